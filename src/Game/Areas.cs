@@ -1,0 +1,40 @@
+// Every area of the game sees every other one. Content and the tests share this list.
+global using Game.Character;
+global using Game.Character.CharacterController;
+global using Game.Character.Extras;
+global using Game.Character.Stats;
+global using Game.Character.Superpowers;
+global using Game.Effects;
+global using Game.Enemy;
+global using Game.Factions;
+global using Game.GlobalComponent;
+global using Game.GlobalComponent.Quality;
+global using Game.GlobalComponent.Qwest;
+global using Game.Items;
+global using Game.Managers;
+global using Game.PickUps;
+global using Game.Shop;
+global using Game.Traffic;
+global using Game.UI;
+global using Game.Vehicle;
+global using Game.Weapons;
+
+namespace Game.Character { }
+namespace Game.Character.CharacterController { }
+namespace Game.Character.Extras { }
+namespace Game.Character.Stats { }
+namespace Game.Character.Superpowers { }
+namespace Game.Effects { }
+namespace Game.Enemy { }
+namespace Game.Factions { }
+namespace Game.GlobalComponent { }
+namespace Game.GlobalComponent.Quality { }
+namespace Game.GlobalComponent.Qwest { }
+namespace Game.Items { }
+namespace Game.Managers { }
+namespace Game.PickUps { }
+namespace Game.Shop { }
+namespace Game.Traffic { }
+namespace Game.UI { }
+namespace Game.Vehicle { }
+namespace Game.Weapons { }
