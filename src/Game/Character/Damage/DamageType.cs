@@ -1,0 +1,3 @@
+namespace Game.Character.CharacterController;
+
+public enum DamageType { Instant, MeleeHit, Bullet, Explosion, Water, Collision, Energy }

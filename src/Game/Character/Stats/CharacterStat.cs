@@ -1,0 +1,46 @@
+namespace Game.Character.Stats;
+
+/// <summary>A value between 0 and a maximum that may grow back: health, stamina, energy.</summary>
+public sealed class CharacterStat
+{
+    public string Name = "";
+    public float Max = 100;
+    public float Current;
+    public float RegenPerSecond;
+    public CharacterStatDisplay? StatDisplay;
+
+    float RegenModifier => RegenPerSecond * Clock.StepLength;
+
+    /// <summary>Full.</summary>
+    public void Setup() => Setup(Max, Max);
+
+    public void Setup(float current, float max)
+    {
+        if (max > 0) Max = max;
+        Current = Math.Min(current, Max);
+        StatDisplay?.Setup(Max, Current);
+    }
+
+    public void Change(float amount)
+    {
+        SetAmount(amount);
+        StatDisplay?.OnChanged(amount);
+    }
+
+    /// <summary>The same without a reaction of the display.</summary>
+    public void SetAmount(float amount) => Set(Current + amount);
+
+    public void Set(float value)
+    {
+        Current = Math.Max(0, Math.Min(value, Max));
+        StatDisplay?.SetCurrent(Current);
+    }
+
+    /// <summary>One physics step of regeneration; who owns the stat calls it.</summary>
+    public void DoFixedUpdate()
+    {
+        if (RegenModifier == 0) return;
+        if (Current >= Max) Current = Max;
+        else Current += RegenModifier;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Game.Factions;
+
+/// <summary>How the hero stands with one faction. With the police this is also the wanted level.</summary>
+public sealed class PlayerRelations
+{
+    public const float HostileRelationsTreshold = -10, FriendlyRelationsTreshold = 10;
+
+    public Faction NpcFaction;
+    public float RelationValue;
+
+    public Relations CurrentRelations
+    {
+        get => RelationValue <= HostileRelationsTreshold ? Relations.Hostile : RelationValue >= FriendlyRelationsTreshold ? Relations.Friendly : Relations.Neutral;
+        set => RelationValue = value switch { Relations.Hostile => HostileRelationsTreshold, Relations.Friendly => FriendlyRelationsTreshold, _ => 0 };
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.Factions;
+
+public enum Relations { Friendly, Neutral, Hostile }

@@ -1,0 +1,9 @@
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>What quests and achievements hear of the world.</summary>
+public interface IEvent
+{
+    void PlayerDeadEvent(SuicideAchievment.DethType type);
+    void NpcKilledEvent(Vector3 position, Faction npcFaction, HitEntity victim, HitEntity? killer);
+    void GetLevelEvent(int level);
+}

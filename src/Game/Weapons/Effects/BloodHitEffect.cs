@@ -1,0 +1,12 @@
+namespace Game.Character.Extras;
+
+public sealed class BloodHitEffect : BaseHitEffect
+{
+    static readonly PerWorld<BloodHitEffect?> instance = new();
+
+    public static BloodHitEffect? Instance => instance.Value;
+
+    protected override void Created() => instance.Value = this;
+
+    protected override void Destroyed() => instance.Value = null;
+}

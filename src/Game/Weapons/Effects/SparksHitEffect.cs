@@ -1,0 +1,12 @@
+namespace Game.Character.Extras;
+
+public sealed class SparksHitEffect : BaseHitEffect
+{
+    static readonly PerWorld<SparksHitEffect?> instance = new();
+
+    public static SparksHitEffect? Instance => instance.Value;
+
+    protected override void Created() => instance.Value = this;
+
+    protected override void Destroyed() => instance.Value = null;
+}
