@@ -1,0 +1,3 @@
+namespace Game.Character.CharacterController;
+
+public enum RangedAttackState { None = -1, Idle, Shoot, Recharge, ShootInFriendly }

@@ -1,0 +1,3 @@
+namespace Game.Character.CharacterController;
+
+public enum TargetType { Enemy, Default, UseObject, None }

@@ -1,0 +1,3 @@
+namespace Game.Weapons;
+
+public enum AttackMethod { None = -1, Attack, AttackByDirection, AttackEntity }

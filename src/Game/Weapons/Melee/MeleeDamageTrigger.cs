@@ -1,0 +1,34 @@
+namespace Game.Weapons;
+
+/// <summary>The volume of one blow. While it is open, everybody whom it touches is struck once.</summary>
+public sealed class MeleeDamageTrigger : Component
+{
+    public Collider? DamageTrigger;
+
+    readonly List<HitEntity> hitedObjectsList = [];
+    HitEntity? owner;
+    MeleeWeapon? parentWeapon;
+
+    public void Init(MeleeWeapon weapon)
+    {
+        (parentWeapon, owner) = (weapon, Object.FindAbove<HitEntity>());
+        SetAttackStatus(false);
+    }
+
+    public void SetAttackStatus(bool status)
+    {
+        DamageTrigger ??= Object.Get<Collider>();
+        if (status) hitedObjectsList.Clear();
+        DamageTrigger.IsOn = status;
+    }
+
+    protected override void TriggerEntered(Collider other)
+    {
+        if (parentWeapon == null || other.Object.Find<HitEntity>() is not { } victim || victim == owner || hitedObjectsList.Contains(victim)) return;
+        if (owner != null && FactionsManager.Instance.GetRelations(owner.Faction, victim.Faction) == Relations.Friendly) return;
+        var way = (victim.Transform.Position + victim.NPCShootVectorOffset - Transform.Position).Normalized;
+        parentWeapon.InflictDamageEvent?.Invoke(parentWeapon, owner, victim, Transform.Position, way, 0);
+        parentWeapon.PlayHitSound(Transform.Position);
+        hitedObjectsList.Add(victim);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Game.Weapons;
+
+/// <summary>Fists, blades, bats. The animation strikes; for a part of each blow a volume is open that hurts whom it touches.</summary>
+public sealed class MeleeWeapon : Weapon
+{
+    public enum MeleeWeaponType { Hand, Knife, DoubleHand, BattleAxe }
+
+    /// <summary>One blow.</summary>
+    public sealed class MeleeAnim
+    {
+        public MeleeAttackState AnimationState;
+        public required MeleeDamageTrigger DamageTrigger;
+        public float AnimationLength = 1;       // seconds; the blow hurts from a fifth of it to its end
+    }
+
+    public MeleeWeaponType MeleeType;
+    public MeleeAnim[] MeleeAnimations = [];
+
+    float[] animationsLength = [];              // as authored
+    float baseDelay;
+
+    protected override void Created()
+    {
+        base.Created();
+        Archetype = WeaponArchetype.Melee;
+        baseDelay = AttackDelay;
+        animationsLength = [.. MeleeAnimations.Select(static blow => blow.AnimationLength)];
+        foreach (var blow in MeleeAnimations) blow.DamageTrigger.Init(this);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        DamageTriggerActivator(true);
+    }
+
+    public override void DeInit() => DamageTriggerActivator(false);
+
+    public void DamageTriggerActivator(bool activate)
+    {
+        foreach (var blow in MeleeAnimations)
+        {
+            blow.DamageTrigger.SetAttackStatus(false);
+            blow.DamageTrigger.Object.IsOn = activate;
+        }
+    }
+
+    /// <summary>The blow to play now, by chance.</summary>
+    public MeleeAttackState GetMeleeAttackState()
+    {
+        if (IsOnCooldown) return MeleeAttackState.Idle;
+        return MeleeAnimations.Length == 0 ? MeleeAttackState.None : World.Random.Pick(MeleeAnimations).AnimationState;
+    }
+
+    /// <summary>The animation has begun with this blow.</summary>
+    public void MeleeAttack(int attackState)
+    {
+        if (!IsActive) return;
+        foreach (var blow in MeleeAnimations)
+        {
+            if ((int)blow.AnimationState != attackState) continue;
+            lastAttackTime = Clock.GameTime;
+            StartRoutine(TriggerController(blow.DamageTrigger, blow.AnimationLength / 5, true));
+            StartRoutine(TriggerController(blow.DamageTrigger, blow.AnimationLength, false));
+            PerformAttackEvent.Raise(this);
+        }
+    }
+
+    static IEnumerator<Wait> TriggerController(MeleeDamageTrigger trigger, float timer, bool status)
+    {
+        yield return Wait.Seconds(timer);
+        trigger.SetAttackStatus(status);
+    }
+
+    /// <summary>Faster blows follow each other sooner, and their volumes keep pace.</summary>
+    public void UpdateDelay(float attackSpeed)
+    {
+        AttackDelay = baseDelay / attackSpeed;
+        for (int i = 0; i < animationsLength.Length; i++) MeleeAnimations[i].AnimationLength = animationsLength[i] / attackSpeed;
+    }
+
+    // Its blows come from the animation alone.
+    public override void Attack(HitEntity? owner) { }
+    public override void Attack(HitEntity? owner, Vector3 direction) { }
+    public override void Attack(HitEntity? owner, HitEntity? victim) { }
+}

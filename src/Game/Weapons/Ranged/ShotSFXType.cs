@@ -1,0 +1,3 @@
+namespace Game.Weapons;
+
+public enum ShotSFXType { None = -1, Gun, Laser, AlternativeLaser }

@@ -1,0 +1,3 @@
+namespace Game.Weapons;
+
+public enum WeaponArchetype { Ranged, Grenade, Melee }

@@ -1,0 +1,153 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Weapons;
+
+/// <summary>Holds somebody's weapons, keeps one in his hand and turns its hits into damage.</summary>
+public sealed class WeaponController : Component
+{
+    public SoundSource? AudioSource;
+    public HitEntity? Owner;
+    public Text? AmmoText;                      // the hero's
+    public Picture? WeaponImage;
+    public List<Weapon> Weapons = [];           // for those without slots
+    public WeaponSet WeaponSet = new();
+
+    readonly AttackTargetParameters attackTargetParameters = new();
+    Weapon? currentWeapon;
+    int currentSlotIndex, currentWeaponIndex;
+
+    public Weapon? CurrentWeapon => currentWeapon;
+
+    public void Initialization()
+    {
+        ActivateFists();
+        Owner = Object.Find<HitEntity>();
+        if (Owner == null) World.Log.Error("Can't find owner!", Object);
+        attackTargetParameters.AttackMethod = AttackMethod.None;
+    }
+
+    public void Deinitialization() => currentWeapon?.DeInit();
+
+    public void UpdatePlayerStats() { }
+
+    // ---- what is in his hand -----------------------------------------------------------------------------------------
+
+    public void ActivateFists()
+    {
+        if (WeaponSet.Locked) return;
+        Take(WeaponSet.GetFirstSlotOfType(WeaponSlotTypes.None)?.WeaponInstance);
+    }
+
+    public void ChooseSlot(int slotIndex)
+    {
+        if (WeaponSet.Locked) return;
+        Take(WeaponSet.Slots[slotIndex].WeaponInstance);
+        currentSlotIndex = slotIndex;
+    }
+
+    void Take(Weapon? weapon)
+    {
+        DeInitWeapon(currentWeapon);
+        currentWeapon = weapon;
+        InitWeapon();
+    }
+
+    public void InitWeapon()
+    {
+        if (currentWeapon == null) return;
+        WeaponImage?.Texture = currentWeapon.image;
+        currentWeapon.Object.IsOn = true;
+        currentWeapon.Init();
+        (currentWeapon.PerformAttackEvent, currentWeapon.InflictDamageEvent) = (PerformAttackEvent, InflictDamageEvent);
+        if (currentWeapon is RangedWeapon gun)
+        {
+            (gun.AmmoChangedEvent, gun.RechargeStartedEvent) = (AmmoChanged, RechargeStarted);
+            UpdateAmmoText(gun);
+        }
+        ShowAmmo(currentWeapon is RangedWeapon);
+    }
+
+    public void DeInitWeapon(Weapon? weapon)
+    {
+        if (weapon == null) return;
+        (weapon.PerformAttackEvent, weapon.InflictDamageEvent) = (null, null);
+        weapon.DeInit();
+        ShowAmmo(false);
+        weapon.Object.IsOn = false;
+    }
+
+    public void HideWeapon() => currentWeapon?.Object.IsOn = false;
+    public void ShowWeapon() => currentWeapon?.Object.IsOn = true;
+
+    public bool CheckIsThisWeaponControllerWeapon(Weapon weapon) => weapon == currentWeapon;
+
+    /// <summary>Whoever gets up, or out of a car, has had time to reload.</summary>
+    public void CheckReloadOnWakeUp()
+    {
+        if (currentWeapon is RangedWeapon { IsCartridgeEmpty: true } gun) gun.RechargeFinish();
+    }
+
+    // ---- attacks: asked for here, performed by the animation ----------------------------------------------------------
+
+    public void Attack()
+    {
+        if (currentWeapon != null) attackTargetParameters.AttackMethod = AttackMethod.Attack;
+    }
+
+    public void Attack(HitEntity victim) => (attackTargetParameters.AttackMethod, attackTargetParameters.Victim) = (AttackMethod.AttackEntity, victim);
+
+    public void Attack(Vector3 direction)
+        => (attackTargetParameters.AttackMethod, attackTargetParameters.Direction) = (AttackMethod.AttackByDirection, direction);
+
+    public void AttackWithWeapon()
+    {
+        switch (attackTargetParameters.AttackMethod)
+        {
+            case AttackMethod.Attack: currentWeapon?.Attack(Owner); break;
+            case AttackMethod.AttackByDirection: currentWeapon?.Attack(Owner, attackTargetParameters.Direction); break;
+            case AttackMethod.AttackEntity: currentWeapon?.Attack(Owner, attackTargetParameters.Victim); break;
+            default: World.Log.Error("Unsupported attack method!", Object); break;
+        }
+    }
+
+    public void MeleeWeaponAttack(int attackState) => (currentWeapon as MeleeWeapon)?.MeleeAttack(attackState);
+
+    public void Aim() { }
+    public void Hold() { }
+
+    // ---- what his weapon reports -------------------------------------------------------------------------------------
+
+    void PerformAttackEvent(Weapon weapon) => weapon.PlayAttackSound(AudioSource);
+
+    void InflictDamageEvent(Weapon weapon, HitEntity? owner, HitEntity victim, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
+        => victim.OnHit(weapon.WeaponDamageType, owner, weapon.Damage, hitPos, hitVector, defenceReduction);
+
+    void AmmoChanged(Weapon weapon) => UpdateAmmoText((RangedWeapon)weapon);
+
+    void RechargeStarted(Weapon weapon) => ((RangedWeapon)weapon).PlayRechargeSound(AudioSource);
+
+    public void UpdateAmmoText(RangedWeapon weapon)
+    {
+        if (Owner is Player) AmmoText?.Write($"{weapon.AmmoCountText}");
+    }
+
+    void ShowAmmo(bool shown) => AmmoText?.IsShown = shown;
+
+    // ---- weapons in a plain list -------------------------------------------------------------------------------------
+
+    public void InitWeapon(int index)
+    {
+        if (Weapons.Count == 0) return;
+        currentWeaponIndex = index % Weapons.Count;
+        Take(Weapons[currentWeaponIndex]);
+    }
+
+    public bool ActivateWeaponByType(WeaponArchetype archetype)
+    {
+        if (Weapons.Count < 2) return false;
+        int index = Weapons.FindIndex(weapon => weapon.Archetype == archetype && weapon is not RangedWeapon { AmmoCount: <= 0 });
+        if (index < 0) return false;
+        InitWeapon(index);
+        return true;
+    }
+}
