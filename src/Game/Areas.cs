@@ -19,6 +19,18 @@ global using Game.UI;
 global using Game.Vehicle;
 global using Game.Weapons;
 
+// Both hold an enumeration named Type, so files that need more of them say so themselves.
+global using CameraEffects = Game.Character.CameraEffects;
+global using EffectManager = Game.Character.CameraEffects.EffectManager;
+global using Fall = Game.Character.CameraEffects.Fall;
+global using FireKick = Game.Character.CameraEffects.FireKick;
+global using SprintShake = Game.Character.CameraEffects.SprintShake;
+global using CameraMode = Game.Character.Modes2.CameraMode;
+global using Modes2 = Game.Character.Modes2;
+
+// The hero's record has an entry of this name.
+global using Input = RooftopRedline.Engine.Input;
+
 namespace Game.Character { }
 namespace Game.Character.CharacterController { }
 namespace Game.Character.Extras { }

@@ -1,0 +1,134 @@
+using Game.Character.CameraEffects;
+
+namespace Game.Character;
+
+/// <summary>
+/// Owns the camera and lets one mode at a time move it. Every switch glides. Modes are the components on the objects beside its own.
+/// </summary>
+[Order(Last)]
+public sealed class CameraManager : Component
+{
+    public Camera? CorvaneCamera;
+    public float NormalTransitionSpeed = 0.5f, NormalTransitionTimeMax = 1;     // seconds
+    public float FastTransitionSpeed = 0.2f, FastTransitionTimeMax = 0.5f;
+    public bool FastTranslation;                    // the glide that runs now is a fast one
+    public CameraMode? ActivateModeOnStart;
+    public Transform? CameraTarget;
+
+    public static readonly Vector3 PointBounds = new(0.1f);
+
+    internal const int Last = 1000;                 // the camera looks at what everybody else has finished
+
+    static readonly PerWorld<CameraManager?> instance = new();
+
+    readonly Dictionary<Modes2.Type, CameraMode> cameraModes = [];
+    Action? finishedCallbak;
+    CameraMode? currMode;
+    CameraTransform oldModeTransform;
+    bool transition;
+
+    public static CameraManager Instance
+    {
+        get
+        {
+            if (!instance.Value.IsAlive) instance.Value = World.Current.Find<CameraManager>();
+            return instance.Value!;
+        }
+    }
+
+    public float TransitionSpeed => FastTranslation ? FastTransitionSpeed : NormalTransitionSpeed;
+    public float TransitionTimeMax => FastTranslation ? FastTransitionTimeMax : NormalTransitionTimeMax;
+
+    protected override void Created()
+    {
+        if (CameraTarget == null)
+        {
+            World.Log.Warning("Empty CameraTarget! Creating dummy one...", Object);
+            CameraTarget = World.Add(new SceneObject("DummyTarget")).Transform;
+        }
+        instance.Value = this;
+        CorvaneCamera ??= Object.Find<Camera>() ?? World.Graphics.MainCamera;
+        foreach (var sibling in Object.Parent!.Children)
+        {
+            if (sibling.Find<CameraMode>() is not { } mode) continue;
+            cameraModes.Add(mode.Type, mode);
+            sibling.IsOn = false;
+        }
+        SetMode(ActivateModeOnStart, fastTranslation: false);
+    }
+
+    // ---- for the game --------------------------------------------------------------------------------------------------
+
+    public CameraMode? GetCurrentCameraMode() => currMode;
+
+    public CameraMode GetCameraModeByType(Modes2.Type modeType) => cameraModes.TryGetValue(modeType, out var mode) ? mode
+        : throw new KeyNotFoundException($"Camera Manager not contains moode for '{modeType}' mode type.");
+
+    public CameraMode? SetMode(Modes2.Type modeType, bool fastTranslation) => SetMode(GetCameraModeByType(modeType), fastTranslation);
+
+    public CameraMode? SetMode(CameraMode? cameraMode, bool fastTranslation)
+    {
+        if (cameraMode == currMode) return currMode;
+        FastTranslation = fastTranslation;
+        if (currMode.IsAlive)
+        {
+            currMode.OnDeactivate();
+            currMode.Object.IsOn = false;
+            oldModeTransform = new CameraTransform(CorvaneCamera!);
+            transition = true;
+        }
+        currMode = cameraMode;
+        if (cameraMode == null) return null;
+        cameraMode.SetCameraTarget(CameraTarget!);
+        cameraMode.Init();
+        cameraMode.Object.IsOn = true;
+        cameraMode.OnActivate();
+        cameraMode.Reset();
+        return cameraMode;
+    }
+
+    public void ResetCameraMode() => SetMode(ActivateModeOnStart, fastTranslation: false);
+
+    public void SetCameraTarget(Transform target)
+    {
+        CameraTarget = target;
+        currMode?.SetCameraTarget(target);
+    }
+
+    /// <summary>Off while something else fills the screen.</summary>
+    public void SetCameraStatus(bool status) => CorvaneCamera!.Object.IsOn = status;
+
+    public void SetDefaultConfiguration(Modes2.Type cameraMode, string configuration) => cameraModes[cameraMode].DefaultConfiguration = configuration;
+
+    public bool IsInCameraFrustrum(Vector3 point) => CorvaneCamera!.Sees(new(point - PointBounds / 2, point + PointBounds / 2));
+
+    public void RegisterTransitionCallback(Action finished) => finishedCallbak += finished;
+    public void UnregisterTransitionCallback(Action finished) => finishedCallbak -= finished;
+
+    // ---- in every frame ------------------------------------------------------------------------------------------------
+
+    protected override void Frame()
+    {
+        if (!currMode.IsAlive) return;
+        InputManager.Instance.GameUpdate();
+        currMode.GameUpdate();
+    }
+
+    protected override void Step()
+    {
+        if (currMode.IsAlive) currMode.FixedStepUpdate();
+    }
+
+    protected override void Late()
+    {
+        if (!currMode.IsAlive) return;
+        EffectManager.Instance?.Undo(CorvaneCamera!);
+        if (Clock.FrameTime > 0) currMode.PostUpdate();
+        if (transition && !oldModeTransform.Step(CorvaneCamera!, TransitionSpeed, TransitionTimeMax))
+        {
+            transition = false;
+            finishedCallbak.Raise();
+        }
+        EffectManager.Instance?.PostUpdate();
+    }
+}

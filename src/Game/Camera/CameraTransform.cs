@@ -1,0 +1,48 @@
+namespace Game.Character;
+
+/// <summary>The camera's pose while it glides from one mode to the next.</summary>
+public struct CameraTransform(Camera camera)
+{
+    const float FovTime = 0.05f;                                            // seconds
+    const float NearPos = 0.001f, NearAngle = 0.001f, NearFov = 0.001f;     // the first is squared
+
+    public Vector3 pos = camera.Transform.Position;
+    public Quaternion rot = camera.Transform.Rotation;
+    public float fov = camera.FieldOfView;
+    public Vector3 posVel, rotVel;
+    public float fovVel;
+    public float timeout;
+    public float speedRatio = 1;            // shrinks to 0, so that every glide ends
+
+    /// <summary>One frame of the way to where the new mode has just put the camera. False when it is there.</summary>
+    public bool Step(Camera camera, float speed, float timeMax)
+    {
+        float frameTime = camera.Clock.FrameTime, time = speed * speedRatio;
+        var goal = camera.Transform;
+        pos = Damp.Towards(pos, goal.Position, ref posVel, time, frameTime);
+        Turn(goal.Angles, time, frameTime);
+        fov = Damp.Towards(fov, camera.FieldOfView, ref fovVel, FovTime, frameTime);
+
+        bool isThere = Vector3.DistanceSquared(goal.Position, pos) < NearPos && Rotations.Between(goal.Rotation, rot) < NearAngle
+            && MathF.Abs(camera.FieldOfView - fov) < NearFov;
+        timeout += frameTime;
+        speedRatio = 1 - float.Clamp(timeout / timeMax, 0, 1);
+        goal.Place(pos, rot);
+        camera.FieldOfView = fov;
+        return !isThere;
+    }
+
+    void Turn(Vector3 goal, float time, float frameTime)
+    {
+        var angles = Rotations.ToAngles(rot);
+        for (int axis = 0; axis < 3; axis++)
+        {
+            float speed = rotVel[axis];
+            angles[axis] = Damp.TowardsAngle(angles[axis], goal[axis], ref speed, time, frameTime);
+            rotVel[axis] = speed;
+        }
+        if (float.IsNaN(angles.X + angles.Y + angles.Z)) return;
+        rot = Rotations.FromAngles(angles);
+        Utils.Math.CorrectRotationUp(ref rot);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Game.Character;
+
+/// <summary>Keeps the camera out of walls and in front of them. Its numbers stand in the `CollisionConfig` beside it.</summary>
+public sealed class CameraCollision : Component
+{
+    public const float DistanceToSwitchNearClipPlanes = 2, LowDistanceNearClipPlanes = 0.07f;       // metres
+
+    static readonly PerWorld<CameraCollision?> instance = new();
+
+    public CollisionConfig config = null!;
+
+    Camera corvaneCamera = null!;
+    TargetCollision targetCollision = null!;
+    SimpleCollision simpleCollision = null!;
+    SphericalCollision sphericalCollision = null!;
+    VolumetricCollision volumetricCollision = null!;
+    float standartNeapClipPlane;
+    bool isEnabled = true;
+
+    public static CameraCollision? Instance => instance.Value.IsAlive ? instance.Value : null;
+
+    protected override void Created()
+    {
+        instance.Value = this;
+        config = Object.Get<CollisionConfig>();
+        var queries = World.Physics.Queries;
+        targetCollision = new(config, queries);
+        simpleCollision = new(config, queries);
+        sphericalCollision = new(config, queries);
+        volumetricCollision = new(config, queries);
+    }
+
+    protected override void Started()
+    {
+        corvaneCamera = CameraManager.Instance.CorvaneCamera!;
+        corvaneCamera.Near = standartNeapClipPlane = config.GetFloat("NearClipPlane");
+    }
+
+    public void Enable(bool status) => isEnabled = status;
+    public void SetCollisionConfig(string modeName) => config.SetCameraMode(modeName);
+
+    /// <summary>
+    /// Asked in every step: the free share of the way from the target's head to the point that the camera looks at, and how far from
+    /// there the camera may stand.
+    /// </summary>
+    public void ProcessCollision(Vector3 cameraTarget, Vector3 targetHead, Vector3 dir, float distance, ref float collisionTarget, ref float collisionDistance)
+    {
+        if (!isEnabled)
+        {
+            (collisionTarget, collisionDistance) = (1, distance);
+            return;
+        }
+        collisionTarget = targetCollision.CalculateTarget(targetHead, cameraTarget);
+        var from = Vector3.Lerp(targetHead, cameraTarget, collisionTarget);
+        collisionDistance = GetCollisionAlgorithm(config.GetSelection("CollisionAlgorithm"))!.Process(from, dir, distance);
+        // So close, the usual plane would cut into the hero's back.
+        corvaneCamera.Near = collisionDistance < DistanceToSwitchNearClipPlanes ? LowDistanceNearClipPlanes : standartNeapClipPlane;
+    }
+
+    public ViewCollision? GetCollisionAlgorithm(string? algorithm) => algorithm switch
+    {
+        "Simple" => simpleCollision,
+        "Spherical" => sphericalCollision,
+        "Volumetric" => volumetricCollision,
+        _ => null,
+    };
+
+    public ViewCollision.CollisionClass GetCollisionClass(Collider collider)
+        => ViewCollision.GetCollisionClass(collider, config.GetString("IgnoreCollisionTag"), config.GetString("TransparentCollisionTag"));
+
+    public float GetRaycastTolerance() => config.GetFloat("RaycastTolerance");
+    public float GetClipSpeed() => config.GetFloat("ClipSpeed");
+    public float GetTargetClipSpeed() => config.GetFloat("TargetClipSpeed");
+    public float GetReturnSpeed() => config.GetFloat("ReturnSpeed");
+    public float GetReturnTargetSpeed() => config.GetFloat("ReturnTargetSpeed");
+    public float GetHeadOffset() => config.GetFloat("HeadOffset");
+}

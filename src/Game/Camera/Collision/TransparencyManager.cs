@@ -1,0 +1,64 @@
+namespace Game.Character;
+
+/// <summary>Fades what the camera has to look through, and brings it back when it is out of the way.</summary>
+public sealed class TransparencyManager : Component
+{
+    public float TransparencyMax = 0.5f;                    // opacity of what is in the way
+    public float TransparencyFadeOut = 0.2f;                // seconds back
+    public float TransparencyFadeIn = 0.1f;
+
+    const float fadeoutTimerMax = 0.1f;                     // seconds after the last report
+    const float Nothing = 0.001f;                           // the way back would never quite end
+
+    static readonly PerWorld<TransparencyManager?> instance = new();
+
+    readonly List<TransObject> objects = [];
+
+    public static TransparencyManager Instance
+    {
+        get
+        {
+            if (!instance.Value.IsAlive) instance.Value = CameraInstance.CreateInstance<TransparencyManager>(nameof(TransparencyManager));
+            return instance.Value;
+        }
+    }
+
+    /// <summary>The object is in the way in this step.</summary>
+    public void UpdateObject(SceneObject obj)
+    {
+        foreach (var known in objects)
+        {
+            if (known.Object != obj) continue;
+            (known.fadeIn, known.fadeoutTimer) = (true, 0);
+            return;
+        }
+        objects.Add(new TransObject(obj, GetAlpha(obj)));
+    }
+
+    protected override void Frame()
+    {
+        for (int i = objects.Count - 1; i >= 0; i--)
+            if (!objects[i].Object.IsAlive || !Fade(objects[i])) objects.RemoveAt(i);
+    }
+
+    /// <summary>False when it is whole again.</summary>
+    bool Fade(TransObject faded)
+    {
+        faded.fadeoutTimer += Clock.FrameTime;
+        if (faded.fadeoutTimer > fadeoutTimerMax) faded.fadeIn = false;
+        var (goal, time) = faded.fadeIn ? (TransparencyMax, TransparencyFadeIn) : (faded.originalAlpha, TransparencyFadeOut);
+        float alpha = Damp.Towards(GetAlpha(faded.Object), goal, ref faded.fadeVelocity, time, Clock.FrameTime);
+        bool isWhole = !faded.fadeIn && MathF.Abs(alpha - faded.originalAlpha) < Nothing;
+        SetAlpha(faded.Object, isWhole ? faded.originalAlpha : alpha);
+        return !isWhole;
+    }
+
+    protected override void Destroyed()
+    {
+        foreach (var faded in objects)
+            if (faded.Object.IsAlive) SetAlpha(faded.Object, faded.originalAlpha);
+    }
+
+    public static float GetAlpha(SceneObject obj) => obj.Find<MovingModel>()?.Opacity ?? 1;
+    public static void SetAlpha(SceneObject obj, float alpha) => obj.Find<MovingModel>()?.Opacity = alpha;
+}

@@ -1,0 +1,33 @@
+namespace Game.Character.CameraEffects;
+
+/// <summary>The hero lands: the camera dips, deeper after a faster fall.</summary>
+public sealed class Fall : CameraEffect
+{
+    public float Mass, Distance, Strength, Damping;
+    public float Force;                 // added to the speed of the dip in each of the first frames
+    public int ForceFrames;
+    public float ImpactVelocity;        // metres per second
+
+    const float DeepestDip = 2, DeepestFrom = 10;       // metres, and the metres per second that take it there
+
+    readonly Spring spring = new();
+    int frameCounter;
+    float DistanceMax;
+
+    protected override void OnPlay()
+    {
+        spring.Setup(Mass, Distance, Strength, Damping);
+        frameCounter = ForceFrames;
+        DistanceMax = DeepestDip * float.Clamp(ImpactVelocity / DeepestFrom, 0, 1);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (frameCounter > 0)
+        {
+            spring.AddForce(Force);
+            frameCounter--;
+        }
+        corvaneCamera.Transform.Position -= Vector3.UnitY * MathF.Min(spring.Calculate(Clock.FrameTime), DistanceMax) * Fade;
+    }
+}

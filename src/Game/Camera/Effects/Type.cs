@@ -1,0 +1,3 @@
+namespace Game.Character.CameraEffects;
+
+public enum Type { Explosion, Stomp, Earthquake, Yes, No, FireKick, SprintShake }

@@ -1,0 +1,4 @@
+namespace Game.GlobalComponent;
+
+/// <summary>A panel within a `SubPanelsController`, which alone switches it.</summary>
+public class SubPanel : ControlPanel;

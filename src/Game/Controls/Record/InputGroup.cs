@@ -1,0 +1,3 @@
+namespace Game.Character;
+
+public enum InputGroup { CameraMove, Character, All, None }
