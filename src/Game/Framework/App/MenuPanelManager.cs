@@ -1,23 +1,44 @@
 using RooftopRedline.Engine.Ui;
 
-namespace Game.UI;
-
-/// <summary>Shows one panel at a time.</summary>
+/// <summary>Shows one panel at a time. A source of sound on the same object is heard at every change.</summary>
 public sealed class MenuPanelManager : Component
 {
+    /// <summary>Opened at the start, and returned to by `SwitchPanel`.</summary>
     public PanelAnimator? FirstOpen;
 
-    PanelAnimator? currentPanelAnimator;
+    PanelAnimator? _currentPanelAnimator;
 
-    public PanelAnimator? GetCurrentPanel() => currentPanelAnimator;
+    protected override void Started() => OpenPanel(_currentPanelAnimator ?? FirstOpen);
 
-    protected override void Started() => OpenPanel(currentPanelAnimator ?? FirstOpen);
+    public PanelAnimator? GetCurrentPanel() => _currentPanelAnimator;
 
+    /// <summary>The panel before it is gone at once, so only what opens is seen to move.</summary>
     public void OpenPanel(PanelAnimator? panelAnimator)
     {
-        if (panelAnimator == currentPanelAnimator) return;
-        currentPanelAnimator?.Object.IsOn = false;
-        panelAnimator?.Object.IsOn = true;
-        currentPanelAnimator = panelAnimator;
+        if (panelAnimator == _currentPanelAnimator) return;
+        Close(_currentPanelAnimator);
+        Show(panelAnimator);
+    }
+
+    /// <summary>Opens a panel; asked again, it returns to the first one.</summary>
+    public void SwitchPanel(PanelAnimator switchPanel)
+    {
+        bool isOpen = switchPanel == _currentPanelAnimator;
+        Close(_currentPanelAnimator);
+        Show(isOpen ? FirstOpen ?? throw new InvalidOperationException($"{this} has no first panel to return to.") : switchPanel);
+    }
+
+    public void ExitApplication() => World.Quit();
+
+    static void Close(PanelAnimator? panel)
+    {
+        if (panel.IsAlive) panel.Object.IsOn = false;
+    }
+
+    void Show(PanelAnimator? panel)
+    {
+        panel?.Object.IsOn = true;
+        _currentPanelAnimator = panel;
+        if (Object.Find<SoundSource>() is { IsActive: true } sound) sound.Play();
     }
 }

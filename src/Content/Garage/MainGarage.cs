@@ -1,0 +1,25 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Where the game opens: the hero and his car on the stage, and the way into the city.</summary>
+public static class MainGarage
+{
+    public static readonly Scene Scene = new("MainGarage", Build);
+
+    static IEnumerable<SceneObject> Build() =>
+    [
+        .. GarageStage.Build(),
+        new("Eye", position: new(-1.2f, 1.5f, -8.6f), angles: new(6, 0, 0)) { new Camera { IsMain = true, FieldOfView = 28 } },
+        new("Car", position: new(0.4f, 0.05f, 0), angles: new(0, 146, 0)) { new MovingModel("Cars/sports_coupe") },
+        Hero(),
+        MenuScreens.Build(),
+    ];
+
+    static SceneObject Hero() => new("Hero", position: new(-2.2f, 0.05f, -0.6f), angles: new(0, 170, 0))
+    {
+        Figure.Animator(),
+        new MovingModel("People/hero"),
+        Figure.Skeleton.BuildBones(),
+    };
+}

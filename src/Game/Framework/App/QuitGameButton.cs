@@ -1,0 +1,4 @@
+public sealed class QuitGameButton : Component
+{
+    public void OnClick() => World.Quit();
+}
