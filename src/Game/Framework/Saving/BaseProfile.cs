@@ -1,0 +1,129 @@
+using System.Globalization;
+using Game.GlobalComponent;
+
+/// <summary>What the open world keeps from run to run: typed values by name. Every store is saved at the end of the same frame.</summary>
+public static partial class BaseProfile
+{
+    const string SerializationPrefix = "v1_3_";
+    const string ArrayLengthInteline = "Length";
+
+    static Store Store => World.Current.Store;
+
+    // ---- settings ----------------------------------------------------------------------------------------------------
+
+    public static float SoundVolume
+    {
+        get => (float)ResolveValue(nameof(SystemSettingsList.SoundVolume), 1.0);
+        set => StoreValue((double)value, nameof(SystemSettingsList.SoundVolume));
+    }
+
+    public static float MusicVolume
+    {
+        get => ResolveValue(nameof(SystemSettingsList.MusicVolume), 1f);
+        set => StoreValue(value, nameof(SystemSettingsList.MusicVolume));
+    }
+
+    public static bool SkipTraining
+    {
+        get => ResolveValue(nameof(SkipTraining), false);
+        set => StoreValue(value, nameof(SkipTraining));
+    }
+
+    // ---- single values -----------------------------------------------------------------------------------------------
+
+    public static void StoreValue<T>(T value, string name)
+    {
+        Store.Set(SerializationPrefix + name, VantorSerializier.JSONSerialize(value));
+        Store.Save();
+    }
+
+    /// <summary>What is absent or can't be read becomes the default, which is stored.</summary>
+    public static T ResolveValue<T>(string name, T defaultValue)
+    {
+        if (TryFetch(name, out object? value) && TryConvert(value, out T? converted)) return converted!;
+        StoreValue(defaultValue, name);
+        return defaultValue;
+    }
+
+    /// <summary>Gives the default of T, and says so in the log, where nothing can be read.</summary>
+    public static T? ResolveValueWitoutDefault<T>(string name)
+    {
+        if (TryFetch(name, out object? value) && TryConvert(value, out T? converted)) return converted;
+        World.Current.Log.Message($"BaseProfile: Error loading value with key = {SerializationPrefix}{name}");
+        return default;
+    }
+
+    public static T GetValue<T>(string name)
+        => TryFetch(name, out object? value) && TryConvert(value, out T? converted) ? converted! : throw new NullValueStoredExeption();
+
+    public static bool HasKey(string name) => Store.Has(SerializationPrefix + name);
+
+    /// <summary>Reaches the disk with the next save.</summary>
+    public static void ClearValue(string name) => Store.Delete(SerializationPrefix + name);
+
+    // ---- arrays: a length, and a value for each element --------------------------------------------------------------
+
+    public static void StoreArray<T>(IReadOnlyList<T> values, string name)
+    {
+        for (int i = 0; i < values.Count; i++) StoreValue(values[i], $"{name}{i}");
+        StoreValue(values.Count, name + ArrayLengthInteline);
+    }
+
+    public static void StoreLastElementOfArray<T>(T value, string name)
+    {
+        int count = CountOf(name);
+        StoreValue(value, $"{name}{count}");
+        StoreValue(count + 1, name + ArrayLengthInteline);
+    }
+
+    /// <summary>Nothing for an array that is empty or has a hole.</summary>
+    public static T[]? ResolveArray<T>(string name)
+    {
+        var values = new T[CountOf(name)];
+        for (int i = 0; i < values.Length; i++)
+        {
+            if (ResolveValueWitoutDefault<object>($"{name}{i}") is not { } value || !TryConvert(value, out T? converted)) return null;
+            values[i] = converted!;
+        }
+        return values.Length > 0 ? values : null;
+    }
+
+    public static void ClearArray(string name)
+    {
+        int count = CountOf(name);
+        if (count == 0) return;
+        for (int i = 0; i < count; i++) ClearValue($"{name}{i}");
+        StoreValue(0, name + ArrayLengthInteline);
+    }
+
+    static int CountOf(string name) => Math.Max(0, ResolveValue(name + ArrayLengthInteline, 0));
+
+    // ---- reading -----------------------------------------------------------------------------------------------------
+
+    static bool TryFetch(string name, out object? value)
+        => VantorSerializier.TryRead(Store.GetText(SerializationPrefix + name), out value) && value != null;
+
+    /// <summary>A number may be read as a number of another kind.</summary>
+    static bool TryConvert<T>(object? value, out T? converted)
+    {
+        converted = default;
+        if (value is T fitting)
+        {
+            converted = fitting;
+            return true;
+        }
+        if (value is not IConvertible) return false;
+        var kind = Nullable.GetUnderlyingType(typeof(T)) ?? typeof(T);
+        try
+        {
+            converted = (T)(kind.IsEnum ? Enum.ToObject(kind, value) : Convert.ChangeType(value, kind, CultureInfo.InvariantCulture));
+            return true;
+        }
+        catch (Exception failure) when (failure is FormatException or InvalidCastException or OverflowException or ArgumentException)
+        {
+            return false;
+        }
+    }
+
+    public sealed class NullValueStoredExeption : Exception;
+}

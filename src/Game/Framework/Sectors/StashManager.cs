@@ -1,0 +1,56 @@
+namespace Game.GlobalComponent;
+
+/// <summary>Switches the fixed things of the city with the cells around the camera. Each is sorted into its cell once.</summary>
+[Order(-85)]
+public sealed class StashManager : Component
+{
+    public List<SceneObject> ObjectsToManage = [];
+
+    static readonly PerWorld<StashManager?> instance = new();
+
+    readonly Dictionary<int, List<SceneObject>> objectsMap = [];
+
+    public static StashManager? Instance => instance.Value.IsAlive ? instance.Value : instance.Value = World.Current.Find<StashManager>();
+
+    protected override void Created() => instance.Value = this;
+
+    protected override void Started()
+    {
+        var sectors = SectorManager.Instance;
+        CollectObjects();
+        foreach (var item in ObjectsToManage)
+        {
+            int sector = sectors.GetSector(item.Transform.ToWorld(item.Find<CityObject>()?.Middle ?? Vector3.Zero));
+            if (!objectsMap.TryGetValue(sector, out var neighbours)) objectsMap.Add(sector, neighbours = []);
+            neighbours.Add(item);
+        }
+        ObjectsToManage = [];
+        int[] active = sectors.GetAllActiveSectors();
+        foreach (var (sector, objects) in objectsMap)
+            foreach (var item in objects) item.IsOn = active.Contains(sector);
+        sectors.AddOnActivateListener(SectorsToUnstash);
+        sectors.AddOnDeactivateListener(SectorsToStash);
+    }
+
+    public void SectorsToUnstash(IReadOnlyList<int> sectors) => ToggleSectorsObjects(sectors, true);
+
+    public void SectorsToStash(IReadOnlyList<int> sectors) => ToggleSectorsObjects(sectors, false);
+
+    public void ToggleSectorsObjects(IReadOnlyList<int> sectors, bool toggle)
+    {
+        for (int i = 0; i < sectors.Count; i++)
+            if (objectsMap.TryGetValue(sectors[i], out var objects))
+                foreach (var item in objects) item.IsOn = toggle;
+    }
+
+    void CollectObjects()
+    {
+        foreach (var item in World.FindAll<CityObject>()) Add(item);
+        foreach (var light in World.FindAll<Traffic.TrafficLight>()) Add(light);
+
+        void Add(Component found)
+        {
+            if (!ObjectsToManage.Contains(found.Object)) ObjectsToManage.Add(found.Object);
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.Traffic;
+
+public enum TrafficLightColor { None = -1, Red, Yellow, Green }

@@ -1,0 +1,54 @@
+namespace Game.Tests;
+
+public sealed class ProfileTests
+{
+    public static TheoryData<object, string> Texts => new()
+    {
+        { 5, """{"$content":5,"$type":"System.Int32"}""" },
+        { 5L, """{"$content":5,"$type":"System.Int64"}""" },
+        { 1f, """{"$content":1.0,"$type":"System.Single"}""" },
+        { 0.1f, """{"$content":0.1,"$type":"System.Single"}""" },
+        { 0.5, """{"$content":0.5,"$type":"System.Double"}""" },
+        { true, """{"$content":true,"$type":"System.Boolean"}""" },
+        { "a\"б", """{"$content":"a\"\u0431","$type":"System.String"}""" },
+    };
+
+    [Theory, MemberData(nameof(Texts))]
+    public void ValuesLastUnderTheirNamesAsTypedText(object value, string text)
+    {
+        using var play = PlaySession.Open();
+        BaseProfile.StoreValue(value, "Thing");
+        play.Restart();
+        Assert.Equal(text, play.Store.GetText("v1_3_Thing"));
+        Assert.Equal(value, BaseProfile.GetValue<object>("Thing"));
+    }
+
+    [Fact]
+    public void WhatCantBeReadBecomesTheDefault()
+    {
+        using var play = PlaySession.Open();
+        Assert.Equal(6, BaseProfile.ResolveValue("QualityLevel", 6));
+        Assert.Equal(6f, BaseProfile.ResolveValue("QualityLevel", 1f));             // a number of another kind still counts
+        foreach (string broken in (string[])["", "{", "null", """{"$content":"many","$type":"System.String"}""", """{"$type":"System.IO.FileInfo"}"""])
+        {
+            play.Store.Set("v1_3_Broken", broken);
+            Assert.Throws<BaseProfile.NullValueStoredExeption>(() => BaseProfile.GetValue<int>("Broken"));
+            Assert.Equal(7, BaseProfile.ResolveValue("Broken", 7));
+            Assert.Equal(7, BaseProfile.GetValue<int>("Broken"));
+        }
+    }
+
+    [Fact]
+    public void ArraysGrowShrinkAndSurviveAHole()
+    {
+        using var play = PlaySession.Open();
+        Assert.Null(BaseProfile.ResolveArray<string>("Names"));
+        BaseProfile.StoreArray(["a", "b", "c"], "Names");
+        BaseProfile.StoreLastElementOfArray("d", "Names");
+        Assert.Equal(["a", "b", "c", "d"], BaseProfile.ResolveArray<string>("Names")!);
+        BaseProfile.ClearValue("Names1");
+        Assert.Null(BaseProfile.ResolveArray<string>("Names"));
+        BaseProfile.ClearArray("Names");
+        Assert.False(BaseProfile.HasKey("Names0") || BaseProfile.HasKey("Names3"));
+    }
+}

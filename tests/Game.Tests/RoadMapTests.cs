@@ -1,0 +1,63 @@
+namespace Game.Tests;
+
+public sealed class RoadMapTests
+{
+    static RoadMap Map(params (Vector3 Place, int Lanes, (int To, float Width)[] Links)[] points)
+    {
+        var map = new RoadMap();
+        foreach (var (place, lanes, links) in points)
+            map.Add(new() { Point = place, LineCount = lanes, links = [.. links.Select(static link => new RoadMapLink { index = link.To, SpacerLineWidth = link.Width })] });
+        return map;
+    }
+
+    [Theory]
+    [InlineData(1, 2.5f)]
+    [InlineData(2, 5.5f)]
+    public void LanesLieToTheRightOfTheMedian(int line, float aside)
+    {
+        var map = Map((new(0, 0, -40), 2, [(1, 1)]), (Vector3.Zero, 2, [(0, 1), (2, 1)]), (new(0, 0, 40), 2, [(1, 1), (3, 1)]), (new(0, 0, 80), 2, [(2, 1)]));
+        var (start, end) = new LaneGeometry(3, 4, 0.5f).Line(map, map.Item(1), map.Item(2), line);
+        Assert.Equal(new(aside, 0.5f, 0), start);
+        Assert.Equal(new(aside, 0.5f, 40), end);
+        (start, _) = new LaneGeometry(3, 4, 0.5f).Line(map, map.Item(2), map.Item(1), line);
+        Assert.Equal(new(-aside, 0.5f, 40), start);
+    }
+
+    [Fact]
+    public void JunctionsKeepLanesAwayAndBendsWidenThem()
+    {
+        var map = Map((Vector3.Zero, 2, [(1, 0)]), (new(0, 0, 50), 2, [(0, 0), (2, 0), (3, 0), (4, 0)]), (new(50, 0, 50), 2, [(1, 0), (5, 0)]),
+            (new(-50, 0, 50), 2, [(1, 0)]), (new(0, 0, 100), 2, [(1, 0)]), (new(50, 0, 0), 2, [(2, 0)]));
+        var lanes = new LaneGeometry(3, 4, 0);
+        Assert.Equal(50 - 8, lanes.Line(map, map.Item(0), map.Item(1), 1).End.Z, 0.001f);
+        // Right-hand lane around a corner to the right: on its inside, along the bisector.
+        var inside = lanes.Line(map, map.Item(1), map.Item(2), 1).End;
+        Assert.Equal(new Vector3(50 - 1.5f, 0, 50 - 1.5f), inside, (a, b) => Vector3.Distance(a, b) < 0.001f);
+    }
+
+    [Theory]
+    [InlineData(50, 2)]
+    [InlineData(100, 4)]
+    [InlineData(120, 4)]
+    public void LongWaysAreCutIntoPieces(float length, int points)
+    {
+        Node a = new() { SpeedLimit = 30 }, b = new();
+        new SceneObject("A").Add(a);
+        new SceneObject("B", new(length, 0, 0)).Add(b);
+        a.NodeLinks = [new() { Link = b, SpacerLineWidth = 1 }, new(), new() { Link = a }];
+        RoadMapPreprocessor.CureNodes([a, b]);
+        var map = new RoadMapPreprocessor().PrebuildRoadPoints([a, b]);
+        Assert.Equal(points, map.Count);
+        // From one end to the other and back, by the only way there is.
+        int at = 0, before = -1;
+        float way = 0;
+        for (int i = 1; i < points; i++)
+        {
+            int next = map[at].links.Single(link => link.index != before).index;
+            Assert.Contains(map[next].links, link => link.index == at);
+            way += Vector3.Distance(map[at].Point, map[next].Point);
+            (before, at) = (at, next);
+        }
+        Assert.Equal(length, way, 0.01f);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Game.Tests;
+
+public sealed class TrafficTests
+{
+    [Fact]
+    public void EveryLaneOfTheCityLiesOnItsRoadsAndLeadsOn()
+    {
+        using var play = PlaySession.Open("Game");
+        var traffic = play.Find<TrafficManager>();
+        var map = traffic.m_RoadMapCars!;
+        Assert.True(map.Count > 500);
+        foreach (var from in map.m_Details)
+        {
+            foreach (var link in from.links)
+            {
+                var to = map.Item(link.index);
+                Assert.NotEmpty(to.links);
+                for (int line = 1; line <= Math.Min(from.LineCount, to.LineCount); line++)
+                {
+                    traffic.CalcTargetPoint(map, from, to, line, out var start, out var end);
+                    Assert.True(IsRoad(start) && IsRoad(end), $"Lane {line} from {from.Point} to {to.Point} leaves the road.");
+                }
+            }
+        }
+
+        // Just beside the seams of the ground, where a ray may slip through.
+        bool IsRoad(Vector3 place) => play.World.Physics.Queries.Ray(place + new Vector3(0.07f, 1, 0.13f), -Vector3.UnitY, 4, out var hit, Layers.Mask(Layers.Terrain))
+            && hit.Object.Find<Footing>()?.Surface == Surface.Road;
+    }
+
+    /// <summary>Red for 20 s, yellow for 4, green for 20, yellow for 4; two roads that cross take turns.</summary>
+    [Fact]
+    public void LightsOfCrossingRoadsTakeTurnsByTheClock()
+    {
+        TrafficLight first = Light(redFirst: true), second = Light(redFirst: false);
+        using var play = PlaySession.Open(new SceneObject("First") { first }, new SceneObject("Second") { second });
+        foreach (var (time, one, other) in ((float, TrafficLightColor, TrafficLightColor)[])
+            [(9, TrafficLightColor.Red, TrafficLightColor.Green), (12, TrafficLightColor.Yellow, TrafficLightColor.Yellow),
+            (30, TrafficLightColor.Green, TrafficLightColor.Red), (33.8f, TrafficLightColor.Green, TrafficLightColor.Red),
+            (34.2f, TrafficLightColor.Yellow, TrafficLightColor.Yellow), (39, TrafficLightColor.Red, TrafficLightColor.Green), (57, TrafficLightColor.Red, TrafficLightColor.Green)])
+        {
+            play.AdvanceUntil(() => play.Clock.GameTime >= time, atMost: 60);
+            Assert.Equal((one, other), (first.CurrentTrafficLight, second.CurrentTrafficLight));
+            Assert.Equal(one == TrafficLightColor.Red, first.LightAndObjects[0].Objects[0].IsOn);
+            if (time != 30) continue;
+            (first.IsOn, first.IsOn) = (false, true);           // finds its place again
+            Assert.Equal(one, first.CurrentTrafficLight);
+        }
+
+        static TrafficLight Light(bool redFirst) => new()
+        {
+            RedFirst = redFirst,
+            LightAndObjects = [Entry(TrafficLightColor.Red, 20), Entry(TrafficLightColor.Yellow, 4), Entry(TrafficLightColor.Green, 20)],
+        };
+
+        static LightObjects Entry(TrafficLightColor colour, float time) => new() { TrafficLight = colour, ActiveTime = time, Objects = [new SceneObject(colour.ToString())] };
+    }
+}
