@@ -9,6 +9,10 @@ public sealed class CharacterStat
     public float RegenPerSecond;
     public CharacterStatDisplay? StatDisplay;
 
+    const float SlowUpdatePeriod = 1;       // seconds
+
+    SlowUpdateProc? slowUpdateProc;
+
     float RegenModifier => RegenPerSecond * Clock.StepLength;
 
     /// <summary>Full.</summary>
@@ -40,7 +44,16 @@ public sealed class CharacterStat
     public void DoFixedUpdate()
     {
         if (RegenModifier == 0) return;
-        if (Current >= Max) Current = Max;
-        else Current += RegenModifier;
+        slowUpdateProc ??= new SlowUpdateProc(SlowUpdate, SlowUpdatePeriod);
+        if (Current >= Max)
+        {
+            Current = Max;
+            return;
+        }
+        Current += RegenModifier;
+        slowUpdateProc.ProceedOnFixedUpdate();
     }
+
+    /// <summary>A display that grew with every step would cost more than the stat.</summary>
+    public void SlowUpdate() => StatDisplay?.SetCurrent(Current);
 }

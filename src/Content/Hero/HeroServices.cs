@@ -1,0 +1,11 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What the open world knows about its hero.</summary>
+public static class HeroServices
+{
+    public static IEnumerable<SceneObject> Build() =>
+    [
+        new("Player") { new PlayerInfoManager() },
+        new("Progress") { new LevelManager() },
+    ];
+}

@@ -1,0 +1,51 @@
+namespace Game.Tests;
+
+public sealed class ProgressTests
+{
+    static PlaySession Open(ISaveFile? store = null) => PlaySession.Open("Game", store: store);
+
+    [Fact]
+    public void WhatIsSpentIsGoneAfterACrash()
+    {
+        var file = new MemoryFile();
+        using var play = PlaySession.Open("Game", store: file);
+        PlayerInfoManager.Money = 5000;
+        PlayerInfoManager.Money -= 10;
+        Assert.Equal(4990, BaseProfile.ResolveValue("MoneyPlayerInfo", 0));
+        play.Advance(0.1f);
+        Assert.Equal(4990, play.Store.GetInt("Cash"));
+    }
+
+    [Theory]
+    [InlineData(PlayerInfoType.Money, 100, 150)]
+    [InlineData(PlayerInfoType.Experience, 100, 200)]
+    [InlineData(PlayerInfoType.Gems, 10, 10)]           // half a gem is none
+    public void VipsEarnMore(PlayerInfoType type, int amount, int gained)
+    {
+        using var play = Open();
+        PlayerInfoManager.VipLevel = 9;
+        Assert.Equal(5, PlayerInfoManager.VipLevel);
+        int before = PlayerInfoManager.Instance.GetInfoValue(type);
+        PlayerInfoManager.Instance.ChangeInfoValue(type, amount, useVipMultipler: true);
+        Assert.Equal(gained, PlayerInfoManager.Instance.GetInfoValue(type) - before);
+    }
+
+    [Fact]
+    public void ANewGameKeepsOnlyTheGems()
+    {
+        using var play = Open();
+        PlayerInfoManager.Gems = 40;
+        PlayerInfoManager.Gems = 10;
+        (PlayerInfoManager.Money, PlayerInfoManager.Level) = (700, 7);
+        PlayerInfoManager.ClearPlayerInfo();
+        Assert.Equal((40, 0, 1, 40), (PlayerInfoManager.Gems, PlayerInfoManager.Money, PlayerInfoManager.Level, PlayerInfoManager.AllRecievedGems));
+    }
+
+    [Fact]
+    public void ExperienceBecomesLevelsAndTheRestStays()
+    {
+        using var play = Open();
+        LevelManager.Instance!.AddExperience(2500, useVIPmult: false);
+        Assert.Equal((3, 190, 2, 1331), (PlayerInfoManager.Level, PlayerInfoManager.Experience, PlayerInfoManager.UpgradePoints, LevelManager.Instance.ExpForNextLevel));
+    }
+}
