@@ -34,5 +34,20 @@ public sealed class GameEventManager : Component
         {
             foreach (var listener in listeners) listener.GetLevelEvent(level);
         }
+
+        public void GetIntoVehicleEvent(DrivableVehicle vehicle)
+        {
+            foreach (var listener in listeners) listener.GetIntoVehicleEvent(vehicle);
+        }
+
+        public void GetOutVehicleEvent(DrivableVehicle vehicle)
+        {
+            foreach (var listener in listeners) listener.GetOutVehicleEvent(vehicle);
+        }
+
+        public void VehicleDrawingEvent(DrivableVehicle vehicle)
+        {
+            foreach (var listener in listeners) listener.VehicleDrawingEvent(vehicle);
+        }
     }
 }

@@ -6,4 +6,7 @@ public interface IEvent
     void PlayerDeadEvent(SuicideAchievment.DethType type);
     void NpcKilledEvent(Vector3 position, Faction npcFaction, HitEntity victim, HitEntity? killer);
     void GetLevelEvent(int level);
+    void GetIntoVehicleEvent(DrivableVehicle vehicle);
+    void GetOutVehicleEvent(DrivableVehicle vehicle);
+    void VehicleDrawingEvent(DrivableVehicle vehicle);
 }

@@ -1,7 +1,7 @@
 namespace Game.Factions;
 
 /// <summary>Who is whose friend or enemy. Everybody who may attack asks here first.</summary>
-public sealed class FactionsManager : Component
+public sealed partial class FactionsManager : Component
 {
     public List<NpcRelations> NpcRelations = [];
     public List<PlayerRelations> PlayerRelations = [];
@@ -40,12 +40,18 @@ public sealed class FactionsManager : Component
 
     /// <summary>The same change for all friends of a faction, itself left out.</summary>
     public void ChangeFriendlyFactionsRelation(Faction rootFaction, Relations newRelations)
+        => ForFriendsOf(rootFaction, friend => ChangePlayerRelations(friend, newRelations));
+
+    public void ChangeFriendlyFactionsRelation(Faction rootFaction, float amount)
+        => ForFriendsOf(rootFaction, friend => ChangePlayerRelations(friend, amount));
+
+    void ForFriendsOf(Faction rootFaction, Action<Faction> change)
     {
         foreach (var pair in NpcRelations)
         {
             if (pair.TheirRelations != Relations.Friendly || pair.FirstFaction == pair.SecondFaction) continue;
             var friend = pair.FirstFaction == rootFaction ? pair.SecondFaction : pair.SecondFaction == rootFaction ? pair.FirstFaction : Faction.NoneFaction;
-            if (friend != Faction.NoneFaction) ChangePlayerRelations(friend, newRelations);
+            if (friend != Faction.NoneFaction) change(friend);
         }
     }
 

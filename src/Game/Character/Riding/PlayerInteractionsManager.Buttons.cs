@@ -1,0 +1,59 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Character;
+
+public sealed partial class PlayerInteractionsManager
+{
+    const float waitingTimeForVehicleButtons = 5;       // seconds
+
+    public SceneObject? GetInVehicleButton, GetOutVehicleButton, GetInMetroButton;
+    public Icon? m_EnterButtonIcon;
+    public SpritesForGetInButton GetInSprites = new();
+
+    bool outFromCar, currentStateForGetInButton, nextStateForGetOutButton;
+    DelayedCall? buttonSwitch;
+
+    public void SwitchInOutVehicleButtons(bool vehicleIn, bool vehicleOut, bool wait)
+    {
+        if (Player.IsTransformer) return;
+        if (GetInVehicleButton == null || GetOutVehicleButton == null)
+        {
+            World.Log.Warning("GetOutButton or GetInButton is not set", Object);
+            return;
+        }
+        currentStateForGetInButton = vehicleIn;
+        if (LastDrivableVehicle is { } vehicle) SwitchSpriteOnGetInButton(vehicle.GetVehicleType());
+        if (wait || outFromCar)
+        {
+            SwitchLater(vehicleOut);
+            return;
+        }
+        GetInVehicleButton.IsOn = vehicleIn;
+        GetOutVehicleButton.IsOn = vehicleOut;
+    }
+
+    public void SwitchSpriteOnGetInButton(VehicleType type)
+    {
+        if (GetInSprites[type] is { } name) m_EnterButtonIcon?.Sign = name;
+    }
+
+    public void ResetGetInOutButtons()
+    {
+        (sitInVehicle, inVehicle, outFromCar) = (false, false, true);
+        SwitchInOutVehicleButtons(true, false, true);
+    }
+
+    /// <summary>One switch waits at a time, for the newest wish: this is asked ten times a second.</summary>
+    void SwitchLater(bool vehicleOut)
+    {
+        nextStateForGetOutButton = vehicleOut;
+        if (buttonSwitch is not { IsRunning: true }) buttonSwitch = After(waitingTimeForVehicleButtons, SwitchButtons);
+    }
+
+    void SwitchButtons()
+    {
+        GetInVehicleButton?.IsOn = currentStateForGetInButton;
+        GetOutVehicleButton?.IsOn = nextStateForGetOutButton;
+        outFromCar = false;
+    }
+}

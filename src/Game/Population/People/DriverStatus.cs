@@ -1,0 +1,41 @@
+namespace Game.Enemy;
+
+/// <summary>What can be hit of somebody who drives. The hero takes its hits himself, others die in their seat.</summary>
+public sealed class DriverStatus : HitEntity
+{
+    DummyDriver? dummyDriver;
+    Player? playerScript;
+
+    public bool IsPlayer => playerScript != null;
+
+    /// <summary>Nothing but a scripted death reaches him through the vehicle.</summary>
+    public bool InArmoredVehicle { get; private set; }
+
+    public void Init(SceneObject originalDriverGO, bool Vulnerable)
+    {
+        Initialization(setUpHealth: true, registerIManager: true);
+        InArmoredVehicle = !Vulnerable;
+        dummyDriver = originalDriverGO.Find<DummyDriver>();
+        playerScript = dummyDriver == null ? originalDriverGO.Find<Player>() : null;
+        if ((dummyDriver?.DriverNPCStatus ?? playerScript) is not { } whole) return;
+        Health.Setup(whole.Health.Current, whole.Health.Max);
+        (Defence, Faction) = (whole.Defence, whole.Faction);
+    }
+
+    public override void OnHit(DamageType damageType, HitEntity? owner, float damage, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
+    {
+        if (InArmoredVehicle && damageType != DamageType.Instant && playerScript is not { IsTransformer: true }) return;
+        if (owner is { Faction: Faction.Player }) FactionsManager.Instance.PlayerAttackHuman(this);
+        if (playerScript != null) playerScript.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
+        else base.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
+    }
+
+    protected override void OnDie()
+    {
+        if (Dead) return;
+        base.OnDie();
+        if (IsPlayer) PlayerInteractionsManager.Instance.DieInCar();
+        else dummyDriver?.DriverDie();
+        PoolManager.Instance.ReturnToPool(Object);
+    }
+}

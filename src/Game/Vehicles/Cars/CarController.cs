@@ -1,0 +1,144 @@
+namespace Game.Vehicle;
+
+/// <summary>The hero at the wheel of a car: a pull on the body, wheels that turn and brake, six gears.</summary>
+public partial class CarController : VehicleController
+{
+    protected const string SteerAxeName = "Horizontal", ThrottleAxeName = "Vertical";
+    protected const float SteerMaxAngle = 30;           // degrees
+    protected const float EngineTorque = 30_000;        // for all wheels; what has a time in it is meant for a step
+    protected const float PullForce = 800_000, RotateForce = 1_000, StabilizationForce = 3_000_000;
+    protected const float BrakeTorque = 100;
+
+    public float? standartFrictionMaterial;             // of the chassis, once the car stands
+
+    protected float speed;                              // kilometres per hour, negative backwards
+    protected CarSpecific? carSpecific;
+    protected VehicleStatus? vehicleStatus;
+    protected RoadWheel[] wheels = [], steerWheels = [];
+    protected bool isBraking, inited;
+
+    Action? deInitAction;                               // while the door is still open
+
+    public override VehicleType GetVehicleType() => VehicleType.Car;
+
+    // ---- in and out ----------------------------------------------------------------------------------------------------
+
+    public override void Init(DrivableVehicle drivableVehicle)
+    {
+        base.Init(drivableVehicle);
+        wheels = MainRigidbody!.Object.FindBelow<WheelSet>()?.Wheels.ToArray() ?? [];
+        steerWheels = MainRigidbody.Object.FindBelow<SteeringWheels>()?.Wheels.ToArray() ?? [];
+        foreach (var wheel in wheels) wheel.BrakeTorque = 0;
+        carSpecific = VehicleSpecific as CarSpecific;
+        vehicleStatus = drivableVehicle.GetVehicleStatus();
+        TuneEngine(drivableVehicle);
+        TuneGears();
+        inited = true;
+    }
+
+    public override void Animate(DrivableVehicle drivableVehicle) => MoveDoor(drivableVehicle, isGettingIn: true);
+
+    bool MoveDoor(DrivableVehicle vehicle, bool isGettingIn)
+    {
+        if (carSpecific?.CarAnimator is not { } animator || !vehicle.AnimateGetInOut) return false;
+        animator.SetBool(CarSpecific.EnterInCarAnimatorBool, isGettingIn);
+        animator.SetTrigger(CarSpecific.LeftDoorOpenTrigger);
+        return true;
+    }
+
+    /// <summary>With all wheels in the air he falls out rather than stepping out.</summary>
+    public override bool EnabledToExit()
+    {
+        foreach (var wheel in wheels)
+            if (wheel.OnGround) return true;
+        return false;
+    }
+
+    public override void StopVehicle(bool inMoment)
+    {
+        if (inMoment) MainRigidbody?.Velocity = Vector3.Zero;
+        Brake();
+        if (standartFrictionMaterial is { } friction) vehicleStatus?.MainCollider?.Friction = friction;
+    }
+
+    void Brake()
+    {
+        foreach (var wheel in wheels) (wheel.MotorTorque, wheel.BrakeTorque) = (0, BrakeTorque);
+    }
+
+    public override void Drowning()
+    {
+        if (!inited) return;
+        base.Drowning();
+        EngineAudioSource?.Stop();
+        Brake();
+    }
+
+    public override void DeInit(Action? callbackAfterDeInit)
+    {
+        StopVehicle(inMoment: false);
+        foreach (var wheel in steerWheels) wheel.SteerAngle = 0;
+        EngineAudioSource?.Stop();
+        IsInitialized = false;
+        (wheels, steerWheels) = ([], []);
+        engineEnabled = true;
+        inited = false;
+        if (MoveDoor(DrivableVehicle!, isGettingIn: false))
+        {
+            deInitAction = callbackAfterDeInit;
+            After(carSpecific!.GetOutAnimationTime, DeferredDeInit);
+        }
+        else base.DeInit(callbackAfterDeInit);
+    }
+
+    void DeferredDeInit() => base.DeInit(deInitAction);
+
+    // ---- driving -------------------------------------------------------------------------------------------------------
+
+    protected override void Frame()
+    {
+        if (!IsInitialized) return;
+        float angle = Controls.GetAxis(SteerAxeName) * SteerMaxAngle;
+        foreach (var wheel in steerWheels) wheel.SteerAngle = angle;
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        if (!IsInitialized)
+        {
+            if (!isBraking) return;
+            isBraking = false;
+            BrakeAudioSource?.Stop();
+            return;
+        }
+        speed = CalcSpeedKmh();
+        float throttle = Controls.GetAxis(ThrottleAxeName), steer = Controls.GetAxis(SteerAxeName);
+        isBraking = throttle * (int)speed < 0;
+        BrakeEffect();
+        if (!engineEnabled) throttle = 0;
+        ShiftGears(throttle);
+        ProceedEnginePitchSound(throttle);
+        if (MathF.Abs(speed) < CalcMaxSpeed(isReverse: speed < 0) || throttle * speed < 0) Pull(throttle);
+        MainRigidbody!.AddTurn(Push.Force, Transform.Up * ((speed < 0 ? -1 : 1) * steer * RotateForce * Clock.StepLength));
+        DrivableVehicle!.ApplyStabilization(Clock.StepLength * StabilizationForce);
+    }
+
+    void Pull(float throttle)
+    {
+        if (AllOnGround()) MainRigidbody!.Add(Push.Force, Transform.Forward * (throttle * PullForce * Clock.StepLength * gearEffect * DrivableVehicle!.Acceleration));
+        foreach (var wheel in wheels)
+            (wheel.MotorTorque, wheel.BrakeTorque) = isBraking ? (0f, PullForce) : (Clock.StepLength * throttle * EngineTorque / wheels.Length, 0f);
+    }
+
+    protected float CalcMaxSpeed(bool isReverse) => DrivableVehicle!.MaxSpeed * (isReverse ? 0.5f : 1);
+
+    protected float CalcSpeedKmh() => Vector3.Dot(MainRigidbody!.Velocity, MainRigidbody.Transform.Forward) * 3.6f;
+
+    protected bool AllOnGround()
+    {
+        foreach (var wheel in wheels)
+            if (!wheel.OnGround) return false;
+        return true;
+    }
+}

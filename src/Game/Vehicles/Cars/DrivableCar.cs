@@ -1,0 +1,92 @@
+namespace Game.Vehicle;
+
+/// <summary>A car. Its doors also open when nobody drives: for those who get out of a police car.</summary>
+public class DrivableCar : DrivableVehicle
+{
+    const float PlainDoorTime = 1;                      // seconds, for a model without doors
+
+    public SteeringWheels? steeringWheels;
+    public RoadWheel[] wheels = [];
+    public bool HasEnterAnim = true, HasExitAnim = true;
+
+    protected VehicleSpecific? vehicleSpecific;         // only for a door while nobody drives
+    protected bool whileDoorOpenLock;
+
+    public override VehicleType GetVehicleType() => VehicleType.Car;
+    public override bool HasExitAnimation() => HasExitAnim;
+    public override bool HasEnterAnimation() => HasEnterAnim;
+    public override bool IsAbleToEnter() => !whileDoorOpenLock && base.IsAbleToEnter() && !DeepInWater;
+
+    protected override void Created()
+    {
+        base.Created();
+        steeringWheels = Object.Find<SteeringWheels>();
+        if (steeringWheels == null) World.Log.Warning("Drivable car without steeringWheels", Object);
+        wheels = RoadWheels.ToArray();
+    }
+
+    protected override void CheckLocationOnGround()
+    {
+        OnGround = false;
+        foreach (var wheel in wheels) OnGround |= wheel.OnGround;
+    }
+
+    /// <summary>Presses the side down whose springs are out, so that it leans a little and never rolls over in a bend.</summary>
+    public override void ApplyStabilization(float force)
+    {
+        if (!OnGround) return;
+        var middle = VehiclePoints.CenterOfMass is { } point ? Transform.ToLocal(point.Position) : Vector3.Zero;
+        float sum = 0;
+        foreach (var wheel in wheels) sum += wheel.Extended * (middle.X - wheel.Centre.X);
+        MainRigidbody.AddTurn(Push.Force, Transform.Forward * (sum * force));
+    }
+
+    public override void Drive(Player driver)
+    {
+        PutDoorAway();
+        base.Drive(driver);
+    }
+
+    public override void DeInit()
+    {
+        PutDoorAway();
+        base.DeInit();
+    }
+
+    // ---- a door while nobody drives ------------------------------------------------------------------------------------
+
+    public override void OpenVehicleDoor(VehicleDoor door, bool isGettingIn)
+    {
+        if (controller != null || vehicleSpecific != null || VehicleSpecificPrefab == null) return;
+        var model = vehicleSpecific = PoolManager.Instance.GetFromPool<VehicleSpecific>(VehicleSpecificPrefab.Object.Template!);
+        whileDoorOpenLock = true;
+        PoolManager.Instance.AddBeforeReturnEvent(model, _ =>
+        {
+            (vehicleSpecific, whileDoorOpenLock) = (null, false);
+            if (controller == null) SimpleModel?.IsOn = true;
+        });
+        SimpleModel?.IsOn = false;
+        model.Object.SetParent(Object);
+        model.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+        var car = model as CarSpecific;
+        if (car?.CarAnimator is { } animator)
+        {
+            animator.SetBool(CarSpecific.EnterInCarAnimatorBool, isGettingIn);
+            animator.SetTrigger(door == VehicleDoor.RightDoor ? CarSpecific.RightDoorOpenTrigger : CarSpecific.LeftDoorOpenTrigger);
+        }
+        StartRoutine(ShutDoor(model, car?.GetOutAnimationTime ?? PlainDoorTime));
+    }
+
+    IEnumerator<Wait> ShutDoor(VehicleSpecific model, float time)
+    {
+        yield return Wait.Seconds(time / 2);
+        if (vehicleSpecific == model) whileDoorOpenLock = false;
+        yield return Wait.Seconds(time / 2);
+        if (vehicleSpecific == model) PutDoorAway();
+    }
+
+    void PutDoorAway()
+    {
+        if (vehicleSpecific != null) PoolManager.Instance.ReturnToPool(vehicleSpecific);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Game.Vehicle;
+
+public abstract partial class DrivableVehicle
+{
+    const float SpeedForHitSound = 7, SpeedForStrongHit = 30, SpeedForLightHit = 2;     // metres per second
+    const float LightMass = 5;                          // kilograms
+
+    float hitTimer = 1;                                 // falls by 2 a second; below 0 a light thing may sound again
+
+    protected override void ContactBegan(Contact contact) => OnCollisionEnter(contact);
+
+    /// <summary>Sounds and sparks; from some speed on it hurts.</summary>
+    public virtual void OnCollisionEnter(Contact collision)
+    {
+        Effects(collision);
+        // Positive while they approach. Two that part, as a car that bounces off, must not heal each other.
+        float speed = Vector3.Dot(collision.RelativeVelocity, collision.Normal);
+        if (speed < SpeedForImpact) return;
+
+        float damage = speed * DamagePerSpeed;
+        var other = collision.Other.Object;
+        if (other.Layer == Layers.BigDynamic)
+            (other.FindBelow<VehicleStatus>() ?? other.FindAbove<VehicleStatus>())?.OnHit(DamageType.Collision, CurrentDriver, damage,
+                collision.Point, (collision.Point - Transform.Position).Normalized, 0);
+        if (DamagingFromCollision && other.Layer is Layers.ComplexStaticObject or Layers.SimpleStaticObject or Layers.Terrain)
+            GetVehicleStatus().OnHit(DamageType.Collision, CurrentDriver, damage, collision.Point, collision.Normal, 0);
+        OnCollisionSpecific(collision);
+    }
+
+    void Effects(Contact collision)
+    {
+        float speed = MathF.Abs(Vector3.Dot(collision.RelativeVelocity, collision.Normal));
+        var other = collision.Other.Object;
+        switch (other.Layer)
+        {
+            case Layers.Character when speed > SpeedForHitSound:
+                bool isRobot = other.Tag == "Player" && PlayerManager.Instance.Player.IsTransformer;
+                Sound(isRobot ? TypeOfSound.CarHitCar : TypeOfSound.CarHitHuman, collision);
+                break;
+            case Layers.SimpleStaticObject or Layers.ComplexStaticObject:
+                Scratch(TypeOfSound.CarHit, speed, collision);
+                break;
+            case Layers.BigDynamic when speed > SpeedForHitSound:
+            case Layers.Default:
+                Scratch(TypeOfSound.CarHitCar, speed, collision);
+                break;
+            case Layers.SmallDynamic when speed > SpeedForLightHit && collision.Body is { } light:
+                if (light.Mass >= LightMass || hitTimer >= 0) break;
+                hitTimer = 1;
+                Sound(TypeOfSound.CarHitHuman, collision);
+                break;
+            case Layers.SmallDynamic when speed > SpeedForLightHit:
+                Scratch(TypeOfSound.CarHit, speed, collision);
+                break;
+        }
+    }
+
+    void Scratch(TypeOfSound sound, float speed, Contact collision)
+    {
+        Sound(speed < SpeedForStrongHit ? sound : TypeOfSound.StrongCarHit, collision);
+        controller?.Particles(collision);
+    }
+
+    void Sound(TypeOfSound kind, Contact collision) => World.Audio.Play(World.Assets.Find<Sound>("Sounds/crash_light_1"), collision.Point, kind == TypeOfSound.CarHitHuman ? 0.4f : 0.8f);
+}

@@ -1,0 +1,129 @@
+using RooftopRedline.Engine.Navigation;
+
+namespace Game.Vehicle;
+
+public abstract partial class DrivableVehicle
+{
+    Obstacle? obstacle;
+
+    public virtual bool IsAbleToEnter() => MainRigidbody.Velocity.Length() < MaxSpeedToEnter && !isTransformer;
+
+    public virtual void Drive(Player driver)
+    {
+        if (VehicleControllerPrefab == null || controller != null) return;
+        ChangeSubstrate(false);
+        var status = GetVehicleStatus();
+        status.SetCameraIgnoreCollision();
+        status.Faction = driver.Faction;
+        MainRigidbody.Velocity = Vector3.Zero;
+
+        controller = PoolManager.Instance.GetFromPool<VehicleController>(VehicleControllerPrefab);
+        PoolManager.Instance.AddBeforeReturnEvent(controller, _ => SimpleModel?.IsOn = true);
+        controller.Object.SetParent(Object);
+        controller.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+        controller.Init(this);
+        SimpleModel?.IsOn = false;
+        if (Object.FindBelow<TrafficDriver>() is { } traffic) PoolManager.Instance.ReturnToPool(traffic);
+        GameEventManager.Instance?.Event.GetIntoVehicleEvent(this);
+        AnimateGetInOut = true;
+    }
+
+    public virtual void GetOut()
+    {
+        CurrentDriver = null;
+        if (controller != null)
+        {
+            oldController = controller;
+            controller = null;
+            oldController.DeInit(ReleaseController);
+        }
+        GetVehicleStatus().RemoveCameraIgnoreCollision();
+        GetVehicleStatus().Faction = Faction.NoneFaction;
+    }
+
+    /// <summary>The controller has finished, some of them only when the door is shut.</summary>
+    void ReleaseController()
+    {
+        ChangeSubstrate(true);
+        if (oldController != null) PoolManager.Instance.ReturnToPool(oldController);
+        oldController = null;
+        GameEventManager.Instance?.Event.GetOutVehicleEvent(this);
+    }
+
+    public void ChangeSubstrate(bool isSubstrate)
+    {
+        if (Wheels == null || VehicleSubstrateColider == null) return;
+        Wheels.IsOn = !isSubstrate;
+        VehicleSubstrateColider.IsOn = isSubstrate;
+    }
+
+    public virtual void SetDummyDriver(DummyDriver? driver)
+    {
+        if (driver == null) return;
+        DummyDriver = driver;
+        CurrentDriver = driver.DriverStatus;
+        PoolManager.Instance.AddBeforeReturnEvent(driver, _ =>
+        {
+            DummyDriver = null;
+            if (PlayerInteractionsManager.Instance?.LastDrivableVehicle != this) ResetDriver();
+        });
+    }
+
+    public void ResetDriver()
+    {
+        CurrentDriver = null;
+        GetVehicleStatus().Faction = Faction.NoneFaction;
+    }
+
+    // ---- doors ---------------------------------------------------------------------------------------------------------
+
+    /// <summary>True on the side of its positive right axis; clips and exits are made for that.</summary>
+    public virtual bool PointOnTheLeft(Vector3 point)
+    {
+        var (middle, right) = (Transform.Position, Transform.Right);
+        return Vector3.Distance(middle + right, point) < Vector3.Distance(middle - right, point);
+    }
+
+    public virtual Vector3 GetExitPosition(bool toLeft) => VehiclePoints.EnterFromPositions[toLeft ? 1 : 0].Position;
+
+    /// <summary>Whether the driver's side is blocked, and the way from the vehicle to a place that is free.</summary>
+    public virtual bool IsDoorBlockedOffset(int blockedLayerMask, Transform driver, out Vector3 offset, bool horizontalCheckOnly)
+    {
+        var middle = Transform.Position + Transform.Up * (VehicleSpecificPrefab.MaxHeight * 0.5f);
+        var (left, right) = (-Transform.Right * ExitLeftMinDistance, Transform.Right * ExitRightMinDistance);
+        if (!IsBlocked(middle, left, blockedLayerMask) && (horizontalCheckOnly || HasHeadroom(blockedLayerMask)))
+        {
+            offset = left;
+            return false;
+        }
+        offset = IsBlocked(middle, right, blockedLayerMask) ? Vector3.UnitY * ExitUpMinDistance : right;
+        return true;
+    }
+
+    bool IsBlocked(Vector3 from, Vector3 way, int mask)
+        => World.Physics.Queries.Ray(from, way, way.Length(), out _, mask, MainRigidbody, withTriggers: false);
+
+    bool HasHeadroom(int mask)
+    {
+        var hero = PlayerManager.Instance.Player;
+        if (hero.Object.Find<CapsuleCollider>() is not { } capsule) return true;
+        var head = hero.Transform.ToWorld(capsule.Centre) + hero.Transform.Up * (capsule.Height / 2);
+        return !IsBlocked(head, -hero.Transform.Up * (0.8f * capsule.Height), mask);
+    }
+
+    // ---- for those who walk to it --------------------------------------------------------------------------------------
+
+    public virtual bool AddObstacle()
+    {
+        if (obstacle != null || vehicleSource == null) return false;
+        var box = vehicleSource.SourceCollider;
+        obstacle = Object.Add(new Obstacle(box.Size.X, box.Size.Y, box.Size.Z) { Centre = box.Centre + box.Transform.LocalPosition });
+        return true;
+    }
+
+    public virtual void RemoveObstacle()
+    {
+        obstacle?.Remove();
+        obstacle = null;
+    }
+}

@@ -1,0 +1,205 @@
+namespace Game.Vehicle;
+
+/// <summary>
+/// The root of everything that somebody can drive. It lives in a pool and stands in the city with its simple model; while the
+/// hero drives, a controller and a full model hang below it.
+/// </summary>
+public abstract partial class DrivableVehicle : Component, IInitable
+{
+    public const float MaxSpeedToEnter = 20;            // metres per second
+    const float MagicConstant = 0.083f;                 // a twelfth of the mass, times the squares of two sides
+    const float BrakeTorqueOnStart = 10;
+    const float DeepInWaterPeriod = 0.5f, VerySlowUpdatePeriod = 10;        // seconds
+
+    public SceneObject? VehicleSubstrateColider;        // stands in for the wheels while the hero doesn't drive
+    public SceneObject? Wheels;
+    public Template? VehicleControllerPrefab;
+    public VehicleSpecific VehicleSpecificPrefab = null!;
+    public VehicleSound? SoundsPrefab;
+    public SceneObject? SimpleModel;
+    public List<MovingModel> m_Renderers = [];
+    public List<Colour> m_Colors = [];
+    public bool Tuning;                                 // has one of these colours
+    public float Acceleration = 1;
+    public float MaxSpeed = 100;                        // kilometres per hour
+    public float DamagePerSpeed = 10;                   // for each metre per second
+    public float SpeedForImpact = 7;                    // metres per second
+    public bool DamagingFromCollision = true;           // by houses and the ground
+    public VehiclePointsContainer VehiclePoints = new();
+    public WaterSensor? WaterSensor;
+    public float MaxAcceptableWaterHigh = 0.8f;         // metres above the root
+    public float ToSitPositionLerpTic = 0.15f;
+    public float ExitLeftMinDistance, ExitRightMinDistance, ExitUpMinDistance = 3;      // metres
+
+    public VehicleController? controller;               // while the hero drives
+    public DriverStatus? CurrentDriver;
+    public DummyDriver? DummyDriver;
+    public bool AnimateGetInOut = true;
+    public bool DeepInWater, OnGround;
+    public float waterDepth = WaterSensor.defaultSurfaceHeight;
+
+    VehicleController? oldController;                   // on its way out
+    VehicleSource? vehicleSource;
+    VehicleStatus? vehStatus;
+    SlowUpdateProc verySlowUpdateProc = null!;
+    WheelSet? wheelSet;
+    bool isTransformer;
+    int m_ColorIndex;
+    (bool Wheels, bool Substrate) asBuilt;
+
+    public Body MainRigidbody => field ??= Object.Get<Body>();
+
+    public VehicleSource? GetVehicleSource() => vehicleSource;
+
+    public VehicleStatus GetVehicleStatus() => vehStatus ??= Object.FindBelow<VehicleStatus>(alsoInactive: true)!;
+
+    public bool DriverIsVulnerable => !GetVehicleStatus().IsArmored;
+
+    /// <summary>Kilometres per hour ahead, negative backwards.</summary>
+    public float Speed() => Vector3.Dot(MainRigidbody.Velocity, Transform.Forward) * 3.6f;
+
+    // ---- what kinds do otherwise ---------------------------------------------------------------------------------------
+
+    public virtual VehicleType GetVehicleType() => VehicleType.Car;
+    public virtual bool HasExitAnimation() => true;
+    public virtual bool HasEnterAnimation() => true;
+    public virtual bool IsControlsPlayerAnimations() => false;
+    public virtual void ApplyStabilization(float force) { }
+    public virtual void SteerStabilization(float steer) { }
+    public virtual void ConstraintsSetup(bool isin) { }
+    public virtual void OnDriverStatusDamageEvent(float damage, HitEntity? owner) { }
+    public virtual void OpenVehicleDoor(VehicleDoor door, bool isGettingIn) { }
+    protected virtual void CheckLocationOnGround() => OnGround = true;
+    protected virtual void OnCollisionSpecific(Contact collision) { }
+
+    public virtual void StopVehicle()
+    {
+        foreach (var wheel in RoadWheels) wheel.BrakeTorque = BrakeTorqueOnStart;
+    }
+
+    protected ReadOnlySpan<RoadWheel> RoadWheels => wheelSet == null ? [] : wheelSet.Wheels;
+
+    // ---- out of the pool and back --------------------------------------------------------------------------------------
+
+    protected override void Created()
+    {
+        vehicleSource = Object.FindBelow<VehicleSource>();
+        vehicleSource?.RootVehicle = this;
+        wheelSet = Object.FindBelow<WheelSet>();
+        verySlowUpdateProc = new SlowUpdateProc(VerySlowUpdate, VerySlowUpdatePeriod);
+        isTransformer = Object.Find<CarTransformer>() != null;
+        asBuilt = (Wheels is { IsOn: true }, VehicleSubstrateColider is { IsOn: true });
+    }
+
+    protected override void Enabled()
+    {
+        StopVehicle();
+        StartRoutine(CheckingIsOnWater());
+    }
+
+    public virtual void Init()
+    {
+        Prepare(setUpHealth: true);
+        WaterSensor ??= Object.FindBelow<WaterSensor>();
+        WaterSensor?.Init();
+    }
+
+    protected void Prepare(bool setUpHealth)
+    {
+        m_ColorIndex = World.Random.Below(0, m_Colors.Count);
+        if (VehicleControllerPrefab == null) throw new InvalidOperationException($"{Object.Name} DrivableVehicle is missing VehicleControllerPrefab");
+        // Whoever drove it last may have left it on its other legs.
+        Wheels?.IsOn = asBuilt.Wheels;
+        VehicleSubstrateColider?.IsOn = asBuilt.Substrate;
+        GetVehicleStatus().Initialization(setUpHealth, registerIManager: true);
+        ApplyCenterOfMass(VehiclePoints.CenterOfMass);
+        ChangeColor(m_Renderers);
+    }
+
+    public virtual void DeInit()
+    {
+        AnimateGetInOut = true;
+        if (controller != null) PoolManager.Instance.ReturnToPool(controller);
+        controller = null;
+        RemoveObstacle();
+        WaterSensor?.Reset();
+    }
+
+    // ---- each step -----------------------------------------------------------------------------------------------------
+
+    protected override void Step()
+    {
+        verySlowUpdateProc.ProceedOnFixedUpdate();
+        if (hitTimer > -1) hitTimer -= 2 * Clock.StepLength;
+        waterDepth = WaterSensor?.CurrWaterSurfaceHeight ?? WaterSensor.defaultSurfaceHeight;
+        if (DeepInWater && CurrentDriver != null && WaterSensor is { InWater: true })
+        {
+            CurrentDriver.Drowning(waterDepth, 1);
+            GameEventManager.Instance?.Event.VehicleDrawingEvent(this);
+        }
+        DrowningDummyDriver();
+        CheckLocationOnGround();
+    }
+
+    IEnumerator<Wait> CheckingIsOnWater()
+    {
+        while (true)
+        {
+            DeepInWater = waterDepth > (Transform.Position + Transform.Up * MaxAcceptableWaterHigh).Y;
+            yield return Wait.Seconds(DeepInWaterPeriod);
+        }
+    }
+
+    void DrowningDummyDriver()
+    {
+        if (!DeepInWater || DummyDriver == null) return;
+        DummyDriver.DropRagdoll(null, Vector3.Zero, canWakeUp: false, isOnWater: true, waterDepth);
+        ResetDriver();
+    }
+
+    /// <summary>Nobody sees it any more: it goes back to the pool.</summary>
+    void VerySlowUpdate()
+    {
+        if (SectorManager.Instance is { } sectors && !sectors.IsInActiveSector(Transform.Position)) DestroyVehicle();
+    }
+
+    public void DestroyVehicle()
+    {
+        if (Object.FindBelow<TrafficDriver>() is { } driver)
+        {
+            driver.DestroyVehicle();
+            return;
+        }
+        if (PoolManager.Instance.ReturnToPool(Object)) return;
+        if (GameManager.ShowDebugs) World.Log.Message("Shouldn't happen: Vehicle Destroy on DrivableVehicle", Object);
+        Object.Destroy();
+    }
+
+    // ---- weight and colour ---------------------------------------------------------------------------------------------
+
+    public void ApplyCenterOfMass(Transform? point)
+    {
+        if (point != null) MainRigidbody.CentreOfMass = point.LocalPosition * Transform.LocalScale;
+        CalculateInertiaTensor();
+    }
+
+    /// <summary>It turns like a solid box as large as the collider that is hit.</summary>
+    public void CalculateInertiaTensor()
+    {
+        var rotation = Transform.Rotation;
+        Transform.Rotation = Quaternion.Identity;
+        var size = GetVehicleStatus().MainCollider?.Bounds.Size ?? Vector3.One;
+        MainRigidbody.TurnsLikeBox = size * MathF.Sqrt(12 * MagicConstant);
+        MainRigidbody.Spin = Vector3.Zero;
+        Transform.Rotation = rotation;
+    }
+
+    public Colour GetVehicleColor() => m_Colors[m_ColorIndex];
+
+    public void ChangeColor(List<MovingModel> renderers)
+    {
+        if (!Tuning) return;
+        foreach (var renderer in renderers)
+            foreach (string part in Paint.Parts) renderer.Paint(part, GetVehicleColor());
+    }
+}

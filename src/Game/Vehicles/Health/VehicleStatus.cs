@@ -1,0 +1,166 @@
+namespace Game.Vehicle;
+
+/// <summary>The health of a vehicle. It smokes more and more, burns, and leaves a wreck; whoever sits in it dies with it.</summary>
+public sealed partial class VehicleStatus : HitEntity
+{
+    public enum SmokeState { None, Low, Medium, Critical }
+
+    /// <summary>What is seen of one stage.</summary>
+    public sealed class Smoke
+    {
+        public SmokeState SmokeState;
+        public Template? SmokeParticle;
+    }
+
+    const float BurningDamage = 10, BurningPeriod = 1;          // a second
+
+    public bool IsArmored;                                      // nobody inside is hurt
+    public List<Collider> AdditionalColliders = [];             // the camera passes through them, too, while the hero drives
+    public SceneObject? SmokePoint;                             // without it nothing smokes or burns
+    public List<Smoke> CarSmokes = [];
+
+    static readonly (float Above, SmokeState State)[] SmokeRates =
+        [(0.75f, SmokeState.None), (0.5f, SmokeState.Low), (0.25f, SmokeState.Medium), (0, SmokeState.Critical)];
+
+    readonly List<IgnoreCollision> ignoreCollisionsInstance = [];
+    readonly List<Particles> currentSmokeParticleSystems = [];
+    DrivableVehicle? rootDrivableVehicle;
+    SmokeState currentSmokeState;
+    SceneObject? currentSmoke;
+    bool burned;
+
+    public bool IsBurning => burned;
+
+    public SmokeState CurrentSmokeState => currentSmokeState;
+
+    /// <summary>In tenths.</summary>
+    public float HealthProcent => MathF.Round(Health.Current / Health.Max, 1);
+
+    public HitEntity? GetVehicleDriver() => rootDrivableVehicle?.CurrentDriver;
+
+    // ---- its lives -----------------------------------------------------------------------------------------------------
+
+    protected override void Created()
+    {
+        base.Created();
+        rootDrivableVehicle = Object.FindAbove<DrivableVehicle>()!;
+        Initialization(setUpHealth: false, registerIManager: true);
+    }
+
+    public override void Initialization(bool setUpHealth, bool registerIManager)
+    {
+        base.Initialization(setUpHealth, registerIManager: true);
+        if (setUpHealth) UpdateSmokeState();
+        MainCollider ??= Object.Find<Collider>();
+    }
+
+    protected override void Enabled() => PoolManager.Instance.AddBeforeReturnEvent(rootDrivableVehicle!.Object, Revive);
+
+    /// <summary>Whole again before the pool puts it away.</summary>
+    void Revive(SceneObject _)
+    {
+        (Dead, burned) = (false, false);
+        Health.Setup();
+        EntityManager.Instance.Register(this);
+        UpdateSmokeState();
+    }
+
+    // ---- hits ----------------------------------------------------------------------------------------------------------
+
+    public override void OnHit(DamageType type, HitEntity? owner, float damage, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
+    {
+        var riding = PlayerInteractionsManager.Instance;
+        bool own = riding is { inVehicle: true } && riding.LastDrivableVehicle == rootDrivableVehicle;
+        base.OnHit(type, owner, damage, hitPos, hitVector, defenceReduction);
+        if (own && riding!.Player.IsTransformer) return;
+        UpdateSmokeState();
+        if (currentSmokeState == SmokeState.Critical) IgniteCar();
+        if (!own && owner is Player) WorsenRelations();
+    }
+
+    public override void SpecifficEffect(Vector3 hitPos) => SparksHitEffect.Instance?.Emit(hitPos);
+
+    void WorsenRelations()
+    {
+        if (rootDrivableVehicle!.CurrentDriver is { } driver) FactionsManager.Instance.PlayerAttackHuman(driver);
+    }
+
+    public void Repair(float amount)
+    {
+        Health.Change(amount);
+        UpdateSmokeState();
+        if (!burned) return;
+        StopRoutines();
+        burned = false;
+        rootDrivableVehicle!.Object.FindBelow<VehicleController>()?.EnableEngine();
+    }
+
+    // ---- smoke and fire ------------------------------------------------------------------------------------------------
+
+    SmokeState CalculateSmokeState(float currentHpProcent)
+    {
+        foreach (var (above, state) in SmokeRates)
+            if (currentHpProcent > above) return state;
+        // A last spark of life rounds to nothing and burns all the same.
+        return Health.Current > 0 ? SmokeState.Critical : currentSmokeState;
+    }
+
+    void UpdateSmokeState()
+    {
+        if (SmokePoint == null) return;
+        var state = CalculateSmokeState(HealthProcent);
+        if (state == currentSmokeState) return;
+        currentSmokeState = state;
+        PutSmokeAway();
+        if (CarSmokes.Find(smoke => smoke.SmokeState == state)?.SmokeParticle is not { } template) return;
+        currentSmoke = PoolManager.Instance.GetFromPool(template);
+        currentSmoke.SetParent(SmokePoint);
+        currentSmoke.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+        currentSmoke.FindAllBelow(currentSmokeParticleSystems);
+        foreach (var particles in currentSmokeParticleSystems) particles.Play();
+    }
+
+    void PutSmokeAway()
+    {
+        foreach (var particles in currentSmokeParticleSystems) particles.Stop();
+        currentSmokeParticleSystems.Clear();
+        if (currentSmoke != null) PoolManager.Instance.ReturnToPool(currentSmoke);
+        currentSmoke = null;
+    }
+
+    void IgniteCar()
+    {
+        if (burned || Dead || !Object.IsActive) return;
+        burned = true;
+        rootDrivableVehicle!.Object.FindBelow<VehicleController>()?.DisableEngine();
+        StartRoutine(CarBurned());
+    }
+
+    IEnumerator<Wait> CarBurned()
+    {
+        while (true)
+        {
+            OnHit(DamageType.Instant, null, BurningDamage, Transform.Position, Transform.Up, 0);
+            yield return Wait.Seconds(BurningPeriod);
+        }
+    }
+
+    // ---- the camera passes through it ----------------------------------------------------------------------------------
+
+    public void SetCameraIgnoreCollision()
+    {
+        Mark(Object);
+        foreach (var collider in AdditionalColliders) Mark(collider.Object);
+        PoolManager.Instance.AddBeforeReturnEvent(rootDrivableVehicle!.Object, Unmark);
+
+        void Mark(SceneObject item) => ignoreCollisionsInstance.Add(item.Add(new IgnoreCollision()));
+    }
+
+    public void RemoveCameraIgnoreCollision()
+    {
+        foreach (var marker in ignoreCollisionsInstance) marker.Remove();
+        ignoreCollisionsInstance.Clear();
+    }
+
+    void Unmark(SceneObject _) => RemoveCameraIgnoreCollision();
+}

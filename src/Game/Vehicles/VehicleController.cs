@@ -1,0 +1,93 @@
+namespace Game.Vehicle;
+
+/// <summary>
+/// Turns the hero's controls into what his vehicle does. It comes from a pool when he gets in, brings the full model along, and
+/// leaves with him.
+/// </summary>
+public class VehicleController : Component
+{
+    public Modes2.Type CameraModeType = Modes2.Type.ThirdPersonVehicle;
+    public string ConfigName = "Default";               // the camera's set of values
+    public VehicleType VehicleType;
+    public SoundSource? EngineAudioSource, BrakeAudioSource;
+
+    public Player? player;
+    public bool IsInitialized;
+    public Body? MainRigidbody;
+    public DrivableVehicle? DrivableVehicle;
+    public Vector3 primordialCenterOfMass;              // as it was before
+    public VehicleSpecific? VehicleSpecific;
+    public bool engineEnabled = true;
+
+    public virtual VehicleType GetVehicleType() => VehicleType;
+
+    public virtual void Init(DrivableVehicle drivableVehicle)
+    {
+        if (drivableVehicle.VehicleSpecificPrefab != null)
+        {
+            VehicleSpecific = PoolManager.Instance.GetFromPool<VehicleSpecific>(drivableVehicle.VehicleSpecificPrefab.Object.Template!);
+            VehicleSpecific.Object.SetParent(Object);
+            VehicleSpecific.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+        }
+        MainRigidbody = drivableVehicle.MainRigidbody;
+        primordialCenterOfMass = MainRigidbody.CentreOfMass;
+        DrivableVehicle = drivableVehicle;
+        Controls.SetControlsByVehicle(GetVehicleType());
+        SetCameraFollowTarget(drivableVehicle);
+        player = PlayerInteractionsManager.Instance.Player;
+        drivableVehicle.ApplyCenterOfMass(drivableVehicle.VehiclePoints.CenterOfMass);
+        if (EngineAudioSource != null && drivableVehicle.SoundsPrefab is { EngineSounds: [not null, ..] } && VehicleSpecific is CarSpecific { EngineSounds: [var first, ..] })
+        {
+            EngineAudioSource.Sound = first;
+            EngineAudioSource.Play();
+        }
+        IsInitialized = true;
+    }
+
+    /// <summary>The hero has been put in.</summary>
+    public virtual void Animate(DrivableVehicle drivableVehicle) { }
+
+    public virtual void DeInit() => DeInit(static () => { });
+
+    /// <summary>Calls back when it may go to its pool, maybe later.</summary>
+    public virtual void DeInit(Action? callbackAfterDeInit)
+    {
+        IsInitialized = false;
+        EngineAudioSource?.Sound = null;
+        (MainRigidbody, DrivableVehicle) = (null, null);
+        if (VehicleSpecific != null) PoolManager.Instance.ReturnToPool(VehicleSpecific);
+        VehicleSpecific = null;
+        callbackAfterDeInit?.Invoke();
+    }
+
+    protected override void Step()
+    {
+        if (DrivableVehicle == null) return;
+        // His own component is off while he sits here.
+        player?.Health.DoFixedUpdate();
+        if (DrivableVehicle is { DeepInWater: true, WaterSensor.InWater: true })
+        {
+            Drowning();
+            return;
+        }
+        if (!DrivableVehicle.GetVehicleStatus().IsBurning) EnableEngine();
+    }
+
+    public virtual void StopVehicle(bool inMoment) { }
+    public virtual void Particles(Contact collision) { }
+    public virtual void EnableEngine() => engineEnabled = true;
+
+    public virtual void DisableEngine() => engineEnabled = false;
+
+    public virtual bool EnabledToExit() => true;
+    public virtual void DropFrom() { }
+    public virtual void Drowning() => DisableEngine();
+
+    protected virtual void SetCameraFollowTarget(DrivableVehicle drivableVehicle)
+    {
+        var camera = CameraManager.Instance;
+        camera.SetCameraTarget(drivableVehicle.Transform);
+        camera.SetMode(CameraModeType, true);
+        camera.GetCurrentCameraMode()?.SetCameraConfigMode(ConfigName);
+    }
+}
