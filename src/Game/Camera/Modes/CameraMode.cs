@@ -81,4 +81,11 @@ public abstract class CameraMode : Component
         float height = InputManager.GetInput(InputType.Crouch, false) ? CrouchingHead : collision?.GetHeadOffset() ?? 0;
         return (Target?.Position ?? cameraTarget) + Vector3.UnitY * height;
     }
+
+    /// <summary>Seen from the camera, but level.</summary>
+    protected Vector3 Offset(Vector3 offset)
+    {
+        var eye = CorvaneCamera.Transform;
+        return Utils.Math.VectorXZ(eye.Forward) * offset.Z + Utils.Math.VectorXZ(eye.Right) * offset.X + Vector3.UnitY * offset.Y;
+    }
 }

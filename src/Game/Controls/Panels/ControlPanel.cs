@@ -7,6 +7,11 @@ public class ControlPanel : Component
 {
     public ControlsType ControlsType;
 
+    /// <summary>Those of a panel with two thumbs. Aim pad and look pad move the same axes, so one of them rests.</summary>
+    public JoyPad? AimJoystick;
+    public TouchPad? RotatePad;
+    public Joystick? MoveJoystick;
+
     PanelAnimator? panelAnimator;
 
     public ControlsType GetPanelType() => ControlsType;
@@ -14,4 +19,11 @@ public class ControlPanel : Component
 
     public virtual void OnOpen() { }
     public virtual void OnClose() { }
+
+    protected void EnableSticks(bool status)
+    {
+        AimJoystick?.IsOn = false;
+        RotatePad?.IsOn = status;
+        MoveJoystick?.IsOn = status;
+    }
 }

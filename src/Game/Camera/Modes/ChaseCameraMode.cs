@@ -1,0 +1,59 @@
+namespace Game.Character.Modes2;
+
+/// <summary>Swings behind the direction of travel when it is left alone, and falls back at speed.</summary>
+public abstract class ChaseCameraMode : FollowingMode
+{
+    const float ToKmh = 3.6f, StaysTurningFrom = 0.1f;      // share of the speed at which it begins to turn
+    const float UsualFrames = 60;                           // a second, for numbers that are given for a frame
+
+    float rollbackDistance;
+    bool autoCameraVelocityTurn;
+    float autoRotSpeed;                                     // degrees per second
+
+    protected override float Distance => base.Distance + rollbackDistance;
+
+    /// <summary>How far it looks up when nobody turns it.</summary>
+    protected abstract float UsualElevation(Vector3 velocity);
+
+    public override void PostUpdate()
+    {
+        var view = Drawn;
+        CorvaneCamera.FieldOfView = Numbers.GetFloat("FOV");
+        Rotate(new(Controls.GetAxis("Horizontal_R"), Controls.GetAxis("Vertical_R")));
+        if (rotationInput) autoRotSpeed = Numbers.GetFloat("AutoTurnMinSpeed");
+        if (IsSnapped())
+        {
+            rotX = MathF.Atan2(view.Forward.X, view.Forward.Z);
+            rotY = UsualElevation(view.Velocity);
+        }
+        var ahead = Vector3.UnitZ;
+        Utils.Math.ToCartesian(rotX, rotY, ref ahead);
+        if (Numbers.GetBool("AutoReset")) TurnByItself(view.Velocity, ref ahead);
+        rollbackDistance = base.Distance * MathF.Min(Numbers.GetFloat("SpeedRollback") * view.Velocity.Length(), 1);
+        Place(view, ahead);
+    }
+
+    void TurnByItself(Vector3 velocity, ref Vector3 ahead)
+    {
+        resetTimeout -= Clock.FrameTime;
+        if (rotationInputTimeout < 0.1f) resetTimeout = Numbers.GetFloat("AutoResetTimeout");
+        if (resetTimeout > 0)
+        {
+            autoCameraVelocityTurn = false;
+            return;
+        }
+        resetTimeout = 0;
+
+        float least = Numbers.GetFloat("AutoTurnMinSpeed"), speed = velocity.Length() * ToKmh, turnsFrom = Numbers.GetFloat("WhenRotateSpeed");
+        autoCameraVelocityTurn = speed > turnsFrom || autoCameraVelocityTurn && speed > turnsFrom * StaysTurningFrom;
+        if (!autoCameraVelocityTurn) autoRotSpeed = least;
+
+        var wanted = ahead;
+        Utils.Math.ToCartesian(autoCameraVelocityTurn ? MathF.Atan2(velocity.X, velocity.Z) : rotX, UsualElevation(velocity), ref wanted);
+        float angle = Angles.Between(ahead, wanted);
+        float growth = MathF.Pow(Numbers.GetFloat("AutoTurnAcceleration"), Clock.FrameTime * UsualFrames);
+        autoRotSpeed = MathF.Max(autoRotSpeed, MathF.Min(angle, MathF.Min(autoRotSpeed * growth, Numbers.GetFloat("AutoTurnMaxSpeed"))));
+        if (angle == 0) autoRotSpeed = least;
+        ahead = Vector3.Transform(ahead, Rotations.Towards(Quaternion.Identity, Rotations.FromTo(ahead, wanted), autoRotSpeed * Clock.FrameTime));
+    }
+}

@@ -1,0 +1,18 @@
+namespace Game.Character.Modes2;
+
+/// <summary>Behind the hero on his rope or gliding: looks where he flies.</summary>
+public sealed class FlyCameraMode : ChaseCameraMode
+{
+    public override Type Type => Type.Fly;
+
+    protected override Vector3 Goal => Numbers.GetFloat("Spring") > 0 ? targetFilter.GetValue() : Target!.Position;
+
+    public override void Init()
+    {
+        config = Object.Get<FlyConfig>();
+        config.LoadDefault();
+        base.Init();
+    }
+
+    protected override float UsualElevation(Vector3 velocity) => MathF.Atan2(velocity.Y, velocity.Level.Length());
+}

@@ -1,0 +1,153 @@
+using Game.Character.Utils;
+
+namespace Game.Character.Modes2;
+
+/// <summary>
+/// Orbits a target that moves. The target is followed in steps, as it moves, and the camera placed in every frame: at the point between
+/// the last two steps at which the target is drawn. Anything else would tremble at speed.
+/// </summary>
+public abstract class FollowingMode : CameraMode
+{
+    public bool LerpFromLastPos = true;                 // begins at the target, not where the last ride ended
+
+    const float SnapsAtFirst = 1, SnapsOnReset = 0.1f;  // seconds straight behind the target
+    const int Samples = 10;
+
+    protected bool rotationInput;
+    protected float rotationInputTimeout, resetTimeout, activateTimeout;        // seconds
+    protected float rotX, rotY;                         // radians: to the right, and up
+    protected Vector3 targetPos;                        // the followed point
+    protected readonly PositionFilter targetFilter = new(Samples, 1), velocityFilter = new(Samples, 1);
+
+    float collisionDistance, collisionTargetDist, collisionTargetVelocity;
+    float currCollisionTargetDist = 1;
+    Vector3 springVelocity, lastPlace;
+    View before, now;
+
+    protected Config Numbers => config!;
+
+    /// <summary>As it will be drawn.</summary>
+    protected View Drawn => View.Between(before, now, Clock.ShareOfStep);
+
+    /// <summary>How far the camera wants to stand.</summary>
+    protected virtual float Distance => Numbers.GetFloat("Distance");
+
+    public override void Init()
+    {
+        base.Init();
+        var place = Target!.Position;
+        if (LerpFromLastPos) targetPos = place;
+        CorvaneCamera.Transform.LookAt(cameraTarget);
+        targetFilter.Reset(place);
+        velocityFilter.Reset(Vector3.Zero);
+        lastPlace = place;
+        springVelocity = Vector3.Zero;
+        resetTimeout = 0;
+        before = now = Look();
+    }
+
+    public override void OnActivate()
+    {
+        Numbers.SetCameraMode(DefaultConfiguration);
+        activateTimeout = SnapsAtFirst;
+    }
+
+    public override void Reset() => activateTimeout = SnapsAtFirst;
+
+    /// <summary>Another target is somewhere else; it hasn't flown there.</summary>
+    public override void SetCameraTarget(Transform target)
+    {
+        if (target != Target) lastPlace = target.Position;
+        base.SetCameraTarget(target);
+    }
+
+    // ---- in steps ------------------------------------------------------------------------------------------------------
+
+    public override void FixedStepUpdate()
+    {
+        var place = Target!.Position;
+        targetFilter.AddSample(place);
+        velocityFilter.AddSample((place - lastPlace) / Clock.FrameTime);
+        lastPlace = place;
+        KeepOutOfWalls();
+        Follow();
+        (before, now) = (now, Look());
+    }
+
+    void KeepOutOfWalls()
+    {
+        if (collision is not { } walls) return;
+        float distance = Distance;
+        walls.ProcessCollision(targetPos + Offset(), GetTargetHeadPos(), CorvaneCamera.Transform.Forward, distance, ref collisionTargetDist, ref collisionDistance);
+        collisionTargetDist = MathF.Min(collisionTargetDist, collisionDistance / distance);
+        float share = targetDistance > collisionDistance ? walls.GetClipSpeed() : walls.GetReturnSpeed();
+        targetDistance = Interpolation.Lerp(targetDistance, collisionDistance, share);
+        float time = currCollisionTargetDist > collisionTargetDist ? walls.GetTargetClipSpeed() : walls.GetReturnTargetSpeed();
+        currCollisionTargetDist = Damp.Towards(currCollisionTargetDist, collisionTargetDist, ref collisionTargetVelocity, time, Clock.FrameTime);
+    }
+
+    /// <summary>What the point follows while no dead zone holds it back.</summary>
+    protected abstract Vector3 Goal { get; }
+
+    void Follow()
+    {
+        var zone = Numbers.GetVector2("DeadZone");
+        var goal = zone == Vector2.Zero ? Goal : targetPos + Beyond(zone, targetFilter.GetValue() - targetPos);
+        targetPos = Damp.Towards(targetPos, goal, ref springVelocity, Numbers.GetFloat("Spring"), Clock.FrameTime);
+    }
+
+    /// <summary>The part of a way that leaves an ellipse, given by its half widths to the side and along the view.</summary>
+    Vector3 Beyond(Vector2 zone, Vector3 way)
+    {
+        float length = way.Length();
+        if (length <= zone.X && length <= zone.Y) return Vector3.Zero;
+        var eye = CorvaneCamera.Transform;
+        var seen = Vector2.Normalize(new(Vector3.Dot(way, eye.Right), Vector3.Dot(way, eye.Forward)));
+        float edge = (seen * zone).Length();
+        return length <= edge ? Vector3.Zero : way / length * (length - edge);
+    }
+
+    View Look() => new(targetPos, GetTargetHeadPos(), Target!.Forward, velocityFilter.GetValue(), targetDistance, currCollisionTargetDist);
+
+    // ---- in frames -----------------------------------------------------------------------------------------------------
+
+    /// <summary>Turns the camera by what the player wants. Whatever else has turned it meanwhile counts.</summary>
+    protected void Rotate(Vector2 turn)
+    {
+        rotationInput = turn != Vector2.Zero;
+        rotationInputTimeout = rotationInput ? 0 : rotationInputTimeout + Clock.FrameTime;
+        Utils.Math.ToSpherical(CorvaneCamera.Transform.Forward, ref rotX, ref rotY);
+        rotY += Numbers.GetFloat("RotationSpeedY") * turn.Y;
+        rotX += Numbers.GetFloat("RotationSpeedX") * turn.X;
+        float pitch = -rotY * Angles.ToDegrees;
+        if (pitch > Numbers.GetFloat("RotationYMax")) rotY = -Numbers.GetFloat("RotationYMax") * Angles.ToRadians;
+        if (pitch < Numbers.GetFloat("RotationYMin")) rotY = -Numbers.GetFloat("RotationYMin") * Angles.ToRadians;
+    }
+
+    /// <summary>True while the camera has to stay straight behind the target.</summary>
+    protected bool IsSnapped()
+    {
+        if (InputManager.GetInput(InputType.Reset, false)) activateTimeout = SnapsOnReset;
+        activateTimeout -= Clock.FrameTime;
+        return activateTimeout > 0;
+    }
+
+    protected void Place(in View view, Vector3 forward)
+    {
+        // Close to a wall it looks at the head, which is never inside one.
+        cameraTarget = Vector3.Lerp(view.Head, view.Point + Offset(), float.Clamp(view.Pull, 0, 1));
+        CorvaneCamera.Transform.Place(cameraTarget - forward * view.Distance, Rotations.Looking(forward) ?? CorvaneCamera.Transform.Rotation);
+    }
+
+    Vector3 Offset() => Offset(Numbers.GetVector3("TargetOffset"));
+
+    protected static float Elevation(float pitch) => -pitch * Angles.ToRadians;
+
+    /// <summary>What is known of the target after a step.</summary>
+    protected readonly record struct View(Vector3 Point, Vector3 Head, Vector3 Forward, Vector3 Velocity, float Distance, float Pull)
+    {
+        public static View Between(in View a, in View b, float share) => new(
+            Vector3.Lerp(a.Point, b.Point, share), Vector3.Lerp(a.Head, b.Head, share), Vector3.Lerp(a.Forward, b.Forward, share),
+            Vector3.Lerp(a.Velocity, b.Velocity, share), float.Lerp(a.Distance, b.Distance, share), float.Lerp(a.Pull, b.Pull, share));
+    }
+}

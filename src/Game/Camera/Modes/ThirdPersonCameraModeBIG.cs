@@ -1,0 +1,106 @@
+namespace Game.Character.Modes2;
+
+/// <summary>Behind the hero on foot, on walls and in super-flight: turns with him, and returns behind him when it is left alone.</summary>
+public sealed class ThirdPersonCameraModeBIG : FollowingMode
+{
+    public float AutoResetTimeout = 1;              // seconds after the last look around
+    public float AutoResetSpeed = 1;
+    public bool AutoReset = true;
+    public float AutoAimSensitivity = 1;
+    public float AutoAimDuration = 0.2f;            // seconds
+
+    const float FastestFollowed = 5;                // metres in a frame
+    const float TurnOfFollow = 0.2f, Behind = 0.1f;         // radians for each metre; radians that nobody minds
+    const float Resets = 10;                        // share of the way back in a second
+
+    bool hasRotated;
+    float targetVelocity;
+    Vector3 lastTargetPos;
+    float currentAutoAimDuration;
+    bool currentAutoAimPerformed;
+
+    public override Type Type => Type.ThirdPersonBig;
+
+    protected override Vector3 Goal => targetFilter.GetValue();
+
+    public override void Init()
+    {
+        config = Object.Get<ThirdPersonConfigBIG>();
+        base.Init();
+        lastTargetPos = Target!.Position;
+        targetVelocity = 0;
+    }
+
+    public override void PostUpdate()
+    {
+        if (disableInput) return;
+        var view = Drawn;
+        CorvaneCamera.FieldOfView = Numbers.GetFloat("FOV");
+        if (InputManager.GetInput(InputType.Rotate) is { Valid: true } turn)
+        {
+            Rotate(turn.Read<Vector2>());
+            hasRotated |= rotationInput;
+        }
+        TurnWithHero(view.Point);
+        ReturnPitch();
+        if (IsSnapped())
+        {
+            rotX = MathF.Atan2(view.Forward.X, view.Forward.Z);
+            rotY = Elevation(Numbers.GetFloat("DefaultYRotation"));
+        }
+        var ahead = Vector3.UnitZ;
+        Utils.Math.ToCartesian(rotX, rotY, ref ahead);
+        if (AutoReset) ReturnBehind(view.Forward, ref ahead);
+        Place(view, ahead);
+        AimByItself();
+    }
+
+    /// <summary>Who walks sideways wants to see where he goes.</summary>
+    void TurnWithHero(Vector3 point)
+    {
+        targetVelocity = MathF.Min((point - lastTargetPos).Level.Length(), FastestFollowed) / Clock.FrameTime;
+        lastTargetPos = point;
+        var move = InputManager.GetInput(InputType.Move, Vector2.Zero);
+        if (move == Vector2.Zero) return;
+        rotX += MathF.Min(rotationInputTimeout, 1) * targetVelocity * Numbers.GetFloat("FollowCoef") * Vector2.Normalize(move).X * Clock.FrameTime * TurnOfFollow;
+    }
+
+    void ReturnPitch()
+    {
+        if (rotationInput || targetVelocity <= 0.1f) return;
+        float share = MathF.Min(rotationInputTimeout, 1) * float.Clamp(targetVelocity * Numbers.GetFloat("AutoYRotation") * Clock.FrameTime, 0, 1);
+        rotY = float.Lerp(rotY, Elevation(Numbers.GetFloat("DefaultYRotation")), share);
+    }
+
+    void ReturnBehind(Vector3 forward, ref Vector3 ahead)
+    {
+        resetTimeout -= Clock.FrameTime;
+        // Whoever walks sideways faces aside: the camera would chase him in circles.
+        if (rotationInputTimeout < 0.1f || MathF.Abs(InputManager.GetInput(InputType.Move, Vector2.Zero).X) > 0.1f) resetTimeout = AutoResetTimeout;
+        if (resetTimeout >= 0 || !hasRotated) return;
+
+        float yaw = MathF.Atan2(forward.X, forward.Z), elevation = Elevation(Numbers.GetFloat("DefaultYRotation"));
+        if (MathF.Abs(MathF.IEEERemainder(yaw - rotX, MathF.Tau)) < Behind && MathF.Abs(elevation - rotY) < Behind) hasRotated = false;
+        var wanted = ahead;
+        Utils.Math.ToCartesian(yaw, elevation, ref wanted);
+        ahead = Vector3.Transform(ahead, Blend.Round(Quaternion.Identity, Rotations.FromTo(ahead, wanted), Clock.FrameTime * AutoResetSpeed * Resets));
+    }
+
+    /// <summary>For a moment after he begins to aim the camera turns towards the enemy; then it's up to the player.</summary>
+    void AimByItself()
+    {
+        if (TargetManager.Instance is not { UseAutoAim: true } targets) return;
+        var target = targets.AutoAimTarget;
+        if (target is { Object.IsActive: false }) return;
+        if (target == null || !InputManager.GetInput(InputType.Aim, false))
+        {
+            (currentAutoAimPerformed, currentAutoAimDuration) = (false, 0);
+            return;
+        }
+        if (currentAutoAimPerformed) return;
+        var eye = CorvaneCamera.Transform;
+        eye.Forward = Vector3.Lerp(eye.Forward, target.Position - eye.Position, float.Clamp(AutoAimSensitivity * Clock.FrameTime, 0, 1));
+        currentAutoAimDuration += Clock.FrameTime;
+        currentAutoAimPerformed = currentAutoAimDuration >= AutoAimDuration;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.GlobalComponent;
+
+public enum AxesToUse { Both, OnlyHorizontal, OnlyVertical }
