@@ -1,30 +1,26 @@
 namespace Game.Character.Utils;
 
-/// <summary>Lets the mouse look around: locked and hidden while one plays, free while a panel is open.</summary>
+/// <summary>Lets the mouse look around while its object is active: locked and hidden. Screens that need a pointer free it meanwhile.</summary>
 public sealed class CursorLocking : Component
 {
     public bool LockCursor;
-    public Key LockKey = Key.None, UnlockKey = Key.Escape;
+    public Key LockKey, UnlockKey;
 
     static readonly PerWorld<CursorLocking?> instance = new();
 
-    bool wasOverlaid;
-
     public static CursorLocking? Instance => instance.Value.IsAlive ? instance.Value : null;
-    public static bool IsLocked => Instance is { World.Input.LocksCursor: true };
+    public static bool IsLocked => World.Current.Input.LocksCursor;
 
     protected override void Created() => instance.Value = this;
+    protected override void Enabled() => World.Input.LocksCursor = LockCursor;
     protected override void Disabled() => World.Input.LocksCursor = false;
 
     protected override void Frame()
     {
-        bool isOverlaid = World.Screen.OpenPanels > 0;
         if (World.Input.WentDown(LockKey)) Lock();
-        if (World.Input.WentDown(UnlockKey) && !isOverlaid && !wasOverlaid) Unlock();       // else the key opened or closed a panel
-        wasOverlaid = isOverlaid;
-        World.Input.LocksCursor = LockCursor && !isOverlaid;
+        if (World.Input.WentDown(UnlockKey)) Unlock();
     }
 
-    public void Lock() => LockCursor = true;
-    public void Unlock() => LockCursor = false;
+    public void Lock() => World.Input.LocksCursor = LockCursor = true;
+    public void Unlock() => World.Input.LocksCursor = LockCursor = false;
 }

@@ -9,7 +9,7 @@ public sealed class GameDisplay : Element
     {
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
-        Add(new Element("Controls") { new Element("Character") { new Element("OnGroundControls").Fill() }.Fill() }.Fill());
+        Add(new TouchControls());
         Add(new Element("Status")
         {
             new Element("Pause") { new Icon("pause", 30), new BackButton() }.On(Skin.Glass).Sized(68).TopRight(0, -5).Clickable(Pause),

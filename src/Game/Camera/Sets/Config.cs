@@ -39,6 +39,7 @@ public abstract partial class Config : Component
         Params = [];
         Transitions = [];
         BuildSets();
+        Deserialize(DefaultConfigPath);
         currentMode = DefaultSet;
         Copy(Params[DefaultSet], currParams);
         Copy(Params[DefaultSet], oldParams);

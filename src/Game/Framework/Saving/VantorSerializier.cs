@@ -9,7 +9,10 @@ public static class VantorSerializier
     static readonly TypedText text = new(
         typeof(SuicideAchievment.DethType),
         typeof(Dictionary<string, bool>),
-        typeof(Dictionary<int, int>));
+        typeof(Dictionary<int, int>),
+        typeof(Dictionary<string, object>),
+        typeof(Dictionary<string, float>),
+        typeof(List<object>));
 
     public static string JSONSerialize(object? value) => text.Write(value);
 

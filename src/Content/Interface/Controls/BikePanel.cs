@@ -1,0 +1,33 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Motorcycles and bicycles: a stick that only steers, and a rider who leans forwards and backwards.</summary>
+public sealed class BikePanel : DrivePanel
+{
+    const float KeySpeed = 4;
+
+    public BikePanel(string name, ControlsType kind) : base(name)
+    {
+        var stick = new MoveStick(AxesToUse.OnlyHorizontal, KeySpeed);
+        var pedals = new ControlButtonManager();
+        var getOut = GetOut();
+        Add(stick);
+        Add(Pedal(pedals, -1, new TouchButton("Brake", "brake", 116, Key.S).BottomRight(176, 0)),
+            Pedal(pedals, 1, new TouchButton("Gas", "gas", 144, Key.W).BottomRight(8, 8)));
+        Add(new AxisPair("Lean",
+            less: new TouchButton("LeanBack", "up", 76, Key.LeftControl).BottomRight(312, 100),
+            more: new TouchButton("LeanForward", "down", 76, Key.LeftShift).BottomRight(312, 8)));
+        if (kind == ControlsType.Bike) Add(new TouchButton("Jump", "jump", 92, Key.Space).BottomRight(176, 140));
+        Add(Transformation(), getOut);
+        Add(pedals);
+        Add(new BikeControlPanel { ControlsType = kind, Joysticks = [stick.Stick], ButtonManager = pedals, GetOutButton = getOut, GetInAnimationLength = 2 });
+    }
+
+    static TouchButton Pedal(ControlButtonManager pedals, float value, TouchButton button)
+    {
+        button.Pressed += _ => pedals.SetAxis(value);
+        button.Released += _ => pedals.SetAxis(0);
+        return button;
+    }
+}

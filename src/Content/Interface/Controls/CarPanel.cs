@@ -1,0 +1,16 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+public sealed class CarPanel : DrivePanel
+{
+    public CarPanel() : base("Car")
+    {
+        Add(Steering(), Pedals());
+        Add(new AxisPair("Radio",
+            less: new TouchButton("PreviousStation", "left", 60, Key.Z).BottomRight(384, 20),
+            more: new TouchButton("NextStation", "radio", 76, Key.X).BottomRight(312, 12)));
+        Add(Transformation(), GetOut());
+        Add(new CarControlPanel { ControlsType = ControlsType.Car });
+    }
+}

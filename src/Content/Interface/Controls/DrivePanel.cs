@@ -1,0 +1,33 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What all panels share. Each fades in, with the pad to look around behind its buttons.</summary>
+public abstract class DrivePanel : Element
+{
+    protected readonly LookPad Look = new();
+
+    protected DrivePanel(string name) : base(name)
+    {
+        this.InReach().Hidden();
+        Add(new PanelAnimator(Motion.Alpha, away: 0));
+        Add(Look);
+    }
+
+    /// <summary>For a hero who turns into a car and back.</summary>
+    protected static TouchButton Transformation() => new TouchButton("Action", "action", 76, Key.T).Named("Transformation").BottomRight(0, 450).Hidden();
+
+    protected static TouchButton GetOut() => new TouchButton("GetOut", "get_out", 76, Key.E).Named("GetOutButton").BottomRight(0, 356).Hidden();
+
+    protected static AxisPair Steering() => new("Horizontal",
+        less: new TouchButton("Left", "left", 132, Key.A).BottomLeft(20, 12),
+        more: new TouchButton("Right", "right", 132, Key.D).BottomLeft(176, 12));
+
+    protected static AxisPair Pedals() => new("Vertical",
+        less: new TouchButton("Brake", "brake", 116, Key.S).BottomRight(176, 0),
+        more: new TouchButton("Gas", "gas", 144, Key.W).BottomRight(8, 8));
+
+    /// <summary>Full right after a shot, empty when the gun is ready.</summary>
+    protected static Picture Reload() => new Picture { Filled = 0, Radius = 4, Tint = Palette.Amber, FillsTowards = Direction.Right }
+        .Named("Reload").Sized(156, 8).BottomRight(8, 176);
+}

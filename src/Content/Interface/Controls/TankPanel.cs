@@ -1,0 +1,15 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+public sealed class TankPanel : DrivePanel
+{
+    public TankPanel() : base("Tank")
+    {
+        var (reload, getOut) = (Reload(), GetOut());
+        var (fire, _) = AimArea.Build(Look, "Fire");
+        Add(new MoveStick(keySpeed: 4), fire, reload);
+        Add(Transformation(), getOut);
+        Add(new TankControlPanel { ControlsType = ControlsType.Tank, ReloadIndicator = reload, GetOutButton = getOut, GetInAnimationLength = 3 });
+    }
+}

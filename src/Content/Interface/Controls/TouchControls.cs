@@ -1,0 +1,22 @@
+using Game.Character.Utils;
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>
+/// Sticks and buttons for the hero and for everything that he drives, one panel at a time. Keys and mouse work through them, too: what
+/// isn't shown can't be done.
+/// </summary>
+public sealed class TouchControls : Element
+{
+    public TouchControls() : base("Controls")
+    {
+        var hero = new HeroPanel();
+        this.Fill().In(Palette.Pure);
+        Add(hero, new CarPanel(), new BikePanel("Motorcycle", ControlsType.Moto), new BikePanel("Bicycle", ControlsType.Bike));
+        Add(new TankPanel(), new HelicopterPanel(), new MechPanel());
+        Add(new MenuPanelManager { FirstOpen = hero.Object.Get<PanelAnimator>() });
+        Add(new ControlsPanelManager());
+        Add(new CursorLocking { LockCursor = true });
+    }
+}
