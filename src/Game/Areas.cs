@@ -1,4 +1,5 @@
 // Every area of the game sees every other one. Content and the tests share this list.
+global using Common.Analytics;
 global using Game.Character;
 global using Game.Character.CharacterController;
 global using Game.Character.Extras;
@@ -31,6 +32,7 @@ global using Modes2 = Game.Character.Modes2;
 // The hero's record has an entry of this name.
 global using Input = RooftopRedline.Engine.Input;
 
+namespace Common.Analytics { }
 namespace Game.Character { }
 namespace Game.Character.CharacterController { }
 namespace Game.Character.Extras { }

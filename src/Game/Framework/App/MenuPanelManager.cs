@@ -6,9 +6,16 @@ public sealed class MenuPanelManager : Component
     /// <summary>Opened at the start, and returned to by `SwitchPanel`.</summary>
     public PanelAnimator? FirstOpen;
 
+    /// <summary>By which the service that brings adverts knows the menu.</summary>
+    public string AdvertsKey = "";
+
     PanelAnimator? _currentPanelAnimator;
 
-    protected override void Started() => OpenPanel(_currentPanelAnimator ?? FirstOpen);
+    protected override void Started()
+    {
+        OpenPanel(_currentPanelAnimator ?? FirstOpen);
+        if (AdvertsKey != "") AppServices.Begin(AdvertsKey);
+    }
 
     public PanelAnimator? GetCurrentPanel() => _currentPanelAnimator;
 
@@ -29,6 +36,8 @@ public sealed class MenuPanelManager : Component
     }
 
     public void ExitApplication() => World.Quit();
+
+    public void ads() => Adverts.ShowInterstitialIfReady();
 
     static void Close(PanelAnimator? panel)
     {

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game.GlobalComponent;
 
 /// <summary>
@@ -44,6 +46,14 @@ public sealed class PoolManager : Component
     public T GetFromPool<T>(Template template) where T : class => GetFromPool(template).Get<T>();
 
     public T GetFromPool<T>(Template template, Vector3 position, Quaternion rotation) where T : class => GetFromPool(template, position, rotation).Get<T>();
+
+    /// <summary>For what play can do without, such as one more sound: false when the pool is empty and may not grow.</summary>
+    public bool TryGetFromPool(Template template, Vector3 position, [NotNullWhen(true)] out SceneObject? item)
+    {
+        var pool = PoolOf(template, InitialCount);
+        item = pool.Vacant.Count > 0 || !pool.IsFull ? Take(pool, position, Quaternion.Identity) : null;
+        return item != null;
+    }
 
     /// <summary>From a pool that is there already.</summary>
     public SceneObject GetFromPoolNotInitable(string poolName, Vector3 position, Quaternion rotation)

@@ -13,7 +13,7 @@ public sealed class SoundManager
     static readonly PerWorld<SoundManager> _instance = new(static () => new());
 
     bool _soundMuted, _gameSoundMuted, _musicMuted;
-    float _soundValue = 1, _musicValue = 1;
+    float _soundValue = BaseProfile.SoundVolume, _musicValue = BaseProfile.MusicVolume;
 
     SoundManager()
     {
@@ -66,13 +66,13 @@ public sealed class SoundManager
     {
         SoundChanged.Raise(_soundMuted ? 0 : value);
         GameSoundChanged.Raise(_gameSoundMuted ? 0 : value);
-        _soundValue = value;
+        BaseProfile.SoundVolume = _soundValue = value;
     }
 
     public void SetMusicValue(float value)
     {
         MusicChanged.Raise(_musicMuted ? 0 : value);
-        _musicValue = value;
+        BaseProfile.MusicVolume = _musicValue = value;
     }
 
     public void SetValueByType(float value, SoundType type)

@@ -10,6 +10,7 @@ public sealed partial class TrafficManager : Component
     static readonly PerWorld<TrafficManager?> instance = new();
 
     public static TrafficManager Instance => instance.Value.IsAlive ? instance.Value : throw new InvalidOperationException("TrafficManager is not initialized");
+    public static bool InstanceExists => instance.Value.IsAlive;
 
     /// <summary>Nothing appears in the first seconds of a scene.</summary>
     public bool Awaked { get; private set; }

@@ -1,0 +1,11 @@
+namespace RooftopRedline.Engine;
+
+/// <summary>What the game asks of the system around it. Without one, nothing happens.</summary>
+public sealed class Outside
+{
+    /// <summary>Opens a page in the player's browser.</summary>
+    public Action<string>? OpenPage { get; init; }
+
+    /// <summary>Takes down that something has happened, for those who want to know how the game is played.</summary>
+    public Action<string>? Report { get; init; }
+}

@@ -1,0 +1,1 @@
+public enum AdUnit { RewardedVideo, Interstitial, Offerwall, Banner }

@@ -1,0 +1,2 @@
+/// <summary>How an advert that was shown has ended.</summary>
+public enum AdsResult { Failed, Skipped, Finished }

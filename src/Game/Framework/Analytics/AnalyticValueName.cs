@@ -1,0 +1,3 @@
+namespace Common.Analytics;
+
+public enum AnalyticValueName { TInGame, FNormal, FSpike, FPercent, Session, Retention }

@@ -1,0 +1,3 @@
+namespace Common.Analytics;
+
+public enum RetentionUniqueEventType { none = -1, day0, day1, week1 }

@@ -1,0 +1,17 @@
+using RooftopRedline.Engine.Ui;
+
+/// <summary>Lets the menu begin with the panel that the last scene asked for.</summary>
+[Order(-20)]
+public sealed class MenuPreSetter : Component
+{
+    public MenuPanelManager MenuPanelManager = null!;
+    public PanelAnimator LevelsPanel = null!;
+
+    protected override void Created()
+    {
+        Clock.Scale = 1;
+        if (MApplication.MenuState != Constants.MenuState.Levels) return;
+        MenuPanelManager.FirstOpen = LevelsPanel;
+        MApplication.MenuState = Constants.MenuState.None;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.GlobalComponent.Quality;
+
+public enum QualityLvls { Low, Mid, High, Ultra }

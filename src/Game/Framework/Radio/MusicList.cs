@@ -1,0 +1,3 @@
+namespace Game.GlobalComponent;
+
+public sealed class MusicList : BaseListScriptable<RadioStation>;

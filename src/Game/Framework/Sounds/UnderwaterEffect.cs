@@ -1,0 +1,56 @@
+namespace Game.GlobalComponent;
+
+/// <summary>Colours the view while the camera is below the water's surface.</summary>
+public sealed class UnderwaterEffect : Component
+{
+    public Colour FogColor = Colour.FromHex(0x1F6F86);
+    public float FogStartDistance = 30;     // metres
+
+    const float Nowhere = -1000;
+    const float Wet = 0.1f;                 // metres below the surface, before the view changes
+
+    static readonly PerWorld<UnderwaterEffect?> instance = new();
+
+    Camera? gameCamera;
+    Colour? noramalColor;
+    float depth = Nowhere;
+    bool effectEnabled;
+
+    public static UnderwaterEffect? Instance => instance.Value.IsAlive ? instance.Value : instance.Value = World.Current.Find<UnderwaterEffect>();
+
+    /// <summary>The height of the surface. Whoever is in the water tells it again and again.</summary>
+    public void SetDepth(float d) => depth = d;
+
+    protected override void Created()
+    {
+        instance.Value = this;
+        noramalColor = World.Graphics.Fog.Colour;
+    }
+
+    protected override void Started() => gameCamera = CameraManager.Instance?.CorvaneCamera ?? World.Graphics.MainCamera;
+
+    protected override void Frame()
+    {
+        if (!gameCamera.IsAlive) return;
+        bool isUnder = depth >= gameCamera.Transform.Position.Y + Wet;
+        if (!isUnder) depth = Nowhere;
+        if (isUnder != effectEnabled) Switch(isUnder);
+    }
+
+    protected override void Disabled()
+    {
+        if (effectEnabled && gameCamera.IsAlive) Switch(false);
+    }
+
+    void Switch(bool isUnder)
+    {
+        effectEnabled = isUnder;
+        gameCamera!.Underwater = isUnder ? 1 : 0;
+        gameCamera.Background = isUnder ? CameraBackground.Colour : CameraBackground.Sky;
+        gameCamera.Colour = FogColor;
+        if (!isUnder) QualityManager.ChangeFog(false);
+        ref var fog = ref World.Graphics.Fog;
+        fog.Colour = isUnder ? FogColor : noramalColor;
+        if (isUnder) (fog.Start, fog.End, fog.Thickness) = (FogStartDistance * 0.25f, FogStartDistance, 1);
+    }
+}
