@@ -1,4 +1,4 @@
-using RooftopRedline.Engine.Navigation;
+using Obstacle = RooftopRedline.Engine.Navigation.Obstacle;
 
 namespace Game.Vehicle;
 

@@ -1,0 +1,3 @@
+namespace Game.Character.CharacterController;
+
+public enum AnimState { Move, MoveAim, Crouch, Death, Obstacle, Jump, WallClimb, GetInOutVehicle, Fly, FlyAim }

@@ -1,0 +1,144 @@
+namespace Game.Character.CharacterController;
+
+/// <summary>Over what is low, and up what is high.</summary>
+public sealed partial class AnimationController
+{
+    const float Reach = 3;                  // metres ahead and up
+    const float TurnTime = 0.3f, LiftTime = 0.2f;       // seconds
+    const float LiftAhead = 2 / 3f;         // metres beyond the edge
+
+    public bool EnableClimbOverObstacles = true, EnableClimbWalls;
+    public int ObstaclesLayerMask = Layers.Mask(Layers.SimpleStaticObject, Layers.ComplexStaticObject);
+    public float ClimbingForwardSpeed = 3;              // metres per second into the wall
+    public float ClimbingSpeed = 2;
+    public float JumpOffTheWallForce = 500;
+    public float climbDotParameter = 0.5f;              // steeper than 60 degrees is a wall
+
+    ClimbingSensors? climbingSensors;
+    Obstacle obstacle;
+    int? climbTrigger;
+    float climbVelocity;
+    bool startClimbEvent, reverseTurn;
+    Vector3 obstacleVelocity, wallNormal, touched;
+    bool touchesCorner;
+    Tween? lift;
+
+    public bool IsWallClimbing => animState == AnimState.WallClimb;
+
+    /// <summary>A wall is in front. The camera knows, too.</summary>
+    public bool hasWall
+    {
+        get;
+        private set
+        {
+            if (field == value) return;
+            field = value;
+            CameraManager.Instance.GetCurrentCameraMode()?.SetCameraConfigMode(value ? "WallClimb" : "Default");
+        }
+    }
+
+    public bool IsClimbAngle(Vector3 normal) => MathF.Abs(normal.Y) < climbDotParameter;
+
+    // ---- over obstacles ------------------------------------------------------------------------------------------------
+
+    void FindObstacle()
+    {
+        bool canClimb = EnableClimbOverObstacles && input.jump && !ropeIsActive && AnimOnGround
+            && animState is AnimState.Move or AnimState.MoveAim or AnimState.GetInOutVehicle;
+        if (!canClimb) return;
+        obstacle = ObstacleHelper.FindObstacle(Transform.Position, Transform.Forward, Reach, Reach, ObstaclesLayerMask, rbody);
+        if (obstacle.Type is not (ObstacleType.ObstacleLow or ObstacleType.ObstacleMedium)) return;
+        bool isLow = obstacle.Type == ObstacleType.ObstacleLow;
+        (climbTrigger, climbVelocity) = isLow ? (climbLow, advancedSettings.climbVelocityLow) : (climbMedium, advancedSettings.climbVelocityMedium);
+        startClimbEvent = false;
+        animState = AnimState.Obstacle;
+        EndCharge();
+        Transform.TurnTo(new(0, Angles.Heading(-obstacle.WallNormal), 0), TurnTime).Ease = Ease.Linear;
+    }
+
+    /// <summary>Called by the clip: his hands have the edge.</summary>
+    public void ClimbStart()
+    {
+        if (animState != AnimState.Obstacle) return;
+        startClimbEvent = true;
+        obstacleVelocity = Vector3.Zero;
+        rbody.FeelsGravity = capsule.IsOn = false;
+    }
+
+    /// <summary>Called by the clip: he stands on top.</summary>
+    public void ClimbEnd()
+    {
+        startClimbEvent = false;
+        if (animState == AnimState.Obstacle) animState = defAnimState;
+        rbody.FeelsGravity = capsule.IsOn = true;
+    }
+
+    void CarryOverObstacle()
+    {
+        const float above = 0.1f;
+        rbody.Velocity = Vector3.Zero;
+        if (!startClimbEvent) return;
+        Transform.Position = Damp.Towards(Transform.Position, obstacle.WallPoint + Vector3.UnitY * above, ref obstacleVelocity,
+            Clock.FrameTime * climbVelocity, Clock.FrameTime);
+    }
+
+    // ---- up walls ------------------------------------------------------------------------------------------------------
+
+    void CheckWall()
+    {
+        if (AnimOnGround) hasWall = false;
+        else CheckClimbSensors();
+        if (animState != AnimState.WallClimb) return;
+        (wallNormal, reverseTurn) = (touched.Normalized, touchesCorner);
+        (touched, touchesCorner) = (Vector3.Zero, false);
+        if (input.jump && wallNormal != Vector3.Zero) JumpOffTheWall();
+        else if (AnimOnGround || !hasWall) animState = AnimState.Move;
+    }
+
+    void CheckClimbSensors()
+    {
+        if (climbingSensors == null) return;
+        climbingSensors.CheckWall(out bool found, out bool shouldClimbToTop);
+        hasWall = found;
+        if (input.jump && hasWall && velocity.Y > 0 && animState != AnimState.WallClimb) weaponController?.ActivateFists();
+        else if (animState == AnimState.WallClimb && shouldClimbToTop && lift is not { IsRunning: true })
+        {
+            var top = climbingSensors.TopPoint.Position + Transform.Forward * LiftAhead;
+            lift = Transform.MoveTo(top, LiftTime);
+            lift.Ease = Ease.Linear;
+        }
+        else if (hasWall && !AnimOnGround && lift is not { IsRunning: true } && !input.jump && ropeState != RopeShootState.FlyStarting) GrabWall();
+    }
+
+    void GrabWall()
+    {
+        ropeState = RopeShootState.Default;
+        animState = AnimState.WallClimb;
+        rbody.FeelsGravity = false;
+        (strafeAmount, forwardAmount) = (input.inputMove.X, input.inputMove.Y);
+        if (rope is { RopeEnabled: true }) rope.Disable();
+    }
+
+    public void JumpOffTheWall()
+    {
+        animState = defAnimState;
+        climbingSensors?.DisableSensorsForJumpOffTheWall();
+        rbody.Add(Push.Impulse, wallNormal * JumpOffTheWallForce);
+    }
+
+    /// <summary>The clips climb; he is pressed to the wall, but not into an inner corner.</summary>
+    void ClimbByAnimation(Vector3 way)
+    {
+        var speed = ToOwnAxes(way / Clock.FrameTime);
+        rbody.Velocity = FromOwnAxes(new(speed.X, speed.Y, reverseTurn ? 0 : ClimbingForwardSpeed));
+        if (wallNormal != Vector3.Zero && hasWall) Transform.Rotation = Rotations.Looking(-wallNormal) ?? Transform.Rotation;
+    }
+
+    /// <summary>Gathers the walls that he touches in a step; the next one acts by them.</summary>
+    void FeelWall(Contact contact)
+    {
+        if (animState != AnimState.WallClimb || !IsClimbAngle(contact.Normal)) return;
+        touchesCorner |= touched != Vector3.Zero && Vector3.Dot(touched, contact.Normal) < 0.8f;
+        touched += contact.Normal;
+    }
+}

@@ -1,0 +1,159 @@
+namespace Game.Character.CharacterController;
+
+/// <summary>On the ground, off it, and the charged jump between the two.</summary>
+public sealed partial class AnimationController
+{
+    const float JumpScale = 15, ChargeDecay = 1.5f;
+    const float Headroom = 0.7f;                        // metres, from a little below his top
+    const int StepsPerSample = 5;
+
+    public float airSpeed = 6;                          // metres per second
+    public float airControl = 2;
+    public float minJumpPower = 0.3f;
+    public float gravityMultiplier = 1, jumpGravityMultiplier = 1, fallGravityMultiplier = 1;
+    public bool useGravityMults;
+    public float jumpToFallSpeed = 3, MaxFallSpeed = 110;
+
+    float jumpPower = 12, charge;
+    bool jumpPowerState;
+
+    public float AirSpeed
+    {
+        get => airSpeed;
+        set => airSpeed = value;
+    }
+
+    bool ShouldStickToTheGround
+        => animState is not (AnimState.Jump or AnimState.WallClimb or AnimState.Fly or AnimState.FlyAim) && !ropeIsActive && !IsSwimming;
+
+    void CheckGround()
+    {
+        walker?.IsOn = ShouldStickToTheGround && !IsSuperFlying && animState != AnimState.Obstacle;
+        if (animState == AnimState.Obstacle) return;
+        if (IsSwimming && !ropeIsActive)
+        {
+            rbody.FeelsGravity = false;
+            animState = AnimState.Move;
+            SetGliding(false);
+        }
+        bool wasOnGround = AnimOnGround;
+        if (rbody.Velocity.Y < jumpPower / 2 || IsSuperFlying)
+        {
+            AnimOnGround = false;
+            if (!IsSuperFlying && !IsSwimming) rbody.FeelsGravity = true;
+            if (SurfaceSensor.AboveGround) TouchGround();
+        }
+        if (!AnimOnGround) lastAirTime = Clock.GameTime;
+        else if (!wasOnGround && !IsSuperFlying && OnFallImpactCallback != null)
+        {
+            OnFallImpactCallback(prevFallVelocity);
+            velocity = new(0, velocity.Y, 0);
+        }
+        if (stepsSinceSample < StepsPerSample) return;
+        (prevFallVelocity, stepsSinceSample) = (ToOwnAxes(velocity), 0);
+    }
+
+    /// <summary>The walker holds him to kerbs, steps and slopes.</summary>
+    void TouchGround()
+    {
+        AnimOnGround = true;
+        if (ShouldStickToTheGround && !IsSuperFlying)
+        {
+            StandUpright();
+            SetGliding(false);
+        }
+        if (animState == AnimState.Jump) animState = defAnimState;
+    }
+
+    void SetFriction()
+    {
+        bool stands = AnimOnGround && !IsSuperFlying && input.camMove == Vector3.Zero;
+        float friction = stands ? advancedSettings.standingFriction : advancedSettings.movingFriction;
+        if (capsule.Friction != friction) capsule.Friction = friction;
+    }
+
+    void ScaleCapsule()
+    {
+        float factor = animState switch
+        {
+            AnimState.Crouch when AnimOnGround => advancedSettings.crouchHeightFactor,
+            AnimState.Fly or AnimState.FlyAim => advancedSettings.FlyHeightFactor,
+            _ => 1,
+        };
+        float height = originalHeight * factor, change = advancedSettings.crouchChangeSpeed * Clock.FrameTime;
+        if (MathF.Abs(capsule.Height - height) <= 0.01f) return;
+        capsule.Height = Blend.Towards(capsule.Height, height, change);
+        if (capsule.Axis == Axis.Y) capsule.Centre = Blend.Towards(capsule.Centre, new(0, height / 2, 0), change / 2);
+    }
+
+    // ---- the jump: as strong as the button was held long --------------------------------------------------------------
+
+    void HandleGroundedVelocities()
+    {
+        velocity.Y = 0;
+        if (input.camMove == Vector3.Zero) velocity = Vector3.Zero;
+        if (input.jump)
+        {
+            Charge(charge + Clock.FrameTime);
+            jumpPowerState = true;
+        }
+        else if (jumpPowerState && CanJump())
+        {
+            jumpPower = (charge + minJumpPower) * JumpScale;
+            JumpEvent.Raise();
+            AnimOnGround = false;
+            animState = AnimState.Jump;
+            velocity = (input.camMove * airSpeed) with { Y = jumpPower };
+            walker?.IsOn = false;
+            EndCharge();
+        }
+        else if (jumpPowerState)
+        {
+            Charge(charge - ChargeDecay * Clock.FrameTime);
+            if (charge <= 0.01f) EndCharge();
+        }
+        ResetModel();
+    }
+
+    void Charge(float amount)
+    {
+        charge = Math.Clamp(amount, 0, 1);
+        jumpPowerFiller?.Filled = charge;
+    }
+
+    void EndCharge()
+    {
+        jumpPowerState = false;
+        Charge(0);
+    }
+
+    bool CanJump()
+    {
+        if (animState is not (AnimState.Move or AnimState.Jump or AnimState.WallClimb or AnimState.GetInOutVehicle)) return false;
+        if (Clock.GameTime <= lastAirTime + advancedSettings.jumpRepeatDelayTime || MainAnimator.State() != "Grounded") return false;
+        var top = Transform.Position + new Vector3(0, capsule.Centre.Y + capsule.Height / 2 - 0.2f, 0);
+        return !World.Physics.Queries.Ray(top, Transform.Up, Headroom, out _, advancedSettings.GroundLayerMask, rbody, withTriggers: false);
+    }
+
+    // ---- in the air ----------------------------------------------------------------------------------------------------
+
+    void HandleAirborneVelocities()
+    {
+        const float drift = 0.1f;           // ahead, so that he gets over an edge
+        rbody.FeelsGravity = !ropeIsActive && animState != AnimState.WallClimb;
+        if (useGravityMults) gravityMultiplier = animState == AnimState.Move ? fallGravityMultiplier : jumpGravityMultiplier;
+        else velocity = Blend.Linear(velocity, (input.camMove * airSpeed) with { Y = velocity.Y }, Clock.FrameTime * airControl);
+        if (rbody.FeelsGravity && gravityMultiplier != 1) rbody.Add(Push.Acceleration, PhysicsWorld.Gravity * (gravityMultiplier - 1));
+        if (player == null) return;
+
+        velocity += Transform.Forward * drift;
+        if (animState == AnimState.Jump && velocity.Y < -jumpToFallSpeed) animState = AnimState.Move;
+        SetGliding(animState != AnimState.WallClimb && !ropeIsActive && velocity.Y < -fallToGlideSpeed && EnoughHeightForGlide());
+        velocity.Y = MathF.Max(velocity.Y, -MaxFallSpeed);
+    }
+
+    void ResetModel()
+    {
+        if (CharacterModel is { } model && model.Transform.LocalRotation != Quaternion.Identity) model.Transform.LocalRotation = Quaternion.Identity;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Game.Character.CharacterController;
+
+/// <summary>What the clips do to the body: their way over the ground becomes its velocity.</summary>
+public sealed partial class AnimationController
+{
+    ShootinIKHandler? shootinIK;
+    bool isAiming;
+
+    void MoveByAnimation(Vector3 way, Quaternion rotation)
+    {
+        if (isGetinOutState) return;
+        var ahead = ToOwnAxes(lookPos - Transform.Position);
+        if (animState == AnimState.MoveAim)
+        {
+            float turn = Angles.Heading(ahead);
+            Transform.Rotation = Rotations.About(Vector3.UnitY, input.smoothAimRotation ? turn * 10 * Clock.FrameTime : turn) * Transform.Rotation;
+        }
+        else if (animState == AnimState.Obstacle) CarryOverObstacle();
+        else if (animState == AnimState.WallClimb) ClimbByAnimation(way);
+
+        if (IsSuperFlying) Fly(ahead);
+        else if (animState is not (AnimState.MoveAim or AnimState.WallClimb))
+        {
+            Transform.Rotation = rotation;
+            if ((AnimOnGround || IsSwimming) && animState != AnimState.Obstacle)
+                rbody.Velocity = (way * moveSpeedMultiplier / Clock.FrameTime).Level;
+        }
+        else if (animState == AnimState.MoveAim && (AnimOnGround || IsSwimming)) rbody.Velocity = (way * moveSpeedMultiplier / Clock.FrameTime).Level;
+        isAiming = animState is AnimState.MoveAim or AnimState.FlyAim && input.AttackState?.RangedAttackState != RangedAttackState.Recharge;
+    }
+
+    void Look()
+    {
+        if (!useIKLook || input.AttackState is not { } attack) return;
+        bool aims = attack.Aim || attack.CanAttack;
+        var weights = !aims ? advancedSettings.IdlelookAtWeights : IsSuperFlying ? advancedSettings.FlyAimlookAtWeights : advancedSettings.AimlookAtWeights;
+        var offset = aims ? weaponController?.CurrentWeapon?.AimOffset ?? Vector2.Zero : Vector2.Zero;
+        if (lookTarget != null) lookPos = lookTarget.Position;
+        float distance = Vector3.Distance(lookPos, Transform.Position);
+        ref var look = ref MainAnimator.Look;
+        look.Target = lookPos + (Transform.Right * offset.X + Vector3.UnitY * offset.Y) * distance;
+        (look.Weight, look.Body, look.Head, look.Eyes, look.Clamp) =
+            (weights.weight, weights.bodyWeight, weights.headWeight, weights.eyesWeight, weights.clampWeight);
+        shootinIK?.PutHandOnGun(MainAnimator);
+    }
+}

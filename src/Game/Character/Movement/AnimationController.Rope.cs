@@ -1,0 +1,230 @@
+using RopeNamespace;
+
+namespace Game.Character.CharacterController;
+
+/// <summary>Shoots the rope at what the crosshair of the rope points at: a wall pulls him there, anything loose comes to him.</summary>
+public sealed partial class AnimationController
+{
+    const float ButtonDelay = 0.5f, ArrivalSteps = 10, NearestTarget = 1;
+
+    enum RopeShootState { FlyStarting, DragStarting, Flying, Default }
+
+    public bool useRope, UseRopeWhileFlying;
+    public int WallsLayerMask = Layers.Mask(Layers.SimpleStaticObject, Layers.ComplexStaticObject);
+    public int DragLayerMask = Layers.Mask(Layers.Character, Layers.BigDynamic, Layers.SmallDynamic, Layers.ComplexStaticObject);
+    public int DoNotShootThroughThisLayerMask = Layers.Mask(Layers.Terrain);
+    public float maxRopeXZDistance = 100;               // metres
+    public float ropeStartForce = 1000, ropeForce = 800;
+    public float flyStartDelay = 0.4f, dragDelay = 0.5f;            // seconds
+    public float ropeExpandTime = 0.2f, ropeStraighteningTime = 0.2f;
+    public float dragVerticalSpeedComponent = 5;
+    public Vector3 targetOffset = new(0, 1, 0);
+    public float cooldownTime = 1;
+    public float StaminaCost = 10;
+    public SceneObject[] ShootRopeButtons = [];
+    public SceneObject? SprintButton;
+
+    Rope? rope;
+    RopeShootState ropeState = RopeShootState.Default;
+    readonly Hit[] hits = new Hit[24];
+    SceneObject? dragged;
+    Vector3 targetPoint, targetNormal, movingTargetOffset;
+    double cooldownStartTime = double.NegativeInfinity, startTime;
+    float activateTimer;
+    bool ropeIsActive;
+
+    public Rope? Rope => rope;
+    public bool IsRopeFlying => ropeIsActive;
+
+    Vector3 TargetPoint => dragged.IsAlive ? dragged.Transform.Position + movingTargetOffset : targetPoint;
+    Vector3 targetDirection => (TargetPoint - Transform.Position).Normalized;
+    float targetDistance => Vector3.Distance(TargetPoint, Transform.Position);
+    bool HasCooledDown => Clock.GameTime > cooldownStartTime + cooldownTime;
+
+    void RopeStage()
+    {
+        if (!IsGliding) ResetModel();
+        if (!ropeIsActive) ropeState = RopeShootState.Default;
+        if (flyCameraEnabled && !IsGliding && (AnimOnGround || animState == AnimState.WallClimb))
+        {
+            CameraManager.Instance.ResetCameraMode();
+            if (hasWall) CameraManager.Instance.GetCurrentCameraMode()?.SetCameraConfigMode("WallClimb");
+            flyCameraEnabled = false;
+        }
+        ShowButtons();
+        bool wanted = input.shootRope && HasCooledDown;
+        if (!ropeIsActive)
+        {
+            if (!wanted) return;
+            if (animState == AnimState.WallClimb) JumpOffTheWall();
+            ropeIsActive = true;
+        }
+        switch (ropeState)
+        {
+            case RopeShootState.FlyStarting: StartRopeFlight(); break;
+            case RopeShootState.DragStarting: Yank(); break;
+            case RopeShootState.Flying: FlyAlongRope(); break;
+            case RopeShootState.Default when input.shootRope: ShootRope(); break;
+        }
+    }
+
+    void ShowButtons()
+    {
+        SprintButton?.IsOn = !ropeIsActive && animState != AnimState.WallClimb;
+        bool canPay = StatsManager.Instance!.stamina.Current >= StaminaCost && animState != AnimState.MoveAim;
+        if (!canPay) activateTimer = 0;
+        foreach (var button in ShootRopeButtons)
+        {
+            if (!canPay) button.IsOn = false;
+            if (!canPay || button.IsOn || (activateTimer += Clock.StepLength) < ButtonDelay) continue;
+            button.IsOn = true;
+            activateTimer = 0;
+        }
+    }
+
+    // ---- the shot ------------------------------------------------------------------------------------------------------
+
+    public void ShootRope()
+    {
+        if (MainAnimator.State() is not ("RopeDrag" or "Fail"))
+        {
+            if (!HasCooledDown) return;
+            cooldownStartTime = Clock.GameTime;
+            if (FindTarget()) return;
+        }
+        ropeState = RopeShootState.Default;
+        ropeIsActive = false;
+    }
+
+    bool FindTarget()
+    {
+        var (from, way) = CameraManager.Instance.CorvaneCamera!.Ray(World.Screen.Size / 2);
+        // A steep ray is longer, so that it reaches as far over the ground; straight up it still ends somewhere.
+        float length = maxRopeXZDistance / MathF.Max(MathF.Sqrt(1 - way.Y * way.Y), 0.1f);
+        int count = World.Physics.Queries.RayAll(from, way, length, hits, WallsLayerMask | DragLayerMask | DoNotShootThroughThisLayerMask, rbody);
+        Transform.Rotation = Rotations.Looking(way.Level) ?? Transform.Rotation;
+        PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.RopeShoot);
+        for (int i = 0; i < count; i++)
+        {
+            var hit = hits[i];
+            if (hit.Collider.IsTrigger) continue;
+            if (InMask(hit.Collider.Layer, DoNotShootThroughThisLayerMask)) break;
+            if (hit.Object.Tag == "Player" || Vector3.Distance(hit.Point, Transform.Position) <= NearestTarget) continue;
+            if (!IsSuperFlying && EnableClimbWalls && InMask(hit.Collider.Layer, WallsLayerMask) && IsClimbAngle(hit.Normal))
+            {
+                (dragged, targetPoint, targetNormal) = (null, hit.Point - targetOffset, hit.Normal);
+                rope?.ShootTarget(hit.Point, ropeExpandTime, ropeStraighteningTime);
+                BeginFlight();
+                return true;
+            }
+            if (!InMask(hit.Collider.Layer, DragLayerMask) || animState == AnimState.WallClimb || IsGliding) continue;
+            (dragged, movingTargetOffset) = (hit.Object, hit.Point - hit.Object.Transform.Position);
+            rope?.ShootMovingTarget(dragged.Transform, movingTargetOffset, ropeExpandTime, ropeStraighteningTime);
+            PayForRope(RopeShootState.DragStarting, shootRopeDrag);
+            return true;
+        }
+        rope?.ShootFail(way, length, ropeExpandTime, ropeStraighteningTime);
+        if (AnimOnGround || IsSuperFlying) MainAnimator[ropeFail] = 1;
+        return false;
+    }
+
+    static bool InMask(int layer, int mask) => (mask >> (layer & 31) & 1) != 0;
+
+    void PayForRope(RopeShootState state, int trigger)
+    {
+        StatsManager.Instance!.stamina.SetAmount(-StaminaCost);
+        (ropeState, startTime) = (state, Clock.GameTime);
+        MainAnimator[trigger] = 1;
+    }
+
+    // ---- flying to a wall ----------------------------------------------------------------------------------------------
+
+    void BeginFlight()
+    {
+        const float hop = 10;               // metres per second
+        rbody.FeelsGravity = false;
+        PayForRope(RopeShootState.FlyStarting, shootRopeFly);
+        if (!AnimOnGround) return;
+        velocity.Y = hop;
+        AnimOnGround = false;
+        walker?.IsOn = false;
+        JumpEvent.Raise();
+    }
+
+    void StartRopeFlight()
+    {
+        if (Clock.GameTime <= startTime + flyStartDelay) return;
+        if (hasWall)
+        {
+            MainAnimator[shootRopeFly] = 0;
+            animState = AnimState.WallClimb;
+            EndRope();
+            return;
+        }
+        velocity = Vector3.Zero;
+        CameraManager.Instance.SetMode(Modes2.Type.Fly, fastTranslation: true);
+        flyCameraEnabled = true;
+        rbody.Add(Push.Impulse, targetDirection * ropeStartForce);
+        ropeState = RopeShootState.Flying;
+    }
+
+    void FlyAlongRope()
+    {
+        Transform.Rotation = Rotations.Looking(targetDirection) ?? Transform.Rotation;
+        rbody.Add(Push.Force, targetDirection * ropeForce);
+        weaponController?.ActivateFists();
+        if (MathF.Abs(TargetPoint.Y - Transform.Position.Y) < 0.5f) velocity = velocity.Level;
+        if (AnimOnGround || hasWall || input.jump) RopeFlyCancel();
+        else if (targetDistance < rbody.Velocity.Length() * Clock.FrameTime * ArrivalSteps) RopeFlyFinish();
+        else if (input.shootRope && HasCooledDown) RopeFlyReshoot();
+    }
+
+    public void RopeFlyReshoot()
+    {
+        ropeState = RopeShootState.Default;
+        ShootRope();
+    }
+
+    public void RopeFlyFinish()
+    {
+        const float fromWall = 0.5f;        // metres
+        velocity = rbody.Velocity = Vector3.Zero;
+        animState = AnimState.WallClimb;
+        Transform.Place(targetPoint + targetNormal * fromWall, Rotations.Looking(-targetNormal) ?? Transform.Rotation);
+        EndRope();
+    }
+
+    public void RopeFlyCancel()
+    {
+        Transform.Rotation = Rotations.Looking(Transform.Forward.Level) ?? Transform.Rotation;
+        EndRope();
+    }
+
+    void EndRope()
+    {
+        ropeState = RopeShootState.Default;
+        ropeIsActive = false;
+        rope?.Disable();
+    }
+
+    /// <summary>Something came between him and his goal.</summary>
+    void ArriveOn(Contact contact)
+    {
+        if (!InMask(contact.Other.Layer, WallsLayerMask)) return;
+        (targetPoint, targetNormal) = (contact.Point, contact.Normal);
+        if (IsClimbAngle(contact.Normal)) RopeFlyFinish();
+        else RopeFlyCancel();
+    }
+
+    // ---- pulling something here ----------------------------------------------------------------------------------------
+
+    void Yank()
+    {
+        if (Clock.GameTime <= startTime + dragDelay) return;
+        rope?.Decrease();
+        ropeIsActive = false;
+        ropeState = RopeShootState.Default;
+        if (dragged.IsAlive) RopePull.Drag(dragged, targetDirection, targetDistance, dragVerticalSpeedComponent);
+        dragged = null;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.Character.CharacterController;
+
+public enum ObstacleType { None, ObstacleLow, ObstacleMedium, ObstacleHigh }

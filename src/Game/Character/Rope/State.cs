@@ -1,0 +1,3 @@
+namespace RopeNamespace;
+
+public enum State { disabled, increasing, straightening, decreasing, dragDecreasing }

@@ -1,0 +1,51 @@
+namespace Game.Character.CharacterController;
+
+/// <summary>Two rays ahead, from the chest and from above the head: is there a wall, and does it go on.</summary>
+public sealed class ClimbingSensors : Component
+{
+    public float RaycastLength = 1;         // metres
+    public Transform TopPoint = null!, BottomPoint = null!;
+    public int HookLayerMask = Layers.Mask(Layers.SimpleStaticObject, Layers.ComplexStaticObject);
+    public int maxNoWallTick = 10;          // checks for which a lost wall still counts
+    public float disableTime = 1;           // seconds after a jump off it
+
+    Transform playerTransform = null!;
+    Body? own;
+    double lastCheckTime;
+    int timer;
+    bool prevHasWall, disabled;
+
+    protected override void Created()
+    {
+        own = Object.FindAbove<Body>();
+        playerTransform = own?.Transform ?? Transform;
+    }
+
+    public void CheckWall(out bool hasWall, out bool shouldClimbToTop)
+    {
+        const float forgetful = 0.5f;       // seconds
+        hasWall = shouldClimbToTop = false;
+        if (disabled || Clock.GameTime > lastCheckTime + forgetful) prevHasWall = false;
+        if (disabled) return;
+        bool top = Feels(TopPoint), bottom = Feels(BottomPoint);
+        (hasWall, shouldClimbToTop) = (top && bottom, bottom && !top);
+        if (!hasWall && prevHasWall)
+        {
+            hasWall = timer < maxNoWallTick;
+            timer = hasWall ? timer + 1 : 0;
+        }
+        (prevHasWall, lastCheckTime) = (hasWall, Clock.GameTime);
+    }
+
+    public void DisableSensorsForJumpOffTheWall()
+    {
+        disabled = true;
+        CancelCalls(EnableSensors);
+        After(disableTime, EnableSensors);
+    }
+
+    public void EnableSensors() => disabled = false;
+
+    bool Feels(Transform point)
+        => World.Physics.Queries.Ray(point.Position, playerTransform.Forward, RaycastLength, out _, HookLayerMask, own, withTriggers: false);
+}

@@ -1,0 +1,23 @@
+namespace IKanimations;
+
+/// <summary>On a weapon's model, where the left hand goes: while the weapon is shown, the hand follows.</summary>
+public sealed class IKPointOnGun : Component
+{
+    public Transform? LeftHandHintOnWeapon;
+
+    ShootinIKHandler? handler;
+
+    protected override void Enabled()
+    {
+        handler = Object.FindAbove<ShootinIKHandler>();
+        handler?.DoIKAnimation = true;
+    }
+
+    protected override void Disabled() => handler?.DoIKAnimation = false;
+
+    protected override void Frame()
+    {
+        handler?.leftIKHandTarget?.Position = Transform.Position;
+        if (LeftHandHintOnWeapon != null) handler?.leftIKHandHint?.Position = LeftHandHintOnWeapon.Position;
+    }
+}
