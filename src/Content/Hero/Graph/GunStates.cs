@@ -1,0 +1,36 @@
+using RooftopRedline.Engine.Animation;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The upper body while he aims, shoots and reloads; the legs go on as they like.</summary>
+static class GunStates
+{
+    static readonly (RangedWeaponType Gun, string Hold)[] holds =
+    [
+        (RangedWeaponType.Pistol, "pistol"), (RangedWeaponType.Revolver, "pistol"), (RangedWeaponType.Shotgun, "shotgun"), (RangedWeaponType.SemiRiffle, "rifle"),
+        (RangedWeaponType.AssaultRifle, "rifle"), (RangedWeaponType.Launcher, "launcher"), (RangedWeaponType.Lasergun, "laser"),
+        (RangedWeaponType.RocketLauncher, "launcher"), (RangedWeaponType.Minigun, "minigun"), (RangedWeaponType.FireEyes, "none"),
+    ];
+
+    public static void Add(Layer arms, HeroClips clips)
+    {
+        arms.From = "spine";
+        var free = arms.State("Free", null);
+        foreach (var (gun, hold) in holds)
+        {
+            var aim = arms.State($"Aim{gun}", clips.Round($"aim_{hold}"));
+            var shoot = arms.State($"Shoot{gun}", clips.Round($"shoot_{hold}"));
+            var reload = arms.State($"Reload{gun}", clips[$"reload_{hold}"]);
+            shoot.SpeedBy = Parameter.Id("ShootSpeed");
+            shoot.Behaviours.Add(static () => new ShootingAssistant());
+            free.To(reload, 0.15f).When("RangedWeaponRecharge").Equal("RangedWeaponType", (int)gun);
+            free.To(aim, 0.15f).When("Strafe").Equal("RangedWeaponType", (int)gun);
+            aim.To(reload, 0.15f).When("RangedWeaponRecharge");
+            aim.To(shoot, 0.04f).When("RangedWeaponShoot");
+            aim.To(free, 0.25f).Unless("Strafe").After(0.2f);
+            shoot.To(reload, 0.15f).When("RangedWeaponRecharge");
+            shoot.To(aim, 0.12f).Unless("RangedWeaponShoot");
+            reload.To(aim, 0.2f).After(0.95f);
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using RooftopRedline.Engine.Animation;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Over obstacles and up walls.</summary>
+static class WallStates
+{
+    public static void Add(Layer body, State grounded, HeroClips clips)
+    {
+        const float stick = HeroGraph.Run;
+        var low = body.State("ClimbLow", clips["climb_low", (0.05f, "ClimbStart"), (0.85f, "ClimbEnd")]);
+        var medium = body.State("ClimbMedium", clips["climb_medium", (0.05f, "ClimbStart"), (1.15f, "ClimbEnd")]);
+        body.To(low, 0.12f).On("ClimbLow");
+        body.To(medium, 0.12f).On("ClimbMedium");
+        low.To(grounded, 0.2f).After(0.97f);
+        medium.To(grounded, 0.2f).After(0.97f);
+
+        var wall = body.State("WallClimb", Motion.Over("StrafeDir", "Forward", (0, 0, clips.Round("wall_idle")), (0, stick, clips.Round("wall_climb")),
+            (0, -stick, clips.Round("wall_down")), (-stick, 0, clips.Round("wall_left")), (stick, 0, clips.Round("wall_right"))));
+        var fall = body.States.Find(static state => state.Name == "Fall")!;
+        foreach (string from in (string[])["Jump", "LeapLeft", "LeapRight", "Soar", "Fall", "Plunge", "Glide", "RopeShoot", "RopeFly"])
+            body.States.Find(state => state.Name == from)!.To(wall, 0.2f).When("NearWall").Unless("Flying");
+        wall.To(grounded, 0.2f).When("OnGround");
+        wall.To(fall, 0.25f).Unless("NearWall");
+    }
+}
