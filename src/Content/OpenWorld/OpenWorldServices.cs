@@ -5,7 +5,7 @@ static class OpenWorldServices
 {
     public static IEnumerable<SceneObject> Build(Streets streets) =>
     [
-        new("Services") { new PoolManager(), new GameManager(), new SectorManager(), new StashManager() },
+        new("Services") { new PoolManager(), new GameManager(), new SectorManager(), new StashManager(), new PDOManager { m_PdoConfigs = [CityObjects.Props] } },
         Traffic(streets),
     ];
 

@@ -1,0 +1,25 @@
+namespace Game.GlobalComponent;
+
+/// <summary>What props of one family weigh and bear.</summary>
+public sealed class PdoConfiguration
+{
+    public int BodyMass = 190;              // kilograms
+    public float StayImpulse = 9000;        // newton seconds: a car of a tonne at 32 kilometres per hour
+    public float MaxVelocity = 75;          // metres per second
+
+    readonly List<PseudoDynamicObject> fallen = [];
+
+    public void Add(PseudoDynamicObject prop)
+    {
+        if (!fallen.Contains(prop)) fallen.Add(prop);
+    }
+
+    public void Remove(PseudoDynamicObject prop) => fallen.Remove(prop);
+
+    /// <summary>Nothing that was knocked over flies out of the city.</summary>
+    public void CallOnFixedUpdate()
+    {
+        foreach (var prop in fallen)
+            if (prop.OwnBody is { } body && body.Velocity.LengthSquared() > MaxVelocity * MaxVelocity) body.Velocity = body.Velocity.Normalized * MaxVelocity;
+    }
+}

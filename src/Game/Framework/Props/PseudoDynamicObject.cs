@@ -1,0 +1,52 @@
+namespace Game.GlobalComponent;
+
+/// <summary>
+/// A lamp, a bench, a hydrant: stands fast and costs nothing until it is hit hard enough, then it is loose. It stands again when its
+/// cell comes back.
+/// </summary>
+public sealed class PseudoDynamicObject : Component
+{
+    public PdoConfiguration m_Config = new();
+
+    /// <summary>It has come loose, or stands again.</summary>
+    public Action<bool>? Changed;
+
+    Vector3 initialPosition;
+    Quaternion initialRotation;
+
+    public Body? OwnBody { get; private set; }
+
+    protected override void Created() => (initialPosition, initialRotation) = (Transform.Position, Transform.Rotation);
+
+    protected override void Disabled()
+    {
+        if (Object.IsActive || OwnBody == null) return;
+        m_Config.Remove(this);
+        OwnBody.Remove();
+        OwnBody = null;
+        Transform.Place(initialPosition, initialRotation);
+        Changed?.Invoke(false);
+    }
+
+    /// <summary>Something loose has run into it. Below its strength nothing happens; beyond, whoever hit it drives on.</summary>
+    public void Hit(Body by, Contact contact)
+    {
+        if (OwnBody != null || MathF.Abs(contact.Impulse) < m_Config.StayImpulse) return;
+        by.Velocity = -contact.RelativeVelocity;
+        ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+    }
+
+    /// <param name="force">An impulse.</param>
+    /// <param name="direction">A turning impulse.</param>
+    public void ReplaceOnDynamic(Vector3 force, Vector3 direction)
+    {
+        if (OwnBody == null)
+        {
+            OwnBody = Object.Add(new Body { Mass = m_Config.BodyMass });
+            m_Config.Add(this);
+            Changed?.Invoke(true);
+        }
+        OwnBody.Add(Push.Impulse, force);
+        OwnBody.AddTurn(Push.Impulse, direction);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Game.Tests;
+
+public sealed class PropTests
+{
+    /// <summary>A car of 1,400 kg needs 23 km/h to break what bears 9,000 N s.</summary>
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(15, true)]
+    public void ACarKnocksALampOverAndDrivesOnAndItIsBackLater(float speed, bool falls)
+    {
+        using var play = PlaySession.Open(new SceneObject("Ground", position: new(0, -1, 0), layer: Layers.Terrain) { new BoxCollider(200, 2, 200) });
+        var post = new MeshBuilder("Post", play.World.Graphics.Materials).Box(new(0.3f, 4, 0.3f), new(0, 2, 0)).Finish();
+        var piece = new StillPiece(post, Detail.Fine, Matrix4x4.CreateTranslation(0, 0, 12));
+        var block = new StillBlock(new Box(new(-25, 0, -25), new(25, 4, 25)), [piece, piece with { Detail = Detail.Light }]);
+        var lamp = new SceneObject("Lamp", position: new(0, 0, 12), layer: Layers.ComplexStaticObject)
+        {
+            new BoxCollider(0.3f, 4, 0.3f) { Centre = new(0, 2, 0) },
+            new PseudoDynamicObject(),
+            new Furniture(block, 0),
+        };
+        var things = play.World.Add(new SceneObject("Things", layer: Layers.ComplexStaticObject) { block, lamp });
+        var car = play.World.Instantiate(Yard.Car, new(0, 0.6f, 0)).Get<Body>();
+        play.Advance(seconds: 0.5f);
+        car.Velocity = new(0, 0, speed);
+        play.Advance(seconds: falls ? 1.5f : 5);
+        Assert.Equal(falls, lamp.Transform.Up.Y < 0.5f);
+        if (falls) Assert.InRange(car.Velocity.Z, 8, 15);
+
+        (things.IsOn, things.IsOn) = (false, true);
+        play.Advance(seconds: 0.1f);
+        Assert.Equal((1, false), (MathF.Round(lamp.Transform.Up.Y, 3), lamp.Find<Body>() != null));
+    }
+}
