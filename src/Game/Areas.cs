@@ -11,6 +11,7 @@ global using Game.Factions;
 global using Game.GlobalComponent;
 global using Game.GlobalComponent.Quality;
 global using Game.GlobalComponent.Qwest;
+global using Game.GlobalComponent.Training;
 global using Game.Items;
 global using Game.Managers;
 global using Game.PickUps;
@@ -44,6 +45,7 @@ namespace Game.Factions { }
 namespace Game.GlobalComponent { }
 namespace Game.GlobalComponent.Quality { }
 namespace Game.GlobalComponent.Qwest { }
+namespace Game.GlobalComponent.Training { }
 namespace Game.Items { }
 namespace Game.Managers { }
 namespace Game.PickUps { }

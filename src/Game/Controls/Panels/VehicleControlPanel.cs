@@ -21,5 +21,5 @@ public abstract class VehicleControlPanel : ControlPanel
     }
 
     /// <summary>A hero who is his own car has nothing to get out of.</summary>
-    void ShowGetOut() => GetOutButton.IsShown = !PlayerManager.Instance.Player.IsTransformer;
+    void ShowGetOut() => GetOutButton.IsShown = PlayerManager.Instance is not { Player.IsTransformer: true };
 }

@@ -1,0 +1,283 @@
+using Game.Character.CameraEffects;
+using Game.Character.Modes2;
+
+namespace Game.Tests;
+
+public sealed class CameraTests
+{
+    /// <summary>At 120 km/h a camera that moved with the steps, or with the frames, would tremble by half a metre.</summary>
+    [Theory]
+    [InlineData(Modes2.Type.ThirdPersonBig, 60)]
+    [InlineData(Modes2.Type.ThirdPersonBig, 144)]
+    [InlineData(Modes2.Type.ThirdPersonVehicle, 60)]
+    [InlineData(Modes2.Type.ThirdPersonVehicle, 144)]
+    [InlineData(Modes2.Type.Fly, 75)]
+    public void StandsStillAgainstWhomItFollows(Modes2.Type mode, int framesPerSecond)
+    {
+        using var set = new FilmSet();
+        CameraManager.Instance.SetMode(mode, fastTranslation: true);
+        set.Hero.Velocity = new(0, 0, 33);
+        set.Run(3, framesPerSecond);
+        Vector3 Away() => set.Eye.Transform.Position - set.HeroInPicture;
+        var before = Away();
+        set.Run(0.5f, framesPerSecond, () =>
+        {
+            Assert.InRange(Vector3.Distance(before, Away()), 0, 0.005f);
+            before = Away();
+        });
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void TheSameSwipeTurnsItTheSameWay(int framesPerSecond)
+    {
+        using var set = new FilmSet();
+        set.Run(1.5f);
+        set.Play.World.Screen.Resize(1600, 900);
+        float before = set.Heading;
+        for (int x = 600; x <= 1000; x += 2)
+        {
+            set.World.Input.ReportFinger(1, new(x, 300), isDown: true);
+            if (x % (2 * 200 / (framesPerSecond / 2)) == 0) set.World.RunFrame(1f / framesPerSecond);
+        }
+        set.World.RunFrame(1f / framesPerSecond);
+        float turned = 8 * 0.25f * Angles.ToDegrees;        // a quarter of the longer side
+        Assert.Equal(turned, Angles.Between(before, set.Heading), tolerance: 0.5f);
+    }
+
+    [Fact]
+    public void GlidesIntoACarAndOutWithoutAJump()
+    {
+        using var set = new FilmSet();
+        set.Run(1.5f);
+        var car = set.World.Add(new SceneObject("Car", position: new(3, 0, 1), angles: new(0, 120, 0)));
+        var (place, rotation, turn) = (set.Eye.Transform.Position, set.Eye.Transform.Rotation, 0f);
+        void Watch()
+        {
+            Assert.InRange(Vector3.Distance(place, set.Eye.Transform.Position), 0, 1);
+            Assert.InRange(MathF.Abs(Rotations.Between(rotation, set.Eye.Transform.Rotation) - turn), 0, 8);
+            turn = Rotations.Between(rotation, set.Eye.Transform.Rotation);
+            (place, rotation) = (set.Eye.Transform.Position, set.Eye.Transform.Rotation);
+        }
+
+        CameraManager.Instance.SetCameraTarget(car.Transform);
+        CameraManager.Instance.SetMode(Modes2.Type.ThirdPersonVehicle, fastTranslation: true);
+        set.Run(0.55f, each: Watch);
+        Assert.Equal(120, set.Heading, tolerance: 0.1f);
+
+        CameraManager.Instance.SetCameraTarget(set.Hero.Transform);
+        CameraManager.Instance.ResetCameraMode();
+        set.Run(1.05f, each: Watch);
+        Assert.Equal(0, set.Heading, tolerance: 0.1f);
+    }
+
+    [Fact]
+    public void AimingBeginsSoftlyAndReturnsFromWhereverItWas()
+    {
+        using var set = new FilmSet();
+        set.Run(1);
+        var numbers = set.Numbers;
+        (numbers.Transitions["Default"], numbers.Transitions["Aim"]) = (0.25f, 0.25f);
+        numbers.SetFloat("Default", "FOV", 60);
+        numbers.SetFloat("Aim", "FOV", 40);
+        set.Run(0.1f);
+
+        float[] widths = new float[8];
+        set.Mode.SetCameraConfigMode("Aim");
+        for (int frame = 0; frame < widths.Length; frame++)
+        {
+            set.Run(0.01f);
+            widths[frame] = set.Eye.FieldOfView;
+        }
+        Assert.Equal([57, 46.7f, 40], [widths[0], widths[3], widths[7]], static (a, b) => MathF.Abs(a - b) < 0.1f);
+
+        set.Mode.SetCameraConfigMode("Default");
+        set.Run(0.01f);
+        Assert.InRange(set.Eye.FieldOfView, 40, 44);
+        set.Mode.SetCameraConfigMode("Aim");
+        set.Run(0.01f);
+        Assert.InRange(set.Eye.FieldOfView, 40, 44);
+    }
+
+    [Fact]
+    public void FallsBackAtSpeed()
+    {
+        using var set = new FilmSet();
+        set.Drive(33.4f);
+        set.Numbers.SetFloat("Default", "Distance", 2);
+        set.Numbers.SetFloat("Default", "SpeedRollback", 0.03f);
+        set.Run(3);
+        var target = set.HeroInPicture + Vector3.UnitY * set.Numbers.GetVector3("TargetOffset").Y;
+        float lag = 33.4f * Clock.StepLength;           // the followed point is one step old
+        Assert.Equal(4, Vector3.Distance(set.Eye.Transform.Position, target - Vector3.UnitZ * lag), tolerance: 0.05f);
+    }
+
+    [Fact]
+    public void SwingsBehindTheCarWhenItIsLeftAlone()
+    {
+        using var set = new FilmSet();
+        set.Drive(22);
+        set.Run(1.2f);
+        set.Eye.Transform.Angles = new(9, 90, 0);
+        set.World.Input.ReportMouse(default, new(1, 0));
+        set.Run(1);
+        Assert.InRange(set.Heading, 85, 95);
+        set.Run(3);
+        Assert.Equal(0, set.Heading, tolerance: 0.5f);
+    }
+
+    [Fact]
+    public void AHeroWhoWalksSidewaysIsNotChasedInCircles()
+    {
+        using var set = new FilmSet();
+        var behind = Assert.IsType<ThirdPersonCameraModeBIG>(set.Mode);
+        (behind.AutoResetTimeout, behind.AutoResetSpeed) = (1, 1);
+        set.Run(1.2f);
+        set.World.Input.ReportMouse(default, new(100, 0));
+        set.Play.Hold(Key.D);
+        set.Run(3, each: () => set.Hero.Transform.Rotation = Rotations.About(Vector3.UnitY, set.Heading + 90));      // he faces where he walks
+        Assert.InRange(set.Heading, 0, 40);
+        set.Play.Release(Key.D);
+        set.Run(2);
+        Assert.Equal(0, Angles.Between(Angles.Heading(set.Hero.Transform.Forward), set.Heading), tolerance: 6);
+    }
+
+    // ---- walls ---------------------------------------------------------------------------------------------------------
+
+    static SceneObject Wall(string name, float z, params Component[] more)
+    {
+        var wall = new SceneObject(name, position: new(0, 1.5f, z)) { new BoxCollider(4, 3, 0.2f) };
+        foreach (var part in more) wall.Add(part);
+        return wall;
+    }
+
+    [Fact]
+    public void StaysBeforeAWallUnlessThatLetsItThroughInThisMode()
+    {
+        using var set = new FilmSet(Wall("Wall", -2), Wall("Curtain", -1, new IgnoreCollision()), Wall("Hedge", -1.5f, new IgnoreCollision { NeededCameraMods = [Modes2.Type.ThirdPersonVehicle] }));
+        set.Run(2);
+        Assert.InRange(set.Eye.Transform.Position.Z, -1.4f, -0.5f);         // before the hedge
+        set.World.Find("Wall")!.IsOn = false;
+        set.Drive(0);
+        set.Run(2);
+        Assert.InRange(set.Eye.Transform.Position.Z, -9, -5);
+    }
+
+    [Fact]
+    public void WhatItLooksThroughFadesAloneAndComesBack()
+    {
+        using var set = new FilmSet();
+        var mesh = new MeshBuilder("Pane", set.World.Graphics.Materials).Box(new(4, 3, 0.2f), default).Finish();
+        MovingModel Pane(float z)
+        {
+            var look = new MovingModel(mesh) { Opacity = 0.9f };
+            set.World.Add(Wall("Pane", z, new TransparentCollision(), look));
+            return look;
+        }
+        MovingModel[] panes = [Pane(-1), Pane(-2), Pane(30)];
+        set.Run(2);
+        Assert.Equal([0.5f, 0.5f, 0.9f], panes.Select(static pane => pane.Opacity), static (a, b) => MathF.Abs(a - b) < 0.02f);
+        set.Hero.Transform.Position = new(50, 0, 0);
+        set.Run(3);
+        Assert.All(panes, static pane => Assert.Equal(0.9f, pane.Opacity));
+    }
+
+    // ---- effects -------------------------------------------------------------------------------------------------------
+
+    [Theory]
+    [InlineData(5, 1)]
+    [InlineData(30, 2)]
+    public void ALandingDipsAndSettles(float speed, float deepest)
+    {
+        using var set = new FilmSet();
+        set.Run(1.5f);
+        var fall = EffectManager.Instance!.Create<Fall>();
+        fall.ImpactVelocity = speed;
+        fall.Play();
+        float rest = set.Eye.Transform.Position.Y, lowest = rest;
+        set.Run(1.5f, each: () => lowest = MathF.Min(lowest, set.Eye.Transform.Position.Y));
+        Assert.InRange(rest - lowest, 0.05f, deepest);
+        Assert.Equal(rest, set.Eye.Transform.Position.Y, tolerance: 0.001f);
+
+        EffectManager.Instance.Create<Stomp>().Play();          // nobody has given it a weight
+        set.Run(0.5f);
+        Assert.Equal(rest, set.Eye.Transform.Position.Y, tolerance: 0.001f);
+    }
+
+    [Fact]
+    public void TenSprintsLeaveTheViewWhereItWas()
+    {
+        using var set = new FilmSet();
+        set.Run(1.5f);
+        var (rest, shake, most) = (set.Eye.Transform.Rotation, EffectManager.Instance!.Create<SprintShake>(), 0f);
+        shake.Loop = true;
+        for (int sprint = 0; sprint < 10; sprint++)
+        {
+            shake.Play();
+            set.Run(1.4f, each: () => most = MathF.Max(most, Rotations.Between(rest, set.Eye.Transform.Rotation)));
+            shake.Stop();
+            set.Run(0.6f);
+        }
+        Assert.InRange(most, 0.05f, 2);
+        Assert.Equal(0, Rotations.Between(rest, set.Eye.Transform.Rotation), tolerance: 0.02f);
+    }
+
+    // ---- numbers -------------------------------------------------------------------------------------------------------
+
+    [Fact]
+    public void SavedNumbersComeBackAndBrokenOnesChangeNothing()
+    {
+        using var set = new FilmSet();
+        string file = Path.GetTempFileName();
+        try
+        {
+            var numbers = set.Numbers;
+            numbers.SetFloat("Aim", "FOV", 33);
+            numbers.AddMode("Balcony");
+            numbers.Serialize(file);
+            numbers.SetFloat("Aim", "FOV", 44);
+            numbers.DeleteMode("Balcony");
+            numbers.Deserialize(file);
+            Assert.Equal(33, numbers.GetFloat("Aim", "FOV"));
+            Assert.True(numbers.SetCameraMode("Balcony"));
+
+            File.WriteAllText(file, "{\"Aim\":");
+            numbers.Deserialize(file);
+            Assert.Contains(set.Play.Log, static line => line.Level == LogLevel.Error);
+            Assert.Equal(33, numbers.GetFloat("Aim", "FOV"));
+        }
+        finally
+        {
+            File.Delete(file);
+        }
+    }
+
+    [Fact]
+    public void AVolumeUndoesItsChangeAlsoWhenTheHeroDrivesAway()
+    {
+        var zone = new SceneObject("Zone")
+        {
+            new BoxCollider(4, 4, 4) { IsTrigger = true },
+            new CameraEvent
+            {
+                Type = EventType.ConfigParam, StringParam0 = "FOV", ConfigParamValueType = Config.ConfigValue.Range, ConfigParamFloat = 90, SmoothFloatParams = true,
+                SmoothTimeout = 1, RestoreOnExit = true,
+            },
+        };
+        using var set = new FilmSet(zone, new SceneObject("Marker", position: new(0, 0, 20), layer: Layers.Character) { new Body { IsKinematic = true }, new SphereCollider(0.5f), new CameraTrigger() });
+        set.Run(1.5f);
+        var (onFoot, marker) = (set.Numbers, set.World.Find("Marker")!.Transform);
+        float usual = onFoot.GetFloat("FOV");
+        marker.Position = default;
+        set.Run(1.2f);
+        Assert.Equal(90, set.Eye.FieldOfView, tolerance: 0.1f);
+
+        set.Drive(0);
+        float inCar = set.Numbers.GetFloat("Default", "FOV");
+        marker.Position = new(0, 0, 20);
+        set.Run(1.2f);
+        Assert.Equal(inCar, set.Numbers.GetFloat("Default", "FOV"));
+        Assert.Equal(usual, onFoot.GetFloat("Default", "FOV"), tolerance: 0.001f);
+    }
+}
