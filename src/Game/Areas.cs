@@ -9,6 +9,7 @@ global using Game.Effects;
 global using Game.Enemy;
 global using Game.Factions;
 global using Game.GlobalComponent;
+global using Game.GlobalComponent.HelpfulAds;
 global using Game.GlobalComponent.Quality;
 global using Game.GlobalComponent.Qwest;
 global using Game.GlobalComponent.Training;
@@ -43,6 +44,7 @@ namespace Game.Effects { }
 namespace Game.Enemy { }
 namespace Game.Factions { }
 namespace Game.GlobalComponent { }
+namespace Game.GlobalComponent.HelpfulAds { }
 namespace Game.GlobalComponent.Quality { }
 namespace Game.GlobalComponent.Qwest { }
 namespace Game.GlobalComponent.Training { }

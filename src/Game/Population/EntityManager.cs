@@ -12,6 +12,7 @@ public sealed class EntityManager
 
     readonly HashSet<HitEntity> enemies = [], players = [], killedEntities = [];
     readonly Dictionary<HitEntity, double> overallCallers = [];
+    readonly HashSet<RagdollStatus> livingRagdolls = [];
     readonly List<BaseStatusNPC> near = [];
 
     public static EntityManager Instance => instance.Value;
@@ -31,6 +32,11 @@ public sealed class EntityManager
         killedEntities.Add(enemy);
         enemies.Remove(enemy);
     }
+
+    // ---- those who lie on the ground and may get up --------------------------------------------------------------------
+
+    public void RegisterLivingRagdoll(RagdollStatus ragdoll) => livingRagdolls.Add(ragdoll);
+    public void UnregisterRagdoll(RagdollStatus ragdoll) => livingRagdolls.Remove(ragdoll);
 
     public bool EntityWasKilled(HitEntity entity) => killedEntities.Contains(entity);
 
@@ -56,5 +62,32 @@ public sealed class EntityManager
         near.Clear();
         foreach (var entity in enemies)
             if (entity is BaseStatusNPC { IsAlive: true, Object.IsActive: true } npc && Vector3.Distance(npc.Transform.Position, around) <= radius) near.Add(npc);
+    }
+
+    // ---- a clean street ------------------------------------------------------------------------------------------------
+
+    /// <summary>People and vehicles go back to where they came from; whoever lies there dies.</summary>
+    public void ReturnToPoolAllEnemiesAroundPoint(Vector3 point, float radius)
+    {
+        foreach (var entity in enemies)
+        {
+            if (entity is not { IsAlive: true, Object.IsActive: true } || Vector3.Distance(entity.Transform.Position, point) > radius) continue;
+            if (entity is BaseStatusNPC) PoolManager.Instance.ReturnToPool(entity.Object);
+            else if (entity is VehicleStatus) PoolManager.Instance.ReturnToPool(entity.Object.Parent!);
+        }
+        ReturnAllLivingRagdollsAroundPoint(point, radius);
+    }
+
+    public void ReturnAllLivingRagdollsAroundPoint(Vector3 point, float radius)
+    {
+        foreach (var ragdoll in livingRagdolls)
+            if (ragdoll is { IsAlive: true, Object.IsActive: true } && Vector3.Distance(ragdoll.Transform.Position, point) <= radius) ragdoll.StartRoutine(End(ragdoll));
+    }
+
+    /// <summary>A little later, since nobody may leave the list while it is read.</summary>
+    static IEnumerator<Wait> End(RagdollStatus ragdoll)
+    {
+        yield return Wait.Seconds(0.2f);
+        ragdoll.WakeUper.DeInitRagdoll(mainObjectDead: true, callOnDieEvent: true, instantly: false);
     }
 }

@@ -37,7 +37,11 @@ public abstract class Weapon : Component
     }
 
     /// <summary>It comes into somebody's hand.</summary>
-    public virtual void Init() => WeaponOwner = Object.FindAbove<HitEntity>();
+    public virtual void Init()
+    {
+        WeaponOwner = Object.FindAbove<HitEntity>();
+        if (WeaponOwner is BodyPartDamageReciever part) WeaponOwner = part.RerouteEntity;
+    }
 
     /// <summary>He lets it go.</summary>
     public virtual void DeInit() { }
@@ -53,5 +57,5 @@ public abstract class Weapon : Component
 
     public void PlayAttackSound(SoundSource? source) => PlaySound(source, SoundAttack);
 
-    public void PlayHitSound(Vector3 hitPosition) => World.Audio.Play(SoundHit, hitPosition);
+    public void PlayHitSound(Vector3 hitPosition) => PointSoundManager.Instance?.Play3DSoundOnPoint(hitPosition, SoundHit);
 }

@@ -1,33 +1,29 @@
 namespace Game.Character.CharacterController;
 
 /// <summary>A body with a skeleton: it walks, swims, holds weapons, falls over and gets up.</summary>
-public class Human : HitEntity
+public partial class Human : HitEntity, IInitable
 {
-    protected const float AlarmShoutRange = 20;         // metres
+    const float AlarmShoutRange = 20;                   // metres
 
-    public Sound[] footsteps = [], SwimSplashes = [];
-    public float SwimOffset = -1.6f;                    // metres from the water's surface to the soles
-    public float SwimLerpMult = 5;
     public float DamagePerDrow = 10;                    // a second
-    public Template? Ragdoll;
-    public float DestroyTime;                           // seconds after which the dead body goes; 0 keeps it
-    public float OnCollisionKnockingTreshold = 10;      // metres per second
     public bool IsTransformer;
-
-    public SceneObject? rootModel;
+    public SceneObject? rootModel;                      // carries the bones
     public bool IsSwiming, IsDrowning;
 
-    protected SceneObject? currentRagdoll;
+    protected AnimationController animController = null!;
     protected WeaponController? weaponController;
 
-    readonly AttackState attackState = new();
+    readonly SlowUpdateProc slowUpdateProc;
+    SoundSource audioSource = null!;
+    Body? mainRigidbody;
     int rdCollInvulCount, rdExpInvulCount;
+
+    public Human() => slowUpdateProc = new SlowUpdateProc(VelocityCheck, SpeedCheckPeriod);
 
     /// <summary>The test player steers it.</summary>
     public bool Remote { get; set; }
 
-    public SceneObject? CurrentRagdoll => currentRagdoll;
-    public SceneObject? GetCurrentRagdoll() => currentRagdoll;
+    public Body MainRigidbody => mainRigidbody ??= Object.Get<Body>();
 
     // ---- protections: several things may hold each of them at once -----------------------------------------------------
 
@@ -53,11 +49,53 @@ public class Human : HitEntity
 
     // ---- its life ------------------------------------------------------------------------------------------------------
 
+    protected override void Created()
+    {
+        base.Created();
+        lastPosition = Transform.Position;
+        if (RagdollWakeUper != null) PoolManager.Instance.InitPoolingPrefab(RagdollWakeUper, 2);
+    }
+
+    /// <summary>Always known to the registry, whatever the second argument says.</summary>
     public override void Initialization(bool setUpHealth, bool reg)
     {
         base.Initialization(setUpHealth, registerIManager: true);
-        weaponController = Object.Find<WeaponController>();
+        rootModel ??= FindModel();
+        InitializationWithoutHPAndAnimator();
+        audioSource = Object.Find<SoundSource>() ?? Object.Add(new SoundSource());
     }
+
+    public void InitializationWithoutHPAndAnimator()
+        => (animController, weaponController) = (Object.Get<AnimationController>(), Object.Find<WeaponController>());
+
+    public void SetRootModel(SceneObject model) => rootModel = model;
+
+    SceneObject FindModel()
+    {
+        if (Object.Child(Metarig) != null) return Object;
+        foreach (var child in Object.Children)
+            if (child.Child(Metarig) != null) return child;
+        throw new InvalidOperationException($"{Object} has no bones.");
+    }
+
+    public void Init() => Initialization(setUpHealth: true, reg: true);
+
+    public void DeInit() => ClearCurrentRagdoll();
+
+    protected override void Enabled()
+    {
+        (checkSpeedTimer, lastPosition) = (CheckSpeedTime, Transform.Position);
+        animController ??= Object.Get<AnimationController>();
+    }
+
+    protected override void Step()
+    {
+        slowUpdateProc.ProceedOnFixedUpdate();
+        IsInWater = animController.SurfaceSensor.InWater;
+        if (DestroyRagdollTime > 0 && Clock.GameTime >= DestroyRagdollTime) ClearCurrentRagdoll();
+    }
+
+    // ---- harm ----------------------------------------------------------------------------------------------------------
 
     public override void OnHit(DamageType damageType, HitEntity? owner, float damage, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
     {
@@ -70,48 +108,30 @@ public class Human : HitEntity
         if (!Dead) OnHit(DamageType.Water, null, DamagePerDrow * drowningDamageMult * Clock.FrameTime, Vector3.Zero, Vector3.Zero, 0);
     }
 
-    // ---- its weapon ----------------------------------------------------------------------------------------------------
-
-    public WeaponArchetype GetWeaponType() => weaponController?.CurrentWeapon?.Archetype ?? WeaponArchetype.Melee;
-
-    public RangedWeaponType GetRangedWeaponType() => (weaponController?.CurrentWeapon as RangedWeapon)?.RangedWeaponType ?? RangedWeaponType.None;
-
-    public bool ChangeTypeOfWeapon(WeaponArchetype archetype) => weaponController?.ActivateWeaponByType(archetype) ?? false;
-
-    public bool CheckWeaponAmmoExist() => weaponController?.CurrentWeapon is not RangedWeapon { AmmoCount: <= 0 };
-
-    public void Aim(bool status)
+    protected override void OnDie()
     {
-        if (status) weaponController?.Aim();
-        else weaponController?.Hold();
+        base.OnDie();
+        DieAsBody();
     }
 
-    public void Attack() => weaponController?.Attack();
-    public void Attack(HitEntity target) => weaponController?.Attack(target);
-    public void Attack(Vector3 direction) => weaponController?.Attack(direction);
-
-    public void CheckReloadOnWakeUp() => weaponController?.CheckReloadOnWakeUp();
-
-    /// <summary>What its weapon does in this step, if it wants to attack. An empty gun begins to reload.</summary>
-    public AttackState UpdateAttackState(bool attack)
+    /// <summary>What is left of a death when everybody has been told.</summary>
+    protected void DieAsBody()
     {
-        attackState.Clear();
-        var weapon = weaponController?.CurrentWeapon;
-        if (weapon is RangedWeapon gun)
-        {
-            attackState.RangedWeaponType = gun.RangedWeaponType;
-            if (!attack) return attackState;
-            attackState.Aim = true;
-            attackState.RangedAttackState = gun.GetRangedAttackState();
-            attackState.CanAttack = attackState.RangedAttackState == RangedAttackState.Shoot;
-        }
-        else if (attack && weapon is MeleeWeapon blade)
-        {
-            attackState.MeleeWeaponType = blade.MeleeType;
-            attackState.MeleeAttackState = blade.GetMeleeAttackState();
-            attackState.CanAttack = attackState.MeleeAttackState is not (MeleeAttackState.None or MeleeAttackState.Idle);
-            attackState.Aim = attackState.CanAttack || blade.IsOnCooldown;
-        }
-        return attackState;
+        if (PoolManager.Instance.Object is var pool && IsBelow(pool)) return;
+        DropPickup();
+        OnDieSpecific();
+    }
+
+    bool IsBelow(SceneObject above)
+    {
+        for (var item = Object.Parent; item != null; item = item.Parent)
+            if (item == above) return true;
+        return false;
+    }
+
+    protected virtual void OnDieSpecific()
+    {
+        if (currentRagdoll == null) ReplaceOnRagdoll(canWakeUp: false, IsInWater);
+        PoolManager.Instance.ReturnToPool(Object);
     }
 }

@@ -12,8 +12,14 @@ public sealed class AttackState
 
     public void Clear()
     {
-        (MeleeAttackState, RangedAttackState) = (MeleeAttackState.None, RangedAttackState.None);
         (RangedWeaponType, MeleeWeaponType) = (RangedWeaponType.None, MeleeWeapon.MeleeWeaponType.Hand);
+        Rest();
+    }
+
+    /// <summary>The weapon stays in his hand.</summary>
+    public void Rest()
+    {
+        (MeleeAttackState, RangedAttackState) = (MeleeAttackState.None, RangedAttackState.None);
         (Aim, CanAttack) = (false, false);
     }
 }

@@ -1,28 +1,209 @@
+using RooftopRedline.Engine.Navigation;
+
 namespace Game.Character.CharacterController;
 
-/// <summary>The hero: turns the controls into what his body does.</summary>
+/// <summary>The hero: in every step he reads the controls and decides what his body does.</summary>
 public sealed partial class Player : Human
 {
     public enum MoveState { Default, Aim, Crouch, Sprint, Fly, FlySprint, FlyAim }
 
+    /// <summary>The controls in this step.</summary>
+    sealed class Inputs
+    {
+        public bool crouch, sprint, reset, jump, shootRope, fly;
+        public Vector2 moveInput;           // right and ahead
+    }
+
+    public StatsManager stats = new();
+    public bool WalkByDefault;              // the walk control then lets him run
+    public int BlockedLayerMask = Layers.Ground;        // what keeps a car's door shut
+
     public Action? PlayerDisableEvent, PlayerEnableEvent;
-    public Action<bool>? PlayerGetInOutVehicleEvent;        // whether he got in
 
-    public bool MoveToCar;                                  // he walks to a vehicle's door
-    public Transform? CarToMove;                            // that door
-    public float MoveToCarTimer;                            // seconds
+    public Agent? agent;                    // knows the way to a vehicle
+    public Collider collider = null!;
+    public Body rigidbody = null!;
+    public CharacterSensor? CharacterSensor;
 
-    public MoveState state, defMoveState;
-
-    /// <summary>In super-flight.</summary>
-    public bool IsFlying => defMoveState == MoveState.Fly;
-
-    public bool IsSprinting => state is MoveState.Sprint or MoveState.FlySprint;
+    readonly Inputs inputs = new();
+    InputFilter velocityFilter = null!;
+    InputManager inputManager = null!;
+    PlayerInteractionsManager playerInteractionsManager = null!;
+    DontGoThroughThings? dontGoThroughThings;
+    CameraMode mode = null!;
+    Transform? cam;
+    Vector3 move, camForward, lookPos;
+    AttackState attackState = null!;
+    bool hasListened;
 
     public WeaponController WeaponController => weaponController ??= Object.Get<WeaponController>();
 
+    /// <summary>Where the camera looks, but never over his own shoulder.</summary>
+    public Vector3 LookVector
+    {
+        get
+        {
+            var ahead = Transform.Forward;
+            if (cam == null) return ahead;
+            float forward = Vector3.Dot(cam.Forward, ahead);
+            return forward >= 0 ? cam.Forward : cam.Forward - 2 * forward * ahead;
+        }
+    }
+
+    // ---- set-up --------------------------------------------------------------------------------------------------------
+
+    protected override void Started() => playerInteractionsManager = PlayerInteractionsManager.Instance;
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        PlayerEnableEvent.Raise();
+        animController.SetCapsuleToVertical();
+    }
+
+    protected override void Disabled() => PlayerDisableEvent.Raise();
+
+    public override void Initialization(bool setUpHealth, bool reg)
+    {
+        base.Initialization(setUpHealth, reg: false);
+        stats.Init();
+        UpdateStats(resetCurrent: true);
+        EntityManager.Instance.RegisterPlayer(this);
+        velocityFilter = new InputFilter(10, 1);
+        dontGoThroughThings = Object.Find<DontGoThroughThings>();
+        rigidbody = MainRigidbody;
+        collider = Object.Get<Collider>();
+        CharacterSensor ??= Object.FindBelow<CharacterSensor>(alsoInactive: true);
+        agent ??= Object.Find<Agent>();
+        if (agent == null) World.Log.Error("Can't find agent", Object);
+        agent?.IsOn = false;
+        cam = CameraManager.Instance.CorvaneCamera!.Transform;
+        inputManager = InputManager.Instance;
+        UpdateOnFallImpact();
+        state = MoveState.Default;
+        WaterEffect?.Stop();
+        if (hasListened) return;            // or each return from another hero would make his jumps dearer
+        hasListened = true;
+        animController.JumpEvent += ChangeStaminaForJump;
+    }
+
+    public void UpdateStats(bool resetCurrent)
+    {
+        float health = stats.GetPlayerStat(StatsList.Health);
+        Health.Setup(resetCurrent ? health : Health.Current, health);
+        Health.RegenPerSecond = stats.GetPlayerStat(StatsList.HealthRegeneration);
+        StaminaPerFlySprint = stats.GetPlayerStat(StatsList.SuperFlySprintStaminaCost);
+        Defence.SetValue(DamageType.Bullet, stats.GetPlayerStat(StatsList.BulletsDefence));
+        Defence.SetValue(DamageType.Energy, stats.GetPlayerStat(StatsList.EnergyDefence));
+        Defence.SetValue(DamageType.Explosion, stats.GetPlayerStat(StatsList.ExplosionsDefence));
+        stats.UpdateStats(resetCurrent);
+        animController.UpdatePlayerStats();
+        WeaponController.UpdatePlayerStats();
+    }
+
+    // ---- one step ------------------------------------------------------------------------------------------------------
+
+    protected override void Step()
+    {
+        base.Step();
+        FeelHeight();
+        IsSwiming = CheckSwiming();
+        IsDrowning = CheckDrowning();
+        Splash();
+        if (Remote) return;
+
+        mode = CameraManager.Instance.GetCurrentCameraMode()!;
+        ReadInputs();
+        ProceedStamina();
+        Health.DoFixedUpdate();
+        MoveToCarFunction(inputs.moveInput);
+        Footsteps();
+        if (move.LengthSquared() > 1) move = move.Normalized;
+        if (inputManager.GetInput(InputType.Walk, false) != WalkByDefault) move *= 0.5f;
+        if (Dead) CameraManager.Instance.SetMode(Modes2.Type.Dead, false);
+        if (inputs.reset) Restart();
+
+        bool wantsToAim = ProceedAttack();
+        ProceedState(wantsToAim);
+        attackState.Aim = state is MoveState.Aim or MoveState.FlyAim;
+        Aim(attackState.Aim);
+        lookPos = Transform.Position + LookVector * 100;
+        if (MoveToCar || playerInteractionsManager.inVehicle || IsSwiming) attackState.Rest();
+        animController.Move(new AnimationController.Input
+        {
+            camMove = move,
+            inputMove = new(inputs.moveInput, 0),
+            lookPos = lookPos,
+            crouch = state == MoveState.Crouch,
+            jump = inputs.jump && !MoveToCar,
+            die = Dead,
+            reset = inputs.reset,
+            sprint = inputs.sprint && !MoveToCar,
+            shootRope = inputs.shootRope,
+            fly = IsFlying,
+            AttackState = attackState,
+        });
+    }
+
+    void ReadInputs()
+    {
+        inputs.crouch = inputManager.GetInput(InputType.Crouch, false);
+        inputs.moveInput = inputManager.GetInput(InputType.Move, Vector2.Zero);
+        inputs.sprint = inputManager.GetInput(InputType.Sprint, false);
+        inputs.reset = inputManager.GetInput(InputType.Reset, false);
+        inputs.jump = inputManager.GetInput(InputType.Jump, false);
+        inputs.shootRope = inputManager.GetInput(InputType.ShootRope, false);
+        inputs.fly = inputManager.GetInput(InputType.Fly, false);
+    }
+
+    void Restart()
+    {
+        CameraManager.Instance.ResetCameraMode();
+        if (Dead) Resurrect(true);          // the living would be healed by a look ahead
+    }
+
+    /// <summary>Lets the weapon prepare an attack; tells whether he wants to aim.</summary>
+    bool ProceedAttack()
+    {
+        bool attack = inputManager.GetInput(InputType.Fire, false) && !Dead && animController.CanShootInCurrentState;
+        bool aims = inputManager.GetInput(InputType.Aim, false) && !Dead && !inputs.shootRope && (animController.AnimOnGround || IsFlying)
+            && WeaponController.CurrentWeapon is RangedWeapon;
+        if (TargetManager.Instance is { UseAutoAim: true } targets)
+        {
+            targets.MoveCrosshair = !attack && targets.AutoAimTarget != null;
+            targets.ColorCrosshair = targets.MoveCrosshair;
+        }
+        attackState = UpdateAttackState(attack);
+        if (attackState.CanAttack) WeaponController.Attack();
+        return aims;
+    }
+
+    /// <summary>Looks for a place to put him from scratch: he stands upright and looks where he looked.</summary>
+    public void ResetRotation() => Transform.Angles = new(0, Transform.Angles.Y, 0);
+
     public bool CheckIsPlayerWeapon(Weapon weapon) => WeaponController.CheckIsThisWeaponControllerWeapon(weapon);
 
-    /// <summary>He stands upright and looks where he looked.</summary>
-    public void ResetRotation() => Transform.Angles = new(0, Transform.Angles.Y, 0);
+    public void ShowWeapon() => WeaponController.ShowWeapon();
+
+    /// <summary>From packs and help offers. Whoever stands in for him now gets it, too.</summary>
+    public void AddHealth(float amount)
+    {
+        Health.Change(amount);
+        InitiatedDriverStatus?.Health.Change(amount);
+        currentRagdoll?.FindBelow<RagdollStatus>()?.Health.Change(amount);
+    }
+
+    public void AddAmmoForCurrentWeapon()
+    {
+        if (WeaponController.CurrentWeapon is { } weapon) AmmoManager.Instance?.AddAmmo(weapon.AmmoType);
+    }
+
+    /// <summary>He loses nothing for now.</summary>
+    public void LostCurrentWeapon()
+    {
+        if (GameManager.ShowDebugs) World.Log.Message("Need implement this function in weapon controlle", Object);
+    }
+
+    /// <summary>The hero leaves nothing behind.</summary>
+    protected override void DropPickup() { }
 }

@@ -116,4 +116,12 @@ public sealed partial class AnimationController
         MainAnimator.Set(superKick, true);
         After(KickTime, () => MainAnimator.Set(superKick, false));
     }
+
+    /// <summary>Called by the clip when his fist meets the ground.</summary>
+    public void Smash()
+    {
+        if (SmashPrefab == null) return;
+        var place = Transform.Position + FromOwnAxes(SmashOffset);
+        PoolManager.Instance.GetFromPool<Explosion>(SmashPrefab, place, Transform.Rotation).Init(player, Object);
+    }
 }

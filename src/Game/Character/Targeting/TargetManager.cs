@@ -6,13 +6,20 @@ namespace Game.Character.CharacterController;
 public sealed class TargetManager : Component
 {
     const float VehiclePierceRange = 4;                 // metres behind a vehicle's side in which somebody sits
+    const string AutoAimKey = "AutoAim";
+
+    static readonly Colour lockedOn = new(1, 0.2f, 0.2f);
 
     public int AimingLayerMask = Layers.Aiming;
     public int ShootingLayerMask = Layers.Solids;
-    public Picture? CrosshairImage;
+    public Icon? CrosshairImage;
+    public Colour CrosshairColor = new(1, 1, 1);
     public Element? CrosshairStart;                     // where the crosshair rests
-    public Vector3 HumanoidWeaponHoldPosition = new(0, 1, 0);
+    public float autoAimPositioningSpeed = 1;           // share of the way in a second
+    public float aimingUpdateRate = 0.5f;               // seconds
+    public Toggle? AutoAimToggle;
     public Camera? Camera;
+    public Vector3 HumanoidWeaponHoldPosition = new(0, 1, 0);
 
     public bool HideCrosshair;
     public bool UseAutoAim = true, MoveCrosshair = true, ColorCrosshair = true;
@@ -21,19 +28,79 @@ public sealed class TargetManager : Component
     static readonly PerWorld<TargetManager?> instance = new();
 
     readonly CastResult castResult = new();
+    Vector3 autoAimOffset;
+    Vector2 crosshairImagePosition, ropeAimPosition;    // where it wants to be, and on its way there
 
     public static TargetManager? Instance => instance.Value.IsAlive ? instance.Value : null;
 
+    /// <summary>From the feet of the one under the crosshair to where one aims at him.</summary>
+    public Vector3 TargetLocalOffset => AutoAimTarget == null ? Vector3.Zero : Vector3.Transform(autoAimOffset, AutoAimTarget.Rotation);
+
+    public Vector2 RopeAimPosition => ropeAimPosition;
+    public Vector2 CurrCrosshairPosition => CrosshairImage == null ? RestPosition : ropeAimPosition;
+
+    Vector2 RestPosition => CrosshairStart is { ScreenRect: { Width: > 0 } place } ? place.Centre : World.Screen.Size / 2;
+
     protected override void Created() => instance.Value = this;
 
-    protected override void Started() => Camera ??= World.Graphics.MainCamera;
+    protected override void Started()
+    {
+        Camera ??= CameraManager.Instance.CorvaneCamera;
+        ropeAimPosition = crosshairImagePosition = RestPosition;
+        if (CrosshairImage == null) World.Log.Warning("Crosshair Image is not set!", Object);
+        UseAutoAim = CrosshairImage != null && CrosshairStart != null;
+        if (!UseAutoAim) return;
+        LoadAutoAim();
+        Every(aimingUpdateRate, FindTarget);
+    }
 
-    Vector2 RestPosition => CrosshairStart?.ScreenRect.Centre ?? World.Screen.Size / 2;
+    // ---- the crosshair -------------------------------------------------------------------------------------------------
+
+    public void LoadAutoAim()
+    {
+        UseAutoAim = BaseProfile.ResolveValue(AutoAimKey, true);
+        AutoAimToggle?.Show(UseAutoAim);
+    }
+
+    public void SaveAutoAim() => BaseProfile.StoreValue(UseAutoAim, AutoAimKey);
+
+    /// <summary>The player's switch.</summary>
+    public void ChangeAutoAim()
+    {
+        UseAutoAim = !UseAutoAim;
+        AutoAimToggle?.Show(UseAutoAim);
+        ropeAimPosition = crosshairImagePosition = RestPosition;
+        SaveAutoAim();
+    }
+
+    void FindTarget()
+    {
+        AutoAimTarget = null;
+        if (!IsActive) return;
+        var (from, way) = GetCameraScreenPointToRay();
+        var hero = PlayerManager.Instance.Player.MainRigidbody;
+        if (!World.Physics.Queries.Ray(from, way, Camera!.Far, out var hit, AimingLayerMask, hero, withTriggers: false)) return;
+        if ((hit.Body?.Object ?? hit.Object).Find<HitEntity>() is not { IsDead: false } living) return;
+        (AutoAimTarget, autoAimOffset) = (living.Transform, living.NpcShootVectorOffset);
+    }
+
+    protected override void Frame()
+    {
+        ropeAimPosition = Vector2.Lerp(ropeAimPosition, crosshairImagePosition, Math.Min(1, autoAimPositioningSpeed * Clock.FrameTime));
+        if (CrosshairImage == null) return;
+        CrosshairImage.Position = UseAutoAim ? ropeAimPosition : RestPosition;
+        CrosshairImage.IsShown = !HideCrosshair;
+        if (HideCrosshair) return;
+        bool hasTarget = AutoAimTarget is { Object: { IsAlive: true, IsActive: true } };
+        crosshairImagePosition = RestPosition;
+        if (hasTarget && MoveCrosshair && Camera!.ToScreen(AutoAimTarget!.Position + TargetLocalOffset) is { Z: > 0 } seen) crosshairImagePosition = new(seen.X, seen.Y);
+        CrosshairImage.Ink = hasTarget && ColorCrosshair && UseAutoAim ? lockedOn : CrosshairColor;
+    }
+
+    // ---- shots ---------------------------------------------------------------------------------------------------------
 
     /// <summary>Through the place where the crosshair rests.</summary>
     public (Vector3 From, Vector3 Way) GetCameraScreenPointToRay() => Camera!.Ray(RestPosition);
-
-    // ---- shots ---------------------------------------------------------------------------------------------------------
 
     public CastResult ShootFromCamera(HitEntity owner, Vector3 scatterVector, RangedWeapon? customWeapon = null)
         => ShootFromCamera(owner, scatterVector, out _, customWeapon?.AttackDistance ?? 0, customWeapon, humanoidShoot: false);
@@ -42,9 +109,9 @@ public sealed class TargetManager : Component
     public CastResult ShootFromCamera(HitEntity owner, Vector3 scatterVector, out Vector3 shotDirVector, float maxShotDistance, RangedWeapon? customWeapon,
         bool humanoidShoot)
     {
-        var weapon = customWeapon ?? PlayerInteractionsManager.Instance.Player.WeaponController.CurrentWeapon as RangedWeapon;
-        var (eye, way) = Camera!.Ray(CrosshairImage?.ScreenRect.Centre ?? RestPosition);
-        var body = owner.Object.FindAbove<Body>();
+        var weapon = customWeapon ?? PlayerManager.Instance.WeaponController.CurrentWeapon as RangedWeapon;
+        var (eye, way) = Camera!.Ray(CurrCrosshairPosition);
+        var body = owner.Object.FindAbove<Body>();      // whoever looks over his own shoulder doesn't aim at it
         bool meets = World.Physics.Queries.Ray(eye, way, Camera.Far, out var hit, ShootingLayerMask, body, withTriggers: false);
         var goal = meets ? hit.Point : eye + way * Camera.Far;
 
@@ -78,6 +145,14 @@ public sealed class TargetManager : Component
         result.HitEntity = struck;
         if (struck.IsDead || FactionsManager.Instance.GetRelations(owner.Faction, struck.Faction) == Relations.Friendly) return result;
         result.TargetType = TargetType.Enemy;
+        if (struck is VehicleStatus) FindOccupant(result, direction);
         return result;
+    }
+
+    /// <summary>A shot goes through the side of a car into whoever sits behind it.</summary>
+    void FindOccupant(CastResult result, Vector3 direction)
+    {
+        if (!World.Physics.Queries.Ray(result.HitPosition, direction, VehiclePierceRange, out var hit, Layers.Mask(Layers.Character), withTriggers: false)) return;
+        if (hit.Object.Find<HitEntity>() is { } occupant) (result.HitEntity, result.HitPosition) = (occupant, hit.Point);
     }
 }

@@ -24,7 +24,13 @@ public sealed class MeleeDamageTrigger : Component
 
     protected override void TriggerEntered(Collider other)
     {
-        if (parentWeapon == null || other.Object.Find<HitEntity>() is not { } victim || victim == owner || hitedObjectsList.Contains(victim)) return;
+        var victim = other.Object.Find<HitEntity>() switch
+        {
+            BodyPartDamageReciever part => part.RerouteEntity,
+            RagdollDamageReciever bone => bone.RdStatus,
+            var whole => whole,
+        };
+        if (parentWeapon == null || victim == null || victim == owner || hitedObjectsList.Contains(victim)) return;
         if (owner != null && FactionsManager.Instance.GetRelations(owner.Faction, victim.Faction) == Relations.Friendly) return;
         var way = (victim.Transform.Position + victim.NPCShootVectorOffset - Transform.Position).Normalized;
         parentWeapon.InflictDamageEvent?.Invoke(parentWeapon, owner, victim, Transform.Position, way, 0);

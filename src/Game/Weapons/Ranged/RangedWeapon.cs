@@ -24,6 +24,7 @@ public class RangedWeapon : Weapon
     public Action<Weapon>? AmmoChangedEvent, RechargeStartedEvent, RechargeSuccessfullEvent;
     public Action<Weapon>? AfterAttackEvent;    // once for each ray
 
+    public JointAmmoContainer? AmmoContainer;   // the hero's reserve
     public bool IsRecharging;
     public Vector3 LastHitDirectionVector, LastHitPosition;
     protected double LastGetStateTime = double.NegativeInfinity;
@@ -45,8 +46,12 @@ public class RangedWeapon : Weapon
 
     int Reserve
     {
-        get => AmmoOutOfCartridgeCount;
-        set => AmmoOutOfCartridgeCount = value;
+        get => AmmoContainer?.AmmoCount ?? AmmoOutOfCartridgeCount;
+        set
+        {
+            if (AmmoContainer != null) AmmoContainer.AmmoCount = value;
+            else AmmoOutOfCartridgeCount = value;
+        }
     }
 
     // ---- its life ----------------------------------------------------------------------------------------------------
@@ -65,6 +70,7 @@ public class RangedWeapon : Weapon
     {
         base.Init();
         player = WeaponOwner as Player;
+        if (player != null) AmmoContainer = AmmoManager.Instance?.GetContainer(AmmoType);
         if (IsCartridgeEmpty) RechargeFinish();
     }
 
@@ -216,6 +222,7 @@ public class RangedWeapon : Weapon
             Reserve -= gained;
         }
         ammoInCartridgeCount += gained;
+        Save();
         AmmoChangedEvent.Raise(this);
         RechargeSuccessfullEvent.Raise(this);
     }
@@ -225,6 +232,13 @@ public class RangedWeapon : Weapon
     {
         if (IsFiniteAmmo) Reserve += ammoInCartridgeCount;
         ammoInCartridgeCount = 0;
+        Save();
+    }
+
+    /// <summary>Another hero, who is only there for a while, leaves no trace.</summary>
+    void Save()
+    {
+        if (player != null && player == PlayerManager.Instance.DefaulPlayer) AmmoContainer?.SaveAmmo();
     }
 
     /// <summary>From 0 to 1 and beyond.</summary>

@@ -1,0 +1,51 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>How the hero is: health, breath, what he holds, and whom he aims at.</summary>
+public sealed class HeroDisplay : Element
+{
+    readonly StatBar health = new() { BarColor = Palette.Red }, stamina = new() { BarColor = Palette.Amber };
+    readonly Text ammo = new("", TextStyle.Amount);
+    readonly Picture weapon = new Picture(fit: Fit.Contain).Sized(72, 40);
+    readonly Icon crosshair = new Icon("aim", 44).Named("Crosshair");
+    readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre(0, 60);
+
+    public HeroDisplay()
+    {
+        this.Fill();
+        var danger = new Row(12) { new Icon("up", 28, Palette.Red), new Text("Thin air: come down", TextStyle.Strong) }
+            .On(Skin.Glass).Padded(24, 14).Top(140).Named("Danger");
+        Add(crosshairStart, crosshair, danger);
+        Add(new Column(10)
+        {
+            Line("health", Palette.Pure, health),
+            Line("stamina", Palette.Amber, stamina),
+            new Row(12) { weapon, ammo },
+        }.On(Skin.Glass).Padded(new Sides(16, 16, 20, 16)).Wide(300).TopLeft(48, 48));
+        Add(new DangerIndicator { Sign = danger });
+    }
+
+    static Row Line(string sign, Colour colour, StatBar display)
+    {
+        var flash = new Element("Flash") { Skin = new(6, Palette.Pure), Alpha = 0 }.Fill();
+        display.blinkingImage = flash;
+        return new Row(12) { new Icon(sign, 24, colour), new Bar(colour) { display, flash }.Growing() };
+    }
+
+    protected override void Started()
+    {
+        var players = PlayerManager.Instance;
+        Show(players.DefaulPlayer.Health, health);
+        Show(players.DefaulPlayer.stats.stamina, stamina);
+        (players.DefaultWeaponController.AmmoText, players.DefaultWeaponController.WeaponImage) = (ammo, weapon);
+        players.DefaultWeaponController.InitWeapon();
+        if (TargetManager.Instance is { } targets) (targets.CrosshairImage, targets.CrosshairStart) = (crosshair, crosshairStart);
+    }
+
+    static void Show(CharacterStat stat, StatBar display)
+    {
+        stat.StatDisplay = display;
+        display.Setup(stat.Max, stat.Current);
+    }
+}

@@ -1,0 +1,189 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Character.CharacterController;
+
+/// <summary>Carries the hero from his death back into play: the screen goes black, he wakes up somewhere else, and it costs him.</summary>
+public sealed class PlayerDieManager : Component
+{
+    const float DeadEventDelay = 2;             // seconds
+    const float ClearAroundRadius = 160;        // metres
+
+    public UILinks? Links;
+    public float BlackScreenLevel = 1;
+    public float FadeSpeed = 0.1f;              // a frame; twice as fast on the way back
+    public string DeadMessage = "";
+    public float TextTypingDelay = 0.2f;        // seconds for a letter, half of it to erase it
+    public float WaitingTime = 1;               // seconds
+    public bool LostWeaponAfterDead = true;
+    public int HospitalRessurectCost = 500, PoliceRessurectCost = 1000;
+    public SceneObject HospitalRessurectPoint = null!, PoliceRessurectPoint = null!;
+    public SceneObject[] Ports = [];
+    public RagdolChanger[] RagdolChangers = [];
+
+    public Action<float>? PlayerDiedEvent, PlayerResurrectEvent;        // when
+    public Action? OnPlayerDieEvent;                                    // for missions
+
+    public bool dieInCar;
+
+    static readonly PerWorld<PlayerDieManager?> instance = new();
+
+    RessurectInfo currentRessurectInfo;
+    bool deadEventTriggered;
+
+    public static PlayerDieManager? Instance
+    {
+        get
+        {
+            if (!instance.Value.IsAlive) instance.Value = World.Current.Find<PlayerDieManager>();
+            return instance.Value;
+        }
+    }
+
+    static Player player => PlayerManager.Instance.Player;
+
+    protected override void Created() => instance.Value = this;
+
+    public Template? GetSpecificRagdoll(DamageType lastDamageType)
+    {
+        foreach (var changer in RagdolChangers)
+            if (changer.LastHitDamageType == lastDamageType) return changer.ChangedRagdoll;
+        return null;
+    }
+
+    /// <summary>The hero has died. While he is on his way back nothing more can happen to him.</summary>
+    public void OnPlayerDie()
+    {
+        if (deadEventTriggered) return;
+        deadEventTriggered = true;
+        ResetPanel();
+        PlayerDiedEvent.Raise((float)Clock.GameTime);
+        PlayerInteractionsManager.Instance.SwitchInOutVehicleButtons(false, false, false);
+        var factions = FactionsManager.Instance;
+        factions.ChangePlayerRelations(Faction.Police, Relations.Neutral);
+        factions.ChangeFriendlyFactionsRelation(Faction.Police, Relations.Neutral);
+        StartRoutine(DeadEvent());
+    }
+
+    IEnumerator<Wait> DeadEvent()
+    {
+        // Later hits, after he has come back, must not change what he died of.
+        var kind = TakeKind();
+        var links = Links!;
+        var panelBefore = links.MenuManager.GetCurrentPanel();
+        links.MenuManager.OpenPanel(links.DeadPanel);
+        while (links.BlackScreen.Tint.A < BlackScreenLevel)
+        {
+            Darken(FadeSpeed);
+            yield return Wait.NextFrame;
+        }
+
+        EntityManager.Instance.ReturnToPoolAllEnemiesAroundPoint(player.Transform.Position, ClearAroundRadius);
+        SectorManager.Instance.PlayerDieEvent();
+        ChangeRessurectInfo();
+        RessurectPlayer();
+        var hero = player;
+        bool wasImmortal = hero.Immortal;
+        hero.Immortal = true;           // a second death in the dark would leave him lying there for ever
+
+        for (int letters = 1; letters <= DeadMessage.Length; letters++)
+        {
+            links.DeadMessageText.Value = DeadMessage[..letters];
+            yield return Wait.ForRealSeconds(TextTypingDelay);
+        }
+        yield return Wait.ForRealSeconds(WaitingTime);
+        for (int letters = DeadMessage.Length - 1; letters >= 0; letters--)
+        {
+            links.DeadMessageText.Value = DeadMessage[..letters];
+            yield return Wait.ForRealSeconds(TextTypingDelay / 2);
+        }
+
+        Charge();
+        hero.Immortal = wasImmortal;
+        deadEventTriggered = false;
+        while (links.BlackScreen.Tint.A > 0)
+        {
+            Darken(-2 * FadeSpeed);
+            yield return Wait.NextFrame;
+        }
+        links.MenuManager.OpenPanel(panelBefore);
+        Controls.SetControlsSubPanel(ControlsType.Character, 0);
+        yield return Wait.Seconds(DeadEventDelay);
+
+        OnPlayerDieEvent.Raise();
+        GameEventManager.Instance?.Event.PlayerDeadEvent(kind);
+    }
+
+    SuicideAchievment.DethType TakeKind()
+    {
+        bool wasInCar = dieInCar;
+        dieInCar = false;
+        return wasInCar ? SuicideAchievment.DethType.CarAccident : player.LastDamageType switch
+        {
+            DamageType.Water => SuicideAchievment.DethType.Drowing,
+            DamageType.Explosion => SuicideAchievment.DethType.Explosion,
+            DamageType.Collision => SuicideAchievment.DethType.Falling,
+            DamageType.Bullet => SuicideAchievment.DethType.Shooting,
+            _ => SuicideAchievment.DethType.None,
+        };
+    }
+
+    public void ResetPanel()
+    {
+        Links!.BlackScreen.Tint = new Colour(0, 0, 0, 0);
+        Links.DeadMessageText.Value = "";
+    }
+
+    void Darken(float amount) => Links!.BlackScreen.Tint = new Colour(0, 0, 0, Math.Clamp(Links.BlackScreen.Tint.A + amount, 0, 1));
+
+    // ---- where, and for how much ---------------------------------------------------------------------------------------
+
+    public void ChangeRessurectInfo()
+    {
+        currentRessurectInfo.RessurectCost = HospitalRessurectCost;
+        if (player.LastDamageType == DamageType.Water)
+        {
+            currentRessurectInfo.WeaponLost = LostWeaponAfterDead;
+            currentRessurectInfo.RessurectTransform = Ports.MinBy(static port => Vector3.Distance(port.Transform.Position, player.Transform.Position))!.Transform;
+        }
+        else if (player.LastHitOwner is { Faction: Faction.Police })
+        {
+            currentRessurectInfo.WeaponLost = LostWeaponAfterDead;
+            currentRessurectInfo.RessurectTransform = PoliceRessurectPoint.Transform;
+            currentRessurectInfo.RessurectCost = PoliceRessurectCost;
+        }
+        else currentRessurectInfo.RessurectTransform = HospitalRessurectPoint.Transform;
+    }
+
+    public void RessurectPlayer()
+    {
+        player.Resurrect(true);
+        if (currentRessurectInfo.WeaponLost) player.LostCurrentWeapon();
+        currentRessurectInfo.WeaponLost = false;
+        if (currentRessurectInfo.RessurectTransform is not { } place)
+        {
+            World.Log.Error("Variable RessurectTransform is not assigned.", Object);
+            place = HospitalRessurectPoint.Transform;
+        }
+        player.Object.Find<DontGoThroughThings>()?.SetPrevPostion(place.Position);
+        player.Transform.Place(place.Position, place.Rotation);
+        currentRessurectInfo.RessurectTransform = null;
+        PlayerResurrectEvent.Raise((float)Clock.GameTime);
+    }
+
+    void Charge()
+    {
+        int cost = currentRessurectInfo.RessurectCost;
+        if (cost <= 0 || PlayerInfoManager.Money < cost / 2 || HelpfullAdsManager.Instance is not { } help) PayRessurectCost(false);
+        else help.OfferAssistance(HelpfullAdsType.Ressurect, PayRessurectCost);
+    }
+
+    /// <summary>Whoever has watched the advert pays nothing.</summary>
+    public void PayRessurectCost(bool answer)
+    {
+        int cost = currentRessurectInfo.RessurectCost;
+        currentRessurectInfo.RessurectCost = 0;
+        if (answer || cost == 0) return;
+        PlayerInfoManager.Money -= cost;
+        InGameLogManager.Instance?.RegisterNewMessage(MessageType.NegativeMoney, $"{-cost}");
+    }
+}

@@ -1,0 +1,97 @@
+namespace Game.Character.CharacterController;
+
+public sealed partial class Player
+{
+    public override void ReplaceOnRagdoll(bool canWakeUp, out SceneObject initRagdoll, bool isDrowning)
+    {
+        EffectManager.Instance?.Create<SprintShake>().Stop();
+        if (!animController.KeepFlyingAfterRagdoll) ResetMoveState();
+        base.ReplaceOnRagdoll(canWakeUp, out initRagdoll, isDrowning);
+    }
+
+    protected override void Watch(bool canWakeUp)
+    {
+        var camera = CameraManager.Instance;
+        camera.SetCameraTarget(GetRagdollHips()!);
+        if (canWakeUp) camera.GetCurrentCameraMode()?.SetCameraConfigMode("Ragdoll");
+        else camera.SetMode(Modes2.Type.Dead, false);
+    }
+
+    public override void StandUpFrom(SceneObject ragdoll)
+    {
+        base.StandUpFrom(ragdoll);
+        var camera = CameraManager.Instance;
+        if (camera.GetCurrentCameraMode() != camera.ActivateModeOnStart) camera.ResetCameraMode();
+        camera.SetCameraTarget(Transform);
+        camera.GetCurrentCameraMode()?.SetCameraConfigMode("Default");
+        ResetRotation();
+        IsOn = true;
+        animController.ResetCollisionNormal();
+    }
+
+    // ---- death ---------------------------------------------------------------------------------------------------------
+
+    protected override void OnDie()
+    {
+        if (!Dead) OnDieAction(notDie: false);
+    }
+
+    /// <summary>No kill is reported: the city doesn't earn anything by him. Who waits for his death hears of it.</summary>
+    public void OnDieAction(bool notDie)
+    {
+        if (notDie) return;
+        Dead = true;
+        DiedEvent.Raise();
+        if (PlayerInteractionsManager.Instance.inVehicle)
+        {
+            PlayerInteractionsManager.Instance.DieInCar();
+            return;
+        }
+        DieAsBody();
+        PlayerDieManager.Instance?.OnPlayerDie();
+    }
+
+    protected override void OnDieSpecific()
+    {
+        if (currentRagdoll == null) ReplaceOnRagdoll(canWakeUp: false, IsSwiming);
+        else currentRagdoll.FindBelow<RagdollWakeUper>()?.DeInitRagdoll(mainObjectDead: true, callOnDieEvent: false, instantly: false);
+    }
+
+    /// <summary>He has his body back at once, wherever he lies.</summary>
+    public void ResetRagdoll() => currentRagdoll?.FindBelow<RagdollWakeUper>()?.DeInitRagdoll(mainObjectDead: Dead, callOnDieEvent: false, instantly: true);
+
+    // ---- and back ------------------------------------------------------------------------------------------------------
+
+    public override void Resurrect(bool reg)
+    {
+        base.Resurrect(registerInManager: true);
+        ClearCurrentRagdoll();
+        StopRoutines();
+        MoveToCar = false;
+        Object.SetParent(null);
+        Object.IsOn = true;
+        Switch(isOnFoot: true);
+        rigidbody.IsKinematic = false;
+        rigidbody.Velocity = Vector3.Zero;
+        IsOn = true;
+        Dead = false;
+        Health.Setup();
+        stats.stamina.Setup();
+        CheckReloadOnWakeUp();
+
+        animController.MainAnimator.IsOn = true;
+        animController.Rope?.Disable();
+        animController.Reset();
+        animController.ClimbEnd();
+        var camera = CameraManager.Instance;
+        camera.SetCameraTarget(Transform);
+        camera.ResetCameraMode();
+        camera.ActivateModeOnStart?.SetCameraConfigMode("Default");
+        camera.GetCurrentCameraMode()?.Reset();
+        MiniMap.Instance?.SetTarget(Object);
+        ResetMoveState();
+        Controls.SetControlsSubPanel(ControlsType.Character, 0);
+        animController.SurfaceSensor.Reset();
+        animController.ResetCollisionNormal();
+    }
+}

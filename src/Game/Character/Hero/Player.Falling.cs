@@ -1,0 +1,72 @@
+namespace Game.Character.CharacterController;
+
+public sealed partial class Player
+{
+    const float FallVelocityTreshhold = 10;                         // metres per second
+    const float UsualMass = 75;                                     // kilograms
+    const float CalmStart = 5, CalmSuperStart = 2;                  // seconds in which the scene only settles
+
+    public bool UseSuperLandingExplosion;
+    public Template? LandingExplosionPrefab;
+    public Vector3 LandingExplosionOffset = new(0, 0.03f, 0);
+    public float TriggerSpeed = 5;                                  // metres per second
+    public Vector3 TriggerSpeedMults = new(0, 1, 0);
+
+    /// <summary>Who lands like a hero feels no fall.</summary>
+    public void UpdateOnFallImpact()
+        => animController.OnFallImpactCallback = animController.useSuperheroLandings ? OnFallImpactSuperhero : OnFallImpact;
+
+    public void OnFallImpact(Vector3 velocity)
+    {
+        float speed = MathF.Abs(velocity.Y);
+        if (speed > FallVelocityTreshhold && !IsInWater)
+        {
+            float damage = (speed - FallVelocityTreshhold) * (speed - FallVelocityTreshhold) * rigidbody.Mass / UsualMass;
+            OnHit(DamageType.Collision, null, damage, Transform.Position, Transform.Up, 0);
+            if (!Dead && !RDCollInvul) ReplaceOnRagdoll(canWakeUp: true);
+        }
+        if (Clock.SceneTime > CalmStart) ShakeCamera(speed);
+    }
+
+    public void OnFallImpactSuperhero(Vector3 velocity)
+    {
+        float speed = (velocity * TriggerSpeedMults).Length();
+        if (Clock.SceneTime <= CalmSuperStart || speed < TriggerSpeed || IsInWater) return;
+        ShakeCamera(speed);
+        LandingExplosion();
+    }
+
+    static void ShakeCamera(float speed)
+    {
+        if (EffectManager.Instance?.Create<Fall>() is not { } fall) return;
+        fall.ImpactVelocity = speed;
+        fall.Play();
+    }
+
+    public void LandingExplosion()
+    {
+        if (LandingExplosionPrefab == null || !UseSuperLandingExplosion) return;
+        var (place, ground) = (Transform.Position, animController.SurfaceSensor.CurrGroundSurfaceHeight);
+        var blast = PoolManager.Instance.GetFromPool(LandingExplosionPrefab, place with { Y = ground } + LandingExplosionOffset, Quaternion.Identity);
+        blast.Get<Explosion>().Init(this, Object);
+    }
+
+    // ---- collisions ----------------------------------------------------------------------------------------------------
+
+    protected override void ContactBegan(Contact contact)
+    {
+        int other = contact.Other.Layer;
+        if (other == Layers.SmallDynamic || IsSwiming || animController.useSuperheroLandings && other != Layers.BigDynamic) return;
+        base.ContactBegan(contact);
+    }
+
+    protected override void OnCollisionSpecific(Contact contact)
+    {
+        if (!IsTransformer && animController.NeedCollisionCheckInCurrentState) base.OnCollisionSpecific(contact);
+    }
+
+    protected override void VelocityCheck()
+    {
+        if (animController.NeedSpeedCheckInCurrentState) base.VelocityCheck();
+    }
+}

@@ -1,0 +1,71 @@
+namespace Game.Character.CharacterController;
+
+public sealed partial class Player
+{
+    const float MoveToCarTimeout = 10;      // seconds
+    const float BlocketMoveToCarSpeed = 7;  // kilometres per hour
+    const float RangeToStop = 15;           // metres
+    const float DistanceForDoor = 0.5f;     // square metres
+
+    public bool MoveToCar;                  // he walks to a vehicle's door
+    public Transform? CarToMove;            // that door
+    public float MoveToCarTimer;            // seconds
+
+    /// <summary>Where he wants to go: where the stick points as the camera sees it, or to a vehicle's door.</summary>
+    void MoveToCarFunction(Vector2 moveInput)
+    {
+        if (MoveToCar)
+        {
+            WalkToCar(moveInput);
+            return;
+        }
+        camForward = IsFlying ? cam!.Forward : cam!.Forward.Level.Normalized;
+        move = camForward * moveInput.Y + cam.Right * moveInput.X;
+        MoveToCarTimer = 0;
+        agent?.IsOn = false;
+    }
+
+    void WalkToCar(Vector2 moveInput)
+    {
+        var riding = playerInteractionsManager;
+        var vehicle = riding.LastDrivableVehicle!;
+        MoveToCarTimer += Clock.StepLength;
+        if (vehicle.Speed() > BlocketMoveToCarSpeed) MoveToCarTimer = 0;
+        else if (MoveToCarTimer >= MoveToCarTimeout && riding.IsAbleToInteractWithVehicle())
+        {
+            StopWalk();
+            riding.InteractionWithVehicle();
+            return;
+        }
+        if (Vector3.Distance(Transform.Position, vehicle.Transform.Position) > RangeToStop) StopWalk();
+        if (moveInput != Vector2.Zero)
+        {
+            StopWalk();
+            riding.RemoveObstacles();
+            return;
+        }
+        if (agent == null || !MoveToCar) return;
+        agent.IsOn = true;
+        agent.GoTo(CarToMove!.Position);
+        bool isThere = Vector3.DistanceSquared(Transform.Position, CarToMove.Position) <= DistanceForDoor;
+        if (isThere && riding.IsAbleToInteractWithVehicle() && !vehicle.IsDoorBlockedOffset(BlockedLayerMask, Transform, out _, horizontalCheckOnly: true))
+        {
+            StopWalk();
+            riding.InteractionWithVehicle();
+        }
+        move = SmoothVelocityVector((agent.NextCorner - Transform.Position).Normalized);
+    }
+
+    void StopWalk()
+    {
+        MoveToCar = false;
+        agent?.IsOn = false;
+    }
+
+    Vector3 SmoothVelocityVector(Vector3 v)
+    {
+        velocityFilter.AddSample(new(v.X, v.Z));
+        var smooth = velocityFilter.GetValue();
+        return new Vector3(smooth.X, 0, smooth.Y).Normalized;
+    }
+}

@@ -1,0 +1,145 @@
+namespace Game.Character.CharacterController;
+
+public sealed partial class Player
+{
+    public Template? DriverStatusPrefab;                // what can be hit while he drives
+    public Action<bool>? PlayerGetInOutVehicleEvent;    // whether he got in
+
+    SceneObject? initiatedDriverStatusGO;
+
+    public DriverStatus? InitiatedDriverStatus { get; private set; }
+
+    /// <summary>His body gets into a vehicle or out of it, with an animation if both sides have one.</summary>
+    public void GetInOutVehicle(bool isInOut, bool force, DrivableVehicle vehicle, bool crash)
+    {
+        Switch(isOnFoot: !isInOut);
+        if (!IsTransformer) rigidbody.IsKinematic = isInOut;
+        if (isInOut)
+        {
+            IsOn = false;
+            WaterEffect?.Stop();
+            WeaponController.HideWeapon();
+            if (MoveToCarTimer >= MoveToCarTimeout || !vehicle.HasEnterAnimation()) EnterToVehicleInstantly(vehicle);
+            else Animate(true, force, vehicle, Vector3.Zero);
+            MoveToCarTimer = 0;
+        }
+        else
+        {
+            animController.MainAnimator.IsOn = true;
+            bool isSudden = crash || !vehicle.HasExitAnimation();
+            if (isSudden) WeaponController.ShowWeapon();
+            bool isBlocked = vehicle.IsDoorBlockedOffset(BlockedLayerMask, Transform, out var offset, horizontalCheckOnly: false);
+            if (isBlocked || isSudden) ForcedOutOfTheVehicle(offset, vehicle);
+            else Animate(false, force, vehicle, offset);
+            vehicle.ResetDriver();
+        }
+        WeaponController.CheckReloadOnWakeUp();
+        PlayerGetInOutVehicleEvent.Raise(isInOut);
+    }
+
+    void Switch(bool isOnFoot)
+    {
+        animController.IsOn = collider.IsOn = isOnFoot;
+        dontGoThroughThings?.IsOn = isOnFoot;
+        CharacterSensor?.Object.IsOn = isOnFoot;
+    }
+
+    void Animate(bool isInOut, bool force, DrivableVehicle vehicle, Vector3 offset)
+    {
+        vehicle.AnimateGetInOut = true;
+        bool toLeft = vehicle.PointOnTheLeft(Transform.Position + offset);
+        if (!isInOut && !IsTransformer) Transform.Position = vehicle.GetExitPosition(toLeft);
+        animController.GetInOutVehicle(vehicle.GetVehicleType(), isInOut, force, toLeft, jump: false, jumpInAir: false);
+    }
+
+    public void EnterToVehicleInstantly(DrivableVehicle vehicle)
+    {
+        vehicle.AnimateGetInOut = false;
+        animController.MainAnimator.IsOn = false;
+        if (!IsTransformer) Transform.Place(vehicle.VehiclePoints.EnterFromPositions[0].Position, Quaternion.Identity);
+        if (vehicle.IsControlsPlayerAnimations()) return;
+        animController.SetGetInTrigger(vehicle);
+        var riding = PlayerInteractionsManager.Instance;
+        riding.MoveCharacterToSitPosition(riding.CharacterHips, riding.DriverHips, 1);
+        riding.TweakingSkeleton(riding.CharacterHips, riding.DriverHips, 1);
+    }
+
+    public void ForcedOutOfTheVehicle(Vector3 offset, DrivableVehicle vehicle)
+    {
+        Object.SetParent(null);
+        vehicle.AnimateGetInOut = false;
+        IsOn = true;
+        Transform.Position = vehicle.Transform.Position + offset;
+        animController.ExitAnimStart();
+        animController.ExitAnimEnd();
+    }
+
+    // ---- out of a moving vehicle ---------------------------------------------------------------------------------------
+
+    public void JumpOutFromVehicle(bool canWakeUp, float animationTimeLength, bool isReplaceOnRagdoll, bool lookOnVehicleFirst, bool jumpInAir,
+        bool revertYRotateOnFinish, DrivableVehicle? vehicle)
+    {
+        if (IsTransformer) return;
+        StartRoutine(JumpOut(canWakeUp, animationTimeLength, isReplaceOnRagdoll, jumpInAir, revertYRotateOnFinish));
+        vehicle?.ResetDriver();
+    }
+
+    IEnumerator<Wait> JumpOut(bool canWakeUp, float length, bool falls, bool inAir, bool turnsBack)
+    {
+        var vehicle = PlayerInteractionsManager.Instance.LastDrivableVehicle!;
+        animController.tweakStart = false;
+        animController.IsOn = true;
+        animController.ExitAnimStart();
+        animController.MainAnimator.IsOn = true;
+        animController.GetInOutVehicle(vehicle.GetVehicleType(), isGettingIn: false, force: false, isLeft: true, jump: true, inAir);
+        yield return Wait.Step;
+
+        if (vehicle.VehiclePoints.JumpOutPosition is { } exit && !Dead) Transform.Place(exit.Position, exit.Rotation);
+        CameraManager.Instance.SetCameraTarget(Transform);
+        yield return Wait.Seconds(length);
+
+        Object.SetParent(null);
+        Switch(isOnFoot: true);
+        rigidbody.IsKinematic = false;
+        IsOn = true;
+        animController.ExitAnimEnd();
+        if (falls)
+        {
+            ReplaceOnRagdoll(canWakeUp);
+            var hips = GetRagdollHips()!;
+            CameraManager.Instance.SetCameraTarget(hips);
+            hips.Object.Get<Body>().Add(Push.VelocityChange, vehicle.MainRigidbody.Velocity * 3 + new Vector3(0, 0.2f, 0));
+        }
+        if (turnsBack) Transform.Forward = -Transform.Forward;
+        ResetRotation();
+    }
+
+    // ---- the body that is hit while he drives --------------------------------------------------------------------------
+
+    public void ProceedDriverStatus(DrivableVehicle vehicle, bool isGettingIn, float delayedActivateTime)
+    {
+        if (!isGettingIn)
+        {
+            if (initiatedDriverStatusGO != null) PoolManager.Instance.ReturnToPool(initiatedDriverStatusGO);
+            return;
+        }
+        if (DriverStatusPrefab == null) return;
+        var driver = initiatedDriverStatusGO = PoolManager.Instance.GetFromPool(DriverStatusPrefab);
+        driver.SetParent(vehicle.Object);
+        driver.Transform.PlaceLocally(vehicle.VehicleSpecificPrefab.PlayerDriverStatusPosition, Rotations.FromAngles(vehicle.VehicleSpecificPrefab.PlayerDriverStatusRotation));
+        var status = InitiatedDriverStatus = driver.Get<DriverStatus>();
+        status.DamageEvent += vehicle.OnDriverStatusDamageEvent;
+        PoolManager.Instance.AddBeforeReturnEvent(driver, _ =>
+        {
+            status.DamageEvent -= vehicle.OnDriverStatusDamageEvent;
+            (initiatedDriverStatusGO, InitiatedDriverStatus) = (null, null);
+        });
+        status.Init(Object, vehicle.DriverIsVulnerable);
+        vehicle.CurrentDriver = status;
+        if (delayedActivateTime <= 0) return;
+        driver.IsOn = false;
+        After(delayedActivateTime, DelayedDriverStatusActivator);
+    }
+
+    public void DelayedDriverStatusActivator() => initiatedDriverStatusGO?.IsOn = true;
+}

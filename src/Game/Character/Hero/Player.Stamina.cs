@@ -1,0 +1,60 @@
+namespace Game.Character.CharacterController;
+
+public sealed partial class Player
+{
+    const float StaminaRefillDelayTimeout = 1.5f;       // seconds
+    const float OutOfBreath = 0.15f;                    // share of all stamina
+
+    public float StaminaPerSprint = 0.4f, StaminaPerFlySprint = 0.4f, StaminaPerSwim = 0.4f;        // a second
+    public float StaminaPerJump = 5;
+    public SoundSource? StaminaAduioSource;
+
+    float StaminaRefillDelay = StaminaRefillDelayTimeout;
+    bool staminano;                                     // help has been offered
+
+    public void ChangeStaminaForJump()
+    {
+        stats.stamina.SetAmount(-StaminaPerJump);
+        StaminaRefillDelay = StaminaRefillDelayTimeout;
+    }
+
+    void ProceedStamina()
+    {
+        var stamina = stats.stamina;
+        float cost = IsFlying ? StaminaPerFlySprint : StaminaPerSprint;
+        if (stamina.Current > StaminaPerJump) staminano = false;
+        StaminaRefillDelay -= Clock.StepLength;
+        if (StaminaRefillDelay <= 0 && !inputs.sprint && !inputs.jump && animController.GetForwardAmount() < 0.5f && !IsSwiming) stamina.DoFixedUpdate();
+        if (IsSwiming) stamina.SetAmount(-StaminaPerSwim * Clock.StepLength);
+        if (inputs.sprint && cost > stamina.Current)
+        {
+            inputs.sprint = false;
+            stamina.StatDisplay?.OnChanged(cost);
+        }
+        if (inputs.sprint && animController.GetForwardAmount() > 0)
+        {
+            stamina.SetAmount(-cost * Clock.StepLength);
+            StaminaRefillDelay = StaminaRefillDelayTimeout;
+        }
+        if (inputs.sprint) inputs.moveInput.Y = 1;      // nobody sprints sideways
+        OfferHelp(stamina);
+        Pant(stamina);
+        if (WeaponController.CurrentWeapon is EnergyAmmoRangedWeapon gun) WeaponController.UpdateAmmoText(gun);
+    }
+
+    void OfferHelp(CharacterStat stamina)
+    {
+        if (stamina.Current >= StaminaPerJump || staminano || HelpfullAdsManager.Instance is not { } help) return;
+        staminano = true;
+        help.OfferAssistance(HelpfullAdsType.Stamina, null);
+    }
+
+    void Pant(CharacterStat stamina)
+    {
+        bool isTired = stamina.Current < stamina.Max * OutOfBreath;
+        if (isTired && stamina.StatDisplay is StatBar bar) bar.Blink(bar.BarColor);
+        if (StaminaAduioSource == null || StaminaAduioSource.IsPlaying == isTired) return;
+        if (isTired) StaminaAduioSource.Play();
+        else StaminaAduioSource.Stop();
+    }
+}

@@ -1,0 +1,81 @@
+namespace Game.Character.CharacterController;
+
+public sealed partial class Player
+{
+    const float FlyToggleTime = 0.3f;       // seconds
+
+    public MoveState state, defMoveState;   // of this step, and the one to fall back to
+    double moveStateSwitchTime;
+    bool needToSwitchDefMoveState, nearWalls;
+
+    /// <summary>In super-flight.</summary>
+    public bool IsFlying => defMoveState == MoveState.Fly;
+
+    public bool IsSprinting => state is MoveState.Sprint or MoveState.FlySprint;
+
+    public void ResetMoveState()
+    {
+        defMoveState = MoveState.Default;
+        animController.ResetDrag();
+    }
+
+    void ProceedState(bool wantsToAim)
+    {
+        var previous = state;
+        state = Choose(wantsToAim);
+        if (state == previous)
+        {
+            ProceedNearWalls();
+            return;
+        }
+        if (state == MoveState.Fly) Controls.SetControlsSubPanel(ControlsType.Character, 1);
+        if (state == MoveState.Default) Controls.SetControlsSubPanel(ControlsType.Character, 0);
+        ProceedNearWalls();
+        if (previous == MoveState.Sprint) EffectManager.Instance?.Create<SprintShake>().Stop();
+        mode.SetCameraConfigMode(CameraSet(state));
+        if (state != MoveState.Sprint || EffectManager.Instance?.Create<SprintShake>() is not { } shake) return;
+        shake.Loop = true;
+        shake.Play();
+    }
+
+    MoveState Choose(bool wantsToAim)
+    {
+        bool isSwitching = needToSwitchDefMoveState;
+        if (inputs.sprint && !inputs.fly && !isSwitching)
+            return IsFlying ? MoveState.FlySprint : animController.AnimOnGround ? MoveState.Sprint : MoveState.Default;
+        if ((wantsToAim || attackState.Aim) && !isSwitching) return IsFlying ? MoveState.FlyAim : MoveState.Aim;
+        if (inputs.crouch && !isSwitching) return MoveState.Crouch;
+        if (animController.UseSuperFly && inputs.fly && animController.CanStartSuperFly)
+        {
+            ToggleFlight();
+            return state;                   // counts from the moment at which the control is let go
+        }
+        needToSwitchDefMoveState = false;
+        return defMoveState;
+    }
+
+    void ToggleFlight()
+    {
+        if (Clock.GameTime - moveStateSwitchTime <= FlyToggleTime) return;
+        if (IsFlying) ResetMoveState();
+        else defMoveState = MoveState.Fly;
+        (needToSwitchDefMoveState, moveStateSwitchTime) = (true, Clock.GameTime);
+    }
+
+    void ProceedNearWalls()
+    {
+        if (animController.FlyNearWalls == nearWalls) return;
+        nearWalls = animController.FlyNearWalls;
+        mode.SetCameraConfigMode(nearWalls ? "SuperFlyNearWalls" : state == MoveState.FlySprint ? "SuperFlySprint" : "SuperFly");
+    }
+
+    string CameraSet(MoveState state) => state switch
+    {
+        MoveState.Aim or MoveState.FlyAim => attackState.RangedAttackState != RangedAttackState.None ? "Aim" : "MeleeAim",
+        MoveState.Crouch => "Crouch",
+        MoveState.Sprint => "Sprint",
+        MoveState.Fly => "SuperFly",
+        MoveState.FlySprint => "SuperFlySprint",
+        _ => "Default",
+    };
+}

@@ -1,0 +1,86 @@
+namespace Game.Character.CharacterController;
+
+public sealed partial class Player
+{
+    public Particles? WaterEffect;
+    public Sound[] FlySounds = [];
+
+    bool FlyingSound;
+
+    /// <summary>The air is thin up there.</summary>
+    public bool ToHighToFly => IsFlying && Transform.Position.Y > animController.MaxHigh;
+
+    void FeelHeight()
+    {
+        if (!ToHighToFly)
+        {
+            DangerIndicator.Instance?.Deactivate();
+            return;
+        }
+        OnHit(DamageType.Instant, null, animController.OverHighDamagePerTic * Clock.StepLength, Vector3.Zero, Vector3.Zero, 0);
+        DangerIndicator.Instance?.Activate();
+    }
+
+    bool CheckSwiming()
+    {
+        float depth = animController.SurfaceSensor.CurrWaterSurfaceHeight - Transform.Position.Y;
+        if (IsFlying || IsTransformer || depth <= MathF.Abs(SwimOffset) || !IsInWater) return false;
+        base.Swim();
+        return true;
+    }
+
+    protected override void Swim() => IsSwiming = CheckSwiming();
+
+    /// <summary>Hurts him at once if he drowns: in a sunken car, or when his strength has left him.</summary>
+    public bool CheckDrowning()
+    {
+        if (!animController.SurfaceSensor.InWater || IsFlying) return false;
+        if (!IsTransformer && !PlayerInteractionsManager.Instance.inVehicle && !(IsSwiming && stats.stamina.Current <= 0)) return false;
+        OnHit(DamageType.Water, null, Health.Max / DamagePerDrow * Clock.StepLength, Vector3.Zero, Vector3.Zero, 0);
+        return true;
+    }
+
+    void Splash()
+    {
+        if (WaterEffect == null) return;
+        var sensor = animController.SurfaceSensor;
+        bool isWet = IsInWater || sensor.AboveWater && IsFlying;
+        if (isWet != WaterEffect.IsEmitting)
+        {
+            if (isWet) WaterEffect.Play();
+            else WaterEffect.Stop();
+        }
+        if (isWet) WaterEffect.Transform.Position = Transform.Position with { Y = sensor.CurrWaterSurfaceHeight };
+    }
+
+    /// <summary>Steps and strokes, or the wind of his flight.</summary>
+    protected override void Footsteps()
+    {
+        var source = Object.Get<SoundSource>();
+        if (IsFlying)
+        {
+            Rush(source);
+            return;
+        }
+        if (FlyingSound)
+        {
+            source.Stop();
+            (source.Pitch, source.Volume, FlyingSound) = (1, SoundManager.instance.GetSoundValue(), false);
+        }
+        base.Footsteps();
+    }
+
+    void Rush(SoundSource source)
+    {
+        float pace = Math.Max(MathF.Abs(animController.GetForwardAmount()), MathF.Abs(animController.GetStrafeAmount()));
+        float height = Transform.Position.Y / animController.MaxHigh;
+        if (!source.IsPlaying && PlayerManager.Instance.DefaulPlayer.FlySounds is { Length: > 0 } winds)
+        {
+            source.Sound = World.Random.Pick(winds);
+            source.Play();
+            FlyingSound = true;
+        }
+        source.Pitch = pace + 0.75f * height * height;
+        source.Volume = (pace + height * height) * SoundManager.instance.GetSoundValue();
+    }
+}

@@ -1,0 +1,109 @@
+namespace Game.Enemy;
+
+/// <summary>The health of somebody who lies on the ground. It takes the hits of his bones and watches whether he has come to rest.</summary>
+public sealed class RagdollStatus : HitEntity
+{
+    const float CanNotWakeUpSpeedPlayer = 0.3f, CanNotWakeUpSpeedNpc = 0.1f;            // metres per second
+    const float BeginCheckWakeUpAbilityTime = 1, CheckWakeUpAbilityPeriod = 1;          // seconds
+    const float HeadDamageMultiplier = 5, ToSpecificBodyForceCounter = 1.5f;
+    const string HeadName = "head", ChestName = "spine";                                // the spine's body carries the chest
+
+    public Template? BoneSource;                                                        // lets others notice him
+
+    static readonly string[] sourcedBonesNames = ["hips", HeadName, ChestName, "upper_arm.L", "upper_arm.R", "shin.L", "shin.R"];
+
+    readonly List<RagdollDamageReciever> damageRecievers = [];
+    Ragdoll ragdoll = null!;
+    float canNotWakeUpSpeed;
+    SceneObject? recieverSensor;
+
+    public RagdollWakeUper WakeUper { get; private set; } = null!;
+
+    public void Init(float maxHp, float currentHp, Defence newDefence, SceneObject rootObject, Faction newFaction)
+    {
+        WakeUper = Object.Get<RagdollWakeUper>();
+        ragdoll = rootObject.Get<Ragdoll>();
+        EntityManager.Instance.RegisterLivingRagdoll(this);
+        Health.Setup(currentHp, maxHp);
+        (Defence, Dead, Faction) = (newDefence, false, newFaction);
+        canNotWakeUpSpeed = WakeUper.IsPlayer() ? CanNotWakeUpSpeedPlayer : CanNotWakeUpSpeedNpc;
+        foreach (var bone in ragdoll.Bones)
+        {
+            if (!sourcedBonesNames.Contains(bone.Object.Name)) continue;
+            var reciever = bone.Object.Find<RagdollDamageReciever>() ?? bone.Object.Add(new RagdollDamageReciever());
+            (reciever.RdStatus, reciever.Faction, reciever.rootParent) = (this, newFaction, rootObject.Transform);
+            reciever.DamageMultiplier = bone.Object.Name == HeadName ? HeadDamageMultiplier : 1;
+            damageRecievers.Add(reciever);
+            if (bone.Object.Name == ChestName && BoneSource != null) Feel(bone.Object, BoneSource);
+        }
+    }
+
+    void Feel(SceneObject chest, Template sensor)
+    {
+        recieverSensor = PoolManager.Instance.GetFromPool(sensor);
+        recieverSensor.SetParent(chest);
+        recieverSensor.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+    }
+
+    public void DeInit()
+    {
+        foreach (var reciever in damageRecievers) reciever.RdStatus = null;
+        damageRecievers.Clear();
+        if (recieverSensor != null) PoolManager.Instance.ReturnToPool(recieverSensor);
+        recieverSensor = null;
+        EntityManager.Instance.UnregisterRagdoll(this);
+    }
+
+    // ---- getting up ----------------------------------------------------------------------------------------------------
+
+    public void CheckWakeUpAbility()
+    {
+        if (Object.IsActive) StartRoutine(Watch());
+    }
+
+    IEnumerator<Wait> Watch()
+    {
+        yield return Wait.Seconds(BeginCheckWakeUpAbilityTime);
+        while (damageRecievers.Exists(bone => bone.Magnitude > canNotWakeUpSpeed))
+        {
+            WakeUper.TryWakeup();
+            yield return Wait.Seconds(CheckWakeUpAbilityPeriod);
+        }
+        WakeUper.SetRagdollWakeUpStatus(true);
+    }
+
+    // ---- hits ----------------------------------------------------------------------------------------------------------
+
+    public void ApplyForce(Body appliedBodyPart, Vector3 force)
+    {
+        foreach (var bone in ragdoll.Bones) bone.Add(Push.VelocityChange, bone == appliedBodyPart ? force * ToSpecificBodyForceCounter : force);
+    }
+
+    public override void OnHit(DamageType damageType, HitEntity? owner, float damage, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
+    {
+        WakeUper.OriginHitEntity?.KilledByAbillity = KilledByAbillity;
+        base.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
+        WakeUper.OnHealthChange(damage);
+    }
+
+    protected override void OnDie()
+    {
+        if (Dead) return;
+        Dead = true;
+        if (WakeUper.OriginHitEntity is { } origin)
+        {
+            origin.KilledByAbillity = KilledByAbillity;
+            // By what killed him here, not as a scripted death: where he wakes up depends on it.
+            origin.OnHit(LastDamageType, LastHitOwner, Math.Max(1, origin.Health.Current * 2), Vector3.Zero, Vector3.Zero, defenceReduction: 1);
+        }
+        if (!WakeUper.IsPlayer()) WakeUper.DeInitRagdoll(mainObjectDead: true, callOnDieEvent: true, instantly: false);
+    }
+
+    public override void Drowning(float waterHeight, float drowningDamageCounter)
+    {
+        WakeUper.Drowning(waterHeight);
+        if (Dead) return;
+        OnDie();
+        foreach (var bone in ragdoll.Bones) bone.Velocity = Vector3.Zero;
+    }
+}

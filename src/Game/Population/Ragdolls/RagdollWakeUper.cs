@@ -1,0 +1,154 @@
+using RooftopRedline.Engine.Animation;
+
+namespace Game.Enemy;
+
+/// <summary>
+/// Stands in for somebody who has been knocked down. He lies until his bones have come to rest, gets up and has his own body back;
+/// or he dies here.
+/// </summary>
+public sealed class RagdollWakeUper : Component
+{
+    const float ForceWakeupTime = 10, ResistTimeout = 3;            // seconds
+    const float PushRigidbodiesRadius = 10, PushForce = 500;
+    const float PeriodicDamage = 10;
+
+    static readonly int getUpFromBack = Parameter.Id("GetUpFromBack"), getUpFromChest = Parameter.Id("GetUpFromChest");
+
+    public float BlendTime = 0.5f;                                  // seconds from how he lies into the animation
+    public AnimationGraph? WakeUpAnimController;
+    public float WakeUpFromChestAnimLength = 1, WakeUpFromBackAnimationLength = 1;      // seconds that it lasts after that
+
+    readonly Collider[] near = new Collider[32];
+    RagdollStatus rdStatus = null!;
+    Ragdoll ragdoll = null!;
+    Animator anim = null!;
+    SceneObject? mainObject;
+    Human? mainHuman;                                               // the hero; nobody for others
+    float ragDollDestroyTime;
+    double knockdownTime, resistTime;
+
+    public RagdollState CurrentState { get; private set; } = RagdollState.Ragdolled;
+
+    /// <summary>The one who lies here.</summary>
+    public HitEntity? OriginHitEntity { get; private set; }
+
+    public bool IsPlayer() => mainHuman != null;
+
+    /// <summary>Called once it hangs on the hips of a ragdoll that has just fallen.</summary>
+    public void Init(SceneObject rootObject, float maxHp, float currentHp, Defence newDefence, Faction newFaction)
+    {
+        anim = Object.FindAbove<Animator>()!;
+        ragdoll = anim.Object.Get<Ragdoll>();
+        anim.IsOn = false;
+        mainObject = rootObject;
+        OriginHitEntity = rootObject.Get<HitEntity>();
+        mainHuman = OriginHitEntity as Human;
+        ragDollDestroyTime = mainHuman?.DestroyTime ?? 0;
+        CurrentState = RagdollState.Ragdolled;
+        rdStatus = Object.Get<RagdollStatus>();
+        rdStatus.Init(maxHp, currentHp, newDefence, ragdoll.Object, newFaction);
+        rdStatus.CheckWakeUpAbility();
+        knockdownTime = Clock.GameTime;
+    }
+
+    /// <summary>Lets him get up, or knocks him down again while he does.</summary>
+    public void SetRagdollWakeUpStatus(bool wakeUp)
+    {
+        if (wakeUp && CurrentState == RagdollState.Ragdolled) StartRoutine(GetUp());
+        if (wakeUp || CurrentState != RagdollState.Animated) return;
+        StopRoutines();
+        Fall();
+        rdStatus.CheckWakeUpAbility();
+    }
+
+    void Fall()
+    {
+        anim.IsOn = false;
+        ragdoll.IsHeld = false;
+        CurrentState = RagdollState.Ragdolled;
+    }
+
+    IEnumerator<Wait> GetUp()
+    {
+        bool onBack = ragdoll.LiesOnBack;
+        ragdoll.LieDown();              // before the bones are held: from then on they go where their object goes
+        ragdoll.IsHeld = true;
+        anim.IsOn = true;
+        anim.GoOnFromBones(BlendTime);
+        if (anim.Graph != WakeUpAnimController) anim.Graph = WakeUpAnimController;      // now, since it poses the bones at once
+        anim.Set(onBack ? getUpFromBack : getUpFromChest, true);
+        CurrentState = RagdollState.BlendToAnim;
+        knockdownTime = Clock.GameTime;
+        yield return Wait.Seconds(BlendTime);
+
+        anim.Set(getUpFromBack, false);
+        anim.Set(getUpFromChest, false);
+        CurrentState = RagdollState.Animated;
+        yield return Wait.Seconds(onBack ? WakeUpFromBackAnimationLength : WakeUpFromChestAnimLength);
+        DeInitRagdoll(mainObjectDead: false, callOnDieEvent: true, instantly: false);
+    }
+
+    /// <summary>The hero who still can't rest, under a car perhaps, fights his way out, and it hurts.</summary>
+    public void TryWakeup()
+    {
+        if (!IsPlayer() || Clock.GameTime - knockdownTime < ForceWakeupTime) return;
+        int count = World.Physics.Queries.Overlap(Transform.Position, PushRigidbodiesRadius, near, Layers.Mask(Layers.BigDynamic));
+        foreach (var heavy in near.AsSpan(0, count)) heavy.Body?.Blast(Push.Impulse, PushForce, Transform.Position, PushRigidbodiesRadius);
+        rdStatus.OnHit(DamageType.Instant, null, PeriodicDamage, Transform.Position, Vector3.Zero, 0);
+        if (rdStatus.IsDead || Clock.GameTime - resistTime < ResistTimeout) return;
+        resistTime = Clock.GameTime;
+        foreach (var bone in ragdoll.Bones)
+            bone.Transform.LocalRotation = Quaternion.Slerp(bone.Transform.LocalRotation, Quaternion.Identity, 0.5f);
+    }
+
+    public void OnHealthChange(float amount)
+    {
+        if (IsPlayer()) mainHuman!.Health.Change(-amount);
+        else SetRagdollWakeUpStatus(false);
+    }
+
+    /// <summary>Somebody else than the hero floats from now on.</summary>
+    public void Drowning(float waterDepth)
+    {
+        if (IsPlayer()) return;
+        SetRagdollWakeUpStatus(false);
+        var hips = ragdoll.Hips.Object;
+        var drowning = hips.Find<RagdollDrowning>() ?? hips.Add(new RagdollDrowning());
+        drowning.Init(hips.Transform, waterDepth);
+        PoolManager.Instance.AddBeforeReturnEvent(Object, _ => drowning.Remove());
+    }
+
+    /// <summary>The end: he has his body back, or is dead.</summary>
+    public void DeInitRagdoll(bool mainObjectDead, bool callOnDieEvent, bool instantly)
+    {
+        if (mainObject is not { } body) return;
+        mainObject = null;
+        StopRoutines();
+        var root = anim.Object.Transform;
+        body.Transform.Place(mainObjectDead || instantly ? ragdoll.Hips.Transform.Position : root.Position, root.Rotation);
+        if (mainObjectDead) Fall();
+        rdStatus.DeInit();
+        if (mainObjectDead) Bury(callOnDieEvent);
+        else Rise(body);
+        var hips = ragdoll.Hips.Object;
+        if (hips.Find<RagdollMark>() == null) hips.Add(new RagdollMark());
+        PoolManager.Instance.ReturnToPool(Object);
+    }
+
+    void Bury(bool callOnDieEvent)
+    {
+        if (callOnDieEvent) OriginHitEntity!.OnDieEventCaller();
+        if (ragDollDestroyTime <= 0) return;
+        if (IsPlayer()) mainHuman!.DestroyRagdollTime = Clock.GameTime + ragDollDestroyTime;
+        else PoolManager.Instance.ReturnToPoolWithDelay(ragdoll.Object, ragDollDestroyTime);
+    }
+
+    void Rise(SceneObject body)
+    {
+        OriginHitEntity!.Health.Set(rdStatus.Health.Current);
+        if (mainHuman is { } human) human.StandUpFrom(ragdoll.Object);
+        else PoolManager.Instance.ReturnToPool(ragdoll.Object);
+        body.IsOn = true;
+        anim.IsOn = false;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.PickUps;
+
+public enum HealthPackType { Random = -1, Small, Medium, Large }
