@@ -1,0 +1,52 @@
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+using RooftopRedline.Engine.Animation;
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Tests;
+
+/// <summary>What the artists deliver, and what the code asks them for.</summary>
+public class AssetTests
+{
+    static readonly AssetFolder files = GameAssets.Open();
+
+    [Fact]
+    public void EveryAssetCanBeRead()
+    {
+        using var world = new World(new Surroundings { Assets = files });
+        foreach (string file in files.Paths)
+        {
+            string path = file[..^Path.GetExtension(file).Length];
+            bool isGood = Path.GetExtension(file) switch
+            {
+                ".glb" when path.Contains("/clips_") => world.Assets.Get<ClipSet>(path) is var clips && clips.Names.All(name => clips[name].Length > 0),
+                ".glb" => world.Assets.Get<Mesh>(path).Bounds.Size.Length() > 0.01f,
+                ".ogg" => world.Assets.Get<Sound>(path).Length > 0.01f,
+                ".png" => world.Assets.Find<Texture>(path) != null,
+                ".ttf" => world.Assets.Find<Typeface>(path) != null,
+                ".txt" or ".json" => world.Assets.Get<string>(path).Length > 0,
+                _ => true,
+            };
+            Assert.True(isGood, file);
+        }
+    }
+
+    /// <summary>A name may be the beginning of several: "Sounds/engine_v8" for its three loops, "Cars/" + model.</summary>
+    [Fact]
+    public void EveryNameInTheCodeLeadsToAnAsset()
+    {
+        var paths = files.Paths.Select(static file => file[..^Path.GetExtension(file).Length]).ToHashSet();
+        string folders = string.Join('|', paths.Select(static path => path.Split('/')[0]).Distinct());
+        var name = new Regex($"\"((?:{folders})/[^\"{{]*)([\"{{])");
+        var wrong = from file in Directory.EnumerateFiles(Source("Content"), "*.cs", SearchOption.AllDirectories)
+                        .Concat(Directory.EnumerateFiles(Source("Game"), "*.cs", SearchOption.AllDirectories))
+                    from Match match in name.Matches(File.ReadAllText(file))
+                    let asked = match.Groups[1].Value
+                    let isWhole = match.Groups[2].Value == "\"" && !asked.EndsWith('/') && !asked.EndsWith('_')
+                    where !paths.Contains(asked) && !paths.Any(path => path.StartsWith(isWhole ? asked + "_" : asked))
+                    select $"{Path.GetFileName(file)}: {asked}";
+        Assert.Empty(wrong);
+    }
+
+    static string Source(string project, [CallerFilePath] string here = "") => Path.Combine(here, "../../../src", project);
+}
