@@ -12,6 +12,7 @@ public abstract class FollowingMode : CameraMode
 
     const float SnapsAtFirst = 1, SnapsOnReset = 0.1f;  // seconds straight behind the target
     const int Samples = 10;
+    const int StepsOfAGlimpse = 4;                      // what passes between in less is no reason to come nearer
 
     protected bool rotationInput;
     protected float rotationInputTimeout, resetTimeout, activateTimeout;        // seconds
@@ -19,7 +20,9 @@ public abstract class FollowingMode : CameraMode
     protected Vector3 targetPos;                        // the followed point
     protected readonly PositionFilter targetFilter = new(Samples, 1), velocityFilter = new(Samples, 1);
 
+    readonly float[] lastDistances = new float[StepsOfAGlimpse];
     float collisionDistance, collisionTargetDist, collisionTargetVelocity;
+    int step;
     float currCollisionTargetDist = 1;
     Vector3 springVelocity, lastPlace;
     View before, now;
@@ -79,6 +82,8 @@ public abstract class FollowingMode : CameraMode
         if (collision is not { } walls) return;
         float distance = Distance;
         walls.ProcessCollision(targetPos + Offset(), GetTargetHeadPos(), CorvaneCamera.Transform.Forward, distance, ref collisionTargetDist, ref collisionDistance);
+        lastDistances[step++ % StepsOfAGlimpse] = collisionDistance;
+        collisionDistance = lastDistances.Max();
         collisionTargetDist = MathF.Min(collisionTargetDist, collisionDistance / distance);
         float share = targetDistance > collisionDistance ? walls.GetClipSpeed() : walls.GetReturnSpeed();
         targetDistance = Interpolation.Lerp(targetDistance, collisionDistance, share);
@@ -107,7 +112,8 @@ public abstract class FollowingMode : CameraMode
         return length <= edge ? Vector3.Zero : way / length * (length - edge);
     }
 
-    View Look() => new(targetPos, GetTargetHeadPos(), Target!.Forward, velocityFilter.GetValue(), targetDistance, currCollisionTargetDist);
+    /// <summary>The head belongs to the followed point: the target itself is ahead of that when it runs.</summary>
+    View Look() => new(targetPos, targetPos + GetTargetHeadPos() - Target!.Position, Target.Forward, velocityFilter.GetValue(), targetDistance, currCollisionTargetDist);
 
     // ---- in frames -----------------------------------------------------------------------------------------------------
 
