@@ -10,7 +10,7 @@ public sealed class DeathPanel : Panel
 
     public DeathPanel() : base("Dead")
     {
-        this.Fill();
+        this.Fill().Hidden();
         Add(BlackScreen, Message);
         Add(new PanelAnimator(Motion.Alpha, 0) { Coming = 0 });
     }

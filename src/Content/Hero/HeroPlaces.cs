@@ -7,15 +7,12 @@ public static class HeroPlaces
 {
     const string Words = "Still breathing.";
 
-    public static PlayerDieManager Build(SceneObject above, UILinks links)
+    public static SceneObject Build(UILinks links)
     {
+        var places = new SceneObject("Places");
         SceneObject Place(string name, float x, float y, float z, float facing)
-        {
-            var place = new SceneObject(name, position: new(x, y, z), angles: new(0, facing, 0));
-            above.Add(place);
-            return place;
-        }
-        return new PlayerDieManager
+            => places.Add(new SceneObject(name, position: new(x, y, z), angles: new(0, facing, 0)));
+        places.Add(new PlayerDieManager
         {
             Links = links,
             FadeSpeed = 0.01f,
@@ -24,6 +21,7 @@ public static class HeroPlaces
             HospitalRessurectPoint = Place("Hospital", 152, 7.3f, 191, 90),
             PoliceRessurectPoint = Place("PoliceStation", 83, 3, 48, 180),
             Ports = [Place("AuroraMarina", -43, 2.6f, -268, 0), Place("CargoPort", 239, 2.6f, -188, 0)],
-        };
+        });
+        return places;
     }
 }

@@ -10,6 +10,7 @@ public sealed class GameDisplay : Element
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new TouchControls());
+        Add(new HeroDisplay());
         Add(new Element("Status")
         {
             new Element("Pause") { new Icon("pause", 30), new BackButton() }.On(Skin.Glass).Sized(68).TopRight(0, -5).Clickable(Pause),

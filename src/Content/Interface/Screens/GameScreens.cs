@@ -13,13 +13,15 @@ public static class GameScreens
         var display = new GameDisplay();
         var pause = new PauseScreen();
         var question = new Question();
+        var death = new DeathPanel();
         var panels = new MenuPanelManager { FirstOpen = display.Object.Get<PanelAnimator>() };
         return new SceneObject("UI")
         {
             panels,
             new UIGame { PanelManager = panels, PausePanel = pause.Object.Get<PanelAnimator>() },
             question.Asks,
-            new Canvas { display, pause, question },
+            new Canvas { display, pause, question, death },
+            HeroPlaces.Build(new() { MenuManager = panels, DeadPanel = death.Object.Get<PanelAnimator>(), BlackScreen = death.BlackScreen, DeadMessageText = death.Message }),
         };
     }
 }

@@ -24,8 +24,7 @@ public partial class Human
         float strength = Vector3.Dot(contact.RelativeVelocity, contact.Normal);
         if (contact.Other.Layer == Layers.BigDynamic && this is not Player) strength *= OnBigDynamicCollisionForceCounter;
         if (Vector3.Dot(Transform.Forward, contact.RelativeVelocity.Normalized) > 0.2f) strength *= OnBackCollisionRelativeForceCouter;
-        strength = MathF.Abs(strength);     // two that part as fast would otherwise heal each other
-        if (strength < OnCollisionKnockingTreshold) return;
+        if (strength < OnCollisionKnockingTreshold) return;         // who parts from something, as in a jump, is not hurt
         OnHit(DamageType.Collision, FindCollisionDriver(contact), strength, contact.Point, contact.Normal.Normalized, 0);
         OnCollisionSpecific(contact);
     }

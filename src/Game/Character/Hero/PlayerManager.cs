@@ -3,7 +3,7 @@ using Game.Tools;
 namespace Game.Character.CharacterController;
 
 /// <summary>Knows who the hero is. A power-up may put another one in his place for a while.</summary>
-[Order(-100)]
+[Order(-20)]     // after the hero's own parts, before those who ask for him
 public sealed class PlayerManager : Component
 {
     static readonly PerWorld<PlayerManager?> instance = new();

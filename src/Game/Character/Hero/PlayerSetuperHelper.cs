@@ -1,6 +1,7 @@
 namespace Game.Character.CharacterController;
 
 /// <summary>What a hero is made of, and which controls he has. Every hero carries one.</summary>
+[Order(-25)]
 public sealed class PlayerSetuperHelper : Component
 {
     public Player PlayerScript = null!;

@@ -1,0 +1,96 @@
+using RooftopRedline.Engine.Animation;
+using RooftopRedline.Engine.Navigation;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The hero: body, skeleton, senses, and everything that he can learn.</summary>
+public static class HeroTemplate
+{
+    const float Height = 1.8f, Radius = 0.3f;           // metres
+
+    public static readonly Template Hero = new("Hero", Build);
+
+    static Skeleton Skeleton => World.Current.Assets.Get<ClipSet>("People/clips_move").Skeleton;
+
+    static SceneObject Build()
+    {
+        var collider = new CapsuleCollider(Radius, Height) { Centre = new(0, Height / 2, 0) };
+        var skeleton = Skeleton;
+        var bones = skeleton.BuildBones();
+        return new SceneObject("Hero", layer: Layers.Character, tag: "Player")
+        {
+            new Body { Mass = 75 },
+            collider,
+            new Walker(),
+            new Agent(AgentKind.People),
+            new Animator(skeleton, HeroGraph.Value) { Mode = AnimatorMode.Step },
+            new ShootinIKHandler(),
+            new AnimationController { advancedSettings = { climbVelocityLow = 12, climbVelocityMedium = 15 } },
+            new WeaponController(),
+            new Player
+            {
+                stats = HeroStats.Build(),
+                Faction = Faction.Player,
+                MainCollider = collider,
+                HitEffect = HitEffectType.Blood,
+                NpcShootVectorOffset = new(0, 1.3f, 0),
+                Ragdoll = HeroRagdoll.Ragdoll,
+                RagdollWakeUper = HeroRagdoll.WakeUper,
+                rootModel = bones,
+                footsteps = Sounds("step_concrete", 6),
+                SwimSplashes = Sounds("swim_stroke", 4),
+            },
+            new PlayerInitializer(),
+            new PlayerSetuperHelper(),
+            new StuffHelper(),
+            new DontGoThroughThings(),
+            new SoundSource { Range = 40 },
+            new MovingModel("People/hero"),
+            bones,
+            Senses(),
+            Rope(bones),
+            new SceneObject("SuperKick", position: new(0, 1, 1.2f), layer: Layers.BodySensor, isOn: false)
+            {
+                new BoxCollider(1.2f, 1.8f, 2.2f) { IsTrigger = true },
+                new SuperKick(),
+            },
+        };
+    }
+
+    /// <summary>On a layer of their own: they feel water, doors and people, and no shot meets them.</summary>
+    static SceneObject Senses()
+    {
+        SceneObject top = new("TopPoint", position: new(0, 1.95f, 0)), bottom = new("BottomPoint", position: new(0, 1, 0));
+        return new SceneObject("Senses")
+        {
+            new SceneObject("Surface", position: new(0, 1, 0), layer: Layers.HeroSensor)
+            {
+                new SphereCollider(0.25f) { IsTrigger = true },
+                new SurfaceSensor { CheckingRayLenght = 1.25f },
+            },
+            new SceneObject("Surroundings", position: new(0, 1, 0), layer: Layers.HeroSensor)
+            {
+                new SphereCollider(3) { IsTrigger = true },
+                new CharacterSensor(),
+            },
+            new SceneObject("Climbing") { new ClimbingSensors { TopPoint = top.Transform, BottomPoint = bottom.Transform, RaycastLength = 0.8f }, top, bottom },
+        };
+    }
+
+    static SceneObject Rope(SceneObject bones) => new("Rope")
+    {
+        new Line { Width = 0.04f, Colour = Colour.FromHex(0xF2E6C8) },
+        new RopeNamespace.Rope { HookPlaceholder = Bone(bones, "hand.L")!.Transform },
+    };
+
+    static SceneObject? Bone(SceneObject above, string name)
+    {
+        if (above.Name == name) return above;
+        foreach (var below in above.Children)
+            if (Bone(below, name) is { } found) return found;
+        return null;
+    }
+
+    static Sound[] Sounds(string name, int count)
+        => [.. from number in Enumerable.Range(1, count) select World.Current.Assets.Get<Sound>($"Sounds/{name}_{number}")];
+}
