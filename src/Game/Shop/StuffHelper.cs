@@ -1,7 +1,21 @@
 namespace Game.Shop;
 
-/// <summary>What a hero, or his ragdoll, wears.</summary>
+/// <summary>What a hero, or his ragdoll, wears, and the bones that others move.</summary>
 public sealed class StuffHelper : Component
 {
     public List<Template> DefaultClotheses = [];        // unless he has put on something else
+    public Transform? LeftUpperArm, LeftForeArm, RightUpperArm, RightForeArm, Spine, Chest;
+
+    /// <summary>Bones that nobody has named are found by the names that all skeletons share, now, while they hang below him.</summary>
+    protected override void Created()
+    {
+        LeftUpperArm ??= Bone("upper_arm.L");
+        LeftForeArm ??= Bone("forearm.L");
+        RightUpperArm ??= Bone("upper_arm.R");
+        RightForeArm ??= Bone("forearm.R");
+        Spine ??= Bone("spine");
+        Chest ??= Bone("chest");
+    }
+
+    Transform? Bone(string name) => Object.FindNamed(name)?.Transform;
 }

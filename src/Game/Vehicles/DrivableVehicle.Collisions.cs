@@ -61,5 +61,5 @@ public abstract partial class DrivableVehicle
         controller?.Particles(collision);
     }
 
-    void Sound(TypeOfSound kind, Contact collision) => World.Audio.Play(World.Assets.Find<Sound>("Sounds/crash_light_1"), collision.Point, kind == TypeOfSound.CarHitHuman ? 0.4f : 0.8f);
+    void Sound(TypeOfSound kind, Contact collision) => PointSoundManager.Instance?.PlaySoundAtPoint(collision.Point, kind);
 }

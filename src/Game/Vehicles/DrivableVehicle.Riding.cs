@@ -100,7 +100,7 @@ public abstract partial class DrivableVehicle
         return true;
     }
 
-    bool IsBlocked(Vector3 from, Vector3 way, int mask)
+    protected bool IsBlocked(Vector3 from, Vector3 way, int mask)
         => World.Physics.Queries.Ray(from, way, way.Length(), out _, mask, MainRigidbody, withTriggers: false);
 
     bool HasHeadroom(int mask)

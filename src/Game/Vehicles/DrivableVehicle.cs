@@ -160,7 +160,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
     /// <summary>Nobody sees it any more: it goes back to the pool.</summary>
     void VerySlowUpdate()
     {
-        if (SectorManager.Instance is { } sectors && !sectors.IsInActiveSector(Transform.Position)) DestroyVehicle();
+        if (!SectorManager.Instance.IsInActiveSector(Transform.Position)) DestroyVehicle();
     }
 
     public void DestroyVehicle()

@@ -64,20 +64,28 @@ public class VehicleController : Component
     {
         if (DrivableVehicle == null) return;
         // His own component is off while he sits here.
+        player?.stats.stamina.DoFixedUpdate();
         player?.Health.DoFixedUpdate();
         if (DrivableVehicle is { DeepInWater: true, WaterSensor.InWater: true })
         {
             Drowning();
+            if (player != null) DangerIndicator.Instance?.Activate();
             return;
         }
         if (!DrivableVehicle.GetVehicleStatus().IsBurning) EnableEngine();
+        if (player != null) DangerIndicator.Instance?.Deactivate();
     }
 
     public virtual void StopVehicle(bool inMoment) { }
     public virtual void Particles(Contact collision) { }
     public virtual void EnableEngine() => engineEnabled = true;
 
-    public virtual void DisableEngine() => engineEnabled = false;
+    public virtual void DisableEngine()
+    {
+        if (!engineEnabled) return;
+        engineEnabled = false;
+        RadioManager.Instance?.DisableRadio();
+    }
 
     public virtual bool EnabledToExit() => true;
     public virtual void DropFrom() { }

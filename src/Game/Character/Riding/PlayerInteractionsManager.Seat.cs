@@ -1,34 +1,75 @@
+using RooftopRedline.Engine.Navigation;
+
 namespace Game.Character;
 
 public sealed partial class PlayerInteractionsManager
 {
-    Transform? characterHips = null, driverHips = null;
+    const float NearTheSeat = 0.1f;                     // square metres
 
+    public float MovePlayerToVehicleSpeed = 10, RotatePlayerToVehicleSpeed = 1;
+    public float TweakingTic = 0.2f;
+
+    bool MovePlayerToVehicle;
+    float defoultTic, tweakTimer, tweakTimeOut;
+    Transform? skeletonOfCharacter, characterHips, skeletonInVehicle, driverHips;
+
+    public Transform SkeletonOfCharacter => skeletonOfCharacter!;
     public Transform CharacterHips => characterHips!;
+    public Transform SkeletonInVehicle => skeletonInVehicle!;
     public Transform DriverHips => driverHips!;
 
-    /// <summary>He stands at the door: now he takes the vehicle.</summary>
-    public void InteractionWithVehicle()
+    protected override void Started() => defoultTic = TweakingTic;
+
+    void FindSkeletons(DrivableVehicle vehicle)
     {
-        if (!InteractionsAllowed) return;
-        RemoveObstacles();
-        LastDrivableVehicle!.Drive(Player);
-        inVehicle = true;
+        skeletonOfCharacter = Player.GetMetarig();
+        characterHips = Player.GetHips();
+        skeletonInVehicle = vehicle.controller?.VehicleSpecific?.PlayerSkeleton?.Object.Child("metarig")?.Transform;
+        driverHips = skeletonInVehicle?.Object.Child("hips")?.Transform;
     }
 
-    public void DieInCar()
+    // ---- to the place from which he gets in ----------------------------------------------------------------------------
+
+    void MoveOntoSeat()
     {
-        if (inVehicle) InstantExitVehicle(false);
+        if (!MovePlayerToVehicle) return;
+        if (LastDrivableVehicle is not { } vehicle)
+        {
+            MovePlayerToVehicle = false;
+            return;
+        }
+        var (hero, goal) = (Player.Transform, Door(vehicle));
+        hero.Place(Blend.Linear(hero.Position, goal.Position, Clock.FrameTime * MovePlayerToVehicleSpeed),
+            Blend.Round(hero.Rotation, goal.Rotation, RotatePlayerToVehicleSpeed));
+        if (Vector3.DistanceSquared(hero.Position, goal.Position) >= NearTheSeat) return;
+        hero.Place(goal.Position, goal.Rotation);
+        MovePlayerToVehicle = false;
+        Player.Object.Find<Agent>()?.IsOn = false;
     }
 
-    public DrivableVehicle InstantExitVehicle(bool isTransformer)
+    Transform Door(DrivableVehicle vehicle)
     {
-        var vehicle = LastDrivableVehicle!;
-        vehicle.controller?.StopVehicle(inMoment: true);
-        vehicle.GetOut();
-        inVehicle = false;
-        return vehicle;
+        var doors = vehicle.VehiclePoints.EnterFromPositions;
+        if (vehicle.GetVehicleType() == VehicleType.Motorbike) return doors[vehicle.PointOnTheLeft(Player.Transform.Position) ? 0 : 1];
+        return doors[forceEnter ? 3 : 0];
     }
+
+    // ---- into the pose of a driver -------------------------------------------------------------------------------------
+
+    /// <summary>His clip has brought him to the seat. From here his bones glide into the pose that belongs to this vehicle.</summary>
+    void TweakSkeleton()
+    {
+        if (!animationController.tweakStart || LastDrivableVehicle is not { } vehicle || driverHips == null) return;
+        animationController.MainAnimator.IsOn = false;
+        if (tweakTimer > tweakTimeOut) StopTweakingSkeleton();
+        else tweakTimer += Clock.FrameTime;
+        TweakingTic = vehicle.ToSitPositionLerpTic;
+        MoveCharacterToSitPosition(CharacterHips, DriverHips, TweakingTic);
+        TweakingSkeleton(CharacterHips, DriverHips, TweakingTic);
+        if (vehicle.GetVehicleType() is not (VehicleType.Bicycle or VehicleType.Motorbike)) sitInVehicle = true;
+    }
+
+    public void StopTweakingSkeleton() => (animationController.tweakStart, tweakTimer) = (false, 0);
 
     public void MoveCharacterToSitPosition(Transform character, Transform sample, float tic)
     {
@@ -42,5 +83,33 @@ public sealed partial class PlayerInteractionsManager
         character.Rotation = Blend.Round(character.Rotation, sample.Rotation, tic);
         foreach (var bone in character.Object.Children)
             if (sample.Object.Child(bone.Name) is { } other) TweakingSkeleton(bone.Transform, other.Transform, tic);
+    }
+
+    public void ResetCharacterHipsPlace()
+    {
+        if (characterHips != null && skeletonOfCharacter != null) characterHips.Object.SetParent(skeletonOfCharacter.Object);
+    }
+
+    // ---- a bicycle's animator moves him --------------------------------------------------------------------------------
+
+    /// <summary>His skeleton takes the place of the bicycle's rider, or comes back to him.</summary>
+    public void SwitchSkeletons(bool on, bool isAnimatorRebind)
+    {
+        if (skeletonOfCharacter == null) return;
+        if (on && LastDrivableVehicle is DrivableBike { metarig: { } rider } bike)
+        {
+            var place = rider.Object.Parent;
+            skeletonOfCharacter.Object.SetParent(place);
+            rider.Object.SetParent(Object);             // behind his among their siblings: the first one is moved
+            rider.Object.SetParent(place);
+            if (isAnimatorRebind) bike.animator.Rebind();
+        }
+        else if (!on)
+        {
+            skeletonOfCharacter.Object.SetParent(Player.rootModel);
+            if (!isAnimatorRebind) return;
+            animationController.MainAnimator.Rebind();
+            skeletonOfCharacter.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+        }
     }
 }

@@ -22,15 +22,19 @@ public sealed partial class PlayerInteractionsManager : Component
 
     public Player Player => PlayerManager.Instance.Player;
 
+    AnimationController animationController => PlayerManager.Instance.AnimationController;
+
+    public bool IsPlayerInMetro => MetroManager.InstanceExists && MetroManager.Instance.InMetro;
+
     public bool IsDrivingAVehicle() => LastDrivableVehicle is { controller: not null };
 
-    /// <summary>Not while he runs amok for a quest.</summary>
-    public bool InteractionsAllowed => GameEventManager.Instance is not { MassacreTaskActive: true };
+    /// <summary>Not while he runs amok for a quest, nor while he reloads.</summary>
+    public bool InteractionsAllowed => GameEventManager.Instance is not { MassacreTaskActive: true } && !PlayerManager.Instance.WeaponIsRecharging;
 
     public Vector3 GetPlayerPosition()
     {
         if (inVehicle && LastDrivableVehicle is { } vehicle) return vehicle.Transform.Position;
-        return Player.Transform.Position;
+        return (Player.GetRagdollHips() ?? Player.Transform).Position;
     }
 
     protected override void Created()
@@ -40,4 +44,8 @@ public sealed partial class PlayerInteractionsManager : Component
     }
 
     protected override void Step() => slowUpdateProc.ProceedOnFixedUpdate();
+
+    protected override void Frame() => MoveOntoSeat();
+
+    protected override void Late() => TweakSkeleton();
 }

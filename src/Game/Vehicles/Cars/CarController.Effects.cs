@@ -58,7 +58,7 @@ public partial class CarController
         var sound = engineSounds[Math.Min(id, engineSounds.Count - 1)];
         if (EngineAudioSource!.Sound != sound)
         {
-            World.Audio.Play(gearShiftSound, Transform.Position);
+            if (gearShiftSound != null) PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, gearShiftSound, 1);
             EngineAudioSource.Sound = sound;
         }
         if (!EngineAudioSource.IsPlaying) EngineAudioSource.Play();

@@ -126,12 +126,16 @@ public partial class CarController : VehicleController
 
     void Pull(float throttle)
     {
-        if (AllOnGround()) MainRigidbody!.Add(Push.Force, Transform.Forward * (throttle * PullForce * Clock.StepLength * gearEffect * DrivableVehicle!.Acceleration));
+        if (AllOnGround()) MainRigidbody!.Add(Push.Force, Transform.Forward * (throttle * PullForce * Clock.StepLength * gearEffect
+            * DrivableVehicle!.Acceleration * Skill(StatsList.CarAcceleration)));
         foreach (var wheel in wheels)
             (wheel.MotorTorque, wheel.BrakeTorque) = isBraking ? (0f, PullForce) : (Clock.StepLength * throttle * EngineTorque / wheels.Length, 0f);
     }
 
-    protected float CalcMaxSpeed(bool isReverse) => DrivableVehicle!.MaxSpeed * (isReverse ? 0.5f : 1);
+    /// <summary>What the hero has learnt counts in everything he drives.</summary>
+    protected float Skill(StatsList stat) => player!.stats.GetPlayerStat(stat);
+
+    protected float CalcMaxSpeed(bool isReverse) => DrivableVehicle!.MaxSpeed * (isReverse ? 0.5f : 1) * Skill(StatsList.DrivingMaxSpeed);
 
     protected float CalcSpeedKmh() => Vector3.Dot(MainRigidbody!.Velocity, MainRigidbody.Transform.Forward) * 3.6f;
 

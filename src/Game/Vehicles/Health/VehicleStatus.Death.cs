@@ -22,11 +22,13 @@ public sealed partial class VehicleStatus
         base.OnDie();
         if (DestroyReplace == null || Explosion == null) return;
 
-        LeaveWreck(DestroyReplace);
+        var wreck = LeaveWreck(DestroyReplace);
+        var blast = PoolManager.Instance.GetFromPool(Explosion, rootDrivableVehicle.Transform.Position, Quaternion.Identity);
+        blast.Get<Explosion>().Init(LastHitOwner, wreck, Object);
         DeInitOnExplosion();
     }
 
-    void LeaveWreck(Template template)
+    SceneObject LeaveWreck(Template template)
     {
         var root = rootDrivableVehicle!.Transform;
         var wreck = PoolManager.Instance.GetFromPool(template, root.Position + DestroyOffset, root.Rotation);
@@ -41,6 +43,7 @@ public sealed partial class VehicleStatus
             parts.DeInitWithDelay(ReplacementDestroyTime);
         }
         else PoolManager.Instance.ReturnToPoolWithDelay(wreck, ReplacementDestroyTime);
+        return wreck;
 
         float Any() => World.Random.Between(-DeadVelocity, DeadVelocity);
     }
@@ -63,5 +66,6 @@ public sealed partial class VehicleStatus
         hero.Die();
         if (!hero.IsTransformer && hero.GetCurrentRagdoll()?.Find<Ragdoll>() is { } ragdoll)
             foreach (var bone in ragdoll.Bones) bone.Add(Push.Force, way * CorpseVelocityPower);
+        PlayerInteractionsManager.Instance.ResetGetInOutButtons();
     }
 }

@@ -1,0 +1,163 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Builds a car as it stands in the street, and its full model for the time when the hero drives.</summary>
+public static class CarTemplates
+{
+    const float Clearance = 0.3f;                       // metres below the chassis
+    const float Sag = 9.81f / 4;                        // metres by which a spring of stiffness 1 gives way
+    const float SeatHeight = 0.55f, VanSeatHeight = 0.8f;       // metres, for which the clips were made
+    const float DoorWay = 0.88f, VanDoorWay = 0.98f;    // metres from the seat to where one gets in
+
+    static readonly Vector3 DriverHeight = new(0, 0.9f, 0);          // from the floor to the chest of who sits
+
+    public static readonly string[] WheelNames = ["wheel.FL", "wheel.FR", "wheel.RL", "wheel.RR"];
+
+    public static Template Car(VehiclePlan plan)
+    {
+        var full = new Template(plan.Name + " in full", () => FullModel(plan));
+        return new Template(plan.Name, () => Build(plan, full));
+    }
+
+    static Mesh Look(VehiclePlan plan) => World.Current.Assets.Get<Mesh>("Cars/" + plan.Model);
+
+    // ---- in the street -------------------------------------------------------------------------------------------------
+
+    static SceneObject Build(VehiclePlan plan, Template full)
+    {
+        var mesh = Look(plan);
+        var wheels = WheelNames.Select(name => Wheel(plan, mesh.PlaceOf(name)!.Value)).ToArray();
+        var model = new MovingModel(mesh);
+        var look = new SceneObject("Look") { model };
+        var group = new SceneObject("Wheels");
+        foreach (var (name, wheel) in WheelNames.Zip(wheels)) group.Add(new SceneObject(name) { new SimpleWheelController { Wheel = wheel } });
+
+        var car = new SceneObject(plan.Name, layer: Layers.BigDynamic)
+        {
+            new Body { Mass = plan.Mass, IsFast = true },
+            new WheelSet(wheels),
+            new SteeringWheels { Wheels = [wheels[0], wheels[1]] },
+            new SkidMarks(),
+            new Ram(),
+            look,
+            group,
+            VehicleParts.Shade(plan),
+            VehicleParts.Source(plan),
+            VehicleParts.Water(),
+        };
+        var health = Health(plan, mesh);
+        car.Add(health);
+        car.Add(new DrivableCar
+        {
+            Wheels = group,
+            VehicleControllerPrefab = VehicleControls.Car,
+            VehicleSpecificPrefab = full.Prototype.Get<VehicleSpecific>(),
+            SoundsPrefab = full.Prototype.Get<VehicleSound>(),
+            SimpleModel = look,
+            m_Renderers = [model],
+            m_Colors = [.. plan.Colours],
+            Tuning = plan.Colours.Length > 0,
+            Acceleration = plan.Acceleration,
+            MaxSpeed = plan.MaxSpeed,
+            ExitLeftMinDistance = plan.Size.X / 2 + 0.75f,
+            ExitRightMinDistance = plan.Size.X / 2 + 0.75f,
+            VehiclePoints = Points(car, plan, mesh),
+        });
+        return car;
+    }
+
+    static RoadWheel Wheel(VehiclePlan plan, Vector3 hub)
+    {
+        bool isFront = hub.Z > 0;
+        float grip = plan.Grip * (isFront ? 1 : plan.RearGrip);
+        return new RoadWheel
+        {
+            Centre = hub with { Y = hub.Y + plan.Travel - Sag / plan.Stiffness },
+            Radius = hub.Y,
+            SuspensionDistance = plan.Travel,
+            Spring = plan.Stiffness * plan.Mass,
+            Damper = 0.52f * MathF.Sqrt(plan.Stiffness) * plan.Mass,
+            Mass = 20,
+            DampingRate = 150 / (plan.MaxSpeed / 3.6f / hub.Y),
+            Forward = new(0.2f, plan.Grip, 0.8f, plan.Grip * 0.86f),
+            Sideways = isFront ? new(0.14f, grip, 0.6f, grip * 0.9f) : new(0.14f, grip, 0.8f, grip * 0.9f),
+        };
+    }
+
+    /// <summary>Chassis and cabin; whoever hits one of them hits the car.</summary>
+    static SceneObject Health(VehiclePlan plan, Mesh mesh)
+    {
+        var (width, height, length) = (plan.Size.X * 0.95f, plan.Size.Y, plan.Size.Z * 0.97f);
+        float belt = height * plan.Belt;
+        var chassis = new BoxCollider(width, belt - Clearance, length) { Centre = new(0, (belt + Clearance) / 2, 0), Friction = 0.3f };
+        var cabin = new BoxCollider(width * 0.8f, height - belt, length * plan.Cabin) { Centre = new(0, (height + belt) / 2, -length * 0.04f), Friction = 0.3f };
+        return VehicleParts.Health(plan, new(0, belt, plan.Size.Z * 0.36f), WheelNames, chassis, cabin);
+    }
+
+    static DrivableVehicle.VehiclePointsContainer Points(SceneObject car, VehiclePlan plan, Mesh mesh)
+    {
+        var seat = mesh.PlaceOf("seat.driver")!.Value with { Y = 0 };
+        float way = plan.Seat == "van" ? VanDoorWay : DoorWay;
+        Vector3 door = seat + new Vector3(-way, 0, -0.08f), other = door with { X = -door.X };
+        return new()
+        {
+            CenterOfMass = Point("Centre of mass", new(0, plan.CentreOfMass, 0)),
+            DriverPosition = Point("Driver", seat),
+            TrafficDriverPosition = Point("Traffic driver", seat),
+            JumpOutPosition = Point("Jump", door with { X = door.X - 0.6f }),
+            EnterFromPositions = [Point("Door", door), Point("Other door", other), Point("Thrown out", door), Point("By force", door), Point("Dead", door)],
+        };
+
+        Transform Point(string name, Vector3 place) => car.Point(name, place);
+    }
+
+    // ---- while the hero drives -----------------------------------------------------------------------------------------
+
+    static SceneObject FullModel(VehiclePlan plan)
+    {
+        var mesh = Look(plan);
+        var model = new MovingModel(mesh);
+        var look = new SceneObject("Look") { model };
+        var doors = new DoorAnimator { LeftDoor = Door("door.L"), RightDoor = Door("door.R"), IsOn = false };
+        look.Add(doors);
+        look.Add(new Sway());
+        float height = mesh.PlaceOf("seat.driver")!.Value.Y - (plan.Seat == "van" ? VanSeatHeight : SeatHeight);
+        var seat = mesh.PlaceOf("seat.driver")!.Value with { Y = height };
+        var (rider, dead) = (Rider.Sitting(plan.Seat == "van" ? "sit_van" : "sit_drive", seat), Rider.Sitting("dead_" + plan.Seat, seat));
+        dead.IsOn = false;
+        look.Add(rider);
+        look.Add(dead);
+        var sound = VehicleControls.Sound(plan);
+        var lights = new SceneObject("Brake lights", position: new(0, 0.7f, -plan.Size.Z / 2 - 0.1f), isOn: false) { new BrakeLights(model) };
+        return new SceneObject(plan.Name)
+        {
+            new CarSpecific
+            {
+                Name = plan.Kind,
+                MaxWidth = plan.Size.X,
+                MaxHeight = plan.Size.Y,
+                MaxLength = plan.Size.Z,
+                Skeleton = rider.Transform,
+                SkeletonDead = dead.Transform,
+                PlayerDriverStatusPosition = seat + DriverHeight,
+                DriverStatusPosition = DriverHeight,
+                CarAnimator = doors,
+                PitchOffset = plan.Pitch,
+                Taillights = [lights],
+                EngineSounds = sound.EngineSounds,
+                GearShiftSound = sound.GearShiftSound,
+                BrakeSound = VehicleControls.Find("tyre_squeal_loop"),
+                m_Renderers = [model],
+            },
+            sound,
+            look,
+            lights,
+        };
+
+        Transform Door(string name)
+        {
+            var door = new SceneObject(name, mesh.PlaceOf(name) ?? Vector3.Zero);
+            look.Add(door);
+            return door.Transform;
+        }
+    }
+}

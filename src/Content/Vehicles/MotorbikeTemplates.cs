@@ -1,0 +1,186 @@
+using RooftopRedline.Engine.Animation;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Builds a motorbike as it stands in the street, and its full model for the time when the hero rides.</summary>
+static class MotorbikeTemplates
+{
+    const float SeatHeight = 0.83f;                     // metres, for which the clips were made
+    const float Way = 0.62f;                            // metres from the seat to where one gets on
+    const float Straight = 180, Lock = 30;              // degrees of the handlebar, far from 0
+
+    static readonly string[] wheelNames = ["wheel.F", "wheel.R"];
+
+    public static Template Bike(VehiclePlan plan)
+    {
+        var full = new Template(plan.Name + " in full", () => FullModel(plan));
+        return new Template(plan.Name, () => Build(plan, full));
+    }
+
+    static Mesh Look(VehiclePlan plan) => World.Current.Assets.Get<Mesh>("Cars/" + plan.Model);
+
+    // ---- in the street -------------------------------------------------------------------------------------------------
+
+    static SceneObject Build(VehiclePlan plan, Template full)
+    {
+        var mesh = Look(plan);
+        var model = new MovingModel(mesh);
+        var look = new SceneObject("Look") { model };
+        var wheels = wheelNames.Select(name => Wheel(plan, mesh.PlaceOf(name)!.Value)).ToArray();
+        var group = new SceneObject("Wheels");
+        foreach (var (name, wheel) in wheelNames.Zip(wheels)) group.Add(new SceneObject(name) { new SimpleWheelController { Wheel = wheel, IsBikeWheel = true } });
+
+        var trigger = new BikeTrigger { IsOn = false };
+        var water = VehicleParts.Water();
+        var bike = new SceneObject(plan.Name, layer: Layers.BigDynamic)
+        {
+            new Body { Mass = plan.Mass, IsFast = true },
+            new WheelSet(wheels),
+            new SteeringWheels { Wheels = [wheels[0]] },
+            new SkidMarks { Width = 0.12f },
+            look,
+            group,
+            VehicleParts.Shade(plan),
+            VehicleParts.Source(plan),
+            water,
+            VehicleParts.Health(plan, new(0, 0.6f, 0.2f), wheelNames,
+                new BoxCollider(0.34f, 0.6f, plan.Size.Z * 0.7f) { Centre = new(0, 0.62f, 0), Friction = 0.3f }),
+            new SceneObject("Crash", position: new(0, 1.2f, 0.4f), layer: Layers.CollisionSensor)
+            {
+                new BoxCollider(0.24f, 0.3f, 0.3f) { IsTrigger = true },
+                trigger,
+            },
+        };
+        var seat = mesh.PlaceOf("seat.driver")!.Value with { Y = 0 };
+        Transform right = bike.Point("Right", seat + new Vector3(Way, 0, -0.02f)), left = bike.Point("Left", seat + new Vector3(-Way, 0, -0.02f));
+        bike.Add(new DrivableMotorcycle
+        {
+            VehicleControllerPrefab = VehicleControls.Motorbike,
+            VehicleSpecificPrefab = full.Prototype.Get<VehicleSpecific>(),
+            SoundsPrefab = full.Prototype.Get<VehicleSound>(),
+            SimpleModel = look,
+            WaterSensor = water.Find<WaterSensor>(),
+            BikeTrigger = trigger,
+            m_Renderers = [model],
+            m_Colors = [.. plan.Colours],
+            Tuning = plan.Colours.Length > 0,
+            Acceleration = plan.Acceleration,
+            MaxSpeed = plan.MaxSpeed,
+            ExitLeftMinDistance = 1,
+            ExitRightMinDistance = 1,
+            VehiclePoints = new()
+            {
+                CenterOfMass = bike.Point("Centre of mass", new(0, 0.42f, 0)),
+                DriverPosition = bike.Point("Driver", seat),
+                TrafficDriverPosition = bike.Point("Traffic driver", seat),
+                JumpOutPosition = bike.Point("Jump", seat + new Vector3(-1, 0.4f, 0)),
+                EnterFromPositions = [right, left, right, right, right],
+            },
+        });
+        return bike;
+    }
+
+    /// <summary>Two springs carry what four do in a car.</summary>
+    static RoadWheel Wheel(VehiclePlan plan, Vector3 hub) => new()
+    {
+        Centre = hub with { Y = hub.Y + plan.Travel - 9.81f / 2 / (2 * plan.Stiffness) },
+        Radius = hub.Y,
+        SuspensionDistance = plan.Travel,
+        Spring = 2 * plan.Stiffness * plan.Mass,
+        Damper = 0.75f * MathF.Sqrt(2 * plan.Stiffness) * plan.Mass,
+        Mass = 12,
+        DampingRate = 60 / (plan.MaxSpeed / 3.6f / hub.Y),
+        Forward = new(0.2f, plan.Grip, 0.8f, plan.Grip * 0.85f),
+        Sideways = new(0.14f, plan.Grip, 0.8f, plan.Grip * 0.92f),
+    };
+
+    // ---- while the hero rides ------------------------------------------------------------------------------------------
+
+    static SceneObject FullModel(VehiclePlan plan)
+    {
+        var mesh = Look(plan);
+        var model = new MovingModel(mesh);
+        Vector3 bars = mesh.PlaceOf("handlebar")!.Value, hub = mesh.PlaceOf("wheel.F")!.Value;
+        var (fork, helm) = Fork(bars, hub);
+        var seat = mesh.PlaceOf("seat.driver")!.Value;
+        var floor = seat with { Y = seat.Y - SeatHeight };
+        var (rider, dead) = (Rider.Sitting(plan.Seat, floor), Rider.Sitting("dead_motorcycle", floor));
+        dead.IsOn = false;
+        var hands = Hands(plan.Seat);
+        hands.SteeringWheel = helm.Transform;
+        var sound = VehicleControls.Sound(plan);
+        var lights = new SceneObject("Brake lights", isOn: false) { new BrakeLights(model) };
+        var wheelPoint = new SceneObject("Fork", hub);
+        return new SceneObject(plan.Name)
+        {
+            new MotorcycleSpecific
+            {
+                Name = plan.Kind,
+                MaxWidth = plan.Size.X,
+                MaxHeight = plan.Size.Y,
+                MaxLength = plan.Size.Z,
+                HasRadio = false,
+                Skeleton = rider.Transform,
+                SkeletonDead = dead.Transform,
+                PlayerDriverStatusPosition = seat + new Vector3(0, 0.4f, 0),
+                DriverStatusPosition = new(0, 0.4f, 0),
+                GetOutAnimationTime = 2,
+                PitchOffset = plan.Pitch,
+                Taillights = [lights],
+                EngineSounds = sound.EngineSounds,
+                GearShiftSound = sound.GearShiftSound,
+                BrakeSound = VehicleControls.Find("tyre_squeal_loop"),
+                m_Renderers = [model],
+                Helm = helm,
+                HelmAngle = Lock,
+                FrontWheelPoint = wheelPoint,
+                HandsController = hands,
+            },
+            sound,
+            new SceneObject("Look") { model, fork, rider, dead, hands },
+            wheelPoint,
+            lights,
+        };
+    }
+
+    /// <summary>The handlebar turns about the fork, which is the forward axis of what holds it.</summary>
+    static (SceneObject Fork, SceneObject Helm) Fork(Vector3 bars, Vector3 hub)
+    {
+        var fork = new SceneObject("Steering head", bars);
+        fork.Transform.LocalRotation = Rotations.Looking(bars - hub)!.Value;
+        var helm = new SceneObject("Helm", angles: new(0, 0, Straight));
+        var shown = new SceneObject("handlebar");
+        shown.Transform.LocalRotation = Quaternion.Conjugate(fork.Transform.LocalRotation * helm.Transform.LocalRotation);
+        helm.Add(shown);
+        fork.Add(helm);
+        return (fork, helm);
+    }
+
+    /// <summary>Arms that turn with the bars: how they move on one motorbike is added to how one sits on this one.</summary>
+    static MotorcicleHandsPositionController Hands(string seat)
+    {
+        var clips = World.Current.Assets.Get<ClipSet>("People/clips_vehicles");
+        Pose sits = Take(seat), usual = Take("sit_motorcycle"), left = Take("steer_motorcycle_left"), right = Take("steer_motorcycle_right");
+        var hands = new MotorcicleHandsPositionController { MaxSteeringAngle = Lock, ZeroSteeringAngle = Straight };
+        Set(hands.LeftArm.Upperarm, "upper_arm.L");
+        Set(hands.LeftArm.Forearm, "forearm.L");
+        Set(hands.RightArm.Upperarm, "upper_arm.R");
+        Set(hands.RightArm.Forearm, "forearm.R");
+        return hands;
+
+        Pose Take(string clip)
+        {
+            var pose = new Pose(clips.Skeleton);
+            pose.Take(clips[clip], 0);
+            return pose;
+        }
+
+        void Set(MotorcicleHandsPositionController.BoneHandler bone, string name)
+        {
+            int i = clips.Skeleton.Find(name);
+            bone.MiddleState.rotation = Rotations.ToAngles(sits.Turns[i]);
+            bone.TurnLeftState.rotation = Rotations.ToAngles(sits.Turns[i] * Quaternion.Conjugate(usual.Turns[i]) * left.Turns[i]);
+            bone.TurnRightState.rotation = Rotations.ToAngles(sits.Turns[i] * Quaternion.Conjugate(usual.Turns[i]) * right.Turns[i]);
+        }
+    }
+}

@@ -1,0 +1,72 @@
+namespace RooftopRedline.Content;
+
+/// <summary>
+/// Cars at the kerb, in the cells around the viewer. Each place always has the same car, or none. They come from the pool and go back
+/// by themselves when their cell falls asleep; one that the hero has taken leaves its place empty until then.
+/// </summary>
+public sealed class ParkedCars : Component
+{
+    public int Most = 24;
+    public float Share = 0.55f;                         // of all places that are taken
+    public float Near = 45;                             // metres within which none appears before somebody's eyes
+    public float Period = 0.25f;                        // seconds for each that appears
+
+    const float Room = 1.5f;                            // metres
+
+    readonly Collider[] found = new Collider[1];
+    readonly Dictionary<int, SceneObject> cars = [];
+    (Vector3 Place, float Heading, VehiclePlan Car)[] places = [];
+    bool isFull;
+
+    protected override void Started()
+    {
+        places = [.. Taken(World.Find<City>()!.Bays)];
+        while (!isFull) ParkNearest(from: 0);
+        Every(Period, () => ParkNearest(Near));
+    }
+
+    IEnumerable<(Vector3, float, VehiclePlan)> Taken(ReadOnlySpan<Vector4> bays)
+    {
+        var taken = new List<(Vector3, float, VehiclePlan)>();
+        foreach (var bay in bays)
+        {
+            var random = new RandomSource((int)bay.X * 73856093 ^ (int)bay.Z * 19349663);
+            if (random.Chance(Share)) taken.Add((bay.AsVector3(), bay.W, Pick(random)));
+        }
+        return taken;
+    }
+
+    static VehiclePlan Pick(RandomSource random)
+    {
+        int left = random.Below(0, Fleet.All.Sum(static car => car.StreetShare));
+        return Fleet.All.First(car => (left -= car.StreetShare) < 0);
+    }
+
+    /// <summary>Fills the nearest place that is still empty.</summary>
+    void ParkNearest(float from)
+    {
+        var (sectors, eye) = (SectorManager.Instance, SectorManager.Instance.DynamicWorldCenter);
+        int best = -1;
+        float nearest = float.MaxValue;
+        for (int i = 0; i < places.Length && cars.Count < Most; i++)
+        {
+            float distance = Vector3.Distance(places[i].Place, eye);
+            if (distance < from || distance >= nearest || cars.ContainsKey(i) || !sectors.IsInActiveSector(places[i].Place) || IsBlocked(places[i].Place)) continue;
+            (best, nearest) = (i, distance);
+        }
+        isFull = best < 0;
+        if (!isFull) Park(best);
+    }
+
+    /// <summary>Somebody has left another car there.</summary>
+    bool IsBlocked(Vector3 place) => World.Physics.Queries.Overlap(place + Vector3.UnitY, Room, found, Layers.Loose) > 0;
+
+    void Park(int place)
+    {
+        var (where, heading, plan) = places[place];
+        var car = PoolManager.Instance.GetFromPool(Fleet.TemplateOf(plan), where, Rotations.About(Vector3.UnitY, heading));
+        car.Get<DrivableVehicle>().ConstraintsSetup(true);          // motorbikes have no stand
+        cars.Add(place, car);
+        PoolManager.Instance.AddBeforeReturnEvent(car, _ => cars.Remove(place));
+    }
+}

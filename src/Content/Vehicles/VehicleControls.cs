@@ -1,0 +1,42 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What the hero brings along when he takes a vehicle: the controls, an engine that is heard, tyres and sparks.</summary>
+static class VehicleControls
+{
+    const int Gears = 7;
+
+    public static readonly Template Car = new("CarControl", () => Build(new CarController(), new(0, 0.6f, 1.2f)));
+    public static readonly Template Motorbike = new("MotorbikeControl", () => Build(new MotorcycleController { ConfigName = "Bike" }, new(0, 0.5f, 0)));
+
+    static SceneObject Build(CarController controller, Vector3 motor)
+    {
+        var (engine, brakes) = (new SoundSource { Loops = true, Volume = 0.5f, Range = 70 }, new SoundSource { Loops = true, Volume = 0.4f, Range = 70 });
+        (controller.EngineAudioSource, controller.BrakeAudioSource, controller.ScratchParticles) = (engine, brakes, Sparks);
+        controller.standartFrictionMaterial = 0.6f;
+        return new SceneObject("Controls")
+        {
+            controller,
+            new SceneObject("Engine", motor) { engine },
+            new SceneObject("Tyres", position: new(0, 0.2f, -1)) { brakes },
+        };
+    }
+
+    static readonly Template Sparks = new("Scratch", () => new SceneObject("Scratch")
+    {
+        new Particles
+        {
+            Spot = Spot.Spark, Shines = true, Burst = 14, Rate = 60, Duration = 0.15f, LifeTime = (0.2f, 0.6f), Speed = (3, 10), Size = (0.02f, 0.04f),
+            Spread = 28, Stretch = 0.03f, Pull = new(0, -9, 0), First = new(1, 0.85f, 0.5f), Last = new(1, 0.35f, 0.1f, 0),
+        },
+    });
+
+    /// <summary>Two sounds take turns, so that a new gear begins anew and is heard.</summary>
+    public static VehicleSound Sound(VehiclePlan plan)
+    {
+        if (Find($"engine_{plan.Engine}_mid") is not { } engine) return new VehicleSound();
+        var twin = engine.Twin();
+        return new VehicleSound { EngineSounds = [.. Enumerable.Range(0, Gears).Select(gear => gear % 2 == 0 ? engine : twin)], GearShiftSound = Find("gear_change_1") };
+    }
+
+    public static Sound? Find(string name) => World.Current.Assets.Find<Sound>("Sounds/" + name);
+}

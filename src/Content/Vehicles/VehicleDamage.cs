@@ -1,0 +1,90 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What is seen of a vehicle that breaks: smoke, fire, a blast and a wreck.</summary>
+static class VehicleDamage
+{
+    const float BurntOut = 0.6f;                        // share of the mass that is left
+    const float WheelMass = 18;                         // kilograms
+
+    public static readonly List<VehicleStatus.Smoke> Smokes =
+    [
+        new() { SmokeState = VehicleStatus.SmokeState.Low, SmokeParticle = Smoke("Car steams", 8, 0.85f, 0.28f) },
+        new() { SmokeState = VehicleStatus.SmokeState.Medium, SmokeParticle = Smoke("Car smokes", 16, 0.3f, 0.5f) },
+        new() { SmokeState = VehicleStatus.SmokeState.Critical, SmokeParticle = new("Car burns", () => new("Fire") { Fumes(26, 0.07f, 0.65f), new SceneObject("Flames") { Flames() } }) },
+    ];
+
+    public static readonly Template Blast = new("Car blast", () => new SceneObject("Blast")
+    {
+        new Explosion
+        {
+            AffectedLayerMask = Layers.Loose,
+            ExplosionBlockerLayerMask = Layers.Ground,
+            ExplosionFxPrefab = FireBall,
+            ExplosionRange = 7,
+            MaxDamage = 240,
+            MaxForce = 900,
+            ChangeHumanOnRagdoll = true,
+        },
+    });
+
+    static readonly Template FireBall = new("Car blast effect", () => new SceneObject("Fire ball", angles: new(-90, 0, 0))
+    {
+        new Particles
+        {
+            Spot = Spot.Smoke, Shines = true, Burst = 34, Rate = 0, LifeTime = (0.25f, 0.7f), Speed = (3, 11), Size = (1.2f, 2.6f), Growth = 1.6f, Spread = 80, Spin = 90,
+            Drag = 3.5f, First = new(1, 0.78f, 0.4f, 0.95f), Last = new(0.9f, 0.2f, 0.03f, 0),
+        },
+        new SceneObject("Smoke")
+        {
+            new Particles
+            {
+                Spot = Spot.Smoke, Burst = 22, Rate = 0, LifeTime = (1.4f, 2.8f), Speed = (2, 6), Size = (1.4f, 2.4f), Growth = 2.6f, Spread = 70, Spin = 40, Drag = 1.8f,
+                Pull = new(0.3f, 1.4f, 0), First = new(0.09f, 0.08f, 0.08f, 0.7f), Last = new(0.2f, 0.19f, 0.18f, 0),
+            },
+        },
+        new SceneObject("Sparks")
+        {
+            new Particles
+            {
+                Spot = Spot.Spark, Shines = true, Burst = 40, Rate = 0, LifeTime = (0.5f, 1.3f), Speed = (8, 20), Size = (0.05f, 0.1f), Spread = 85, Stretch = 0.05f,
+                Pull = new(0, -9, 0), First = new(1, 0.8f, 0.45f), Last = new(1, 0.3f, 0.05f, 0),
+            },
+        },
+    });
+
+    static Template Smoke(string name, float rate, float grey, float thickness) => new(name, () => new SceneObject("Smoke") { Fumes(rate, grey, thickness) });
+
+    static Particles Fumes(float rate, float grey, float thickness) => new()
+    {
+        Spot = Spot.Smoke, Rate = rate, LifeTime = (1.2f, 2.6f), Speed = (0.6f, 1.6f), Size = (0.35f, 0.6f), Growth = 4, Spread = 25, Spin = 40, Drag = 0.6f,
+        Pull = new(0.3f, 1.1f, 0), First = new(grey, grey, grey, thickness), Last = new(grey, grey, grey, 0),
+    };
+
+    static Particles Flames() => new()
+    {
+        Spot = Spot.Smoke, Shines = true, Rate = 40, LifeTime = (0.3f, 0.7f), Speed = (0.4f, 1.2f), Size = (0.3f, 0.55f), Growth = 0.4f, Spread = 40, Spin = 80,
+        Area = new(0.9f, 0.1f, 0.6f), Pull = new(0, 3, 0), First = new(1, 0.62f, 0.2f, 0.9f), Last = new(0.9f, 0.15f, 0.02f, 0),
+    };
+
+    public static Template Wreck(VehiclePlan plan, string[] wheels) => new(plan.Name + " wreck", () =>
+    {
+        var mesh = World.Current.Assets.Get<Mesh>("Wrecks/wreck_" + plan.Model);
+        var parts = new DestroyedCar();
+        var wreck = new SceneObject("Wreck", layer: Layers.SmallDynamic)
+        {
+            new Body { Mass = plan.Mass * BurntOut, IsFast = true },
+            new BoxCollider(plan.Size.X * 0.85f, plan.Size.Y * 0.6f, plan.Size.Z * 0.9f) { Centre = new(0, plan.Size.Y * 0.45f, 0) },
+            new MovingModel(mesh),
+            parts,
+            new SceneObject("Fire", position: new(0, plan.Size.Y * plan.Belt, 0)) { Flames(), new SceneObject("Smoke") { Fumes(22, 0.07f, 0.6f) } },
+        };
+        foreach (string name in wheels)
+        {
+            var hub = mesh.PlaceOf(name)!.Value;
+            var wheel = new Body { Mass = WheelMass };
+            wreck.Add(new SceneObject(name, hub, layer: Layers.SmallDynamic) { wheel, new SphereCollider(hub.Y) });
+            (hub.X <= 0 ? parts.LeftWheels : parts.RightWheels).Add(wheel);
+        }
+        return wreck;
+    });
+}

@@ -1,0 +1,62 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What every vehicle carries, whatever its kind.</summary>
+static class VehicleParts
+{
+    public static SceneObject Shade(VehiclePlan plan) => new("Shade", position: new(0, 0.03f, 0), angles: new(90, 0, 0))
+    {
+        new WorldSprite { Size = new(plan.Size.X * 1.7f, plan.Size.Z * 1.3f), Colour = new(0, 0, 0.02f, 0.75f), SortingOrder = -1 },
+    };
+
+    public static SceneObject Water() => new("Water", position: new(0, 0.3f, 0), layer: Layers.WaterSensor)
+    {
+        new SphereCollider(0.2f) { IsTrigger = true },
+        new WaterSensor(),
+    };
+
+    /// <summary>Inside the chassis, so that shots meet the health first.</summary>
+    public static SceneObject Source(VehiclePlan plan) => new("Source", position: new(0, 0.6f, 0), layer: Layers.BigDynamic)
+    {
+        new BoxCollider(plan.Size.X * 0.85f, 0.3f, plan.Size.Z * 0.9f) { Friction = 0.3f },
+        new VehicleSource(),
+    };
+
+    /// <summary>Whoever hits one of the colliders hits the vehicle; the first one tells how it turns.</summary>
+    public static SceneObject Health(VehiclePlan plan, Vector3 smokes, string[] wheels, params BoxCollider[] colliders)
+    {
+        var smoke = new SceneObject("Smoke", smokes);
+        var health = new SceneObject("Health", layer: Layers.BigDynamic)
+        {
+            new VehicleStatus
+            {
+                MainCollider = colliders[0],
+                Health = new() { Name = "Health", Max = plan.Health, Current = plan.Health },
+                Defence = Defence(plan),
+                ExperienceForAKill = plan.Experience,
+                IsArmored = plan.IsArmored,
+                SmokePoint = smoke,
+                CarSmokes = VehicleDamage.Smokes,
+                DestroyReplace = VehicleDamage.Wreck(plan, wheels),
+                Explosion = VehicleDamage.Blast,
+            },
+            smoke,
+        };
+        foreach (var collider in colliders) health.Add(collider);
+        return health;
+    }
+
+    static Defence Defence(VehiclePlan plan)
+    {
+        var defence = new Defence();
+        defence.SetValue(DamageType.Collision, plan.CollisionDefence);
+        defence.SetValue(DamageType.Bullet, plan.BulletDefence);
+        return defence;
+    }
+
+    public static Transform Point(this SceneObject vehicle, string name, Vector3 place)
+    {
+        var point = new SceneObject(name, place);
+        vehicle.Add(point);
+        return point.Transform;
+    }
+}

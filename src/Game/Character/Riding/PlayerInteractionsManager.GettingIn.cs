@@ -1,0 +1,121 @@
+namespace Game.Character;
+
+public sealed partial class PlayerInteractionsManager
+{
+    const float GetInMotorcycleAnimationLength = 2;     // seconds
+    const float LyingOnItsSide = 0.2f;                  // cosine between a motorbike's up axis and the world's
+    const float SeatedTweakTime = 3;                    // seconds
+
+    bool forceEnter;                                    // over somebody who sits there
+
+    bool IsReadyToGetIn => LastDrivableVehicle is { } vehicle && !animationController.tweakStart && !inVehicle && !MovePlayerToVehicle && vehicle.IsAbleToEnter()
+        && !SuperKick.isInKickState && animationController.AnimOnGround && Player.IsActive;
+
+    /// <summary>The button: he walks to the door, or climbs straight into large machines.</summary>
+    public void GetIntoVehicle()
+    {
+        if (!IsReadyToGetIn) return;
+        var vehicle = LastDrivableVehicle!;
+        switch (vehicle.GetVehicleType())
+        {
+            case VehicleType.Car:
+                skeletonOfCharacter = Player.GetMetarig();
+                tweakTimeOut = SeatedTweakTime;
+                WalkTo(vehicle, 0);
+                break;
+            case VehicleType.Motorbike:
+                PickUp(vehicle);
+                tweakTimeOut = SeatedTweakTime;
+                WalkTo(vehicle, vehicle.PointOnTheLeft(Player.Transform.Position) ? 0 : 1);
+                break;
+            case VehicleType.Bicycle:
+                SetUpright(vehicle);
+                vehicle.MainRigidbody.IsRollLocked = true;
+                WalkTo(vehicle, 0);
+                break;
+            case VehicleType.Copter when vehicle.WaterSensor is not { InWater: true }:
+                SetUpright(vehicle);
+                WalkTo(vehicle, 0);
+                break;
+            case VehicleType.Tank or VehicleType.Mech:
+                Player.rootModel?.IsOn = false;
+                InteractionWithVehicle();
+                break;
+        }
+    }
+
+    void WalkTo(DrivableVehicle vehicle, int door)
+    {
+        (Player.MoveToCar, Player.CarToMove) = (true, vehicle.VehiclePoints.EnterFromPositions[door]);
+        AddObstacle(vehicle);
+    }
+
+    static void SetUpright(DrivableVehicle vehicle) => vehicle.Transform.Angles = vehicle.Transform.Angles with { Z = 0 };
+
+    static void PickUp(DrivableVehicle bike)
+    {
+        var (place, body) = (bike.Transform, bike.MainRigidbody);
+        if (place.Up.Y <= LyingOnItsSide) place.Position += Vector3.UnitY;
+        foreach (var wheel in Wheels(bike)) wheel.ResetWheelCollider();
+        place.LookAt(place.Position + place.Forward * 2);
+        body.IsRollLocked = true;
+        body.Velocity = Vector3.Zero;
+    }
+
+    static List<SimpleWheelController> Wheels(DrivableVehicle vehicle)
+    {
+        var wheels = new List<SimpleWheelController>();
+        vehicle.Object.FindAllBelow(wheels);
+        return wheels;
+    }
+
+    /// <summary>He stands at the door: now he takes the vehicle.</summary>
+    public void InteractionWithVehicle()
+    {
+        if (!InteractionsAllowed) return;
+        RemoveObstacles();
+        var vehicle = LastDrivableVehicle!;
+        var seated = vehicle.Object.FindBelow<DummyDriver>();
+        forceEnter = seated is { DriverDead: false, HaveDriver: true };
+        if (vehicle.VehicleSpecificPrefab is { HasRadio: true }) RadioManager.Instance?.EnableRadio();
+        MovePlayerToVehicle = true;
+        vehicle.Drive(Player);
+        FindSkeletons(vehicle);
+        Player.Object.SetParent(vehicle.Object);
+        Player.GetInOutVehicle(true, forceEnter, vehicle, false);
+        vehicle.controller?.Animate(vehicle);
+        float delay = seated != null && vehicle.GetVehicleType() == VehicleType.Motorbike ? GetInMotorcycleAnimationLength : 0;
+        BecomeDriver(vehicle, delay);
+        seated?.InitOutOfVehicle(forceEnter, Player, IsReplaceOnRagdollAfterAnimation());
+    }
+
+    void BecomeDriver(DrivableVehicle vehicle, float delay)
+    {
+        Player.ProceedDriverStatus(vehicle, true, delay);
+        ClearNearestVehicle();
+        SwitchInOutVehicleButtons(false, true, true);
+        if (vehicle.VehicleSpecificPrefab is { } model) InGameLogManager.Instance?.RegisterNewMessage(MessageType.SitInCar, model.Name.ToString());
+        MiniMap.Instance?.SetTarget(vehicle.Object);
+        inVehicle = true;
+    }
+
+    public bool IsReplaceOnRagdollAfterAnimation() => LastDrivableVehicle is { } vehicle && vehicle.GetVehicleType() == VehicleType.Motorbike;
+
+    /// <summary>At once, as for a robot that becomes a car.</summary>
+    public void InstantEnterVehicle(DrivableVehicle vehicle, bool isTransformer)
+    {
+        LastDrivableVehicle = vehicle;
+        if (vehicle.VehicleSpecificPrefab is { HasRadio: true }) RadioManager.Instance?.EnableRadio();
+        skeletonOfCharacter = Player.GetMetarig();
+        characterHips = Player.GetHips();
+        vehicle.Drive(Player);
+        if (!isTransformer)
+        {
+            FindSkeletons(vehicle);
+            Player.Object.SetParent(vehicle.Object);
+            characterHips.Object.SetParent(skeletonInVehicle?.Object);
+        }
+        Player.GetInOutVehicle(true, forceEnter, vehicle, false);
+        BecomeDriver(vehicle, delay: 0);
+    }
+}

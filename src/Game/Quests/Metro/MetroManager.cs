@@ -1,0 +1,14 @@
+namespace Game.GlobalComponent;
+
+/// <summary>Knows whether the hero travels below the city.</summary>
+public sealed class MetroManager : Component
+{
+    static readonly PerWorld<MetroManager?> instance = new();
+
+    public bool InMetro;
+
+    public static bool InstanceExists => instance.Value.IsAlive;
+    public static MetroManager Instance => instance.Value.IsAlive ? instance.Value : throw new InvalidOperationException("MetroManager is not initialized");
+
+    protected override void Created() => instance.Value = this;
+}

@@ -1,0 +1,147 @@
+namespace Game.Vehicle;
+
+/// <summary>The hero on a bicycle: he pedals, tires, jumps and falls.</summary>
+public sealed class BikeController : VehicleController
+{
+    const string SteerAxeName = "Horizontal", ThrottleAxeName = "Vertical", LeanAxisName = "Lean", JumpAxisName = "Jump";
+    const float BikeMass = 500;                         // kilograms, with him
+    const float DropSpeed = 14.8f;                      // metres per second along the contact's normal
+    const float DropFromTimeOut = 0.05f;                // seconds
+    const float DropFromOffsetRate = 2;                 // metres
+    const float StaminaPerSecond = 1, StaminaPerJump = 3, TiredBelow = 10;
+    const float jumpForce = 160_000;                    // newtons in one step
+    const float MostSpin = 2;                           // radians per second
+    const float WheelieTorque = 5000, LeastLean = 0.3f, LeastInput = 0.05f;
+    const float FastestBackwards = 10;                  // kilometres per hour
+    const float Overturned = 0.4f;                      // cosine between its up axis and the world's
+
+    public float EngineTorque = 1500;
+    public float SteerAngle = 40;                       // degrees
+    public float maxSpeed = 180;                        // kilometres per hour
+    public float Brake = 2500;
+    public bool crashed;                                // he can't do anything
+
+    RoadWheel front = null!, rear = null!;
+    float leanInput;
+    bool jumps;
+
+    public float Speed { get; private set; }            // kilometres per hour
+    public float MotorInput { get; private set; }
+    public float steerInput { get; private set; }
+    public bool reversing { get; private set; }
+    public bool brakingNow { get; private set; }
+
+    public override VehicleType GetVehicleType() => VehicleType.Bicycle;
+
+    bool IsOnGround => front.OnGround || rear.OnGround;
+
+    // ---- on and off ----------------------------------------------------------------------------------------------------
+
+    public override void Init(DrivableVehicle drivableVehicle)
+    {
+        base.Init(drivableVehicle);
+        var body = MainRigidbody!;
+        (body.IsRollLocked, body.Mass, body.MaximumSpin) = (true, BikeMass, MostSpin);
+        front = body.Object.Get<SteeringWheels>().Wheels[0];
+        foreach (var wheel in body.Object.FindBelow<WheelSet>()!.Wheels)
+            if (wheel != front) rear = wheel;
+        Object.Get<BikeAnimatorController>().Init(((DrivableBike)drivableVehicle).animator);
+        maxSpeed = drivableVehicle.MaxSpeed * player!.stats.GetPlayerStat(StatsList.DrivingMaxSpeed);
+    }
+
+    public override void DeInit(Action? callbackAfterDeInit)
+    {
+        var body = MainRigidbody!;
+        body.IsRollLocked = false;
+        body.CentreOfMass = primordialCenterOfMass;
+        DrivableVehicle!.CalculateInertiaTensor();
+        (MotorInput, rear.MotorTorque, front.BrakeTorque, rear.BrakeTorque) = (0, 0, Brake, Brake);
+        Object.Get<BikeAnimatorController>().DeInit();
+        base.DeInit(callbackAfterDeInit);
+    }
+
+    // ---- riding --------------------------------------------------------------------------------------------------------
+
+    protected override void Frame() => jumps |= IsInitialized && Controls.GetButtonDown(JumpAxisName);
+
+    protected override void Step()
+    {
+        base.Step();
+        if (!IsInitialized) return;
+        ReadControls();
+        Tire();
+        Ride();
+        UseBrakes();
+        if (IsOnGround) MainRigidbody!.Transform.Angles = MainRigidbody.Transform.Angles with { Z = 0 };
+    }
+
+    void ReadControls()
+    {
+        leanInput = Controls.GetAxis(LeanAxisName);
+        if (jumps) Jump();
+        jumps = false;
+        (MotorInput, steerInput) = crashed ? (0, 0) : (Controls.GetAxis(ThrottleAxeName), Controls.GetAxis(SteerAxeName));
+        reversing = MotorInput < 0 && Vector3.Dot(MainRigidbody!.Velocity, Transform.Forward) < 0;
+    }
+
+    void Jump()
+    {
+        if (!rear.OnGround) return;
+        player!.stats.stamina.SetAmount(-StaminaPerJump);
+        MainRigidbody!.Add(Push.Force, Vector3.UnitY * jumpForce);
+    }
+
+    void Tire()
+    {
+        var stamina = player!.stats.stamina;
+        if (MotorInput <= 0) stamina.DoFixedUpdate();
+        else stamina.SetAmount(-StaminaPerSecond * Clock.StepLength);
+        if (stamina.Current <= TiredBelow) MotorInput = Math.Min(0, MotorInput);
+    }
+
+    void Ride()
+    {
+        if (MathF.Abs(leanInput) > LeastLean && MotorInput > 0) MainRigidbody!.AddTurn(Push.Force, Transform.Right * (WheelieTorque * leanInput));
+        Speed = DrivableVehicle!.Speed();
+        front.SteerAngle = SteerAngle * steerInput;
+        if (reversing) rear.MotorTorque = Speed < FastestBackwards ? EngineTorque * MotorInput / 5 : 0;
+        else rear.MotorTorque = Speed > maxSpeed ? 0 : EngineTorque * Math.Clamp(MotorInput, 0, 1);
+    }
+
+    void UseBrakes()
+    {
+        brakingNow = MotorInput < -LeastInput && !reversing;
+        if (MathF.Abs(MotorInput) <= LeastInput) front.BrakeTorque = rear.BrakeTorque = Brake / 25;
+        else (front.BrakeTorque, rear.BrakeTorque) = brakingNow ? (Brake * -MotorInput / 5, Brake * -MotorInput) : (0, 0);
+    }
+
+    // ---- over the handlebar --------------------------------------------------------------------------------------------
+
+    public void DropFromSpeed(float relativeSpeed)
+    {
+        if (MathF.Abs(relativeSpeed) >= DropSpeed || !IsOnGround) DropFrom();
+    }
+
+    public override void DropFrom()
+    {
+        if (!crashed) StartRoutine(ThrowOff());
+    }
+
+    IEnumerator<Wait> ThrowOff()
+    {
+        crashed = true;
+        yield return Wait.Seconds(DropFromTimeOut);
+        if (!IsInitialized) yield break;
+        var riding = PlayerInteractionsManager.Instance;
+        var (hero, bike) = (riding.Player, MainRigidbody!);
+        hero.Transform.Position = Transform.Position + Transform.Up * DropFromOffsetRate;
+        if (Transform.Up.Y < Overturned) hero.Transform.Position += Vector3.UnitY * DropFromOffsetRate;
+        hero.Object.SetParent(null);
+        riding.SwitchSkeletons(false, false);
+        hero.ResetRotation();
+        hero.ReplaceOnRagdoll(canWakeUp: true, out var ragdoll, isDrowning: false);
+        bike.IsRollLocked = false;
+        ragdoll.Transform.Angles = ragdoll.Transform.Angles with { Z = 0 };
+        riding.GetOutFromVehicle(true);
+    }
+}

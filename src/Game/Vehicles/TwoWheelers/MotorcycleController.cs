@@ -1,0 +1,200 @@
+namespace Game.Vehicle;
+
+/// <summary>The hero on a motorbike: it leans into bends, rears up, and can throw him off.</summary>
+public sealed class MotorcycleController : CarController
+{
+    const string LeanAxisName = "Lean";
+    const float BikeMass = 500;                         // kilograms, with him
+    const float DropSpeed = 15;                         // metres per second along the contact's normal
+    const float DropFromTimeOut = 0.05f;                // seconds
+    const float LeanRate = 4, SteerRate = 4, SteerSpeedRate = 0.25f;
+    const float MostSpin = 2;                           // radians per second
+    const float Shove = 1000;                           // newtons
+    const float LeastThrottle = 0.05f, LeastLean = 0.5f;
+    const float FastestBackwards = 10;                  // kilometres per hour
+
+    public new float EngineTorque = 1500;
+    public float SteerAngle = 40;                       // degrees
+    public float maxSpeed = 180;                        // kilometres per hour
+    public float Brake = 2500;
+    public float helmAngleMultiplier = 1;
+    public bool crashed;                                // he can't do anything
+
+    RoadWheel front = null!, rear = null!;
+    SimpleWheelController? frontWheelController, rearWheelController;
+    MotorcycleSpecific motorcycleSpecific = null!;
+    Vector3 helmStartRotation;
+    float motorInput, steerInput, leanInput, leanAngle;
+    bool reversing;
+
+    public override VehicleType GetVehicleType() => VehicleType.Motorbike;
+
+    bool IsOnGround => front.OnGround || rear.OnGround;
+
+    // ---- on and off ----------------------------------------------------------------------------------------------------
+
+    public override void Init(DrivableVehicle drivableVehicle)
+    {
+        base.Init(drivableVehicle);
+        motorcycleSpecific = (MotorcycleSpecific)VehicleSpecific!;
+        leanAngle = motorcycleSpecific.MaxLeanAngle;
+        StartRoutine(TakeTheBars());
+        helmAngleMultiplier = motorcycleSpecific.HelmAngle / SteerAngle;
+        helmStartRotation = motorcycleSpecific.Helm!.Transform.LocalAngles;
+
+        var body = MainRigidbody!;
+        (body.IsRollLocked, body.Mass, body.MaximumSpin) = (true, BikeMass, MostSpin);
+        front = steerWheels[0];
+        rear = Array.FindLast(wheels, wheel => wheel != front)!;
+        FindFollowers(body.Object);
+        maxSpeed = CalcMaxSpeed(isReverse: false);
+    }
+
+    void FindFollowers(SceneObject bike)
+    {
+        var followers = new List<SimpleWheelController>();
+        bike.FindAllBelow(followers);
+        frontWheelController = followers.Find(follower => follower.Wheel == front);
+        rearWheelController = followers.Find(follower => follower.Wheel == rear);
+        frontWheelController?.WheelPoint = motorcycleSpecific.FrontWheelPoint?.Transform;
+        ResetWheels();
+    }
+
+    void ResetWheels()
+    {
+        frontWheelController?.ResetWheelCollider();
+        rearWheelController?.ResetWheelCollider();
+    }
+
+    IEnumerator<Wait> TakeTheBars()
+    {
+        yield return Wait.Seconds(motorcycleSpecific.GetOutAnimationTime);
+        SwithDriverModel(true);
+    }
+
+    /// <summary>His arms follow the handlebar from now on.</summary>
+    public void SwithDriverModel(bool isGetin)
+    {
+        if (!isGetin || motorcycleSpecific.HandsController is not { } hands || PlayerManager.Instance.CurrentStuffHelper is not { } bones) return;
+        hands.SetArms(bones.LeftUpperArm, bones.LeftForeArm, bones.RightUpperArm, bones.RightForeArm);
+        (hands.spine.spineTransform, hands.spine.chestTransform) = (bones.Spine, bones.Chest);
+    }
+
+    public override void DeInit(Action? callbackAfterDeInit)
+    {
+        motorcycleSpecific.Helm!.Transform.LocalAngles = helmStartRotation;
+        frontWheelController?.WheelPoint = null;
+        MainRigidbody!.CentreOfMass = primordialCenterOfMass;
+        DrivableVehicle!.CalculateInertiaTensor();
+        motorInput = 0;
+        base.DeInit(callbackAfterDeInit);
+    }
+
+    // ---- riding: each step, whatever the number of pictures -------------------------------------------------------------
+
+    protected override void Frame() { }
+
+    protected override void Step()
+    {
+        if (!IsInitialized) return;
+        ReadControls();
+        player!.stats.stamina.DoFixedUpdate();
+        player!.Health.DoFixedUpdate();
+        Ride();
+        ShiftGears(motorInput);
+        ProceedEnginePitchSound(motorInput);
+        UseBrakes();
+        BrakeEffect();
+        if (MathF.Abs(leanInput) > LeastLean)
+            MainRigidbody!.AddTurn(Push.Force, Transform.Right * (leanInput * (IsOnGround ? 2000 : 5000)));
+        LeanIntoBend();
+    }
+
+    void ReadControls()
+    {
+        if (DrivableVehicle is { DeepInWater: true, WaterSensor.InWater: true })
+        {
+            motorInput = 0;
+            DisableEngine();
+            return;
+        }
+        leanInput = Controls.GetAxis(LeanAxisName);
+        if (crashed)
+        {
+            (motorInput, steerInput, reversing) = (0, 0, false);
+            return;
+        }
+        motorInput = vehicleStatus!.IsBurning ? 0 : Controls.GetAxis(ThrottleAxeName);
+        float wish = Controls.GetAxis(SteerAxeName), follow = Clock.StepLength * SteerRate * SlowerWhenFast;
+        steerInput = Blend.Linear(steerInput, wish, wish == 0 ? 5 * follow : follow);
+        reversing = motorInput < 0 && Vector3.Dot(MainRigidbody!.Velocity, Transform.Forward) < 0.1f;
+    }
+
+    float SlowerWhenFast => 1 - SteerSpeedRate * MathF.Abs(speed) / maxSpeed;
+
+    void Ride()
+    {
+        ResetWheels();
+        speed = CalcSpeedKmh();
+        front.SteerAngle = SteerAngle * steerInput * SlowerWhenFast;
+        motorcycleSpecific.Helm!.Transform.LocalAngles = helmStartRotation + new Vector3(0, 0, front.SteerAngle * helmAngleMultiplier);
+        if (reversing) rear.MotorTorque = speed < FastestBackwards ? EngineTorque * motorInput * 0.25f : 0;
+        else if (speed > maxSpeed) rear.MotorTorque = 0;
+        else
+        {
+            rear.MotorTorque = EngineTorque * Math.Clamp(motorInput, 0, 1) * Math.Clamp(gearEffect, 0.1f, 2);
+            if (motorInput > 0 && IsOnGround)
+                MainRigidbody!.Add(Push.Force, Transform.Forward * (Shove * DrivableVehicle!.Acceleration * Skill(StatsList.CarAcceleration) * motorInput));
+        }
+    }
+
+    void UseBrakes()
+    {
+        isBraking = motorInput < -LeastThrottle && !reversing;
+        if (MathF.Abs(motorInput) <= LeastThrottle) front.BrakeTorque = rear.BrakeTorque = Brake / 25;
+        else if (!isBraking) front.BrakeTorque = rear.BrakeTorque = 0;
+        else
+        {
+            front.BrakeTorque = Brake * -motorInput / 5;
+            rear.BrakeTorque = Brake * -motorInput;
+            if (IsOnGround) MainRigidbody!.Add(Push.Force, Transform.Forward * (motorInput * Brake));
+        }
+    }
+
+    void LeanIntoBend()
+    {
+        var bike = MainRigidbody!.Transform;
+        if (!IsOnGround || bike.Up.Y <= 0) return;
+        float goal = -leanAngle * steerInput * (speed > speedToNextGear ? 1 : speed / maxSpeed);
+        var angles = bike.Angles;
+        bike.Angles = angles with { Z = Angles.Blend(angles.Z, goal, Clock.StepLength * LeanRate) };
+    }
+
+    // ---- off, over the handlebar ---------------------------------------------------------------------------------------
+
+    public void DropFromSpeed(float relativeSpeed)
+    {
+        if (MathF.Abs(relativeSpeed) >= DropSpeed || !IsOnGround) DropFrom();
+    }
+
+    public override void DropFrom()
+    {
+        if (PlayerInteractionsManager.Instance.IsPossibleGetOut() && Object.IsActive) StartRoutine(ThrowOff());
+    }
+
+    IEnumerator<Wait> ThrowOff()
+    {
+        if (IsInitialized)
+        {
+            var riding = PlayerInteractionsManager.Instance;
+            var (hero, bike) = (riding.Player, MainRigidbody!);
+            bike.IsRollLocked = false;
+            hero.Transform.Position += Vector3.UnitY;
+            hero.Object.SetParent(null);
+            riding.ResetCharacterHipsPlace();
+            hero.ReplaceOnRagdoll(canWakeUp: true, bike.Velocity, isDrowning: false);
+            riding.GetOutFromVehicle(true);
+        }
+        yield return Wait.Seconds(DropFromTimeOut);
+    }
+}
