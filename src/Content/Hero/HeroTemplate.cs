@@ -23,7 +23,7 @@ public static class HeroTemplate
             collider,
             new Walker(),
             new Agent(AgentKind.People),
-            new Animator(skeleton, HeroGraph.Value) { Mode = AnimatorMode.Step },
+            new Animator(skeleton, HeroGraph.Value) { Mode = AnimatorMode.Step, FeetFeelGround = true },
             new ShootinIKHandler(),
             new AnimationController { advancedSettings = { climbVelocityLow = 12, climbVelocityMedium = 15 } },
             new WeaponController(),

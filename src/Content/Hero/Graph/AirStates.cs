@@ -12,18 +12,16 @@ static class AirStates
         var jump = inAir.State("Jump", clips["jump_charged"]);
         var leapLeft = inAir.State("LeapLeft", clips["jump_run_left"]);
         var leapRight = inAir.State("LeapRight", clips["jump_run_right"]);
-        var soar = inAir.State("Soar", clips.Round("jump_air"));
-        var fall = inAir.State("Fall", clips.Round("fall"));
-        var plunge = inAir.State("Plunge", clips.Round("fall_long"));
+        // Never the same pose for long: it changes with the speed of his rise and fall.
+        var fall = inAir.State("Fall", Motion.Along("Jump", (-14, clips.Round("fall_long")), (-6, clips.Round("fall")), (3, clips.Round("jump_air"))));
+        jump.Speed = leapLeft.Speed = leapRight.Speed = 0.4f;
 
         // He has left the ground already: the bent knees are over.
         onFoot.To(leapLeft, 0.08f).Unless("OnGround").Above("Jump", 2).Above("Forward", 0.3f).Below("JumpLeg", 0).From(0.5f);
         onFoot.To(leapRight, 0.08f).Unless("OnGround").Above("Jump", 2).Above("Forward", 0.3f).From(0.5f);
         onFoot.To(jump, 0.08f).Unless("OnGround").Above("Jump", 2).From(0.7f);
         onFoot.To(fall, 0.3f).Unless("OnGround").Below("Jump", -1.5f);
-        foreach (var start in (State[])[jump, leapLeft, leapRight]) start.To(soar, 0.2f).After(0.95f);
-        soar.To(fall, 0.35f).Below("Jump", -3);
-        fall.To(plunge, 0.4f).Below("Jump", -12);
+        foreach (var start in (State[])[jump, leapLeft, leapRight]) start.To(fall, 0.5f).After(0.95f);
 
         AddLandings(body, inAir, grounded, clips);
         AddFlight(body, onFoot, inAir, grounded, fall, clips);

@@ -23,7 +23,7 @@ static class HeroGraph
         WallStates.Add(body, grounded, clips);
         BlowStates.Add(body, grounded, clips);
         RidingStates.Add(body, grounded, clips);
-        GunStates.Add(graph.Layer("Arms"), clips);
+        ArmStates.Add(graph.Layer("Arms"), clips);
         return graph;
     }
 }

@@ -18,7 +18,7 @@ static class WallStates
         var wall = body.State("WallClimb", Motion.Over("StrafeDir", "Forward", (0, 0, clips.Round("wall_idle")), (0, stick, clips.Round("wall_climb")),
             (0, -stick, clips.Round("wall_down")), (-stick, 0, clips.Round("wall_left")), (stick, 0, clips.Round("wall_right"))));
         var fall = body.States.Find(static state => state.Name == "Fall")!;
-        foreach (string from in (string[])["Jump", "LeapLeft", "LeapRight", "Soar", "Fall", "Plunge", "Glide", "RopeShoot", "RopeFly"])
+        foreach (string from in (string[])["Jump", "LeapLeft", "LeapRight", "Fall", "Glide", "RopeShoot", "RopeFly"])
             body.States.Find(state => state.Name == from)!.To(wall, 0.2f).When("NearWall").Unless("Flying");
         wall.To(grounded, 0.2f).When("OnGround");
         wall.To(fall, 0.25f).Unless("NearWall");

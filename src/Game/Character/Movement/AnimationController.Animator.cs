@@ -10,6 +10,7 @@ public sealed partial class AnimationController
 
     public Template? SmashPrefab;           // a blow of the whole body, in place of every other one
     public Vector3 SmashOffset = new(0, 0, 1);          // right, up, ahead
+    public Bearing Bearing = new();
 
     static readonly int
         forward = Parameter.Id("Forward"), turn = Parameter.Id("Turn"), crouch = Parameter.Id("Crouch"), onGround = Parameter.Id("OnGround"),
@@ -21,10 +22,11 @@ public sealed partial class AnimationController
         isOnWater = Parameter.Id("IsOnWater"), shootRopeFly = Parameter.Id("ShootRopeFly"), shootRopeDrag = Parameter.Id("ShootRopeDrag"),
         ropeFail = Parameter.Id("RopeFail"), useSuperheroLanding = Parameter.Id("UseSuperheroLandings"), flying = Parameter.Id("Flying"),
         gliding = Parameter.Id("Gliding"), isFlying = Parameter.Id("IsFlying"), groundedSpeedMultiplier = Parameter.Id("GroundedSpeedMultiplier"),
-        superKick = Parameter.Id("SuperKIck"), climbLow = Parameter.Id("ClimbLow"), climbMedium = Parameter.Id("ClimbMedium");
+        superKick = Parameter.Id("SuperKIck"), climbLow = Parameter.Id("ClimbLow"), climbMedium = Parameter.Id("ClimbMedium"), charging = Parameter.Id("Charging");
 
     WeaponController? weaponController;
     float meleeWeaponAttackSpeedMultipler = 1;
+    float lastHeading;
     int turnAnimMult = 1;                   // -1 along walls
     bool meleePerformed;
 
@@ -63,6 +65,16 @@ public sealed partial class AnimationController
         }
         if (animSpeedMultiplier >= 1 && input.camMove != Vector3.Zero) animator.Speed = AnimOnGround && !IsSuperFlying ? animSpeedMultiplier : 1;
         UpdateAttack(animator);
+        animator.Set(charging, jumpPowerState && input.jump);
+        animator.Posture = Posture();
+    }
+
+    Posture Posture()
+    {
+        float heading = Transform.Angles.Y, turn = Angles.Between(lastHeading, heading) * Angles.ToRadians / Clock.FrameTime;
+        lastHeading = heading;
+        bool isOnFoot = AnimOnGround && !IsSuperFlying && !IsSwimming && animState is not (AnimState.Obstacle or AnimState.WallClimb);
+        return Bearing.Next(ToOwnAxes(rbody.Velocity), turn, charge, isOnFoot, Clock.FrameTime);
     }
 
     void UpdateAttack(Animator animator)

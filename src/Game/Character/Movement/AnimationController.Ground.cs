@@ -46,6 +46,7 @@ public sealed partial class AnimationController
         if (!AnimOnGround) lastAirTime = Clock.GameTime;
         else if (!wasOnGround && !IsSuperFlying && OnFallImpactCallback != null)
         {
+            Bearing.Land(-prevFallVelocity.Y);
             OnFallImpactCallback(prevFallVelocity);
             velocity = new(0, velocity.Y, 0);
         }

@@ -2,8 +2,8 @@ using RooftopRedline.Engine.Animation;
 
 namespace RooftopRedline.Content;
 
-/// <summary>The upper body while he aims, shoots and reloads; the legs go on as they like.</summary>
-static class GunStates
+/// <summary>The upper body while he aims, shoots and reloads, or gathers strength for a leap; the legs go on as they like.</summary>
+static class ArmStates
 {
     static readonly (RangedWeaponType Gun, string Hold)[] holds =
     [
@@ -16,6 +16,9 @@ static class GunStates
     {
         arms.From = "spine";
         var free = arms.State("Free", null);
+        var charge = arms.State("Charge", clips["jump_charge"]);
+        free.To(charge, 0.12f).When("Charging");
+        charge.To(free, 0.1f).Unless("Charging");
         foreach (var (gun, hold) in holds)
         {
             var aim = arms.State($"Aim{gun}", clips.Round($"aim_{hold}"));

@@ -1,0 +1,32 @@
+namespace RooftopRedline.Engine.Animation;
+
+/// <summary>How a body holds itself beyond what its movement says: it leans and bends its knees, while its feet stay where they are.</summary>
+public struct Posture
+{
+    public float Ahead, Right;      // radians; it leans back and to the left below 0
+    public float Bow;               // radians that only the back bends ahead
+    public float Sink;              // metres
+
+    public readonly void Apply(Pose pose, bool onGround)
+    {
+        if (this is { Ahead: 0, Right: 0, Bow: 0, Sink: 0 }) return;
+        var skeleton = pose.Skeleton;
+        var (left, leftTurn) = pose.Seen(skeleton.LeftLeg.End);
+        var (right, rightTurn) = pose.Seen(skeleton.RightLeg.End);
+        var lean = Quaternion.CreateFromYawPitchRoll(0, Ahead, -Right);
+        if (onGround) pose.Offsets[0] = Vector3.Transform(pose.Offsets[0], lean);      // in the air it tips about its own middle
+        pose.Offsets[0].Y -= Sink;
+        pose.TurnBy(0, lean);
+        if (Bow != 0)
+        {
+            var half = Quaternion.CreateFromAxisAngle(Vector3.UnitX, Bow / 2);
+            pose.TurnBy(skeleton.Spine, half);
+            pose.TurnBy(skeleton.Chest, half);
+        }
+        if (!onGround) return;
+        Reach.To(pose, skeleton.LeftLeg, left);
+        pose.TurnTo(skeleton.LeftLeg.End, leftTurn);
+        Reach.To(pose, skeleton.RightLeg, right);
+        pose.TurnTo(skeleton.RightLeg.End, rightTurn);
+    }
+}
