@@ -9,14 +9,15 @@ public static class MainGarage
 
     static IEnumerable<SceneObject> Build() =>
     [
+        .. LastingServices.Build(),
         .. GarageStage.Build(),
-        new("Eye", position: new(-1.2f, 1.5f, -8.6f), angles: new(6, 0, 0)) { new Camera { IsMain = true, FieldOfView = 28 } },
-        new("Car", position: new(0.4f, 0.05f, 0), angles: new(0, 146, 0)) { new MovingModel("Cars/sports_coupe") },
+        new("Eye", position: new(-1.45f, 1.7f, -10.2f), angles: new(5.5f, 0, 0)) { new Camera { IsMain = true, FieldOfView = 28 } },
+        new("Car", position: new(0.65f, 0.05f, 0), angles: new(0, 146, 0)) { new MovingModel("Cars/sports_coupe") },
         Hero(),
         MenuScreens.Build(),
     ];
 
-    static SceneObject Hero() => new("Hero", position: new(-2.2f, 0.05f, -0.6f), angles: new(0, 170, 0))
+    static SceneObject Hero() => new("Hero", position: new(-2, 0.05f, -0.9f), angles: new(0, 172, 0))
     {
         Figure.Animator(),
         new MovingModel("People/hero"),

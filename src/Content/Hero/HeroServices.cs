@@ -5,7 +5,7 @@ public static class HeroServices
 {
     public static IEnumerable<SceneObject> Build() =>
     [
-        new("Player") { new PlayerInfoManager(), new PlayerManager(), new PlayerInteractionsManager(), new TargetManager() },
+        new("Player") { new PlayerManager(), new PlayerInteractionsManager(), new TargetManager() },
         new("Progress") { new LevelManager() },
     ];
 }

@@ -2,24 +2,18 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>The first thing one sees: the name of the game, and what one can do.</summary>
+/// <summary>The first thing one sees: the name of the game, hero and car, and what one can do.</summary>
 public sealed class FrontScreen : Panel
 {
-    public FrontScreen() : base("Front")
+    public FrontScreen(Action play, Action settings, UIMenu menu, RatePack pack) : base("Front")
     {
         this.Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
-        Add(new Drawer(Direction.Left, 640)
-        {
-            new Picture("logo_ink") { Ratio = 179f / 98 }.Wide(330).Nudged(-12, 0),
-            new Space(84),
-            new Menu
-            {
-                { "Play", () => World.Scenes.Load(nameof(Constants.Scenes.Game)) },
-                { "Quit", () => World.Quit() },
-            },
-            new Space(),
-            new Hints { { Key.Enter, "Choose" } },
-        }.Padded(new Sides(80, 72, 80, 64)));
+        Add(new MenuSheet(
+            new Menu { { "Play", play }, { "New game", menu.StartNewGame }, { "Settings", settings }, { "Quit", menu.CloseApplication } },
+            new Hints { { Key.Enter, "Choose" } }));
+        pack.Rate = new Button("Rate us, get 2,000", pack.RateUS, "star");
+        Add(new Wallet(onGlass: true).In(Palette.Pure).TopRight(64, 64));
+        Add(new Row(18) { pack.Rate, new Button("Watch, get 2,000", FreeMoney.RewardVideo, "advert") }.BottomRight(64, 64));
     }
 }

@@ -5,7 +5,10 @@ namespace RooftopRedline.Content;
 /// <summary>What one sees over the game while one plays.</summary>
 public sealed class GameDisplay : Element
 {
-    public GameDisplay() : base("Game")
+    public readonly Messages Messages = new();
+    public readonly RadioSign Radio = new();
+
+    public GameDisplay(Action pause) : base("Game")
     {
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
@@ -13,13 +16,10 @@ public sealed class GameDisplay : Element
         Add(new HeroDisplay());
         Add(new Element("Status")
         {
-            new Element("Pause") { new Icon("pause", 30), new BackButton() }.On(Skin.Glass).Sized(68).TopRight(0, -5).Clickable(Pause),
+            new Wallet(onGlass: true).On(Skin.Glass).Padded(26, 0).High(68).TopRight(82, -5),
+            new Element("Pause") { new Icon("pause", 30), new BackButton() }.On(Skin.Glass).Sized(68).TopRight(0, -5).Clickable(pause),
+            Messages.TopRight(0, 160),
+            Radio.Top(-5),
         }.InReach());
-    }
-
-    static void Pause()
-    {
-        UIGame.Instance.Pause();
-        UIGame.Instance.PanelManager.OpenPanel(UIGame.Instance.PausePanel);
     }
 }

@@ -6,21 +6,34 @@ namespace RooftopRedline.Content;
 /// All that lies over the open world, below the object "UI". One panel of its canvas is shown at a time: "Game" holds the display
 /// and, in "Controls", the touch panels.
 /// </summary>
-public static class GameScreens
+static class GameScreens
 {
     public static SceneObject Build()
     {
-        var display = new GameDisplay();
-        var pause = new PauseScreen();
-        var question = new Question();
-        var death = new DeathPanel();
-        var panels = new MenuPanelManager { FirstOpen = display.Object.Get<PanelAnimator>() };
+        var panels = new MenuPanelManager { AdvertsKey = Addresses.AdvertsKey };
+        var game = new UIGame { PanelManager = panels };
+        void Open(Element panel) => panels.OpenPanel(panel.Object.Get<PanelAnimator>());
+
+        PauseScreen pause = null!;
+        SettingsScreen settings = null!;
+        var display = new GameDisplay(() =>
+        {
+            game.Pause();
+            Open(pause);
+        });
+        pause = new(resume: () =>
+        {
+            game.Resume();
+            Open(display);
+        }, () => Open(settings), game.ExitInMenu);
+        settings = new(isInGame: true, () => Open(pause));
+        (panels.FirstOpen, game.PausePanel) = (display.Object.Get<PanelAnimator>(), pause.Object.Get<PanelAnimator>());
+
+        var (question, waiting, death) = (new Question(), new WaitingSign(), new DeathPanel());
         return new SceneObject("UI")
         {
-            panels,
-            new UIGame { PanelManager = panels, PausePanel = pause.Object.Get<PanelAnimator>() },
-            question.Asks,
-            new Canvas { display, pause, question, death },
+            panels, game, question.Asks, waiting.Controller, display.Messages.Log, display.Radio.Radio,
+            new Canvas { display, pause, settings, waiting, question, death },
             HeroPlaces.Build(new() { MenuManager = panels, DeadPanel = death.Object.Get<PanelAnimator>(), BlackScreen = death.BlackScreen, DeadMessageText = death.Message }),
         };
     }

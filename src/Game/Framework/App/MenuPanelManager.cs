@@ -35,6 +35,8 @@ public sealed class MenuPanelManager : Component
         Show(isOpen ? FirstOpen ?? throw new InvalidOperationException($"{this} has no first panel to return to.") : switchPanel);
     }
 
+    public void ResetSaves() => BaseProfile.ClearBaseProfileWithoutSystemSettings();
+
     public void ExitApplication() => World.Quit();
 
     public void ads() => Adverts.ShowInterstitialIfReady();

@@ -18,7 +18,7 @@ public sealed class CreditsManager : Component
             var head = Add(m_StationViewObject);
             head.SetIcon(station.LogoSprite);
             head.SetLabel(station.Name.ToUpperInvariant());
-            foreach (var clip in station.AudioClips) Add(m_TrackViewObject).SetLabel(clip.Name);
+            foreach (var clip in station.AudioClips) Add(m_TrackViewObject).SetLabel(clip.Title);
         }
     }
 

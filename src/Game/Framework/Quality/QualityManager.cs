@@ -94,10 +94,16 @@ public sealed class QualityManager : Component
         updateQuality.Raise();
     }
 
-    static void Apply(int level, int farClip)
+    /// <summary>Draws as the player has chosen, also where no city is.</summary>
+    public static void ApplyPreset(int level)
     {
         var presets = RooftopRedline.Engine.Quality.Presets;
         World.Current.Graphics.Quality = presets[Math.Clamp(level - LowQualityLevelIndex, 0, presets.Length - 1)];
+    }
+
+    static void Apply(int level, int farClip)
+    {
+        ApplyPreset(level);
         ChangeFog(false);
         CameraManager.Instance?.CorvaneCamera?.Far = farClip;
     }

@@ -27,7 +27,8 @@ public sealed class AmbientSoundPoint : Component
 
     public bool IsPlaing { get; private set; }
 
-    static Vector3 Hero => PlayerInteractionsManager.Instance.Player.Transform.Position;
+    /// <summary>Whoever plays him just now.</summary>
+    static Transform? Hero => PlayerManager.Instance?.Player?.Transform;
 
     protected override void Started()
     {
@@ -74,7 +75,8 @@ public sealed class AmbientSoundPoint : Component
 
     void Detect()
     {
-        float distance = Vector3.Distance(Hero, Transform.Position);
+        if (Hero is not { } hero) return;
+        float distance = Vector3.Distance(hero.Position, Transform.Position);
         if (boxTrigger != null) boxTrigger.IsOn = distance < SwitchingDistance + SwithOfset;
         else if (distance < SwitchingDistance != IsPlaing) PlayStopSounds(!IsPlaing);
         muting = distance > MuteLerpSensitivity * SwitchingDistance || ambientSoundPoints.Exists(static inner => inner.IsPlaing);

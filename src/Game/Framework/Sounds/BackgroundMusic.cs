@@ -42,7 +42,7 @@ public sealed class BackgroundMusic : Component
 
     protected override void SceneLoaded(LoadedScene scene)
     {
-        if (scene.IsOnTop) return;
+        if (scene.IsOnTop || instance.Value != this) return;
         HasPlayClips();
         _thisAudio.Stop();
         _thisAudio.Loops = false;

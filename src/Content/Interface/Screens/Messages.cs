@@ -1,0 +1,21 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Short lines at the right edge: money, ammunition, the car one sits in.</summary>
+public sealed class Messages : Column
+{
+    static readonly Template line = new("Message", static () => new Text("", new TextStyle(22, Weight.SemiBold))
+    {
+        new PanelAnimator(Motion.Across, away: 60),
+    }.On(Skin.Glass with { Radius = 14 }).Padded(16, 5));
+
+    public Messages() : base(8)
+    {
+        Aside = 1;
+        Log = new() { TextSample = line, InGameLogPanel = this, StartTextPosition = this };
+    }
+
+    /// <summary>Hangs above the display, which is off in menus.</summary>
+    public InGameLogManager Log { get; }
+}

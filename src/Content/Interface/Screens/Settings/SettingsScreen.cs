@@ -1,0 +1,13 @@
+namespace RooftopRedline.Content;
+
+/// <summary>All that the player may set, in the menu and in the city.</summary>
+public sealed class SettingsScreen : Book
+{
+    public SettingsScreen(bool isInGame, Action close) : base("Settings", close)
+    {
+        Add("Graphics", "graphics", new GraphicsPage(isInGame));
+        Add("Sound", "sound", new SoundPage());
+        Add("Controls", "controls", new KeysPage());
+        Add("Credits", "credits", new CreditsPage());
+    }
+}

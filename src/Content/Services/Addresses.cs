@@ -1,0 +1,9 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Addresses and keys of services outside the game. Whoever publishes it writes his own.</summary>
+static class Addresses
+{
+    public const string AdvertsKey = "5f3ac0912";
+    public const string Privacy = "https://rooftop-redline.example/privacy";
+    public const string Store = "https://rooftop-redline.example/store";
+}

@@ -1,0 +1,25 @@
+using Game.GlobalComponent.Quality;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Quality, water over one's head, and notes on how the game goes.</summary>
+static class CityServices
+{
+    public static IEnumerable<SceneObject> Build() =>
+    [
+        new("Quality") { new QualityManager(), new UnderwaterEffect() },
+        new("Notes")
+        {
+            new AnalyticsController
+            {
+                ReceivedMoneyEventsValues = [1_000, 5_000, 25_000, 100_000, 500_000],
+                SpentMoneyEventsValues = [1_000, 5_000, 25_000, 100_000, 500_000],
+                TimeInGameEventsValues = [5, 15, 30, 60, 120, 300, 600],
+                NormalFPSRanges = [20, 30, 40, 50, 60],
+                SpikeFPSRanges = [10, 20, 30, 40],
+                SpikePercentageRanges = [0, 25, 50, 100, 200],
+            },
+            new AnalyticsEventHelper { Events = [new(EventsLabels.Settings, "Settings", "Open"), new(EventsLabels.ExitToMenu, "Menu", "Exit"), new(EventsLabels.BackToGame, "Pause", "Resume")] },
+        },
+    ];
+}

@@ -1,0 +1,20 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What the first scene brings for the whole run. Every scene may bring it: those that come later go at once.</summary>
+static class LastingServices
+{
+    public static IEnumerable<SceneObject> Build() =>
+    [
+        new("Music")
+        {
+            new SoundSource { IsFlat = true, Group = SoundGroup.Direct },
+            new BackgroundMusic { Clips = [Music("menu"), Music("garage_music")], TimeQuestClip = Music("quest_timed") },
+        },
+        new("Main thread") { new MainThreadExecuter() },
+        new("Player") { new PlayerInfoManager() },
+        new("Analytics") { new AnalyticsManager(), new CorvaneAnalyticsAdapter() },
+        HouseAdverts.Build(),
+    ];
+
+    static Sound Music(string name) => World.Current.Assets.Get<Sound>("Music/" + name);
+}
