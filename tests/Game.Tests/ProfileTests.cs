@@ -51,4 +51,25 @@ public sealed class ProfileTests
         BaseProfile.ClearArray("Names");
         Assert.False(BaseProfile.HasKey("Names0") || BaseProfile.HasKey("Names3"));
     }
+
+    [Fact]
+    public void AThousandValuesInOneFrameAreWrittenOnce()
+    {
+        var file = new CountingFile();
+        using var play = PlaySession.Open("Yard", store: file);
+        play.Advance(seconds: 0.1f);
+        file.Writes = 0;
+        for (int i = 0; i < 1000; i++) BaseProfile.StoreValue(i, $"Thing{i}");
+        play.Advance(seconds: 0.1f);
+        Assert.Equal(1, file.Writes);
+    }
+
+    sealed class CountingFile : ISaveFile
+    {
+        public int Writes;
+
+        public byte[]? Read() => null;
+        public void Replace(ReadOnlySpan<byte> content) => Writes++;
+        public void SetAside() { }
+    }
 }

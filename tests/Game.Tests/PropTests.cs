@@ -30,4 +30,42 @@ public sealed class PropTests
         play.Advance(seconds: 0.1f);
         Assert.Equal((1, false), (MathF.Round(lamp.Transform.Up.Y, 3), lamp.Find<Body>() != null));
     }
+
+    [Fact]
+    public void APushedPropFliesNoFasterThanItsFamilyAllowsAndTakesTheNextOneAlong()
+    {
+        var family = new PdoConfiguration { StayImpulse = 500 };
+        SceneObject first = Crate(0), next = Crate(9);
+        using var play = PlaySession.Open(
+            new SceneObject("Ground", position: new(0, -1, 0), layer: Layers.Terrain) { new BoxCollider(400, 2, 400) },
+            new SceneObject("Props") { new PDOManager { m_PdoConfigs = [family] } }, first, next);
+        play.Advance(seconds: 0.1f);
+        first.Get<PseudoDynamicObject>().ReplaceOnDynamic(new(0, 0, 190 * 100), Vector3.Zero);
+        play.Advance(seconds: 0.04f);
+        Assert.InRange(first.Get<Body>().Velocity.Length(), 60, 75.1f);
+        first.Get<Body>().Velocity = new(0, 0, 20);
+        play.Advance(seconds: 1);
+        Assert.True(next.Transform.Position.Z > 10);
+
+        SceneObject Crate(float z) => new("Crate", new(0, 0.5f, z), layer: Layers.ComplexStaticObject) { new BoxCollider(1, 1, 1), new PseudoDynamicObject { m_Config = family } };
+    }
+
+    [Theory]
+    [InlineData(0, 0.3f, 0.4f)]
+    [InlineData(0.2f, -0.4f, 0.1f)]
+    public void AnArmReachesForAPoint(float x, float y, float z)
+    {
+        var hand = new SceneObject("Hand", new(0.3f, 0, 0));
+        var forearm = new SceneObject("Forearm", new(0.3f, 0, 0)) { hand };
+        var target = new SceneObject("Target", new(x, y, z));
+        var arm = new RealFixedJoint
+        {
+            Forearm = forearm.Transform, Hand = hand.Transform, Target = target.Transform, Transition = 1,
+            ForearmOfsetRotation = default, HandOfsetRotation = default,
+        };
+        var body = new SceneObject("Body", angles: new(0, 90, 0)) { new SceneObject("Arm") { forearm, arm } };
+        using var play = PlaySession.Open(body, target);
+        play.Advance(seconds: 0.02f);
+        Assert.InRange(Vector3.Distance(hand.Transform.Position, target.Transform.Position), 0, 0.01f);
+    }
 }

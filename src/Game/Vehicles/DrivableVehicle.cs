@@ -88,6 +88,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
         wheelSet = Object.FindBelow<WheelSet>();
         verySlowUpdateProc = new SlowUpdateProc(VerySlowUpdate, VerySlowUpdatePeriod);
         isTransformer = Object.Find<CarTransformer>() != null;
+        Object.Add(new Ram());
         asBuilt = (Wheels is { IsOn: true }, VehicleSubstrateColider is { IsOn: true });
     }
 

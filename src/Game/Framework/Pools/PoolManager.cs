@@ -7,7 +7,7 @@ namespace Game.GlobalComponent;
 /// known by its name.
 /// </summary>
 [Order(-95)]
-public sealed class PoolManager : Component
+public sealed partial class PoolManager : Component
 {
     const int InitialCount = 2, RefillCount = 3;
     const float RefillTime = 0.6f;          // seconds for each object that is made in advance
@@ -30,9 +30,14 @@ public sealed class PoolManager : Component
     {
         if (!instance.Value.IsAlive) instance.Value = this;
         autoFill = new(AutoFill, RefillTime);
+        listing = new(ListItemsInUse, ListingTime);
     }
 
-    protected override void Step() => autoFill.ProceedOnFixedUpdate();
+    protected override void Step()
+    {
+        autoFill.ProceedOnFixedUpdate();
+        if (IsDebug) listing.ProceedOnFixedUpdate();
+    }
 
     /// <summary>Makes a pool in advance. There is one for each name.</summary>
     public void InitPoolingPrefab(Template template, int initialCount = InitialCount) => PoolOf(template, initialCount);
@@ -69,6 +74,7 @@ public sealed class PoolManager : Component
         item.Transform.Place(position, rotation);
         var record = records.Count > 0 ? records.Pop() : new();
         record.Pool = pool;
+        record.TakenAt = Clock.GameTime;
         itemsInUse.Add(item, record);
         activeItems.Add(item);
         pool.ItemsInUse++;

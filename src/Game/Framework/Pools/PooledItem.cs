@@ -4,6 +4,7 @@ namespace Game.GlobalComponent;
 sealed class PooledItem
 {
     public Pool Pool = null!;
+    public double TakenAt;                  // game time
     public DelayedCall? Return;             // it goes back by itself
 
     readonly List<Action<SceneObject>> events = [];

@@ -7,19 +7,19 @@ public sealed class PdoConfiguration
     public float StayImpulse = 9000;        // newton seconds: a car of a tonne at 32 kilometres per hour
     public float MaxVelocity = 75;          // metres per second
 
-    readonly List<PseudoDynamicObject> fallen = [];
+    readonly List<PseudoDynamicObject> loose = [];
 
     public void Add(PseudoDynamicObject prop)
     {
-        if (!fallen.Contains(prop)) fallen.Add(prop);
+        if (!loose.Contains(prop)) loose.Add(prop);
     }
 
-    public void Remove(PseudoDynamicObject prop) => fallen.Remove(prop);
+    public void Remove(PseudoDynamicObject prop) => loose.Remove(prop);
 
     /// <summary>Nothing that was knocked over flies out of the city.</summary>
     public void CallOnFixedUpdate()
     {
-        foreach (var prop in fallen)
+        foreach (var prop in loose)
             if (prop.OwnBody is { } body && body.Velocity.LengthSquared() > MaxVelocity * MaxVelocity) body.Velocity = body.Velocity.Normalized * MaxVelocity;
     }
 }

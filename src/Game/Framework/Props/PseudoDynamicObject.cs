@@ -14,14 +14,21 @@ public sealed class PseudoDynamicObject : Component
     Vector3 initialPosition;
     Quaternion initialRotation;
 
+    /// <summary>Only while it is loose.</summary>
     public Body? OwnBody { get; private set; }
 
     protected override void Created() => (initialPosition, initialRotation) = (Transform.Position, Transform.Rotation);
 
+    protected override void Enabled()
+    {
+        if (OwnBody != null) m_Config.Add(this);
+    }
+
     protected override void Disabled()
     {
-        if (Object.IsActive || OwnBody == null) return;
         m_Config.Remove(this);
+        if (Object.IsActive || OwnBody == null) return;
+        Object.Find<Ram>()?.Remove();
         OwnBody.Remove();
         OwnBody = null;
         Transform.Place(initialPosition, initialRotation);
@@ -43,7 +50,8 @@ public sealed class PseudoDynamicObject : Component
         if (OwnBody == null)
         {
             OwnBody = Object.Add(new Body { Mass = m_Config.BodyMass });
-            m_Config.Add(this);
+            Object.Add(new Ram());          // it may take the next one along
+            if (IsActive) m_Config.Add(this);
             Changed?.Invoke(true);
         }
         OwnBody.Add(Push.Impulse, force);

@@ -1,36 +1,43 @@
 namespace Game.GlobalComponent;
 
-/// <summary>On an upper arm: after the animation it bends arm and forearm so that the hand reaches a point.</summary>
+/// <summary>On an upper arm: after the animation it bends arm and forearm so that the hand reaches a point. The elbow turns about the arm's z axis.</summary>
 public sealed class RealFixedJoint : Component
 {
     const float Slack = 0.1f;               // metres that the arm never stretches
 
     public Transform Forearm = null!, Hand = null!, Target = null!;
+    public Vector3 ForearmOfsetRotation = new(90, 0, 0), HandOfsetRotation = new(90, 0, 0);      // degrees
     public float Transition = 0.1f;         // share of the way from the animated pose
     public float elbowAngle;                // degrees about the line from shoulder to target
 
     float upperArmLength, forearmLength;
 
-    protected override void Started()
+    protected override void Created()
         => (upperArmLength, forearmLength) = (Vector3.Distance(Transform.Position, Forearm.Position), Vector3.Distance(Forearm.Position, Hand.Position));
 
     protected override void Late()
     {
         var (upper, lower) = (Transform.Rotation, Forearm.Rotation);
-        var way = Target.Position - Transform.Position;
-        float distance = Math.Clamp(way.Length(), Slack, upperArmLength + forearmLength - Slack);
-        float bend = MathF.Acos(Math.Clamp((distance * distance + upperArmLength * upperArmLength - forearmLength * forearmLength)
-            / (2 * distance * upperArmLength), -1, 1)) * Angles.ToDegrees;
-        Aim(Transform, Forearm.Position, Target.Position);
-        var line = way.Normalized;
-        var aside = Vector3.Cross(line, Vector3.UnitY).Normalized;
-        Transform.Rotation = Rotations.About(line, elbowAngle) * Rotations.About(aside == Vector3.Zero ? Vector3.UnitX : aside, -bend) * Transform.Rotation;
-        Aim(Forearm, Hand.Position, Target.Position);
-        (var solvedUpper, var solvedLower) = (Transform.Rotation, Forearm.Rotation);
+        Aim(Transform, Forearm);
+        float distance = MathF.Min(Vector3.Distance(Transform.Position, Target.Position), upperArmLength + forearmLength - Slack);
+        float bend = MathF.Acos((distance * distance + upperArmLength * upperArmLength - forearmLength * forearmLength) / (2 * distance * upperArmLength));
+        if (float.IsNaN(bend)) return;      // too near
+
+        Transform.Turn(new(0, 0, -bend * Angles.ToDegrees));
+        Aim(Forearm, Hand);
+        Transform.Rotation = Rotations.About((Target.Position - Transform.Position).Normalized, elbowAngle) * Transform.Rotation;
+
+        var (solvedUpper, solvedLower) = (Transform.Rotation, Forearm.Rotation);
         Transform.Rotation = Blend.Round(upper, solvedUpper, Transition);
         Forearm.Rotation = Blend.Round(lower, solvedLower, Transition);
+        Forearm.Angles += ForearmOfsetRotation;
+        Transform.Angles += HandOfsetRotation;
     }
 
-    static void Aim(Transform bone, Vector3 end, Vector3 at)
-        => bone.Rotation = Rotations.FromTo(end - bone.Position, at - bone.Position) * bone.Rotation;
+    /// <summary>Turns a bone so that its end points at the target, without any twist of its own.</summary>
+    void Aim(Transform bone, Transform end)
+    {
+        if (Rotations.Looking(end.Position - bone.Position) is { } from && Rotations.Looking(Target.Position - bone.Position) is { } to)
+            bone.Rotation = to * Quaternion.Conjugate(from) * bone.Rotation;
+    }
 }

@@ -103,7 +103,7 @@ public static partial class BaseProfile
     static bool TryFetch(string name, out object? value)
         => VantorSerializier.TryRead(Store.GetText(SerializationPrefix + name), out value) && value != null;
 
-    /// <summary>A number may be read as a number of another kind.</summary>
+    /// <summary>A number may be read as a number of another kind. A record is never taken for something else, or it would be lost.</summary>
     static bool TryConvert<T>(object? value, out T? converted)
     {
         converted = default;
@@ -112,7 +112,7 @@ public static partial class BaseProfile
             converted = fitting;
             return true;
         }
-        if (value is not IConvertible) return false;
+        if (value is not IConvertible) throw new InvalidCastException($"A {value?.GetType().Name} has been saved where a {typeof(T).Name} is asked for.");
         var kind = Nullable.GetUnderlyingType(typeof(T)) ?? typeof(T);
         try
         {

@@ -4,7 +4,7 @@ namespace Game.GlobalComponent;
 /// A grid of cells over the city. Only those around the main camera are active; listeners hear which come and which go.
 /// </summary>
 [Order(-92)]
-public sealed class SectorManager : Component
+public sealed partial class SectorManager : Component
 {
     const float VelocityEpsilon = 0.1f;             // metres per second; slower counts as at rest
     const float ExtraSectorsAtVelocity = 15;        // metres per second; faster looks a cell ahead

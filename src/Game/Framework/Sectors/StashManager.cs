@@ -1,6 +1,9 @@
 namespace Game.GlobalComponent;
 
-/// <summary>Switches the fixed things of the city with the cells around the camera. Each is sorted into its cell once.</summary>
+/// <summary>
+/// Switches the fixed things of the city with the cells around the camera. Each is sorted into its cell once. A cell holds a thousand
+/// things, so one is switched in a frame and the next ones wait.
+/// </summary>
 [Order(-85)]
 public sealed class StashManager : Component
 {
@@ -9,6 +12,7 @@ public sealed class StashManager : Component
     static readonly PerWorld<StashManager?> instance = new();
 
     readonly Dictionary<int, List<SceneObject>> objectsMap = [];
+    readonly Queue<(int Sector, bool Toggle)> waiting = [];
 
     public static StashManager? Instance => instance.Value.IsAlive ? instance.Value : instance.Value = World.Current.Find<StashManager>();
 
@@ -39,8 +43,13 @@ public sealed class StashManager : Component
     public void ToggleSectorsObjects(IReadOnlyList<int> sectors, bool toggle)
     {
         for (int i = 0; i < sectors.Count; i++)
-            if (objectsMap.TryGetValue(sectors[i], out var objects))
-                foreach (var item in objects) item.IsOn = toggle;
+            if (objectsMap.ContainsKey(sectors[i])) waiting.Enqueue((sectors[i], toggle));
+    }
+
+    protected override void Frame()
+    {
+        if (!waiting.TryDequeue(out var next)) return;
+        foreach (var item in objectsMap[next.Sector]) item.IsOn = next.Toggle;
     }
 
     void CollectObjects()
