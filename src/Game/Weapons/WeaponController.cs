@@ -15,20 +15,65 @@ public sealed class WeaponController : Component
     readonly AttackTargetParameters attackTargetParameters = new();
     Weapon? currentWeapon;
     int currentSlotIndex, currentWeaponIndex;
+    float meleeWeaponDamageMultipler = 1;
 
     public Weapon? CurrentWeapon => currentWeapon;
 
     public void Initialization()
     {
-        ActivateFists();
+        for (int slot = 0; slot < WeaponSet.Slots.Length; slot++)
+            if (WeaponSet.Slots[slot] is { WeaponPrefab: not null, WeaponInstance: null }) UpdateWeaponSlotPlaceholder(slot);
         Owner = Object.Find<HitEntity>();
+        ActivateFists();
         if (Owner == null) World.Log.Error("Can't find owner!", Object);
         attackTargetParameters.AttackMethod = AttackMethod.None;
     }
 
     public void Deinitialization() => currentWeapon?.DeInit();
 
-    public void UpdatePlayerStats() { }
+    /// <summary>The hero's strength and speed have changed.</summary>
+    public void UpdatePlayerStats()
+    {
+        if (Object.Find<Player>() is not { IsTransformer: false } player) return;
+        meleeWeaponDamageMultipler = player.stats.GetPlayerStat(StatsList.MeleeWeaponDamage);
+        foreach (var slot in WeaponSet.Slots) (slot.WeaponInstance as MeleeWeapon)?.UpdateStats(player);
+    }
+
+    // ---- what he carries ---------------------------------------------------------------------------------------------
+
+    /// <summary>Puts a weapon into a slot, not into his hand. A slot that isn't there is refused.</summary>
+    public bool EquipWeapon(Template weapon, int slotIndex)
+    {
+        if (WeaponSet.Locked || slotIndex < 0 || slotIndex >= WeaponSet.Slots.Length) return false;
+        if (slotIndex == currentSlotIndex) ActivateFists();
+        WeaponSet.Slots[slotIndex].WeaponPrefab = weapon;
+        UpdateWeaponSlotPlaceholder(slotIndex);
+        if (WeaponSet.Slots[slotIndex].WeaponInstance is MeleeWeapon) UpdatePlayerStats();
+        return true;
+    }
+
+    public void UpdateWeaponSlotPlaceholder(int slotIndex)
+    {
+        var slot = WeaponSet.Slots[slotIndex];
+        if (slot.WeaponInstance != null) PoolManager.Instance.ReturnToPool(slot.WeaponInstance);
+        var weapon = slot.WeaponInstance = PoolManager.Instance.GetFromPool<Weapon>(slot.WeaponPrefab!);
+        weapon.Object.SetParent(slot.Placeholder);
+        weapon.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+        weapon.Object.IsOn = false;
+    }
+
+    /// <summary>The next slot with something in it; after the last one come the fists.</summary>
+    public void ChooseNextSlot()
+    {
+        int count = WeaponSet.Slots.Length;
+        for (int step = 1; step <= count; step++)
+        {
+            int slot = (currentSlotIndex + step) % count;
+            if (WeaponSet.Slots[slot].WeaponInstance == null) continue;
+            ChooseSlot(slot);
+            return;
+        }
+    }
 
     // ---- what is in his hand -----------------------------------------------------------------------------------------
 
@@ -117,10 +162,26 @@ public sealed class WeaponController : Component
 
     // ---- what his weapon reports -------------------------------------------------------------------------------------
 
-    void PerformAttackEvent(Weapon weapon) => weapon.PlayAttackSound(AudioSource);
+    void PerformAttackEvent(Weapon weapon)
+    {
+        weapon.PlayAttackSound(AudioSource);
+        if (weapon is not RangedWeapon gun) return;
+        if (gun.Muzzle != null) WeaponManager.Instance?.StartShootSFX(gun.Muzzle, gun.ShotSfx);
+        if (Owner is Player) MakeShotFireKick(gun.FireKickPower);
+    }
+
+    static void MakeShotFireKick(float kickPower)
+    {
+        if (EffectManager.Instance?.Create<FireKick>() is not { } kick) return;
+        kick.KickAngle = kickPower;
+        kick.Play();
+    }
 
     void InflictDamageEvent(Weapon weapon, HitEntity? owner, HitEntity victim, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
-        => victim.OnHit(weapon.WeaponDamageType, owner, weapon.Damage, hitPos, hitVector, defenceReduction);
+    {
+        float factor = weapon.Archetype == WeaponArchetype.Melee ? meleeWeaponDamageMultipler : 1;
+        victim.OnHit(weapon.WeaponDamageType, owner, factor * weapon.Damage, hitPos, hitVector, defenceReduction);
+    }
 
     void AmmoChanged(Weapon weapon) => UpdateAmmoText((RangedWeapon)weapon);
 

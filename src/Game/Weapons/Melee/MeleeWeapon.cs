@@ -18,6 +18,7 @@ public sealed class MeleeWeapon : Weapon
 
     float[] animationsLength = [];              // as authored
     float baseDelay;
+    float meleeWeaponPlayerAttackSpeed = 1;
 
     protected override void Created()
     {
@@ -31,6 +32,7 @@ public sealed class MeleeWeapon : Weapon
     public override void Init()
     {
         base.Init();
+        if (WeaponOwner is Player player) UpdateStats(player);
         DamageTriggerActivator(true);
     }
 
@@ -77,6 +79,15 @@ public sealed class MeleeWeapon : Weapon
     {
         AttackDelay = baseDelay / attackSpeed;
         for (int i = 0; i < animationsLength.Length; i++) MeleeAnimations[i].AnimationLength = animationsLength[i] / attackSpeed;
+    }
+
+    /// <summary>He only ever becomes faster.</summary>
+    public void UpdateStats(Player player)
+    {
+        float speed = player.stats.GetPlayerStat(StatsList.MeleeWeaponAttackSpeed);
+        if (baseDelay == 0 || speed <= meleeWeaponPlayerAttackSpeed) return;       // it hasn't been in his hand yet
+        meleeWeaponPlayerAttackSpeed = speed;
+        UpdateDelay(speed);
     }
 
     // Its blows come from the animation alone.

@@ -7,6 +7,7 @@ public class RangedWeapon : Weapon
 
     public RangedWeaponType RangedWeaponType;
     public ShotSFXType ShotSfx;
+    public bool Tracer;                         // each ray shows its way
     public Sound? RechargeSound;
     public int ShotgunBulletsCount = 8;
     public float RechargeDelay = 1;             // seconds
@@ -162,6 +163,7 @@ public class RangedWeapon : Weapon
             InflictDamageEvent?.Invoke(this, owner, victim, place, result.HitVector, DefenceIgnorence);
             PlayHitSound(place);
         }
+        if (Tracer && Muzzle != null) TraceSFX.Instance?.Emit(Muzzle.Position, direction, result.RayLength);
         AfterAttackEvent.Raise(this);
         OnShootAlarm(owner, victim);
     }
@@ -171,7 +173,7 @@ public class RangedWeapon : Weapon
     {
         if (ScatterAngle == 0) return Vector3.Zero;
         float share = World.Random.Between(0, 1), angle = World.Random.Between(0, MathF.Tau);
-        float radius = share * share * maxScatterRadius;
+        float radius = share * share * maxScatterRadius * (player?.stats.GetPlayerStat(StatsList.ScatterBullets) ?? 1);
         var axes = Muzzle ?? (WeaponOwner ?? (Component)this).Transform;
         return axes.Up * (radius * MathF.Sin(angle)) + axes.Right * (radius * MathF.Cos(angle));
     }

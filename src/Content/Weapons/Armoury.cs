@@ -1,0 +1,112 @@
+using RooftopRedline.Engine.Animation;
+
+namespace RooftopRedline.Content;
+
+/// <summary>How weapons are put together, and how the hero carries them.</summary>
+public static class Armoury
+{
+    static readonly MeleeAttackState[] punches =
+        [MeleeAttackState.PunchLeft1, MeleeAttackState.PunchLeft2, MeleeAttackState.PunchRight1, MeleeAttackState.PunchRight2, MeleeAttackState.HighKickRight1];
+
+    /// <summary>The muzzle and the place of the left hand are marked in the model.</summary>
+    public static Template Gun(string model, string shot, Func<RangedWeapon> make) => new(model, () =>
+    {
+        var gun = make();
+        (gun.SoundAttack, gun.RechargeSound, gun.Tracer) = (Sound(shot), Sound("reload_1"), gun.ShotSfx == ShotSFXType.Gun);
+        var mesh = World.Current.Assets.Get<Mesh>($"Weapons/{model}");
+        return new SceneObject(model)
+        {
+            gun,
+            new MovingModel(mesh),
+            new SceneObject("Muzzle", position: mesh.PlaceOf("Muzzle") ?? throw new InvalidOperationException($"{model} has no muzzle.")),
+            new SceneObject("LeftHand", position: mesh.PlaceOf("LeftHand") ?? Vector3.Zero) { new IKanimations.IKPointOnGun() },
+        };
+    });
+
+    /// <summary>Its whole length hurts, a little beyond what one sees.</summary>
+    public static Template Blade(string model, float length, Func<MeleeWeapon> make, params MeleeAttackState[] blows) => new(model, () =>
+    {
+        var blade = make();
+        float reach = blade.AttackDistance;
+        (blade.SoundAttack, blade.SoundHit) = (Sound("swing_blade_1"), Sound("hit_blade_1"));
+        return new SceneObject(model)
+        {
+            Strike(blade, blows, length, new CapsuleCollider(0.35f, reach) { Centre = new(0, reach / 2, 0), IsTrigger = true }, out var volume),
+            new MovingModel($"Weapons/{model}"),
+            volume,
+        };
+    });
+
+    static MeleeWeapon Strike(MeleeWeapon weapon, MeleeAttackState[] blows, float length, Collider reach, out SceneObject volume)
+    {
+        var trigger = new MeleeDamageTrigger { DamageTrigger = reach };
+        weapon.WeaponDamageType = weapon.WeaponDamageType == DamageType.Energy ? DamageType.Energy : DamageType.MeleeHit;
+        weapon.Archetype = WeaponArchetype.Melee;
+        weapon.MeleeAnimations = [.. from blow in blows select new MeleeWeapon.MeleeAnim { AnimationState = blow, AnimationLength = length, DamageTrigger = trigger }];
+        volume = new SceneObject("Reach", layer: Layers.BodySensor) { reach, trigger };
+        return weapon;
+    }
+
+    /// <summary>Whatever stands before him within an arm's length.</summary>
+    static SceneObject Fists()
+    {
+        var fists = new MeleeWeapon
+        {
+            Name = "Fists", Type = WeaponTypes.None, AmmoType = AmmoTypes.None, Damage = 12, AttackDelay = 0.55f,
+            SoundAttack = Sound("swing_fist_1"), SoundHit = Sound("punch_1"),
+        };
+        return new SceneObject("Fists", isOn: false)
+        {
+            Strike(fists, punches, 0.5f, new BoxCollider(0.9f, 1.2f, 1.1f) { Centre = new(0, 1.2f, 0.65f), IsTrigger = true }, out var volume),
+            volume,
+        };
+    }
+
+    /// <summary>Gives a hero his fists, and slots that hold what he buys and finds in his right hand.</summary>
+    public static void Arm(SceneObject hero, SceneObject bones, Skeleton skeleton)
+    {
+        var fists = Fists();
+        var hand = Fist(skeleton);
+        hero.Add(fists);
+        FindBone(bones, "hand.R")!.Add(hand);
+        var controller = hero.Get<WeaponController>();
+        controller.AudioSource = new SoundSource { Range = 90 };
+        hand.Add(controller.AudioSource);
+        controller.WeaponSet.Slots =
+        [
+            new() { WeaponSlotType = WeaponSlotTypes.None, WeaponInstance = fists.Get<MeleeWeapon>() },
+            new() { WeaponSlotType = WeaponSlotTypes.Melee, Placeholder = hand, WeaponPrefab = Blades.Bat },
+            new() { WeaponSlotType = WeaponSlotTypes.Additional, Placeholder = hand, WeaponPrefab = Guns.Gull9 },
+            new() { WeaponSlotType = WeaponSlotTypes.Main, Placeholder = hand, WeaponPrefab = Guns.Ferryman },
+            new() { WeaponSlotType = WeaponSlotTypes.Heavy, Placeholder = hand },
+            new() { WeaponSlotType = WeaponSlotTypes.Universal, Placeholder = hand },
+            new() { WeaponSlotType = WeaponSlotTypes.Universal, Placeholder = hand },
+        ];
+    }
+
+    /// <summary>In the closed hand: ahead is where the fingers point, up where the thumb does.</summary>
+    static SceneObject Fist(Skeleton skeleton)
+    {
+        var rest = new Pose(skeleton);
+        int hand = skeleton.Find("hand.R");
+        var (wrist, turn) = rest.Seen(hand);
+        var fingers = (wrist - rest.Seen(skeleton.Parents[hand]).Place).Normalized;
+        var thumb = (Vector3.UnitZ - fingers * fingers.Z).Normalized;
+        var palm = Vector3.Cross(fingers, thumb);
+        if (palm.X * wrist.X > 0) palm = -palm;
+        var back = Quaternion.Conjugate(turn);
+        var placeholder = new SceneObject("WeaponsPlaceholder");
+        placeholder.Transform.PlaceLocally(Vector3.Transform(fingers * 0.075f + palm * 0.03f, back), back * Rotations.Looking(fingers, thumb)!.Value);
+        return placeholder;
+    }
+
+    static SceneObject? FindBone(SceneObject above, string name)
+    {
+        if (above.Name == name) return above;
+        foreach (var bone in above.Children)
+            if (FindBone(bone, name) is { } found) return found;
+        return null;
+    }
+
+    static Sound Sound(string name) => World.Current.Assets.Get<Sound>($"Sounds/{name}");
+}

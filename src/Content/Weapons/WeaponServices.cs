@@ -1,0 +1,87 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What all weapons of the city share: flashes, streaks, sparks, blasts and the hero's spare rounds.</summary>
+public static class WeaponServices
+{
+    static readonly Colour fire = Colour.FromHex(0xFFD08A), ember = Colour.FromHex(0xE8823A), cold = Colour.FromHex(0x9FD0E6), dust = Colour.FromHex(0xCFCBC2),
+        soot = Colour.FromHex(0x2E3138), sore = Colour.FromHex(0xC93C3A);
+
+    static readonly (AmmoTypes Type, int Pack)[] packs =
+    [
+        (AmmoTypes.mm9, 48), (AmmoTypes.Magnum357, 18), (AmmoTypes.cal12, 16), (AmmoTypes.mm762, 60), (AmmoTypes.NATO556mm, 60),
+        (AmmoTypes.Grenade, 5), (AmmoTypes.Rocket, 3), (AmmoTypes.Battery, 36), (AmmoTypes.HVBattery, 8),
+    ];
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        GunSFX gun = new(), laser = new(), other = new();
+        var streak = Streak();
+        yield return new("Flashes")
+        {
+            new WeaponManager { GunShotSfx = gun, LaserShotSfx = laser, AlternativeLaserShotSfx = other },
+            new SceneObject("Gun") { gun, Part(Flash(heart: fire, edge: ember)) },
+            new SceneObject("Laser") { laser, Part(Flash(heart: cold, edge: cold)) },
+            new SceneObject("OtherLaser") { other, Part(Flash(heart: fire, edge: ember)) },
+        };
+        yield return new("Streak") { streak, new TraceSFX { Streak = streak } };
+        Particles[] blow = [Puff(0.05f, 0.16f), Chips(sore)], clang = [Chips(fire), Puff(0.06f, 0.2f)];
+        yield return new("Blow") { new BloodHitEffect { m_Particles = blow, countEmit = 5 }, Part(blow[0]), Part(blow[1]) };
+        yield return new("Clang") { new SparksHitEffect { m_Particles = clang, countEmit = 5 }, Part(clang[0]), Part(clang[1]) };
+        yield return new("Blast") { new ExplosionSFX(), Part(Fireball()), Part(Cloud()), Part(Splinters()), Part(Wave()) };
+        var ammunition = new SceneObject("Ammunition") { new AmmoManager() };
+        foreach (var (type, pack) in packs) ammunition.Add(new SceneObject($"{type}") { new JointAmmoContainer { AmmoType = type, PerStackAmount = pack } });
+        yield return ammunition;
+    }
+
+    static SceneObject Part(Particles particles) => new("Part") { particles };
+
+    // ---- small ones --------------------------------------------------------------------------------------------------
+
+    static Particles Flash(Colour heart, Colour edge) => new()
+    {
+        PlaysAtOnce = false, Burst = 2, Spot = Spot.Star, Shines = true, LifeTime = (0.04f, 0.07f), Speed = (0, 1), Size = (0.16f, 0.3f),
+        First = heart, Last = edge.Fade(0),
+    };
+
+    static Particles Streak() => new()
+    {
+        PlaysAtOnce = false, Spot = Spot.Spark, Shines = true, Spread = 0, Size = (0.03f, 0.03f), Stretch = 0.02f, First = fire.Fade(0.8f), Last = fire.Fade(0.3f),
+    };
+
+    static Particles Chips(Colour colour) => new()
+    {
+        PlaysAtOnce = false, Spot = Spot.Spark, Shines = true, LifeTime = (0.12f, 0.3f), Speed = (2, 6), Size = (0.02f, 0.05f), Spread = 180,
+        Pull = new(0, -9, 0), Stretch = 0.02f, First = colour, Last = colour.Fade(0),
+    };
+
+    static Particles Puff(float least, float most) => new()
+    {
+        PlaysAtOnce = false, Spot = Spot.Smoke, LifeTime = (0.25f, 0.5f), Speed = (0.2f, 0.8f), Size = (least, most), Spread = 180, Growth = 2.4f,
+        First = dust.Fade(0.5f), Last = dust.Fade(0),
+    };
+
+    // ---- a blast -----------------------------------------------------------------------------------------------------
+
+    static Particles Fireball() => new()
+    {
+        PlaysAtOnce = false, Burst = 26, Spot = Spot.Soft, Shines = true, LifeTime = (0.25f, 0.6f), Speed = (1, 7), Size = (0.8f, 2), Spread = 180, Drag = 3,
+        Growth = 1.8f, First = fire, Last = ember.Fade(0),
+    };
+
+    static Particles Cloud() => new()
+    {
+        PlaysAtOnce = false, Burst = 22, Spot = Spot.Smoke, LifeTime = (1, 2.4f), Speed = (1, 5), Size = (1, 2.4f), Spread = 180, Drag = 2.5f, Growth = 2.2f,
+        Pull = new(0, 0.9f, 0), Spin = 30, First = soot.Fade(0.7f), Last = dust.Fade(0),
+    };
+
+    static Particles Splinters() => new()
+    {
+        PlaysAtOnce = false, Burst = 30, Spot = Spot.Spark, Shines = true, LifeTime = (0.4f, 1.1f), Speed = (8, 20), Size = (0.05f, 0.1f), Spread = 180,
+        Pull = new(0, -9, 0), Stretch = 0.04f, First = fire, Last = ember.Fade(0),
+    };
+
+    static Particles Wave() => new()
+    {
+        PlaysAtOnce = false, Burst = 1, Spot = Spot.Ring, LifeTime = (0.35f, 0.35f), Speed = (0, 0), Size = (1.5f, 1.5f), Growth = 8, First = dust.Fade(0.5f), Last = dust.Fade(0),
+    };
+}

@@ -1,0 +1,23 @@
+namespace Game.Weapons;
+
+/// <summary>The streak that a bullet leaves in the eye.</summary>
+public sealed class TraceSFX : Component
+{
+    public Particles Streak = null!;
+    public float Speed = 260;               // metres per second
+
+    static readonly PerWorld<TraceSFX?> instance = new();
+
+    public static TraceSFX? Instance => instance.Value.IsAlive ? instance.Value : null;
+
+    protected override void Created() => instance.Value = this;
+
+    /// <summary>It ends where the bullet did.</summary>
+    public void Emit(Vector3 pos, Vector3 direction, float length)
+    {
+        Transform.Place(pos, Rotations.Looking(direction) ?? Transform.Rotation);
+        float flight = Math.Max(0.02f, length / Speed);
+        (Streak.Speed, Streak.LifeTime) = ((Speed, Speed), (flight, flight));
+        Streak.Emit(1);
+    }
+}
