@@ -7,13 +7,17 @@ public sealed class HeroDisplay : Element
 {
     readonly StatBar health = new() { BarColor = Palette.Red }, stamina = new() { BarColor = Palette.Amber };
     readonly Text ammo = new("", TextStyle.Amount);
-    readonly Picture weapon = new Picture(fit: Fit.Contain).Sized(72, 40);
+    readonly Icon weapon = new("fists", 40);
     readonly Icon crosshair = new Icon("aim", 44).Named("Crosshair");
-    readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre(0, 60);
+    readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre(0, 110);
+
+    /// <summary>Belongs on an object that stays on while the display is hidden.</summary>
+    public readonly TargetManager Targets;
 
     public HeroDisplay()
     {
         this.Fill();
+        Targets = new TargetManager { CrosshairImage = crosshair, CrosshairStart = crosshairStart };
         var danger = new Row(12) { new Icon("up", 28, Palette.Red), new Text("Thin air: come down", TextStyle.Strong) }
             .On(Skin.Glass).Padded(24, 14).Top(140).Named("Danger");
         Add(crosshairStart, crosshair, danger);
@@ -21,7 +25,7 @@ public sealed class HeroDisplay : Element
         {
             Line("health", Palette.Pure, health),
             Line("stamina", Palette.Amber, stamina),
-            new Row(12) { weapon, ammo },
+            new Row(12) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(), Key.Q).Named("Weapon"),
         }.On(Skin.Glass).Padded(new Sides(16, 16, 20, 16)).Wide(300).TopLeft(48, 48));
         Add(new DangerIndicator { Sign = danger });
     }
@@ -40,7 +44,6 @@ public sealed class HeroDisplay : Element
         Show(players.DefaulPlayer.stats.stamina, stamina);
         (players.DefaultWeaponController.AmmoText, players.DefaultWeaponController.WeaponImage) = (ammo, weapon);
         players.DefaultWeaponController.InitWeapon();
-        if (TargetManager.Instance is { } targets) (targets.CrosshairImage, targets.CrosshairStart) = (crosshair, crosshairStart);
     }
 
     static void Show(CharacterStat stat, StatBar display)

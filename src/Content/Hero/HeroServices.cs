@@ -5,7 +5,7 @@ public static class HeroServices
 {
     public static IEnumerable<SceneObject> Build() =>
     [
-        new("Player") { new PlayerManager(), new PlayerInteractionsManager(), new TargetManager() },
+        new("Player") { new PlayerManager(), new PlayerInteractionsManager() },
         new("Progress") { new LevelManager() },
     ];
 }

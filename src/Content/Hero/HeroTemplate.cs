@@ -17,7 +17,7 @@ public static class HeroTemplate
         var collider = new CapsuleCollider(Radius, Height) { Centre = new(0, Height / 2, 0) };
         var skeleton = Skeleton;
         var bones = skeleton.BuildBones();
-        return new SceneObject("Hero", layer: Layers.Character, tag: "Player")
+        var hero = new SceneObject("Hero", layer: Layers.Character, tag: "Player")
         {
             new Body { Mass = 75 },
             collider,
@@ -36,7 +36,6 @@ public static class HeroTemplate
                 NpcShootVectorOffset = new(0, 1.3f, 0),
                 Ragdoll = HeroRagdoll.Ragdoll,
                 RagdollWakeUper = HeroRagdoll.WakeUper,
-                rootModel = bones,
                 footsteps = Sounds("step_concrete", 6),
                 SwimSplashes = Sounds("swim_stroke", 4),
             },
@@ -55,6 +54,8 @@ public static class HeroTemplate
                 new SuperKick(),
             },
         };
+        Armoury.Arm(hero, bones, skeleton);
+        return hero;
     }
 
     /// <summary>On a layer of their own: they feel water, doors and people, and no shot meets them.</summary>

@@ -12,6 +12,7 @@ public static class Armoury
     public static Template Gun(string model, string shot, Func<RangedWeapon> make) => new(model, () =>
     {
         var gun = make();
+        gun.image = SignOf(gun.RangedWeaponType);
         (gun.SoundAttack, gun.RechargeSound, gun.Tracer) = (Sound(shot), Sound("reload_1"), gun.ShotSfx == ShotSFXType.Gun);
         var mesh = World.Current.Assets.Get<Mesh>($"Weapons/{model}");
         return new SceneObject(model)
@@ -23,11 +24,22 @@ public static class Armoury
         };
     });
 
+    static string SignOf(RangedWeaponType kind) => kind switch
+    {
+        RangedWeaponType.Pistol or RangedWeaponType.Revolver => "pistol",
+        RangedWeaponType.Shotgun => "shotgun",
+        RangedWeaponType.Lasergun => "laser",
+        RangedWeaponType.Minigun => "minigun",
+        RangedWeaponType.Launcher or RangedWeaponType.RocketLauncher => "launcher",
+        _ => "rifle",
+    };
+
     /// <summary>Its whole length hurts, a little beyond what one sees.</summary>
     public static Template Blade(string model, float length, Func<MeleeWeapon> make, params MeleeAttackState[] blows) => new(model, () =>
     {
         var blade = make();
         float reach = blade.AttackDistance;
+        blade.image = blade.MeleeType == MeleeWeapon.MeleeWeaponType.Knife ? "knife" : "bat";
         (blade.SoundAttack, blade.SoundHit) = (Sound("swing_blade_1"), Sound("hit_blade_1"));
         return new SceneObject(model)
         {

@@ -16,7 +16,7 @@ public abstract class Weapon : Component
     public float DefenceIgnorence;                      // share of the victim's defence that doesn't help it
     public float AttackDelay;                           // seconds
     public Sound? SoundAttack, SoundHit;
-    public Texture? image;
+    public string image = "fists";                     // the sign that stands for it
     public SceneObject[] WeaponObjects = [];
     public Vector2 AimOffset;                           // right and up of where he looks while he aims, in shares of the distance
 

@@ -8,7 +8,7 @@ public sealed class WeaponController : Component
     public SoundSource? AudioSource;
     public HitEntity? Owner;
     public Text? AmmoText;                      // the hero's
-    public Picture? WeaponImage;
+    public Icon? WeaponImage;
     public List<Weapon> Weapons = [];           // for those without slots
     public WeaponSet WeaponSet = new();
 
@@ -100,7 +100,7 @@ public sealed class WeaponController : Component
     public void InitWeapon()
     {
         if (currentWeapon == null) return;
-        WeaponImage?.Texture = currentWeapon.image;
+        WeaponImage?.Sign = currentWeapon.image;
         currentWeapon.Object.IsOn = true;
         currentWeapon.Init();
         (currentWeapon.PerformAttackEvent, currentWeapon.InflictDamageEvent) = (PerformAttackEvent, InflictDamageEvent);

@@ -5,6 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>What one sees over the game while one plays.</summary>
 public sealed class GameDisplay : Element
 {
+    public readonly HeroDisplay Hero = new();
     public readonly Messages Messages = new();
     public readonly RadioSign Radio = new();
 
@@ -13,7 +14,7 @@ public sealed class GameDisplay : Element
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new TouchControls());
-        Add(new HeroDisplay());
+        Add(Hero);
         Add(new Element("Status")
         {
             new Wallet(onGlass: true).On(Skin.Glass).Padded(26, 0).High(68).TopRight(82, -5),
