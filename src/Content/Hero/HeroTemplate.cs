@@ -61,7 +61,7 @@ public static class HeroTemplate
     /// <summary>On a layer of their own: they feel water, doors and people, and no shot meets them.</summary>
     static SceneObject Senses()
     {
-        SceneObject top = new("TopPoint", position: new(0, 1.95f, 0)), bottom = new("BottomPoint", position: new(0, 1, 0));
+        SceneObject top = new("TopPoint", position: new(0, 1.65f, 0)), bottom = new("BottomPoint", position: new(0, 1, 0));
         return new SceneObject("Senses")
         {
             new SceneObject("Surface", position: new(0, 1, 0), layer: Layers.HeroSensor)
@@ -81,7 +81,7 @@ public static class HeroTemplate
     static SceneObject Rope(SceneObject bones) => new("Rope")
     {
         new Line { Width = 0.04f, Colour = Colour.FromHex(0xF2E6C8) },
-        new RopeNamespace.Rope { HookPlaceholder = Bone(bones, "hand.L")!.Transform },
+        new RopeNamespace.Rope { HookPlaceholder = Bone(bones, "hand.R")!.Transform },
     };
 
     static SceneObject? Bone(SceneObject above, string name)

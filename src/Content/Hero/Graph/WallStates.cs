@@ -20,6 +20,10 @@ static class WallStates
         var fall = body.States.Find(static state => state.Name == "Fall")!;
         foreach (string from in (string[])["Jump", "LeapLeft", "LeapRight", "Fall", "Glide", "RopeShoot", "RopeFly"])
             body.States.Find(state => state.Name == from)!.To(wall, 0.2f).When("NearWall").Unless("Flying");
+        var top = body.State("OverEdge", clips["wall_top"]);
+        top.Speed = 1.3f;
+        wall.To(top, 0.1f).On("OverEdge");
+        top.To(grounded, 0.25f).After(0.9f);
         wall.To(grounded, 0.2f).When("OnGround");
         wall.To(fall, 0.25f).Unless("NearWall");
     }

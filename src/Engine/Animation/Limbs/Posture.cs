@@ -6,16 +6,21 @@ public struct Posture
     public float Ahead, Right;      // radians; it leans back and to the left below 0
     public float Bow;               // radians that only the back bends ahead
     public float Sink;              // metres
+    public Vector3 Shift;           // of everything, feet too, seen from the body
 
     public readonly void Apply(Pose pose, bool onGround)
     {
-        if (this is { Ahead: 0, Right: 0, Bow: 0, Sink: 0 }) return;
+        if (this is { Ahead: 0, Right: 0, Bow: 0, Sink: 0 })
+        {
+            pose.Offsets[0] += Shift;
+            return;
+        }
         var skeleton = pose.Skeleton;
         var (left, leftTurn) = pose.Seen(skeleton.LeftLeg.End);
         var (right, rightTurn) = pose.Seen(skeleton.RightLeg.End);
         var lean = Quaternion.CreateFromYawPitchRoll(0, Ahead, -Right);
         if (onGround) pose.Offsets[0] = Vector3.Transform(pose.Offsets[0], lean);      // in the air it tips about its own middle
-        pose.Offsets[0].Y -= Sink;
+        pose.Offsets[0] += Shift - Vector3.UnitY * Sink;
         pose.TurnBy(0, lean);
         if (Bow != 0)
         {
@@ -24,9 +29,9 @@ public struct Posture
             pose.TurnBy(skeleton.Chest, half);
         }
         if (!onGround) return;
-        Reach.To(pose, skeleton.LeftLeg, left);
+        Reach.To(pose, skeleton.LeftLeg, left + Shift);
         pose.TurnTo(skeleton.LeftLeg.End, leftTurn);
-        Reach.To(pose, skeleton.RightLeg, right);
+        Reach.To(pose, skeleton.RightLeg, right + Shift);
         pose.TurnTo(skeleton.RightLeg.End, rightTurn);
     }
 }

@@ -7,6 +7,7 @@ public sealed partial class AnimationController
 {
     const float Damping = 0.1f;             // seconds
     const float KickTime = 0.3f;
+    const float TrailTime = 0.14f;
 
     public Template? SmashPrefab;           // a blow of the whole body, in place of every other one
     public Vector3 SmashOffset = new(0, 0, 1);          // right, up, ahead
@@ -22,11 +23,12 @@ public sealed partial class AnimationController
         isOnWater = Parameter.Id("IsOnWater"), shootRopeFly = Parameter.Id("ShootRopeFly"), shootRopeDrag = Parameter.Id("ShootRopeDrag"),
         ropeFail = Parameter.Id("RopeFail"), useSuperheroLanding = Parameter.Id("UseSuperheroLandings"), flying = Parameter.Id("Flying"),
         gliding = Parameter.Id("Gliding"), isFlying = Parameter.Id("IsFlying"), groundedSpeedMultiplier = Parameter.Id("GroundedSpeedMultiplier"),
-        superKick = Parameter.Id("SuperKIck"), climbLow = Parameter.Id("ClimbLow"), climbMedium = Parameter.Id("ClimbMedium"), charging = Parameter.Id("Charging");
+        superKick = Parameter.Id("SuperKIck"), climbLow = Parameter.Id("ClimbLow"), climbMedium = Parameter.Id("ClimbMedium"), charging = Parameter.Id("Charging"), overEdge = Parameter.Id("OverEdge");
 
     WeaponController? weaponController;
     float meleeWeaponAttackSpeedMultipler = 1;
     float lastHeading;
+    Vector3 trail, trailSpeed;              // from his body to where he is seen
     int turnAnimMult = 1;                   // -1 along walls
     bool meleePerformed;
 
@@ -40,7 +42,7 @@ public sealed partial class AnimationController
         animator.Set(useSuperheroLanding, useSuperheroLandings);
         animator.Set(strafe, IsAimWanted);
         animator[strafeDir] = strafeAmount;
-        animator.Follow(forward, forwardAmount, Damping, Clock.FrameTime);
+        animator.Follow(forward, forwardAmount * Room(), Damping, Clock.FrameTime);
         bool drowns = player is { IsTransformer: true, IsDrowning: true };
         animator.Set(isOnWater, IsSwimming && !drowns);
         animator.Set(sprint, input.sprint);
@@ -69,12 +71,24 @@ public sealed partial class AnimationController
         animator.Posture = Posture();
     }
 
+    /// <summary>The share of his speed that a wall ahead leaves him: nobody runs on the spot.</summary>
+    float Room()
+    {
+        const float knee = 0.6f, width = 0.22f, reach = 0.25f;          // metres
+        if (!AnimOnGround || IsSuperFlying || input.camMove == Vector3.Zero) return 1;
+        var way = input.camMove.Normalized;
+        if (!World.Physics.Queries.Sweep(Transform.Position + Vector3.UnitY * knee, width, way, reach, out var wall, Layers.Road, rbody, withTriggers: false)) return 1;
+        float into = Vector3.Dot(way, wall.Normal);
+        return into < 0 && IsClimbAngle(wall.Normal) ? MathF.Sqrt(1 - into * into) : 1;
+    }
+
     Posture Posture()
     {
         float heading = Transform.Angles.Y, turn = Angles.Between(lastHeading, heading) * Angles.ToRadians / Clock.FrameTime;
         lastHeading = heading;
         bool isOnFoot = AnimOnGround && !IsSuperFlying && !IsSwimming && animState is not (AnimState.Obstacle or AnimState.WallClimb);
-        return Bearing.Next(ToOwnAxes(rbody.Velocity), turn, charge, isOnFoot, Clock.FrameTime);
+        trail = Damp.Towards(trail, IsWallClimbing ? Transform.Forward * -HandsToWall : Vector3.Zero, ref trailSpeed, TrailTime, Clock.FrameTime);
+        return Bearing.Next(ToOwnAxes(rbody.Velocity), turn, charge, isOnFoot, Clock.FrameTime) with { Shift = ToOwnAxes(trail) };
     }
 
     void UpdateAttack(Animator animator)

@@ -5,6 +5,7 @@ public sealed partial class AnimationController
 {
     const float Reach = 3;                  // metres ahead and up
     const float TurnTime = 0.3f, LiftTime = 0.2f;       // seconds
+    const float HandsToWall = 0.12f;        // metres that the clips need beyond his body
     const float LiftAhead = 2 / 3f;         // metres beyond the edge
 
     public bool EnableClimbOverObstacles = true, EnableClimbWalls;
@@ -21,9 +22,13 @@ public sealed partial class AnimationController
     bool startClimbEvent, reverseTurn;
     Vector3 obstacleVelocity, wallNormal, touched;
     bool touchesCorner;
-    Tween? lift;
+    Vector3 liftStart, liftWay;
+    float lifted = LiftTime;
+    DontGoThroughThings? dontGoThroughThings;
 
     public bool IsWallClimbing => animState == AnimState.WallClimb;
+
+    bool IsLifted => lifted < LiftTime;
 
     /// <summary>A wall is in front. The camera knows, too.</summary>
     public bool hasWall
@@ -86,6 +91,11 @@ public sealed partial class AnimationController
 
     void CheckWall()
     {
+        if (IsLifted)
+        {
+            Lift();
+            return;
+        }
         if (AnimOnGround) hasWall = false;
         else CheckClimbSensors();
         if (animState != AnimState.WallClimb) return;
@@ -101,13 +111,48 @@ public sealed partial class AnimationController
         climbingSensors.CheckWall(out bool found, out bool shouldClimbToTop);
         hasWall = found;
         if (input.jump && hasWall && velocity.Y > 0 && animState != AnimState.WallClimb) weaponController?.ActivateFists();
-        else if (animState == AnimState.WallClimb && shouldClimbToTop && lift is not { IsRunning: true })
+        else if (animState == AnimState.WallClimb && FindTop(shouldClimbToTop, out var top))
         {
-            var top = climbingSensors.TopPoint.Position + Transform.Forward * LiftAhead;
-            lift = Transform.MoveTo(top, LiftTime);
-            lift.Ease = Ease.Linear;
+            (liftStart, liftWay, lifted) = (Transform.Position, top - Transform.Position, 0);
+            MainAnimator[overEdge] = 1;
         }
-        else if (hasWall && !AnimOnGround && lift is not { IsRunning: true } && !input.jump && ropeState != RopeShootState.FlyStarting) GrabWall();
+        else if (hasWall && !AnimOnGround && !SurfaceSensor.AboveGround && !input.jump && ropeState != RopeShootState.FlyStarting) GrabWall();
+    }
+
+    /// <summary>Where the wall ends, or on the roof whose eaves he has under his head.</summary>
+    bool FindTop(bool wallEnds, out Vector3 top)
+    {
+        const float eaves = 0.2f, roofAbove = 1.6f;         // metres that his head may be away from them, and that they may be thick
+        top = climbingSensors!.TopPoint.Position + Transform.Forward * LiftAhead;
+        if (wallEnds) return true;
+        if (forwardAmount <= 0) return false;
+        var queries = World.Physics.Queries;
+        var chest = Transform.Position + Vector3.UnitY * (capsule.Height - 2 * capsule.Radius);
+        if (!queries.Sweep(chest, capsule.Radius * 0.9f, Vector3.UnitY, capsule.Radius + eaves, out _, WallsLayerMask, rbody, withTriggers: false)
+            || !queries.Ray(top + Vector3.UnitY * roofAbove, -Vector3.UnitY, roofAbove, out var roof, WallsLayerMask, rbody, withTriggers: false)
+            || IsClimbAngle(roof.Normal)) return false;
+        top = roof.Point;
+        return true;
+    }
+
+    /// <summary>First up and then ahead, or the edge would be in his way.</summary>
+    void Lift()
+    {
+        lifted += Clock.FrameTime;
+        float share = lifted / LiftTime, up = Math.Min(1, share * 1.5f), ahead = Math.Clamp(share * 3 - 2, 0, 1);
+        Glide(liftStart + liftWay * new Vector3(ahead, up, ahead));
+        velocity = Vector3.Zero;
+        if (IsLifted) return;
+        animState = defAnimState;
+        hasWall = false;
+    }
+
+    /// <summary>Puts his body somewhere else at once; he is seen to follow.</summary>
+    void Glide(Vector3 place)
+    {
+        trail -= place - Transform.Position;
+        Transform.Position = place;
+        dontGoThroughThings?.SetPrevPostion(place);
     }
 
     void GrabWall()
@@ -129,7 +174,10 @@ public sealed partial class AnimationController
     /// <summary>The clips climb; he is pressed to the wall, but not into an inner corner.</summary>
     void ClimbByAnimation(Vector3 way)
     {
+        if (IsLifted) return;
+        const float braking = 40;           // metres per second squared: a leap carries him on for a moment
         var speed = ToOwnAxes(way / Clock.FrameTime);
+        speed.Y = Math.Max(speed.Y, rbody.Velocity.Y - braking * Clock.FrameTime);
         rbody.Velocity = FromOwnAxes(new(speed.X, speed.Y, reverseTurn ? 0 : ClimbingForwardSpeed));
         if (wallNormal != Vector3.Zero && hasWall) Transform.Rotation = Rotations.Looking(-wallNormal) ?? Transform.Rotation;
     }

@@ -4,6 +4,7 @@ namespace Game.Character.CharacterController;
 public sealed partial class AnimationController
 {
     const float Dead = 0.1f;                // of the stick
+    const float FlightPush = 110;           // metres per second squared: a dash is felt, but tears nobody apart
 
     public bool UseSuperFly, KeepFlyingAfterRagdoll = true, RDCollInvulOnFly, RDExpInvulOnFly, useSuperheroLandings;
     public float SuperFlyDefaultSpeed = 10, SuperFlyDefaultSprintSpeed = 30;        // metres per second
@@ -141,7 +142,7 @@ public sealed partial class AnimationController
             if (into < 0 && input.inputMove.Y > 0) way = (way - collisionNormal * into).Normalized;
         }
         Turn(target, angles.Y);
-        if (steers) rbody.Velocity = VelocityAlong(way, nearGround);
+        if (steers) rbody.Velocity = Blend.Towards(rbody.Velocity, VelocityAlong(way, nearGround), FlightPush * Clock.FrameTime);
     }
 
     void Turn(Quaternion target, float heading)

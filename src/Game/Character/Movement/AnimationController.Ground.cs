@@ -6,6 +6,7 @@ public sealed partial class AnimationController
     const float JumpScale = 15, ChargeDecay = 1.5f;
     const float Headroom = 0.7f;                        // metres, from a little below his top
     const int StepsPerSample = 5;
+    const float SettlingSpeed = 2;                      // metres per second
 
     public float airSpeed = 6;                          // metres per second
     public float airControl = 2;
@@ -87,12 +88,14 @@ public sealed partial class AnimationController
         if (capsule.Axis == Axis.Y) capsule.Centre = Blend.Towards(capsule.Centre, new(0, height / 2, 0), change / 2);
     }
 
+    /// <summary>The sensor feels the ground before his soles do. He falls on until he stands.</summary>
+    float Settling => walker is { OnGround: false } && !IsSwimming ? Math.Min(rbody.Velocity.Y, -SettlingSpeed) : 0;
+
     // ---- the jump: as strong as the button was held long --------------------------------------------------------------
 
     void HandleGroundedVelocities()
     {
-        velocity.Y = 0;
-        if (input.camMove == Vector3.Zero) velocity = Vector3.Zero;
+        velocity = (input.camMove == Vector3.Zero ? Vector3.Zero : velocity) with { Y = Settling };
         if (input.jump)
         {
             Charge(charge + Clock.FrameTime);

@@ -10,22 +10,16 @@ public sealed partial class AnimationController
     {
         if (isGetinOutState) return;
         var ahead = ToOwnAxes(lookPos - Transform.Position);
-        if (animState == AnimState.MoveAim)
+        if (IsSuperFlying) Fly(ahead);
+        else if (animState == AnimState.WallClimb) ClimbByAnimation(way);
+        else if (animState == AnimState.Obstacle) CarryOverObstacle();
+        else
         {
             float turn = Angles.Heading(ahead);
-            Transform.Rotation = Rotations.About(Vector3.UnitY, input.smoothAimRotation ? turn * 10 * Clock.FrameTime : turn) * Transform.Rotation;
+            Transform.Rotation = animState != AnimState.MoveAim ? rotation
+                : Rotations.About(Vector3.UnitY, input.smoothAimRotation ? turn * 10 * Clock.FrameTime : turn) * Transform.Rotation;
+            if (AnimOnGround || IsSwimming) rbody.Velocity = (way * moveSpeedMultiplier / Clock.FrameTime) with { Y = Settling };
         }
-        else if (animState == AnimState.Obstacle) CarryOverObstacle();
-        else if (animState == AnimState.WallClimb) ClimbByAnimation(way);
-
-        if (IsSuperFlying) Fly(ahead);
-        else if (animState is not (AnimState.MoveAim or AnimState.WallClimb))
-        {
-            Transform.Rotation = rotation;
-            if ((AnimOnGround || IsSwimming) && animState != AnimState.Obstacle)
-                rbody.Velocity = (way * moveSpeedMultiplier / Clock.FrameTime).Level;
-        }
-        else if (animState == AnimState.MoveAim && (AnimOnGround || IsSwimming)) rbody.Velocity = (way * moveSpeedMultiplier / Clock.FrameTime).Level;
         isAiming = animState is AnimState.MoveAim or AnimState.FlyAim && input.AttackState?.RangedAttackState != RangedAttackState.Recharge;
     }
 

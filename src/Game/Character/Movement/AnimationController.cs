@@ -71,6 +71,7 @@ public sealed partial class AnimationController : Component
         climbingSensors ??= Object.FindBelow<ClimbingSensors>(alsoInactive: true);
         rope ??= Object.FindBelow<RopeNamespace.Rope>(alsoInactive: true);
         weaponController = Object.Find<WeaponController>();
+        dontGoThroughThings = Object.Find<DontGoThroughThings>();
         shootinIK = Object.Find<ShootinIKHandler>();
         MainAnimator ??= Object.Get<Animator>();
         MainAnimator.Moving = MoveByAnimation;
@@ -129,6 +130,8 @@ public sealed partial class AnimationController : Component
         IsSuperFlying = hasWall = false;
         animState = defAnimState = AnimState.Move;
         AnimOnGround = SurfaceSensor.AboveGround = true;
+        (lifted, trail) = (LiftTime, Vector3.Zero);
+        if (MainAnimator.IsAlive) MainAnimator.Play("Grounded");
         if (input.AttackState != null) Move(input);
     }
 
