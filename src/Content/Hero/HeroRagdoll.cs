@@ -11,13 +11,11 @@ public static class HeroRagdoll
 
     static ClipSet Clips => World.Current.Assets.Get<ClipSet>("People/clips_fight");
 
-    public static readonly Template Ragdoll = new("HeroRagdoll", static () => new SceneObject("HeroRagdoll", layer: Layers.SmallDynamic)
+    public static readonly Template Ragdoll = new("HeroRagdoll", static () =>
     {
-        new Ragdoll(Clips.Skeleton),
-        new Animator(Clips.Skeleton) { Mode = AnimatorMode.Step, IsOn = false },
-        new StuffHelper(),
-        new MovingModel("People/hero"),
-        Clips.Skeleton.BuildBones(),
+        var lying = Townspeople.Fallen("hero");
+        lying.Add(new StuffHelper());
+        return lying;
     });
 
     public static readonly Template WakeUper = new("RagdollWakeUper", static () => new SceneObject("RagdollWakeUper")

@@ -1,0 +1,61 @@
+using RooftopRedline.Engine.Animation;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Everybody who lives here. All share one skeleton and its movements; each has a size and a way to walk.</summary>
+public static class Townspeople
+{
+    const float Radius = 0.3f, Height = 1.8f;           // of somebody of the usual size
+
+    /// <summary>Who one meets in the street, with the walk that suits them.</summary>
+    public static readonly (string Name, string Walk)[] Passersby =
+    [
+        ("student", "walk_happy"), ("surfer", "walk"), ("office_woman", "walk_busy"), ("businessman", "walk_busy"), ("grandmother", "walk_old"),
+        ("grandfather", "walk_old"), ("tourist", "walk_happy"), ("builder", "walk_tired"), ("jogger", "run"), ("waiter", "walk"),
+        ("artist", "walk_happy"), ("skater", "walk_proud"),
+    ];
+
+    public static readonly (string Name, string Walk)[] Gang =
+        [("gang_boss", "walk_proud"), ("gang_bruiser", "walk_proud"), ("gang_driver", "walk"), ("gang_runner", "walk_busy")];
+
+    public static readonly (string Name, string Walk)[] AtWork = [("police_officer", "walk_proud"), ("mechanic", "walk_tired")];
+
+    static Skeleton Skeleton => World.Current.Assets.Get<ClipSet>("People/clips_city").Skeleton;
+
+    /// <summary>Somebody on his feet, who can be knocked over. `Walk` of his animator sets him going.</summary>
+    public static SceneObject Build(string name, string walk = "walk")
+    {
+        var bones = Bones(name);
+        float size = bones.Transform.LocalScale.Y;
+        var animator = new Animator(Skeleton, StreetGraph.Value) { Mode = AnimatorMode.Step };
+        StreetGraph.Walks(animator, walk);
+        return new SceneObject(name, layer: Layers.Character)
+        {
+            new Body { Mass = 80 * size * size },
+            new CapsuleCollider(Radius, Height * size) { Centre = new(0, Height * size / 2, 0) },
+            new Walker(),
+            new Ragdoll(Skeleton) { IsOn = false },
+            animator,
+            new MovingModel("People/" + name),
+            bones,
+        };
+    }
+
+    /// <summary>What stands in for somebody who lies on the ground: his looks, his size, and limbs that fall.</summary>
+    public static SceneObject Fallen(string name) => new(name + " lying", layer: Layers.SmallDynamic)
+    {
+        new Ragdoll(Skeleton),
+        new Animator(Skeleton) { Mode = AnimatorMode.Step, IsOn = false },
+        new MovingModel("People/" + name),
+        Bones(name),
+    };
+
+    /// <summary>The shared skeleton at the size for which a model was made.</summary>
+    public static SceneObject Bones(string name)
+    {
+        var bones = Skeleton.BuildBones();
+        float hips = World.Current.Assets.Get<Mesh>("People/" + name).PlaceOf("hips")!.Value.Y;
+        bones.Transform.LocalScale = new(hips / Skeleton.Offsets[0].Y);
+        return bones;
+    }
+}

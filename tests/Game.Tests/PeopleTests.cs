@@ -1,0 +1,61 @@
+using RooftopRedline.Engine.Animation;
+
+namespace Game.Tests;
+
+/// <summary>Those who live in the city.</summary>
+public class PeopleTests
+{
+    static readonly int walk = Parameter.Id("Walk"), pastime = Parameter.Id("Pastime");
+
+    /// <summary>The same movements carry small and tall people, each at a pace and height of their own.</summary>
+    [Fact]
+    public void EverybodyWalksSitsFallsAndGetsUpAtHisOwnSize()
+    {
+        using var play = PlaySession.Open(new SceneObject("Ground", position: new(0, -1, 0), layer: Layers.Terrain) { new BoxCollider(200, 2, 200) });
+        var everybody = Townspeople.Passersby.Concat(Townspeople.Gang).Concat(Townspeople.AtWork)
+            .Select((person, i) => Add(Townspeople.Build(person.Name, person.Walk), i)).ToDictionary(static person => person.Name);
+        var animators = everybody.Values.Select(static person => person.Get<Animator>()).ToList();
+        float HeadOf(string name) => everybody[name].Child("metarig/hips/spine/chest/neck/head")!.Transform.Position.Y;
+        play.Advance(seconds: 1);
+        float small = HeadOf("grandmother"), tall = HeadOf("gang_boss");
+        Assert.InRange(tall - small, 0.2f, 0.4f);
+
+        foreach (var animator in animators) animator.Set(walk, true);
+        play.Advance(seconds: 1);
+        var before = Places();
+        play.Advance(seconds: 1);
+        float Speed(string name) => Vector3.Distance(before[name], everybody[name].Transform.Position);
+        Assert.InRange(Speed("grandmother"), 0.5f, 0.8f);
+        Assert.InRange(Speed("jogger"), 3.5f, 5);
+
+        foreach (var animator in animators)
+        {
+            animator.Set(walk, false);
+            animator[pastime] = (int)Pastime.Sit;
+        }
+        play.Advance(seconds: 3);
+        Assert.InRange(HeadOf("gang_boss"), tall - 0.7f, tall - 0.3f);
+
+        foreach (var person in everybody.Values) person.Get<Ragdoll>().IsOn = true;
+        play.Advance(seconds: 3);
+        Assert.All(everybody.Keys, name => Assert.True(HeadOf(name) < 0.6f, name));
+        foreach (var animator in animators)
+        {
+            var ragdoll = animator.Object.Get<Ragdoll>();
+            bool onBack = ragdoll.LiesOnBack;
+            ragdoll.IsOn = false;
+            animator[pastime] = (int)Pastime.Stand;
+            animator.Set(Parameter.Id(onBack ? "GetUpFromBack" : "GetUpFromChest"), true);
+        }
+        play.Advance(seconds: 3);
+        Assert.Equal(small, HeadOf("grandmother"), 0.05f);
+        Assert.Equal(tall, HeadOf("gang_boss"), 0.05f);
+
+        SceneObject Add(SceneObject person, int i)
+        {
+            person.Transform.Position = new(i * 3 - 27, 0, 0);
+            return play.World.Add(person);
+        }
+        Dictionary<string, Vector3> Places() => everybody.ToDictionary(static person => person.Key, static person => person.Value.Transform.Position);
+    }
+}
