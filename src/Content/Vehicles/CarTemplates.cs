@@ -120,7 +120,7 @@ public static class CarTemplates
         var doors = new DoorAnimator { LeftDoor = Door("door.L"), RightDoor = Door("door.R"), IsOn = false };
         look.Add(doors);
         look.Add(new Sway());
-        float height = mesh.PlaceOf("seat.driver")!.Value.Y - (plan.Seat == "van" ? VanSeatHeight : SeatHeight);
+        float height = mesh.PlaceOf("seat.driver")!.Value.Y - (plan.Seat == "van" ? VanSeatHeight : SeatHeight) - plan.Deep;
         var seat = mesh.PlaceOf("seat.driver")!.Value with { Y = height };
         var (rider, dead) = (Rider.Sitting(plan.Seat == "van" ? "sit_van" : "sit_drive", seat), Rider.Sitting("dead_" + plan.Seat, seat));
         dead.IsOn = false;

@@ -53,7 +53,7 @@ public static class Cars
     public static readonly VehiclePlan HalyardGT = new("HalyardGT", "sports_coupe", VehicleList.SkyRay)
     {
         Size = new(1.98f, 1.2f, 4.45f), Mass = 1390, MaxSpeed = 212, Acceleration = 1.0f, Health = 430, StreetShare = 2, Colours = loud,
-        CentreOfMass = 0.4f, Stiffness = 32, Grip = 1.65f, RearGrip = 1.16f, Engine = "sports",
+        CentreOfMass = 0.4f, Stiffness = 32, Grip = 1.65f, RearGrip = 1.16f, Engine = "sports", Deep = 0.1f,
     };
 
     public static readonly VehiclePlan Line12 = new("Line12", "small_bus", VehicleList.Longcarr)

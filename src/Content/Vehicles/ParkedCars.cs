@@ -11,6 +11,9 @@ public sealed class ParkedCars : Component
     public float Near = 45;                             // metres within which none appears before somebody's eyes
     public float Period = 0.25f;                        // seconds for each that appears
 
+    /// <summary>One waits where the hero begins.</summary>
+    static readonly (Vector3 Place, float Heading, VehiclePlan Car)[] always = [(new(-184.6f, 2.4f, -238.5f), 124.3f, Cars.HalyardGT)];
+
     const float Room = 1.5f;                            // metres
 
     readonly Collider[] found = new Collider[1];
@@ -20,7 +23,7 @@ public sealed class ParkedCars : Component
 
     protected override void Started()
     {
-        places = [.. Taken(World.Find<City>()!.Bays)];
+        places = [.. always, .. Taken(World.Find<City>()!.Bays)];
         while (!isFull) ParkNearest(from: 0);
         Every(Period, () => ParkNearest(Near));
     }

@@ -24,5 +24,6 @@ public sealed record VehiclePlan(string Name, string Model, VehicleList Kind)
     public float Belt { get; init; } = 0.62f;           // share of its height below the windows
     public string Engine { get; init; } = "small";
     public float Pitch { get; init; }                   // above that of the engine's own sound
+    public float Deep { get; init; }                    // metres by which one sits lower than the seat, under a low roof
     public string Seat { get; init; } = "car";          // how one sits and gets in
 }

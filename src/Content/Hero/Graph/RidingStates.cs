@@ -21,13 +21,13 @@ static class RidingStates
             bool hasSides = vehicle is VehicleType.Car or VehicleType.Motorbike or VehicleType.Bicycle;
             string left = vehicle == VehicleType.Car ? "_left" : "", right = hasSides ? "_right" : left;
             var sit = riding.State($"Sit{vehicle}", clips.Round(seat));
-            Way("GetIn", "GetIn", $"get_in_{name}{left}", "StartTweak", 0.66f).When("CharacterLeftFromVehicle").Unless("ForceGet");
+            Way("GetIn", "GetIn", $"get_in_{name}{left}", "StartTweak", 0.66f).Unless("CharacterLeftFromVehicle").Unless("ForceGet");
             Way("GetInRight", "GetIn", $"get_in_{name}{right}", "StartTweak", 0.7f).Unless("ForceGet");
             Way("ForceIn", "GetIn", $"force_in_{name}", "StartTweak", 0.73f);
             body.To(sit, 0).On("StartInCar").Equal("VehicleType", number);
 
             Out("JumpOut", $"jump_out_{name}").When("JumpOut");
-            Out("GetOut", $"get_out_{name}{left}").When("CharacterLeftFromVehicle");
+            Out("GetOut", $"get_out_{name}{left}").Unless("CharacterLeftFromVehicle");
             Out("GetOutRight", $"get_out_{name}{right}");
 
             Transition Way(string state, string trigger, string clip, string operation, float share)

@@ -6,6 +6,7 @@ namespace Game.Character.CharacterController;
 public sealed partial class AnimationController
 {
     const float ExitShare = 0.7f;           // of the clip; he can walk before its end
+    const float StepAside = 0.4f;              // metres per second of the rest of his way
 
     static readonly int getIn = Parameter.Id("GetIn"), getOut = Parameter.Id("GetOut"), startInCar = Parameter.Id("StartInCar"), jumpOut = Parameter.Id("JumpOut"),
         forceGet = Parameter.Id("ForceGet"), deadInCar = Parameter.Id("DeadInCar"), vehicleTypeId = Parameter.Id("VehicleType"),
@@ -14,6 +15,7 @@ public sealed partial class AnimationController
     public bool tweakStart;                 // he sits down: his bones glide into the seat
 
     bool isGetinOutState;
+    Vector3 wayOut;                         // of his skeleton, seen from where he will stand
     DelayedCall? exitEnd;
 
     public bool IsGettingInOrOut => isGetinOutState;
@@ -36,6 +38,23 @@ public sealed partial class AnimationController
         isGetinOutState = true;
         EndExitAfterClip();
     }
+
+    /// <summary>
+    /// His body stands outside already, where nothing is in its way; what one sees of him begins in the seat and is led there by the clip.
+    /// </summary>
+    public void ComeFrom(Vector3 seat)
+    {
+        wayOut = ToOwnAxes(seat - Transform.Position);
+        ShowWayOut();
+    }
+
+    void LeadOut(Vector3 way)
+    {
+        wayOut = isGetinOutState ? wayOut + ToOwnAxes(way) : Blend.Towards(wayOut, Vector3.Zero, StepAside * Clock.StepLength);
+        ShowWayOut();
+    }
+
+    void ShowWayOut() => player!.GetMetarig().LocalPosition = wayOut;
 
     /// <summary>He begins in the seat.</summary>
     public void StartInCar(VehicleType vehicleType, bool force, bool driverDead)

@@ -8,6 +8,12 @@ public sealed partial class AnimationController
 
     void MoveByAnimation(Vector3 way, Quaternion rotation)
     {
+        if (!IsOn)
+        {
+            Transform.Place(Transform.Position + way, rotation);        // from the door into the seat
+            return;
+        }
+        if (wayOut != Vector3.Zero) LeadOut(way);
         if (isGetinOutState) return;
         var ahead = ToOwnAxes(lookPos - Transform.Position);
         if (IsSuperFlying) Fly(ahead);

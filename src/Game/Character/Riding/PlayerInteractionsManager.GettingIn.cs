@@ -94,7 +94,7 @@ public sealed partial class PlayerInteractionsManager
         Player.ProceedDriverStatus(vehicle, true, delay);
         ClearNearestVehicle();
         SwitchInOutVehicleButtons(false, true, true);
-        if (vehicle.VehicleSpecificPrefab is { } model) InGameLogManager.Instance?.RegisterNewMessage(MessageType.SitInCar, model.Name.ToString());
+        if (InGameLogManager.InstanceExists) InGameLogManager.Instance.RegisterNewMessage(MessageType.SitInCar, vehicle.VehicleSpecificPrefab.Name.ToString());
         MiniMap.Instance?.SetTarget(vehicle.Object);
         inVehicle = true;
     }

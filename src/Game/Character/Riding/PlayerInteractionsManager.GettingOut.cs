@@ -71,6 +71,7 @@ public sealed partial class PlayerInteractionsManager
         ResetCharacterHipsPlace();
         Player.GetInOutVehicle(false, false, vehicle, crash);
         Player.ResetRotation();
+        if (vehicle.AnimateGetInOut && vehicle.VehiclePoints.DriverPosition is { } seat) animationController.ComeFrom(seat.Position);
     }
 
     /// <summary>Radio, camera, controls and map belong to him again.</summary>

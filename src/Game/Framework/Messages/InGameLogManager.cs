@@ -38,6 +38,7 @@ public sealed class InGameLogManager : Component
     readonly List<(Text Line, double Until)> showedMessage = [];        // the oldest first
     double lastMessageShowedTime = double.NegativeInfinity;
 
+    public static bool InstanceExists => instance.Value.IsAlive;
     public static InGameLogManager Instance => instance.Value.IsAlive ? instance.Value : throw new InvalidOperationException("InGameLogManager is not initialized");
 
     public bool LogFree => Clock.GameTime > lastMessageShowedTime + StartedShowTime;
