@@ -13,6 +13,7 @@ public sealed class TouchControls : Element
     {
         var hero = new HeroPanel();
         this.Fill().In(Palette.Pure);
+        Add(new Shade(0.34f, 0.24f, 0.3f, 0.2f));
         Add(hero, new CarPanel(), new BikePanel("Motorcycle", ControlsType.Moto), new BikePanel("Bicycle", ControlsType.Bike));
         Add(new TankPanel(), new HelicopterPanel(), new MechPanel());
         Add(new MenuPanelManager { FirstOpen = hero.Object.Get<PanelAnimator>() });

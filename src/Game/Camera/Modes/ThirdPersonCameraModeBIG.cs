@@ -99,7 +99,7 @@ public sealed class ThirdPersonCameraModeBIG : FollowingMode
         }
         if (currentAutoAimPerformed) return;
         var eye = CorvaneCamera.Transform;
-        eye.Forward = Vector3.Lerp(eye.Forward, target.Position - eye.Position, float.Clamp(AutoAimSensitivity * Clock.FrameTime, 0, 1));
+        eye.Forward = Vector3.Lerp(eye.Forward, target.Position + targets.TargetLocalOffset - eye.Position, float.Clamp(AutoAimSensitivity * Clock.FrameTime, 0, 1));
         currentAutoAimDuration += Clock.FrameTime;
         currentAutoAimPerformed = currentAutoAimDuration >= AutoAimDuration;
     }
