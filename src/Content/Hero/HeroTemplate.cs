@@ -40,7 +40,7 @@ public static class HeroTemplate
                 SwimSplashes = Sounds("swim_stroke", 4),
             },
             new PlayerInitializer(),
-            new PlayerSetuperHelper(),
+            new PlayerSetuperHelper { Rope = true },
             new StuffHelper(),
             new DontGoThroughThings(),
             new SoundSource { Range = 40 },

@@ -8,28 +8,26 @@ namespace RooftopRedline.Content;
 /// </summary>
 public sealed class HeroPanel : DrivePanel
 {
-    public HeroPanel() : base("Character")
+    public HeroPanel(Element getOutOfCar) : base("Character")
     {
         var stick = new MoveStick();
         var (fire, aim) = AimArea.Build(Look, "Aim", "Fire");
+        var sprint = new TouchButton("Sprint", "sprint", 84, Key.LeftShift).BottomRight(318, 10);
+        var rope = new TouchButton("ShootRope", "rope", 92, Key.R).BottomRight(164, 124);
+        var kick = new TouchButton("SuperKick", "kick", 92, Key.F).BottomRight(56, 190).Hidden();
+        var getIn = new TouchButton("GetIn", "get_in", 76, Key.E).Named("GetInButton").BottomRight(0, 330).Hidden();
+        var (takeOff, land) = (Fly().BottomRight(176, 240), Fly().BottomRight(190, 0));
+
         var ground = Part("OnGroundControls", aim, stick).Fill();
+        ground.Add(new TouchButton("Jump", "jump", 104, Key.Space).BottomRight(190, 0), new TouchButton("Crouch", "crouch", 84, Key.C).BottomRight(424, 10));
+        ground.Add(rope, kick, takeOff, getIn, Transformation());
         var flight = Part("OnFlyControls", aim, stick).Fill().Hidden();
+        flight.Add(land);
 
-        ground.Add(
-            new TouchButton("Jump", "jump", 104, Key.Space).BottomRight(190, 0),
-            new TouchButton("Crouch", "crouch", 84, Key.C).BottomRight(424, 10),
-            new TouchButton("ShootRope", "rope", 92, Key.R).BottomRight(164, 124),
-            new TouchButton("SuperKick", "kick", 92, Key.F).BottomRight(56, 190),
-            Fly().BottomRight(176, 240),
-            new TouchButton("GetIn", "get_in", 76, Key.E).Named("GetInButton").BottomRight(0, 330).Hidden(),
-            Transformation());
-        flight.Add(Fly().BottomRight(190, 0));
-
-        Add(stick, fire);
-        Add(new TouchButton("Aim", "aim", 76, Key.MouseRight).BottomRight(290, 130));
-        Add(new TouchButton("Sprint", "sprint", 84, Key.LeftShift).BottomRight(318, 10));
+        Add(stick, fire, new TouchButton("Aim", "aim", 76, Key.MouseRight).BottomRight(290, 130), sprint);
         Add(ground, flight);
         Add(new SubPanelsController { ControlsType = ControlsType.Character, ControlPanels = [ground, flight] });
+        Add(new HeroButtons { Sprint = sprint, Rope = rope, Kick = kick, Fly = [takeOff, land], GetIn = getIn, GetOut = getOutOfCar });
     }
 
     Element Part(string name, JoyPad aim, MoveStick stick)

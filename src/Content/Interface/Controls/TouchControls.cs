@@ -11,10 +11,11 @@ public sealed class TouchControls : Element
 {
     public TouchControls() : base("Controls")
     {
-        var hero = new HeroPanel();
+        var car = new CarPanel();
+        var hero = new HeroPanel(car.GetOutButton);
         this.Fill().In(Palette.Pure);
         Add(new Shade(0.34f, 0.24f, 0.3f, 0.2f));
-        Add(hero, new CarPanel(), new BikePanel("Motorcycle", ControlsType.Moto), new BikePanel("Bicycle", ControlsType.Bike));
+        Add(hero, car, new BikePanel("Motorcycle", ControlsType.Moto), new BikePanel("Bicycle", ControlsType.Bike));
         Add(new TankPanel(), new HelicopterPanel(), new MechPanel());
         Add(new MenuPanelManager { FirstOpen = hero.Object.Get<PanelAnimator>() });
         Add(new ControlsPanelManager());

@@ -1,0 +1,24 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Gives the hero and his skills the buttons that they show and hide.</summary>
+public sealed class HeroButtons : Component
+{
+    public required SceneObject Sprint, Rope, Kick, GetIn, GetOut;
+    public required SceneObject[] Fly;
+
+    protected override void Started()
+    {
+        var heroes = PlayerManager.Instance;
+        if (heroes == null) return;
+        var (moves, skills) = (heroes.DefaulPlayer.Object.Get<AnimationController>(), heroes.DefaulPlayer.Object.Get<PlayerSetuperHelper>());
+        (moves.SprintButton, moves.ShootRopeButtons, moves.FlyInputs) = (Sprint, [Rope], [.. Fly]);
+        Rope.IsOn = skills.Rope;
+        foreach (var button in Fly) button.IsOn = skills.SuperFly;
+        heroes.DefaulPlayer.Object.FindBelow<SuperKick>(alsoInactive: true)?.SuperKickButton = Kick;
+
+        var riding = PlayerInteractionsManager.Instance;
+        (riding.GetInVehicleButton, riding.GetOutVehicleButton, riding.m_EnterButtonIcon) = (GetIn, GetOut, GetIn.FindBelow<Icon>(alsoInactive: true));
+    }
+}
