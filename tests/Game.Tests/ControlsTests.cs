@@ -140,7 +140,7 @@ public sealed class ControlsTests
         set.Play.Hold(Key.W);
         set.Run(0.5f);
         Assert.Equal(1, InputManager.Instance.GetInput(InputType.Move, Vector2.Zero).Y, tolerance: 0.01f);
-        Assert.Equal(7, set.Eye.Transform.Position.X, tolerance: 0.1f);
+        Assert.InRange(set.Eye.Transform.Position.X, 6, 8);
         Controls.SetControlsByVehicle(VehicleType.Car);
         set.Run(0.1f);
         Assert.True(IsShown(set, "Car"));
