@@ -19,7 +19,6 @@ static class CityServices
                 SpikeFPSRanges = [10, 20, 30, 40],
                 SpikePercentageRanges = [0, 25, 50, 100, 200],
             },
-            new AnalyticsEventHelper { Events = [new(EventsLabels.Settings, "Settings", "Open"), new(EventsLabels.ExitToMenu, "Menu", "Exit"), new(EventsLabels.BackToGame, "Pause", "Resume")] },
         },
     ];
 }

@@ -12,7 +12,11 @@ static class LastingServices
         },
         new("Main thread") { new MainThreadExecuter() },
         new("Player") { new PlayerInfoManager() },
-        new("Analytics") { new AnalyticsManager(), new CorvaneAnalyticsAdapter() },
+        new("Analytics")
+        {
+            new AnalyticsManager(), new CorvaneAnalyticsAdapter(),
+            new AnalyticsEventHelper { Events = [new(EventsLabels.Settings, "Settings", "Open")] },
+        },
         HouseAdverts.Build(),
     ];
 

@@ -16,7 +16,7 @@ public sealed class Question : Panel
             YesButton = new Button("YES"), NoButton = new Button("NO") { new BackButton() },
         };
         (asks.YesButton.Clicked, asks.NoButton.Clicked) = (_ => asks.YesClick(), _ => asks.NoClick());
-        asks.HeaderContent.Add(asks.HeaderText);
+        asks.HeaderContent.Add(asks.HeaderText.Left(0));
         sheet.Add(asks.HeaderContent, asks.MessageText, new Space(12), new Row(18) { asks.NoButton, asks.YesButton }.Aligned(1, 0.5f));
         Add(sheet.Centre().Wide(680));
         Add(new FreeCursor());

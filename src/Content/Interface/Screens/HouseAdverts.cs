@@ -3,7 +3,7 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>Adverts of the city's own shops, for as long as no service brings others.</summary>
-static class HouseAdverts
+public static class HouseAdverts
 {
     public static SceneObject Build()
     {

@@ -21,7 +21,7 @@ static class MenuScreens
         var question = new Question();
         return new SceneObject("UI")
         {
-            panels, toCity, menu, pack, loading.Loader, question.Asks,
+            panels, new MenuPreSetter { MenuPanelManager = panels }, toCity, menu, pack, loading.Loader, question.Asks,
             new SceneObject("First run") { new PerformanceDetectingManager { MenuPanelManager = panels }, new LoadSceneController { SceneToLoad = Constants.Scenes.PerformanceDetecting } },
             new SceneObject("Privacy") { privacy },
             new SceneObject("Rating") { rating },

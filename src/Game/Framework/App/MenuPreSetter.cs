@@ -5,13 +5,13 @@ using RooftopRedline.Engine.Ui;
 public sealed class MenuPreSetter : Component
 {
     public MenuPanelManager MenuPanelManager = null!;
-    public PanelAnimator LevelsPanel = null!;
+    public PanelAnimator? LevelsPanel;
 
     protected override void Created()
     {
         Clock.Scale = 1;
         if (MApplication.MenuState != Constants.MenuState.Levels) return;
-        MenuPanelManager.FirstOpen = LevelsPanel;
+        MenuPanelManager.FirstOpen = LevelsPanel ?? MenuPanelManager.FirstOpen;
         MApplication.MenuState = Constants.MenuState.None;
     }
 }

@@ -78,5 +78,6 @@ public sealed class BackgroundMusic : Component
         RadioManager.Instance?.BlockRadio = false;
         _thisAudio.Stop();
         _thisAudio.Loops = false;
+        if (PlayerInteractionsManager.Instance is { inVehicle: true, LastDrivableVehicle.VehicleSpecificPrefab.HasRadio: true }) RadioManager.Instance?.EnableRadio();
     }
 }

@@ -9,5 +9,6 @@ public sealed class SettingsScreen : Book
         Add("Sound", "sound", new SoundPage());
         Add("Controls", "controls", new KeysPage());
         Add("Credits", "credits", new CreditsPage());
+        Add(new AnalyticsEventPerformer { ActionType = AnalyticEventActionType.U, Label = EventsLabels.Settings, SendEventOnEnable = true });
     }
 }

@@ -1,0 +1,34 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Tests;
+
+public sealed class MessageTests
+{
+    [Fact]
+    public void LinesWaitForEachOtherAndForThePause()
+    {
+        var lines = new Messages();
+        using var play = PlaySession.Open(new SceneObject("Services") { new PoolManager() }, new SceneObject("UI") { lines.Log, new Canvas { lines } });
+        List<string> Shown()
+        {
+            var shown = new List<string>();
+            foreach (var line in lines.Shown) shown.Add(((Text)line).Value);
+            return shown;
+        }
+
+        lines.Log.RegisterNewMessage(MessageType.QuestFailed, "Salt in the air");
+        lines.Log.RegisterNewMessage(MessageType.Money, "50");
+        lines.Log.RegisterNewMessage(MessageType.Bullets, "12");
+        lines.Log.RegisterNewMessage(MessageType.Gems, "1");
+        play.Advance(0.1f);
+        Assert.Equal(["'Salt in the air' failed!"], Shown());
+        GameplayUtils.PauseGame();
+        play.Advance(10);
+        Assert.Single(Shown());
+        GameplayUtils.ResumeGame();
+        play.Advance(lines.Log.StartedShowTime * 3 + 0.2f);
+        Assert.Equal(["50 money", "12 ammo", "+1 Gems"], Shown());          // a fourth one pushes the oldest out
+        play.Advance(lines.Log.MessageLifeTime + 1);
+        Assert.Empty(Shown());
+    }
+}
