@@ -11,7 +11,7 @@ public static class GarageStage
 
     public static IEnumerable<SceneObject> Build() =>
     [
-        new("Stage") { new StillModel(Room()), new StageLight() },
+        new("Stage") { new StillModel(Room()), new StageLight(), new ChosenQuality() },
         new("Turntable", position: new(0, 0.05f, 0)) { new StillModel(Disc()) },
     ];
 

@@ -33,6 +33,7 @@ public sealed class RateGamePanel : Component
 
     public void HidePanel()
     {
+        ShowPanel(false);
         Object.IsOn = false;
         RememberThatPanelIsShown();
     }
