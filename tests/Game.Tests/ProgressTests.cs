@@ -2,13 +2,19 @@ namespace Game.Tests;
 
 public sealed class ProgressTests
 {
-    static PlaySession Open(ISaveFile? store = null) => PlaySession.Open("Game", store: store);
+    /// <summary>No city, but a scene of its name: only there are gains counted.</summary>
+    static PlaySession Open()
+    {
+        var play = PlaySession.Open();
+        play.World.Scenes.Load(new Scene("Game", static () => [new("Wallet") { new PlayerInfoManager() }, new("Progress") { new LevelManager() }]));
+        play.Advance(seconds: 0.1f);
+        return play;
+    }
 
     [Fact]
     public void WhatIsSpentIsGoneAfterACrash()
     {
-        var file = new MemoryFile();
-        using var play = PlaySession.Open("Game", store: file);
+        using var play = Open();
         PlayerInfoManager.Money = 5000;
         PlayerInfoManager.Money -= 10;
         Assert.Equal(4990, BaseProfile.ResolveValue("MoneyPlayerInfo", 0));
@@ -47,5 +53,21 @@ public sealed class ProgressTests
         using var play = Open();
         LevelManager.Instance!.AddExperience(2500, useVIPmult: false);
         Assert.Equal((3, 190, 2, 1331), (PlayerInfoManager.Level, PlayerInfoManager.Experience, PlayerInfoManager.UpgradePoints, LevelManager.Instance.ExpForNextLevel));
+    }
+
+    [Fact]
+    public void PointsOfNewLevelsMakeTheHeroBetterUntilAStatIsAtItsBest()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(seconds: 0.5f);
+        PlayerInfoManager.UpgradePoints = 6;
+        play.Tap(Key.Escape);
+        play.Advance(seconds: 1);
+        play.Click("UI/Canvas/Pause/MenuSheet/Menu/Skills");
+        play.Advance(seconds: 1);
+        string raise = "UI/Canvas/Skills/Drawer/ScrollView/Column/Stamina/Raise";
+        for (int i = 0; i < 5; i++) play.Click(raise);
+        Assert.Equal((1, 5, 200f), (PlayerInfoManager.UpgradePoints, StatsManager.GetStat(StatsList.Stamina), StatsManager.Instance!.stamina.Current));
+        Assert.False(play.World.Find(raise)!.Get<RooftopRedline.Engine.Ui.Button>().IsUsable);
     }
 }

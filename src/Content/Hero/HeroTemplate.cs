@@ -47,6 +47,7 @@ public static class HeroTemplate
             new MovingModel("People/hero"),
             bones,
             Senses(),
+            LevelUp.Build(),
             Rope(bones),
             new SceneObject("SuperKick", position: new(0, 1, 1.2f), layer: Layers.BodySensor, isOn: false)
             {

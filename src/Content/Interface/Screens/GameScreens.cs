@@ -16,6 +16,7 @@ static class GameScreens
 
         PauseScreen pause = null!;
         SettingsScreen settings = null!;
+        SkillsScreen skills = null!;
         var display = new GameDisplay(() =>
         {
             game.Pause();
@@ -25,7 +26,8 @@ static class GameScreens
         {
             game.Resume();
             Open(display);
-        }, () => Open(settings), game.ExitInMenu);
+        }, () => Open(skills), () => Open(settings), game.ExitInMenu);
+        skills = new(() => Open(pause));
         settings = new(isInGame: true, () => Open(pause));
         (panels.FirstOpen, game.PausePanel) = (display.Object.Get<PanelAnimator>(), pause.Object.Get<PanelAnimator>());
 
@@ -33,7 +35,7 @@ static class GameScreens
         return new SceneObject("UI")
         {
             panels, game, question.Asks, waiting.Controller, display.Messages.Log, display.Radio.Radio, display.Hero.Targets,
-            new Canvas { display, pause, settings, waiting, question, death },
+            new Canvas { display, pause, skills, settings, waiting, question, death },
             HeroPlaces.Build(new() { MenuManager = panels, DeadPanel = death.Object.Get<PanelAnimator>(), BlackScreen = death.BlackScreen, DeadMessageText = death.Message }),
         };
     }

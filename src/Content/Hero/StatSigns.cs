@@ -1,0 +1,47 @@
+namespace RooftopRedline.Content;
+
+/// <summary>How the hero's stats are called, and which of them share a page.</summary>
+static class StatSigns
+{
+    public static readonly StatIconList Icons = new()
+    {
+        m_Details =
+        [
+            new("health", StatsList.Health, "Health", 0, 25),
+            new("hospital", StatsList.HealthRegeneration, "Healing", 0, 0.4f),
+            new("stamina", StatsList.Stamina, "Breath", 0, 18),
+            new("race", StatsList.DrivingMaxSpeed, "Top speed", 0, 0.05f),
+            new("gas", StatsList.CarAcceleration, "Pick-up", 0, 0.08f),
+            new("fists", StatsList.MeleeWeaponDamage, "Strong arm", 0, 0.15f),
+            new("bat", StatsList.MeleeWeaponAttackSpeed, "Quick hands", 0, 0.12f),
+            new("aim", StatsList.ScatterBullets, "Steady aim", 0, 0),
+            new("fly", StatsList.SuperFlySpeedMult, "Flight speed", 0, 0.08f),
+            new("sprint", StatsList.SuperFlySprintStaminaCost, "Long sprint in the air", 0, 0),
+            new("grenade", StatsList.ExplosionDamageMult, "Bigger bang", 0, 0),
+            new("launcher", StatsList.ExplosionForceMult, "Further fling", 0, 0),
+            new("armour", StatsList.BulletsDefence, "Thick coat", 0, 0.12f),
+            new("laser", StatsList.EnergyDefence, "Cool head", 0, 0.1f),
+            new("fire", StatsList.ExplosionsDefence, "Ear plugs", 0, 0.1f),
+        ],
+    };
+
+    public static readonly List<UpgradeGroup> Groups =
+    [
+        new()
+        {
+            m_Icon = "health", Name = "Body",
+            m_Details = [StatsList.Health, StatsList.HealthRegeneration, StatsList.Stamina, StatsList.BulletsDefence, StatsList.EnergyDefence, StatsList.ExplosionsDefence],
+        },
+        new()
+        {
+            m_Icon = "fists", Name = "Fight",
+            m_Details =
+                [StatsList.MeleeWeaponDamage, StatsList.MeleeWeaponAttackSpeed, StatsList.ScatterBullets, StatsList.ExplosionDamageMult, StatsList.ExplosionForceMult],
+        },
+        new()
+        {
+            m_Icon = "sprint", Name = "Speed",
+            m_Details = [StatsList.DrivingMaxSpeed, StatsList.CarAcceleration, StatsList.SuperFlySpeedMult, StatsList.SuperFlySprintStaminaCost],
+        },
+    ];
+}

@@ -1,0 +1,36 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Some blocks in a row, of which a share is filled.</summary>
+public sealed class Steps : Gauge
+{
+    const float Gap = 8;
+
+    readonly int count;
+    Eased shown;
+
+    public Steps(int count)
+    {
+        this.count = count;
+        this.High(14);
+    }
+
+    public override float Share
+    {
+        get => shown.Goal;
+        set => shown.To(value, 0.25f, Ease.OutCubic, Now);
+    }
+
+    protected override void Draw(Quads quads)
+    {
+        float width = (Rect.Width + Gap) / count - Gap, filled = shown.At(quads.Now) * count;
+        for (int i = 0; i < count; i++)
+        {
+            var block = new Rect(i * (width + Gap), 0, width, Rect.Height);
+            quads.Box(block, Palette.Kerb, Rect.Height / 2);
+            float share = Math.Clamp(filled - i, 0, 1);
+            if (share > 0) quads.Box(block with { Width = MathF.Max(Rect.Height, width * share) }, Palette.Red, Rect.Height / 2);
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Character.Stats;
+
+/// <summary>One stat on the upgrade screen.</summary>
+public sealed class StatItemView : Component
+{
+    public required Icon m_Icon;
+    public required Gauge m_ProgressBar;
+    public required Text m_NameLabel;
+    public required Element m_PlusBackground;           // shown while the stat can be raised
+    public required Button m_RaiseButton;
+
+    int maxProgress = 1;
+
+    public void SetIcon(string sign) => m_Icon.Sign = sign;
+    public void SetName(string name) => m_NameLabel.Value = name;
+    public void SetColorPlus(Colour colour) => m_RaiseButton.Ink = colour;
+    public void SetMaxProgress(int max) => maxProgress = max;
+    public void SetProgress(int progress) => m_ProgressBar.Share = (float)progress / maxProgress;
+    public void SetActivePlus(bool active) => m_PlusBackground.IsShown = active;
+}
