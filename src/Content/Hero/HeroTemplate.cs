@@ -34,6 +34,7 @@ public static class HeroTemplate
                 MainCollider = collider,
                 HitEffect = HitEffectType.Blood,
                 NpcShootVectorOffset = new(0, 1.3f, 0),
+                SwimOffset = -1.35f,        // as deep as he is in the clips
                 Ragdoll = HeroRagdoll.Ragdoll,
                 RagdollWakeUper = HeroRagdoll.WakeUper,
                 footsteps = Sounds("step_concrete", 6),
@@ -68,7 +69,7 @@ public static class HeroTemplate
             new SceneObject("Surface", position: new(0, 1, 0), layer: Layers.HeroSensor)
             {
                 new SphereCollider(0.25f) { IsTrigger = true },
-                new SurfaceSensor { CheckingRayLenght = 1.25f },
+                new PlayerSurfaceSensor { CheckingRayLenght = 1.25f },
             },
             new SceneObject("Surroundings", position: new(0, 1, 0), layer: Layers.HeroSensor)
             {

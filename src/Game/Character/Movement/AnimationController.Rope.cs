@@ -224,7 +224,8 @@ public sealed partial class AnimationController
         rope?.Decrease();
         ropeIsActive = false;
         ropeState = RopeShootState.Default;
-        if (dragged.IsAlive) RopePull.Drag(dragged, targetDirection, targetDistance, dragVerticalSpeedComponent);
+        if (dragged.IsAlive)
+            new RopePull(player!) { dragVerticalSpeedComponent = dragVerticalSpeedComponent }.Drag(dragged, movingTargetOffset, targetDirection, targetDistance);
         dragged = null;
     }
 }

@@ -1,26 +1,70 @@
 namespace Game.Character.CharacterController;
 
-/// <summary>What happens to the thing at the end of the rope.</summary>
-static class RopePull
+/// <summary>What happens to the thing at the end of the rope: people fall, loose things and vehicles come flying.</summary>
+sealed class RopePull(HitEntity puller)
 {
-    const float Person = 6, Vehicle = 1.5f;
+    const float People = 6, Vehicles = 1.5f;            // times the pull
+    const int MostParents = 20;
 
-    /// <summary>Strongest for what is 50 metres away, nothing beyond 99.</summary>
+    public float dragVerticalSpeedComponent = 5;        // metres per second upwards
+
+    /// <summary>Strongest for what is 50 metres away, nothing from 99 on.</summary>
     public static float ForceScale(float distance) => MathF.Max(0, -0.01f * distance * distance + distance - 1);
 
-    public static void Drag(SceneObject thing, Vector3 way, float distance, float up)
+    /// <param name="thing">The object that was hit.</param>
+    /// <param name="offset">From there to the end of the rope.</param>
+    /// <param name="way">From the hero to the end of the rope, one metre long.</param>
+    public void Drag(SceneObject thing, Vector3 offset, Vector3 way, float distance)
     {
-        if (thing.FindAbove<Body>() is not { } body) return;
-        bool isSmall = thing.Layer == Layers.SmallDynamic;
-        if (isSmall) body = HipsOf(thing) ?? body;
-        body.Velocity = -way * ForceScale(distance) * (isSmall ? Person : Vehicle) + Vector3.UnitY * up * (isSmall ? Person : 1);
+        var pull = -way * ForceScale(distance);
+        if (thing.Find<PseudoDynamicObject>() is { } prop)
+        {
+            prop.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+            prop.OwnBody?.AddAt(Push.VelocityChange, pull + Vector3.UnitY * dragVerticalSpeedComponent, thing.Transform.Position + offset);
+        }
+        else if (thing.Find<Human>() is { } human)
+        {
+            human.ReplaceOnRagdoll(canWakeUp: true, out var ragdoll, isDrowning: false);
+            Throw(ragdoll.Get<Ragdoll>().Hips, pull);
+        }
+        else if ((thing.Find<HumanoidStatusNPC>() ?? thing.Find<BodyPartDamageReciever>()?.RerouteEntity as HumanoidStatusNPC) is { } person)
+        {
+            if (!person.Ragdollable) return;
+            person.Provoke(puller);
+            person.ReplaceOnRagdoll(person.Health.Current, out var ragdoll);
+            Throw(ragdoll.Get<Ragdoll>().Hips, pull);
+        }
+        else if (thing.Layer == Layers.SmallDynamic && thing.Find<Body>() is { } loose) Throw(HipsAbove(thing) ?? loose, pull);
+        else if (thing.FindAbove<Body>() is { } body) PullVehicle(body, offset, pull);
     }
 
-    /// <summary>Who lies on the ground is pulled by his hips.</summary>
-    static Body? HipsOf(SceneObject bone)
+    void Throw(Body body, Vector3 pull) => Hurl(body, pull * People + Vector3.UnitY * dragVerticalSpeedComponent * People, Vector3.Zero);
+
+    static void Hurl(Body body, Vector3 speed, Vector3 offset)
     {
-        for (var above = bone; above != null; above = above.Parent)
-            if (above.Name == "hips") return above.Find<Body>();
-        return null;
+        body.Velocity = Vector3.Zero;
+        body.AddAt(Push.VelocityChange, speed, body.Transform.Position + offset);
+    }
+
+    /// <summary>Who lies on the ground is pulled by his hips, and doesn't get up meanwhile.</summary>
+    static Body? HipsAbove(SceneObject bone)
+    {
+        var hips = bone;
+        for (int i = 0; i < MostParents && hips != null && hips.Name != "hips"; i++) hips = hips.Parent;
+        if (hips is not { Name: "hips" } || hips.Find<Body>() is not { } body) return null;
+        if (hips.FindBelow<RagdollWakeUper>() is { CurrentState: not RagdollState.Ragdolled } waker) waker.SetRagdollWakeUpStatus(false);
+        return body;
+    }
+
+    void PullVehicle(Body body, Vector3 offset, Vector3 pull)
+    {
+        if (body.Object.Find<WheelSet>() is { } wheels)
+            foreach (var wheel in wheels.Wheels) wheel.BrakeTorque = 0;
+        if (body.Object.Find<DrivableMotorcycle>() is { DummyDriver: { HaveDriver: true } rider })
+        {
+            body.IsRollLocked = false;
+            rider.DropRagdoll(puller, body.Transform.Up, canWakeUp: false, isOnWater: false, waterHight: 0);
+        }
+        Hurl(body, pull * Vehicles + Vector3.UnitY * dragVerticalSpeedComponent, offset);
     }
 }
