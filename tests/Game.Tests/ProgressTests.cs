@@ -56,10 +56,15 @@ public sealed class ProgressTests
     }
 
     [Fact]
-    public void PointsOfNewLevelsMakeTheHeroBetterUntilAStatIsAtItsBest()
+    public void KillsBringLevelsAndTheirPointsMakeTheHeroBetterUntilAStatIsAtItsBest()
     {
         using var play = PlaySession.Open("Game");
         play.Advance(seconds: 0.5f);
+        Kill(Faction.Gang, 3500);
+        Assert.Equal((3, 2), (PlayerInfoManager.Level, PlayerInfoManager.UpgradePoints));
+        Kill(Faction.Player, 3500);                     // nobody learns from killing his friends
+        Assert.Equal(3, PlayerInfoManager.Level);
+
         PlayerInfoManager.UpgradePoints = 6;
         play.Tap(Key.Escape);
         play.Advance(seconds: 1);
@@ -69,5 +74,15 @@ public sealed class ProgressTests
         for (int i = 0; i < 5; i++) play.Click(raise);
         Assert.Equal((1, 5, 200f), (PlayerInfoManager.UpgradePoints, StatsManager.GetStat(StatsList.Stamina), StatsManager.Instance!.stamina.Current));
         Assert.False(play.World.Find(raise)!.Get<RooftopRedline.Engine.Ui.Button>().IsUsable);
+    }
+
+    sealed class Enemy : HitEntity;
+
+    static void Kill(Faction faction, float experience)
+    {
+        var enemy = new Enemy { Faction = faction, ExperienceForAKill = experience };
+        World.Current.Add(new SceneObject("Enemy") { enemy });
+        enemy.Initialization(setUpHealth: true, registerIManager: true);
+        enemy.OnHit(DamageType.Bullet, PlayerManager.Instance.Player, 1000, default, default, 0);
     }
 }

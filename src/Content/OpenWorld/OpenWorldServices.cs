@@ -6,7 +6,7 @@ static class OpenWorldServices
     public static IEnumerable<SceneObject> Build(Streets streets) =>
     [
         new("Services") { new PoolManager(), new GameManager(), new SectorManager(), new StashManager(), new PDOManager { m_PdoConfigs = [CityObjects.Props] } },
-        new("Society") { new FactionsManager { NpcRelations = Alliances.Build() }, new GameEventManager() },
+        new("Society") { new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager() },
         Traffic(streets),
     ];
 

@@ -4,6 +4,7 @@ namespace Game.Character.Extras;
 public sealed class EntityManager
 {
     const float CallOverallReloadTime = 2;      // seconds between two alarms about the same disturber
+    const float RagdollEndDelay = 0.2f;         // seconds, since nobody may leave a set while it is read
 
     /// <summary>The hero has killed somebody.</summary>
     public Action<HitEntity>? PlayerKillEvent;
@@ -11,11 +12,19 @@ public sealed class EntityManager
     static readonly PerWorld<EntityManager> instance = new(static () => new());
 
     readonly HashSet<HitEntity> enemies = [], players = [], killedEntities = [];
-    readonly Dictionary<HitEntity, double> overallCallers = [];
     readonly HashSet<RagdollStatus> livingRagdolls = [];
-    readonly List<BaseStatusNPC> near = [];
+    readonly Dictionary<HitEntity, double> overallCallers = [];
+    readonly List<BaseStatusNPC> witnesses = [];
+    readonly List<HitEntity> around = [];
+
+    EntityManager() => World.Current.Scenes.Unloaded += _ => ForgetTheGone();
 
     public static EntityManager Instance => instance.Value;
+
+    /// <summary>The one who plays here.</summary>
+    public Human? Player => players.OfType<Human>().FirstOrDefault(static player => player.IsAlive && !player.Remote);
+
+    // ---- coming and going ----------------------------------------------------------------------------------------------
 
     public void Register(HitEntity enemy)
     {
@@ -25,30 +34,77 @@ public sealed class EntityManager
 
     public void RegisterPlayer(HitEntity player) => players.Add(player);
 
+    /// <summary>Those who lie on the ground and may get up.</summary>
+    public void RegisterLivingRagdoll(RagdollStatus ragdoll) => livingRagdolls.Add(ragdoll);
+    public void UnregisterRagdoll(RagdollStatus ragdoll) => livingRagdolls.Remove(ragdoll);
+
     /// <summary>It has died; its last hit tells who did it.</summary>
     public void OnDeath(HitEntity enemy)
     {
-        if (enemy.LastHitOwner is { } killer && players.Contains(killer)) PlayerKillEvent.Raise(enemy);
+        if (enemy.LastHitOwner is Player killer && killer == PlayerManager.Instance?.Player)
+        {
+            if (FactionsManager.Instance.GetRelations(killer.Faction, enemy.Faction) != Relations.Friendly)
+                LevelManager.Instance?.AddExperience((int)enemy.ExperienceForAKill, useVIPmult: true);
+            PlayerKillEvent.Raise(enemy);
+        }
         killedEntities.Add(enemy);
         enemies.Remove(enemy);
     }
 
-    // ---- those who lie on the ground and may get up --------------------------------------------------------------------
-
-    public void RegisterLivingRagdoll(RagdollStatus ragdoll) => livingRagdolls.Add(ragdoll);
-    public void UnregisterRagdoll(RagdollStatus ragdoll) => livingRagdolls.Remove(ragdoll);
-
     public bool EntityWasKilled(HitEntity entity) => killedEntities.Contains(entity);
+
+    void ForgetTheGone()
+    {
+        foreach (var set in (HashSet<HitEntity>[])[enemies, players, killedEntities]) set.RemoveWhere(static entity => !entity.IsAlive);
+        livingRagdolls.RemoveWhere(static ragdoll => !ragdoll.IsAlive);
+        foreach (var caller in overallCallers.Keys)
+            if (!caller.IsAlive) overallCallers.Remove(caller);
+    }
+
+    // ---- who is near ---------------------------------------------------------------------------------------------------
+
+    /// <summary>The nearest one within a radius.</summary>
+    public HitEntity? Find(Vector3 pos, float radius, string ignoreTag)
+    {
+        HitEntity? nearest = null;
+        float best = radius * radius;
+        foreach (var entity in enemies)
+        {
+            if (!entity.IsAlive || entity.Object.Tag == ignoreTag || Vector3.DistanceSquared(entity.Transform.Position, pos) is var distance && distance >= best) continue;
+            (nearest, best) = (entity, distance);
+        }
+        return nearest;
+    }
+
+    /// <summary>The list is filled anew at the next call.</summary>
+    public IReadOnlyList<BaseStatusNPC> FindAllClosestNPCs(Vector3 aroundPosition, float radius, bool onPlayerSignlineOnly)
+    {
+        witnesses.Clear();
+        foreach (var entity in enemies)
+        {
+            if (entity is not BaseStatusNPC { IsAlive: true, Object.IsOn: true } npc || npc.Faction == Faction.Player) continue;
+            if (Vector3.Distance(npc.Transform.Position, aroundPosition) > radius) continue;
+            if (!onPlayerSignlineOnly || PlayerManager.Instance.OnPlayerSignline(npc, radius)) witnesses.Add(npc);
+        }
+        return witnesses;
+    }
+
+    // ---- alarms --------------------------------------------------------------------------------------------------------
 
     /// <summary>Cowards, the police and friends of the victim hear who disturbs the peace. One who hits ten times alarms them once.</summary>
     public void OverallAlarm(HitEntity? disturber, HitEntity? victim, Vector3 position, float range)
     {
         if (disturber == null) return;
         double now = disturber.Clock.GameTime;
-        if (overallCallers.TryGetValue(disturber, out double last) && now < last + CallOverallReloadTime) return;
+        if (overallCallers.TryGetValue(disturber, out double last))
+        {
+            if (now < last + CallOverallReloadTime) return;
+        }
+        else if (PoolManager.InstanceExists) PoolManager.Instance.AddBeforeReturnEvent(disturber, _ => overallCallers.Remove(disturber));
         overallCallers[disturber] = now;
-        FindAllClosestNPCs(position, range);
-        foreach (var witness in near)
+
+        FindAllClosestNPCs(position, range, onPlayerSignlineOnly: true);
+        foreach (var witness in witnesses.ToArray())
         {
             if (witness == disturber) continue;
             if (witness.SmartActionType == ActionType.Coward || witness.Faction == Faction.Police) witness.OnStatusAlarm(disturber);
@@ -57,23 +113,18 @@ public sealed class EntityManager
         }
     }
 
-    void FindAllClosestNPCs(Vector3 around, float radius)
-    {
-        near.Clear();
-        foreach (var entity in enemies)
-            if (entity is BaseStatusNPC { IsAlive: true, Object.IsActive: true } npc && Vector3.Distance(npc.Transform.Position, around) <= radius) near.Add(npc);
-    }
-
     // ---- a clean street ------------------------------------------------------------------------------------------------
 
     /// <summary>People and vehicles go back to where they came from; whoever lies there dies.</summary>
     public void ReturnToPoolAllEnemiesAroundPoint(Vector3 point, float radius)
     {
+        around.Clear();
         foreach (var entity in enemies)
+            if (entity is { IsAlive: true, Object.IsActive: true } && Vector3.Distance(entity.Transform.Position, point) <= radius) around.Add(entity);
+        foreach (var entity in around)
         {
-            if (entity is not { IsAlive: true, Object.IsActive: true } || Vector3.Distance(entity.Transform.Position, point) > radius) continue;
             if (entity is BaseStatusNPC) PoolManager.Instance.ReturnToPool(entity.Object);
-            else if (entity is VehicleStatus) PoolManager.Instance.ReturnToPool(entity.Object.Parent!);
+            else if (entity is VehicleStatus) PoolManager.Instance.ReturnToPool(entity.Object.Parent);
         }
         ReturnAllLivingRagdollsAroundPoint(point, radius);
     }
@@ -84,10 +135,9 @@ public sealed class EntityManager
             if (ragdoll is { IsAlive: true, Object.IsActive: true } && Vector3.Distance(ragdoll.Transform.Position, point) <= radius) ragdoll.StartRoutine(End(ragdoll));
     }
 
-    /// <summary>A little later, since nobody may leave the list while it is read.</summary>
     static IEnumerator<Wait> End(RagdollStatus ragdoll)
     {
-        yield return Wait.Seconds(0.2f);
+        yield return Wait.Seconds(RagdollEndDelay);
         ragdoll.WakeUper.DeInitRagdoll(mainObjectDead: true, callOnDieEvent: true, instantly: false);
     }
 }

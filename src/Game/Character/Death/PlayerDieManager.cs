@@ -58,9 +58,7 @@ public sealed class PlayerDieManager : Component
         ResetPanel();
         PlayerDiedEvent.Raise((float)Clock.GameTime);
         PlayerInteractionsManager.Instance.SwitchInOutVehicleButtons(false, false, false);
-        var factions = FactionsManager.Instance;
-        factions.ChangePlayerRelations(Faction.Police, Relations.Neutral);
-        factions.ChangeFriendlyFactionsRelation(Faction.Police, Relations.Neutral);
+        FactionsManager.Instance.ResetPoliceRelations();
         StartRoutine(DeadEvent());
     }
 

@@ -1,18 +1,21 @@
 namespace Game.Factions;
 
+/// <summary>The hero and the police: each crime counts, and after a while of peace all is forgotten.</summary>
 public sealed partial class FactionsManager
 {
-    readonly List<HitEntity> victimsList = [];          // each one costs a crime only once in its life
+    const float PolliceAttentionTime = 20;              // seconds after the last crime
+    const float PoliceRelationWarmingValue = 0.5f, WarmingPeriod = 1;
 
     public double lastCrimeTime;                        // seconds of game time
 
+    readonly List<HitEntity> victimsList = [];          // each one costs a crime only once in its life
+    SlowUpdateProc slowUpdateProc = null!;
+
+    protected override void Step() => slowUpdateProc.ProceedOnFixedUpdate();
+
     public void CommitedACrime()
     {
-        if (GetPlayerRelations(Faction.Police) != Relations.Hostile)
-        {
-            ChangePlayerRelations(Faction.Police, -1);
-            ChangeFriendlyFactionsRelation(Faction.Police, -1);
-        }
+        if (GetPlayerRelations(Faction.Police) != Relations.Hostile) ChangePoliceRelations(-1);
         lastCrimeTime = Clock.GameTime;
     }
 
@@ -23,5 +26,22 @@ public sealed partial class FactionsManager
         victimsList.Add(victim);
         CommitedACrime();
         PoolManager.Instance.AddBeforeReturnEvent(victim.Object, _ => victimsList.Remove(victim));
+    }
+
+    public void ResetPoliceRelations()
+    {
+        ChangePlayerRelations(Faction.Police, Relations.Neutral);
+        ChangeFriendlyFactionsRelation(Faction.Police, Relations.Neutral);
+    }
+
+    void PoliceWarming()
+    {
+        if (Clock.GameTime > lastCrimeTime + PolliceAttentionTime && GetPlayerRelationsValue(Faction.Police) < 0) ChangePoliceRelations(PoliceRelationWarmingValue);
+    }
+
+    void ChangePoliceRelations(float amount)
+    {
+        ChangePlayerRelations(Faction.Police, amount);
+        ChangeFriendlyFactionsRelation(Faction.Police, amount);
     }
 }

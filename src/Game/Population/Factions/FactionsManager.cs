@@ -3,16 +3,26 @@ namespace Game.Factions;
 /// <summary>Who is whose friend or enemy. Everybody who may attack asks here first.</summary>
 public sealed partial class FactionsManager : Component
 {
-    public List<NpcRelations> NpcRelations = [];
-    public List<PlayerRelations> PlayerRelations = [];
+    const string PlayerRelationsFactionsArrayName = "PlayerRelationsFactions", PlayerRelationsValuesArrayName = "PlayerRelationsValues";
+
+    public RelationManager m_RelationManager = new(new(), new());
+
+    /// <summary>The hero stands otherwise with somebody.</summary>
+    public Action? m_RelationChangeEvent;
 
     static readonly PerWorld<FactionsManager?> instance = new();
 
-    public static FactionsManager Instance => instance.Value ?? throw new InvalidOperationException("FactionsManager is not initialized");
+    public static FactionsManager Instance => instance.Value.IsAlive ? instance.Value : throw new InvalidOperationException("FactionsManager is not initialized");
 
-    protected override void Created() => instance.Value = this;
+    protected override void Created()
+    {
+        instance.Value = this;
+        slowUpdateProc = new(PoliceWarming, WarmingPeriod);
+        LoadPlayerRelations();
+        ResetPoliceRelations();
+    }
 
-    protected override void Destroyed() => instance.Value = null;
+    // ---- how two of them stand -----------------------------------------------------------------------------------------
 
     public Relations GetRelations(Faction entityFaction, Faction targetFaction)
     {
@@ -23,20 +33,27 @@ public sealed partial class FactionsManager : Component
         return GetNPCRelations(entityFaction, targetFaction);
     }
 
-    public Relations GetPlayerRelations(Faction faction) => StandingWith(faction).CurrentRelations;
+    public Relations GetPlayerRelations(Faction faction) => m_RelationManager.GetPlayerRelations(faction).CurrentRelations;
+    public Relations GetNPCRelations(Faction firstFac, Faction secondFac) => m_RelationManager.GetNpcRelations(firstFac, secondFac);
 
-    public float GetPlayerRelationsValue(Faction faction) => StandingWith(faction).RelationValue;
+    public float GetPlayerRelationsValue(Faction faction) => m_RelationManager.GetPlayerRelations(faction).RelationValue;
+    public float GetPlayerRelationNormalized(Faction faction) => GetPlayerRelationsValue(faction) / PlayerRelations.FriendlyRelationsTreshold;
 
-    public Relations GetNPCRelations(Faction firstFac, Faction secondFac)
+    // ---- changes -------------------------------------------------------------------------------------------------------
+
+    public void RelationChanged() => m_RelationChangeEvent.Raise();
+
+    public void ChangePlayerRelations(Faction faction, float value)
     {
-        foreach (var pair in NpcRelations)
-            if (pair.Joins(firstFac, secondFac)) return pair.TheirRelations;
-        return Relations.Neutral;
+        m_RelationManager.GetPlayerRelations(faction).ChangeRelationValue(value);
+        RelationChanged();
     }
 
-    public void ChangePlayerRelations(Faction faction, float value) => StandingWith(faction).RelationValue += value;
-
-    public void ChangePlayerRelations(Faction faction, Relations newRelations) => StandingWith(faction).CurrentRelations = newRelations;
+    public void ChangePlayerRelations(Faction faction, Relations newRelations)
+    {
+        m_RelationManager.GetPlayerRelations(faction).CurrentRelations = newRelations;
+        RelationChanged();
+    }
 
     /// <summary>The same change for all friends of a faction, itself left out.</summary>
     public void ChangeFriendlyFactionsRelation(Faction rootFaction, Relations newRelations)
@@ -47,20 +64,32 @@ public sealed partial class FactionsManager : Component
 
     void ForFriendsOf(Faction rootFaction, Action<Faction> change)
     {
-        foreach (var pair in NpcRelations)
+        for (int i = 0; i < m_RelationManager.CountNPCRelations; i++)
         {
+            var pair = m_RelationManager.GetNPCRelation(i);
             if (pair.TheirRelations != Relations.Friendly || pair.FirstFaction == pair.SecondFaction) continue;
             var friend = pair.FirstFaction == rootFaction ? pair.SecondFaction : pair.SecondFaction == rootFaction ? pair.FirstFaction : Faction.NoneFaction;
             if (friend != Faction.NoneFaction) change(friend);
         }
     }
 
-    PlayerRelations StandingWith(Faction faction)
+    // ---- from run to run -----------------------------------------------------------------------------------------------
+
+    public void SavePlayerRelations()
     {
-        foreach (var known in PlayerRelations)
-            if (known.NpcFaction == faction) return known;
-        var stranger = new PlayerRelations { NpcFaction = faction };
-        PlayerRelations.Add(stranger);
-        return stranger;
+        List<int> factions = [];
+        List<float> values = [];
+        m_RelationManager.SavePlayerRelations(factions, values);
+        BaseProfile.StoreArray(factions, PlayerRelationsFactionsArrayName);
+        BaseProfile.StoreArray(values, PlayerRelationsValuesArrayName);
+    }
+
+    public void LoadPlayerRelations() => m_RelationManager.LoadPlayerRalationVariables(
+        BaseProfile.ResolveArray<int>(PlayerRelationsFactionsArrayName), BaseProfile.ResolveArray<float>(PlayerRelationsValuesArrayName));
+
+    public static void ClearPlayerRelations()
+    {
+        BaseProfile.ClearArray(PlayerRelationsFactionsArrayName);
+        BaseProfile.ClearArray(PlayerRelationsValuesArrayName);
     }
 }

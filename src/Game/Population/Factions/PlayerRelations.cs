@@ -4,6 +4,7 @@ namespace Game.Factions;
 public sealed class PlayerRelations
 {
     public const float HostileRelationsTreshold = -10, FriendlyRelationsTreshold = 10;
+    public const float OneStarWeight = 2;               // points with the police for each wanted star
 
     public Faction NpcFaction;
     public float RelationValue;
@@ -13,4 +14,6 @@ public sealed class PlayerRelations
         get => RelationValue <= HostileRelationsTreshold ? Relations.Hostile : RelationValue >= FriendlyRelationsTreshold ? Relations.Friendly : Relations.Neutral;
         set => RelationValue = value switch { Relations.Hostile => HostileRelationsTreshold, Relations.Friendly => FriendlyRelationsTreshold, _ => 0 };
     }
+
+    public void ChangeRelationValue(float amount) => RelationValue += amount;
 }
