@@ -1,0 +1,30 @@
+namespace Game.Tests;
+
+/// <summary>The real hero, with all that belongs to him, alone on an empty plain.</summary>
+sealed class HeroStage : IDisposable
+{
+    public readonly PlaySession Play;
+    public readonly SceneObject Hero;
+
+    public HeroStage(float height = 0, params SceneObject[] things)
+    {
+        var hero = HeroTemplate.Hero;
+        SceneObject? built = null;
+        Play = PlaySession.Open(() =>
+        {
+            built = hero.Build("Hero");
+            built.Transform.Position = new(0, height, 0);
+            return
+            [
+                new("Ground", position: new(0, -1, 0), layer: Layers.Terrain) { new BoxCollider(2000, 2, 2000) },
+                new("Services") { new PoolManager(), new GameManager(), new SectorManager(), new FactionsManager(), new GameEventManager() },
+                .. LastingServices.Build(), GameCamera.Build(built.Transform, new(0, 2, -4)), .. HeroServices.Build(), GameScreens.Build(), built, .. things,
+            ];
+        });
+        Hero = built!;
+    }
+
+    public Player Player => Hero.Get<Player>();
+
+    public void Dispose() => Play.Dispose();
+}
