@@ -70,6 +70,6 @@ public sealed class ProfileTests
 
         public byte[]? Read() => null;
         public void Replace(ReadOnlySpan<byte> content) => Writes++;
-        public void SetAside() { }
+        public string SetAside() => "";
     }
 }
