@@ -1,0 +1,40 @@
+namespace Game.Tests;
+
+/// <summary>The city without its people: whether one gets about in it.</summary>
+public class CityTests
+{
+    const float OnPavement = 0.35f;                     // metres by which a marked place may lie above or below the ground
+
+    [Fact]
+    public void WhoeverWalksArrivesAndLandmarksStandOnTheGround()
+    {
+        using var play = PlaySession.Open(new Scene("City", CityObjects.Build));
+        foreach (var landmark in play.Find<City>().Landmarks)
+        {
+            Assert.InRange(HeightAbove(landmark.Foot), -OnPavement, OnPavement);
+            Assert.InRange(HeightAbove(landmark.Car), -OnPavement, OnPavement);
+        }
+        Assert.True(HeightAbove(new(-149, 16.2f, -217)) < -0.2f);       // on a tiled roof one stands on the tiles, not in them
+
+        var faults = new List<string>();
+        var ramblers = Enumerable.Range(0, 60).Select(seed => new Rambler(new Random(seed), AcrossTheCity, faults.Add)).ToList();
+        foreach (var rambler in ramblers) play.World.Add(Rambler.Build(rambler));
+        play.Advance(seconds: 15);
+        Assert.Empty(faults);
+        Assert.True(ramblers.Count(static rambler => rambler.Routes > 0) > 54);
+
+        // Exactly along the edge between two triangles a ray hits neither.
+        float HeightAbove(Vector3 place)
+            => play.World.Physics.Queries.Ray(place + new Vector3(0.013f, 3, 0.007f), -Vector3.UnitY, 10, out var hit, Layers.Ground, withTriggers: false) ? place.Y - hit.Point.Y : 99;
+    }
+
+    static (Vector3, Vector3)? AcrossTheCity(Random random) => (OnAPavement(random), OnAPavement(random));
+
+    static Vector3 OnAPavement(Random random)
+    {
+        var ways = CityObjects.Streets.Walkways;
+        var line = ways[random.Next(ways.Count)].Line;
+        int end = random.Next(1, line.Length);
+        return Vector3.Lerp(line[end - 1], line[end], random.NextSingle());
+    }
+}
