@@ -10,8 +10,14 @@ public sealed class FlyCameraMode : ChaseCameraMode
     public override void Init()
     {
         config = Object.Get<FlyConfig>();
-        config.LoadDefault();
         base.Init();
+    }
+
+    /// <summary>Every flight begins alike, however the last one ended.</summary>
+    public override void OnActivate()
+    {
+        Numbers.Begin();
+        base.OnActivate();
     }
 
     protected override float UsualElevation(Vector3 velocity) => MathF.Atan2(velocity.Y, velocity.Level.Length());

@@ -40,6 +40,12 @@ public abstract partial class Config : Component
         Transitions = [];
         BuildSets();
         Deserialize(DefaultConfigPath);
+        Begin();
+    }
+
+    /// <summary>Takes the first set, without a way there.</summary>
+    public void Begin()
+    {
         currentMode = DefaultSet;
         Copy(Params[DefaultSet], currParams);
         Copy(Params[DefaultSet], oldParams);
