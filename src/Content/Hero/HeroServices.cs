@@ -7,5 +7,7 @@ public static class HeroServices
     [
         new("Player") { new PlayerManager(), new PlayerInteractionsManager() },
         new("Progress") { new LevelManager() },
+        new("Items") { new ItemsManager(), Abilities.Build() },
+        new("Shop") { new PlayerStoreProfile { FirstLoadout = Abilities.First }, new ShopManager() },
     ];
 }

@@ -41,7 +41,7 @@ public static class HeroTemplate
                 SwimSplashes = Sounds("swim_stroke", 4),
             },
             new PlayerInitializer(),
-            new PlayerSetuperHelper { Rope = true },
+            new PlayerSetuperHelper(),
             new StuffHelper(),
             new DontGoThroughThings(),
             new SoundSource { Range = 40 },

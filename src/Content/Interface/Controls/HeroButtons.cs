@@ -12,10 +12,10 @@ public sealed class HeroButtons : Component
     {
         var heroes = PlayerManager.Instance;
         if (heroes == null) return;
-        var (moves, skills) = (heroes.DefaulPlayer.Object.Get<AnimationController>(), heroes.DefaulPlayer.Object.Get<PlayerSetuperHelper>());
+        var moves = heroes.DefaulPlayer.Object.Get<AnimationController>();
         (moves.SprintButton, moves.ShootRopeButtons, moves.FlyInputs) = (Sprint, [Rope], [.. Fly]);
-        Rope.IsOn = skills.Rope;
-        foreach (var button in Fly) button.IsOn = skills.SuperFly;
+        Rope.IsOn = moves.useRope;
+        foreach (var button in Fly) button.IsOn = moves.UseSuperFly;
         heroes.DefaulPlayer.Object.FindBelow<SuperKick>(alsoInactive: true)?.SuperKickButton = Kick;
 
         var riding = PlayerInteractionsManager.Instance;

@@ -9,6 +9,7 @@ public static class VantorSerializier
     static readonly TypedText text = new(
         typeof(SuicideAchievment.DethType),
         typeof(VehicleList),
+        typeof(Loadout),
         typeof(Dictionary<string, bool>),
         typeof(Dictionary<int, int>),
         typeof(Dictionary<string, object>),

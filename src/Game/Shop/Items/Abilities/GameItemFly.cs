@@ -1,0 +1,21 @@
+namespace Game.Items;
+
+/// <summary>Flight itself, or a protection in flight.</summary>
+public sealed class GameItemFly : GameItemAbility
+{
+    public bool ExplosionInvulnerInFly, CollisionInvulnerInFly;
+
+    protected override void Switch(bool on)
+    {
+        if (ExplosionInvulnerInFly) Moves.SetExplosionInvulStatus(on);
+        else if (CollisionInvulnerInFly) Moves.SetCollisionInvulStatus(on);
+        else
+        {
+            Moves.UseSuperFly = on;
+            Show(Moves.FlyInputs, on);
+        }
+        if (on) return;
+        Moves.Reset();
+        Hero.ResetMoveState();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game.Shop;
+
+/// <summary>Keeps what the hero wears, carries and is able to do, from scene to scene and from run to run.</summary>
+public sealed class PlayerStoreProfile : Component
+{
+    const string loadoutSavingKey = "Loadout";
+
+    public Func<Loadout> FirstLoadout = static () => new();         // of a new game
+
+    static readonly PerWorld<PlayerStoreProfile?> instance = new();
+    static readonly PerWorld<Loadout> current = new(static () => new());
+
+    public static PlayerStoreProfile Instance
+        => instance.Value.IsAlive ? instance.Value : throw new InvalidOperationException("PlayerStoreProfile is not initialized");
+
+    public static Loadout CurrentLoadout => current.Value;
+
+    protected override void Created() => instance.Value = this;
+
+    public static void SaveLoadout() => BaseProfile.StoreValue(CurrentLoadout, loadoutSavingKey);
+
+    public static void LoadLoadout()
+    {
+        if (BaseProfile.HasKey(loadoutSavingKey) && BaseProfile.ResolveValueWitoutDefault<Loadout>(loadoutSavingKey) is { } saved)
+        {
+            current.Value = saved;
+            return;
+        }
+        World.Current.Log.Message("Cant find saved loadout. Creating new one.");
+        current.Value = instance.Value.IsAlive ? instance.Value.FirstLoadout() : new();
+    }
+
+    public static void ClearLoadout() => BaseProfile.ClearValue(loadoutSavingKey);
+}
