@@ -35,6 +35,7 @@ public static class HeroTemplate
                 HitEffect = HitEffectType.Blood,
                 NpcShootVectorOffset = new(0, 1.3f, 0),
                 SwimOffset = -1.35f,        // as deep as he is in the clips
+                DriverStatusPrefab = DriverBody.Template,
                 Ragdoll = HeroRagdoll.Ragdoll,
                 RagdollWakeUper = HeroRagdoll.WakeUper,
                 footsteps = Sounds("step_concrete", 6),

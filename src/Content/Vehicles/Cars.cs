@@ -47,7 +47,7 @@ public static class Cars
     public static readonly VehiclePlan Brassneck = new("Brassneck", "muscle_car", VehicleList.Arancione)
     {
         Size = new(1.95f, 1.35f, 4.85f), Mass = 1560, MaxSpeed = 178, Acceleration = 0.92f, Health = 500, StreetShare = 4, Colours = loud,
-        Grip = 1.35f, RearGrip = 1.08f, Engine = "v8",
+        Grip = 1.35f, RearGrip = 1.08f, Engine = "v8", Deep = 0.1f,
     };
 
     public static readonly VehiclePlan HalyardGT = new("HalyardGT", "sports_coupe", VehicleList.SkyRay)

@@ -70,7 +70,7 @@ static class MotorbikeTemplates
             ExitRightMinDistance = 1,
             VehiclePoints = new()
             {
-                CenterOfMass = bike.Point("Centre of mass", new(0, 0.42f, 0)),
+                CenterOfMass = bike.Point("Centre of mass", new(0.01f, 0.42f, 0)),          // or it would never fall over
                 DriverPosition = bike.Point("Driver", seat),
                 TrafficDriverPosition = bike.Point("Traffic driver", seat),
                 JumpOutPosition = bike.Point("Jump", seat + new Vector3(-1, 0.4f, 0)),
