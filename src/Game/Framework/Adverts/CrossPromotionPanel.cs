@@ -54,7 +54,7 @@ public sealed class CrossPromotionPanel : Component
             CrossPromotionPanelState.IsShown => 1,
             _ => 1 - done,
         };
-        strip.Shift = new(0, (1 - share) * strip.Rect.Height);
+        strip.Shift = new(0, (1 - share) * strip.Up.Size);
     }
 
     public void GoToLink()

@@ -1,0 +1,41 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>A word from one of the city's own shops, another one each time, with the seconds that it still takes.</summary>
+public sealed class HouseAdvert : Panel
+{
+    static readonly (string Icon, string Name, string Words)[] shops =
+    [
+        ("shop", "Corner Supply", "You came in for one thing."), ("garage", "Redline Garage", "If it rattles, Sol listens. If it doesn't, Sol waits."),
+        ("port", "Aurora Beach", "The sand is free! You'll take some home!"),
+    ];
+
+    readonly Icon sign = new("", 120);
+    readonly Text name = new("", TextStyle.Giant) { Side = 0.5f }, words = new("", TextStyle.Heading) { Side = 0.5f }, left = new("", TextStyle.Strong);
+    readonly Element clock;
+
+    public HouseAdvert() : base("Video")
+    {
+        var close = Button.Round("close").TopRight(56, 48).Hidden();
+        View = new() { CloseButton = close };
+        close.Clicked = _ => View.CloseButtonClick();
+        close.Add(new BackButton());
+        clock = new Element("Left") { left.Centre() }.On(Skin.Tag).In(Palette.Pure).Sized(64).TopRight(56, 48);
+        this.On(new Skin(0, Palette.Amber)).Hidden();
+        Add(new Picture("arrows") { Ratio = 100f / 110, Tint = Palette.Pure.Fade(0.34f) }.Wide(820).Centre());
+        Add(new Column(14) { sign, name, words }.Aligned(0, 0.5f).Centre(), clock, close);
+        Add(View);
+        Add(new FreeCursor());
+    }
+
+    public OfflineAdsFullscreen View { get; }
+
+    protected override void Enabled() => (sign.Sign, name.Value, words.Value) = World.Random.Pick(shops);
+
+    protected override void Frame()
+    {
+        left.Write($"{Math.Ceiling(View.Left):0}");
+        clock.IsShown = View.Left > 0;
+    }
+}
