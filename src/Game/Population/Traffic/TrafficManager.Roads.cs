@@ -12,11 +12,14 @@ public sealed partial class TrafficManager
 
     readonly Dictionary<int, List<RoadMapPoint>> sectorToRoadPoints = [], sectorToSidewalkPoints = [];
 
+    LaneGeometry CarLanes => new(RoadLineSize, RoadLineSize + OffsetFromCrossRoadPoint, LinePointUpShift);
+    LaneGeometry SidewalkLanes => new(SideWalkLineSize, SideWalkLineSize, 0);
+
     public void CalcTargetPoint(RoadMap map, RoadMapPoint from, RoadMapPoint to, int line, out Vector3 startLine, out Vector3 endLine)
-        => (startLine, endLine) = new LaneGeometry(RoadLineSize, RoadLineSize + OffsetFromCrossRoadPoint, LinePointUpShift).Line(map, from, to, line);
+        => (startLine, endLine) = CarLanes.Line(map, from, to, line);
 
     public void CalcTargetSidewalkPoint(RoadMap map, RoadMapPoint from, RoadMapPoint to, int line, out Vector3 startLine, out Vector3 endLine)
-        => (startLine, endLine) = new LaneGeometry(SideWalkLineSize, SideWalkLineSize, 0).Line(map, from, to, line);
+        => (startLine, endLine) = SidewalkLanes.Line(map, from, to, line);
 
     /// <summary>Chooses where somebody goes on who has reached `to`. He turns round only where there is no other way.</summary>
     public void GetNextRoute(RoadMap map, ref RoadMapPoint from, ref RoadMapPoint to, ref int line)

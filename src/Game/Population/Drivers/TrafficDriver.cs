@@ -1,0 +1,192 @@
+namespace Game.Traffic;
+
+/// <summary>Drives a car along the lanes of the city. It stops for whatever stands ahead, red lights included.</summary>
+public sealed class TrafficDriver : Component
+{
+    const float StabilizationForce = 1_000_000;
+    const float LineFollowAccuracy = 0.1f, ReturnToLineSpeed = 3;
+    const float SpeedAccuracy = 0.1f, MinSpeedValue = 0.2f;
+    const float NextLinkDistance = 3;                   // metres
+    const float StayTimeout = 0.3f;                     // seconds until a road counts as free
+    const float CollideTriggerSpeedCoef = 1.2f, MinTriggerSize = 2;         // seconds, metres that he looks ahead
+    const float KlaxonTimeoutMin = 3, KlaxonTimeoutMax = 15;
+    const float SpeedLimitDistance = 30, SpeedLimit = 100;                  // metres, kilometres per hour
+    const float OnBrakeForceMultiplier = 3, OnBrakeForceRate = 3, AccelerationImitationRate = 0.4f;
+    const float MinPitch = 0.35f, MaxPitch = 1.1f;
+    const float CalculateStartSpeedTime = 1, SettlingTime = 2;              // seconds
+    const float ToMetres = 1 / 3.6f;
+
+    public SoundSource? EngineAudioSource;
+
+    readonly SlowUpdateProc slowUpdateProc;
+    readonly List<RoadWheel> wheels = [];
+    BoxCollider trigger = null!;
+    DrivableVehicle? car;
+    VehicleSpecific specifics = null!;
+    SteeringWheels? steeringWheels;
+    Body body = null!;
+    RoadMap map = null!;
+    RoadMapPoint fromPoint = null!, toPoint = null!;
+    Vector3 startLine, target, initPoint;
+    double initTime;
+    int line;
+    float cruiseVel, speed, steer, stayTimeout, klaxonTimeout, accelerationImitation, onBrakeForceMultiplier;
+    bool roadBlocked, isStarting, hasNews;
+    DrivableVehicle? carAhead;
+    bool redLightAhead;
+
+    public TrafficDriver() => slowUpdateProc = new(SlowUpdate, 0.5f);
+
+    public bool IsControlled { get; private set; }
+
+    protected override void Created() => trigger = Object.Get<BoxCollider>();
+
+    public void Init(RoadMap map, Body rb, Transform initialPoint, RoadMapPoint fromPoint, RoadMapPoint toPoint, int line)
+    {
+        (this.map, body, this.fromPoint, this.toPoint, this.line) = (map, rb, fromPoint, toPoint, line);
+        (IsControlled, roadBlocked, stayTimeout, initPoint, initTime) = (true, false, 0, fromPoint.Point, Clock.SceneTime);
+        (accelerationImitation, klaxonTimeout) = (1, KlaxonTimeoutMin);
+        Transform.Place(initialPoint.Position, initialPoint.Rotation);
+        LookAhead(trigger.Size.Z);
+        TrafficManager.Instance.CalcTargetPoint(map, fromPoint, toPoint, line, out startLine, out target);
+
+        car = rb.Object.Get<DrivableVehicle>();
+        specifics = car.VehicleSpecificPrefab;
+        steeringWheels = rb.Object.FindBelow<SteeringWheels>();
+        wheels.Clear();
+        if (rb.Object.Find<WheelSet>() is { } set) wheels.AddRange(set.Wheels);
+        foreach (var wheel in wheels) wheel.MotorTorque = wheel.BrakeTorque = 0;
+        car.ConstraintsSetup(true);
+        cruiseVel = MathF.Min(car.MaxSpeed * World.Random.Below(20, 40) / 100, SpeedLimit);
+        StartRoutine(FindStartSpeed());
+        if (EngineAudioSource == null || car.SoundsPrefab?.EngineSounds is not { Count: > 0 } engine) return;
+        EngineAudioSource.Sound = engine[0];
+        EngineAudioSource.Play();
+    }
+
+    public void DeInit()
+    {
+        EngineAudioSource?.Stop();
+        IsControlled = false;
+        car = null;
+    }
+
+    public void DestroyVehicle() => TrafficManager.Instance.TrafficVehicleOutOfRange(car!);
+
+    /// <summary>As fast as the car ahead, standing before a red light, or on its way: nobody should see a car begin.</summary>
+    IEnumerator<Wait> FindStartSpeed()
+    {
+        (isStarting, hasNews) = (true, false);
+        for (float left = CalculateStartSpeedTime; left > 0 && !hasNews; left -= Clock.FrameTime)
+        {
+            if (carAhead != null && Vector3.Dot(carAhead.Transform.Forward, body.Transform.Forward) > 0.99f)
+            {
+                body.Velocity = carAhead.MainRigidbody.Velocity;
+                hasNews = true;
+            }
+            else if (redLightAhead)
+            {
+                body.Velocity = Vector3.Zero;
+                hasNews = true;
+            }
+            else yield return Wait.EndOfFrame;
+        }
+        if (!hasNews) body.Velocity = (target - startLine).Normalized * cruiseVel * ToMetres;
+        (isStarting, carAhead, redLightAhead) = (false, null, false);
+    }
+
+    protected override void TriggerStayed(Collider other)
+    {
+        if (!IsControlled || other.Body == body || other.IsTrigger && other.Layer != Layers.TrafficPseudoObstacles) return;
+        (stayTimeout, roadBlocked) = (StayTimeout, true);
+        if (isStarting) (carAhead, redLightAhead) = (other.Object.FindAbove<DrivableVehicle>(), other.Layer == Layers.TrafficPseudoObstacles);
+    }
+
+    // ---- driving -------------------------------------------------------------------------------------------------------
+
+    float CalcCurrentCruiseVel()
+    {
+        if (roadBlocked) return 0;
+        bool isNear = Vector3.Distance(body.Transform.Position, toPoint.Point) < SpeedLimitDistance;
+        return (isNear ? MathF.Min(cruiseVel, toPoint.SpeedLimit) : cruiseVel) * ToMetres;
+    }
+
+    protected override void Frame()
+    {
+        if (!IsControlled || car is not { OnGround: true }) return;
+        float time = Clock.FrameTime;
+        Klaxon(time);
+        if (stayTimeout < 0) (stayTimeout, roadBlocked) = (0, false);
+        else if (stayTimeout > 0) stayTimeout -= time;
+
+        var place = body.Transform.Position;
+        if (Vector3.Distance(place, target) < NextLinkDistance)
+        {
+            TrafficManager.Instance.GetNextRoute(map, ref fromPoint, ref toPoint, ref line);
+            TrafficManager.Instance.CalcTargetPoint(map, fromPoint, toPoint, line, out startLine, out target);
+        }
+        var (way, alignment) = FollowLine(place);
+        speed = Vector3.Dot(body.Velocity, body.Transform.Forward);
+        float cruise = CalcCurrentCruiseVel(), error = cruise * MathF.Max(MathF.Abs(alignment), MinSpeedValue) - speed;
+        float throttle = MathF.Abs(error) <= SpeedAccuracy ? 0 : MathF.Sign(error);
+        bool brakes = throttle * (speed < 0 ? -1 : 1) < 0;
+        accelerationImitation = cruise == 0 ? 0 : Blend.Linear(accelerationImitation, 1, time * AccelerationImitationRate);
+        onBrakeForceMultiplier = brakes ? Blend.Linear(onBrakeForceMultiplier, OnBrakeForceMultiplier, time * OnBrakeForceRate) : 0;
+        EngineAudioSource?.Pitch = Blend.Linear(EngineAudioSource.Pitch, Math.Clamp(accelerationImitation + MinPitch, MinPitch, MaxPitch), time);
+
+        float pull = throttle * specifics.PullForce * time * (brakes ? onBrakeForceMultiplier : accelerationImitation);
+        body.Add(Push.Force, body.Transform.Forward * pull);
+        foreach (var wheel in wheels) wheel.MotorTorque = accelerationImitation * time * throttle * specifics.EngineTorque / wheels.Count;
+        Steer(way, time);
+        car.ApplyStabilization(time * StabilizationForce);
+        slowUpdateProc.ProceedOnFixedUpdate();
+    }
+
+    /// <summary>Who has left his lane steers back harder, and slower.</summary>
+    (Vector3 Way, float Alignment) FollowLine(Vector3 place)
+    {
+        Vector3 lane = (target - startLine).Normalized, left = Vector3.Cross(lane, Vector3.UnitY).Normalized, toTarget = target - place;
+        var way = toTarget.Normalized;
+        float alignment = Vector3.Dot(body.Transform.Forward, way);
+        if (Vector3.Cross(toTarget, lane).Length() <= TrafficManager.Instance.RoadLineSize * LineFollowAccuracy) return (way, alignment);
+        return ((way + ReturnToLineSpeed * Vector3.Dot(way, left) * left).Normalized, alignment / 2);
+    }
+
+    void Steer(Vector3 way, float time)
+    {
+        steer = Vector3.Dot(way, body.Transform.Right);
+        body.AddTurn(Push.Force, body.Transform.Up * ((speed < 0 ? -1 : 1) * steer * specifics.RotateForce * time));
+        if (steeringWheels == null) return;
+        float angle = (1 - MathF.Abs(speed) / (car!.MaxSpeed * 1.2f * ToMetres)) * steer * specifics.SteerMaxAngle;
+        car.SteerStabilization(angle);
+        foreach (var wheel in steeringWheels.Wheels) wheel.SteerAngle = angle;
+    }
+
+    void SlowUpdate()
+    {
+        LookAhead(MathF.Max(MathF.Abs(speed) * CollideTriggerSpeedCoef, MinTriggerSize));
+        var sectors = SectorManager.Instance;
+        if (sectors.IsInActiveSector(body.Transform.Position)) return;
+        if (Clock.SceneTime - initTime < SettlingTime && sectors.IsInActiveSector(initPoint)) return;
+        if (!CameraManager.Instance.IsInCameraFrustrum(body.Transform.Position)) DestroyVehicle();
+    }
+
+    void LookAhead(float length)
+    {
+        trigger.Size = trigger.Size with { Z = length };
+        trigger.Centre = new(0, trigger.Size.Y * 0.51f, length * 0.51f);
+    }
+
+    void Klaxon(float time)
+    {
+        if (!roadBlocked)
+        {
+            klaxonTimeout = KlaxonTimeoutMin;
+            return;
+        }
+        klaxonTimeout -= time;
+        if (klaxonTimeout >= 0) return;
+        PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.Klaxon);
+        klaxonTimeout = World.Random.Between(KlaxonTimeoutMin, KlaxonTimeoutMax);
+    }
+}

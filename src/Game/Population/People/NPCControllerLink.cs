@@ -1,0 +1,3 @@
+namespace Game.Enemy;
+
+public sealed record NPCControllerLink(NPCControllerType ControllerType, Template? Controller);

@@ -1,0 +1,28 @@
+namespace Game.Enemy;
+
+/// <summary>Somebody's voice. He finishes one phrase before he begins another.</summary>
+public sealed class TalkingObject : Component
+{
+    public enum PhraseType { Greeting, Alarm, RunOut, Attack }
+
+    public sealed record Phrase(PhraseType Type, float Chance, Sound[] Clips);
+
+    const float SilenceAfterwards = 2;      // lengths of what he said
+
+    public Phrase[] Phrases = [];
+
+    BaseNPC? npc;
+    double silentUntil;
+
+    /// <summary>Whoever goes about his business greets.</summary>
+    public bool IsGreetingAvaible => (npc ??= Object.FindAbove<BaseNPC>())?.CurrentControllerType is NPCControllerType.Simple or NPCControllerType.Pedestrian;
+
+    public void TalkPhraseOfType(PhraseType type)
+    {
+        if (Clock.GameTime < silentUntil || Array.Find(Phrases, phrase => phrase.Type == type) is not { Clips.Length: > 0 } phrase) return;
+        var clip = World.Random.Pick(phrase.Clips);
+        bool talks = World.Random.Chance(phrase.Chance);
+        if (talks) Object.Get<SoundSource>().PlayOnce(clip);
+        silentUntil = Clock.GameTime + clip.Length * (talks ? SilenceAfterwards : 1);
+    }
+}

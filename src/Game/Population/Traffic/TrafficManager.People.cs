@@ -1,0 +1,72 @@
+namespace Game.Traffic;
+
+/// <summary>Who walks where.</summary>
+public sealed partial class TrafficManager
+{
+    const float PedestrianRoom = 2;         // metres
+    const int NearestMarkers = 3;
+
+    readonly Dictionary<int, PrefabDistribution> sectorToPedestrianDestribution = [];
+    readonly List<BaseNPC> spawnedNpcs = [];
+    int currentPedestrianCount;
+
+    public bool SpawnPedestrtianAtPoint(RoadMapPoint point)
+    {
+        if (!sectorToPedestrianDestribution.TryGetValue(SectorManager.Instance.GetSector(point.Point), out var mix) || mix.Chances.Count == 0) return false;
+        if (!FindFreeLane(m_RoadMapPedestrian!, SidewalkLanes, point, PedestrianRoom, out var destination, out int line, out var start, out _)) return false;
+        var npc = PoolManager.Instance.GetFromPool<BaseNPC>(mix.GetRandomPrefab(), start, Quaternion.Identity);
+        Register(npc);
+        PoolManager.Instance.AddBeforeReturnEvent(npc, _ => FreePedestrianSlot());
+        npc.WaterSensor?.Reset();
+        npc.Object.SetParent(Object);
+        if (FactionsManager.Instance.GetPlayerRelations(npc.StatusNpc.Faction) == Relations.Hostile) npc.FightAgainst(PlayerManager.Instance.PlayerAsTarget);
+        else
+        {
+            npc.QuietControllerType = NPCControllerType.Pedestrian;
+            npc.ChangeController(NPCControllerType.Pedestrian, out var controller);
+            (controller as PedestrianHumanoidController)?.InitPedestrianPath(m_RoadMapPedestrian!, point, destination, line);
+        }
+        return true;
+    }
+
+    /// <summary>Somebody who came from elsewhere, out of a car perhaps, counts from now on. Whoever sent him gives the place back.</summary>
+    public void TakePedestrianSlot(BaseNPC? npc)
+    {
+        currentPedestrianCount++;
+        if (npc != null) Register(npc);
+    }
+
+    public void FreePedestrianSlot() => currentPedestrianCount--;
+
+    void Register(BaseNPC npc)
+    {
+        spawnedNpcs.Add(npc);
+        PoolManager.Instance.AddBeforeReturnEvent(npc, _ => spawnedNpcs.Remove(npc));
+    }
+
+    /// <summary>Markers decide for the cells around them, and by distance for all others.</summary>
+    void InitDistribution()
+    {
+        var sectors = SectorManager.Instance;
+        var markers = World.FindAll<CivilianWeightObject>();
+        foreach (var marker in markers)
+        {
+            foreach (var chance in marker.Distribution.Chances) PoolManager.Instance.InitPoolingPrefab(chance.Prefab);
+            foreach (int cell in sectors.GetAroundSectors(sectors.GetSector(marker.Transform.Position)))
+            {
+                if (!sectorToSidewalkPoints.ContainsKey(cell)) continue;
+                sectorToPedestrianDestribution[cell] = sectorToPedestrianDestribution.TryGetValue(cell, out var mix)
+                    ? PrefabDistribution.AverageDistribution([mix, marker.Distribution]) : marker.Distribution;
+            }
+        }
+        if (markers.Count == 0) return;
+        foreach (int cell in sectorToSidewalkPoints.Keys)
+        {
+            if (cell < 0 || sectorToPedestrianDestribution.ContainsKey(cell)) continue;
+            var near = markers.ConvertAll(marker => (marker.Distribution, Distance: sectors.DistanceInSectors(cell, sectors.GetSector(marker.Transform.Position))));
+            near.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+            float farthest = near[Math.Min(NearestMarkers, near.Count) - 1].Distance;
+            sectorToPedestrianDestribution[cell] = PrefabDistribution.AverageDistanceDistribution(near.FindAll(marker => marker.Distance <= farthest));
+        }
+    }
+}
