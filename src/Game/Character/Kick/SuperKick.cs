@@ -125,7 +125,7 @@ public sealed class SuperKick : Component
         if (person.Ragdollable)
         {
             person.ReplaceOnRagdoll(person.Health.Current - kickDamage, out var ragdoll);
-            Push(ragdoll.Get<Ragdoll>().Hips, multipliers.human);
+            if (ragdoll != null) Push(ragdoll.Get<Ragdoll>().Hips, multipliers.human);
         }
         Hit(person);
         Sound(TypeOfSound.KickHumen);
