@@ -12,12 +12,22 @@ static class OpenWorldServices
 
     static SceneObject Traffic(Streets streets)
     {
+        var cars = Cars.All.Where(static car => car != Cars.PoliceCar).ToArray();
+        var list = new CarList();
+        // As often as one sees them.
+        foreach (var car in cars) list.m_Details.AddRange(Enumerable.Repeat(Fleet.TemplateOf(car), car.StreetShare));
         var traffic = new TrafficManager
         {
+            m_CitizenSpawnVehicles = new() { m_AutoPilotPrefab = StreetDrivers.Driver, m_VehicleList = list },
+            VehicleDriversWeight = StreetDrivers.Weights(cars.Select(Fleet.TemplateOf)),
             m_RoadMapCars = RoadMaps.Cars(streets),
             m_RoadMapPedestrian = RoadMaps.People(streets),
             OffsetFromCrossRoadPoint = 2.5f,
         };
-        return new("Traffic") { traffic };
+        return new("Traffic")
+        {
+            traffic,
+            new SceneObject("Townspeople") { new CivilianWeightObject { Distribution = CityPeople.Mix(Faction.Civilian) } },
+        };
     }
 }

@@ -9,7 +9,7 @@ public class SmartHumanoidController : BaseControllerNPC
     const float SafeDistance = 30;          // metres
     const float CalmTime = 12;              // seconds
 
-    static readonly int forward = Parameter.Id("Forward");
+    static readonly int panic = Parameter.Id("Panic");
 
     public float RotateSpeed = 360;         // degrees a second
 
@@ -27,7 +27,7 @@ public class SmartHumanoidController : BaseControllerNPC
 
     public override void DeInit()
     {
-        CurrentControlledNpc!.NPCAnimator[forward] = 0;
+        CurrentControlledNpc!.NPCAnimator.Set(panic, false);
         targets.Clear();
         base.DeInit();
     }
@@ -64,6 +64,6 @@ public class SmartHumanoidController : BaseControllerNPC
             away = agent.DesiredVelocity.Level;
         }
         if (Rotations.Looking(away) is { } ahead) npc.Transform.Rotation = Rotations.Towards(npc.Transform.Rotation, ahead, RotateSpeed * Clock.StepLength);
-        npc.NPCAnimator[forward] = runs ? 1 : 0;
+        npc.NPCAnimator.Set(panic, runs);
     }
 }

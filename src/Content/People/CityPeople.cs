@@ -1,0 +1,85 @@
+using RooftopRedline.Engine.Navigation;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Who lives in the city, as the streets take them from the pool.</summary>
+public static class CityPeople
+{
+    public static readonly Person[] All =
+    [
+        new("Student", "student", "walk_happy", Faction.Civilian, 45, ActionType.Coward, 8) { SprintTime = 3 },
+        new("Surfer", "surfer", "walk", Faction.Civilian, 60, ActionType.Neutral, 7),
+        new("OfficeWoman", "office_woman", "walk_busy", Faction.Civilian, 50, ActionType.Coward, 8),
+        new("Businessman", "businessman", "walk_busy", Faction.Civilian, 50, ActionType.Coward, 7) { SprintTime = 1.2f },
+        new("Grandmother", "grandmother", "walk_old", Faction.Civilian, 55, ActionType.Agressive, 6),
+        new("Grandfather", "grandfather", "walk_old", Faction.Civilian, 45, ActionType.Neutral, 6) { SprintTime = 0.8f },
+        new("Tourist", "tourist", "walk_happy", Faction.Civilian, 50, ActionType.Coward, 9) { SprintTime = 1.5f },
+        new("Builder", "builder", "walk_tired", Faction.Civilian, 85, ActionType.Neutral, 7),
+        new("Jogger", "jogger", "run", Faction.Civilian, 55, ActionType.Coward, 7) { SprintTime = 8 },
+        new("Waiter", "waiter", "walk", Faction.Civilian, 50, ActionType.Coward, 7),
+        new("Artist", "artist", "walk_happy", Faction.Civilian, 45, ActionType.Coward, 6),
+        new("Skater", "skater", "walk_proud", Faction.Civilian, 45, ActionType.Coward, 7) { SprintTime = 5 },
+        new("Mechanic", "mechanic", "walk_tired", Faction.Civilian, 80, ActionType.Neutral, 4),
+        new("VelvetRunner", "gang_runner", "walk_busy", Faction.Gang, 60, ActionType.Neutral, 3) { Experience = 35, SprintTime = 4 },
+        new("VelvetDriver", "gang_driver", "walk", Faction.Gang, 65, ActionType.Agressive, 2) { Experience = 45 },
+        new("VelvetPillow", "gang_bruiser", "walk_proud", Faction.Gang, 130, ActionType.Agressive, 1) { Experience = 70, Defence = [(DamageType.MeleeHit, 0.15f)] },
+        new("VelvetTailor", "gang_boss", "walk_proud", Faction.Gang, 170, ActionType.Agressive) { Experience = 110 },
+        new("Officer", "police_officer", "walk_proud", Faction.Police, 100, ActionType.Agressive, 1) { Experience = 15, Defence = [(DamageType.Bullet, 0.1f)] },
+    ];
+
+    static readonly Template pedestrian = new("Pedestrian", static () => Quiet("Pedestrian", new PedestrianHumanoidController()));
+    static readonly Template standing = new("Standing", static () => Quiet("Standing", new SimpleHumanoidController()));
+    static readonly Template disturbed = new("Disturbed", static () => new SceneObject("Disturbed") { new SmartHumanoidController() });
+
+    static readonly Dictionary<string, Template> templates = All.ToDictionary(static person => person.Name, static person => new Template(person.Name, () => Build(person)));
+    static readonly Dictionary<string, Template> fallen = All.Select(static person => person.Look).Distinct()
+        .ToDictionary(static look => look, static look => new Template(look + " lying", () => Townspeople.Fallen(look)));
+
+    public static Template TemplateOf(string name) => templates[name];
+
+    /// <summary>Everybody of these factions, as often as he is to be seen.</summary>
+    public static PrefabDistribution Mix(params Faction[] factions) => new()
+    {
+        Chances = [.. from person in All where person.StreetShare > 0 && factions.Contains(person.Faction)
+                      select new PrefabDistribution.Chance(templates[person.Name], person.StreetShare)],
+    };
+
+    static SceneObject Build(Person person)
+    {
+        var body = Townspeople.Build(person.Look, person.Walk);
+        var defence = new Defence();
+        foreach (var (kind, share) in person.Defence) defence.SetValue(kind, share);
+        body.Add(new Agent(AgentKind.People));
+        body.Add(new IgnoreCollision());
+        body.Add(new SpecificNPCLinks { SmartActionType = person.Temper, SmartSprintTime = person.SprintTime });
+        body.Add(new HumanoidStatusNPC
+        {
+            Faction = person.Faction,
+            Health = new() { Name = "Health", Max = person.Health },
+            Defence = defence,
+            ExperienceForAKill = person.Experience,
+            NpcShootVectorOffset = new(0, 1.3f, 0),
+            MainCollider = body.Get<Collider>(),
+            Ragdoll = fallen[person.Look],
+            RagdollWakeUper = HeroRagdoll.WakeUper,
+            RagdollDestroyTime = 12,
+        });
+        body.Add(new HumanoidNPC
+        {
+            Controllers = [new(NPCControllerType.Simple, standing), new(NPCControllerType.Pedestrian, pedestrian), new(NPCControllerType.Smart, disturbed)],
+        });
+        body.Add(new SceneObject("Water", position: new(0, 1, 0), layer: Layers.WaterSensor) { new SphereCollider(0.25f) { IsTrigger = true }, new CharacterWaterSensor() });
+        return body;
+    }
+
+    static SceneObject Quiet(string name, SimpleHumanoidController controller)
+    {
+        controller.ObstacleSensor = new DummyNPCSensor();
+        return new SceneObject(name, layer: Layers.BodySensor)
+        {
+            new BoxCollider(0.5f, 1, 0.7f) { IsTrigger = true, Centre = new(0, 1, 0.75f) },
+            controller.ObstacleSensor,
+            controller,
+        };
+    }
+}

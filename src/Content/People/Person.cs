@@ -1,0 +1,12 @@
+namespace RooftopRedline.Content;
+
+/// <summary>One kind of person in the streets.</summary>
+/// <param name="Look">The model.</param>
+/// <param name="Walk">The walk that suits it.</param>
+/// <param name="StreetShare">How often one meets it.</param>
+public sealed record Person(string Name, string Look, string Walk, Faction Faction, float Health, ActionType Temper, int StreetShare = 0)
+{
+    public float Experience { get; init; }              // for knocking him out
+    public float SprintTime { get; init; } = 2;         // seconds
+    public (DamageType Kind, float Share)[] Defence { get; init; } = [];
+}
