@@ -3,11 +3,12 @@ namespace RooftopRedline.Content;
 /// <summary>What the open world needs one of, whatever stands in it.</summary>
 static class OpenWorldServices
 {
-    public static IEnumerable<SceneObject> Build(Streets streets) =>
+    public static IEnumerable<SceneObject> Build(CityMap city) =>
     [
         new("Services") { new PoolManager(), new GameManager(), new SectorManager(), new StashManager(), new PDOManager { m_PdoConfigs = [CityObjects.Props] } },
         new("Society") { new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager() },
-        Traffic(streets),
+        Traffic(city.Streets),
+        .. TrafficLights.Build(city),
     ];
 
     static SceneObject Traffic(Streets streets)
