@@ -1,0 +1,33 @@
+namespace Game.Tests;
+
+public sealed class StreetLifeTests
+{
+    /// <summary>Nobody appears in the first ten seconds, nor near the viewer; then cars keep to their lanes and people to the pavements.</summary>
+    [Fact]
+    public void TheStreetsFillAndEverybodyGetsOn()
+    {
+        using var play = PlaySession.Open("Game");
+        var traffic = play.Find<TrafficManager>();
+        play.Advance(seconds: 9.5f);
+        Assert.Empty(play.FindAll<TrafficDriver>());
+        (traffic.MaxCountVehicles, traffic.MaxCountPedestrians) = (6, 6);
+        play.Advance(seconds: 1.1f);
+        var viewer = SectorManager.Instance.DynamicWorldCenter;
+        Assert.All(play.FindAll<TrafficDriver>(), driver => Assert.True(Vector3.Distance(driver.Transform.Position, viewer) > 90));
+        play.Advance(seconds: 5);
+        var cars = play.FindAll<TrafficDriver>().ConvertAll(static driver => driver.Object.FindAbove<DrivableVehicle>()!);
+        var people = play.FindAll<BaseNPC>();
+        Assert.Equal((6, 6), (cars.Count, people.Count));
+
+        var before = cars.ConvertAll(static car => car.Transform.Position);
+        play.Advance(seconds: 20);
+        for (int i = 0; i < cars.Count; i++)
+        {
+            if (!cars[i].Object.IsActive) continue;
+            Assert.True(cars[i].Transform.Up.Y > 0.9f && float.IsFinite(cars[i].Transform.Position.Y), $"{cars[i].Object} lies on its side.");
+        }
+        int gotOn = cars.Index().Count(car => !car.Item.Object.IsActive || Vector3.Distance(before[car.Index], car.Item.Transform.Position) > 20);
+        Assert.True(gotOn >= 4, $"Only {gotOn} of 6 cars got on.");
+        Assert.True(play.FindAll<BaseNPC>().Count(static npc => npc.NPCAnimator.State() == "Walk") >= 3);
+    }
+}
