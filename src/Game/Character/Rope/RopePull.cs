@@ -32,7 +32,7 @@ sealed class RopePull(HitEntity puller)
             if (!person.Ragdollable) return;
             person.Provoke(puller);
             person.ReplaceOnRagdoll(person.Health.Current, out var ragdoll);
-            Throw(ragdoll.Get<Ragdoll>().Hips, pull);
+            if (ragdoll != null) Throw(ragdoll.Get<Ragdoll>().Hips, pull);
         }
         else if (thing.Layer == Layers.SmallDynamic && thing.Find<Body>() is { } loose) Throw(HipsAbove(thing) ?? loose, pull);
         else if (thing.FindAbove<Body>() is { } body) PullVehicle(body, offset, pull);
