@@ -32,7 +32,7 @@ public class CityTests
 
     static Vector3 OnAPavement(Random random)
     {
-        var ways = CityObjects.Streets.Walkways;
+        var ways = CityObjects.Map.Streets.Walkways;
         var line = ways[random.Next(ways.Count)].Line;
         int end = random.Next(1, line.Length);
         return Vector3.Lerp(line[end - 1], line[end], random.NextSingle());
