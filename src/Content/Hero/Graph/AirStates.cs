@@ -36,14 +36,15 @@ static class AirStates
         var hard = landings.State("LandHard", clips["land_hard"]);
         var heroic = landings.State("LandHero", clips["land_hero"]);
         inAir.To(body.States.Find(static state => state.Name == "TreadWater")!, 0.25f).When("IsOnWater");
-        inAir.To(heroic, 0.05f).When("OnGround").When("UseSuperheroLandings").Below("Jump", -9);
+        inAir.To(heroic, 0.08f).When("OnGround").When("UseSuperheroLandings").Below("Jump", -9).From(0.05f);
         inAir.To(hard, 0.06f).When("OnGround").Below("Jump", -10);
         inAir.To(grounded, 0.15f).When("OnGround").Above("Forward", 0.2f);
         inAir.To(soft, 0.08f).When("OnGround");
         soft.To(grounded, 0.2f).After(0.6f);
         soft.To(grounded, 0.2f).Above("Forward", 0.2f).After(0.15f);
         hard.To(grounded, 0.25f).After(0.9f);
-        heroic.To(grounded, 0.3f).After(0.7f);
+        heroic.To(grounded, 0.3f).Above("Forward", 0.2f).After(0.3f);
+        heroic.To(grounded, 0.3f).After(0.9f);
     }
 
     static void AddFlight(Layer body, Machine onFoot, Machine inAir, State grounded, State fall, HeroClips clips)
@@ -62,9 +63,8 @@ static class AirStates
         flight.To(fall, 0.35f).Unless("IsFlying");
 
         var glide = body.State("Glide", Motion.Along("StrafeDir", (-0.8f, clips.Round("glide_left")), (0, clips.Round("glide")), (0.8f, clips.Round("glide_right"))));
-        inAir.To(glide, 0.4f).When("Gliding");
-        glide.To(grounded, 0.1f).When("OnGround").Above("Forward", 0.2f);
-        glide.To(body.States.Find(static state => state.Name == "LandHard")!, 0.08f).When("OnGround");
+        inAir.To(glide, 0.4f).When("Gliding").Unless("Bracing");
+        glide.To(inAir.State("FeetFirst", clips.Round("fall")), 0.22f).When("Bracing");
         glide.To(fall, 0.4f).Unless("Gliding");
     }
 

@@ -23,7 +23,7 @@ public sealed partial class AnimationController
         isOnWater = Parameter.Id("IsOnWater"), shootRopeFly = Parameter.Id("ShootRopeFly"), shootRopeDrag = Parameter.Id("ShootRopeDrag"),
         ropeFail = Parameter.Id("RopeFail"), useSuperheroLanding = Parameter.Id("UseSuperheroLandings"), flying = Parameter.Id("Flying"),
         gliding = Parameter.Id("Gliding"), isFlying = Parameter.Id("IsFlying"), groundedSpeedMultiplier = Parameter.Id("GroundedSpeedMultiplier"),
-        superKick = Parameter.Id("SuperKIck"), climbLow = Parameter.Id("ClimbLow"), climbMedium = Parameter.Id("ClimbMedium"), charging = Parameter.Id("Charging"), overEdge = Parameter.Id("OverEdge");
+        superKick = Parameter.Id("SuperKIck"), climbLow = Parameter.Id("ClimbLow"), climbMedium = Parameter.Id("ClimbMedium"), charging = Parameter.Id("Charging"), overEdge = Parameter.Id("OverEdge"), bracing = Parameter.Id("Bracing");
 
     WeaponController? weaponController;
     float meleeWeaponAttackSpeedMultipler = 1;
@@ -57,7 +57,11 @@ public sealed partial class AnimationController
         if (input.reset) (animator[reset], animator[die]) = (1, 0);
         if (input.die) (animator[die], animator[reset]) = (1, 0);
         animator.Set(onGround, AnimOnGround);
-        if (!AnimOnGround && !IsSwimming) animator[jump] = velocity.Y;
+        if (!AnimOnGround && !IsSwimming)
+        {
+            animator[jump] = velocity.Y;
+            animator.Set(bracing, IsGliding && velocity.Y < 0 && MeetsGroundWithin(0.35f));
+        }
         if (climbTrigger is { } trigger) animator[trigger] = 1;
         climbTrigger = null;
         if (AnimOnGround)
@@ -70,6 +74,9 @@ public sealed partial class AnimationController
         animator.Set(charging, jumpPowerState && input.jump);
         animator.Posture = Posture();
     }
+
+    bool MeetsGroundWithin(float seconds)
+        => World.Physics.Queries.Ray(Transform.Position, -Vector3.UnitY, -velocity.Y * seconds, out _, advancedSettings.GroundLayerMask, rbody, withTriggers: false);
 
     /// <summary>The share of his speed that a wall ahead leaves him: nobody runs on the spot.</summary>
     float Room()

@@ -29,6 +29,8 @@ public sealed partial class AnimationController
 
     void CheckGround()
     {
+        // A fast fall would end between two looks.
+        SurfaceSensor.CheckingRayLenght = sensorReach + Math.Max(0, -rbody.Velocity.Y * Clock.StepLength);
         walker?.IsOn = ShouldStickToTheGround && !IsSuperFlying && animState != AnimState.Obstacle;
         if (animState == AnimState.Obstacle) return;
         if (IsSwimming && !ropeIsActive)
@@ -48,6 +50,8 @@ public sealed partial class AnimationController
         else if (!wasOnGround && !IsSuperFlying && OnFallImpactCallback != null)
         {
             Bearing.Land(-prevFallVelocity.Y);
+            MainAnimator[jump] = prevFallVelocity.Y;        // decides how he lands
+            LandedEvent.Raise(-prevFallVelocity.Y);
             OnFallImpactCallback(prevFallVelocity);
             velocity = new(0, velocity.Y, 0);
         }

@@ -20,6 +20,7 @@ public sealed partial class AnimationController : Component
     public SurfaceSensor SurfaceSensor = null!;
     public Action? JumpEvent;
     public Action<Vector3>? OnFallImpactCallback;       // the velocity of the landing, in his own axes
+    public Action<float>? LandedEvent;                  // metres per second
 
     Body rbody = null!;
     CapsuleCollider capsule = null!;
@@ -29,7 +30,7 @@ public sealed partial class AnimationController : Component
     Input input;
     AnimState animState, defAnimState;
     Vector3 lookPos, velocity, prevFallVelocity;
-    float originalHeight, defaultDrag, forwardAmount, turnAmount, strafeAmount;
+    float originalHeight, defaultDrag, sensorReach, forwardAmount, turnAmount, strafeAmount;
     double lastAirTime;
     int stepsSinceSample;
     bool isCaptured;
@@ -76,7 +77,7 @@ public sealed partial class AnimationController : Component
         MainAnimator ??= Object.Get<Animator>();
         MainAnimator.Moving = MoveByAnimation;
         MainAnimator.Looking = Look;
-        if (!isCaptured) (defaultDrag, originalHeight, isCaptured) = (rbody.Drag, capsule.Height, true);
+        if (!isCaptured) (defaultDrag, originalHeight, sensorReach, isCaptured) = (rbody.Drag, capsule.Height, SurfaceSensor.CheckingRayLenght, true);
         capsule.Centre = new(0, originalHeight / 2, 0);
         cameraTransform = CameraManager.Instance.CorvaneCamera!.Transform;
         UpdatePlayerStats();

@@ -1,0 +1,24 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Dust and a thud for each leap and landing, as strong as it was.</summary>
+public sealed class LeapEffects : Component
+{
+    public float SoftLanding = 3, HardLanding = 9;      // metres per second from which it is seen, and from which it is felt
+
+    Particles dust = null!;
+
+    protected override void Started()
+    {
+        dust = Object.Get<Particles>();
+        var moves = Object.FindAbove<AnimationController>()!;
+        moves.JumpEvent += () => dust.Emit(4);
+        moves.LandedEvent += Land;
+    }
+
+    void Land(float speed)
+    {
+        if (speed < SoftLanding) return;
+        dust.Emit((int)speed);
+        PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, speed < HardLanding ? TypeOfSound.NormalLanding : TypeOfSound.HardLanding);
+    }
+}
