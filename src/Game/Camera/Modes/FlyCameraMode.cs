@@ -20,5 +20,7 @@ public sealed class FlyCameraMode : ChaseCameraMode
         base.OnActivate();
     }
 
-    protected override float UsualElevation(Vector3 velocity) => MathF.Atan2(velocity.Y, velocity.Level.Length());
+    /// <summary>Steep flights would show nothing but sky, so it goes no further than the player may turn it.</summary>
+    protected override float UsualElevation(Vector3 velocity) => float.Clamp(
+        MathF.Atan2(velocity.Y, velocity.Level.Length()), Elevation(Numbers.GetFloat("RotationYMax")), Elevation(Numbers.GetFloat("RotationYMin")));
 }
