@@ -5,6 +5,7 @@ public sealed class PropTests
     /// <summary>A car of 1,400 kg needs 23 km/h to break what bears 9,000 N s.</summary>
     [Theory]
     [InlineData(3, false)]
+    [InlineData(8, true)]
     [InlineData(15, true)]
     public void ACarKnocksALampOverAndDrivesOnAndItIsBackLater(float speed, bool falls)
     {
@@ -22,9 +23,9 @@ public sealed class PropTests
         var car = play.World.Instantiate(Yard.Car, new(0, 0.6f, 0)).Get<Body>();
         play.Advance(seconds: 0.5f);
         car.Velocity = new(0, 0, speed);
-        play.Advance(seconds: falls ? 1.5f : 5);
+        play.Advance(seconds: 24 / speed);
         Assert.Equal(falls, lamp.Transform.Up.Y < 0.5f);
-        if (falls) Assert.InRange(car.Velocity.Z, 8, 15);
+        if (falls) Assert.InRange(car.Velocity.Z, speed * 0.3f, speed);
 
         (things.IsOn, things.IsOn) = (false, true);
         play.Advance(seconds: 0.1f);

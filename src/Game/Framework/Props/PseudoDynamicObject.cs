@@ -35,12 +35,12 @@ public sealed class PseudoDynamicObject : Component
         Changed?.Invoke(false);
     }
 
-    /// <summary>Something loose has run into it. Below its strength nothing happens; beyond, whoever hit it drives on.</summary>
-    public void Hit(Body by, Contact contact)
+    /// <summary>Something loose has run into it. Below its strength nothing happens; beyond, it comes loose, and whoever hit it keeps his speed.</summary>
+    public bool Hit(float impulse)
     {
-        if (OwnBody != null || MathF.Abs(contact.Impulse) < m_Config.StayImpulse) return;
-        by.Velocity = -contact.RelativeVelocity;
+        if (OwnBody != null || impulse < m_Config.StayImpulse) return false;
         ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+        return true;
     }
 
     /// <param name="force">An impulse.</param>

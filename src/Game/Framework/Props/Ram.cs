@@ -4,9 +4,23 @@ namespace Game.GlobalComponent;
 public sealed class Ram : Component
 {
     Body body = null!;
+    (Collider? Other, float Impulse, Vector3 Velocity) lastStep;
 
     protected override void Created() => body = Object.Get<Body>();
 
-    protected override void ContactBegan(Contact contact) => contact.Other.Object.Find<PseudoDynamicObject>()?.Hit(body, contact);
-    protected override void ContactStayed(Contact contact) => ContactBegan(contact);
+    protected override void ContactBegan(Contact contact) => Strike(contact, 0, -contact.RelativeVelocity);
+
+    /// <summary>The answer to one blow is often spread over two steps.</summary>
+    protected override void ContactStayed(Contact contact)
+    {
+        if (contact.Other == lastStep.Other) Strike(contact, lastStep.Impulse, lastStep.Velocity);
+        else Strike(contact, 0, -contact.RelativeVelocity);
+    }
+
+    void Strike(Contact contact, float before, Vector3 velocity)
+    {
+        if (contact.Other.Object.Find<PseudoDynamicObject>() is not { OwnBody: null } prop) return;
+        lastStep = (contact.Other, contact.Impulse, -contact.RelativeVelocity);
+        if (prop.Hit(before + contact.Impulse)) body.Velocity = velocity;
+    }
 }
