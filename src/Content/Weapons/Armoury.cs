@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>How weapons are put together, and how the hero carries them.</summary>
 public static class Armoury
 {
+    static readonly Colour cold = Colour.FromHex(0x9FD0E6), warm = Colour.FromHex(0xFFB02E);
+
     static readonly MeleeAttackState[] punches =
         [MeleeAttackState.PunchLeft1, MeleeAttackState.PunchLeft2, MeleeAttackState.PunchRight1, MeleeAttackState.PunchRight2, MeleeAttackState.HighKickRight1];
 
@@ -15,13 +17,19 @@ public static class Armoury
         gun.image = SignOf(gun.RangedWeaponType);
         (gun.SoundAttack, gun.RechargeSound, gun.Tracer) = (Sound(shot), Sound("reload_1"), gun.ShotSfx == ShotSFXType.Gun);
         var mesh = World.Current.Assets.Get<Mesh>($"Weapons/{model}");
-        return new SceneObject(model)
+        var made = new SceneObject(model)
         {
             gun,
             new MovingModel(mesh),
             new SceneObject("Muzzle", position: mesh.PlaceOf("Muzzle") ?? throw new InvalidOperationException($"{model} has no muzzle.")),
             new SceneObject("LeftHand", position: mesh.PlaceOf("LeftHand") ?? Vector3.Zero) { new IKanimations.IKPointOnGun() },
         };
+        if (gun is MinigunRangedWeapon minigun) made.Add(minigun.RotatedObject = new SceneObject("Spin", position: mesh.PlaceOf("Spin") ?? Vector3.Zero));
+        if (gun.ShotSfx == ShotSFXType.Gun) return made;
+        var beam = new Line { Width = 0.05f, Shines = true, Colour = gun.ShotSfx == ShotSFXType.Laser ? cold : warm };
+        made.Add(beam);
+        made.Add(new LaserTracer { Beam = beam });
+        return made;
     });
 
     static string SignOf(RangedWeaponType kind) => kind switch
@@ -90,7 +98,7 @@ public static class Armoury
             new() { WeaponSlotType = WeaponSlotTypes.Melee, Placeholder = hand, WeaponPrefab = Blades.Bat },
             new() { WeaponSlotType = WeaponSlotTypes.Additional, Placeholder = hand, WeaponPrefab = Guns.Gull9 },
             new() { WeaponSlotType = WeaponSlotTypes.Main, Placeholder = hand, WeaponPrefab = Guns.Ferryman },
-            new() { WeaponSlotType = WeaponSlotTypes.Heavy, Placeholder = hand },
+            new() { WeaponSlotType = WeaponSlotTypes.Heavy, Placeholder = hand, WeaponPrefab = HeavyGuns.CorkGun },
             new() { WeaponSlotType = WeaponSlotTypes.Universal, Placeholder = hand },
             new() { WeaponSlotType = WeaponSlotTypes.Universal, Placeholder = hand },
         ];

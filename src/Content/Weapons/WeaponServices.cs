@@ -3,8 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>What all weapons of the city share: flashes, streaks, sparks, blasts and the hero's spare rounds.</summary>
 public static class WeaponServices
 {
-    static readonly Colour fire = Colour.FromHex(0xFFD08A), ember = Colour.FromHex(0xE8823A), cold = Colour.FromHex(0x9FD0E6), dust = Colour.FromHex(0xCFCBC2),
-        soot = Colour.FromHex(0x2E3138), sore = Colour.FromHex(0xC93C3A);
+    static readonly Colour fire = Colour.FromHex(0xFFD08A), ember = Colour.FromHex(0xE8823A), cold = Colour.FromHex(0x9FD0E6), dust = Colour.FromHex(0xCFCBC2), sore = Colour.FromHex(0xC93C3A);
 
     static readonly (AmmoTypes Type, int Pack)[] packs =
     [
@@ -27,7 +26,7 @@ public static class WeaponServices
         Particles[] blow = [Puff(0.05f, 0.16f), Chips(sore)], clang = [Chips(fire), Puff(0.06f, 0.2f)];
         yield return new("Blow") { new BloodHitEffect { m_Particles = blow, countEmit = 5 }, Part(blow[0]), Part(blow[1]) };
         yield return new("Clang") { new SparksHitEffect { m_Particles = clang, countEmit = 5 }, Part(clang[0]), Part(clang[1]) };
-        yield return new("Blast") { new ExplosionSFX(), Part(Fireball()), Part(Cloud()), Part(Splinters()), Part(Wave()) };
+        yield return new("Blast") { new ExplosionSFX(), Part(Blasts.Fireball()), Part(Blasts.Cloud()), Part(Blasts.Splinters()) };
         var ammunition = new SceneObject("Ammunition") { new AmmoManager() };
         foreach (var (type, pack) in packs) ammunition.Add(new SceneObject($"{type}") { new JointAmmoContainer { AmmoType = type, PerStackAmount = pack } });
         yield return ammunition;
@@ -58,30 +57,5 @@ public static class WeaponServices
     {
         PlaysAtOnce = false, Spot = Spot.Smoke, LifeTime = (0.25f, 0.5f), Speed = (0.2f, 0.8f), Size = (least, most), Spread = 180, Growth = 2.4f,
         First = dust.Fade(0.5f), Last = dust.Fade(0),
-    };
-
-    // ---- a blast -----------------------------------------------------------------------------------------------------
-
-    static Particles Fireball() => new()
-    {
-        PlaysAtOnce = false, Burst = 26, Spot = Spot.Soft, Shines = true, LifeTime = (0.25f, 0.6f), Speed = (1, 7), Size = (0.8f, 2), Spread = 180, Drag = 3,
-        Growth = 1.8f, First = fire, Last = ember.Fade(0),
-    };
-
-    static Particles Cloud() => new()
-    {
-        PlaysAtOnce = false, Burst = 22, Spot = Spot.Smoke, LifeTime = (1, 2.4f), Speed = (1, 5), Size = (1, 2.4f), Spread = 180, Drag = 2.5f, Growth = 2.2f,
-        Pull = new(0, 0.9f, 0), Spin = 30, First = soot.Fade(0.7f), Last = dust.Fade(0),
-    };
-
-    static Particles Splinters() => new()
-    {
-        PlaysAtOnce = false, Burst = 30, Spot = Spot.Spark, Shines = true, LifeTime = (0.4f, 1.1f), Speed = (8, 20), Size = (0.05f, 0.1f), Spread = 180,
-        Pull = new(0, -9, 0), Stretch = 0.04f, First = fire, Last = ember.Fade(0),
-    };
-
-    static Particles Wave() => new()
-    {
-        PlaysAtOnce = false, Burst = 1, Spot = Spot.Ring, LifeTime = (0.35f, 0.35f), Speed = (0, 0), Size = (1.5f, 1.5f), Growth = 8, First = dust.Fade(0.5f), Last = dust.Fade(0),
     };
 }

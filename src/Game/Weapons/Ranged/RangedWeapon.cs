@@ -4,9 +4,11 @@ namespace Game.Weapons;
 public class RangedWeapon : Weapon
 {
     const string MuzzleName = "Muzzle";
+    const float TimeToDisableBigGunModel = 1;   // seconds
 
     public RangedWeaponType RangedWeaponType;
     public ShotSFXType ShotSfx;
+    public bool BigGun;                         // hangs on his back, unseen, unless he uses it
     public bool Tracer;                         // each ray shows its way
     public Sound? RechargeSound;
     public int ShotgunBulletsCount = 8;
@@ -85,6 +87,13 @@ public class RangedWeapon : Weapon
     protected override void Disabled()
     {
         if (IsRecharging) RechargeFinish();
+    }
+
+    protected override void Frame()
+    {
+        if (!BigGun) return;
+        bool isShown = IsRecharging || Clock.GameTime - LastGetStateTime <= TimeToDisableBigGunModel;
+        foreach (var part in WeaponObjects) part.Find<MovingModel>()?.IsOn = isShown;      // the weapon itself has to go on
     }
 
     // ---- may it fire? ------------------------------------------------------------------------------------------------

@@ -1,0 +1,101 @@
+namespace Game.Weapons;
+
+/// <summary>Leaves its launcher, and then flies straight at a place or after somebody.</summary>
+public sealed class HomingProjectile : Projectile
+{
+    const float SafeDistance = 1.2f, Near = 0.1f;       // metres; it can't go off in the launcher's face
+
+    public Vector3 FirstPoint;                          // right, up, ahead of the launcher
+    public float Speed = 10;                            // metres per second
+
+    SphereCollider? sphereCollider;
+    HitEntity? currentTarget;
+    Vector3 startPosition, currentTargetPos, endPosition;
+    float homingStep;
+    bool isSimple, homingToFirstPos;
+
+    protected override void Created()
+    {
+        base.Created();
+        sphereCollider = Object.Find<SphereCollider>();
+    }
+
+    /// <summary>A plain launch: it flies as it was thrown.</summary>
+    public override void Init(HitEntity? projectileOwner, float explosionMaxDamage, float projectileDamage, DamageType damageType, float damageReduction)
+    {
+        base.Init(projectileOwner, AsAuthored, projectileDamage, damageType, damageReduction);
+        Begin(isSimple: true);
+    }
+
+    public void Init(Vector3 position, HitEntity? projectileOwner, float explosionMaxDamage, float projectileDamage, DamageType damageType, float damageReduction)
+    {
+        base.Init(projectileOwner, explosionMaxDamage, projectileDamage, damageType, damageReduction);
+        endPosition = position;
+        Begin(isSimple: false);
+    }
+
+    public void Init(HitEntity target, HitEntity? projectileOwner, float explosionMaxDamage, float projectileDamage, DamageType damageType, float damageReduction)
+    {
+        base.Init(projectileOwner, explosionMaxDamage, projectileDamage, damageType, damageReduction);
+        currentTarget = target is BodyPartDamageReciever { RerouteEntity: { } whole } ? whole : target;
+        Begin(isSimple: false);
+    }
+
+    void Begin(bool isSimple)
+    {
+        (this.isSimple, homingToFirstPos, homingStep) = (isSimple, !isSimple, 0);
+        startPosition = Transform.Position;
+        currentTargetPos = Transform.ToWorld(FirstPoint);
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        if (!Object.IsActive) return;
+        if (isSimple)
+        {
+            if (Vector3.Distance(Transform.Position, startPosition) >= SafeDistance) Arm(true);
+        }
+        else if (homingToFirstPos)
+        {
+            FlyTo(currentTargetPos);
+            if (Vector3.Distance(Transform.Position, currentTargetPos) > Near) return;
+            (homingToFirstPos, startPosition, homingStep) = (false, Transform.Position, 0);
+            Arm(true);
+        }
+        else
+        {
+            if (currentTarget is { IsAlive: true, Object.IsActive: true }) endPosition = currentTarget.Transform.Position + currentTarget.NPCShootVectorOffset;
+            FlyTo(endPosition);
+        }
+    }
+
+    void FlyTo(Vector3 goal)
+    {
+        homingStep += Clock.StepLength * Speed;
+        float share = Math.Min(1, Safe.Divide(homingStep, Vector3.Distance(startPosition, goal)));
+        Transform.Place(Vector3.Lerp(startPosition, goal, share), Rotations.Looking(goal - Transform.Position) ?? Transform.Rotation);
+    }
+
+    void Arm(bool on) => sphereCollider?.IsOn = on;
+
+    protected override void ContactBegan(Contact contact)
+    {
+        contact.Other.Object.Find<HitEntity>()?.OnHit(DamageType.Explosion, currentOwner, ProjectileDamage, contact.Point, contact.Normal, 0);
+        onHit();
+    }
+
+    protected override void onHit()
+    {
+        var blast = PoolManager.Instance.GetFromPool<Explosion>(ExplosionPrefab, Transform.Position, Quaternion.Identity);
+        blast.Init(currentOwner, ExplosionDamage, ExplosionRange);
+        DeInit();
+    }
+
+    public override void DeInit()
+    {
+        Arm(false);
+        (currentTarget, isSimple, homingToFirstPos) = (null, false, false);
+        base.DeInit();
+    }
+}

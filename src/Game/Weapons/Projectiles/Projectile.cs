@@ -1,0 +1,54 @@
+namespace Game.Weapons;
+
+/// <summary>Flies, hurts whom it strikes, and explodes there. It comes from a pool and goes back by itself.</summary>
+public abstract class Projectile : Component
+{
+    public const float AsAuthored = -1;             // for damages that a launch doesn't change
+    const float LongestFlight = 10;                 // seconds; a shot into the sky must come back to its pool
+
+    public Template ExplosionPrefab = null!;
+    public Trail? Trail;
+    public float ExplosionRange, ExplosionDamage, ExplosionForce;
+    public float ProjectileDamage;                  // of the blow itself
+    public DamageType HitDamageType = DamageType.Explosion;
+    public float DefenceIgnorance;
+
+    protected HitEntity? currentOwner;
+    protected Body body = null!;
+    double launched;
+
+    public void Init(HitEntity? projectileOwner) => Init(projectileOwner, 0, AsAuthored, DamageType.Explosion, 0);
+
+    public virtual void Init(HitEntity? projectileOwner, float explosionMaxDamage, float projectileDamage, DamageType damageType, float damageReduction)
+    {
+        (currentOwner, HitDamageType, DefenceIgnorance) = (projectileOwner, damageType, damageReduction);
+        if (explosionMaxDamage != AsAuthored) ExplosionDamage = explosionMaxDamage;
+        if (projectileDamage != AsAuthored) ProjectileDamage = projectileDamage;
+        launched = Clock.GameTime;
+        SetTrailActive(true);
+    }
+
+    protected override void Created() => body = Object.Get<Body>();
+
+    protected override void Step()
+    {
+        if (Clock.GameTime - launched > LongestFlight) DeInit();
+    }
+
+    protected abstract void onHit();
+
+    public virtual void DeInit()
+    {
+        SetTrailActive(false);
+        body.Velocity = body.Spin = Vector3.Zero;
+        currentOwner = null;
+        PoolManager.Instance.ReturnToPool(Object);
+    }
+
+    public void SetTrailActive(bool value)
+    {
+        if (Trail == null) return;
+        if (value) Trail.Clear();
+        Trail.IsOn = value;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game.Weapons;
+
+/// <summary>Its barrels have to spin before it fires.</summary>
+public sealed class MinigunRangedWeapon : RangedWeapon
+{
+    const float SpinsOn = 1;                    // seconds after the last shot
+
+    public SceneObject? RotatedObject;
+    public float RotateToShooting = 10;         // degrees a step from which on it fires
+    public float CrankingCounter = 1;           // faster by this much in a second
+
+    float currentRotateSpeed;
+
+    public override RangedAttackState GetRangedAttackState()
+    {
+        LastGetStateTime = Clock.GameTime;
+        if (currentRotateSpeed > RotateToShooting) return base.GetRangedAttackState();
+        currentRotateSpeed += Clock.FrameTime * CrankingCounter;
+        lastAttackTime = Clock.GameTime;
+        return RangedAttackState.Idle;
+    }
+
+    protected override void Step()
+    {
+        if (currentRotateSpeed <= 0) return;
+        RotatedObject?.Transform.Turn(new(0, 0, currentRotateSpeed));
+        if (Clock.GameTime > lastAttackTime + AttackDelay + SpinsOn) currentRotateSpeed -= Clock.StepLength * CrankingCounter;
+    }
+
+    public override void DeInit()
+    {
+        base.DeInit();
+        currentRotateSpeed = 0;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Game.Weapons;
+
+/// <summary>A launcher: its shots take their time, and a blast ends them.</summary>
+public sealed class RangeWeaponProjectile : RangedWeapon
+{
+    const float MinDistanceForShoot = 1;        // metres; nearer than this it goes off at once
+    const float FarAim = 100;
+
+    public Template Projectile = null!;
+    public float ProjectileSpeedRate = 50;      // metres per second
+    public float CurveRate;                     // how much higher than the crosshair it flies off
+    public Body? BaseRigidbody;                 // of a vehicle that carries it
+
+    public override void Attack(HitEntity? owner)
+    {
+        if (!PrepareAttack() || TargetManager.Instance is not { } targets) return;
+        var result = targets.ShootFromCamera(owner!, GetScatterVector(), out var direction, AttackDistance, this, humanoidShoot: true);
+        var goal = result.TargetObject != null ? result.HitPosition : targets.Camera!.Transform.Position + direction * FarAim;
+        if (result.RayLength < MinDistanceForShoot) GoOff(result.HitEntity, goal, direction);
+        else
+        {
+            var way = goal - Muzzle!.Position;
+            Launch(Vector3.Dot(way, Muzzle.Forward) < 0 ? direction : way);
+        }
+        OnShootAlarm(owner, null);
+    }
+
+    public override void Attack(HitEntity? owner, Vector3 direction)
+    {
+        if (!PrepareAttack()) return;
+        Launch(direction);
+        OnShootAlarm(owner, null);
+    }
+
+    public void HomingAttack(HitEntity? owner, Vector3 targetPosition)
+    {
+        if (!PrepareAttack()) return;
+        Take<HomingProjectile>().Init(targetPosition, WeaponOwner, Weapons.Projectile.AsAuthored, Damage, WeaponDamageType, DefenceIgnorence);
+        OnShootAlarm(owner, null);
+    }
+
+    public void HomingAttack(HitEntity? owner, HitEntity target)
+    {
+        if (!PrepareAttack() || target == owner) return;
+        Take<HomingProjectile>().Init(target, WeaponOwner, Weapons.Projectile.AsAuthored, Damage, WeaponDamageType, DefenceIgnorence);
+        OnShootAlarm(owner, target);
+    }
+
+    T Take<T>() where T : Projectile => PoolManager.Instance.GetFromPool<T>(Projectile, Muzzle!.Position, Muzzle.Rotation);
+
+    void Launch(Vector3 way)
+    {
+        var shot = Take<Projectile>();
+        var speed = (way.Normalized + Vector3.UnitY * CurveRate) * ProjectileSpeedRate + (BaseRigidbody?.Velocity ?? Vector3.Zero);
+        shot.Object.Get<Body>().Velocity = speed;
+        shot.Transform.Forward = speed;
+        shot.Init(WeaponOwner, Weapons.Projectile.AsAuthored, Damage, WeaponDamageType, DefenceIgnorence);
+    }
+
+    void GoOff(HitEntity? struck, Vector3 place, Vector3 direction)
+    {
+        var model = Projectile.Prototype.Get<Projectile>();
+        struck?.OnHit(model.HitDamageType, WeaponOwner, model.ProjectileDamage, place, direction, 0);
+        var blast = PoolManager.Instance.GetFromPool<Explosion>(model.ExplosionPrefab, place, Quaternion.Identity);
+        blast.Init(WeaponOwner, model.ExplosionDamage, model.ExplosionRange, model.ExplosionForce);
+    }
+}

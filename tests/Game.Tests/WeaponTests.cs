@@ -1,0 +1,95 @@
+namespace Game.Tests;
+
+public sealed class WeaponTests
+{
+    sealed class Dummy : HitEntity
+    {
+        public Dummy() => Faction = Faction.Gang;
+        protected override void Created() => Initialization(setUpHealth: true, registerIManager: true);
+    }
+
+    static SceneObject Target(float ahead, float health = 100)
+    {
+        var dummy = new Dummy { Health = { Max = health } };
+        return new("Target", position: new(0, 0, ahead), layer: Layers.Character) { new Body { Mass = 80, IsKinematic = true }, new BoxCollider(8, 8, 0.5f), dummy };
+    }
+
+    static WeaponController Choose(HeroStage stage, WeaponSlotTypes slot)
+    {
+        stage.Play.Advance(0.3f);
+        var weapons = stage.Player.WeaponController;
+        weapons.ChooseSlot(weapons.WeaponSet.FirstSlotOfType(slot));
+        return weapons;
+    }
+
+    [Fact]
+    public void ThePistolHitsReloadsAndIsStillLoadedTomorrow()
+    {
+        var file = new MemoryFile();
+        using var stage = new HeroStage(things: Target(12, health: 1000), store: file);
+        var (play, weapons) = (stage.Play, Choose(stage, WeaponSlotTypes.Additional));
+        var pistol = (RangedWeapon)weapons.CurrentWeapon!;
+        int rounds = pistol.AmmoCount;
+        Assert.Equal($"12 / {rounds - 12}", pistol.AmmoCountText);
+
+        play.Hold(Key.MouseRight);
+        play.Hold(Key.MouseLeft);
+        play.AdvanceUntil(() => pistol.IsRecharging, atMost: 8);
+        play.Release(Key.MouseLeft);
+        play.Advance(pistol.RechargeDelay + 0.2f);
+        Assert.Equal($"12 / {rounds - 24}", pistol.AmmoCountText);
+        Assert.InRange(play.Find<Dummy>().Health.Current, 700, 940);
+
+        stage.Player.WeaponController.Deinitialization();
+        AmmoManager.Instance!.GetContainer(AmmoTypes.mm9)!.UpdateAmmo();
+        Assert.Equal(rounds - 12, AmmoManager.Instance.GetContainer(AmmoTypes.mm9)!.AmmoCount);
+    }
+
+    [Theory]
+    [InlineData(WeaponSlotTypes.None, 1)]
+    [InlineData(WeaponSlotTypes.Melee, 1.4f)]
+    public void ABlowHurtsOnce(WeaponSlotTypes slot, float distance)
+    {
+        using var stage = new HeroStage(things: Target(distance, health: 1000));
+        var weapons = Choose(stage, slot);
+        stage.Play.Hold(Key.MouseLeft);
+        stage.Play.AdvanceUntil(() => stage.Play.Find<Dummy>().Health.Current < 1000, atMost: 3);
+        stage.Play.Release(Key.MouseLeft);
+        stage.Play.Advance(1);
+        Assert.Equal(1000 - weapons.CurrentWeapon!.Damage, stage.Play.Find<Dummy>().Health.Current, tolerance: 0.1f);
+    }
+
+    [Fact]
+    public void FriendsInTheLineOfFireAreNotShot()
+    {
+        using var stage = new HeroStage(things: Target(12));
+        var pistol = (RangedWeapon)Choose(stage, WeaponSlotTypes.Additional).CurrentWeapon!;
+        stage.Play.Find<Dummy>().Faction = Faction.Player;
+        Assert.Equal(RangedAttackState.ShootInFriendly, pistol.GetRangedAttackState());
+        stage.Play.Find<Dummy>().Faction = Faction.Gang;
+        Assert.Equal(RangedAttackState.Shoot, pistol.GetRangedAttackState());
+    }
+
+    [Fact]
+    public void ABlastHurtsEachOnceAndLessFartherAway()
+    {
+        using var stage = new HeroStage(things: Target(30));
+        stage.Play.Advance(0.2f);
+        var dummy = stage.Play.Find<Dummy>();
+        var blast = PoolManager.Instance.GetFromPool<Explosion>(Blasts.Cork, new(0, 1, 24.75f), Quaternion.Identity);
+        blast.Init(null, damage: 100, range: 10);
+        Assert.Equal(50, dummy.Health.Current, tolerance: 1);
+        Assert.Equal(100, stage.Player.Health.Current);
+    }
+
+    [Fact]
+    public void AShotIntoTheSkyComesBackToItsPool()
+    {
+        using var stage = new HeroStage();
+        var launcher = (RangeWeaponProjectile)Choose(stage, WeaponSlotTypes.Heavy).CurrentWeapon!;
+        launcher.Attack(stage.Player, Vector3.UnitY * 5 + Vector3.UnitZ);
+        Assert.Single(stage.Play.FindAll<BallisticProjectile>());
+        stage.Play.Advance(11);
+        Assert.Empty(stage.Play.FindAll<BallisticProjectile>());
+    }
+}
