@@ -92,4 +92,24 @@ public sealed class WeaponTests
         stage.Play.Advance(11);
         Assert.Empty(stage.Play.FindAll<BallisticProjectile>());
     }
+
+    [Fact]
+    public void LootHelpsWhoNeedsItAndNeverPilesUp()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.3f);
+        var loot = PickUpManager.Instance!;
+        for (int i = 0; i < 24; i++) loot.GenerateMoneyOnPoint(new(20 + i, 0, 0));
+        Assert.Equal(20, stage.Play.FindAll<MoneyPickup>().Count);
+
+        loot.GenerateHealthPackOnPoint(Vector3.Zero, HealthPackType.Small);
+        stage.Play.Advance(0.3f);
+        Assert.Single(stage.Play.FindAll<HealthPickup>());          // he is well
+        stage.Player.Health.Set(50);
+        stage.Hero.Transform.Position = new(0, 0, 9);
+        stage.Play.Advance(0.2f);
+        stage.Hero.Transform.Position = Vector3.Zero;
+        stage.Play.Advance(0.2f);
+        Assert.Equal((70, 0), (MathF.Round(stage.Player.Health.Current), stage.Play.FindAll<HealthPickup>().Count));
+    }
 }

@@ -30,6 +30,7 @@ public static class WeaponServices
         var ammunition = new SceneObject("Ammunition") { new AmmoManager() };
         foreach (var (type, pack) in packs) ammunition.Add(new SceneObject($"{type}") { new JointAmmoContainer { AmmoType = type, PerStackAmount = pack } });
         yield return ammunition;
+        yield return new("Loot") { Loot.Manager() };
     }
 
     static SceneObject Part(Particles particles) => new("Part") { particles };

@@ -1,28 +1,71 @@
 namespace Game.PickUps;
 
-/// <summary>Lays out what people leave behind.</summary>
+/// <summary>Lays out what people leave behind. When too much lies about, the oldest goes.</summary>
 public sealed class PickUpManager : Component
 {
-    public Template? Money;
-    public Template?[] HealthPacks = new Template?[3];      // small, medium, large
-    public Dictionary<AmmoTypes, Template> Bullets = [];
+    public const int MinMoney = 80, MaxMoney = 120;
+    const int MaxPlacedPickups = 20;
+
+    public Template[] Pickups = [];
+    public Sound? MoneyPickupSound, BulletsPickupSound, HealthPackPickupSound, QuestItemPickupSound, WeaponItemPickupSound, CollectionItemPickupSound;
 
     static readonly PerWorld<PickUpManager?> instance = new();
+
+    readonly List<PickUp> dropedPickup = [];            // oldest first
+    readonly HashSet<PickUp> takedPickup = [];
 
     public static PickUpManager? Instance => instance.Value.IsAlive ? instance.Value : null;
 
     protected override void Created() => instance.Value = this;
 
-    public void GenerateMoneyOnPoint(Vector3 position) => Place(Money, "money", position);
+    public void GenerateMoneyOnPoint(Vector3 position) => Place(Find<MoneyPickup>(static _ => true) ?? throw Missing("Pickup Money"), position);
 
-    public void GenerateHealthPackOnPoint(Vector3 position, HealthPackType type)
+    public void GenerateBulletsOnPoint(Vector3 position, AmmoTypes bulletsType)
+        => Place(Find<BulletsPickup>(pickup => pickup.BulletType == bulletsType) ?? throw Missing($"Pickup bullets for weapon {bulletsType}"), position);
+
+    public void GenerateEnergyOnPoint(Vector3 position) => Place(Find<EnergyPickup>(static _ => true) ?? throw Missing("Energy prefab"), position);
+
+    public void GenerateHealthPackOnPoint(Vector3 position, HealthPackType healthPackType)
     {
-        if (type == HealthPackType.Random) type = (HealthPackType)World.Random.Below(0, HealthPacks.Length);
-        Place(HealthPacks[(int)type], $"{type} health pack", position);
+        var type = healthPackType == HealthPackType.Random ? (HealthPackType)World.Random.Below(0, 3) : healthPackType;
+        Place(Find<HealthPickup>(pickup => pickup.HealthPackType == type) ?? throw Missing($"Pickup for Helathpack type of {healthPackType}"), position);
     }
 
-    public void GenerateBulletsOnPoint(Vector3 position, AmmoTypes type) => Place(Bullets.GetValueOrDefault(type), $"{type} ammunition", position);
+    static InvalidOperationException Missing(string what) => new($"{what} not assigned!");
 
-    static void Place(Template? template, string what, Vector3 position)
-        => PoolManager.Instance.GetFromPool(template ?? throw new InvalidOperationException($"There is no pickup for {what}."), position, Quaternion.Identity);
+    Template? Find<T>(Func<T, bool> fits) where T : PickUp
+    {
+        foreach (var template in Pickups)
+            if (template.Prototype.Find<T>() is { } model && fits(model)) return template;
+        return null;
+    }
+
+    void Place(Template template, Vector3 position)
+    {
+        if (dropedPickup.Count >= MaxPlacedPickups)
+        {
+            var oldest = dropedPickup[0];
+            oldest.ReturnToPool();
+            dropedPickup.Remove(oldest);
+            takedPickup.Add(oldest);
+        }
+        dropedPickup.Add(PoolManager.Instance.GetFromPool<PickUp>(template, position, Quaternion.Identity));
+    }
+
+    public bool PickupWasTaked(PickUp pickup) => takedPickup.Contains(pickup);
+
+    internal void Forget(PickUp pickup) => takedPickup.Remove(pickup);
+
+    internal void OnTakedPickup(PickUp pickup)
+    {
+        PointSoundManager.Instance?.PlayCustomClipAtPoint(pickup.Transform.Position, pickup switch
+        {
+            MoneyPickup => MoneyPickupSound,
+            BulletsPickup => BulletsPickupSound,
+            HealthPickup => HealthPackPickupSound,
+            _ => null,
+        });
+        takedPickup.Add(pickup);
+        dropedPickup.Remove(pickup);
+    }
 }

@@ -1,0 +1,13 @@
+namespace Game.PickUps;
+
+public sealed class BulletsPickup : PickUp
+{
+    public AmmoTypes BulletType;
+
+    protected override void TakePickUp()
+    {
+        AmmoManager.Instance?.AddAmmo(BulletType);
+        Tell(MessageType.Bullets, $"{BulletType}");
+        base.TakePickUp();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Game.PickUps;
+
+/// <summary>Lies there and turns until the hero touches it, on foot or with what he drives.</summary>
+public abstract class PickUp : Component, IInitable
+{
+    const float SectorCheckPeriod = 2;          // seconds
+    const float TurnSpeed = 60;                 // degrees a second
+
+    public SceneObject? RotateCenter;
+
+    readonly SlowUpdateProc slowUpdateProc;
+
+    protected PickUp() => slowUpdateProc = new SlowUpdateProc(LeaveWithItsCell, SectorCheckPeriod);
+
+    /// <summary>It has been laid out anew, whatever became of it last time.</summary>
+    public virtual void Init() => PickUpManager.Instance?.Forget(this);
+
+    public virtual void DeInit() { }
+
+    protected override void Frame() => RotateCenter?.Transform.Turn(new(0, TurnSpeed * Clock.FrameTime, 0));
+
+    protected override void Step() => slowUpdateProc.ProceedOnFixedUpdate();
+
+    void LeaveWithItsCell()
+    {
+        if (!SectorManager.Instance.IsInActiveSector(Transform.Position)) ReturnToPool();
+    }
+
+    protected override void TriggerEntered(Collider other)
+    {
+        if (other.Object.Find<CharacterSensor>() != null || other.Object.FindAbove<VehicleStatus>() is { Faction: Faction.Player }) TakePickUp();
+    }
+
+    protected virtual void TakePickUp()
+    {
+        PickUpManager.Instance?.OnTakedPickup(this);
+        ReturnToPool();
+    }
+
+    public void ReturnToPool()
+    {
+        if (!PoolManager.Instance.ReturnToPool(Object)) Object.Destroy();       // laid there by hand
+    }
+
+    protected static Player Hero => PlayerManager.Instance.Player;
+
+    protected static void Tell(MessageType kind, string text) => InGameLogManager.Instance?.RegisterNewMessage(kind, text);
+}
