@@ -49,7 +49,7 @@ public static class Benchmark
         {
             detecting, processor, street, crowd, objects,
             new SceneObject("To menu") { toMenu }, new SceneObject("To city") { toCity }, corner,
-            new Canvas { new BenchmarkScreen(detecting), new SlowComputer(detecting) },
+            new Canvas { new BenchmarkScreen(detecting), new SlowComputer(detecting), new TestFigures(detecting) },
         };
     }
 

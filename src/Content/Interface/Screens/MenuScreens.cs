@@ -12,7 +12,7 @@ static class MenuScreens
         var panels = new MenuPanelManager { AdvertsKey = Addresses.AdvertsKey };
         var menu = new UIMenu { PanelManager = panels, SceneController = toCity, LoadingPanel = loading.Object.Get<PanelAnimator>() };
         var pack = new RatePack { StorePage = Addresses.Store };
-        var settings = new SettingsScreen(isInGame: false, () => panels.OpenPanel(panels.FirstOpen));
+        var settings = new SettingsScreen(isInGame: false, () => panels.OpenPanel(panels.FirstOpen), menu.StartNewGame);
         var front = new FrontScreen(toCity.Load, () => panels.OpenPanel(settings.Object.Get<PanelAnimator>()), menu, pack);
         panels.FirstOpen = front.Object.Get<PanelAnimator>();
 

@@ -12,8 +12,10 @@ public sealed class AsyncSceneLoader : Component
     float progress;
     bool loading;
 
+    /// <summary>Asked twice, it goes on with the first.</summary>
     public void LoadScene(string scene)
     {
+        if (loading) return;
         (progress, loading) = (0, true);
         m_Panel?.IsOn = true;
         StartRoutine(Run(scene));

@@ -19,6 +19,7 @@ public sealed class PerformanceDetecting : Component
     public LoadSceneController MainMenuLoader = null!, BonusGameLoader = null!;
     public Gauge ProgressBar = null!;
     public Text ProgressText = null!, Test = null!;
+    public bool IsDebug;                    // shows the figures
 
     readonly Dictionary<PerformanceTest, float> testResults = [];
     float detectingTime, wholeTime;         // seconds
@@ -27,6 +28,7 @@ public sealed class PerformanceDetecting : Component
 
     /// <summary>The group that runs now, and how many there are before it.</summary>
     public int CurrentGroup => index;
+    public int TestsEnded => testResults.Count;
 
     protected override void Started()
     {
