@@ -44,6 +44,7 @@ public sealed class RoadMapPreprocessor
     /// <summary>By a list of its own: a whole city would be too deep for calls within calls.</summary>
     void NodeBypass(Node first)
     {
+        int before = points.Count;
         var waiting = new Stack<Node>([first]);
         while (waiting.TryPop(out var node))
         {
@@ -51,6 +52,7 @@ public sealed class RoadMapPreprocessor
             PointOf(node);
             foreach (var link in Enumerable.Reverse(node.NodeLinks)) waiting.Push(link.Link!);
         }
+        if (points.Count == before) return;
         foreach (var (node, point) in nodeToPoints.ToArray())
             if (point.RoadLinks.Length == 0)
                 point.RoadLinks = [.. node.NodeLinks.Select(link => new RoadLink(PointOf(link.Link!), node.GetSpaceLineWidthToNode(link.Link!)))];

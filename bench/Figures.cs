@@ -1,0 +1,104 @@
+using System.Diagnostics;
+using RooftopRedline.Content;
+using RooftopRedline.Engine.Desktop;
+
+namespace RooftopRedline.Bench;
+
+/// <summary>What the game has to hold, a line each.</summary>
+static class Figures
+{
+    const string City = "Game";
+    const int Minutes = 10;
+
+    static readonly Vector3 street = new(158.4f, 18.9f, 312.3f);        // the eyes of somebody who looks south there
+    static readonly string data = Directory.CreateTempSubdirectory().FullName;
+    static readonly string play = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../..", "play"));
+
+    public static void Print()
+    {
+        Overheads();
+        PlayWithoutAWindow();
+        DrawTheDensestStreet();
+        Start(AllScenes.List[0].Name, 2);
+        Start(City, 4);
+        StayInTheCity();
+        Directory.Delete(data, recursive: true);
+    }
+
+    static void Overheads() => AtMost("physics step against the bare library", Overhead.Ratio(), 1.2, "x");
+
+    static void PlayWithoutAWindow()
+    {
+        using var world = new World(new Surroundings { Scenes = AllScenes.List, Assets = GameAssets.Open(), Seed = 1 });
+        world.Scenes.Load(City);
+        Run(world, seconds: 30);
+        GC.Collect();
+        int collections = GC.CollectionCount(2);
+        long memory = GC.GetTotalAllocatedBytes(precise: true);
+        double best = double.MaxValue;
+        for (int part = 0; part < Minutes * 6; part++) best = Math.Min(best, Measure.Once(() => Run(world, seconds: 10)));
+        AtLeast("open world without a window", 10 / best, 25, "x real time");
+        AtMost("memory allocated in a frame", (GC.GetTotalAllocatedBytes(precise: true) - memory) / (Minutes * 60 * 60), 1000, "B");
+        AtMost($"full collections in {Minutes} minutes", GC.CollectionCount(2) - collections, 0, "");
+    }
+
+    static void DrawTheDensestStreet()
+    {
+        using var window = new Window("Bench", 640, 360);
+        window.Hurry();
+        using var world = new World(new Surroundings { Scenes = AllScenes.List, Assets = GameAssets.Open(), Seed = 1, Screen = window });
+        world.Scenes.Load(City);
+        Show(seconds: 1);
+        world.Graphics.MainCamera?.IsOn = false;
+        world.Add(new SceneObject("Bench", position: street, angles: new(0, 180, 0)) { new Camera { IsMain = true, FieldOfView = 60, Far = 6000 } });
+        world.Graphics.Quality = Quality.Low;
+        Show(seconds: 5);
+        double best = double.MaxValue;
+        for (int round = 0; round < 10; round++) best = Math.Min(best, Measure.Once(() => Show(seconds: 0.5f)));
+        AtLeast("pictures a second in the densest street, 640 x 360, lowest quality", 30 / best, 30, "");
+
+        window.Resize(1280, 720);
+        world.Graphics.Quality = Quality.Best;
+        Show(seconds: 2);
+        AtMost("draw calls and state changes there, highest quality", window.Tally.Calls + window.Tally.Changes, 600, "");
+
+        void Show(float seconds)
+        {
+            for (int frame = 0; frame < seconds * 60; frame++)
+            {
+                window.Report(world);
+                world.RunFrame(1 / 60f);
+            }
+        }
+    }
+
+    /// <summary>By the player's own command, up to the end of the first picture.</summary>
+    static void Start(string scene, double bound)
+    {
+        double best = double.MaxValue;
+        for (int round = 0; round < 5; round++) best = Math.Min(best, Measure.Once(() => Play(scene, 0.05f).WaitForExit()));       // the first one may build it
+        AtMost($"from the command to the first picture of {scene}", best, bound, "s");
+    }
+
+    static void StayInTheCity()
+    {
+        using var game = Play(City, 20);
+        Thread.Sleep(15_000);
+        AtMost("memory of the city in play", game.WorkingSet64 / 1e6, 600, "MB");
+        game.WaitForExit();
+    }
+
+    static Process Play(string scene, float seconds)
+        => Process.Start(new ProcessStartInfo(play, $"--scene {scene} --seconds {seconds} --data {data}") { RedirectStandardOutput = true })!;
+
+    static void Run(World world, float seconds)
+    {
+        for (int frame = 0; frame < seconds * 60; frame++) world.RunFrame(1 / 60f);
+    }
+
+    static void AtLeast(string name, double value, double bound, string unit) => Print(name, value, $"at least {bound:0.##}", unit, value < bound);
+    static void AtMost(string name, double value, double bound, string unit) => Print(name, value, $"at most {bound:0.##}", unit, value > bound);
+
+    static void Print(string name, double value, string bound, string unit, bool isMissed)
+        => Console.WriteLine($"{name}: {value:0.##}{(unit == "" ? "" : " " + unit)} ({bound}){(isMissed ? " over bound" : "")}");
+}
