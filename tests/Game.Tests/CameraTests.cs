@@ -113,11 +113,13 @@ public sealed class CameraTests
         Assert.Equal(4, Vector3.Distance(set.Eye.Transform.Position, target - Vector3.UnitZ * lag), tolerance: 0.05f);
     }
 
-    [Fact]
-    public void SwingsBehindTheCarWhenItIsLeftAlone()
+    [Theory]
+    [InlineData(22)]
+    [InlineData(-8)]
+    public void SwingsBehindTheCarWhenItIsLeftAlone(float speed)
     {
         using var set = new FilmSet();
-        set.Drive(22);
+        set.Drive(speed);
         set.Run(1.2f);
         set.Eye.Transform.Angles = new(9, 90, 0);
         set.World.Input.ReportMouse(default, new(1, 0));

@@ -15,6 +15,9 @@ public abstract class ChaseCameraMode : FollowingMode
     /// <summary>How far it looks up when nobody turns it.</summary>
     protected abstract float UsualElevation(Vector3 velocity);
 
+    /// <summary>Where it wants to look while the target moves.</summary>
+    protected virtual Vector3 Ahead(Vector3 velocity, Vector3 forward) => velocity;
+
     public override void PostUpdate()
     {
         var view = Drawn;
@@ -28,7 +31,7 @@ public abstract class ChaseCameraMode : FollowingMode
         }
         var ahead = Vector3.UnitZ;
         Utils.Math.ToCartesian(rotX, rotY, ref ahead);
-        if (Numbers.GetBool("AutoReset")) TurnByItself(view.Velocity, ref ahead);
+        if (Numbers.GetBool("AutoReset")) TurnByItself(Ahead(view.Velocity, view.Forward), ref ahead);
         rollbackDistance = base.Distance * MathF.Min(Numbers.GetFloat("SpeedRollback") * view.Velocity.Length(), 1);
         Place(view, ahead);
     }

@@ -13,5 +13,8 @@ public sealed class VehicleCameraMode : ChaseCameraMode
         base.Init();
     }
 
+    /// <summary>Who backs out of a bay doesn't want to look his car in the face.</summary>
+    protected override Vector3 Ahead(Vector3 velocity, Vector3 forward) => Vector3.Dot(velocity, forward) < 0 ? -velocity : velocity;
+
     protected override float UsualElevation(Vector3 velocity) => Elevation(Numbers.GetFloat("DefaultYRotation"));
 }
