@@ -20,6 +20,7 @@ static class OpenWorldServices
         var traffic = new TrafficManager
         {
             m_CitizenSpawnVehicles = new() { m_AutoPilotPrefab = StreetDrivers.Driver, m_VehicleList = list },
+            m_CopsSpawnList = Police.Cars,
             VehicleDriversWeight = StreetDrivers.Weights(cars.Select(Fleet.TemplateOf)),
             m_RoadMapCars = RoadMaps.Cars(streets),
             m_RoadMapPedestrian = RoadMaps.People(streets),

@@ -20,7 +20,9 @@ static class StreetDrivers
     public static VehicleDriversWeight Weights(IEnumerable<Template> vehicles)
     {
         var figures = new PrefabDistribution { Chances = [.. atTheWheel.Select(static name => new PrefabDistribution.Chance(Figure(name), 1))] };
-        return new VehicleDriversWeight { DefaultDriver = figures.Chances[0].Prefab, VehicleDistributions = vehicles.ToDictionary(static vehicle => vehicle, _ => figures) };
+        var drivers = vehicles.ToDictionary(static vehicle => vehicle, _ => figures);
+        drivers[Fleet.TemplateOf(Cars.PoliceCar)] = new() { Chances = [new(Figure("Officer"), 1)] };
+        return new VehicleDriversWeight { DefaultDriver = figures.Chances[0].Prefab, VehicleDistributions = drivers };
     }
 
     static Template Figure(string name)

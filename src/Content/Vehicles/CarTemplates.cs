@@ -46,6 +46,7 @@ public static class CarTemplates
         };
         var health = Health(plan, mesh);
         car.Add(health);
+        if (plan.Kind == VehicleList.Police) Siren.AddTo(car, plan);
         car.Add(new DrivableCar
         {
             Wheels = group,

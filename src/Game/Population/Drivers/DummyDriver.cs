@@ -72,6 +72,7 @@ public sealed class DummyDriver : Component
         DriverDead = true;
         Pose(vehicle.VehicleSpecificPrefab.SkeletonDead);
         DeInitTrafficDriver();
+        vehicle.Object.FindBelow<Autopilot>()?.DropPassangers();
         vehicle.StopVehicle();
     }
 

@@ -11,9 +11,10 @@ public sealed partial class TrafficManager
 
     public bool SpawnVehicleAtPoint(RoadMapPoint point)
     {
-        var cars = m_CitizenSpawnVehicles.m_VehicleList;
-        if (cars.Count == 0) return false;
-        var template = cars.GetRandomVehicle();
+        bool isPolice = CheckCopsSpawn();
+        var list = isPolice ? m_CopsSpawnList.GetListByStar(currStarsCount) : m_CitizenSpawnVehicles;
+        if (list.m_VehicleList.Count == 0) return false;
+        var template = list.m_VehicleList.GetRandomVehicle();
         float room = template.Prototype.Get<DrivableVehicle>().VehicleSpecificPrefab.MaxLength;
         if (!FindFreeLane(m_RoadMapCars!, CarLanes, point, room, out var destination, out int line, out var start, out var end)) return false;
         var pools = PoolManager.Instance;
@@ -26,18 +27,28 @@ public sealed partial class TrafficManager
         });
         car.Object.SetParent(Object);
 
-        var seat = car.VehiclePoints.TrafficDriverPosition!;
-        var driver = pools.GetFromPool<TrafficDriver>(m_CitizenSpawnVehicles.m_AutoPilotPrefab, seat.Position, seat.Rotation);
-        pools.AddBeforeReturnEvent(driver, _ => driver.DeInit());
-        driver.Object.SetParent(car.Object);
         SeatDriver(car, template);
         pools.AddBeforeReturnEvent(car, _ =>
         {
             if (car.CurrentDriver == null) car.GetVehicleStatus().Faction = Faction.NoneFaction;
+        });
+        if (isPolice) SendAutopilot(car, list.m_AutoPilotPrefab);
+        else SendDriver(car, list.m_AutoPilotPrefab, point, destination, line);
+        return true;
+    }
+
+    void SendDriver(DrivableVehicle car, Template template, RoadMapPoint from, RoadMapPoint to, int line)
+    {
+        var pools = PoolManager.Instance;
+        var seat = car.VehiclePoints.TrafficDriverPosition!;
+        var driver = pools.GetFromPool<TrafficDriver>(template, seat.Position, seat.Rotation);
+        pools.AddBeforeReturnEvent(driver, _ => driver.DeInit());
+        driver.Object.SetParent(car.Object);
+        pools.AddBeforeReturnEvent(car, _ =>
+        {
             if (driver.Object.Parent == car.Object) pools.ReturnToPool(driver);
         });
-        driver.Init(m_RoadMapCars!, car.MainRigidbody, seat, point, destination, line);
-        return true;
+        driver.Init(m_RoadMapCars!, car.MainRigidbody, seat, from, to, line);
     }
 
     void SeatDriver(DrivableVehicle car, Template template)

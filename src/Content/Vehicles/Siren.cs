@@ -1,0 +1,22 @@
+namespace RooftopRedline.Content;
+
+/// <summary>The lights on the roof of a police car, and its howl.</summary>
+static class Siren
+{
+    const float Apart = 0.42f;              // metres from the middle
+
+    public static void AddTo(SceneObject car, VehiclePlan plan)
+    {
+        var (red, blue) = (Light("Red light", plan, Apart, 0xFF2A1E), Light("Blue light", plan, -Apart, 0x2A6BFF));
+        var howl = new SoundSource { Loops = true, Range = 90, Volume = 0.5f };
+        car.Add(red);
+        car.Add(blue);
+        car.Add(new SceneObject("Siren") { howl });
+        car.Add(new PoliceSiren { RedLight = red, BlueLight = blue, SirenAudioSource = howl, SirenSound = VehicleControls.Find("siren_loop") });
+    }
+
+    static SceneObject Light(string name, VehiclePlan plan, float side, uint colour) => new(name, new(side, plan.Size.Y - 0.06f, 0), isOn: false)
+    {
+        new WorldSprite { Size = new(1.1f), Colour = Colour.FromHex(colour), FacesCamera = true, Shines = true },
+    };
+}

@@ -1,0 +1,79 @@
+namespace Game.Vehicle;
+
+public partial class Autopilot
+{
+    const float SteerMaxAngle = 60;                     // degrees
+    const float RotateForce = 10_000, PullForce = 300_000, EngineTorque = 10_000, BrakeTorque = 10;
+    const float OnBrakeForceMultiplier = 3, TankTurnMultiplier = 2000;
+    const float SpeedAccuracy = 5;                      // kilometres per hour
+    const float StackVelocity = 3, StackTimeToAction = 3;                   // kilometres per hour, seconds
+
+    float stackTimer;                                   // seconds spent standing, then seconds of getting free
+    int stackSteerSign;
+    bool isStacked;
+
+    /// <summary>Slow moments add up.</summary>
+    void NoticeStacking()
+    {
+        if (isStacked || rootBody.Velocity.Length() >= StackVelocity * ToMetres) return;
+        stackTimer += Clock.StepLength;
+        isStacked = stackTimer > StackTimeToAction;
+    }
+
+    /// <summary>Slows down for what is ahead and keeps away from what is beside it.</summary>
+    float ProceedSensors(ref float steer, float wanted)
+    {
+        if (isStacked) return 0;
+        float now = speed * 3.6f;
+        if (Sees(CollisionTrigger.Sensor.Front)) wanted = now * 0.95f;
+        bool left = Sees(CollisionTrigger.Sensor.LeftBlocking), right = Sees(CollisionTrigger.Sensor.RightBlocking);
+        if (right) steer = Math.Clamp(steer, -1, 0);
+        if (left) steer = Math.Clamp(steer, 0, 1);
+        if (Sees(CollisionTrigger.Sensor.Left) && !right) steer += 0.5f;
+        else if (Sees(CollisionTrigger.Sensor.Right) && !left) steer -= 0.5f;
+        steer = Math.Clamp(steer, -1, 1);
+        return Math.Clamp((wanted - now) / SpeedAccuracy, -1, 1);
+    }
+
+    /// <summary>Back with the wheels turned one way, then ahead with them turned the other.</summary>
+    void ProceedStack(ref float throttle, ref float steer)
+    {
+        if (!isStacked) return;
+        if (stackTimer > 0) stackTimer -= Clock.StepLength;
+        else (isStacked, stackSteerSign) = (false, 0);
+        if (stackSteerSign == 0) stackSteerSign = -(int)SignOf(steer);
+        bool ahead = stackTimer - MathF.Truncate(stackTimer * 0.5f) <= 1;
+        (throttle, steer) = ahead ? (1, -stackSteerSign) : (-1, stackSteerSign);
+    }
+
+    void Drive(float throttle, float steer)
+    {
+        float time = Clock.StepLength;
+        var transform = rootBody.Transform;
+        float pull = throttle * PullForce * time * (throttle * speed < 0 ? OnBrakeForceMultiplier : 1);
+        rootBody.Add(Push.Force, transform.Forward * pull);
+        foreach (var wheel in wheels) wheel.MotorTorque = time * throttle * EngineTorque / wheels.Count;
+
+        float turn = SignOf(speed) * steer * RotateForce * time;
+        if (drivableVehicle!.GetVehicleType() == VehicleType.Tank) turn *= TankTurnMultiplier;
+        rootBody.AddTurn(Push.Force, transform.Up * turn);
+        if (steeringWheels == null) return;
+        float angle = steer * SteerMaxAngle * (1 - MathF.Abs(speed) / (drivableVehicle.MaxSpeed * 1.2f * ToMetres));
+        foreach (var wheel in steeringWheels.Wheels) wheel.SteerAngle = angle;
+    }
+
+    void Brake(float torque)
+    {
+        foreach (var wheel in wheels) wheel.BrakeTorque = torque;
+    }
+
+    /// <summary>It stays where it is.</summary>
+    protected void Halt()
+    {
+        isWorking = false;
+        rootBody.Velocity = Vector3.Zero;
+        foreach (var wheel in wheels) wheel.MotorTorque = 0;
+        Brake(BrakeTorque);
+        NavMeshAgent.IsStopped = true;
+    }
+}

@@ -1,0 +1,192 @@
+using RooftopRedline.Engine.Navigation;
+
+namespace Game.Vehicle;
+
+/// <summary>
+/// Chases the hero by car. Far away it follows the streets, near him it heads for a point just before him. Where he stands still it
+/// stops and lets the crew out.
+/// </summary>
+public partial class Autopilot : Component
+{
+    public enum Tactic { Chase, WaypointTour }
+
+    const float SpeedLimit = 100;                       // kilometres per hour
+    const float CheckDistance = 10;                     // metres to a waypoint
+    const float CheckChaseDistance = 2, NavigatorToUseDistance = 30, TargetForwardShift = 5;
+    const float StabilizationForce = 1_000_000;
+    const float ToMetres = 1 / 3.6f;
+
+    public SceneObject? Triggers;                       // holds the five sensors
+    public Agent NavMeshAgent = null!;
+    public int DropPassengersBlockingLayer = Layers.Ground;
+    public float MaxDistanceToDrop = 20;                // metres
+    public Action? m_OnInit, m_DeInit;
+
+    readonly SlowUpdateProc slowUpdateProc;
+    readonly List<RoadWheel> wheels = [];
+    protected DrivableVehicle? drivableVehicle;
+    protected Body rootBody = null!;
+    SteeringWheels? steeringWheels;
+    SoundSource? engineAudioSource;
+    Tactic tactic;
+    Transform[] waypoints = [];
+    int waypointIndex;
+    float speed, cruiseVel;                             // metres per second, and kilometres per hour wanted
+    double lastTimeSetDestination;
+    protected bool isWorking;
+
+    public Autopilot() => slowUpdateProc = new(UpdateSensors, 0.5f);
+
+    public DrivableVehicle? Vehicle => drivableVehicle;
+    public Body Root => rootBody;
+
+    protected override void Created()
+    {
+        engineAudioSource = Object.Find<SoundSource>();
+        FindSensors();
+    }
+
+    // ---- beginning and end ---------------------------------------------------------------------------------------------
+
+    public void InitChase(Body vehicleBody)
+    {
+        Init(Tactic.Chase, vehicleBody);
+        cruiseVel = drivableVehicle!.MaxSpeed;
+        vehicleBody.Velocity = vehicleBody.Transform.Forward * (MathF.Min(cruiseVel, SpeedLimit) * ToMetres);
+        m_OnInit.Raise();
+    }
+
+    public void InitWaypointTour(Transform[] waypoints, Body vehicleBody)
+    {
+        Init(Tactic.WaypointTour, vehicleBody);
+        this.waypoints = waypoints;
+        cruiseVel = MathF.Min(drivableVehicle!.MaxSpeed * World.Random.Below(20, 70) / 100, SpeedLimit);
+        if (waypoints.Length < 2) return;
+        var place = vehicleBody.Transform.Position;
+        var nearest = waypoints.MinBy(waypoint => Vector3.Distance(waypoint.Position, place))!;
+        waypointIndex = Array.IndexOf(waypoints, nearest);
+        SetDestination(nearest.Position, timeOut: 0);
+    }
+
+    public void Init(Tactic tactic, Body vehicleBody)
+    {
+        (this.tactic, rootBody) = (tactic, vehicleBody);
+        drivableVehicle = vehicleBody.Object.Get<DrivableVehicle>();
+        steeringWheels = vehicleBody.Object.FindBelow<SteeringWheels>();
+        wheels.Clear();
+        if (vehicleBody.Object.Find<WheelSet>() is { } set) wheels.AddRange(set.Wheels);
+        if (engineAudioSource != null && drivableVehicle.SoundsPrefab?.EngineSounds is { Count: > 0 } engine)
+        {
+            engineAudioSource.Sound = engine[0];
+            engineAudioSource.Play();
+        }
+        Brake(0);
+        InitSensors(drivableVehicle.VehicleSpecificPrefab);
+        NavMeshAgent.Object.IsOn = true;
+        NavMeshAgent.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+        isWorking = true;
+    }
+
+    public void DeInit()
+    {
+        isWorking = false;
+        NavMeshAgent.Forget();
+        NavMeshAgent.Object.IsOn = false;
+        (speed, stackTimer, exitBlockTime, stackSteerSign, isStacked) = (0, 0, 0, 0, false);
+        engineAudioSource?.Sound = null;
+        foreach (var wheel in wheels) wheel.BrakeTorque = wheel.MotorTorque = wheel.SteerAngle = 0;
+        wheels.Clear();
+        (waypoints, instanceDriver, drivableVehicle, steeringWheels) = ([], null, null, null);
+        (DriverExit, DriverWasKilled) = (false, false);
+        m_DeInit.Raise();
+    }
+
+    // ---- each step -----------------------------------------------------------------------------------------------------
+
+    protected override void Step()
+    {
+        if (!isWorking) return;
+        if (drivableVehicle!.DeepInWater)
+        {
+            Halt();
+            return;
+        }
+        slowUpdateProc.ProceedOnFixedUpdate();
+        speed = Vector3.Dot(rootBody.Velocity, rootBody.Transform.Forward);
+        NoticeStacking();
+        if (tactic == Tactic.Chase) Chase();
+        else if (waypoints.Length > 0) Tour();
+        drivableVehicle?.ApplyStabilization(Clock.StepLength * StabilizationForce);
+        DropSensorsStatus();
+    }
+
+    protected override void Frame()
+    {
+        if (isWorking) NavMeshAgent.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+    }
+
+    void Chase()
+    {
+        var target = Target;
+        Vector3 place = rootBody.Transform.Position, ahead = target.Transform.Position + target.Transform.Forward * TargetForwardShift;
+        float distance = (target.Transform.Position - place).Level.Length();
+        if (exitBlockTime > 0) exitBlockTime -= Clock.StepLength;
+        float throttle, steer;
+        if (distance < MaxDistanceToDrop && target.Velocity.Length() < MaxTargetVelocityToDrop * ToMetres)
+        {
+            steer = Vector3.Dot(target.Transform.Forward, rootBody.Transform.Right);
+            throttle = ProceedSensors(ref steer, wanted: 0);
+            if (speed < MaxSpeedToDrop && exitBlockTime <= 0 && MayDrop())
+            {
+                isWorking = false;
+                DropPassangers();
+                return;
+            }
+        }
+        else
+        {
+            var way = ahead - place;
+            if (distance > NavigatorToUseDistance)
+            {
+                SetDestination(ahead, timeOut: 1);
+                way = NavMeshAgent.DesiredVelocity;
+            }
+            throttle = Follow(way, isThere: (ahead - place).Level.Length() < CheckChaseDistance, out steer);
+        }
+        Drive(throttle, steer);
+    }
+
+    void Tour()
+    {
+        if (Vector3.Distance(rootBody.Transform.Position, waypoints[waypointIndex].Position) < CheckDistance)
+            waypointIndex = (waypointIndex + 1) % waypoints.Length;
+        SetDestination(waypoints[waypointIndex].Position, timeOut: 1);
+        float throttle = Follow(NavMeshAgent.DesiredVelocity, isThere: false, out float steer);
+        Drive(throttle, steer);
+    }
+
+    /// <summary>Full lock and slowly round where it goes back.</summary>
+    float Follow(Vector3 way, bool isThere, out float steer)
+    {
+        way = way.Normalized;
+        steer = Vector3.Dot(way, rootBody.Transform.Right);
+        float wanted = cruiseVel;
+        if (Vector3.Dot(way, rootBody.Transform.Forward) < 0) (steer, wanted) = (SignOf(steer), cruiseVel * 0.1f);
+        if (isThere) wanted = 0;
+        float throttle = ProceedSensors(ref steer, wanted);
+        ProceedStack(ref throttle, ref steer);
+        return throttle;
+    }
+
+    void SetDestination(Vector3 point, float timeOut)
+    {
+        if (Clock.SceneTime - lastTimeSetDestination < timeOut) return;
+        NavMeshAgent.GoTo(point);
+        lastTimeSetDestination = Clock.SceneTime;
+    }
+
+    static Body Target => PlayerInteractionsManager.Instance is { } riding && riding.IsDrivingAVehicle()
+        ? riding.LastDrivableVehicle!.MainRigidbody : PlayerInteractionsManager.Instance.Player.rigidbody;
+
+    static float SignOf(float value) => value < 0 ? -1 : 1;
+}

@@ -1,0 +1,57 @@
+namespace Game.Traffic;
+
+/// <summary>What the wanted stars send after the hero.</summary>
+public sealed partial class TrafficManager
+{
+    const float WantedValue = -2;           // of the hero's standing with the police
+
+    public CopsSpawnLists m_CopsSpawnList = new();
+    public float CopsSpawnCooldown = 1;     // seconds from the full number to the next car
+    public int CopsPerStar = 4;
+
+    public int currentCopsVehicleCount;
+    int maxCopsVehicle, currStarsCount;
+    double lastCopsSpawnTime;
+
+    public void TakeCopVehicleSlot() => currentCopsVehicleCount++;
+    public void FreeCopVehicleSlot() => currentCopsVehicleCount--;
+
+    public bool CheckCopsSpawn()
+    {
+        float value = FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police);
+        currStarsCount = (int)(MathF.Abs(value) / PlayerRelations.OneStarWeight);
+        maxCopsVehicle = CopsPerStar * currStarsCount;
+        return value <= WantedValue && m_CopsSpawnList.m_Details.Length > 0
+            && Clock.GameTime - lastCopsSpawnTime >= CopsSpawnCooldown && currentCopsVehicleCount < maxCopsVehicle;
+    }
+
+    /// <summary>A place counts for the car, then for the officer who left it alive.</summary>
+    void SendAutopilot(DrivableVehicle car, Template template)
+    {
+        var pools = PoolManager.Instance;
+        var seat = car.VehiclePoints.TrafficDriverPosition!;
+        var autopilot = pools.GetFromPool<Autopilot>(template, seat.Position, seat.Rotation);
+        TakeCopVehicleSlot();
+        pools.AddBeforeReturnEvent(autopilot, _ =>
+        {
+            if (!autopilot.DriverExit && !autopilot.DriverWasKilled) FreeCopVehicleSlot();
+            else if (!autopilot.DriverWasKilled) autopilot.ChangeDropedCopKillEvent();
+            autopilot.DeInit();
+        });
+        autopilot.Object.SetParent(car.Object);
+        pools.AddBeforeReturnEvent(car, _ =>
+        {
+            if (autopilot.Object.Parent == car.Object) pools.ReturnToPool(autopilot);
+        });
+        autopilot.InitChase(car.MainRigidbody);
+        if (currentCopsVehicleCount >= maxCopsVehicle) lastCopsSpawnTime = Clock.GameTime;
+    }
+
+    /// <summary>The hunt is over: who is on foot strolls again, and the cars are gone.</summary>
+    public void CalmDownCops()
+    {
+        foreach (var npc in spawnedNpcs)
+            if (npc.StatusNpc.Faction == Faction.Police) npc.ChangeController(npc.QuietControllerType);
+        foreach (var car in spawnedVehicle.FindAll(static car => car.Object.FindBelow<Autopilot>() != null)) PoolManager.Instance.ReturnToPool(car);
+    }
+}
