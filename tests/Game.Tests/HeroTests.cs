@@ -42,7 +42,7 @@ public sealed class HeroTests
     public void WakesUpSomewhereElseAndPays(DamageType cause, bool byPolice, string place, int fee, SuicideAchievment.DethType kind)
     {
         var officer = new Officer();
-        using var stage = new HeroStage(things: new SceneObject("Officer", position: new(9, 0, 0)) { officer });
+        using var stage = new HeroStage(things: () => [new SceneObject("Officer", position: new(9, 0, 0)) { officer }]);
         var (play, player) = (stage.Play, stage.Player);
         play.Advance(0.5f);
         var news = new DeathNews();

@@ -26,7 +26,7 @@ public sealed class WeaponTests
     public void ThePistolHitsReloadsAndIsStillLoadedTomorrow()
     {
         var file = new MemoryFile();
-        using var stage = new HeroStage(things: Target(12, health: 1000), store: file);
+        using var stage = new HeroStage(things: () => [Target(12, health: 1000)], store: file);
         var (play, weapons) = (stage.Play, Choose(stage, WeaponSlotTypes.Additional));
         var pistol = (RangedWeapon)weapons.CurrentWeapon!;
         int rounds = pistol.AmmoCount;
@@ -50,7 +50,7 @@ public sealed class WeaponTests
     [InlineData(WeaponSlotTypes.Melee, 1.4f)]
     public void ABlowHurtsOnce(WeaponSlotTypes slot, float distance)
     {
-        using var stage = new HeroStage(things: Target(distance, health: 1000));
+        using var stage = new HeroStage(things: () => [Target(distance, health: 1000)]);
         var weapons = Choose(stage, slot);
         stage.Play.Hold(Key.MouseLeft);
         stage.Play.AdvanceUntil(() => stage.Play.Find<Dummy>().Health.Current < 1000, atMost: 3);
@@ -62,7 +62,7 @@ public sealed class WeaponTests
     [Fact]
     public void FriendsInTheLineOfFireAreNotShot()
     {
-        using var stage = new HeroStage(things: Target(12));
+        using var stage = new HeroStage(things: () => [Target(12)]);
         var pistol = (RangedWeapon)Choose(stage, WeaponSlotTypes.Additional).CurrentWeapon!;
         stage.Play.Find<Dummy>().Faction = Faction.Player;
         Assert.Equal(RangedAttackState.ShootInFriendly, pistol.GetRangedAttackState());
@@ -73,7 +73,7 @@ public sealed class WeaponTests
     [Fact]
     public void ABlastHurtsEachOnceAndLessFartherAway()
     {
-        using var stage = new HeroStage(things: Target(30));
+        using var stage = new HeroStage(things: () => [Target(30)]);
         stage.Play.Advance(0.2f);
         var dummy = stage.Play.Find<Dummy>();
         var blast = PoolManager.Instance.GetFromPool<Explosion>(Blasts.Cork, new(0, 1, 24.75f), Quaternion.Identity);

@@ -6,6 +6,7 @@ public static class HeroServices
     public static IEnumerable<SceneObject> Build() =>
     [
         new("Player") { new PlayerManager(), new PlayerInteractionsManager() },
+        SpeedLines.Build(),
         new("Progress") { new LevelManager() },
         new("Items") { new ItemsManager(), Abilities.Build() },
         new("Shop") { new PlayerStoreProfile { FirstLoadout = Abilities.First }, new ShopManager() },

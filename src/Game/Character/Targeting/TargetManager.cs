@@ -89,8 +89,8 @@ public sealed class TargetManager : Component
         ropeAimPosition = Vector2.Lerp(ropeAimPosition, crosshairImagePosition, Math.Min(1, autoAimPositioningSpeed * Clock.FrameTime));
         if (CrosshairImage == null) return;
         CrosshairImage.Position = UseAutoAim ? ropeAimPosition : RestPosition;
-        CrosshairImage.IsShown = !HideCrosshair;
-        if (HideCrosshair) return;
+        CrosshairImage.IsShown = !HideCrosshair && !PlayerInteractionsManager.Instance.inVehicle;
+        if (!CrosshairImage.IsShown) return;
         bool hasTarget = AutoAimTarget is { Object: { IsAlive: true, IsActive: true } };
         crosshairImagePosition = RestPosition;
         if (hasTarget && MoveCrosshair && Camera!.ToScreen(AutoAimTarget!.Position + TargetLocalOffset) is { Z: > 0 } seen) crosshairImagePosition = new(seen.X, seen.Y);
