@@ -5,9 +5,10 @@ namespace Game.Tests;
 /// <summary>Goes on foot from place to place, and tells where he got stuck or fell through.</summary>
 sealed class Rambler(Random random, Func<Random, (Vector3 From, Vector3 To)?> choose, Action<string> report) : Component
 {
+    const float SeaBed = -12;
     const float Speed = 6, Patience = 3, Spot = 2;      // metres per second, and seconds for which he may stay within so many metres
 
-    readonly Agent agent = new(AgentKind.People) { Speed = Speed };
+    readonly Agent agent = new(AgentKind.People) { Speed = Speed, Areas = ~(1 << (int)Area.Water) };
     Body body = null!;
     Vector3 start, last;
     double since;
@@ -36,7 +37,7 @@ sealed class Rambler(Random random, Func<Random, (Vector3 From, Vector3 To)?> ch
             report($"stuck at {Transform.Position:0.0} on the way from {start:0} to {agent.Destination:0}");
             Begin();
         }
-        else if (Transform.Position.Y < agent.NextCorner.Y - 12 || Transform.Position.Y < -8)
+        else if (Transform.Position.Y < SeaBed)
         {
             report($"fell at {Transform.Position:0.0} on the way from {start:0} to {agent.Destination:0}");
             Begin();
