@@ -96,4 +96,39 @@ public class ContactTests
         Assert.Equal(1, queries.SweepAll(Vector3.Zero, 0.5f, Vector3.UnitZ, float.PositiveInfinity, hits));
         Assert.False(queries.Ray(Vector3.Zero, Vector3.Zero, 9, out _));
     }
+
+    /// <summary>What the game asks in every frame must cost no memory.</summary>
+    [Fact]
+    public void QuestionsAllocateNothing()
+    {
+        var gun = new SceneObject("Gun", position: new(0, 1, 1)) { new SphereCollider(0.1f) };
+        var hero = new SceneObject("Hero", position: new(0, 0, 0), layer: Layers.Character) { new Body(), new CapsuleCollider(0.3f, 1.8f), gun };
+        using var play = PlaySession.Open(hero, new SceneObject("Zone", layer: Layers.Places) { new BoxCollider(9, 9, 9) { IsTrigger = true }, new Witness() },
+            new SceneObject("Ground", position: new(0, -1.5f, 0), layer: Layers.Terrain) { new BoxCollider(50, 1, 50) });
+        var (queries, body, registry) = (play.World.Physics.Queries, hero.Get<Body>(), play.World.Input.Registry);
+        var (hits, found) = (new Hit[8], new Collider[8]);
+        registry.Press("Fire");
+        Ask();
+        long memory = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) Ask();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - memory);
+
+        void Ask()
+        {
+            queries.Ray(Vector3.UnitY * 5, -Vector3.UnitY, 10, out _, Layers.Ground, body);
+            queries.RayAll(Vector3.UnitY * 5, -Vector3.UnitY, 10, hits);
+            queries.Sweep(Vector3.UnitY * 5, 0.3f, -Vector3.UnitY, 10, out _, withTriggers: false);
+            queries.SweepAll(Vector3.UnitY * 5, 0.3f, -Vector3.UnitY, 10, hits);
+            queries.Overlap(Vector3.Zero, 3, found);
+            queries.Overlap(Vector3.Zero, Vector3.One, Quaternion.Identity, found);
+            gun.FindAbove<Body>();
+            hero.FindBelow<SphereCollider>();
+            hero.Child("Gun");
+            body.AddAt(Push.Force, Vector3.UnitX, Vector3.One);
+            registry.Axis("Horizontal");
+            registry.WentDown("Fire");
+            hero.IsOn = false;
+            hero.IsOn = true;
+        }
+    }
 }
