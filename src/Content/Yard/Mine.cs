@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>Throws everything loose around it into the air, again and again.</summary>
 public sealed class Mine : Component
 {
-    public float Period = 6;                   // seconds
+    public float Period = 6;                // seconds
     public float Speed = 10;                // metres per second that it gives at most
     public float Radius = 5;
 
