@@ -3,14 +3,13 @@ namespace RooftopRedline.Content;
 /// <summary>What is seen of the hero's leaps, landings and strokes.</summary>
 static class HeroEffects
 {
-    /// <summary>Whoever lands like a hero throws over what stands around him.</summary>
+    /// <summary>For who has learnt to throw over what stands around him when he lands.</summary>
     public static readonly Template Landing = new("Hero's landing", static () => new SceneObject("Landing")
     {
         new Explosion
         {
             AffectedLayerMask = Layers.Loose,
             ExplosionBlockerLayerMask = Layers.Ground,
-            ExplosionFxPrefab = Shockwave,
             DamageType = DamageType.Collision,
             ExplosionRange = 4.5f,
             MaxDamage = 30,
@@ -19,32 +18,31 @@ static class HeroEffects
         },
     });
 
-    static readonly Template Shockwave = new("Shockwave", static () => new SceneObject("Shockwave", angles: new(-90, 0, 0))
+    /// <summary>Dust at his soles, with a ring and stones for hard landings.</summary>
+    public static SceneObject Leaps() => new("Leaps", position: new(0, 0.05f, 0), angles: new(-90, 0, 0))
     {
-        Dust(30, 6),
+        new LeapEffects(),
+        new Particles
+        {
+            Spot = Spot.Smoke, PlaysAtOnce = false, LifeTime = (0.4f, 1), Speed = (0.8f, 4), Size = (0.2f, 0.45f), Growth = 2.6f, Spread = 88, Spin = 60, Drag = 3.5f,
+            First = new(0.86f, 0.8f, 0.7f, 0.4f), Last = new(0.86f, 0.8f, 0.7f, 0),
+        },
         new SceneObject("Ring")
         {
             new Particles
             {
-                Spot = Spot.Ring, Burst = 1, Rate = 0, LifeTime = (0.35f, 0.35f), Speed = (0.1f, 0.1f), Spread = 0, Size = (1, 1), Growth = 8,
-                First = new(1, 0.95f, 0.85f, 0.5f), Last = new(1, 0.95f, 0.85f, 0),
+                Spot = Spot.Ring, PlaysAtOnce = false, Burst = 1, LifeTime = (0.35f, 0.35f), Speed = (0.1f, 0.1f), Spread = 0, Size = (1, 1), Growth = 7,
+                First = new(1, 0.95f, 0.85f, 0.4f), Last = new(1, 0.95f, 0.85f, 0),
             },
         },
         new SceneObject("Stones")
         {
             new Particles
             {
-                Spot = Spot.Plain, Burst = 16, Rate = 0, LifeTime = (0.4f, 0.9f), Speed = (3, 7), Size = (0.04f, 0.1f), Spread = 60, Spin = 400, Pull = new(0, -9.8f, 0),
-                First = new(0.45f, 0.42f, 0.38f), Last = new(0.45f, 0.42f, 0.38f),
+                Spot = Spot.Plain, PlaysAtOnce = false, Burst = 16, LifeTime = (0.4f, 0.9f), Speed = (3, 7), Size = (0.04f, 0.1f), Spread = 60, Spin = 400,
+                Pull = new(0, -9.8f, 0), First = new(0.45f, 0.42f, 0.38f), Last = new(0.45f, 0.42f, 0.38f),
             },
         },
-    });
-
-    /// <summary>Rolls over the ground, away from the middle.</summary>
-    public static Particles Dust(int burst, float speed) => new()
-    {
-        Spot = Spot.Smoke, Burst = burst, Rate = 0, LifeTime = (0.5f, 1.1f), Speed = (speed * 0.4f, speed), Size = (0.25f, 0.5f), Growth = 2.6f, Spread = 88, Spin = 60,
-        Drag = 3.5f, First = new(0.86f, 0.8f, 0.7f, 0.45f), Last = new(0.86f, 0.8f, 0.7f, 0),
     };
 
     public static Particles Spray() => new()

@@ -17,7 +17,7 @@ public static class HeroTemplate
         var collider = new CapsuleCollider(Radius, Height) { Centre = new(0, Height / 2, 0) };
         var skeleton = Skeleton;
         var bones = skeleton.BuildBones();
-        var (dust, spray) = (HeroEffects.Dust(0, 2), HeroEffects.Spray());
+        var spray = HeroEffects.Spray();
         var hero = new SceneObject("Hero", layer: Layers.Character, tag: "Player")
         {
             new Body { Mass = 75 },
@@ -26,7 +26,7 @@ public static class HeroTemplate
             new Agent(AgentKind.People),
             new Animator(skeleton, HeroGraph.Value) { Mode = AnimatorMode.Step, FeetFeelGround = true },
             new ShootinIKHandler(),
-            new AnimationController { advancedSettings = { climbVelocityLow = 12, climbVelocityMedium = 15 }, useRope = true, EnableClimbWalls = true, useSuperheroLandings = true },
+            new AnimationController { advancedSettings = { climbVelocityLow = 12, climbVelocityMedium = 15 } },
             new WeaponController(),
             new Player
             {
@@ -36,7 +36,6 @@ public static class HeroTemplate
                 HitEffect = HitEffectType.Blood,
                 NpcShootVectorOffset = new(0, 1.3f, 0),
                 WaterEffect = spray,
-                UseSuperLandingExplosion = true,
                 LandingExplosionPrefab = HeroEffects.Landing,
                 TriggerSpeed = 9,           // a hop is no landing
                 SwimOffset = -1.35f,        // as deep as he is in the clips
@@ -54,7 +53,7 @@ public static class HeroTemplate
             new MovingModel("People/hero"),
             bones,
             Senses(),
-            new SceneObject("Dust", position: new(0, 0.05f, 0), angles: new(-90, 0, 0)) { dust, new LeapEffects() },
+            HeroEffects.Leaps(),
             new SceneObject("Spray", angles: new(-90, 0, 0)) { spray },
             LevelUp.Build(),
             Rope(bones),

@@ -19,6 +19,10 @@ public sealed class LeapEffects : Component
     {
         if (speed < SoftLanding) return;
         dust.Emit((int)speed);
-        PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, speed < HardLanding ? TypeOfSound.NormalLanding : TypeOfSound.HardLanding);
+        bool isHard = speed >= HardLanding;
+        PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, isHard ? TypeOfSound.HardLanding : TypeOfSound.NormalLanding);
+        if (!isHard) return;
+        foreach (var part in Object.Children)
+            if (part.Find<Particles>() is { } burst) burst.Emit(burst.Burst);
     }
 }

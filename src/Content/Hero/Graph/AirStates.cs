@@ -14,6 +14,9 @@ static class AirStates
         var leapRight = inAir.State("LeapRight", clips["jump_run_right"]);
         // Never the same pose for long: it changes with the speed of his rise and fall.
         var fall = inAir.State("Fall", Motion.Along("Jump", (-14, clips.Round("fall_long")), (-6, clips.Round("fall")), (3, clips.Round("jump_air"))));
+        var feetFirst = inAir.State("FeetFirst", clips.Round("fall"));
+        fall.To(feetFirst, 0.22f).When("Bracing");
+        feetFirst.To(fall, 0.3f).Unless("Bracing");
         jump.Speed = leapLeft.Speed = leapRight.Speed = 0.4f;
 
         // He has left the ground already: the bent knees are over.
@@ -64,7 +67,7 @@ static class AirStates
 
         var glide = body.State("Glide", Motion.Along("StrafeDir", (-0.8f, clips.Round("glide_left")), (0, clips.Round("glide")), (0.8f, clips.Round("glide_right"))));
         inAir.To(glide, 0.4f).When("Gliding").Unless("Bracing");
-        glide.To(inAir.State("FeetFirst", clips.Round("fall")), 0.22f).When("Bracing");
+        glide.To(body.States.Find(static state => state.Name == "FeetFirst")!, 0.22f).When("Bracing");
         glide.To(fall, 0.4f).Unless("Gliding");
     }
 

@@ -8,6 +8,7 @@ public sealed partial class AnimationController
     const float Damping = 0.1f;             // seconds
     const float KickTime = 0.3f;
     const float TrailTime = 0.14f;
+    const float FastFall = 8;               // metres per second from which he stretches his legs before he lands
 
     public Template? SmashPrefab;           // a blow of the whole body, in place of every other one
     public Vector3 SmashOffset = new(0, 0, 1);          // right, up, ahead
@@ -60,7 +61,7 @@ public sealed partial class AnimationController
         if (!AnimOnGround && !IsSwimming)
         {
             animator[jump] = velocity.Y;
-            animator.Set(bracing, IsGliding && velocity.Y < 0 && MeetsGroundWithin(0.35f));
+            animator.Set(bracing, velocity.Y < -FastFall && MeetsGroundWithin(0.35f));
         }
         if (climbTrigger is { } trigger) animator[trigger] = 1;
         climbTrigger = null;

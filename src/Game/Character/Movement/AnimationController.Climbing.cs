@@ -61,6 +61,9 @@ public sealed partial class AnimationController
         Transform.TurnTo(new(0, Angles.Heading(-obstacle.WallNormal), 0), TurnTime).Ease = Ease.Linear;
     }
 
+    /// <summary>Something else may have taken the clip's place, and nothing would tell its end.</summary>
+    bool IsClimbing => climbTrigger != null || MainAnimator[climbLow] != 0 || MainAnimator[climbMedium] != 0 || MainAnimator.State() is "ClimbLow" or "ClimbMedium";
+
     /// <summary>Called by the clip: his hands have the edge.</summary>
     public void ClimbStart()
     {

@@ -109,7 +109,7 @@ public sealed partial class AnimationController : Component
         if (player != null)
         {
             if (EnableClimbWalls && !IsSuperFlying) CheckWall();
-            if ((IsSuperFlying ? UseRopeWhileFlying : useRope) && !(animState == AnimState.Fly && input.sprint)) RopeStage();
+            if ((IsSuperFlying ? UseRopeWhileFlying : useRope) && !(animState == AnimState.Fly && input.sprint) && animState != AnimState.Obstacle) RopeStage();
         }
         UpdateAnimator();
         rbody.Velocity = velocity;
@@ -132,7 +132,11 @@ public sealed partial class AnimationController : Component
         animState = defAnimState = AnimState.Move;
         AnimOnGround = SurfaceSensor.AboveGround = true;
         (lifted, trail) = (LiftTime, Vector3.Zero);
-        if (MainAnimator.IsAlive) MainAnimator.Play("Grounded");
+        if (MainAnimator.IsAlive)
+        {
+            MainAnimator[die] = 0;          // he died while somebody else's bones fell
+            MainAnimator.Play("Grounded");
+        }
         if (input.AttackState != null) Move(input);
     }
 
@@ -150,6 +154,9 @@ public sealed partial class AnimationController : Component
                 break;
             case AnimState.Death when input.reset:
                 animState = defAnimState;
+                break;
+            case AnimState.Obstacle when !IsClimbing:
+                ClimbEnd();
                 break;
             case AnimState.Jump when IsSuperFlying:
                 animState = AnimState.Fly;

@@ -20,7 +20,7 @@ sealed class RopePull(HitEntity puller)
         if (thing.Find<PseudoDynamicObject>() is { } prop)
         {
             prop.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
-            prop.OwnBody?.AddAt(Push.VelocityChange, pull + Vector3.UnitY * dragVerticalSpeedComponent, thing.Transform.Position + offset);
+            if (prop.OwnBody is { } own) Hurl(own, pull + Vector3.UnitY * dragVerticalSpeedComponent, offset);
         }
         else if (thing.Find<Human>() is { } human)
         {
@@ -43,7 +43,7 @@ sealed class RopePull(HitEntity puller)
     static void Hurl(Body body, Vector3 speed, Vector3 offset)
     {
         body.Velocity = Vector3.Zero;
-        body.AddAt(Push.VelocityChange, speed, body.Transform.Position + offset);
+        body.AddAt(Push.Impulse, speed * body.Mass, body.Transform.Position + offset);      // by its mass, or long things would whirl
     }
 
     /// <summary>Who lies on the ground is pulled by his hips, and doesn't get up meanwhile.</summary>

@@ -1,0 +1,205 @@
+using RooftopRedline.Engine.Animation;
+
+namespace Game.Tests;
+
+public sealed class MovementTests
+{
+    const float Step = 1 / 60f;
+
+    /// <param name="at">The middle of its lower side.</param>
+    static SceneObject Block(Vector3 at, Vector3 size, int layer = Layers.SimpleStaticObject)
+        => new("Block", position: at + Vector3.UnitY * size.Y / 2, layer: layer) { new BoxCollider(size.X, size.Y, size.Z) };
+
+    static void Press(PlaySession play, Key key)
+    {
+        play.Hold(key);
+        play.Advance(0.05f);
+        play.Release(key);
+    }
+
+    [Theory]
+    [InlineData(0, 4.8f, 0.3f)]
+    [InlineData(0.5f, 12, 0.3f)]
+    [InlineData(2, 19.5f, 0.01f)]
+    public void LeapsAsHighAsTheButtonWasHeldLong(float seconds, float speed, float tolerance)
+    {
+        using var stage = new HeroStage();
+        var (play, moves, body) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Get<Body>());
+        play.Advance(1);
+        play.Hold(Key.Space);
+        play.Advance(Math.Max(seconds, 2 * Step));
+        Assert.True(moves.AnimOnGround);
+        play.Release(Key.Space);
+        float fastest = 0, stamina = stage.Player.stats.stamina.Current;
+        for (int frame = 0; frame < 6; frame++)
+        {
+            play.Advance(Step);
+            fastest = Math.Max(fastest, body.Velocity.Y);
+        }
+        Assert.Equal(speed, fastest + PhysicsWorld.Gravity.Y * -Clock.StepLength, tolerance);
+        Assert.Equal(5, stamina - stage.Player.stats.stamina.Current, tolerance: 0.1f);
+
+        play.AdvanceUntil(() => moves.AnimOnGround, atMost: 6);
+        play.Hold(Key.C);
+        play.Advance(0.5f);
+        play.Hold(Key.Space);
+        play.Advance(0.3f);
+        play.Release(Key.Space);
+        play.Advance(0.5f);
+        Assert.True(moves.AnimOnGround);    // nobody leaps from a crouch
+    }
+
+    /// <summary>Start, turn, sprint, crouch and stop: planted feet stay where they are, and the hips never jerk.</summary>
+    [Fact]
+    public void MovesSmoothly()
+    {
+        using var stage = new HeroStage();
+        var (play, hero) = (stage.Play, stage.Hero);
+        var (body, pose) = (hero.Get<Body>(), hero.Get<Animator>().Shown);
+        play.Advance(1);
+        (float, Key, bool)[] script =
+        [
+            (0.2f, Key.W, true), (1.5f, Key.A, true), (2.2f, Key.A, false), (2.6f, Key.LeftShift, true), (4, Key.LeftShift, false), (4.4f, Key.C, true), (5.4f, Key.C, false),
+            (6, Key.W, false), (7, Key.S, true), (8, Key.S, false),
+        ];
+        int[] ankles = [pose.Skeleton.LeftLeg.End, pose.Skeleton.RightLeg.End];
+        var before = new Vector3[2];
+        var (hips, speed) = (Seen(0), Vector3.Zero);
+        float slid = 0, jerk = 0;
+        for (int frame = 0, next = 0; frame < 60 * 9; frame++)
+        {
+            for (; next < script.Length && script[next].Item1 <= frame * Step; next++)
+                if (script[next].Item3) play.Hold(script[next].Item2);
+                else play.Release(script[next].Item2);
+            play.Advance(Step);
+            for (int side = 0; side < 2; side++)
+            {
+                var ball = Vector3.Transform(pose.Point(ankles[side], pose.Skeleton.Ball(ankles[side])), Drawn());
+                if (ball.Y < 0.008f && before[side].Y < 0.008f) slid += (ball - before[side]).Level.Length();
+                before[side] = ball;
+            }
+            var now = (Seen(0) - hips) / Step;
+            if (frame > 2) jerk = Math.Max(jerk, (now - speed).Length());
+            (hips, speed) = (Seen(0), now);
+        }
+        Assert.InRange(slid, 0, 1.1f);      // metres, in some thirty steps
+        Assert.InRange(jerk, 0, 1.5f);      // metres per second from one picture to the next
+
+        Matrix4x4 Drawn() => Matrix4x4.CreateFromQuaternion(hero.Transform.Rotation) with { Translation = hero.Transform.Position } * body.DrawnShift;
+        Vector3 Seen(int bone) => Vector3.Transform(pose.Seen(bone).Place, Drawn());
+    }
+
+    [Theory]
+    [InlineData(0.8f, false)]
+    [InlineData(1.3f, false)]
+    [InlineData(7, false)]
+    [InlineData(7, true)]
+    public void GetsOnTopOfWhateverStandsInHisWay(float height, bool hasEaves)
+    {
+        var house = Block(new(0, 0, 6), new(8, height, 6));
+        using var stage = new HeroStage(things: hasEaves ? [house, Block(new(0, height, 6), new(8.8f, 0.3f, 6.8f))] : [house]);
+        var (play, hero) = (stage.Play, stage.Hero);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.Advance(0.4f);
+        play.Hold(Key.Space);
+        play.Advance(0.3f);
+        play.Release(Key.Space);
+        play.AdvanceUntil(() => hero.Transform.Position.Y > height - 0.1f && hero.Get<AnimationController>() is { AnimOnGround: true, CurAnimState: AnimState.Move }, atMost: 8);
+        Assert.InRange(hero.Transform.Position.Z, 2.5f, 9.5f);
+    }
+
+    [Fact]
+    public void TheRopeTakesHimToWallsAndBringsHimLooseThings()
+    {
+        const float roof = 10;
+        var crate = Block(new(0, 0, 20), new(3, 14, 3), Layers.BigDynamic);
+        crate.Add(new Body { Mass = 1200 });
+        using var stage = new HeroStage(roof, crate, Block(default, new(6, roof, 6)), Block(new(0, 0, 41), new(60, 40, 2)));
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(1);
+        Press(play, Key.R);
+        play.Advance(0.52f);
+        Assert.InRange(crate.Get<Body>().Velocity.Z, -24, -18);
+
+        crate.DestroyNow();
+        play.Advance(1);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 6);
+        Assert.Equal(39.5f, stage.Hero.Transform.Position.Z, tolerance: 0.3f);
+        play.Advance(0.3f);
+        Press(play, Key.Space);
+        play.Advance(0.3f);
+        Assert.False(moves.IsWallClimbing);
+        Assert.InRange(stage.Hero.Transform.Position.Z, 20, 39);
+    }
+
+    [Fact]
+    public void FliesWhereTheCameraLooks()
+    {
+        using var stage = new HeroStage(height: 30);
+        var (play, moves, body) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Get<Body>());
+        moves.UseSuperFly = true;
+        play.Advance(0.5f);
+        Press(play, Key.V);
+        play.Advance(1);
+        Assert.True(moves.IsSuperFlying);
+        foreach (var (keys, speed) in ((Key[], float)[])[([Key.W], 8), ([Key.S], 4), ([Key.D], 4), ([Key.W, Key.LeftShift], 30)])
+        {
+            foreach (var key in keys) play.Hold(key);
+            play.Advance(1);
+            Assert.InRange(body.Velocity.Length(), speed * 0.9f, speed * 1.01f);
+            foreach (var key in keys) play.Release(key);
+        }
+        Press(play, Key.V);
+        play.AdvanceUntil(() => moves.AnimOnGround, atMost: 6);
+        Assert.False(moves.IsSuperFlying);
+    }
+
+    /// <summary>Somebody presses anything for half a minute. Whatever has come of it: a moment later he can walk.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(47)]
+    [InlineData(138)]
+    public void NoStateHoldsHimForEver(int seed)
+    {
+        Key[] keys = [Key.W, Key.W, Key.W, Key.A, Key.S, Key.D, Key.Space, Key.Space, Key.LeftShift, Key.C, Key.R, Key.V, Key.F, Key.Q, Key.MouseLeft, Key.MouseRight];
+        var water = new SceneObject("Sea", position: new(40, 0, 0), layer: Layers.Water) { new BoxCollider(30, 8, 60) { IsTrigger = true, Centre = new(0, -4, 0) } };
+        using var stage = new HeroStage(things:
+        [
+            Block(new(0, 0, 6), new(6, 0.8f, 2)), Block(new(8, 0, 6), new(4, 1.3f, 3)), Block(new(0, 0, 18), new(12, 9, 8)), Block(new(0, 8.8f, 18), new(13, 0.3f, 9)),
+            Block(new(-16, 0, 10), new(6, 25, 6)), Block(new(14, 1.5f, 0), new(4, 0.4f, 4)), Block(new(0, 0, -14), new(40, 6, 1)), water,
+        ]);
+        var (play, hero, moves) = (stage.Play, stage.Hero, stage.Hero.Get<AnimationController>());
+        moves.UseSuperFly = moves.UseRopeWhileFlying = true;
+        var random = new RandomSource(seed);
+        var held = new HashSet<Key>();
+        for (int frame = 0; frame < 60 * 30; frame++)
+        {
+            if (random.Chance(0.11f))
+            {
+                var key = random.Pick(keys);
+                if (held.Remove(key)) play.Release(key);
+                else
+                {
+                    held.Add(key);
+                    play.Hold(key);
+                }
+            }
+            play.World.Input.ReportMouse(default, new(random.Between(-20, 21), random.Between(-6, 7)));
+            play.Advance(Step);
+        }
+        foreach (var key in held) play.Release(key);
+        if (stage.Player.IsFlying) Press(play, Key.V);
+        play.Advance(14);
+        if (moves.IsWallClimbing) Press(play, Key.Space);
+        play.Advance(3);
+        var start = hero.Transform.Position;
+        play.Hold(Key.S);
+        play.Advance(1.5f);
+        play.Release(Key.S);
+        play.Hold(Key.A);
+        play.Advance(1.5f);
+        Assert.True(Vector3.Distance(start, hero.Transform.Position) > 0.7f, $"{moves.CurAnimState}, {moves.MainAnimator.State()} at {start}");
+    }
+}
