@@ -126,8 +126,9 @@ public sealed class MovementTests
         play.Advance(1);
         Press(play, Key.R);
         play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 6);
-        Assert.Equal(39.5f, stage.Hero.Transform.Position.Z, tolerance: 0.3f);
-        play.Advance(0.3f);
+        play.Advance(0.4f);
+        Assert.Equal(39.6f, stage.Hero.Transform.Position.Z, tolerance: 0.2f);
+        Assert.True(moves.IsWallClimbing);
         Press(play, Key.Space);
         play.Advance(0.3f);
         Assert.False(moves.IsWallClimbing);

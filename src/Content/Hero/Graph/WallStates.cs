@@ -17,14 +17,15 @@ static class WallStates
 
         var wall = body.State("WallClimb", Motion.Over("StrafeDir", "Forward", (0, 0, clips.Round("wall_idle")), (0, stick, clips.Round("wall_climb")),
             (0, -stick, clips.Round("wall_down")), (-stick, 0, clips.Round("wall_left")), (stick, 0, clips.Round("wall_right"))));
-        var fall = body.States.Find(static state => state.Name == "Fall")!;
-        foreach (string from in (string[])["Jump", "LeapLeft", "LeapRight", "Fall", "Glide", "RopeShoot", "RopeFly"])
-            body.States.Find(state => state.Name == from)!.To(wall, 0.2f).When("NearWall").Unless("Flying");
         var top = body.State("OverEdge", clips["wall_top"]);
         top.Speed = 1.3f;
+        foreach (string from in (string[])["Grounded", "Jump", "LeapLeft", "LeapRight", "Fall", "FeetFirst", "Glide", "RopeShoot", "RopeFly", "OverEdge"])
+            Named(from).To(wall, 0.2f).When("NearWall").Unless("Flying").Unless("OnGround");
         wall.To(top, 0.1f).On("OverEdge");
-        top.To(grounded, 0.25f).After(0.9f);
         wall.To(grounded, 0.2f).When("OnGround");
-        wall.To(fall, 0.25f).Unless("NearWall");
+        wall.To(Named("Fall"), 0.25f).Unless("NearWall");
+        top.To(grounded, 0.25f).After(0.9f);
+
+        State Named(string name) => body.States.Find(state => state.Name == name)!;
     }
 }

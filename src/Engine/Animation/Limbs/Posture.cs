@@ -7,9 +7,16 @@ public struct Posture
     public float Bow;               // radians that only the back bends ahead
     public float Sink;              // metres
     public Vector3 Shift;           // of everything, feet too, seen from the body
+    public float Turn;              // of everything to the right, in radians
 
     public readonly void Apply(Pose pose, bool onGround)
     {
+        if (Turn != 0)
+        {
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Turn);
+            pose.Offsets[0] = Vector3.Transform(pose.Offsets[0], turn);
+            pose.TurnBy(0, turn);
+        }
         if (this is { Ahead: 0, Right: 0, Bow: 0, Sink: 0 })
         {
             pose.Offsets[0] += Shift;

@@ -8,6 +8,7 @@ public sealed partial class AnimationController
     const float Damping = 0.1f;             // seconds
     const float KickTime = 0.3f;
     const float TrailTime = 0.14f;
+    const float Whirl = 14;                 // radians per second; nobody turns faster by himself
     const float FastFall = 8;               // metres per second from which he stretches his legs before he lands
 
     public Template? SmashPrefab;           // a blow of the whole body, in place of every other one
@@ -30,6 +31,7 @@ public sealed partial class AnimationController
     float meleeWeaponAttackSpeedMultipler = 1;
     float lastHeading;
     Vector3 trail, trailSpeed;              // from his body to where he is seen
+    float trailTurn, trailTurnSpeed;        // radians
     int turnAnimMult = 1;                   // -1 along walls
     bool meleePerformed;
 
@@ -94,9 +96,15 @@ public sealed partial class AnimationController
     {
         float heading = Transform.Angles.Y, turn = Angles.Between(lastHeading, heading) * Angles.ToRadians / Clock.FrameTime;
         lastHeading = heading;
+        if (MathF.Abs(turn) > Whirl)        // he was put into another direction: he is seen to turn
+        {
+            trailTurn -= turn * Clock.FrameTime;
+            turn = 0;
+        }
+        trailTurn = Damp.Towards(trailTurn, 0, ref trailTurnSpeed, TrailTime, Clock.FrameTime);
         bool isOnFoot = AnimOnGround && !IsSuperFlying && !IsSwimming && animState is not (AnimState.Obstacle or AnimState.WallClimb);
         trail = Damp.Towards(trail, IsWallClimbing ? Transform.Forward * -HandsToWall : Vector3.Zero, ref trailSpeed, TrailTime, Clock.FrameTime);
-        return Bearing.Next(ToOwnAxes(rbody.Velocity), turn, charge, isOnFoot, Clock.FrameTime) with { Shift = ToOwnAxes(trail) };
+        return Bearing.Next(ToOwnAxes(rbody.Velocity), turn, charge, isOnFoot, Clock.FrameTime) with { Shift = ToOwnAxes(trail), Turn = trailTurn };
     }
 
     void UpdateAttack(Animator animator)

@@ -4,7 +4,8 @@ namespace Game.Character.CharacterController;
 public sealed partial class AnimationController
 {
     const float Reach = 3;                  // metres ahead and up
-    const float TurnTime = 0.3f, LiftTime = 0.2f;       // seconds
+    const float TurnTime = 0.3f, CarryTime = 0.2f;       // seconds
+    const float MostTrail = 2.5f;           // metres
     const float HandsToWall = 0.12f;        // metres that the clips need beyond his body
     const float LiftAhead = 2 / 3f;         // metres beyond the edge
 
@@ -22,13 +23,15 @@ public sealed partial class AnimationController
     bool startClimbEvent, reverseTurn;
     Vector3 obstacleVelocity, wallNormal, touched;
     bool touchesCorner;
-    Vector3 liftStart, liftWay;
-    float lifted = LiftTime;
+    Vector3 carryStart, carryWay;
+    float carried = CarryTime;
+    bool goesOverEdge;
     DontGoThroughThings? dontGoThroughThings;
 
     public bool IsWallClimbing => animState == AnimState.WallClimb;
 
-    bool IsLifted => lifted < LiftTime;
+    /// <summary>Over an edge, or the last bit to a wall.</summary>
+    bool IsCarried => carried < CarryTime;
 
     /// <summary>A wall is in front. The camera knows, too.</summary>
     public bool hasWall
@@ -94,14 +97,14 @@ public sealed partial class AnimationController
 
     void CheckWall()
     {
-        if (IsLifted)
+        if (IsCarried)
         {
-            Lift();
+            Carry();
             return;
         }
         if (AnimOnGround) hasWall = false;
         else CheckClimbSensors();
-        if (animState != AnimState.WallClimb) return;
+        if (animState != AnimState.WallClimb || IsCarried) return;
         (wallNormal, reverseTurn) = (touched.Normalized, touchesCorner);
         (touched, touchesCorner) = (Vector3.Zero, false);
         if (input.jump && wallNormal != Vector3.Zero) JumpOffTheWall();
@@ -116,7 +119,7 @@ public sealed partial class AnimationController
         if (input.jump && hasWall && velocity.Y > 0 && animState != AnimState.WallClimb) weaponController?.ActivateFists();
         else if (animState == AnimState.WallClimb && FindTop(shouldClimbToTop, out var top))
         {
-            (liftStart, liftWay, lifted) = (Transform.Position, top - Transform.Position, 0);
+            CarryTo(top, overEdge: true);
             MainAnimator[overEdge] = 1;
         }
         else if (hasWall && !AnimOnGround && !SurfaceSensor.AboveGround && !input.jump && ropeState != RopeShootState.FlyStarting) GrabWall();
@@ -138,24 +141,23 @@ public sealed partial class AnimationController
         return true;
     }
 
-    /// <summary>First up and then ahead, or the edge would be in his way.</summary>
-    void Lift()
+    void CarryTo(Vector3 place, bool overEdge)
     {
-        lifted += Clock.FrameTime;
-        float share = lifted / LiftTime, up = Math.Min(1, share * 1.5f), ahead = Math.Clamp(share * 3 - 2, 0, 1);
-        Glide(liftStart + liftWay * new Vector3(ahead, up, ahead));
-        velocity = Vector3.Zero;
-        if (IsLifted) return;
-        animState = defAnimState;
-        hasWall = false;
+        (carryStart, carryWay, carried, goesOverEdge) = (Transform.Position, place - Transform.Position, 0, overEdge);
+        hasWall = !overEdge;
     }
 
-    /// <summary>Puts his body somewhere else at once; he is seen to follow.</summary>
-    void Glide(Vector3 place)
+    void Carry()
     {
-        trail -= place - Transform.Position;
+        carried += Clock.FrameTime;
+        float share = Math.Min(1, carried / CarryTime), up = share, ahead = share;
+        if (goesOverEdge) (up, ahead) = (Math.Min(1, share * 1.5f), Math.Max(0, share * 3 - 2));       // the edge would be in his way
+        var place = carryStart + carryWay * new Vector3(ahead, up, ahead);
+        if (goesOverEdge) trail = Blend.Towards(Vector3.Zero, trail + Transform.Position - place, MostTrail);     // he is seen to follow
         Transform.Position = place;
         dontGoThroughThings?.SetPrevPostion(place);
+        velocity = Vector3.Zero;
+        if (!IsCarried && goesOverEdge) animState = defAnimState;
     }
 
     void GrabWall()
@@ -177,7 +179,7 @@ public sealed partial class AnimationController
     /// <summary>The clips climb; he is pressed to the wall, but not into an inner corner.</summary>
     void ClimbByAnimation(Vector3 way)
     {
-        if (IsLifted) return;
+        if (IsCarried) return;
         const float braking = 40;           // metres per second squared: a leap carries him on for a moment
         var speed = ToOwnAxes(way / Clock.FrameTime);
         speed.Y = Math.Max(speed.Y, rbody.Velocity.Y - braking * Clock.FrameTime);

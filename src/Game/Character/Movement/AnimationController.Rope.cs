@@ -190,7 +190,8 @@ public sealed partial class AnimationController
         const float fromWall = 0.5f;        // metres
         velocity = rbody.Velocity = Vector3.Zero;
         animState = AnimState.WallClimb;
-        Transform.Place(targetPoint + targetNormal * fromWall, Rotations.Looking(-targetNormal) ?? Transform.Rotation);
+        CarryTo(targetPoint + targetNormal * fromWall, overEdge: false);
+        Transform.Rotation = Rotations.Looking(-targetNormal) ?? Transform.Rotation;
         EndRope();
     }
 

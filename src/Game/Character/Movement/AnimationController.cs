@@ -131,7 +131,7 @@ public sealed partial class AnimationController : Component
         IsSuperFlying = hasWall = false;
         animState = defAnimState = AnimState.Move;
         AnimOnGround = SurfaceSensor.AboveGround = true;
-        (lifted, trail) = (LiftTime, Vector3.Zero);
+        (carried, trail) = (CarryTime, Vector3.Zero);
         if (MainAnimator.IsAlive)
         {
             MainAnimator[die] = 0;          // he died while somebody else's bones fell
