@@ -96,8 +96,11 @@ public sealed class MovementTests
     [InlineData(7, true)]
     public void GetsOnTopOfWhateverStandsInHisWay(float height, bool hasEaves)
     {
-        var house = Block(new(0, 0, 6), new(8, height, 6));
-        using var stage = new HeroStage(things: hasEaves ? [house, Block(new(0, height, 6), new(8.8f, 0.3f, 6.8f))] : [house]);
+        using var stage = new HeroStage(things: () =>
+        [
+            Block(new(0, 0, 6), new(8, height, 6)),
+            .. hasEaves ? (SceneObject[])[Block(new(0, height, 6), new(8.8f, 0.3f, 6.8f))] : [],
+        ]);
         var (play, hero) = (stage.Play, stage.Hero);
         play.Advance(0.5f);
         play.Hold(Key.W);
@@ -113,10 +116,9 @@ public sealed class MovementTests
     public void TheRopeTakesHimToWallsAndBringsHimLooseThings()
     {
         const float roof = 10;
-        var crate = Block(new(0, 0, 20), new(3, 14, 3), Layers.BigDynamic);
+        using var stage = new HeroStage(roof, things: () => [Block(new(0, 0, 20), new(3, 14, 3), Layers.BigDynamic), Block(default, new(6, roof, 6)), Block(new(0, 0, 41), new(60, 40, 2))]);
+        var (play, moves, crate) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Play.World.Find("Block")!);
         crate.Add(new Body { Mass = 1200 });
-        using var stage = new HeroStage(roof, crate, Block(default, new(6, roof, 6)), Block(new(0, 0, 41), new(60, 40, 2)));
-        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
         play.Advance(1);
         Press(play, Key.R);
         play.Advance(0.52f);
@@ -166,7 +168,7 @@ public sealed class MovementTests
     {
         Key[] keys = [Key.W, Key.W, Key.W, Key.A, Key.S, Key.D, Key.Space, Key.Space, Key.LeftShift, Key.C, Key.R, Key.V, Key.F, Key.Q, Key.MouseLeft, Key.MouseRight];
         var water = new SceneObject("Sea", position: new(40, 0, 0), layer: Layers.Water) { new BoxCollider(30, 8, 60) { IsTrigger = true, Centre = new(0, -4, 0) } };
-        using var stage = new HeroStage(things:
+        using var stage = new HeroStage(things: () =>
         [
             Block(new(0, 0, 6), new(6, 0.8f, 2)), Block(new(8, 0, 6), new(4, 1.3f, 3)), Block(new(0, 0, 18), new(12, 9, 8)), Block(new(0, 8.8f, 18), new(13, 0.3f, 9)),
             Block(new(-16, 0, 10), new(6, 25, 6)), Block(new(14, 1.5f, 0), new(4, 0.4f, 4)), Block(new(0, 0, -14), new(40, 6, 1)), water,
