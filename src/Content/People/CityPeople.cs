@@ -11,7 +11,7 @@ public static class CityPeople
         new("Surfer", "surfer", "walk", Faction.Civilian, 60, ActionType.Neutral, 7),
         new("OfficeWoman", "office_woman", "walk_busy", Faction.Civilian, 50, ActionType.Coward, 8),
         new("Businessman", "businessman", "walk_busy", Faction.Civilian, 50, ActionType.Coward, 7) { SprintTime = 1.2f },
-        new("Grandmother", "grandmother", "walk_old", Faction.Civilian, 55, ActionType.Agressive, 6),
+        new("Grandmother", "grandmother", "walk_old", Faction.Civilian, 55, ActionType.Agressive, 6) { Kit = WeaponKits.ShoppingBag },
         new("Grandfather", "grandfather", "walk_old", Faction.Civilian, 45, ActionType.Neutral, 6) { SprintTime = 0.8f },
         new("Tourist", "tourist", "walk_happy", Faction.Civilian, 50, ActionType.Coward, 9) { SprintTime = 1.5f },
         new("Builder", "builder", "walk_tired", Faction.Civilian, 85, ActionType.Neutral, 7),
@@ -20,16 +20,18 @@ public static class CityPeople
         new("Artist", "artist", "walk_happy", Faction.Civilian, 45, ActionType.Coward, 6),
         new("Skater", "skater", "walk_proud", Faction.Civilian, 45, ActionType.Coward, 7) { SprintTime = 5 },
         new("Mechanic", "mechanic", "walk_tired", Faction.Civilian, 80, ActionType.Neutral, 4),
-        new("VelvetRunner", "gang_runner", "walk_busy", Faction.Gang, 60, ActionType.Neutral, 3) { Experience = 35, SprintTime = 4 },
-        new("VelvetDriver", "gang_driver", "walk", Faction.Gang, 65, ActionType.Agressive, 2) { Experience = 45 },
-        new("VelvetPillow", "gang_bruiser", "walk_proud", Faction.Gang, 130, ActionType.Agressive, 1) { Experience = 70, Defence = [(DamageType.MeleeHit, 0.15f)] },
-        new("VelvetTailor", "gang_boss", "walk_proud", Faction.Gang, 170, ActionType.Agressive) { Experience = 110 },
-        new("Officer", "police_officer", "walk_proud", Faction.Police, 100, ActionType.Agressive, 1) { Experience = 15, Defence = [(DamageType.Bullet, 0.1f)] },
+        new("VelvetRunner", "gang_runner", "walk_busy", Faction.Gang, 60, ActionType.Neutral, 3) { Kit = WeaponKits.StreetFists, Experience = 35, SprintTime = 4 },
+        new("VelvetDriver", "gang_driver", "walk", Faction.Gang, 65, ActionType.Agressive, 2) { Kit = WeaponKits.StreetPistol, Experience = 45 },
+        new("VelvetPillow", "gang_bruiser", "walk_proud", Faction.Gang, 130, ActionType.Agressive, 1) { Kit = WeaponKits.StreetBat, Experience = 70, Defence = [(DamageType.MeleeHit, 0.15f)] },
+        new("VelvetTailor", "gang_boss", "walk_proud", Faction.Gang, 170, ActionType.Agressive) { Kit = WeaponKits.StreetSewing, Experience = 110 },
+        new("Officer", "police_officer", "walk_proud", Faction.Police, 100, ActionType.Agressive, 1) { Kit = WeaponKits.PolicePistol, Experience = 15, Defence = [(DamageType.Bullet, 0.1f)] },
     ];
+
+    const float Sight = 25;                 // metres
 
     static readonly Template pedestrian = new("Pedestrian", static () => Quiet("Pedestrian", new PedestrianHumanoidController()));
     static readonly Template standing = new("Standing", static () => Quiet("Standing", new SimpleHumanoidController()));
-    static readonly Template disturbed = new("Disturbed", static () => new SceneObject("Disturbed") { new SmartHumanoidController() });
+    static readonly Template disturbed = new("Disturbed", Disturbed);
 
     static readonly Dictionary<string, Template> templates = All.ToDictionary(static person => person.Name, static person => new Template(person.Name, () => Build(person)));
     static readonly Dictionary<string, Template> fallen = All.Select(static person => person.Look).Distinct()
@@ -51,7 +53,10 @@ public static class CityPeople
         foreach (var (kind, share) in person.Defence) defence.SetValue(kind, share);
         body.Add(new Agent(AgentKind.People));
         body.Add(new IgnoreCollision());
-        body.Add(new SpecificNPCLinks { SmartActionType = person.Temper, SmartSprintTime = person.SprintTime });
+        body.Add(new SpecificNPCLinks
+        {
+            SmartActionType = person.Temper, SmartSprintTime = person.SprintTime, UsingWeapons = person.Kit, RightHand = Armoury.FindBone(body, "hand.R"),
+        });
         body.Add(new HumanoidStatusNPC
         {
             Faction = person.Faction,
@@ -75,11 +80,35 @@ public static class CityPeople
     static SceneObject Quiet(string name, SimpleHumanoidController controller)
     {
         controller.ObstacleSensor = new DummyNPCSensor();
+        controller.AnimatorWithController = StreetGraph.Value;
         return new SceneObject(name, layer: Layers.BodySensor)
         {
             new BoxCollider(0.5f, 1, 0.7f) { IsTrigger = true, Centre = new(0, 1, 0.75f) },
             controller.ObstacleSensor,
             controller,
+        };
+    }
+
+    /// <summary>Eyes all around, and three feelers for what stands in his way.</summary>
+    static SceneObject Disturbed()
+    {
+        var voice = new SoundSource { Range = 60 };
+        var controller = new SmartHumanoidController
+        {
+            AnimatorWithController = FightGraph.Value, AnimationController = new(), WeaponController = new() { WeaponAudio = voice },
+        };
+        return new SceneObject("Disturbed", layer: Layers.BodySensor)
+        {
+            controller, controller.AnimationController, controller.WeaponController, voice,
+            new SphereCollider(Sight) { IsTrigger = true },
+            new NPCSensor { SmartNpcController = controller },
+            Feeler(HumanoidSensorType.Front, new(0, 1, 0.8f)), Feeler(HumanoidSensorType.Right, new(0.65f, 1, 0.5f)), Feeler(HumanoidSensorType.Left, new(-0.65f, 1, 0.5f)),
+        };
+
+        SceneObject Feeler(HumanoidSensorType side, Vector3 place) => new(side.ToString(), layer: Layers.CollisionSensor)
+        {
+            new BoxCollider(0.5f, 1, 0.7f) { IsTrigger = true, Centre = place },
+            new SmartHumanoidCollisionTrigger { SensorType = side, HumanoidController = controller },
         };
     }
 }

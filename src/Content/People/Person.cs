@@ -7,6 +7,7 @@ namespace RooftopRedline.Content;
 public sealed record Person(string Name, string Look, string Walk, Faction Faction, float Health, ActionType Temper, int StreetShare = 0)
 {
     public float Experience { get; init; }              // for knocking him out
+    public Template Kit { get; init; } = WeaponKits.BareHands;
     public float SprintTime { get; init; } = 2;         // seconds
     public (DamageType Kind, float Share)[] Defence { get; init; } = [];
 }

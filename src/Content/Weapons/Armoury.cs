@@ -68,16 +68,19 @@ public static class Armoury
     }
 
     /// <summary>Whatever stands before him within an arm's length.</summary>
-    static SceneObject Fists()
+    static SceneObject Fists() => Fists(12, 0.55f, reach: 1.1f);
+
+    /// <summary>Whoever keeps more distance reaches further.</summary>
+    public static SceneObject Fists(float damage, float delay, float reach)
     {
         var fists = new MeleeWeapon
         {
-            Name = "Fists", Type = WeaponTypes.None, AmmoType = AmmoTypes.None, Damage = 12, AttackDelay = 0.55f,
+            Name = "Fists", Type = WeaponTypes.None, AmmoType = AmmoTypes.None, Damage = damage, AttackDelay = delay,
             SoundAttack = Sound("swing_fist_1"), SoundHit = Sound("punch_1"),
         };
         return new SceneObject("Fists", isOn: false)
         {
-            Strike(fists, punches, 0.5f, new BoxCollider(0.9f, 1.2f, 1.1f) { Centre = new(0, 1.2f, 0.65f), IsTrigger = true }, out var volume),
+            Strike(fists, punches, 0.5f, new BoxCollider(0.9f, 1.2f, reach) { Centre = new(0, 1.2f, 0.1f + reach / 2), IsTrigger = true }, out var volume),
             volume,
         };
     }
@@ -105,7 +108,7 @@ public static class Armoury
     }
 
     /// <summary>In the closed hand: ahead is where the fingers point, up where the thumb does.</summary>
-    static SceneObject Fist(Skeleton skeleton)
+    public static SceneObject Fist(Skeleton skeleton)
     {
         var rest = new Pose(skeleton);
         int hand = skeleton.Find("hand.R");
@@ -120,7 +123,7 @@ public static class Armoury
         return placeholder;
     }
 
-    static SceneObject? FindBone(SceneObject above, string name)
+    public static SceneObject? FindBone(SceneObject above, string name)
     {
         if (above.Name == name) return above;
         foreach (var bone in above.Children)

@@ -84,7 +84,7 @@ public sealed class EntityManager
         {
             if (entity is not BaseStatusNPC { IsAlive: true, Object.IsOn: true } npc || npc.Faction == Faction.Player) continue;
             if (Vector3.Distance(npc.Transform.Position, aroundPosition) > radius) continue;
-            if (!onPlayerSignlineOnly || PlayerManager.Instance.OnPlayerSignline(npc, radius)) witnesses.Add(npc);
+            if (!onPlayerSignlineOnly || PlayerManager.Instance is { } heroes && heroes.OnPlayerSignline(npc, radius)) witnesses.Add(npc);
         }
         return witnesses;
     }

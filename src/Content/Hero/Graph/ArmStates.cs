@@ -12,7 +12,7 @@ static class ArmStates
         (RangedWeaponType.RocketLauncher, "launcher"), (RangedWeaponType.Minigun, "minigun"), (RangedWeaponType.FireEyes, "none"),
     ];
 
-    public static void Add(Layer arms, HeroClips clips)
+    public static void Add(Layer arms, HeroClips clips, Func<StateBehaviour> assistant)
     {
         arms.From = "spine";
         var free = arms.State("Free", null);
@@ -25,7 +25,7 @@ static class ArmStates
             var shoot = arms.State($"Shoot{gun}", clips.Round($"shoot_{hold}"));
             var reload = arms.State($"Reload{gun}", clips[$"reload_{hold}"]);
             shoot.SpeedBy = Parameter.Id("ShootSpeed");
-            shoot.Behaviours.Add(static () => new ShootingAssistant());
+            shoot.Behaviours.Add(assistant);
             free.To(reload, 0.15f).When("RangedWeaponRecharge").Equal("RangedWeaponType", (int)gun);
             free.To(aim, 0.15f).When("Strafe").Equal("RangedWeaponType", (int)gun);
             aim.To(reload, 0.15f).When("RangedWeaponRecharge");

@@ -17,7 +17,7 @@ static class BlowStates
         (MeleeAttackState.GroundSmash, "ground_smash"),
     ];
 
-    public static void Add(Layer body, State grounded, HeroClips clips)
+    public static void Add(Layer body, State grounded, HeroClips clips, Func<StateBehaviour> assistant)
     {
         var onFoot = grounded.Parent!;
         var fight = body.Group("Fight");
@@ -26,7 +26,7 @@ static class BlowStates
         {
             var state = fight.State(blow.ToString(), clips[clip]);
             state.SpeedBy = Parameter.Id("MeleeWeaponAttackSpeed");
-            state.Behaviours.Add(static () => new MeleeHitAssistant());
+            state.Behaviours.Add(assistant);
             onFoot.To(state, 0.1f).When("DoMelee").Equal("Melee", (int)blow);
             state.To(grounded, 0.2f).After(0.95f);
         }

@@ -32,7 +32,7 @@ static class FootStates
     }
 
     /// <summary>He keeps looking ahead and goes anywhere.</summary>
-    static Motion Around(HeroClips clips, string still, params (string Gait, float Stick)[] gaits)
+    public static Motion Around(HeroClips clips, string still, params (string Gait, float Stick)[] gaits)
     {
         const float diagonal = 0.7071f;
         var places = new List<(float, float, Clip)> { (0, 0, clips.Round(still)) };

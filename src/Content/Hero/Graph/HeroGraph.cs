@@ -21,9 +21,9 @@ static class HeroGraph
         var grounded = FootStates.Add(body, clips);
         AirStates.Add(body, grounded, clips);
         WallStates.Add(body, grounded, clips);
-        BlowStates.Add(body, grounded, clips);
+        BlowStates.Add(body, grounded, clips, static () => new MeleeHitAssistant());
         RidingStates.Add(body, grounded, clips);
-        ArmStates.Add(graph.Layer("Arms"), clips);
+        ArmStates.Add(graph.Layer("Arms"), clips, static () => new ShootingAssistant());
         return graph;
     }
 }

@@ -6,12 +6,11 @@ public sealed class MeleeDamageTrigger : Component
     public Collider? DamageTrigger;
 
     readonly List<HitEntity> hitedObjectsList = [];
-    HitEntity? owner;
     MeleeWeapon? parentWeapon;
 
     public void Init(MeleeWeapon weapon)
     {
-        (parentWeapon, owner) = (weapon, Object.FindAbove<HitEntity>());
+        parentWeapon = weapon;
         SetAttackStatus(false);
     }
 
@@ -30,7 +29,9 @@ public sealed class MeleeDamageTrigger : Component
             RagdollDamageReciever bone => bone.RdStatus,
             var whole => whole,
         };
-        if (parentWeapon == null || victim == null || victim == owner || hitedObjectsList.Contains(victim)) return;
+        if (parentWeapon == null || victim == null || hitedObjectsList.Contains(victim)) return;
+        var owner = parentWeapon.WeaponOwner;       // it changes hands
+        if (victim == owner) return;
         if (owner != null && FactionsManager.Instance.GetRelations(owner.Faction, victim.Faction) == Relations.Friendly) return;
         var way = (victim.Transform.Position + victim.NPCShootVectorOffset - Transform.Position).Normalized;
         parentWeapon.InflictDamageEvent?.Invoke(parentWeapon, owner, victim, Transform.Position, way, 0);

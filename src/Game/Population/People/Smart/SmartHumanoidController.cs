@@ -1,69 +1,96 @@
-using RooftopRedline.Engine.Animation;
 using RooftopRedline.Engine.Navigation;
 
 namespace Game.Enemy;
 
-/// <summary>Somebody who has been disturbed: he runs from whoever did it, until he has calmed down.</summary>
-public class SmartHumanoidController : BaseControllerNPC
+/// <summary>
+/// Somebody who has been disturbed. He looks for the nearest enemy twice a second and, as his temper is, goes for him or runs. When
+/// there is nobody left he looks around for a while and returns to his business.
+/// </summary>
+public sealed partial class SmartHumanoidController : BaseControllerNPC
 {
-    const float SafeDistance = 30;          // metres
-    const float CalmTime = 12;              // seconds
+    const float SlowUpdatePeriod = 0.5f;                // seconds
+    const float TargetHeightOffset = 1.4f;              // metres; where he looks
 
-    static readonly int panic = Parameter.Id("Panic");
+    public float WalkSpeed = 0.5f, RunSpeed = 1;        // shares of a run
+    public float SprintDurationTime = 2;                // seconds
+    public float RangeAttackDistance = 15, MeleeWeaponDistance = 2, MeleeAttackDistance = 3.4f;     // metres
+    public bool IsFCKingManiac;                         // attacks whoever isn't his friend
+    public bool VehiclesAsTargets;
+    public required SmartHumanoidAnimationController AnimationController;
+    public required SmartHumanoidWeaponController WeaponController;
 
-    public float RotateSpeed = 360;         // degrees a second
+    readonly SlowUpdateProc slowUpdateProc;
+    ActionType npcActionType;
+    BaseStatusNPC currentStatus = null!;
+    Agent agent = null!;
+    bool wasManiac, changeOnDummy;
 
-    readonly List<HitEntity> targets = [];
-    Agent? agent;
-    double calmAt;
-    bool returns;
+    public SmartHumanoidController() => slowUpdateProc = new(Decide, SlowUpdatePeriod);
+
+    Transform Npc => CurrentControlledNpc!.Transform;
+
+    protected override void Created() => wasManiac = IsFCKingManiac;
 
     public override void Init(BaseNPC controlledNPC)
     {
         base.Init(controlledNPC);
-        agent = controlledNPC.Object.Find<Agent>();
-        (calmAt, returns) = (Clock.GameTime + CalmTime, false);
+        var links = controlledNPC.SpecificNpcLinks;
+        (npcActionType, SprintDurationTime) = (links.SmartActionType, links.SmartSprintTime);
+        (currentStatus, agent) = (controlledNPC.StatusNpc, controlledNPC.Object.Get<Agent>());
+        currentStatus.OnHitEvent += AggroOnHitEvent;
+        currentStatus.DiedEvent += DropGunOnDeath;
+        AnimationController.Init(controlledNPC);
+        WeaponController.Init(controlledNPC);
+        attackDistance = MeleeAttackDistance;
+        foreach (var weapon in WeaponController.Weapons)
+            if (weapon is RangedWeapon gun) RangeAttackDistance = gun.RangedFireDistanceNPC;
     }
 
+    /// <summary>The next one whom it steers begins with a clear head.</summary>
     public override void DeInit()
     {
-        CurrentControlledNpc!.NPCAnimator.Set(panic, false);
-        targets.Clear();
+        currentStatus.OnHitEvent -= AggroOnHitEvent;
+        currentStatus.OnHitEvent -= ResetSearchTimer;
+        currentStatus.DiedEvent -= DropGunOnDeath;
+        ForgetTargets();
+        ForgetWay();
+        (IsFCKingManiac, changeOnDummy, backToTargetSearching, searchingStartTime) = (wasManiac, false, 0, null);
+        (currentActionState, attackEnemy, previousAim, smoothAim, strafeTimer) = (ActionState.None, false, false, false, 0);
+        AnimationController.DeInit();
+        WeaponController.DeInit();
         base.DeInit();
     }
 
-    public void AddPersonalTarget(HitEntity target) => AddTarget(target, isSecondary: false);
-
-    public void AddTarget(HitEntity target, bool isSecondary)
-    {
-        if (target == CurrentControlledNpc?.StatusNpc || targets.Contains(target)) return;
-        targets.Add(target);
-        calmAt = Clock.GameTime + CalmTime;
-    }
-
     /// <summary>He goes back to his business when nobody threatens him any more.</summary>
-    public void InitBackToDummyLogic() => returns = true;
+    public void InitBackToDummyLogic()
+    {
+        if (!IsInited || changeOnDummy) return;
+        currentStatus.OnHitEvent += ResetSearchTimer;
+        (changeOnDummy, backToTargetSearching) = (true, BackToTargetSearchingTime);
+    }
 
     protected override void Step()
     {
-        if (!IsInited) return;
-        var npc = CurrentControlledNpc!;
-        targets.RemoveAll(static target => !target.IsAlive || target.IsDead);
-        var threat = targets.MinBy(target => Vector3.DistanceSquared(target.Transform.Position, npc.Transform.Position));
-        if (returns && (threat == null || Clock.GameTime > calmAt))
+        if (IsInited) slowUpdateProc.ProceedOnFixedUpdate();
+        if (!IsInited) return;              // he has gone back to his business
+        var attack = WeaponController.UpdateAttackState(attackEnemy);
+        UpdateAttack(attack);
+        ProceedMove(attack);
+    }
+
+    void AggroOnHitEvent(HitEntity? disturber) => AddPersonalTarget(disturber);
+
+    void ResetSearchTimer(HitEntity? disturber) => backToTargetSearching = BackToTargetSearchingTime;
+
+    /// <summary>His gun's rounds, or what drives a machine, lie beside him.</summary>
+    void DropGunOnDeath()
+    {
+        if (PickUpManager.Instance is not { } pickups) return;
+        var place = Npc.Position - Npc.Right;
+        if (GameManager.Instance is { IsTransformersGame: true })
         {
-            npc.ChangeController(npc.QuietControllerType);
-            return;
+            if (currentStatus is HumanoidStatusNPC { IsTransformer: true }) pickups.GenerateEnergyOnPoint(place);
         }
-        if (threat == null) return;
-        var away = (npc.Transform.Position - threat.Transform.Position).Level;
-        bool runs = away.Length() < SafeDistance;
-        if (runs && agent != null)
-        {
-            agent.GoTo(npc.Transform.Position + away.Normalized * 10);
-            away = agent.DesiredVelocity.Level;
-        }
-        if (Rotations.Looking(away) is { } ahead) npc.Transform.Rotation = Rotations.Towards(npc.Transform.Rotation, ahead, RotateSpeed * Clock.StepLength);
-        npc.NPCAnimator.Set(panic, runs);
+        else if (WeaponController.CurrentWeapon is RangedWeapon gun) pickups.GenerateBulletsOnPoint(place, gun.AmmoType);
     }
 }

@@ -1,0 +1,63 @@
+using RooftopRedline.Engine.Animation;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What people in the streets fight with. They hit less hard than the hero does with the same thing, and never run out of rounds.</summary>
+static class WeaponKits
+{
+    const float Reach = 1.9f;               // metres; they keep more distance than the hero
+
+    public static readonly Template BareHands = Kit("BareHands", static () => Fists(4, 1.2f));
+    public static readonly Template ShoppingBag = Kit("ShoppingBag", static () => Club("Baguette", WeaponNameList.Baton, 5, 1.3f));
+    public static readonly Template StreetFists = Kit("StreetFists", static () => Fists(7, 1));
+    public static readonly Template StreetBat = Kit("StreetBat", static () => Club("Bat", WeaponNameList.Bat, 12, 1.5f));
+
+    public static readonly Template StreetPistol = Kit("StreetPistol", static () => Gun("Gull9", new()
+    {
+        WeaponNameInList = WeaponNameList.Glock, Type = WeaponTypes.Pistol, AmmoType = AmmoTypes.mm9, Damage = 5, AttackDelay = 0.9f,
+        AmmoCartridgeCapacity = 8, ScatterAngle = 4.5f, AttackDistance = 39, RangedFireDistanceNPC = 14,
+    }), static () => Fists(7, 1));
+
+    public static readonly Template StreetSewing = Kit("StreetSewing", static () => Gun("SewingMachine", new()
+    {
+        WeaponNameInList = WeaponNameList.Uzi, Type = WeaponTypes.SMG, AmmoType = AmmoTypes.mm9, Damage = 3, AttackDelay = 0.16f,
+        AmmoCartridgeCapacity = 24, ScatterAngle = 6.5f, AttackDistance = 37, RangedFireDistanceNPC = 12,
+    }), static () => Stab("OysterKnife", WeaponNameList.SmallKnife, 9, 0.9f));
+
+    public static readonly Template PolicePistol = Kit("PolicePistol", static () => Gun("Gull9", new()
+    {
+        WeaponNameInList = WeaponNameList.Glock, Type = WeaponTypes.Pistol, AmmoType = AmmoTypes.mm9, Damage = 5, AttackDelay = 0.8f,
+        AmmoCartridgeCapacity = 12, ScatterAngle = 3.5f, AttackDistance = 41, RangedFireDistanceNPC = 16,
+    }), static () => Stab("Baton", WeaponNameList.Baton, 8, 1));
+
+    static Template Kit(string name, params Func<SceneObject>[] weapons) => new(name, () =>
+    {
+        var hand = Armoury.Fist(World.Current.Assets.Get<ClipSet>("People/clips_city").Skeleton);
+        var kit = new SceneObject(name) { new WeaponForSmartHumanoidNPC { RightHandWeaponPlaceholder = hand }, hand };
+        foreach (var make in weapons)
+        {
+            var weapon = make();
+            // Fists reach ahead of the body, wherever the hand is.
+            if (weapon.Name == "Fists") kit.Add(weapon);
+            else hand.Add(weapon);
+        }
+        return kit;
+    });
+
+    static SceneObject Fists(float damage, float delay) => Armoury.Fists(damage, delay, Reach);
+
+    static SceneObject Gun(string model, RangedWeapon gun)
+    {
+        (gun.RangedWeaponType, gun.IsFiniteAmmo, gun.RechargeDelay) = (RangedWeaponType.Pistol, false, 2.2f);
+        return Armoury.Gun(model, "pistol_1", () => gun).Build();
+    }
+
+    static SceneObject Club(string model, WeaponNameList name, float damage, float delay)
+        => Blade(model, name, damage, delay, 0.7f, MeleeWeapon.MeleeWeaponType.DoubleHand, MeleeAttackState.DoubleArmHit1, MeleeAttackState.DoubleArmHit2);
+
+    static SceneObject Stab(string model, WeaponNameList name, float damage, float delay)
+        => Blade(model, name, damage, delay, 0.5f, MeleeWeapon.MeleeWeaponType.Knife, MeleeAttackState.StabRight1, MeleeAttackState.StabRight2);
+
+    static SceneObject Blade(string model, WeaponNameList name, float damage, float delay, float length, MeleeWeapon.MeleeWeaponType type, params MeleeAttackState[] blows)
+        => Armoury.Blade(model, length, () => new() { WeaponNameInList = name, MeleeType = type, Damage = damage, AttackDelay = delay, AttackDistance = Reach }, blows).Build();
+}

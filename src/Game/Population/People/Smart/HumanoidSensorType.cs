@@ -1,0 +1,3 @@
+namespace Game.Enemy;
+
+public enum HumanoidSensorType { Front, Right, Left }

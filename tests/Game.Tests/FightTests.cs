@@ -1,0 +1,81 @@
+using RooftopRedline.Engine.Navigation;
+
+namespace Game.Tests;
+
+public sealed class FightTests
+{
+    static readonly Vector3 place = new(20, 0, 0);
+
+    sealed class Dummy : HitEntity;
+
+    /// <summary>Somebody who doesn't defend himself; the hero looks on.</summary>
+    static HeroStage Open(out Dummy dummy)
+    {
+        dummy = new Dummy { Faction = Faction.Player, MainCollider = new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) } };
+        var stage = new HeroStage(things:
+        [
+            new("Ways") { new NavigationSurface(AgentKind.People, 120) },
+            new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } },
+            new("Dummy", position: place, layer: Layers.Character) { dummy.MainCollider, dummy },
+        ]);
+        dummy.Initialization(setUpHealth: true, registerIManager: true);
+        return stage;
+    }
+
+    static BaseNPC Spawn(string who, float away)
+    {
+        var npc = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf(who), place + new Vector3(0, 0, away), Quaternion.Identity);
+        npc.QuietControllerType = NPCControllerType.Simple;
+        return npc;
+    }
+
+    static float Distance(BaseNPC npc, HitEntity other) => Vector3.Distance(npc.Transform.Position, other.Transform.Position);
+
+    [Fact]
+    public void AToughOneComesStrikesUntilItIsOverAndGoesBackToHisBusiness()
+    {
+        using var stage = Open(out var dummy);
+        var play = stage.Play;
+        var tough = Spawn("VelvetPillow", 12);
+        tough.FightAgainst(dummy);
+        play.AdvanceUntil(() => dummy.Health.Current < 100, atMost: 8);
+        Assert.InRange(Distance(tough, dummy), 0.5f, 3);
+        play.AdvanceUntil(() => dummy.Dead, atMost: 40);
+        play.Advance(seconds: 10);
+        Assert.Equal(NPCControllerType.Smart, tough.CurrentControllerType);
+        play.Advance(seconds: 8);
+        Assert.Equal(NPCControllerType.Simple, tough.CurrentControllerType);
+    }
+
+    [Theory]
+    [InlineData("Student", 1, true)]
+    [InlineData("Builder", 1, false)]
+    [InlineData("Builder", 0.3f, true)]         // whoever has sense runs when it gets serious
+    public void TemperDecidesWhoRuns(string who, float health, bool runs)
+    {
+        using var stage = Open(out var dummy);
+        var play = stage.Play;
+        var npc = Spawn(who, 8);
+        npc.StatusNpc.Health.Current = npc.StatusNpc.Health.Max * health;
+        npc.FightAgainst(dummy);
+        play.Advance(seconds: 3);
+        if (runs) Assert.True(Distance(npc, dummy) > 14);
+        else Assert.True(Distance(npc, dummy) < 4);
+    }
+
+    [Fact]
+    public void TheNextOneWhomAControllerSteersHasNoOldEnemies()
+    {
+        using var stage = Open(out var dummy);
+        var play = stage.Play;
+        var first = Spawn("VelvetPillow", 8);
+        first.FightAgainst(dummy);
+        var controller = first.CurrentController;
+        PoolManager.Instance.ReturnToPool(first);
+        var next = Spawn("VelvetPillow", 8);
+        next.FightAgainst(null);
+        Assert.Same(controller, next.CurrentController);
+        play.Advance(seconds: 3);
+        Assert.True(Distance(next, dummy) > 6);
+    }
+}
