@@ -11,12 +11,12 @@ public sealed class FightTests
     /// <summary>Somebody who doesn't defend himself; the hero looks on.</summary>
     static HeroStage Open(out Dummy dummy)
     {
-        dummy = new Dummy { Faction = Faction.Player, MainCollider = new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) } };
-        var stage = new HeroStage(things:
+        var victim = dummy = new Dummy { Faction = Faction.Player, MainCollider = new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) } };
+        var stage = new HeroStage(things: () =>
         [
             new("Ways") { new NavigationSurface(AgentKind.People, 120) },
             new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } },
-            new("Dummy", position: place, layer: Layers.Character) { dummy.MainCollider, dummy },
+            new("Dummy", position: place, layer: Layers.Character) { victim.MainCollider, victim },
         ]);
         dummy.Initialization(setUpHealth: true, registerIManager: true);
         return stage;
