@@ -42,13 +42,25 @@ public static class Townspeople
     }
 
     /// <summary>What stands in for somebody who lies on the ground: his looks, his size, and limbs that fall.</summary>
-    public static SceneObject Fallen(string name) => new(name + " lying", layer: Layers.SmallDynamic)
+    public static SceneObject Fallen(string name)
     {
-        new Ragdoll(Skeleton),
-        new Animator(Skeleton) { Mode = AnimatorMode.Step, IsOn = false },
-        new MovingModel("People/" + name),
-        Bones(name),
-    };
+        var bones = Bones(name);
+        LetCameraThrough(bones);
+        return new SceneObject(name + " lying", layer: Layers.SmallDynamic)
+        {
+            new Ragdoll(Skeleton),
+            new Animator(Skeleton) { Mode = AnimatorMode.Step, IsOn = false },
+            new MovingModel("People/" + name),
+            bones,
+        };
+    }
+
+    /// <summary>It follows the hero's hips, between his own arms and legs.</summary>
+    static void LetCameraThrough(SceneObject bone)
+    {
+        bone.Add(new IgnoreCollision());
+        foreach (var next in bone.Children) LetCameraThrough(next);
+    }
 
     /// <summary>The shared skeleton at the size for which a model was made.</summary>
     public static SceneObject Bones(string name)

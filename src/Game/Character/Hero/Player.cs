@@ -61,7 +61,11 @@ public sealed partial class Player : Human
         animController.SetCapsuleToVertical();
     }
 
-    protected override void Disabled() => PlayerDisableEvent.Raise();
+    protected override void Disabled()
+    {
+        EffectManager.Instance?.Create<SprintShake>().Stop();       // or a tank that he enters at a sprint would shake all the way
+        PlayerDisableEvent.Raise();
+    }
 
     public override void Initialization(bool setUpHealth, bool reg)
     {
