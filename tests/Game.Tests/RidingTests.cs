@@ -1,40 +1,150 @@
+using RooftopRedline.Engine.Navigation;
+
 namespace Game.Tests;
 
-/// <summary>The hero takes the car that waits where he begins, as a player does.</summary>
-public sealed class RidingTests
+/// <summary>The hero and one vehicle on an empty plain.</summary>
+public sealed class RidingTests : IDisposable
 {
+    readonly HeroStage stage = new(things: () => [new("Ways") { new NavigationSurface(AgentKind.People, 60) }]);
+
+    PlaySession Play => stage.Play;
+    static PlayerInteractionsManager Riding => PlayerInteractionsManager.Instance;
+
+    public void Dispose() => stage.Dispose();
+
+    T Park<T>(VehiclePlan plan) where T : DrivableVehicle
+    {
+        var vehicle = PoolManager.Instance.GetFromPool<T>(Fleet.TemplateOf(plan), new(3.2f, 0.05f, 0), Quaternion.Identity);
+        vehicle.ConstraintsSetup(true);
+        Play.Advance(seconds: 1.5f);
+        return vehicle;
+    }
+
+    T Take<T>(VehiclePlan plan) where T : DrivableVehicle
+    {
+        var vehicle = Park<T>(plan);
+        Riding.InstantEnterVehicle(vehicle, false);
+        Play.Advance(seconds: 0.5f);
+        return vehicle;
+    }
+
     [Fact]
     public void WalksToTheDoorDrivesOffAndStepsOutWhereHeStopped()
     {
-        using var play = PlaySession.Open("Game");
-        play.Advance(seconds: 1);
-        var riding = PlayerInteractionsManager.Instance;
-        var hero = riding.Player;
-        var car = play.FindAll<DrivableCar>().MinBy(car => Vector3.Distance(car.Transform.Position, hero.Transform.Position))!;
-        hero.Transform.Position = car.Transform.ToWorld(new(-3, 0.1f, -1));
-        play.Advance(seconds: 1);
-        Assert.Same(car, riding.LastDrivableVehicle);
+        var car = Park<DrivableCar>(Cars.Notary);
+        Assert.Same(car, Riding.LastDrivableVehicle);
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => Riding.sitInVehicle, atMost: 12);
+        Play.Advance(seconds: 1);
+        Assert.InRange(Vector3.Distance(Riding.CharacterHips.Position, Riding.DriverHips.Position), 0, 0.05f);
+        Assert.False(stage.Player.IsActive);
 
-        riding.GetIntoVehicle();
-        play.AdvanceUntil(() => riding.sitInVehicle, atMost: 12);
-        Assert.InRange(Vector3.Distance(riding.CharacterHips.Position, riding.DriverHips.Position), 0, 0.5f);
-        play.AdvanceUntil(riding.IsPossibleGetOut, atMost: 5);
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 3);
+        Assert.InRange(car.Speed(), 25, 60);
+        Play.Release(Key.W);
+        Play.Hold(Key.S);
+        Play.AdvanceUntil(() => car.Speed() < 5, atMost: 5);
+        Play.Release(Key.S);
 
-        var start = car.Transform.Position;
-        play.Hold(Key.W);
-        play.Advance(seconds: 2);
-        Assert.InRange(car.Speed(), 20, 80);
-        play.Release(Key.W);
-        play.Hold(Key.S);
-        play.AdvanceUntil(() => car.Speed() < 5, atMost: 5);
-        play.Release(Key.S);
-        Assert.InRange(Vector3.Distance(car.Transform.Position, start), 5, 40);
+        Play.Advance(seconds: 3);       // until the button is there
+        Play.Tap(Key.E);
+        Play.Advance(seconds: 3.5f);
+        Assert.True(stage.Player.IsActive && !Riding.inVehicle && stage.Hero.Parent == null && car.controller == null);
+        Assert.InRange(Vector3.Distance(stage.Hero.Transform.Position, car.Transform.Position), 1, 3);
+    }
 
-        riding.GetOutFromVehicle(false);
-        play.Advance(seconds: 3);
-        Assert.True(hero.IsActive && !riding.inVehicle);
-        Assert.Null(hero.Object.Parent);
-        Assert.InRange(Vector3.Distance(hero.Transform.Position, car.Transform.Position), 1, 3);
-        Assert.Null(car.controller);
+    [Theory]
+    [InlineData(14.5f, false)]
+    [InlineData(15.5f, true)]
+    public void JumpsOutOfAFastCarAndFalls(float speed, bool falls)
+    {
+        var car = Take<DrivableCar>(Cars.Notary);
+        car.MainRigidbody.Velocity = Vector3.UnitZ * speed;
+        Riding.GetOutFromVehicle(false);
+        Play.Advance(seconds: 1.3f);
+        Assert.Equal(falls, stage.Player.CurrentRagdoll != null);
+        Assert.Equal(falls, car.MainRigidbody.Velocity.Length() > 5);
+    }
+
+    sealed class Gearbox : CarController
+    {
+        public int Gear => currGear;
+        public float Speed => speed;
+    }
+
+    [Fact]
+    public void ShiftsByItsSpeedAndNotTooOften()
+    {
+        var car = Park<DrivableCar>(Cars.Notary);
+        (car.MaxSpeed, car.Acceleration) = (100, 4);
+        car.VehicleControllerPrefab = new("Gearbox", static () => new("Gearbox") { new Gearbox() });
+        Riding.InstantEnterVehicle(car, false);
+        var gearbox = (Gearbox)car.controller!;
+        Play.Hold(Key.W);
+
+        Play.AdvanceUntil(() => gearbox.Gear == 1, atMost: 10);
+        Assert.InRange(gearbox.Speed, 14, 17);
+        double shifted = Play.Clock.GameTime;
+        Play.AdvanceUntil(() => gearbox.Gear == 2, atMost: 10);
+        Assert.InRange(Play.Clock.GameTime - shifted, 1.18, 1.25);
+        Play.Advance(seconds: 12);
+        Assert.InRange(gearbox.Speed, 97, 101);
+        Play.Release(Key.W);
+        Play.Hold(Key.S);
+        Play.Advance(seconds: 14);
+        Assert.InRange(gearbox.Speed, -51, -47);
+    }
+
+    [Fact]
+    public void ABurningCarStandsAndKillsWhoStaysInIt()
+    {
+        var car = Take<DrivableCar>(Cars.Notary);
+        var status = car.GetVehicleStatus();
+        status.Health.Setup(100, 100);
+        status.OnHit(DamageType.Instant, null, 75, Vector3.Zero, Vector3.UnitY, 0);
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 1);
+        Assert.False(car.controller!.engineEnabled);
+        Assert.InRange(car.Speed(), -1, 3);
+        Play.Advance(seconds: 1.2f);
+        Assert.True(stage.Player.Dead);
+        Assert.False(car.Object.IsActive);
+        Assert.False(Riding.inVehicle);
+    }
+
+    [Fact]
+    public void AMotorbikeLeansIntoTheBendAndThrowsHimOffAtAWall()
+    {
+        var bike = Take<DrivableMotorcycle>(Motorbikes.OldFlame);
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 2.5f);
+        Play.Hold(Key.D);
+        Play.Advance(seconds: 1);
+        Assert.InRange(bike.Transform.Right.Y, -0.6f, -0.3f);       // down on the right
+        Play.Release(Key.D);
+        Play.Advance(seconds: 1);
+        Assert.True(Riding.inVehicle);
+
+        bike.OnCollisionEnter(new Contact { Other = bike.GetVehicleStatus().MainCollider!, Normal = -bike.Transform.Forward, RelativeVelocity = bike.Transform.Forward * -16 });
+        Play.Advance(seconds: 0.2f);
+        Assert.False(Riding.inVehicle);
+        Assert.NotNull(stage.Player.CurrentRagdoll);
+    }
+
+    [Fact]
+    public void PedalsABicycleOnItsSaddleAndFliesOffIt()
+    {
+        var bicycle = Take<DrivableBike>(Fleet.Bicycle);
+        Play.Advance(seconds: 2);
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 4);
+        Assert.InRange(bicycle.Speed(), 12, 22);
+        Assert.InRange(bicycle.Transform.ToLocal(Riding.CharacterHips.Position).Y, 0.85f, 1.1f);
+
+        bicycle.controller!.DropFrom();
+        Play.Advance(seconds: 0.2f);
+        Assert.False(Riding.inVehicle);
+        Assert.NotNull(stage.Player.CurrentRagdoll);
     }
 }

@@ -5,7 +5,7 @@ public static class HeroServices
 {
     public static IEnumerable<SceneObject> Build() =>
     [
-        new("Player") { new PlayerManager(), new PlayerInteractionsManager() },
+        new("Player") { new PlayerManager(), new PlayerInteractionsManager(), new RidingButtons() },
         SpeedLines.Build(),
         new("Progress") { new LevelManager() },
         new("Items") { new ItemsManager(), Abilities.Build() },

@@ -37,7 +37,6 @@ public static class CarTemplates
             new WheelSet(wheels),
             new SteeringWheels { Wheels = [wheels[0], wheels[1]] },
             new SkidMarks(),
-            new Ram(),
             look,
             group,
             VehicleParts.Shade(plan),

@@ -7,5 +7,6 @@ static class DriverBody
     {
         new CapsuleCollider(0.22f, 0.8f),
         new DriverStatus { HitEffect = HitEffectType.Blood },
+        new IgnoreCollision(),
     });
 }

@@ -1,14 +1,20 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Everything with an engine that can be met in the streets.</summary>
+/// <summary>Everything that stands in the streets and can be taken.</summary>
 public static class Fleet
 {
-    public static readonly IReadOnlyList<VehiclePlan> All = [.. Cars.All, .. Motorbikes.All];
+    public static readonly VehiclePlan Bicycle = new("Bicycle", "bicycle", VehicleList.Bike)
+    {
+        Size = new(0.6f, 1.1f, 1.75f), Mass = 500, MaxSpeed = 34, Acceleration = 1, Health = 90, StreetShare = 3, Grip = 1.1f, Travel = 0.08f, Stiffness = 45,
+    };
+
+    public static readonly IReadOnlyList<VehiclePlan> All = [.. Cars.All, .. Motorbikes.All, Bicycle];
 
     static readonly Dictionary<VehiclePlan, Template> templates = new(
     [
         .. Cars.All.Select(static plan => KeyValuePair.Create(plan, CarTemplates.Car(plan))),
         .. Motorbikes.All.Select(static plan => KeyValuePair.Create(plan, MotorbikeTemplates.Bike(plan))),
+        KeyValuePair.Create(Bicycle, BicycleTemplate.Bicycle(Bicycle)),
     ]);
 
     public static Template TemplateOf(VehiclePlan plan) => templates[plan];

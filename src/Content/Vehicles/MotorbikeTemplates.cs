@@ -81,7 +81,7 @@ static class MotorbikeTemplates
     }
 
     /// <summary>Two springs carry what four do in a car.</summary>
-    static RoadWheel Wheel(VehiclePlan plan, Vector3 hub) => new()
+    public static RoadWheel Wheel(VehiclePlan plan, Vector3 hub) => new()
     {
         Centre = hub with { Y = hub.Y + plan.Travel - 9.81f / 2 / (2 * plan.Stiffness) },
         Radius = hub.Y,

@@ -8,6 +8,12 @@ static class VehicleControls
     public static readonly Template Car = new("CarControl", () => Build(new CarController(), new(0, 0.6f, 1.2f)));
     public static readonly Template Motorbike = new("MotorbikeControl", () => Build(new MotorcycleController { ConfigName = "Bike" }, new(0, 0.5f, 0)));
 
+    public static readonly Template Bicycle = new("BicycleControl", () => new("Controls")
+    {
+        new BikeController { ConfigName = "Bike", EngineTorque = 260 },
+        new BikeAnimatorController { TimeToSit = 0.4f },
+    });
+
     static SceneObject Build(CarController controller, Vector3 motor)
     {
         var (engine, brakes) = (new SoundSource { Loops = true, Volume = 0.5f, Range = 70 }, new SoundSource { Loops = true, Volume = 0.4f, Range = 70 });
@@ -25,7 +31,7 @@ static class VehicleControls
     {
         new Particles
         {
-            Spot = Spot.Spark, Shines = true, Burst = 14, Rate = 60, Duration = 0.15f, LifeTime = (0.2f, 0.6f), Speed = (3, 10), Size = (0.02f, 0.04f),
+            Spot = Spot.Spark, Shines = true, Burst = 24, Rate = 90, Duration = 0.15f, LifeTime = (0.2f, 0.6f), Speed = (3, 10), Size = (0.03f, 0.07f),
             Spread = 28, Stretch = 0.03f, Pull = new(0, -9, 0), First = new(1, 0.85f, 0.5f), Last = new(1, 0.35f, 0.1f, 0),
         },
     });

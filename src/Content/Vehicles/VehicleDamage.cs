@@ -3,6 +3,8 @@ namespace RooftopRedline.Content;
 /// <summary>What is seen of a vehicle that breaks: smoke, fire, a blast and a wreck.</summary>
 static class VehicleDamage
 {
+    public static readonly Vector3 Upwards = new(-90, 0, 0);        // particles fly ahead
+
     const float BurntOut = 0.6f;                        // share of the mass that is left
     const float WheelMass = 18;                         // kilograms
 
@@ -10,7 +12,7 @@ static class VehicleDamage
     [
         new() { SmokeState = VehicleStatus.SmokeState.Low, SmokeParticle = Smoke("Car steams", 8, 0.85f, 0.28f) },
         new() { SmokeState = VehicleStatus.SmokeState.Medium, SmokeParticle = Smoke("Car smokes", 16, 0.3f, 0.5f) },
-        new() { SmokeState = VehicleStatus.SmokeState.Critical, SmokeParticle = new("Car burns", () => new("Fire") { Fumes(26, 0.07f, 0.65f), new SceneObject("Flames") { Flames() } }) },
+        new() { SmokeState = VehicleStatus.SmokeState.Critical, SmokeParticle = new("Car burns", () => new("Fire") { Flames(), new SceneObject("Smoke", position: new(0, 0, 0.9f)) { Fumes(22, 0.07f, 0.6f) } }) },
     ];
 
     public static readonly Template Blast = new("Car blast", () => new SceneObject("Blast")
@@ -27,7 +29,7 @@ static class VehicleDamage
         },
     });
 
-    static readonly Template FireBall = new("Car blast effect", () => new SceneObject("Fire ball", angles: new(-90, 0, 0))
+    static readonly Template FireBall = new("Car blast effect", () => new SceneObject("Fire ball", angles: Upwards)
     {
         new Particles
         {
@@ -62,8 +64,8 @@ static class VehicleDamage
 
     static Particles Flames() => new()
     {
-        Spot = Spot.Smoke, Shines = true, Rate = 40, LifeTime = (0.3f, 0.7f), Speed = (0.4f, 1.2f), Size = (0.3f, 0.55f), Growth = 0.4f, Spread = 40, Spin = 80,
-        Area = new(0.9f, 0.1f, 0.6f), Pull = new(0, 3, 0), First = new(1, 0.62f, 0.2f, 0.9f), Last = new(0.9f, 0.15f, 0.02f, 0),
+        Spot = Spot.Smoke, Shines = true, Rate = 55, LifeTime = (0.35f, 0.8f), Speed = (0.8f, 1.8f), Size = (0.4f, 0.75f), Growth = 0.35f, Spread = 25, Spin = 80,
+        Area = new(1, 0.7f, 0.1f), Pull = new(0, 2, 0), First = new(1, 0.6f, 0.18f), Last = new(0.95f, 0.16f, 0.02f, 0.1f),
     };
 
     public static Template Wreck(VehiclePlan plan, string[] wheels) => new(plan.Name + " wreck", () =>
@@ -76,7 +78,7 @@ static class VehicleDamage
             new BoxCollider(plan.Size.X * 0.85f, plan.Size.Y * 0.6f, plan.Size.Z * 0.9f) { Centre = new(0, plan.Size.Y * 0.45f, 0) },
             new MovingModel(mesh),
             parts,
-            new SceneObject("Fire", position: new(0, plan.Size.Y * plan.Belt, 0)) { Flames(), new SceneObject("Smoke") { Fumes(22, 0.07f, 0.6f) } },
+            new SceneObject("Fire", position: new(0, plan.Size.Y * plan.Belt, 0), angles: Upwards) { Flames(), new SceneObject("Smoke", position: new(0, 0, 0.9f)) { Fumes(22, 0.07f, 0.6f) } },
         };
         foreach (string name in wheels)
         {

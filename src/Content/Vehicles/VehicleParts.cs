@@ -24,7 +24,7 @@ static class VehicleParts
     /// <summary>Whoever hits one of the colliders hits the vehicle; the first one tells how it turns.</summary>
     public static SceneObject Health(VehiclePlan plan, Vector3 smokes, string[] wheels, params BoxCollider[] colliders)
     {
-        var smoke = new SceneObject("Smoke", smokes);
+        var smoke = new SceneObject("Smoke", smokes, VehicleDamage.Upwards);
         var health = new SceneObject("Health", layer: Layers.BigDynamic)
         {
             new VehicleStatus

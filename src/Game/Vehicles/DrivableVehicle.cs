@@ -158,10 +158,10 @@ public abstract partial class DrivableVehicle : Component, IInitable
         ResetDriver();
     }
 
-    /// <summary>Nobody sees it any more: it goes back to the pool.</summary>
+    /// <summary>Nobody sees it any more: it goes back to the pool. Its cell may lag behind a hero who was put elsewhere with his vehicle.</summary>
     void VerySlowUpdate()
     {
-        if (!SectorManager.Instance.IsInActiveSector(Transform.Position)) DestroyVehicle();
+        if (controller == null && !SectorManager.Instance.IsInActiveSector(Transform.Position)) DestroyVehicle();
     }
 
     public void DestroyVehicle()
@@ -189,8 +189,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
     {
         var rotation = Transform.Rotation;
         Transform.Rotation = Quaternion.Identity;
-        var size = GetVehicleStatus().MainCollider?.Bounds.Size ?? Vector3.One;
-        MainRigidbody.TurnsLikeBox = size * MathF.Sqrt(12 * MagicConstant);
+        if (GetVehicleStatus().MainCollider is { IsActive: true } chassis) MainRigidbody.TurnsLikeBox = chassis.Bounds.Size * MathF.Sqrt(12 * MagicConstant);
         MainRigidbody.Spin = Vector3.Zero;
         Transform.Rotation = rotation;
     }

@@ -24,7 +24,7 @@ public sealed partial class PlayerInteractionsManager
     {
         skeletonOfCharacter = Player.GetMetarig();
         characterHips = Player.GetHips();
-        skeletonInVehicle = vehicle.controller?.VehicleSpecific?.PlayerSkeleton?.Object.Child("metarig")?.Transform;
+        skeletonInVehicle = (vehicle as DrivableBike)?.metarig ?? vehicle.controller?.VehicleSpecific?.PlayerSkeleton?.Object.Child("metarig")?.Transform;
         driverHips = skeletonInVehicle?.Object.Child("hips")?.Transform;
     }
 
@@ -96,6 +96,7 @@ public sealed partial class PlayerInteractionsManager
     public void SwitchSkeletons(bool on, bool isAnimatorRebind)
     {
         if (skeletonOfCharacter == null) return;
+        ResetCharacterHipsPlace();
         if (on && LastDrivableVehicle is DrivableBike { metarig: { } rider } bike)
         {
             var place = rider.Object.Parent;
@@ -107,9 +108,8 @@ public sealed partial class PlayerInteractionsManager
         else if (!on)
         {
             skeletonOfCharacter.Object.SetParent(Player.rootModel);
-            if (!isAnimatorRebind) return;
-            animationController.MainAnimator.Rebind();
             skeletonOfCharacter.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+            if (isAnimatorRebind) animationController.MainAnimator.Rebind();
         }
     }
 }

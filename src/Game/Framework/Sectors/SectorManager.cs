@@ -39,8 +39,20 @@ public sealed partial class SectorManager : Component
         sectorUpdate = new(SectorStatusUpdate, 1);
         if (instance.Value.IsAlive) return;
         instance.Value = this;
+        LookAround();
+    }
+
+    /// <summary>The scene's camera may have come after it.</summary>
+    protected override void Started()
+    {
+        if (instance.Value == this) LookAround();
+    }
+
+    void LookAround()
+    {
         dynamicWorldCenterOld = DynamicWorldCenter;
         viewerSector = GetSector(dynamicWorldCenterOld);
+        activeSectors.Clear();
         AddAroundSectors(viewerSector, activeSectors);
     }
 

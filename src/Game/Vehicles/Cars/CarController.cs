@@ -120,6 +120,7 @@ public partial class CarController : VehicleController
         ShiftGears(throttle);
         ProceedEnginePitchSound(throttle);
         if (MathF.Abs(speed) < CalcMaxSpeed(isReverse: speed < 0) || throttle * speed < 0) Pull(throttle);
+        else Coast();
         MainRigidbody!.AddTurn(Push.Force, Transform.Up * ((speed < 0 ? -1 : 1) * steer * RotateForce * Clock.StepLength));
         DrivableVehicle!.ApplyStabilization(Clock.StepLength * StabilizationForce);
     }
@@ -130,6 +131,12 @@ public partial class CarController : VehicleController
             * DrivableVehicle!.Acceleration * Skill(StatsList.CarAcceleration)));
         foreach (var wheel in wheels)
             (wheel.MotorTorque, wheel.BrakeTorque) = isBraking ? (0f, PullForce) : (Clock.StepLength * throttle * EngineTorque / wheels.Length, 0f);
+    }
+
+    /// <summary>Torque that stays on the wheels would carry it on, backwards up to twice as fast as it may go.</summary>
+    void Coast()
+    {
+        foreach (var wheel in wheels) wheel.MotorTorque = 0;
     }
 
     /// <summary>What the hero has learnt counts in everything he drives.</summary>

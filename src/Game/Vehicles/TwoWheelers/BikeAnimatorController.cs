@@ -9,6 +9,7 @@ public sealed class BikeAnimatorController : Component
 
     const float maxAnimatorSpid = 4;                    // at top speed
     const float tweakingTimeout = 0.3f;                 // seconds
+    const float GlideRate = 8;                          // a second
 
     static readonly int steer = Parameter.Id("Steer"), direction = Parameter.Id("Direction"), speed = Parameter.Id("Speed"), revers = Parameter.Id("Revers"),
         enter = Parameter.Id("Enter"), sits = Parameter.Id("Sit");
@@ -62,11 +63,20 @@ public sealed class BikeAnimatorController : Component
 
     protected override void Late()
     {
+        if (sit && !isTweaking) GlideOntoSaddle();
         if (!isTweaking) return;
         tweakingTimer += Clock.FrameTime;
         playerInteractionsManager.TweakingSkeleton(playerInteractionsManager.CharacterHips, playerInteractionsManager.DriverHips, tweakingTimer);
         if (tweakingTimer < tweakingTimeout) return;
         playerInteractionsManager.SwitchSkeletons(true, true);
         (tweakingTimer, isTweaking) = (0, false);
+    }
+
+    /// <summary>The animator moves his bones; where they hang he comes from beside the bicycle.</summary>
+    void GlideOntoSaddle()
+    {
+        if (playerInteractionsManager.LastDrivableVehicle is not DrivableBike { metarig: { } rider }) return;
+        var (hero, share) = (playerInteractionsManager.SkeletonOfCharacter, GlideRate * Clock.FrameTime);
+        hero.PlaceLocally(Blend.Linear(hero.LocalPosition, rider.LocalPosition, share), Blend.Round(hero.LocalRotation, rider.LocalRotation, share));
     }
 }

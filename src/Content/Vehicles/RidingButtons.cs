@@ -1,0 +1,11 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What the two buttons do, on whichever panel they are shown.</summary>
+public sealed class RidingButtons : Component
+{
+    protected override void Frame()
+    {
+        if (Controls.GetButtonDown("GetIn")) PlayerInteractionsManager.Instance.GetIntoVehicle();
+        if (Controls.GetButtonDown("GetOut")) PlayerInteractionsManager.Instance.GetOutFromVehicle(false);
+    }
+}
