@@ -113,6 +113,23 @@ public sealed class MovementTests
     }
 
     [Fact]
+    public void StaysLowWhereHeCannotStand()
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 1.25f, 3), new(4, 0.3f, 3))]);
+        var (play, hero, moves) = (stage.Play, stage.Hero, stage.Hero.Get<AnimationController>());
+        play.Advance(0.5f);
+        play.Hold(Key.C);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => hero.Transform.Position.Z > 2.5f, atMost: 6);
+        play.Release(Key.C);
+        play.Advance(0.5f);
+        Assert.Equal(AnimState.Crouch, moves.CurAnimState);
+        play.AdvanceUntil(() => moves.CurAnimState == AnimState.Move, atMost: 6);
+        Assert.InRange(hero.Transform.Position.Z, 4.4f, 6);
+    }
+
+    [Fact]
     public void TheRopeTakesHimToWallsAndBringsHimLooseThings()
     {
         const float roof = 10;

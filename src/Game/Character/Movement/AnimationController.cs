@@ -148,7 +148,7 @@ public sealed partial class AnimationController : Component
             case AnimState.Move or AnimState.MoveAim or AnimState.Crouch or AnimState.Fly or AnimState.FlyAim:
                 bool flies = animState is AnimState.Fly or AnimState.FlyAim;
                 if (input.die) animState = AnimState.Death;
-                else if (input.crouch && !flies) animState = AnimState.Crouch;
+                else if ((input.crouch || animState == AnimState.Crouch && !HasRoomToStand()) && !flies) animState = AnimState.Crouch;
                 else if (IsAimWanted) animState = flies ? AnimState.FlyAim : AnimState.MoveAim;
                 else animState = defAnimState;
                 break;
@@ -162,6 +162,14 @@ public sealed partial class AnimationController : Component
                 animState = AnimState.Fly;
                 break;
         }
+    }
+
+    /// <summary>Whoever let go of the button under a low roof would be pressed into the ground.</summary>
+    bool HasRoomToStand()
+    {
+        float radius = capsule.Radius / 2;
+        return !World.Physics.Queries.Sweep(Transform.Position + Vector3.UnitY * radius, radius, Vector3.UnitY, originalHeight - 2 * radius, out _,
+            advancedSettings.GroundLayerMask, rbody, withTriggers: false);
     }
 
     // ---- where to ------------------------------------------------------------------------------------------------------
