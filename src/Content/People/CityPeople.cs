@@ -9,21 +9,21 @@ public static class CityPeople
     [
         new("Student", "student", "walk_happy", Faction.Civilian, 45, ActionType.Coward, 8) { SprintTime = 3 },
         new("Surfer", "surfer", "walk", Faction.Civilian, 60, ActionType.Neutral, 7),
-        new("OfficeWoman", "office_woman", "walk_busy", Faction.Civilian, 50, ActionType.Coward, 8),
+        new("OfficeWoman", "office_woman", "walk_busy", Faction.Civilian, 50, ActionType.Coward, 8) { Voice = "woman" },
         new("Businessman", "businessman", "walk_busy", Faction.Civilian, 50, ActionType.Coward, 7) { SprintTime = 1.2f },
-        new("Grandmother", "grandmother", "walk_old", Faction.Civilian, 55, ActionType.Agressive, 6) { Kit = WeaponKits.ShoppingBag },
-        new("Grandfather", "grandfather", "walk_old", Faction.Civilian, 45, ActionType.Neutral, 6) { SprintTime = 0.8f },
+        new("Grandmother", "grandmother", "walk_old", Faction.Civilian, 55, ActionType.Agressive, 6) { Voice = "old", Kit = WeaponKits.ShoppingBag },
+        new("Grandfather", "grandfather", "walk_old", Faction.Civilian, 45, ActionType.Neutral, 6) { Voice = "old", SprintTime = 0.8f },
         new("Tourist", "tourist", "walk_happy", Faction.Civilian, 50, ActionType.Coward, 9) { SprintTime = 1.5f },
-        new("Builder", "builder", "walk_tired", Faction.Civilian, 85, ActionType.Neutral, 7),
-        new("Jogger", "jogger", "run", Faction.Civilian, 55, ActionType.Coward, 7) { SprintTime = 8 },
+        new("Builder", "builder", "walk_tired", Faction.Civilian, 85, ActionType.Neutral, 7) { Voice = "tough" },
+        new("Jogger", "jogger", "run", Faction.Civilian, 55, ActionType.Coward, 7) { Voice = "woman", SprintTime = 8 },
         new("Waiter", "waiter", "walk", Faction.Civilian, 50, ActionType.Coward, 7),
-        new("Artist", "artist", "walk_happy", Faction.Civilian, 45, ActionType.Coward, 6),
+        new("Artist", "artist", "walk_happy", Faction.Civilian, 45, ActionType.Coward, 6) { Voice = "woman" },
         new("Skater", "skater", "walk_proud", Faction.Civilian, 45, ActionType.Coward, 7) { SprintTime = 5 },
         new("Mechanic", "mechanic", "walk_tired", Faction.Civilian, 80, ActionType.Neutral, 4),
         new("VelvetRunner", "gang_runner", "walk_busy", Faction.Gang, 60, ActionType.Neutral, 3) { Kit = WeaponKits.StreetFists, Experience = 35, SprintTime = 4 },
-        new("VelvetDriver", "gang_driver", "walk", Faction.Gang, 65, ActionType.Agressive, 2) { Kit = WeaponKits.StreetPistol, Experience = 45 },
-        new("VelvetPillow", "gang_bruiser", "walk_proud", Faction.Gang, 130, ActionType.Agressive, 1) { Kit = WeaponKits.StreetBat, Experience = 70, Defence = [(DamageType.MeleeHit, 0.15f)] },
-        new("VelvetTailor", "gang_boss", "walk_proud", Faction.Gang, 170, ActionType.Agressive) { Kit = WeaponKits.StreetSewing, Experience = 110 },
+        new("VelvetDriver", "gang_driver", "walk", Faction.Gang, 65, ActionType.Agressive, 2) { Voice = "woman", Kit = WeaponKits.StreetPistol, Experience = 45 },
+        new("VelvetPillow", "gang_bruiser", "walk_proud", Faction.Gang, 130, ActionType.Agressive, 1) { Voice = "tough", Kit = WeaponKits.StreetBat, Experience = 70, Defence = [(DamageType.MeleeHit, 0.15f)] },
+        new("VelvetTailor", "gang_boss", "walk_proud", Faction.Gang, 170, ActionType.Agressive) { Voice = "tough", Kit = WeaponKits.StreetSewing, Experience = 110 },
         new("Officer", "police_officer", "walk_proud", Faction.Police, 100, ActionType.Agressive, 1) { Kit = WeaponKits.PolicePistol, Experience = 15, Defence = [(DamageType.Bullet, 0.1f)] },
     ];
 
@@ -69,13 +69,29 @@ public static class CityPeople
             RagdollWakeUper = HeroRagdoll.WakeUper,
             RagdollDestroyTime = 12,
         });
+        var voice = Voice(person.Voice);
+        body.Add(new SoundSource { Range = 35, Pitch = World.Current.Random.Between(0.92f, 1.1f) });
+        body.Add(voice);
         body.Add(new HumanoidNPC
         {
+            NPCPhrases = voice,
             Controllers = [new(NPCControllerType.Simple, standing), new(NPCControllerType.Pedestrian, pedestrian), new(NPCControllerType.Smart, disturbed)],
         });
         body.Add(new SceneObject("Water", position: new(0, 1, 0), layer: Layers.WaterSensor) { new SphereCollider(0.25f) { IsTrigger = true }, new CharacterWaterSensor() });
         return body;
     }
+
+    static readonly (TalkingObject.PhraseType Type, float Chance)[] phrases =
+    [
+        (TalkingObject.PhraseType.Greeting, 0.35f), (TalkingObject.PhraseType.Alarm, 0.5f), (TalkingObject.PhraseType.RunOut, 0.7f), (TalkingObject.PhraseType.Attack, 0.5f),
+    ];
+
+    static TalkingObject Voice(string name) => new()
+    {
+        Phrases = [.. from phrase in phrases select new TalkingObject.Phrase(phrase.Type, phrase.Chance, Clips($"{name}_{phrase.Type.ToString().ToLowerInvariant()}"))],
+    };
+
+    static Sound[] Clips(string name) => [.. from number in Enumerable.Range(1, 3) select World.Current.Assets.Get<Sound>($"Sounds/{name}_{number}")];
 
     static SceneObject Quiet(string name, SimpleHumanoidController controller)
     {

@@ -8,6 +8,7 @@ public sealed record Person(string Name, string Look, string Walk, Faction Facti
 {
     public float Experience { get; init; }              // for knocking him out
     public Template Kit { get; init; } = WeaponKits.BareHands;
+    public string Voice { get; init; } = "man";
     public float SprintTime { get; init; } = 2;         // seconds
     public (DamageType Kind, float Share)[] Defence { get; init; } = [];
 }

@@ -1,8 +1,13 @@
 namespace Game.Character;
 
-/// <summary>Feels what the hero could take or enter.</summary>
+/// <summary>Feels what the hero could take or enter, and whom he passes.</summary>
 public sealed class CharacterSensor : Component
 {
+    protected override void TriggerEntered(Collider other)
+    {
+        if (other.Object.FindAbove<TalkingObject>() is { IsGreetingAvaible: true } neighbour) neighbour.TalkPhraseOfType(TalkingObject.PhraseType.Greeting);
+    }
+
     protected override void TriggerStayed(Collider other)
     {
         if (other.Object.FindAbove<DrivableVehicle>() is not { } vehicle) return;

@@ -14,15 +14,16 @@ public sealed class TalkingObject : Component
     BaseNPC? npc;
     double silentUntil;
 
-    /// <summary>Whoever goes about his business greets.</summary>
-    public bool IsGreetingAvaible => (npc ??= Object.FindAbove<BaseNPC>())?.CurrentControllerType is NPCControllerType.Simple or NPCControllerType.Pedestrian;
+    /// <summary>Whoever stands about has time for a greeting.</summary>
+    public bool IsGreetingAvaible => (npc ??= Object.FindAbove<BaseNPC>())?.CurrentControllerType == NPCControllerType.Simple;
 
     public void TalkPhraseOfType(PhraseType type)
     {
         if (Clock.GameTime < silentUntil || Array.Find(Phrases, phrase => phrase.Type == type) is not { Clips.Length: > 0 } phrase) return;
         var clip = World.Random.Pick(phrase.Clips);
         bool talks = World.Random.Chance(phrase.Chance);
-        if (talks) Object.Get<SoundSource>().PlayOnce(clip);
+        var mouth = Object.Get<SoundSource>();
+        if (talks) mouth.PlayOnce(clip, pitch: mouth.Pitch);         // everybody has a voice of his own
         silentUntil = Clock.GameTime + clip.Length * (talks ? SilenceAfterwards : 1);
     }
 }
