@@ -117,6 +117,25 @@ public sealed class ControlsTests
     }
 
     [Fact]
+    public void AWheelTurnsWithTheFingerAndComesBack()
+    {
+        var rim = new Element("Rim").Sized(300).Centre();
+        using var set = new FilmSet(new SceneObject("Car") { new Canvas("Dashboard", order: 1) { new Element("Wheel") { rim, new Wheel { WheelImage = rim, HorizontalAxisName = "Steer" } }.Sized(400).Centre() } });
+        set.Run(0.1f);
+        var middle = set.World.Screen.Size / 2;
+        for (int angle = 0; angle <= 720; angle += 10)
+        {
+            var touch = middle + new Vector2(MathF.Sin(angle * Angles.ToRadians), MathF.Cos(angle * Angles.ToRadians)) * 150;
+            set.World.Input.ReportFinger(1, set.World.Screen.ToWindow(touch), isDown: true);
+            set.World.RunFrame(1 / 60f);
+            Assert.Equal(MathF.Min(angle / 540f, 1), Controls.GetAxis("Steer"), tolerance: 0.01f);
+        }
+        set.World.Input.ReportFinger(1, set.World.Screen.ToWindow(middle), isDown: false);
+        set.Run(1);
+        Assert.InRange(Controls.GetAxis("Steer"), 0.3f, 0.4f);
+    }
+
+    [Fact]
     public void TheStickComesSoftlyIntoTheRecord()
     {
         var filter = new InputFilter(10, 0.6f);
