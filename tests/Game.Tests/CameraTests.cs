@@ -73,6 +73,16 @@ public sealed class CameraTests
     }
 
     [Fact]
+    public void AHeroWhoFallsStaysInThePictureWhileTheModeChanges()
+    {
+        using var set = new FilmSet();
+        set.Hero.Velocity = new(0, -20, 10);
+        set.Run(1.5f);
+        CameraManager.Instance.SetMode(Modes2.Type.Fly, fastTranslation: false);
+        set.Run(1.2f, each: () => Assert.InRange(set.Eye.ToPicture(set.HeroInPicture + Vector3.UnitY).Y, 0.15f, 0.7f));
+    }
+
+    [Fact]
     public void AimingBeginsSoftlyAndReturnsFromWhereverItWas()
     {
         using var set = new FilmSet();

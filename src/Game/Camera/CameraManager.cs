@@ -124,7 +124,7 @@ public sealed class CameraManager : Component
         if (!currMode.IsAlive) return;
         EffectManager.Instance?.Undo(CorvaneCamera!);
         if (Clock.FrameTime > 0) currMode.PostUpdate();
-        if (transition && !oldModeTransform.Step(CorvaneCamera!, TransitionSpeed, TransitionTimeMax))
+        if (transition && !oldModeTransform.Step(CorvaneCamera!, currMode.LookedAt, TransitionSpeed, TransitionTimeMax))
         {
             transition = false;
             finishedCallbak.Raise();

@@ -13,11 +13,17 @@ public struct CameraTransform(Camera camera)
     public float fovVel;
     public float timeout;
     public float speedRatio = 1;            // shrinks to 0, so that every glide ends
+    Vector3? lastTarget;
 
-    /// <summary>One frame of the way to where the new mode has just put the camera. False when it is there.</summary>
-    public bool Step(Camera camera, float speed, float timeMax)
+    /// <summary>
+    /// One frame of the way to where the new mode has just put the camera. False when it is there. The way moves along with what the
+    /// camera looks at: a hero who falls or flies would be out of the picture before it arrives.
+    /// </summary>
+    public bool Step(Camera camera, Vector3 target, float speed, float timeMax)
     {
         float frameTime = camera.Clock.FrameTime, time = speed * speedRatio;
+        pos += target - (lastTarget ?? target);
+        lastTarget = target;
         var goal = camera.Transform;
         pos = Damp.Towards(pos, goal.Position, ref posVel, time, frameTime);
         Turn(goal.Angles, time, frameTime);

@@ -22,6 +22,7 @@ public abstract class CameraMode : Component
     public abstract Type Type { get; }
 
     public Config? Configuration => config;
+    internal Vector3 LookedAt => cameraTarget;
 
     /// <summary>Comes before its object is switched on.</summary>
     public virtual void Init()

@@ -11,6 +11,7 @@ public sealed class ThirdPersonCameraModeBIG : FollowingMode
 
     const float FastestFollowed = 5;                // metres in a frame
     const float TurnOfFollow = 0.2f, Behind = 0.1f;         // radians for each metre; radians that nobody minds
+    const float FilterLag = 4 * Clock.StepLength;
     const float Resets = 10;                        // share of the way back in a second
 
     bool hasRotated;
@@ -21,7 +22,8 @@ public sealed class ThirdPersonCameraModeBIG : FollowingMode
 
     public override Type Type => Type.ThirdPersonBig;
 
-    protected override Vector3 Goal => targetFilter.GetValue();
+    /// <summary>The mean of the last places is late. That feels like speed when he runs, but who falls would drop out of the picture.</summary>
+    protected override Vector3 Goal => targetFilter.GetValue() + Vector3.UnitY * velocityFilter.GetValue().Y * (FilterLag + Numbers.GetFloat("Spring"));
 
     public override void Init()
     {
