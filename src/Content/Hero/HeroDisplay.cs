@@ -14,13 +14,18 @@ public sealed class HeroDisplay : Element
     /// <summary>Belongs on an object that stays on while the display is hidden.</summary>
     public readonly TargetManager Targets;
 
+    public readonly ComboManager Combos;
+
     public HeroDisplay()
     {
         this.Fill();
         Targets = new TargetManager { CrosshairImage = crosshair, CrosshairStart = crosshairStart };
         var danger = new Row(12) { new Icon("up", 28, Palette.Red), new Text("Thin air: come down", TextStyle.Strong) }
             .On(Skin.Glass).Padded(24, 14).Top(140).Named("Danger");
-        Add(crosshairStart, crosshair, danger);
+        var (words, rest) = (new Text("", TextStyle.Strong), new Bar(Palette.Amber));
+        var combo = new Column(10) { words, rest }.On(Skin.Glass).Padded(24, 14).Wide(380).Top(210).Named("Combo");
+        Combos = new ComboManager { ComboPanel = combo, ComboMeterText = words, ComboMeterSlider = rest };
+        Add(crosshairStart, crosshair, danger, combo);
         Add(new Column(10)
         {
             Line("health", Palette.Pure, health),

@@ -24,6 +24,7 @@ public static class Armoury
             new SceneObject("Muzzle", position: mesh.PlaceOf("Muzzle") ?? throw new InvalidOperationException($"{model} has no muzzle.")),
             new SceneObject("LeftHand", position: mesh.PlaceOf("LeftHand") ?? Vector3.Zero) { new IKanimations.IKPointOnGun() },
         };
+        Combos.Teach(made, length: 0.2f);
         if (gun is MinigunRangedWeapon minigun) made.Add(minigun.RotatedObject = new SceneObject("Spin", position: mesh.PlaceOf("Spin") ?? Vector3.Zero));
         if (gun.ShotSfx == ShotSFXType.Gun) return made;
         var beam = new Line { Width = 0.05f, Shines = true, Colour = gun.ShotSfx == ShotSFXType.Laser ? cold : warm };
@@ -49,12 +50,14 @@ public static class Armoury
         float reach = blade.AttackDistance;
         blade.image = blade.MeleeType == MeleeWeapon.MeleeWeaponType.Knife ? "knife" : "bat";
         (blade.SoundAttack, blade.SoundHit) = (Sound("swing_blade_1"), Sound("hit_blade_1"));
-        return new SceneObject(model)
+        var made = new SceneObject(model)
         {
             Strike(blade, blows, length, new CapsuleCollider(0.35f, reach) { Centre = new(0, reach / 2, 0), IsTrigger = true }, out var volume),
             new MovingModel($"Weapons/{model}"),
             volume,
         };
+        Combos.Teach(made, reach);
+        return made;
     });
 
     static MeleeWeapon Strike(MeleeWeapon weapon, MeleeAttackState[] blows, float length, Collider reach, out SceneObject volume)

@@ -1,0 +1,92 @@
+using RooftopRedline.Engine.Ui;
+
+/// <summary>Counts the hero's kills that follow one another, all together and by the same weapon, and shows the count.</summary>
+public sealed class ComboManager : Component
+{
+    const float LongestStreetWindow = 90;               // seconds, for a street with a single pedestrian
+
+    public delegate void ComboDelegate(ComboInfo info);
+
+    public sealed class ComboInfo
+    {
+        public WeaponNameList WeaponNameInList = WeaponNameList.None;
+        public int ComboMultiplier;
+        public HitEntity? LastVictim;
+    }
+
+    public float MaxTimeBetweenKills = 3;               // seconds
+    public bool AutoCalculateMaxTime = true;            // the emptier the street, the longer
+    public float AutoCalculateMult = 1;
+    public Element? ComboPanel;
+    public Text? ComboMeterText;
+    public Gauge? ComboMeterSlider;
+
+    public event ComboDelegate? OverallComboEvent, WeaponComboEvent;
+
+    static readonly PerWorld<ComboManager?> instance = new();
+
+    double previousKillTime = double.NegativeInfinity;
+
+    public static ComboManager? Instance => instance.Value.IsAlive ? instance.Value : null;
+
+    public ComboInfo OverallComboInfo { get; } = new();
+    public ComboInfo WeaponComboInfo { get; } = new();
+
+    protected override void Created() => instance.Value = this;
+
+    protected override void Started()
+    {
+        EntityManager.Instance.PlayerKillEvent += ComboCount;
+        PlayerDieManager.Instance?.PlayerDiedEvent += _ => ResetAllCombos();
+        if (AutoCalculateMaxTime) MaxTimeBetweenKills = LongestStreetWindow / Math.Max(1, QualityManager.CountPedestrians) * AutoCalculateMult;
+        ComboPanel?.IsShown = false;
+    }
+
+    protected override void Destroyed() => EntityManager.Instance.PlayerKillEvent -= ComboCount;
+
+    public float KillingDellay() => (float)(Clock.GameTime - previousKillTime);
+    public float TimeLeft() => Math.Max(0, MaxTimeBetweenKills - KillingDellay());
+
+    protected override void Frame()
+    {
+        if (OverallComboInfo.ComboMultiplier == 0) return;
+        if (KillingDellay() > MaxTimeBetweenKills) ResetAllCombos();
+        else ComboMeterSlider?.Share = TimeLeft() / MaxTimeBetweenKills;
+    }
+
+    /// <summary>The hero has killed this one. Cars don't count.</summary>
+    public void ComboCount(HitEntity enemy)
+    {
+        if (enemy is VehicleStatus) return;
+        if (KillingDellay() > MaxTimeBetweenKills) ResetAllCombos();
+        previousKillTime = Clock.GameTime;
+        var players = PlayerManager.Instance;
+        var weapon = enemy.KilledByAbillity != WeaponNameList.None ? enemy.KilledByAbillity
+            : players.WeaponController.CurrentWeapon?.WeaponNameInList ?? WeaponNameList.Fists;
+        if (weapon != WeaponComboInfo.WeaponNameInList) WeaponComboInfo.ComboMultiplier = 0;
+        foreach (var info in (ReadOnlySpan<ComboInfo>)[OverallComboInfo, WeaponComboInfo])
+        {
+            info.ComboMultiplier++;
+            (info.WeaponNameInList, info.LastVictim) = (weapon, enemy);
+        }
+        OverallComboEvent?.Invoke(OverallComboInfo);
+        if (!PlayerInteractionsManager.Instance.inVehicle) WeaponComboEvent?.Invoke(WeaponComboInfo);
+    }
+
+    public void ResetAllCombos()
+    {
+        ResetWeaponCombo();
+        Reset(OverallComboInfo);
+        ComboPanel?.IsShown = false;
+    }
+
+    public void ResetWeaponCombo() => Reset(WeaponComboInfo);
+
+    static void Reset(ComboInfo info) => (info.WeaponNameInList, info.ComboMultiplier, info.LastVictim) = (WeaponNameList.None, 0, null);
+
+    public void UpdateComboMeter(int comboMult, string weaponName)
+    {
+        ComboPanel?.IsShown = true;
+        ComboMeterText?.Value = $"X{comboMult} COMBO with {weaponName}";
+    }
+}

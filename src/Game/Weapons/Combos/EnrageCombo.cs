@@ -1,0 +1,2 @@
+/// <summary>Everybody can see how angry he is.</summary>
+public sealed class EnrageCombo : BaseComboEffect;

@@ -1,0 +1,70 @@
+namespace Game.Tests;
+
+public sealed class ComboTests
+{
+    sealed class Weakling : HitEntity
+    {
+        protected override void Created() => Initialization(setUpHealth: true, registerIManager: true);
+    }
+
+    static SceneObject Victim() => new("Victim", position: new(50, 0, 0)) { new Weakling() };
+
+    static void Kill(HeroStage stage)
+    {
+        var victim = World.Current.Add(Victim());
+        victim.Get<Weakling>().OnHit(DamageType.Bullet, stage.Player, damage: 1000, Vector3.Zero, Vector3.Zero, defenceReduction: 0);
+    }
+
+    static HeroStage Begin(WeaponSlotTypes slot)
+    {
+        var stage = new HeroStage();
+        stage.Play.Advance(0.3f);
+        stage.Player.WeaponController.ChooseSlot(stage.Player.WeaponController.WeaponSet.FirstSlotOfType(slot));
+        return stage;
+    }
+
+    [Fact]
+    public void KillsCountWhileTheyFollowOneAnother()
+    {
+        using var stage = Begin(WeaponSlotTypes.Additional);
+        var combos = ComboManager.Instance!;
+        for (int i = 0; i < 3; i++)
+        {
+            Kill(stage);
+            stage.Play.Advance(1);
+        }
+        Assert.Equal("X3 COMBO with Gull 9", combos.ComboMeterText!.Value);
+        stage.Player.WeaponController.ChooseSlot(0);
+        Kill(stage);
+        Assert.Equal((4, 1), (combos.OverallComboInfo.ComboMultiplier, combos.WeaponComboInfo.ComboMultiplier));
+        stage.Play.Advance(combos.MaxTimeBetweenKills + 0.1f);
+        Assert.Equal((0, false), (combos.OverallComboInfo.ComboMultiplier, combos.ComboPanel!.IsShown));
+    }
+
+    [Fact]
+    public void TheBatHitsHarderForAWhileAndNoLongerOnceItIsPutAway()
+    {
+        using var stage = Begin(WeaponSlotTypes.Melee);
+        var bat = stage.Player.WeaponController.CurrentWeapon!;
+        float usual = bat.Damage;
+        for (int i = 0; i < 7; i++) Kill(stage);
+        Assert.Equal(usual * 1.45f, bat.Damage, tolerance: 0.01f);
+        stage.Player.WeaponController.ChooseSlot(0);
+        Assert.Equal(usual, bat.Damage);
+    }
+
+    [Fact]
+    public void AProtectionIsGivenBackOnce()
+    {
+        using var stage = Begin(WeaponSlotTypes.None);
+        var shield = new ImuneToFallCombo { CollisionInvul = true, MaxStacks = 3 };
+        stage.Hero.Add(shield);
+        stage.Player.RDCollInvul = true;            // flight protects him, too
+        for (int i = 0; i < 5; i++) shield.StartEffect();
+        stage.Play.Advance(shield.EffectDuration + 0.1f);
+        shield.StopEffect();
+        Assert.True(stage.Player.RDCollInvul);
+        stage.Player.RDCollInvul = false;
+        Assert.False(stage.Player.RDCollInvul);
+    }
+}
