@@ -112,4 +112,31 @@ public sealed class WeaponTests
         stage.Play.Advance(0.2f);
         Assert.Equal((70, 0), (MathF.Round(stage.Player.Health.Current), stage.Play.FindAll<HealthPickup>().Count));
     }
+
+    [Fact]
+    public void WhatWasFoundInTheCityStaysFound()
+    {
+        var file = new MemoryFile();
+        for (int day = 0; day < 2; day++)
+        {
+            using var stage = new HeroStage(store: file, things: () => [Hidden()]);
+            stage.Play.Advance(0.3f);
+            Assert.Equal(2 - day, stage.Play.FindAll<CollectionPickup>().Count);
+            stage.Hero.Transform.Position = new(50, 0, 0);
+            stage.Play.Advance(0.2f);
+            Assert.Equal((1, 2), CollectionPickUpsManager.Instance!.Count(CollectionPickUpsManager.CollectionTypes.Qorvin));
+            Assert.Equal(2000, PlayerInfoManager.Money);
+        }
+    }
+
+    static SceneObject Hidden()
+    {
+        var cock = new Template("Cock", static () => new("Cock", layer: Layers.Places) { new SphereCollider(1) { IsTrigger = true }, new CollectionPickup { m_ShowedName = "cocks" } });
+        ObjectRespawner near = new() { ObjectPrefab = cock }, far = new() { ObjectPrefab = cock };
+        return new("Hidden")
+        {
+            new CollectionPickUpsManager { collectionRespauners = [near, far] },
+            new SceneObject("Near", position: new(50, 1, 0)) { near }, new SceneObject("Far", position: new(80, 1, 0)) { far },
+        };
+    }
 }

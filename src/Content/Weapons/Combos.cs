@@ -36,8 +36,8 @@ static class Combos
         if (triggers.Length == 0) return;
         var glow = new Particles
         {
-            PlaysAtOnce = false, Spot = Spot.Soft, Shines = true, Rate = 45, LifeTime = (0.25f, 0.5f), Speed = (0.1f, 0.5f), Spread = 180, Area = new(0.05f, length, 0.05f),
-            Size = (0.05f, 0.14f), Pull = new(0, 1.5f, 0), First = Palette.Amber.Fade(0.7f), Last = Palette.Red.Fade(0),
+            PlaysAtOnce = false, Spot = Spot.Soft, Rate = 60, LifeTime = (0.25f, 0.5f), Speed = (0.1f, 0.5f), Spread = 180, Area = new(0.05f, length, 0.05f),
+            Size = (0.06f, 0.18f), Pull = new(0, 1.5f, 0), First = Palette.Amber.Fade(0.9f), Last = Palette.Red.Fade(0),
         };
         var look = new BaseParticlesVFX { ParticleEffects = [glow] };
         weapon.Add(new SceneObject("Glow", position: new(0, length / 2, 0)) { glow, look });

@@ -30,7 +30,7 @@ public sealed class InGameLogManager : Component
         [MessageType.Enegry] = ("+{0} enegry", new(1, 0.5f, 1)),
         [MessageType.Experience] = ("+{0} EXP", new(0, 0.8f, 0)),
         [MessageType.Gems] = ("+{0} Gems", new(1, 1, 1)),
-        [MessageType.Collect] = ("+{0}", new(1, 1, 1)),
+        [MessageType.Collect] = ("{0}", new(1, 1, 1)),
         [MessageType.NegativeMoney] = ("{0} money", new(1, 0, 0)),
     };
 

@@ -5,6 +5,7 @@ public abstract class PickUp : Component, IInitable
 {
     const float SectorCheckPeriod = 2;          // seconds
     const float TurnSpeed = 60;                 // degrees a second
+    const float Reach = 1.7f;                   // metres, from the middle of his body
 
     public SceneObject? RotateCenter;
 
@@ -28,7 +29,20 @@ public abstract class PickUp : Component, IInitable
 
     protected override void TriggerEntered(Collider other)
     {
-        if (other.Object.Find<CharacterSensor>() != null || other.Object.FindAbove<VehicleStatus>() is { Faction: Faction.Player }) TakePickUp();
+        if (!TakeInReach(other) && other.Object.FindAbove<VehicleStatus>() is { Faction: Faction.Player }) TakePickUp();
+    }
+
+    protected override void TriggerStayed(Collider other)
+    {
+        if (other.IsTrigger) TakeInReach(other);
+    }
+
+    /// <summary>The hero senses farther than he reaches.</summary>
+    bool TakeInReach(Collider other)
+    {
+        if (other.Object.Find<CharacterSensor>() is not { } senses || Vector3.Distance(senses.Transform.Position, Transform.Position) > Reach) return false;
+        TakePickUp();
+        return true;
     }
 
     protected virtual void TakePickUp()
