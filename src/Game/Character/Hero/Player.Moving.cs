@@ -2,10 +2,10 @@ namespace Game.Character.CharacterController;
 
 public sealed partial class Player
 {
-    const float MoveToCarTimeout = 10;      // seconds
-    const float BlocketMoveToCarSpeed = 7;  // kilometres per hour
-    const float RangeToStop = 15;           // metres
-    const float DistanceForDoor = 0.5f;     // square metres
+    public const float MoveToCarTimeout = 10;       // seconds; then he sits in it at once
+    const float BlocketMoveToCarSpeed = 7;          // kilometres per hour
+    const float RangeToStop = 15;                   // metres
+    const float DistanceForDoor = 0.5f;             // square metres
 
     public bool MoveToCar;                  // he walks to a vehicle's door
     public Transform? CarToMove;            // that door

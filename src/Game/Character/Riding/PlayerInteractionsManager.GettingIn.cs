@@ -115,6 +115,7 @@ public sealed partial class PlayerInteractionsManager
             Player.Object.SetParent(vehicle.Object);
             characterHips.Object.SetParent(skeletonInVehicle?.Object);
         }
+        Player.MoveToCarTimer = Player.MoveToCarTimeout;
         Player.GetInOutVehicle(true, forceEnter, vehicle, false);
         BecomeDriver(vehicle, delay: 0);
     }
