@@ -9,6 +9,7 @@ public sealed class HeroDisplay : Element
     readonly Text ammo = new("", TextStyle.Amount);
     readonly Icon weapon = new("fists", 40);
     readonly Icon crosshair = new Icon("aim", 44).Named("Crosshair");
+    readonly Column weapons = new(10);
     readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre(0, 110);
 
     /// <summary>Belongs on an object that stays on while the display is hidden.</summary>
@@ -26,11 +27,12 @@ public sealed class HeroDisplay : Element
         var combo = new Column(10) { words, rest }.On(Skin.Glass).Padded(24, 14).Wide(380).Top(210).Named("Combo");
         Combos = new ComboManager { ComboPanel = combo, ComboMeterText = words, ComboMeterSlider = rest };
         Add(crosshairStart, crosshair, danger, combo);
+        weapons.Add(new Row(12) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(), Key.Q).Named("Weapon"), new WeaponBar());
         Add(new Column(10)
         {
             Line("health", Palette.Pure, health),
             Line("stamina", Palette.Amber, stamina),
-            new Row(12) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(), Key.Q).Named("Weapon"),
+            weapons,
         }.On(Skin.Glass).Padded(new Sides(16, 16, 20, 16)).Wide(300).TopLeft(48, 48));
         Add(new DangerIndicator { Sign = danger });
     }
@@ -50,6 +52,8 @@ public sealed class HeroDisplay : Element
         (players.DefaultWeaponController.AmmoText, players.DefaultWeaponController.WeaponImage) = (ammo, weapon);
         players.DefaultWeaponController.InitWeapon();
     }
+
+    protected override void Frame() => weapons.IsShown = !PlayerInteractionsManager.Instance.inVehicle;
 
     static void Show(CharacterStat stat, StatBar display)
     {
