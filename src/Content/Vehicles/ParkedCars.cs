@@ -11,8 +11,13 @@ public sealed class ParkedCars : Component
     public float Near = 45;                             // metres within which none appears before somebody's eyes
     public float Period = 0.25f;                        // seconds for each that appears
 
-    /// <summary>One waits where the hero begins.</summary>
-    static readonly (Vector3 Place, float Heading, VehiclePlan Car)[] always = [(new(-184.6f, 2.4f, -238.5f), 124.3f, Cars.HalyardGT)];
+    /// <summary>Where the hero begins he can choose.</summary>
+    static readonly (Vector3 Place, float Heading, VehiclePlan Car)[] always =
+    [
+        (new(-184.6f, 2.4f, -238.5f), 124.3f, Cars.HalyardGT),
+        (new(-189.2f, 2.45f, -238.9f), -40, Motorbikes.OldFlame),
+        (new(-192.3f, 2.45f, -236.3f), -25, Fleet.Bicycle),
+    ];
 
     const float Room = 1.5f;                            // metres
 

@@ -10,6 +10,7 @@ public sealed class TrafficDriver : Component
     const float StayTimeout = 0.3f;                     // seconds until a road counts as free
     const float CollideTriggerSpeedCoef = 1.2f, MinTriggerSize = 2;         // seconds, metres that he looks ahead
     const float KlaxonTimeoutMin = 3, KlaxonTimeoutMax = 15;
+    const float Patience = 25;                          // seconds; two that block each other would stand for ever
     const float SpeedLimitDistance = 30, SpeedLimit = 100;                  // metres, kilometres per hour
     const float OnBrakeForceMultiplier = 3, OnBrakeForceRate = 3, AccelerationImitationRate = 0.4f;
     const float MinPitch = 0.35f, MaxPitch = 1.1f;
@@ -30,7 +31,7 @@ public sealed class TrafficDriver : Component
     Vector3 startLine, target, initPoint;
     double initTime;
     int line;
-    float cruiseVel, speed, steer, stayTimeout, klaxonTimeout, accelerationImitation, onBrakeForceMultiplier;
+    float cruiseVel, speed, steer, stayTimeout, klaxonTimeout, waited, accelerationImitation, onBrakeForceMultiplier;
     bool roadBlocked, isStarting, hasNews;
     DrivableVehicle? carAhead;
     bool redLightAhead;
@@ -45,7 +46,7 @@ public sealed class TrafficDriver : Component
     {
         (this.map, body, this.fromPoint, this.toPoint, this.line) = (map, rb, fromPoint, toPoint, line);
         (IsControlled, roadBlocked, stayTimeout, initPoint, initTime) = (true, false, 0, fromPoint.Point, Clock.SceneTime);
-        (accelerationImitation, klaxonTimeout) = (1, KlaxonTimeoutMin);
+        (accelerationImitation, klaxonTimeout, waited) = (1, KlaxonTimeoutMin, 0);
         Transform.Place(initialPoint.Position, initialPoint.Rotation);
         LookAhead(trigger.Size.Z);
         TrafficManager.Instance.CalcTargetPoint(map, fromPoint, toPoint, line, out startLine, out target);
@@ -115,6 +116,7 @@ public sealed class TrafficDriver : Component
     {
         if (!IsControlled || car is not { OnGround: true }) return;
         float time = Clock.FrameTime;
+        waited = MathF.Abs(speed) < 0.5f ? waited + time : 0;
         Klaxon(time);
         if (stayTimeout < 0) (stayTimeout, roadBlocked) = (0, false);
         else if (stayTimeout > 0) stayTimeout -= time;
@@ -166,7 +168,7 @@ public sealed class TrafficDriver : Component
     {
         LookAhead(MathF.Max(MathF.Abs(speed) * CollideTriggerSpeedCoef, MinTriggerSize));
         var sectors = SectorManager.Instance;
-        if (sectors.IsInActiveSector(body.Transform.Position)) return;
+        if (waited < Patience && sectors.IsInActiveSector(body.Transform.Position)) return;
         if (Clock.SceneTime - initTime < SettlingTime && sectors.IsInActiveSector(initPoint)) return;
         if (!CameraManager.Instance.IsInCameraFrustrum(body.Transform.Position)) DestroyVehicle();
     }

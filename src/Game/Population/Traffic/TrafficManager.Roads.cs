@@ -27,7 +27,8 @@ public sealed partial class TrafficManager
         int link = World.Random.Below(0, to.links.Length);
         if (map.Neighbour(to, link) == from) link = (link + 1) % to.links.Length;
         (from, to) = (to, map.Neighbour(to, link));
-        line = from.LineCount < to.LineCount || from.links.Length != 2 ? World.Random.Whole(1, to.LineCount) : Math.Min(line, to.LineCount);
+        int lines = Math.Min(from.LineCount, to.LineCount);             // a narrow street may lead to a wide junction
+        line = from.links.Length == 2 ? Math.Min(line, lines) : World.Random.Whole(1, lines);
     }
 
     public static RoadMapPoint BestDestinationPoint(RoadMap map, RoadMapPoint point)
