@@ -9,6 +9,7 @@ sealed class Rambler(Random random, Func<Random, (Vector3 From, Vector3 To)?> ch
     const float Speed = 6, Patience = 3, Spot = 2;      // metres per second, and seconds for which he may stay within so many metres
 
     readonly Agent agent = new(AgentKind.People) { Speed = Speed, Areas = ~(1 << (int)Area.Water) };
+    readonly Route route = new();
     Body body = null!;
     Vector3 start, last;
     double since;
@@ -52,8 +53,9 @@ sealed class Rambler(Random random, Func<Random, (Vector3 From, Vector3 To)?> ch
         body.Velocity = Vector3.Zero;
         Transform.Position = way.From + new Vector3(0, 0.1f, 0);
         agent.Forget();
-        agent.GoTo(way.To);
-        if (!agent.ReachesDestination) return;
+        AgentKind.People.SurfaceAt(way.From)?.Find(way.From, way.To, route, agent.Areas);       // the agent itself still believes in its old place
+        if (!route.IsComplete) return;
+        agent.Take(route);
         Routes++;
         (last, since) = (Transform.Position, Clock.GameTime);
     }

@@ -40,6 +40,7 @@ public static class CarTemplates
             look,
             group,
             VehicleParts.Shade(plan),
+            Headlights.Of(plan),
             VehicleParts.Source(plan),
             VehicleParts.Water(),
         };

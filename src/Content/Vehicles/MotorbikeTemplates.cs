@@ -41,6 +41,7 @@ static class MotorbikeTemplates
             look,
             group,
             VehicleParts.Shade(plan),
+            Headlights.Of(plan),
             VehicleParts.Source(plan),
             water,
             VehicleParts.Health(plan, new(0, 0.6f, 0.2f), wheelNames,
