@@ -121,6 +121,12 @@ public sealed partial class AnimationController : Component
         if (UseSuperFly) FlyInputsCDstart = AutoResetButtonsState(FlyInputs, FlyInputsCDstart, FlyInputsCD);
     }
 
+    /// <summary>In a seat nobody leans or bends his knees.</summary>
+    protected override void Disabled()
+    {
+        if (MainAnimator.IsAlive) MainAnimator.Posture = default;
+    }
+
     /// <summary>As after a new start: he stands on the ground and wants nothing.</summary>
     public void Reset()
     {
