@@ -15,6 +15,7 @@ static class AirStates
         // Never the same pose for long: it changes with the speed of his rise and fall.
         var fall = inAir.State("Fall", Motion.Along("Jump", (-14, clips.Round("fall_long")), (-6, clips.Round("fall")), (3, clips.Round("jump_air"))));
         var feetFirst = inAir.State("FeetFirst", clips.Round("fall"));
+        inAir.State("PushOff", clips["wall_push_off"]).To(fall, 0.3f).After(0.95f);
         fall.To(feetFirst, 0.22f).When("Bracing");
         feetFirst.To(fall, 0.3f).Unless("Bracing");
         jump.Speed = leapLeft.Speed = leapRight.Speed = 0.4f;

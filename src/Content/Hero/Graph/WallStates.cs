@@ -22,6 +22,7 @@ static class WallStates
         foreach (string from in (string[])["Grounded", "Jump", "LeapLeft", "LeapRight", "Fall", "FeetFirst", "Glide", "RopeShoot", "RopeFly", "OverEdge"])
             Named(from).To(wall, 0.2f).When("NearWall").Unless("Flying").Unless("OnGround");
         wall.To(top, 0.1f).On("OverEdge");
+        wall.To(Named("PushOff"), 0.08f).On("PushOff").From(0.5f);
         wall.To(grounded, 0.2f).When("OnGround");
         wall.To(Named("Fall"), 0.25f).Unless("NearWall");
         top.To(grounded, 0.25f).After(0.9f);

@@ -164,6 +164,7 @@ public sealed partial class AnimationController
     {
         ropeState = RopeShootState.Default;
         animState = AnimState.WallClimb;
+        MainAnimator[pushOff] = 0;
         rbody.FeelsGravity = false;
         (strafeAmount, forwardAmount) = (input.inputMove.X, input.inputMove.Y);
         if (rope is { RopeEnabled: true }) rope.Disable();
@@ -173,6 +174,7 @@ public sealed partial class AnimationController
     {
         animState = defAnimState;
         climbingSensors?.DisableSensorsForJumpOffTheWall();
+        MainAnimator[pushOff] = 1;
         rbody.Add(Push.Impulse, wallNormal * JumpOffTheWallForce);
     }
 
