@@ -7,6 +7,19 @@ public class PeopleTests
 {
     static readonly int walk = Parameter.Id("Walk"), pastime = Parameter.Id("Pastime");
 
+    [Fact]
+    public void PeopleSitAboutFromTheBeginningAndGetUpWhenSomebodyHitsThem()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(seconds: 2);
+        var sitting = play.FindAll<HumanoidNPC>().First(static person => person.NPCAnimator.State() == "Sit");
+        var bench = sitting.Transform.Position;
+        sitting.StatusNpc.OnHit(DamageType.MeleeHit, play.Find<Player>(), 5, bench, Vector3.UnitZ, 0);
+        play.Advance(seconds: 4);
+        Assert.NotEqual("Sit", sitting.NPCAnimator.State());
+        Assert.True(Vector3.Distance(bench, sitting.Transform.Position) > 0.5f);
+    }
+
     /// <summary>The same movements carry small and tall people, each at a pace and height of their own.</summary>
     [Fact]
     public void EverybodyWalksSitsFallsAndGetsUpAtHisOwnSize()

@@ -16,7 +16,7 @@ public sealed class StreetLifeTests
         Assert.All(play.FindAll<TrafficDriver>(), driver => Assert.True(Vector3.Distance(driver.Transform.Position, viewer) > 90));
         play.Advance(seconds: 5);
         var cars = play.FindAll<TrafficDriver>().ConvertAll(static driver => driver.Object.FindAbove<DrivableVehicle>()!);
-        var people = play.FindAll<BaseNPC>();
+        var people = play.FindAll<BaseNPC>().FindAll(static npc => npc.CurrentControllerType == NPCControllerType.Pedestrian);
         Assert.Equal((6, 6), (cars.Count, people.Count));
 
         var before = cars.ConvertAll(static car => car.Transform.Position);

@@ -7,11 +7,11 @@ static class OpenWorldServices
     [
         new("Services") { new PoolManager(), new GameManager(), new SectorManager(), new StashManager(), new PDOManager { m_PdoConfigs = [CityObjects.Props] } },
         new("Society") { new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager() },
-        Traffic(city.Streets),
+        Traffic(city),
         .. TrafficLights.Build(city),
     ];
 
-    static SceneObject Traffic(Streets streets)
+    static SceneObject Traffic(CityMap city)
     {
         var cars = Cars.All.Where(static car => car != Cars.PoliceCar).ToArray();
         var list = new CarList();
@@ -22,13 +22,14 @@ static class OpenWorldServices
             m_CitizenSpawnVehicles = new() { m_AutoPilotPrefab = StreetDrivers.Driver, m_VehicleList = list },
             m_CopsSpawnList = Police.Cars,
             VehicleDriversWeight = StreetDrivers.Weights(cars.Select(Fleet.TemplateOf)),
-            m_RoadMapCars = RoadMaps.Cars(streets),
-            m_RoadMapPedestrian = RoadMaps.People(streets),
+            m_RoadMapCars = RoadMaps.Cars(city.Streets),
+            m_RoadMapPedestrian = RoadMaps.People(city.Streets),
             OffsetFromCrossRoadPoint = 2.5f,
         };
         return new("Traffic")
         {
             traffic,
+            new SceneObject("Bystanders") { new Bystanders(city) },
             new SceneObject("Townspeople") { new CivilianWeightObject { Distribution = CityPeople.Mix(Faction.Civilian) } },
         };
     }
