@@ -56,7 +56,7 @@ public static class Armoury
             new MovingModel($"Weapons/{model}"),
             volume,
         };
-        Combos.Teach(made, reach);
+        Combos.Teach(made, reach * 0.6f);
         return made;
     });
 
