@@ -46,7 +46,7 @@ public sealed class WeaponTests
     }
 
     [Theory]
-    [InlineData(WeaponSlotTypes.None, 1)]
+    [InlineData(WeaponSlotTypes.None, 1.5f)]
     [InlineData(WeaponSlotTypes.Melee, 1.4f)]
     public void ABlowHurtsOnce(WeaponSlotTypes slot, float distance)
     {

@@ -71,7 +71,7 @@ public static class Armoury
     }
 
     /// <summary>Whatever stands before him within an arm's length.</summary>
-    static SceneObject Fists() => Fists(12, 0.55f, reach: 1.1f);
+    static SceneObject Fists() => Fists(12, 0.55f, reach: 1.6f);
 
     /// <summary>Whoever keeps more distance reaches further.</summary>
     public static SceneObject Fists(float damage, float delay, float reach)

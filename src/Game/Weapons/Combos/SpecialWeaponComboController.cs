@@ -40,7 +40,7 @@ public sealed class SpecialWeaponComboController : Component
     public void OnCombo(ComboManager.ComboInfo info)
     {
         if (!comboAllowed || WeaponDependent && info.WeaponNameInList != LinkedWeapon!.WeaponNameInList) return;
-        ComboManager.Instance!.UpdateComboMeter(info.ComboMultiplier, NameOf(info.WeaponNameInList));
+        if (info.ComboMultiplier > 1) ComboManager.Instance!.UpdateComboMeter(info.ComboMultiplier, NameOf(info.WeaponNameInList));
         foreach (var trigger in comboEffectTriggers)
         {
             if (trigger.ComboTriggerMultiplier > info.ComboMultiplier) continue;
