@@ -87,13 +87,15 @@ public sealed class HeroTests
     }
 
     [Fact]
-    public void StandingStillAllocatesNothing()
+    public void StandingAndRunningAllocateNothing()
     {
         using var stage = new HeroStage();
         stage.Play.Advance(3);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(1);
         long before = GC.GetAllocatedBytesForCurrentThread();
         stage.Play.Advance(2);
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 120, 0, 600);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 120, 0, 20);
     }
 
     sealed class Officer : HitEntity
