@@ -129,6 +129,27 @@ public sealed class WeaponTests
         }
     }
 
+    [Fact]
+    public void AFoundWeaponIsDrawnAndASecondOneBringsRounds()
+    {
+        using var stage = new HeroStage(things: () => [Found(20), Found(40)]);
+        stage.Play.Advance(0.3f);
+        stage.Hero.Transform.Position = new(20, 0, 0);
+        stage.Play.Advance(0.2f);
+        var gun = (RangedWeapon)stage.Player.WeaponController.CurrentWeapon!;
+        int rounds = gun.AmmoCount;
+        Assert.Equal("Town Crier", gun.Name);
+        stage.Hero.Transform.Position = new(40, 0, 0);
+        stage.Play.Advance(0.2f);
+        Assert.Same(gun, stage.Player.WeaponController.CurrentWeapon);
+        Assert.Equal(rounds + AmmoManager.Instance!.GetContainer(AmmoTypes.cal12)!.PerStackAmount, gun.AmmoCount);
+    }
+
+    static SceneObject Found(float x) => new("Found", position: new(x, 0, 0), layer: Layers.Places)
+    {
+        new SphereCollider(1) { IsTrigger = true }, new WeaponPickup { Weapon = Guns.TownCrier, Slot = WeaponSlotTypes.Main },
+    };
+
     static SceneObject Hidden()
     {
         var cock = new Template("Cock", static () => new("Cock", layer: Layers.Places) { new SphereCollider(1) { IsTrigger = true }, new CollectionPickup { m_ShowedName = "cocks" } });

@@ -62,14 +62,13 @@ static class Finds
             new SphereCollider(1.2f) { IsTrigger = true },
             new CollectionPickup { CollectionType = kind, m_ShowedName = name, RotateCenter = turning },
             turning,
-            new SceneObject("Glitter")
-            {
-                new Particles
-                {
-                    Spot = Spot.Star, Shines = true, Rate = 5, LifeTime = (0.6f, 1.2f), Speed = (0.1f, 0.4f), Spread = 180, Area = new(1.2f, 1.2f, 1.2f), Size = (0.12f, 0.35f), Spin = 60,
-                    First = new(1, 0.9f, 0.6f), Last = new(1, 0.8f, 0.4f, 0),
-                },
-            },
+            new SceneObject("Glitter") { Glitter() },
         };
     });
+
+    public static Particles Glitter() => new()
+    {
+        Spot = Spot.Star, Shines = true, Rate = 5, LifeTime = (0.6f, 1.2f), Speed = (0.1f, 0.4f), Spread = 180, Area = new(1.2f, 1.2f, 1.2f), Size = (0.12f, 0.35f), Spin = 60,
+        First = new(1, 0.9f, 0.6f), Last = new(1, 0.8f, 0.4f, 0),
+    };
 }

@@ -63,6 +63,8 @@ public sealed class PickUpManager : Component
             MoneyPickup => MoneyPickupSound,
             BulletsPickup => BulletsPickupSound,
             HealthPickup => HealthPackPickupSound,
+            WeaponPickup => WeaponItemPickupSound,
+            CollectionPickup => CollectionItemPickupSound,
             _ => null,
         });
         takedPickup.Add(pickup);
