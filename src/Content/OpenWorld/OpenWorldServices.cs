@@ -26,11 +26,8 @@ static class OpenWorldServices
             m_RoadMapPedestrian = RoadMaps.People(city.Streets),
             OffsetFromCrossRoadPoint = 2.5f,
         };
-        return new("Traffic")
-        {
-            traffic,
-            new SceneObject("Bystanders") { new Bystanders(city) },
-            new SceneObject("Townspeople") { new CivilianWeightObject { Distribution = CityPeople.Mix(Faction.Civilian) } },
-        };
+        var life = new SceneObject("Traffic") { traffic, new SceneObject("Bystanders") { new Bystanders(city) } };
+        foreach (var quarter in Quarters.Build()) life.Add(quarter);
+        return life;
     }
 }

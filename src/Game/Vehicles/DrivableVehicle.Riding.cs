@@ -24,6 +24,7 @@ public abstract partial class DrivableVehicle
         controller.Init(this);
         SimpleModel?.IsOn = false;
         if (Object.FindBelow<TrafficDriver>() is { } traffic) PoolManager.Instance.ReturnToPool(traffic);
+        if (Object.FindBelow<Autopilot>() is { } pursuit) PoolManager.Instance.ReturnToPool(pursuit);
         GameEventManager.Instance?.Event.GetIntoVehicleEvent(this);
         AnimateGetInOut = true;
     }

@@ -1,7 +1,7 @@
 namespace Game.Traffic;
 
 /// <summary>Drives a car along the lanes of the city. It stops for whatever stands ahead, red lights included.</summary>
-public sealed class TrafficDriver : Component
+public sealed partial class TrafficDriver : Component
 {
     const float StabilizationForce = 1_000_000;
     const float LineFollowAccuracy = 0.1f, ReturnToLineSpeed = 3;
@@ -9,8 +9,6 @@ public sealed class TrafficDriver : Component
     const float NextLinkDistance = 3;                   // metres
     const float StayTimeout = 0.3f;                     // seconds until a road counts as free
     const float CollideTriggerSpeedCoef = 1.2f, MinTriggerSize = 2;         // seconds, metres that he looks ahead
-    const float KlaxonTimeoutMin = 3, KlaxonTimeoutMax = 15;
-    const float Patience = 25;                          // seconds; two that block each other would stand for ever
     const float SpeedLimitDistance = 30, SpeedLimit = 100;                  // metres, kilometres per hour
     const float OnBrakeForceMultiplier = 3, OnBrakeForceRate = 3, AccelerationImitationRate = 0.4f;
     const float MinPitch = 0.35f, MaxPitch = 1.1f;
@@ -31,7 +29,7 @@ public sealed class TrafficDriver : Component
     Vector3 startLine, target, initPoint;
     double initTime;
     int line;
-    float cruiseVel, speed, steer, stayTimeout, klaxonTimeout, waited, accelerationImitation, onBrakeForceMultiplier;
+    float cruiseVel, speed, steer, stayTimeout, accelerationImitation, onBrakeForceMultiplier;
     bool roadBlocked, isStarting, hasNews;
     DrivableVehicle? carAhead;
     bool redLightAhead;
@@ -46,7 +44,8 @@ public sealed class TrafficDriver : Component
     {
         (this.map, body, this.fromPoint, this.toPoint, this.line) = (map, rb, fromPoint, toPoint, line);
         (IsControlled, roadBlocked, stayTimeout, initPoint, initTime) = (true, false, 0, fromPoint.Point, Clock.SceneTime);
-        (accelerationImitation, klaxonTimeout, waited) = (1, KlaxonTimeoutMin, 0);
+        accelerationImitation = 1;
+        BeginPatient();
         Transform.Place(initialPoint.Position, initialPoint.Rotation);
         LookAhead(trigger.Size.Z);
         TrafficManager.Instance.CalcTargetPoint(map, fromPoint, toPoint, line, out startLine, out target);
@@ -99,7 +98,8 @@ public sealed class TrafficDriver : Component
     protected override void TriggerStayed(Collider other)
     {
         if (!IsControlled || other.Body == body || other.IsTrigger && other.Layer != Layers.TrafficPseudoObstacles) return;
-        (stayTimeout, roadBlocked) = (StayTimeout, true);
+        if (pushing > 0 && other.Layer == Layers.BigDynamic) return;
+        (stayTimeout, roadBlocked, waitsForLight) = (StayTimeout, true, other.Layer == Layers.TrafficPseudoObstacles);
         if (isStarting) (carAhead, redLightAhead) = (other.Object.FindAbove<DrivableVehicle>(), other.Layer == Layers.TrafficPseudoObstacles);
     }
 
@@ -116,8 +116,8 @@ public sealed class TrafficDriver : Component
     {
         if (!IsControlled || car is not { OnGround: true }) return;
         float time = Clock.FrameTime;
-        waited = MathF.Abs(speed) < 0.5f ? waited + time : 0;
         Klaxon(time);
+        GetFree(time);
         if (stayTimeout < 0) (stayTimeout, roadBlocked) = (0, false);
         else if (stayTimeout > 0) stayTimeout -= time;
 
@@ -130,7 +130,7 @@ public sealed class TrafficDriver : Component
         var (way, alignment) = FollowLine(place);
         speed = Vector3.Dot(body.Velocity, body.Transform.Forward);
         float cruise = CalcCurrentCruiseVel(), error = cruise * MathF.Max(MathF.Abs(alignment), MinSpeedValue) - speed;
-        float throttle = MathF.Abs(error) <= SpeedAccuracy ? 0 : MathF.Sign(error);
+        float throttle = backing > 0 ? -1 : MathF.Abs(error) <= SpeedAccuracy ? 0 : MathF.Sign(error);
         bool brakes = throttle * (speed < 0 ? -1 : 1) < 0;
         accelerationImitation = cruise == 0 ? 0 : Blend.Linear(accelerationImitation, 1, time * AccelerationImitationRate);
         onBrakeForceMultiplier = brakes ? Blend.Linear(onBrakeForceMultiplier, OnBrakeForceMultiplier, time * OnBrakeForceRate) : 0;
@@ -156,7 +156,7 @@ public sealed class TrafficDriver : Component
 
     void Steer(Vector3 way, float time)
     {
-        steer = Vector3.Dot(way, body.Transform.Right);
+        steer = Vector3.Dot(way, body.Transform.Right) * (backing > 0 ? -1 : 1);
         body.AddTurn(Push.Force, body.Transform.Up * ((speed < 0 ? -1 : 1) * steer * specifics.RotateForce * time));
         if (steeringWheels == null) return;
         float angle = (1 - MathF.Abs(speed) / (car!.MaxSpeed * 1.2f * ToMetres)) * steer * specifics.SteerMaxAngle;
@@ -168,7 +168,7 @@ public sealed class TrafficDriver : Component
     {
         LookAhead(MathF.Max(MathF.Abs(speed) * CollideTriggerSpeedCoef, MinTriggerSize));
         var sectors = SectorManager.Instance;
-        if (waited < Patience && sectors.IsInActiveSector(body.Transform.Position)) return;
+        if (standing < GivesUpTime && sectors.IsInActiveSector(body.Transform.Position)) return;
         if (Clock.SceneTime - initTime < SettlingTime && sectors.IsInActiveSector(initPoint)) return;
         if (!CameraManager.Instance.IsInCameraFrustrum(body.Transform.Position)) DestroyVehicle();
     }
@@ -177,18 +177,5 @@ public sealed class TrafficDriver : Component
     {
         trigger.Size = trigger.Size with { Z = length };
         trigger.Centre = new(0, trigger.Size.Y * 0.51f, length * 0.51f);
-    }
-
-    void Klaxon(float time)
-    {
-        if (!roadBlocked)
-        {
-            klaxonTimeout = KlaxonTimeoutMin;
-            return;
-        }
-        klaxonTimeout -= time;
-        if (klaxonTimeout >= 0) return;
-        PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.Klaxon);
-        klaxonTimeout = World.Random.Between(KlaxonTimeoutMin, KlaxonTimeoutMax);
     }
 }
