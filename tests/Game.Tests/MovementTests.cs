@@ -1,4 +1,5 @@
 using RooftopRedline.Engine.Animation;
+using RooftopRedline.Engine.Navigation;
 
 namespace Game.Tests;
 
@@ -152,6 +153,24 @@ public sealed class MovementTests
         play.Advance(0.3f);
         Assert.False(moves.IsWallClimbing);
         Assert.InRange(stage.Hero.Transform.Position.Z, 20, 39);
+    }
+
+    [Fact]
+    public void TheRopeThrowsSomebodyOverAtHisFeet()
+    {
+        using var stage = new HeroStage(things: () =>
+        [
+            new("Ways") { new NavigationSurface(AgentKind.People, 60) },
+            new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } },
+        ]);
+        var play = stage.Play;
+        play.Advance(0.5f);
+        var student = PoolManager.Instance.GetFromPool(CityPeople.TemplateOf("Student"), new(0.4f, 0, 13), Quaternion.Identity);
+        play.Advance(0.5f);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => !student.IsActive, atMost: 1);
+        play.Advance(1.5f);
+        Assert.InRange(play.Find<RagdollStatus>().Transform.Position.Z, -2, 6);
     }
 
     [Fact]
