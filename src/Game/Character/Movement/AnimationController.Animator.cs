@@ -7,13 +7,9 @@ public sealed partial class AnimationController
 {
     const float Damping = 0.1f;             // seconds
     const float KickTime = 0.3f;
-    const float TrailTime = 0.14f;
-    const float Whirl = 14;                 // radians per second; nobody turns faster by himself
-    const float FastFall = 8;               // metres per second from which he stretches his legs before he lands
 
     public Template? SmashPrefab;           // a blow of the whole body, in place of every other one
     public Vector3 SmashOffset = new(0, 0, 1);          // right, up, ahead
-    public Bearing Bearing = new();
 
     static readonly int
         forward = Parameter.Id("Forward"), turn = Parameter.Id("Turn"), crouch = Parameter.Id("Crouch"), onGround = Parameter.Id("OnGround"),
@@ -25,13 +21,11 @@ public sealed partial class AnimationController
         isOnWater = Parameter.Id("IsOnWater"), shootRopeFly = Parameter.Id("ShootRopeFly"), shootRopeDrag = Parameter.Id("ShootRopeDrag"),
         ropeFail = Parameter.Id("RopeFail"), useSuperheroLanding = Parameter.Id("UseSuperheroLandings"), flying = Parameter.Id("Flying"),
         gliding = Parameter.Id("Gliding"), isFlying = Parameter.Id("IsFlying"), groundedSpeedMultiplier = Parameter.Id("GroundedSpeedMultiplier"),
-        superKick = Parameter.Id("SuperKIck"), climbLow = Parameter.Id("ClimbLow"), climbMedium = Parameter.Id("ClimbMedium"), charging = Parameter.Id("Charging"), overEdge = Parameter.Id("OverEdge"), bracing = Parameter.Id("Bracing"), pushOff = Parameter.Id("PushOff");
+        superKick = Parameter.Id("SuperKIck"), climbLow = Parameter.Id("ClimbLow"), climbMedium = Parameter.Id("ClimbMedium"),
+        charging = Parameter.Id("Charging"), overEdge = Parameter.Id("OverEdge"), bracing = Parameter.Id("Bracing"), pushOff = Parameter.Id("PushOff");
 
     WeaponController? weaponController;
     float meleeWeaponAttackSpeedMultipler = 1;
-    float lastHeading;
-    Vector3 trail, trailSpeed;              // from his body to where he is seen
-    float trailTurn, trailTurnSpeed;        // radians
     int turnAnimMult = 1;                   // -1 along walls
     bool meleePerformed;
 
@@ -63,7 +57,7 @@ public sealed partial class AnimationController
         if (!AnimOnGround && !IsSwimming)
         {
             animator[jump] = velocity.Y;
-            animator.Set(bracing, velocity.Y < -FastFall && MeetsGroundWithin(0.35f));
+            animator.Set(bracing, IsAboutToLand());
         }
         if (climbTrigger is { } trigger) animator[trigger] = 1;
         climbTrigger = null;
@@ -76,35 +70,6 @@ public sealed partial class AnimationController
         UpdateAttack(animator);
         animator.Set(charging, jumpPowerState && input.jump);
         animator.Posture = Posture();
-    }
-
-    bool MeetsGroundWithin(float seconds)
-        => World.Physics.Queries.Ray(Transform.Position, -Vector3.UnitY, -velocity.Y * seconds, out _, advancedSettings.GroundLayerMask, rbody, withTriggers: false);
-
-    /// <summary>The share of his speed that a wall ahead leaves him: nobody runs on the spot.</summary>
-    float Room()
-    {
-        const float knee = 0.6f, width = 0.22f, reach = 0.25f;          // metres
-        if (!AnimOnGround || IsSuperFlying || input.camMove == Vector3.Zero) return 1;
-        var way = input.camMove.Normalized;
-        if (!World.Physics.Queries.Sweep(Transform.Position + Vector3.UnitY * knee, width, way, reach, out var wall, Layers.Road, rbody, withTriggers: false)) return 1;
-        float into = Vector3.Dot(way, wall.Normal);
-        return into < 0 && IsClimbAngle(wall.Normal) ? MathF.Sqrt(1 - into * into) : 1;
-    }
-
-    Posture Posture()
-    {
-        float heading = Transform.Angles.Y, turn = Angles.Between(lastHeading, heading) * Angles.ToRadians / Clock.FrameTime;
-        lastHeading = heading;
-        if (MathF.Abs(turn) > Whirl)        // he was put into another direction: he is seen to turn
-        {
-            trailTurn -= turn * Clock.FrameTime;
-            turn = 0;
-        }
-        trailTurn = Damp.Towards(trailTurn, 0, ref trailTurnSpeed, TrailTime, Clock.FrameTime);
-        bool isOnFoot = AnimOnGround && !IsSuperFlying && !IsSwimming && animState is not (AnimState.Obstacle or AnimState.WallClimb);
-        trail = Damp.Towards(trail, IsWallClimbing ? Transform.Forward * -HandsToWall : Vector3.Zero, ref trailSpeed, TrailTime, Clock.FrameTime);
-        return Bearing.Next(ToOwnAxes(rbody.Velocity), turn, charge, isOnFoot, Clock.FrameTime) with { Shift = ToOwnAxes(trail), Turn = trailTurn };
     }
 
     void UpdateAttack(Animator animator)

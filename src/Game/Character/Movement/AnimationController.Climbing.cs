@@ -4,7 +4,7 @@ namespace Game.Character.CharacterController;
 public sealed partial class AnimationController
 {
     const float Reach = 3;                  // metres ahead and up
-    const float TurnTime = 0.3f, CarryTime = 0.2f;       // seconds
+    const float TurnTime = 0.3f, CarryTime = 0.2f;          // seconds
     const float MostTrail = 2.5f;           // metres
     const float HandsToWall = 0.12f;        // metres that the clips need beyond his body
     const float LiftAhead = 2 / 3f;         // metres beyond the edge
@@ -20,12 +20,9 @@ public sealed partial class AnimationController
     Obstacle obstacle;
     int? climbTrigger;
     float climbVelocity;
-    bool startClimbEvent, reverseTurn;
-    Vector3 obstacleVelocity, wallNormal, touched;
-    bool touchesCorner;
-    Vector3 carryStart, carryWay;
+    bool startClimbEvent, reverseTurn, touchesCorner, goesOverEdge;
+    Vector3 obstacleVelocity, wallNormal, touched, carryStart, carryWay;
     float carried = CarryTime;
-    bool goesOverEdge;
     DontGoThroughThings? dontGoThroughThings;
 
     public bool IsWallClimbing => animState == AnimState.WallClimb;

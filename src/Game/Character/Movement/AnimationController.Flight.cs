@@ -50,6 +50,7 @@ public sealed partial class AnimationController
         if (RDCollInvulOnFly) player!.RDCollInvul = true;
         if (RDExpInvulOnFly) player!.RDExpInvul = true;
         FlyInputsCDstart = SwitchButtonsState(FlyInputs, FlyInputsCDstart, FlyInputsCD);
+        carried = CarryTime;
         IsSuperFlying = true;
         StartSuperFlyEvent.Raise();
     }

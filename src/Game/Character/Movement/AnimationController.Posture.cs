@@ -1,0 +1,49 @@
+using RooftopRedline.Engine.Animation;
+
+namespace Game.Character.CharacterController;
+
+/// <summary>What no clip knows: weight, walls, and that nobody is seen to jump from place to place.</summary>
+public sealed partial class AnimationController
+{
+    const float TrailTime = 0.14f;          // seconds
+    const float Whirl = 14;                 // radians per second; nobody turns faster by himself
+
+    public Bearing Bearing = new();
+
+    Vector3 trail, trailSpeed;              // from his body to where he is seen
+    float lastHeading, trailTurn, trailTurnSpeed;           // degrees, radians
+
+    /// <summary>After a deep fall he stretches his legs before he lands.</summary>
+    bool IsAboutToLand()
+    {
+        const float fast = 8, soon = 0.35f;                 // metres per second, seconds
+        return velocity.Y < -fast && World.Physics.Queries.Ray(Transform.Position, -Vector3.UnitY, -velocity.Y * soon, out _,
+            advancedSettings.GroundLayerMask, rbody, withTriggers: false);
+    }
+
+    /// <summary>The share of his speed that a wall ahead leaves him: nobody runs on the spot.</summary>
+    float Room()
+    {
+        const float knee = 0.6f, width = 0.22f, reach = 0.25f;          // metres
+        if (!AnimOnGround || IsSuperFlying || input.camMove == Vector3.Zero) return 1;
+        var way = input.camMove.Normalized;
+        if (!World.Physics.Queries.Sweep(Transform.Position + Vector3.UnitY * knee, width, way, reach, out var wall, Layers.Road, rbody, withTriggers: false)) return 1;
+        float into = Vector3.Dot(way, wall.Normal);
+        return into < 0 && IsClimbAngle(wall.Normal) ? MathF.Sqrt(1 - into * into) : 1;
+    }
+
+    Posture Posture()
+    {
+        float heading = Transform.Angles.Y, turn = Angles.Between(lastHeading, heading) * Angles.ToRadians / Clock.FrameTime;
+        lastHeading = heading;
+        if (MathF.Abs(turn) > Whirl)        // he was put into another direction: he is seen to turn
+        {
+            trailTurn -= turn * Clock.FrameTime;
+            turn = 0;
+        }
+        trailTurn = Damp.Towards(trailTurn, 0, ref trailTurnSpeed, TrailTime, Clock.FrameTime);
+        bool isOnFoot = AnimOnGround && !IsSuperFlying && !IsSwimming && animState is not (AnimState.Obstacle or AnimState.WallClimb);
+        trail = Damp.Towards(trail, IsWallClimbing ? Transform.Forward * -HandsToWall : Vector3.Zero, ref trailSpeed, TrailTime, Clock.FrameTime);
+        return Bearing.Next(ToOwnAxes(rbody.Velocity), turn, charge, isOnFoot, Clock.FrameTime) with { Shift = ToOwnAxes(trail), Turn = trailTurn };
+    }
+}
