@@ -8,6 +8,12 @@ public static class Fleet
         Size = new(0.6f, 1.1f, 1.75f), Mass = 500, MaxSpeed = 34, Acceleration = 1, Health = 90, StreetShare = 3, Grip = 1.1f, Travel = 0.08f, Stiffness = 45,
     };
 
+    /// <summary>Its size is that of the cabin.</summary>
+    public static readonly VehiclePlan CeilingFan = new("CeilingFan", "helicopter", VehicleList.Helicopter)
+    {
+        Size = new(2.2f, 2.9f, 4.2f), Mass = 1700, MaxSpeed = 180, Acceleration = 0.5f, Health = 900, CollisionDefence = 0.5f, BulletDefence = 0.2f,
+    };
+
     public static readonly IReadOnlyList<VehiclePlan> All = [.. Cars.All, .. Motorbikes.All, Bicycle];
 
     static readonly Dictionary<VehiclePlan, Template> templates = new(
@@ -15,6 +21,7 @@ public static class Fleet
         .. Cars.All.Select(static plan => KeyValuePair.Create(plan, CarTemplates.Car(plan))),
         .. Motorbikes.All.Select(static plan => KeyValuePair.Create(plan, MotorbikeTemplates.Bike(plan))),
         KeyValuePair.Create(Bicycle, BicycleTemplate.Bicycle(Bicycle)),
+        KeyValuePair.Create(CeilingFan, HelicopterTemplate.Helicopter(CeilingFan)),
     ]);
 
     public static Template TemplateOf(VehiclePlan plan) => templates[plan];

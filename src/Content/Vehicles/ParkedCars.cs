@@ -28,7 +28,9 @@ public sealed class ParkedCars : Component
 
     protected override void Started()
     {
-        places = [.. always, .. Taken(World.Find<City>()!.Bays)];
+        var city = World.Find<City>()!;
+        var heliport = city.Landmark("heliport");
+        places = [.. always, (heliport.Foot, heliport.Facing, Fleet.CeilingFan), (new(-206, 1.1f, -268), 250, Fleet.CeilingFan), .. Taken(city.Bays)];
         while (!isFull) ParkNearest(from: 0);
         Every(Period, () => ParkNearest(Near));
     }

@@ -14,6 +14,12 @@ static class VehicleControls
         new BikeAnimatorController { TimeToSit = 0.4f },
     });
 
+    /// <summary>Light as it is, it would swing about its mast with the torque of a large one.</summary>
+    public static readonly Template Helicopter = new("HelicopterControl", () => new("Controls")
+    {
+        new HelicopterController { ConfigName = "Helicopter", TorqueForce = 14_000, RigidbodyAngularDrag = 3.5f },
+    });
+
     static SceneObject Build(CarController controller, Vector3 motor)
     {
         var (engine, brakes) = (new SoundSource { Loops = true, Volume = 0.5f, Range = 70 }, new SoundSource { Loops = true, Volume = 0.4f, Range = 70 });

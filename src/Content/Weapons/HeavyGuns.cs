@@ -3,12 +3,12 @@ namespace RooftopRedline.Content;
 /// <summary>What needs both hands and some room: launchers and the gun with six barrels.</summary>
 public static class HeavyGuns
 {
-    public static readonly Template Cork = Shot("Cork", mass: 3, hangs: true, blast: Blasts.Cork, static () => new()
+    public static readonly Template Cork = Shot("Cork", mass: 3, hangs: true, blast: Blasts.Cork, static () => new BallisticProjectile
     {
         ProjectileDamage = 40, ExplosionDamage = 170, ExplosionRange = 5, ExplosionForce = 700,
     });
 
-    public static readonly Template Candle = Shot("Candle", mass: 5, hangs: false, blast: Blasts.Candle, static () => new()
+    public static readonly Template Candle = Shot("Candle", mass: 5, hangs: false, blast: Blasts.Candle, static () => new BallisticProjectile
     {
         ProjectileDamage = 120, ExplosionDamage = 420, ExplosionRange = 8, ExplosionForce = 1400,
     });
@@ -34,7 +34,7 @@ public static class HeavyGuns
         RechargeDelay = 4, ScatterAngle = 3.4f, FireKickPower = 0.3f, ShootAlarmRange = 50, CrankingCounter = 14,
     });
 
-    static Template Shot(string model, float mass, bool hangs, Template blast, Func<BallisticProjectile> make) => new($"shot_{model}", () =>
+    public static Template Shot(string model, float mass, bool hangs, Template blast, Func<Projectile> make) => new($"shot_{model}", () =>
     {
         var shot = make();
         var trail = new Trail { Width = 0.12f, LifeTime = 0.7f, Colour = Colour.FromHex(0xF4F1EA).Fade(0.6f), Spot = Spot.Smoke };

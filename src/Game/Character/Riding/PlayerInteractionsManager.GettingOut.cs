@@ -60,6 +60,10 @@ public sealed partial class PlayerInteractionsManager
                 SwitchSkeletons(false, true);
                 StepOut(vehicle, crash: false);
                 break;
+            case VehicleType.Copter when vehicle is DrivableHelicopter { IsGrounded: false }:
+                ResetCharacterHipsPlace();
+                Player.JumpOutFromVehicle(true, JumpOutFromHelicopterAnimationLenght, false, false, true, true, vehicle);
+                break;
             case VehicleType.Copter:
                 StepOut(vehicle, crash: false);
                 break;

@@ -14,7 +14,7 @@ public sealed class DoorAnimator : Component
 
     public void SetBool(string name, bool value)
     {
-        if (name == CarSpecific.EnterInCarAnimatorBool) isGettingIn = value;
+        if (name is CarSpecific.EnterInCarAnimatorBool or HelicopterSpecific.EnterAnimatorBool) isGettingIn = value;
     }
 
     public void SetTrigger(string name)

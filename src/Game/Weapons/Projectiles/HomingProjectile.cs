@@ -18,6 +18,7 @@ public sealed class HomingProjectile : Projectile
     {
         base.Created();
         sphereCollider = Object.Find<SphereCollider>();
+        Arm(false);
     }
 
     /// <summary>A plain launch: it flies as it was thrown.</summary>

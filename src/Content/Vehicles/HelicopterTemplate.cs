@@ -1,0 +1,104 @@
+using Obstacle = RooftopRedline.Engine.Navigation.Obstacle;
+
+namespace RooftopRedline.Content;
+
+/// <summary>A helicopter with a gun under its nose and rockets on both sides.</summary>
+static class HelicopterTemplate
+{
+    const float Way = 1.05f;                            // metres from the seat to where one gets in
+    const float MaxLength = 9.5f;                       // metres, with its tail
+
+    static readonly Template guns = new("HelicopterGuns", static () => new("Guns")
+    {
+        new HelicopterGunController { MinigunPrefab = VehicleGuns.FanMinigun, LauncherPrefab = VehicleGuns.FanRockets },
+        new SoundSource { Range = 120 },
+    });
+
+    static Mesh Look => World.Current.Assets.Get<Mesh>("Machines/helicopter_armed");
+
+    public static Template Helicopter(VehiclePlan plan)
+    {
+        var full = new Template(plan.Name + " in full", () => FullModel(plan));
+        return new Template(plan.Name, () => Build(plan, full));
+    }
+
+    static SceneObject Build(VehiclePlan plan, Template full)
+    {
+        var mesh = Look;
+        SceneObject main = Part("rotor_main"), tail = Part("rotor_tail"), minigun = Part("MinigunPoint");
+        SceneObject[] rockets = [Part("RocketsPoint1"), Part("RocketsPoint2")];
+        var look = new SceneObject("Look") { new MovingModel(mesh) };
+        var behind = new SceneObject("Tail", isOn: false) { new Obstacle(0.6f, 2, 3.4f) { Centre = new(0, 1, -3.4f) } };
+        var helicopter = new SceneObject(plan.Name, layer: Layers.BigDynamic)
+        {
+            new Body { Mass = plan.Mass, IsFast = true },
+            new SceneObject("Rotor", position: new(0, 2.4f, 0)) { new SoundSource { Path = "Sounds/engine_helicopter_mid", Loops = true, Range = 160, Volume = 0.8f } },
+            main, tail, minigun, rockets[0], rockets[1], look, behind,
+            VehicleParts.Shade(plan),
+            VehicleParts.Source(plan),
+            VehicleParts.Water(),
+            VehicleParts.Health(plan, mesh.PlaceOf("SmokePoint")!.Value, [],
+                new BoxCollider(1.7f, 1.8f, 3.7f) { Centre = new(0, 1.2f, 0.2f), Friction = 0.3f },
+                new BoxCollider(2, 0.1f, 3) { Centre = new(0, 0.06f, 0.26f) },                                  // skids
+                new BoxCollider(0.3f, 0.6f, 3.2f) { Centre = new(0, 1.7f, -3.3f), Friction = 0.3f }),           // tail
+        };
+        Vector3 seat = mesh.PlaceOf("seat_driver")!.Value with { Y = 0 }, door = seat with { X = seat.X - Way }, other = door with { X = -door.X };
+        var way = helicopter.Point("Door", door);
+        helicopter.Add(new DrivableHelicopter
+        {
+            VehicleControllerPrefab = VehicleControls.Helicopter,
+            VehicleSpecificPrefab = full.Prototype.Get<VehicleSpecific>(),
+            GunController = guns,
+            MinigunPoint = minigun,
+            RocketsPoints = rockets,
+            BigBlade = main,
+            SmallBlade = tail,
+            AdditionalObstacles = behind,
+            SimpleModel = look,
+            Acceleration = plan.Acceleration,
+            MaxSpeed = plan.MaxSpeed,
+            ExitLeftMinDistance = 1.8f,
+            ExitRightMinDistance = 1.8f,
+            VehiclePoints = new()
+            {
+                CenterOfMass = helicopter.Point("Centre of mass", new(0, 0.9f, 0)),
+                DriverPosition = helicopter.Point("Driver", seat),
+                TrafficDriverPosition = helicopter.Point("Traffic driver", seat),
+                JumpOutPosition = helicopter.Point("Jump", door),
+                EnterFromPositions = [way, helicopter.Point("Other door", other), way, way, way],
+            },
+        });
+        return helicopter;
+
+        SceneObject Part(string name) => new(name, mesh.PlaceOf(name)!.Value);
+    }
+
+    static SceneObject FullModel(VehiclePlan plan)
+    {
+        var mesh = Look;
+        var seat = mesh.PlaceOf("seat_driver")!.Value with { Y = 0 };
+        SceneObject left = Door("door.L"), right = Door("door.R");
+        var doors = new DoorAnimator { LeftDoor = left.Transform, RightDoor = right.Transform, IsOn = false };
+        SceneObject rider = Rider.Sitting("sit_helicopter", seat), dead = Rider.Sitting("dead_helicopter", seat);
+        dead.IsOn = false;
+        return new SceneObject(plan.Name)
+        {
+            new HelicopterSpecific
+            {
+                Name = plan.Kind,
+                MaxWidth = plan.Size.X,
+                MaxHeight = plan.Size.Y,
+                MaxLength = MaxLength,
+                HasRadio = false,
+                Skeleton = rider.Transform,
+                SkeletonDead = dead.Transform,
+                PlayerDriverStatusPosition = seat + new Vector3(0, 1.3f, 0),
+                DriverStatusPosition = new(0, 1.3f, 0),
+                CabinAnimator = doors,
+            },
+            new SceneObject("Look") { new MovingModel(mesh), doors, left, right, rider, dead },
+        };
+
+        SceneObject Door(string name) => new(name, mesh.PlaceOf(name)!.Value);
+    }
+}

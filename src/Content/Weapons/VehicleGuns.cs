@@ -1,0 +1,30 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Guns that are part of a vehicle. One sees their shots only, and they never run out.</summary>
+public static class VehicleGuns
+{
+    static readonly Template fanCandle = HeavyGuns.Shot("FanCandle", mass: 4, hangs: false, blast: Blasts.FanCandle, static () => new HomingProjectile
+    {
+        Speed = 38, FirstPoint = new(0, 0.4f, 2.5f), ProjectileDamage = 80, ExplosionDamage = 260, ExplosionRange = 6,
+    });
+
+    public static readonly Template FanMinigun = Mounted("FanMinigun", "rifle_2", static () => new RangedWeapon
+    {
+        Name = "Fan Minigun", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.Minigun, AmmoType = AmmoTypes.NATO556mm, Damage = 14,
+        AttackDelay = 0.09f, AttackDistance = 160, AmmoCartridgeCapacity = 120, RechargeDelay = 3, ScatterAngle = 2.2f, Tracer = true,
+    });
+
+    public static readonly Template FanRockets = Mounted("FanRockets", "launcher_2", static () => new RangeWeaponProjectile
+    {
+        Name = "Fan Rockets", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.RocketLauncher, AmmoType = AmmoTypes.HomingRocket, Damage = 80,
+        AttackDelay = 1.2f, AttackDistance = 300, AmmoCartridgeCapacity = 4, RechargeDelay = 5, Projectile = fanCandle, ProjectileSpeedRate = 60,
+    });
+
+    static Template Mounted(string name, string shot, Func<RangedWeapon> make) => new(name, () =>
+    {
+        var gun = make();
+        gun.IsFiniteAmmo = false;
+        (gun.SoundAttack, gun.RechargeSound) = (VehicleControls.Find(shot), VehicleControls.Find("reload_1"));
+        return new SceneObject(name) { gun, new SceneObject("Muzzle") };
+    });
+}

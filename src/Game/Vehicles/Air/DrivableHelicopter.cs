@@ -1,0 +1,112 @@
+namespace Game.Vehicle;
+
+/// <summary>A helicopter. Its rotor takes its time to run up, and runs down by itself when nobody flies.</summary>
+public sealed class DrivableHelicopter : DrivableVehicle
+{
+    public Template? GunController;                     // none: it is unarmed
+    public SceneObject? MinigunPoint;                   // the muzzle, too
+    public SceneObject[] RocketsPoints = [];            // used in turn
+    public SceneObject? BigBlade, SmallBlade;
+    public SceneObject? AdditionalObstacles;            // there while others walk round it
+    public float RigidbodyMaxDrag = 1;                  // at full rotor speed
+
+    HelicopterGunController? gunControllerLocal;
+    SoundSource? bladesAudioSource;
+    float maxBladeRotateSpeed;
+
+    /// <summary>Degrees a step.</summary>
+    public float CurrentBladesRotateSpeed { get; set; }
+
+    public bool IsGrounded => controller is not HelicopterController pilot || pilot.IsGrounded;
+
+    public override VehicleType GetVehicleType() => VehicleType.Copter;
+
+    protected override void Created()
+    {
+        base.Created();
+        bladesAudioSource = Object.FindBelow<SoundSource>();
+        bladesAudioSource?.Stop();
+        if (VehicleControllerPrefab?.Prototype.Find<HelicopterController>() is { } pilot) maxBladeRotateSpeed = pilot.MaxBladesRotateSpeed;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        CurrentBladesRotateSpeed = 0;
+        // Whoever flew it last may have been taken out of the air.
+        (MainRigidbody.FeelsGravity, MainRigidbody.SpinDrag) = (true, HelicopterController.SpinDragAtRest);
+    }
+
+    // ---- in and out ----------------------------------------------------------------------------------------------------
+
+    public override void Drive(Player driver)
+    {
+        base.Drive(driver);
+        StopRoutines();
+        if (GunController == null || gunControllerLocal != null) return;
+        var guns = gunControllerLocal = PoolManager.Instance.GetFromPool<HelicopterGunController>(GunController);
+        PoolManager.Instance.AddBeforeReturnEvent(guns, _ => guns.DeInit());
+        guns.Object.SetParent(Object);
+        guns.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+        guns.Init(this, driver);
+    }
+
+    public override void GetOut()
+    {
+        base.GetOut();
+        ReturnGuns();
+    }
+
+    public override void DeInit()
+    {
+        base.DeInit();
+        ReturnGuns();
+    }
+
+    void ReturnGuns()
+    {
+        if (gunControllerLocal != null) PoolManager.Instance.ReturnToPool(gunControllerLocal);
+        gunControllerLocal = null;
+    }
+
+    public override bool AddObstacle()
+    {
+        if (!base.AddObstacle()) return false;
+        AdditionalObstacles?.IsOn = true;
+        return true;
+    }
+
+    public override void RemoveObstacle()
+    {
+        base.RemoveObstacle();
+        AdditionalObstacles?.IsOn = false;
+    }
+
+    // ---- the rotor -----------------------------------------------------------------------------------------------------
+
+    protected override void Step()
+    {
+        base.Step();
+        if (CurrentBladesRotateSpeed > 0)
+        {
+            if (controller == null) CurrentBladesRotateSpeed -= Clock.StepLength;
+            BigBlade?.Transform.Turn(new(0, CurrentBladesRotateSpeed, 0));
+            SmallBlade?.Transform.Turn(new(CurrentBladesRotateSpeed, 0, 0));
+        }
+        float share = maxBladeRotateSpeed > 0 ? Math.Max(0, CurrentBladesRotateSpeed) / maxBladeRotateSpeed : 0;
+        Sound(share);
+        MainRigidbody.Drag = share * RigidbodyMaxDrag;
+    }
+
+    void Sound(float share)
+    {
+        if (bladesAudioSource == null) return;
+        if (share <= 0)
+        {
+            if (bladesAudioSource.IsPlaying) bladesAudioSource.Stop();
+            return;
+        }
+        bladesAudioSource.Pitch = share;
+        if (!bladesAudioSource.IsPlaying) bladesAudioSource.Play();
+    }
+}

@@ -1,0 +1,189 @@
+namespace Game.Vehicle;
+
+/// <summary>Flies a helicopter: the rotor carries it, the stick tilts and pushes it, and its nose turns to where the camera looks.</summary>
+public sealed class HelicopterController : VehicleController
+{
+    public const float SpinDragAtRest = 0.05f;
+
+    const string XAccelerationAxisName = "Vertical", ZAccelerationAxisName = "Horizontal", VerticalMovementAxisName = "Vertical_Heli";
+    const float GroundCheckRayDistance = 1, GroundCheckHeight = 0.2f;               // metres
+    const float JumpOutFromHelicopterAnimationLenght = 2.7f, EnterInAnimationLength = 5;        // seconds
+    const float EvacuationForce = 2;
+    const float MaximumHelicopterY = 300;               // metres
+    const float AimDistance = 100;
+
+    public int GroundLayerMask = Layers.Ground;
+    public float TiltAngleSpeed = 1, MaxTiltAngle = 30;                             // degrees a step, degrees
+    public float VerticalMovementVelocity = 0.2f, MaxVerticalVelocity = 20;         // metres per second squared, the first for each step
+    public int VerticalMovementBrakeForce = 6;          // times as fast against the stick
+    public float SideMovementForce = 0.5f, MaximumSideForce = 25;                   // as above
+    public float TorqueForce = 200_000;                 // newton metres towards the aim
+    public float MaxBladesRotateSpeed = 20, AvaibleToFlyBladesRotateSpeed = 10;     // degrees a step
+    public float RigidbodyAngularDrag = 2;
+
+    bool isGrounded, avaibleToFly;
+    DrivableHelicopter? currentHelicopter;
+    Transform cameraTransform = null!;
+    float verticalMovementInput, xAccelerationInput, zAccelerationInput;
+    float verticalForce, xTiltAngle, zTiltAngle, zForce, xForce;
+    Action? deInitAction;
+
+    public bool IsGrounded => isGrounded;
+
+    public override VehicleType GetVehicleType() => VehicleType.Copter;
+
+    // ---- in and out ----------------------------------------------------------------------------------------------------
+
+    public override void Init(DrivableVehicle drivableVehicle)
+    {
+        base.Init(drivableVehicle);
+        IsInitialized = false;
+        isGrounded = true;
+        verticalForce = 0;
+        currentHelicopter = drivableVehicle as DrivableHelicopter;
+        cameraTransform = CameraManager.Instance.CorvaneCamera!.Transform;
+        MoveCabin(isGettingIn: true);
+        StartRoutine(BecomeReady());
+    }
+
+    IEnumerator<Wait> BecomeReady()
+    {
+        yield return Wait.Seconds(EnterInAnimationLength);
+        if (DrivableVehicle == null || DrivableVehicle.controller != this) yield break;
+        IsInitialized = true;
+        MainRigidbody!.SpinDrag = RigidbodyAngularDrag;
+    }
+
+    protected override void SetCameraFollowTarget(DrivableVehicle drivableVehicle) => StartRoutine(FollowLater(drivableVehicle));
+
+    IEnumerator<Wait> FollowLater(DrivableVehicle vehicle)
+    {
+        yield return Wait.Seconds(EnterInAnimationLength);
+        if (vehicle.controller == this) base.SetCameraFollowTarget(vehicle);
+    }
+
+    void MoveCabin(bool isGettingIn)
+    {
+        if (VehicleSpecific is not HelicopterSpecific { CabinAnimator: { } cabin } || !DrivableVehicle!.AnimateGetInOut) return;
+        cabin.SetBool(HelicopterSpecific.EnterAnimatorBool, isGettingIn);
+        cabin.SetTrigger(HelicopterSpecific.OpenCabineTrigger);
+    }
+
+    /// <summary>In the air it hangs for a moment, until he is out of the door, and then falls. Until then its body is still needed.</summary>
+    public override void DeInit(Action? callbackAfterDeInit)
+    {
+        StopRoutines();
+        float wait = (VehicleSpecific as HelicopterSpecific)?.GetOutAnimationTime ?? 0;
+        if (isGrounded)
+        {
+            (MainRigidbody!.FeelsGravity, MainRigidbody.SpinDrag) = (true, SpinDragAtRest);
+            SlowRotorDown();
+        }
+        else
+        {
+            After(JumpOutFromHelicopterAnimationLenght, EvacuationTilt);
+            wait = Math.Max(wait, JumpOutFromHelicopterAnimationLenght + Clock.StepLength);
+        }
+        IsInitialized = false;
+        zForce = xForce = xTiltAngle = zTiltAngle = 0;
+        MoveCabin(isGettingIn: false);
+        deInitAction = callbackAfterDeInit;
+        if (wait > 0) After(wait, DeferredDeInit);
+        else DeferredDeInit();
+    }
+
+    void DeferredDeInit()
+    {
+        currentHelicopter = null;
+        base.DeInit(deInitAction);
+    }
+
+    void EvacuationTilt()
+    {
+        if (MainRigidbody is not { IsActive: true } body) return;
+        (body.FeelsGravity, body.SpinDrag) = (true, SpinDragAtRest);
+        body.Add(Push.VelocityChange, body.Transform.Right * EvacuationForce);
+        body.AddTurn(Push.Acceleration, -body.Transform.Forward * EvacuationForce);
+    }
+
+    public override void StopVehicle(bool inMoment)
+    {
+        IsInitialized = false;
+        SlowRotorDown();
+    }
+
+    void SlowRotorDown() => currentHelicopter?.CurrentBladesRotateSpeed = Math.Min(currentHelicopter.CurrentBladesRotateSpeed, AvaibleToFlyBladesRotateSpeed);
+
+    // ---- flying --------------------------------------------------------------------------------------------------------
+
+    protected override void Step()
+    {
+        if (currentHelicopter == null || currentHelicopter.controller != this) return;      // he has left it
+        if (currentHelicopter.WaterSensor is { InWater: true }) Drowning();
+        if (!IsInitialized) return;
+        base.Step();
+        xAccelerationInput = Controls.GetAxis(XAccelerationAxisName);
+        zAccelerationInput = -Controls.GetAxis(ZAccelerationAxisName);
+        verticalMovementInput = Controls.GetAxis(VerticalMovementAxisName);
+
+        float rotor = currentHelicopter.CurrentBladesRotateSpeed = Math.Clamp(currentHelicopter.CurrentBladesRotateSpeed + Clock.StepLength, 0, MaxBladesRotateSpeed);
+        avaibleToFly = rotor >= AvaibleToFlyBladesRotateSpeed;
+        var up = Body.Transform.Up;
+        isGrounded = World.Physics.Queries.Ray(Body.Transform.Position + up * GroundCheckHeight, -up, GroundCheckRayDistance, out _, GroundLayerMask, Body, withTriggers: false);
+        Body.FeelsGravity = !avaibleToFly;
+        if (!avaibleToFly) return;
+        ControlHeight();
+        if (isGrounded)
+        {
+            zForce = xForce = xTiltAngle = zTiltAngle = 0;
+            return;
+        }
+        Tilt();
+        TurnToAim();
+    }
+
+    Body Body => MainRigidbody!;
+
+    void ControlHeight()
+    {
+        float u = verticalMovementInput;
+        if (u != 0 && (MathF.Sign(u) == MathF.Sign(verticalForce) || MathF.Round(verticalForce, 1) == 0)) verticalForce += VerticalMovementVelocity * u;
+        else verticalForce = Blend.Linear(verticalForce, 0, Clock.StepLength * (u == 0 ? 1 : VerticalMovementBrakeForce));
+        verticalForce = Math.Clamp(verticalForce, -MaxVerticalVelocity, MaxVerticalVelocity);
+        if (Body.Transform.Position.Y >= MaximumHelicopterY) verticalForce = -MaxVerticalVelocity;
+        Body.Add(Push.Acceleration, Body.Transform.Up * verticalForce);
+    }
+
+    void Tilt()
+    {
+        (xTiltAngle, zForce) = Lean(xTiltAngle, zForce, xAccelerationInput, xAccelerationInput);
+        (zTiltAngle, xForce) = Lean(zTiltAngle, xForce, zAccelerationInput, -zAccelerationInput);
+        Body.Transform.LocalAngles = new(xTiltAngle, Body.Transform.LocalAngles.Y, zTiltAngle);
+        var push = Vector3.Transform(new(xForce, 0, zForce), Body.Transform.Rotation);
+        Body.Add(Push.Acceleration, push with { Y = 0 });
+    }
+
+    (float Angle, float Force) Lean(float angle, float force, float tilts, float pushes)
+    {
+        if (tilts == 0) return (Angles.Blend(angle, 0, Clock.StepLength), Blend.Linear(force, 0, Clock.StepLength));
+        return (Math.Clamp(angle + TiltAngleSpeed * tilts, -MaxTiltAngle, MaxTiltAngle), Math.Clamp(force + SideMovementForce * pushes, -MaximumSideForce, MaximumSideForce));
+    }
+
+    void TurnToAim()
+    {
+        var aim = Body.Transform.ToLocal(cameraTransform.Position + cameraTransform.Forward * AimDistance);
+        Body.AddTurn(Push.Force, Body.Transform.Up * (TorqueForce * aim.X / aim.Length()));
+    }
+
+    /// <summary>It goes down, and nothing starts it again.</summary>
+    public override void Drowning()
+    {
+        DisableEngine();
+        IsInitialized = false;
+        SlowRotorDown();
+        if (currentHelicopter is { CurrentBladesRotateSpeed: > 0 } wet) wet.CurrentBladesRotateSpeed -= Clock.StepLength;
+        (xAccelerationInput, zAccelerationInput, verticalMovementInput) = (0, 0, -1);
+        Tilt();
+        ControlHeight();
+    }
+}

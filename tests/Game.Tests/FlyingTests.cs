@@ -1,0 +1,73 @@
+namespace Game.Tests;
+
+/// <summary>The hero and a helicopter on an empty plain.</summary>
+public sealed class FlyingTests : IDisposable
+{
+    readonly HeroStage stage = new(things: () => [new("Tower", position: new(0, 20, 150), layer: Layers.SimpleStaticObject) { new BoxCollider(60, 120, 4) }]);
+
+    PlaySession Play => stage.Play;
+    static PlayerInteractionsManager Riding => PlayerInteractionsManager.Instance;
+
+    public void Dispose() => stage.Dispose();
+
+    DrivableHelicopter Board()
+    {
+        var helicopter = PoolManager.Instance.GetFromPool<DrivableHelicopter>(Fleet.TemplateOf(Fleet.CeilingFan), new(4, 0.05f, 0), Quaternion.Identity);
+        Play.Advance(seconds: 1);
+        Riding.InstantEnterVehicle(helicopter, false);
+        return helicopter;
+    }
+
+    DrivableHelicopter Climb()
+    {
+        var helicopter = Board();
+        Play.Hold(Key.Space);
+        Play.AdvanceUntil(() => helicopter.Transform.Position.Y > 20, atMost: 40);
+        Play.Release(Key.Space);
+        return helicopter;
+    }
+
+    [Fact]
+    public void LiftsAfterItsRunUpLeansForwardShootsAndLandsAgain()
+    {
+        var helicopter = Board();
+        Play.Hold(Key.Space);
+        Play.Advance(seconds: 14.9f);
+        Assert.InRange(helicopter.Transform.Position.Y, -0.1f, 0.2f);
+        Play.AdvanceUntil(() => helicopter.Transform.Position.Y > 20, atMost: 10);
+        Play.Release(Key.Space);
+
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 1.2f);
+        Assert.InRange(helicopter.Transform.Angles.X, 25, 30.5f);
+        Assert.InRange(Vector3.Dot(helicopter.MainRigidbody.Velocity, (helicopter.Transform.Forward with { Y = 0 }).Normalized), 5, 25);
+        Play.Release(Key.W);
+
+        Play.Hold(Key.MouseRight);
+        Play.AdvanceUntil(() => Play.FindAll<HomingProjectile>().Any(), atMost: 3);
+        Play.Release(Key.MouseRight);
+        Play.AdvanceUntil(() => Play.FindAll<Explosion>().Any() || !Play.FindAll<HomingProjectile>().Any(), atMost: 11);
+        Assert.Equal(Fleet.CeilingFan.Health, helicopter.GetVehicleStatus().Health.Current);        // not by its own rockets
+
+        Play.Hold(Key.LeftControl);
+        Play.AdvanceUntil(() => helicopter.Transform.Position.Y < 4, atMost: 20);
+        Play.Release(Key.LeftControl);
+        Play.Advance(seconds: 8);
+        Assert.True(helicopter.GetVehicleStatus().Health.Current > 0);
+    }
+
+    [Fact]
+    public void LeftInTheAirItHangsForAMomentAndFalls()
+    {
+        var helicopter = Climb();
+        Play.Advance(seconds: 4);
+        float height = helicopter.Transform.Position.Y;
+        Riding.GetOutFromVehicle(false);
+        Play.Advance(seconds: 2.5f);
+        Assert.InRange(helicopter.Transform.Position.Y, height - 3, height + 12);
+        Play.Advance(seconds: 6);
+        Assert.True(helicopter.Transform.Position.Y < 3 || !helicopter.Object.IsActive);
+        Assert.False(Riding.inVehicle);
+        Assert.Null(helicopter.controller);
+    }
+}
