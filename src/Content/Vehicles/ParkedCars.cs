@@ -15,8 +15,8 @@ public sealed class ParkedCars : Component
     static readonly (Vector3 Place, float Heading, VehiclePlan Car)[] always =
     [
         (new(-184.6f, 2.4f, -238.5f), 124.3f, Cars.HalyardGT),
-        (new(-189.2f, 2.45f, -238.9f), -40, Motorbikes.OldFlame),
-        (new(-192.3f, 2.45f, -236.3f), -25, Fleet.Bicycle),
+        (new(-190.6f, 2.45f, -236.9f), 50, Motorbikes.OldFlame),
+        (new(-194.6f, 2.45f, -234.9f), -48, Fleet.Bicycle),
     ];
 
     const float Room = 1.5f;                            // metres
