@@ -35,7 +35,7 @@ machines()
 
 interface() { /usr/bin/python3 interface/make.py /usr/share/fonts/opentype/inter; }
 
-city() { city/make.sh; }
+city() { city/make.sh || echo "Look at the faults above."; }
 
 sound() { /usr/bin/python3 sound/make.py; }
 
