@@ -7,6 +7,7 @@ namespace RooftopRedline.Content;
 public sealed class Bystanders : Component
 {
     public int GroupsInACell = 3;
+    public int GroupsNearTheStart = 8;      // those whom the player sees first
 
     const float Room = 0.3f;                // metres by which a place may be blocked
     const float FromBench = 0.6f;           // metres to where somebody stands who gets up from it
@@ -55,7 +56,10 @@ public sealed class Bystanders : Component
     protected override void Started()
     {
         var sectors = SectorManager.Instance;
-        Fill(sectors.GetAroundSectors(sectors.GetSector(sectors.DynamicWorldCenter)));      // at once: the sectors look for the player a second later
+        int home = sectors.GetSector(sectors.DynamicWorldCenter);
+        var near = groups[Math.Max(0, home)].OrderBy(group => Vector3.DistanceSquared(group[0].Place, sectors.DynamicWorldCenter));
+        if (filled.Add(home)) StartRoutine(Fill([.. near.Take(GroupsNearTheStart * 2)], GroupsNearTheStart));
+        Fill(sectors.GetAroundSectors(home));               // at once: the sectors look for the player a second later
         sectors.AddOnActivateListener(Fill);
         sectors.AddOnDeactivateListener(filled.ExceptWith);
     }
@@ -63,14 +67,13 @@ public sealed class Bystanders : Component
     void Fill(IReadOnlyList<int> cells)
     {
         foreach (int cell in cells)
-            if (cell >= 0 && filled.Add(cell)) StartRoutine(Fill(cell));
+            if (cell >= 0 && filled.Add(cell)) StartRoutine(Fill([.. groups[cell]], GroupsInACell));
     }
 
     /// <summary>One group in a frame.</summary>
-    IEnumerator<Wait> Fill(int cell)
+    IEnumerator<Wait> Fill(List<Spot[]> left, int most)
     {
-        var left = new List<Spot[]>(groups[cell]);
-        for (int standing = 0; standing < GroupsInACell && left.Count > 0;)
+        for (int standing = 0; standing < most && left.Count > 0;)
         {
             int chosen = World.Random.Whole(0, left.Count - 1);
             var group = left[chosen];
@@ -103,13 +106,14 @@ public sealed class Bystanders : Component
     }
 
     /// <summary>A bench would push him away, and feeling for the ground costs time. So nothing moves him until he has a reason to go.</summary>
-    static IEnumerator<Wait> Stay(BaseNPC npc, bool sits)
+    IEnumerator<Wait> Stay(BaseNPC npc, bool sits)
     {
         var walker = npc.Object.Get<Walker>();
         (npc.NPCRigidbody.IsKinematic, walker.IsOn) = (true, false);
+        npc.NPCAnimator.Speed = World.Random.Between(0.85f, 1.15f);         // or neighbours would move as one
         if (sits) npc.NPCAnimator.Play("Sit");
         yield return Wait.Until(() => npc.CurrentControllerType != NPCControllerType.Simple);
-        (npc.NPCRigidbody.IsKinematic, walker.IsOn) = (false, true);
+        (npc.NPCRigidbody.IsKinematic, walker.IsOn, npc.NPCAnimator.Speed) = (false, true, 1);
         if (sits && npc.IsActive) npc.Transform.Position += npc.Transform.Forward * FromBench;
     }
 }
