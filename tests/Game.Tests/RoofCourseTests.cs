@@ -12,6 +12,7 @@ public sealed class RoofCourseTests
         var (moves, place) = (hero.Object.Get<AnimationController>(), hero.Transform);
         place.Place(new(-151, 2.5f, -221), Rotations.About(Vector3.UnitY, 27));
         play.Advance(1);
+        foreach (var person in play.FindAll<BaseNPC>()) PoolManager.Instance.ReturnToPool(person);       // nor stands in his way
 
         play.Hold(Key.W);
         play.Advance(0.9f);
