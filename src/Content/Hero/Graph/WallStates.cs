@@ -17,6 +17,8 @@ static class WallStates
 
         var wall = body.State("WallClimb", Motion.Over("StrafeDir", "Forward", (0, 0, clips.Round("wall_idle")), (0, stick, clips.Round("wall_climb")),
             (0, -stick, clips.Round("wall_down")), (-stick, 0, clips.Round("wall_left")), (stick, 0, clips.Round("wall_right"))));
+        wall.SpeedBy = Parameter.Id("ClimbingSpeed");
+        wall.Speed = 0.9f;
         var top = body.State("OverEdge", clips["wall_top"]);
         top.Speed = 1.3f;
         foreach (string from in (string[])["Grounded", "Jump", "LeapLeft", "LeapRight", "Fall", "FeetFirst", "Glide", "RopeShoot", "RopeFly", "OverEdge"])

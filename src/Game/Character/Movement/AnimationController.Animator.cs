@@ -22,7 +22,8 @@ public sealed partial class AnimationController
         ropeFail = Parameter.Id("RopeFail"), useSuperheroLanding = Parameter.Id("UseSuperheroLandings"), flying = Parameter.Id("Flying"),
         gliding = Parameter.Id("Gliding"), isFlying = Parameter.Id("IsFlying"), groundedSpeedMultiplier = Parameter.Id("GroundedSpeedMultiplier"),
         superKick = Parameter.Id("SuperKIck"), climbLow = Parameter.Id("ClimbLow"), climbMedium = Parameter.Id("ClimbMedium"),
-        charging = Parameter.Id("Charging"), overEdge = Parameter.Id("OverEdge"), bracing = Parameter.Id("Bracing"), pushOff = Parameter.Id("PushOff");
+        charging = Parameter.Id("Charging"), overEdge = Parameter.Id("OverEdge"), bracing = Parameter.Id("Bracing"), pushOff = Parameter.Id("PushOff"),
+        climbingSpeed = Parameter.Id("ClimbingSpeed");
 
     WeaponController? weaponController;
     float meleeWeaponAttackSpeedMultipler = 1;
@@ -35,6 +36,7 @@ public sealed partial class AnimationController
         animator.Set(flying, ropeState is RopeShootState.FlyStarting or RopeShootState.Flying);
         animator.MovesBody = AnimOnGround || IsSuperFlying || IsSwimming || animState is AnimState.WallClimb or AnimState.Obstacle;
         animator.Set(nearWall, hasWall);
+        animator[climbingSpeed] = ClimbingSpeed;
         animator.Set(gliding, IsGliding);
         animator.Set(useSuperheroLanding, useSuperheroLandings);
         animator.Set(strafe, IsAimWanted);

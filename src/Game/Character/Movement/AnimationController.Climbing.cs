@@ -12,7 +12,7 @@ public sealed partial class AnimationController
     public bool EnableClimbOverObstacles = true, EnableClimbWalls;
     public int ObstaclesLayerMask = Layers.Mask(Layers.SimpleStaticObject, Layers.ComplexStaticObject);
     public float ClimbingForwardSpeed = 3;              // metres per second into the wall
-    public float ClimbingSpeed = 2;
+    public float ClimbingSpeed = 2;                     // times the speed of the clips
     public float JumpOffTheWallForce = 500;
     public float climbDotParameter = 0.5f;              // steeper than 60 degrees is a wall
 

@@ -7,6 +7,7 @@ public sealed partial class AnimationController
     const float Headroom = 0.7f;                        // metres, from a little below his top
     const int StepsPerSample = 5;
     const float SettlingSpeed = 2;                      // metres per second
+    const float WaterBrake = 0.86f;                     // share of a dive's speed that a step leaves
 
     public float airSpeed = 6;                          // metres per second
     public float airControl = 2;
@@ -16,7 +17,7 @@ public sealed partial class AnimationController
     public float jumpToFallSpeed = 3, MaxFallSpeed = 110;
 
     float jumpPower = 12, charge;
-    bool jumpPowerState;
+    bool jumpPowerState, wasSwimming;
 
     public float AirSpeed
     {
@@ -35,10 +36,12 @@ public sealed partial class AnimationController
         if (animState == AnimState.Obstacle) return;
         if (IsSwimming && !ropeIsActive)
         {
+            if (!wasSwimming && rbody.Velocity.Y < -1) LandedEvent.Raise(-rbody.Velocity.Y);
             rbody.FeelsGravity = false;
             animState = AnimState.Move;
             SetGliding(false);
         }
+        wasSwimming = IsSwimming;
         bool wasOnGround = AnimOnGround;
         if (rbody.Velocity.Y < jumpPower / 2 || IsSuperFlying)
         {
@@ -103,7 +106,7 @@ public sealed partial class AnimationController
     }
 
     /// <summary>The sensor feels the ground before his soles do. He falls on until he stands.</summary>
-    float Settling => walker is { OnGround: false } && !IsSwimming ? Math.Min(rbody.Velocity.Y, -SettlingSpeed) : 0;
+    float Settling => IsSwimming ? Math.Min(0, rbody.Velocity.Y) * WaterBrake : walker is { OnGround: false } ? Math.Min(rbody.Velocity.Y, -SettlingSpeed) : 0;
 
     // ---- the jump: as strong as the button was held long --------------------------------------------------------------
 
