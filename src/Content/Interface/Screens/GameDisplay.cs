@@ -19,6 +19,7 @@ public sealed class GameDisplay : Element
         {
             new Wallet(onGlass: true).On(Skin.Glass).Padded(26, 0).High(68).TopRight(82, -5),
             new Element("Pause") { new Icon("pause", 30), new BackButton() }.On(Skin.Glass).Sized(68).TopRight(0, -5).Clickable(pause),
+            new WantedStars().On(Skin.Glass).Padded(20, 0).High(48).TopRight(0, 74),
             Messages.TopRight(0, 160),
             Radio.Top(-5),
         }.InReach());
