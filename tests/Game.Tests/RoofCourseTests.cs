@@ -18,9 +18,9 @@ public sealed class RoofCourseTests
         play.Advance(0.9f);
         Press(Key.Space, 0.5f);
         play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 1);
+        play.Hold(Key.LeftShift);           // while its button is hidden
         play.AdvanceUntil(() => IsOnFoot(above: 16), atMost: 9);
-        play.Hold(Key.LeftShift);
-        play.AdvanceUntil(() => hero.IsSprinting, atMost: 1);
+        play.AdvanceUntil(() => hero.IsSprinting, atMost: 0.5f);
         play.AdvanceUntil(() => !moves.AnimOnGround, atMost: 3);
         play.AdvanceUntil(() => IsOnFoot(above: 7), atMost: 2);
         play.AdvanceUntil(() => place.Position.Y < 3 && IsOnFoot(above: 2), atMost: 4);

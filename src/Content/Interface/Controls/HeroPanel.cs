@@ -12,7 +12,7 @@ public sealed class HeroPanel : DrivePanel
     {
         var stick = new MoveStick();
         var (fire, aim) = AimArea.Build(Look, "Aim", "Fire");
-        var sprint = new TouchButton("Sprint", "sprint", 84, Key.LeftShift).BottomRight(318, 10);
+        var sprint = new TouchButton("Sprint", "sprint", 84, Key.LeftShift) { GoesOn = true }.BottomRight(318, 10);
         var rope = new TouchButton("ShootRope", "rope", 92, Key.R).BottomRight(164, 124);
         var kick = new TouchButton("SuperKick", "kick", 92, Key.F).BottomRight(56, 190).Hidden();
         var getIn = new TouchButton("GetIn", "get_in", 76, Key.E).Named("GetInButton").BottomRight(0, 330).Hidden();
