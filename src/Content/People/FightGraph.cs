@@ -35,8 +35,25 @@ static class FightGraph
         swim.To(tread, 0.5f).Unless("IsMoving");
         water.To(grounded, 0.3f).Unless("IsOnWater");
 
+        ClimbOut(body, grounded, clips, VehicleType.Car, "car", "_left");
+        ClimbOut(body, grounded, clips, VehicleType.Motorbike, "motorcycle", "");
         BlowStates.Add(body, grounded, clips, static () => new NPCMeleeHitAssistant());
         ArmStates.Add(graph.Layer("Arms"), clips, static () => new NPCShootingAssistant());
         return graph;
+    }
+
+    /// <summary>From the seat to the street, the dead ones first.</summary>
+    static void ClimbOut(Layer body, State grounded, HeroClips clips, VehicleType vehicle, string name, string side)
+    {
+        Way("Dead", $"dead_out_{name}").When("DeadInCar");
+        Way("Forced", $"force_out_{name}").When("ForceGet");
+        Way("GetOut", $"get_out_{name}{side}");
+
+        Transition Way(string state, string clip)
+        {
+            var way = body.State(state + vehicle, clips[clip]);
+            if (state != "Dead") way.To(grounded, 0.25f).After(0.95f);
+            return body.To(way, 0).On("StartInCar").Equal("VehicleType", (int)vehicle);
+        }
     }
 }

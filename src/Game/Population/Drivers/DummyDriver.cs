@@ -4,7 +4,7 @@ namespace Game.Vehicle;
 /// The figure at the wheel of a vehicle that the game drives. It only sits there; whoever has to leave is replaced by somebody who can
 /// walk, or fall.
 /// </summary>
-public sealed class DummyDriver : Component
+public sealed partial class DummyDriver : Component
 {
     const float CorpseFallAnimationLength = 1.7f;       // seconds
     const float DropForce = 20_000;
@@ -91,8 +91,15 @@ public sealed class DummyDriver : Component
         var exits = vehicle.VehiclePoints.EnterFromPositions;
         var exit = exits[force ? 2 : DriverDead ? 4 : 0];
         var npc = MakeNPC(exit.Position, exit.Rotation);
+        Hold(npc, force);
         PoolManager.Instance.ReturnToPool(figure);
-        yield return Wait.Seconds(DriverDead ? CorpseFallAnimationLength : force ? vehicle.VehicleSpecificPrefab.forceGetOutAnimationLength : getOutAnimationLength);
+        float length = DriverDead ? CorpseFallAnimationLength : force ? vehicle.VehicleSpecificPrefab.forceGetOutAnimationLength : getOutAnimationLength;
+        for (float time = 0; time < length && npc.Object.IsActive; time += Clock.FrameTime)
+        {
+            LeadOut(npc, time / length);
+            yield return Wait.NextFrame;
+        }
+        Release(npc);
 
         if (npc.Object.IsActive) Finish(npc, force, disturber, isReplaceOnRagdoll);
         DummyExitEvent.Raise();

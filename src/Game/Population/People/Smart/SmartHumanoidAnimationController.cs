@@ -27,7 +27,8 @@ public sealed class SmartHumanoidAnimationController : Component
     static readonly int forward = Parameter.Id("Forward"), turn = Parameter.Id("Turn"), onGround = Parameter.Id("OnGround"), strafe = Parameter.Id("Strafe"),
         strafeDir = Parameter.Id("StrafeDir"), isMoving = Parameter.Id("IsMoving"), doMelee = Parameter.Id("DoMelee"), melee = Parameter.Id("Melee"),
         meleeWeaponType = Parameter.Id("MeleeWeaponType"), doSmash = Parameter.Id("DoSmash"), rangedWeaponType = Parameter.Id("RangedWeaponType"),
-        rangedWeaponShoot = Parameter.Id("RangedWeaponShoot"), rangedWeaponRecharge = Parameter.Id("RangedWeaponRecharge");
+        rangedWeaponShoot = Parameter.Id("RangedWeaponShoot"), rangedWeaponRecharge = Parameter.Id("RangedWeaponRecharge"),
+        startInCar = Parameter.Id("StartInCar"), vehicleType = Parameter.Id("VehicleType"), forceGet = Parameter.Id("ForceGet"), deadInCar = Parameter.Id("DeadInCar");
 
     Animator animator = null!;
     Walker? walker;
@@ -81,6 +82,15 @@ public sealed class SmartHumanoidAnimationController : Component
             animator.Set(rangedWeaponShoot, attack.RangedAttackState == RangedAttackState.Shoot);
             animator.Set(rangedWeaponRecharge, attack.RangedAttackState == RangedAttackState.Recharge);
         }
+    }
+
+    /// <summary>He begins in the seat of a vehicle.</summary>
+    public void StartInCar(VehicleType vehicle, bool force, bool driverDead)
+    {
+        animator[vehicleType] = (int)vehicle;
+        animator.Set(forceGet, force);
+        animator.Set(deadInCar, driverDead);
+        animator[startInCar] = 1;
     }
 
     /// <summary>It stamps on what is small, and punches what is as tall as itself.</summary>
