@@ -7,6 +7,7 @@ public sealed class HeroButtons : Component
 {
     public required SceneObject Sprint, Rope, Kick, GetIn, GetOut;
     public required SceneObject[] Fly;
+    public required Picture Leap;           // how strong it will be
 
     protected override void Started()
     {
@@ -14,6 +15,7 @@ public sealed class HeroButtons : Component
         if (heroes == null) return;
         var moves = heroes.DefaulPlayer.Object.Get<AnimationController>();
         (moves.SprintButton, moves.ShootRopeButtons, moves.FlyInputs) = (Sprint, [Rope], [.. Fly]);
+        moves.jumpPowerFiller = Leap;
         Rope.IsOn = moves.useRope;
         foreach (var button in Fly) button.IsOn = moves.UseSuperFly;
         heroes.DefaulPlayer.Object.FindBelow<SuperKick>(alsoInactive: true)?.SuperKickButton = Kick;

@@ -21,13 +21,15 @@ public sealed class HeroPanel : DrivePanel
         var ground = Part("OnGroundControls", aim, stick).Fill();
         ground.Add(new TouchButton("Jump", "jump", 104, Key.Space).BottomRight(190, 0), new TouchButton("Crouch", "crouch", 84, Key.C).BottomRight(424, 10));
         ground.Add(rope, kick, takeOff, getIn, Transformation());
+        var leap = new Picture { Filled = 0, Radius = 5, Tint = Palette.Amber }.Sized(240, 10).Bottom(88).Named("Leap");
+        ground.Add(leap);
         var flight = Part("OnFlyControls", aim, stick).Fill().Hidden();
         flight.Add(land);
 
         Add(stick, fire, new TouchButton("Aim", "aim", 76, Key.MouseRight).BottomRight(290, 130), sprint);
         Add(ground, flight);
         Add(new SubPanelsController { ControlsType = ControlsType.Character, ControlPanels = [ground, flight] });
-        Add(new HeroButtons { Sprint = sprint, Rope = rope, Kick = kick, Fly = [takeOff, land], GetIn = getIn, GetOut = getOutOfCar });
+        Add(new HeroButtons { Leap = leap, Sprint = sprint, Rope = rope, Kick = kick, Fly = [takeOff, land], GetIn = getIn, GetOut = getOutOfCar });
     }
 
     Element Part(string name, JoyPad aim, MoveStick stick)
