@@ -6,10 +6,11 @@ namespace RooftopRedline.Content;
 /// <summary>People who have stopped on their way: they talk, telephone, lean on a wall, look at the market or sit on a bench. There are some in every cell around the player.</summary>
 public sealed class Bystanders : Component
 {
-    public int GroupsInACell = 3;
+    public int GroupsInACell = 4, MostPeople = 70;
     public int GroupsNearTheStart = 8;      // those whom the player sees first
 
     const float Room = 0.3f;                // metres by which a place may be blocked
+    const float StillFrom = 70, LookEvery = 0.25f;      // metres, seconds
     const float FromBench = 0.6f;           // metres to where somebody stands who gets up from it
 
     static readonly int pastime = Parameter.Id("Pastime");
@@ -18,6 +19,7 @@ public sealed class Bystanders : Component
 
     readonly List<Spot[]>[] groups = [.. Enumerable.Range(0, CityMap.Side * CityMap.Side).Select(static _ => new List<Spot[]>())];
     readonly HashSet<int> filled = [];
+    int present;
     readonly PrefabDistribution people = CityPeople.Mix(Faction.Civilian);
 
     public Bystanders(CityMap city)
@@ -73,7 +75,7 @@ public sealed class Bystanders : Component
     /// <summary>One group in a frame.</summary>
     IEnumerator<Wait> Fill(List<Spot[]> left, int most)
     {
-        for (int standing = 0; standing < most && left.Count > 0;)
+        for (int standing = 0; standing < most && left.Count > 0 && present < MostPeople;)
         {
             int chosen = World.Random.Whole(0, left.Count - 1);
             var group = left[chosen];
@@ -105,15 +107,26 @@ public sealed class Bystanders : Component
         StartRoutine(Stay(npc, sits: spot.Pastime == Pastime.Sit));
     }
 
-    /// <summary>A bench would push him away, and feeling for the ground costs time. So nothing moves him until he has a reason to go.</summary>
+    /// <summary>
+    /// A bench would push him away, and feeling for the ground costs time. So nothing moves him until he has a reason to go, and from
+    /// afar nobody sees that he keeps still.
+    /// </summary>
     IEnumerator<Wait> Stay(BaseNPC npc, bool sits)
     {
-        var walker = npc.Object.Get<Walker>();
-        (npc.NPCRigidbody.IsKinematic, walker.IsOn) = (true, false);
-        npc.NPCAnimator.Speed = World.Random.Between(0.85f, 1.15f);         // or neighbours would move as one
-        if (sits) npc.NPCAnimator.Play("Sit");
-        yield return Wait.Until(() => npc.CurrentControllerType != NPCControllerType.Simple);
-        (npc.NPCRigidbody.IsKinematic, walker.IsOn, npc.NPCAnimator.Speed) = (false, true, 1);
+        var (walker, agent, animator) = (npc.Object.Get<Walker>(), npc.Object.Get<Agent>(), npc.NPCAnimator);
+        present++;
+        (npc.NPCRigidbody.IsKinematic, walker.IsOn, agent.IsOn) = (true, false, false);
+        animator.Speed = World.Random.Between(0.85f, 1.15f);        // or neighbours would move as one
+        if (sits) animator.Play("Sit");
+        yield return Wait.Seconds(1);
+        while (npc.CurrentControllerType == NPCControllerType.Simple)
+        {
+            animator.IsOn = Vector3.Distance(npc.Transform.Position, SectorManager.Instance.DynamicWorldCenter) < StillFrom;
+            yield return Wait.Seconds(LookEvery);
+        }
+        present--;
+        (npc.NPCRigidbody.IsKinematic, walker.IsOn, agent.IsOn) = (false, true, true);
+        (animator.IsOn, animator.Speed) = (true, 1);
         if (sits && npc.IsActive) npc.Transform.Position += npc.Transform.Forward * FromBench;
     }
 }
