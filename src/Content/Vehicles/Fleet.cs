@@ -14,6 +14,12 @@ public static class Fleet
         Size = new(2.2f, 2.9f, 4.2f), Mass = 1700, MaxSpeed = 180, Acceleration = 0.5f, Health = 900, CollisionDefence = 0.5f, BulletDefence = 0.2f,
     };
 
+    public static readonly VehiclePlan GrandPiano = new("GrandPiano", "tank", VehicleList.HoneyBadger)
+    {
+        Size = new(3.2f, 2.4f, 6), Mass = 14_000, MaxSpeed = 40, Acceleration = 0.35f, Health = 3200, CollisionDefence = 0.95f, BulletDefence = 0.9f, ExplosionDefence = 0.35f,
+        IsArmored = true, Experience = 400,
+    };
+
     public static readonly IReadOnlyList<VehiclePlan> All = [.. Cars.All, .. Motorbikes.All, Bicycle];
 
     static readonly Dictionary<VehiclePlan, Template> templates = new(
@@ -22,6 +28,7 @@ public static class Fleet
         .. Motorbikes.All.Select(static plan => KeyValuePair.Create(plan, MotorbikeTemplates.Bike(plan))),
         KeyValuePair.Create(Bicycle, BicycleTemplate.Bicycle(Bicycle)),
         KeyValuePair.Create(CeilingFan, HelicopterTemplate.Helicopter(CeilingFan)),
+        KeyValuePair.Create(GrandPiano, TankTemplate.Tank(GrandPiano)),
     ]);
 
     public static Template TemplateOf(VehiclePlan plan) => templates[plan];

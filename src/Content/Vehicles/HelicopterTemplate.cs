@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 static class HelicopterTemplate
 {
     const float Way = 1.05f;                            // metres from the seat to where one gets in
+    const float PastTheNose = 1.7f;                     // metres from the launchers to where rockets begin, so that none flies across the cabin
     const float MaxLength = 9.5f;                       // metres, with its tail
 
     static readonly Template guns = new("HelicopterGuns", static () => new("Guns")
@@ -27,6 +28,7 @@ static class HelicopterTemplate
         var mesh = Look;
         SceneObject main = Part("rotor_main"), tail = Part("rotor_tail"), minigun = Part("MinigunPoint");
         SceneObject[] rockets = [Part("RocketsPoint1"), Part("RocketsPoint2")];
+        foreach (var point in rockets) point.Transform.LocalPosition += Vector3.UnitZ * PastTheNose;
         var look = new SceneObject("Look") { new MovingModel(mesh) };
         var behind = new SceneObject("Tail", isOn: false) { new Obstacle(0.6f, 2, 3.4f) { Centre = new(0, 1, -3.4f) } };
         var helicopter = new SceneObject(plan.Name, layer: Layers.BigDynamic)
@@ -34,7 +36,6 @@ static class HelicopterTemplate
             new Body { Mass = plan.Mass, IsFast = true },
             new SceneObject("Rotor", position: new(0, 2.4f, 0)) { new SoundSource { Path = "Sounds/engine_helicopter_mid", Loops = true, Range = 160, Volume = 0.8f } },
             main, tail, minigun, rockets[0], rockets[1], look, behind,
-            VehicleParts.Shade(plan),
             VehicleParts.Source(plan),
             VehicleParts.Water(),
             VehicleParts.Health(plan, mesh.PlaceOf("SmokePoint")!.Value, [],

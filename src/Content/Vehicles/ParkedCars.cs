@@ -11,12 +11,15 @@ public sealed class ParkedCars : Component
     public float Near = 45;                             // metres within which none appears before somebody's eyes
     public float Period = 0.25f;                        // seconds for each that appears
 
-    /// <summary>Where the hero begins he can choose.</summary>
+    /// <summary>Where the hero begins he can choose. Machines stand where they belong, and one helicopter on the beach.</summary>
     static readonly (Vector3 Place, float Heading, VehiclePlan Car)[] always =
     [
         (new(-184.6f, 2.4f, -238.5f), 124.3f, Cars.HalyardGT),
         (new(-190.6f, 2.45f, -236.9f), 50, Motorbikes.OldFlame),
         (new(-194.6f, 2.45f, -234.9f), -48, Fleet.Bicycle),
+        (new(-207, 1.2f, -265), 70, Fleet.CeilingFan),
+        (new(474.1f, 9.3f, -89.5f), 328, Fleet.CeilingFan),
+        (new(435.3f, 2.6f, -349.6f), 270, Fleet.GrandPiano),
     ];
 
     const float Room = 1.5f;                            // metres
@@ -28,9 +31,7 @@ public sealed class ParkedCars : Component
 
     protected override void Started()
     {
-        var city = World.Find<City>()!;
-        var heliport = city.Landmark("heliport");
-        places = [.. always, (heliport.Foot, heliport.Facing, Fleet.CeilingFan), (new(-206, 1.1f, -268), 250, Fleet.CeilingFan), .. Taken(city.Bays)];
+        places = [.. always, .. Taken(World.Find<City>()!.Bays)];
         while (!isFull) ParkNearest(from: 0);
         Every(Period, () => ParkNearest(Near));
     }

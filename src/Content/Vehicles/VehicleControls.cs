@@ -20,6 +20,21 @@ static class VehicleControls
         new HelicopterController { ConfigName = "Helicopter", TorqueForce = 14_000, RigidbodyAngularDrag = 3.5f },
     });
 
+    public static readonly Template Tank = new("TankControl", () =>
+    {
+        var engine = new SoundSource { Loops = true, Range = 110 };
+        return new("Controls")
+        {
+            new TankController
+            {
+                ConfigName = "Tank", EngineAudioSource = engine, EngineRunningAudioClip = Find("engine_tank_mid"), EngineTorque = 1800, BrakeTorque = 2500,
+                EngineTorqueCurve = new((0, 1), (25, 0.9f), (45, 0.4f)), TrackOffset = 0.08f,
+                NormalExhaustGas = TankTemplate.Exhaust, HeavyExhaustGas = TankTemplate.HeavyExhaust, WheelSlipPrefab = TankTemplate.Dust,
+            },
+            new SceneObject("Engine", new Vector3(0, 1, -1.5f)) { engine },
+        };
+    });
+
     static SceneObject Build(CarController controller, Vector3 motor)
     {
         var (engine, brakes) = (new SoundSource { Loops = true, Volume = 0.5f, Range = 70 }, new SoundSource { Loops = true, Volume = 0.4f, Range = 70 });

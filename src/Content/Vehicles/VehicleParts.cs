@@ -50,6 +50,7 @@ static class VehicleParts
         var defence = new Defence();
         defence.SetValue(DamageType.Collision, plan.CollisionDefence);
         defence.SetValue(DamageType.Bullet, plan.BulletDefence);
+        defence.SetValue(DamageType.Explosion, plan.ExplosionDefence);
         return defence;
     }
 

@@ -10,6 +10,7 @@ public sealed record VehiclePlan(string Name, string Model, VehicleList Kind)
     public required float Health { get; init; }
     public float CollisionDefence { get; init; } = 0.6f;
     public float BulletDefence { get; init; }
+    public float ExplosionDefence { get; init; }
     public bool IsArmored { get; init; }
     public float Experience { get; init; }
     public int StreetShare { get; init; }               // how often it is seen

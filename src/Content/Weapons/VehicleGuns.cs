@@ -8,6 +8,11 @@ public static class VehicleGuns
         Speed = 38, FirstPoint = new(0, 0.4f, 2.5f), ProjectileDamage = 80, ExplosionDamage = 260, ExplosionRange = 6,
     });
 
+    static readonly Template lowNote = HeavyGuns.Shot("LowNote", mass: 12, hangs: false, blast: Blasts.LowNote, static () => new BallisticProjectile
+    {
+        ProjectileDamage = 200, ExplosionDamage = 520, ExplosionRange = 7, ExplosionForce = 1600,
+    });
+
     public static readonly Template FanMinigun = Mounted("FanMinigun", "rifle_2", static () => new RangedWeapon
     {
         Name = "Fan Minigun", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.Minigun, AmmoType = AmmoTypes.NATO556mm, Damage = 14,
@@ -18,6 +23,12 @@ public static class VehicleGuns
     {
         Name = "Fan Rockets", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.RocketLauncher, AmmoType = AmmoTypes.HomingRocket, Damage = 80,
         AttackDelay = 1.2f, AttackDistance = 300, AmmoCartridgeCapacity = 4, RechargeDelay = 5, Projectile = fanCandle, ProjectileSpeedRate = 60,
+    });
+
+    public static readonly Template PianoGun = Mounted("PianoGun", "launcher_1", static () => new RangeWeaponProjectile
+    {
+        Name = "Piano Gun", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.RocketLauncher, AmmoType = AmmoTypes.Rocket, Damage = 200,
+        AttackDelay = 1, AttackDistance = 300, AmmoCartridgeCapacity = 1, RechargeDelay = 3, Projectile = lowNote, ProjectileSpeedRate = 90,
     });
 
     static Template Mounted(string name, string shot, Func<RangedWeapon> make) => new(name, () =>

@@ -84,12 +84,15 @@ public sealed class TargetManager : Component
         (AutoAimTarget, autoAimOffset) = (living.Transform, living.NpcShootVectorOffset);
     }
 
+    static bool HasGun(PlayerInteractionsManager riding)
+        => !riding.inVehicle || riding.LastDrivableVehicle?.GetVehicleType() is VehicleType.Copter or VehicleType.Tank or VehicleType.Mech;
+
     protected override void Frame()
     {
         ropeAimPosition = Vector2.Lerp(ropeAimPosition, crosshairImagePosition, Math.Min(1, autoAimPositioningSpeed * Clock.FrameTime));
         if (CrosshairImage == null) return;
         CrosshairImage.Position = UseAutoAim ? ropeAimPosition : RestPosition;
-        CrosshairImage.IsShown = !HideCrosshair && !PlayerInteractionsManager.Instance.inVehicle;
+        CrosshairImage.IsShown = !HideCrosshair && HasGun(PlayerInteractionsManager.Instance);
         if (!CrosshairImage.IsShown) return;
         bool hasTarget = AutoAimTarget is { Object: { IsAlive: true, IsActive: true } };
         crosshairImagePosition = RestPosition;

@@ -1,0 +1,56 @@
+namespace Game.Vehicle;
+
+/// <summary>A tank: two rows of wheels in tracks, and a turret that hangs on a hinge of its own.</summary>
+public sealed class DrivableTank : DrivableVehicle
+{
+    const float RunOverDamage = 100;
+
+    public Template? GunController;                     // none: it is unarmed
+    public Transform[] WheelTransformLeft = [], WheelTransformsRight = [];              // what one sees of the wheels, in their order
+    public RoadWheel[] WheelCollidersLeft = [], WheelCollidersRight = [];               // at least three on each side
+    public Transform[] TrackBoneTransformsLeft = [], TrackBoneTransformsRight = [];     // one under each wheel
+    public SceneObject? ExhaustGasPoint;
+    public SceneObject Tower = null!, MainGun = null!, MainGunOut = null!;              // turret, barrel and muzzle
+
+    public TankGunController? gunControll;              // while the hero drives
+
+    public override VehicleType GetVehicleType() => VehicleType.Tank;
+    public override bool HasExitAnimation() => false;
+    public override bool HasEnterAnimation() => false;
+
+    /// <summary>Not while a computer's driver still sits in it.</summary>
+    public override bool IsAbleToEnter()
+        => base.IsAbleToEnter() && Object.FindBelow<Autopilot>() is null or { DriverExit: true } or { DriverWasKilled: true };
+
+    public override void Drive(Player driver)
+    {
+        base.Drive(driver);
+        if (GunController == null || gunControll != null) return;
+        var guns = gunControll = PoolManager.Instance.GetFromPool<TankGunController>(GunController);
+        PoolManager.Instance.AddBeforeReturnEvent(guns, _ => guns.DeInit());
+        guns.Object.SetParent(Object);
+        guns.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+        guns.Init(this, driver);
+    }
+
+    public override void GetOut()
+    {
+        base.GetOut();
+        ReturnGuns();
+    }
+
+    public override void DeInit()
+    {
+        base.DeInit();
+        ReturnGuns();
+    }
+
+    void ReturnGuns()
+    {
+        if (gunControll != null) PoolManager.Instance.ReturnToPool(gunControll);
+        gunControll = null;
+    }
+
+    protected override void OnCollisionSpecific(Contact collision)
+        => collision.Other.Object.Find<BaseStatusNPC>()?.OnHit(DamageType.Collision, CurrentDriver, RunOverDamage, collision.Point, collision.Normal, 0);
+}

@@ -1,0 +1,52 @@
+namespace Game.Tests;
+
+/// <summary>The hero in a tank on an empty plain.</summary>
+public sealed class TankTests : IDisposable
+{
+    readonly HeroStage stage = new();
+
+    PlaySession Play => stage.Play;
+    static PlayerInteractionsManager Riding => PlayerInteractionsManager.Instance;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void DrivesTurnsOnTheSpotFiresOnceAReloadAndLetsHimOut()
+    {
+        var tank = PoolManager.Instance.GetFromPool<DrivableTank>(Fleet.TemplateOf(Fleet.GrandPiano), new(5, 0.05f, 0), Quaternion.Identity);
+        Play.Advance(seconds: 1.5f);
+        Assert.InRange(tank.Transform.Position.Y, -0.05f, 0.05f);
+        Riding.InstantEnterVehicle(tank, false);
+        Play.Advance(seconds: 1);
+
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 6);
+        Assert.InRange(tank.Speed(), 25, 50);
+        Play.Release(Key.W);
+        Play.Hold(Key.S);
+        Play.AdvanceUntil(() => tank.Speed() < 1, atMost: 8);
+        Play.Release(Key.S);
+        Play.Advance(seconds: 2);
+
+        var (place, heading) = (tank.Transform.Position, tank.Transform.Angles.Y);
+        Play.Hold(Key.D);
+        Play.Advance(seconds: 1.5f);
+        Play.Release(Key.D);
+        Assert.InRange(Angles.Between(heading, tank.Transform.Angles.Y), 20, 120);
+        Assert.InRange(Vector3.Distance(place, tank.Transform.Position), 0, 2);
+
+        int shots = 0;
+        tank.MainGunOut.FindBelow<RangeWeaponProjectile>()!.PerformAttackEvent += _ => shots++;
+        Play.Hold(Key.MouseLeft);
+        Play.Advance(seconds: 5);
+        Play.Release(Key.MouseLeft);
+        Assert.Equal(2, shots);
+        Assert.Equal(Fleet.GrandPiano.Health, tank.GetVehicleStatus().Health.Current);
+
+        Play.Advance(seconds: 1);
+        Riding.GetOutFromVehicle(false);
+        Play.Advance(seconds: 1);
+        Assert.True(stage.Player.IsActive && !Riding.inVehicle && tank.controller == null && tank.gunControll == null);
+        Assert.InRange(tank.MainGun.Transform.Angles.X, 330, 340);      // the raised barrel
+    }
+}
