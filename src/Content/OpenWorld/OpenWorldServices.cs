@@ -5,7 +5,7 @@ static class OpenWorldServices
 {
     public static IEnumerable<SceneObject> Build(CityMap city) =>
     [
-        new("Services") { new PoolManager(), new GameManager(), new SectorManager(), new StashManager(), new PDOManager { m_PdoConfigs = [CityObjects.Props] } },
+        new("Services") { new PoolManager(), new GameManager(), new SectorManager(), new StashManager(), new PDOManager { m_PdoConfigs = [CityObjects.Props] }, new AdBreak() },
         new("Society") { new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager() },
         Traffic(city),
         .. TrafficLights.Build(city),
