@@ -36,7 +36,7 @@ static class BicycleTemplate
         var water = VehicleParts.Water();
         var bike = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
-            new Body { Mass = plan.Mass, IsFast = true },
+            new Body { Mass = plan.Mass },
             new WheelSet(front, rear),
             new SteeringWheels { Wheels = [front] },
             new Animator(Clips.Skeleton, pedalling.Value) { MovesBody = false, FeetGrip = false, IsOn = false },

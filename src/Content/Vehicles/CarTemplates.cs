@@ -33,7 +33,7 @@ public static class CarTemplates
 
         var car = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
-            new Body { Mass = plan.Mass, IsFast = true },
+            new Body { Mass = plan.Mass },
             new WheelSet(wheels),
             new SteeringWheels { Wheels = [wheels[0], wheels[1]] },
             new SkidMarks(),

@@ -34,7 +34,7 @@ static class MotorbikeTemplates
         var water = VehicleParts.Water();
         var bike = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
-            new Body { Mass = plan.Mass, IsFast = true },
+            new Body { Mass = plan.Mass },
             new WheelSet(wheels),
             new SteeringWheels { Wheels = [wheels[0]] },
             new SkidMarks { Width = 0.12f },

@@ -16,6 +16,7 @@ public abstract partial class DrivableVehicle
         status.SetCameraIgnoreCollision();
         status.Faction = driver.Faction;
         MainRigidbody.Velocity = Vector3.Zero;
+        MainRigidbody.IsFast = true;        // dear, and computers don't drive as fast
 
         controller = PoolManager.Instance.GetFromPool<VehicleController>(VehicleControllerPrefab);
         PoolManager.Instance.AddBeforeReturnEvent(controller, _ => SimpleModel?.IsOn = true);

@@ -112,6 +112,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
         // Whoever drove it last may have left it on its other legs.
         Wheels?.IsOn = asBuilt.Wheels;
         VehicleSubstrateColider?.IsOn = asBuilt.Substrate;
+        MainRigidbody.IsFast = false;
         GetVehicleStatus().Initialization(setUpHealth, registerIManager: true);
         ApplyCenterOfMass(VehiclePoints.CenterOfMass);
         ChangeColor(m_Renderers);
