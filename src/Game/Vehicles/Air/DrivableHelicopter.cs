@@ -42,7 +42,6 @@ public sealed class DrivableHelicopter : DrivableVehicle
     public override void Drive(Player driver)
     {
         base.Drive(driver);
-        StopRoutines();
         if (GunController == null || gunControllerLocal != null) return;
         var guns = gunControllerLocal = PoolManager.Instance.GetFromPool<HelicopterGunController>(GunController);
         PoolManager.Instance.AddBeforeReturnEvent(guns, _ => guns.DeInit());
