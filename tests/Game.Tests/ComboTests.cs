@@ -67,4 +67,22 @@ public sealed class ComboTests
         stage.Player.RDCollInvul = false;
         Assert.False(stage.Player.RDCollInvul);
     }
+
+    [Theory]
+    [InlineData(5, false, 6)]
+    [InlineData(5, true, 10)]
+    [InlineData(0, false, double.PositiveInfinity)]
+    public void WhatIsSeenOfItEndsInTime(float duration, bool adds, double end)
+    {
+        using var stage = new HeroStage();
+        var look = new BaseParticlesVFX { EffectDuration = duration, StackableDuration = adds, ParticleEffects = [new() { PlaysAtOnce = false }] };
+        stage.Hero.Add(new SceneObject("Look") { look, look.ParticleEffects[0] });
+        look.StartEffect();
+        stage.Play.Advance(1);
+        look.StartEffect();
+        stage.Play.Advance((float)Math.Min(end, 30) - 1.1f);
+        Assert.True(look.ParticleEffects[0].IsEmitting);
+        stage.Play.Advance(0.2f);
+        Assert.Equal(end > 30, look.ParticleEffects[0].IsEmitting);
+    }
 }

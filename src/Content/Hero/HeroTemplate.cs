@@ -54,6 +54,7 @@ public static class HeroTemplate
             bones,
             Senses(),
             HeroEffects.Leaps(),
+            HeroEffects.Flight(),
             new SceneObject("Spray", angles: new(-90, 0, 0)) { spray },
             LevelUp.Build(),
             Rope(bones),

@@ -17,7 +17,7 @@ static class Combos
         return combos;
     }
 
-    /// <summary>Some weapons have a taste of their own. They glow while it lasts.</summary>
+    /// <summary>Some weapons have a taste of their own. They glow and draw a streak while it lasts.</summary>
     public static void Teach(SceneObject weapon, float length)
     {
         ComboEffectTrigger[] triggers = weapon.Name switch
@@ -39,8 +39,20 @@ static class Combos
             PlaysAtOnce = false, Spot = Spot.Soft, Rate = 60, LifeTime = (0.25f, 0.5f), Speed = (0.1f, 0.5f), Spread = 180, Area = new(0.05f, length, 0.05f),
             Size = (0.06f, 0.18f), Pull = new(0, 1.5f, 0), First = Palette.Amber.Fade(0.9f), Last = Palette.Red.Fade(0),
         };
-        var look = new BaseParticlesVFX { ParticleEffects = [glow] };
-        weapon.Add(new SceneObject("Glow", position: new(0, length / 2, 0)) { glow, look });
+        var flare = new Particles
+        {
+            PlaysAtOnce = false, Spot = Spot.Star, Shines = true, LifeTime = (0.3f, 0.3f), Speed = (0, 0), Size = (0.5f, 0.5f), Growth = 2.5f,
+            First = Palette.Amber, Last = Palette.Red.Fade(0),
+        };
+        var streak = new Trail { Width = 0.12f, LifeTime = 0.22f, Spacing = 0.05f, Shines = true, Colour = Palette.Amber.Fade(0.55f) };
+        var look = new TrailedComboVFX { ParticleEffects = [glow], OneshotParticles = [flare], Trails = [streak] };
+        weapon.Add(new SceneObject("Glow", position: new(0, length / 2, 0))
+        {
+            glow,
+            look,
+            new SceneObject("Flare") { flare },
+            new SceneObject("Tip", position: new(0, length / 3, 0), isOn: false) { streak },
+        });
         Add(weapon, new(), look, triggers);
     }
 

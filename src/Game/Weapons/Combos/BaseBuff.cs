@@ -17,12 +17,20 @@ public abstract class BaseBuff : Component
         {
             (effectIsActive, timeToStop) = (true, Clock.GameTime);
             Remember();
-            VFX?.StartEffect();
         }
         timeToStop = (StackableDuration ? timeToStop : Clock.GameTime) + EffectDuration;
+        Show();
         if (currStacks == MaxStacks) return;
         currStacks++;
         AddStackEffect();
+    }
+
+    /// <summary>Several buffs may share what is seen of them, so each start says how long it lasts.</summary>
+    void Show()
+    {
+        if (VFX == null) return;
+        (VFX.EffectDuration, VFX.StackableDuration) = (EffectDuration, StackableDuration);
+        VFX.StartEffect();
     }
 
     public void StopEffect()

@@ -1,13 +1,13 @@
-public sealed class BaseParticlesVFX : BaseFX
+public class BaseParticlesVFX : BaseFX
 {
     public Particles[] ParticleEffects = [];
 
-    public override void StartEffect()
+    protected override void ActivateFX()
     {
         foreach (var effect in ParticleEffects) effect.Play();
     }
 
-    public override void StopEffect()
+    protected override void DeactivateFX()
     {
         foreach (var effect in ParticleEffects) effect.Stop();
     }
