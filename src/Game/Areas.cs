@@ -15,12 +15,14 @@ global using Game.GlobalComponent.Qwest;
 global using Game.GlobalComponent.Training;
 global using Game.Items;
 global using Game.Managers;
+global using Game.Mech;
 global using Game.PickUps;
 global using Game.Shop;
 global using Game.Traffic;
 global using Game.UI;
 global using Game.Vehicle;
 global using Game.Weapons;
+global using VantorGames.Mech;
 
 // Both hold an enumeration named Type, so files that need more of them say so themselves.
 global using CameraEffects = Game.Character.CameraEffects;
@@ -50,9 +52,11 @@ namespace Game.GlobalComponent.Qwest { }
 namespace Game.GlobalComponent.Training { }
 namespace Game.Items { }
 namespace Game.Managers { }
+namespace Game.Mech { }
 namespace Game.PickUps { }
 namespace Game.Shop { }
 namespace Game.Traffic { }
 namespace Game.UI { }
 namespace Game.Vehicle { }
 namespace Game.Weapons { }
+namespace VantorGames.Mech { }

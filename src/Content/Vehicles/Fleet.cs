@@ -20,6 +20,13 @@ public static class Fleet
         IsArmored = true, Experience = 400,
     };
 
+    /// <summary>Its size is that of the cabin; the arms reach beyond it.</summary>
+    public static readonly VehiclePlan SiteManager = new("SiteManager", "mech_walker", VehicleList.Bigfoot)
+    {
+        Size = new(2.2f, 4.6f, 2.1f), Mass = 6000, MaxSpeed = 32, Acceleration = 0.4f, Health = 2400, CollisionDefence = 0.9f, BulletDefence = 0.6f, ExplosionDefence = 0.25f,
+        Experience = 400,
+    };
+
     public static readonly IReadOnlyList<VehiclePlan> All = [.. Cars.All, .. Motorbikes.All, Bicycle];
 
     static readonly Dictionary<VehiclePlan, Template> templates = new(
@@ -29,6 +36,7 @@ public static class Fleet
         KeyValuePair.Create(Bicycle, BicycleTemplate.Bicycle(Bicycle)),
         KeyValuePair.Create(CeilingFan, HelicopterTemplate.Helicopter(CeilingFan)),
         KeyValuePair.Create(GrandPiano, TankTemplate.Tank(GrandPiano)),
+        KeyValuePair.Create(SiteManager, MechTemplate.Walker(SiteManager)),
     ]);
 
     public static Template TemplateOf(VehiclePlan plan) => templates[plan];

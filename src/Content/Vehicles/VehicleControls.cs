@@ -35,6 +35,21 @@ static class VehicleControls
         };
     });
 
+    public static readonly Template Mech = new("MechControl", static () =>
+    {
+        var motor = new SoundSource { Loops = true, Volume = 0.6f, Range = 90 };
+        return new("Controls")
+        {
+            new MechBigfootController
+            {
+                CameraModeType = Modes2.Type.ThirdPersonBig, ConfigName = "BigFoot", VehicleType = VehicleType.Mech, EngineAudioSource = motor,
+                FootStepsClip = Find("engine_tank_mid"), IdleClip = Find("engine_tank_idle"), StadUp = Find("engine_start_1"), SitDown = Find("turbo_blow_1"),
+                toSideRotation = Find("engine_tank_high"), toBackRotation = Find("engine_tank_high"),
+            },
+            new SceneObject("Motor", new Vector3(0, 3, 0.8f)) { motor },
+        };
+    });
+
     static SceneObject Build(CarController controller, Vector3 motor)
     {
         var (engine, brakes) = (new SoundSource { Loops = true, Volume = 0.5f, Range = 70 }, new SoundSource { Loops = true, Volume = 0.4f, Range = 70 });

@@ -26,12 +26,16 @@ public static class Armoury
         };
         Combos.Teach(made, length: 0.2f);
         if (gun is MinigunRangedWeapon minigun) made.Add(minigun.RotatedObject = new SceneObject("Spin", position: mesh.PlaceOf("Spin") ?? Vector3.Zero));
-        if (gun.ShotSfx == ShotSFXType.Gun) return made;
-        var beam = new Line { Width = 0.05f, Shines = true, Colour = gun.ShotSfx == ShotSFXType.Laser ? cold : warm };
-        made.Add(beam);
-        made.Add(new LaserTracer { Beam = beam });
+        if (gun.ShotSfx != ShotSFXType.Gun) AddBeam(made, gun.ShotSfx, width: 0.05f);
         return made;
     });
+
+    public static void AddBeam(SceneObject laser, ShotSFXType kind, float width)
+    {
+        var beam = new Line { Width = width, Shines = true, Colour = kind == ShotSFXType.Laser ? cold : warm };
+        laser.Add(beam);
+        laser.Add(new LaserTracer { Beam = beam });
+    }
 
     static string SignOf(RangedWeaponType kind) => kind switch
     {

@@ -31,11 +31,25 @@ public static class VehicleGuns
         AttackDelay = 1, AttackDistance = 300, AmmoCartridgeCapacity = 1, RechargeDelay = 3, Projectile = lowNote, ProjectileSpeedRate = 90,
     });
 
+    public static readonly Template ManagerLaser = Mounted("ManagerLaser", "laser_2", static () => new RangedWeapon
+    {
+        Name = "Manager Laser", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.Lasergun, AmmoType = AmmoTypes.Battery, Damage = 26,
+        AttackDelay = 0.2f, AttackDistance = 120, AmmoCartridgeCapacity = 60, RechargeDelay = 2.5f, ShotSfx = ShotSFXType.AlternativeLaser, WeaponDamageType = DamageType.Energy,
+    });
+
+    public static readonly Template ManagerLauncher = Mounted("ManagerLauncher", "launcher_2", static () => new RangeWeaponProjectile
+    {
+        Name = "Manager Launcher", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.RocketLauncher, AmmoType = AmmoTypes.HomingRocket, Damage = 80,
+        AttackDelay = 1, AttackDistance = 300, AmmoCartridgeCapacity = 2, RechargeDelay = 5, Projectile = fanCandle,
+    });
+
     static Template Mounted(string name, string shot, Func<RangedWeapon> make) => new(name, () =>
     {
         var gun = make();
         gun.IsFiniteAmmo = false;
         (gun.SoundAttack, gun.RechargeSound) = (VehicleControls.Find(shot), VehicleControls.Find("reload_1"));
-        return new SceneObject(name) { gun, new SceneObject("Muzzle") };
+        var made = new SceneObject(name) { gun, new SceneObject("Muzzle") };
+        if (gun.ShotSfx != ShotSFXType.Gun) Armoury.AddBeam(made, gun.ShotSfx, width: 0.09f);
+        return made;
     });
 }

@@ -1,0 +1,70 @@
+namespace Game.Mech;
+
+/// <summary>A machine that walks. Its clips alone move it. Its front is the back of its object.</summary>
+public sealed class DrivableMech : DrivableVehicle
+{
+    public Template? GunControllerPrefab;               // none: it is unarmed
+    public MechAnimationController? AnimationController;
+    public SceneObject? rotatedPart;                    // turns with the camera
+    public SceneObject LasergunPoint1 = null!, LasergunPoint2 = null!, LauncherPoint1 = null!;
+    public Transform? fixCameraTarget;                  // looks where the mech does
+    public SceneObject? Feet;                           // what it stands on while nobody keeps it upright
+
+    MechGunController? gunControll;
+
+    public MechGunController? GunController => gunControll;
+
+    public override VehicleType GetVehicleType() => VehicleType.Mech;
+    public override bool HasExitAnimation() => false;
+    public override bool HasEnterAnimation() => false;
+
+    public override void Init()
+    {
+        base.Init();
+        MainRigidbody.TurnsLikeBox = null;
+        AnimationController ??= Object.Get<MechAnimationController>();
+        FreezeRotation(false);
+    }
+
+    public override void DeInit()
+    {
+        base.DeInit();
+        ReturnGuns();
+        MainRigidbody.TurnsLikeBox = null;
+    }
+
+    // ---- in and out ----------------------------------------------------------------------------------------------------
+
+    public override void Drive(Player driver)
+    {
+        base.Drive(driver);
+        FreezeRotation(true);
+        if (GunControllerPrefab == null || gunControll != null) return;
+        var guns = gunControll = PoolManager.Instance.GetFromPool<MechGunController>(GunControllerPrefab);
+        PoolManager.Instance.AddBeforeReturnEvent(guns, _ => guns.DeInit());
+        guns.Object.SetParent(Object);
+        guns.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+        guns.Init(this, driver);
+    }
+
+    public override void GetOut()
+    {
+        base.GetOut();
+        FreezeRotation(false);
+        ReturnGuns();
+    }
+
+    void ReturnGuns()
+    {
+        if (gunControll != null) PoolManager.Instance.ReturnToPool(gunControll);
+        gunControll = null;
+    }
+
+    /// <summary>Whoever walks stays upright; one that is parked stands on its feet and can be thrown over.</summary>
+    public void FreezeRotation(bool freeze)
+    {
+        Object.Get<Walker>().IsOn = freeze;
+        MainRigidbody.StaysUpright = freeze;
+        Feet?.IsOn = !freeze;
+    }
+}

@@ -1,0 +1,102 @@
+namespace VantorGames.Mech;
+
+/// <summary>Passes the hero's wishes on to the clips that move his mech, and makes it heard.</summary>
+public class MechController : VehicleController
+{
+    const string LaserShootStateName = "Fire", TurnRightName = "TurnRight", TurnLeftName = "TurnLeft";
+    const float Moves = 0.2f;                           // of the stick
+
+    public Sound? FootStepsClip, IdleClip, StadUp, SitDown;
+    public float IdlePitch = 0.8f, minMovePitch = 0.4f, maxMovePitch = 1.2f;
+
+    protected float timerForSpecialSound;               // seconds in which the steps are silent
+    protected DrivableMech drivableMech = null!;
+    protected MechAnimationController animationController = null!;
+    protected MechInputs inputs;
+    InputManager inputManager = null!;
+
+    // ---- in and out ----------------------------------------------------------------------------------------------------
+
+    public override void Init(DrivableVehicle drivableVehicle)
+    {
+        base.Init(drivableVehicle);
+        drivableMech = (DrivableMech)drivableVehicle;
+        inputManager = InputManager.Instance;
+        animationController = Object.FindAbove<MechAnimationController>()!;
+        animationController.IsOn = true;
+        timerForSpecialSound = 0;
+        animationController.StandUp();
+        EffectForEnableOrDisable(true);
+    }
+
+    public override void DeInit(Action? callbackAfterDeInit)
+    {
+        MainRigidbody!.TurnsLikeBox = null;
+        inputs = default;
+        animationController.Move(inputs);
+        animationController.Down();
+        EffectForEnableOrDisable(false);
+        base.DeInit(callbackAfterDeInit);
+    }
+
+    public void EffectForEnableOrDisable(bool enable) => PointSoundManager.Instance?.PlayCustomClipAtPoint(Transform.Position, enable ? StadUp : SitDown);
+
+    /// <summary>Its object looks backwards; the camera shall not, and begins behind it.</summary>
+    protected override void SetCameraFollowTarget(DrivableVehicle drivableVehicle)
+    {
+        base.SetCameraFollowTarget(drivableVehicle);
+        if (((DrivableMech)drivableVehicle).fixCameraTarget is not { } ahead) return;
+        CameraManager.Instance.SetCameraTarget(ahead);
+        CameraManager.Instance.GetCurrentCameraMode()?.Reset();
+    }
+
+    // ---- walking -------------------------------------------------------------------------------------------------------
+
+    protected override void Step()
+    {
+        if (!IsInitialized) return;
+        if (drivableMech.DeepInWater)
+        {
+            PlayerInteractionsManager.Instance.GetOutFromVehicle(false);
+            if (!IsInitialized) return;
+        }
+        Footsteps();
+        Inputs();
+    }
+
+    public void Inputs()
+    {
+        inputs.move = inputManager.GetInput(InputType.Move, Vector2.Zero);
+        inputs.fire = Controls.GetButton(LaserShootStateName);
+        (inputs.right90, inputs.left90) = (Controls.GetButton(TurnRightName), Controls.GetButton(TurnLeftName));
+        animationController.Move(inputs);
+    }
+
+    protected virtual void Footsteps()
+    {
+        if (timerForSpecialSound > 0)
+        {
+            timerForSpecialSound -= Clock.StepLength;
+            return;
+        }
+        float length = inputs.move.Length(), ahead = MathF.Abs(inputs.move.Y), aside = MathF.Abs(inputs.move.X);
+        float haste = ahead <= 0.45f && aside >= 0.75f ? 1.2f : length >= 1.25f ? 0.7f : 1;
+        if (ahead > Moves || aside > Moves) Hum(FootStepsClip, minMovePitch + length * haste * (maxMovePitch - minMovePitch) / 1.2f);
+        else if (animationController.IsActive) Hum(IdleClip, IdlePitch);
+    }
+
+    void Hum(Sound? sound, float pitch)
+    {
+        if (EngineAudioSource is not { } motor) return;
+        (motor.Sound, motor.Pitch) = (sound, pitch);
+        if (!motor.IsPlaying) motor.Play(delay: pitch);
+    }
+
+    protected void Say(Sound? sound)
+    {
+        if (EngineAudioSource is not { } motor || sound == null) return;
+        (motor.Sound, motor.Pitch) = (sound, 1);
+        motor.Play();
+        timerForSpecialSound = sound.Length;
+    }
+}
