@@ -19,7 +19,7 @@ public sealed class ParkedCars : Component
         (new(-190.6f, 2.45f, -236.9f), 50, Motorbikes.OldFlame),
         (new(-194.6f, 2.45f, -234.9f), -48, Fleet.Bicycle),
         (new(-207, 1.2f, -265), 70, Fleet.CeilingFan),
-        (new(474.1f, 9.3f, -89.5f), 328, Fleet.CeilingFan),
+        (new(474.1f, 9.9f, -89.5f), 328, Fleet.CeilingFan),
         (new(435.3f, 2.6f, -349.6f), 270, Fleet.GrandPiano),
     ];
 
