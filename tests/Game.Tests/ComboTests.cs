@@ -54,6 +54,29 @@ public sealed class ComboTests
     }
 
     [Fact]
+    public void AFinisherStandsAloneAndThenTheCountBeginsAnew()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.3f);
+        var arms = stage.Player.WeaponController;
+        int slot = arms.WeaponSet.FirstSlotOfType(WeaponSlotTypes.Melee);
+        arms.EquipWeapon(Blades.NeonTubes, slot);
+        arms.ChooseSlot(slot);
+        var (blades, usual) = (arms.CurrentWeapon!, stage.Player.Defence);
+        float damage = blades.Damage;
+        for (int i = 0; i < 6; i++) Kill(stage);
+        Assert.NotSame(usual, stage.Player.Defence);
+        Kill(stage);
+        Assert.Equal((usual, damage * 1.6f), (stage.Player.Defence, blades.Damage));
+        stage.Play.Advance(5);
+        Kill(stage);                                    // doesn't make it last longer
+        stage.Play.Advance(1.1f);
+        Assert.Equal((damage, 0), (blades.Damage, ComboManager.Instance!.WeaponComboInfo.ComboMultiplier));
+        Kill(stage);
+        Assert.Equal(1, ComboManager.Instance.WeaponComboInfo.ComboMultiplier);
+    }
+
+    [Fact]
     public void AProtectionIsGivenBackOnce()
     {
         using var stage = Begin(WeaponSlotTypes.None);

@@ -45,25 +45,15 @@ static class HeroEffects
         },
     };
 
-    /// <summary>Wisps that stay behind him, and streaks of air that rush past.</summary>
+    /// <summary>Wisps that stay behind him and show his way through the air.</summary>
     public static SceneObject Flight()
     {
         var wisps = new Particles
         {
-            Spot = Spot.Smoke, PlaysAtOnce = false, Rate = 45, LifeTime = (0.5f, 1), Speed = (0.2f, 1), Size = (0.12f, 0.3f), Growth = 3.5f, Spread = 40, Spin = 50,
-            Area = new(0.7f, 0.3f, 0.5f), First = new(1, 1, 1, 0.3f), Last = new(0.85f, 0.93f, 1, 0),
+            Spot = Spot.Smoke, PlaysAtOnce = false, Rate = 70, LifeTime = (0.6f, 1.1f), Speed = (0.2f, 0.9f), Size = (0.22f, 0.42f), Growth = 3, Spread = 40, Spin = 50,
+            Area = new(0.5f, 0.2f, 0.4f), First = new(1, 1, 1, 0.6f), Last = new(0.9f, 0.96f, 1, 0),
         };
-        var streaks = new Particles
-        {
-            Spot = Spot.Spark, PlaysAtOnce = false, Rate = 24, LifeTime = (0.25f, 0.45f), Speed = (7, 12), Size = (0.015f, 0.03f), Spread = 3, Stretch = 0.12f,
-            Area = new(2.6f, 2.6f, 1), First = new(1, 1, 1, 0.55f), Last = new(1, 1, 1, 0),
-        };
-        return new("Flight", position: new(0, 0.9f, 0), angles: new(0, 180, 0))
-        {
-            new VFXTriggerableOnFly { ParticleSystems = [wisps, streaks] },
-            wisps,
-            new SceneObject("Air", position: new(0, 0, -1.5f)) { streaks },
-        };
+        return new("Flight", position: new(0, 0.2f, 0), angles: new(0, 180, 0)) { wisps, new VFXTriggerableOnFly { ParticleSystems = [wisps] } };
     }
 
     public static Particles Spray() => new()
