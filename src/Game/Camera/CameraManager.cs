@@ -27,14 +27,7 @@ public sealed class CameraManager : Component
     CameraTransform oldModeTransform;
     bool transition;
 
-    public static CameraManager Instance
-    {
-        get
-        {
-            if (!instance.Value.IsAlive) instance.Value = World.Current.Find<CameraManager>();
-            return instance.Value!;
-        }
-    }
+    public static CameraManager Instance => instance.Found!;
 
     public float TransitionSpeed => FastTranslation ? FastTransitionSpeed : NormalTransitionSpeed;
     public float TransitionTimeMax => FastTranslation ? FastTransitionTimeMax : NormalTransitionTimeMax;

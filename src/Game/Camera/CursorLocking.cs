@@ -8,7 +8,7 @@ public sealed class CursorLocking : Component
 
     static readonly PerWorld<CursorLocking?> instance = new();
 
-    public static CursorLocking? Instance => instance.Value.IsAlive ? instance.Value : null;
+    public static CursorLocking? Instance => instance.Living;
     public static bool IsLocked => World.Current.Input.LocksCursor;
 
     protected override void Created() => instance.Value = this;

@@ -10,8 +10,7 @@ public sealed class PlayerStoreProfile : Component
     static readonly PerWorld<PlayerStoreProfile?> instance = new();
     static readonly PerWorld<Loadout> current = new(static () => new());
 
-    public static PlayerStoreProfile Instance
-        => instance.Value.IsAlive ? instance.Value : throw new InvalidOperationException("PlayerStoreProfile is not initialized");
+    public static PlayerStoreProfile Instance => instance.Needed;
 
     public static Loadout CurrentLoadout => current.Value;
 

@@ -9,7 +9,7 @@ public sealed class DangerIndicator : Component
 
     static readonly PerWorld<DangerIndicator?> instance = new();
 
-    public static DangerIndicator? Instance => instance.Value.IsAlive ? instance.Value : null;
+    public static DangerIndicator? Instance => instance.Living;
 
     protected override void Created()
     {

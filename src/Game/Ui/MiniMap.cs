@@ -7,14 +7,7 @@ public sealed class MiniMap : Component
 
     static readonly PerWorld<MiniMap?> instance = new();
 
-    public static MiniMap? Instance
-    {
-        get
-        {
-            if (!instance.Value.IsAlive) instance.Value = World.Current.Find<MiniMap>();
-            return instance.Value;
-        }
-    }
+    public static MiniMap? Instance => instance.Found;
 
     public void SetTarget(SceneObject target) => Target = target;
 

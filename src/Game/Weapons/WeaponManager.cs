@@ -7,7 +7,7 @@ public sealed class WeaponManager : Component
 
     static readonly PerWorld<WeaponManager?> instance = new();
 
-    public static WeaponManager? Instance => instance.Value.IsAlive ? instance.Value : null;
+    public static WeaponManager? Instance => instance.Living;
 
     protected override void Created() => instance.Value = this;
 

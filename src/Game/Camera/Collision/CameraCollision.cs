@@ -17,7 +17,7 @@ public sealed class CameraCollision : Component
     float standartNeapClipPlane;
     bool isEnabled = true;
 
-    public static CameraCollision? Instance => instance.Value.IsAlive ? instance.Value : null;
+    public static CameraCollision? Instance => instance.Living;
 
     protected override void Created()
     {

@@ -15,7 +15,7 @@ public sealed class EffectManager : Component
     Vector3 rest, restVelocity;                 // degrees
 
     /// <summary>Nothing before the scene has one.</summary>
-    public static EffectManager? Instance => instance.Value.IsAlive ? instance.Value : null;
+    public static EffectManager? Instance => instance.Living;
 
     protected override void Created() => instance.Value = this;
 

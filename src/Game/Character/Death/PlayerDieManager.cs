@@ -30,14 +30,7 @@ public sealed class PlayerDieManager : Component
     RessurectInfo currentRessurectInfo;
     bool deadEventTriggered;
 
-    public static PlayerDieManager? Instance
-    {
-        get
-        {
-            if (!instance.Value.IsAlive) instance.Value = World.Current.Find<PlayerDieManager>();
-            return instance.Value;
-        }
-    }
+    public static PlayerDieManager? Instance => instance.Found;
 
     static Player player => PlayerManager.Instance.Player;
 

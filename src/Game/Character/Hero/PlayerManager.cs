@@ -21,14 +21,7 @@ public sealed class PlayerManager : Component
     PlayerSetuperHelper? defaultHelper;
     CameraMode? defaulCameraMode;
 
-    public static PlayerManager Instance
-    {
-        get
-        {
-            if (!instance.Value.IsAlive) instance.Value = World.Current.Find<PlayerManager>();
-            return instance.Value!;
-        }
-    }
+    public static PlayerManager Instance => instance.Found!;
 
     // ---- the one that the scene begins with ----------------------------------------------------------------------------
 

@@ -10,7 +10,7 @@ public sealed class LevelManager : Component
 
     static readonly PerWorld<LevelManager?> instance = new();
 
-    public static LevelManager? Instance => instance.Value.IsAlive ? instance.Value : null;
+    public static LevelManager? Instance => instance.Living;
 
     public int ExpForNextLevel { get; private set; }
 

@@ -46,13 +46,7 @@ public sealed class PlayerInfoManager : Component
 
     protected override void Created()
     {
-        if (instance.Value.IsAlive)
-        {
-            Object.Destroy();
-            return;
-        }
-        instance.Value = this;
-        Object.OutliveScenes();
+        if (!instance.KeepFirst(this)) return;
         InitInfoDictionary();
         World.Scenes.Unloaded += Leave;
         Enter(World.Scenes.Active);

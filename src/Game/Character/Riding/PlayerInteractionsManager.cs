@@ -11,14 +11,7 @@ public sealed partial class PlayerInteractionsManager : Component
 
     public bool inVehicle, sitInVehicle;
 
-    public static PlayerInteractionsManager Instance
-    {
-        get
-        {
-            if (!instance.Value.IsAlive) instance.Value = World.Current.Find<PlayerInteractionsManager>();
-            return instance.Value!;
-        }
-    }
+    public static PlayerInteractionsManager Instance => instance.Found!;
 
     public Player Player => PlayerManager.Instance.Player;
 

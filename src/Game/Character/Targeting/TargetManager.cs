@@ -31,7 +31,7 @@ public sealed class TargetManager : Component
     Vector3 autoAimOffset;
     Vector2 crosshairImagePosition, ropeAimPosition;    // where it wants to be, and on its way there
 
-    public static TargetManager? Instance => instance.Value.IsAlive ? instance.Value : null;
+    public static TargetManager? Instance => instance.Living;
 
     /// <summary>From the feet of the one under the crosshair to where one aims at him.</summary>
     public Vector3 TargetLocalOffset => AutoAimTarget == null ? Vector3.Zero : Vector3.Transform(autoAimOffset, AutoAimTarget.Rotation);

@@ -9,7 +9,7 @@ public abstract class GunPanel<T> : VehicleControlPanel where T : GunPanel<T>
 
     static readonly PerWorld<T?> instance = new();
 
-    public static T Instance => instance.Value.IsAlive ? instance.Value : throw new InvalidOperationException($"{typeof(T).Name} is not initialized");
+    public static T Instance => instance.Needed;
 
     protected override void Created() => instance.Value = (T)this;
 }

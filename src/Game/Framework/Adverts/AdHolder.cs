@@ -6,13 +6,7 @@ public sealed class AdHolder : Component
 
     protected override void Created()
     {
-        if (first.Value.IsAlive)
-        {
-            Object.Destroy();
-            return;
-        }
-        first.Value = this;
-        Object.OutliveScenes();
+        if (!first.KeepFirst(this)) return;
         Adverts.Service ??= Object.Find<IAdverts>();
     }
 

@@ -14,13 +14,7 @@ public abstract class BaseAnalyticsManager : Component, IAnalyticsManager
 
     protected override void Created()
     {
-        if (instance.Value.IsAlive)
-        {
-            Object.Destroy();
-            return;
-        }
-        instance.Value = this;
-        Object.OutliveScenes();
+        if (!instance.KeepFirst(this)) return;
     }
 
     public void SendEvent(AnalyticEventActionType actionType, string valueName, string value) => SendEvent(actionType.ToString(), valueName, value);

@@ -16,7 +16,7 @@ public sealed class GameManager : Component
         set => showDebugs.Value = value;
     }
 
-    public static GameManager? Instance => instance.Value.IsAlive ? instance.Value : instance.Value = World.Current.Find<GameManager>();
+    public static GameManager? Instance => instance.Found;
 
     protected override void Created()
     {

@@ -39,7 +39,7 @@ public sealed class InGameLogManager : Component
     double lastMessageShowedTime = double.NegativeInfinity;
 
     public static bool InstanceExists => instance.Value.IsAlive;
-    public static InGameLogManager Instance => instance.Value.IsAlive ? instance.Value : throw new InvalidOperationException("InGameLogManager is not initialized");
+    public static InGameLogManager Instance => instance.Needed;
 
     public bool LogFree => Clock.GameTime > lastMessageShowedTime + StartedShowTime;
 

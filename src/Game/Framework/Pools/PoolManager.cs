@@ -21,7 +21,7 @@ public sealed partial class PoolManager : Component
     readonly Stack<PooledItem> records = [];
     SlowUpdateProc autoFill = null!;
 
-    public static PoolManager Instance => instance.Value.IsAlive ? instance.Value : throw new InvalidOperationException("PoolManager is not initialized");
+    public static PoolManager Instance => instance.Needed;
     public static bool InstanceExists => instance.Value.IsAlive;
 
     public int ItemInUseCount => activeItems.Count;

@@ -17,7 +17,7 @@ public sealed class QualityManager : Component
     static readonly PerWorld<QualityManager?> instance = new();
     static readonly PerWorld<Action?> listeners = new();
 
-    public static QualityManager Instance => instance.Value.IsAlive ? instance.Value : throw new InvalidOperationException("QualityManager is not initialized");
+    public static QualityManager Instance => instance.Needed;
 
     /// <summary>Raised after every change of the level.</summary>
     public static Action? updateQuality

@@ -11,7 +11,7 @@ public sealed class WaitingPanelController : Component
 
     static readonly PerWorld<WaitingPanelController?> instance = new();
 
-    public static WaitingPanelController? Instance => instance.Value.IsAlive ? instance.Value : instance.Value = World.Current.Find<WaitingPanelController>();
+    public static WaitingPanelController? Instance => instance.Found;
 
     protected override void Created() => instance.Value = this;
 

@@ -24,7 +24,7 @@ public sealed partial class SectorManager : Component
     int viewerSector;
     bool refreshSectors;
 
-    public static SectorManager Instance => instance.Value.IsAlive ? instance.Value : throw new InvalidOperationException("SectorManager is not initialized");
+    public static SectorManager Instance => instance.Needed;
 
     /// <summary>Where the viewer is.</summary>
     public Vector3 DynamicWorldCenter => World.Graphics.MainCamera?.Transform.Position ?? dynamicWorldCenterOld;

@@ -14,7 +14,7 @@ public sealed class StashManager : Component
     readonly Dictionary<int, List<SceneObject>> objectsMap = [];
     readonly Queue<(int Sector, bool Toggle)> waiting = [];
 
-    public static StashManager? Instance => instance.Value.IsAlive ? instance.Value : instance.Value = World.Current.Find<StashManager>();
+    public static StashManager? Instance => instance.Found;
 
     protected override void Created() => instance.Value = this;
 

@@ -22,13 +22,7 @@ public sealed class BackgroundMusic : Component
 
     protected override void Created()
     {
-        if (instance.Value.IsAlive)
-        {
-            Object.Destroy();
-            return;
-        }
-        instance.Value = this;
-        Object.OutliveScenes();
+        if (!instance.KeepFirst(this)) return;
         _thisAudio = Object.Get<SoundSource>();
         (_thisAudio.IsFlat, _thisAudio.Group) = (true, SoundGroup.Direct);
         _thisAudio.Volume = SoundManager.instance.GetMusicValue();

@@ -16,7 +16,7 @@ public sealed class UnderwaterEffect : Component
     float depth = Nowhere;
     bool effectEnabled;
 
-    public static UnderwaterEffect? Instance => instance.Value.IsAlive ? instance.Value : instance.Value = World.Current.Find<UnderwaterEffect>();
+    public static UnderwaterEffect? Instance => instance.Found;
 
     /// <summary>The height of the surface. Whoever is in the water tells it again and again.</summary>
     public void SetDepth(float d) => depth = d;

@@ -15,13 +15,7 @@ public sealed class MainThreadExecuter : Component
 
     protected override void Created()
     {
-        if (instance.Value.IsAlive)
-        {
-            Object.Destroy();
-            return;
-        }
-        instance.Value = this;
-        Object.OutliveScenes();
+        if (!instance.KeepFirst(this)) return;
     }
 
     /// <summary>The one operation that other threads may call.</summary>

@@ -12,7 +12,7 @@ public sealed partial class FactionsManager : Component
 
     static readonly PerWorld<FactionsManager?> instance = new();
 
-    public static FactionsManager Instance => instance.Value.IsAlive ? instance.Value : throw new InvalidOperationException("FactionsManager is not initialized");
+    public static FactionsManager Instance => instance.Needed;
 
     protected override void Created()
     {

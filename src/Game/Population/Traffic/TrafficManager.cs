@@ -20,7 +20,7 @@ public sealed partial class TrafficManager : Component
     public TrafficManager() => slowUpdateProc = new(Populate, SpawnPeriod);
 
     public static bool InstanceExists => instance.Value.IsAlive;
-    public static TrafficManager Instance => instance.Value.IsAlive ? instance.Value : throw new InvalidOperationException("TrafficManager is not initialized");
+    public static TrafficManager Instance => instance.Needed;
 
     /// <summary>Nothing appears in the first seconds of a scene.</summary>
     public bool Awaked { get; private set; }

@@ -8,7 +8,7 @@ public sealed class MetroManager : Component
     public bool InMetro;
 
     public static bool InstanceExists => instance.Value.IsAlive;
-    public static MetroManager Instance => instance.Value.IsAlive ? instance.Value : throw new InvalidOperationException("MetroManager is not initialized");
+    public static MetroManager Instance => instance.Needed;
 
     protected override void Created() => instance.Value = this;
 }

@@ -9,7 +9,7 @@ public sealed class ItemsManager : Component
 
     bool inited;
 
-    public static ItemsManager Instance => instance.Value.IsAlive ? instance.Value : (instance.Value = World.Current.Find<ItemsManager>())!;
+    public static ItemsManager Instance => instance.Found!;
 
     /// <summary>In the order in which they stand.</summary>
     public OrderedDictionary<int, GameItem> Items { get; private set; } = [];

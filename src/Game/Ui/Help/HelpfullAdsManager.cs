@@ -14,7 +14,7 @@ public sealed class HelpfullAdsManager : Component
 
     double lastHelpTime = double.NegativeInfinity;
 
-    public static HelpfullAdsManager? Instance => instance.Value.IsAlive ? instance.Value : null;
+    public static HelpfullAdsManager? Instance => instance.Living;
 
     public bool IsReady => Clock.GameTime > lastHelpTime + HelpTimerLength && HasVideo?.Invoke() == true;
 

@@ -5,14 +5,7 @@ public sealed class AmmoManager : Component
 
     readonly List<JointAmmoContainer> ammoContainers = [];
 
-    public static AmmoManager? Instance
-    {
-        get
-        {
-            if (!instance.Value.IsAlive) instance.Value = World.Current.Find<AmmoManager>();
-            return instance.Value;
-        }
-    }
+    public static AmmoManager? Instance => instance.Found;
 
     public JointAmmoContainer? GetContainer(AmmoTypes neededType)
     {

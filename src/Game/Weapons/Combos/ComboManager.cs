@@ -27,7 +27,7 @@ public sealed class ComboManager : Component
 
     double previousKillTime = double.NegativeInfinity;
 
-    public static ComboManager? Instance => instance.Value.IsAlive ? instance.Value : null;
+    public static ComboManager? Instance => instance.Living;
 
     public ComboInfo OverallComboInfo { get; } = new();
     public ComboInfo WeaponComboInfo { get; } = new();

@@ -4,9 +4,7 @@ public sealed class BloodHitEffect : BaseHitEffect
 {
     static readonly PerWorld<BloodHitEffect?> instance = new();
 
-    public static BloodHitEffect? Instance => instance.Value;
+    public static BloodHitEffect? Instance => instance.Living;
 
     protected override void Created() => instance.Value = this;
-
-    protected override void Destroyed() => instance.Value = null;
 }

@@ -9,7 +9,7 @@ public sealed class ExplosionSFX : Component
 
     Particles[] emmiters = [];
 
-    public static ExplosionSFX? Instance => instance.Value.IsAlive ? instance.Value : null;
+    public static ExplosionSFX? Instance => instance.Living;
 
     protected override void Created()
     {

@@ -4,9 +4,7 @@ public sealed class SparksHitEffect : BaseHitEffect
 {
     static readonly PerWorld<SparksHitEffect?> instance = new();
 
-    public static SparksHitEffect? Instance => instance.Value;
+    public static SparksHitEffect? Instance => instance.Living;
 
     protected override void Created() => instance.Value = this;
-
-    protected override void Destroyed() => instance.Value = null;
 }

@@ -8,7 +8,7 @@ public sealed class TraceSFX : Component
 
     static readonly PerWorld<TraceSFX?> instance = new();
 
-    public static TraceSFX? Instance => instance.Value.IsAlive ? instance.Value : null;
+    public static TraceSFX? Instance => instance.Living;
 
     protected override void Created() => instance.Value = this;
 

@@ -15,7 +15,7 @@ public sealed class CollectionPickUpsManager : Component
 
     static readonly PerWorld<CollectionPickUpsManager?> instance = new();
 
-    public static CollectionPickUpsManager? Instance => instance.Value.IsAlive ? instance.Value : null;
+    public static CollectionPickUpsManager? Instance => instance.Living;
 
     protected override void Created()
     {

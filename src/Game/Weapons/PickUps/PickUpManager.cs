@@ -14,7 +14,7 @@ public sealed class PickUpManager : Component
     readonly List<PickUp> dropedPickup = [];            // oldest first
     readonly HashSet<PickUp> takedPickup = [];
 
-    public static PickUpManager? Instance => instance.Value.IsAlive ? instance.Value : null;
+    public static PickUpManager? Instance => instance.Living;
 
     protected override void Created() => instance.Value = this;
 
