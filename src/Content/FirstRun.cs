@@ -1,5 +1,3 @@
-using Game.GlobalComponent.Quality;
-
 namespace RooftopRedline.Content;
 
 /// <summary>Whoever asks for a scene gets it at once, without the tests and questions of a first run.</summary>

@@ -1,4 +1,3 @@
-using Game.GlobalComponent.Quality;
 using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;

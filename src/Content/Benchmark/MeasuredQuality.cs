@@ -1,5 +1,3 @@
-using Game.GlobalComponent.Quality;
-
 namespace RooftopRedline.Content;
 
 /// <summary>Every computer has to draw the same.</summary>

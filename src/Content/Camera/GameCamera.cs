@@ -1,4 +1,3 @@
-using Game.Character.CameraEffects;
 using Game.Character.Modes2;
 
 namespace RooftopRedline.Content;

@@ -1,5 +1,3 @@
-using Game.GlobalComponent.Quality;
-
 namespace RooftopRedline.Content;
 
 /// <summary>Draws the menu at the level that the city will have, as soon as there is one.</summary>

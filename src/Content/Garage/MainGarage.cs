@@ -1,5 +1,3 @@
-using RooftopRedline.Engine.Ui;
-
 namespace RooftopRedline.Content;
 
 /// <summary>Where the game opens: the hero and his car on the stage, and the way into the city.</summary>

@@ -1,5 +1,3 @@
-using RooftopRedline.Engine.Ui;
-
 namespace RooftopRedline.Content;
 
 /// <summary>Where the hero wakes up after a death, and what he reads there.</summary>

@@ -1,5 +1,3 @@
-using Game.GlobalComponent.Quality;
-
 namespace RooftopRedline.Content;
 
 /// <summary>Quality, water over one's head, and notes on how the game goes.</summary>

@@ -1,5 +1,3 @@
-using Game.Character.CameraEffects;
-
 namespace Game.Character;
 
 /// <summary>

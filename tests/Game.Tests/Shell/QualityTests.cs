@@ -1,5 +1,3 @@
-using Game.GlobalComponent.Quality;
-
 namespace Game.Tests;
 
 public sealed class QualityTests

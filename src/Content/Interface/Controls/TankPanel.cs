@@ -1,5 +1,3 @@
-using RooftopRedline.Engine.Ui;
-
 namespace RooftopRedline.Content;
 
 public sealed class TankPanel : DrivePanel

@@ -1,5 +1,3 @@
-using RooftopRedline.Engine.Animation;
-
 namespace Game.Character.CharacterController;
 
 public partial class Human

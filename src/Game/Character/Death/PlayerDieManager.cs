@@ -1,5 +1,3 @@
-using RooftopRedline.Engine.Ui;
-
 namespace Game.Character.CharacterController;
 
 /// <summary>Carries the hero from his death back into play: the screen goes black, he wakes up somewhere else, and it costs him.</summary>

@@ -1,4 +1,3 @@
-using Game.Managers;
 using RooftopRedline.Engine.Ui;
 
 /// <summary>Asks once whether the player accepts what the game keeps about him. Until then the music waits.</summary>

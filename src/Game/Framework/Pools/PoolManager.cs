@@ -129,8 +129,6 @@ public sealed partial class PoolManager : Component
 
     // ---- asking ------------------------------------------------------------------------------------------------------
 
-    public bool IsInUse(SceneObject item) => itemsInUse.ContainsKey(item);
-
     public Template? PrefabOf(SceneObject? pooledObject)
         => pooledObject != null && itemsInUse.TryGetValue(pooledObject, out var record) ? record.Pool.Prefab : null;
 

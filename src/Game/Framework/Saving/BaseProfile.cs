@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.GlobalComponent;
 
 /// <summary>What the open world keeps from run to run: typed values by name. Every store is saved at the end of the same frame.</summary>
 public static partial class BaseProfile

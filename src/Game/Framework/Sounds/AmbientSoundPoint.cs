@@ -1,5 +1,3 @@
-using Game.Managers;
-
 namespace Game.GlobalComponent;
 
 /// <summary>A place with a sound of its own: the sea, a park, a crowd. It is heard while the hero is near.</summary>

@@ -1,5 +1,3 @@
-using Game.Managers;
-
 namespace Game.GlobalComponent;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Game.Managers;
-
 namespace Game.GlobalComponent;
 
 /// <summary>Plays short sounds at places in the world, each on an object that is borrowed for so long.</summary>

@@ -1,4 +1,3 @@
-using Game.Managers;
 using RooftopRedline.Engine.Ui;
 
 namespace Game.UI;

@@ -1,5 +1,3 @@
-using Game.Traffic;
-
 namespace Game.Enemy;
 
 /// <summary>Strolls along the pavements, from corner to corner. Who stands in the way for long makes him turn back.</summary>

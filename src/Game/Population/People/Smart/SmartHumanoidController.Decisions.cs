@@ -1,5 +1,3 @@
-using RooftopRedline.Engine.Navigation;
-
 namespace Game.Enemy;
 
 /// <summary>Twice a second: attack, follow, run, look around, or give up.</summary>
