@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Animation;
+
 namespace Game.Tests;
 
 /// <summary>The hero in a machine on two legs, on an empty plain.</summary>
@@ -45,9 +47,10 @@ public sealed class MechTests : IDisposable
         Assert.InRange(mech.Transform.Angles.Y, 178, 182);
 
         Riding.GetOutFromVehicle(false);
-        Play.Advance(seconds: 1);
+        Play.Advance(seconds: 3);
         Assert.True(stage.Player.IsActive && !Riding.inVehicle && mech.controller == null && mech.GunController == null);
-        Assert.InRange(Vector3.Distance(stage.Hero.Transform.Position, mech.Transform.Position), 1.5f, 4);
+        Assert.InRange(Vector3.Distance(stage.Hero.Transform.Position, mech.Transform.Position), 2.4f, 2.8f);
+        Assert.Equal("Grounded", stage.Hero.Get<Animator>().State());      // doesn't climb into the air where the seat was
     }
 
     [Fact]
@@ -60,6 +63,26 @@ public sealed class MechTests : IDisposable
         Play.Hold(Key.W);
         Play.Advance(seconds: 2);
         Assert.InRange(place.Z - mech.Transform.Position.Z, 3, 9);
+    }
+
+    [Fact]
+    public void TheViewTurnsAlong()
+    {
+        Play.Hold(Key.D);
+        Play.Advance(seconds: 2);
+        Play.Release(Key.D);
+        Play.Advance(seconds: 1);
+        Assert.InRange(mech.Transform.Angles.Y, 60, 150);
+        var eye = CameraManager.Instance.CorvaneCamera!.Transform.Forward;
+        Assert.True(mech.GunController!.DirectionPermittedForShooting(eye));
+    }
+
+    [Fact]
+    public void DeepWaterPutsHimOut()
+    {
+        Play.World.Add(new SceneObject("Sea", position: new(0, 2, 0), layer: Layers.Water) { new BoxCollider(60, 4, 60) { Centre = new(0, -2, 0), IsTrigger = true } });
+        Play.AdvanceUntil(() => !Riding.inVehicle, atMost: 3);
+        Assert.True(stage.Player.IsActive && mech.controller == null);
     }
 
     [Fact]

@@ -26,6 +26,9 @@ public sealed partial class AnimationController
         MainAnimator[vehicleTypeId] = (int)vehicle.GetVehicleType();
     }
 
+    /// <summary>Whoever was put into the seat at once hasn't shown his way in, and must not do so when he is out again.</summary>
+    public void ForgetWayIn() => MainAnimator[getIn] = 0;
+
     public void GetInOutVehicle(VehicleType vehicleType, bool isGettingIn, bool force, bool isLeft, bool jump, bool jumpInAir)
     {
         MainAnimator[vehicleTypeId] = (int)vehicleType;
