@@ -139,18 +139,20 @@ public sealed class CameraTests
         Assert.Equal(0, set.Heading, tolerance: 0.5f);
     }
 
-    [Fact]
-    public void AHeroWhoWalksSidewaysIsNotChasedInCircles()
+    [Theory]
+    [InlineData(Key.D, 90)]
+    [InlineData(Key.S, 180)]
+    public void AHeroWhoWalksAsideOrTowardsItIsNotChasedInCircles(Key key, float way)
     {
         using var set = new FilmSet();
         var behind = Assert.IsType<ThirdPersonCameraModeBIG>(set.Mode);
         (behind.AutoResetTimeout, behind.AutoResetSpeed) = (1, 1);
         set.Run(1.2f);
         set.World.Input.ReportMouse(default, new(100, 0));
-        set.Play.Hold(Key.D);
-        set.Run(3, each: () => set.Hero.Transform.Rotation = Rotations.About(Vector3.UnitY, set.Heading + 90));      // he faces where he walks
+        set.Play.Hold(key);
+        set.Run(3, each: () => set.Hero.Transform.Rotation = Rotations.About(Vector3.UnitY, set.Heading + way));     // he faces where he walks
         Assert.InRange(set.Heading, 0, 40);
-        set.Play.Release(Key.D);
+        set.Play.Release(key);
         set.Run(2);
         Assert.Equal(0, Angles.Between(Angles.Heading(set.Hero.Transform.Forward), set.Heading), tolerance: 6);
     }

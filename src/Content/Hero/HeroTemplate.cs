@@ -51,6 +51,7 @@ public static class HeroTemplate
             new DontGoThroughThings(),
             new SoundSource { Range = 40 },
             new MovingModel("People/hero"),
+            new NearFade(),
             bones,
             Senses(),
             HeroEffects.Leaps(),

@@ -77,15 +77,16 @@ public sealed class ThirdPersonCameraModeBIG : FollowingMode
     void ReturnBehind(Vector3 forward, ref Vector3 ahead)
     {
         resetTimeout -= Clock.FrameTime;
-        // Whoever walks sideways faces aside: the camera would chase him in circles.
-        if (rotationInputTimeout < 0.1f || MathF.Abs(InputManager.GetInput(InputType.Move, Vector2.Zero).X) > 0.1f) resetTimeout = AutoResetTimeout;
+        // Whoever walks sideways or towards the camera looks elsewhere: it would chase him in circles.
+        var move = InputManager.GetInput(InputType.Move, Vector2.Zero);
+        if (rotationInputTimeout < 0.1f || MathF.Abs(move.X) > 0.1f || move.Y < -0.1f) resetTimeout = AutoResetTimeout;
         if (resetTimeout >= 0 || !hasRotated) return;
 
         float yaw = MathF.Atan2(forward.X, forward.Z), elevation = Elevation(Numbers.GetFloat("DefaultYRotation"));
-        if (MathF.Abs(MathF.IEEERemainder(yaw - rotX, MathF.Tau)) < Behind && MathF.Abs(elevation - rotY) < Behind) hasRotated = false;
-        var wanted = ahead;
-        Utils.Math.ToCartesian(yaw, elevation, ref wanted);
-        ahead = Vector3.Transform(ahead, Blend.Round(Quaternion.Identity, Rotations.FromTo(ahead, wanted), Clock.FrameTime * AutoResetSpeed * Resets));
+        float turn = MathF.IEEERemainder(yaw - rotX, MathF.Tau), share = MathF.Min(Clock.FrameTime * AutoResetSpeed * Resets, 1);
+        if (MathF.Abs(turn) < Behind && MathF.Abs(elevation - rotY) < Behind) hasRotated = false;
+        // Round him, never over his head, even when he looks into the camera.
+        Utils.Math.ToCartesian(rotX + turn * share, float.Lerp(rotY, elevation, share), ref ahead);
     }
 
     /// <summary>For a moment after he begins to aim the camera turns towards the enemy; then it's up to the player.</summary>

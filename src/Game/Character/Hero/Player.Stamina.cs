@@ -4,6 +4,7 @@ public sealed partial class Player
 {
     const float StaminaRefillDelayTimeout = 1.5f;       // seconds
     const float OutOfBreath = 0.15f;                    // share of all stamina
+    const float PulledBack = -0.5f;                     // of the stick
 
     public float StaminaPerSprint = 0.4f, StaminaPerFlySprint = 0.4f, StaminaPerSwim = 0.4f;        // a second
     public float StaminaPerJump = 5;
@@ -26,6 +27,7 @@ public sealed partial class Player
         StaminaRefillDelay -= Clock.StepLength;
         if (StaminaRefillDelay <= 0 && !inputs.sprint && !inputs.jump && animController.GetForwardAmount() < 0.5f && !IsSwiming) stamina.DoFixedUpdate();
         if (IsSwiming) stamina.SetAmount(-StaminaPerSwim * Clock.StepLength);
+        if (!IsFlying && inputs.moveInput.Y < PulledBack) inputs.sprint = false;        // he wants to turn round, not to run on
         if (inputs.sprint && cost > stamina.Current)
         {
             inputs.sprint = false;
