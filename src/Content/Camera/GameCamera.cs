@@ -7,7 +7,7 @@ public static class GameCamera
 {
     public static SceneObject Build(Transform hero, Vector3 start)
     {
-        var camera = new Camera { IsMain = true, Horizon = 6000 };
+        var camera = new Camera { Occlusion = 0.7f, IsMain = true, Horizon = 6000 };
         var onFoot = new ThirdPersonCameraModeBIG { AutoResetTimeout = 4, AutoResetSpeed = 0.2f };
         return new SceneObject(CameraInstance.RootName)
         {
