@@ -1,10 +1,12 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Quality, water over one's head, and notes on how the game goes.</summary>
-static class CityServices
+/// <summary>What the open world needs one of, whatever stands in it.</summary>
+static class OpenWorldServices
 {
     public static IEnumerable<SceneObject> Build() =>
     [
+        new("Services") { new PoolManager(), new GameManager(), new SectorManager(), new StashManager(), new PDOManager { m_PdoConfigs = [CityObjects.Props] }, new AdBreak() },
+        new("Society") { new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager() },
         new("Quality") { new QualityManager(), new UnderwaterEffect() },
         new("Notes")
         {

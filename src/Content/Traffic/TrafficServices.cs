@@ -1,17 +1,9 @@
 namespace RooftopRedline.Content;
 
-/// <summary>What the open world needs one of, whatever stands in it.</summary>
-static class OpenWorldServices
+/// <summary>Who drives and walks in the streets, who stands about, and the lights that they obey.</summary>
+static class TrafficServices
 {
-    public static IEnumerable<SceneObject> Build(CityMap city) =>
-    [
-        new("Services") { new PoolManager(), new GameManager(), new SectorManager(), new StashManager(), new PDOManager { m_PdoConfigs = [CityObjects.Props] }, new AdBreak() },
-        new("Society") { new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager() },
-        Traffic(city),
-        .. TrafficLights.Build(city),
-    ];
-
-    static SceneObject Traffic(CityMap city)
+    public static IEnumerable<SceneObject> Build(CityMap city)
     {
         var cars = Cars.All.Where(static car => car != Cars.PoliceCar).ToArray();
         var list = new CarList();
@@ -28,6 +20,6 @@ static class OpenWorldServices
         };
         var life = new SceneObject("Traffic") { traffic, new SceneObject("Bystanders") { new Bystanders(city) } };
         foreach (var quarter in Quarters.Build()) life.Add(quarter);
-        return life;
+        return [life, .. TrafficLights.Build(city)];
     }
 }
