@@ -2,17 +2,20 @@ using RooftopRedline.Engine.Animation;
 
 namespace Game.Tests;
 
-/// <summary>The hero in a machine on two legs, on an empty plain.</summary>
+/// <summary>The hero in machines that walk, on an empty plain.</summary>
 public sealed class MechTests : IDisposable
 {
     readonly HeroStage stage = new();
-    readonly DrivableMech mech;
+    DrivableMech mech;
 
-    public MechTests()
+    public MechTests() => mech = TakeOn(Fleet.SiteManager, new(5, 0.05f, 0));
+
+    DrivableMech TakeOn(VehiclePlan plan, Vector3 place)
     {
-        mech = PoolManager.Instance.GetFromPool<DrivableMech>(Fleet.TemplateOf(Fleet.SiteManager), new(5, 0.05f, 0), Quaternion.Identity);
+        mech = PoolManager.Instance.GetFromPool<DrivableMech>(Fleet.TemplateOf(plan), place, Quaternion.Identity);
         Play.Advance(seconds: 1);
         GetIn();
+        return mech;
     }
 
     PlaySession Play => stage.Play;
@@ -83,6 +86,24 @@ public sealed class MechTests : IDisposable
         Play.World.Add(new SceneObject("Sea", position: new(0, 2, 0), layer: Layers.Water) { new BoxCollider(60, 4, 60) { Centre = new(0, -2, 0), IsTrigger = true } });
         Play.AdvanceUntil(() => !Riding.inVehicle, atMost: 3);
         Assert.True(stage.Player.IsActive && mech.controller == null);
+    }
+
+    [Fact]
+    public void TheSpiderLiesAlongTheSlopeAndLooksWhereTheCameraDoes()
+    {
+        Riding.GetOutFromVehicle(false);
+        Play.World.Add(new SceneObject("Slope", position: new(30, -1, -8), angles: new(15, 0, 0), layer: Layers.Terrain) { new BoxCollider(20, 2, 30) });
+        TakeOn(Fleet.WindowSpider, new(30, 0.05f, 0));
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => mech.Transform.Position.Z < -16, atMost: 8);
+        Assert.InRange(Angles.Between(mech.Transform.Up, Vector3.UnitY), 12, 17);
+        Play.Release(Key.W);
+
+        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
+        eye.Rotation = Rotations.About(Vector3.UnitY, 90) * eye.Rotation;
+        Play.Advance(seconds: 0.5f);
+        Assert.InRange(Angles.Between(-mech.rotatedPart!.Transform.Forward.Level, eye.Forward.Level), 0, 8);
+        Assert.InRange(Angles.Between(-mech.Transform.Forward.Level, eye.Forward.Level), 60, 120);
     }
 
     [Fact]

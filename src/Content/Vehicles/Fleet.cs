@@ -27,6 +27,12 @@ public static class Fleet
         Experience = 400,
     };
 
+    public static readonly VehiclePlan WindowSpider = new("WindowSpider", "mech_spider", VehicleList.Spider)
+    {
+        Size = new(2.2f, 3.4f, 2.2f), Mass = 4500, MaxSpeed = 32, Acceleration = 0.4f, Health = 1800, CollisionDefence = 0.9f, BulletDefence = 0.5f, ExplosionDefence = 0.2f,
+        Experience = 350,
+    };
+
     public static readonly IReadOnlyList<VehiclePlan> All = [.. Cars.All, .. Motorbikes.All, Bicycle];
 
     static readonly Dictionary<VehiclePlan, Template> templates = new(
@@ -37,6 +43,7 @@ public static class Fleet
         KeyValuePair.Create(CeilingFan, HelicopterTemplate.Helicopter(CeilingFan)),
         KeyValuePair.Create(GrandPiano, TankTemplate.Tank(GrandPiano)),
         KeyValuePair.Create(SiteManager, MechTemplate.Walker(SiteManager)),
+        KeyValuePair.Create(WindowSpider, MechTemplate.Spider(WindowSpider)),
     ]);
 
     public static Template TemplateOf(VehiclePlan plan) => templates[plan];

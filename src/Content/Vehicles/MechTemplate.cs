@@ -5,51 +5,75 @@ namespace RooftopRedline.Content;
 /// <summary>A walking cabin with two lasers and a launcher. It sits until somebody climbs in.</summary>
 static class MechTemplate
 {
-    const float Reach = 2.6f;                           // metres from its middle to where one gets out
-
-    static readonly Template guns = new("MechGuns", static () => new("Guns")
+    /// <summary>What makes the two kinds different.</summary>
+    sealed record Kind(bool IsSpider, Template Controls, Template Guns)
     {
-        new MechGunController { RangedWeaponPrefab = VehicleGuns.ManagerLaser, LauncherPrefab = VehicleGuns.ManagerLauncher, LimitedShotDirections = true },
+        public required Vector3 Feet { get; init; }     // metres: what it stands on
+        public required float Reach { get; init; }      // metres from its middle to where one gets out
+        public required Vector3 Outline { get; init; }  // metres: width, height, length with legs and arms
+        public required BoxCollider[] Body { get; init; }
+    }
+
+    public static Template Walker(VehiclePlan plan) => Machine(plan, static () => new(false, VehicleControls.Walker, onlyAhead)
+    {
+        Feet = new(2.1f, 0.4f, 1.8f), Reach = 2.6f, Outline = new(3.2f, 4.6f, 2.6f),
+        Body =
+        [
+            new(2.2f, 1.7f, 2.1f) { Centre = new(0, 3.1f, 0), Friction = 0.2f },
+            new(2, 1.7f, 1.9f) { Centre = new(0, 1.4f, 0), Friction = 0.2f },
+            new(1.3f, 0.6f, 1.6f) { Centre = new(0, 4.25f, 0), Friction = 0.2f },                      // the hard hat
+        ],
+    });
+
+    public static Template Spider(VehiclePlan plan) => Machine(plan, static () => new(true, VehicleControls.Spider, allRound)
+    {
+        Feet = new(3.4f, 0.3f, 3.4f), Reach = 3.6f, Outline = new(6, 3.6f, 6),
+        Body = [new(2.2f, 2.1f, 2.2f) { Centre = new(0, 2.3f, 0), Friction = 0.2f }, new(2, 0.8f, 2) { Centre = new(0, 0.85f, 0), Friction = 0.2f }],
+    });
+
+    static readonly Template onlyAhead = Guns("WalkerGuns", isLimited: true), allRound = Guns("SpiderGuns", isLimited: false);
+
+    static Template Guns(string name, bool isLimited) => new(name, () => new("Guns")
+    {
+        new MechGunController { RangedWeaponPrefab = VehicleGuns.ManagerLaser, LauncherPrefab = VehicleGuns.ManagerLauncher, LimitedShotDirections = isLimited },
         new SoundSource { Range = 120 },
     });
 
-    public static Template Walker(VehiclePlan plan)
+    static Template Machine(VehiclePlan plan, Func<Kind> kind)
     {
-        var full = new Template(plan.Name + " in full", () => FullModel(plan));
-        return new Template(plan.Name, () => Build(plan, full));
+        var full = new Template(plan.Name + " in full", () => FullModel(plan, kind().Outline));
+        return new Template(plan.Name, () => Build(plan, kind(), full));
     }
 
-    static SceneObject Build(VehiclePlan plan, Template full)
+    static SceneObject Build(VehiclePlan plan, Kind kind, Template full)
     {
-        var clips = MechGraph.Clips;
+        var clips = MechGraph.Clips(plan.Model);
         var sits = new Pose(clips.Skeleton);
         sits.Take(clips["stand_up"], 0);
         var bones = clips.Skeleton.BuildBones(pose: sits);
-        var feet = new SceneObject("Feet", layer: Layers.BigDynamic) { new BoxCollider(2.1f, 0.4f, 1.8f) { Centre = new(0, 0.2f, 0) } };
+        var feet = new SceneObject("Feet", layer: Layers.BigDynamic) { new BoxCollider(kind.Feet.X, kind.Feet.Y, kind.Feet.Z) { Centre = new(0, kind.Feet.Y / 2, 0) } };
         var ahead = new SceneObject("Ahead", angles: new(0, 180, 0));
         var mech = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
             new Body { Mass = plan.Mass },
-            new CapsuleCollider(0.9f, 3.8f) { Centre = new(0, 1.9f, 0) },
+            new CapsuleCollider(0.9f, plan.Size.Y - 0.8f) { Centre = new(0, plan.Size.Y / 2 - 0.4f, 0) },
             new Walker { StepHeight = 0.45f, IsOn = false },
-            new Animator(clips.Skeleton, MechGraph.Value) { Mode = AnimatorMode.Step, IsOn = false },
-            new MechAnimationController(),
+            new Animator(clips.Skeleton, kind.IsSpider ? MechGraph.Spider : MechGraph.Walker) { Mode = AnimatorMode.Step, IsOn = false },
+            new MechAnimationController { isSpider = kind.IsSpider },
             new MovingModel("Machines/" + plan.Model),
             bones, feet, ahead,
             VehicleParts.Shade(plan),
             VehicleParts.Source(plan),
             VehicleParts.Water(),
-            VehicleParts.Health(plan, new(0.3f, 3.6f, 1.2f), [],
-                new BoxCollider(2.2f, 1.7f, 2.1f) { Centre = new(0, 3.1f, 0), Friction = 0.2f },
-                new BoxCollider(2, 1.7f, 1.9f) { Centre = new(0, 1.4f, 0), Friction = 0.2f },
-                new BoxCollider(1.3f, 0.6f, 1.6f) { Centre = new(0, 4.25f, 0), Friction = 0.2f }),         // the hard hat
+            VehicleParts.Health(plan, new(0.3f, plan.Size.Y - 1, 1.2f), [], kind.Body),
         };
         var seat = mech.Point("Seat", Vector3.Zero);
         mech.Add(new DrivableMech
         {
-            VehicleControllerPrefab = VehicleControls.Mech,
+            VehicleControllerPrefab = kind.Controls,
             VehicleSpecificPrefab = full.Prototype.Get<VehicleSpecific>(),
-            GunControllerPrefab = guns,
+            GunControllerPrefab = kind.Guns,
+            rotatedPart = Armoury.FindBone(bones, "rotatedPart"),
             LasergunPoint1 = Gun("LasergunPoint1"),
             LasergunPoint2 = Gun("LasergunPoint2"),
             LauncherPoint1 = Gun("LauncherPoint1"),
@@ -57,14 +81,14 @@ static class MechTemplate
             Feet = feet,
             Acceleration = plan.Acceleration,
             MaxSpeed = plan.MaxSpeed,
-            ExitLeftMinDistance = Reach,
-            ExitRightMinDistance = Reach,
+            ExitLeftMinDistance = kind.Reach,
+            ExitRightMinDistance = kind.Reach,
             VehiclePoints = new()
             {
                 CenterOfMass = mech.Point("Centre of mass", new(0, 1.2f, 0)),
                 DriverPosition = seat,
                 TrafficDriverPosition = seat,
-                JumpOutPosition = mech.Point("Jump", new(-Reach, 0, 0)),
+                JumpOutPosition = mech.Point("Jump", new(-kind.Reach, 0, 0)),
                 EnterFromPositions = [seat, seat, seat, seat, seat],
             },
         });
@@ -78,7 +102,7 @@ static class MechTemplate
         }
     }
 
-    static SceneObject FullModel(VehiclePlan plan)
+    static SceneObject FullModel(VehiclePlan plan, Vector3 outline)
     {
         var seat = World.Current.Assets.Get<Mesh>("Machines/" + plan.Model).PlaceOf("seat_driver")!.Value;
         SceneObject rider = Rider.Sitting("sit_mech", seat with { Y = seat.Y - 1 }), dead = Rider.Sitting("dead_mech", seat with { Y = seat.Y - 1 });
@@ -87,7 +111,7 @@ static class MechTemplate
         {
             new VehicleSpecific
             {
-                Name = plan.Kind, MaxWidth = 3.2f, MaxHeight = plan.Size.Y, MaxLength = 2.6f, HasRadio = false,
+                Name = plan.Kind, MaxWidth = outline.X, MaxHeight = outline.Y, MaxLength = outline.Z, HasRadio = false,
                 Skeleton = rider.Transform, SkeletonDead = dead.Transform, PlayerDriverStatusPosition = seat,
             },
             rider, dead,

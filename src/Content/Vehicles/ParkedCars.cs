@@ -15,6 +15,7 @@ public sealed class ParkedCars : Component
     static readonly (Vector3 Place, float Heading, VehiclePlan Car)[] always =
     [
         (new(467.3f, 31.4f, 399.7f), 0, Fleet.SiteManager),             // at the quarry
+        (new(218.5f, 3.05f, -44.5f), 0, Fleet.WindowSpider),            // in the park below the highest tower
         (new(-184.6f, 2.4f, -238.5f), 124.3f, Cars.HalyardGT),
         (new(-190.6f, 2.45f, -236.9f), 50, Motorbikes.OldFlame),
         (new(-194.6f, 2.45f, -234.9f), -48, Fleet.Bicycle),

@@ -35,20 +35,21 @@ static class VehicleControls
         };
     });
 
-    public static readonly Template Mech = new("MechControl", static () =>
+    public static readonly Template Walker = new("WalkerControl", static () => Build(new MechBigfootController
+    {
+        ConfigName = "BigFoot", toSideRotation = Find("engine_tank_high"), toBackRotation = Find("engine_tank_high"),
+    }));
+
+    public static readonly Template Spider = new("SpiderControl", static () => Build(new MechSpiderController { ConfigName = "MechSpider" }));
+
+    static SceneObject Build(MechController controller)
     {
         var motor = new SoundSource { Loops = true, Volume = 0.6f, Range = 90 };
-        return new("Controls")
-        {
-            new MechBigfootController
-            {
-                CameraModeType = Modes2.Type.ThirdPersonBig, ConfigName = "BigFoot", VehicleType = VehicleType.Mech, EngineAudioSource = motor,
-                FootStepsClip = Find("engine_tank_mid"), IdleClip = Find("engine_tank_idle"), StadUp = Find("engine_start_1"), SitDown = Find("turbo_blow_1"),
-                toSideRotation = Find("engine_tank_high"), toBackRotation = Find("engine_tank_high"),
-            },
-            new SceneObject("Motor", new Vector3(0, 3, 0.8f)) { motor },
-        };
-    });
+        (controller.CameraModeType, controller.VehicleType, controller.EngineAudioSource) = (Modes2.Type.ThirdPersonBig, VehicleType.Mech, motor);
+        (controller.FootStepsClip, controller.IdleClip) = (Find("engine_tank_mid"), Find("engine_tank_idle"));
+        (controller.StadUp, controller.SitDown) = (Find("engine_start_1"), Find("turbo_blow_1"));
+        return new("Controls") { controller, new SceneObject("Motor", position: new(0, 3, 0.8f)) { motor } };
+    }
 
     static SceneObject Build(CarController controller, Vector3 motor)
     {

@@ -14,6 +14,7 @@ public class MechController : VehicleController
     protected MechAnimationController animationController = null!;
     protected MechInputs inputs;
     InputManager inputManager = null!;
+    float headingBefore, heading, shownHeading;         // degrees: after the last step but one, after the last, and in the last picture
 
     // ---- in and out ----------------------------------------------------------------------------------------------------
 
@@ -26,6 +27,7 @@ public class MechController : VehicleController
         animationController.IsOn = true;
         timerForSpecialSound = 0;
         animationController.StandUp();
+        headingBefore = heading = shownHeading = Front;
         EffectForEnableOrDisable(true);
     }
 
@@ -50,11 +52,24 @@ public class MechController : VehicleController
         CameraManager.Instance.GetCurrentCameraMode()?.Reset();
     }
 
+    float Front => Angles.Heading(-drivableMech.Transform.Forward);
+
+    /// <summary>The view goes along, unless the mech turns to where one looks already.</summary>
+    protected override void Frame()
+    {
+        if (!IsInitialized) return;
+        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
+        float now = Angles.Blend(headingBefore, heading, Clock.ShareOfStep), turn = Angles.Between(shownHeading, now);
+        if (turn * Angles.Between(Angles.Heading(eye.Forward), now) > 0) eye.Rotation = Rotations.About(Vector3.UnitY, turn) * eye.Rotation;
+        shownHeading = now;
+    }
+
     // ---- walking -------------------------------------------------------------------------------------------------------
 
     protected override void Step()
     {
         if (!IsInitialized) return;
+        (headingBefore, heading) = (heading, Front);
         if (drivableMech.DeepInWater)
         {
             PlayerInteractionsManager.Instance.GetOutFromVehicle(false);
