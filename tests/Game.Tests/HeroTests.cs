@@ -21,6 +21,10 @@ public sealed class HeroTests
         play.Hold(Key.W);
         play.Advance(1);
         Assert.InRange(Vector3.Distance(place.Level, hero.Transform.Position.Level), 1, 8);
+
+        player.ReplaceOnRagdoll(canWakeUp: true);       // and again
+        play.Advance(1.5f);
+        Assert.InRange(player.GetRagdollHips()!.Position.Y, 0, 0.5f);
     }
 
     [Theory]

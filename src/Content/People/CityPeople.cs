@@ -1,3 +1,4 @@
+using RooftopRedline.Engine.Animation;
 using RooftopRedline.Engine.Navigation;
 
 namespace RooftopRedline.Content;
@@ -31,7 +32,7 @@ public static class CityPeople
 
     static readonly Template pedestrian = new("Pedestrian", static () => Quiet("Pedestrian", new PedestrianHumanoidController()));
     static readonly Template standing = new("Standing", static () => Quiet("Standing", new SimpleHumanoidController()));
-    static readonly Template disturbed = new("Disturbed", Disturbed);
+    static readonly Template disturbed = new("Disturbed", static () => Disturbed(FightGraph.Value));
 
     static readonly Dictionary<string, Template> templates = All.ToDictionary(static person => person.Name, static person => new Template(person.Name, () => Build(person)));
     static readonly Dictionary<string, Template> fallen = All.Select(static person => person.Look).Distinct()
@@ -93,10 +94,10 @@ public static class CityPeople
 
     static Sound[] Clips(string name) => [.. from number in Enumerable.Range(1, 3) select World.Current.Assets.Get<Sound>($"Sounds/{name}_{number}")];
 
-    static SceneObject Quiet(string name, SimpleHumanoidController controller)
+    internal static SceneObject Quiet(string name, SimpleHumanoidController controller)
     {
         controller.ObstacleSensor = new DummyNPCSensor();
-        controller.AnimatorWithController = StreetGraph.Value;
+        controller.AnimatorWithController ??= StreetGraph.Value;
         return new SceneObject(name, layer: Layers.BodySensor)
         {
             new BoxCollider(0.5f, 1, 0.7f) { IsTrigger = true, Centre = new(0, 1, 0.75f) },
@@ -106,12 +107,13 @@ public static class CityPeople
     }
 
     /// <summary>Eyes all around, and three feelers for what stands in his way.</summary>
-    static SceneObject Disturbed()
+    /// <param name="size">Times a person's.</param>
+    internal static SceneObject Disturbed(AnimationGraph graph, float size = 1)
     {
         var voice = new SoundSource { Range = 60 };
         var controller = new SmartHumanoidController
         {
-            AnimatorWithController = FightGraph.Value, AnimationController = new(), WeaponController = new() { WeaponAudio = voice },
+            AnimatorWithController = graph, AnimationController = new(), WeaponController = new() { WeaponAudio = voice },
         };
         return new SceneObject("Disturbed", layer: Layers.BodySensor)
         {
@@ -123,7 +125,7 @@ public static class CityPeople
 
         SceneObject Feeler(HumanoidSensorType side, Vector3 place) => new(side.ToString(), layer: Layers.CollisionSensor)
         {
-            new BoxCollider(0.5f, 1, 0.7f) { IsTrigger = true, Centre = place },
+            new BoxCollider(0.5f * size, size, 0.7f * size) { IsTrigger = true, Centre = place * size },
             new SmartHumanoidCollisionTrigger { SensorType = side, HumanoidController = controller },
         };
     }

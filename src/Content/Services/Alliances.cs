@@ -9,7 +9,7 @@ static class Alliances
             m_Details =
             [
                 Hero(Faction.Civilian, 0), Hero(Faction.Gang, -10), Hero(Faction.Police, 0), Hero(Faction.Military, 0), Hero(Faction.Rednecks, -4),
-                Hero(Faction.Mafia, -6), Hero(Faction.Transformer, 0), Hero(Faction.BossMafia, -10),
+                Hero(Faction.Mafia, -6), Hero(Faction.Transformer, -10), Hero(Faction.BossMafia, -10),
             ],
         },
         new()

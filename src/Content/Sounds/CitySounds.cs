@@ -14,7 +14,7 @@ static class CitySounds
         (TypeOfSound.CarHitCar, ["crash_medium"]), (TypeOfSound.Klaxon, ["horn_small", "horn_sports", "horn_van"]), (TypeOfSound.StrongCarHit, ["crash_heavy"]),
         (TypeOfSound.KickHumen, ["kick"]), (TypeOfSound.KickCar, ["crash_light"]), (TypeOfSound.KickObj, ["crate_break"]),
         (TypeOfSound.NormalLanding, ["land_medium"]), (TypeOfSound.HardLanding, ["land_heavy"]), (TypeOfSound.RopeShoot, ["rope_shot"]),
-        (TypeOfSound.Mech, ["land_hard"]), (TypeOfSound.TransformationMain, ["wrench"]), (TypeOfSound.GetAchievment, ["achievement"]),
+        (TypeOfSound.Mech, ["land_hard"]), (TypeOfSound.TransformationMain, ["transformation"]), (TypeOfSound.GetAchievment, ["achievement"]),
         (TypeOfSound.GetCollectionItem, ["pickup_item"]), (TypeOfSound.Fail, ["quest_failed"]),
     ];
 

@@ -8,7 +8,10 @@ static class Police
     const int MostStars = 5;
     const float BlockingWidth = 0.6f;       // metres that the sensors beside a car reach
 
-    static readonly Template autopilot = new("Autopilot", static () =>
+    static readonly Template autopilot = Pilot<Autopilot>("Autopilot");
+
+    /// <summary>Whoever hunts by car, with feelers around it.</summary>
+    public static Template Pilot<T>(string name, float maxDistanceToDrop = 20) where T : Autopilot, new() => new(name, () =>
     {
         var triggers = new SceneObject("Triggers", position: new(0, 0.3f, 0));
         foreach (var sensor in Enum.GetValues<CollisionTrigger.Sensor>())
@@ -20,7 +23,7 @@ static class Police
             });
         }
         var agent = new Agent(AgentKind.Cars) { CornerReach = 5, Speed = 20 };
-        return new SceneObject("Autopilot") { new Autopilot { Triggers = triggers, NavMeshAgent = agent }, triggers, new SceneObject("Way") { agent } };
+        return new SceneObject(name) { new T { Triggers = triggers, NavMeshAgent = agent, MaxDistanceToDrop = maxDistanceToDrop }, triggers, new SceneObject("Way") { agent } };
     });
 
     public static CopsSpawnLists Cars

@@ -13,6 +13,9 @@ static class TrafficServices
         {
             m_CitizenSpawnVehicles = new() { m_AutoPilotPrefab = StreetDrivers.Driver, m_VehicleList = list },
             m_CopsSpawnList = Police.Cars,
+            TransformerVehiclesPrefab = [Robots.Car],
+            TransformerAutopilotPrefab = Robots.Pilot,
+            TransformerSpawnCooldown = Robots.Pause,
             VehicleDriversWeight = StreetDrivers.Weights(cars.Select(Fleet.TemplateOf)),
             m_RoadMapCars = RoadMaps.Cars(city.Streets),
             m_RoadMapPedestrian = RoadMaps.People(city.Streets),

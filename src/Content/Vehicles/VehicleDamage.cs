@@ -56,13 +56,13 @@ static class VehicleDamage
 
     static Template Smoke(string name, float rate, float grey, float thickness) => new(name, () => new SceneObject("Smoke") { Fumes(rate, grey, thickness) });
 
-    static Particles Fumes(float rate, float grey, float thickness) => new()
+    public static Particles Fumes(float rate, float grey, float thickness) => new()
     {
         Spot = Spot.Smoke, Rate = rate, LifeTime = (1.2f, 2.6f), Speed = (0.6f, 1.6f), Size = (0.35f, 0.6f), Growth = 4, Spread = 25, Spin = 40, Drag = 0.6f,
         Pull = new(0.3f, 1.1f, 0), First = new(grey, grey, grey, thickness), Last = new(grey, grey, grey, 0),
     };
 
-    static Particles Flames() => new()
+    public static Particles Flames() => new()
     {
         Spot = Spot.Smoke, Shines = true, Rate = 55, LifeTime = (0.35f, 0.8f), Speed = (0.8f, 1.8f), Size = (0.4f, 0.75f), Growth = 0.35f, Spread = 25, Spin = 80,
         Area = new(1, 0.7f, 0.1f), Pull = new(0, 2, 0), First = new(1, 0.6f, 0.18f), Last = new(0.95f, 0.16f, 0.02f, 0.1f),

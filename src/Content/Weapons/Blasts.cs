@@ -31,6 +31,25 @@ public static class Blasts
 
     // ---- what one sees ------------------------------------------------------------------------------------------------
 
+    /// <summary>Two fists as large as engines come down on the street. Who lies there already is spared.</summary>
+    public static readonly Template Fists = new("Fists on the ground", static () => new SceneObject("Fists on the ground")
+    {
+        new Explosion
+        {
+            AffectedLayerMask = targets & ~Layers.Mask(Layers.SmallDynamic), ExplosionBlockerLayerMask = Layers.Mask(Layers.Terrain, Layers.ComplexStaticObject),
+            ChangeHumanOnRagdoll = true, ExplosionFxPrefab = thud, DamageType = DamageType.Collision, MaxDamage = 28, ExplosionRange = 4.5f, MaxForce = 300,
+        },
+    });
+
+    static readonly Template thud = new("Thud", static () => new SceneObject("Thud", angles: new(-90, 0, 0)) { Dust(plays: true) });
+
+    /// <summary>Flat over the ground, all around.</summary>
+    public static Particles Dust(bool plays = false) => new()
+    {
+        PlaysAtOnce = plays, Rate = 0, Burst = 30, Spot = Spot.Smoke, LifeTime = (0.6f, 1.5f), Speed = (2, 8), Size = (0.6f, 1.3f), Spread = 88, Drag = 3, Growth = 2.4f, Spin = 40,
+        First = dust.Fade(0.6f), Last = dust.Fade(0),
+    };
+
     public static Particles Fireball(bool plays = false) => new()
     {
         PlaysAtOnce = plays, Rate = 0, Burst = 26, Spot = Spot.Soft, Shines = true, LifeTime = (0.25f, 0.6f), Speed = (1, 7), Size = (0.8f, 2), Spread = 180, Drag = 3,

@@ -89,6 +89,7 @@ public sealed partial class Player
         camera.ActivateModeOnStart?.SetCameraConfigMode("Default");
         camera.GetCurrentCameraMode()?.Reset();
         MiniMap.Instance?.SetTarget(Object);
+        if (TrafficManager.InstanceExists) TrafficManager.Instance.ResetTransformersSpawnTime();
         ResetMoveState();
         Controls.SetControlsSubPanel(ControlsType.Character, 0);
         animController.SurfaceSensor.Reset();

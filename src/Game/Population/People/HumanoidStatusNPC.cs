@@ -91,10 +91,13 @@ public class HumanoidStatusNPC : BaseStatusNPC
         Utils.CopyTransforms(BaseNPC.RootModel ?? Object, ragdoll);
         ragdoll.Transform.Place(Transform.Position, Transform.Rotation);
         ragdoll.IsOn = true;
-        foreach (var bone in ragdoll.Get<Ragdoll>().Bones) bone.Velocity = LastHitVector * (LastDamage / VelocityReduction);
+        // A machine falls as its clip says.
+        if (ragdoll.Find<Ragdoll>() is { } limbs)
+        {
+            foreach (var bone in limbs.Bones) bone.Velocity = LastHitVector * (LastDamage / VelocityReduction);
+            if (IsInWater) Float(ragdoll);
+        }
         Object.IsOn = false;
-
-        if (IsInWater) Float(ragdoll);
         if (canWakeUp) Wake(ragdoll);
         else if (RagdollDestroyTime > 0) pools.ReturnToPoolWithDelay(ragdoll, RagdollDestroyTime);
     }

@@ -126,7 +126,7 @@ public sealed class RagdollWakeUper : Component
         StopRoutines();
         var root = anim.Object.Transform;
         body.Transform.Place(mainObjectDead || instantly ? ragdoll.Hips.Transform.Position : root.Position, root.Rotation);
-        if (mainObjectDead) Fall();
+        Fall();                         // or whoever falls next in this body would stand there like a statue
         rdStatus.DeInit();
         if (mainObjectDead) Bury(callOnDieEvent);
         else Rise(body);
@@ -149,6 +149,5 @@ public sealed class RagdollWakeUper : Component
         if (mainHuman is { } human) human.StandUpFrom(ragdoll.Object);
         else PoolManager.Instance.ReturnToPool(ragdoll.Object);
         body.IsOn = true;
-        anim.IsOn = false;
     }
 }

@@ -11,10 +11,11 @@ public sealed partial class TrafficManager
 
     public bool SpawnVehicleAtPoint(RoadMapPoint point)
     {
-        bool isPolice = CheckCopsSpawn();
+        bool isPolice = CheckCopsSpawn(), isTransformer = IsTransformerDue;
         var list = isPolice ? m_CopsSpawnList.GetListByStar(currStarsCount) : m_CitizenSpawnVehicles;
-        if (list.m_VehicleList.Count == 0) return false;
-        var template = list.m_VehicleList.GetRandomVehicle();
+        if (!isTransformer && list.m_VehicleList.Count == 0) return false;
+        var template = isTransformer ? World.Random.Pick(TransformerVehiclesPrefab) : list.m_VehicleList.GetRandomVehicle();
+        var pilot = isTransformer ? TransformerAutopilotPrefab! : list.m_AutoPilotPrefab;
         float room = template.Prototype.Get<DrivableVehicle>().VehicleSpecificPrefab.MaxLength;
         if (!FindFreeLane(m_RoadMapCars!, CarLanes, point, room, out var destination, out int line, out var start, out var end)) return false;
         var pools = PoolManager.Instance;
@@ -27,28 +28,37 @@ public sealed partial class TrafficManager
         });
         car.Object.SetParent(Object);
 
-        SeatDriver(car, template);
+        bool drivesItself = pilot.Prototype.Find<TransformerAutopilot>() != null;
+        if (!drivesItself) SeatDriver(car, template);
         pools.AddBeforeReturnEvent(car, _ =>
         {
             if (car.CurrentDriver == null) car.GetVehicleStatus().Faction = Faction.NoneFaction;
         });
-        if (isPolice) SendAutopilot(car, list.m_AutoPilotPrefab);
-        else SendDriver(car, list.m_AutoPilotPrefab, point, destination, line);
+        if (drivesItself) SendTransformer(car, pilot, isPolice ? Faction.Police : Faction.Transformer);
+        else if (isPolice) SendAutopilot(car, pilot);
+        else SendDriver(car, pilot, point, destination, line);
         return true;
     }
 
     void SendDriver(DrivableVehicle car, Template template, RoadMapPoint from, RoadMapPoint to, int line)
     {
+        var driver = Seat<TrafficDriver>(car, template);
+        PoolManager.Instance.AddBeforeReturnEvent(driver, _ => driver.DeInit());
+        driver.Init(m_RoadMapCars!, car.MainRigidbody, car.VehiclePoints.TrafficDriverPosition!, from, to, line);
+    }
+
+    /// <summary>Whoever steers it goes back to his pool when the car does.</summary>
+    static T Seat<T>(DrivableVehicle car, Template template) where T : Component
+    {
         var pools = PoolManager.Instance;
         var seat = car.VehiclePoints.TrafficDriverPosition!;
-        var driver = pools.GetFromPool<TrafficDriver>(template, seat.Position, seat.Rotation);
-        pools.AddBeforeReturnEvent(driver, _ => driver.DeInit());
+        var driver = pools.GetFromPool<T>(template, seat.Position, seat.Rotation);
         driver.Object.SetParent(car.Object);
         pools.AddBeforeReturnEvent(car, _ =>
         {
             if (driver.Object.Parent == car.Object) pools.ReturnToPool(driver);
         });
-        driver.Init(m_RoadMapCars!, car.MainRigidbody, seat, from, to, line);
+        return driver;
     }
 
     void SeatDriver(DrivableVehicle car, Template template)

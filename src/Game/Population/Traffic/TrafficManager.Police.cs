@@ -22,26 +22,20 @@ public sealed partial class TrafficManager
         currStarsCount = (int)(MathF.Abs(value) / PlayerRelations.OneStarWeight);
         maxCopsVehicle = CopsPerStar * currStarsCount;
         return value <= WantedValue && m_CopsSpawnList.m_Details.Length > 0
-            && Clock.GameTime - lastCopsSpawnTime >= CopsSpawnCooldown && currentCopsVehicleCount < maxCopsVehicle;
+            && Clock.GameTime - lastCopsSpawnTime >= CopsSpawnCooldown && currentCopsVehicleCount < maxCopsVehicle
+            && currentTransformersCount < TransformersMaxCount;
     }
 
     /// <summary>A place counts for the car, then for the officer who left it alive.</summary>
     void SendAutopilot(DrivableVehicle car, Template template)
     {
-        var pools = PoolManager.Instance;
-        var seat = car.VehiclePoints.TrafficDriverPosition!;
-        var autopilot = pools.GetFromPool<Autopilot>(template, seat.Position, seat.Rotation);
+        var autopilot = Seat<Autopilot>(car, template);
         TakeCopVehicleSlot();
-        pools.AddBeforeReturnEvent(autopilot, _ =>
+        PoolManager.Instance.AddBeforeReturnEvent(autopilot, _ =>
         {
             if (!autopilot.DriverExit && !autopilot.DriverWasKilled) FreeCopVehicleSlot();
             else if (!autopilot.DriverWasKilled) autopilot.ChangeDropedCopKillEvent();
             autopilot.DeInit();
-        });
-        autopilot.Object.SetParent(car.Object);
-        pools.AddBeforeReturnEvent(car, _ =>
-        {
-            if (autopilot.Object.Parent == car.Object) pools.ReturnToPool(autopilot);
         });
         autopilot.InitChase(car.MainRigidbody);
         if (currentCopsVehicleCount >= maxCopsVehicle) lastCopsSpawnTime = Clock.GameTime;

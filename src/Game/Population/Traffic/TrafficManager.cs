@@ -38,6 +38,7 @@ public sealed partial class TrafficManager : Component
         if (m_RoadMapPedestrian != null) AddPoints(sectorToSidewalkPoints, m_RoadMapPedestrian);
         else World.Log.Error("Missing SerializedMapForPedestrian", Object);
         InitDistribution();
+        deffTransformerSpawnTime = TransformerSpawnCooldown;
         Awaked = true;
     }
 
@@ -51,6 +52,7 @@ public sealed partial class TrafficManager : Component
         currentPedestrianCount = Math.Max(0, currentPedestrianCount);
         if (currentVehicleCount < MaxCountVehicles && SpawnTraffic(sectorToRoadPoints, SpawnVehicleAtPoint)) currentVehicleCount++;
         if (currentPedestrianCount < MaxCountPedestrians && SpawnTraffic(sectorToSidewalkPoints, SpawnPedestrtianAtPoint)) currentPedestrianCount++;
+        UpdateTransformerSpawnRate();
     }
 
     /// <summary>Tries the points of the active cells, from a random one on, but never near the viewer.</summary>

@@ -7,7 +7,7 @@ public sealed class CarTransformer : Component
     protected override void Created()
     {
         if (NPCRobotPrefab?.Prototype.Find<BaseStatusNPC>() is not { } robot || Object.FindBelow<VehicleStatus>() is not { } status) return;
-        status.Health = robot.Health;
+        status.Health = new() { Name = robot.Health.Name, Max = robot.Health.Max };
         status.Defence.Set(robot.Defence);
         status.ExperienceForAKill = robot.ExperienceForAKill;
     }

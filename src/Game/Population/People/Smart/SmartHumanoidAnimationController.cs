@@ -95,9 +95,9 @@ public sealed class SmartHumanoidAnimationController : Component
 
     /// <summary>It stamps on what is small, and punches what is as tall as itself.</summary>
     bool HasRobotInFront() => World.Physics.Queries.Ray(root.Position + Vector3.UnitY * SmashHeight, root.Forward, SmashReach, out var hit,
-        TargetManager.Instance?.ShootingLayerMask ?? Layers.Solids, withTriggers: false) && hit.Object.Tag is "Player" or "Robot";
+        TargetManager.Instance?.ShootingLayerMask ?? Layers.Solids, root.Object.Find<Body>(), withTriggers: false) && hit.Object.Tag is "Player" or "Robot";
 
-    public void Smash(HitEntity owner, SceneObject[] ignored)
+    public void Smash(HitEntity owner, params ReadOnlySpan<SceneObject> ignored)
     {
         if (SmashPrefab != null) PoolManager.Instance.GetFromPool<Explosion>(SmashPrefab, root.Position + root.Forward, Quaternion.Identity).Init(owner, ignored);
     }

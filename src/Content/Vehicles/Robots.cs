@@ -1,0 +1,100 @@
+using RooftopRedline.Engine.Animation;
+using RooftopRedline.Engine.Navigation;
+
+namespace RooftopRedline.Content;
+
+/// <summary>A muscle car that hunts the hero, stands up and fights.</summary>
+public static class Robots
+{
+    public const float Pause = 420;                     // seconds between two waves, and before the first
+
+    const float Size = 2;                               // times a person's
+    const string Model = "Machines/transformer";
+
+    // In the colours of the robot, and no faster than it can stop before him.
+    static readonly VehiclePlan plan = Cars.Brassneck with { Name = "Brassneck in disguise", Colours = [], StreetShare = 0, MaxSpeed = 105 };
+
+    public static readonly Template Pilot = Police.Pilot<TransformerAutopilot>("Transformer autopilot", maxDistanceToDrop: 42);
+
+    public static readonly Template Robot = new("Brassneck on foot", Build);
+
+    public static readonly Template Car = new(plan.Name, static () =>
+    {
+        var car = CarTemplates.Car(plan).Build();
+        car.Add(new CarTransformer { NPCRobotPrefab = Robot });
+        return car;
+    });
+
+    static readonly Template standing = new("Robot standing", static () => CityPeople.Quiet("Standing", new SimpleHumanoidController { AnimatorWithController = RobotGraph.Value }));
+
+    static readonly Template disturbed = new("Robot disturbed", static () =>
+    {
+        var mind = CityPeople.Disturbed(RobotGraph.Value, Size);
+        var controller = mind.Get<SmartHumanoidController>();
+        controller.MeleeAttackDistance = 5;
+        controller.AnimationController.LookAtWeights.weight = 0;            // it has no neck
+        controller.AnimationController.SmashPrefab = Blasts.Fists;
+        return mind;
+    });
+
+    static readonly Template fists = new("Robot's fists", static () =>
+    {
+        var punches = Armoury.Fists(24, 2, reach: 1.9f);
+        punches.Transform.LocalScale = new(Size);
+        return new SceneObject("Fists") { new WeaponForSmartHumanoidNPC(), punches };
+    });
+
+    static readonly Template lying = new("Robot lying", static () => new SceneObject("Robot lying")
+    {
+        new Animator(RobotGraph.Clips.Skeleton, RobotGraph.End) { MovesBody = false },
+        new FallsAgain(),
+        new MovingModel(Model),
+        RobotGraph.Clips.Skeleton.BuildBones(),
+        Steps(out var dust), dust,
+        new SceneObject("Fire", position: new(0, 0.5f, -1.4f), angles: VehicleDamage.Upwards) { VehicleDamage.Flames(), new SceneObject("Smoke", position: new(0, 0, 0.9f)) { VehicleDamage.Fumes(22, 0.07f, 0.6f) } },
+    });
+
+    static SceneObject Build()
+    {
+        var skeleton = RobotGraph.Clips.Skeleton;
+        var look = new SceneObject("Look") { new MovingModel(Model) };
+        var change = new SceneObject("Change", isOn: false)
+        {
+            new Animator(skeleton, RobotGraph.Change) { MovesBody = false },
+            new MovingModel(Model),
+            skeleton.BuildBones(),
+            Steps(out var dust), dust,
+        };
+        var body = new CapsuleCollider(0.8f, 3.7f) { Centre = new(0, 1.85f, 0) };
+        var defence = new Defence();
+        foreach (var (kind, share) in (ReadOnlySpan<(DamageType, float)>)[(DamageType.Bullet, 0.3f), (DamageType.MeleeHit, 0.2f), (DamageType.Collision, 0.85f)]) defence.SetValue(kind, share);
+        return new SceneObject("Robot", layer: Layers.Character, tag: "Robot")
+        {
+            new Body { Mass = plan.Mass }, body, new Walker(),
+            new Animator(skeleton, RobotGraph.Value) { Mode = AnimatorMode.Step },
+            new Agent(AgentKind.People), new HeavySteps(),
+            new SpecificNPCLinks { SmartActionType = ActionType.Agressive, UsingWeapons = fists },
+            new HumanoidStatusNPC
+            {
+                Faction = Faction.Transformer, Health = new() { Name = "Health", Max = 300 }, Defence = defence, ExperienceForAKill = 200, NpcShootVectorOffset = new(0, 2.4f, 0),
+                MainCollider = body, Ragdollable = false, IsTransformer = true, Ragdoll = lying, RagdollDestroyTime = 15,
+            },
+            new HumanoidNPC
+            {
+                QuietControllerType = NPCControllerType.Simple,
+                Controllers = [new(NPCControllerType.Simple, standing), new(NPCControllerType.Smart, disturbed)],
+            },
+            new Transformer { robotModel = look, transformationModel = change },
+            skeleton.BuildBones(),
+            look, change,
+            new SceneObject("Water", position: new(0, 1, 0), layer: Layers.WaterSensor) { new SphereCollider(0.25f) { IsTrigger = true }, new CharacterWaterSensor { DepthForDrowning = 3.4f } },
+        };
+    }
+
+    static HeavySteps Steps(out SceneObject dust)
+    {
+        var cloud = Blasts.Dust();
+        dust = new SceneObject("Dust", position: new(0, 0.1f, 0), angles: VehicleDamage.Upwards) { cloud };
+        return new() { Dust = cloud };
+    }
+}

@@ -1,0 +1,1 @@
+public enum TransformerForm { Robot, Car }
