@@ -283,7 +283,10 @@ public sealed class CameraTests
                 SmoothTimeout = 1, RestoreOnExit = true,
             },
         };
-        using var set = new FilmSet(zone, new SceneObject("Marker", position: new(0, 0, 20), layer: Layers.Character) { new Body { IsKinematic = true }, new SphereCollider(0.5f), new CameraTrigger() });
+        using var set = new FilmSet(zone, new SceneObject("Marker", position: new(0, 0, 20), layer: Layers.Character)
+        {
+            new Body { IsKinematic = true }, new SphereCollider(0.5f), new CameraTrigger(),
+        });
         set.Run(1.5f);
         var (onFoot, marker) = (set.Numbers, set.World.Find("Marker")!.Transform);
         float usual = onFoot.GetFloat("FOV");

@@ -120,7 +120,8 @@ public sealed class ControlsTests
     public void AWheelTurnsWithTheFingerAndComesBack()
     {
         var rim = new Element("Rim").Sized(300).Centre();
-        using var set = new FilmSet(new SceneObject("Car") { new Canvas("Dashboard", order: 1) { new Element("Wheel") { rim, new Wheel { WheelImage = rim, HorizontalAxisName = "Steer" } }.Sized(400).Centre() } });
+        var wheel = new Element("Wheel") { rim, new Wheel { WheelImage = rim, HorizontalAxisName = "Steer" } }.Sized(400).Centre();
+        using var set = new FilmSet(new SceneObject("Car") { new Canvas("Dashboard", order: 1) { wheel } });
         set.Run(0.1f);
         var middle = set.World.Screen.Size / 2;
         for (int angle = 0; angle <= 720; angle += 10)

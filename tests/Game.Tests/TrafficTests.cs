@@ -53,6 +53,7 @@ public sealed class TrafficTests
             LightAndObjects = [Entry(TrafficLightColor.Red, 20), Entry(TrafficLightColor.Yellow, 4), Entry(TrafficLightColor.Green, 20)],
         };
 
-        static LightObjects Entry(TrafficLightColor colour, float time) => new() { TrafficLight = colour, ActiveTime = time, Objects = [new SceneObject(colour.ToString())] };
+        static LightObjects Entry(TrafficLightColor colour, float time)
+            => new() { TrafficLight = colour, ActiveTime = time, Objects = [new SceneObject(colour.ToString())] };
     }
 }

@@ -50,5 +50,6 @@ static class CitySounds
         return configs;
     }
 
-    static Template Source(string name, float range) => new(name, () => new SceneObject(name) { new SoundSource { Range = range, IsFlat = range == Flat, Group = SoundGroup.Direct } });
+    static Template Source(string name, float range)
+        => new(name, () => new SceneObject(name) { new SoundSource { Range = range, IsFlat = range == Flat, Group = SoundGroup.Direct } });
 }

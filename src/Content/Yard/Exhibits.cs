@@ -41,5 +41,6 @@ static class Exhibits
         new WorldText { Text = words, Height = 0.35f, SortingOrder = 2 },
     };
 
-    static SceneObject Stand(string words, float x, SceneObject exhibit) => new(words, position: new(x, 0, Row)) { exhibit, Sign(words, new(0, 3.4f, 0)) };
+    static SceneObject Stand(string words, float x, SceneObject exhibit)
+        => new(words, position: new(x, 0, Row)) { exhibit, Sign(words, new(0, 3.4f, 0)) };
 }

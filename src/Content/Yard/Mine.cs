@@ -10,7 +10,10 @@ public sealed class Mine : Component
     protected override void Created()
     {
         for (int i = 0; i < 4; i++)
-            World.Add(new SceneObject("Splinter", position: Transform.Position + new Vector3(i % 2 - 0.5f, 0.25f, i / 2 - 0.5f)) { new Body { Mass = 4 }, new BoxCollider(0.5f, 0.3f + i * 0.1f, 0.4f) });
+            World.Add(new SceneObject("Splinter", position: Transform.Position + new Vector3(i % 2 - 0.5f, 0.25f, i / 2 - 0.5f))
+            {
+                new Body { Mass = 4 }, new BoxCollider(0.5f, 0.3f + i * 0.1f, 0.4f),
+            });
     }
 
     protected override void Started() => Every(Period, Explode, first: Period);

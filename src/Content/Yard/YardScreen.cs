@@ -10,7 +10,8 @@ public sealed class YardScreen : Component
 
     public static SceneObject Build() => new Canvas
     {
-        new Hints { { Key.W, "Drive" }, { Key.I, "Ride" }, { Key.Up, "Tank" }, { Key.Tab, "Look at" }, { Key.N, "Night" }, { Key.F1, "Tools" } }.In(Palette.Pure).Padded(20, 12).On(Skin.Glass).BottomLeft(48, 36),
+        new Hints { { Key.W, "Drive" }, { Key.I, "Ride" }, { Key.Up, "Tank" }, { Key.Tab, "Look at" }, { Key.N, "Night" }, { Key.F1, "Tools" } }
+            .In(Palette.Pure).Padded(20, 12).On(Skin.Glass).BottomLeft(48, 36),
         new YardScreen(),
     };
 

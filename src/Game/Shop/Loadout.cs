@@ -31,5 +31,6 @@ public sealed class Loadout
     public List<int> GetEquipedSkinIDs() => [.. Skin.Values.Where(static id => id != 0).Distinct()];
 
     public static string KeyFromWeaponSlot(int slotIndex) => WeaponsKeyPrefix + slotIndex.ToString(CultureInfo.InvariantCulture);
-    public static int WeaponSlotFromKey(string key) => int.Parse(key.AsSpan(WeaponsKeyPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture);
+    public static int WeaponSlotFromKey(string key)
+        => int.Parse(key.AsSpan(WeaponsKeyPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture);
 }

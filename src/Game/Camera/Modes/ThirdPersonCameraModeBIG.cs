@@ -23,7 +23,8 @@ public sealed class ThirdPersonCameraModeBIG : FollowingMode
     public override Type Type => Type.ThirdPersonBig;
 
     /// <summary>The mean of the last places is late. That feels like speed when he runs, but who falls would drop out of the picture.</summary>
-    protected override Vector3 Goal => targetFilter.GetValue() + Vector3.UnitY * velocityFilter.GetValue().Y * (FilterLag + Numbers.GetFloat("Spring"));
+    protected override Vector3 Goal
+        => targetFilter.GetValue() + Vector3.UnitY * velocityFilter.GetValue().Y * (FilterLag + Numbers.GetFloat("Spring"));
 
     public override void Init()
     {

@@ -55,7 +55,8 @@ public static class PlayerAbilityManager
     public static int GetSlotIndex(GameItemAbility ability) => Array.FindIndex(RowOf(ability), slot => slot?.ID == ability.ID);
 
     /// <summary>Not while another ability needs it.</summary>
-    public static bool SkinCanBeRemoved(GameItemSkin skin, GameItemAbility ability) => !All.Any(other => other != ability && other.RelatedSkins.Contains(skin));
+    public static bool SkinCanBeRemoved(GameItemSkin skin, GameItemAbility ability)
+        => !All.Any(other => other != ability && other.RelatedSkins.Contains(skin));
 
     public static void SaveAbilities()
     {

@@ -92,7 +92,8 @@ public sealed class AnalyticsController : Component
         Send(AnalyticEventActionType.P, nameof(AnalyticValueName.FPercent), GetRangeFromArray(percent, SpikePercentageRanges));
     }
 
-    static void Send(AnalyticEventActionType actionType, string valueName, string value) => BaseAnalyticsManager.Instance?.SendEvent(actionType, valueName, value);
+    static void Send(AnalyticEventActionType actionType, string valueName, string value)
+        => BaseAnalyticsManager.Instance?.SendEvent(actionType, valueName, value);
 
     // ---- words -----------------------------------------------------------------------------------------------------------
 

@@ -5,7 +5,8 @@ public sealed class CorvaneAnalyticsAdapter : BaseAnalyticsAdapter
 {
     const string Separator = "_";
 
-    public override void SendEvent(string eventName, string valueName, string value) => SendEvent(eventName + Separator + valueName + Separator + value);
+    public override void SendEvent(string eventName, string valueName, string value)
+        => SendEvent(eventName + Separator + valueName + Separator + value);
 
     public override void SendEvent(string eventName) => World.Outside.Report?.Invoke(eventName);
 }

@@ -46,11 +46,13 @@ public sealed partial class PoolManager : Component
 
     public SceneObject GetFromPool(Template template) => GetFromPool(template, Vector3.Zero, Quaternion.Identity);
 
-    public SceneObject GetFromPool(Template template, Vector3 position, Quaternion rotation) => Take(PoolOf(template, InitialCount), position, rotation);
+    public SceneObject GetFromPool(Template template, Vector3 position, Quaternion rotation)
+        => Take(PoolOf(template, InitialCount), position, rotation);
 
     public T GetFromPool<T>(Template template) where T : class => GetFromPool(template).Get<T>();
 
-    public T GetFromPool<T>(Template template, Vector3 position, Quaternion rotation) where T : class => GetFromPool(template, position, rotation).Get<T>();
+    public T GetFromPool<T>(Template template, Vector3 position, Quaternion rotation) where T : class
+        => GetFromPool(template, position, rotation).Get<T>();
 
     /// <summary>For what play can do without, such as one more sound: false when the pool is empty and may not grow.</summary>
     public bool TryGetFromPool(Template template, Vector3 position, [NotNullWhen(true)] out SceneObject? item)
@@ -106,7 +108,8 @@ public sealed partial class PoolManager : Component
         return true;
     }
 
-    public bool ReturnToPoolWithDelay(Component? component, float timeDelay) => component.IsAlive && ReturnToPoolWithDelay(component.Object, timeDelay);
+    public bool ReturnToPoolWithDelay(Component? component, float timeDelay)
+        => component.IsAlive && ReturnToPoolWithDelay(component.Object, timeDelay);
 
     /// <summary>Ends this use only: whoever gives it back earlier ends the wait as well.</summary>
     public bool ReturnToPoolWithDelay(SceneObject? item, float timeDelay)
@@ -125,7 +128,8 @@ public sealed partial class PoolManager : Component
         return true;
     }
 
-    public bool AddBeforeReturnEvent(Component? component, Action<SceneObject> poolEvent) => component.IsAlive && AddBeforeReturnEvent(component.Object, poolEvent);
+    public bool AddBeforeReturnEvent(Component? component, Action<SceneObject> poolEvent)
+        => component.IsAlive && AddBeforeReturnEvent(component.Object, poolEvent);
 
     // ---- asking ------------------------------------------------------------------------------------------------------
 

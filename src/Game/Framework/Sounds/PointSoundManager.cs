@@ -52,7 +52,8 @@ public sealed class PointSoundManager : Component
 
     public void PlaySoundAtPoint(Vector3 position, Sound? clip, float soundVolume) => PlaySound(clip, position, currentVolume * soundVolume, null);
 
-    public void PlayCustomClipAtPoint(Vector3 position, Sound? clip, Template? specificPointSound = null) => PlaySound(clip, position, currentVolume, specificPointSound);
+    public void PlayCustomClipAtPoint(Vector3 position, Sound? clip, Template? specificPointSound = null)
+        => PlaySound(clip, position, currentVolume, specificPointSound);
 
     public void Play3DSoundOnPoint(Vector3 position, Sound? clip) => PlaySound(clip, position, currentVolume, SamplePointSound3D);
 

@@ -5,7 +5,10 @@ public sealed class QualityTests
     static PlaySession Open(out Camera camera)
     {
         camera = new Camera { IsMain = true };
-        return PlaySession.Open(new SceneObject("Eye") { camera, new SceneObject("Manager") { new CameraManager { CorvaneCamera = camera, CameraTarget = new SceneObject("Nobody").Transform } } }, new SceneObject("UI") { new WaitingSign().Controller });
+        var manager = new CameraManager { CorvaneCamera = camera, CameraTarget = new SceneObject("Nobody").Transform };
+        return PlaySession.Open(
+            new SceneObject("Eye") { camera, new SceneObject("Manager") { manager } },
+            new SceneObject("UI") { new WaitingSign().Controller });
     }
 
     [Fact]

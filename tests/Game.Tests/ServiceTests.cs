@@ -22,7 +22,8 @@ public sealed class ServiceTests
     [InlineData(20, "10-20")]
     [InlineData(5, "10-")]
     [InlineData(50, "40+")]
-    public void FiguresAreReportedInRanges(int value, string range) => Assert.Equal(range, AnalyticsController.GetRangeFromArray(value, [10, 20, 30, 40]));
+    public void FiguresAreReportedInRanges(int value, string range)
+        => Assert.Equal(range, AnalyticsController.GetRangeFromArray(value, [10, 20, 30, 40]));
 
     [Fact]
     public void NotesOfTheGameFollowWhatWasReached()
