@@ -5,6 +5,7 @@ static class TrafficLights
 {
     const float Red = 20, Yellow = 4, Green = 20;       // seconds
     const float NearestMast = 12;                       // metres from the end of a lane
+    const float BeforeLine = 2;
     const float LampSize = 0.42f;
 
     // Seen from the mast's foot, as the model has them.
@@ -63,10 +64,10 @@ static class TrafficLights
         new WorldSprite { Size = new(LampSize), Colour = Colour.FromHex(light), Shines = true },
     };
 
-    /// <summary>Just beyond the line, as wide as a lane.</summary>
+    /// <summary>Before the line, so that those who wait leave room for whoever turns into their street.</summary>
     static SceneObject Stop(Vector3 line, Vector3 way, Quaternion heading)
-        => new("Stop", Vector3.Transform(line + way * 1.5f, Quaternion.Conjugate(heading)), layer: Layers.TrafficPseudoObstacles, isOn: false)
+        => new("Stop", Vector3.Transform(line - way * BeforeLine, Quaternion.Conjugate(heading)), layer: Layers.TrafficPseudoObstacles, isOn: false)
         {
-            new BoxCollider(2.4f, 2, 1) { IsTrigger = true, Centre = new(0, 1, 0) },
+            new BoxCollider(1.6f, 2, 1) { IsTrigger = true, Centre = new(0, 1, 0) },
         };
 }

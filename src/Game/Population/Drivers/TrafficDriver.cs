@@ -99,9 +99,14 @@ public sealed partial class TrafficDriver : Component
     {
         if (!IsControlled || other.Body == body || other.IsTrigger && other.Layer != Layers.TrafficPseudoObstacles) return;
         if (pushing > 0 && other.Layer == Layers.BigDynamic) return;
-        (stayTimeout, roadBlocked, waitsForLight) = (StayTimeout, true, other.Layer == Layers.TrafficPseudoObstacles);
-        if (isStarting) (carAhead, redLightAhead) = (other.Object.FindAbove<DrivableVehicle>(), other.Layer == Layers.TrafficPseudoObstacles);
+        bool isLight = other.Layer == Layers.TrafficPseudoObstacles;
+        if (isLight && !IsMeantForMe(other.Transform.Forward)) return;
+        (stayTimeout, roadBlocked, waitsForLight) = (StayTimeout, true, isLight);
+        if (isStarting) (carAhead, redLightAhead) = (other.Object.FindAbove<DrivableVehicle>(), isLight);
     }
+
+    /// <summary>Whoever turns at a crossing brushes past the red lights of other streets, and would stand in its middle.</summary>
+    bool IsMeantForMe(Vector3 lightFaces) => Vector3.Dot(lightFaces, Transform.Forward) < -0.5f;
 
     // ---- driving -------------------------------------------------------------------------------------------------------
 
