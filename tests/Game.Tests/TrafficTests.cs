@@ -18,14 +18,40 @@ public sealed class TrafficTests
                 for (int line = 1; line <= Math.Min(from.LineCount, to.LineCount); line++)
                 {
                     traffic.CalcTargetPoint(map, from, to, line, out var start, out var end);
-                    Assert.True(IsRoad(start) && IsRoad(end), $"Lane {line} from {from.Point} to {to.Point} leaves the road.");
+                    Assert.True(IsRoad(play, start) && IsRoad(play, end), $"Lane {line} from {from.Point} to {to.Point} leaves the road.");
                 }
             }
         }
+    }
 
-        // Just beside the seams of the ground, where a ray may slip through.
-        bool IsRoad(Vector3 place) => play.World.Physics.Queries.Ray(place + new Vector3(0.07f, 1, 0.13f), -Vector3.UnitY, 4, out var hit, Layers.Mask(Layers.Terrain))
-            && hit.Object.Find<Footing>()?.Surface == Surface.Road;
+    [Fact]
+    public void CarsStopOnlyAtTheirOwnRedLightsAndTurnWithinTheStreet()
+    {
+        using var play = PlaySession.Open("Game");
+        var traffic = play.Find<TrafficManager>();
+        traffic.MaxCountVehicles = 10;
+        play.Advance(seconds: 18);
+        int samples = 0, astray = 0;
+        for (; samples < 1000; play.Advance(seconds: 0.5f))
+        {
+            foreach (var driver in play.FindAll<TrafficDriver>())
+            {
+                samples++;
+                if (!IsRoad(play, CarOf(driver).Position)) astray++;
+            }
+        }
+        Assert.True(astray < samples / 100, $"{astray} of {samples} times a car stood on a pavement.");
+
+        var car = CarOf(play.FindAll<TrafficDriver>().MaxBy(static driver => Speed(CarOf(driver)))!);
+        var light = play.World.Add(new SceneObject("Red", car.Position + car.Forward * 22, layer: Layers.TrafficPseudoObstacles) { new BoxCollider(8, 4, 40) { IsTrigger = true } });
+        light.Transform.Rotation = Rotations.Looking(car.Forward)!.Value;
+        play.Advance(seconds: 1.5f);
+        Assert.True(Speed(car) > 2, "He stopped at the back of a light.");
+        light.Transform.Rotation = Rotations.Looking(-car.Forward)!.Value;
+        play.AdvanceUntil(() => Speed(car) < 0.3f, atMost: 4);
+
+        static Transform CarOf(TrafficDriver driver) => driver.Object.FindAbove<DrivableVehicle>()!.Transform;
+        static float Speed(Transform car) => car.Object.Get<Body>().Velocity.Length();
     }
 
     /// <summary>Red for 20 s, yellow for 4, green for 20, yellow for 4; two roads that cross take turns.</summary>
@@ -56,4 +82,8 @@ public sealed class TrafficTests
         static LightObjects Entry(TrafficLightColor colour, float time)
             => new() { TrafficLight = colour, ActiveTime = time, Objects = [new SceneObject(colour.ToString())] };
     }
+
+    /// <summary>Just beside the seams of the ground, where a ray may slip through.</summary>
+    static bool IsRoad(PlaySession play, Vector3 place)
+        => play.World.Physics.Queries.Ray(place + new Vector3(0.07f, 1, 0.13f), -Vector3.UnitY, 4, out var hit, Layers.Mask(Layers.Terrain)) && hit.Object.Find<Footing>()?.Surface == Surface.Road;
 }

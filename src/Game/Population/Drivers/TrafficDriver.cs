@@ -45,6 +45,7 @@ public sealed partial class TrafficDriver : Component
         (this.map, body, this.fromPoint, this.toPoint, this.line) = (map, rb, fromPoint, toPoint, line);
         (IsControlled, roadBlocked, stayTimeout, initPoint, initTime) = (true, false, 0, fromPoint.Point, Clock.SceneTime);
         accelerationImitation = 1;
+        isBeforeCorner = false;
         BeginPatient();
         Transform.Place(initialPoint.Position, initialPoint.Rotation);
         LookAhead(trigger.Size.Z);
@@ -129,8 +130,10 @@ public sealed partial class TrafficDriver : Component
         var place = body.Transform.Position;
         if (Vector3.Distance(place, target) < NextLinkDistance)
         {
+            var (oldStart, oldEnd) = (startLine, target);
             TrafficManager.Instance.GetNextRoute(map, ref fromPoint, ref toPoint, ref line);
             TrafficManager.Instance.CalcTargetPoint(map, fromPoint, toPoint, line, out startLine, out target);
+            PlanTurn(oldStart, oldEnd);
         }
         var (way, alignment) = FollowLine(place);
         speed = Vector3.Dot(body.Velocity, body.Transform.Forward);
@@ -152,6 +155,11 @@ public sealed partial class TrafficDriver : Component
     /// <summary>Who has left his lane steers back harder, and slower.</summary>
     (Vector3 Way, float Alignment) FollowLine(Vector3 place)
     {
+        if (IsBeforeCorner(place))
+        {
+            var ahead = (corner - place).Normalized;
+            return (ahead, Vector3.Dot(body.Transform.Forward, ahead));
+        }
         Vector3 lane = (target - startLine).Normalized, left = Vector3.Cross(lane, Vector3.UnitY).Normalized, toTarget = target - place;
         var way = toTarget.Normalized;
         float alignment = Vector3.Dot(body.Transform.Forward, way);
