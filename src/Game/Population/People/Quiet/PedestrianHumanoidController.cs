@@ -4,12 +4,14 @@ namespace Game.Enemy;
 public sealed class PedestrianHumanoidController : SimpleHumanoidController
 {
     const float StayTimeout = 4;            // seconds
+    const float LeastStep = 0.1f;           // metres in half a second; less is walking on the spot, against something too low to see
 
     readonly SlowUpdateProc slowUpdateProc;
     RoadMapPoint? currentFromPoint, currentToPoint;
     RoadMap? map;
     int currentLine;
     float stayingTime;
+    Vector3 lastPlace;
 
     public PedestrianHumanoidController() => slowUpdateProc = new(ChooseWay, 0.5f);
 
@@ -60,6 +62,9 @@ public sealed class PedestrianHumanoidController : SimpleHumanoidController
             (currentFromPoint, currentToPoint) = (currentToPoint, currentFromPoint);
             RecalcMovePoint();
         }
-        stayingTime = IsMoving ? 0 : stayingTime + slowUpdateProc.DeltaTime;
+        var place = CurrentControlledNpc!.Transform.Position;
+        bool getsOn = IsMoving && Vector3.Distance(place, lastPlace) > LeastStep;
+        stayingTime = getsOn ? 0 : stayingTime + slowUpdateProc.DeltaTime;
+        lastPlace = place;
     }
 }
