@@ -107,6 +107,16 @@ public sealed class MechTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverDiesInItLivesAndMovesAgain()
+    {
+        mech.GetVehicleStatus().OnHit(DamageType.Instant, null, 99_999, mech.Transform.Position, Vector3.UnitY, 1);
+        Assert.True(stage.Player.IsDead);
+        Play.AdvanceUntil(() => !stage.Player.IsDead, atMost: 10);
+        Play.Advance(seconds: 1);
+        Assert.True(stage.Player.IsActive && stage.Hero.Get<Animator>().IsOn);
+    }
+
+    [Fact]
     public void FiresAheadOnlyAndForTheHero()
     {
         var guns = new List<RangedWeapon>();

@@ -25,8 +25,7 @@ public sealed partial class Player
         }
         else
         {
-            animController.MainAnimator.IsOn = true;
-            animController.ForgetWayIn();
+            animController.WakeUp();
             bool isSudden = crash || !vehicle.HasExitAnimation();
             if (isSudden) WeaponController.ShowWeapon();
             bool isBlocked = vehicle.IsDoorBlockedOffset(BlockedLayerMask, Transform, out var offset, horizontalCheckOnly: false);

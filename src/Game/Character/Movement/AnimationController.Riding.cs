@@ -26,8 +26,12 @@ public sealed partial class AnimationController
         MainAnimator[vehicleTypeId] = (int)vehicle.GetVehicleType();
     }
 
-    /// <summary>Whoever was put into the seat at once hasn't shown his way in, and must not do so when he is out again.</summary>
-    public void ForgetWayIn() => MainAnimator[getIn] = 0;
+    /// <summary>Whoever was put into the seat at once has been still since then. He hasn't shown his way in, and must not do so now that he is out.</summary>
+    public void WakeUp()
+    {
+        MainAnimator.IsOn = true;
+        MainAnimator[getIn] = 0;
+    }
 
     public void GetInOutVehicle(VehicleType vehicleType, bool isGettingIn, bool force, bool isLeft, bool jump, bool jumpInAir)
     {

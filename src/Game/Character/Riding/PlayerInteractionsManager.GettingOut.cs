@@ -116,6 +116,7 @@ public sealed partial class PlayerInteractionsManager
         vehicle.GetOut();
         Player.ProceedDriverStatus(vehicle, false, 0);
         BeOnFoot();
+        animationController.WakeUp();
         if (vehicle.GetVehicleType() == VehicleType.Car)
         {
             float time = vehicle.HasExitAnimation() ? JumpOutFromCarAnimationLenght : 0;
