@@ -116,6 +116,24 @@ public sealed class MechTests : IDisposable
         Assert.True(stage.Player.IsActive && stage.Hero.Get<Animator>().IsOn);
     }
 
+    sealed class Bystander : HitEntity
+    {
+        public Bystander() => (Faction, Health.Max, Health.Current) = (Faction.Gang, 50, 50);
+    }
+
+    [Theory]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.MouseRight)]
+    public void ItsKillsAreTheHeros(Key fires)
+    {
+        Play.World.Add(new SceneObject("Bystander", position: new(5, 2, -20), layer: Layers.Character) { new BoxCollider(4, 6, 1), new Bystander() });
+        var killed = new List<HitEntity>();
+        EntityManager.Instance.PlayerKillEvent += killed.Add;
+        Play.Hold(fires);
+        Play.AdvanceUntil(() => Play.Find<Bystander>().IsDead, atMost: 5);
+        Assert.IsType<Bystander>(Assert.Single(killed));
+    }
+
     [Fact]
     public void FiresAheadOnlyAndForTheHero()
     {

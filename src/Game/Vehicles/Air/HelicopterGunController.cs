@@ -77,8 +77,9 @@ public sealed class HelicopterGunController : Component
         weapon.Attack(driver, Vector3.Transform(seen with { Z = MathF.Abs(seen.Z) }, turn));
     }
 
+    /// <summary>What is hit in the seat is not the hero himself, and a kill shall be his.</summary>
     void InflictDamageEvent(Weapon weapon, HitEntity? owner, HitEntity victim, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
-        => victim.OnHit(DamageType.Bullet, owner, weapon.Damage, hitPos, hitVector, defenceReduction);
+        => victim.OnHit(DamageType.Bullet, weapon.WeaponOwner, weapon.Damage, hitPos, hitVector, defenceReduction);
 
     void OverallWeaponAttackEvent(Weapon weapon) => weapon.PlayAttackSound(audioSource);
 

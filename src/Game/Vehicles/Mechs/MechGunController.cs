@@ -94,8 +94,9 @@ public sealed class MechGunController : Component
         return Vector3.Dot(forward, way) <= LeastBehind && MathF.Abs(MathF.Asin(Vector3.Cross(way, forward).Y)) * Angles.ToDegrees <= PermittedAngleForShooting;
     }
 
+    /// <summary>What is hit in the seat is not the hero himself, and a kill shall be his.</summary>
     void InflictDamageEvent(Weapon weapon, HitEntity? owner, HitEntity victim, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
-        => victim.OnHit(DamageType.Bullet, owner, weapon.Damage, hitPos, hitVector, defenceReduction);
+        => victim.OnHit(DamageType.Bullet, weapon.WeaponOwner, weapon.Damage, hitPos, hitVector, defenceReduction);
 
     void LaserAttackEvent(Weapon weapon) => weapon.PlayAttackSound(audioSource);
 
