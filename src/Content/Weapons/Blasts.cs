@@ -31,7 +31,7 @@ public static class Blasts
 
     // ---- what one sees ------------------------------------------------------------------------------------------------
 
-    /// <summary>Two fists as large as engines come down on the street. Who lies there already is spared.</summary>
+    /// <summary>Two fists as large as engines come down on the street. They throw him far enough to get away, and spare who lies there already.</summary>
     public static readonly Template Fists = new("Fists on the ground", static () => new SceneObject("Fists on the ground")
     {
         new Explosion
