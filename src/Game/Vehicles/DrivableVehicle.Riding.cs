@@ -18,10 +18,8 @@ public abstract partial class DrivableVehicle
         MainRigidbody.Velocity = Vector3.Zero;
         MainRigidbody.IsFast = true;        // dear, and computers don't drive as fast
 
-        controller = PoolManager.Instance.GetFromPool<VehicleController>(VehicleControllerPrefab);
+        controller = PoolManager.Instance.GetFromPool<VehicleController>(VehicleControllerPrefab, Object);
         PoolManager.Instance.AddBeforeReturnEvent(controller, _ => SimpleModel?.IsOn = true);
-        controller.Object.SetParent(Object);
-        controller.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
         controller.Init(this);
         SimpleModel?.IsOn = false;
         if (Object.FindBelow<TrafficDriver>() is { } traffic) PoolManager.Instance.ReturnToPool(traffic);

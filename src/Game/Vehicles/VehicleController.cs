@@ -24,11 +24,7 @@ public class VehicleController : Component
     public virtual void Init(DrivableVehicle drivableVehicle)
     {
         if (drivableVehicle.VehicleSpecificPrefab != null)
-        {
-            VehicleSpecific = PoolManager.Instance.GetFromPool<VehicleSpecific>(drivableVehicle.VehicleSpecificPrefab.Object.Template!);
-            VehicleSpecific.Object.SetParent(Object);
-            VehicleSpecific.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
-        }
+            VehicleSpecific = PoolManager.Instance.GetFromPool<VehicleSpecific>(drivableVehicle.VehicleSpecificPrefab.Object.Template!, Object);
         MainRigidbody = drivableVehicle.MainRigidbody;
         primordialCenterOfMass = MainRigidbody.CentreOfMass;
         DrivableVehicle = drivableVehicle;

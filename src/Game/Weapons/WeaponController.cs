@@ -56,9 +56,7 @@ public sealed class WeaponController : Component
     {
         var slot = WeaponSet.Slots[slotIndex];
         if (slot.WeaponInstance != null) PoolManager.Instance.ReturnToPool(slot.WeaponInstance);
-        var weapon = slot.WeaponInstance = PoolManager.Instance.GetFromPool<Weapon>(slot.WeaponPrefab!);
-        weapon.Object.SetParent(slot.Placeholder);
-        weapon.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+        var weapon = slot.WeaponInstance = PoolManager.Instance.GetFromPool<Weapon>(slot.WeaponPrefab!, slot.Placeholder);
         weapon.Object.IsOn = false;
     }
 

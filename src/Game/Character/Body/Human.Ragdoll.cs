@@ -83,14 +83,7 @@ public partial class Human
 
     void Wake(SceneObject ragdoll, Template template)
     {
-        var waker = ragdoll.FindBelow<RagdollWakeUper>();
-        if (waker == null)
-        {
-            var made = PoolManager.Instance.GetFromPool(template);
-            made.SetParent(ragdoll.Child(Hips));
-            made.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
-            waker = made.Get<RagdollWakeUper>();
-        }
+        var waker = ragdoll.FindBelow<RagdollWakeUper>() ?? PoolManager.Instance.GetFromPool<RagdollWakeUper>(template, ragdoll.Child(Hips));
         waker.Init(Object, Health.Max, Health.Current, Defence, Faction);
     }
 

@@ -182,7 +182,7 @@ public sealed partial class Player : Human
         return aims;
     }
 
-    /// <summary>Looks for a place to put him from scratch: he stands upright and looks where he looked.</summary>
+    /// <summary>He stands upright and looks where he looked.</summary>
     public void ResetRotation() => Transform.Angles = new(0, Transform.Angles.Y, 0);
 
     public bool CheckIsPlayerWeapon(Weapon weapon) => WeaponController.CheckIsThisWeaponControllerWeapon(weapon);

@@ -54,6 +54,17 @@ public sealed partial class PoolManager : Component
     public T GetFromPool<T>(Template template, Vector3 position, Quaternion rotation) where T : class
         => GetFromPool(template, position, rotation).Get<T>();
 
+    /// <summary>Hangs it on another object, at that one's own place.</summary>
+    public SceneObject GetFromPool(Template template, SceneObject? parent)
+    {
+        var item = GetFromPool(template);
+        item.SetParent(parent);
+        item.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+        return item;
+    }
+
+    public T GetFromPool<T>(Template template, SceneObject? parent) where T : class => GetFromPool(template, parent).Get<T>();
+
     /// <summary>For what play can do without, such as one more sound: false when the pool is empty and may not grow.</summary>
     public bool TryGetFromPool(Template template, Vector3 position, [NotNullWhen(true)] out SceneObject? item)
     {

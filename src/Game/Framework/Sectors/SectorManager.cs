@@ -136,7 +136,7 @@ public sealed partial class SectorManager : Component
     void SectorStatusUpdate()
     {
         var centre = DynamicWorldCenter;
-        dynamicCenterVelocity = (centre - dynamicWorldCenterOld) with { Y = 0 } / sectorUpdate.DeltaTime;
+        dynamicCenterVelocity = (centre - dynamicWorldCenterOld).Level / sectorUpdate.DeltaTime;
         if (dynamicCenterVelocity.Length() < VelocityEpsilon) dynamicCenterVelocity = Vector3.Zero;
         sectorUpdate.UpdateTime = SectorUpdateTime / (dynamicCenterVelocity.Length() * SectorUpdateTimeSpeedFactor + 1);
 

@@ -113,13 +113,8 @@ public class HumanoidStatusNPC : BaseStatusNPC
     void Wake(SceneObject ragdoll)
     {
         if (RagdollWakeUper == null) return;
-        currentWakeUper = ragdoll.FindBelow<RagdollWakeUper>();
-        if (currentWakeUper == null)
-        {
-            currentWakeUper = PoolManager.Instance.GetFromPool<RagdollWakeUper>(RagdollWakeUper);
-            currentWakeUper.Object.SetParent(ragdoll.Child(HipsPath));
-            currentWakeUper.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
-        }
+        currentWakeUper = ragdoll.FindBelow<RagdollWakeUper>()
+            ?? PoolManager.Instance.GetFromPool<RagdollWakeUper>(RagdollWakeUper, ragdoll.Child(HipsPath));
         currentWakeUper.Init(Object, Health.Max, Health.Current, Defence, Faction);
     }
 }

@@ -38,12 +38,7 @@ public sealed class RagdollStatus : HitEntity
         }
     }
 
-    void Feel(SceneObject chest, Template sensor)
-    {
-        recieverSensor = PoolManager.Instance.GetFromPool(sensor);
-        recieverSensor.SetParent(chest);
-        recieverSensor.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
-    }
+    void Feel(SceneObject chest, Template sensor) => recieverSensor = PoolManager.Instance.GetFromPool(sensor, chest);
 
     public void DeInit()
     {

@@ -43,10 +43,8 @@ public sealed class DrivableHelicopter : DrivableVehicle
     {
         base.Drive(driver);
         if (GunController == null || gunControllerLocal != null) return;
-        var guns = gunControllerLocal = PoolManager.Instance.GetFromPool<HelicopterGunController>(GunController);
+        var guns = gunControllerLocal = PoolManager.Instance.GetFromPool<HelicopterGunController>(GunController, Object);
         PoolManager.Instance.AddBeforeReturnEvent(guns, _ => guns.DeInit());
-        guns.Object.SetParent(Object);
-        guns.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
         guns.Init(this, driver);
     }
 

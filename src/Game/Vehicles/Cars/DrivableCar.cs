@@ -58,7 +58,7 @@ public class DrivableCar : DrivableVehicle
     public override void OpenVehicleDoor(VehicleDoor door, bool isGettingIn)
     {
         if (controller != null || vehicleSpecific != null || VehicleSpecificPrefab == null) return;
-        var model = vehicleSpecific = PoolManager.Instance.GetFromPool<VehicleSpecific>(VehicleSpecificPrefab.Object.Template!);
+        var model = vehicleSpecific = PoolManager.Instance.GetFromPool<VehicleSpecific>(VehicleSpecificPrefab.Object.Template!, Object);
         whileDoorOpenLock = true;
         PoolManager.Instance.AddBeforeReturnEvent(model, _ =>
         {
@@ -66,8 +66,6 @@ public class DrivableCar : DrivableVehicle
             if (controller == null) SimpleModel?.IsOn = true;
         });
         SimpleModel?.IsOn = false;
-        model.Object.SetParent(Object);
-        model.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
         var car = model as CarSpecific;
         if (car?.CarAnimator is { } animator)
         {

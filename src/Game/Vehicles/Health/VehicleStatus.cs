@@ -113,9 +113,7 @@ public sealed partial class VehicleStatus : HitEntity
         currentSmokeState = state;
         PutSmokeAway();
         if (CarSmokes.Find(smoke => smoke.SmokeState == state)?.SmokeParticle is not { } template) return;
-        currentSmoke = PoolManager.Instance.GetFromPool(template);
-        currentSmoke.SetParent(SmokePoint);
-        currentSmoke.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+        currentSmoke = PoolManager.Instance.GetFromPool(template, SmokePoint);
         currentSmoke.FindAllBelow(currentSmokeParticleSystems);
         foreach (var particles in currentSmokeParticleSystems) particles.Play();
     }

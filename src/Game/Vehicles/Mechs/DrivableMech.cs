@@ -40,10 +40,8 @@ public sealed class DrivableMech : DrivableVehicle
         base.Drive(driver);
         FreezeRotation(true);
         if (GunControllerPrefab == null || gunControll != null) return;
-        var guns = gunControll = PoolManager.Instance.GetFromPool<MechGunController>(GunControllerPrefab);
+        var guns = gunControll = PoolManager.Instance.GetFromPool<MechGunController>(GunControllerPrefab, Object);
         PoolManager.Instance.AddBeforeReturnEvent(guns, _ => guns.DeInit());
-        guns.Object.SetParent(Object);
-        guns.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
         guns.Init(this, driver);
     }
 

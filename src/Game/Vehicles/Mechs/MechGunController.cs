@@ -37,9 +37,7 @@ public sealed class MechGunController : Component
 
     static T Mount<T>(Template template, SceneObject point, HitEntity driver) where T : RangedWeapon
     {
-        var weapon = PoolManager.Instance.GetFromPool<T>(template);
-        weapon.Object.SetParent(point);
-        weapon.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+        var weapon = PoolManager.Instance.GetFromPool<T>(template, point);
         weapon.Init();
         weapon.SetWeaponOwner(driver);
         return weapon;

@@ -26,10 +26,8 @@ public sealed class DrivableTank : DrivableVehicle
     {
         base.Drive(driver);
         if (GunController == null || gunControll != null) return;
-        var guns = gunControll = PoolManager.Instance.GetFromPool<TankGunController>(GunController);
+        var guns = gunControll = PoolManager.Instance.GetFromPool<TankGunController>(GunController, Object);
         PoolManager.Instance.AddBeforeReturnEvent(guns, _ => guns.DeInit());
-        guns.Object.SetParent(Object);
-        guns.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
         guns.Init(this, driver);
     }
 

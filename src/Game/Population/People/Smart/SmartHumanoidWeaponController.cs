@@ -20,9 +20,7 @@ public sealed class SmartHumanoidWeaponController : Component
     {
         controllerOwner = controlledNPC.StatusNpc;
         if (controlledNPC.SpecificNpcLinks.UsingWeapons is not { } kit) return;
-        currentInitedWeapons = PoolManager.Instance.GetFromPool<WeaponForSmartHumanoidNPC>(kit);
-        currentInitedWeapons.Object.SetParent(Object);
-        currentInitedWeapons.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
+        currentInitedWeapons = PoolManager.Instance.GetFromPool<WeaponForSmartHumanoidNPC>(kit, Object);
         currentInitedWeapons.Init(controlledNPC, this);
         if (Weapons.Count == 1) ChangeWeapon(Weapons[0]);
         else if (!ActivateWeaponByType(WeaponArchetype.Ranged)) ActivateWeaponByType(WeaponArchetype.Melee);
