@@ -8,9 +8,9 @@ public static class HeavyGuns
         ProjectileDamage = 40, ExplosionDamage = 170, ExplosionRange = 5, ExplosionForce = 700,
     });
 
-    public static readonly Template Candle = Shot("Candle", mass: 5, hangs: false, blast: Blasts.Candle, static () => new BallisticProjectile
+    public static readonly Template Candle = Shot("Candle", mass: 5, hangs: false, blast: Blasts.Candle, static () => new EffectAreaProjectile
     {
-        ProjectileDamage = 120, ExplosionDamage = 420, ExplosionRange = 8, ExplosionForce = 1400,
+        ProjectileDamage = 120, ExplosionDamage = 420, ExplosionRange = 8, ExplosionForce = 1400, AreaEffectPrefab = Fires.Wax,
     });
 
     public static readonly Template CorkGun = Armoury.Gun("CorkGun", "launcher_1", static () => new RangeWeaponProjectile

@@ -26,8 +26,13 @@ public class BallisticProjectile : Projectile
 
     protected override void onHit()
     {
+        Explode();
+        DeInit();
+    }
+
+    protected void Explode()
+    {
         var blast = PoolManager.Instance.GetFromPool<Explosion>(ExplosionPrefab, Transform.Position, Quaternion.Identity);
         blast.Init(currentOwner, finalExplosionDamage, ExplosionRange, finalExplosionForce);
-        DeInit();
     }
 }
