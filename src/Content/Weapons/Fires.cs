@@ -3,18 +3,27 @@ namespace RooftopRedline.Content;
 /// <summary>What goes on burning where something struck.</summary>
 static class Fires
 {
-    static readonly Colour flame = Colour.FromHex(0xFFB347), ember = Colour.FromHex(0xE2401A), soot = Colour.FromHex(0x2E3138);
+    public static readonly Colour Soot = Colour.FromHex(0x2E2A2C);
+
+    static readonly Colour yellow = Colour.FromHex(0xFFC04A), orange = Colour.FromHex(0xFF7A1E), red = Colour.FromHex(0xD8301A);
+
+    // The area is one metre wide; it grows with the fire.
+    static readonly Vector3 bed = new(1.4f, 1.4f, 0.05f);
 
     /// <summary>Runs apart over the ground and hurts whoever stands in it, friend or foe.</summary>
     public static readonly Template Wax = new("Burning wax", () =>
     {
         var reach = new SphereCollider(1);
-        SceneObject low = new("Flames", angles: VehicleDamage.Upwards) { Flames(rate: 150, size: (0.45f, 0.95f), speed: (0.6f, 1.8f)) },
-            high = new("Tongues", angles: VehicleDamage.Upwards) { Flames(rate: 45, size: (0.7f, 1.3f), speed: (1.8f, 3.4f)) },
-            sparks = new("Sparks", angles: VehicleDamage.Upwards) { Sparks() },
-            smoke = new("Smoke", position: new(0, 1.6f, 0), angles: VehicleDamage.Upwards) { Smoke() };
-        var look = new Blaze { SampleCollider = reach, GameObjects = [low, high, sparks, smoke], ScaleMultiplier = new(1, 1, 0) };
-        return new SceneObject("Burning wax", layer: Layers.BodySensor)
+        var scorch = new WorldSprite { Size = new(3.4f), SortingOrder = -1 };
+        SceneObject[] parts =
+        [
+            new("Flames", angles: VehicleDamage.Upwards) { scorch, Flames() },
+            new("Glare", angles: VehicleDamage.Upwards) { Glare() },
+            new("Sparks", angles: VehicleDamage.Upwards) { Sparks() },
+            new("Smoke", position: new(0, 1.6f, 0), angles: VehicleDamage.Upwards) { Smoke() },
+        ];
+        var look = new Blaze { SampleCollider = reach, GameObjects = parts, ScaleMultiplier = new(1, 1, 0), Scorch = scorch };
+        var fire = new SceneObject("Burning wax", layer: Layers.BodySensor)
         {
             reach,
             look,
@@ -24,28 +33,33 @@ static class Fires
                 TicPeriod = 0.5f, DamagePerTic = 9,
             },
             new Dripping(),
-            low, high, sparks, smoke,
         };
+        foreach (var part in parts) fire.Add(part);
+        return fire;
     });
 
-    // The area is one metre wide; it grows with the fire.
-    static readonly Vector3 bed = new(1.4f, 1.4f, 0.05f);
-
-    static Particles Flames(float rate, (float, float) size, (float, float) speed) => new()
+    /// <summary>They cover what is behind them, or nobody would see them on a white pavement.</summary>
+    static Particles Flames() => new()
     {
-        PlaysAtOnce = false, Spot = Spot.Smoke, Shines = true, Rate = rate, LifeTime = (0.35f, 0.85f), Speed = speed, Size = size, Growth = 0.3f, Spread = 18, Spin = 80,
-        Area = bed, Pull = new(0, 2, 0), First = flame, Last = ember.Fade(0.1f),
+        PlaysAtOnce = false, Spot = Spot.Soft, IsLit = false, Rate = 240, Most = 260, LifeTime = (0.4f, 1), Speed = (0.8f, 2.6f), Size = (0.8f, 1.4f), Growth = 0.3f, Spread = 12,
+        Area = bed, Pull = new(0, 2, 0), First = yellow, Last = red.Fade(0.1f),
+    };
+
+    static Particles Glare() => new()
+    {
+        PlaysAtOnce = false, Spot = Spot.Soft, Shines = true, Rate = 45, LifeTime = (0.3f, 0.6f), Speed = (0.6f, 1.6f), Size = (0.5f, 0.9f), Growth = 0.3f, Spread = 12,
+        Area = bed, Pull = new(0, 2, 0), First = yellow.Fade(0.55f), Last = orange.Fade(0),
     };
 
     static Particles Sparks() => new()
     {
         PlaysAtOnce = false, Spot = Spot.Spark, Shines = true, Rate = 14, LifeTime = (0.6f, 1.5f), Speed = (2, 5), Size = (0.04f, 0.07f), Spread = 30, Stretch = 0.05f,
-        Area = bed, Pull = new(0.4f, 1, 0), First = flame, Last = ember.Fade(0),
+        Area = bed, Pull = new(0.4f, 1, 0), First = yellow, Last = red.Fade(0),
     };
 
     static Particles Smoke() => new()
     {
         PlaysAtOnce = false, Spot = Spot.Smoke, Rate = 16, LifeTime = (1.4f, 3), Speed = (1, 2.2f), Size = (0.8f, 1.4f), Growth = 2.6f, Spread = 20, Spin = 30, Drag = 0.5f,
-        Area = bed, Pull = new(0.3f, 0.9f, 0), First = soot.Fade(0.45f), Last = soot.Fade(0),
+        Area = bed, Pull = new(0.3f, 0.9f, 0), First = Soot.Fade(0.45f), Last = Soot.Fade(0),
     };
 }
