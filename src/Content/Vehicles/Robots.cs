@@ -67,7 +67,7 @@ public static class Robots
         };
         var body = new CapsuleCollider(0.8f, 3.7f) { Centre = new(0, 1.85f, 0) };
         var defence = new Defence();
-        foreach (var (kind, share) in (ReadOnlySpan<(DamageType, float)>)[(DamageType.Bullet, 0.3f), (DamageType.MeleeHit, 0.2f), (DamageType.Collision, 0.85f)]) defence.SetValue(kind, share);
+        foreach (var (kind, share) in (ReadOnlySpan<(DamageType, float)>)[(DamageType.Bullet, 0.4f), (DamageType.MeleeHit, 0.2f), (DamageType.Collision, 0.85f)]) defence.SetValue(kind, share);
         return new SceneObject("Robot", layer: Layers.Character, tag: "Robot")
         {
             new Body { Mass = plan.Mass }, body, new Walker(),
@@ -76,7 +76,7 @@ public static class Robots
             new SpecificNPCLinks { SmartActionType = ActionType.Agressive, UsingWeapons = fists },
             new HumanoidStatusNPC
             {
-                Faction = Faction.Transformer, Health = new() { Name = "Health", Max = 300 }, Defence = defence, ExperienceForAKill = 200, NpcShootVectorOffset = new(0, 2.4f, 0),
+                Faction = Faction.Transformer, Health = new() { Name = "Health", Max = 500 }, Defence = defence, ExperienceForAKill = 200, NpcShootVectorOffset = new(0, 2.4f, 0),
                 MainCollider = body, Ragdollable = false, IsTransformer = true, Ragdoll = lying, RagdollDestroyTime = 15,
             },
             new HumanoidNPC

@@ -37,7 +37,7 @@ public static class Blasts
         new Explosion
         {
             AffectedLayerMask = targets & ~Layers.Mask(Layers.SmallDynamic), ExplosionBlockerLayerMask = Layers.Mask(Layers.Terrain, Layers.ComplexStaticObject),
-            ChangeHumanOnRagdoll = true, ExplosionFxPrefab = thud, DamageType = DamageType.Collision, MaxDamage = 28, ExplosionRange = 4.5f, MaxForce = 300,
+            ChangeHumanOnRagdoll = true, ExplosionFxPrefab = thud, DamageType = DamageType.Collision, MaxDamage = 28, ExplosionRange = 4.5f, MaxForce = 550,
         },
     });
 

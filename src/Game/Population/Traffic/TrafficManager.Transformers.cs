@@ -26,6 +26,13 @@ public sealed partial class TrafficManager
     bool IsTransformerDue => TransformerVehiclesPrefab.Length > 0 && currentTransformersCount < TransformersMaxCount
         && (FastSpawnArea.PlayerInArea || deffTransformerSpawnTime >= 1 && Clock.GameTime - lastTransformerSpawnTime > TransformerSpawnCooldown);
 
+    /// <summary>Reading so many parts takes longer than a picture may, so it's done while the scene loads.</summary>
+    static void Prepare(Template car)
+    {
+        PoolManager.Instance.InitPoolingPrefab(car);
+        if (car.Prototype.Find<CarTransformer>()?.NPCRobotPrefab is { } robot) PoolManager.Instance.InitPoolingPrefab(robot);
+    }
+
     /// <summary>Nobody sits in it, and it is as strong as the robot that it will be.</summary>
     void SendTransformer(DrivableVehicle car, Template template, Faction faction)
     {

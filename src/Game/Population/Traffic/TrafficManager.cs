@@ -28,6 +28,7 @@ public sealed partial class TrafficManager : Component
     protected override void Created()
     {
         if (!instance.Value.IsAlive) instance.Value = this;
+        foreach (var car in TransformerVehiclesPrefab) Prepare(car);
         After(StartDelay, AwakeDeferred);
     }
 
