@@ -84,7 +84,7 @@ public partial class Autopilot : Component
         InitSensors(drivableVehicle.VehicleSpecificPrefab);
         NavMeshAgent.Object.IsOn = true;
         NavMeshAgent.Transform.PlaceLocally(Vector3.Zero, Quaternion.Identity);
-        isWorking = true;
+        (isWorking, withoutProgress) = (true, 0);
     }
 
     public void DeInit()
@@ -109,6 +109,11 @@ public partial class Autopilot : Component
         if (drivableVehicle!.DeepInWater)
         {
             Halt();
+            return;
+        }
+        if (IsLost())
+        {
+            TrafficManager.Instance.TrafficVehicleOutOfRange(drivableVehicle);
             return;
         }
         slowUpdateProc.ProceedOnFixedUpdate();
