@@ -2,16 +2,15 @@ namespace Game.Tests;
 
 public sealed class PoliceTests
 {
-    /// <summary>They come by car, stop by a hero who stands still and go on by foot. Each keeps his place until he has gone.</summary>
+    /// <summary>They come by car, even into a full street, stop by a hero who stands still and go on by foot. Each keeps his place until he has gone.</summary>
     [Fact]
     public void WantedStarsBringPoliceUntilItCalmsDown()
     {
         using var play = PlaySession.Open("Game");
         var traffic = play.Find<TrafficManager>();
-        (traffic.MaxCountVehicles, traffic.MaxCountPedestrians) = (1, 0);
-        play.Advance(seconds: 11);
+        play.Advance(seconds: 15);
+        Assert.Equal(traffic.MaxCountVehicles, play.FindAll<TrafficDriver>().Count);
         Assert.Equal(0, traffic.currentCopsVehicleCount);
-        traffic.MaxCountVehicles = 4;
         FactionsManager.Instance.ChangePlayerRelations(Faction.Police, PlayerRelations.HostileRelationsTreshold);
 
         Autopilot? arrived = null;

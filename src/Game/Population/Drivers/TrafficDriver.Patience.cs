@@ -40,4 +40,8 @@ public sealed partial class TrafficDriver
         if (roadBlocked && !waitsForLight && standing > patience && pushing < -patience) pushing = PushingTime;
         if (!roadBlocked && standing > StuckTime && backing < -StuckTime) backing = BackingTime;
     }
+
+    /// <summary>In a full street the police would come only when somebody happens to leave, minutes later.</summary>
+    bool MakesRoomForPolice => Vector3.Distance(body.Transform.Position, SectorManager.Instance.DynamicWorldCenter) > SectorManager.Instance.DynamicSectorSize
+        && TrafficManager.Instance.CheckCopsSpawn();
 }

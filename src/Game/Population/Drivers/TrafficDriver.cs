@@ -181,7 +181,7 @@ public sealed partial class TrafficDriver : Component
     {
         LookAhead(MathF.Max(MathF.Abs(speed) * CollideTriggerSpeedCoef, MinTriggerSize));
         var sectors = SectorManager.Instance;
-        if (standing < GivesUpTime && sectors.IsInActiveSector(body.Transform.Position)) return;
+        if (standing < GivesUpTime && !MakesRoomForPolice && sectors.IsInActiveSector(body.Transform.Position)) return;
         if (Clock.SceneTime - initTime < SettlingTime && sectors.IsInActiveSector(initPoint)) return;
         if (!CameraManager.Instance.IsInCameraFrustrum(body.Transform.Position)) DestroyVehicle();
     }
