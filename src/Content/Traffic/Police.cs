@@ -6,12 +6,14 @@ namespace RooftopRedline.Content;
 static class Police
 {
     const int MostStars = 5;
+    const int CarsPerTank = 7;              // at the last star
     const float BlockingWidth = 0.6f;       // metres that the sensors beside a car reach
+    const float CarsStop = 20, TanksStop = 12;          // metres from a hero who stands still
 
-    static readonly Template autopilot = Pilot<Autopilot>("Autopilot");
+    static readonly Template autopilot = Pilot<Autopilot>("Autopilot", crew: Gunner);
 
     /// <summary>Whoever hunts by car, with feelers around it.</summary>
-    public static Template Pilot<T>(string name, float maxDistanceToDrop = 20) where T : Autopilot, new() => new(name, () =>
+    public static Template Pilot<T>(string name, float maxDistanceToDrop = CarsStop, Func<Autopilot, SceneObject>? crew = null) where T : Autopilot, new() => new(name, () =>
     {
         var triggers = new SceneObject("Triggers", position: new(0, 0.3f, 0));
         foreach (var sensor in Enum.GetValues<CollisionTrigger.Sensor>())
@@ -23,16 +25,44 @@ static class Police
             });
         }
         var agent = new Agent(AgentKind.Cars) { CornerReach = 5, Speed = 20 };
-        return new SceneObject(name) { new T { Triggers = triggers, NavMeshAgent = agent, MaxDistanceToDrop = maxDistanceToDrop }, triggers, new SceneObject("Way") { agent } };
+        var pilot = new T { Triggers = triggers, NavMeshAgent = agent, MaxDistanceToDrop = maxDistanceToDrop };
+        var whole = new SceneObject(name) { pilot, triggers, new SceneObject("Way") { agent } };
+        if (crew != null) whole.Add(crew(pilot));
+        return whole;
     });
 
+    /// <summary>Idle in a car. In a tank he turns with the turret, so that he fires at what the barrel points at.</summary>
+    static SceneObject Gunner(Autopilot pilot)
+    {
+        var guns = TankTemplate.Armed(new AutoPilotGunController { m_AutoPilot = pilot }, VehicleGuns.JuryGun);
+        var gunner = new SceneObject("Gunner") { guns };
+        pilot.m_OnInit = () =>
+        {
+            var tank = pilot.Vehicle as DrivableTank;
+            pilot.MaxDistanceToDrop = tank == null ? CarsStop : TanksStop;
+            if (tank == null) return;
+            gunner.SetParent(tank.Tower, keepWorldPose: false);
+            guns.m_RelationManager = FactionsManager.Instance.m_RelationManager;
+            guns.Setup();
+        };
+        pilot.m_DeInit = () =>
+        {
+            guns.DeInit();
+            gunner.SetParent(pilot.Object, keepWorldPose: false);
+        };
+        return gunner;
+    }
+
+    /// <summary>Cars for every star, and now and then a tank for the last.</summary>
     public static CopsSpawnLists Cars
     {
         get
         {
-            var list = new SpawnVehicleList { m_AutoPilotPrefab = autopilot };
-            list.m_VehicleList.m_Details.Add(Fleet.TemplateOf(Content.Cars.PoliceCar));
-            return new() { m_Details = [.. Enumerable.Repeat(list, MostStars + 1)] };
+            var (car, tank) = (Fleet.TemplateOf(Content.Cars.PoliceCar), Fleet.TemplateOf(Fleet.GrandJury));
+            var cars = List([car]);
+            return new() { m_Details = [.. Enumerable.Repeat(cars, MostStars), List([.. Enumerable.Repeat(car, CarsPerTank), tank])] };
         }
     }
+
+    static SpawnVehicleList List(List<Template> vehicles) => new() { m_AutoPilotPrefab = autopilot, m_VehicleList = new() { m_Details = vehicles } };
 }

@@ -20,6 +20,12 @@ public static class Fleet
         IsArmored = true, Experience = 400,
     };
 
+    /// <summary>The tank of the police: lighter and slower, or an officer couldn't stop it before the hero.</summary>
+    public static readonly VehiclePlan GrandJury = GrandPiano with
+    {
+        Name = "GrandJury", Mass = 7000, MaxSpeed = 26, Health = 1600, Colours = [Colour.FromHex(0x1F2F57), Colour.FromHex(0xE8E6DF)],
+    };
+
     /// <summary>Its size is that of the cabin; the arms reach beyond it.</summary>
     public static readonly VehiclePlan SiteManager = new("SiteManager", "mech_walker", VehicleList.Bigfoot)
     {
@@ -42,6 +48,7 @@ public static class Fleet
         KeyValuePair.Create(Bicycle, BicycleTemplate.Bicycle(Bicycle)),
         KeyValuePair.Create(CeilingFan, HelicopterTemplate.Helicopter(CeilingFan)),
         KeyValuePair.Create(GrandPiano, TankTemplate.Tank(GrandPiano)),
+        KeyValuePair.Create(GrandJury, TankTemplate.Tank(GrandJury)),
         KeyValuePair.Create(SiteManager, MechTemplate.Walker(SiteManager)),
         KeyValuePair.Create(WindowSpider, MechTemplate.Spider(WindowSpider)),
     ]);

@@ -9,9 +9,16 @@ static class TankTemplate
 
     static readonly Template guns = new("TankGuns", static () => new("Guns")
     {
-        new TankGunController { LauncherPrefab = VehicleGuns.PianoGun, FirekickForce = 6, RotationTorque = 7000, UseLimitsForRotation = false },
+        Armed(new TankGunController(), VehicleGuns.PianoGun),
         new SoundSource { Range = 60 },
     });
+
+    /// <summary>Whoever works the turret, it is as quick and kicks as hard.</summary>
+    public static T Armed<T>(T turret, Template launcher) where T : TankTurret
+    {
+        (turret.LauncherPrefab, turret.FirekickForce, turret.RotationTorque, turret.UseLimitsForRotation) = (launcher, 6, 7000, false);
+        return turret;
+    }
 
     public static readonly Template Exhaust = Gas("Exhaust", rate: 6, thickness: 0.18f, grey: 0.35f), HeavyExhaust = Gas("Heavy exhaust", rate: 22, thickness: 0.4f, grey: 0.12f);
 
@@ -58,7 +65,7 @@ static class TankTemplate
             barrel,
         };
         var exhaust = new SceneObject("ExhaustGasPoint", Place("ExhaustGasPoint"), VehicleDamage.Upwards);
-        var look = new SceneObject("Look") { Model(mesh) };
+        var look = new SceneObject("Look") { Model(mesh, plan) };
         var tank = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
             new Body { Mass = plan.Mass, IsFast = true },
@@ -72,6 +79,7 @@ static class TankTemplate
             look, tower, exhaust,
         };
         foreach (var part in (SceneObject[])[.. left, .. right, .. leftTrack, .. rightTrack]) tank.Add(part);
+        if (plan == Fleet.GrandJury) Siren.AddTo(tank, plan);
         var seat = Place("seat_driver") with { Y = 0 };
         var hatch = tank.Point("Hatch", seat);
         tank.Add(new DrivableTank
@@ -127,8 +135,12 @@ static class TankTemplate
         }
     }
 
-    /// <summary>Black as a piano, with a little of its red felt.</summary>
-    static MovingModel Model(Mesh mesh) => new MovingModel(mesh).Paint("paint", lacquer).Paint("paint_roof", lacquer).Paint("paint_spoiler", felt);
+    /// <summary>Black as a piano, with a little of its red felt, unless it has colours of its own.</summary>
+    static MovingModel Model(Mesh mesh, VehiclePlan plan)
+    {
+        var (body, trim) = plan.Colours is [var first, var second] ? (first, second) : (lacquer, lacquer);
+        return new MovingModel(mesh).Paint("paint", body).Paint("paint_roof", trim).Paint("paint_spoiler", felt);
+    }
 
     static SceneObject FullModel(VehiclePlan plan)
     {
@@ -149,7 +161,7 @@ static class TankTemplate
                 SkeletonDead = dead.Transform,
                 PlayerDriverStatusPosition = seat,
             },
-            new SceneObject("Look") { Model(mesh), rider, dead },
+            new SceneObject("Look") { Model(mesh, plan), rider, dead },
         };
     }
 }

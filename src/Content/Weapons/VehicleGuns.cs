@@ -13,6 +13,11 @@ public static class VehicleGuns
         ProjectileDamage = 200, ExplosionDamage = 520, ExplosionRange = 7, ExplosionForce = 1600,
     });
 
+    static readonly Template note = HeavyGuns.Shot("Note", mass: 6, hangs: false, blast: Blasts.Note, static () => new BallisticProjectile
+    {
+        ExplosionDamage = 30, ExplosionRange = 5, ExplosionForce = 70,
+    });
+
     public static readonly Template FanMinigun = Mounted("FanMinigun", "rifle_2", static () => new RangedWeapon
     {
         Name = "Fan Minigun", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.Minigun, AmmoType = AmmoTypes.NATO556mm, Damage = 14,
@@ -29,6 +34,13 @@ public static class VehicleGuns
     {
         Name = "Piano Gun", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.RocketLauncher, AmmoType = AmmoTypes.Rocket, Damage = 200,
         AttackDelay = 1, AttackDistance = 300, AmmoCartridgeCapacity = 1, RechargeDelay = 3, Projectile = lowNote, ProjectileSpeedRate = 90,
+    });
+
+    /// <summary>The gun of the police. A shell throws the hero over, and he is up and away before the next.</summary>
+    public static readonly Template JuryGun = Mounted("JuryGun", "launcher_1", static () => new RangeWeaponProjectile
+    {
+        Name = "Jury Gun", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.RocketLauncher, AmmoType = AmmoTypes.Rocket, Damage = 15,
+        AttackDelay = 1, AttackDistance = 100, AmmoCartridgeCapacity = 1, RechargeDelay = 7, Projectile = note, ProjectileSpeedRate = 30,
     });
 
     public static readonly Template ManagerLaser = Mounted("ManagerLaser", "laser_2", static () => new RangedWeapon

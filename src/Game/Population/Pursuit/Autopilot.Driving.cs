@@ -5,6 +5,7 @@ public partial class Autopilot
     const float SteerMaxAngle = 60;                     // degrees
     const float RotateForce = 10_000, PullForce = 300_000, EngineTorque = 10_000, BrakeTorque = 10;
     const float OnBrakeForceMultiplier = 3, TankTurnMultiplier = 2000;
+    const float FastestTankTurn = 1;                    // radians per second
     const float SpeedAccuracy = 5;                      // kilometres per hour
     const float StackVelocity = 3, StackTimeToAction = 3;                   // kilometres per hour, seconds
 
@@ -55,7 +56,9 @@ public partial class Autopilot
         foreach (var wheel in wheels) wheel.MotorTorque = time * throttle * EngineTorque / wheels.Count;
 
         float turn = SignOf(speed) * steer * RotateForce * time;
-        if (drivableVehicle!.GetVehicleType() == VehicleType.Tank) turn *= TankTurnMultiplier;
+        // Without bounds a tank that has arrived would spin like a top.
+        if (drivableVehicle!.GetVehicleType() == VehicleType.Tank)
+            turn *= MathF.Abs(rootBody.Spin.Y) < FastestTankTurn ? TankTurnMultiplier * Math.Min(1, MathF.Abs(speed)) : 0;
         rootBody.AddTurn(Push.Force, transform.Up * turn);
         if (steeringWheels == null) return;
         float angle = steer * SteerMaxAngle * (1 - MathF.Abs(speed) / (drivableVehicle.MaxSpeed * 1.2f * ToMetres));

@@ -137,7 +137,8 @@ public partial class Autopilot : Component
         float distance = (target.Transform.Position - place).Level.Length();
         if (exitBlockTime > 0) exitBlockTime -= Clock.StepLength;
         float throttle, steer;
-        if (distance < MaxDistanceToDrop && target.Velocity.Length() < MaxTargetVelocityToDrop * ToMetres)
+        // Only along the ground: whoever is thrown over seems to fall until he gets up.
+        if (distance < MaxDistanceToDrop && target.Velocity.Level.Length() < MaxTargetVelocityToDrop * ToMetres)
         {
             steer = Vector3.Dot(target.Transform.Forward, rootBody.Transform.Right);
             throttle = ProceedSensors(ref steer, wanted: 0);
