@@ -60,7 +60,7 @@ public sealed class ComboTests
         stage.Play.Advance(0.3f);
         var arms = stage.Player.WeaponController;
         int slot = arms.WeaponSet.FirstSlotOfType(WeaponSlotTypes.Melee);
-        arms.EquipWeapon(Blades.NeonTubes, slot);
+        arms.EquipWeapon(ItemsManager.Instance.GetItem(Arms.NumberOf(Blades.NeonTubes)) as GameItemWeapon ?? throw new InvalidOperationException(), slot, temporary: false);
         arms.ChooseSlot(slot);
         var (blades, usual) = (arms.CurrentWeapon!, stage.Player.Defence);
         float damage = blades.Damage;

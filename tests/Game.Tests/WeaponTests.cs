@@ -184,9 +184,45 @@ public sealed class WeaponTests
         Assert.Equal(rounds + AmmoManager.Instance!.GetContainer(AmmoTypes.cal12)!.PerStackAmount, gun.AmmoCount);
     }
 
-    static SceneObject Found(float x) => new("Found", position: new(x, 0, 0), layer: Layers.Places)
+    /// <summary>Found ones fill the free slots, then take the place of their own kind.</summary>
+    [Fact]
+    public void FoundWeaponsAreStillThereTomorrowAndCanBeChosen()
     {
-        new SphereCollider(1) { IsTrigger = true }, new WeaponPickup { Weapon = Guns.TownCrier, Slot = WeaponSlotTypes.Main },
+        var file = new MemoryFile();
+        string[] Carried(HeroStage stage) => [.. stage.Player.WeaponController.WeaponSet.Slots.Select(static slot => slot.WeaponInstance?.Name ?? "")];
+        using (var stage = new HeroStage(store: file, things: () => [Found(20), Found(30, Guns.Surveyor), Found(40, Guns.Magistrate)]))
+        {
+            stage.Play.Advance(0.3f);
+            Assert.Equal(["Fists", "Third Base", "Gull 9", "Ferryman", "Cork Gun", "", ""], Carried(stage));
+            foreach (float x in (float[])[20, 30, 40])
+            {
+                stage.Hero.Transform.Position = new(x, 0, 0);
+                stage.Play.Advance(0.2f);
+            }
+            stage.Player.WeaponController.UnEquipWeapon(4);
+            stage.Player.WeaponController.UnEquipWeapon(-1);
+        }
+        using var tomorrow = new HeroStage(store: file);
+        var play = tomorrow.Play;
+        play.Advance(0.3f);
+        Assert.Equal(["Fists", "Third Base", "Magistrate", "Ferryman", "", "Town Crier", "Surveyor"], Carried(tomorrow));
+
+        play.Tap(Key.Tab);
+        double now = play.Clock.GameTime;
+        play.Advance(0.5f);
+        play.Tap(Key.Five);                     // empty
+        Assert.Equal(now, play.Clock.GameTime, tolerance: 0.05);
+        play.Click("UI/Canvas/Weapons/Column/Slots/Slot 6");
+        play.Advance(0.5f);
+        Assert.Equal("Town Crier", tomorrow.Player.WeaponController.CurrentWeapon!.Name);
+        Assert.True(play.Clock.GameTime > now + 0.3);
+    }
+
+    static SceneObject Found(float x) => Found(x, Guns.TownCrier);
+
+    static SceneObject Found(float x, Template weapon) => new("Found", position: new(x, 0, 0), layer: Layers.Places)
+    {
+        new SphereCollider(1) { IsTrigger = true }, new WeaponPickup { GameItemWeaponId = Arms.NumberOf(weapon) },
     };
 
     static SceneObject Hidden()

@@ -17,7 +17,7 @@ public sealed class HeroDisplay : Element
 
     public readonly ComboManager Combos;
 
-    public HeroDisplay()
+    public HeroDisplay(Action chooseWeapon)
     {
         this.Fill();
         Targets = new TargetManager { CrosshairImage = crosshair, CrosshairStart = crosshairStart };
@@ -27,7 +27,12 @@ public sealed class HeroDisplay : Element
         var combo = new Column(10) { words, rest }.On(Skin.Glass).Padded(24, 14).Wide(380).Top(210).Named("Combo");
         Combos = new ComboManager { ComboPanel = combo, ComboMeterText = words, ComboMeterSlider = rest };
         Add(crosshairStart, crosshair, danger, combo);
-        weapons.Add(new Row(12) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(), Key.Q).Named("Weapon"), new WeaponBar());
+        weapons.Add(new Row(12)
+        {
+            new Row(12) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(), Key.Q).Named("Weapon"),
+            new Space(),
+            new KeyCap(Key.Tab).Clickable(chooseWeapon, Key.Tab).Named("AllWeapons"),
+        }, new WeaponBar());
         Add(new Column(10)
         {
             Line("health", Palette.Pure, health),

@@ -5,12 +5,12 @@ namespace RooftopRedline.Content;
 /// <summary>All that he carries, each under its number; what he holds is lit.</summary>
 public sealed class WeaponBar : Row
 {
-    const int Slots = 7;
+    public const int Slots = 7;
     const float Put = 0.5f;                     // how much is seen of what he doesn't hold
 
     readonly Icon[] signs = new Icon[Slots];
 
-    public WeaponBar() : base(14)
+    public WeaponBar() : base(9)
     {
         for (int i = 0; i < Slots; i++)
         {

@@ -6,7 +6,7 @@ static class Abilities
     const int Rope = 501, Climbing = 502, SoftLanding = 503, Kick = 504;
 
     /// <summary>What he can do from the start.</summary>
-    public static Loadout First() => new() { ActiveSuperpowers = [Rope, Kick, 0], PasiveSuperpowers = [Climbing, SoftLanding, 0, 0, 0] };
+    public static readonly int[] FirstActive = [Rope, Kick, 0], FirstPassive = [Climbing, SoftLanding, 0, 0, 0];
 
     public static SceneObject Build() => new("Abilities")
     {

@@ -43,7 +43,8 @@ public static class Armoury
         RangedWeaponType.Shotgun => "shotgun",
         RangedWeaponType.Lasergun => "laser",
         RangedWeaponType.Minigun => "minigun",
-        RangedWeaponType.Launcher or RangedWeaponType.RocketLauncher => "launcher",
+        RangedWeaponType.Launcher => "grenade",
+        RangedWeaponType.RocketLauncher => "launcher",
         _ => "rifle",
     };
 
@@ -105,10 +106,10 @@ public static class Armoury
         controller.WeaponSet.Slots =
         [
             new() { WeaponSlotType = WeaponSlotTypes.None, WeaponInstance = fists.Get<MeleeWeapon>() },
-            new() { WeaponSlotType = WeaponSlotTypes.Melee, Placeholder = hand, WeaponPrefab = Blades.Bat },
-            new() { WeaponSlotType = WeaponSlotTypes.Additional, Placeholder = hand, WeaponPrefab = Guns.Gull9 },
-            new() { WeaponSlotType = WeaponSlotTypes.Main, Placeholder = hand, WeaponPrefab = Guns.Ferryman },
-            new() { WeaponSlotType = WeaponSlotTypes.Heavy, Placeholder = hand, WeaponPrefab = HeavyGuns.CorkGun },
+            new() { WeaponSlotType = WeaponSlotTypes.Melee, Placeholder = hand },
+            new() { WeaponSlotType = WeaponSlotTypes.Additional, Placeholder = hand },
+            new() { WeaponSlotType = WeaponSlotTypes.Main, Placeholder = hand },
+            new() { WeaponSlotType = WeaponSlotTypes.Heavy, Placeholder = hand },
             new() { WeaponSlotType = WeaponSlotTypes.Universal, Placeholder = hand },
             new() { WeaponSlotType = WeaponSlotTypes.Universal, Placeholder = hand },
         ];

@@ -7,28 +7,28 @@ static class Caches
 
     public static SceneObject Build() => new("Caches")
     {
-        Cache(Blades.Baton, WeaponSlotTypes.Melee, new(-204.6f, 2.6f, -348.2f)),            // by the Sunset Wheel
-        Cache(Blades.FireAxe, WeaponSlotTypes.Melee, new(145.7f, 7.2f, 193)),               // hospital
-        Cache(Blades.NeonTubes, WeaponSlotTypes.Melee, new(408, 10.2f, -13.5f)),            // Drift Square
-        Cache(Guns.Magistrate, WeaponSlotTypes.Additional, new(85, 2.9f, 49.3f)),           // police station
-        Cache(Guns.TownCrier, WeaponSlotTypes.Main, new(239, 2.6f, -188)),                  // Cargo Port
-        Cache(Guns.Surveyor, WeaponSlotTypes.Main, new(-254, 29.2f, 230)),                  // bell tower
-        Cache(Guns.Ruler, WeaponSlotTypes.Main, new(-22, 21.3f, 399.5f)),                   // observatory
-        Cache(HeavyGuns.Carousel, WeaponSlotTypes.Heavy, new(437.7f, 2.5f, -356.3f)),       // Old Battery
-        Cache(HeavyGuns.Birthday, WeaponSlotTypes.Heavy, new(452, 31.9f, 453.5f)),          // mast on the ridge
+        Cache(Blades.Baton, new(-204.6f, 2.6f, -348.2f)),       // by the Sunset Wheel
+        Cache(Blades.FireAxe, new(145.7f, 7.2f, 193)),          // hospital
+        Cache(Blades.NeonTubes, new(408, 10.2f, -13.5f)),       // Drift Square
+        Cache(Guns.Magistrate, new(85, 2.9f, 49.3f)),           // police station
+        Cache(Guns.TownCrier, new(239, 2.6f, -188)),            // Cargo Port
+        Cache(Guns.Surveyor, new(-254, 29.2f, 230)),            // bell tower
+        Cache(Guns.Ruler, new(-22, 21.3f, 399.5f)),             // observatory
+        Cache(HeavyGuns.Carousel, new(437.7f, 2.5f, -356.3f)),  // Old Battery
+        Cache(HeavyGuns.Birthday, new(452, 31.9f, 453.5f)),     // mast on the ridge
     };
 
-    static SceneObject Cache(Template weapon, WeaponSlotTypes slot, Vector3 place)
-        => new(weapon.Name, position: place) { new ObjectRespawner { ObjectPrefab = Thing(weapon, slot), RespawnTime = RespawnTime } };
+    static SceneObject Cache(Template weapon, Vector3 place)
+        => new(weapon.Name, position: place) { new ObjectRespawner { ObjectPrefab = Thing(weapon), RespawnTime = RespawnTime } };
 
     /// <summary>Upright and turning, as large as in the hand; the light makes it seen.</summary>
-    static Template Thing(Template weapon, WeaponSlotTypes slot) => new($"pickup_{weapon.Name}", () =>
+    static Template Thing(Template weapon) => new($"pickup_{weapon.Name}", () =>
     {
         var turning = new SceneObject("Turning", position: new(0, 0.7f, 0)) { new MovingModel($"Weapons/{weapon.Name}") };
         return new SceneObject($"pickup_{weapon.Name}", layer: Layers.Places)
         {
             new SphereCollider(0.9f) { Centre = new(0, 0.6f, 0), IsTrigger = true },
-            new WeaponPickup { Weapon = weapon, Slot = slot, RotateCenter = turning },
+            new WeaponPickup { GameItemWeaponId = Arms.NumberOf(weapon), RotateCenter = turning },
             turning,
             new SceneObject("Glitter", position: new(0, 0.8f, 0)) { Finds.Glitter() },
         };

@@ -21,8 +21,6 @@ public sealed class WeaponController : Component
 
     public void Initialization()
     {
-        for (int slot = 0; slot < WeaponSet.Slots.Length; slot++)
-            if (WeaponSet.Slots[slot] is { WeaponPrefab: not null, WeaponInstance: null }) UpdateWeaponSlotPlaceholder(slot);
         Owner = Object.Find<HitEntity>();
         ActivateFists();
         if (Owner == null) World.Log.Error("Can't find owner!", Object);
@@ -41,15 +39,54 @@ public sealed class WeaponController : Component
 
     // ---- what he carries ---------------------------------------------------------------------------------------------
 
-    /// <summary>Puts a weapon into a slot, not into his hand. A slot that isn't there is refused.</summary>
-    public bool EquipWeapon(Template weapon, int slotIndex)
+    public static WeaponSlotTypes GetTargetSlot(Weapon weapon) => weapon.Type switch
     {
-        if (WeaponSet.Locked || slotIndex < 0 || slotIndex >= WeaponSet.Slots.Length) return false;
+        WeaponTypes.None => WeaponSlotTypes.None,
+        WeaponTypes.Melee => WeaponSlotTypes.Melee,
+        WeaponTypes.Pistol or WeaponTypes.SMG => WeaponSlotTypes.Additional,
+        WeaponTypes.Rifle or WeaponTypes.Shotgun => WeaponSlotTypes.Main,
+        WeaponTypes.Heavy => WeaponSlotTypes.Heavy,
+        _ => WeaponSlotTypes.Universal,
+    };
+
+    /// <summary>
+    /// Puts a weapon into a slot, not into his hand. Returns the number of the item that was there, 0 for none, or -1 if it is refused.
+    /// A temporary one isn't saved, and never runs out of rounds.
+    /// </summary>
+    public int EquipWeapon(GameItemWeapon weaponItem, int slotIndex, bool temporary)
+    {
+        if (!CanChange(slotIndex)) return -1;
         if (slotIndex == currentSlotIndex) ActivateFists();
-        WeaponSet.Slots[slotIndex].WeaponPrefab = weapon;
+        int before = Note(slotIndex, weaponItem.ID);
+        var slot = WeaponSet.Slots[slotIndex];
+        slot.WeaponPrefab = weaponItem.Weapon;
         UpdateWeaponSlotPlaceholder(slotIndex);
-        if (WeaponSet.Slots[slotIndex].WeaponInstance is MeleeWeapon) UpdatePlayerStats();
-        return true;
+        if (slot.WeaponInstance is RangedWeapon gun) gun.IsFiniteAmmo = !temporary;
+        if (slot.WeaponInstance is MeleeWeapon) UpdatePlayerStats();
+        if (!temporary) PlayerStoreProfile.SaveLoadout();
+        return before;
+    }
+
+    public void UnEquipWeapon(int slotIndex)
+    {
+        if (!CanChange(slotIndex)) return;
+        if (slotIndex == currentSlotIndex) ActivateFists();
+        Note(slotIndex, 0);
+        var slot = WeaponSet.Slots[slotIndex];
+        if (slot.WeaponInstance != null) PoolManager.Instance.ReturnToPool(slot.WeaponInstance);
+        (slot.WeaponPrefab, slot.WeaponInstance) = (null, null);
+        PlayerStoreProfile.SaveLoadout();
+    }
+
+    /// <summary>Searches answer -1 where there is no slot.</summary>
+    bool CanChange(int slotIndex) => !WeaponSet.Locked && slotIndex >= 0 && slotIndex < WeaponSet.Slots.Length;
+
+    static int Note(int slotIndex, int item)
+    {
+        var (carried, key) = (PlayerStoreProfile.CurrentLoadout.Weapons, Loadout.KeyFromWeaponSlot(slotIndex));
+        int before = carried.GetValueOrDefault(key);
+        carried[key] = item;
+        return before;
     }
 
     public void UpdateWeaponSlotPlaceholder(int slotIndex)

@@ -1,9 +1,10 @@
 namespace Game.Weapons;
 
-/// <summary>What all guns of a scene share: their flashes.</summary>
+/// <summary>What all weapons of a scene share: the flashes of the guns, and the panel where the hero chooses.</summary>
 public sealed class WeaponManager : Component
 {
     public GunSFX? GunShotSfx, LaserShotSfx, AlternativeLaserShotSfx;
+    public SceneObject? chooseWeaponPanel;
 
     static readonly PerWorld<WeaponManager?> instance = new();
 
@@ -19,4 +20,11 @@ public sealed class WeaponManager : Component
     };
 
     public void StartShootSFX(Transform parent, ShotSFXType type) => GetShotSFX(type)?.Emit(parent.Position, parent.Forward);
+
+    /// <summary>The game stood still while it was open.</summary>
+    public void CloseWeaponPanel()
+    {
+        chooseWeaponPanel?.IsOn = false;
+        UIGame.Instance.Resume();
+    }
 }

@@ -9,4 +9,8 @@ public sealed class WeaponSet
     public int FirstSlotOfType(WeaponSlotTypes type) => Array.FindIndex(Slots, slot => slot.WeaponSlotType == type);
 
     public WeaponSlot? GetFirstSlotOfType(WeaponSlotTypes type) => FirstSlotOfType(type) is var index and >= 0 ? Slots[index] : null;
+
+    /// <summary>Where another weapon of a type finds room, -1 if nowhere.</summary>
+    public int GetEmptySlotOfTypeInt(WeaponSlotTypes type)
+        => Array.FindIndex(Slots, slot => (slot.WeaponSlotType == type || slot.WeaponSlotType == WeaponSlotTypes.Universal) && slot.WeaponPrefab == null);
 }

@@ -5,16 +5,16 @@ namespace RooftopRedline.Content;
 /// <summary>What one sees over the game while one plays.</summary>
 public sealed class GameDisplay : Element
 {
-    public readonly HeroDisplay Hero = new();
+    public readonly HeroDisplay Hero;
     public readonly Messages Messages = new();
     public readonly RadioSign Radio = new();
 
-    public GameDisplay(Action pause) : base("Game")
+    public GameDisplay(Action pause, Action weapons) : base("Game")
     {
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new TouchControls());
-        Add(Hero);
+        Add(Hero = new(weapons));
         Add(new Element("Status")
         {
             new Wallet(onGlass: true).On(Skin.Glass).Padded(26, 0).High(68).TopRight(82, -5),

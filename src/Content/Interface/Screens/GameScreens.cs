@@ -17,11 +17,12 @@ static class GameScreens
         PauseScreen pause = null!;
         SettingsScreen settings = null!;
         SkillsScreen skills = null!;
+        var weapons = new WeaponPanel();
         var display = new GameDisplay(() =>
         {
             game.Pause();
             Open(pause);
-        });
+        }, weapons.Open);
         pause = new(resume: () =>
         {
             game.Resume();
@@ -35,7 +36,7 @@ static class GameScreens
         return new SceneObject("UI")
         {
             panels, game, question.Asks, waiting.Controller, display.Messages.Log, display.Radio.Radio, display.Hero.Targets, Combos.Build(display.Hero.Combos),
-            new Canvas { display, pause, skills, settings, waiting, question, death },
+            new Canvas { display, weapons, pause, skills, settings, waiting, question, death },
             HeroPlaces.Build(new() { MenuManager = panels, DeadPanel = death.Object.Get<PanelAnimator>(), BlackScreen = death.BlackScreen, DeadMessageText = death.Message }),
         };
     }
