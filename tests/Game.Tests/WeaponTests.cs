@@ -83,6 +83,19 @@ public sealed class WeaponTests
     }
 
     [Fact]
+    public void WhoLiesThereIsHurtOnceByABlastNotOnEachBone()
+    {
+        using var stage = new HeroStage(things: static () => [new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } }]);
+        var person = PoolManager.Instance.GetFromPool<HumanoidStatusNPC>(CityPeople.TemplateOf("Builder"), new(20, 0, 0), Quaternion.Identity);
+        person.ReplaceOnRagdoll(canWakeUp: true);
+        stage.Play.Advance(0.3f);
+        var lying = stage.Play.FindAll<RagdollStatus>().Single();
+        float before = lying.Health.Current;
+        PoolManager.Instance.GetFromPool<Explosion>(Blasts.Cork, new(20, 0.5f, 1), Quaternion.Identity).Init(null, damage: 20, range: 10);
+        Assert.InRange(before - lying.Health.Current, 10, 20.1f);
+    }
+
+    [Fact]
     public void AShotIntoTheSkyComesBackToItsPool()
     {
         using var stage = new HeroStage();

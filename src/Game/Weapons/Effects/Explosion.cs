@@ -78,9 +78,11 @@ public sealed class Explosion : Effect
 
     void Hurt(HitEntity entity)
     {
-        if (!entity.IsOn || explodedEntities.Contains(entity) || IsBlocked) return;
-        entity.OnHit(DamageType, explosionInitiator, currentDamage, currentTargetPos, currentDirection, 0);
-        explodedEntities.Add(entity);
+        // Who lies there is hit on many bones, but hurt once.
+        var whole = entity is RagdollDamageReciever { RdStatus: { } lying } ? lying : entity;
+        if (!entity.IsOn || explodedEntities.Contains(whole) || IsBlocked) return;
+        whole.OnHit(DamageType, explosionInitiator, currentDamage, currentTargetPos, currentDirection, 0);
+        explodedEntities.Add(whole);
         if (!ChangeHumanOnRagdoll) return;
         var force = currentDirection * currentForce * ForceMultipliers.human + Vector3.UnitY;
         if (entity is Human human)
@@ -88,7 +90,7 @@ public sealed class Explosion : Effect
             if (!human.IsDead && !human.RDExpInvul) human.ReplaceOnRagdoll(canWakeUp: true, force, isDrowning: false);
         }
         else if (entity is HumanoidStatusNPC { IsDead: false, Ragdollable: true } person) person.ReplaceOnRagdoll(canWakeUp: true, force);
-        else if (entity is RagdollStatus) Throw(entity.Object.Find<Body>(), currentDirection * currentForce * ForceMultipliers.ragdoll);
+        else if (whole is RagdollStatus) Throw(entity.Object.Find<Body>(), currentDirection * currentForce * ForceMultipliers.ragdoll);
         else if (entity is VehicleStatus) ThrowVehicle(entity.Object.FindAbove<DrivableVehicle>());
     }
 
