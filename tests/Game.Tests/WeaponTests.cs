@@ -109,18 +109,18 @@ public sealed class WeaponTests
     [Fact]
     public void ACandleLeavesAFireThatSpreadsHurtsWhoStandsInItAndGoesOut()
     {
-        using var stage = new HeroStage(things: () => [Standing("Near", 1), Standing("Far", 3.2f), Standing("Away", 6)]);
+        using var stage = new HeroStage(things: () => [Wall(), Standing("Near", 1), Standing("Far", 3.2f), Standing("Away", 6)]);
         var play = stage.Play;
         play.Advance(0.2f);
         for (int time = 0; time < 2; time++)            // the second fire is the first one, used again
         {
-            var shot = PoolManager.Instance.GetFromPool<Projectile>(HeavyGuns.Candle, new(20, 3, 0), Quaternion.Identity);
-            shot.Object.Get<Body>().Velocity = new(0, -20, 0);
+            var shot = PoolManager.Instance.GetFromPool<Projectile>(HeavyGuns.Candle, new(15, 5, 0), Quaternion.Identity);
+            shot.Object.Get<Body>().Velocity = new(60, 0, 0);
             shot.Init(stage.Player, 0, 0, DamageType.Explosion, 0);
             play.AdvanceUntil(() => play.FindAll<DamageOverTimeArea>().Count > 0, atMost: 2);
             foreach (string name in (string[])["Near", "Far", "Away"]) HealthOf(name).Set(1000);
             play.Advance(1.1f);
-            Assert.InRange(HealthOf("Near").Current, 970, 990);
+            Assert.InRange(HealthOf("Near").Current, 970, 995);          // it has run down the wall
             Assert.Equal(1000, HealthOf("Far").Current);
             play.Advance(4);
             Assert.InRange(HealthOf("Near").Current, 880, 920);
@@ -139,6 +139,7 @@ public sealed class WeaponTests
         }
 
         CharacterStat HealthOf(string name) => play.World.Find(name)!.Get<Dummy>().Health;
+        static SceneObject Wall() => new("Wall", position: new(21.5f, 5, 0), layer: Layers.Terrain) { new BoxCollider(2, 10, 10) };
         static SceneObject Standing(string name, float away) => new(name, position: new(20, 0, away), layer: Layers.Character)
         {
             new Body { Mass = 80, IsKinematic = true }, new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) }, new Dummy { Health = { Max = 1000 } },
