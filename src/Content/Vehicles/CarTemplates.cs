@@ -116,7 +116,7 @@ public static class CarTemplates
     static SceneObject FullModel(VehiclePlan plan)
     {
         var mesh = Look(plan);
-        var model = new MovingModel(mesh);
+        var model = new MovingModel(mesh) { KeepsDetail = true };          // or its doors would stay shut at low quality
         var look = new SceneObject("Look") { model };
         var doors = new DoorAnimator { LeftDoor = Door("door.L"), RightDoor = Door("door.R"), IsOn = false };
         look.Add(doors);
