@@ -6,8 +6,9 @@ namespace RooftopRedline.Content;
 public sealed class HeroDisplay : Element
 {
     readonly StatBar health = new() { BarColor = Palette.Red }, stamina = new() { BarColor = Palette.Amber };
-    readonly Text ammo = new("", TextStyle.Amount);
+    readonly Text ammo = new("", TextStyle.Amount), dangerWords = new("", TextStyle.Strong);
     readonly Icon weapon = new("fists", 40);
+    readonly Icon dangerSign = new("down", 28, Palette.Red);
     readonly Icon crosshair = new Icon("aim", 44).Named("Crosshair");
     readonly Column weapons = new(10);
     readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre(0, 110);
@@ -21,7 +22,7 @@ public sealed class HeroDisplay : Element
     {
         this.Fill();
         Targets = new TargetManager { CrosshairImage = crosshair, CrosshairStart = crosshairStart };
-        var danger = new Row(12) { new Icon("up", 28, Palette.Red), new Text("Thin air: come down", TextStyle.Strong) }
+        var danger = new Row(12) { dangerSign, dangerWords }
             .On(Skin.Glass).Padded(24, 14).Top(140).Named("Danger");
         var (words, rest) = (new Text("", TextStyle.Strong), new Bar(Palette.Amber));
         var combo = new Column(10) { words, rest }.On(Skin.Glass).Padded(24, 14).Wide(380).Top(210).Named("Combo");
@@ -58,7 +59,12 @@ public sealed class HeroDisplay : Element
         players.DefaultWeaponController.InitWeapon();
     }
 
-    protected override void Frame() => weapons.IsShown = !PlayerInteractionsManager.Instance.inVehicle;
+    protected override void Frame()
+    {
+        bool drives = PlayerInteractionsManager.Instance.inVehicle;
+        weapons.IsShown = !drives;
+        (dangerSign.Sign, dangerWords.Value) = drives ? ("get_out", "Sinking: get out") : ("down", "Thin air: come down");
+    }
 
     static void Show(CharacterStat stat, StatBar display)
     {
