@@ -72,6 +72,7 @@ public sealed partial class Player
         Transform.Position = vehicle.Transform.Position + offset;
         animController.ExitAnimStart();
         animController.ExitAnimEnd();
+        animController.MainAnimator.Rebind();       // or he would go on sitting, and never take a step
     }
 
     // ---- out of a moving vehicle ---------------------------------------------------------------------------------------
