@@ -96,4 +96,18 @@ public sealed class VehicleTests : IDisposable
         Take(Cars.Taxi);
         Assert.True(car.Wheels.IsOn);
     }
+
+    [Fact]
+    public void ABlastMakesACarHopButDoesNotSendItIntoTheSky()
+    {
+        var car = Take(Cars.Taxi);
+        PoolManager.Instance.GetFromPool<Explosion>(Blasts.Cork, new(0, 0.5f, 2.5f), Quaternion.Identity).Init(null, damage: 10, range: 5, force: 700);
+        float highest = 0;
+        for (int i = 0; i < 30; i++)
+        {
+            play.Advance(0.1f);
+            highest = Math.Max(highest, car.Transform.Position.Y);
+        }
+        Assert.InRange(highest, 0.2f, 8);
+    }
 }

@@ -9,6 +9,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
     public const float MaxSpeedToEnter = 20;            // metres per second
     const float MagicConstant = 0.083f;                 // a twelfth of the mass, times the squares of two sides
     const float BrakeTorqueOnStart = 10;
+    const float MostSpin = 7;                           // radians per second; what a blast spins faster bounces off the ground into the sky
     const float DeepInWaterPeriod = 0.5f, VerySlowUpdatePeriod = 10;        // seconds
 
     public SceneObject? VehicleSubstrateColider;        // stands in for the wheels while the hero doesn't drive
@@ -113,6 +114,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
         Wheels?.IsOn = asBuilt.Wheels;
         VehicleSubstrateColider?.IsOn = asBuilt.Substrate;
         MainRigidbody.IsFast = false;
+        MainRigidbody.MaximumSpin = MostSpin;
         GetVehicleStatus().Initialization(setUpHealth, registerIManager: true);
         ApplyCenterOfMass(VehiclePoints.CenterOfMass);
         ChangeColor(m_Renderers);
