@@ -97,7 +97,7 @@ static class HelicopterTemplate
                 DriverStatusPosition = new(0, 1.3f, 0),
                 CabinAnimator = doors,
             },
-            new SceneObject("Look") { new MovingModel(mesh), doors, left, right, rider, dead },
+            new SceneObject("Look") { new MovingModel(mesh) { KeepsDetail = true }, doors, left, right, rider, dead },
         };
 
         SceneObject Door(string name) => new(name, mesh.PlaceOf(name)!.Value);

@@ -19,9 +19,10 @@ public sealed partial class TrafficDriver
         (standing, backing, pushing) = (0, 0, 0);
     }
 
+    /// <summary>Nobody honks at a red light.</summary>
     void Klaxon(float time)
     {
-        if (!roadBlocked)
+        if (!roadBlocked || waitsForLight)
         {
             klaxonTimeout = KlaxonTimeoutMin;
             return;
