@@ -37,10 +37,11 @@ public sealed class TrafficTests
             foreach (var driver in play.FindAll<TrafficDriver>())
             {
                 samples++;
-                if (!IsRoad(play, CarOf(driver).Position)) astray++;
+                var place = CarOf(driver);
+                if (!IsRoad(play, place.Position + place.Right * 0.8f) || !IsRoad(play, place.Position - place.Right * 0.8f)) astray++;
             }
         }
-        Assert.True(astray < samples / 100, $"{astray} of {samples} times a car stood on a pavement.");
+        Assert.True(astray < samples / 200, $"{astray} of {samples} times a car stood on a pavement.");
 
         var car = CarOf(play.FindAll<TrafficDriver>().MaxBy(static driver => Speed(CarOf(driver)))!);
         var light = play.World.Add(new SceneObject("Red", car.Position + car.Forward * 22, layer: Layers.TrafficPseudoObstacles) { new BoxCollider(8, 4, 40) { IsTrigger = true } });
