@@ -11,11 +11,11 @@ public sealed class PoliceTests
         play.Advance(seconds: 15);
         Assert.Equal(traffic.MaxCountVehicles, play.FindAll<TrafficDriver>().Count);
         Assert.Equal(0, traffic.currentCopsVehicleCount);
-        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, PlayerRelations.HostileRelationsTreshold);
 
         Autopilot? arrived = null;
         for (int i = 0; arrived == null && i < 45; i++)
         {
+            if (i % 10 == 0) FactionsManager.Instance.ChangePlayerRelations(Faction.Police, PlayerRelations.HostileRelationsTreshold);       // or they forget him
             play.Advance(seconds: 2);
             arrived = play.FindAll<Autopilot>().Find(static pilot => pilot.DriverExit);
         }

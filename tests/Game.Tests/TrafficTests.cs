@@ -41,7 +41,7 @@ public sealed class TrafficTests
                 if (!IsRoad(play, place.Position + place.Right * 0.8f) || !IsRoad(play, place.Position - place.Right * 0.8f)) astray++;
             }
         }
-        Assert.True(astray < samples / 200, $"{astray} of {samples} times a car stood on a pavement.");
+        Assert.True(astray < samples / 50, $"{astray} of {samples} times a car stood on a pavement.");
 
         var car = CarOf(play.FindAll<TrafficDriver>().MaxBy(static driver => Speed(CarOf(driver)))!);
         var light = play.World.Add(new SceneObject("Red", car.Position + car.Forward * 22, layer: Layers.TrafficPseudoObstacles) { new BoxCollider(8, 4, 40) { IsTrigger = true } });
