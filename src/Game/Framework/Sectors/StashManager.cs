@@ -57,7 +57,6 @@ public sealed class StashManager : Component
         foreach (var item in World.FindAll<CityObject>()) Add(item);
         foreach (var light in World.FindAll<Traffic.TrafficLight>()) Add(light);
         foreach (var respawner in World.FindAll<ObjectRespawner>()) Add(respawner);
-        foreach (var place in World.FindAll<ObjectRespawner>()) Add(place);
 
         void Add(Component found)
         {

@@ -20,7 +20,7 @@ public abstract class BaseBuff : Component
         }
         timeToStop = (StackableDuration ? timeToStop : Clock.GameTime) + EffectDuration;
         Show();
-        if (currStacks == MaxStacks) return;
+        if (currStacks >= MaxStacks) return;
         currStacks++;
         AddStackEffect();
     }

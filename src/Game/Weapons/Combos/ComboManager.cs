@@ -76,11 +76,12 @@ public sealed class ComboManager : Component
     public void ResetAllCombos()
     {
         ResetWeaponCombo();
-        Reset(OverallComboInfo);
+        ResetOverallCombo();
         ComboPanel?.IsShown = false;
     }
 
     public void ResetWeaponCombo() => Reset(WeaponComboInfo);
+    public void ResetOverallCombo() => Reset(OverallComboInfo);
 
     static void Reset(ComboInfo info) => (info.WeaponNameInList, info.ComboMultiplier, info.LastVictim) = (WeaponNameList.None, 0, null);
 

@@ -3,13 +3,14 @@ namespace Game.GlobalComponent;
 /// <summary>
 /// Lays a thing out at its own place whenever its part of the city comes alive. What was taken comes back after a while, or never.
 /// </summary>
-public sealed class ObjectRespawner : Component
+public class ObjectRespawner : Component
 {
     public required Template ObjectPrefab;
+    public RespawnedObjectType ObjectType = RespawnedObjectType.Pickup;
     public float RespawnTime = 60;              // seconds
     public bool IsTaken;                        // for good
 
-    double lostControllTime = double.NegativeInfinity;
+    protected double lostControllTime = double.NegativeInfinity;
     bool isReady;
 
     public SceneObject? ControlledObject { get; private set; }
@@ -23,19 +24,23 @@ public sealed class ObjectRespawner : Component
 
     protected override void Enabled()
     {
-        if (isReady) Respawn();
+        Respawn();
     }
 
-    void Respawn()
+    protected void Respawn()
     {
-        if (IsTaken || ControlledObject != null || Clock.GameTime < lostControllTime) return;
+        if (!isReady || IsTaken || ControlledObject != null || Clock.GameTime < lostControllTime) return;
         ControlledObject = PoolManager.Instance.GetFromPool(ObjectPrefab, Transform.Position, Transform.Rotation);
         PoolManager.Instance.AddBeforeReturnEvent(ControlledObject, Release);
     }
 
     void Release(SceneObject thing)
     {
-        if (PickUpManager.Instance is { } pickups && thing.Find<PickUp>() is { } pickup && pickups.PickupWasTaked(pickup)) lostControllTime = Clock.GameTime + RespawnTime;
+        if (IsUsedUp(thing)) lostControllTime = Clock.GameTime + RespawnTime;
         ControlledObject = null;
     }
+
+    bool IsUsedUp(SceneObject thing) => ObjectType == RespawnedObjectType.Entity
+        ? thing.Find<HitEntity>() is { } entity && EntityManager.Instance.EntityWasKilled(entity)
+        : PickUpManager.Instance is { } pickups && thing.Find<PickUp>() is { } pickup && pickups.PickupWasTaked(pickup);
 }

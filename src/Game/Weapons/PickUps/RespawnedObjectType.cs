@@ -1,0 +1,3 @@
+namespace Game.GlobalComponent;
+
+public enum RespawnedObjectType { None = -1, Entity, Pickup, CollectionItem }
