@@ -60,6 +60,50 @@ public sealed class WeaponTests
     }
 
     [Fact]
+    public void ALockedSetKeepsTheWeaponInHisHand()
+    {
+        using var stage = new HeroStage();
+        var weapons = Choose(stage, WeaponSlotTypes.Additional);
+        var pistol = weapons.CurrentWeapon;
+        weapons.LockWeponSet();
+        weapons.ActivateFists();
+        weapons.ChooseSlot(0);
+        weapons.UnEquipWeapon(weapons.WeaponSet.FirstSlotOfType(WeaponSlotTypes.Additional));
+        Assert.Same(pistol, weapons.CurrentWeapon);
+        weapons.UnlockWeponSet();
+        weapons.ActivateFists();
+        Assert.NotSame(pistol, weapons.CurrentWeapon);
+    }
+
+    [Fact]
+    public void ALockedSlotTakesNoWeaponUntilItIsBought()
+    {
+        var slot = new WeaponSlot { WeaponSlotType = WeaponSlotTypes.Main, BuyToUnlock = new GameItem() };
+        var carried = new WeaponSet { Slots = [slot, new() { WeaponSlotType = WeaponSlotTypes.Universal }] };
+        Assert.Equal(1, carried.GetEmptySlotOfTypeInt(WeaponSlotTypes.Main));
+        slot.IsBought = true;
+        Assert.Equal(0, carried.GetEmptySlotOfTypeInt(WeaponSlotTypes.Main));
+    }
+
+    [Fact]
+    public void WeaponsInAListGoRound()
+    {
+        using var stage = new HeroStage();
+        var weapons = Choose(stage, WeaponSlotTypes.Additional);
+        var (pistol, fists) = (weapons.CurrentWeapon!, weapons.WeaponSet.Slots[0].WeaponInstance!);
+        weapons.AddWeaponInList(fists);
+        weapons.AddWeaponInList(pistol);
+        weapons.AddWeaponInList(pistol);
+        weapons.SwitchWeapon(right: false);
+        Assert.Same(pistol, weapons.CurrentWeapon);
+        weapons.SwitchWeapon(right: true);
+        Assert.Same(fists, weapons.CurrentWeapon);
+        weapons.SwitchWeapon(right: true);
+        weapons.RemoveWeaponFromList(pistol);
+        Assert.Same(fists, weapons.CurrentWeapon);
+    }
+
+    [Fact]
     public void FriendsInTheLineOfFireAreNotShot()
     {
         using var stage = new HeroStage(things: () => [Target(12)]);

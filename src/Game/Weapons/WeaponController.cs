@@ -89,6 +89,10 @@ public sealed class WeaponController : Component
         return before;
     }
 
+    /// <summary>Until it is unlocked, he keeps what he has in his hand.</summary>
+    public void LockWeponSet() => WeaponSet.Locked = true;
+    public void UnlockWeponSet() => WeaponSet.Locked = false;
+
     public void UpdateWeaponSlotPlaceholder(int slotIndex)
     {
         var slot = WeaponSet.Slots[slotIndex];
@@ -236,6 +240,26 @@ public sealed class WeaponController : Component
         if (Weapons.Count == 0) return;
         currentWeaponIndex = index % Weapons.Count;
         Take(Weapons[currentWeaponIndex]);
+    }
+
+    /// <summary>The next one in the list, or the one before; it goes round at both ends.</summary>
+    public void SwitchWeapon(bool right)
+    {
+        if (Weapons.Count < 2) return;
+        InitWeapon(currentWeaponIndex + (right ? 1 : Weapons.Count - 1));
+    }
+
+    public void AddWeaponInList(Weapon weapon)
+    {
+        if (!Weapons.Contains(weapon)) Weapons.Add(weapon);
+    }
+
+    public void RemoveWeaponFromList(Weapon weapon)
+    {
+        if (!Weapons.Contains(weapon)) return;
+        ActivateWeaponByType(WeaponArchetype.Melee);
+        Weapons.Remove(weapon);
+        currentWeaponIndex = Math.Max(0, Weapons.IndexOf(currentWeapon!));
     }
 
     public bool ActivateWeaponByType(WeaponArchetype archetype)

@@ -5,12 +5,26 @@ public sealed class WeaponManager : Component
 {
     public GunSFX? GunShotSfx, LaserShotSfx, AlternativeLaserShotSfx;
     public SceneObject? chooseWeaponPanel;
+    public bool DoFlash = true;                 // otherwise a flash lasts until it is stopped
+    public float FlashDuration = 0.1f;          // seconds
 
     static readonly PerWorld<WeaponManager?> instance = new();
 
+    float flashTimeout;
+
     public static WeaponManager? Instance => instance.Living;
 
+    /// <summary>Somebody has just fired.</summary>
+    public bool IsFlashing { get; private set; }
+
     protected override void Created() => instance.Value = this;
+
+    protected override void Frame()
+    {
+        if (!DoFlash || !IsFlashing) return;
+        flashTimeout -= Clock.FrameTime;
+        if (flashTimeout < 0) StopShootSFX();
+    }
 
     public GunSFX? GetShotSFX(ShotSFXType type) => type switch
     {
@@ -19,7 +33,13 @@ public sealed class WeaponManager : Component
         _ => GunShotSfx,
     };
 
-    public void StartShootSFX(Transform parent, ShotSFXType type) => GetShotSFX(type)?.Emit(parent.Position, parent.Forward);
+    public void StartShootSFX(Transform parent, ShotSFXType type)
+    {
+        (IsFlashing, flashTimeout) = (true, FlashDuration);
+        GetShotSFX(type)?.Emit(parent.Position, parent.Forward);
+    }
+
+    public void StopShootSFX() => IsFlashing = false;
 
     /// <summary>The game stood still while it was open.</summary>
     public void CloseWeaponPanel()

@@ -12,5 +12,5 @@ public sealed class WeaponSet
 
     /// <summary>Where another weapon of a type finds room, -1 if nowhere.</summary>
     public int GetEmptySlotOfTypeInt(WeaponSlotTypes type)
-        => Array.FindIndex(Slots, slot => (slot.WeaponSlotType == type || slot.WeaponSlotType == WeaponSlotTypes.Universal) && slot.WeaponPrefab == null);
+        => Array.FindIndex(Slots, slot => (slot.WeaponSlotType == type || slot.WeaponSlotType == WeaponSlotTypes.Universal) && slot.Available && slot.WeaponPrefab == null);
 }

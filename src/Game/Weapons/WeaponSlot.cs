@@ -7,4 +7,8 @@ public sealed class WeaponSlot
     public Template? WeaponPrefab;
     public Weapon? WeaponInstance;              // switched off unless it is in his hand
     public SceneObject? Placeholder;
+    public GameItem? BuyToUnlock;               // takes no weapon before this is bought
+    public bool IsBought;
+
+    public bool Available => BuyToUnlock == null || IsBought;
 }
