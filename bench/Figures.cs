@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Game.GlobalComponent.Quality;
 using RooftopRedline.Content;
 using RooftopRedline.Engine.Desktop;
 
@@ -50,7 +51,9 @@ static class Figures
         world.Scenes.Load(City);
         Show(seconds: 1);
         world.Graphics.MainCamera?.IsOn = false;
-        world.Add(new SceneObject("Bench", position: street, angles: new(0, 180, 0)) { new Camera { IsMain = true, FieldOfView = 60, Far = 6000 } });
+        // Cars and people are seen as far as each level of quality has them.
+        var camera = new Camera { IsMain = true, FieldOfView = 60, Far = QualityManager.LowQualityClipPlane, Horizon = 6000 };
+        world.Add(new SceneObject("Bench", position: street, angles: new(0, 180, 0)) { camera });
         world.Graphics.Quality = Quality.Low;
         Show(seconds: 5);
         double best = double.MaxValue;
@@ -58,7 +61,7 @@ static class Figures
         AtLeast("pictures a second in the densest street, 640 x 360, lowest quality", 30 / best, 30, "");
 
         window.Resize(1280, 720);
-        world.Graphics.Quality = Quality.Best;
+        (world.Graphics.Quality, camera.Far) = (Quality.Best, QualityManager.UltraQualityClipPlane);
         Show(seconds: 2);
         AtMost("draw calls and state changes there, highest quality", window.Tally.Calls + window.Tally.Changes, 600, "");
 
