@@ -42,28 +42,19 @@ public sealed class DrivableHelicopter : DrivableVehicle
     public override void Drive(Player driver)
     {
         base.Drive(driver);
-        if (GunController == null || gunControllerLocal != null) return;
-        var guns = gunControllerLocal = PoolManager.Instance.GetFromPool<HelicopterGunController>(GunController, Object);
-        PoolManager.Instance.AddBeforeReturnEvent(guns, _ => guns.DeInit());
-        guns.Init(this, driver);
+        if (TakeGuns(ref gunControllerLocal, GunController)) gunControllerLocal.Init(this, driver);
     }
 
     public override void GetOut()
     {
         base.GetOut();
-        ReturnGuns();
+        ReturnGuns(ref gunControllerLocal);
     }
 
     public override void DeInit()
     {
         base.DeInit();
-        ReturnGuns();
-    }
-
-    void ReturnGuns()
-    {
-        if (gunControllerLocal != null) PoolManager.Instance.ReturnToPool(gunControllerLocal);
-        gunControllerLocal = null;
+        ReturnGuns(ref gunControllerLocal);
     }
 
     public override bool AddObstacle()

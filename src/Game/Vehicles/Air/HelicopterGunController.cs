@@ -1,7 +1,7 @@
 namespace Game.Vehicle;
 
 /// <summary>The guns of a helicopter, there while the hero flies: one under the nose, and rockets on both sides.</summary>
-public sealed class HelicopterGunController : Component
+public sealed class HelicopterGunController : Component, IVehicleGuns
 {
     const string MinigunShootStateName = "Fire", LauncherShootStateName = "Fire2";
 

@@ -29,7 +29,7 @@ public sealed class DrivableMech : DrivableVehicle
     public override void DeInit()
     {
         base.DeInit();
-        ReturnGuns();
+        ReturnGuns(ref gunControll);
         MainRigidbody.TurnsLikeBox = null;
     }
 
@@ -39,23 +39,14 @@ public sealed class DrivableMech : DrivableVehicle
     {
         base.Drive(driver);
         FreezeRotation(true);
-        if (GunControllerPrefab == null || gunControll != null) return;
-        var guns = gunControll = PoolManager.Instance.GetFromPool<MechGunController>(GunControllerPrefab, Object);
-        PoolManager.Instance.AddBeforeReturnEvent(guns, _ => guns.DeInit());
-        guns.Init(this, driver);
+        if (TakeGuns(ref gunControll, GunControllerPrefab)) gunControll.Init(this, driver);
     }
 
     public override void GetOut()
     {
         base.GetOut();
         FreezeRotation(false);
-        ReturnGuns();
-    }
-
-    void ReturnGuns()
-    {
-        if (gunControll != null) PoolManager.Instance.ReturnToPool(gunControll);
-        gunControll = null;
+        ReturnGuns(ref gunControll);
     }
 
     /// <summary>Whoever walks stays upright; one that is parked stands on its feet and can be thrown over.</summary>

@@ -1,7 +1,7 @@
 namespace Game.Mech;
 
 /// <summary>The guns of a mech, there while the hero drives: two lasers that fire ahead only, and a launcher.</summary>
-public sealed class MechGunController : Component
+public sealed class MechGunController : Component, IVehicleGuns
 {
     const string FirstWeaponShootStateName = "Fire", SecondWeaponShootStateName = "Fire2";
     const float LeastBehind = -0.2f;                    // cosine between a shot and the object's forward axis

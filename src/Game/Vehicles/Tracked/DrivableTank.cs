@@ -25,28 +25,19 @@ public sealed class DrivableTank : DrivableVehicle
     public override void Drive(Player driver)
     {
         base.Drive(driver);
-        if (GunController == null || gunControll != null) return;
-        var guns = gunControll = PoolManager.Instance.GetFromPool<TankGunController>(GunController, Object);
-        PoolManager.Instance.AddBeforeReturnEvent(guns, _ => guns.DeInit());
-        guns.Init(this, driver);
+        if (TakeGuns(ref gunControll, GunController)) gunControll.Init(this, driver);
     }
 
     public override void GetOut()
     {
         base.GetOut();
-        ReturnGuns();
+        ReturnGuns(ref gunControll);
     }
 
     public override void DeInit()
     {
         base.DeInit();
-        ReturnGuns();
-    }
-
-    void ReturnGuns()
-    {
-        if (gunControll != null) PoolManager.Instance.ReturnToPool(gunControll);
-        gunControll = null;
+        ReturnGuns(ref gunControll);
     }
 
     protected override void OnCollisionSpecific(Contact collision)

@@ -1,7 +1,7 @@
 namespace Game.Vehicle;
 
 /// <summary>The turret follows what the hero aims at, and fires when he does.</summary>
-public sealed class TankGunController : TankTurret
+public sealed class TankGunController : TankTurret, IVehicleGuns
 {
     const string ShootStateName = "Fire";
 
