@@ -175,7 +175,7 @@ public sealed class CameraTests
         using var set = new FilmSet(Wall("Wall", -2), Wall("Curtain", -1, new IgnoreCollision()), Wall("Hedge", -1.5f, new IgnoreCollision { NeededCameraMods = [Modes2.Type.ThirdPersonVehicle] }));
         CameraCollision.Instance!.config.SetSelection("Default", "CollisionAlgorithm", algorithm);
         set.Run(2);
-        Assert.InRange(set.Eye.Transform.Position.Z, -1.4f, -0.3f);         // before the hedge
+        Assert.InRange(set.Eye.Transform.Position.Z, -1.2f, -0.3f);         // before the hedge, by more than the near plane
         set.World.Find("Wall")!.IsOn = false;
         set.Drive(0);
         set.Run(2);
