@@ -8,7 +8,7 @@ public sealed class DamageTests
     {
         var victim = new Dummy();
         author?.Invoke(victim);
-        var play = PlaySession.Open(new SceneObject("Victim") { victim });
+        var play = PlaySession.Open(new SceneObject("Quests") { new GameEventManager() }, new SceneObject("Victim") { victim });
         victim.Initialization(setUpHealth: true, registerIManager: true);
         return (play, victim);
     }

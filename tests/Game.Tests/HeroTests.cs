@@ -50,7 +50,7 @@ public sealed class HeroTests
         var (play, player) = (stage.Play, stage.Player);
         play.Advance(0.5f);
         var news = new DeathNews();
-        GameEventManager.Instance!.Listeners.Add(news);
+        GameEventManager.Instance.activeAchievements.Add(news);
         PlayerInfoManager.Money = 5000;
         FactionsManager.Instance.ChangePlayerRelations(Faction.Police, Relations.Hostile);
         player.OnHit(cause, byPolice ? officer : null, 500, default, Vector3.UnitZ, 0);
@@ -107,15 +107,10 @@ public sealed class HeroTests
         public Officer() => Faction = Faction.Police;
     }
 
-    sealed class DeathNews : IEvent
+    sealed class DeathNews : Achievement
     {
         public SuicideAchievment.DethType? Kind;
 
-        public void PlayerDeadEvent(SuicideAchievment.DethType type) => Kind = type;
-        public void NpcKilledEvent(Vector3 position, Faction npcFaction, HitEntity victim, HitEntity? killer) { }
-        public void GetIntoVehicleEvent(DrivableVehicle vehicle) { }
-        public void GetOutVehicleEvent(DrivableVehicle vehicle) { }
-        public void VehicleDrawingEvent(DrivableVehicle vehicle) { }
-        public void GetLevelEvent(int level) { }
+        public override void PlayerDeadEvent(SuicideAchievment.DethType type) => Kind = type;
     }
 }

@@ -6,7 +6,7 @@ public sealed class ProgressTests
     static PlaySession Open()
     {
         var play = PlaySession.Open();
-        play.World.Scenes.Load(new Scene("Game", static () => [new("Wallet") { new PlayerInfoManager() }, new("Progress") { new LevelManager() }]));
+        play.World.Scenes.Load(new Scene("Game", static () => [new("Wallet") { new PlayerInfoManager() }, new("Progress") { new LevelManager(), new GameEventManager() }]));
         play.Advance(seconds: 0.1f);
         return play;
     }

@@ -4,7 +4,7 @@ namespace Game.Tests;
 public sealed class VehicleTests : IDisposable
 {
     readonly PlaySession play = PlaySession.Open(
-        new SceneObject("Services") { new PoolManager(), new SectorManager { SectorSize = 1000 }, new FactionsManager() },
+        new SceneObject("Services") { new PoolManager(), new SectorManager { SectorSize = 1000 }, new FactionsManager(), new GameEventManager() },
         new SceneObject("Ground", position: new(0, -1, 0), layer: Layers.Terrain) { new BoxCollider(500, 2, 500) });
 
     public void Dispose() => play.Dispose();

@@ -221,7 +221,7 @@ public sealed class WeaponTests
             Assert.Equal(2 - day, stage.Play.FindAll<CollectionPickup>().Count);
             stage.Hero.Transform.Position = new(50, 0, 0);
             stage.Play.Advance(0.2f);
-            Assert.Equal((1, 2), CollectionPickUpsManager.Instance!.Count(CollectionPickUpsManager.CollectionTypes.Qorvin));
+            Assert.Equal((1, 2), (CollectionPickUpsManager.Instance!.CountAmmount(default), CollectionPickUpsManager.Instance.TotalAmmount(default)));
             Assert.Equal(2000, PlayerInfoManager.Money);
         }
     }
@@ -286,11 +286,12 @@ public sealed class WeaponTests
     static SceneObject Hidden()
     {
         var cock = new Template("Cock", static () => new("Cock", layer: Layers.Places) { new SphereCollider(1) { IsTrigger = true }, new CollectionPickup { m_ShowedName = "cocks" } });
-        ObjectRespawner near = new() { ObjectPrefab = cock }, far = new() { ObjectPrefab = cock };
-        return new("Hidden")
+        var hidden = new SceneObject("Hidden")
         {
-            new CollectionPickUpsManager { collectionRespauners = [near, far] },
-            new SceneObject("Near", position: new(50, 1, 0)) { near }, new SceneObject("Far", position: new(80, 1, 0)) { far },
+            new SceneObject("Near", position: new(50, 1, 0)) { new ObjectRespawner { ObjectPrefab = cock } },
+            new SceneObject("Far", position: new(80, 1, 0)) { new ObjectRespawner { ObjectPrefab = cock } },
         };
+        hidden.Add(new CollectionPickUpsManager { collectionsContainer = hidden });
+        return hidden;
     }
 }

@@ -29,27 +29,17 @@ static class Finds
     public static SceneObject Build()
     {
         var places = new SceneObject("Finds");
-        places.Add(new CollectionPickUpsManager
-        {
-            collectionRespauners =
-            [
-                .. Hide(places, CollectionTypes.Qorvin, "Golden weathercocks", roofs),
-                .. Hide(places, CollectionTypes.Zirelle, "Singing shells", shores),
-                .. Hide(places, CollectionTypes.Velkaro, "Lost number plates", corners),
-            ],
-        });
+        places.Add(new CollectionPickUpsManager { collectionsContainer = places });
+        Hide(places, CollectionTypes.Qorvin, "Golden weathercocks", roofs);
+        Hide(places, CollectionTypes.Zirelle, "Singing shells", shores);
+        Hide(places, CollectionTypes.Velkaro, "Lost number plates", corners);
         return places;
     }
 
-    static IEnumerable<ObjectRespawner> Hide(SceneObject finds, CollectionTypes kind, string name, Vector3[] places)
+    static void Hide(SceneObject finds, CollectionTypes kind, string name, Vector3[] places)
     {
         Template[] looks = [.. from look in Enumerable.Range(1, Looks) select Thing($"collect_{kind}_{look}", kind, name)];
-        for (int i = 0; i < places.Length; i++)
-        {
-            var respawner = new ObjectRespawner { ObjectPrefab = looks[i % Looks] };
-            finds.Add(new SceneObject($"{kind} {i + 1}", position: places[i]) { respawner });
-            yield return respawner;
-        }
+        foreach (var (i, place) in places.Index()) finds.Add(new SceneObject($"{kind} {i + 1}", position: place) { new ObjectRespawner { ObjectPrefab = looks[i % Looks] } });
     }
 
     /// <summary>Twice as large as life, and it glitters: one sees it from the next roof.</summary>

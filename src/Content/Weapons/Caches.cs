@@ -19,7 +19,7 @@ static class Caches
     };
 
     static SceneObject Cache(Template weapon, Vector3 place)
-        => new(weapon.Name, position: place) { new ObjectRespawner { ObjectPrefab = Thing(weapon), RespawnTime = RespawnTime } };
+        => new(weapon.Name, position: place) { new ObjectRespawner { ObjectPrefab = Thing(weapon), ObjectType = RespawnedObjectType.Pickup, RespawnTime = RespawnTime } };
 
     /// <summary>Upright and turning, as large as in the hand; the light makes it seen.</summary>
     static Template Thing(Template weapon) => new($"pickup_{weapon.Name}", () =>

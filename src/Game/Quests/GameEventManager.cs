@@ -1,53 +1,38 @@
 namespace Game.GlobalComponent.Qwest;
 
 /// <summary>Runs the quests, and tells them and the achievements what has just happened.</summary>
-public sealed class GameEventManager : Component
+public sealed partial class GameEventManager : Component
 {
-    public bool MassacreTaskActive;     // meanwhile the hero stays out of vehicles
-    public readonly List<IEvent> Listeners = [];
+    public Qwest? CurrentTimeQwest;                             // against the clock; the others hear nothing meanwhile
+    public bool MassacreTaskActive;                             // meanwhile the hero stays out of vehicles
+    public readonly List<Achievement> activeAchievements = [];  // not reached yet
+    public readonly List<Qwest> ActiveQwests = [];              // in the order in which they were started
 
     static readonly PerWorld<GameEventManager?> instance = new();
 
-    public GameEventManager() => Event = new GameEvent(Listeners);
+    public GameEventManager() => Event = new GameEvent(this);
 
-    public static GameEventManager? Instance => instance.Value;
+    public static GameEventManager Instance => instance.Needed;
 
+    /// <summary>Whoever makes something happen says so here.</summary>
     public IEvent Event { get; }
 
-    protected override void Created() => instance.Value = this;
-
-    protected override void Destroyed() => instance.Value = null;
-
-    sealed class GameEvent(List<IEvent> listeners) : IEvent
+    protected override void Created()
     {
-        public void PlayerDeadEvent(SuicideAchievment.DethType type)
-        {
-            foreach (var listener in listeners) listener.PlayerDeadEvent(type);
-        }
-
-        public void NpcKilledEvent(Vector3 position, Faction npcFaction, HitEntity victim, HitEntity? killer)
-        {
-            foreach (var listener in listeners) listener.NpcKilledEvent(position, npcFaction, victim, killer);
-        }
-
-        public void GetLevelEvent(int level)
-        {
-            foreach (var listener in listeners) listener.GetLevelEvent(level);
-        }
-
-        public void GetIntoVehicleEvent(DrivableVehicle vehicle)
-        {
-            foreach (var listener in listeners) listener.GetIntoVehicleEvent(vehicle);
-        }
-
-        public void GetOutVehicleEvent(DrivableVehicle vehicle)
-        {
-            foreach (var listener in listeners) listener.GetOutVehicleEvent(vehicle);
-        }
-
-        public void VehicleDrawingEvent(DrivableVehicle vehicle)
-        {
-            foreach (var listener in listeners) listener.VehicleDrawingEvent(vehicle);
-        }
+        instance.Value = this;
+        if (UIGame.Instance is not { } screens) return;
+        screens.OnExitInMenu += SaveAchievements;
+        screens.OnPausePanelOpen += SaveAchievements;
     }
+
+    // ---- what is kept in mind between these moments --------------------------------------------------------------------
+
+    protected override void AppPaused(bool paused)
+    {
+        if (paused) SaveAchievements();
+    }
+
+    protected override void AppQuit() => SaveAchievements();
+
+    public void SaveAchievements() => CollectionPickUpsManager.Instance?.SaveCollections();
 }

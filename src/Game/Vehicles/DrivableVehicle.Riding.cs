@@ -24,7 +24,7 @@ public abstract partial class DrivableVehicle
         SimpleModel?.IsOn = false;
         if (Object.FindBelow<TrafficDriver>() is { } traffic) PoolManager.Instance.ReturnToPool(traffic);
         if (Object.FindBelow<Autopilot>() is { } pursuit) PoolManager.Instance.ReturnToPool(pursuit);
-        GameEventManager.Instance?.Event.GetIntoVehicleEvent(this);
+        GameEventManager.Instance.Event.GetIntoVehicleEvent(this);
         AnimateGetInOut = true;
     }
 
@@ -47,7 +47,7 @@ public abstract partial class DrivableVehicle
         ChangeSubstrate(true);
         if (oldController != null) PoolManager.Instance.ReturnToPool(oldController);
         oldController = null;
-        GameEventManager.Instance?.Event.GetOutVehicleEvent(this);
+        GameEventManager.Instance.Event.GetOutVehicleEvent(this);
     }
 
     public void ChangeSubstrate(bool isSubstrate)

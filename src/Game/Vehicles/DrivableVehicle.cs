@@ -139,7 +139,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
         if (DeepInWater && CurrentDriver != null && WaterSensor is { InWater: true })
         {
             CurrentDriver.Drowning(waterDepth, 1);
-            GameEventManager.Instance?.Event.VehicleDrawingEvent(this);
+            GameEventManager.Instance.Event.VehicleDrawingEvent(this);
         }
         DrowningDummyDriver();
         CheckLocationOnGround();

@@ -103,7 +103,7 @@ public abstract class HitEntity : Component
         Dead = true;
         EntityManager.Instance.OnDeath(this);
         DiedEvent.Raise();
-        GameEventManager.Instance?.Event.NpcKilledEvent(Transform.Position, Faction, this, LastHitOwner);
+        GameEventManager.Instance.Event.NpcKilledEvent(Transform.Position, Faction, this, LastHitOwner);
     }
 
     /// <summary>Whether this much would kill, before defence.</summary>

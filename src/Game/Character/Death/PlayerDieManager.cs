@@ -99,7 +99,7 @@ public sealed class PlayerDieManager : Component
         yield return Wait.Seconds(DeadEventDelay);
 
         OnPlayerDieEvent.Raise();
-        GameEventManager.Instance?.Event.PlayerDeadEvent(kind);
+        GameEventManager.Instance.Event.PlayerDeadEvent(kind);
     }
 
     SuicideAchievment.DethType TakeKind()

@@ -44,7 +44,7 @@ public sealed class LevelManager : Component
     {
         PlayerInfoManager.UpgradePoints++;
         PlayerInfoManager.Level++;
-        GameEventManager.Instance?.Event.GetLevelEvent(PlayerInfoManager.Level);
+        GameEventManager.Instance.Event.GetLevelEvent(PlayerInfoManager.Level);
         OnLevelUpAction.Raise();
         if (GameManager.ShowDebugs) World.Log.Message($"new lvl: {PlayerInfoManager.Level}", Object);
     }

@@ -22,7 +22,7 @@ public sealed partial class PlayerInteractionsManager : Component
     public bool IsDrivingAVehicle() => LastDrivableVehicle is { controller: not null };
 
     /// <summary>Not while he runs amok for a quest, nor while he reloads.</summary>
-    public bool InteractionsAllowed => GameEventManager.Instance is not { MassacreTaskActive: true } && !PlayerManager.Instance.WeaponIsRecharging;
+    public bool InteractionsAllowed => !GameEventManager.Instance.MassacreTaskActive && !PlayerManager.Instance.WeaponIsRecharging;
 
     public Vector3 GetPlayerPosition()
     {

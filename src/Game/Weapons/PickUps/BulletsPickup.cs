@@ -4,7 +4,7 @@ public sealed class BulletsPickup : PickUp
 {
     public AmmoTypes BulletType;
 
-    protected override void TakePickUp()
+    public override void TakePickUp()
     {
         AmmoManager.Instance?.AddAmmo(BulletType);
         Tell(MessageType.Bullets, $"{BulletType}");

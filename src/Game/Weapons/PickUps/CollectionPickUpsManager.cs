@@ -1,49 +1,116 @@
 namespace Game.GlobalComponent;
 
-/// <summary>Remembers which of the city's hidden things have been found.</summary>
+/// <summary>Remembers which of the city's hidden things have been found, each of them once and for good.</summary>
 public sealed class CollectionPickUpsManager : Component
 {
     const string Saved = "Collections";
 
     public enum CollectionTypes { Qorvin, Velkaro, Zirelle }
 
-    public ObjectRespawner[] collectionRespauners = [];     // in the order of the saved marks
+    /// <summary>What happens when so many of a set have been found.</summary>
+    public sealed record Reward(CollectionTypes collectionType, int count, Action Action);
 
     public delegate void OnElementTaken(CollectionTypes collection);
+
+    public required SceneObject collectionsContainer;           // of the places where they hide: the saved marks follow their order
+    public bool restart;                                        // forgets what was found
+
+    public readonly List<Reward> RewardList = [];
+    public Action? OnManagerInitAction;
 
     public event OnElementTaken? OnElementTakenEvent;
 
     static readonly PerWorld<CollectionPickUpsManager?> instance = new();
+    static readonly CollectionTypes[] all = Enum.GetValues<CollectionTypes>();
 
-    public static CollectionPickUpsManager? Instance => instance.Living;
+    readonly Dictionary<CollectionTypes, int> totalAmmount = [], countAmmount = [];
+    readonly Dictionary<SceneObject, ObjectRespawner> pickUpRespawnerDict = [];
+    ObjectRespawner[] collectionRespauners = [];
+    bool[] collectinBools = [];
+
+    public static CollectionPickUpsManager? Instance => instance.Found;
+
+    public int TotalAmmount(CollectionTypes collection) => totalAmmount[collection];
+    public int CountAmmount(CollectionTypes collection) => countAmmount[collection];
 
     protected override void Created()
     {
         instance.Value = this;
-        if (BaseProfile.ResolveArray<bool>(Saved) is not { } found || found.Length != collectionRespauners.Length) return;
-        for (int i = 0; i < found.Length; i++) collectionRespauners[i].IsTaken = found[i];
+        List<ObjectRespawner> found = [];
+        collectionsContainer.FindAllBelow(found);
+        collectionRespauners = [.. found];
+        if (restart) ResetCollections();
+        LoadCollections();
+        foreach (var place in collectionRespauners) place.SetCollectionRespawner();
+        RefreshAmmount();
+        AddRevard();
+        OnManagerInitAction.Raise();
     }
 
-    public (int Taken, int Total) Count(CollectionTypes collection)
+    // ---- what is saved -------------------------------------------------------------------------------------------------
+
+    public void SaveCollections() => BaseProfile.StoreArray(collectinBools, Saved);
+
+    public void ResetCollections()
     {
-        int taken = 0, total = 0;
-        foreach (var element in collectionRespauners)
+        collectinBools = new bool[collectionRespauners.Length];
+        SaveCollections();
+    }
+
+    /// <summary>With more or fewer places than last time nobody knows any more which was which.</summary>
+    public void LoadCollections()
+    {
+        if (BaseProfile.ResolveArray<bool>(Saved) is { } marks && marks.Length == collectionRespauners.Length) collectinBools = marks;
+        else ResetCollections();
+    }
+
+    // ---- how many there are --------------------------------------------------------------------------------------------
+
+    public void RefreshAmmount()
+    {
+        foreach (var collection in all) totalAmmount[collection] = countAmmount[collection] = 0;
+        foreach (var (i, place) in collectionRespauners.Index())
         {
-            if (element.ObjectPrefab.Prototype.Get<CollectionPickup>().CollectionType != collection) continue;
-            total++;
-            if (element.IsTaken) taken++;
+            place.SetIsTaken(collectinBools[i]);
+            if (ModelOf(place) is not { CollectionType: var collection }) continue;
+            totalAmmount[collection]++;
+            if (collectinBools[i]) countAmmount[collection]++;
         }
-        return (taken, total);
     }
 
-    /// <summary>Kept at once, as the money for it is.</summary>
-    public void ElementWasTaken(CollectionPickup pickup)
+    /// <summary>A weapon may hide here, too. It belongs to no set.</summary>
+    static CollectionPickup? ModelOf(ObjectRespawner place) => place.ObjectPrefab?.Prototype.Find<CollectionPickup>();
+
+    public void AddRevard()
     {
-        if (Array.Find(collectionRespauners, element => element.ControlledObject == pickup.Object) is not { } element) return;
-        element.IsTaken = true;
-        BaseProfile.StoreArray<bool>([.. collectionRespauners.Select(static element => element.IsTaken)], Saved);
-        var (taken, total) = Count(pickup.CollectionType);
-        InGameLogManager.Instance?.RegisterNewMessage(MessageType.Collect, $"You have collected {taken} / {total} of {pickup.m_ShowedName}");
-        OnElementTakenEvent?.Invoke(pickup.CollectionType);
+        foreach (var collection in (ReadOnlySpan<CollectionTypes>)[CollectionTypes.Zirelle, CollectionTypes.Qorvin, CollectionTypes.Velkaro])
+            RewardList.Add(new(collection, totalAmmount[collection], () => Complete(collection)));
+    }
+
+    void Complete(CollectionTypes collection)
+    {
+        if (GameManager.ShowDebugs) World.Log.Message($"You Have Collected All {collection}.", Object);
+        GameEventManager.Instance.Event.PickUpCollectionEvent($"{collection}");
+    }
+
+    // ---- finding them --------------------------------------------------------------------------------------------------
+
+    /// <summary>It lies in its place now. The same one may have lain elsewhere before.</summary>
+    public void OnPickupCreate(ObjectRespawner respawner, SceneObject? pickUp)
+    {
+        if (pickUp != null) pickUpRespawnerDict[pickUp] = respawner;
+    }
+
+    public void ElementWasTaken(SceneObject pickUp)
+    {
+        if (!pickUpRespawnerDict.TryGetValue(pickUp, out var place) || place.ControlledObject != pickUp) return;
+        collectinBools[Array.IndexOf(collectionRespauners, place)] = true;
+        RefreshAmmount();
+        if (ModelOf(place) is not { CollectionType: var collection } model) return;
+        string name = model.m_ShowedName.Length > 0 ? model.m_ShowedName : $"{collection}";
+        InGameLogManager.Instance.RegisterNewMessage(MessageType.Collect, $"You have collected {countAmmount[collection]} / {totalAmmount[collection]} of {name}");
+        OnElementTakenEvent?.Invoke(collection);
+        foreach (var reward in RewardList)
+            if (reward.collectionType == collection && reward.count == countAmmount[collection]) reward.Action();
     }
 }

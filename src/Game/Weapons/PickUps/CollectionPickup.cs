@@ -6,13 +6,15 @@ public sealed class CollectionPickup : PickUp
     const int Worth = 2000;
 
     public CollectionPickUpsManager.CollectionTypes CollectionType;
-    public required string m_ShowedName;        // of the set
+    public Sound? collectionPickupSound;        // with one, the hero hears how much such a find is worth
+    public string m_ShowedName = "";            // of the set; its own name if there is none
 
-    protected override void TakePickUp()
+    public override void TakePickUp()
     {
-        CollectionPickUpsManager.Instance?.ElementWasTaken(this);
+        CollectionPickUpsManager.Instance?.ElementWasTaken(Object);
         Tell(MessageType.Money, $"{Worth}");
         PlayerInfoManager.Instance.ChangeInfoValue(PlayerInfoType.Money, Worth, useVipMultipler: true);
+        if (collectionPickupSound != null) PointSoundManager.Instance?.PlaySoundAtPoint(Hero.Transform.Position, TypeOfSound.GetCollectionItem);
         base.TakePickUp();
     }
 }

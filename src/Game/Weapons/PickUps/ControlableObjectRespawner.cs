@@ -6,6 +6,7 @@ public sealed class ControlableObjectRespawner : ObjectRespawner
     public SceneObject? GetControlledObject() => ControlledObject;
 
     /// <summary>Without an instant return, what stands there stays until it is gone.</summary>
+    /// <param name="type">`None` keeps the one before.</param>
     public void SetNewObject(Template? template, RespawnedObjectType type, bool instantReturn)
     {
         if (template == null) return;

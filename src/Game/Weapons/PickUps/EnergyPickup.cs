@@ -4,7 +4,7 @@ public sealed class EnergyPickup : PickUp
 {
     public float enegryCountInPickUp = 35;
 
-    protected override void TakePickUp()
+    public override void TakePickUp()
     {
         Tell(MessageType.Enegry, $"{enegryCountInPickUp:0.##}");
         Hero.stats.stamina.Change(enegryCountInPickUp);

@@ -7,7 +7,7 @@ public sealed class HealthPickup : PickUp
 
     float Share => HealthPackType switch { HealthPackType.Small => 0.2f, HealthPackType.Medium => 0.4f, _ => 0.8f };
 
-    protected override void TakePickUp()
+    public override void TakePickUp()
     {
         var health = Hero.Health;
         if (health.Current >= health.Max) return;

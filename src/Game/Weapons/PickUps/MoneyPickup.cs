@@ -2,7 +2,7 @@ namespace Game.PickUps;
 
 public sealed class MoneyPickup : PickUp
 {
-    protected override void TakePickUp()
+    public override void TakePickUp()
     {
         int amount = World.Random.Whole(PickUpManager.MinMoney, PickUpManager.MaxMoney);
         Tell(MessageType.Money, $"{amount}");

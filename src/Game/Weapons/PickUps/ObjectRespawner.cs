@@ -1,46 +1,79 @@
 namespace Game.GlobalComponent;
 
 /// <summary>
-/// Lays a thing out at its own place whenever its part of the city comes alive. What was taken comes back after a while, or never.
+/// Lays a thing out at its own place whenever its part of the city comes alive, or sets somebody down there. Who was killed and what was
+/// taken comes back after a while; one of a collection never does.
 /// </summary>
 public class ObjectRespawner : Component
 {
-    public required Template ObjectPrefab;
-    public RespawnedObjectType ObjectType = RespawnedObjectType.Pickup;
+    public Template? ObjectPrefab;
+    public RespawnedObjectType ObjectType;
     public float RespawnTime = 60;              // seconds
-    public bool IsTaken;                        // for good
+    public bool SpawnGuardNpc;                  // stays on his guard, and attacks whoever isn't his friend
+    public bool SpawnManiacNpc;                 // the same, until he has found nobody for a while
+    public bool DebugVal;
 
     protected double lostControllTime = double.NegativeInfinity;
-    bool isReady;
+    bool awaked, isTaken;
 
     public SceneObject? ControlledObject { get; private set; }
+
+    public void SetCollectionRespawner() => ObjectType = RespawnedObjectType.CollectionItem;
+
+    /// <summary>For good.</summary>
+    public void SetIsTaken(bool taken) => isTaken = taken;
 
     // Not before the whole scene stands.
     protected override void Started()
     {
-        isReady = true;
+        awaked = true;
+        if (ObjectPrefab == null) return;
+        if (Object.Children.Count > 0) Object.Children[0].Destroy();       // showed a designer what will be here
+        if (ObjectPrefab.Prototype.Find<CollectionPickup>() != null) SetCollectionRespawner();
+        if (DebugVal) World.Log.Message($"isTaken = {isTaken}", Object);
         Respawn();
     }
 
-    protected override void Enabled()
-    {
-        Respawn();
-    }
+    protected override void Enabled() => Respawn();
 
     protected void Respawn()
     {
-        if (!isReady || IsTaken || ControlledObject != null || Clock.GameTime < lostControllTime) return;
-        ControlledObject = PoolManager.Instance.GetFromPool(ObjectPrefab, Transform.Position, Transform.Rotation);
-        PoolManager.Instance.AddBeforeReturnEvent(ControlledObject, Release);
+        if (!awaked || ObjectPrefab == null) return;
+        if (ControlledObject == null && Clock.GameTime >= lostControllTime)
+        {
+            if (isTaken && ObjectType == RespawnedObjectType.CollectionItem) return;
+            Spawn(ObjectPrefab);
+        }
+        if (ObjectType == RespawnedObjectType.CollectionItem) CollectionPickUpsManager.Instance?.OnPickupCreate(this, ControlledObject);
+        if (DebugVal) World.Log.Message($"controlledObject = {ControlledObject} respawner = {Object}", Object);
     }
 
-    void Release(SceneObject thing)
+    void Spawn(Template template)
     {
-        if (IsUsedUp(thing)) lostControllTime = Clock.GameTime + RespawnTime;
-        ControlledObject = null;
+        var item = ControlledObject = PoolManager.Instance.GetFromPool(template, Transform.Position, Transform.Rotation);
+        item.SetParent(Object.Parent);
+        HitEntity? entity = null;
+        PickUp? pickup = null;
+        if (ObjectType == RespawnedObjectType.Entity)
+        {
+            entity = item.FindBelow<HitEntity>(alsoInactive: true);
+            if (item.Find<BaseNPC>() is { } npc) Post(npc);
+        }
+        else pickup = item.FindBelow<PickUp>();
+        PoolManager.Instance.AddBeforeReturnEvent(item, _ =>
+        {
+            bool isUsedUp = entity != null && EntityManager.Instance.EntityWasKilled(entity) || pickup != null && PickUpManager.Instance is { } pickups && pickups.PickupWasTaked(pickup);
+            if (isUsedUp) lostControllTime = Clock.GameTime + RespawnTime;
+            ControlledObject = null;
+        });
     }
 
-    bool IsUsedUp(SceneObject thing) => ObjectType == RespawnedObjectType.Entity
-        ? thing.Find<HitEntity>() is { } entity && EntityManager.Instance.EntityWasKilled(entity)
-        : PickUpManager.Instance is { } pickups && thing.Find<PickUp>() is { } pickup && pickups.PickupWasTaked(pickup);
+    void Post(BaseNPC npc)
+    {
+        npc.QuietControllerType = NPCControllerType.Simple;
+        npc.ChangeController(SpawnGuardNpc || SpawnManiacNpc ? NPCControllerType.Smart : NPCControllerType.Simple, out var controller);
+        if (controller is not SmartHumanoidController fighter) return;
+        fighter.IsFCKingManiac = true;
+        if (!SpawnGuardNpc) fighter.InitBackToDummyLogic();
+    }
 }

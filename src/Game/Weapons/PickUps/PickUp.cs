@@ -45,7 +45,7 @@ public abstract class PickUp : Component, IInitable
         return true;
     }
 
-    protected virtual void TakePickUp()
+    public virtual void TakePickUp()
     {
         PickUpManager.Instance?.OnTakedPickup(this);
         ReturnToPool();

@@ -7,7 +7,7 @@ public sealed class WeaponPickup : PickUp
 {
     public int GameItemWeaponId;
 
-    protected override void TakePickUp()
+    public override void TakePickUp()
     {
         if (PlayerInteractionsManager.Instance.inVehicle) return;       // his hands are full
         if (ItemsManager.Instance.GetItem(GameItemWeaponId) is not GameItemWeapon item) return;

@@ -1,0 +1,18 @@
+/// <summary>A goal for the long run. Until it is reached it hears what happens; each kind listens to what concerns it.</summary>
+public abstract class Achievement : Component, IEvent
+{
+    public virtual void PlayerDeadEvent(SuicideAchievment.DethType type) { }
+    public virtual void NpcKilledEvent(Vector3 position, Faction npcFaction, HitEntity victim, HitEntity? killer) { }
+    public virtual void PickedQwestItemEvent(Vector3 position, QwestPickupType pickupType, BaseTask? relatedTask) { }
+    public virtual void PointReachedEvent(Vector3 position, BaseTask? task) { }
+    public virtual void PointReachedByVehicleEvent(Vector3 position, BaseTask? task, DrivableVehicle vehicle) { }
+    public virtual void GetIntoVehicleEvent(DrivableVehicle vehicle) { }
+    public virtual void GetOutVehicleEvent(DrivableVehicle vehicle) { }
+    public virtual void PickUpCollectionEvent(string collectionName) { }
+    public virtual void GetLevelEvent(int level) { }
+    public virtual void GetShopEvent() { }
+    public virtual void VehicleDrawingEvent(DrivableVehicle vehicle) { }
+
+    // Purchases are told to quests only.
+    void IEvent.BuyItemEvent(GameItem item) { }
+}

@@ -1,0 +1,19 @@
+namespace Game.PickUps;
+
+/// <summary>What somebody has been sent to fetch.</summary>
+public sealed class QuestPickUp : PickUp
+{
+    public const float QuestItemSpawnY = 1;         // metres above the place where it is dropped
+
+    public QwestPickupType type;
+    public BaseTask? RelatedTask;                   // the one that it was dropped for
+
+    public override void DeInit() => RelatedTask = null;
+
+    public override void TakePickUp()
+    {
+        Tell(MessageType.QuestItem, $"{type}");
+        GameEventManager.Instance.Event.PickedQwestItemEvent(Transform.Position, type, RelatedTask);
+        base.TakePickUp();
+    }
+}
