@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>Explosions, one for each kind of thing that explodes: what is given to one stays with it.</summary>
 public static class Blasts
 {
-    public static readonly Template Cork = Build("Cork blast"), Candle = Build("Candle blast"), FanCandle = Build("Fan candle blast"), LowNote = Build("Low note blast"),
+    public static readonly Template Cork = Build("Cork blast"), Candle = Build("Candle blast", force: 1400), FanCandle = Build("Fan candle blast"), LowNote = Build("Low note blast"),
         Note = Build("Note blast"), Landing = Build("Landing blast", damage: 60, range: 6, force: 600);
 
     static readonly int targets = Layers.Mask(Layers.Default, Layers.Character, Layers.BigDynamic, Layers.SmallDynamic, Layers.SimpleStaticObject);

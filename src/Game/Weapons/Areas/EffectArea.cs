@@ -116,6 +116,7 @@ public class EffectArea : Component
         var axis = capsule.Axis switch { Axis.X => Vector3.UnitX, Axis.Y => Vector3.UnitY, _ => Vector3.UnitZ };
         var half = axis * (capsule.Height / 2 - capsule.Radius);
         var (from, to) = (capsule.Transform.ToWorld(capsule.Centre + half), capsule.Transform.ToWorld(capsule.Centre - half));
+        if (DebugLog) World.Graphics.Debug.Line(from, to, new(1, 0, 0));
         return World.Physics.Queries.Overlap(from, to, capsule.Radius * capsule.Transform.Scale.X, found, AffectedLayers);
     }
 }

@@ -4,7 +4,7 @@ public sealed class EffectAreaProjectile : BallisticProjectile
     public Template AreaEffectPrefab = null!;
     public float ReturnToPoolDelay = 5;         // seconds after its end, for the last smoke
 
-    EffectArea? effectArea;                     // none after a flight into the sky
+    EffectArea? effectArea;                     // none after a flight into the sky, or while a hundred burn
 
     protected override void ContactBegan(Contact contact)
     {
@@ -12,12 +12,13 @@ public sealed class EffectAreaProjectile : BallisticProjectile
         onHit();
     }
 
-    /// <summary>The blast comes first: whom it throws away doesn't stand in the fire.</summary>
+    /// <summary>The blast comes first: whom it throws away doesn't stand in the fire. Its force is that of its template.</summary>
     protected override void onHit()
     {
-        Explode();
-        effectArea = PoolManager.Instance.GetFromPool<EffectArea>(AreaEffectPrefab, Transform.Position, Quaternion.Identity);
-        effectArea.Activate(currentOwner);
+        var place = Transform.Position;
+        PoolManager.Instance.GetFromPool<Explosion>(ExplosionPrefab, place, Quaternion.Identity).Init(currentOwner, ExplosionDamage, ExplosionRange);
+        if (PoolManager.Instance.TryGetFromPool(AreaEffectPrefab, place, out var left)) effectArea = left.Get<EffectArea>();
+        effectArea?.Activate(currentOwner);
         DeInit();
     }
 

@@ -1,5 +1,5 @@
-/// <summary>What is seen of something that lasts.</summary>
-public abstract class BaseFX : Component
+/// <summary>What is seen of something that lasts: an area, a buff.</summary>
+public class BaseFX : Component
 {
     public float EffectDuration = 5;                    // seconds; 0 has no end
     public bool StackableDuration;                      // each start adds to the time that is left
@@ -8,21 +8,21 @@ public abstract class BaseFX : Component
 
     public bool effectIsActive { get; private set; }
 
-    public void StartEffect()
+    public virtual void StartEffect()
     {
         timeToStop = (StackableDuration && effectIsActive ? timeToStop : Clock.GameTime) + EffectDuration;
         effectIsActive = true;
         ActivateFX();
     }
 
-    public void StopEffect()
+    public virtual void StopEffect()
     {
         effectIsActive = false;
         DeactivateFX();
     }
 
-    protected abstract void ActivateFX();
-    protected abstract void DeactivateFX();
+    protected virtual void ActivateFX() { }
+    protected virtual void DeactivateFX() { }
 
     protected override void Step()
     {

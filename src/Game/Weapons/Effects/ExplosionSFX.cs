@@ -11,26 +11,19 @@ public sealed class ExplosionSFX : Component
 
     public static ExplosionSFX? Instance => instance.Living;
 
-    protected override void Created()
-    {
-        instance.Value = this;
-        var found = new List<Particles>();
-        Object.FindAllBelow(found);
-        emmiters = [.. found];
-    }
+    protected override void Created() => (instance.Value, emmiters) = (this, Object.FindEmitters());
 
-    /// <summary>With the effect of a template, or with its own.</summary>
+    /// <summary>With the effect of a template. Its own has to do when there is none, or when too many are in the air.</summary>
     public void Emit(Vector3 pos, Template? template, Sound? customSound = null, float customVolume = 1)
     {
         if (customSound != null) PointSoundManager.Instance?.PlaySoundAtPoint(pos, customSound, customVolume);
         else PointSoundManager.Instance?.PlaySoundAtPoint(pos, TypeOfSound.Explosion);
-        if (template != null)
+        if (template != null && PoolManager.Instance.TryGetFromPool(template, pos, out var shown))
         {
-            var shown = PoolManager.Instance.GetFromPool(template, pos, Quaternion.Identity);
             PoolManager.Instance.ReturnToPoolWithDelay(shown, PrefabDestructTime);
             return;
         }
         Transform.Position = pos;
-        foreach (var emitter in emmiters) emitter.Emit(emitter.Burst);
+        emmiters.EmitOnce();
     }
 }

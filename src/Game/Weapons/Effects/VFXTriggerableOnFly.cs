@@ -4,12 +4,13 @@ public sealed class VFXTriggerableOnFly : TriggerableVFX
     Player hero = null!;
     AnimationController moves = null!;
 
+    /// <summary>He may be in the air already.</summary>
     protected override void Started()
     {
         hero = PlayerManager.Instance.DefaulPlayer;
         moves = hero.Object.Get<AnimationController>();
         if (hero.IsFlying) StartVFX();
-        base.Started();
+        SetTriggerEvent();
     }
 
     protected override void SetTriggerEvent()

@@ -56,26 +56,27 @@ public sealed class HomingProjectile : Projectile
         if (isSimple)
         {
             if (Vector3.Distance(Transform.Position, startPosition) >= SafeDistance) Arm(true);
+            return;
         }
-        else if (homingToFirstPos)
+        if (homingToFirstPos)
         {
-            FlyTo(currentTargetPos);
+            FlyTo(currentTargetPos, currentTargetPos);
             if (Vector3.Distance(Transform.Position, currentTargetPos) > Near) return;
             (homingToFirstPos, startPosition, homingStep) = (false, Transform.Position, 0);
             Arm(true);
         }
-        else
-        {
-            if (currentTarget is { IsAlive: true, Object.IsActive: true }) endPosition = currentTarget.Transform.Position + currentTarget.NPCShootVectorOffset;
-            FlyTo(endPosition);
-        }
+        // Whoever has gone meanwhile leaves the place where he was.
+        bool isThere = currentTarget is { IsAlive: true, Object.IsActive: true };
+        if (isThere) endPosition = currentTarget!.Transform.Position + currentTarget.NPCShootVectorOffset;
+        FlyTo(endPosition, isThere ? currentTarget!.Transform.Position : endPosition);
     }
 
-    void FlyTo(Vector3 goal)
+    void FlyTo(Vector3 goal, Vector3 seen)
     {
         homingStep += Clock.StepLength * Speed;
         float share = Math.Min(1, Safe.Divide(homingStep, Vector3.Distance(startPosition, goal)));
-        Transform.Place(Vector3.Lerp(startPosition, goal, share), Rotations.Looking(goal - Transform.Position) ?? Transform.Rotation);
+        var place = Vector3.Lerp(startPosition, goal, share);
+        Transform.Place(place, Rotations.Looking(seen - place) ?? Transform.Rotation);
     }
 
     void Arm(bool on) => sphereCollider?.IsOn = on;
