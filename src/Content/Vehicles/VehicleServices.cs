@@ -6,9 +6,14 @@ static class VehicleServices
     /// <summary>By the machine at the quarry, which one may need then.</summary>
     static readonly Vector3 robotsGround = new(467, 31, 400);
 
+    /// <summary>On the little square by the promenade, half a minute from where the hero begins.</summary>
+    static readonly Vector3 garage = new(-169.1f, 2.55f, -225.4f);
+    const float Out = 213;                              // degrees; to the street
+
     public static IEnumerable<SceneObject> Build() =>
     [
         new("Parked cars") { new ParkedCars() },
+        HeroGarage.Build(garage, Out),
         new("Robots' ground", robotsGround, layer: Layers.Places) { new SphereCollider(28) { IsTrigger = true }, new FastSpawnArea() },
     ];
 }

@@ -12,6 +12,7 @@ public static partial class BaseProfile
         PlayerStoreProfile.ClearLoadout();
         FactionsManager.ClearPlayerRelations();
         PlayerInfoManager.ClearPlayerInfo();
+        GarageManager.ClearGarageInfo();
         Store.Save();
     }
 }

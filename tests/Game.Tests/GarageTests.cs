@@ -1,0 +1,72 @@
+namespace Game.Tests;
+
+/// <summary>The hero's garage on an empty plain, ten metres ahead of him.</summary>
+public sealed class GarageTests : IDisposable
+{
+    static readonly Vector3 mark = new(0, 0, 10);
+
+    readonly HeroStage stage = new(things: static () => [HeroGarage.Build(mark, heading: 0), new("Vehicles for sale") { Sold(71, Motorbikes.Scooter), Sold(72, Cars.Notary), Sold(73, Fleet.Bicycle) }]);
+
+    PlaySession Play => stage.Play;
+    static GarageManager Garage => GarageManager.Instance!;
+    static SceneObject? Parked => Garage.MainRespawner.GetControlledObject();
+    static string? ParkedKind => PoolManager.Instance.PrefabOf(Parked)?.Name;
+
+    public GarageTests() => Play.FindAll<GameItemVehicle>().ForEach(static item => ItemsManager.Instance.AddItem(item));
+
+    public void Dispose() => stage.Dispose();
+
+    static SceneObject Sold(int id, VehiclePlan plan) => new(plan.Name) { new GameItemVehicle { ID = id, VehiclePrefab = Fleet.TemplateOf(plan) } };
+
+    void Choose(int id)
+    {
+        Garage.SetVehicle((GameItemVehicle)ItemsManager.Instance.GetItem(id)!);
+        Play.Advance(seconds: 1.5f);
+    }
+
+    [Fact]
+    public void TheChosenVehicleStandsThereAgainTomorrowAndANewGameForgetsIt()
+    {
+        Assert.Null(Parked);
+        Choose(72);
+        Assert.Equal("Notary", ParkedKind);
+        Choose(71);
+        Assert.Equal("Scooter", ParkedKind);
+        Assert.Single(Play.FindAll<DrivableVehicle>());
+        for (int i = 0; i < 3; i++)
+        {
+            Garage.ResetVehicle();
+            Play.Advance(seconds: 0.1f);
+            Assert.True(Parked is { IsActive: true });
+        }
+        Choose(73);
+        Assert.Equal("Bicycle", ParkedKind);
+        BaseProfile.ClearBaseProfileWithoutSystemSettings();
+        Assert.Equal(0, BaseProfile.ResolveValue(GarageManager.VehicleKey, 0));
+    }
+
+    [Fact]
+    public void ANewOneWaitsForTheOldOneAndForWhoeverStandsThere()
+    {
+        Choose(72);
+        var old = Parked!;
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(old.Get<DrivableVehicle>(), false);
+        Choose(71);
+        Assert.Same(old, Parked);                       // he sits in it
+
+        old.Transform.Position += new Vector3(0, 0, 30);
+        Play.Advance(seconds: 1);
+        PlayerInteractionsManager.Instance.InstantExitVehicle(false);
+        Play.Advance(seconds: 4);
+        Assert.Same(old, Parked);                       // he has left it elsewhere
+
+        stage.Hero.Transform.Position = mark;
+        Play.Advance(seconds: 0.1f);
+        PoolManager.Instance.ReturnToPool(old);
+        Play.Advance(seconds: 3);
+        Assert.Null(Parked);                            // he is in the way
+        stage.Hero.Transform.Position = Vector3.Zero;
+        Play.Advance(seconds: 2.1f);
+        Assert.Equal("Scooter", ParkedKind);
+    }
+}
