@@ -13,8 +13,9 @@ public sealed class HeroDisplay : Element
     readonly Column weapons = new(10);
     readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre(0, 110);
 
-    /// <summary>Belongs on an object that stays on while the display is hidden.</summary>
+    // These belong on an object that stays on while the display is hidden.
     public readonly TargetManager Targets;
+    public readonly HeldWeapon HeldWeapon;
 
     public readonly ComboManager Combos;
 
@@ -22,6 +23,7 @@ public sealed class HeroDisplay : Element
     {
         this.Fill();
         Targets = new TargetManager { CrosshairImage = crosshair, CrosshairStart = crosshairStart };
+        HeldWeapon = new HeldWeapon(ammo, weapon);
         var danger = new Row(12) { dangerSign, dangerWords }
             .On(Skin.Glass).Padded(24, 14).Top(140).Named("Danger");
         var (words, rest) = (new Text("", TextStyle.Strong), new Bar(Palette.Amber));
@@ -52,11 +54,9 @@ public sealed class HeroDisplay : Element
 
     protected override void Started()
     {
-        var players = PlayerManager.Instance;
-        Show(players.DefaulPlayer.Health, health);
-        Show(players.DefaulPlayer.stats.stamina, stamina);
-        (players.DefaultWeaponController.AmmoText, players.DefaultWeaponController.WeaponImage) = (ammo, weapon);
-        players.DefaultWeaponController.InitWeapon();
+        var hero = PlayerManager.Instance.DefaulPlayer;
+        Show(hero.Health, health);
+        Show(hero.stats.stamina, stamina);
     }
 
     protected override void Frame()

@@ -5,8 +5,6 @@ namespace RooftopRedline.Content;
 /// <summary>How weapons are put together, and how the hero carries them.</summary>
 public static class Armoury
 {
-    static readonly Colour cold = Colour.FromHex(0x9FD0E6), warm = Colour.FromHex(0xFFB02E);
-
     static readonly MeleeAttackState[] punches =
         [MeleeAttackState.PunchLeft1, MeleeAttackState.PunchLeft2, MeleeAttackState.PunchRight1, MeleeAttackState.PunchRight2, MeleeAttackState.HighKickRight1];
 
@@ -26,16 +24,9 @@ public static class Armoury
         };
         Combos.Teach(made, length: 0.2f);
         if (gun is MinigunRangedWeapon minigun) made.Add(minigun.RotatedObject = new SceneObject("Spin", position: mesh.PlaceOf("Spin") ?? Vector3.Zero));
-        if (gun.ShotSfx != ShotSFXType.Gun) AddBeam(made, gun.ShotSfx, width: 0.05f);
+        if (gun.ShotSfx != ShotSFXType.Gun) made.Add(new LaserTracer { LaserPrefab = Beams.Of(gun.ShotSfx) });
         return made;
     });
-
-    public static void AddBeam(SceneObject laser, ShotSFXType kind, float width)
-    {
-        var beam = new Line { Width = width, Shines = true, Colour = kind == ShotSFXType.Laser ? cold : warm };
-        laser.Add(beam);
-        laser.Add(new LaserTracer { Beam = beam });
-    }
 
     static string SignOf(RangedWeaponType kind) => kind switch
     {

@@ -61,7 +61,7 @@ public static class VehicleGuns
         gun.IsFiniteAmmo = false;
         (gun.SoundAttack, gun.RechargeSound) = (VehicleControls.Find(shot), VehicleControls.Find("reload_1"));
         var made = new SceneObject(name) { gun, new SceneObject("Muzzle") };
-        if (gun.ShotSfx != ShotSFXType.Gun) Armoury.AddBeam(made, gun.ShotSfx, width: 0.09f);
+        if (gun.ShotSfx != ShotSFXType.Gun) made.Add(new LaserTracer { LaserPrefab = Beams.OfMachine(gun.ShotSfx) });
         return made;
     });
 }

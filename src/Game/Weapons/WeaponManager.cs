@@ -41,6 +41,17 @@ public sealed class WeaponManager : Component
 
     public void StopShootSFX() => IsFlashing = false;
 
+    /// <summary>Also brings the flashes home from whatever they were hung on.</summary>
+    public void ResetShootSFX()
+    {
+        StopShootSFX();
+        foreach (var flash in (GunSFX?[])[GunShotSfx, LaserShotSfx, AlternativeLaserShotSfx]) flash?.Object.SetParent(Object);
+    }
+
+    /// <summary>A bullet's way, as far as it came.</summary>
+    public void StartTraceSfx(Transform parent, Vector3 shootDirection, float traceLength)
+        => TraceSFX.Instance?.Emit(parent.Position, shootDirection, traceLength);
+
     /// <summary>The game stood still while it was open.</summary>
     public void CloseWeaponPanel()
     {

@@ -3,17 +3,19 @@ using System.Runtime.InteropServices;
 namespace Game.Weapons;
 
 /// <summary>Draws the beam of the gun beside it: a line that trembles a little and is gone in half a second.</summary>
-public sealed class LaserTracer : Component
+public class LaserTracer : Component
 {
-    const float BeforeTheFirstShot = 100;       // metres
+    const float BeforeTheFirstShot = 100;                       // metres
 
-    public Line Beam = null!;
+    public required Template LaserPrefab;                       // with a `Line`
     public float SegmentLength = 5, LaserScatter = 0.2f;        // metres
     public float LifeTime = 0.5f;                               // seconds
 
+    protected RangedWeapon currentRangedWeapon = null!;
+    protected double lastLaserTime;
+
     readonly List<Vector3> points = [];
-    RangedWeapon currentRangedWeapon = null!;
-    double lastLaserTime;
+    Line? currentLaser;
 
     protected override void Created()
     {
@@ -21,40 +23,46 @@ public sealed class LaserTracer : Component
         currentRangedWeapon.AfterAttackEvent += AttackEvent;
     }
 
+    protected override void Disabled() => PutAway(ref currentLaser);
+
+    protected override void Frame() => Fade(currentLaser);
+
     void AttackEvent(Weapon weapon)
     {
         ShootLaser();
         lastLaserTime = Clock.GameTime;
     }
 
-    void ShootLaser()
+    protected virtual void ShootLaser()
     {
-        if (!IsActive || currentRangedWeapon.Muzzle is not { } muzzle) return;
-        var (from, way) = (muzzle.Position, currentRangedWeapon.LastHitDirectionVector.Normalized);
-        var end = currentRangedWeapon.LastHitPosition;
+        if (IsActive && currentRangedWeapon.Muzzle is { } muzzle) LineFromMuzzle(muzzle, ref currentLaser);
+    }
+
+    /// <summary>To where the last shot ended.</summary>
+    protected void LineFromMuzzle(Transform muzzle, ref Line? line)
+    {
+        line ??= PoolManager.Instance.GetFromPool<Line>(LaserPrefab);
+        var (from, way, end) = (muzzle.Position, currentRangedWeapon.LastHitDirectionVector.Normalized, currentRangedWeapon.LastHitPosition);
         float length = end == Vector3.Zero ? BeforeTheFirstShot : Vector3.Distance(from, end);
         points.Clear();
         points.Add(from);
-        for (float at = SegmentLength; at < length; at += SegmentLength)
-            points.Add(from + way * at + muzzle.Right * Jitter + muzzle.Up * Jitter);
+        for (int i = 1; i < length / SegmentLength; i++)
+            points.Add(from + way * (i * SegmentLength) + muzzle.Right * Jitter + muzzle.Up * Jitter);
         points.Add(from + way * length);
-        Show();
+        line.Draw(CollectionsMarshal.AsSpan(points));
     }
 
     float Jitter => World.Random.Between(-LaserScatter, LaserScatter);
 
-    protected override void Frame()
+    protected void Fade(Line? line)
     {
-        if (points.Count == 0 || Clock.GameTime <= lastLaserTime + LifeTime) return;
-        points.Clear();
-        Show();
+        if (Clock.GameTime > lastLaserTime + LifeTime) line?.Draw();
     }
 
-    protected override void Disabled()
+    protected static void PutAway(ref Line? line)
     {
-        points.Clear();
-        Show();
+        line?.Draw();
+        if (line.IsAlive) PoolManager.Instance.ReturnToPool(line);
+        line = null;
     }
-
-    void Show() => Beam.Draw(CollectionsMarshal.AsSpan(points));
 }

@@ -172,7 +172,7 @@ public class RangedWeapon : Weapon
             InflictDamageEvent?.Invoke(this, owner, victim, place, result.HitVector, DefenceIgnorence);
             PlayHitSound(place);
         }
-        if (Tracer && Muzzle != null) TraceSFX.Instance?.Emit(Muzzle.Position, direction, result.RayLength);
+        if (Tracer && Muzzle != null) WeaponManager.Instance?.StartTraceSfx(Muzzle, direction, result.RayLength);
         AfterAttackEvent.Raise(this);
         OnShootAlarm(owner, victim);
     }
