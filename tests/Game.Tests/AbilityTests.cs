@@ -17,7 +17,7 @@ public sealed class AbilityTests
         var items = new SceneObject("Items") { new ItemsManager() };
         foreach (int number in numbers) items.Add(new SceneObject($"Trick {number}") { new Trick { ID = number, IsActive = true } });
         play.World.Add(items);
-        play.World.Add(new SceneObject("Shop") { new PlayerStoreProfile(), new ShopManager() });
+        play.World.Add(new SceneObject("Shop") { new PlayerStoreProfile(), new StuffManager(), new ShopManager() });
         List<Trick> tricks = [];
         items.FindAllBelow(tricks);
         return tricks;

@@ -5,12 +5,6 @@ public static class WeaponServices
 {
     static readonly Colour fire = Colour.FromHex(0xFFD08A), ember = Colour.FromHex(0xE8823A), cold = Colour.FromHex(0x9FD0E6), dust = Colour.FromHex(0xCFCBC2), sore = Colour.FromHex(0xC93C3A);
 
-    static readonly (AmmoTypes Type, int Pack)[] packs =
-    [
-        (AmmoTypes.mm9, 48), (AmmoTypes.Magnum357, 18), (AmmoTypes.cal12, 16), (AmmoTypes.mm762, 60), (AmmoTypes.NATO556mm, 60),
-        (AmmoTypes.Grenade, 5), (AmmoTypes.Rocket, 3), (AmmoTypes.Battery, 36), (AmmoTypes.HVBattery, 8),
-    ];
-
     public static IEnumerable<SceneObject> Build()
     {
         GunSFX gun = new(), laser = new(), other = new();
@@ -27,9 +21,7 @@ public static class WeaponServices
         yield return new("Blow") { new BloodHitEffect { m_Particles = blow, countEmit = 5 }, Part(blow[0]), Part(blow[1]) };
         yield return new("Clang") { new SparksHitEffect { m_Particles = clang, countEmit = 5 }, Part(clang[0]), Part(clang[1]) };
         yield return new("Blast") { new ExplosionSFX(), Part(Blasts.Fireball()), Part(Blasts.Cloud()), Part(Blasts.Splinters()) };
-        var ammunition = new SceneObject("Ammunition") { new AmmoManager() };
-        foreach (var (type, pack) in packs) ammunition.Add(new SceneObject($"{type}") { new JointAmmoContainer { AmmoType = type, PerStackAmount = pack } });
-        yield return ammunition;
+        yield return new("Ammunition") { new AmmoManager() };
         yield return new("Loot") { Loot.Manager() };
     }
 

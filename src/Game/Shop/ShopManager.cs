@@ -1,22 +1,100 @@
 namespace Game.Shop;
 
-/// <summary>Puts what the hero owns to use when the city begins, one thing after the other.</summary>
-public sealed class ShopManager : Component
+/// <summary>Sells, gives and puts to use whatever the player can own, and remembers it. When the city begins, it starts all that has to do with items.</summary>
+public sealed partial class ShopManager : Component
 {
-    protected override void Created()
+    public bool ShowDebug;
+
+    public event Action? ShopOpeningEvent, ShopCloseningEvent;
+
+    static readonly PerWorld<ShopManager?> instance = new();
+
+    bool inited;
+
+    public static ShopManager? Instance => instance.Found;
+
+    protected override void Created() => Init();
+
+    /// <summary>What was bought is known before anything is put to use: weapon slots and rounds ask for it.</summary>
+    public void Init()
     {
+        if (inited) return;
+        instance.Value = this;
+        LoadBI();
         ItemsManager.Instance.Init();
-        PlayerStoreProfile.LoadLoadout();
-        HandOutWeapons();
+        StuffManager.Instance?.Init();
         PlayerAbilityManager.LoadAbilities();
         PlayerAbilityManager.EnableEbilities();
+        inited = true;
     }
 
-    /// <summary>A number that no item has any more stays in the saved game.</summary>
-    static void HandOutWeapons()
+    // ---- may he? can he? ---------------------------------------------------------------------------------------------
+
+    /// <summary>Level and VIP level are asked for once; later only the amount counts.</summary>
+    public bool ItemAvailableForBuy(GameItem item)
     {
-        foreach (var (slot, item) in PlayerStoreProfile.CurrentLoadout.Weapons.ToArray())     // equipping writes there
-            if (ItemsManager.Instance.GetItem(item) is GameItemWeapon weapon)
-                PlayerManager.Instance.DefaultWeaponController.EquipWeapon(weapon, Loadout.WeaponSlotFromKey(slot), temporary: false);
+        var terms = item.ShopVariables;
+        if (!BoughtAlredy(item)) return PlayerInfoManager.Level >= terms.playerLvl && PlayerInfoManager.VipLevel >= terms.VipLvl && item.CanBeBought;
+        bool hasRoom = terms.MaxAmount switch
+        {
+            0 => true,
+            < 2 => false,
+            var most => GetBIValue(item.ID, terms.gemPrice) + terms.PerStackAmount < most,
+        };
+        return hasRoom && item.CanBeBought;
     }
+
+    public bool EnoughMoneyToBuyItem(GameItem item) => (item.ShopVariables.gemPrice ? PlayerInfoManager.Gems : PlayerInfoManager.Money) >= PriceOf(item);
+
+    public bool ItemAvailableForEquip(GameItem item) => BoughtAlredy(item) && !item.ShopVariables.InstantEquip && item.CanBeEquiped;
+
+    public static int PriceOf(GameItem item) => item.ShopVariables.price;
+
+    // ---- buying, giving, putting to use --------------------------------------------------------------------------------
+
+    /// <summary>Whoever calls has asked whether it is available. What he has and can't have twice costs nothing.</summary>
+    public void Buy(GameItem? item)
+    {
+        if (ShowDebug) World.Log.Message($"try buy item {item?.Object.Name}");
+        if (item == null)
+        {
+            World.Log.Error("ShopManager: Buy fail!");
+            return;
+        }
+        if (IsOwnedForGood(item) || !EnoughMoneyToBuyItem(item)) return;
+        int cost = PriceOf(item);
+        if (item.ShopVariables.gemPrice) PlayerInfoManager.Gems -= cost;
+        else
+        {
+            PlayerInfoManager.Money -= cost;
+            PlayerInfoManager.Instance.AddSpendMoney(-cost);
+        }
+        var news = GameEventManager.Instance.Event;
+        news.GetShopEvent();
+        news.BuyItemEvent(item);
+        Give(item, onBuy: true);
+        PlayerInfoManager.Instance.SaveAllInfoValues();     // or a crash would leave him both the item and its price
+    }
+
+    /// <summary>Also without payment: a reward, a find, a part of a pack.</summary>
+    public void Give(GameItem item, bool onBuy)
+    {
+        if (IsOwnedForGood(item)) return;
+        var table = TableOf(item);
+        table[item.ID] = table.GetValueOrDefault(item.ID) + item.ShopVariables.PerStackAmount;
+        if (item.ShopVariables.InstantEquip || StuffManager.Instance?.CanEquipInstantly(item, onBuy) == true) Equip(item, equipOnly: true);
+        item.OnBuy();
+        SavePlayerInfo();
+    }
+
+    bool IsOwnedForGood(GameItem item) => item.ShopVariables.MaxAmount == 1 && BoughtAlredy(item);
+
+    /// <summary>What is in use already is taken off, unless it shall only be put on.</summary>
+    public void Equip(GameItem? item, bool equipOnly) => StuffManager.Instance?.EquipItem(item, equipOnly);
+
+    // ---- its doors -----------------------------------------------------------------------------------------------------
+
+    public void Enable() => ShopOpeningEvent?.Invoke();
+
+    public void Disable() => ShopCloseningEvent?.Invoke();
 }

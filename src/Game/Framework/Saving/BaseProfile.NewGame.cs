@@ -9,6 +9,7 @@ public static partial class BaseProfile
     {
         foreach (string name in (ReadOnlySpan<string>)[.. Enum.GetNames<StatsList>(), .. Enum.GetNames<WeaponNameList>(), "QwestStatus", "QwestArrow", nameof(SkipTraining)])
             ClearValue(name);
+        ShopManager.ClearBI(coinsOnly: false);
         PlayerStoreProfile.ClearLoadout();
         FactionsManager.ClearPlayerRelations();
         PlayerInfoManager.ClearPlayerInfo();

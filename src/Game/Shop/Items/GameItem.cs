@@ -3,9 +3,10 @@ namespace Game.Items;
 /// <summary>Anything that the player can buy, be given or put to use. Saved games know it by its number.</summary>
 public class GameItem : Component
 {
-    public int ID;
+    public int ID;                                          // 0 means an empty slot everywhere
     public ItemsTypes Type;
     public ShopVariables ShopVariables = new();
+    public PreviewVariables PreviewVariables = new();
 
     public virtual bool CanBeBought => true;
     public virtual bool CanBeEquiped => true;
@@ -16,7 +17,11 @@ public class GameItem : Component
     /// <summary>The player looks at it in the shop.</summary>
     public virtual void UpdateItem() { }
 
+    /// <summary>The player has received it, paid for or not.</summary>
     public virtual void OnBuy() { }
+
+    public virtual void OnEquip() { }
+    public virtual void OnUnequip() { }
 
     /// <summary>Whether it is the item for a weapon, a kind of rounds, a model.</summary>
     public virtual bool SameParametrWithOther(object[] parametrs) => false;

@@ -9,10 +9,19 @@ public sealed class AmmoManager : Component
 
     public JointAmmoContainer? GetContainer(AmmoTypes neededType)
     {
-        if (ammoContainers.Count == 0) Object.FindAllBelow(ammoContainers, alsoInactive: true);
         foreach (var container in ammoContainers)
-            if (container.AmmoType == neededType) return container;
+            if (container.GameItemAmmo.AmmoType == neededType) return container;
         return null;
+    }
+
+    /// <summary>One for each type.</summary>
+    public void CreateContainer(GameItemAmmo item)
+    {
+        if (GetContainer(item.AmmoType) != null) return;
+        var container = new JointAmmoContainer { GameItemAmmo = item };
+        container.Fill();
+        Object.Add(new SceneObject($"{item.AmmoType}") { container });
+        ammoContainers.Add(container);
     }
 
     /// <summary>One pack, saved at once: what was picked up must not vanish with the power.</summary>
@@ -21,7 +30,19 @@ public sealed class AmmoManager : Component
         if (GetContainer(neededType) is not { } container) return;
         container.AmmoCount += container.PerStackAmount;
         container.SaveAmmo();
+        ShowAmmo(neededType);
+    }
+
+    /// <summary>The shop has sold some.</summary>
+    public void UpdateAmmo(AmmoTypes neededType)
+    {
+        GetContainer(neededType)?.UpdateAmmo();
+        ShowAmmo(neededType);
+    }
+
+    static void ShowAmmo(AmmoTypes changed)
+    {
         var weapons = PlayerManager.Instance.WeaponController;
-        if (weapons.CurrentWeapon is RangedWeapon gun && gun.AmmoType == neededType) weapons.UpdateAmmoText(gun);
+        if (weapons.CurrentWeapon is RangedWeapon gun && gun.AmmoType == changed) weapons.UpdateAmmoText(gun);
     }
 }

@@ -1,18 +1,22 @@
 namespace Game.Weapons;
 
-/// <summary>The hero's spare ammunition of one type. All his guns that take it draw from here.</summary>
+/// <summary>The hero's spare ammunition of one type. All his guns that take it draw from here; the shop keeps the number.</summary>
 public sealed class JointAmmoContainer : Component
 {
-    public AmmoTypes AmmoType;
-    public int PerStackAmount = 30;         // rounds in a pack
+    public required GameItemAmmo GameItemAmmo;      // a pack of it
 
     public int AmmoCount { get; set; }
 
-    string Key => $"Ammo{AmmoType}";
+    public int PerStackAmount => GameItemAmmo.ShopVariables.PerStackAmount;
 
-    protected override void Created() => UpdateAmmo();
+    /// <summary>What was left of it; a new game begins with one pack.</summary>
+    public void Fill()
+    {
+        if (!ShopManager.Instance!.BoughtAlredy(GameItemAmmo)) ShopManager.Instance.SetBIValue(GameItemAmmo.ID, PerStackAmount);
+        UpdateAmmo();
+    }
 
-    public void SaveAmmo() => BaseProfile.StoreValue(AmmoCount, Key);
+    public void SaveAmmo() => ShopManager.Instance!.SetBIValue(GameItemAmmo.ID, AmmoCount);
 
-    public void UpdateAmmo() => AmmoCount = BaseProfile.ResolveValue(Key, PerStackAmount);
+    public void UpdateAmmo() => AmmoCount = ShopManager.Instance!.GetBIValue(GameItemAmmo.ID, inGems: false);
 }
