@@ -25,6 +25,7 @@ public static class GameCamera
             {
                 new SceneObject("Manager") { new CameraManager { CorvaneCamera = camera, CameraTarget = hero, ActivateModeOnStart = onFoot } },
                 new SceneObject("On foot") { new ThirdPersonConfigBIG(), onFoot },
+                new SceneObject("On large feet") { new TallHeroConfig(), new TallHeroCameraMode { AutoResetTimeout = 4, AutoResetSpeed = 0.2f } },
                 new SceneObject("Vehicle") { new CarConfig(), new VehicleCameraMode() },
                 new SceneObject("Flight") { new FlyConfig(), new FlyCameraMode() },
                 new SceneObject("Dead") { new DeadConfig(), new DeadCameraMode() },

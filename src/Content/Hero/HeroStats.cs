@@ -25,10 +25,12 @@ static class HeroStats
            select (stat, (float[])[1, 1, 1, 1, 1, 1]),
     ];
 
-    public static StatsManager Build()
+    /// <param name="toughness">Times the usual hero's health.</param>
+    public static StatsManager Build(float toughness = 1)
     {
         var stats = new StatsManager();
-        foreach (var (stat, values) in rows) stats.upgradeValues.Add(new() { name = stat.ToString(), stat = stat, values = values });
+        foreach (var (stat, values) in rows)
+            stats.upgradeValues.Add(new() { name = stat.ToString(), stat = stat, values = stat == StatsList.Health ? [.. values.Select(value => value * toughness)] : values });
         return stats;
     }
 }

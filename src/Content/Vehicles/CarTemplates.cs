@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>Builds a car as it stands in the street, and its full model for the time when the hero drives.</summary>
 public static class CarTemplates
 {
-    const float Clearance = 0.3f;                       // metres below the chassis
+    public const float Clearance = 0.3f;                       // metres below the chassis
     const float Sag = 9.81f / 4;                        // metres by which a spring of stiffness 1 gives way
     const float SeatHeight = 0.55f, VanSeatHeight = 0.8f;       // metres, for which the clips were made
     const float DoorWay = 0.88f, VanDoorWay = 0.98f;    // metres from the seat to where one gets in
@@ -12,17 +12,20 @@ public static class CarTemplates
 
     public static readonly string[] WheelNames = ["wheel.FL", "wheel.FR", "wheel.RL", "wheel.RR"];
 
-    public static Template Car(VehiclePlan plan)
+    public static Template Car(VehiclePlan plan) => Car<DrivableCar>(plan);
+
+    /// <summary>A car that behaves differently.</summary>
+    public static Template Car<T>(VehiclePlan plan) where T : DrivableCar, new()
     {
         var full = new Template(plan.Name + " in full", () => FullModel(plan));
-        return new Template(plan.Name, () => Build(plan, full));
+        return new Template(plan.Name, () => Build<T>(plan, full));
     }
 
     static Mesh Look(VehiclePlan plan) => World.Current.Assets.Get<Mesh>("Cars/" + plan.Model);
 
     // ---- in the street -------------------------------------------------------------------------------------------------
 
-    static SceneObject Build(VehiclePlan plan, Template full)
+    static SceneObject Build<T>(VehiclePlan plan, Template full) where T : DrivableCar, new()
     {
         var mesh = Look(plan);
         var wheels = WheelNames.Select(name => Wheel(plan, mesh.PlaceOf(name)!.Value)).ToArray();
@@ -31,6 +34,7 @@ public static class CarTemplates
         var group = new SceneObject("Wheels");
         foreach (var (name, wheel) in WheelNames.Zip(wheels)) group.Add(new SceneObject(name) { new SimpleWheelController { Wheel = wheel } });
 
+        var water = VehicleParts.Water();
         var car = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
             new Body { Mass = plan.Mass },
@@ -42,18 +46,19 @@ public static class CarTemplates
             VehicleParts.Shade(plan),
             Headlights.Of(plan),
             VehicleParts.Source(plan),
-            VehicleParts.Water(),
+            water,
         };
         var health = Health(plan, mesh);
         car.Add(health);
         if (plan.Kind == VehicleList.Police) Siren.AddTo(car, plan);
-        car.Add(new DrivableCar
+        car.Add(new T
         {
             Wheels = group,
             VehicleControllerPrefab = VehicleControls.Car,
             VehicleSpecificPrefab = full.Prototype.Get<VehicleSpecific>(),
             SoundsPrefab = full.Prototype.Get<VehicleSound>(),
             SimpleModel = look,
+            WaterSensor = water.Get<WaterSensor>(),
             m_Renderers = [model],
             m_Colors = [.. plan.Colours],
             Tuning = plan.Colours.Length > 0,

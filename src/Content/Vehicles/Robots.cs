@@ -9,7 +9,6 @@ public static class Robots
     public const float Pause = 420;                     // seconds between two waves, and before the first
 
     const float Size = 2;                               // times a person's
-    const string Model = "Machines/transformer";
 
     // In the colours of the robot, and no faster than it can stop before him.
     static readonly VehiclePlan plan = Cars.Brassneck with { Name = "Brassneck in disguise", Colours = [], StreetShare = 0, MaxSpeed = 105 };
@@ -44,27 +43,10 @@ public static class Robots
         return new SceneObject("Fists") { new WeaponForSmartHumanoidNPC(), punches };
     });
 
-    static readonly Template lying = new("Robot lying", static () => new SceneObject("Robot lying")
-    {
-        new Animator(RobotGraph.Clips.Skeleton, RobotGraph.End) { MovesBody = false },
-        new FallsAgain(),
-        new MovingModel(Model),
-        RobotGraph.Clips.Skeleton.BuildBones(),
-        Steps(out var dust), dust,
-        new SceneObject("Fire", position: new(0, 0.5f, -1.4f), angles: VehicleDamage.Upwards) { VehicleDamage.Flames(), new SceneObject("Smoke", position: new(0, 0, 0.9f)) { VehicleDamage.Fumes(22, 0.07f, 0.6f) } },
-    });
-
     static SceneObject Build()
     {
         var skeleton = RobotGraph.Clips.Skeleton;
-        var look = new SceneObject("Look") { new MovingModel(Model) };
-        var change = new SceneObject("Change", isOn: false)
-        {
-            new Animator(skeleton, RobotGraph.Change) { MovesBody = false },
-            new MovingModel(Model),
-            skeleton.BuildBones(),
-            Steps(out var dust), dust,
-        };
+        var (look, change) = (RobotModel.Standing(), RobotModel.Changing());
         var body = new CapsuleCollider(0.8f, 3.7f) { Centre = new(0, 1.85f, 0) };
         var defence = new Defence();
         foreach (var (kind, share) in (ReadOnlySpan<(DamageType, float)>)[(DamageType.Bullet, 0.4f), (DamageType.MeleeHit, 0.2f), (DamageType.Collision, 0.85f)]) defence.SetValue(kind, share);
@@ -77,7 +59,7 @@ public static class Robots
             new HumanoidStatusNPC
             {
                 Faction = Faction.Transformer, Health = new() { Name = "Health", Max = 500 }, Defence = defence, ExperienceForAKill = 200, NpcShootVectorOffset = new(0, 2.4f, 0),
-                MainCollider = body, Ragdollable = false, IsTransformer = true, Ragdoll = lying, RagdollDestroyTime = 15,
+                MainCollider = body, Ragdollable = false, IsTransformer = true, Ragdoll = RobotModel.Lying, RagdollDestroyTime = 15,
             },
             new HumanoidNPC
             {
@@ -89,12 +71,5 @@ public static class Robots
             look, change,
             new SceneObject("Water", position: new(0, 1, 0), layer: Layers.WaterSensor) { new SphereCollider(0.25f) { IsTrigger = true }, new CharacterWaterSensor { DepthForDrowning = 3.4f } },
         };
-    }
-
-    static HeavySteps Steps(out SceneObject dust)
-    {
-        var cloud = Blasts.Dust();
-        dust = new SceneObject("Dust", position: new(0, 0.1f, 0), angles: VehicleDamage.Upwards) { cloud };
-        return new() { Dust = cloud };
     }
 }

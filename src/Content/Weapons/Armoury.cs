@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>How weapons are put together, and how the hero carries them.</summary>
 public static class Armoury
 {
-    static readonly MeleeAttackState[] punches =
+    public static readonly IReadOnlyList<MeleeAttackState> Punches =
         [MeleeAttackState.PunchLeft1, MeleeAttackState.PunchLeft2, MeleeAttackState.PunchRight1, MeleeAttackState.PunchRight2, MeleeAttackState.HighKickRight1];
 
     /// <summary>The muzzle and the place of the left hand are marked in the model.</summary>
@@ -56,7 +56,7 @@ public static class Armoury
         return made;
     });
 
-    static MeleeWeapon Strike(MeleeWeapon weapon, MeleeAttackState[] blows, float length, Collider reach, out SceneObject volume)
+    static MeleeWeapon Strike(MeleeWeapon weapon, IReadOnlyList<MeleeAttackState> blows, float length, Collider reach, out SceneObject volume)
     {
         var trigger = new MeleeDamageTrigger { DamageTrigger = reach };
         weapon.WeaponDamageType = weapon.WeaponDamageType == DamageType.Energy ? DamageType.Energy : DamageType.MeleeHit;
@@ -79,7 +79,7 @@ public static class Armoury
         };
         return new SceneObject("Fists", isOn: false)
         {
-            Strike(fists, punches, 0.5f, new BoxCollider(0.9f, 1.2f, reach) { Centre = new(0, 1.2f, 0.1f + reach / 2), IsTrigger = true }, out var volume),
+            Strike(fists, Punches, 0.5f, new BoxCollider(0.9f, 1.2f, reach) { Centre = new(0, 1.2f, 0.1f + reach / 2), IsTrigger = true }, out var volume),
             volume,
         };
     }

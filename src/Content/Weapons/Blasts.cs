@@ -33,12 +33,17 @@ public static class Blasts
     // ---- what one sees ------------------------------------------------------------------------------------------------
 
     /// <summary>Two fists as large as engines come down on the street. They throw him far enough to get away, and spare who lies there already.</summary>
-    public static readonly Template Fists = new("Fists on the ground", static () => new SceneObject("Fists on the ground")
+    public static readonly Template Fists = Strike("Fists on the ground", damage: 28, force: 550);
+
+    /// <summary>The hero's own. Nobody gets up from them.</summary>
+    public static readonly Template HeavyFists = Strike("Hero's fists on the ground", damage: 130, force: 700);
+
+    static Template Strike(string name, float damage, float force) => new(name, () => new SceneObject(name)
     {
         new Explosion
         {
             AffectedLayerMask = targets & ~Layers.Mask(Layers.SmallDynamic), ExplosionBlockerLayerMask = Layers.Mask(Layers.Terrain, Layers.ComplexStaticObject),
-            ChangeHumanOnRagdoll = true, ExplosionFxPrefab = thud, DamageType = DamageType.Collision, MaxDamage = 28, ExplosionRange = 4.5f, MaxForce = 550,
+            ChangeHumanOnRagdoll = true, ExplosionFxPrefab = thud, DamageType = DamageType.Collision, MaxDamage = damage, ExplosionRange = 4.5f, MaxForce = force,
         },
     });
 

@@ -17,19 +17,19 @@ public struct Posture
             pose.Offsets[0] = Vector3.Transform(pose.Offsets[0], turn);
             pose.TurnBy(0, turn);
         }
-        if (this is { Ahead: 0, Right: 0, Bow: 0, Sink: 0 })
+        var skeleton = pose.Skeleton;
+        if (this is { Ahead: 0, Right: 0, Bow: 0, Sink: 0 } || !skeleton.HasLegs)
         {
             pose.Offsets[0] += Shift;
             return;
         }
-        var skeleton = pose.Skeleton;
         var (left, leftTurn) = pose.Seen(skeleton.LeftLeg.End);
         var (right, rightTurn) = pose.Seen(skeleton.RightLeg.End);
         var lean = Quaternion.CreateFromYawPitchRoll(0, Ahead, -Right);
         if (onGround) pose.Offsets[0] = Vector3.Transform(pose.Offsets[0], lean);      // in the air it tips about its own middle
         pose.Offsets[0] += Shift - Vector3.UnitY * Sink;
         pose.TurnBy(0, lean);
-        if (Bow != 0)
+        if (Bow != 0 && skeleton.IsPerson)
         {
             var half = Quaternion.CreateFromAxisAngle(Vector3.UnitX, Bow / 2);
             pose.TurnBy(skeleton.Spine, half);

@@ -1,7 +1,7 @@
 namespace Game.Character.Modes2;
 
 /// <summary>Behind the hero on foot, on walls and in super-flight: turns with him, and returns behind him when it is left alone.</summary>
-public sealed class ThirdPersonCameraModeBIG : FollowingMode
+public class ThirdPersonCameraModeBIG : FollowingMode
 {
     public float AutoResetTimeout = 1;              // seconds after the last look around
     public float AutoResetSpeed = 1;

@@ -1,7 +1,7 @@
 namespace Game.Character;
 
 /// <summary>The numbers of the camera behind a hero on foot.</summary>
-public sealed class ThirdPersonConfigBIG : FollowingConfig
+public class ThirdPersonConfigBIG : FollowingConfig
 {
     static (string, Param) Still => ("FollowCoef", new RangeParam(0, 0, 10));
     static (string, Param) Near => ("FOV", new RangeParam(40, 20, 100));

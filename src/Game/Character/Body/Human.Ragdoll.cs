@@ -24,9 +24,10 @@ public partial class Human
     public Transform GetHipsTransform(SceneObject model) => model.Child(Hips)!.Transform;
     public Transform GetMetarig() => rootModel!.Child(Metarig)!.Transform;
 
+    /// <summary>A robot stays on its feet until it dies, and as a car it leaves a wreck.</summary>
     public void ReplaceOnRagdoll(bool canWakeUp, bool isDrowning = false)
     {
-        if (!IsTransformer || !canWakeUp) ReplaceOnRagdoll(canWakeUp, out _, isDrowning);
+        if (!IsTransformer || !canWakeUp && Transformer is not { currentForm: TransformerForm.Car, transformating: false }) ReplaceOnRagdoll(canWakeUp, out _, isDrowning);
     }
 
     /// <summary>The same with a push.</summary>
@@ -34,7 +35,7 @@ public partial class Human
     {
         if (IsTransformer && canWakeUp) return;
         ReplaceOnRagdoll(canWakeUp, out var ragdoll, isDrowning);
-        ragdoll.Get<Ragdoll>().Hips.Add(Push.Impulse, forceVector);
+        ragdoll.Find<Ragdoll>()?.Hips.Add(Push.Impulse, forceVector);
     }
 
     /// <summary>Puts a falling body in its place, in the same pose, and hides its own.</summary>
@@ -49,7 +50,8 @@ public partial class Human
         ragdoll.Transform.Place(Transform.Position, Transform.Rotation);
         ragdoll.IsOn = true;
         var speed = LastHitVector * (Math.Min(LastDamage, VelocityTreshold) / VelocityReduction);
-        foreach (var bone in ragdoll.Get<Ragdoll>().Bones) (bone.Object.Layer, bone.Velocity) = (LayerNumber, speed);
+        // A machine falls as its clip says.
+        foreach (var bone in ragdoll.Find<Ragdoll>() is { } limbs ? limbs.Bones : []) (bone.Object.Layer, bone.Velocity) = (LayerNumber, speed);
 
         MainRigidbody.Velocity = Vector3.Zero;
         Object.IsOn = false;

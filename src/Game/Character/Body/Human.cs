@@ -7,6 +7,7 @@ public partial class Human : HitEntity, IInitable
 
     public float DamagePerDrow = 10;                    // a second
     public bool IsTransformer;
+    public Transformer? Transformer;        // turns it into a car
     public SceneObject? rootModel;                      // carries the bones
     public bool IsSwiming, IsDrowning;
 

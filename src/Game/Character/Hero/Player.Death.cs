@@ -42,13 +42,13 @@ public sealed partial class Player
         if (notDie) return;
         Dead = true;
         DiedEvent.Raise();
-        if (PlayerInteractionsManager.Instance.inVehicle)
+        if (PlayerInteractionsManager.Instance.inVehicle) PlayerInteractionsManager.Instance.DieInCar();
+        else
         {
-            PlayerInteractionsManager.Instance.DieInCar();
-            return;
+            DieAsBody();
+            PlayerDieManager.Instance?.OnPlayerDie();
         }
-        DieAsBody();
-        PlayerDieManager.Instance?.OnPlayerDie();
+        Transformer?.DeInit();
     }
 
     protected override void OnDieSpecific()
@@ -94,5 +94,8 @@ public sealed partial class Player
         Controls.SetControlsSubPanel(ControlsType.Character, 0);
         animController.SurfaceSensor.Reset();
         animController.ResetCollisionNormal();
+        if (Transformer == null) return;
+        Transformer.Init(TransformerForm.Robot);
+        animController.ExitAnimEnd();
     }
 }

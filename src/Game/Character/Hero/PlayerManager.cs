@@ -142,6 +142,7 @@ public sealed class PlayerManager : Component
 
     void LeaveEverything()
     {
+        if (Player.Transformer is { currentForm: TransformerForm.Car } robot) robot.ResetToRobotForm();
         if (PlayerInteractionsManager.Instance.inVehicle) PlayerInteractionsManager.Instance.InstantExitVehicle(false);
         Player.ResetRagdoll();
     }

@@ -1,0 +1,37 @@
+using RooftopRedline.Engine.Animation;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What one sees of a car that stands up: on its feet, on its way there, and fallen.</summary>
+static class RobotModel
+{
+    const string Model = "Machines/transformer";
+
+    public static SceneObject Standing() => new("Look") { new MovingModel(Model) };
+
+    /// <summary>Hidden until he changes.</summary>
+    public static SceneObject Changing() => new("Change", isOn: false)
+    {
+        new Animator(RobotGraph.Clips.Skeleton, RobotGraph.Change) { MovesBody = false },
+        new MovingModel(Model),
+        RobotGraph.Clips.Skeleton.BuildBones(),
+        Steps(out var dust), dust,
+    };
+
+    public static readonly Template Lying = new("Robot lying", static () => new SceneObject("Robot lying")
+    {
+        new Animator(RobotGraph.Clips.Skeleton, RobotGraph.End) { MovesBody = false },
+        new FallsAgain(),
+        new MovingModel(Model),
+        RobotGraph.Clips.Skeleton.BuildBones(),
+        Steps(out var dust), dust,
+        new SceneObject("Fire", position: new(0, 0.5f, -1.4f), angles: VehicleDamage.Upwards) { VehicleDamage.Flames(), new SceneObject("Smoke", position: new(0, 0, 0.9f)) { VehicleDamage.Fumes(22, 0.07f, 0.6f) } },
+    });
+
+    static HeavySteps Steps(out SceneObject dust)
+    {
+        var cloud = Blasts.Dust();
+        dust = new SceneObject("Dust", position: new(0, 0.1f, 0), angles: VehicleDamage.Upwards) { cloud };
+        return new() { Dust = cloud };
+    }
+}

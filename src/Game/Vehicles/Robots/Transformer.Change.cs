@@ -1,0 +1,121 @@
+/// <summary>The way from one form to the other.</summary>
+public sealed partial class Transformer
+{
+    const float LongestFall = 5;                        // seconds that he waits for the ground
+
+    readonly AttackState noAttack = new();
+
+    bool rests;                                         // the player doesn't steer him, he comes to a halt
+    DrivableVehicle? car;                               // that he is, or stands up from
+
+    IEnumerator<Wait> ChangeToCar()
+    {
+        transformating = rests = true;
+        mainController.ExitAnimStart();
+        CameraManager.Instance.GetCurrentCameraMode()?.SetCameraConfigMode("Default");
+        EffectManager.Instance?.Create<SprintShake>().Stop();
+        yield return Wait.Seconds(timeToTPose);
+        // In the middle of a leap he would hang in the air.
+        for (double end = Clock.GameTime + LongestFall; !mainController.AnimOnGround && Clock.GameTime < end;) yield return Wait.Step;
+
+        rests = mainAnimator.IsOn = false;
+        (growsSince, rb.Velocity, rb.IsKinematic) = (Clock.GameTime, Vector3.Zero, true);
+        Play(-animationDirection);
+        yield return Wait.Seconds(timeToTransformation);
+
+        Show();
+        PushAside(0);
+        currentForm = TransformerForm.Car;
+        mainController.ExitAnimEnd();
+        BecomeCar();
+        transformating = false;
+        mainController.ExitAnimStart();
+    }
+
+    void BecomeCar()
+    {
+        var self = base.Transform;
+        car = PoolManager.Instance.GetFromPool<DrivableVehicle>(carPrefab!, self.Position + FromRobotToCar, self.Rotation);
+        var status = car.GetVehicleStatus();
+        var ownHealth = status.Health;
+        // Before the car is repaired for its next driver, or the hero would be healed.
+        PoolManager.Instance.AddBeforeReturnEvent(car, _ => (status.Health, car) = (ownHealth, null));
+        (status.Health, status.Faction) = (owner.Health, owner.Faction);
+        status.Defence.Set(owner.Defence);
+        car.MainRigidbody.Velocity = rb.Velocity;
+        Object.SetParent(car.Object);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, isTransformer: true);
+    }
+
+    /// <summary>Others leave the city's own car to its pool; it hasn't got their health.</summary>
+    IEnumerator<Wait> ChangeToRobot(DrivableVehicle? existingCar, HitEntity? target)
+    {
+        if (existingCar != null)
+        {
+            Init(TransformerForm.Robot);
+            car = existingCar;
+        }
+        transformating = rb.IsKinematic = true;
+        Play(animationDirection);
+        LeaveCar(isTransformer: true);
+        if (isPlayer)
+        {
+            mainController.ExitAnimStart();
+            owner.Object.Get<WeaponController>().HideWeapon();
+        }
+        Log("Начал проигрывать трансформацию");
+        yield return Wait.Seconds(timeToTransformation);
+
+        Log("Закончил проигрывать трансформацию");
+        StandUp();
+        if (isPlayer) yield break;
+        baseNpc.ChangeController(NPCControllerType.Smart, out var controller);
+        if (controller is not SmartHumanoidController smart) yield break;
+        smart.AddTarget(target, toSecondary: false);
+        smart.InitBackToDummyLogic();
+    }
+
+    void StandUp()
+    {
+        Show(robot: true);
+        (mainAnimator.IsOn, rb.IsKinematic, transformating, currentForm) = (true, false, false, TransformerForm.Robot);
+        if (isPlayer) mainController.ExitAnimEnd();
+        else baseNpc.CurrentController?.Object.IsOn = true;
+    }
+
+    /// <summary>At once, and unseen: somebody else takes his place.</summary>
+    public void ResetToRobotForm()
+    {
+        StopRoutines();
+        if (car != null) LeaveCar(isTransformer: false);
+        StandUp();
+    }
+
+    /// <summary>He stands where it was and looks where it looked; it goes back to its pool.</summary>
+    void LeaveCar(bool isTransformer)
+    {
+        var (left, self) = (car!, base.Transform);
+        Vector3 place = left.Transform.Position - FromRobotToCar, ahead = left.Transform.Forward;
+        if (isPlayer) PlayerInteractionsManager.Instance.InstantExitVehicle(isTransformer);
+        else Object.SetParent(null);
+        self.Place(place, Rotations.Looking(ahead.Level) ?? self.Rotation);
+        dontGoThroughThings?.SetPrevPostion(place);
+        PoolManager.Instance.ReturnToPool(left);
+        car = null;
+    }
+
+    /// <summary>He was the car that stands there.</summary>
+    void Wreck()
+    {
+        if (car is not { } left) return;
+        var status = left.GetVehicleStatus();
+        status.Health = new() { Max = status.Health.Max, Current = status.Health.Max };
+        status.Die(owner.LastHitOwner);
+    }
+
+    void Play(float direction)
+    {
+        Show(change: true);
+        (transformAnimator[speedMultipler], transformAnimator[transformatingId]) = (direction, 1);
+    }
+}
