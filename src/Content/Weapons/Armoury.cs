@@ -23,7 +23,13 @@ public static class Armoury
             new SceneObject("LeftHand", position: mesh.PlaceOf("LeftHand") ?? Vector3.Zero) { new IKanimations.IKPointOnGun() },
         };
         Combos.Teach(made, length: 0.2f);
-        if (gun is MinigunRangedWeapon minigun) made.Add(minigun.RotatedObject = new SceneObject("Spin", position: mesh.PlaceOf("Spin") ?? Vector3.Zero));
+        if (gun is MinigunRangedWeapon minigun)
+        {
+            SceneObject barrels = new("Spin", position: mesh.PlaceOf("Spin") ?? Vector3.Zero), ahead = new("Axis", angles: new(90, 0, 0));
+            made.Add(barrels);
+            made.Add(ahead);
+            (minigun.RotatedObject, minigun.RotationAxisY) = (barrels, ahead.Transform);
+        }
         if (gun.ShotSfx != ShotSFXType.Gun) made.Add(new LaserTracer { LaserPrefab = Beams.Of(gun.ShotSfx) });
         return made;
     });
@@ -74,7 +80,7 @@ public static class Armoury
     {
         var fists = new MeleeWeapon
         {
-            Name = "Fists", Type = WeaponTypes.None, AmmoType = AmmoTypes.None, Damage = damage, AttackDelay = delay,
+            Name = "Fists", image = "fists", Type = WeaponTypes.None, AmmoType = AmmoTypes.None, Damage = damage, AttackDelay = delay,
             SoundAttack = Sound("swing_fist_1"), SoundHit = Sound("punch_1"),
         };
         return new SceneObject("Fists", isOn: false)

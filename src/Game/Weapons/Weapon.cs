@@ -3,8 +3,9 @@ namespace Game.Weapons;
 /// <summary>Anything that fights in somebody's hands or on his vehicle. It tells whom it struck; its holder does the damage.</summary>
 public abstract class Weapon : Component
 {
-    const float HandReach = 1, FarthestShot = 3000;     // metres
+    const float HandReach = 1;                          // metres
 
+    public bool DebugLog;
     public WeaponArchetype Archetype;
     public WeaponTypes Type;
     public AmmoTypes AmmoType;
@@ -16,7 +17,7 @@ public abstract class Weapon : Component
     public float DefenceIgnorence;                      // share of the victim's defence that doesn't help it
     public float AttackDelay;                           // seconds
     public Sound? SoundAttack, SoundHit;
-    public string image = "fists";                     // the sign that stands for it
+    public string image = "";                           // the sign that stands for it
     public SceneObject[] WeaponObjects = [];
     public Vector2 AimOffset;                           // right and up of where he looks while he aims, in shares of the distance
 
@@ -31,7 +32,7 @@ public abstract class Weapon : Component
 
     protected override void Created()
     {
-        if (AttackDistance <= 0) AttackDistance = Archetype == WeaponArchetype.Melee ? HandReach : FarthestShot;
+        if (AttackDistance <= 0) AttackDistance = Archetype == WeaponArchetype.Melee ? HandReach : CameraManager.Instance.CorvaneCamera!.Far;
         if (Damage <= 0) Damage = 1;
         if (AttackDelay <= 0) AttackDelay = 1;
     }

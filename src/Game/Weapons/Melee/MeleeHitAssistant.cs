@@ -11,13 +11,17 @@ public sealed class MeleeHitAssistant : StateBehaviour
     int meleeAttackState;
     bool hasStruck;
 
-    public override void Entered(Animator animator, State state) => (hasStruck, meleeAttackState) = (false, (int)animator[melee]);
+    public override void Entered(Animator animator, State state)
+    {
+        (hasStruck, meleeAttackState) = (false, (int)animator[melee]);
+        weaponController ??= animator.Object.Find<WeaponController>();
+        if (weaponController == null && GameManager.ShowDebugs) animator.World.Log.Error("Can't find WeaponController", animator.Object);
+    }
 
     public override void Updated(Animator animator, State state, float played)
     {
         if (hasStruck) return;
         hasStruck = true;
-        weaponController ??= animator.Object.Find<WeaponController>();
         weaponController?.MeleeWeaponAttack(meleeAttackState);
     }
 }

@@ -19,7 +19,7 @@ public sealed class EnergyAmmoRangedWeapon : RangedWeapon
     public override RangedAttackState GetRangedAttackState()
     {
         LastGetStateTime = Clock.GameTime;
-        if (HasFriendInFront()) return RangedAttackState.ShootInFriendly;
+        if (HasFriendInFront<Human>()) return RangedAttackState.ShootInFriendly;
         return IsOnCooldown ? RangedAttackState.Idle : IsRecharging ? RangedAttackState.Recharge
             : AmmoInCartridgeCount > 0 ? RangedAttackState.Shoot : RangedAttackState.Idle;
     }

@@ -5,7 +5,8 @@ public sealed class MinigunRangedWeapon : RangedWeapon
 {
     const float SpinsOn = 1;                    // seconds after the last shot
 
-    public SceneObject? RotatedObject;
+    public SceneObject? RotatedObject;          // the barrels
+    public Transform? RotationAxisY;            // they turn about its upward axis, or about their own x axis without it
     public float RotateToShooting = 10;         // degrees a step from which on it fires
     public float CrankingCounter = 1;           // faster by this much in a second
 
@@ -23,8 +24,14 @@ public sealed class MinigunRangedWeapon : RangedWeapon
     protected override void Step()
     {
         if (currentRotateSpeed <= 0) return;
-        RotatedObject?.Transform.Turn(new(0, 0, currentRotateSpeed));
+        if (RotatedObject != null) Spin(RotatedObject.Transform);
         if (Clock.GameTime > lastAttackTime + AttackDelay + SpinsOn) currentRotateSpeed -= Clock.StepLength * CrankingCounter;
+    }
+
+    void Spin(Transform barrels)
+    {
+        if (RotationAxisY == null) barrels.Turn(new(currentRotateSpeed, 0, 0));
+        else barrels.Rotation = Rotations.About(RotationAxisY.Up, currentRotateSpeed) * barrels.Rotation;
     }
 
     public override void DeInit()
