@@ -9,10 +9,11 @@ public sealed class ComboTests
 
     static SceneObject Victim() => new("Victim", position: new(50, 0, 0)) { new Weakling() };
 
-    static void Kill(HeroStage stage)
+    static void Kill(HeroStage stage, WeaponNameList ability = WeaponNameList.None)
     {
-        var victim = World.Current.Add(Victim());
-        victim.Get<Weakling>().OnHit(DamageType.Bullet, stage.Player, damage: 1000, Vector3.Zero, Vector3.Zero, defenceReduction: 0);
+        var victim = World.Current.Add(Victim()).Get<Weakling>();
+        victim.KilledByAbillity = ability;
+        victim.OnHit(DamageType.Bullet, stage.Player, damage: 1000, Vector3.Zero, Vector3.Zero, defenceReduction: 0);
     }
 
     static HeroStage Begin(WeaponSlotTypes slot)
@@ -37,8 +38,11 @@ public sealed class ComboTests
         stage.Player.WeaponController.ChooseSlot(0);
         Kill(stage);
         Assert.Equal((4, 1), (combos.OverallComboInfo.ComboMultiplier, combos.WeaponComboInfo.ComboMultiplier));
+        stage.Player.WeaponController.ChooseSlot(1);
+        Kill(stage, WeaponNameList.SuperKick);          // the bat has nothing to say about kicks
+        Assert.Equal(("X5 COMBO with Kick", true), (combos.ComboMeterText.Value, combos.ComboPanel!.IsShown));
         stage.Play.Advance(combos.MaxTimeBetweenKills + 0.1f);
-        Assert.Equal((0, false), (combos.OverallComboInfo.ComboMultiplier, combos.ComboPanel!.IsShown));
+        Assert.Equal((0, false), (combos.OverallComboInfo.ComboMultiplier, combos.ComboPanel.IsShown));
     }
 
     [Fact]
@@ -51,6 +55,41 @@ public sealed class ComboTests
         Assert.Equal(usual * 1.45f, bat.Damage, tolerance: 0.01f);
         stage.Player.WeaponController.ChooseSlot(0);
         Assert.Equal(usual, bat.Damage);
+    }
+
+    [Theory]
+    [InlineData(2, 1.3f)]
+    [InlineData(5, 1.5f)]           // more than it can be worth
+    [InlineData(9, 1.5f)]
+    public void ALongComboIsWorthManyStacksAtOnce(int kills, float faster)
+    {
+        using var stage = Begin(WeaponSlotTypes.None);
+        var legs = stage.Hero.Get<AnimationController>();
+        float usual = legs.ClimbingSpeed;
+        var haste = stage.Hero.Add(new SpeedBurstCombo { MultAsStackCount = true, MaxStacks = 5 });
+        haste.StartEffect(new ComboManager.ComboInfo { ComboMultiplier = kills });
+        Assert.Equal(usual * faster, legs.ClimbingSpeed, tolerance: 0.001f);
+        haste.StopEffect();
+        Assert.Equal(usual, legs.ClimbingSpeed);
+    }
+
+    [Fact]
+    public void WhomHeRunsOverCountsAlsoWhenTheFallKills()
+    {
+        using var stage = new HeroStage(things: static () => [new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } }]);
+        var play = stage.Play;
+        var car = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(Cars.Notary), new(3.2f, 0.05f, 0), Quaternion.Identity);
+        play.Advance(1.5f);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+        play.Advance(0.5f);
+        var runner = PoolManager.Instance.GetFromPool<HumanoidStatusNPC>(CityPeople.TemplateOf("VelvetRunner"), new(3.2f, 0, 6), Quaternion.Identity);
+        while (runner.Object.IsOn)
+        {
+            car.MainRigidbody.Velocity = new(0, 0, 8);
+            play.Advance(0.02f);
+        }
+        if (!runner.Dead) play.Find<RagdollStatus>().OnHit(DamageType.Collision, null, 1000, Vector3.Zero, Vector3.UnitY, 0);
+        Assert.Equal((35, "X1 COMBO with your ride"), (PlayerInfoManager.Experience, ComboManager.Instance!.ComboMeterText!.Value));
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class HeroDisplay : Element
             .On(Skin.Glass).Padded(24, 14).Top(140).Named("Danger");
         var (words, rest) = (new Text("", TextStyle.Strong), new Bar(Palette.Amber));
         var combo = new Column(10) { words, rest }.On(Skin.Glass).Padded(24, 14).Wide(380).Top(210).Named("Combo");
-        Combos = new ComboManager { ComboPanel = combo, ComboMeterText = words, ComboMeterSlider = rest };
+        Combos = new ComboManager { AutoCalculateMaxTime = false, MaxTimeBetweenKills = 8, ComboPanel = combo, ComboMeterText = words, ComboMeterSlider = rest };
         Add(crosshairStart, crosshair, danger, combo);
         weapons.Add(new Row(12)
         {

@@ -7,14 +7,13 @@ namespace RooftopRedline.Content;
 static class Combos
 {
     /// <summary>With whatever he fights.</summary>
-    public static SceneObject Build(ComboManager manager)
+    public static SceneObject Build()
     {
-        (manager.AutoCalculateMaxTime, manager.MaxTimeBetweenKills) = (false, 8);
-        var combos = new SceneObject("Combos") { manager };
-        Add(combos, new() { WeaponDependent = false }, null,
+        var rewards = new SceneObject("Rewards") { new CombosPlaceholder() };
+        Add(rewards, new() { WeaponDependent = false }, null,
             On(3, new ExperienceBurstCombo { MaxAdditionalExpMult = 0.6f }),
             On(5, new HPRegenCombo { PerKillHPRegen = 0.02f, MaxAdditionalHPRegen = 0.2f }));
-        return combos;
+        return rewards;
     }
 
     /// <summary>Some weapons have a taste of their own. They glow and draw a streak while it lasts.</summary>

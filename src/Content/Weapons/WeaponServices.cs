@@ -23,6 +23,7 @@ public static class WeaponServices
         yield return new("Blast") { new ExplosionSFX(), Part(Blasts.Fireball()), Part(Blasts.Cloud()), Part(Blasts.Splinters()) };
         yield return new("Ammunition") { new AmmoManager() };
         yield return new("Loot") { Loot.Manager() };
+        yield return Combos.Build();
     }
 
     static SceneObject Part(Particles particles) => new("Part") { particles };

@@ -41,7 +41,8 @@ public sealed class EntityManager
     /// <summary>It has died; its last hit tells who did it.</summary>
     public void OnDeath(HitEntity enemy)
     {
-        if (enemy.LastHitOwner is Player killer && killer == PlayerManager.Instance?.Player)
+        // Whom he runs over was struck by the driver that he is.
+        if (enemy.LastHitOwner is { } killer && (killer is DriverStatus { IsPlayer: true } || killer is Player && killer == PlayerManager.Instance?.Player))
         {
             if (FactionsManager.Instance.GetRelations(killer.Faction, enemy.Faction) != Relations.Friendly)
                 LevelManager.Instance?.AddExperience((int)enemy.ExperienceForAKill, useVIPmult: true);

@@ -46,7 +46,7 @@ public abstract class HitEntity : Component
         DiedEvent = null;
         if (setUpHealth) Health.Setup();
         if (registerIManager) EntityManager.Instance.Register(this);
-        LastDamageType = DamageType.Instant;
+        (LastDamageType, LastHitOwner, KilledByAbillity) = (DamageType.Instant, null, WeaponNameList.None);
     }
 
     /// <summary>Called while its head is under water.</summary>

@@ -25,7 +25,7 @@ public sealed class RagdollStatus : HitEntity
         ragdoll = rootObject.Get<Ragdoll>();
         EntityManager.Instance.RegisterLivingRagdoll(this);
         Health.Setup(currentHp, maxHp);
-        (Defence, Dead, Faction) = (newDefence, false, newFaction);
+        (Defence, Dead, Faction, KilledByAbillity) = (newDefence, false, newFaction, WeaponNameList.None);
         canNotWakeUpSpeed = WakeUper.IsPlayer() ? CanNotWakeUpSpeedPlayer : CanNotWakeUpSpeedNpc;
         foreach (var bone in ragdoll.Bones)
         {
@@ -88,8 +88,10 @@ public sealed class RagdollStatus : HitEntity
         if (WakeUper.OriginHitEntity is { } origin)
         {
             origin.KilledByAbillity = KilledByAbillity;
+            // Who breaks his neck was thrown by somebody. Not so the hero: the police would charge him for each fall.
+            var killer = LastHitOwner ?? (WakeUper.IsPlayer() ? null : origin.LastHitOwner);
             // By what killed him here, not as a scripted death: where he wakes up depends on it.
-            origin.OnHit(LastDamageType, LastHitOwner, Math.Max(1, origin.Health.Current * 2), Vector3.Zero, Vector3.Zero, defenceReduction: 1);
+            origin.OnHit(LastDamageType, killer, Math.Max(1, origin.Health.Current * 2), Vector3.Zero, Vector3.Zero, defenceReduction: 1);
         }
         if (!WakeUper.IsPlayer()) WakeUper.DeInitRagdoll(mainObjectDead: true, callOnDieEvent: true, instantly: false);
     }

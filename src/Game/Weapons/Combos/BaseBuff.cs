@@ -1,6 +1,7 @@
 /// <summary>Something that makes somebody stronger for a while, several times over if it is earned again.</summary>
 public abstract class BaseBuff : Component
 {
+    public bool DebugLog;
     public int MaxStacks = 1;
     public float EffectDuration = 5;                    // seconds; 0 has no end
     public bool StackableDuration;                      // each start adds to the time that is left

@@ -14,20 +14,22 @@ public sealed class ComboManager : Component
         public HitEntity? LastVictim;
     }
 
+    public bool DebugLog;
     public float MaxTimeBetweenKills = 3;               // seconds
     public bool AutoCalculateMaxTime = true;            // the emptier the street, the longer
     public float AutoCalculateMult = 1;
     public Element? ComboPanel;
     public Text? ComboMeterText;
     public Gauge? ComboMeterSlider;
+    public float ComboMeterUpdateCooldown = 0.01f;      // seconds
 
     public event ComboDelegate? OverallComboEvent, WeaponComboEvent;
 
     static readonly PerWorld<ComboManager?> instance = new();
 
-    double previousKillTime = double.NegativeInfinity;
+    double previousKillTime = double.NegativeInfinity, previousComboMeterUpdateTime = double.NegativeInfinity;
 
-    public static ComboManager? Instance => instance.Living;
+    public static ComboManager? Instance => instance.Found;
 
     public ComboInfo OverallComboInfo { get; } = new();
     public ComboInfo WeaponComboInfo { get; } = new();
@@ -36,10 +38,12 @@ public sealed class ComboManager : Component
 
     protected override void Started()
     {
+        if (DebugLog) World.Log.Message("Combo manager started", Object);
         EntityManager.Instance.PlayerKillEvent += ComboCount;
         PlayerDieManager.Instance?.PlayerDiedEvent += _ => ResetAllCombos();
         if (AutoCalculateMaxTime) MaxTimeBetweenKills = LongestStreetWindow / Math.Max(1, QualityManager.CountPedestrians) * AutoCalculateMult;
-        ComboPanel?.IsShown = false;
+        if (ComboPanel != null && ComboMeterText != null && ComboMeterSlider != null) Show(false);
+        else World.Log.Message("Some components of ComboManager was NOT be seted. It's may cause some problems.", Object);
     }
 
     protected override void Destroyed() => EntityManager.Instance.PlayerKillEvent -= ComboCount;
@@ -59,10 +63,9 @@ public sealed class ComboManager : Component
     {
         if (enemy is VehicleStatus) return;
         if (KillingDellay() > MaxTimeBetweenKills) ResetAllCombos();
-        previousKillTime = Clock.GameTime;
-        var players = PlayerManager.Instance;
+        (previousKillTime, previousComboMeterUpdateTime) = (Clock.GameTime, double.NegativeInfinity);       // a blast kills several at once
         var weapon = enemy.KilledByAbillity != WeaponNameList.None ? enemy.KilledByAbillity
-            : players.WeaponController.CurrentWeapon?.WeaponNameInList ?? WeaponNameList.Fists;
+            : PlayerManager.Instance.WeaponController.CurrentWeapon?.WeaponNameInList ?? WeaponNameList.Fists;
         if (weapon != WeaponComboInfo.WeaponNameInList) WeaponComboInfo.ComboMultiplier = 0;
         foreach (var info in (ReadOnlySpan<ComboInfo>)[OverallComboInfo, WeaponComboInfo])
         {
@@ -71,13 +74,16 @@ public sealed class ComboManager : Component
         }
         OverallComboEvent?.Invoke(OverallComboInfo);
         if (!PlayerInteractionsManager.Instance.inVehicle) WeaponComboEvent?.Invoke(WeaponComboInfo);
+        if (!DebugLog) return;
+        World.Log.Message($"{enemy.Object.Name} killed. X{OverallComboInfo.ComboMultiplier} overallCOMBO by {weapon}", Object);
+        World.Log.Message($"{enemy.Object.Name} killed. X{WeaponComboInfo.ComboMultiplier} weaponCOMBO by {weapon}", Object);
     }
 
     public void ResetAllCombos()
     {
+        Show(false);
         ResetWeaponCombo();
         ResetOverallCombo();
-        ComboPanel?.IsShown = false;
     }
 
     public void ResetWeaponCombo() => Reset(WeaponComboInfo);
@@ -85,9 +91,23 @@ public sealed class ComboManager : Component
 
     static void Reset(ComboInfo info) => (info.WeaponNameInList, info.ComboMultiplier, info.LastVictim) = (WeaponNameList.None, 0, null);
 
-    public void UpdateComboMeter(int comboMult, string weaponName)
+    // ---- what the player sees of it ------------------------------------------------------------------------------------
+
+    /// <summary>Several judge the same kill. Whoever shows it first is right, and nobody else hides it again.</summary>
+    public void UpdateComboMeter(int comboMult, string weaponName, bool turnOff)
     {
-        ComboPanel?.IsShown = true;
+        if (DebugLog) World.Log.Message("Обновляю стату на экране.", Object);
+        if (Clock.GameTime - previousComboMeterUpdateTime < ComboMeterUpdateCooldown) return;
+        Show(!turnOff);
+        if (turnOff) return;
         ComboMeterText?.Value = $"X{comboMult} COMBO with {weaponName}";
+        previousComboMeterUpdateTime = Clock.GameTime;
+    }
+
+    void Show(bool shown)
+    {
+        ComboPanel?.IsShown = shown;
+        ComboMeterText?.IsShown = shown;
+        ComboMeterSlider?.IsShown = shown;
     }
 }

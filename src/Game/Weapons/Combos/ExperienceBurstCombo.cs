@@ -5,7 +5,8 @@ public sealed class ExperienceBurstCombo : BaseComboEffect
 
     public override void StartEffect(ComboManager.ComboInfo info)
     {
-        float share = Math.Min(MaxAdditionalExpMult, PerKillExpMult * info.ComboMultiplier);
-        LevelManager.Instance?.AddExperience((int)(share * info.LastVictim!.ExperienceForAKill), useVIPmult: false);
+        int amount = (int)(Math.Min(MaxAdditionalExpMult, PerKillExpMult * info.ComboMultiplier) * info.LastVictim!.ExperienceForAKill);
+        LevelManager.Instance?.AddExperience(amount, useVIPmult: false);
+        if (DebugLog && GameManager.ShowDebugs) World.Log.Message($"{amount} experience for a combo", Object);
     }
 }

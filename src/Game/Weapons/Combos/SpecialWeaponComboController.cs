@@ -7,8 +7,9 @@ public sealed class SpecialWeaponComboController : Component
         public required BaseComboEffect[] ComboEffects;
     }
 
+    public bool DebugLog;
     public bool WeaponDependent = true;
-    public Weapon? LinkedWeapon;
+    public Weapon? LinkedWeapon;                        // the one on its own object, unless there is another one here
     public ComboEffectTrigger[] comboEffectTriggers = [];
 
     double stopCDTime;
@@ -16,7 +17,9 @@ public sealed class SpecialWeaponComboController : Component
 
     protected override void Created()
     {
-        if (WeaponDependent) LinkedWeapon ??= Object.Get<Weapon>();
+        if (!WeaponDependent || (LinkedWeapon ??= Object.Find<Weapon>()) != null) return;
+        DisallowCombo(float.PositiveInfinity);
+        if (DebugLog) World.Log.Error("Не выставленно комбо-оружие! Комбо заблокированно!", Object);
     }
 
     protected override void Enabled()
@@ -39,8 +42,14 @@ public sealed class SpecialWeaponComboController : Component
 
     public void OnCombo(ComboManager.ComboInfo info)
     {
-        if (!comboAllowed || WeaponDependent && info.WeaponNameInList != LinkedWeapon!.WeaponNameInList) return;
-        if (info.ComboMultiplier > 1) ComboManager.Instance!.UpdateComboMeter(info.ComboMultiplier, NameOf(info.WeaponNameInList));
+        var combos = ComboManager.Instance!;
+        if (!comboAllowed || WeaponDependent && info.WeaponNameInList != LinkedWeapon!.WeaponNameInList)
+        {
+            combos.UpdateComboMeter(0, "", turnOff: true);
+            return;
+        }
+        if (DebugLog) World.Log.Message($"X{info.ComboMultiplier} COMBO with {info.WeaponNameInList}!", Object);
+        combos.UpdateComboMeter(info.ComboMultiplier, NameOf(info.WeaponNameInList), turnOff: false);
         foreach (var trigger in comboEffectTriggers)
         {
             if (trigger.ComboTriggerMultiplier > info.ComboMultiplier) continue;
@@ -58,12 +67,16 @@ public sealed class SpecialWeaponComboController : Component
 
     /// <summary>As it is written on what he holds.</summary>
     static string NameOf(WeaponNameList weapon)
-        => PlayerManager.Instance.WeaponController.CurrentWeapon is { } held && held.WeaponNameInList == weapon ? held.Name : weapon switch
+    {
+        if (PlayerInteractionsManager.Instance.inVehicle) return "your ride";
+        if (PlayerManager.Instance.WeaponController.CurrentWeapon is { Name.Length: > 0 } held && held.WeaponNameInList == weapon) return held.Name;
+        return weapon switch
         {
-            WeaponNameList.SuperKick => "a kick",
-            WeaponNameList.Ability => "bare will",
+            WeaponNameList.SuperKick => "Kick",
+            WeaponNameList.Ability => "A trick",
             _ => $"{weapon}",
         };
+    }
 
     public void DisallowCombo(float cooldown) => (stopCDTime, comboAllowed) = (Clock.GameTime + cooldown, false);
 
@@ -72,6 +85,7 @@ public sealed class SpecialWeaponComboController : Component
         if (comboAllowed || Clock.GameTime < stopCDTime) return;
         comboAllowed = true;
         ComboManager.Instance?.ResetWeaponCombo();
+        ComboManager.Instance?.UpdateComboMeter(0, "", turnOff: true);
     }
 
     void StopAllEffects(float when) => StopAllEffects();
