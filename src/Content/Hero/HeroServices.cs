@@ -8,9 +8,7 @@ public static class HeroServices
         new("Player") { new PlayerManager(), new PlayerInteractionsManager(), new RidingButtons() },
         SpeedLines.Build(),
         new("Progress") { new LevelManager() },
-        new("Items") { new ItemsManager(), Abilities.Build(), Arms.Build(), Ammunition.Build(), Holsters.Build() },
-        new("Shop") { new PlayerStoreProfile { FirstLoadout = Beginner }, new StuffManager(), new ShopManager() },
+        Goods.Build(),
+        new("Shop") { new FirstStart(), new PlayerStoreProfile(), new StuffManager(), new ShopManager() },
     ];
-
-    static Loadout Beginner() => new() { Weapons = Arms.First(), ActiveSuperpowers = [.. Abilities.FirstActive], PasiveSuperpowers = [.. Abilities.FirstPassive] };
 }

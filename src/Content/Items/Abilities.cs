@@ -3,28 +3,26 @@ namespace RooftopRedline.Content;
 /// <summary>Everything that the hero can learn to do.</summary>
 static class Abilities
 {
-    const int Rope = 501, Climbing = 502, SoftLanding = 503, Kick = 504;
+    public const int Rope = 501, Climbing = 502, SoftLanding = 503, Kick = 504;
 
-    /// <summary>What he can do from the start.</summary>
-    public static readonly int[] FirstActive = [Rope, Kick, 0], FirstPassive = [Climbing, SoftLanding, 0, 0, 0];
-
-    public static SceneObject Build() => new("Abilities")
+    public static SceneObject Build()
     {
-        Item(new GameItemRope(), Rope, true, "Line and Hook", "rope", 1500, 1, "Throw a line at a wall and follow it. The stairs will sulk."),
-        Item(new GameItemWallClimb(), Climbing, false, "Brick by Brick", "up", 0, 1, "Jump at a wall and keep going up. It can't say no."),
-        Item(new GameItemSuperLanding(), SoftLanding, false, "Soft Knees", "down", 5600, 5, "Land from any height like a cat with plans."),
-        Item(new GameItemSuperKick(), Kick, true, "Last Word", "kick", 6800, 6, "One kick. People leave, cars reconsider."),
-        Item(new GameItemFly(), 505, true, "Updraught", "fly", 21000, 9, "Fly. The sea breeze finally carries its weight."),
-        Item(new GameItemSuperLanding { SuperLandingExplosion = true }, 509, false, "Landing Notice", "action", 11000, 10, "With Soft Knees: you land, and everyone nearby sits down."),
-        Item(new GameItemFly { CollisionInvulnerInFly = true }, 506, false, "Pigeon's Pardon", "armour", 9600, 11, "Bounce off a chimney in flight and simply keep flying."),
-        Item(new GameItemRope { UseInFly = true }, 508, false, "Borrowed Altitude", "rope", 14500, 13, "Throw the hook while flying. The city catches it."),
-        Item(new GameItemFly { ExplosionInvulnerInFly = true }, 507, false, "Firework Licence", "fire", 16500, 14, "No bang throws you out of the sky. Applause still might."),
-    };
+        var shelf = Goods.Shelf(500, ItemsTypes.Ability, "fly", "Abilities");
+        shelf.Add(Item(new GameItemRope { IsActive = true }, Rope, PreviewAnimType.ShootRope, "rope", "Line and Hook", "Throw a line at a wall and follow it. The stairs will sulk.", price: 1500, level: 1));
+        shelf.Add(Item(new GameItemWallClimb(), Climbing, PreviewAnimType.ClimbWalls, "up", "Brick by Brick", "Jump at a wall and keep going up. It can't say no.", price: 0, level: 1));
+        shelf.Add(Item(new GameItemSuperLanding(), SoftLanding, PreviewAnimType.SuperLanding, "down", "Soft Knees", "Land from any height like a cat with plans.", price: 5600, level: 5));
+        shelf.Add(Item(new GameItemSuperKick { IsActive = true }, Kick, PreviewAnimType.SuperKick, "kick", "Last Word", "One kick. People leave, cars reconsider.", price: 6800, level: 6));
+        shelf.Add(Item(new GameItemFly { IsActive = true }, 505, PreviewAnimType.IronFly, "fly", "Updraught", "Fly. The sea breeze finally carries its weight.", price: 21000, level: 9));
+        shelf.Add(Item(new GameItemSuperLanding { SuperLandingExplosion = true }, 509, PreviewAnimType.SuperLanding, "action", "Landing Notice", "With Soft Knees: you land, and everyone nearby sits down.", price: 11000, level: 10));
+        shelf.Add(Item(new GameItemFly { CollisionInvulnerInFly = true }, 506, PreviewAnimType.IronFly, "armour", "Pigeon's Pardon", "Bounce off a chimney in flight and simply keep flying.", price: 9600, level: 11));
+        shelf.Add(Item(new GameItemRope { UseInFly = true }, 508, PreviewAnimType.ShootRope, "rope", "Borrowed Altitude", "Throw the hook while flying. The city catches it.", price: 14500, level: 13));
+        shelf.Add(Item(new GameItemFly { ExplosionInvulnerInFly = true }, 507, PreviewAnimType.IronFly, "fire", "Firework Licence", "No bang throws you out of the sky. Applause still might.", price: 16500, level: 14));
+        return shelf;
+    }
 
-    static SceneObject Item(GameItemAbility ability, int id, bool isActive, string name, string icon, int price, int level, string description)
+    static SceneObject Item(GameItemAbility ability, int id, PreviewAnimType pose, string icon, string name, string description, int price, int level)
     {
-        (ability.ID, ability.Type, ability.IsActive) = (id, ItemsTypes.Ability, isActive);
-        ability.ShopVariables = new() { Name = name, ItemIcon = icon, price = price, playerLvl = level, Description = description };
-        return new SceneObject(name) { ability };
+        ability.PreviewVariables = new() { CameraPosition = PreviewCameraPositions.CounterHigh, DummyPosition = PreviewDummyPositions.Wardrobe, PreviewAnimation = pose };
+        return Goods.Item(ability, id, ItemsTypes.Ability, icon, name, description, price, level: level);
     }
 }

@@ -3,26 +3,29 @@ namespace RooftopRedline.Content;
 /// <summary>Rounds, by the pack.</summary>
 static class Ammunition
 {
-    public static SceneObject Build() => new("Ammunition")
+    public static SceneObject Build()
     {
-        Pack(201, AmmoTypes.mm9, "Small Change", price: 60, rounds: 48, most: 481, "Feeds the Gull 9 and the Sewing Machine."),
-        Pack(202, AmmoTypes.cal12, "Loose Talk", price: 90, rounds: 16, most: 129, "Feeds the Doorbell, the Town Crier and the Night Porter."),
-        Pack(203, AmmoTypes.Magnum357, "Case Law", price: 110, rounds: 24, most: 193, "Feeds the Magistrate and the Paperweight."),
-        Pack(204, AmmoTypes.mm762, "Ferry Tokens", price: 140, rounds: 60, most: 481, "Feeds the Ferryman. No return tickets."),
-        Pack(205, AmmoTypes.NATO556mm, "Fine Print", price: 260, rounds: 150, most: 1501, "Feeds the Surveyor, and the Carousel for as long as it lasts."),
-        Pack(206, AmmoTypes.Grenade, "Big Corks", price: 450, rounds: 5, most: 26, "Feeds the Cork Gun. Keep away from bottles."),
-        Pack(207, AmmoTypes.Rocket, "Candles", price: 420, rounds: 2, most: 13, "Feeds the Birthday. Sold one wish at a time."),
-        Pack(208, AmmoTypes.Battery, "Lamp Batteries", price: 180, rounds: 36, most: 289, "Feeds the Sunlamp. Also several toys."),
-        Pack(209, AmmoTypes.HVBattery, "Punctuation", price: 520, rounds: 8, most: 41, "Feeds the Full Stop."),
-    };
+        var shelf = Goods.Shelf(200, ItemsTypes.PatronContainer, "ammo", "Ammunition");
+        shelf.Add(Pack(201, AmmoTypes.mm9, "Small Change", "Feeds the Gull 9 and the Sewing Machine.", price: 60, rounds: 48, below: 481));
+        shelf.Add(Pack(202, AmmoTypes.cal12, "Loose Talk", "Feeds the Doorbell, the Town Crier and the Night Porter.", price: 90, rounds: 16, below: 129));
+        shelf.Add(Pack(203, AmmoTypes.Magnum357, "Case Law", "Feeds the Magistrate and the Paperweight.", price: 110, rounds: 24, below: 193));
+        shelf.Add(Pack(204, AmmoTypes.mm762, "Ferry Tokens", "Feeds the Ferryman. No return tickets.", price: 140, rounds: 60, below: 481));
+        shelf.Add(Pack(205, AmmoTypes.NATO556mm, "Fine Print", "Feeds the Surveyor, and the Carousel for as long as it lasts.", price: 260, rounds: 150, below: 1501));
+        shelf.Add(Pack(206, AmmoTypes.Grenade, "Big Corks", "Feeds the Cork Gun. Keep away from bottles.", price: 450, rounds: 5, below: 26));
+        shelf.Add(Pack(207, AmmoTypes.Rocket, "Candles", "Feeds the Birthday. Sold one wish at a time.", price: 420, rounds: 2, below: 13));
+        shelf.Add(Pack(208, AmmoTypes.Battery, "Lamp Batteries", "Feeds the Sunlamp. Also several toys.", price: 180, rounds: 36, below: 289));
+        shelf.Add(Pack(209, AmmoTypes.HVBattery, "Punctuation", "Feeds the Full Stop.", price: 520, rounds: 8, below: 41));
+        return shelf;
+    }
 
-    /// <summary>One round less than the most that he can have: a pack has to fit in below it.</summary>
-    static SceneObject Pack(int id, AmmoTypes type, string name, int price, int rounds, int most, string description) => new(name)
+    /// <summary>With a new pack he has to stay below the limit.</summary>
+    static SceneObject Pack(int id, AmmoTypes type, string name, string description, int price, int rounds, int below)
     {
-        new GameItemAmmo
+        var pack = new GameItemAmmo
         {
-            ID = id, Type = ItemsTypes.PatronContainer, AmmoType = type,
-            ShopVariables = new() { Name = name, ItemIcon = "ammo", Description = description, price = price, InstantEquip = true, MaxAmount = most, PerStackAmount = rounds },
-        },
-    };
+            AmmoType = type, ShopVariables = { InstantEquip = true, PerStackAmount = rounds, MaxAmount = below },
+            PreviewVariables = { CameraPosition = PreviewCameraPositions.Сounter, ItemPosition = PreviewItemPositions.Сounter, DummyPosition = PreviewDummyPositions.None },
+        };
+        return Goods.Item(pack, id, ItemsTypes.PatronContainer, "ammo", name, description, price);
+    }
 }

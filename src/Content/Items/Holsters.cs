@@ -7,16 +7,13 @@ public static class Holsters
 
     public static SceneObject Build() => new("Holsters")
     {
-        Slot(Second, "Second Holster", gems: 12, "One more weapon slot. Room for another opinion."),
-        Slot(LongCoat, "Long Coat", gems: 32, "One more weapon slot. Don't ask what the lining costs."),
+        Slot(Second, 1, "Second Holster", "One more weapon slot. Room for another opinion.", gems: 12),
+        Slot(LongCoat, 2, "Long Coat", "One more weapon slot. Don't ask what the lining costs.", gems: 32),
     };
 
-    static SceneObject Slot(int id, string name, int gems, string description) => new(name)
+    static SceneObject Slot(int id, int value, string name, string description, int gems)
     {
-        new GameItemBonus
-        {
-            ID = id, Type = ItemsTypes.Bonus, BonusType = BonusTypes.WeaponSlot, BonusValue = id - Second + 1,
-            ShopVariables = new() { Name = name, ItemIcon = "lock", Description = description, price = gems, gemPrice = true, HideInShop = true, InstantEquip = true },
-        },
-    };
+        var slot = new GameItemBonus { BonusType = BonusTypes.WeaponSlot, BonusValue = value, ShopVariables = { HideInShop = true, InstantEquip = true } };
+        return Goods.Item(slot, id, ItemsTypes.Bonus, "lock", name, description, gems: gems);
+    }
 }

@@ -5,14 +5,12 @@ public sealed class PlayerStoreProfile : Component
 {
     const string loadoutSavingKey = "Loadout";
 
-    public Func<Loadout> FirstLoadout = static () => new();         // of a new game
-
     static readonly PerWorld<PlayerStoreProfile?> instance = new();
     static readonly PerWorld<Loadout> current = new(static () => new());
 
     public static PlayerStoreProfile Instance => instance.Needed;
 
-    public static Loadout CurrentLoadout => current.Value;
+    public static Loadout CurrentLoadout { get => current.Value; set => current.Value = value; }
 
     protected override void Created() => instance.Value = this;
 
@@ -26,7 +24,7 @@ public sealed class PlayerStoreProfile : Component
             return;
         }
         World.Current.Log.Message("Cant find saved loadout. Creating new one.");
-        current.Value = instance.Value.IsAlive ? instance.Value.FirstLoadout() : new();
+        current.Value = new();
     }
 
     public static void ClearLoadout() => BaseProfile.ClearValue(loadoutSavingKey);
