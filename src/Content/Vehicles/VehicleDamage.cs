@@ -19,38 +19,13 @@ static class VehicleDamage
     {
         new Explosion
         {
-            AffectedLayerMask = Layers.Loose,
-            ExplosionBlockerLayerMask = Layers.Ground,
-            ExplosionFxPrefab = FireBall,
+            AffectedLayerMask = Blasts.Targets,
+            ExplosionBlockerLayerMask = Blasts.Shelter,
+            ExplosionFxPrefab = Bangs.Large,
             ExplosionRange = 7,
             MaxDamage = 240,
             MaxForce = 900,
             ChangeHumanOnRagdoll = true,
-        },
-    });
-
-    static readonly Template FireBall = new("Car blast effect", () => new SceneObject("Fire ball", angles: Upwards)
-    {
-        new Particles
-        {
-            Spot = Spot.Smoke, Shines = true, Burst = 34, Rate = 0, LifeTime = (0.25f, 0.7f), Speed = (3, 11), Size = (1.2f, 2.6f), Growth = 1.6f, Spread = 80, Spin = 90,
-            Drag = 3.5f, First = new(1, 0.78f, 0.4f, 0.95f), Last = new(0.9f, 0.2f, 0.03f, 0),
-        },
-        new SceneObject("Smoke")
-        {
-            new Particles
-            {
-                Spot = Spot.Smoke, Burst = 22, Rate = 0, LifeTime = (1.4f, 2.8f), Speed = (2, 6), Size = (1.4f, 2.4f), Growth = 2.6f, Spread = 70, Spin = 40, Drag = 1.8f,
-                Pull = new(0.3f, 1.4f, 0), First = new(0.09f, 0.08f, 0.08f, 0.7f), Last = new(0.2f, 0.19f, 0.18f, 0),
-            },
-        },
-        new SceneObject("Sparks")
-        {
-            new Particles
-            {
-                Spot = Spot.Spark, Shines = true, Burst = 40, Rate = 0, LifeTime = (0.5f, 1.3f), Speed = (8, 20), Size = (0.05f, 0.1f), Spread = 85, Stretch = 0.05f,
-                Pull = new(0, -9, 0), First = new(1, 0.8f, 0.45f), Last = new(1, 0.3f, 0.05f, 0),
-            },
         },
     });
 

@@ -20,7 +20,8 @@ public static class WeaponServices
         Particles[] blow = [Puff(0.05f, 0.16f), Chips(sore)], clang = [Chips(fire), Puff(0.06f, 0.2f)];
         yield return new("Blow") { new BloodHitEffect { m_Particles = blow, countEmit = 5 }, Part(blow[0]), Part(blow[1]) };
         yield return new("Clang") { new SparksHitEffect { m_Particles = clang, countEmit = 5 }, Part(clang[0]), Part(clang[1]) };
-        yield return new("Blast") { new ExplosionSFX(), Part(Blasts.Fireball()), Part(Blasts.Cloud()), Part(Blasts.Splinters()) };
+        yield return new("Blast") { new ExplosionSFX { PrefabDestructTime = Bangs.Lasts }, Part(Bangs.Smoke(0.7f, plays: false)), Part(Bangs.Fire(0.7f, plays: false)) };
+        yield return new("Scars") { new Marks { SortingOrder = -1 }, new Scars() };
         yield return new("Ammunition") { new AmmoManager() };
         yield return new("Loot") { Loot.Manager() };
         yield return Combos.Build();

@@ -1,0 +1,38 @@
+using Game.Character.CameraEffects;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What a blast does besides its fire: it lights up the street, shakes whoever is near, blackens the ground and rolls on from afar.</summary>
+public sealed class Bang : Component
+{
+    public float Size = 1;                          // 1 throws a car over
+    public SceneObject Flash = null!;               // goes by itself
+
+    const float ShakeReach = 50, FarAway = 45, SpeedOfSound = 340, Depth = 2.5f;
+    const float Burn = 6;                           // metres
+
+    static readonly PerWorld<Sound[]> rumbles = new(static () => SoundKit.All("explosion_far"));
+
+    protected override void Enabled()
+    {
+        Flash.IsOn = true;
+        var place = Transform.Position;
+        if (World.Physics.Queries.Line(place + Vector3.UnitY * 0.5f, place - Vector3.UnitY * Depth * Size, out var ground, Layers.Ground, withTriggers: false))
+            Scars.Instance?.Burn(ground.Point, ground.Normal, Burn * Size);
+        if (World.Graphics.MainCamera is not { } eye) return;
+        float distance = Vector3.Distance(eye.Transform.Position, place);
+        Shake(Size * MathF.Pow(Math.Max(0, 1 - distance / (ShakeReach * Size)), 2));
+        if (distance > FarAway) After(distance / SpeedOfSound, Rumble);
+    }
+
+    void Shake(float strength)
+    {
+        if (strength < 0.02f || EffectManager.Instance?.Create<ExplosionCFX>() is not { } shake || shake.Playing && shake.Size > strength * 3) return;
+        (shake.Length, shake.FadeIn, shake.FadeOut, shake.Size, shake.Speed) = (0.9f, 0, 0.8f, strength * 3, 14);
+        (shake.Mass, shake.Distance, shake.Strength, shake.Damping) = (1, -0.5f * strength, 260, 12);
+        shake.position = Transform.Position;
+        shake.Play();
+    }
+
+    void Rumble() => PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, World.Random.Pick(rumbles.Value), SoundKit.VolumeOf("explosion_far"));
+}

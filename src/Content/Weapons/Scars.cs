@@ -1,0 +1,17 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Burns and holes that fights leave in the city.</summary>
+public sealed class Scars : Component
+{
+    static readonly Colour soot = Colour.FromHex(0x1E1A1A);
+
+    static readonly PerWorld<Scars?> instance = new();
+
+    Marks marks = null!;
+
+    public static Scars? Instance => instance.Living;
+
+    protected override void Created() => (instance.Value, marks) = (this, Object.Get<Marks>());
+
+    public void Burn(Vector3 place, Vector3 normal, float size) => marks.Add(place, normal, size, Spot.Scorch, soot.Fade(0.85f));
+}

@@ -1,0 +1,34 @@
+namespace RooftopRedline.Engine;
+
+/// <summary>What stays on walls and ground for a while: burns, holes. One does for a whole scene; the oldest give way.</summary>
+public sealed class Marks : Effect
+{
+    public float LifeTime = 40, Fading = 8;     // seconds
+
+    const int Most = 128;
+    const float Above = 0.02f;                  // metres off the surface, or they would flicker
+
+    readonly Mark[] marks = new Mark[Most];
+    int next;
+
+    public void Add(Vector3 place, Vector3 normal, float size, Spot spot, Colour colour)
+    {
+        var turn = Rotations.FromTo(Vector3.UnitZ, normal) * Rotations.About(Vector3.UnitZ, World.Random.Between(0, 360));
+        var (right, up) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn));
+        marks[next] = new(place + normal * Above, right * (size / 2), up * (size / 2), new EffectPaint(colour) { Spot = spot, IsLit = true }, Clock.GameTime + LifeTime);
+        next = (next + 1) % Most;
+    }
+
+    internal override void Draw(EffectFaces faces)
+    {
+        foreach (var (place, right, up, paint, end) in marks)
+        {
+            float left = (float)(end - Clock.GameTime) / Fading;
+            if (left <= 0) continue;
+            faces.Add(place - right - up, place + right - up, place + right + up, place - right + up,
+                paint with { Colour = paint.Colour.Fade(left) });
+        }
+    }
+
+    readonly record struct Mark(Vector3 Place, Vector3 Right, Vector3 Up, EffectPaint Paint, double End);
+}
