@@ -22,27 +22,54 @@ public sealed class WeaponTests
         return weapons;
     }
 
+    /// <summary>Guns of one type share their spare rounds, and all of them are there tomorrow, whatever was in a cartridge.</summary>
     [Fact]
-    public void ThePistolHitsReloadsAndIsStillLoadedTomorrow()
+    public void RoundsAreCountedSharedAndKept()
     {
         var file = new MemoryFile();
-        using var stage = new HeroStage(things: () => [Target(12, health: 1000)], store: file);
-        var (play, weapons) = (stage.Play, Choose(stage, WeaponSlotTypes.Additional));
+        using (var stage = new HeroStage(things: () => [Target(12, health: 1000)], store: file))
+        {
+            var play = stage.Play;
+            play.Advance(0.3f);
+            var spare = AmmoManager.Instance!.GetContainer(AmmoTypes.mm9)!;
+            Assert.Equal(48, spare.AmmoCount);          // a new game
+            spare.AmmoCount = 72;
+            var weapons = Choose(stage, WeaponSlotTypes.Additional);
+            var pistol = (RangedWeapon)weapons.CurrentWeapon!;
+            Assert.Equal("12 / 60", pistol.AmmoCountText);
+
+            play.Hold(Key.MouseLeft);
+            play.AdvanceUntil(() => pistol.IsRecharging, atMost: 8);
+            play.Release(Key.MouseLeft);
+            play.Advance(pistol.RechargeDelay - 0.05f);
+            Assert.Equal("0 / 60", pistol.AmmoCountText);
+            play.Advance(0.1f);
+            Assert.Equal("12 / 48", pistol.AmmoCountText);
+            Assert.InRange(play.Find<Dummy>().Health.Current, 700, 940);
+
+            Carry(weapons, Guns.SewingMachine, slot: 5);
+            Assert.Equal("32 / 28", ((RangedWeapon)weapons.CurrentWeapon!).AmmoCountText);
+            AmmoManager.Instance.AddAmmo(AmmoTypes.mm9);
+            Assert.Equal(28 + 48, ShopManager.Instance!.GetBIValue(spare.GameItemAmmo.ID, inGems: false));
+            weapons.Deinitialization();                 // as when the city is left
+        }
+        using var tomorrow = new HeroStage(store: file);
+        tomorrow.Play.Advance(0.3f);
+        Assert.Equal(60 + 48, AmmoManager.Instance!.GetContainer(AmmoTypes.mm9)!.AmmoCount);
+    }
+
+    [Fact]
+    public void WhoeverChangesGunsWhileHeReloadsLosesNoRounds()
+    {
+        using var stage = new HeroStage();
+        var weapons = Choose(stage, WeaponSlotTypes.Additional);
         var pistol = (RangedWeapon)weapons.CurrentWeapon!;
-        int rounds = pistol.AmmoCount;
-        Assert.Equal($"12 / {rounds - 12}", pistol.AmmoCountText);
-
-        play.Hold(Key.MouseRight);
-        play.Hold(Key.MouseLeft);
-        play.AdvanceUntil(() => pistol.IsRecharging, atMost: 8);
-        play.Release(Key.MouseLeft);
-        play.Advance(pistol.RechargeDelay + 0.2f);
-        Assert.Equal($"12 / {rounds - 24}", pistol.AmmoCountText);
-        Assert.InRange(play.Find<Dummy>().Health.Current, 700, 940);
-
-        stage.Player.WeaponController.Deinitialization();
-        AmmoManager.Instance!.GetContainer(AmmoTypes.mm9)!.UpdateAmmo();
-        Assert.Equal(rounds - 12, AmmoManager.Instance.GetContainer(AmmoTypes.mm9)!.AmmoCount);
+        int all = pistol.AmmoCount;
+        pistol.ChangeAmmo(-5);
+        pistol.CheckRecharge();
+        Assert.True(pistol.IsRecharging);
+        weapons.ActivateFists();
+        Assert.Equal(all - 5, AmmoManager.Instance!.GetContainer(AmmoTypes.mm9)!.AmmoCount);
     }
 
     [Theory]
@@ -57,6 +84,12 @@ public sealed class WeaponTests
         stage.Play.Release(Key.MouseLeft);
         stage.Play.Advance(1);
         Assert.Equal(1000 - weapons.CurrentWeapon!.Damage, stage.Play.Find<Dummy>().Health.Current, tolerance: 0.1f);
+    }
+
+    static void Carry(WeaponController weapons, Template weapon, int slot)
+    {
+        weapons.EquipWeapon((GameItemWeapon)ItemsManager.Instance.GetItem(Arms.NumberOf(weapon))!, slot, temporary: false);
+        weapons.ChooseSlot(slot);
     }
 
     [Fact]
@@ -104,14 +137,66 @@ public sealed class WeaponTests
     }
 
     [Fact]
-    public void FriendsInTheLineOfFireAreNotShot()
+    public void NoShotLeavesWhileAFriendStandsUnderTheCrosshair()
     {
         using var stage = new HeroStage(things: () => [Target(12)]);
-        var pistol = (RangedWeapon)Choose(stage, WeaponSlotTypes.Additional).CurrentWeapon!;
-        stage.Play.Find<Dummy>().Faction = Faction.Player;
-        Assert.Equal(RangedAttackState.ShootInFriendly, pistol.GetRangedAttackState());
-        stage.Play.Find<Dummy>().Faction = Faction.Gang;
-        Assert.Equal(RangedAttackState.Shoot, pistol.GetRangedAttackState());
+        var (play, pistol) = (stage.Play, (RangedWeapon)Choose(stage, WeaponSlotTypes.Additional).CurrentWeapon!);
+        var friend = play.Find<Dummy>();
+        friend.Faction = Faction.Player;
+        int rounds = pistol.AmmoCount;
+        play.Hold(Key.MouseLeft);
+        play.Advance(1.5f);
+        Assert.Equal((rounds, 100), (pistol.AmmoCount, friend.Health.Current));
+        friend.Transform.Position += new Vector3(50, 0, 0);
+        play.Advance(0.5f);
+        Assert.True(pistol.AmmoCount < rounds);
+    }
+
+    /// <summary>A blow of a second hurts from 0.2 s to its end, each one once, however many of his limbs it touches.</summary>
+    [Fact]
+    public void ABlowHurtsEachOnceWhileItsVolumeIsOpen()
+    {
+        using var stage = new HeroStage(things: () => [Somebody("Near", 1), Somebody("Late", 9)]);
+        var (play, fists) = (stage.Play, (MeleeWeapon)Choose(stage, WeaponSlotTypes.None).CurrentWeapon!);
+        var (near, late) = (play.World.Find("Near")!.Get<Dummy>(), play.World.Find("Late")!.Get<Dummy>());
+        var blow = fists.MeleeAnimations[0];
+        blow.AnimationLength = 1;
+        fists.MeleeAttack((int)blow.AnimationState);
+        play.Advance(0.17f);
+        Assert.Equal(100, near.Health.Current);
+        play.Advance(0.1f);
+        Assert.Equal(100 - fists.Damage, near.Health.Current);
+        near.Transform.Position += new Vector3(0, 0, 20);
+        play.Advance(0.1f);
+        near.Transform.Position -= new Vector3(0, 0, 20);
+        play.Advance(0.7f);
+        Assert.Equal(100 - fists.Damage, near.Health.Current);
+        late.Transform.Position = near.Transform.Position;
+        play.Advance(0.2f);
+        Assert.Equal(100, late.Health.Current);
+
+        static SceneObject Somebody(string name, float ahead)
+        {
+            var whole = new Dummy();
+            return new(name, position: new(0, 0, ahead), layer: Layers.Character) { new Body { Mass = 80, IsKinematic = true }, whole, Limb(-0.2f), Limb(0.2f) };
+
+            SceneObject Limb(float x) => new("Limb", position: new(x, 1.2f, 0), layer: Layers.Character) { new SphereCollider(0.15f), new BodyPartDamageReciever { RerouteEntity = whole } };
+        }
+    }
+
+    [Fact]
+    public void AMinigunFiresOnceItsBarrelsTurnFastEnough()
+    {
+        using var stage = new HeroStage();
+        var weapons = Choose(stage, WeaponSlotTypes.None);
+        Carry(weapons, HeavyGuns.Carousel, slot: 5);
+        var minigun = (MinigunRangedWeapon)weapons.CurrentWeapon!;
+        minigun.CrankingCounter = new MinigunRangedWeapon().CrankingCounter;
+        double begun = stage.Play.Clock.GameTime;
+        int rounds = minigun.AmmoCount;
+        stage.Play.Hold(Key.MouseLeft);
+        stage.Play.AdvanceUntil(() => minigun.AmmoCount < rounds, atMost: 15);
+        Assert.Equal(10, stage.Play.Clock.GameTime - begun, tolerance: 0.4);
     }
 
     [Fact]
