@@ -70,4 +70,39 @@ public sealed class FlyingTests : IDisposable
         Assert.False(Riding.inVehicle);
         Assert.Null(helicopter.controller);
     }
+
+    [Fact]
+    public void LeansByADegreeAStepAndIsPushedDownFromTheTopOfTheSky()
+    {
+        var helicopter = Climb();
+        Play.Advance(seconds: 3);
+        Play.Hold(Key.D);
+        Play.Advance(seconds: 0.2f);                    // the stick is over
+        float before = Lean();
+        Play.Advance(seconds: 0.3f);
+        Assert.InRange(Lean() - before, 14, 16);
+        Play.Advance(seconds: 0.5f);
+        Assert.Equal(30, Lean(), tolerance: 0.1f);
+        Play.Release(Key.D);
+
+        Play.Hold(Key.Space);
+        helicopter.Transform.Position += Vector3.UnitY * 300;
+        Play.AdvanceUntil(() => helicopter.MainRigidbody.Velocity.Y < -1, atMost: 2);
+
+        float Lean() => Angles.Between(helicopter.Transform.Angles.Z, 0);
+    }
+
+    [Fact]
+    public void SunkItLiesOnTheGroundAndHeSwimsOut()
+    {
+        var helicopter = Climb();
+        Play.World.Add(new SceneObject("Sea", position: new(0, 12, 0), layer: Layers.Water) { new BoxCollider(300, 12, 300) { Centre = new(0, -6, 0), IsTrigger = true } });
+        Play.Hold(Key.LeftControl);
+        Play.Advance(seconds: 12);
+        Assert.InRange(helicopter.Transform.Position.Y, -0.2f, 0.4f);
+        Riding.GetOutFromVehicle(false);
+        Play.Advance(seconds: 1);
+        Assert.True(!Riding.inVehicle && stage.Player.IsActive);
+        Assert.InRange(stage.Hero.Transform.Position.Y, 9, 12);
+    }
 }

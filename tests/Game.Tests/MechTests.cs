@@ -107,13 +107,14 @@ public sealed class MechTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverDiesInItLivesAndMovesAgain()
+    public void WhoeverDiesInItLivesMovesAndIsSeenAgain()
     {
+        Assert.False(stage.Player.rootModel!.IsOn);
         mech.GetVehicleStatus().OnHit(DamageType.Instant, null, 99_999, mech.Transform.Position, Vector3.UnitY, 1);
         Assert.True(stage.Player.IsDead);
         Play.AdvanceUntil(() => !stage.Player.IsDead, atMost: 10);
         Play.Advance(seconds: 1);
-        Assert.True(stage.Player.IsActive && stage.Hero.Get<Animator>().IsOn);
+        Assert.True(stage.Player.IsActive && stage.Hero.Get<Animator>().IsOn && stage.Player.rootModel.IsOn);
     }
 
     sealed class Bystander : HitEntity

@@ -11,7 +11,7 @@ public static class Fleet
     /// <summary>Its size is that of the cabin.</summary>
     public static readonly VehiclePlan CeilingFan = new("CeilingFan", "helicopter", VehicleList.Helicopter)
     {
-        Size = new(2.2f, 2.9f, 4.2f), Mass = 1700, MaxSpeed = 180, Acceleration = 0.5f, Health = 900, CollisionDefence = 0.5f, BulletDefence = 0.2f,
+        Size = new(2.2f, 2.9f, 4.2f), Mass = 1700, MaxSpeed = 180, Acceleration = 0.5f, Health = 900, CollisionDefence = 0.5f, BulletDefence = 0.2f, IsArmored = true,
     };
 
     public static readonly VehiclePlan GrandPiano = new("GrandPiano", "tank", VehicleList.HoneyBadger)
@@ -30,13 +30,13 @@ public static class Fleet
     public static readonly VehiclePlan SiteManager = new("SiteManager", "mech_walker", VehicleList.Bigfoot)
     {
         Size = new(2.2f, 4.6f, 2.1f), Mass = 6000, MaxSpeed = 32, Acceleration = 0.4f, Health = 2400, CollisionDefence = 0.9f, BulletDefence = 0.6f, ExplosionDefence = 0.25f,
-        Experience = 400,
+        IsArmored = true, Experience = 400,
     };
 
     public static readonly VehiclePlan WindowSpider = new("WindowSpider", "mech_spider", VehicleList.Spider)
     {
         Size = new(2.2f, 3.4f, 2.2f), Mass = 4500, MaxSpeed = 32, Acceleration = 0.4f, Health = 1800, CollisionDefence = 0.9f, BulletDefence = 0.5f, ExplosionDefence = 0.2f,
-        Experience = 350,
+        IsArmored = true, Experience = 350,
     };
 
     public static readonly IReadOnlyList<VehiclePlan> All = [.. Cars.All, .. Motorbikes.All, Bicycle];

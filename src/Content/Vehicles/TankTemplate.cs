@@ -61,7 +61,7 @@ static class TankTemplate
         var tower = new SceneObject("Tower", position: turret, layer: Layers.BigDynamic)
         {
             new Body { Mass = TurretMass, TurnsLikeBox = new(2, 0.8f, 3), SpinDrag = 3 },
-            new HingeJoint { Lowest = -160, Highest = 160 },
+            new HingeJoint(),
             barrel,
         };
         var exhaust = new SceneObject("ExhaustGasPoint", Place("ExhaustGasPoint"), VehicleDamage.Upwards);
@@ -74,7 +74,7 @@ static class TankTemplate
             VehicleParts.Source(plan),
             VehicleParts.Water(),
             VehicleParts.Health(plan, Place("SmokePoint"), [],
-                new BoxCollider(3.1f, 0.9f, 5.6f) { Centre = new(0, 0.85f, 0), Friction = 0.3f },
+                new BoxCollider(3.1f, 0.9f, 5.6f) { Centre = new(0, 0.85f, 0), Friction = 0.05f },             // slides off whatever it lies on with its belly
                 new BoxCollider(2, 0.8f, 2.6f) { Centre = new(0, 1.7f, -0.1f), Friction = 0.3f }),         // where the turret is
             look, tower, exhaust,
         };

@@ -38,7 +38,6 @@ public sealed partial class PlayerInteractionsManager
                 WalkTo(vehicle, 0);
                 break;
             case VehicleType.Tank or VehicleType.Mech:
-                Player.rootModel?.IsOn = false;
                 InteractionWithVehicle();
                 break;
         }
@@ -96,6 +95,7 @@ public sealed partial class PlayerInteractionsManager
         SwitchInOutVehicleButtons(false, true, true);
         if (InGameLogManager.InstanceExists) InGameLogManager.Instance.RegisterNewMessage(MessageType.SitInCar, vehicle.VehicleSpecificPrefab.Name.ToString());
         MiniMap.Instance?.SetTarget(vehicle.Object);
+        if (vehicle.GetVehicleType() is VehicleType.Tank or VehicleType.Mech) Player.rootModel?.IsOn = false;      // nobody sees him in there
         inVehicle = true;
     }
 

@@ -14,7 +14,6 @@ public sealed partial class PlayerInteractionsManager
         if (vehicle.DeepInWater)
         {
             Player.Object.SetParent(null);
-            Player.rootModel?.IsOn = true;
             StepOut(vehicle, crash: true);
         }
         else Leave(vehicle, isRaggdol);
@@ -51,10 +50,6 @@ public sealed partial class PlayerInteractionsManager
                 vehicle.StopVehicle();
                 StepOut(vehicle, isRaggdol);
                 break;
-            case VehicleType.Tank or VehicleType.Mech:
-                Player.rootModel?.IsOn = true;
-                StepOut(vehicle, crash: false);
-                break;
             case VehicleType.Bicycle:
                 ResetCharacterHipsPlace();
                 SwitchSkeletons(false, true);
@@ -64,7 +59,7 @@ public sealed partial class PlayerInteractionsManager
                 ResetCharacterHipsPlace();
                 Player.JumpOutFromVehicle(true, JumpOutFromHelicopterAnimationLenght, false, false, true, true, vehicle);
                 break;
-            case VehicleType.Copter:
+            case VehicleType.Copter or VehicleType.Tank or VehicleType.Mech:
                 StepOut(vehicle, crash: false);
                 break;
         }
@@ -90,7 +85,11 @@ public sealed partial class PlayerInteractionsManager
         MiniMap.Instance?.ResetTarget();
     }
 
-    void BeOnFoot() => (outFromCar, inVehicle, sitInVehicle) = (true, false, false);
+    void BeOnFoot()
+    {
+        Player.rootModel?.IsOn = true;
+        (outFromCar, inVehicle, sitInVehicle) = (true, false, false);
+    }
 
     // ---- death and other sudden ends -----------------------------------------------------------------------------------
 

@@ -128,8 +128,7 @@ public sealed class HelicopterController : VehicleController
 
         float rotor = currentHelicopter.CurrentBladesRotateSpeed = Math.Clamp(currentHelicopter.CurrentBladesRotateSpeed + Clock.StepLength, 0, MaxBladesRotateSpeed);
         avaibleToFly = rotor >= AvaibleToFlyBladesRotateSpeed;
-        var up = Body.Transform.Up;
-        isGrounded = World.Physics.Queries.Ray(Body.Transform.Position + up * GroundCheckHeight, -up, GroundCheckRayDistance, out _, GroundLayerMask, Body, withTriggers: false);
+        CheckGround();
         Body.FeelsGravity = !avaibleToFly;
         if (!avaibleToFly) return;
         ControlHeight();
@@ -143,6 +142,12 @@ public sealed class HelicopterController : VehicleController
     }
 
     Body Body => MainRigidbody!;
+
+    void CheckGround()
+    {
+        var up = Body.Transform.Up;
+        isGrounded = World.Physics.Queries.Ray(Body.Transform.Position + up * GroundCheckHeight, -up, GroundCheckRayDistance, out _, GroundLayerMask, Body, withTriggers: false);
+    }
 
     void ControlHeight()
     {
@@ -175,7 +180,7 @@ public sealed class HelicopterController : VehicleController
         Body.AddTurn(Push.Force, Body.Transform.Up * (TorqueForce * aim.X / aim.Length()));
     }
 
-    /// <summary>It goes down, and nothing starts it again.</summary>
+    /// <summary>It goes down, and nothing starts it again. On the sea bed it may lie as it likes: a pose that is written anew in every step would press it through.</summary>
     public override void Drowning()
     {
         DisableEngine();
@@ -183,7 +188,8 @@ public sealed class HelicopterController : VehicleController
         SlowRotorDown();
         if (currentHelicopter is { CurrentBladesRotateSpeed: > 0 } wet) wet.CurrentBladesRotateSpeed -= Clock.StepLength;
         (xAccelerationInput, zAccelerationInput, verticalMovementInput) = (0, 0, -1);
-        Tilt();
+        CheckGround();
+        if (!isGrounded) Tilt();
         ControlHeight();
     }
 }

@@ -9,7 +9,8 @@ public abstract class TankTurret : Component
     public float MainGunSlerpSpeed = 5;                 // share of the way per second
     public float MaximumAngularVelocity = 1;            // radians per second
     public float MinElevationLimit = 10, MaxElevationLimit = 25;        // degrees down and up
-    public bool UseLimitsForRotation = true;            // those of the turret's hinge
+    public bool UseLimitsForRotation = true;
+    public float MaximumRotaitonLimit = 160;            // degrees to each side
 
     protected SceneObject Tower = null!, MainGun = null!, MainGunOut = null!;
     protected RangeWeaponProjectile tankWeapon = null!;
@@ -26,7 +27,8 @@ public abstract class TankTurret : Component
         tankWeapon.PerformAttackEvent = Shot;
         rigidBody = Tower.Get<Body>();
         rigidBody.MaximumSpin = MaximumAngularVelocity;
-        Tower.Get<HingeJoint>().HasLimits = UseLimitsForRotation;
+        var joint = Tower.Get<HingeJoint>();
+        (joint.Lowest, joint.Highest, joint.HasLimits) = (-MaximumRotaitonLimit, MaximumRotaitonLimit, UseLimitsForRotation);
     }
 
     /// <summary>The raised barrel shows that nobody is in.</summary>
