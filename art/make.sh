@@ -27,6 +27,7 @@ machines()
     for kit in armed mechs transformer; do model "machines/$kit.py" "$assets/Machines" & done
     model machines/bosses.py "$assets/Bosses" &
     model machines/weapons.py "$assets/Weapons" &
+    model machines/portraits.py "$assets/Interface/Pictures/Weapons" &
     model machines/wrecks.py "$assets/Wrecks" &
     model machines/things.py "$assets" &
     finish

@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Tests;
 
 public sealed class WeaponTests
@@ -109,13 +111,38 @@ public sealed class WeaponTests
     }
 
     [Fact]
-    public void ALockedSlotTakesNoWeaponUntilItIsBought()
+    public void ASlotIsShutUntilItIsBoughtOnThePanel()
     {
-        var slot = new WeaponSlot { WeaponSlotType = WeaponSlotTypes.Main, BuyToUnlock = new GameItem() };
-        var carried = new WeaponSet { Slots = [slot, new() { WeaponSlotType = WeaponSlotTypes.Universal }] };
-        Assert.Equal(1, carried.GetEmptySlotOfTypeInt(WeaponSlotTypes.Main));
-        slot.IsBought = true;
-        Assert.Equal(0, carried.GetEmptySlotOfTypeInt(WeaponSlotTypes.Main));
+        const string Slot = "UI/Canvas/Weapons/Column/Slots/Slot 6", Yes = "UI/Canvas/Question/Column/Row/YES", No = "UI/Canvas/Question/Column/Row/NO";
+        var file = new MemoryFile();
+        using (var stage = new HeroStage(store: file))
+        {
+            var play = stage.Play;
+            play.Advance(0.3f);
+            Assert.Equal(-1, RoomForARifle(stage));
+
+            void Click(string path)
+            {
+                play.Advance(0.4f);                 // screens fade in
+                play.Click(path);
+            }
+
+            play.Tap(Key.Tab);
+            Click(Slot);
+            Assert.False(play.World.Find(Yes)!.Get<Element>().CanBeUsed);       // he has no gems
+            Click(No);
+            PlayerInfoManager.Gems = 13;
+            Click(Slot);
+            Click(Yes);
+            Assert.Equal((5, 1), (RoomForARifle(stage), PlayerInfoManager.Gems));
+            Click(Slot);                                                   // nothing is in it yet
+            play.Tap(Key.Tab);
+            Assert.Equal("Fists", stage.Player.WeaponController.CurrentWeapon!.Name);
+        }
+        using var tomorrow = new HeroStage(store: file);
+        Assert.Equal(5, RoomForARifle(tomorrow));
+
+        static int RoomForARifle(HeroStage stage) => stage.Player.WeaponController.WeaponSet.GetEmptySlotOfTypeInt(WeaponSlotTypes.Main);
     }
 
     [Fact]
@@ -327,7 +354,7 @@ public sealed class WeaponTests
         Assert.Equal(rounds + AmmoManager.Instance!.GetContainer(AmmoTypes.cal12)!.PerStackAmount, gun.AmmoCount);
     }
 
-    /// <summary>Found ones fill the free slots, then take the place of their own kind.</summary>
+    /// <summary>Found ones fill the free slots that he has bought, then take the place of their own kind.</summary>
     [Fact]
     public void FoundWeaponsAreStillThereTomorrowAndCanBeChosen()
     {
@@ -337,6 +364,7 @@ public sealed class WeaponTests
         {
             stage.Play.Advance(0.3f);
             Assert.Equal(["Fists", "Third Base", "Gull 9", "Ferryman", "Cork Gun", "", ""], Carried(stage));
+            ShopManager.Instance!.Give(ItemsManager.Instance.GetItem(Holsters.Second)!, onBuy: false);
             foreach (float x in (float[])[20, 30, 40])
             {
                 stage.Hero.Transform.Position = new(x, 0, 0);
@@ -348,7 +376,7 @@ public sealed class WeaponTests
         using var tomorrow = new HeroStage(store: file);
         var play = tomorrow.Play;
         play.Advance(0.3f);
-        Assert.Equal(["Fists", "Third Base", "Magistrate", "Ferryman", "", "Town Crier", "Surveyor"], Carried(tomorrow));
+        Assert.Equal(["Fists", "Third Base", "Magistrate", "Surveyor", "", "Town Crier", ""], Carried(tomorrow));
 
         play.Tap(Key.Tab);
         double now = play.Clock.GameTime;

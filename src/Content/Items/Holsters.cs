@@ -5,6 +5,8 @@ public static class Holsters
 {
     public const int Second = 911, LongCoat = 912;
 
+    const int FirstForSale = 5;                 // in his row
+
     public static SceneObject Build() => new("Holsters")
     {
         Slot(Second, 1, "Second Holster", "One more weapon slot. Room for another opinion.", gems: 12),
@@ -14,6 +16,8 @@ public static class Holsters
     static SceneObject Slot(int id, int value, string name, string description, int gems)
     {
         var slot = new GameItemBonus { BonusType = BonusTypes.WeaponSlot, BonusValue = value, ShopVariables = { HideInShop = true, InstantEquip = true } };
-        return Goods.Item(slot, id, ItemsTypes.Bonus, "lock", name, description, gems: gems);
+        var item = Goods.Item(slot, id, ItemsTypes.Bonus, "lock", name, description, gems: gems);
+        item.Add(new SlotLock { Slot = FirstForSale + value - 1 });
+        return item;
     }
 }

@@ -4,6 +4,7 @@ namespace Game.Shop;
 public sealed partial class ShopManager : Component
 {
     public bool ShowDebug;
+    public ShopIcons ShopIcons = new();
 
     public event Action? ShopOpeningEvent, ShopCloseningEvent;
 

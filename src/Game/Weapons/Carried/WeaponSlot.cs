@@ -8,7 +8,6 @@ public sealed class WeaponSlot
     public Weapon? WeaponInstance;              // switched off unless it is in his hand
     public SceneObject? Placeholder;
     public GameItem? BuyToUnlock;               // takes no weapon before this is bought
-    public bool IsBought;
 
-    public bool Available => BuyToUnlock == null || IsBought;
+    public bool Available => BuyToUnlock == null || ShopManager.Instance!.BoughtAlredy(BuyToUnlock);
 }
