@@ -42,6 +42,7 @@ public sealed class HeroDisplay : Element
             Line("stamina", Palette.Amber, stamina),
             weapons,
         }.On(Skin.Glass).Padded(new Sides(16, 16, 20, 16)).Wide(300).TopLeft(48, 48));
+        Add(new PowerUpSigns().TopLeft(364, 48));
         Add(new DangerIndicator { Sign = danger });
     }
 

@@ -15,8 +15,8 @@ public abstract class DrivePanel : Element
     }
 
     /// <summary>For a hero who turns into a car and back.</summary>
-    protected static TouchButton Transformation()
-        => new TouchButton("Action", "action", 76, Key.T).Named("Transformation").BottomRight(0, 450).Hidden();
+    protected static TouchButton Transformation(string into = "mech")
+        => new TouchButton("Action", into, 76, Key.T).Named("Transformation").BottomRight(0, 450).Hidden();
 
     protected static TouchButton GetOut() => new TouchButton("GetOut", "get_out", 76, Key.E).Named("GetOutButton").BottomRight(0, 356).Hidden();
 

@@ -23,5 +23,6 @@ public sealed class GameDisplay : Element
             Messages.TopRight(0, 160),
             Radio.Top(-5),
         }.InReach());
+        Add(PowerUpSigns.Description());
     }
 }

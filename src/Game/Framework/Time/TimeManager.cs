@@ -1,7 +1,17 @@
-/// <summary>Looks back to the first game.</summary>
+/// <summary>The calendar: how long something has rested, and how long ago the first game was. Moments are file times.</summary>
 public static class TimeManager
 {
+    public const long Second = TimeSpan.TicksPerSecond;
+
     static readonly PerWorld<RetentionChecker> firstGame = new(static () => new());
+
+    public static long Now => World.Current.Clock.Now.ToFileTime();
+
+    /// <param name="cooldown">Seconds.</param>
+    public static bool OnCoolDown(long cdStartTime, long cooldown) => Now < cdStartTime + cooldown * Second;
+
+    /// <summary>Whole seconds; below 0 when it is over.</summary>
+    public static int RemainingCooldawn(long cdStartTime, long cooldown) => (int)((cdStartTime + cooldown * Second - Now) / Second);
 
     public static int GetHoursFromFirstGame() => firstGame.Value.GetHoursFromFirstGame();
 }

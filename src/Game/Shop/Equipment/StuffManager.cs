@@ -4,6 +4,10 @@ namespace Game.Items;
 public sealed partial class StuffManager : Component
 {
     static readonly PerWorld<StuffManager?> instance = new();
+    static readonly PerWorld<List<GameItemPowerUp>> activePowerUps = new(static () => []);
+
+    /// <summary>In the order in which they were switched on.</summary>
+    public static List<GameItemPowerUp> ActivePowerUps => activePowerUps.Value;
 
     public static StuffManager? Instance => instance.Found;
 
@@ -49,6 +53,7 @@ public sealed partial class StuffManager : Component
             case ItemsTypes.Ability when Is(item, out GameItemAbility? ability, "ability"): ProceedAbility(ability); break;
             case ItemsTypes.Pack when Is(item, out GameItemPack? pack, "ItemPack"): ProceedPack(pack); break;
             case ItemsTypes.Bonus or ItemsTypes.Money when Is(item, out GameItemBonus? bonus, "bonus"): ProceedBonus(bonus); break;
+            case ItemsTypes.PowerUp when Is(item, out GameItemPowerUp? powerUp, "PowerUp"): ProceedPowerUp(powerUp, equipOnly); break;
             case ItemsTypes.Vehicle when Is(item, out GameItemVehicle? vehicle, "vehicle"): GarageManager.Instance?.SetVehicle(vehicle); break;
             case ItemsTypes.None or ItemsTypes.Property or > ItemsTypes.Property: World.Log.Error("Unknown item type"); break;
         }
@@ -91,6 +96,14 @@ public sealed partial class StuffManager : Component
         }
     }
 
+    static void ProceedPowerUp(GameItemPowerUp powerUp, bool equipOnly)
+    {
+        if (powerUp.isActive && !equipOnly) powerUp.Deactivate();
+        else powerUp.Activate();
+    }
+
+    protected override void Destroyed() => ActivePowerUps.Clear();
+
     // ---- questions -----------------------------------------------------------------------------------------------------
 
     /// <summary>Whether it is put to use as soon as the player has it.</summary>
@@ -111,6 +124,7 @@ public sealed partial class StuffManager : Component
     public static bool AlredyEquiped(GameItem item, out string key)
     {
         key = "";
+        if (item is GameItemPowerUp powerUp) return powerUp.isActive;
         if (item is GameItemVehicle vehicle) return GarageManager.Instance?.MainRespawner.ObjectPrefab == vehicle.VehiclePrefab;
         if (item is GameItemAbility ability) return PlayerAbilityManager.IsAbilityAdded(ability);
         var loadout = PlayerStoreProfile.CurrentLoadout;

@@ -1,0 +1,161 @@
+namespace Game.Tests;
+
+/// <summary>The hero as a robot, become one by what the shop sells.</summary>
+public sealed class HeroRobotTests
+{
+    static readonly Func<SceneObject[]> nothing = static () => [];
+
+    static (HeroStage Stage, PlaySession Play, Player Robot) BecomeRobot(Func<SceneObject[]>? things = null)
+    {
+        var stage = new HeroStage(things: things ?? nothing);
+        stage.Play.Advance(0.5f);
+        var item = ItemsManager.Instance.GetItem(OtherHeroes.Robot)!;
+        ShopManager.Instance!.Give(item, onBuy: false);
+        ShopManager.Instance.Equip(item, equipOnly: false);
+        stage.Play.Advance(0.5f);
+        return (stage, stage.Play, PlayerManager.Instance.Player);
+    }
+
+    static DrivableVehicle? Car => PlayerInteractionsManager.Instance.inVehicle ? PlayerInteractionsManager.Instance.LastDrivableVehicle : null;
+
+    static void BecomeCar(PlaySession play)
+    {
+        play.Tap(Key.T);
+        play.AdvanceUntil(static () => Car != null, atMost: 5);
+    }
+
+    static void ComeBack(PlaySession play)
+    {
+        play.Advance(0.2f);
+        play.AdvanceUntil(static () => PlayerManager.Instance.Player is { Dead: false, Immortal: false }, atMost: 20);
+        play.Advance(4);                                // it grows light
+    }
+
+    [Fact]
+    public void BothFormsAreOneBody()
+    {
+        var (stage, play, robot) = BecomeRobot();
+        using var _ = stage;
+        double start = play.Clock.GameTime;
+        BecomeCar(play);
+        Assert.Equal(3.84, play.Clock.GameTime - start, tolerance: 0.06);
+
+        play.Hold(Key.W);
+        play.Advance(3);
+        play.Release(Key.W);
+        var car = Car!;
+        Assert.InRange(car.Transform.Position.Z, 8, 60);
+        float before = robot.Health.Current;
+        car.GetVehicleStatus().OnHit(DamageType.Instant, null, 50, Vector3.Zero, Vector3.Zero, 0);
+        Assert.Equal(before - 50, robot.Health.Current, tolerance: 0.1f);
+
+        start = play.Clock.GameTime;
+        play.Tap(Key.T);
+        Assert.False(car.IsActive);
+        play.AdvanceUntil(() => robot.IsOn, atMost: 5);
+        Assert.Equal(3.54, play.Clock.GameTime - start, tolerance: 0.06);
+        Assert.InRange(robot.Health.Current, before - 51, before - 48);
+        Assert.InRange(robot.Transform.Position.Y, -0.05f, 0.1f);
+        car.GetVehicleStatus().Health.Change(-30);      // somebody else's by now
+        Assert.InRange(robot.Health.Current, before - 51, before - 48);
+    }
+
+    /// <summary>A second life measures its room anew.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ItTakesRoomToChange(bool hasDied)
+    {
+        var (stage, play, robot) = BecomeRobot(static () =>
+        [
+            new("Wall", position: new(0, 2, 21.6f), layer: Layers.SimpleStaticObject) { new BoxCollider(20, 4, 1) },
+            new("Roof", position: new(40, 2.5f, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(8, 0.4f, 8) },
+        ]);
+        using var _ = stage;
+        if (hasDied)
+        {
+            robot.Die();
+            ComeBack(play);
+        }
+        robot.Transform.Place(new(0, 0, 20), Quaternion.Identity);       // nose to the wall
+        play.Advance(0.1f);
+        play.Tap(Key.T);
+        play.Advance(4.2f);
+        Assert.Null(Car);
+        Assert.True(robot.IsOn);
+
+        robot.Transform.Position = new(40, 0, -10);
+        play.Advance(0.1f);
+        BecomeCar(play);
+        Car!.Transform.Position = new(40, 0, 0);        // under the roof
+        play.Advance(1);
+        play.Tap(Key.T);
+        play.Advance(0.5f);
+        Assert.NotNull(Car);
+    }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]                            // shot through the window: the car is whole
+    public void HeDiesInEitherFormAndComesBackAsARobot(bool asCar, bool atTheWheel)
+    {
+        var (stage, play, robot) = BecomeRobot();
+        using var _ = stage;
+        if (asCar) BecomeCar(play);
+        var car = Car;
+        HitEntity victim = !asCar ? robot : atTheWheel ? car!.CurrentDriver! : car!.GetVehicleStatus();
+        victim.OnHit(DamageType.Instant, null, 1000, victim.Transform.Position, Vector3.UnitX, 0);
+        play.Advance(0.2f);
+        Assert.True(robot.Dead);
+        Assert.False(car is { IsActive: true });
+        ComeBack(play);
+        Assert.Equal(400, robot.Health.Current);
+        Assert.True(robot.Transformer is { currentForm: TransformerForm.Robot, transformating: false, robotModel.IsOn: true });
+        BecomeCar(play);
+    }
+
+    [Theory]
+    [InlineData(0)]                                     // on his feet
+    [InlineData(2)]                                     // on his way to the car
+    [InlineData(4.5f)]                                  // as a car
+    [InlineData(7)]                                     // standing up
+    public void TimeRunsOutAtAnyMoment(float after)
+    {
+        var (stage, play, robot) = BecomeRobot();
+        using var _ = stage;
+        if (after > 0) play.Tap(Key.T);
+        play.Advance(MathF.Min(after, 5));
+        if (after > 5)
+        {
+            play.Tap(Key.T);
+            play.Advance(after - 5);
+        }
+        StuffManager.ActivePowerUps[0].Deactivate();
+        play.Advance(0.5f);
+        Assert.True(PlayerManager.Instance.IsOriginalPlayer && stage.Player.IsOn && stage.Hero.IsActive);
+        Assert.Null(Car);
+        Assert.Null(play.World.Find<DrivableCar>());
+        play.Hold(Key.W);
+        var place = stage.Hero.Transform.Position;
+        play.Advance(1);
+        Assert.InRange(Vector3.Distance(place, stage.Hero.Transform.Position), 2, 6);
+    }
+
+    [Fact]
+    public void HisBlowsHurt()
+    {
+        var (stage, play, _) = BecomeRobot(static () => [Target(new(0, 0, 3))]);
+        using var __ = stage;
+        var victim = play.World.Find("Target")!.Get<DriverStatus>();
+        play.Hold(Key.MouseLeft);
+        play.Advance(1.5f);
+        Assert.InRange(victim.Health.Current, -1, 40);
+    }
+
+    static SceneObject Target(Vector3 place)
+    {
+        var body = new CapsuleCollider(0.4f, 1.8f) { Centre = new(0, 0.9f, 0) };
+        return new("Target", place, layer: Layers.Character) { new Body { IsKinematic = true }, body, new DriverStatus { MainCollider = body } };
+    }
+}

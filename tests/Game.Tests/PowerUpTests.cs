@@ -1,0 +1,42 @@
+namespace Game.Tests;
+
+public sealed class PowerUpTests
+{
+    const int Number = 9001;
+
+    static HeroStage Open(ISaveFile? store = null) => new(store: store, things: static () =>
+    [
+        new("Items") { new GameItemPowerUp { ID = Number, Type = ItemsTypes.PowerUp, Duration = 6, Cooldawn = 600, ShopVariables = new() { MaxAmount = 0 } } },
+    ]);
+
+    [Fact]
+    public void ItWorksRestsAndIsNotRefilledByLeaving()
+    {
+        using var stage = Open();
+        var play = stage.Play;
+        var shop = ShopManager.Instance!;
+        var powerUp = play.FindAll<GameItemPowerUp>().Single(item => item.ID == Number);
+        shop.Give(powerUp, onBuy: true);
+        shop.Give(powerUp, onBuy: true);
+        Assert.Equal(12, powerUp.RemainingDuration);
+
+        shop.Equip(powerUp, equipOnly: false);
+        play.Advance(3.5f);
+        Assert.Equal(9, powerUp.RemainingDuration);
+        shop.Enable();
+        play.Advance(7);
+        Assert.Equal(9, powerUp.RemainingDuration);
+        shop.Disable();
+
+        play.Restart();
+        powerUp = play.FindAll<GameItemPowerUp>().Single(item => item.ID == Number);
+        powerUp.UpdateItem();
+        Assert.Equal(9, powerUp.RemainingDuration);
+        Assert.True(powerUp is { isActive: false, CanBeEquiped: true });
+        ShopManager.Instance!.Equip(powerUp, equipOnly: false);
+        play.Advance(10);
+        Assert.True(powerUp is { isActive: false, CanBeEquiped: false, RemainingDuration: <= 0 });
+        powerUp.UpdateItem();
+        Assert.InRange(powerUp.RemainingCooldawn, 500, 600);
+    }
+}
