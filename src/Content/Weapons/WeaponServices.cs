@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>What all weapons of the city share: flashes, streaks, sparks, blasts and the hero's spare rounds.</summary>
 public static class WeaponServices
 {
-    static readonly Colour fire = Colour.FromHex(0xFFD08A), ember = Colour.FromHex(0xE8823A), cold = Colour.FromHex(0x9FD0E6), dust = Colour.FromHex(0xCFCBC2), sore = Colour.FromHex(0xC93C3A);
+    static readonly Colour fire = Colour.FromHex(0xFFD08A), ember = Colour.FromHex(0xE8823A), cold = Colour.FromHex(0x9FD0E6), dust = Colour.FromHex(0xCFCBC2), linen = Colour.FromHex(0xFFFFFF);
 
     public static IEnumerable<SceneObject> Build()
     {
@@ -17,9 +17,11 @@ public static class WeaponServices
             new SceneObject("OtherLaser") { other, Part(Flash(heart: fire, edge: ember)) },
         };
         yield return new("Streak") { streak, new TraceSFX { Streak = streak } };
-        Particles[] blow = [Puff(0.05f, 0.16f), Chips(sore)], clang = [Chips(fire), Puff(0.06f, 0.2f)];
-        yield return new("Blow") { new BloodHitEffect { m_Particles = blow, countEmit = 5 }, Part(blow[0]), Part(blow[1]) };
-        yield return new("Clang") { new SparksHitEffect { m_Particles = clang, countEmit = 5 }, Part(clang[0]), Part(clang[1]) };
+        Particles[] blow = [Puff(), Threads()];
+        yield return new("Blow") { new BodyHits { m_Particles = blow, countEmit = 5 }, Part(blow[0]), Part(blow[1]) };
+        yield return new("Clang") { new MetalHits() };
+        yield return new("Crumble") { new SurfaceHits() };
+        yield return KnockOuts.Build();
         yield return new("Blast") { new ExplosionSFX { PrefabDestructTime = Bangs.Lasts }, Part(Bangs.Smoke(0.7f, plays: false)), Part(Bangs.Fire(0.7f, plays: false)) };
         yield return new("Scars") { new Marks { SortingOrder = -1 }, new Scars() };
         yield return new("Ammunition") { new AmmoManager() };
@@ -42,15 +44,15 @@ public static class WeaponServices
         PlaysAtOnce = false, Spot = Spot.Spark, Shines = true, Spread = 0, Size = (0.03f, 0.03f), Stretch = 0.02f, First = fire.Fade(0.8f), Last = fire.Fade(0.3f),
     };
 
-    static Particles Chips(Colour colour) => new()
+    static Particles Puff() => new()
     {
-        PlaysAtOnce = false, Spot = Spot.Spark, Shines = true, LifeTime = (0.12f, 0.3f), Speed = (2, 6), Size = (0.02f, 0.05f), Spread = 180,
-        Pull = new(0, -9, 0), Stretch = 0.02f, First = colour, Last = colour.Fade(0),
+        PlaysAtOnce = false, Spot = Spot.Puff, LifeTime = (0.25f, 0.5f), Speed = (0.4f, 1.6f), Spread = 180, Drag = 2, Size = (0.07f, 0.18f), Growth = 2, Vanishing = 0.6f,
+        First = dust, Last = dust,
     };
 
-    static Particles Puff(float least, float most) => new()
+    static Particles Threads() => new()
     {
-        PlaysAtOnce = false, Spot = Spot.Smoke, LifeTime = (0.25f, 0.5f), Speed = (0.2f, 0.8f), Size = (least, most), Spread = 180, Growth = 2.4f,
-        First = dust.Fade(0.5f), Last = dust.Fade(0),
+        PlaysAtOnce = false, Spot = Spot.Scrap, LifeTime = (0.3f, 0.6f), Speed = (1.5f, 4), Spread = 180, Size = (0.03f, 0.07f), Spin = 500, Vanishing = 0.4f, Pull = new(0, -7, 0),
+        First = linen, Last = linen,
     };
 }

@@ -1,6 +1,6 @@
 namespace Game.Character.Extras;
 
-public sealed class BloodHitEffect : BaseHitEffect
+public class BloodHitEffect : BaseHitEffect
 {
     static readonly PerWorld<BloodHitEffect?> instance = new();
 

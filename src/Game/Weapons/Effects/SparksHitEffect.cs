@@ -1,6 +1,6 @@
 namespace Game.Character.Extras;
 
-public sealed class SparksHitEffect : BaseHitEffect
+public class SparksHitEffect : BaseHitEffect
 {
     static readonly PerWorld<SparksHitEffect?> instance = new();
 

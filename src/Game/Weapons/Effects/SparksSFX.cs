@@ -1,7 +1,7 @@
 namespace Game.Character.Extras;
 
-/// <summary>Sparks where something hard was struck that nobody can hurt. One for the whole scene.</summary>
-public sealed class SparksSFX : Component
+/// <summary>What is seen where a shot ends that hurts nobody. One for the whole scene.</summary>
+public class SparksSFX : Component
 {
     static readonly PerWorld<SparksSFX?> instance = new();
 
@@ -11,7 +11,7 @@ public sealed class SparksSFX : Component
 
     protected override void Created() => (instance.Value, emmiters) = (this, Object.FindEmitters());
 
-    public void Emit(Vector3 pos)
+    public virtual void Emit(Vector3 pos)
     {
         Transform.Position = pos;
         emmiters.EmitOnce();

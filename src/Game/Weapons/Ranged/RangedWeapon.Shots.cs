@@ -41,6 +41,7 @@ public partial class RangedWeapon
             InflictDamageEvent?.Invoke(this, owner, victim, place, result.HitVector, DefenceIgnorence);
             PlayHitSound(place);
         }
+        else if (victim == null) SparksSFX.Instance?.Emit(place);
         if (Muzzle != null) MakeShootTrace((place - Muzzle.Position).Normalized, Vector3.Distance(place, Muzzle.Position));     // the ray itself began at his shoulder
         (LastHitDirectionVector, LastHitPosition) = (direction, place);
         AfterAttackEvent.Raise(this);

@@ -1,0 +1,35 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Shots that hurt nobody: walls crumble, panes break, lamp posts ring, water leaps.</summary>
+sealed class SurfaceHits : SparksSFX
+{
+    const float Reach = 90, Near = 0.25f;           // metres
+
+    Debris debris = null!;
+
+    protected override void Created()
+    {
+        base.Created();
+        debris = new(Object);
+    }
+
+    /// <summary>What it was, and where it looks, is found by a glance from the player's eye: where that doesn't get through, there is nothing to show.</summary>
+    public override void Emit(Vector3 pos)
+    {
+        if (World.Graphics.MainCamera is not { } eye) return;
+        var from = eye.Transform.Position;
+        var (way, distance) = (pos - from, Vector3.Distance(pos, from));
+        var queries = World.Physics.Queries;
+        bool isSolid = queries.Ray(from, way, MathF.Min(Reach, distance + Near), out var hit, Layers.Solids, withTriggers: false);
+        if (queries.Ray(from, way, isSolid ? hit.Distance : MathF.Min(Reach, distance), out var surface, Layers.Mask(Layers.Water))) debris.Emit(Stuff.Water, surface.Point, Vector3.UnitY);
+        else if (isSolid && MathF.Abs(hit.Distance - distance) < Near) Crumble(hit, way.Normalized);
+    }
+
+    void Crumble(Hit hit, Vector3 way)
+    {
+        var (stuff, colour) = Stuffs.Of(hit, way, World.Graphics);
+        debris.Emit(stuff, hit.Point, hit.Normal, colour);
+        if (stuff == Stuff.Glass) Scars.Instance?.Crack(hit.Point, hit.Normal);
+        else if (stuff is Stuff.Stone or Stuff.Wood) Scars.Instance?.Pierce(hit.Point, hit.Normal);
+    }
+}

@@ -1,0 +1,51 @@
+namespace RooftopRedline.Engine;
+
+/// <summary>Finds the first face of some meshes on a short way, to learn what is there: glass breaks, plaster crumbles.</summary>
+ref struct MeshTouch(Vector3 from, Vector3 to)
+{
+    public Coat? Coat { get; private set; }
+
+    float share = 1;                        // of the way, to the first face so far
+
+    public void Feel(Mesh mesh, Matrix4x4 place, (string Material, Colour Colour)[]? paints = null)
+    {
+        if (mesh.IsSkinned || !Matrix4x4.Invert(place, out var inward)) return;
+        var (start, end) = (Vector3.Transform(from, inward), Vector3.Transform(to, inward));
+        var (low, high) = (Vector3.Min(start, end), Vector3.Max(start, end));
+        if (Vector3.Clamp(low, mesh.Bounds.Low, mesh.Bounds.High) is var near && Vector3.Clamp(near, low, high) != near) return;
+
+        Span<(Vector3 Start, Vector3 Way)> ways = stackalloc (Vector3, Vector3)[Math.Max(1, mesh.Parts.Length)];        // as each part sees them
+        ways[0] = (start, end - start);
+        for (int i = 0; i < mesh.Parts.Length; i++)
+            if (Matrix4x4.Invert(mesh.AtRest(i), out var intoPart)) ways[i] = (Vector3.Transform(start, intoPart), Vector3.TransformNormal(end - start, intoPart));
+        var corners = mesh.Corners;
+        for (int i = 0; i < mesh.Triangles.Length; i += 3)
+        {
+            ref readonly var first = ref corners[mesh.Triangles[i]];
+            var (origin, way) = ways[mesh.Parts.Length == 0 ? 0 : first.Parts.First];
+            float met = Meet(origin, way, first.Position, corners[mesh.Triangles[i + 1]].Position, corners[mesh.Triangles[i + 2]].Position);
+            if (met >= share) continue;
+            share = met;
+            Coat = Look(mesh.Materials[first.Material], first.Colour, paints);
+        }
+    }
+
+    /// <summary>As a share of the way; infinite beside the face.</summary>
+    static float Meet(Vector3 from, Vector3 way, Vector3 a, Vector3 b, Vector3 c)
+    {
+        Vector3 along = b - a, across = c - a, side = Vector3.Cross(way, across), aside = from - a;
+        float facing = Vector3.Dot(along, side);
+        if (facing == 0) return float.PositiveInfinity;
+        var over = Vector3.Cross(aside, along);
+        float u = Vector3.Dot(aside, side) / facing, v = Vector3.Dot(way, over) / facing, share = Vector3.Dot(across, over) / facing;
+        return u < 0 || v < 0 || u + v > 1 || share < 0 ? float.PositiveInfinity : share;
+    }
+
+    static Coat Look(Material material, Colour painted, (string Material, Colour Colour)[]? paints)
+    {
+        var colour = material.Colour;
+        foreach (var (name, own) in paints ?? [])
+            if (name == material.Name) colour = own;
+        return new(material, new(colour.Values * painted.Values));
+    }
+}
