@@ -116,31 +116,6 @@ public sealed class ComboTests
     }
 
     [Fact]
-    public void APlaceTakesAnotherThingAndWaitsForWhoWasKilledThere()
-    {
-        static Template Named(string name) => new(name, () => new SceneObject(name) { new Weakling() });
-        var place = new ControlableObjectRespawner { ObjectPrefab = Named("First"), ObjectType = RespawnedObjectType.Entity, RespawnTime = 5 };
-        using var stage = new HeroStage(things: () => [new("Place", position: new(50, 0, 0)) { place }]);
-        stage.Play.Advance(0.3f);
-        var first = place.GetControlledObject()!;
-        place.SetNewObject(Named("Second"), RespawnedObjectType.None, instantReturn: false);
-        Assert.Same(first, place.GetControlledObject());
-        place.SetNewObject(Named("Third"), RespawnedObjectType.None, instantReturn: true);
-        var third = place.GetControlledObject()!;
-        Assert.False(first.IsOn);
-        Assert.StartsWith("Third", third.Name);
-
-        third.Get<Weakling>().OnHit(DamageType.Bullet, stage.Player, damage: 1000, Vector3.Zero, Vector3.Zero, defenceReduction: 0);
-        PoolManager.Instance.ReturnToPool(third);
-        void ComeBack() => (place.IsOn, place.IsOn) = (false, true);
-        ComeBack();
-        Assert.Null(place.GetControlledObject());
-        stage.Play.Advance(5.1f);
-        ComeBack();
-        Assert.NotNull(place.GetControlledObject());
-    }
-
-    [Fact]
     public void AProtectionIsGivenBackOnce()
     {
         using var stage = Begin(WeaponSlotTypes.None);

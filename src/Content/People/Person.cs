@@ -10,5 +10,6 @@ public sealed record Person(string Name, string Look, string Walk, Faction Facti
     public Template Kit { get; init; } = WeaponKits.BareHands;
     public string Voice { get; init; } = "man";
     public float SprintTime { get; init; } = 2;         // seconds
+    public Colour Cloth { get; init; } = new(1, 1, 1);  // over all of him, for those who share a model
     public (DamageType Kind, float Share)[] Defence { get; init; } = [];
 }

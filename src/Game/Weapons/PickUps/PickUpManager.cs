@@ -63,7 +63,7 @@ public sealed class PickUpManager : Component
             MoneyPickup => MoneyPickupSound,
             BulletsPickup => BulletsPickupSound,
             HealthPickup => HealthPackPickupSound,
-            WeaponPickup => WeaponItemPickupSound,
+            QuestPickUp => QuestItemPickupSound,
             CollectionPickup => CollectionItemPickupSound,
             _ => null,
         });

@@ -1,7 +1,8 @@
 namespace Game.PickUps;
 
 /// <summary>
-/// Goes into his hand at once: into a free slot, or in place of what was in the slot of its type. Whoever carries the same already takes the rounds.
+/// Belongs to him from now on and goes into his hand at once: from a free slot, or in place of what was in the slot of its type. Whoever owns
+/// one already takes the rounds.
 /// </summary>
 public sealed class WeaponPickup : PickUp
 {
@@ -9,20 +10,24 @@ public sealed class WeaponPickup : PickUp
 
     public override void TakePickUp()
     {
-        if (PlayerInteractionsManager.Instance.inVehicle) return;       // his hands are full
         if (ItemsManager.Instance.GetItem(GameItemWeaponId) is not GameItemWeapon item) return;
-        var weapons = PlayerManager.Instance.WeaponController;
-        int slot = Array.FindIndex(weapons.WeaponSet.Slots, slot => slot.WeaponPrefab == item.Weapon);
-        if (slot >= 0) AmmoManager.Instance?.AddAmmo(weapons.WeaponSet.Slots[slot].WeaponInstance!.AmmoType);
-        else weapons.EquipWeapon(item, slot = RoomFor(item, weapons.WeaponSet), temporary: false);
-        weapons.ChooseSlot(slot);
-        Tell(MessageType.Item, weapons.CurrentWeapon!.Name);
+        var shop = ShopManager.Instance!;
+        if (shop.BoughtAlredy(item)) AmmoManager.Instance?.AddAmmo(item.Weapon.Prototype.Get<Weapon>().AmmoType);
+        else shop.Give(item, onBuy: false);
+        shop.Equip(item, equipOnly: true);
+        Draw(item);
+        Tell(MessageType.Item, item.ShopVariables.Name);
+        PointSoundManager.Instance?.PlayCustomClipAtPoint(Transform.Position, PickUpManager.Instance?.WeaponItemPickupSound);
+        CollectionPickUpsManager.Instance?.ElementWasTaken(Object);
         base.TakePickUp();
     }
 
-    static int RoomFor(GameItemWeapon item, WeaponSet carried)
+    static void Draw(GameItemWeapon item)
     {
-        var type = WeaponController.GetTargetSlot(item.Weapon.Prototype.Get<Weapon>());
-        return carried.GetEmptySlotOfTypeInt(type) is var free and >= 0 ? free : carried.FirstSlotOfType(type);
+        var weapons = PlayerManager.Instance.DefaultWeaponController;
+        int slot = Array.FindIndex(weapons.WeaponSet.Slots, slot => slot.WeaponPrefab == item.Weapon);
+        if (slot < 0) weapons.EquipWeapon(item, slot = weapons.WeaponSet.FirstSlotOfType(WeaponController.GetTargetSlot(item.Weapon.Prototype.Get<Weapon>())), temporary: false);
+        bool hasHandsFree = PlayerManager.Instance.PlayerIsDefault && !PlayerInteractionsManager.Instance.inVehicle;
+        if (hasHandsFree) weapons.ChooseSlot(slot);
     }
 }

@@ -21,16 +21,7 @@ static class Caches
     static SceneObject Cache(Template weapon, Vector3 place)
         => new(weapon.Name, position: place) { new ObjectRespawner { ObjectPrefab = Thing(weapon), ObjectType = RespawnedObjectType.Pickup, RespawnTime = RespawnTime } };
 
-    /// <summary>Upright and turning, as large as in the hand; the light makes it seen.</summary>
-    static Template Thing(Template weapon) => new($"pickup_{weapon.Name}", () =>
-    {
-        var turning = new SceneObject("Turning", position: new(0, 0.7f, 0)) { new MovingModel($"Weapons/{weapon.Name}") };
-        return new SceneObject($"pickup_{weapon.Name}", layer: Layers.Places)
-        {
-            new SphereCollider(0.9f) { Centre = new(0, 0.6f, 0), IsTrigger = true },
-            new WeaponPickup { GameItemWeaponId = Arms.NumberOf(weapon), RotateCenter = turning },
-            turning,
-            new SceneObject("Glitter", position: new(0, 0.8f, 0)) { Finds.Glitter() },
-        };
-    });
+    /// <summary>Upright, and as large as in the hand; the light makes it seen.</summary>
+    static Template Thing(Template weapon)
+        => Treasure.Of($"Weapons/{weapon.Name}", () => new WeaponPickup { GameItemWeaponId = Arms.NumberOf(weapon) }, height: 0.7f, glitters: true);
 }

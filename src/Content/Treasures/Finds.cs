@@ -43,22 +43,6 @@ static class Finds
     }
 
     /// <summary>Twice as large as life, and it glitters: one sees it from the next roof.</summary>
-    static Template Thing(string model, CollectionTypes kind, string name) => new(model, () =>
-    {
-        var turning = new SceneObject("Turning") { new MovingModel($"Pickups/{model}") };
-        turning.Transform.LocalScale = new(2);
-        return new SceneObject(model, layer: Layers.Places)
-        {
-            new SphereCollider(1.2f) { IsTrigger = true },
-            new CollectionPickup { CollectionType = kind, m_ShowedName = name, RotateCenter = turning },
-            turning,
-            new SceneObject("Glitter") { Glitter() },
-        };
-    });
-
-    public static Particles Glitter() => new()
-    {
-        Spot = Spot.Star, Shines = true, Rate = 5, LifeTime = (0.6f, 1.2f), Speed = (0.1f, 0.4f), Spread = 180, Area = new(1.2f, 1.2f, 1.2f), Size = (0.12f, 0.35f), Spin = 60,
-        First = new(1, 0.9f, 0.6f), Last = new(1, 0.8f, 0.4f, 0),
-    };
+    static Template Thing(string model, CollectionTypes kind, string name)
+        => Treasure.Of($"Pickups/{model}", () => new CollectionPickup { CollectionType = kind, m_ShowedName = name }, height: 0, size: 2, glitters: true);
 }

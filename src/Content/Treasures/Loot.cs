@@ -24,17 +24,7 @@ public static class Loot
         QuestItemPickupSound = Sound("pickup_item"), WeaponItemPickupSound = Sound("pickup_item"), CollectionItemPickupSound = Sound("gem"),
     };
 
-    static Template Thing(string model, Func<PickUp> make) => new($"pickup_{model}", () =>
-    {
-        var pickup = make();
-        pickup.RotateCenter = new SceneObject("Turning", position: new(0, 0.6f, 0)) { new MovingModel($"Pickups/pickup_{model}") };
-        return new SceneObject($"pickup_{model}", layer: Layers.Places)
-        {
-            new SphereCollider(0.9f) { Centre = new(0, 0.6f, 0), IsTrigger = true },
-            pickup,
-            pickup.RotateCenter,
-        };
-    });
+    static Template Thing(string model, Func<PickUp> make) => Treasure.Of($"Pickups/pickup_{model}", make, leaps: true);
 
     static Sound Sound(string name) => World.Current.Assets.Get<Sound>($"Sounds/{name}");
 }

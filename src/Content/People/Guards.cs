@@ -1,0 +1,19 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Who keeps watch in the city, and who is never in a good mood. Whoever drove them out finds others there five minutes later.</summary>
+static class Guards
+{
+    const float RespawnTime = 300;              // seconds
+
+    public static SceneObject Build() => new("Guards")
+    {
+        // Weathercocks squeak, and Ombrell & Ombrell like it quiet.
+        Post("OmbrellGuard", new(403.1f, 36.6f, 255.7f), 90), Post("OmbrellGuard", new(300.2f, 30.3f, 121.3f), 90), Post("OmbrellGuard", new(-149.2f, 20.7f, -15.4f), 90),
+        Post("VelvetTailor", new(372, 2.5f, -266), 0, isManiac: true), Post("VelvetPillow", new(438, 10.3f, -14), 0, isManiac: true),
+    };
+
+    static SceneObject Post(string who, Vector3 place, float facing, bool isManiac = false) => new(who, place, new(0, facing, 0))
+    {
+        new ObjectRespawner { ObjectPrefab = CityPeople.TemplateOf(who), RespawnTime = RespawnTime, SpawnGuardNpc = !isManiac, SpawnManiacNpc = isManiac },
+    };
+}

@@ -1,0 +1,169 @@
+using RooftopRedline.Engine.Navigation;
+
+namespace Game.Tests;
+
+public sealed class TreasureTests
+{
+    sealed class Dummy : HitEntity
+    {
+        protected override void Created() => Initialization(setUpHealth: true, registerIManager: true);
+    }
+
+    [Fact]
+    public void LootHelpsWhoNeedsItAndNeverPilesUp()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.3f);
+        var loot = PickUpManager.Instance!;
+        for (int i = 0; i < 24; i++) loot.GenerateMoneyOnPoint(new(20 + i, 0, 0));
+        Assert.Equal(20, stage.Play.FindAll<MoneyPickup>().Count);
+
+        loot.GenerateHealthPackOnPoint(Vector3.Zero, HealthPackType.Small);
+        stage.Play.Advance(1);
+        Assert.Single(stage.Play.FindAll<HealthPickup>());          // he is well
+        stage.Player.Health.Set(50);
+        stage.Hero.Transform.Position = new(0, 0, 9);
+        stage.Play.Advance(0.2f);
+        stage.Hero.Transform.Position = Vector3.Zero;
+        stage.Play.Advance(0.2f);
+        Assert.Equal((70, 0), (MathF.Round(stage.Player.Health.Current), stage.Play.FindAll<HealthPickup>().Count));
+    }
+
+    [Fact]
+    public void WhatWasFoundStaysFoundAndTheLastOneCompletesTheSet()
+    {
+        var file = new MemoryFile();
+        var sets = new Sets();
+        for (int day = 0; day < 3; day++)
+        {
+            using var stage = new HeroStage(store: file, things: () => [Hidden()]);
+            GameEventManager.Instance.activeAchievements.Add(sets);
+            stage.Play.Advance(0.3f);
+            Assert.Equal((2 - day, day * 2000), (stage.Play.FindAll<CollectionPickup>().Count, PlayerInfoManager.Money));
+            stage.Hero.Transform.Position = new(50 + day * 30, 0, 0);
+            stage.Play.Advance(0.2f);
+            Assert.Equal(day == 0 ? [] : ["Qorvin"], sets.Complete);
+        }
+    }
+
+    sealed class Sets : Achievement
+    {
+        public readonly List<string> Complete = [];
+
+        public override void PickUpCollectionEvent(string collectionName) => Complete.Add(collectionName);
+    }
+
+    [Theory]
+    [InlineData(true, false, NPCControllerType.Smart, NPCControllerType.Smart)]
+    [InlineData(false, true, NPCControllerType.Smart, NPCControllerType.Simple)]            // calms down
+    [InlineData(false, false, NPCControllerType.Simple, NPCControllerType.Simple)]
+    public void GuardsNeverRest(bool isGuard, bool isManiac, NPCControllerType first, NPCControllerType later)
+    {
+        var post = new ObjectRespawner { ObjectPrefab = CityPeople.TemplateOf("OmbrellGuard"), SpawnGuardNpc = isGuard, SpawnManiacNpc = isManiac };
+        using var stage = new HeroStage(things: () =>
+        [
+            new("Ways") { new NavigationSurface(AgentKind.People, 120) }, new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } },
+            new("Post", position: new(40, 0, 0)) { post },
+        ]);
+        stage.Play.Advance(1);
+        var npc = post.ControlledObject!.Get<BaseNPC>();
+        Assert.Equal(first, npc.CurrentControllerType);
+        stage.Play.Advance(20);
+        Assert.Equal(later, npc.CurrentControllerType);
+    }
+
+    [Fact]
+    public void APlaceTakesAnotherThingAndWaitsForWhoWasKilledThere()
+    {
+        static Template Named(string name) => new(name, () => new SceneObject(name) { new Dummy() });
+        var place = new ControlableObjectRespawner { ObjectPrefab = Named("First"), ObjectType = RespawnedObjectType.Entity, RespawnTime = 5 };
+        using var stage = new HeroStage(things: () => [new("Place", position: new(50, 0, 0)) { place }]);
+        stage.Play.Advance(0.3f);
+        var first = place.GetControlledObject()!;
+        place.SetNewObject(Named("Second"), RespawnedObjectType.None, instantReturn: false);
+        Assert.Same(first, place.GetControlledObject());
+        place.SetNewObject(Named("Third"), RespawnedObjectType.None, instantReturn: true);
+        var third = place.GetControlledObject()!;
+        Assert.False(first.IsOn);
+        Assert.StartsWith("Third", third.Name);
+
+        third.Get<Dummy>().OnHit(DamageType.Bullet, stage.Player, damage: 1000, Vector3.Zero, Vector3.Zero, defenceReduction: 0);
+        PoolManager.Instance.ReturnToPool(third);
+        void ComeBack() => (place.IsOn, place.IsOn) = (false, true);
+        ComeBack();
+        Assert.Null(place.GetControlledObject());
+        stage.Play.Advance(5.1f);
+        ComeBack();
+        Assert.NotNull(place.GetControlledObject());
+    }
+
+    [Fact]
+    public void AFoundWeaponIsDrawnAndASecondOneBringsRounds()
+    {
+        using var stage = new HeroStage(things: () => [Found(20), Found(40)]);
+        stage.Play.Advance(0.3f);
+        stage.Hero.Transform.Position = new(20, 0, 0);
+        stage.Play.Advance(0.2f);
+        var gun = (RangedWeapon)stage.Player.WeaponController.CurrentWeapon!;
+        int rounds = gun.AmmoCount;
+        Assert.Equal("Town Crier", gun.Name);
+        stage.Hero.Transform.Position = new(40, 0, 0);
+        stage.Play.Advance(0.2f);
+        Assert.Same(gun, stage.Player.WeaponController.CurrentWeapon);
+        Assert.Equal(rounds + AmmoManager.Instance!.GetContainer(AmmoTypes.cal12)!.PerStackAmount, gun.AmmoCount);
+    }
+
+    /// <summary>Found ones fill the free slots that he has bought, then take the place of their own kind.</summary>
+    [Fact]
+    public void FoundWeaponsAreStillThereTomorrowAndCanBeChosen()
+    {
+        var file = new MemoryFile();
+        string[] Carried(HeroStage stage) => [.. stage.Player.WeaponController.WeaponSet.Slots.Select(static slot => slot.WeaponInstance?.Name ?? "")];
+        using (var stage = new HeroStage(store: file, things: () => [Found(20), Found(30, Guns.Surveyor), Found(40, Guns.Magistrate)]))
+        {
+            stage.Play.Advance(0.3f);
+            Assert.Equal(["Fists", "Third Base", "Gull 9", "Ferryman", "Cork Gun", "", ""], Carried(stage));
+            ShopManager.Instance!.Give(ItemsManager.Instance.GetItem(Holsters.Second)!, onBuy: false);
+            foreach (float x in (float[])[20, 30, 40])
+            {
+                stage.Hero.Transform.Position = new(x, 0, 0);
+                stage.Play.Advance(0.2f);
+            }
+            stage.Player.WeaponController.UnEquipWeapon(4);
+            stage.Player.WeaponController.UnEquipWeapon(-1);
+        }
+        using var tomorrow = new HeroStage(store: file);
+        var play = tomorrow.Play;
+        play.Advance(0.3f);
+        Assert.Equal(["Fists", "Third Base", "Magistrate", "Surveyor", "", "Town Crier", ""], Carried(tomorrow));
+
+        play.Tap(Key.Tab);
+        double now = play.Clock.GameTime;
+        play.Advance(0.5f);
+        play.Tap(Key.Five);                     // empty
+        Assert.Equal(now, play.Clock.GameTime, tolerance: 0.05);
+        play.Click("UI/Canvas/Weapons/Column/Slots/Slot 6");
+        play.Advance(0.5f);
+        Assert.Equal("Town Crier", tomorrow.Player.WeaponController.CurrentWeapon!.Name);
+        Assert.True(play.Clock.GameTime > now + 0.3);
+    }
+
+    static SceneObject Found(float x) => Found(x, Guns.TownCrier);
+
+    static SceneObject Found(float x, Template weapon) => new("Found", position: new(x, 0, 0), layer: Layers.Places)
+    {
+        new SphereCollider(1) { IsTrigger = true }, new WeaponPickup { GameItemWeaponId = Arms.NumberOf(weapon) },
+    };
+
+    static SceneObject Hidden()
+    {
+        var cock = new Template("Cock", static () => new("Cock", layer: Layers.Places) { new SphereCollider(1) { IsTrigger = true }, new CollectionPickup { m_ShowedName = "cocks" } });
+        var hidden = new SceneObject("Hidden")
+        {
+            new SceneObject("Near", position: new(50, 1, 0)) { new ObjectRespawner { ObjectPrefab = cock } },
+            new SceneObject("Far", position: new(80, 1, 0)) { new ObjectRespawner { ObjectPrefab = cock } },
+        };
+        hidden.Add(new CollectionPickUpsManager { collectionsContainer = hidden });
+        return hidden;
+    }
+}
