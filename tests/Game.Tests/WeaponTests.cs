@@ -146,6 +146,29 @@ public sealed class WeaponTests
     }
 
     [Fact]
+    public void BurningEyesDrawTwoBeamsToWhereTheyStrikeAndClearThemAway()
+    {
+        var beam = new Template("Beam", static () => new("Beam") { new Line() });
+        SceneObject second = new("Second", position: new(1, 0, 0)), face = new("Face", position: new(20, 1, 0))
+        {
+            new FireEyes { SecondMuzzle = second.Transform, IsFiniteAmmo = false }, new FireEyesTracer { LaserPrefab = beam }, new SceneObject("Muzzle"), second,
+        };
+        using var stage = new HeroStage(things: () => [face, new("Wall", position: new(20, 0, 12), layer: Layers.Terrain) { new BoxCollider(8, 8, 1) }]);
+        stage.Play.Advance(0.1f);
+        face.Get<FireEyes>().Init();
+        face.Get<FireEyes>().Attack(stage.Player, Vector3.UnitZ);
+        var beams = stage.Play.FindAll<Line>().FindAll(static line => line.Points.Length > 0);
+        Assert.Equal([4, 4], beams.Select(static line => line.Points.Length));          // a joint every 5 metres
+        Assert.Equal([20, 21], beams.Select(static line => line.Points[0].X).Order());
+        Assert.All(beams, static line => Assert.Equal(11.5f, line.Points[^1].Z, tolerance: 0.1f));
+
+        stage.Play.Advance(0.6f);
+        Assert.All(beams, static line => Assert.True(line is { IsActive: true, Points.Length: 0 }));
+        face.IsOn = false;
+        Assert.All(beams, static line => Assert.False(line.IsActive));
+    }
+
+    [Fact]
     public void WeaponsInAListGoRound()
     {
         using var stage = new HeroStage();

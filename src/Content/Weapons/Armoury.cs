@@ -30,7 +30,7 @@ public static class Armoury
             made.Add(ahead);
             (minigun.RotatedObject, minigun.RotationAxisY) = (barrels, ahead.Transform);
         }
-        if (gun.ShotSfx != ShotSFXType.Gun) made.Add(new LaserTracer { LaserPrefab = Beams.Of(gun.ShotSfx) });
+        if (gun.ShotSfx != ShotSFXType.Gun) made.Add(new LaserTracer { LaserPrefab = Beams.Of(gun.ShotSfx), LaserScatter = gun.ScatterAngle == 0 ? 0 : 0.2f });
         return made;
     });
 

@@ -3,18 +3,23 @@ namespace Game.Character.CharacterController;
 /// <summary>A muzzle flash. All guns share it: it moves to whichever fires.</summary>
 public class GunSFX : Component
 {
+    public SceneObject? Light;              // goes out by itself
+
     Particles[] emmiters = [];
 
-    protected override void Created()
+    protected override void Created() => emmiters = EmittersOf(Object);
+
+    internal static Particles[] EmittersOf(SceneObject effect)
     {
         var found = new List<Particles>();
-        Object.FindAllBelow(found);
-        emmiters = [.. found];
+        effect.FindAllBelow(found);
+        return [.. found];
     }
 
     public void Emit(Vector3 pos, Vector3 direction)
     {
         Transform.Place(pos, Rotations.Looking(direction) ?? Transform.Rotation);
+        Light?.IsOn = true;
         foreach (var emitter in emmiters) emitter.Emit(emitter.Burst);
     }
 }

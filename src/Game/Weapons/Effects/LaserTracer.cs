@@ -56,6 +56,7 @@ public class LaserTracer : Component
 
     protected void Fade(Line? line)
     {
+        line?.Strength = 1 - (float)((Clock.GameTime - lastLaserTime) / LifeTime);
         if (Clock.GameTime > lastLaserTime + LifeTime) line?.Draw();
     }
 
