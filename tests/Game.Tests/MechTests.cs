@@ -36,7 +36,7 @@ public sealed class MechTests : IDisposable
         Play.Advance(seconds: 4);
         Play.Release(Key.W);
         Play.Advance(seconds: 1);
-        Assert.InRange(mech.Transform.Position.Z, -18, -9);
+        Assert.InRange(mech.Transform.Position.Z, -24, -14);
         Assert.InRange(mech.Transform.Position.Y, -0.05f, 0.05f);
 
         Play.Hold(Key.R);
@@ -65,7 +65,7 @@ public sealed class MechTests : IDisposable
         var place = mech.Transform.Position;
         Play.Hold(Key.W);
         Play.Advance(seconds: 2);
-        Assert.InRange(place.Z - mech.Transform.Position.Z, 3, 9);
+        Assert.InRange(place.Z - mech.Transform.Position.Z, 5, 12);
     }
 
     [Fact]

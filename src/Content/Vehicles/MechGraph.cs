@@ -18,8 +18,9 @@ static class MechGraph
     static AnimationGraph Build(string model, bool isSpider)
     {
         var clips = Clips(model);
-        ClipEvent[] steps = [new(0.02f, "Footfall"), new(0.52f, "Footfall")];
-        Clip idle = clips.Looping("idle"), walk = clips.Looping("walk", steps), run = clips.Looping("walk_fast", steps), back = clips.Looping("back", steps);
+        var steps = Steps(2, from: 0.02f);
+        Clip idle = clips.Looping("idle"), walk = clips.Looping("walk", steps), back = clips.Looping("back", steps);
+        var run = clips.Looping("walk_fast", isSpider ? Steps(4, from: 0.01f) : steps);
         var graph = new AnimationGraph();
         var body = graph.Layer("Body");
         var parked = body.Start = body.State("Parked", clips["stand_up"]);
@@ -35,6 +36,9 @@ static class MechGraph
         up.To(walks, 0.3f).After(1);
         if (isSpider) return graph;
 
+        clips["right90"].Events = Steps(4, from: 0.26f, apart: 0.225f);
+        clips["left90"].Events = Steps(4, from: 0.26f, apart: 0.225f, rightFirst: true);
+        clips["turn180"].Events = Steps(6, from: 0.19f, apart: 0.15f, rightFirst: true);
         foreach (var (trigger, clip) in (ReadOnlySpan<(string, string)>)[("Right90", "right90"), ("Left90", "left90"), ("Turn180", "turn180")])
         {
             var turn = body.State(trigger, clips[clip]);
@@ -46,6 +50,10 @@ static class MechGraph
         fires.To(walks, 0.25f).Unless("MakeShoot");
         return graph;
     }
+
+    /// <summary>When its feet come down, in shares of a clip.</summary>
+    static ClipEvent[] Steps(int count, float from, float? apart = null, bool rightFirst = false)
+        => [.. Enumerable.Range(0, count).Select(i => new ClipEvent(from + i * (apart ?? 1f / count), i % 2 == 0 != rightFirst ? nameof(MechSteps.LeftStep) : nameof(MechSteps.RightStep)))];
 
     /// <summary>The same steps on a way that bends to the right.</summary>
     static Clip Curve(Clip walk, float degreesPerSecond)

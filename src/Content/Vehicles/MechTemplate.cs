@@ -12,11 +12,15 @@ static class MechTemplate
         public required float Reach { get; init; }      // metres from its middle to where one gets out
         public required Vector3 Outline { get; init; }  // metres: width, height, length with legs and arms
         public required BoxCollider[] Body { get; init; }
+        public required string Step { get; init; }      // the sound of a foot
+        public required string[] Left { get; init; }    // feet that come down together
+        public required string[] Right { get; init; }
+        public required float Bounce { get; init; }     // metres by which his camera feels a step
     }
 
     public static Template Walker(VehiclePlan plan) => Machine(plan, static () => new(false, VehicleControls.Walker, onlyAhead)
     {
-        Feet = new(2.1f, 0.4f, 1.8f), Reach = 2.6f, Outline = new(3.2f, 4.6f, 2.6f),
+        Feet = new(2.1f, 0.4f, 1.8f), Reach = 2.6f, Outline = new(3.2f, 4.6f, 2.6f), Step = "mech_step", Left = ["foot.L"], Right = ["foot.R"], Bounce = 0.12f,
         Body =
         [
             new(2.2f, 1.7f, 2.1f) { Centre = new(0, 3.1f, 0), Friction = 0.2f },
@@ -27,7 +31,8 @@ static class MechTemplate
 
     public static Template Spider(VehiclePlan plan) => Machine(plan, static () => new(true, VehicleControls.Spider, allRound)
     {
-        Feet = new(3.4f, 0.3f, 3.4f), Reach = 3.6f, Outline = new(6, 3.6f, 6),
+        Feet = new(3.4f, 0.3f, 3.4f), Reach = 3.6f, Outline = new(6, 3.6f, 6), Step = "spider_step", Bounce = 0.03f,
+        Left = ["foot1.L", "foot3.L", "foot2.R", "foot4.R"], Right = ["foot2.L", "foot4.L", "foot1.R", "foot3.R"],
         Body = [new(2.2f, 2.1f, 2.2f) { Centre = new(0, 2.3f, 0), Friction = 0.2f }, new(2, 0.8f, 2) { Centre = new(0, 0.85f, 0), Friction = 0.2f }],
     });
 
@@ -53,6 +58,7 @@ static class MechTemplate
         var bones = clips.Skeleton.BuildBones(pose: sits);
         var feet = new SceneObject("Feet", layer: Layers.BigDynamic) { new BoxCollider(kind.Feet.X, kind.Feet.Y, kind.Feet.Z) { Centre = new(0, kind.Feet.Y / 2, 0) } };
         var ahead = new SceneObject("Ahead", angles: new(0, 180, 0));
+        var dust = Blasts.Dust();
         var mech = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
             new Body { Mass = plan.Mass },
@@ -61,7 +67,8 @@ static class MechTemplate
             new Animator(clips.Skeleton, kind.IsSpider ? MechGraph.Spider : MechGraph.Walker) { Mode = AnimatorMode.Step, IsOn = false },
             new MechAnimationController { isSpider = kind.IsSpider },
             new MovingModel("Machines/" + plan.Model),
-            bones, feet, ahead,
+            new MechSteps(kind.Step, Bones(kind.Left), Bones(kind.Right), dust) { Bounce = kind.Bounce, Puffs = 12 / kind.Left.Length },
+            bones, feet, ahead, new SceneObject("Dust", angles: VehicleDamage.Upwards) { dust },
             VehicleParts.Shade(plan),
             VehicleParts.Source(plan),
             VehicleParts.Water(),
@@ -93,6 +100,8 @@ static class MechTemplate
             },
         });
         return mech;
+
+        SceneObject[] Bones(string[] names) => [.. names.Select(name => Armoury.FindBone(bones, name)!)];
 
         SceneObject Gun(string bone)
         {

@@ -37,7 +37,7 @@ static class VehicleControls
 
     public static readonly Template Walker = new("WalkerControl", static () => Build(new MechBigfootController
     {
-        ConfigName = "BigFoot", toSideRotation = Find("engine_tank_high"), toBackRotation = Find("engine_tank_high"),
+        ConfigName = "BigFoot", toSideRotation = Find("mech_turn"), toBackRotation = Find("mech_turn_back"),
     }));
 
     public static readonly Template Spider = new("SpiderControl", static () => Build(new MechSpiderController { ConfigName = "MechSpider" }));
@@ -46,8 +46,8 @@ static class VehicleControls
     {
         var motor = new SoundSource { Loops = true, Volume = 0.6f, Range = 90 };
         (controller.CameraModeType, controller.VehicleType, controller.EngineAudioSource) = (Modes2.Type.ThirdPersonBig, VehicleType.Mech, motor);
-        (controller.FootStepsClip, controller.IdleClip) = (Find("engine_tank_mid"), Find("engine_tank_idle"));
-        (controller.StadUp, controller.SitDown) = (Find("engine_start_1"), Find("turbo_blow_1"));
+        (controller.FootStepsClip, controller.IdleClip) = (Find("mech_walk"), Find("mech_idle"));
+        (controller.StadUp, controller.SitDown) = (Find("mech_up"), Find("mech_down"));
         return new("Controls") { controller, new SceneObject("Motor", position: new(0, 3, 0.8f)) { motor } };
     }
 

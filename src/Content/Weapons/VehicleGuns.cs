@@ -30,20 +30,20 @@ public static class VehicleGuns
         AttackDelay = 1.2f, AttackDistance = 300, AmmoCartridgeCapacity = 4, RechargeDelay = 5, Projectile = fanCandle, ProjectileSpeedRate = 60,
     });
 
-    public static readonly Template PianoGun = Mounted("PianoGun", "launcher_1", static () => new RangeWeaponProjectile
+    public static readonly Template PianoGun = Mounted("PianoGun", "tank_gun_1", static () => new RangeWeaponProjectile
     {
         Name = "Piano Gun", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.RocketLauncher, AmmoType = AmmoTypes.Rocket, Damage = 200,
         AttackDelay = 1, AttackDistance = 300, AmmoCartridgeCapacity = 1, RechargeDelay = 3, Projectile = lowNote, ProjectileSpeedRate = 90,
     });
 
     /// <summary>The gun of the police. A shell throws the hero over, and he is up and away before the next.</summary>
-    public static readonly Template JuryGun = Mounted("JuryGun", "launcher_1", static () => new RangeWeaponProjectile
+    public static readonly Template JuryGun = Mounted("JuryGun", "tank_gun_2", static () => new RangeWeaponProjectile
     {
         Name = "Jury Gun", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.RocketLauncher, AmmoType = AmmoTypes.Rocket, Damage = 15,
         AttackDelay = 1, AttackDistance = 100, AmmoCartridgeCapacity = 1, RechargeDelay = 7, Projectile = note, ProjectileSpeedRate = 30,
     });
 
-    public static readonly Template ManagerLaser = Mounted("ManagerLaser", "laser_2", static () => new RangedWeapon
+    public static readonly Template ManagerLaser = Mounted("ManagerLaser", "mech_laser_1", static () => new RangedWeapon
     {
         Name = "Manager Laser", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.Lasergun, AmmoType = AmmoTypes.Battery, Damage = 26,
         AttackDelay = 0.2f, AttackDistance = 120, AmmoCartridgeCapacity = 60, RechargeDelay = 2.5f, ShotSfx = ShotSFXType.AlternativeLaser, WeaponDamageType = DamageType.Energy,

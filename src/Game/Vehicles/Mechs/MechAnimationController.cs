@@ -84,9 +84,6 @@ public sealed class MechAnimationController : Component
         buttonsAvailableForUse = false;
     }
 
-    /// <summary>Called by the clips.</summary>
-    public void Footfall() => PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.Mech);
-
     protected override void Step() => slowUpdateProc.ProceedOnFixedUpdate();
 
     void CheckGround() => OnGround = World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY * GroundCheckHeight, -Vector3.UnitY, GroundCheckLength, out _,
