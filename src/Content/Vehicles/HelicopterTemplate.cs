@@ -8,6 +8,7 @@ static class HelicopterTemplate
     const float Way = 1.05f;                            // metres from the seat to where one gets in
     const float PastTheNose = 1.7f;                     // metres from the launchers to where rockets begin, so that none flies across the cabin
     const float MaxLength = 9.5f;                       // metres, with its tail
+    const float MainRotor = 4.4f, TailRotor = 0.62f;    // metres from the hub to the tips
 
     static readonly Template guns = new("HelicopterGuns", static () => new("Guns")
     {
@@ -30,12 +31,21 @@ static class HelicopterTemplate
         SceneObject[] rockets = [Part("RocketsPoint1"), Part("RocketsPoint2")];
         foreach (var point in rockets) point.Transform.LocalPosition += Vector3.UnitZ * PastTheNose;
         var look = new SceneObject("Look") { new MovingModel(mesh) };
+        WorldSprite above = Disc(MainRotor), aside = Disc(TailRotor);
+        var wind = new Particles
+        {
+            PlaysAtOnce = false, Spot = Spot.Smoke, LifeTime = (0.6f, 1.4f), Speed = (5, 10), Size = (0.6f, 1.3f), Growth = 2.6f, Spread = 88, Drag = 1.4f, Spin = 60, Area = new(4, 4, 0),
+        };
         var behind = new SceneObject("Tail", isOn: false) { new Obstacle(0.6f, 2, 3.4f) { Centre = new(0, 1, -3.4f) } };
         var helicopter = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
             new Body { Mass = plan.Mass, IsFast = true },
             new SceneObject("Rotor", position: new(0, 2.4f, 0)) { new SoundSource { Path = "Sounds/engine_helicopter_mid", Loops = true, Range = 160, Volume = 0.8f } },
             main, tail, minigun, rockets[0], rockets[1], look, behind,
+            new SceneObject("Disc", main.Transform.LocalPosition, VehicleDamage.Upwards) { above },
+            new SceneObject("Tail disc", tail.Transform.LocalPosition, new(0, 90, 0)) { aside },
+            new SceneObject("Wind", angles: VehicleDamage.Upwards) { wind },
+            new Rotor([above, aside], wind),
             VehicleParts.Source(plan),
             VehicleParts.Water(),
             VehicleParts.Health(plan, mesh.PlaceOf("SmokePoint")!.Value, [],
@@ -72,6 +82,8 @@ static class HelicopterTemplate
         return helicopter;
 
         SceneObject Part(string name) => new(name, mesh.PlaceOf(name)!.Value);
+
+        static WorldSprite Disc(float radius) => new() { Spot = Spot.Whirl, Size = new(radius * 2), IsOn = false };
     }
 
     static SceneObject FullModel(VehiclePlan plan)

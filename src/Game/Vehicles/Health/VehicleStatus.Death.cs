@@ -48,7 +48,8 @@ public sealed partial class VehicleStatus
         float Any() => World.Random.Between(-DeadVelocity, DeadVelocity);
     }
 
-    void DeInitOnExplosion()
+    /// <summary>Everybody leaves the vehicle, and it goes to its pool. The hero dies in it.</summary>
+    public void DeInitOnExplosion()
     {
         var vehicle = rootDrivableVehicle!;
         vehicle.GetOut();

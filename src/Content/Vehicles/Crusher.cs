@@ -1,0 +1,36 @@
+namespace RooftopRedline.Content;
+
+/// <summary>On something so heavy that it rolls over cars: what it runs into is flat afterwards, and stays in the street for a while.</summary>
+public sealed class Crusher : Component
+{
+    public float HeaviestCar = 2500;                    // kilograms
+    public float Speed = 2.5f;                          // metres per second; slower it pushes them aside
+    public float Upright = 0.7f;                        // cosine; a car that lies on its side is pushed, too
+
+    DrivableVehicle vehicle = null!;
+
+    protected override void Created() => vehicle = Object.Get<DrivableVehicle>();
+
+    protected override void ContactBegan(Contact contact) => Meet(contact);
+    protected override void ContactStayed(Contact contact) => Meet(contact);
+
+    void Meet(Contact contact)
+    {
+        if (contact.Body is not { } body || body.Mass > HeaviestCar || body.Object.Find<DrivableCar>() is not { controller: null } car) return;
+        var way = (car.Transform.Position - Transform.Position).Level.Normalized;
+        if (car.Transform.Up.Y > Upright && Vector3.Dot(vehicle.MainRigidbody.Velocity, way) > Speed) Flatten(car);
+    }
+
+    void Flatten(DrivableCar car)
+    {
+        var status = car.GetVehicleStatus();
+        if (status.Dead) return;
+        // It neither burns nor explodes: without a wreck of its own it stays where it died.
+        var wreck = status.DestroyReplace;
+        status.DestroyReplace = null;
+        status.Die(vehicle.controller?.player ?? (HitEntity?)vehicle.CurrentDriver);
+        status.DestroyReplace = wreck;
+        CrushedCar.Leave(car);
+        status.DeInitOnExplosion();
+    }
+}
