@@ -94,6 +94,27 @@ public sealed class WeaponTests
         weapons.ChooseSlot(slot);
     }
 
+    /// <summary>A changed movement, or another place for the crosshair, shows here before anybody sees him shoot past it.</summary>
+    [Fact]
+    public void EveryBarrelPointsAtTheCrosshairAndTheLeftHandHoldsOn()
+    {
+        using var stage = new HeroStage(things: () => [new("Back", position: new(0, 0, 25), layer: Layers.Terrain) { new BoxCollider(200, 200, 1) }]);
+        var (play, weapons, targets) = (stage.Play, Choose(stage, WeaponSlotTypes.None), TargetManager.Instance!);
+        var wrist = stage.Hero.FindNamed("hand.L")!.Transform;
+        play.Hold(Key.MouseRight);
+        foreach (var weapon in (Template[])[Guns.Gull9, Guns.Magistrate, Guns.TownCrier, Guns.Ferryman, Guns.Ruler, HeavyGuns.Carousel, HeavyGuns.CorkGun, HeavyGuns.Birthday])
+        {
+            Carry(weapons, weapon, slot: 5);
+            play.Advance(1);
+            var gun = (RangedWeapon)weapons.CurrentWeapon!;
+            var (eye, way) = targets.GetCameraScreenPointToRay();
+            Assert.True(play.World.Physics.Queries.Ray(eye, way, 100, out var seen, Layers.Mask(Layers.Terrain)));
+            float off = MathF.Acos(Vector3.Dot(gun.Muzzle!.Forward, (seen.Point - gun.Muzzle.Position).Normalized)) / Angles.ToRadians;
+            Assert.True(off < 2, $"{gun.Name} points {off:0.0} degrees past the crosshair.");
+            if (gun.Object.Child("LeftHand") is { } place) Assert.True(Vector3.Distance(place.Transform.Position, wrist.Position) < 0.02f, $"The left hand has let go of {gun.Name}.");
+        }
+    }
+
     [Fact]
     public void ALockedSetKeepsTheWeaponInHisHand()
     {

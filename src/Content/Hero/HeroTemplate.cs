@@ -66,6 +66,9 @@ public static class HeroTemplate
             },
         };
         Armoury.Arm(hero, bones, skeleton);
+        var leftHand = new SceneObject("LeftHandOnGun");
+        Bone(bones, "hand.R")!.Add(leftHand);
+        hero.Get<ShootinIKHandler>().leftIKHandTarget = leftHand.Transform;
         return hero;
     }
 

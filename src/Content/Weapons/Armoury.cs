@@ -12,7 +12,8 @@ public static class Armoury
     public static Template Gun(string model, string shot, Func<RangedWeapon> make) => new(model, () =>
     {
         var gun = make();
-        gun.image = SignOf(gun.RangedWeaponType);
+        gun.image = gun.ShotSfx == ShotSFXType.Gun ? SignOf(gun.RangedWeaponType) : "laser";
+        gun.AimOffset = Grips.AimOffset(gun.RangedWeaponType);
         (gun.SoundAttack, gun.RechargeSound, gun.Tracer) = (Sound(shot), Sound("reload_1"), gun.ShotSfx == ShotSFXType.Gun);
         var mesh = World.Current.Assets.Get<Mesh>($"Weapons/{model}");
         var made = new SceneObject(model)
@@ -20,8 +21,8 @@ public static class Armoury
             gun,
             new MovingModel(mesh),
             new SceneObject("Muzzle", position: mesh.PlaceOf("Muzzle") ?? throw new InvalidOperationException($"{model} has no muzzle.")),
-            new SceneObject("LeftHand", position: mesh.PlaceOf("LeftHand") ?? Vector3.Zero) { new IKanimations.IKPointOnGun() },
         };
+        if (Grips.LeftWrist(gun.RangedWeaponType) is { } wrist) made.Add(new SceneObject("LeftHand", position: mesh.PlaceOf("LeftHand")!.Value + wrist) { new IKanimations.IKPointOnGun() });
         Combos.Teach(made, length: 0.2f);
         if (gun is MinigunRangedWeapon minigun)
         {
@@ -38,7 +39,6 @@ public static class Armoury
     {
         RangedWeaponType.Pistol or RangedWeaponType.Revolver => "pistol",
         RangedWeaponType.Shotgun => "shotgun",
-        RangedWeaponType.Lasergun => "laser",
         RangedWeaponType.Minigun => "minigun",
         RangedWeaponType.Launcher => "grenade",
         RangedWeaponType.RocketLauncher => "launcher",

@@ -68,7 +68,7 @@ public static class Guns
 
     public static readonly Template Sunlamp = Armoury.Gun("Sunlamp", "laser_1", static () => new RangedWeapon
     {
-        Name = "Sunlamp", WeaponNameInList = WeaponNameList.Blaster, Type = WeaponTypes.Pistol, RangedWeaponType = RangedWeaponType.Lasergun,
+        Name = "Sunlamp", WeaponNameInList = WeaponNameList.Blaster, Type = WeaponTypes.Pistol, RangedWeaponType = RangedWeaponType.Pistol,
         AmmoType = AmmoTypes.Battery, Damage = 30, AttackDelay = 0.26f, AttackDistance = 70, AmmoCartridgeCapacity = 18,
         RechargeDelay = 1.5f, ScatterAngle = 1, FireKickPower = 0.3f, ShootAlarmRange = 10, DefenceIgnorence = 0.3f,
         ShotSfx = ShotSFXType.Laser, WeaponDamageType = DamageType.Energy,

@@ -23,6 +23,8 @@ static class HeroGraph
         WallStates.Add(body, grounded, clips);
         BlowStates.Add(body, grounded, clips, static () => new MeleeHitAssistant());
         RidingStates.Add(body, grounded, clips);
+        body.Behaviours.Add(() => new CarryStates.HandsFree(grounded.Parent!));
+        CarryStates.Add(graph.Layer("Carry"), clips);
         ArmStates.Add(graph.Layer("Arms"), clips, static () => new ShootingAssistant());
         return graph;
     }

@@ -88,7 +88,7 @@ static class RobotHeroGraph
     /// <summary>Only his arms; the legs go on as they like.</summary>
     static void AddGun(Layer arms, ClipSet clips)
     {
-        arms.From = "torso";
+        arms.From = ["torso"];
         var free = arms.State("Free", null);
         State aim = arms.State("Aim", clips.Looping("aim")), shoot = arms.State("Shoot", clips.Looping("shoot")), reload = arms.State("Reload", clips["reload"]);
         shoot.SpeedBy = Parameter.Id("ShootSpeed");

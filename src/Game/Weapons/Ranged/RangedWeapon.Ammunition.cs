@@ -47,16 +47,8 @@ public partial class RangedWeapon
             HelpfullAdsManager.Instance?.OfferAssistance(EnergyCost != 0 ? HelpfullAdsType.Stamina : HelpfullAdsType.Ammo, null);
     }
 
-    public void RechargeCall() => StartRoutine(Recharge());
-
-    IEnumerator<Wait> Recharge()
-    {
-        RechargeStart();
-        yield return Wait.Seconds(RechargeDelay);
-        RechargeFinish();
-    }
-
-    public void RechargeStart()
+    /// <summary>Whatever is left in the cartridge. Guns of vehicles do it after every shot.</summary>
+    public void RechargeCall()
     {
         (IsRecharging, rechargeStartTime) = (true, Clock.GameTime);
         RechargeStartedEvent.Raise(this);

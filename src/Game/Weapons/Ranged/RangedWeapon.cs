@@ -62,7 +62,7 @@ public partial class RangedWeapon : Weapon
         Discharge();
     }
 
-    /// <summary>The routine that reloads ends with its object.</summary>
+    /// <summary>Nobody reloads what he doesn't hold, so it is done at once.</summary>
     protected override void Disabled()
     {
         if (IsRecharging) RechargeFinish();
@@ -70,6 +70,7 @@ public partial class RangedWeapon : Weapon
 
     protected override void Frame()
     {
+        if (IsRecharging && GetRechargeStatus() >= 1) RechargeFinish();
         if (!BigGun) return;
         bool isShown = IsRecharging || Clock.GameTime - LastGetStateTime <= TimeToDisableBigGunModel;
         foreach (var part in WeaponObjects) part.Find<MovingModel>()?.IsOn = isShown;      // the weapon itself has to go on
