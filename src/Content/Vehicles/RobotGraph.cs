@@ -43,7 +43,8 @@ static class RobotGraph
     static AnimationGraph Unfolding()
     {
         var clip = Clips["transform"];
-        clip.Events = [new(0.63f, "Landed")];
+        // Bonnet, wheels, wings and doors.
+        clip.Events = [new(0.56f, "Locks"), new(0.63f, "Landed"), new(0.64f, "Locks"), new(0.7f, "Locks"), new(0.8f, "Locks")];
         var graph = new AnimationGraph();
         var layer = graph.Layer("Body");
         layer.State("Waits", clip).Speed = 0;

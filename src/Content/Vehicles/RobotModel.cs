@@ -10,13 +10,23 @@ static class RobotModel
     public static SceneObject Standing() => new("Look") { new MovingModel(Model) };
 
     /// <summary>Hidden until he changes.</summary>
-    public static SceneObject Changing() => new("Change", isOn: false)
+    public static SceneObject Changing()
     {
-        new Animator(RobotGraph.Clips.Skeleton, RobotGraph.Change) { MovesBody = false },
-        new MovingModel(Model),
-        RobotGraph.Clips.Skeleton.BuildBones(),
-        Steps(out var dust), dust,
-    };
+        var steps = Steps(out var dust);
+        steps.Sparks = new()
+        {
+            PlaysAtOnce = false, Rate = 0, Burst = 44, Spot = Spot.Spark, LifeTime = (0.25f, 0.7f), Speed = (3, 10), Size = (0.06f, 0.13f), Spread = 180,
+            Area = new(2, 2, 1), Stretch = 0.03f, Pull = new(0, -9, 0), First = new(1, 0.7f, 0.2f), Last = new(1, 0.3f, 0.05f, 0),
+        };
+        return new("Change", isOn: false)
+        {
+            new Animator(RobotGraph.Clips.Skeleton, RobotGraph.Change) { MovesBody = false },
+            new MovingModel(Model),
+            RobotGraph.Clips.Skeleton.BuildBones(),
+            steps, dust,
+            new SceneObject("Sparks", position: new(0, 2, 0)) { steps.Sparks },
+        };
+    }
 
     public static readonly Template Lying = new("Robot lying", static () => new SceneObject("Robot lying")
     {

@@ -2,6 +2,7 @@
 public sealed partial class Transformer
 {
     const float LongestFall = 5;                        // seconds that he waits for the ground
+    const float StandsAt = 0.35f, FallsAt = 0.5f;       // shares of the change at which the camera rises and sinks with him
 
     readonly AttackState noAttack = new();
 
@@ -12,7 +13,7 @@ public sealed partial class Transformer
     {
         transformating = rests = true;
         mainController.ExitAnimStart();
-        CameraManager.Instance.GetCurrentCameraMode()?.SetCameraConfigMode("Default");
+        Watch("Default");
         EffectManager.Instance?.Create<SprintShake>().Stop();
         yield return Wait.Seconds(timeToTPose);
         // In the middle of a leap he would hang in the air.
@@ -21,7 +22,7 @@ public sealed partial class Transformer
         rests = mainAnimator.IsOn = false;
         (growsSince, rb.Velocity, rb.IsKinematic) = (Clock.GameTime, Vector3.Zero, true);
         Play(-animationDirection);
-        yield return Wait.Seconds(timeToTransformation);
+        foreach (var wait in Change(FallsAt, "Car")) yield return wait;
 
         Show();
         PushAside(0);
@@ -57,14 +58,17 @@ public sealed partial class Transformer
         }
         transformating = rb.IsKinematic = true;
         Play(animationDirection);
+        var velocity = car!.MainRigidbody.Velocity;
         LeaveCar(isTransformer: true);
         if (isPlayer)
         {
             mainController.ExitAnimStart();
             owner.Object.Get<WeaponController>().HideWeapon();
+            Watch("Car");
+            Slide(velocity);
         }
         Log("Начал проигрывать трансформацию");
-        yield return Wait.Seconds(timeToTransformation);
+        foreach (var wait in Change(StandsAt, "Default")) yield return wait;
 
         Log("Закончил проигрывать трансформацию");
         StandUp();
@@ -75,9 +79,19 @@ public sealed partial class Transformer
         smart.InitBackToDummyLogic();
     }
 
+    /// <summary>The whole time, in the course of which the camera follows him up or down.</summary>
+    IEnumerable<Wait> Change(float follows, string cameraSet)
+    {
+        double end = Clock.GameTime + timeToTransformation;
+        yield return Wait.Seconds(timeToTransformation * follows);
+        if (isPlayer) Watch(cameraSet);
+        yield return Wait.Seconds((float)(end - Clock.GameTime));
+    }
+
     void StandUp()
     {
         Show(robot: true);
+        slides = false;
         (mainAnimator.IsOn, rb.IsKinematic, transformating, currentForm) = (true, false, false, TransformerForm.Robot);
         if (isPlayer) mainController.ExitAnimEnd();
         else baseNpc.CurrentController?.Object.IsOn = true;
@@ -112,6 +126,8 @@ public sealed partial class Transformer
         status.Health = new() { Max = status.Health.Max, Current = status.Health.Max };
         status.Die(owner.LastHitOwner);
     }
+
+    static void Watch(string cameraSet) => CameraManager.Instance.GetCurrentCameraMode()?.SetCameraConfigMode(cameraSet);
 
     void Play(float direction)
     {

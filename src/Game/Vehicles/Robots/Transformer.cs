@@ -28,6 +28,7 @@ public sealed partial class Transformer : Component
     BaseNPC baseNpc = null!;                            // somebody else's
     HitEntity owner = null!;
     DontGoThroughThings? dontGoThroughThings;
+    Walker? walker;
     Body rb = null!;
 
     public TransformerForm currentForm { get; set; }
@@ -36,7 +37,7 @@ public sealed partial class Transformer : Component
     protected override void Created()
     {
         (mainAnimator, transformAnimator, owner, rb) = (Object.Get<Animator>(), transformationModel.Get<Animator>(), Object.Get<HitEntity>(), Object.Get<Body>());
-        if (isPlayer) (mainController, dontGoThroughThings) = (Object.Get<AnimationController>(), Object.Find<DontGoThroughThings>());
+        if (isPlayer) (mainController, dontGoThroughThings, walker) = (Object.Get<AnimationController>(), Object.Find<DontGoThroughThings>(), Object.Get<Walker>());
         else baseNpc = Object.Get<BaseNPC>();
         Init(TransformerForm.Robot);
     }
@@ -56,7 +57,7 @@ public sealed partial class Transformer : Component
     public void DeInit()
     {
         StopRoutines();
-        (transformating, inited, rests) = (false, false, false);
+        (transformating, inited, rests, slides) = (false, false, false, false);
         transformationTryTime = double.NegativeInfinity;
         transformationModel.IsOn = false;
         PushAside(0);
@@ -78,6 +79,7 @@ public sealed partial class Transformer : Component
     protected override void Step()
     {
         if (rests) mainController.Move(new() { lookPos = base.Transform.Position + base.Transform.Forward, AttackState = noAttack });
+        if (slides) SlideOn();
         if (growsSince is { } start) PushAside((float)(Clock.GameTime - start) / timeToTransformation);
         if (hitTimer > -1) hitTimer -= 2 * Clock.StepLength;
     }

@@ -8,14 +8,17 @@ public sealed class GameItemPlayerChanger : GameItemPowerUp
 
     const float Raised = 0.05f;                         // metres above the ground
 
-    public override bool CanBeEquiped => base.CanBeEquiped && (isActive || !PlayerManager.Instance.Player.Dead && HasRoom());
+    public override bool CanBeEquiped => base.CanBeEquiped && (isActive || HasRoom);
 
-    bool HasRoom()
+    public override bool HasRoom
     {
-        var hero = PlayerManager.Instance.Player.Transform;
-        var feet = hero.Position + Vector3.UnitY * Raised;
-        return IsFree(feet - hero.Right * (ModelSizeVector.X / 2), hero.Right, ModelSizeVector.X) && IsFree(feet, hero.Up, ModelSizeVector.Y)
-            && IsFree(feet - hero.Forward * (ModelSizeVector.Z / 2), hero.Forward, ModelSizeVector.Z);
+        get
+        {
+            var hero = PlayerManager.Instance.Player;
+            var (place, feet) = (hero.Transform, hero.Transform.Position + Vector3.UnitY * Raised);
+            return !hero.Dead && IsFree(feet - place.Right * (ModelSizeVector.X / 2), place.Right, ModelSizeVector.X) && IsFree(feet, place.Up, ModelSizeVector.Y)
+                && IsFree(feet - place.Forward * (ModelSizeVector.Z / 2), place.Forward, ModelSizeVector.Z);
+        }
     }
 
     bool IsFree(Vector3 from, Vector3 way, float length)

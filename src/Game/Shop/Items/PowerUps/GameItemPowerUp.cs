@@ -21,6 +21,9 @@ public class GameItemPowerUp : GameItem
 
     public override bool CanBeEquiped => RemainingDuration > 0 || !OnCoolDown;
 
+    /// <summary>Nothing around the hero stands in its way.</summary>
+    public virtual bool HasRoom => true;
+
     bool OnCoolDown => TimeManager.OnCoolDown(cdStartTime, Cooldawn);
 
     string Key(string prefix) => prefix + ID.ToString(CultureInfo.InvariantCulture);
@@ -70,6 +73,13 @@ public class GameItemPowerUp : GameItem
         if (isActive) return;
         isActive = true;
         StuffManager.ActivePowerUps.Add(this);
+    }
+
+    /// <summary>One charge for somebody who may not have bought it.</summary>
+    public void Lend()
+    {
+        RemainingDuration = Math.Max(RemainingDuration, Duration);
+        Activate();
     }
 
     public virtual void Deactivate()

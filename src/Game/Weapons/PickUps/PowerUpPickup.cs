@@ -1,0 +1,15 @@
+namespace Game.PickUps;
+
+/// <summary>A taste of what the shop sells: one charge of it, at once.</summary>
+public sealed class PowerUpPickup : PickUp
+{
+    public int GameItemId;
+
+    public override void TakePickUp()
+    {
+        if (PlayerInteractionsManager.Instance.inVehicle || ItemsManager.Instance.GetItem(GameItemId) is not GameItemPowerUp { isActive: false } item || !item.HasRoom) return;
+        Tell(MessageType.Item, item.ShopVariables.Name);
+        base.TakePickUp();
+        item.Lend();
+    }
+}
