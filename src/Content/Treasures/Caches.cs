@@ -16,8 +16,8 @@ static class Caches
         Cache(Guns.Ruler, new(-22, 21.3f, 399.5f)),             // observatory
         Cache(HeavyGuns.Carousel, new(437.7f, 2.5f, -356.3f)),  // Old Battery
         Cache(HeavyGuns.Birthday, new(452, 31.9f, 453.5f)),     // mast on the ridge
-        Put(toyCar, new(-207, 2.5f, -232)),                   // promenade, where he begins
-        Put(toyCar, new(452, 31.6f, 392)),                    // quarry, where robots live
+        Put(toyCar, new(-207, 2.5f, -232)),                     // promenade, where he begins
+        Put(toyCar, new(452, 31.6f, 392)),                      // quarry, where robots live
     };
 
     static readonly Template toyCar = Treasure.Of("Cars/muscle_car_far", static () => new PowerUpPickup { GameItemId = OtherHeroes.Robot }, height: 0.7f, size: 0.2f, glitters: true);
