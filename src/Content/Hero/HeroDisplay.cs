@@ -17,7 +17,7 @@ public sealed class HeroDisplay : Element
     public readonly TargetManager Targets;
     public readonly HeldWeapon HeldWeapon;
 
-    public readonly ComboManager Combos;
+    public readonly ComboMeter Combo = new ComboMeter().Wide(380).Top(210);
 
     public HeroDisplay(Action chooseWeapon)
     {
@@ -26,10 +26,7 @@ public sealed class HeroDisplay : Element
         HeldWeapon = new HeldWeapon(ammo, weapon);
         var danger = new Row(12) { dangerSign, dangerWords }
             .On(Skin.Glass).Padded(24, 14).Top(140).Named("Danger");
-        var (words, rest) = (new Text("", TextStyle.Strong), new Bar(Palette.Amber));
-        var combo = new Column(10) { words, rest }.On(Skin.Glass).Padded(24, 14).Wide(380).Top(210).Named("Combo");
-        Combos = new ComboManager { AutoCalculateMaxTime = false, MaxTimeBetweenKills = 8, ComboPanel = combo, ComboMeterText = words, ComboMeterSlider = rest };
-        Add(crosshairStart, crosshair, danger, combo);
+        Add(crosshairStart, crosshair, danger, Combo);
         weapons.Add(new Row(12)
         {
             new Row(12) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(), Key.Q).Named("Weapon"),
