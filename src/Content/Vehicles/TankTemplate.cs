@@ -53,6 +53,7 @@ static class TankTemplate
     static SceneObject Build(VehiclePlan plan, Template full)
     {
         var mesh = Look;
+        SceneObject[] bends = [Part("bow.L"), Part("stern.L"), Part("bow.R"), Part("stern.R")], tops = [Part("top.L"), Part("top.R")];
         SceneObject[] left = Parts("wheel", "L"), right = Parts("wheel", "R"), leftTrack = Parts("track", "L"), rightTrack = Parts("track", "R");
         RoadWheel[] leftWheels = [.. left.Select(Wheel)], rightWheels = [.. right.Select(Wheel)];
         Vector3 turret = Place("Tower"), pivot = Place("MainGun"), end = Place("MainGunOut");
@@ -78,7 +79,7 @@ static class TankTemplate
                 new BoxCollider(2, 0.8f, 2.6f) { Centre = new(0, 1.7f, -0.1f), Friction = 0.3f }),         // where the turret is
             look, tower, exhaust,
         };
-        foreach (var part in (SceneObject[])[.. left, .. right, .. leftTrack, .. rightTrack]) tank.Add(part);
+        foreach (var part in (SceneObject[])[.. left, .. right, .. leftTrack, .. rightTrack, .. bends, .. tops]) tank.Add(part);
         if (plan == Fleet.GrandJury) Siren.AddTo(tank, plan);
         tank.Add(new Crusher());
         var seat = Place("seat_driver") with { Y = 0 };
@@ -94,6 +95,10 @@ static class TankTemplate
             WheelCollidersRight = rightWheels,
             TrackBoneTransformsLeft = [.. leftTrack.Select(static bone => bone.Transform)],
             TrackBoneTransformsRight = [.. rightTrack.Select(static bone => bone.Transform)],
+            UselessGearTransformsLeft = [bends[0].Transform, bends[1].Transform],
+            UselessGearTransformsRight = [bends[2].Transform, bends[3].Transform],
+            TrackObjectLeft = tops[0].Transform,
+            TrackObjectRight = tops[1].Transform,
             ExhaustGasPoint = exhaust,
             Tower = tower,
             MainGun = barrel,
@@ -117,7 +122,9 @@ static class TankTemplate
         Vector3 Place(string name) => mesh.PlaceOf(name)!.Value;
 
         SceneObject[] Parts(string kind, string side)
-            => [.. from i in Enumerable.Range(1, Wheels) let name = $"{kind}{i}.{side}" select new SceneObject(name, Place(name))];
+            => [.. from i in Enumerable.Range(1, Wheels) select Part($"{kind}{i}.{side}")];
+
+        SceneObject Part(string name) => new(name, Place(name));
 
         RoadWheel Wheel(SceneObject seen)
         {

@@ -9,6 +9,8 @@ public sealed class DrivableTank : DrivableVehicle
     public Transform[] WheelTransformLeft = [], WheelTransformsRight = [];              // what one sees of the wheels, in their order
     public RoadWheel[] WheelCollidersLeft = [], WheelCollidersRight = [];               // at least three on each side
     public Transform[] TrackBoneTransformsLeft = [], TrackBoneTransformsRight = [];     // one under each wheel
+    public Transform[] UselessGearTransformsLeft = [], UselessGearTransformsRight = []; // the bends of a track, before and behind
+    public Transform? TrackObjectLeft, TrackObjectRight;                                // its upper run
     public SceneObject? ExhaustGasPoint;
     public SceneObject Tower = null!, MainGun = null!, MainGunOut = null!;              // turret, barrel and muzzle
 

@@ -8,6 +8,8 @@ public sealed partial class TankController
 
     public float MinEngineRPM = 1000, MaxEngineRPM = 5000;
     public float TrackOffset;                           // metres of a track's bone above the ground
+    public float TrackScrollSpeedMultipler = 1;
+    public float TrackLink = 0.16f, TrackBend = 0.5f;   // metres: from one link to the next, and the radius of a track's ends
     public Sound? EngineRunningAudioClip;
     public Template? WheelSlipPrefab;                   // dust behind each wheel
     public Template? NormalExhaustGas, HeavyExhaustGas;
@@ -15,6 +17,7 @@ public sealed partial class TankController
     readonly List<Particles> wheelParticles = [];       // the left wheels, then the right ones
     Particles? initedNormalExhaustGas, initedHeavyExhaustGas;
     float angleLeft, angleRight;                        // degrees
+    float runLeft, runRight;                            // metres of the tracks since a link stood there
     float currentVolume;
 
     // ---- engine, exhaust and dust --------------------------------------------------------------------------------------
@@ -89,20 +92,32 @@ public sealed partial class TankController
     protected override void Frame()
     {
         if (!IsInitialized) return;
-        Align(right, tank.WheelTransformsRight, tank.TrackBoneTransformsRight, ref angleRight);
-        Align(left, tank.WheelTransformLeft, tank.TrackBoneTransformsLeft, ref angleLeft);
+        Align(right, tank.WheelTransformsRight, tank.TrackBoneTransformsRight, ref angleRight, ref runRight);
+        Align(left, tank.WheelTransformLeft, tank.TrackBoneTransformsLeft, ref angleLeft, ref runLeft);
+        Scroll(tank.TrackObjectRight, tank.UselessGearTransformsRight, runRight);
+        Scroll(tank.TrackObjectLeft, tank.UselessGearTransformsLeft, runLeft);
+    }
+
+    /// <summary>All links look the same, so they run on by one and begin again.</summary>
+    void Scroll(Transform? top, Transform[] bends, float run)
+    {
+        if (top != null) top.LocalPosition = top.LocalPosition with { Z = run };
+        foreach (var bend in bends) bend.LocalRotation = Rotations.About(Vector3.UnitX, run / TrackBend * Angles.ToDegrees);
     }
 
     /// <summary>The track ties all wheels of a side together, so all turn as the middle one does.</summary>
-    void Align(RoadWheel[] wheels, Transform[] seen, Transform[] bones, ref float angle)
+    void Align(RoadWheel[] wheels, Transform[] seen, Transform[] bones, ref float angle, ref float run)
     {
-        angle = Angles.Wrap(angle + wheels[wheels.Length / 2].Rpm * RpmMultipler * Clock.FrameTime);
+        var middle = wheels[wheels.Length / 2];
+        float turn = middle.Rpm * RpmMultipler * Clock.FrameTime;
+        angle = Angles.Wrap(angle + turn);
+        run = (run + turn * Angles.ToRadians * middle.Radius * TrackScrollSpeedMultipler) % TrackLink;
         var hull = tank.Transform;
         for (int i = 0; i < Math.Min(wheels.Length, seen.Length); i++)
         {
             var (wheel, hub) = (wheels[i], wheels[i].Centre - Vector3.UnitY * wheels[i].Extension);
             seen[i].Place(hull.ToWorld(hub), hull.Rotation * Rotations.About(Vector3.UnitX, angle));
-            bones[i].Position = hull.ToWorld(hub - Vector3.UnitY * (wheel.Radius - TrackOffset));
+            bones[i].Position = hull.ToWorld(hub - new Vector3(0, wheel.Radius - TrackOffset, run));
         }
     }
 }
