@@ -24,7 +24,11 @@ static class Ammunition
         var pack = new GameItemAmmo
         {
             AmmoType = type, ShopVariables = { InstantEquip = true, PerStackAmount = rounds, MaxAmount = below },
-            PreviewVariables = { CameraPosition = PreviewCameraPositions.Сounter, ItemPosition = PreviewItemPositions.Сounter, DummyPosition = PreviewDummyPositions.None },
+            PreviewVariables =
+            {
+                PreviewModel = ShownModel.Of($"Pickups/pickup_ammo_{type}"),
+                CameraPosition = PreviewCameraPositions.Сounter, ItemPosition = PreviewItemPositions.Сounter, DummyPosition = PreviewDummyPositions.None,
+            },
         };
         return Goods.Item(pack, id, ItemsTypes.PatronContainer, "ammo", name, description, price);
     }

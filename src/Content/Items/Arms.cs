@@ -48,7 +48,11 @@ public static class Arms
 
     static SceneObject Item(Arm arm)
     {
-        var item = new GameItemWeapon { Weapon = arm.Weapon, PreviewVariables = { PreviewAnimation = arm.Pose, AdditionalCameraDistance = arm.Distance } };
+        var item = new GameItemWeapon
+        {
+            Weapon = arm.Weapon,
+            PreviewVariables = { PreviewModel = ShownModel.Of($"Weapons/{arm.Weapon.Name}"), PreviewAnimation = arm.Pose, AdditionalCameraDistance = arm.Distance },
+        };
         item.ShopVariables.HideInShop = arm.IsPrize;
         return Goods.Item(item, arm.Number, ItemsTypes.Weapon, arm.Icon, arm.Name, arm.Description, arm.Price, arm.Gems, arm.Level, arm.Vip);
     }

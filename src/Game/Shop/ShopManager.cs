@@ -4,7 +4,7 @@ namespace Game.Shop;
 public sealed partial class ShopManager : Component
 {
     public bool ShowDebug;
-    public ShopIcons ShopIcons = new();
+    public string? PreviewRoom;                     // the scene in which things are shown
 
     public event Action? ShopOpeningEvent, ShopCloseningEvent;
 
@@ -21,6 +21,7 @@ public sealed partial class ShopManager : Component
     {
         if (inited) return;
         instance.Value = this;
+        if (PreviewRoom != null) World.Scenes.Load(PreviewRoom, onTop: true);
         LoadBI();
         ItemsManager.Instance.Init();
         StuffManager.Instance?.Init();
@@ -86,16 +87,28 @@ public sealed partial class ShopManager : Component
         if (item.ShopVariables.InstantEquip || StuffManager.Instance?.CanEquipInstantly(item, onBuy) == true) Equip(item, equipOnly: true);
         item.OnBuy();
         SavePlayerInfo();
+        UpdateInfo();
     }
 
     bool IsOwnedForGood(GameItem item) => item.ShopVariables.MaxAmount == 1 && BoughtAlredy(item);
 
-    /// <summary>What is in use already is taken off, unless it shall only be put on.</summary>
-    public void Equip(GameItem? item, bool equipOnly) => StuffManager.Instance?.EquipItem(item, equipOnly);
+    /// <summary>What is in use already is taken off, unless it shall only be put on. Without an item it is the chosen one.</summary>
+    public void Equip(GameItem? item, bool equipOnly)
+    {
+        StuffManager.Instance?.EquipItem(item ?? CurrentSelectedItem?.GameItem, equipOnly);
+        UpdateInfo();
+    }
 
     // ---- its doors -----------------------------------------------------------------------------------------------------
 
-    public void Enable() => ShopOpeningEvent?.Invoke();
+    /// <summary>The first time, the screen is filled. The shelf that was open is open again.</summary>
+    public void Enable()
+    {
+        ShopOpeningEvent?.Invoke();
+        if (categories.Count == 0) GenerateUI();
+        Links!.Categories.Choose(0);
+        UpdateInfo();
+    }
 
     public void Disable() => ShopCloseningEvent?.Invoke();
 }

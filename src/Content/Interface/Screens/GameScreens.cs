@@ -17,6 +17,7 @@ static class GameScreens
         PauseScreen pause = null!;
         SettingsScreen settings = null!;
         SkillsScreen skills = null!;
+        ShopScreen shop = null!;
         var weapons = new WeaponPanel();
         var display = new GameDisplay(() =>
         {
@@ -27,8 +28,9 @@ static class GameScreens
         {
             game.Resume();
             Open(display);
-        }, () => Open(skills), () => Open(settings), game.ExitInMenu);
+        }, () => Open(shop), () => Open(skills), () => Open(settings), game.ExitInMenu);
         skills = new(() => Open(pause));
+        shop = new(() => Open(pause));
         settings = new(isInGame: true, () => Open(pause));
         (panels.FirstOpen, game.PausePanel) = (display.Object.Get<PanelAnimator>(), pause.Object.Get<PanelAnimator>());
 
@@ -36,7 +38,7 @@ static class GameScreens
         return new SceneObject("UI")
         {
             panels, game, question.Asks, waiting.Controller, display.Messages.Log, display.Radio.Radio, display.Hero.Targets, display.Hero.HeldWeapon, new SceneObject("Combos") { display.Hero.Combo.Combos },
-            new Canvas { display, weapons, pause, skills, settings, waiting, question, death },
+            new Canvas { display, weapons, pause, shop, skills, settings, waiting, question, death },
             HeroPlaces.Build(new() { MenuManager = panels, DeadPanel = death.Object.Get<PanelAnimator>(), BlackScreen = death.BlackScreen, DeadMessageText = death.Message }),
         };
     }

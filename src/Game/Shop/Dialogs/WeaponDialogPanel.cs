@@ -1,6 +1,28 @@
 /// <summary>Where a weapon's slot is chosen.</summary>
-public sealed class WeaponDialogPanel : Component
+public sealed class WeaponDialogPanel : ShopDialogPanel
 {
+    /// <summary>A slot that still has to be bought can be chosen, too: that is how it is bought.</summary>
+    protected override bool CheckAvailable(DialogSlotHelper helper, GameItem item)
+    {
+        if (helper is not DialogWeaponSlotHelper { RelatedSlot: var slot } || item is not GameItemWeapon weapon) return false;
+        helper.BuyFirst = !slot.Available;
+        return slot.WeaponSlotType == WeaponSlotTypes.Universal || slot.WeaponSlotType == WeaponController.GetTargetSlot(weapon.Weapon.Prototype.Get<Weapon>());
+    }
+
+    protected override string? GetImage(DialogSlotHelper helper)
+        => helper.BuyFirst ? ShopManager.Instance!.ShopIcons.LockedSlotSprite : (helper as DialogWeaponSlotHelper)?.RelatedSlot.WeaponPrefab?.Prototype.Get<Weapon>().image;
+
+    public override void ProceedSlot(DialogSlotHelper helper)
+    {
+        StuffManager.Instance!.EquipWeapon(currItem as GameItemWeapon, helper.SlotIndex, equipOnly: false);
+        Deinit();
+    }
+
+    public override void BuySlot(DialogSlotHelper helper)
+    {
+        if (helper is DialogWeaponSlotHelper { RelatedSlot.BuyToUnlock: { } slotItem }) BuyWeaponSlot(slotItem, additionalAction: null);
+    }
+
     /// <summary>Asks whether the player wants the slot. What is done then shows him that it is his.</summary>
     public static void BuyWeaponSlot(GameItem weaponSlot, Action? additionalAction)
     {
@@ -12,6 +34,7 @@ public sealed class WeaponDialogPanel : Component
         void Buy()
         {
             shop.Buy(weaponSlot);
+            shop.UpdateDialogPanel(null);
             additionalAction.Raise();
         }
     }

@@ -73,12 +73,14 @@ public sealed partial class StuffManager : Component
         {
             if (!equipOnly) UnequipWeapon(slot);
         }
+        else if (ShopManager.IsOpen) Shop.OpenDialogPanel(weapon);
         else if (FreeSlotFor(weapon) is var free and >= 0) Weapons.EquipWeapon(weapon, free, temporary: false);
     }
 
     void ProceedAbility(GameItemAbility ability)
     {
         if (PlayerAbilityManager.IsAbilityAdded(ability)) UnequipAbility(ability, withSkin: true);
+        else Shop.OpenDialogPanel(ability);
     }
 
     static void ProceedPack(GameItemPack pack)
@@ -127,14 +129,15 @@ public sealed partial class StuffManager : Component
         if (item is GameItemPowerUp powerUp) return powerUp.isActive;
         if (item is GameItemVehicle vehicle) return GarageManager.Instance?.MainRespawner.ObjectPrefab == vehicle.VehiclePrefab;
         if (item is GameItemAbility ability) return PlayerAbilityManager.IsAbilityAdded(ability);
-        var loadout = PlayerStoreProfile.CurrentLoadout;
-        foreach (var (slot, id) in loadout.Weapons.Concat(loadout.Skin))
-        {
-            if (id != item.ID) continue;
-            key = slot;
-            return true;
-        }
-        return false;
+        key = SlotOf(item.ID, PlayerStoreProfile.CurrentLoadout.Weapons) ?? SlotOf(item.ID, PlayerStoreProfile.CurrentLoadout.Skin) ?? "";
+        return key != "";
+    }
+
+    static string? SlotOf(int item, Dictionary<string, int> slots)
+    {
+        foreach (var (slot, id) in slots)
+            if (id == item) return slot;
+        return null;
     }
 
     // ---- weapons and abilities -----------------------------------------------------------------------------------------

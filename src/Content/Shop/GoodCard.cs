@@ -1,0 +1,69 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>A thing on its shelf: its portrait, its name, and what stands between the player and it.</summary>
+sealed class GoodCard : Card
+{
+    public static readonly Template Template = new("Good", static () => new GoodCard().Object);
+
+    public static readonly Template Shelf = new("Shelf", static () =>
+    {
+        var frame = new RedLine(RedLine.Form.Around, 10) { Gap = Palette.White };
+        var cards = new Grid(Columns, 20) { frame };
+        var shelf = new ScrollView(cards) { Bleed = 16 }.Fill();
+        shelf.Add(new ShopCategory { Container = shelf, Content = cards, Choice = frame });
+        return shelf.Object;
+    });
+
+    const int Columns = 4;
+    const float Face = 200, Words = 84;
+
+    static readonly TextStyle nameStyle = new(19, Weight.Bold, 1.3f);
+
+    readonly Text name = new("", nameStyle), price = new("", nameStyle), state = new("", TextStyle.Small, Palette.AsphaltLight), needs = new("", TextStyle.SmallStrong);
+    readonly Portrait face = new();
+    readonly Icon currency = new("money", 23);
+    readonly Element cost, tag;
+    readonly ShopItem thing;
+
+    GoodCard() : base("Good")
+    {
+        (MarksFocus, Clicked) = (true, _ => thing!.OnClick());
+        this.High(Face + Words);
+        Add(face.High(Face).Top(0).FullWidth());
+        cost = new Row(8) { currency, price };
+        Add(new Column { name, cost, state }.Padded(20, 14).High(Words).Bottom(0).FullWidth());
+        tag = new Row(6) { new Icon("lock", 18), needs }.On(Skin.Tag).In(Palette.Pure).Padded(11, 3).TopRight(14, 14);
+        Add(tag);
+        Add(thing = new ShopItem { Back = this });
+    }
+
+    protected override void Enabled()
+    {
+        var terms = thing.GameItem.ShopVariables;
+        name.Value = terms.Name;
+        price.Value = StringsUtility.FormatNumber(ShopManager.PriceOf(thing.GameItem));
+        (currency.Sign, currency.Ink) = terms.gemPrice ? ("gem", Palette.Sea) : ("money", Palette.Ochre);
+    }
+
+    protected override void Frame()
+    {
+        var (shop, item) = (ShopManager.Instance!, thing.GameItem);
+        face.Show(item);
+        var terms = item.ShopVariables;
+        bool isOwned = shop.BoughtAlredy(item), isSold = !isOwned || terms.MaxAmount != 1;
+        (cost.IsShown, state.IsShown) = (isSold && terms.price > 0, !isSold || terms.price == 0);
+        state.Value = !isOwned ? "Free" : StuffManager.AlredyEquiped(item) ? "Equipped" : "Yours";
+        bool vipLow = !isOwned && PlayerInfoManager.VipLevel < terms.VipLvl, levelLow = !isOwned && PlayerInfoManager.Level < terms.playerLvl;
+        tag.IsShown = vipLow || levelLow;
+        if (levelLow) needs.Write($"Level {terms.playerLvl}");
+        else if (vipLow) needs.Write($"VIP {terms.VipLvl}");
+    }
+
+    /// <summary>With keys, to stand on a card is to choose it: there is never more than one red frame.</summary>
+    protected override void FocusGained(bool byKeys)
+    {
+        if (byKeys) thing.OnClick();
+    }
+}

@@ -1,0 +1,31 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What the card of a thing shows: its portrait, taken when somebody first looks, or its sign.</summary>
+sealed class Portrait : Picture
+{
+    const int Width = 400, Height = 320;                    // pixels
+
+    static readonly Colour[] grounds = [.. new uint[] { 0xCFE3DC, 0xF3CDB0, 0xD5DCE4, 0xF2DFA6, 0xE2DACB, 0xD9E2CF, 0xE0DBEA, 0xC9D3D6 }.Select(Colour.FromHex)];
+
+    readonly Icon sign = new("", 96, Palette.Charcoal);
+
+    public Portrait() : base("", Fit.Cover) => Add(sign.Centre().Hidden());
+
+    public void Show(GameItem item)
+    {
+        if (Texture != null || sign.IsShown) return;
+        Tint = grounds[item.ID % grounds.Length];
+        bool canPose = item.PreviewVariables.PreviewModel != null || item.Type == ItemsTypes.Ability;
+        sign.IsShown = !canPose || Studio.Instance == null;
+        if (sign.IsShown)
+        {
+            sign.Sign = item.ShopVariables.ItemIcon;
+            return;
+        }
+        var picture = new CameraTexture(item.ShopVariables.Name, Width, Height);
+        Studio.Instance!.Take(item, picture, Tint);
+        (Texture, Tint) = (picture, Palette.Pure);
+    }
+}

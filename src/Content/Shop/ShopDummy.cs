@@ -1,0 +1,41 @@
+using RooftopRedline.Engine.Animation;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The hero's double, who shows what is for sale. He also moves while the game stands still.</summary>
+static class ShopDummy
+{
+    static readonly PerWorld<AnimationGraph> graph = new(BuildGraph);
+
+    public static SceneObject Build(out SceneObject hand)
+    {
+        var skeleton = Figure.Skeleton;
+        var bones = skeleton.BuildBones();
+        hand = Armoury.Fist(skeleton);
+        Armoury.FindBone(bones, "hand.R")!.Add(hand);
+        return new("Dummy")
+        {
+            new Animator(skeleton, graph.Value) { Mode = AnimatorMode.RealTime },
+            new PrevewAnimationController(),
+            new MovingModel("People/hero"),
+            bones,
+        };
+    }
+
+    static AnimationGraph BuildGraph()
+    {
+        var clips = World.Current.Assets.Get<ClipSet>("People/clips_shop");
+        var graph = new AnimationGraph();
+        var body = graph.Layer("Body");
+        foreach (var (pose, clip) in (ReadOnlySpan<(PreviewAnimType, string)>)
+        [
+            (PreviewAnimType.Idle, "idle"), (PreviewAnimType.Rifle, "rifle"), (PreviewAnimType.Pistol, "pistol"), (PreviewAnimType.Melee, "melee"),
+            (PreviewAnimType.Shotgun, "shotgun"), (PreviewAnimType.Minigun, "minigun"), (PreviewAnimType.RPG, "launcher"), (PreviewAnimType.Braslet, "bracelet"),
+            (PreviewAnimType.Body, "body"), (PreviewAnimType.Hands, "hands"), (PreviewAnimType.Legs, "legs"), (PreviewAnimType.Knife, "knife"),
+            (PreviewAnimType.BaseBoll, "bat"), (PreviewAnimType.ShowMeThatShit, "hat"), (PreviewAnimType.AXE, "axe"), (PreviewAnimType.IronFly, "fly"),
+            (PreviewAnimType.ShootRope, "rope"), (PreviewAnimType.SuperLanding, "landing"), (PreviewAnimType.ClimbWalls, "climb"), (PreviewAnimType.SuperKick, "kick"),
+        ])
+            body.State(pose.ToString(), clips.Looping("shop_" + clip));
+        return graph;
+    }
+}

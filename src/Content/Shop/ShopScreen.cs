@@ -1,0 +1,70 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The shop: shelves on a sheet at the right, and the chosen thing on the stage beside it.</summary>
+public sealed class ShopScreen : Panel
+{
+    public const float Sheet = 1181;
+
+    const float DegreesPerUnit = 0.35f;                     // as the player drags what is on the stage
+
+    readonly ShopLinks links;
+
+    public ShopScreen(Action close) : base("Shop")
+    {
+        this.Hidden();
+        Add(new PanelAnimator(Motion.Up, away: 0));         // it is there at once, since nothing is drawn behind it
+        Add(new FreeCursor());
+        Add(new Element("Stage") { Catches = true, Dragged = static pointer => PreviewManager.Instance?.Rotator.Drag(-pointer.Change.X * DegreesPerUnit) }.Fill(right: Sheet));
+
+        var categories = new Tabs(iconsOnly: true, gap: 6).Nudged(-14, 0);
+        var shelves = new Element("Shelves").Growing();
+        var facts = new ShopFacts();
+        var dialogs = new SlotDialogs();
+        var (buy, rounds) = (ShopButtons.Buy("BUY"), ShopButtons.Buy());
+        buy.m_Button.Clickable(static () => Shop.BuySelectedItem(), Key.B);
+        rounds.m_Button.Clickable(static () => Shop.BuyWeaponAmmoItem(), Key.R);
+        var equipLabel = new Text("", TextStyle.Button);
+        var equip = new Button("").With(equipLabel).Named("Equip").Clickable(static () => Shop.Equip(), Key.F);
+        var call = new Button("CALL", () => GarageManager.Instance?.ResetVehicle(), "garage").Named("Call").Hidden();
+
+        Add(new Element("Paper").On(new Skin(0, Palette.White)).Wide(Sheet).Right(0).FullHeight());
+        Add(new Drawer(Direction.Right, Sheet)
+        {
+            new Row { new Text("Shop", TextStyle.Title), new Space(), new Wallet() },
+            new Space(32),
+            categories.Turning(Key.Q, Key.E),
+            new Space(28),
+            shelves,
+            new Space(20),
+            new Row(32) { facts.Growing(), new Column(14) { call, equip, rounds.m_Button, buy.m_Button } }.Aligned(0, 1).High(170),
+        }.On(Skin.Sheet with { Shadow = default }).Padded(64, 40));
+        Add(new Column(28) { facts.Small, new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } } }.Aligned(0, 0).BottomLeft(48, 44));
+        var back = Button.Round("back", close).TopLeft(48, 48);
+        back.Add(new BackButton());
+        Add(back, dialogs);
+
+        links = new()
+        {
+            Categories = categories, Elements = shelves, BlankContainer = GoodCard.Shelf, BlankElement = GoodCard.Template,
+            InfoPanelManager = facts.Manager, InfoRequirementPanel = facts.Requirement,
+            BuySelectedItemButton = buy, BuySelectedItemAmmoButton = rounds, EquipButton = equip, EquipButtonLabel = equipLabel, ResetVehicleButton = call,
+            DialogPanelPlaceholder = dialogs, DialogPanelPrefabs = dialogs.Panels,
+        };
+    }
+
+    static ShopManager Shop => ShopManager.Instance!;
+
+    protected override void Enabled()
+    {
+        Shop.Links = links;
+        Shop.Enable();
+    }
+
+    protected override void Disabled()
+    {
+        Shop.CloseDialogPanel();
+        Shop.Disable();
+    }
+}

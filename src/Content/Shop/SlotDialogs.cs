@@ -1,0 +1,71 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Asks into which slot a weapon or an ability shall go.</summary>
+sealed class SlotDialogs : Panel
+{
+    const float Side = 148;
+    const int FirstWeapon = 1;                              // the fists have no slot to give
+
+    public readonly List<ShopDialogPanel> Panels = [];
+
+    public SlotDialogs() : base("Slots")
+    {
+        this.On(new Skin(0, Palette.Navy.Fade(0.35f))).Hidden();
+        Add(new Element("Close") { new BackButton() }.Fill().Clickable(static () => ShopManager.Instance!.CloseDialogPanel()));
+
+        var weapons = Enumerable.Range(FirstWeapon, WeaponBar.Slots - FirstWeapon).Select(static slot => Make<DialogWeaponSlotHelper>(slot)).ToArray();
+        Open(new WeaponDialogPanel { Panel = Sheet("Which slot?", Line(weapons)), DialogPanelTypes = [ItemsTypes.Weapon], DialogHelpers = weapons });
+
+        var used = Enumerable.Range(0, 3).Select(static slot => Power(slot, isActive: true)).ToArray();
+        var silent = Enumerable.Range(0, 5).Select(static slot => Power(slot, isActive: false)).ToArray();
+        Open(new SuperPowerDialogPanel
+        {
+            Panel = Sheet("Which slot?", Said("At the press of a button"), Line(used), Said("Always"), Line(silent)),
+            DialogPanelTypes = [ItemsTypes.Ability], DialogHelpers = [.. used, .. silent],
+        });
+    }
+
+    void Open(ShopDialogPanel dialog)
+    {
+        foreach (var slot in dialog.DialogHelpers) slot.DialogPanel = dialog;
+        dialog.Panel.Add(dialog);
+        Add(dialog.Panel);
+        Panels.Add(dialog);
+    }
+
+    static DialogSuperpowerSlotHelper Power(int index, bool isActive)
+    {
+        var slot = Make<DialogSuperpowerSlotHelper>(index);
+        slot.Active = isActive;
+        return slot;
+    }
+
+    static T Make<T>(int index) where T : DialogSlotHelper, new()
+    {
+        var icon = new Icon("", 72);
+        var card = new SlotCard($"Slot {index}");
+        var slot = new T { SlotIndex = index, Button = card, ItemIcon = icon };
+        card.Add(icon.Centre());
+        card.Add(slot);
+        card.Sized(Side).Clickable(slot.OnClick);
+        return slot;
+    }
+
+    static Element Line(IEnumerable<DialogSlotHelper> slots)
+    {
+        var row = new Row(16);
+        foreach (var slot in slots) row.Add(slot.Button);
+        return row;
+    }
+
+    static Text Said(string words) => new(words, TextStyle.Small, Palette.AsphaltLight);
+
+    static Element Sheet(string title, params ReadOnlySpan<Element> content)
+    {
+        var sheet = new Column(18) { new Text(title, TextStyle.Heading) };
+        sheet.Add(content);
+        return sheet.On(Skin.Floating).Padded(44, 40).Centre().Hidden();
+    }
+}

@@ -1,0 +1,97 @@
+namespace Game.Shop;
+
+/// <summary>Shows the chosen thing in a room of its own: in the hand of a dummy, on him, or on its stand. The camera glides from place to place.</summary>
+public sealed class PreviewManager : Component
+{
+    public required SceneObject ShopObject;                 // all that is seen of the room
+    public required SceneObject PreviewDummy, PreviewWeaponPlaceholder;
+    public required Camera PreviewCamera;
+    public required PrevewAnimationController AnimController;
+    public required PreviewRotator Rotator;
+    public required Dictionary<PreviewCameraPositions, Transform> CamPositionsToTransforms;
+    public required Dictionary<PreviewDummyPositions, Transform> DummyPositionsToTransforms;
+    public required Dictionary<PreviewItemPositions, Transform> ItemPositionsToTransforms;
+    public float CameraGlide = 0.14f;                       // seconds for two thirds of the way
+
+    static readonly PerWorld<PreviewManager?> instance = new();
+
+    SceneObject? currentPreviewObject;
+    Transform? cameraTargetTransform;
+    float currentAddCameraDistance;
+
+    public static PreviewManager? Instance => instance.Living;
+
+    protected override void Created()
+    {
+        instance.Value = this;
+        ShopObject.IsOn = false;
+        var shop = ShopManager.Instance!;
+        shop.ShopOpeningEvent += OnShopOpening;
+        shop.ShopCloseningEvent += OnShopClosed;
+    }
+
+    /// <summary>Nobody looks at the city meanwhile.</summary>
+    void OnShopOpening()
+    {
+        ShopObject.IsOn = true;
+        CameraManager.Instance.SetCameraStatus(false);
+        Rotator.ResetRotators();
+    }
+
+    void OnShopClosed()
+    {
+        ShopObject.IsOn = false;
+        CameraManager.Instance.SetCameraStatus(true);
+    }
+
+    /// <summary>With `showOrigin` the dummy wears what the hero does.</summary>
+    public void ShowItem(ShopItem item, bool showOrigin)
+    {
+        var view = item.GameItem.PreviewVariables;
+        MoveDummyTo(view.DummyPosition, view.PositionOffset);
+        MoveCameraTo(view.CameraPosition, view.AdditionalCameraDistance);
+        currentPreviewObject?.Destroy();
+        currentPreviewObject = null;
+        if (!showOrigin) SetNewItem(item.GameItem);
+        AnimController.SetPreviewAnimation(view.PreviewAnimation);
+    }
+
+    void SetNewItem(GameItem item)
+    {
+        if (item.PreviewVariables.PreviewModel is not { } model) return;
+        currentPreviewObject = model.Build();
+        if (item.Type == ItemsTypes.Weapon) PreviewWeaponPlaceholder.Add(currentPreviewObject);
+        else if (ItemPositionsToTransforms.TryGetValue(item.PreviewVariables.ItemPosition, out var stand))
+        {
+            currentPreviewObject.Transform.PlaceLocally(item.PreviewVariables.PositionOffset, Quaternion.Identity);
+            stand.Object.Add(currentPreviewObject);
+        }
+    }
+
+    void MoveDummyTo(PreviewDummyPositions place, Vector3 offset)
+    {
+        PreviewDummy.IsOn = DummyPositionsToTransforms.TryGetValue(place, out var stand);
+        if (stand == null) return;
+        PreviewDummy.SetParent(stand.Object, keepWorldPose: false);
+        PreviewDummy.Transform.PlaceLocally(offset, Quaternion.Identity);
+    }
+
+    void MoveCameraTo(PreviewCameraPositions place, float addDistance)
+    {
+        bool isFirst = cameraTargetTransform == null;
+        (cameraTargetTransform, currentAddCameraDistance) = (CamPositionsToTransforms[place], addDistance);
+        if (isFirst) MoveCamera(1);
+    }
+
+    protected override void Frame()
+    {
+        if (cameraTargetTransform != null) MoveCamera(1 - MathF.Exp(-Clock.RealFrameTime / CameraGlide));
+    }
+
+    void MoveCamera(float share)
+    {
+        var (camera, target) = (PreviewCamera.Transform, cameraTargetTransform!);
+        var goal = target.Position - target.Forward * currentAddCameraDistance;
+        camera.Place(Vector3.Lerp(camera.Position, goal, share), Quaternion.Slerp(camera.Rotation, target.Rotation, share));
+    }
+}

@@ -1,0 +1,18 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Shop;
+
+/// <summary>What the shop's screen is made of.</summary>
+public sealed class ShopLinks
+{
+    public required Tabs Categories;                        // the shop is open while they can be seen
+    public required Element Elements;                       // holds the shelves, of which one is shown
+    public required Template BlankContainer, BlankElement;  // a shelf with its `ShopCategory`, a thing on it with its `ShopItem`
+    public required ShopInfoPanelManager InfoPanelManager;
+    public required ShopInfoRequirementPanel InfoRequirementPanel;
+    public required BuyButtonView BuySelectedItemButton, BuySelectedItemAmmoButton;
+    public required Element EquipButton, ResetVehicleButton;
+    public required Text EquipButtonLabel;
+    public required Element DialogPanelPlaceholder;         // behind an open dialog
+    public List<ShopDialogPanel> DialogPanelPrefabs = [];
+}

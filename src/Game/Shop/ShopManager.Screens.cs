@@ -1,0 +1,178 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Shop;
+
+/// <summary>What the player sees: shelves, the chosen thing, and what can be done with it.</summary>
+public sealed partial class ShopManager
+{
+    public ShopLinks? Links;                        // none before the player first enters
+    public ShopIcons ShopIcons = new();
+
+    readonly List<ShopCategory> categories = [];
+    ShopDialogPanel? currDialogPanel;
+    bool selected;                                  // the chosen clothes are on the dummy
+
+    public static bool IsOpen => Instance?.Links?.Categories.IsActive == true;
+
+    public ShopCategory? ActiveCategory { get; private set; }
+    public ShopItem? CurrentSelectedItem { get; private set; }
+    public ShopItem? CurrentSelectedAmmoItem { get; private set; }
+
+    // ---- shelves -------------------------------------------------------------------------------------------------------
+
+    /// <summary>Fills the screen with all that is for sale.</summary>
+    public void GenerateUI()
+    {
+        List<GameItem> below = [];
+        foreach (var division in ItemsManager.Instance.Items.Values)
+        {
+            if (!division.ShopVariables.isDivision || division.ShopVariables.HideInShop) continue;
+            var category = CreateShopCategory(division);
+            below.Clear();
+            division.Object.FindAllBelow(below);
+            foreach (var item in below)
+                if (item.ShopVariables is { isDivision: false, HideInShop: false }) CreateShopItem(item, category);
+        }
+        Links!.Categories.Changed = place => categories[place].OnClick();
+    }
+
+    ShopCategory CreateShopCategory(GameItem division)
+    {
+        var shelf = Links!.BlankContainer.Build(division.Object.Name);
+        var category = shelf.Get<ShopCategory>();
+        category.GameItem = division;
+        category.Container.IsShown = false;
+        Links.Elements.Add(shelf);
+        Links.Categories.Add(division.ShopVariables.Name, division.ShopVariables.ItemIcon);
+        categories.Add(category);
+        return category;
+    }
+
+    void CreateShopItem(GameItem item, ShopCategory category)
+    {
+        var built = Links!.BlankElement.Build(item.Object.Name);
+        var element = built.Get<ShopItem>();
+        element.GameItem = item;
+        category.Content.Add(built);
+        category.Items.Add(element);
+    }
+
+    /// <summary>The first thing of a kind that fits, as the rounds for a gun.</summary>
+    public T? GetShopItemByType<T>(ItemsTypes itemType, object[] parametrs, out ShopCategory? category, out ShopItem? item) where T : GameItem
+    {
+        foreach (var shelf in categories)
+        {
+            if (shelf.GameItem.Type != itemType) continue;
+            foreach (var thing in shelf.Items)
+            {
+                if (thing.GameItem is not T fitting || !fitting.SameParametrWithOther(parametrs)) continue;
+                (category, item) = (shelf, thing);
+                return fitting;
+            }
+        }
+        (category, item) = (null, null);
+        return null;
+    }
+
+    public void ChangeCategory(ShopCategory category)
+    {
+        ActiveCategory?.Container.IsShown = false;
+        ActiveCategory = category;
+        category.Container.IsShown = true;
+        if (!category.Items.Contains(CurrentSelectedItem!) && category.Items.Count > 0) SelectItem(category.Items[0]);
+    }
+
+    // ---- the chosen thing ------------------------------------------------------------------------------------------------
+
+    /// <summary>What is free goes with him at once. Choosing the same clothes again shows him without them.</summary>
+    public void SelectItem(ShopItem item)
+    {
+        bool showOrigin = selected && item == CurrentSelectedItem && item.GameItem is GameItemSkin;
+        CurrentSelectedItem = item;
+        ActiveCategory?.Choice.Follow(item.Back);
+        item.GameItem.UpdateItem();
+        PreviewManager.Instance?.ShowItem(item, showOrigin);
+        selected = !showOrigin;
+
+        CurrentSelectedAmmoItem = null;
+        if (item.GameItem is GameItemWeapon weapon && weapon.Weapon.Prototype.Get<Weapon>().AmmoType is var ammo and not AmmoTypes.None)
+        {
+            GetShopItemByType<GameItemAmmo>(ItemsTypes.PatronContainer, [ammo], out _, out var rounds);
+            CurrentSelectedAmmoItem = rounds;
+        }
+        if (ShowDebug) World.Log.Message($"item selected {item.Object.Name}");
+        if (item.GameItem.ShopVariables.price == 0 && ItemAvailableForBuy(item.GameItem)) Give(item.GameItem, onBuy: false);
+        else UpdateInfo();
+    }
+
+    /// <summary>Whatever has changed, the screen says so.</summary>
+    public void UpdateInfo()
+    {
+        if (Links == null) return;
+        Links.ResetVehicleButton.IsShown = false;
+        if (CurrentSelectedItem == null) return;
+        var item = CurrentSelectedItem.GameItem;
+        bool equipped = StuffManager.AlredyEquiped(item), canEquip = ItemAvailableForEquip(item) && !ItemAvailableForBuy(item);
+        ManageBuyButton(Links.BuySelectedItemButton, CurrentSelectedItem);
+        if (CurrentSelectedAmmoItem != null && BoughtAlredy(item)) ManageBuyButton(Links.BuySelectedItemAmmoButton, CurrentSelectedAmmoItem);
+        else Links.BuySelectedItemAmmoButton.m_Button.IsShown = false;
+
+        if (item.Type == ItemsTypes.Vehicle)
+        {
+            ManageEquipButton(canEquip && !equipped, false);
+            Links.ResetVehicleButton.IsShown = equipped && GarageManager.Instance?.MainRespawner.GetControlledObject() == null;
+        }
+        else ManageEquipButton(canEquip, equipped);
+        Links.InfoPanelManager.ShowItemInfo(item);
+        Links.InfoRequirementPanel.ShowItemRequirement(item, BoughtAlredy(item));
+    }
+
+    void ManageBuyButton(BuyButtonView button, ShopItem shopItem)
+    {
+        var item = shopItem.GameItem;
+        var terms = item.ShopVariables;
+        button.m_Button.IsShown = ItemAvailableForBuy(item);
+        if (!button.m_Button.IsShown) return;
+        bool canPay = EnoughMoneyToBuyItem(item);
+        button.m_Button.IsUsable = canPay;
+        button.SetActiveStack(terms.PerStackAmount > 1);
+        button.SetStack("+" + StringsUtility.FormatNumber(terms.PerStackAmount));
+        button.SetIcon(terms.ItemIcon);
+        button.SetPrice(StringsUtility.FormatNumber(PriceOf(item)));
+        button.SetPriceColor(canPay ? ShopIcons.AvailablePriceColor : ShopIcons.NotAvailablePriceColor);
+        button.SetCurrencyIcon(terms.gemPrice ? ShopIcons.Gems : ShopIcons.Money);
+    }
+
+    void ManageEquipButton(bool interactable, bool alreadyEquiped)
+    {
+        Links!.EquipButtonLabel.Value = alreadyEquiped ? ShopIcons.Unequip : ShopIcons.Equip;
+        Links.EquipButton.IsShown = interactable;
+    }
+
+    // ---- its buttons -----------------------------------------------------------------------------------------------------
+
+    public void BuySelectedItem() => Buy(CurrentSelectedItem?.GameItem);
+    public void BuyWeaponAmmoItem() => Buy(CurrentSelectedAmmoItem?.GameItem);
+    public void Equip() => Equip(null, equipOnly: false);
+
+    // ---- which slot? -----------------------------------------------------------------------------------------------------
+
+    /// <summary>Only for kinds of things that have slots to choose from.</summary>
+    public void OpenDialogPanel(GameItem item)
+    {
+        if (Links?.DialogPanelPrefabs.Find(panel => panel.DialogPanelTypes.Contains(item.Type)) is not { } dialog) return;
+        currDialogPanel?.Panel.IsShown = false;
+        currDialogPanel = dialog;
+        dialog.UpdatePanel(item);
+        Links.DialogPanelPlaceholder.IsShown = dialog.Panel.IsShown = true;
+    }
+
+    public void UpdateDialogPanel(GameItem? item) => currDialogPanel?.UpdatePanel(item);
+
+    public void CloseDialogPanel()
+    {
+        currDialogPanel?.Panel.IsShown = false;
+        currDialogPanel = null;
+        Links?.DialogPanelPlaceholder.IsShown = false;
+    }
+}
