@@ -8,14 +8,18 @@ public static class OtherHeroes
     public static SceneObject Build()
     {
         var shelf = Goods.Shelf(600, ItemsTypes.Bonus, "stamina", "Someone Else");
-        shelf.Add(Goods.Item(Changer(HeroRobot.Hero, seconds: 240, room: new(3, 5, 3)), Robot, ItemsTypes.PowerUp, "mech", "Off-Duty Robot",
+        shelf.Add(Goods.Item(Changer(HeroRobot.Hero, "Machines/transformer", seconds: 240, room: new(3, 5, 3)), Robot, ItemsTypes.PowerUp, "mech", "Off-Duty Robot",
             "Four minutes as a robot that folds into a car. Don't ask how.", gems: 40, level: 11, vip: 2));
         return shelf;
     }
 
-    static GameItemPlayerChanger Changer(Template hero, int seconds, Vector3 room) => new()
+    static GameItemPlayerChanger Changer(Template hero, string look, int seconds, Vector3 room) => new()
     {
         NewPlayerPrefab = hero, Duration = seconds, ModelSizeVector = room,
-        PreviewVariables = new() { CameraPosition = PreviewCameraPositions.GarageRobot, DummyPosition = PreviewDummyPositions.None, ItemPosition = PreviewItemPositions.Garage },
+        PreviewVariables =
+        {
+            PreviewModel = ShownModel.Of(look),
+            CameraPosition = PreviewCameraPositions.GarageRobot, DummyPosition = PreviewDummyPositions.None, ItemPosition = PreviewItemPositions.Garage,
+        },
     };
 }

@@ -11,7 +11,7 @@ sealed class ShopFacts : Element
 
     public ShopFacts() : base("Facts")
     {
-        Manager = new() { DefaultInfoPanelPrefab = Plain(ItemsTypes.None), InfoPanelsPrefabs = [Weapon(), Ammunition(), Vehicle(), Clothes(ItemsTypes.Clothes), Clothes(ItemsTypes.Accessory)] };
+        Manager = new() { DefaultInfoPanelPrefab = Plain(ItemsTypes.None), InfoPanelsPrefabs = [Weapon(), Ammunition(), Vehicle(), PowerUp(), Clothes(ItemsTypes.Clothes), Clothes(ItemsTypes.Accessory)] };
         Requirement = Needs();
         Add(Manager);
         Add(Requirement);
@@ -62,6 +62,17 @@ sealed class ShopFacts : Element
         {
             Type = ItemsTypes.Vehicle, ItemName = name, Description = words, m_MaxSpeedSlider = speed, m_AccelerationSlider = pickUp,
             Panel = Sheet(name, words, new Row(14) { Label("Top speed"), speed, new Space(14), Label("Pick-up"), pickUp }),
+        };
+    }
+
+    ShopInfoPanelPowerUp PowerUp()
+    {
+        var (name, words) = Words();
+        var (time, rest) = (new Steps(10).Wide(150), new Steps(10).Wide(150));
+        return new()
+        {
+            Type = ItemsTypes.PowerUp, ItemName = name, Description = words, RemainingTimeSlider = time, RemainingCooldownSlider = rest,
+            Panel = Sheet(name, words, new Row(14) { Label("Charge"), time, new Space(14), Label("Rests"), rest }),
         };
     }
 

@@ -38,7 +38,7 @@ public sealed class ShopScreen : Panel
             new Space(28),
             shelves,
             new Space(20),
-            new Row(32) { facts.Growing(), new Column(14) { call, equip, rounds.m_Button, buy.m_Button } }.Aligned(0, 1).High(170),
+            new Row(32) { facts.Growing(), new Column(14) { call, equip, rounds.m_Button, buy.m_Button }.Named("Buttons") }.Aligned(0, 1).High(170).Named("Chosen"),
         }.On(Skin.Sheet with { Shadow = default }).Padded(64, 40));
         Add(new Column(28) { facts.Small, new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } } }.Aligned(0, 0).BottomLeft(48, 44));
         var back = Button.Round("back", close).TopLeft(48, 48);
@@ -58,9 +58,15 @@ public sealed class ShopScreen : Panel
 
     protected override void Enabled()
     {
+        bool isFirst = Shop.Links == null;
         Shop.Links = links;
         Shop.Enable();
+        if (isFirst) links.Categories.Changed += _ => FocusOnChosen();
+        FocusOnChosen();
     }
+
+    /// <summary>Arrow keys go on from there.</summary>
+    void FocusOnChosen() => World.Screen.FocusOn(Shop.CurrentSelectedItem?.Back);
 
     protected override void Disabled()
     {

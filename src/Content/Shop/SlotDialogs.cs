@@ -10,19 +10,19 @@ sealed class SlotDialogs : Panel
 
     public readonly List<ShopDialogPanel> Panels = [];
 
-    public SlotDialogs() : base("Slots")
+    public SlotDialogs() : base("SlotDialogs")
     {
         this.On(new Skin(0, Palette.Navy.Fade(0.35f))).Hidden();
         Add(new Element("Close") { new BackButton() }.Fill().Clickable(static () => ShopManager.Instance!.CloseDialogPanel()));
 
         var weapons = Enumerable.Range(FirstWeapon, WeaponBar.Slots - FirstWeapon).Select(static slot => Make<DialogWeaponSlotHelper>(slot)).ToArray();
-        Open(new WeaponDialogPanel { Panel = Sheet("Which slot?", Line(weapons)), DialogPanelTypes = [ItemsTypes.Weapon], DialogHelpers = weapons });
+        Open(new WeaponDialogPanel { Panel = Sheet("Weapons", Line(weapons, "Slots")), DialogPanelTypes = [ItemsTypes.Weapon], DialogHelpers = weapons });
 
         var used = Enumerable.Range(0, 3).Select(static slot => Power(slot, isActive: true)).ToArray();
         var silent = Enumerable.Range(0, 5).Select(static slot => Power(slot, isActive: false)).ToArray();
         Open(new SuperPowerDialogPanel
         {
-            Panel = Sheet("Which slot?", Said("At the press of a button"), Line(used), Said("Always"), Line(silent)),
+            Panel = Sheet("Abilities", Said("At the press of a button"), Line(used, "Used"), Said("Always"), Line(silent, "Silent")),
             DialogPanelTypes = [ItemsTypes.Ability], DialogHelpers = [.. used, .. silent],
         });
     }
@@ -45,26 +45,25 @@ sealed class SlotDialogs : Panel
     static T Make<T>(int index) where T : DialogSlotHelper, new()
     {
         var icon = new Icon("", 72);
-        var card = new SlotCard($"Slot {index}");
+        var card = new SlotCard($"Slot {index}", icon);
         var slot = new T { SlotIndex = index, Button = card, ItemIcon = icon };
-        card.Add(icon.Centre());
         card.Add(slot);
         card.Sized(Side).Clickable(slot.OnClick);
         return slot;
     }
 
-    static Element Line(IEnumerable<DialogSlotHelper> slots)
+    static Element Line(IEnumerable<DialogSlotHelper> slots, string name)
     {
-        var row = new Row(16);
+        var row = new Row(16).Named(name);
         foreach (var slot in slots) row.Add(slot.Button);
         return row;
     }
 
     static Text Said(string words) => new(words, TextStyle.Small, Palette.AsphaltLight);
 
-    static Element Sheet(string title, params ReadOnlySpan<Element> content)
+    static Element Sheet(string name, params ReadOnlySpan<Element> content)
     {
-        var sheet = new Column(18) { new Text(title, TextStyle.Heading) };
+        var sheet = new Column(18) { new Text("Which slot?", TextStyle.Heading) }.Named(name);
         sheet.Add(content);
         return sheet.On(Skin.Floating).Padded(44, 40).Centre().Hidden();
     }

@@ -66,7 +66,7 @@ public static class Armoury
     {
         var trigger = new MeleeDamageTrigger { DamageTrigger = reach };
         weapon.WeaponDamageType = weapon.WeaponDamageType == DamageType.Energy ? DamageType.Energy : DamageType.MeleeHit;
-        weapon.Archetype = WeaponArchetype.Melee;
+        (weapon.Archetype, weapon.AmmoType) = (WeaponArchetype.Melee, AmmoTypes.None);
         weapon.MeleeAnimations = [.. from blow in blows select new MeleeWeapon.MeleeAnim { AnimationState = blow, AnimationLength = length, DamageTrigger = trigger }];
         volume = new SceneObject("Reach", layer: Layers.BodySensor) { reach, trigger };
         return weapon;

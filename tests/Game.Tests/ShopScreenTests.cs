@@ -1,0 +1,84 @@
+using RooftopRedline.Content;
+
+namespace Game.Tests;
+
+/// <summary>In the real city, by clicks.</summary>
+public sealed class ShopScreenTests
+{
+    const string Sheet = "UI/Canvas/Shop/Drawer", Buttons = Sheet + "/Chosen/Buttons", Slots = "UI/Canvas/Shop/SlotDialogs/Weapons/Slots";
+    const int Doorbell = 115, LooseTalk = 202;
+
+    static PlaySession Enter()
+    {
+        var play = PlaySession.Open("Game", seed: 3);
+        play.Advance(1);
+        (PlayerInfoManager.Money, PlayerInfoManager.Level) = (2500, 7);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        play.Click("UI/Canvas/Pause/MenuSheet/Menu/Shop");
+        play.Advance(0.5f);
+        return play;
+    }
+
+    static int InSlot(int slot) => PlayerStoreProfile.CurrentLoadout.Weapons.GetValueOrDefault(Loadout.KeyFromWeaponSlot(slot));
+
+    [Fact]
+    public void ANewGunGoesIntoTheSlotThatThePlayerChooses()
+    {
+        using var play = Enter();
+        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Right, Key.Right, Key.Right]) play.Tap(key);
+        Assert.Equal(Doorbell, ShopManager.Instance!.CurrentSelectedItem!.GameItem.ID);
+        play.Click(Buttons + "/Buy");
+        Assert.Equal(200, PlayerInfoManager.Money);
+        play.Advance(0.3f);
+
+        play.Click(Slots + "/Slot 1");                  // for blades
+        Assert.NotEqual(Doorbell, InSlot(1));
+        play.Click(Slots + "/Slot 3");
+        Assert.Equal(Doorbell, InSlot(3));
+        int rounds = ShopManager.Instance.GetBIValue(LooseTalk, inGems: false);
+        play.Click(Buttons + "/More");                  // 16 rounds for 90
+        Assert.Equal((rounds + 16, 110), (AmmoManager.Instance!.GetContainer(AmmoTypes.cal12)!.AmmoCount, PlayerInfoManager.Money));
+
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        play.Restart();
+        play.Advance(0.5f);
+        Assert.Equal(Guns.Doorbell, PlayerManager.Instance.WeaponController.WeaponSet.Slots[3].WeaponPrefab);
+        Assert.Equal(rounds + 16, AmmoManager.Instance!.GetContainer(AmmoTypes.cal12)!.AmmoCount);
+    }
+
+    /// <summary>The hero learns, forgets and learns again.</summary>
+    [Fact]
+    public void AnAbilityWorksWhileItIsInASlot()
+    {
+        using var play = Enter();
+        ShopManager.Instance!.DeleteFromBI(501, fromGems: false);
+        PlayerAbilityManager.RemoveAbility((GameItemAbility)ItemsManager.Instance.GetItem(501)!);
+        Assert.False(PlayerManager.Instance.AnimationController.useRope);
+
+        play.Tap(Key.E);
+        play.Tap(Key.E);
+        play.Advance(0.3f);
+        play.Click(Buttons + "/Buy");
+        play.Click(Buttons + "/Equip");
+        play.Advance(0.3f);
+        play.Click("UI/Canvas/Shop/SlotDialogs/Abilities/Used/Slot 2");
+        Assert.True(PlayerManager.Instance.AnimationController.useRope);
+        Assert.Equal(501, PlayerStoreProfile.CurrentLoadout.ActiveSuperpowers[2]);
+        play.Click(Buttons + "/Equip");
+        Assert.False(PlayerManager.Instance.AnimationController.useRope);
+    }
+
+    [Theory]
+    [InlineData(9999, "9999")]
+    [InlineData(10_045, "10.05k")]
+    [InlineData(99_999, "100k")]
+    [InlineData(123_456, "123.5k")]
+    [InlineData(1_234_567, "1.23M")]
+    [InlineData(123_456_789, "123.5M")]
+    [InlineData(-5, "-5")]
+    public void NumbersAreShort(int number, string shown) => Assert.Equal(shown, StringsUtility.FormatNumber(number));
+}
