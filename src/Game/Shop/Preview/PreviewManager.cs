@@ -24,8 +24,8 @@ public sealed class PreviewManager : Component
     protected override void Created()
     {
         instance.Value = this;
+        if (ShopManager.Instance is not { } shop) return;       // somebody looks at the room by itself
         ShopObject.IsOn = false;
-        var shop = ShopManager.Instance!;
         shop.ShopOpeningEvent += OnShopOpening;
         shop.ShopCloseningEvent += OnShopClosed;
     }
