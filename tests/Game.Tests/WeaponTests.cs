@@ -314,7 +314,7 @@ public sealed class WeaponTests
         play.Advance(0.2f);
         for (int time = 0; time < 2; time++)            // the second fire is the first one, used again
         {
-            var shot = PoolManager.Instance.GetFromPool<Projectile>(HeavyGuns.Candle, new(15, 5, 0), Quaternion.Identity);
+            var shot = PoolManager.Instance.GetFromPool<Projectile>(Shots.Candle, new(15, 5, 0), Quaternion.Identity);
             shot.Object.Get<Body>().Velocity = new(60, 0, 0);
             shot.Init(stage.Player, 0, 0, DamageType.Explosion, 0);
             play.AdvanceUntil(() => play.FindAll<DamageOverTimeArea>().Count > 0, atMost: 2);

@@ -33,15 +33,16 @@ static class VehicleDamage
 
     public static Particles Fumes(float rate, float grey, float thickness) => new()
     {
-        Spot = Spot.Smoke, Rate = rate, LifeTime = (1.2f, 2.6f), Speed = (0.6f, 1.6f), Size = (0.35f, 0.6f), Growth = 4, Spread = 25, Spin = 40, Drag = 0.6f,
-        Pull = new(0.3f, 1.1f, 0), First = new(grey, grey, grey, thickness), Last = new(grey, grey, grey, 0),
+        Spot = Spot.Puff, Rate = rate * 0.7f, LifeTime = (1.2f, 2.6f), Speed = (0.8f, 1.8f), Size = (0.2f, 0.4f), Growth = 3.5f, Spread = 20, Drag = 0.6f, Vanishing = 0.6f,
+        Pull = new(0.3f, 1.1f, 0), First = new(grey, grey, grey, thickness), Last = new(grey, grey, grey, thickness),
     };
 
-    public static Particles Flames() => new()
+    public static Particles Flames()
     {
-        Spot = Spot.Smoke, Shines = true, Rate = 55, LifeTime = (0.35f, 0.8f), Speed = (0.8f, 1.8f), Size = (0.4f, 0.75f), Growth = 0.35f, Spread = 25, Spin = 80,
-        Area = new(1, 0.7f, 0.1f), Pull = new(0, 2, 0), First = new(1, 0.6f, 0.18f), Last = new(0.95f, 0.16f, 0.02f, 0.1f),
-    };
+        var flames = Fires.Flames(rate: 60, size: 0.8f, area: new(1, 0.7f, 0.1f));
+        flames.PlaysAtOnce = true;
+        return flames;
+    }
 
     public static Template Wreck(VehiclePlan plan, string[] wheels) => new(plan.Name + " wreck", () =>
     {

@@ -12,7 +12,7 @@ static class Bangs
     const int Pieces = 6;
 
     static readonly Colour white = Colour.FromHex(0xFFF6D8), yellow = Colour.FromHex(0xFFD35A), orange = Colour.FromHex(0xFF7E22), red = Colour.FromHex(0xC63A1A),
-        soot = Colour.FromHex(0x3B3536), grey = Colour.FromHex(0x8C8580), dust = Colour.FromHex(0xD8CDB8);
+        soot = Colour.FromHex(0x4A4342), grey = Colour.FromHex(0x98908A), dust = Colour.FromHex(0xD8CDB8);
 
     static Template Build(string name, float size) => new(name, () =>
     {
@@ -34,7 +34,7 @@ static class Bangs
     static SceneObject Flash(float size) => new("Flash", position: new(0, 1.6f * size, 0))
     {
         new DelayedDisableObject { Delay = 0.13f },
-        new Glow { Colour = yellow, Strength = 5, Reach = 26 * size, Halo = 7 * size },
+        new Glow { Colour = white, Strength = 1.6f, Reach = 24 * size, Halo = 2.5f * size },
         new Particles
         {
             Burst = 1, Rate = 0, Spot = Spot.Soft, Shines = true, LifeTime = (0.13f, 0.13f), Speed = (0, 0), Size = (10 * size, 10 * size), Growth = 0.7f, First = white.Fade(0.8f), Last = orange.Fade(0),

@@ -3,9 +3,9 @@ namespace RooftopRedline.Content;
 /// <summary>What goes on burning where something struck.</summary>
 static class Fires
 {
-    public static readonly Colour Soot = Colour.FromHex(0x2E2A2C);
+    public static readonly Colour Soot = Colour.FromHex(0x3A3435);
 
-    static readonly Colour yellow = Colour.FromHex(0xFFC04A), orange = Colour.FromHex(0xFF7A1E), red = Colour.FromHex(0xD8301A);
+    static readonly Colour yellow = Colour.FromHex(0xFFC04A), orange = Colour.FromHex(0xFF7A1E), red = Colour.FromHex(0xD8301A), ash = Colour.FromHex(0x7E7875);
 
     // The area is one metre wide; it grows with the fire.
     static readonly Vector3 bed = new(1.4f, 1.4f, 0.05f);
@@ -17,7 +17,7 @@ static class Fires
         var scorch = new WorldSprite { Size = new(3.4f), SortingOrder = -1 };
         SceneObject[] parts =
         [
-            new("Flames", angles: VehicleDamage.Upwards) { scorch, Flames() },
+            new("Flames", angles: VehicleDamage.Upwards) { scorch, Flames(rate: 220, size: 1, bed) },
             new("Glare", angles: VehicleDamage.Upwards) { Glare() },
             new("Sparks", angles: VehicleDamage.Upwards) { Sparks() },
             new("Smoke", position: new(0, 1.6f, 0), angles: VehicleDamage.Upwards) { Smoke() },
@@ -38,17 +38,17 @@ static class Fires
         return fire;
     });
 
-    /// <summary>They cover what is behind them, or nobody would see them on a white pavement.</summary>
-    static Particles Flames() => new()
+    /// <summary>Tongues that lick upwards and close above themselves.</summary>
+    public static Particles Flames(float rate, float size, Vector3 area) => new()
     {
-        PlaysAtOnce = false, Spot = Spot.Soft, IsLit = false, Rate = 240, Most = 260, LifeTime = (0.4f, 1), Speed = (0.8f, 2.6f), Size = (0.8f, 1.4f), Growth = 0.3f, Spread = 12,
-        Area = bed, Pull = new(0, 2, 0), First = yellow, Last = red.Fade(0.1f),
+        PlaysAtOnce = false, Spot = Spot.Flame, IsLit = false, Rate = rate, Most = (int)rate, LifeTime = (0.3f, 0.75f), Speed = (0.5f, 1.6f), Size = (size * 0.6f, size * 1.3f), Vanishing = 0.7f,
+        Spread = 8, Area = area, Pull = new(0, 2, 0), First = yellow, Middle = (orange, 0.5f), Last = red,
     };
 
     static Particles Glare() => new()
     {
-        PlaysAtOnce = false, Spot = Spot.Soft, Shines = true, Rate = 45, LifeTime = (0.3f, 0.6f), Speed = (0.6f, 1.6f), Size = (0.5f, 0.9f), Growth = 0.3f, Spread = 12,
-        Area = bed, Pull = new(0, 2, 0), First = yellow.Fade(0.55f), Last = orange.Fade(0),
+        PlaysAtOnce = false, Spot = Spot.Soft, Shines = true, Rate = 10, LifeTime = (0.4f, 0.7f), Speed = (0.3f, 0.8f), Size = (1.6f, 2.6f), Spread = 12,
+        Area = bed, Pull = new(0, 1, 0), First = orange.Fade(0), Middle = (orange.Fade(0.35f), 0.4f), Last = red.Fade(0),
     };
 
     static Particles Sparks() => new()
@@ -59,7 +59,7 @@ static class Fires
 
     static Particles Smoke() => new()
     {
-        PlaysAtOnce = false, Spot = Spot.Smoke, Rate = 16, LifeTime = (1.4f, 3), Speed = (1, 2.2f), Size = (0.8f, 1.4f), Growth = 2.6f, Spread = 20, Spin = 30, Drag = 0.5f,
-        Area = bed, Pull = new(0.3f, 0.9f, 0), First = Soot.Fade(0.45f), Last = Soot.Fade(0),
+        PlaysAtOnce = false, Spot = Spot.Puff, Rate = 20, LifeTime = (1.2f, 2.6f), Speed = (1, 2.2f), Size = (0.5f, 1), Growth = 2, Vanishing = 0.7f, Spread = 20, Drag = 0.5f,
+        Area = bed, Pull = new(0.3f, 0.9f, 0), First = Soot, Last = ash,
     };
 }

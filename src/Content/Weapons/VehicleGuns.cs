@@ -3,17 +3,17 @@ namespace RooftopRedline.Content;
 /// <summary>Guns that are part of a vehicle. One sees their shots only, and they never run out.</summary>
 public static class VehicleGuns
 {
-    static readonly Template fanCandle = HeavyGuns.Shot("FanCandle", mass: 4, hangs: false, blast: Blasts.FanCandle, static () => new HomingProjectile
+    static readonly Template fanCandle = Shots.Build("FanCandle", mass: 4, hangs: false, blast: Blasts.FanCandle, static () => new HomingProjectile
     {
         Speed = 38, FirstPoint = new(0, 0.4f, 2.5f), ProjectileDamage = 80, ExplosionDamage = 260, ExplosionRange = 6,
     });
 
-    static readonly Template lowNote = HeavyGuns.Shot("LowNote", mass: 12, hangs: false, blast: Blasts.LowNote, static () => new BallisticProjectile
+    static readonly Template lowNote = Shots.Build("LowNote", mass: 12, hangs: false, blast: Blasts.LowNote, static () => new BallisticProjectile
     {
         ProjectileDamage = 200, ExplosionDamage = 520, ExplosionRange = 7, ExplosionForce = 1600,
     });
 
-    static readonly Template note = HeavyGuns.Shot("Note", mass: 6, hangs: false, blast: Blasts.Note, static () => new BallisticProjectile
+    static readonly Template note = Shots.Build("Note", mass: 6, hangs: false, blast: Blasts.Note, static () => new BallisticProjectile
     {
         ExplosionDamage = 30, ExplosionRange = 5, ExplosionForce = 70,
     });
