@@ -255,6 +255,32 @@ public sealed class WeaponTests
         }
     }
 
+    /// <summary>His arms and the weapon's volume have times of their own, and a blow that shows but doesn't hurt feels broken.</summary>
+    [Fact]
+    public void EveryBlowOfEveryBladeHurtsWhoStandsAhead()
+    {
+        var target = new Dummy { Health = { Max = 10_000 } };
+        using var stage = new HeroStage(things: () =>
+            [new("Somebody", position: new(0, 0, 1.1f), layer: Layers.Character) { new Body { Mass = 80, IsKinematic = true }, new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) }, target }]);
+        var (play, weapons) = (stage.Play, Choose(stage, WeaponSlotTypes.None));
+        foreach (var weapon in (Template[])[Blades.Baton, Blades.OysterKnife, Blades.Bat, Blades.Crowbar, Blades.GolfClub, Blades.FireAxe, Blades.NeonTubes])
+        {
+            Carry(weapons, weapon, slot: 5);
+            var blade = (MeleeWeapon)weapons.CurrentWeapon!;
+            foreach (var blow in blade.MeleeAnimations)
+            {
+                play.Advance(1);
+                blade.MeleeAnimations = [blow];
+                float before = target.Health.Current;
+                play.Hold(Key.MouseLeft);
+                play.Advance(0.1f);
+                play.Release(Key.MouseLeft);
+                play.Advance(1);
+                Assert.True(target.Health.Current == before - blade.Damage, $"{blade.Name}, {blow.AnimationState}: {before - target.Health.Current} damage");
+            }
+        }
+    }
+
     [Fact]
     public void AMinigunFiresOnceItsBarrelsTurnFastEnough()
     {

@@ -34,19 +34,19 @@ static class WeaponKits
     {
         WeaponNameInList = WeaponNameList.ShortShotgun, Type = WeaponTypes.Shotgun, AmmoType = AmmoTypes.cal12, Damage = 3,
         AttackDelay = 1.4f, AmmoCartridgeCapacity = 2, ScatterAngle = 8, AttackDistance = 35, RangedFireDistanceNPC = 10, ShotgunBulletsCount = 6,
-    }, RangedWeaponType.Shotgun, "shotgun_1"), static () => Stab("Crowbar", WeaponNameList.Crowbar, 12, 1.4f));
+    }, RangedWeaponType.Shotgun), static () => Stab("Crowbar", WeaponNameList.Crowbar, 12, 1.4f));
 
     public static readonly Template MuseumRifle = Kit("MuseumRifle", static () => Gun("Surveyor", new()
     {
         WeaponNameInList = WeaponNameList.M4A1, Type = WeaponTypes.Rifle, AmmoType = AmmoTypes.NATO556mm, Damage = 6,
         AttackDelay = 0.18f, AmmoCartridgeCapacity = 30, ScatterAngle = 2.8f, AttackDistance = 49, RangedFireDistanceNPC = 24,
-    }, RangedWeaponType.AssaultRifle, "rifle_1"), static () => Fists(9, 1));
+    }, RangedWeaponType.AssaultRifle), static () => Fists(9, 1));
 
     public static readonly Template OmbrellRevolver = Kit("OmbrellRevolver", static () => Gun("Magistrate", new()
     {
         WeaponNameInList = WeaponNameList.Magnum, Type = WeaponTypes.Pistol, AmmoType = AmmoTypes.Magnum357, Damage = 11,
         AttackDelay = 1.3f, AmmoCartridgeCapacity = 6, ScatterAngle = 3, AttackDistance = 42, RangedFireDistanceNPC = 17,
-    }, RangedWeaponType.Revolver, "pistol_2"), static () => Fists(8, 1));
+    }, RangedWeaponType.Revolver), static () => Fists(8, 1));
 
     static Template Kit(string name, params Func<SceneObject>[] weapons) => new(name, () =>
     {
@@ -64,10 +64,10 @@ static class WeaponKits
 
     static SceneObject Fists(float damage, float delay) => Armoury.Fists(damage, delay, Reach);
 
-    static SceneObject Gun(string model, RangedWeapon gun, RangedWeaponType kind = RangedWeaponType.Pistol, string shot = "pistol_1")
+    static SceneObject Gun(string model, RangedWeapon gun, RangedWeaponType kind = RangedWeaponType.Pistol)
     {
         (gun.RangedWeaponType, gun.IsFiniteAmmo, gun.RechargeDelay) = (kind, false, 2.2f);
-        return Armoury.Gun(model, shot, () => gun).Build();
+        return Armoury.Gun(model, () => gun).Build();
     }
 
     static SceneObject Club(string model, WeaponNameList name, float damage, float delay)

@@ -8,13 +8,14 @@ public static class Armoury
     public static readonly IReadOnlyList<MeleeAttackState> Punches =
         [MeleeAttackState.PunchLeft1, MeleeAttackState.PunchLeft2, MeleeAttackState.PunchRight1, MeleeAttackState.PunchRight2, MeleeAttackState.HighKickRight1];
 
-    /// <summary>The muzzle and the place of the left hand are marked in the model.</summary>
-    public static Template Gun(string model, string shot, Func<RangedWeapon> make) => new(model, () =>
+    /// <summary>The muzzle and the place of the left hand are marked in the model, and its sounds bear its name.</summary>
+    public static Template Gun(string model, Func<RangedWeapon> make) => new(model, () =>
     {
         var gun = make();
         gun.image = gun.ShotSfx == ShotSFXType.Gun ? SignOf(gun.RangedWeaponType) : "laser";
         gun.AimOffset = Grips.AimOffset(gun.RangedWeaponType);
-        (gun.SoundAttack, gun.RechargeSound, gun.Tracer) = (Sound(shot), Sound("reload_1"), gun.ShotSfx == ShotSFXType.Gun);
+        (gun.SoundAttack, gun.RechargeSound) = (Sound(model, "shot"), Sound(model, "reload"));
+        (gun.SoundHit, gun.Tracer) = (Sound(gun.WeaponDamageType == DamageType.Energy ? "Energy" : "Bullet", "hit"), gun.ShotSfx == ShotSFXType.Gun);
         var mesh = World.Current.Assets.Get<Mesh>($"Weapons/{model}");
         var made = new SceneObject(model)
         {
@@ -51,7 +52,7 @@ public static class Armoury
         var blade = make();
         float reach = blade.AttackDistance;
         blade.image = blade.MeleeType == MeleeWeapon.MeleeWeaponType.Knife ? "knife" : "bat";
-        (blade.SoundAttack, blade.SoundHit) = (Sound("swing_blade_1"), Sound("hit_blade_1"));
+        (blade.SoundAttack, blade.SoundHit) = (Sound(model, "swing"), Sound(model, "hit"));
         var made = new SceneObject(model)
         {
             Strike(blade, blows, length, new CapsuleCollider(0.35f, reach) { Centre = new(0, reach / 2, 0), IsTrigger = true }, out var volume),
@@ -135,6 +136,9 @@ public static class Armoury
             if (FindBone(bone, name) is { } found) return found;
         return null;
     }
+
+    /// <summary>None for what makes none: a gun that is never loaded.</summary>
+    static Sound? Sound(string weapon, string what) => World.Current.Assets.Find<Sound>($"Weapons/{weapon}_{what}");
 
     static Sound Sound(string name) => World.Current.Assets.Get<Sound>($"Sounds/{name}");
 }

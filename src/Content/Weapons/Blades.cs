@@ -29,9 +29,9 @@ public static class Blades
 
     public static readonly Template Crowbar = Armoury.Blade("Crowbar", length: 0.6f, static () => new()
     {
-        Name = "Second Key", WeaponNameInList = WeaponNameList.Crowbar, MeleeType = MeleeWeapon.MeleeWeaponType.Knife,
+        Name = "Second Key", WeaponNameInList = WeaponNameList.Crowbar, MeleeType = MeleeWeapon.MeleeWeaponType.DoubleHand,
         Damage = 31, AttackDelay = 0.68f, AttackDistance = 1.3f,
-    }, MeleeAttackState.StabRight1, MeleeAttackState.StabRight2);
+    }, MeleeAttackState.DoubleArmHit1, MeleeAttackState.DoubleArmHit2);
 
     public static readonly Template GolfClub = Armoury.Blade("GolfClub", length: 0.75f, static () => new()
     {
