@@ -97,6 +97,17 @@ public sealed class RidingTests : IDisposable
     }
 
     [Fact]
+    public void WhoDiesWhileHeDrivesWakesUpWithHisWeapon()
+    {
+        stage.Player.WeaponController.ChooseSlot(2);
+        Take<DrivableMotorcycle>(Motorbikes.OldFlame);
+        PlayerManager.Instance.PlayerAsTarget.Die();
+        Play.AdvanceUntil(() => stage.Player.IsDead, atMost: 2);
+        Play.AdvanceUntil(() => !stage.Player.IsDead, atMost: 15);
+        Assert.True(stage.Player.WeaponController.CurrentWeapon is RangedWeapon { IsActive: true });
+    }
+
+    [Fact]
     public void ABurningCarStandsAndKillsWhoStaysInIt()
     {
         var car = Take<DrivableCar>(Cars.Notary);

@@ -78,6 +78,7 @@ public sealed partial class Player
         Health.Setup();
         stats.stamina.Setup();
         CheckReloadOnWakeUp();
+        ShowWeapon();               // whoever died while he drove had put it away
 
         animController.MainAnimator.IsOn = true;
         animController.Rope?.Disable();

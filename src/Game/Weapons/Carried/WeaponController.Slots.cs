@@ -67,13 +67,16 @@ public sealed partial class WeaponController
     public void LockWeponSet() => WeaponSet.Locked = true;
     public void UnlockWeponSet() => WeaponSet.Locked = false;
 
-    /// <summary>The next slot with something in it, or the one before; it goes round at both ends.</summary>
-    public void ChooseNextSlot(bool right = true)
+    /// <summary>
+    /// The next slot with something in it, or the one before; it goes round at both ends. Whoever had to put his weapon away, to swim or to
+    /// climb, takes up that one first.
+    /// </summary>
+    public void ChooseNextSlot(bool right)
     {
-        int count = WeaponSet.Slots.Length;
-        for (int step = 1; step <= count; step++)
+        int count = WeaponSet.Slots.Length, first = WeaponSet.Slots[currentSlotIndex].WeaponInstance == currentWeapon ? 1 : 0;
+        for (int step = first; step < first + count; step++)
         {
-            int slot = (currentSlotIndex + (right ? step : count - step)) % count;
+            int slot = (currentSlotIndex + (right ? step : count * 2 - step)) % count;
             if (WeaponSet.Slots[slot].WeaponInstance == null) continue;
             ChooseSlot(slot);
             return;

@@ -47,7 +47,9 @@ sealed class WeaponCard : Card
     /// <summary>What is in a slot changes while the panel is closed, except that a locked one may be bought here.</summary>
     protected override void Frame()
     {
-        if (gem.IsShown && !slot.SlotIsLocked) Refresh();
+        if (!gem.IsShown || slot.SlotIsLocked) return;
+        Refresh();
+        LookedAt?.Invoke(this);
     }
 
     void Refresh()
