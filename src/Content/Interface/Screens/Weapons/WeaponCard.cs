@@ -66,7 +66,7 @@ sealed class WeaponCard : Card
         amount.Write($"{(isLocked ? $"{ShopManager.PriceOf(item!)}" : Rounds(weapon))}");
     }
 
-    GameItem? Carried => ItemsManager.Instance.GetItem(PlayerStoreProfile.CurrentLoadout.Weapons.GetValueOrDefault(Loadout.KeyFromWeaponSlot(index)));
+    GameItem? Carried => slot.RelatedSlot.WeaponPrefab is { } held ? ItemsManager.Instance.Items.Values.OfType<GameItemWeapon>().FirstOrDefault(item => item.Weapon == held) : null;
 
     /// <summary>All that he has for it: what he doesn't hold is unloaded.</summary>
     static string Rounds(Weapon? weapon) => weapon switch

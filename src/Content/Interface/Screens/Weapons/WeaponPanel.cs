@@ -16,22 +16,24 @@ public sealed class WeaponPanel : Panel
         Add(new FreeCursor());
         Add(chooses);
         Add(new Element("Close") { new BackButton() }.Sized(0).Clickable(chooses.ClosePanel, Key.Tab));
-        var slots = new Row(14).Named("Slots");
+        var slots = new Row(14).Named("Slots").Aligned(0.5f, 0.5f);
         foreach (var card in cards) slots.Add(card);
         Add(new Column(28)
         {
-            stage.High(372),
+            stage.Sized(1456, 372),
             slots,
             new Hints { { Key.Enter, "Choose" }, { Key.Tab, "Back" } },
         }.On(Skin.Floating).Padded(36, 36).Centre());
         foreach (var card in cards) card.LookedAt = stage.Show;
     }
 
-    /// <summary>Keys begin at what he holds.</summary>
+    /// <summary>Keys begin at what he holds. Some heroes have fewer slots.</summary>
     public void Open()
     {
         WeaponManager.Instance!.chooseWeaponPanel = Object;
-        var held = cards.FirstOrDefault(static card => card.IsInHand) ?? cards[0];
+        int count = PlayerManager.Instance.WeaponController.WeaponSet.Slots.Length;
+        for (int i = 0; i < cards.Length; i++) cards[i].IsShown = i < count;
+        var held = cards.Take(count).FirstOrDefault(static card => card.IsInHand) ?? cards[0];
         StartsAt = held;
         chooses.OpenPanel();
         stage.Show(held);
