@@ -43,6 +43,8 @@ public sealed class TreasureTests
             stage.Hero.Transform.Position = new(50 + day * 30, 0, 0);
             stage.Play.Advance(0.2f);
             Assert.Equal(day == 0 ? [] : ["Qorvin"], sets.Complete);
+            UIGame.Instance.Pause();
+            Assert.Equal([true, day > 0], BaseProfile.ResolveArray<bool>("Collections")!);
         }
     }
 

@@ -19,10 +19,10 @@ public sealed partial class TrafficManager
         PoolManager.Instance.AddBeforeReturnEvent(npc, _ => FreePedestrianSlot());
         npc.WaterSensor?.Reset();
         npc.Object.SetParent(Object);
+        npc.QuietControllerType = NPCControllerType.Pedestrian;         // he may have kept watch somewhere before
         if (FactionsManager.Instance.GetPlayerRelations(npc.StatusNpc.Faction) == Relations.Hostile) npc.FightAgainst(PlayerManager.Instance.PlayerAsTarget);
         else
         {
-            npc.QuietControllerType = NPCControllerType.Pedestrian;
             npc.ChangeController(NPCControllerType.Pedestrian, out var controller);
             (controller as PedestrianHumanoidController)?.InitPedestrianPath(m_RoadMapPedestrian!, point, destination, line);
         }
