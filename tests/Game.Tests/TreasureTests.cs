@@ -48,6 +48,24 @@ public sealed class TreasureTests
         }
     }
 
+    [Fact]
+    public void NothingIsLostInAWallOrOverTheEdgeOfARoof()
+    {
+        using var stage = new HeroStage(things: static () =>
+        [
+            new("Roof", position: new(50, 5, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(10, 10, 10) },
+            new("Chimney", position: new(52, 12, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(1, 4, 1) },
+        ]);
+        stage.Play.Advance(0.1f);
+        var guard = stage.Play.World.Add(new SceneObject("Guard", position: new(51, 10, 0))).Transform;
+        Assert.Equal(new(51.2f, 10, 0), PickUpManager.Beside(guard, Vector3.UnitX), Near);
+        Assert.Equal(new(50, 10, 0), PickUpManager.Beside(guard, -Vector3.UnitX), Near);
+        guard.Position = new(54.5f, 10, 0);
+        Assert.Equal(guard.Position, PickUpManager.Beside(guard, Vector3.UnitX), Near);
+
+        static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.01f;
+    }
+
     sealed class Sets : Achievement
     {
         public readonly List<string> Complete = [];

@@ -53,9 +53,9 @@ public partial class Human
     protected virtual void DropPickup()
     {
         if (PickUpManager.Instance is not { } pickups) return;
-        var (place, ahead) = (Transform.Position, Transform.Forward);
-        pickups.GenerateMoneyOnPoint(place - ahead);
-        if (PlayerManager.Instance.Player.Health.Current <= MinPlayerHealthToHealthPack) pickups.GenerateHealthPackOnPoint(place + ahead, HealthPackType.Random);
-        else if (weaponController?.CurrentWeapon is RangedWeapon gun) pickups.GenerateBulletsOnPoint(place + ahead, gun.AmmoType);
+        pickups.GenerateMoneyOnPoint(PickUpManager.Beside(Transform, -Transform.Forward));
+        var ahead = PickUpManager.Beside(Transform, Transform.Forward);
+        if (PlayerManager.Instance.Player.Health.Current <= MinPlayerHealthToHealthPack) pickups.GenerateHealthPackOnPoint(ahead, HealthPackType.Random);
+        else if (weaponController?.CurrentWeapon is RangedWeapon gun) pickups.GenerateBulletsOnPoint(ahead, gun.AmmoType);
     }
 }

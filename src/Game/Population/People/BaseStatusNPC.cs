@@ -74,7 +74,7 @@ public class BaseStatusNPC : HitEntity, IInitable
     void DropPickup()
     {
         if (PickUpManager.Instance is not { } pickups) return;
-        var place = Transform.Position + Transform.Right;
+        var place = PickUpManager.Beside(Transform, Transform.Right);
         var health = PlayerManager.Instance.Player.Health;
         if (health.Current <= health.Max * MinPlayerHealthProcentForHealthPack) pickups.GenerateHealthPackOnPoint(place, HealthPackType.Random);
         else pickups.GenerateMoneyOnPoint(place);

@@ -33,6 +33,16 @@ public sealed class PickUpManager : Component
 
     static InvalidOperationException Missing(string what) => new($"{what} not assigned!");
 
+    /// <summary>Where somebody drops something: on that side of him, but neither inside a wall nor beyond the edge of a roof.</summary>
+    public static Vector3 Beside(Transform who, Vector3 side)
+    {
+        const float Hand = 0.8f, Step = 1.5f, Room = 0.3f;      // metres above his feet, from there down at most, and from a wall
+        var queries = World.Current.Physics.Queries;
+        var from = who.Position + Vector3.UnitY * Hand;
+        if (queries.Line(from, from + side, out var wall, Layers.Ground, withTriggers: false)) side *= Math.Max(0, wall.Distance - Room) / side.Length();
+        return queries.Ray(from + side, -Vector3.UnitY, Step, out var ground, Layers.Ground | Layers.Mask(Layers.Water)) ? ground.Point : who.Position;
+    }
+
     Template? Find<T>(Func<T, bool> fits) where T : PickUp
     {
         foreach (var template in Pickups)

@@ -86,7 +86,7 @@ public sealed partial class SmartHumanoidController : BaseControllerNPC
     void DropGunOnDeath()
     {
         if (PickUpManager.Instance is not { } pickups) return;
-        var place = Npc.Position - Npc.Right;
+        var place = PickUpManager.Beside(Npc, -Npc.Right);
         if (GameManager.Instance is { IsTransformersGame: true })
         {
             if (currentStatus is HumanoidStatusNPC { IsTransformer: true }) pickups.GenerateEnergyOnPoint(place);
