@@ -8,6 +8,9 @@ static class MotorbikeTemplates
     const float SeatHeight = 0.83f;                     // metres, for which the clips were made
     const float Way = 0.62f;                            // metres from the seat to where one gets on
     const float Straight = 180, Lock = 30;              // degrees of the handlebar, far from 0
+    const float Bow = 16;                               // degrees, over bars that are turned
+    const float Palm = 0.08f;                           // metres from the wrist
+    const int Tries = 6;
 
     static readonly string[] wheelNames = ["wheel.F", "wheel.R"];
 
@@ -107,7 +110,7 @@ static class MotorbikeTemplates
         var floor = seat with { Y = seat.Y - SeatHeight };
         var (rider, dead) = (Rider.Sitting(plan.Seat, floor), Rider.Sitting("dead_motorcycle", floor));
         dead.IsOn = false;
-        var hands = Hands(plan.Seat);
+        var hands = Hands(plan.Seat, bars - floor, Vector3.Normalize(bars - hub));
         hands.SteeringWheel = helm.Transform;
         var sound = VehicleControls.Sound(plan);
         var lights = new SceneObject("Brake lights", isOn: false) { new BrakeLights(model) };
@@ -157,31 +160,41 @@ static class MotorbikeTemplates
         return (fork, helm);
     }
 
-    /// <summary>Arms that turn with the bars: how they move on one motorbike is added to how one sits on this one.</summary>
-    static MotorcicleHandsPositionController Hands(string seat)
+    /// <summary>Arms that follow the bars: at full lock each hand is where its grip has gone. He bows for that, or he wouldn't reach the far one.</summary>
+    static MotorcicleHandsPositionController Hands(string seat, Vector3 bars, Vector3 fork)
     {
         var clips = World.Current.Assets.Get<ClipSet>("People/clips_vehicles");
-        Pose sits = Take(seat), usual = Take("sit_motorcycle"), left = Take("steer_motorcycle_left"), right = Take("steer_motorcycle_right");
+        var (bones, pose) = (clips.Skeleton, new Pose(clips.Skeleton));
         var hands = new MotorcicleHandsPositionController { MaxSteeringAngle = Lock, ZeroSteeringAngle = Straight };
-        Set(hands.LeftArm.Upperarm, "upper_arm.L");
-        Set(hands.LeftArm.Forearm, "forearm.L");
-        Set(hands.RightArm.Upperarm, "upper_arm.R");
-        Set(hands.RightArm.Forearm, "forearm.R");
+        hands.spine.zeroSpinePosition = Sit(0, 0, static bone => bone.MiddleState);
+        hands.spine.maxSpinePosition = Sit(Bow, -Lock, static bone => bone.TurnLeftState);
+        Sit(Bow, Lock, static bone => bone.TurnRightState);
         return hands;
 
-        Pose Take(string clip)
+        Vector3 Sit(float bow, float steering, Func<MotorcicleHandsPositionController.BoneHandler, MotorcicleHandsPositionController.BoneState> state)
         {
-            var pose = new Pose(clips.Skeleton);
-            pose.Take(clips[clip], 0);
-            return pose;
-        }
+            pose.Take(clips[seat], 0);
+            var (left, right) = (Grip(bones.LeftArm), Grip(bones.RightArm));
+            pose.TurnBy(bones.Spine, Rotations.About(Vector3.UnitX, bow));
+            Hold(hands.LeftArm, bones.LeftArm, left);
+            Hold(hands.RightArm, bones.RightArm, right);
+            return Rotations.ToAngles(pose.Turns[bones.Spine]);
 
-        void Set(MotorcicleHandsPositionController.BoneHandler bone, string name)
-        {
-            int i = clips.Skeleton.Find(name);
-            bone.MiddleState.rotation = Rotations.ToAngles(sits.Turns[i]);
-            bone.TurnLeftState.rotation = Rotations.ToAngles(sits.Turns[i] * Quaternion.Conjugate(usual.Turns[i]) * left.Turns[i]);
-            bone.TurnRightState.rotation = Rotations.ToAngles(sits.Turns[i] * Quaternion.Conjugate(usual.Turns[i]) * right.Turns[i]);
+            Vector3 PalmOf(Limb arm) => pose.Point(arm.End, Vector3.Normalize(bones.Offsets[arm.End]) * Palm);
+
+            Vector3 Grip(Limb arm) => bars + Vector3.Transform(PalmOf(arm) - bars, Rotations.About(fork, steering));
+
+            void Hold(MotorcicleHandsPositionController.Arm arm, Limb limb, Vector3 grip)
+            {
+                var hand = pose.Turns[limb.End];
+                for (int i = 0; i < Tries; i++)
+                {
+                    Reach.To(pose, limb, pose.Seen(limb.End).Place + grip - PalmOf(limb));
+                    pose.Turns[limb.End] = hand;            // only his arms will be posed, so it turns with them
+                }
+                state(arm.Upperarm).rotation = Rotations.ToAngles(pose.Turns[limb.Upper]);
+                state(arm.Forearm).rotation = Rotations.ToAngles(pose.Turns[limb.Lower]);
+            }
         }
     }
 }

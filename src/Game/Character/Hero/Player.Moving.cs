@@ -6,6 +6,7 @@ public sealed partial class Player
     const float BlocketMoveToCarSpeed = 7;          // kilometres per hour
     const float RangeToStop = 15;                   // metres
     const float DistanceForDoor = 0.5f;             // square metres
+    const float BesideDoor = 2, StepOver = 0.5f;    // metres
 
     public bool MoveToCar;                  // he walks to a vehicle's door
     public Transform? CarToMove;            // that door
@@ -53,7 +54,15 @@ public sealed partial class Player
             StopWalk();
             riding.InteractionWithVehicle();
         }
-        move = SmoothVelocityVector((agent.NextCorner - Transform.Position).Normalized);
+        var next = IsBesideDoor(CarToMove.Position) ? CarToMove.Position : agent.NextCorner;
+        move = SmoothVelocityVector((next - Transform.Position).Normalized);
+    }
+
+    /// <summary>Then he just steps there. Between a motorbike and the wall that it hit there may be room for him, but no way.</summary>
+    bool IsBesideDoor(Vector3 door)
+    {
+        var (from, way) = (Transform.Position + Vector3.UnitY * StepOver, door - Transform.Position);
+        return way.Length() < BesideDoor && !World.Physics.Queries.Line(from, from + way, out _, Layers.Road, withTriggers: false);
     }
 
     void StopWalk()

@@ -122,6 +122,7 @@ public sealed partial class PlayerInteractionsManager
             Player.JumpOutFromVehicle(false, time, true, false, false, false, vehicle);
             return;
         }
+        if (vehicle.GetVehicleType() == VehicleType.Bicycle) SwitchSkeletons(false, true);
         Player.Object.SetParent(null);
         Player.ReplaceOnRagdoll(canWakeUp: false, isDrowning: false);
     }
@@ -130,8 +131,11 @@ public sealed partial class PlayerInteractionsManager
     {
         var vehicle = LastDrivableVehicle = Player.Object.Parent!.FindAbove<DrivableVehicle>()!;
         vehicle.controller?.StopVehicle(inMoment: true);
+        MovePlayerToVehicle = false;
+        StopTweakingSkeleton();
         ResetCharacterHipsPlace();
         Player.Object.SetParent(null);
+        SwitchSkeletons(false, true);
         Player.GetInOutVehicle(false, false, vehicle, false);
         Player.ResetRotation();
         TurnAwayFrom(vehicle, isRaggdol: false);

@@ -13,6 +13,10 @@ public sealed class BikeController : VehicleController
     const float MostSpin = 2;                           // radians per second
     const float WheelieTorque = 5000, LeastLean = 0.3f, LeastInput = 0.05f;
     const float FastestBackwards = 10;                  // kilometres per hour
+    const float Standing = 0.3f;                        // kilometres per hour
+    const float PushOff = 0.4f;                         // metres per second, with his foot
+    const float NoseHeight = 0.5f, NoseReach = 1.2f;    // metres
+    const float OnEnd = 0.5f, OnEndTime = 1;            // cosine and seconds: leant against something, it would stand like that for ever
     const float Overturned = 0.4f;                      // cosine between its up axis and the world's
 
     public float EngineTorque = 1500;
@@ -22,7 +26,7 @@ public sealed class BikeController : VehicleController
     public bool crashed;                                // he can't do anything
 
     RoadWheel front = null!, rear = null!;
-    float leanInput;
+    float leanInput, onEnd;
     bool jumps;
 
     public float Speed { get; private set; }            // kilometres per hour
@@ -73,6 +77,8 @@ public sealed class BikeController : VehicleController
         Ride();
         UseBrakes();
         if (IsOnGround) MainRigidbody!.Transform.Angles = MainRigidbody.Transform.Angles with { Z = 0 };
+        onEnd = Transform.Up.Y < OnEnd ? onEnd + Clock.StepLength : 0;
+        if (onEnd > OnEndTime) DropFrom();
     }
 
     void ReadControls()
@@ -81,8 +87,12 @@ public sealed class BikeController : VehicleController
         if (jumps) Jump();
         jumps = false;
         (MotorInput, steerInput) = crashed ? (0, 0) : (Controls.GetAxis(ThrottleAxeName), Controls.GetAxis(SteerAxeName));
+        if (MotorInput < 0 && MathF.Abs(Speed) < Standing && IsNoseAtWall()) MainRigidbody!.Add(Push.VelocityChange, -Transform.Forward.Level.Normalized * PushOff);
         reversing = MotorInput < 0 && Vector3.Dot(MainRigidbody!.Velocity, Transform.Forward) < 0;
     }
+
+    /// <summary>One can only pedal backwards once one rolls backwards, and nobody would ever get away from a wall.</summary>
+    bool IsNoseAtWall() => World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY * NoseHeight, Transform.Forward.Level.Normalized, NoseReach, out _, Layers.Solids, MainRigidbody, withTriggers: false);
 
     void Jump()
     {
