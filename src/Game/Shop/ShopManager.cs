@@ -4,7 +4,7 @@ namespace Game.Shop;
 public sealed partial class ShopManager : Component
 {
     public bool ShowDebug;
-    public string? PreviewRoom;                     // the scene in which things are shown
+    public Scene? PreviewRoom;                      // the scene in which things are shown
 
     public event Action? ShopOpeningEvent, ShopCloseningEvent;
 
@@ -105,8 +105,9 @@ public sealed partial class ShopManager : Component
     public void Enable()
     {
         ShopOpeningEvent?.Invoke();
+        if (Links == null) return;
         if (categories.Count == 0) GenerateUI();
-        Links!.Categories.Choose(0);
+        Links.Categories.Choose(0);
         UpdateInfo();
     }
 
