@@ -49,4 +49,22 @@ public sealed class TankTests : IDisposable
         Assert.True(stage.Player.IsActive && !Riding.inVehicle && tank.controller == null && tank.gunControll == null);
         Assert.InRange(tank.MainGun.Transform.Angles.X, 330, 340);      // the raised barrel
     }
+
+    [Theory]
+    [InlineData(8, true)]
+    [InlineData(2, false)]                              // who comes slowly only pushes
+    public void RollsOverACarAndLeavesItFlat(float speed, bool crushes)
+    {
+        var tank = PoolManager.Instance.GetFromPool<DrivableTank>(Fleet.TemplateOf(Fleet.GrandPiano), new(5, 0.05f, 0), Quaternion.Identity);
+        var car = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(Cars.Taxi), new(5, 0.05f, 12), Rotations.About(Vector3.UnitY, 90));
+        Play.Advance(seconds: 1);
+        Riding.InstantEnterVehicle(tank, false);
+        for (int i = 0; i < 200 && tank.Transform.Position.Z < 16; i++)
+        {
+            tank.MainRigidbody.Velocity = tank.MainRigidbody.Velocity with { Z = speed };
+            Play.Advance(seconds: 0.05f);
+            Assert.InRange(tank.Transform.Position.Y, -0.1f, 0.6f);
+        }
+        Assert.Equal(crushes, !car.Object.IsActive);
+    }
 }

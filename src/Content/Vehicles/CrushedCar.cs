@@ -1,6 +1,6 @@
 namespace RooftopRedline.Content;
 
-/// <summary>A car after a tank. Whoever follows can drive over it.</summary>
+/// <summary>A car after a tank, or a foot of six tonnes. Whoever follows can drive over it.</summary>
 static class CrushedCar
 {
     const float Wider = 1.1f, Height = 0.3f, Solid = 0.32f;         // times the car's own; metres

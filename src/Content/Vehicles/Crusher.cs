@@ -1,6 +1,6 @@
 namespace RooftopRedline.Content;
 
-/// <summary>On something so heavy that it rolls over cars: what it runs into is flat afterwards, and stays in the street for a while.</summary>
+/// <summary>On something so heavy that it goes over cars: what it runs into is flat afterwards, and stays in the street for a while.</summary>
 public sealed class Crusher : Component
 {
     public float HeaviestCar = 2500;                    // kilograms

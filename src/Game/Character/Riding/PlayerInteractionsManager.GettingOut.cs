@@ -70,6 +70,7 @@ public sealed partial class PlayerInteractionsManager
         ResetCharacterHipsPlace();
         Player.GetInOutVehicle(false, false, vehicle, crash);
         Player.ResetRotation();
+        if (vehicle.GetVehicleType() == VehicleType.Mech) Player.Transform.Turn(new(0, 180, 0));        // its front is its object's back
         if (vehicle.AnimateGetInOut && vehicle.VehiclePoints.DriverPosition is { } seat) animationController.ComeFrom(seat.Position);
     }
 

@@ -1,0 +1,52 @@
+namespace Game.Tests;
+
+/// <summary>Somebody in the real city who pushes the stick anywhere and fires all the time.</summary>
+public class WildDriveTests
+{
+    const float SunkByOneStep = 0.7f;                   // metres
+
+    static readonly VehiclePlan[] machines = [Fleet.CeilingFan, Fleet.GrandPiano, Fleet.SiteManager, Fleet.WindowSpider];
+    static readonly Key[] ways = [Key.W, Key.W, Key.W, Key.S, Key.A, Key.D, Key.Q, Key.R, Key.Space, Key.LeftControl, Key.MouseLeft, Key.MouseRight];
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void NeitherFallsThroughNorFliesOffNorGetsStuck(int machine)
+    {
+        using var play = PlaySession.Open("Game", seed: machine);
+        var (random, riding, start) = (new Random(machine), PlayerInteractionsManager.Instance, new Vector3(398, 2.6f, -338));
+        play.Advance(seconds: 1);
+        riding.TeleportPlayerToPosition(start + Vector3.UnitX * 5);
+        play.Advance(seconds: 2);
+        var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(machines[machine]), start, Quaternion.Identity);
+        play.Advance(seconds: 1);
+        riding.InstantEnterVehicle(vehicle, false);
+        play.Advance(seconds: vehicle is DrivableHelicopter ? 15 : 3);
+
+        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
+        float way = 0;
+        for (int turn = 0; turn < 25; turn++)
+        {
+            Assert.True(riding.inVehicle);
+            var held = ways.Where(_ => random.Next(3) == 0).ToArray();
+            foreach (var key in held) play.Hold(key);
+            eye.Rotation = Rotations.About(Vector3.UnitY, random.Next(-90, 90)) * eye.Rotation;
+            var before = vehicle.Transform.Position;
+            play.Advance(seconds: 1.5f);
+            foreach (var key in held) play.Release(key);
+
+            var place = vehicle.Transform.Position;
+            way += Vector3.Distance(before, place);
+            vehicle.GetVehicleStatus().Health.Setup();
+            Assert.True(HeightAbove(place) > -SunkByOneStep, $"{vehicle.Object} is below the ground at {place}");
+            Assert.InRange(vehicle.MainRigidbody.Velocity.Length(), 0, 60);
+            Assert.True(vehicle is DrivableHelicopter || HeightAbove(place) < 4, $"{vehicle.Object} flies at {place}");
+        }
+        Assert.InRange(way, 40, 1500);
+
+        float HeightAbove(Vector3 place)
+            => play.World.Physics.Queries.Ray(place + Vector3.UnitY * 3, -Vector3.UnitY, 400, out var ground, Layers.Ground, withTriggers: false) ? place.Y - ground.Point.Y : 0;
+    }
+}
