@@ -190,6 +190,29 @@ public sealed class WeaponTests
     }
 
     [Fact]
+    public void ABorrowedWeaponNeverRunsOutAndIsGoneTomorrow()
+    {
+        static GameItemWeapon Item(Template weapon) => (GameItemWeapon)ItemsManager.Instance.GetItem(Arms.NumberOf(weapon))!;
+        var file = new MemoryFile();
+        using (var stage = new HeroStage(store: file))
+        {
+            stage.Play.Advance(0.3f);
+            var weapons = stage.Player.WeaponController;
+            weapons.EquipWeapon(Item(Guns.Ferryman), 3, temporary: false);
+            weapons.ChooseSlot(3);
+            Assert.Equal(Arms.NumberOf(Guns.Ferryman), weapons.EquipWeapon(Item(Guns.TownCrier), 3, temporary: true));
+            Assert.Equal("Fists", weapons.CurrentWeapon!.Name);         // it isn't in his hand yet
+            weapons.ChooseSlot(3);
+            weapons.LockWeponSet();
+            Assert.Equal(-1, weapons.EquipWeapon(Item(Guns.Ferryman), 3, temporary: false));
+            var borrowed = (RangedWeapon)weapons.CurrentWeapon!;
+            Assert.Equal(("Town Crier", false, "6"), (borrowed.Name, borrowed.IsFiniteAmmo, borrowed.AmmoCountText));
+        }
+        using var tomorrow = new HeroStage(store: file);
+        Assert.Equal("Ferryman", tomorrow.Player.WeaponController.WeaponSet.Slots[3].WeaponInstance!.Name);
+    }
+
+    [Fact]
     public void WeaponsInAListGoRound()
     {
         using var stage = new HeroStage();

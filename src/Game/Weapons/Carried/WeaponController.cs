@@ -85,9 +85,9 @@ public sealed partial class WeaponController : Component
         currentWeapon.Object.IsOn = true;
         currentWeapon.Init();
         (currentWeapon.PerformAttackEvent, currentWeapon.InflictDamageEvent) = (PerformAttackEvent, InflictDamageEvent);
-        var gun = currentWeapon as RangedWeapon;
-        ShowAmmo(gun != null);
-        if (gun == null) return;
+        ShowAmmo(false);
+        if (currentWeapon is not RangedWeapon { EnergyCost: 0 } gun) return;        // breath has a bar of its own
+        ShowAmmo(true);
         (gun.AmmoChangedEvent, gun.RechargeStartedEvent) = (AmmoChanged, RechargeStarted);
         UpdateAmmoText(gun);
     }

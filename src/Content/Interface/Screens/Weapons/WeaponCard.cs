@@ -61,17 +61,25 @@ sealed class WeaponCard : Card
         (gem.IsShown, mark.IsShown) = (isLocked, IsInHand);
         var item = isLocked ? slot.RelatedSlot.BuyToUnlock : Carried;
         Title = weapon?.Name ?? (isLocked ? item!.ShopVariables.Name : "Nothing yet");
-        Words = item?.ShopVariables.Description ?? (weapon != null ? "Always loaded. You never leave home without them." : "Room for whatever the city has left lying about.");
+        Words = item?.ShopVariables.Description ?? (weapon != null ? "Always loaded. You never leave home without them." : "The city leaves a lot lying about. The shop leaves nothing.");
         name.Write($"{Title}");
-        amount.Write($"{(isLocked ? $"{ShopManager.PriceOf(item!)}" : Rounds(weapon))}");
+        amount.Write($"{(isLocked ? $"{ShopManager.PriceOf(item!)}" : weapon == null ? FitsHere : Rounds(weapon))}");
     }
 
     GameItem? Carried => slot.RelatedSlot.WeaponPrefab is { } held ? ItemsManager.Instance.Items.Values.OfType<GameItemWeapon>().FirstOrDefault(item => item.Weapon == held) : null;
 
-    /// <summary>All that he has for it: what he doesn't hold is unloaded.</summary>
-    static string Rounds(Weapon? weapon) => weapon switch
+    string FitsHere => slot.RelatedSlot.WeaponSlotType switch
     {
-        null => "Find or buy one",
+        WeaponSlotTypes.Melee => "Blades and clubs",
+        WeaponSlotTypes.Additional => "Pistols",
+        WeaponSlotTypes.Main => "Rifles, shotguns",
+        WeaponSlotTypes.Heavy => "Heavy weapons",
+        _ => "Takes anything",
+    };
+
+    /// <summary>All that he has for it: what he doesn't hold is unloaded.</summary>
+    static string Rounds(Weapon weapon) => weapon switch
+    {
         EnergyAmmoRangedWeapon => "Costs breath",
         RangedWeapon { IsFiniteAmmo: false } => "Never empty",
         RangedWeapon gun => (gun.ammoInCartridgeCount + (AmmoManager.Instance?.GetContainer(gun.AmmoType)?.AmmoCount ?? gun.AmmoOutOfCartridgeCount)) switch
