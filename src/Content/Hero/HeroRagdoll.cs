@@ -11,9 +11,11 @@ public static class HeroRagdoll
 
     static ClipSet Clips => World.Current.Assets.Get<ClipSet>("People/clips_fight");
 
-    public static readonly Template Ragdoll = new("HeroRagdoll", static () =>
+    public static readonly Template Ragdoll = Of("hero");
+
+    public static Template Of(string look) => new($"HeroRagdoll {look}", () =>
     {
-        var lying = Townspeople.Fallen("hero");
+        var lying = Townspeople.Fallen(look);
         lying.Add(new StuffHelper());
         return lying;
     });

@@ -8,15 +8,18 @@ public static class HeroTemplate
 {
     const float Height = 1.8f, Radius = 0.3f;           // metres
 
-    public static readonly Template Hero = new("Hero", Build);
+    public static readonly Template Hero = new("Hero", static () => Build("hero", HeroRagdoll.Ragdoll));
 
     static Skeleton Skeleton => World.Current.Assets.Get<ClipSet>("People/clips_move").Skeleton;
 
-    static SceneObject Build()
+    /// <param name="look">The model of somebody who lives here.</param>
+    /// <param name="lying">The same, when he has fallen.</param>
+    public static SceneObject Build(string look, Template lying)
     {
-        var collider = new CapsuleCollider(Radius, Height) { Centre = new(0, Height / 2, 0) };
         var skeleton = Skeleton;
-        var bones = skeleton.BuildBones();
+        var bones = Townspeople.Bones(look);
+        float height = Height * bones.Transform.LocalScale.Y;
+        var collider = new CapsuleCollider(Radius, height) { Centre = new(0, height / 2, 0) };
         var spray = HeroEffects.Spray();
         var hero = new SceneObject("Hero", layer: Layers.Character, tag: "Player")
         {
@@ -40,7 +43,7 @@ public static class HeroTemplate
                 TriggerSpeed = 9,           // a hop is no landing
                 SwimOffset = -1.35f,        // as deep as he is in the clips
                 DriverStatusPrefab = DriverBody.Template,
-                Ragdoll = HeroRagdoll.Ragdoll,
+                Ragdoll = lying,
                 RagdollWakeUper = HeroRagdoll.WakeUper,
                 footsteps = Sounds("step_concrete", 6),
                 SwimSplashes = Sounds("swim_stroke", 4),
@@ -50,7 +53,7 @@ public static class HeroTemplate
             new StuffHelper(),
             new DontGoThroughThings(),
             new SoundSource { Range = 40 },
-            new MovingModel("People/hero"),
+            new MovingModel("People/" + look),
             new NearFade(),
             bones,
             Senses(),

@@ -23,8 +23,9 @@ public static class PlayerSetuper
         var (moves, others) = (hero.AnimationController, usual.AnimationController);
         (moves.SprintButton, moves.ShootRopeButtons, moves.FlyInputs) = (others.SprintButton, others.ShootRopeButtons, others.FlyInputs);
         moves.jumpPowerFiller = others.jumpPowerFiller;     // he would fail at his first jump
-        foreach (var button in moves.ShootRopeButtons) button.IsOn = hero.Rope;
-        foreach (var button in moves.FlyInputs) button.IsOn = hero.SuperFly;
+        // What he has learnt counts as well as what he was born with.
+        foreach (var button in moves.ShootRopeButtons) button.IsOn = hero.Rope || moves.useRope;
+        foreach (var button in moves.FlyInputs) button.IsOn = hero.SuperFly || moves.UseSuperFly;
         hero.PlayerScript.Health.StatDisplay = usual.PlayerScript.Health.StatDisplay;
         hero.PlayerScript.stats.stamina.StatDisplay = usual.PlayerScript.stats.stamina.StatDisplay;
 

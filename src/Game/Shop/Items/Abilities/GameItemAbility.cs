@@ -1,13 +1,16 @@
 namespace Game.Items;
 
-/// <summary>Something that the hero can do while it is in one of his slots. It acts on whoever is the hero now.</summary>
+/// <summary>
+/// Something that the hero can do while it is in one of his slots. Whoever stands in for him has skills of his own: a change meanwhile
+/// would be lost with him.
+/// </summary>
 public abstract class GameItemAbility : GameItem
 {
     public GameItemSkin[] RelatedSkins = [];                // worn together with it
     public new bool IsActive;                               // in one of three slots; what works by itself has five others
 
-    protected static Player Hero => PlayerManager.Instance.Player;
-    protected static AnimationController Moves => PlayerManager.Instance.AnimationController;
+    protected static Player Hero => PlayerManager.Instance.DefaulPlayer;
+    protected static AnimationController Moves => PlayerManager.Instance.DefaulAnimationController;
 
     public override bool SameParametrWithOther(object[] parametrs) => true;
 
@@ -18,6 +21,6 @@ public abstract class GameItemAbility : GameItem
 
     protected static void Show(IEnumerable<SceneObject> buttons, bool on)
     {
-        foreach (var button in buttons) button.IsOn = on;
+        foreach (var button in buttons) button.IsOn = on && PlayerManager.Instance.PlayerIsDefault;
     }
 }
