@@ -153,6 +153,33 @@ public sealed class HeroRobotTests
         Assert.InRange(victim.Health.Current, -1, 40);
     }
 
+    /// <summary>Time that he spends there is not lost.</summary>
+    [Fact]
+    public void TheShopSellsIt()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        (PlayerInfoManager.Gems, PlayerInfoManager.Level, PlayerInfoManager.VipLevel) = (40, 11, 2);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        play.Click("UI/Canvas/Pause/MenuSheet/Menu/Shop");
+        play.Advance(0.5f);
+        var shop = ShopManager.Instance!;
+        while (shop.ActiveCategory!.GameItem.ID != OtherHeroes.Shelf) play.Tap(Key.E);
+        while (shop.CurrentSelectedItem!.GameItem.ID != OtherHeroes.Robot) play.Tap(Key.Right);
+        play.Click("UI/Canvas/Shop/Drawer/Chosen/Buttons/Buy");
+        play.Click("UI/Canvas/Shop/Drawer/Chosen/Buttons/Equip");
+        play.Advance(5);
+        Assert.Equal(240, StuffManager.ActivePowerUps.Single().RemainingDuration);
+
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        play.Tap(Key.Escape);
+        play.Advance(4);
+        Assert.Equal(237, StuffManager.ActivePowerUps.Single().RemainingDuration);
+        BecomeCar(play);
+    }
+
     static SceneObject Target(Vector3 place)
     {
         var body = new CapsuleCollider(0.4f, 1.8f) { Centre = new(0, 0.9f, 0) };

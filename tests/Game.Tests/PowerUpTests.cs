@@ -23,11 +23,6 @@ public sealed class PowerUpTests
         shop.Equip(powerUp, equipOnly: false);
         play.Advance(3.5f);
         Assert.Equal(9, powerUp.RemainingDuration);
-        shop.Enable();
-        play.Advance(7);
-        Assert.Equal(9, powerUp.RemainingDuration);
-        shop.Disable();
-
         play.Restart();
         powerUp = play.FindAll<GameItemPowerUp>().Single(item => item.ID == Number);
         powerUp.UpdateItem();

@@ -25,7 +25,7 @@ public static class StandIns
         return hero;
     }));
 
-    static Template Bronze(string name, Template person) => new(name, () =>
+    public static Template Bronze(string name, Template person) => new(name, () =>
     {
         var made = person.Build();
         made.Get<MovingModel>().Tint = Colour.FromHex(0x8A6A3C);
