@@ -9,7 +9,7 @@ public sealed class HeroDisplay : Element
     readonly Text ammo = new("", TextStyle.Amount), dangerWords = new("", TextStyle.Strong);
     readonly Icon weapon = new("fists", 40);
     readonly Icon dangerSign = new("down", 28, Palette.Red);
-    readonly Icon crosshair = new Icon("aim", 44).Named("Crosshair");
+    readonly Icon crosshair = new Icon("aim", 44) { Rim = 1.5f }.Named("Crosshair");
     readonly Column weapons = new(10);
     readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre(0, 110);
 

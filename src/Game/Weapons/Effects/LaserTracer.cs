@@ -42,8 +42,10 @@ public class LaserTracer : Component
     protected void LineFromMuzzle(Transform muzzle, ref Line? line)
     {
         line ??= PoolManager.Instance.GetFromPool<Line>(LaserPrefab);
-        var (from, way, end) = (muzzle.Position, currentRangedWeapon.LastHitDirectionVector.Normalized, currentRangedWeapon.LastHitPosition);
-        float length = end == Vector3.Zero ? BeforeTheFirstShot : Vector3.Distance(from, end);
+        var (from, end) = (muzzle.Position, currentRangedWeapon.LastHitPosition);
+        if (end == Vector3.Zero) end = from + currentRangedWeapon.LastHitDirectionVector.Normalized * BeforeTheFirstShot;
+        float length = Vector3.Distance(from, end);
+        var way = (end - from).Normalized;          // the shot itself went from his shoulder
         points.Clear();
         points.Add(from);
         for (int i = 1; i < length / SegmentLength; i++)
