@@ -7,20 +7,22 @@ public sealed class Bang : Component
 {
     public float Size = 1;                          // 1 throws a car over
     public SceneObject Flash = null!;               // goes by itself
+    public SceneObject Fire = null!, Splash = null!;            // over land, over or under water
 
-    const float ShakeReach = 50, FarAway = 45, SpeedOfSound = 340, Depth = 2.5f;
-    const float Burn = 6;                           // metres
+    const float ShakeReach = 50, FarAway = 45, SpeedOfSound = 340;
+    const float Burn = 6, Depth = 2;                // metres
 
     static readonly PerWorld<Sound[]> rumbles = new(static () => SoundKit.All("explosion_far"));
 
     protected override void Enabled()
     {
-        Flash.IsOn = true;
-        var place = Transform.Position;
-        if (World.Physics.Queries.Line(place + Vector3.UnitY * 0.5f, place - Vector3.UnitY * Depth * Size, out var ground, Layers.Ground, withTriggers: false))
-            Scars.Instance?.Burn(ground.Point, ground.Normal, Burn * Size);
+        bool isNear = World.Physics.Queries.Below(Transform.Position, Depth * Size, out var under, out bool isWet);
+        (Flash.IsOn, Fire.IsOn, Splash.IsOn) = (!isWet, !isWet, isWet);
+        if (isWet) Transform.Position = under.Point;
+        else if (isNear) Scars.Instance?.Burn(under.Point, under.Normal, Burn * Size);
+
         if (World.Graphics.MainCamera is not { } eye) return;
-        float distance = Vector3.Distance(eye.Transform.Position, place);
+        float distance = Vector3.Distance(eye.Transform.Position, Transform.Position);
         Shake(Size * MathF.Pow(Math.Max(0, 1 - distance / (ShakeReach * Size)), 2));
         if (distance > FarAway) After(distance / SpeedOfSound, Rumble);
     }

@@ -12,23 +12,28 @@ static class Bangs
     const int Pieces = 6;
 
     static readonly Colour white = Colour.FromHex(0xFFF6D8), yellow = Colour.FromHex(0xFFD35A), orange = Colour.FromHex(0xFF7E22), red = Colour.FromHex(0xC63A1A),
-        soot = Colour.FromHex(0x4A4342), grey = Colour.FromHex(0x98908A), dust = Colour.FromHex(0xD8CDB8);
+        soot = Colour.FromHex(0x4A4342), grey = Colour.FromHex(0x98908A), dust = Colour.FromHex(0xD8CDB8), foam = Colour.FromHex(0xF4FBFC), sea = Colour.FromHex(0xA9D8E0);
 
     static Template Build(string name, float size) => new(name, () =>
     {
         var flash = Flash(size);
-        return new SceneObject(name)
+        var fire = new SceneObject("Fire")
         {
-            new Bang { Size = size, Flash = flash },
-            flash,
             new SceneObject("Smoke") { Smoke(size) },
-            new SceneObject("Fire") { Fire(size) },
+            new SceneObject("Ball") { Fire(size) },
             new SceneObject("Heart") { Heart(size) },
             new SceneObject("Dust", angles: VehicleDamage.Upwards) { Dust(size) },
             new SceneObject("Sparks", angles: VehicleDamage.Upwards) { Sparks(size) },
             new SceneObject("Column", angles: VehicleDamage.Upwards) { Column(size), new FadeOutParticles { DelayBeforeFade = 0.9f, StartedFadeProgress = 1 } },
             Shards(size),
         };
+        var splash = new SceneObject("Splash", angles: VehicleDamage.Upwards)
+        {
+            new SceneObject("Fountain") { Fountain(size) },
+            new SceneObject("Drops") { Drops(size) },
+            new SceneObject("Ring") { Foam(size) },
+        };
+        return new SceneObject(name) { new Bang { Size = size, Flash = flash, Fire = fire, Splash = splash }, flash, fire, splash };
     });
 
     static SceneObject Flash(float size) => new("Flash", position: new(0, 1.6f * size, 0))
@@ -100,6 +105,25 @@ static class Bangs
     static Particles Trace(float size) => new()
     {
         PlaysAtOnce = false, Rate = 70, Most = 90, Spot = Spot.Puff, IsLit = false, LifeTime = (0.5f, 1.1f), Speed = (0, 0.5f), Spread = 180, Size = (0.3f * size, 0.5f * size), Growth = 1.4f,
-        Vanishing = 0.8f, First = yellow, Middle = (soot, 0.14f), Last = grey,
+        Vanishing = 0.8f, First = orange, Middle = (soot, 0.14f), Last = grey,
+    };
+
+    // ---- over water ----------------------------------------------------------------------------------------------------
+
+    static Particles Fountain(float size) => new()
+    {
+        Burst = 46, Rate = 0, Spot = Spot.Puff, LifeTime = (0.9f, 2.1f), Speed = (5 * size, 19 * size), Spread = 9, Area = new(1.4f * size, 1.4f * size, 0), Size = (0.8f * size, 1.7f * size),
+        Growth = 1.6f, Vanishing = 0.6f, Pull = new(0, -11, 0), First = foam, Last = sea,
+    };
+
+    static Particles Drops(float size) => new()
+    {
+        Burst = 90, Rate = 0, Spot = Spot.Drop, LifeTime = (1, 2.2f), Speed = (6 * size, 18 * size), Spread = 32, Size = (0.1f, 0.3f), Pull = new(0, -11, 0), First = foam, Last = foam.Fade(0.3f),
+    };
+
+    static Particles Foam(float size) => new()
+    {
+        Burst = 34, Rate = 0, Spot = Spot.Puff, LifeTime = (0.8f, 1.8f), Speed = (4 * size, 9 * size), Drag = 2.2f, Spread = 88, Size = (0.5f * size, 1 * size), Growth = 1.5f, Vanishing = 0.7f,
+        First = foam, Last = foam,
     };
 }

@@ -1,7 +1,7 @@
 namespace RooftopRedline.Content;
 
 /// <summary>What goes on burning where something struck.</summary>
-static class Fires
+public static class Fires
 {
     public static readonly Colour Soot = Colour.FromHex(0x3A3435);
 

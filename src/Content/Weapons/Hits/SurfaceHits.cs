@@ -19,8 +19,8 @@ sealed class SurfaceHits : SparksSFX
         if (World.Graphics.MainCamera is not { } eye) return;
         var from = eye.Transform.Position;
         var (way, distance) = (pos - from, Vector3.Distance(pos, from));
-        var queries = World.Physics.Queries;
-        bool isSolid = queries.Ray(from, way, MathF.Min(Reach, distance + Near), out var hit, Layers.Solids, withTriggers: false);
+        var (queries, hero) = (World.Physics.Queries, PlayerManager.Instance.Player.MainRigidbody);        // the eye looks past him
+        bool isSolid = queries.Ray(from, way, MathF.Min(Reach, distance + Near), out var hit, Layers.Solids, hero, withTriggers: false);
         if (queries.Ray(from, way, isSolid ? hit.Distance : MathF.Min(Reach, distance), out var surface, Layers.Mask(Layers.Water))) debris.Emit(Stuff.Water, surface.Point, Vector3.UnitY);
         else if (isSolid && MathF.Abs(hit.Distance - distance) < Near) Crumble(hit, way.Normalized);
     }

@@ -1,0 +1,113 @@
+namespace Game.Tests;
+
+/// <summary>Explosions, shots that fly, and what is seen of both.</summary>
+public sealed class BlastTests
+{
+    sealed class Dummy : HitEntity
+    {
+        public Dummy() => Health.Max = 1000;
+        protected override void Created() => Initialization(setUpHealth: true, registerIManager: true);
+    }
+
+    static SceneObject Standing(string name, Vector3 place, Faction faction = Faction.Gang) => new(name, place, layer: Layers.Character)
+    {
+        new Body { Mass = 80, IsKinematic = true }, new CapsuleCollider(0.4f, 2) { Centre = new(0, 1, 0) }, new Dummy { Faction = faction },
+    };
+
+    static SceneObject Wall(Vector3 place) => new("Wall", place, layer: Layers.SimpleStaticObject) { new BoxCollider(8, 6, 0.5f) };
+
+    static float LossOf(HeroStage stage, string name) => 1000 - stage.Play.World.Find(name)!.Get<Dummy>().Health.Current;
+
+    static Explosion Take(Vector3 place) => PoolManager.Instance.GetFromPool<Explosion>(Blasts.Cork, place, Quaternion.Identity);
+
+    static T Fire<T>(Template shot, Vector3 from, Vector3 velocity) where T : Projectile
+    {
+        var fired = PoolManager.Instance.GetFromPool<T>(shot, from, Rotations.Looking(velocity)!.Value);
+        fired.Object.Get<Body>().Velocity = velocity;
+        return fired;
+    }
+
+    /// <summary>Ten seconds of it, so that whatever goes back late does so in between.</summary>
+    [Fact]
+    public void AHundredBlastsASecondNeitherFailNorPileUp()
+    {
+        using var stage = new HeroStage(things: static () => [Standing("Victim", new(30, 0, 0))]);
+        stage.Play.Advance(0.2f);
+        int before = PoolManager.Instance.ItemInUseCount;
+        for (int i = 0; i < 1000; i++)
+        {
+            Take(new(30 + i % 7, 0.2f, 3)).Init(null, damage: 1, range: 6, force: 500);
+            if (i % 10 == 9) stage.Play.Advance(0.1f);
+        }
+        Assert.True(stage.Play.World.Find("Victim")!.Get<Dummy>().IsDead);
+        stage.Play.Advance(10);
+        Assert.Equal(before, PoolManager.Instance.ItemInUseCount);
+    }
+
+    [Fact]
+    public void WallsShelterAndWhoIsSparedFeelsNothing()
+    {
+        using var stage = new HeroStage(things: static () =>
+            [Standing("Open", new(30, 0, -4)), Standing("Sheltered", new(30, 0, 4)), Standing("Spared", new(26, 0, 0)), Wall(new(30, 3, 2))]);
+        stage.Play.Advance(0.2f);
+        Take(new(30, 1, 0)).Init(null, damage: 100, range: 10, force: 0, spared: stage.Play.World.Find("Spared")!);
+        Assert.InRange(LossOf(stage, "Open"), 60, 70);
+        Assert.Equal((0, 0), (LossOf(stage, "Sheltered"), LossOf(stage, "Spared")));
+        Take(new(30, 1, 0)).Init(null);             // with what was given last
+        Assert.InRange(LossOf(stage, "Open"), 120, 140);
+    }
+
+    [Fact]
+    public void FriendsDoNotStopTheHerosShellAndItsSmokeStaysBehind()
+    {
+        using var stage = new HeroStage(things: static () => [Standing("Friend", new(30, 0, 5), Faction.Player), Standing("Enemy", new(30, 0, 20))]);
+        stage.Play.Advance(0.2f);
+        Fire<BallisticProjectile>(Shots.Cork, new(30, 1, 2), new(0, 1, 40)).Init(stage.Player, -1, 40, DamageType.Explosion, 0);
+        stage.Play.AdvanceUntil(() => !stage.Play.FindAll<BallisticProjectile>().Any(), atMost: 2);
+        Assert.Equal(0, LossOf(stage, "Friend"));
+        Assert.InRange(LossOf(stage, "Enemy"), 40 + 100, 40 + 170);
+        Assert.NotNull(stage.Play.World.Find("Whiff(Clone)"));
+        stage.Play.Advance(3);
+        Assert.Null(stage.Play.World.Find("Whiff(Clone)"));
+    }
+
+    /// <summary>A missile that follows somebody who runs away, and one that is sent to a place in the air.</summary>
+    [Fact]
+    public void MissilesFollowTheirTargetOrWaitAtTheirPlace()
+    {
+        var missile = Shots.Build("FanCandle", mass: 4, hangs: false, Blasts.Note, static () => new HomingProjectile { Speed = 20, FirstPoint = new(0, 0, 2), ExplosionRange = 2 });
+        using var stage = new HeroStage(things: static () => [Standing("Runner", new(30, 0, 20))]);
+        stage.Play.Advance(0.2f);
+        var runner = stage.Play.World.Find("Runner")!;
+        Fire<HomingProjectile>(missile, new(30, 1, 0), Vector3.UnitZ).Init(runner.Get<Dummy>(), null, 50, 30, DamageType.Explosion, 0);
+        for (int i = 0; i < 100 && LossOf(stage, "Runner") == 0; i++)
+        {
+            runner.Transform.Position += new Vector3(0.2f, 0, 0);
+            stage.Play.Advance(1 / 60f);
+        }
+        Assert.InRange(LossOf(stage, "Runner"), 31, 80);
+
+        var waiting = Fire<HomingProjectile>(missile, new(30, 1, -20), Vector3.UnitZ);
+        waiting.Init(new Vector3(30, 8, -10), null, 50, 30, DamageType.Explosion, 0);
+        stage.Play.Advance(3);
+        Assert.Equal(new Vector3(30, 8, -10), waiting.Transform.Position);
+        Assert.True(waiting.Object.IsActive);
+    }
+
+    [Fact]
+    public void EffectsLastAsLongAsTheyWereStartedFor()
+    {
+        var (once, twice, endless, shown) = (new BaseFX { EffectDuration = 1 }, new BaseFX { EffectDuration = 1, StackableDuration = true }, new BaseFX { EffectDuration = 0 }, new SceneObject("Shown", isOn: false));
+        var look = new BaseGameObjectsVFX { GameObjects = [shown], EffectDuration = 1 };
+        using var play = PlaySession.Open(new SceneObject("Effects") { once, twice, endless, look }, shown);
+        BaseFX[] all = [once, twice, endless, look];
+        foreach (var effect in all) effect.StartEffect();
+        play.Advance(0.5f);
+        foreach (var effect in all) effect.StartEffect();
+        Assert.True(shown.IsActive);
+        play.Advance(1.2f);
+        Assert.Equal((false, true, true, false), (once.effectIsActive, twice.effectIsActive, endless.effectIsActive, shown.IsActive));
+        play.Advance(0.5f);
+        Assert.Equal((false, true), (twice.effectIsActive, endless.effectIsActive));
+    }
+}
