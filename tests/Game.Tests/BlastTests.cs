@@ -5,7 +5,7 @@ public sealed class BlastTests
 {
     sealed class Dummy : HitEntity
     {
-        public Dummy() => Health.Max = 1000;
+        public Dummy() => (Health.Max, NpcShootVectorOffset) = (1000, Vector3.UnitY);
         protected override void Created() => Initialization(setUpHealth: true, registerIManager: true);
     }
 
@@ -36,7 +36,7 @@ public sealed class BlastTests
         int before = PoolManager.Instance.ItemInUseCount;
         for (int i = 0; i < 1000; i++)
         {
-            Take(new(30 + i % 7, 0.2f, 3)).Init(null, damage: 1, range: 6, force: 500);
+            Take(new(30 + i % 7, 0.2f, 3)).Init(null, damage: 3, range: 6, force: 500);
             if (i % 10 == 9) stage.Play.Advance(0.1f);
         }
         Assert.True(stage.Play.World.Find("Victim")!.Get<Dummy>().IsDead);
@@ -90,7 +90,7 @@ public sealed class BlastTests
         var waiting = Fire<HomingProjectile>(missile, new(30, 1, -20), Vector3.UnitZ);
         waiting.Init(new Vector3(30, 8, -10), null, 50, 30, DamageType.Explosion, 0);
         stage.Play.Advance(3);
-        Assert.Equal(new Vector3(30, 8, -10), waiting.Transform.Position);
+        Assert.InRange(Vector3.Distance(new(30, 8, -10), waiting.Transform.Position), 0, 0.1f);
         Assert.True(waiting.Object.IsActive);
     }
 

@@ -3,6 +3,8 @@ namespace Game.Weapons;
 /// <summary>Goes where it was thrown. The hero's skills make its blast stronger, and his friends don't stop it.</summary>
 public class BallisticProjectile : Projectile
 {
+    const float WidthOfAFriend = 1;                 // metres
+
     public Template? DetachedTrail;                 // smoke behind it, which stays in the air where it ends
     public float DetachedTrailLifeTime;             // seconds from then on
 
@@ -46,10 +48,21 @@ public class BallisticProjectile : Projectile
     {
         if (contact.Other.Object.Find<HitEntity>() is { } struck)
         {
-            if (struck.Faction == Faction.Player && currentOwner is { Faction: Faction.Player }) return;
+            if (struck.Faction == Faction.Player && currentOwner is { Faction: Faction.Player })
+            {
+                FlyOn(-contact.RelativeVelocity);
+                return;
+            }
             struck.OnHit(HitDamageType, currentOwner, ProjectileDamage, contact.Point, contact.Normal, DefenceIgnorance);
         }
         onHit();
+    }
+
+    /// <summary>It would bounce off him, and go off at his feet.</summary>
+    void FlyOn(Vector3 velocity)
+    {
+        body.Velocity = velocity;
+        Transform.Position += velocity.Normalized * WidthOfAFriend;
     }
 
     protected override void onHit()
