@@ -27,7 +27,6 @@ public static class CityPeople
         new("VelvetTailor", "gang_boss", "walk_proud", Faction.Gang, 170, ActionType.Agressive) { Voice = "tough", Kit = WeaponKits.StreetSewing, Experience = 110 },
         new("QuarryHand", "builder", "walk_tired", Faction.Rednecks, 95, ActionType.Agressive) { Voice = "tough", Kit = WeaponKits.StreetBat, Experience = 55, Cloth = new(1, 0.9f, 0.74f) },
         new("QuarryForeman", "mechanic", "walk_proud", Faction.Rednecks, 140, ActionType.Agressive) { Voice = "tough", Kit = WeaponKits.QuarryDoorbell, Experience = 90, Cloth = new(1, 0.9f, 0.74f) },
-        new("MuseumGuard", "police_officer", "walk_proud", Faction.Military, 160, ActionType.Agressive) { Kit = WeaponKits.MuseumRifle, Experience = 60, Defence = [(DamageType.Bullet, 0.25f), (DamageType.Explosion, 0.1f)], Cloth = new(0.86f, 0.94f, 0.7f) },
         new("OmbrellGuard", "businessman", "walk_proud", Faction.Mafia, 90, ActionType.Agressive) { Kit = WeaponKits.OmbrellRevolver, Experience = 85, Cloth = new(0.8f, 0.86f, 1) },
         new("Officer", "police_officer", "walk_proud", Faction.Police, 100, ActionType.Agressive, 1) { Kit = WeaponKits.PolicePistol, Experience = 15, Defence = [(DamageType.Bullet, 0.1f)] },
     ];

@@ -36,12 +36,6 @@ static class WeaponKits
         AttackDelay = 1.4f, AmmoCartridgeCapacity = 2, ScatterAngle = 8, AttackDistance = 35, RangedFireDistanceNPC = 10, ShotgunBulletsCount = 6,
     }, RangedWeaponType.Shotgun), static () => Stab("Crowbar", WeaponNameList.Crowbar, 12, 1.4f));
 
-    public static readonly Template MuseumRifle = Kit("MuseumRifle", static () => Gun("Surveyor", new()
-    {
-        WeaponNameInList = WeaponNameList.M4A1, Type = WeaponTypes.Rifle, AmmoType = AmmoTypes.NATO556mm, Damage = 6,
-        AttackDelay = 0.18f, AmmoCartridgeCapacity = 30, ScatterAngle = 2.8f, AttackDistance = 49, RangedFireDistanceNPC = 24,
-    }, RangedWeaponType.AssaultRifle), static () => Fists(9, 1));
-
     public static readonly Template OmbrellRevolver = Kit("OmbrellRevolver", static () => Gun("Magistrate", new()
     {
         WeaponNameInList = WeaponNameList.Magnum, Type = WeaponTypes.Pistol, AmmoType = AmmoTypes.Magnum357, Damage = 11,

@@ -76,7 +76,7 @@ public sealed partial class SmartHumanoidController
     bool Accepts(HitEntity target, bool isPersonal) => RelationTo(target) switch
     {
         Relations.Hostile => true,
-        Relations.Neutral => isPersonal || IsFCKingManiac,
+        Relations.Neutral => isPersonal || IsFCKingManiac && target.Faction != Faction.NoneFaction,     // an empty car has done nothing
         _ => false,
     };
 
