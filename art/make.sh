@@ -36,7 +36,11 @@ machines()
 
 interface() { /usr/bin/python3 interface/make.py /usr/share/fonts/opentype/inter; }
 
-city() { city/make.sh || echo "Look at the faults above."; }
+city()
+{
+    model city/lockup.py "$assets/City"
+    city/make.sh || echo "Look at the faults above."
+}
 
 sound() { /usr/bin/python3 sound/make.py; }
 

@@ -33,6 +33,7 @@ public sealed class GarageTests : IDisposable
         Choose(71);
         Assert.Equal("Scooter", ParkedKind);
         Assert.Single(Play.FindAll<DrivableVehicle>());
+        Assert.InRange(Parked!.Transform.Up.Y, 0.99f, 1);
         for (int i = 0; i < 3; i++)
         {
             Garage.ResetVehicle();

@@ -1,10 +1,16 @@
 namespace RooftopRedline.Content;
 
-/// <summary>The hero's garage: whatever he has chosen in the shop stands on its mark.</summary>
+/// <summary>The hero's garage: an open workshop, and before it a mark on which whatever he has chosen in the shop stands, ready to go.</summary>
 static class HeroGarage
 {
-    static readonly Vector3 room = new(6, 5, 8);        // metres; what stands within makes way
+    static readonly Vector3 room = new(4.4f, 5, 6);     // metres; what stands within makes way
+    static readonly Vector3 house = new(8.8f, 3.7f, 3.2f);
+    const float Wall = 0.25f, Door = 7.2f, Lintel = 3;
+    const float Behind = 4.6f, Lower = 0.04f;           // metres from the mark to the middle of the workshop
+    const float Slope = -0.5f, Above = 0.012f;          // degrees and metres: the square falls away a little
 
+    /// <param name="place">The middle of the mark.</param>
+    /// <param name="heading">The way out.</param>
     public static SceneObject Build(Vector3 place, float heading)
     {
         var respawner = new ControlableObjectRespawner { ObjectType = RespawnedObjectType.Entity };
@@ -12,8 +18,41 @@ static class HeroGarage
         return new SceneObject("Garage", place, new(0, heading, 0))
         {
             new GarageManager { MainRespawner = respawner, GarageSensor = sensor },
+            Workshop(),
+            new SceneObject("Paint", position: new(0, Above, 0), angles: new(Slope, 0, 0)) { new StillModel("City/lockup_mark") { IsMarking = true } },
             // The sensor first: a choice that waits is laid out when both wake up, and not what stood there before it.
-            new SceneObject("Mark", layer: Layers.BodySensor) { new CityObject(), new BoxCollider(room.X, room.Y, room.Z) { Centre = new(0, room.Y / 2, 0), IsTrigger = true }, sensor, respawner },
+            new SceneObject("Mark", layer: Layers.BodySensor)
+            {
+                new CityObject(),
+                new BoxCollider(room.X, room.Y, room.Z) { Centre = new(0, room.Y / 2, 0), IsTrigger = true },
+                sensor,
+                respawner,
+            },
         };
     }
+
+    static SceneObject Workshop()
+    {
+        var (side, end, post) = (house.X / 2, house.Z / 2, (house.X - Door) / 2);
+        return new SceneObject("Workshop", position: new(0, -Lower, -Behind), layer: Layers.SimpleStaticObject)
+        {
+            new StillModel("City/lockup"),
+            Box(-side, 0, -end, side, house.Y, -end + Wall),
+            Box(-side, 0, -end, -side + Wall, house.Y, end),
+            Box(side - Wall, 0, -end, side, house.Y, end),
+            Box(-side, 0, end - Wall, -side + post, house.Y, end),
+            Box(side - post, 0, end - Wall, side, house.Y, end),
+            Box(-side, house.Y - 0.3f, -end, side, house.Y, end),
+            Box(-side, Lintel, end - Wall, side, house.Y, end),
+            Box(-0.4f, 0, -end, 3, 0.95f, -end + 1.1f),                     // the bench, right of whoever looks in from the street
+            Box(-side, 0, -0.6f, -side + 1.2f, 0.9f, 0.4f),                 // tyres
+            Box(side - 1.1f, 0, -0.75f, side, 0.9f, 0),                     // a drum
+            new SceneObject("Light", position: new(0, Lintel - 0.3f, 0.3f)) { new Glow { Reach = 7, Strength = 1.2f, Halo = 0 } },
+            new SceneObject("Left lamp", position: new(-4, 2.4f, end + 0.2f)) { new Glow { Reach = 5 } },
+            new SceneObject("Right lamp", position: new(4, 2.4f, end + 0.2f)) { new Glow { Reach = 5 } },
+        };
+    }
+
+    static BoxCollider Box(float left, float low, float back, float right, float high, float front)
+        => new(right - left, high - low, front - back) { Centre = new((left + right) / 2, (low + high) / 2, (back + front) / 2) };
 }

@@ -7,8 +7,8 @@ static class VehicleServices
     static readonly Vector3 robotsGround = new(467, 31, 400);
 
     /// <summary>On the little square by the promenade, half a minute from where the hero begins.</summary>
-    static readonly Vector3 garage = new(-169.1f, 2.55f, -225.4f);
-    const float Out = 213;                              // degrees; to the street
+    static readonly Vector3 garage = new(-172.07f, 2.53f, -224.6f);
+    const float Out = 218;                              // degrees; to the street
 
     public static IEnumerable<SceneObject> Build() =>
     [

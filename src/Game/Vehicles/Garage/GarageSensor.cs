@@ -41,7 +41,9 @@ public sealed class GarageSensor : Component
 
     protected override void TriggerEntered(Collider other)
     {
-        if (other.Object.Find<VehicleSource>() is { } vehicle && !enteredVehicles.Contains(vehicle)) enteredVehicles.Add(vehicle);
+        if (other.Object.Find<VehicleSource>() is not { } vehicle || enteredVehicles.Contains(vehicle)) return;
+        enteredVehicles.Add(vehicle);
+        if (vehicle.RootVehicle.CurrentDriver == null) vehicle.RootVehicle.ConstraintsSetup(true);      // motorbikes have no stand
     }
 
     protected override void TriggerLeft(Collider other)
