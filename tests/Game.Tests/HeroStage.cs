@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>The real hero, with all that belongs to him, alone on an empty plain.</summary>
+/// <summary>The real hero, with all that belongs to him and what he has bought after some hours, alone on an empty plain.</summary>
 sealed class HeroStage : IDisposable
 {
     public readonly PlaySession Play;
@@ -22,6 +22,7 @@ sealed class HeroStage : IDisposable
             ];
         }, store);
         Hero = built!;
+        if (PlayerStoreProfile.CurrentLoadout.Weapons.Count == 0) BeginnerKit.Give();
     }
 
     public Player Player => Hero.Get<Player>();

@@ -7,6 +7,7 @@ public sealed class RoofCourseTests
     public void TheHeroCrossesTheCityByEveryMeans()
     {
         using var play = PlaySession.Open("Game");
+        BeginnerKit.Give();
         var (hero, traffic) = (play.Find<Player>(), TrafficManager.Instance);
         traffic.MaxCountVehicles = traffic.MaxCountPedestrians = 0;         // nobody runs him over today
         var (moves, place) = (hero.Object.Get<AnimationController>(), hero.Transform);

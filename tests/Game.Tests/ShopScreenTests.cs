@@ -50,14 +50,14 @@ public sealed class ShopScreenTests
         Assert.Equal(rounds + 16, AmmoManager.Instance!.GetContainer(AmmoTypes.cal12)!.AmmoCount);
     }
 
-    /// <summary>The hero learns, forgets and learns again.</summary>
+    /// <summary>A new hero climbs walls and can do nothing else.</summary>
     [Fact]
     public void AnAbilityWorksWhileItIsInASlot()
     {
         using var play = Enter();
-        ShopManager.Instance!.DeleteFromBI(501, fromGems: false);
-        PlayerAbilityManager.RemoveAbility((GameItemAbility)ItemsManager.Instance.GetItem(501)!);
-        Assert.False(PlayerManager.Instance.AnimationController.useRope);
+        var moves = PlayerManager.Instance.AnimationController;
+        Assert.Equal((true, false), (moves.EnableClimbWalls, moves.useRope));
+        Assert.All(PlayerManager.Instance.WeaponController.WeaponSet.Slots.Skip(1), static slot => Assert.Null(slot.WeaponPrefab));
 
         play.Tap(Key.E);
         play.Tap(Key.E);
@@ -66,10 +66,10 @@ public sealed class ShopScreenTests
         play.Click(Buttons + "/Equip");
         play.Advance(0.3f);
         play.Click("UI/Canvas/Shop/SlotDialogs/Abilities/Used/Slot 2");
-        Assert.True(PlayerManager.Instance.AnimationController.useRope);
+        Assert.True(moves.useRope);
         Assert.Equal(501, PlayerStoreProfile.CurrentLoadout.ActiveSuperpowers[2]);
         play.Click(Buttons + "/Equip");
-        Assert.False(PlayerManager.Instance.AnimationController.useRope);
+        Assert.False(moves.useRope);
     }
 
     [Theory]

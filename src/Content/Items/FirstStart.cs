@@ -1,24 +1,18 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Lays out what the hero owns when a new game begins, before the shop looks.</summary>
+/// <summary>Lays out what the hero owns when a new game begins, before the shop looks: what he wears, and the way up any wall.</summary>
 [Order(-10)]
 sealed class FirstStart : Component
 {
-    static readonly Template[] carried = [Blades.Bat, Guns.Gull9, Guns.Ferryman, HeavyGuns.CorkGun];
-    static readonly int[] active = [Abilities.Rope, Abilities.Kick, 0], passive = [Abilities.Climbing, Abilities.SoftLanding, 0, 0, 0];
+    static readonly int[] owned = [301, 321, 331, 341, Abilities.Climbing];
 
     protected override void Created()
     {
         if (BaseProfile.HasKey("Loadout")) return;
-        int[] weapons = [.. carried.Select(Arms.NumberOf)];
-        ShopManager.BoughtItemsCoins = weapons.Concat(active).Concat(passive).Where(static id => id != 0).ToDictionary(static id => id, static _ => 1);
+        ShopManager.BoughtItemsCoins = owned.ToDictionary(static id => id, static _ => 1);
         ShopManager.BoughtItemsGems = [];
         ShopManager.Instance!.SaveBI();
-        PlayerStoreProfile.CurrentLoadout = new()
-        {
-            Weapons = weapons.Index().ToDictionary(static at => Loadout.KeyFromWeaponSlot(at.Index + 1), static at => at.Item),
-            ActiveSuperpowers = active, PasiveSuperpowers = passive,
-        };
+        PlayerStoreProfile.CurrentLoadout = new() { PasiveSuperpowers = [Abilities.Climbing, 0, 0, 0, 0] };
         PlayerStoreProfile.SaveLoadout();
     }
 }
