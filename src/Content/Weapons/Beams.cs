@@ -7,7 +7,7 @@ static class Beams
 
     static readonly Template
         coldOne = Beam("ColdBeam", Cold, 0.1f), warmOne = Beam("WarmBeam", Warm, 0.1f),
-        coldBroad = Beam("BroadColdBeam", Cold, 0.18f), warmBroad = Beam("BroadWarmBeam", Warm, 0.18f);
+        coldBroad = Beam("BroadColdBeam", Cold, 0.3f), warmBroad = Beam("BroadWarmBeam", Warm, 0.3f);
 
     public static Template Of(ShotSFXType kind) => kind == ShotSFXType.Laser ? coldOne : warmOne;
     public static Template OfMachine(ShotSFXType kind) => kind == ShotSFXType.Laser ? coldBroad : warmBroad;

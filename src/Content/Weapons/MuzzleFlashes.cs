@@ -20,7 +20,7 @@ static class MuzzleFlashes
     public static GunSFX Laser(Colour colour) => Flash("Laser", colour, Ball(0.3f, colour), Star(0.5f, colour));
 
     /// <summary>A glowing body with a white heart.</summary>
-    public static SceneObject Streak() => new("Streak") { new TraceSFX(), Part(Line(0.13f, orange, shines: false)), Part(Line(0.045f, white, shines: true)) };
+    public static SceneObject Streak() => new("Streak") { new TraceSFX(), Part(Line(0.09f, orange, shines: false)), Part(Line(0.035f, white, shines: true)) };
 
     static GunSFX Flash(string name, Colour light, params Particles[] parts)
     {
@@ -51,6 +51,6 @@ static class MuzzleFlashes
 
     static Particles Line(float width, Colour colour, bool shines) => new()
     {
-        PlaysAtOnce = false, Spot = Spot.Spark, Shines = shines, IsLit = false, Spread = 0, Size = (width, width), Stretch = 0.025f, First = colour, Last = colour.Fade(0.5f),
+        PlaysAtOnce = false, Spot = Spot.Spark, Shines = shines, IsLit = false, Spread = 0, Size = (width, width), Stretch = 0.03f, First = colour, Last = colour.Fade(0.5f),
     };
 }
