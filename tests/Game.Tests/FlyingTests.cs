@@ -65,8 +65,7 @@ public sealed class FlyingTests : IDisposable
         Riding.GetOutFromVehicle(false);
         Play.Advance(seconds: 2.5f);
         Assert.InRange(helicopter.Transform.Position.Y, height - 3, height + 12);
-        Play.Advance(seconds: 6);
-        Assert.True(helicopter.Transform.Position.Y < 3 || !helicopter.Object.IsActive);
+        Play.AdvanceUntil(() => helicopter.Transform.Position.Y < 3 || !helicopter.Object.IsActive, atMost: 9);
         Assert.False(Riding.inVehicle);
         Assert.Null(helicopter.controller);
     }

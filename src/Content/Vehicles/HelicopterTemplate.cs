@@ -65,6 +65,7 @@ static class HelicopterTemplate
             BigBlade = main,
             SmallBlade = tail,
             AdditionalObstacles = behind,
+            RigidbodyMaxDrag = 0.75f,
             SimpleModel = look,
             Acceleration = plan.Acceleration,
             MaxSpeed = plan.MaxSpeed,

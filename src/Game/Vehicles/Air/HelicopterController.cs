@@ -185,6 +185,7 @@ public sealed class HelicopterController : VehicleController
     {
         DisableEngine();
         IsInitialized = false;
+        Body.FeelsGravity = true;                       // or it would drift on, weightless, once it has only touched the water
         SlowRotorDown();
         if (currentHelicopter is { CurrentBladesRotateSpeed: > 0 } wet) wet.CurrentBladesRotateSpeed -= Clock.StepLength;
         (xAccelerationInput, zAccelerationInput, verticalMovementInput) = (0, 0, -1);
