@@ -67,7 +67,7 @@ public static class HeroRobot
         var still = new LookAtWeights { weight = 0 };       // it has no neck
         return new()
         {
-            advancedSettings = { IdlelookAtWeights = still, AimlookAtWeights = still, FlyAimlookAtWeights = still, crouchHeightFactor = 1 },
+            advancedSettings = { IdlelookAtWeights = still, AimlookAtWeights = still, FlyAimlookAtWeights = still, crouchHeightFactor = 1, GunArm = "arm.R" },
             Bearing = { SquatDepth = 0.6f, Deepest = 0.7f },
             EnableClimbOverObstacles = false,
             useSuperheroLandings = true,

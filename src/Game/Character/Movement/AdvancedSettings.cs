@@ -16,5 +16,6 @@ public sealed class AdvancedSettings
     public LookAtWeights IdlelookAtWeights = new() { bodyWeight = 0.1f };
     public LookAtWeights AimlookAtWeights = new() { bodyWeight = 1 };
     public LookAtWeights FlyAimlookAtWeights = new() { bodyWeight = 1 };
+    public string? GunArm;                                              // a robot's bone that points where it aims; at rest it hangs down
     public float DefaultSpeedMult = 1, UnderWaterSpeedMult = 0.5f;      // for robots
 }

@@ -1,10 +1,15 @@
+using RooftopRedline.Engine.Animation;
+
 namespace Game.Character.CharacterController;
 
 /// <summary>What the clips do to the body: their way over the ground becomes its velocity.</summary>
 public sealed partial class AnimationController
 {
+    const float RaiseTime = 0.25f;          // seconds
+
     ShootinIKHandler? shootinIK;
     bool isAiming;
+    float raised;                           // share of a robot's arm that follows his aim
 
     void MoveByAnimation(Vector3 way, Quaternion rotation)
     {
@@ -41,6 +46,13 @@ public sealed partial class AnimationController
         look.Target = lookPos + (Transform.Right * offset.X + Vector3.UnitY * offset.Y) * distance;
         (look.Weight, look.Body, look.Head, look.Eyes, look.Clamp) =
             (weights.weight, weights.bodyWeight, weights.headWeight, weights.eyesWeight, weights.clampWeight);
+        if (advancedSettings.GunArm is { } arm) PointArm(ref look, arm, aims && attack.RangedWeaponType != RangedWeaponType.None);
         shootinIK?.PutHandOnGun(MainAnimator);
+    }
+
+    void PointArm(ref LookAt look, string arm, bool aims)
+    {
+        raised = Blend.Towards(raised, aims ? 1 : 0, Clock.FrameTime / RaiseTime);
+        (look.Weight, look.Body, look.Gun, look.Barrel) = (raised, 1, MainAnimator.Shown.Skeleton.Find(arm), -Vector3.UnitY);
     }
 }
