@@ -64,6 +64,21 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void WhoeverHasReloadedShootsAtOnce()
+    {
+        using var stage = Open(out var dummy);
+        var play = stage.Play;
+        dummy.Immortal = true;
+        var gunman = Spawn("QuarryForeman", 8);
+        gunman.FightAgainst(dummy);
+        play.Advance(seconds: 0.5f);
+        var gun = gunman.Object.FindBelow<RangedWeapon>()!;
+        play.AdvanceUntil(() => gun.IsRecharging, atMost: 8);
+        play.AdvanceUntil(() => !gun.IsRecharging, atMost: 4);
+        play.AdvanceUntil(() => gun.ammoInCartridgeCount < gun.AmmoCartridgeCapacity, atMost: 0.6f);
+    }
+
+    [Fact]
     public void TheNextOneWhomAControllerSteersHasNoOldEnemies()
     {
         using var stage = Open(out var dummy);

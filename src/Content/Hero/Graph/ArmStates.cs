@@ -38,7 +38,7 @@ static class ArmStates
             aim.To(free, 0.25f).Unless("Strafe").After(0.2f);
             shoot.To(reload, 0.15f).When("RangedWeaponRecharge");
             shoot.To(aim, 0.12f).Unless("RangedWeaponShoot");
-            reload.To(aim, 0.2f).After(0.95f);
+            reload.To(aim, 0.2f).Unless("RangedWeaponRecharge").After(0.95f);
         }
     }
 }

@@ -7,8 +7,7 @@ sealed class ReloadPace : StateBehaviour
 {
     public static readonly int Speed = Parameter.Id("RechargeSpeed");
 
+    /// <summary>The only gun below him that is on is the one in his hand.</summary>
     public override void Entered(Animator animator, State state)
-    {
-        if (animator.Object.Find<WeaponController>()?.CurrentWeapon is RangedWeapon gun) animator[Speed] = state.Motion!.Entries[0].Clip.Length / gun.RechargeDelay;
-    }
+        => animator[Speed] = animator.Object.FindBelow<RangedWeapon>() is { } gun ? state.Motion!.Entries[0].Clip.Length / gun.RechargeDelay : 1;
 }

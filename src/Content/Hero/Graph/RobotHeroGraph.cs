@@ -100,6 +100,8 @@ static class RobotHeroGraph
         aim.To(free, 0.3f).Unless("Strafe").After(0.15f);
         shoot.To(reload, 0.2f).When("RangedWeaponRecharge");
         shoot.To(aim, 0.12f).Unless("RangedWeaponShoot");
-        reload.To(aim, 0.25f).After(0.95f);
+        reload.To(aim, 0.25f).Unless("RangedWeaponRecharge").After(0.95f);
+        reload.SpeedBy = ReloadPace.Speed;
+        reload.Behaviours.Add(static () => new ReloadPace());
     }
 }
