@@ -54,7 +54,7 @@ public sealed class VehicleTests : IDisposable
         play.Advance(seconds: 1);
         Assert.False(car.Object.IsActive);
         Assert.NotEmpty(play.FindAll<DestroyedCar>());
-        play.Advance(seconds: 5);
+        play.Advance(seconds: 12);
         Assert.Empty(play.FindAll<DestroyedCar>());
 
         Assert.Same(car, Take(Cars.Taxi));

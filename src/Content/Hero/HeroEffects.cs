@@ -10,6 +10,7 @@ static class HeroEffects
         {
             AffectedLayerMask = Layers.Loose,
             ExplosionBlockerLayerMask = Layers.Ground,
+            ExplosionFxPrefab = Blasts.Thud,
             DamageType = DamageType.Collision,
             ExplosionRange = 4.5f,
             MaxDamage = 30,

@@ -5,6 +5,8 @@ static class VehicleDamage
 {
     public static readonly Vector3 Upwards = new(-90, 0, 0);        // particles fly ahead
 
+    public const float WreckLasts = 12;                 // seconds
+
     const float BurntOut = 0.6f;                        // share of the mass that is left
     const float WheelMass = 18;                         // kilograms
 
@@ -22,6 +24,7 @@ static class VehicleDamage
             AffectedLayerMask = Blasts.Targets,
             ExplosionBlockerLayerMask = Blasts.Shelter,
             ExplosionFxPrefab = Bangs.Large,
+            ForceMultipliers = Blasts.Shove(),
             ExplosionRange = 7,
             MaxDamage = 240,
             MaxForce = 900,

@@ -37,6 +37,7 @@ static class VehicleParts
                 SmokePoint = smoke,
                 CarSmokes = VehicleDamage.Smokes,
                 DestroyReplace = VehicleDamage.Wreck(plan, wheels),
+                ReplacementDestroyTime = VehicleDamage.WreckLasts,
                 Explosion = VehicleDamage.Blast,
             },
             smoke,

@@ -7,17 +7,20 @@ public sealed class Bang : Component
 {
     public float Size = 1;                          // 1 throws a car over
     public SceneObject Flash = null!;               // goes by itself
-    public SceneObject Fire = null!, Splash = null!;            // over land, over or under water
+    public SceneObject? Fire, Splash;               // over land; over or under water
 
     const float ShakeReach = 50, FarAway = 45, SpeedOfSound = 340;
-    const float Burn = 6, Depth = 2;                // metres
+    const float Burn = 5, Depth = 2;                // metres
 
     static readonly PerWorld<Sound[]> rumbles = new(static () => SoundKit.All("explosion_far"));
 
     protected override void Enabled()
     {
         bool isNear = World.Physics.Queries.Below(Transform.Position, Depth * Size, out var under, out bool isWet);
-        (Flash.IsOn, Fire.IsOn, Splash.IsOn) = (!isWet, !isWet, isWet);
+        isWet &= Splash != null;
+        Flash.IsOn = !isWet;
+        Fire?.IsOn = !isWet;
+        Splash?.IsOn = isWet;
         if (isWet) Transform.Position = under.Point;
         else if (isNear) Scars.Instance?.Burn(under.Point, under.Normal, Burn * Size);
 

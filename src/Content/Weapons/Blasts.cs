@@ -4,19 +4,22 @@ namespace RooftopRedline.Content;
 public static class Blasts
 {
     public static readonly Template Cork = Build("Cork blast", Bangs.Small), Candle = Build("Candle blast", Bangs.Large, force: 1400), FanCandle = Build("Fan candle blast", Bangs.Small),
-        LowNote = Build("Low note blast", Bangs.Large), Note = Build("Note blast", Bangs.Small), Landing = Build("Landing blast", Bangs.Small, damage: 60, range: 6, force: 600);
+        LowNote = Build("Low note blast", Bangs.Large), Note = Build("Note blast", Bangs.Small);
 
     // Benches and lamps fly; houses shelter who stands behind them.
     public static readonly int Targets = Layers.Loose | Layers.Mask(Layers.Default, Layers.ComplexStaticObject), Shelter = Layers.Mask(Layers.Terrain, Layers.SimpleStaticObject);
 
     static readonly Colour dust = Colour.FromHex(0xCFCBC2);
 
+    /// <summary>A car near a rocket is thrown on its roof.</summary>
+    public static ForceMultipliers Shove() => new() { car = 6 };
+
     static Template Build(string name, Template look, float damage = 100, float range = 10, float force = 1000) => new(name, () => new SceneObject(name)
     {
         new Explosion
         {
             AffectedLayerMask = Targets, ExplosionBlockerLayerMask = Shelter, ChangeHumanOnRagdoll = true,
-            ExplosionFxPrefab = look, MaxDamage = damage, ExplosionRange = range, MaxForce = force,
+            ExplosionFxPrefab = look, ForceMultipliers = Shove(), MaxDamage = damage, ExplosionRange = range, MaxForce = force,
         },
     });
 
@@ -31,16 +34,17 @@ public static class Blasts
         new Explosion
         {
             AffectedLayerMask = Targets & ~Layers.Mask(Layers.SmallDynamic), ExplosionBlockerLayerMask = Shelter,
-            ChangeHumanOnRagdoll = true, ExplosionFxPrefab = thud, DamageType = DamageType.Collision, MaxDamage = damage, ExplosionRange = 4.5f, MaxForce = force,
+            ChangeHumanOnRagdoll = true, ExplosionFxPrefab = Thud, DamageType = DamageType.Collision, MaxDamage = damage, ExplosionRange = 4.5f, MaxForce = force,
         },
     });
 
-    static readonly Template thud = new("Thud", static () => new SceneObject("Thud", angles: new(-90, 0, 0)) { Dust(plays: true) });
+    /// <summary>Somebody heavy comes down.</summary>
+    public static readonly Template Thud = new("Thud", static () => new SceneObject("Thud", angles: VehicleDamage.Upwards) { Dust(plays: true) });
 
     /// <summary>Flat over the ground, all around.</summary>
     public static Particles Dust(bool plays = false) => new()
     {
-        PlaysAtOnce = plays, Rate = 0, Burst = 30, Spot = Spot.Smoke, LifeTime = (0.6f, 1.5f), Speed = (2, 8), Size = (0.6f, 1.3f), Spread = 88, Drag = 3, Growth = 2.4f, Spin = 40,
-        First = dust.Fade(0.6f), Last = dust.Fade(0),
+        PlaysAtOnce = plays, Rate = 0, Burst = 30, Spot = Spot.Puff, LifeTime = (0.5f, 1.3f), Speed = (3, 10), Size = (0.35f, 0.8f), Spread = 88, Drag = 3.5f, Growth = 1.8f, Vanishing = 0.6f,
+        First = dust, Last = dust,
     };
 }
