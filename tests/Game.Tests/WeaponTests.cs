@@ -190,6 +190,24 @@ public sealed class WeaponTests
     }
 
     [Fact]
+    public void TheWheelGoesThroughWhatHeCarriesAndBeginsWithWhatHeHadToPutAway()
+    {
+        using var stage = new HeroStage();
+        var weapons = Choose(stage, WeaponSlotTypes.Main);
+        string Turn(float notches)
+        {
+            stage.Play.World.Input.ReportWheel(notches);
+            stage.Play.Advance(0.1f);
+            return weapons.CurrentWeapon!.Name;
+        }
+
+        Assert.Equal(["Cork Gun", "Fists", "Cork Gun", "Cork Gun", "Fists"], [Turn(-1), Turn(-1), Turn(1), Turn(-0.5f), Turn(-0.5f)]);
+        Turn(1);
+        weapons.ActivateFists();                // he swims
+        Assert.Equal("Cork Gun", Turn(-1));
+    }
+
+    [Fact]
     public void ABorrowedWeaponNeverRunsOutAndIsGoneTomorrow()
     {
         static GameItemWeapon Item(Template weapon) => (GameItemWeapon)ItemsManager.Instance.GetItem(Arms.NumberOf(weapon))!;

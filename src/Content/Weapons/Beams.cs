@@ -12,5 +12,6 @@ static class Beams
     public static Template Of(ShotSFXType kind) => kind == ShotSFXType.Laser ? coldOne : warmOne;
     public static Template OfMachine(ShotSFXType kind) => kind == ShotSFXType.Laser ? coldBroad : warmBroad;
 
-    static Template Beam(string name, Colour colour, float width) => new(name, () => new(name) { new Line { Width = width, Colour = colour.Fade(0.9f), Heart = new(1, 1, 1) } });
+    static Template Beam(string name, Colour colour, float width)
+        => new(name, () => new(name) { new Line { Width = width, Colour = colour.Fade(0.9f), Heart = new(1, 1, 1) } });
 }

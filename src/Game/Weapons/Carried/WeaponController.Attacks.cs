@@ -8,7 +8,8 @@ public sealed partial class WeaponController
         if (currentWeapon != null) attackTargetParameters.AttackMethod = AttackMethod.Attack;
     }
 
-    public void Attack(HitEntity victim) => (attackTargetParameters.AttackMethod, attackTargetParameters.Victim) = (AttackMethod.AttackEntity, victim);
+    public void Attack(HitEntity victim)
+        => (attackTargetParameters.AttackMethod, attackTargetParameters.Victim) = (AttackMethod.AttackEntity, victim);
 
     public void Attack(Vector3 direction)
         => (attackTargetParameters.AttackMethod, attackTargetParameters.Direction) = (AttackMethod.AttackByDirection, direction);

@@ -74,9 +74,9 @@ public sealed partial class WeaponController
     public void ChooseNextSlot(bool right)
     {
         int count = WeaponSet.Slots.Length, first = WeaponSet.Slots[currentSlotIndex].WeaponInstance == currentWeapon ? 1 : 0;
-        for (int step = first; step < first + count; step++)
+        for (int step = first; step < count; step++)
         {
-            int slot = (currentSlotIndex + (right ? step : count * 2 - step)) % count;
+            int slot = (currentSlotIndex + (right ? step : count - step)) % count;
             if (WeaponSet.Slots[slot].WeaponInstance == null) continue;
             ChooseSlot(slot);
             return;

@@ -11,9 +11,11 @@ public sealed class WeaponSet
 
     public int FirstSlotOfType(WeaponSlotTypes type) => Array.FindIndex(Slots, slot => slot.WeaponSlotType == type);
     public WeaponSlot? GetFirstSlotOfType(WeaponSlotTypes type) => Array.Find(Slots, slot => slot.WeaponSlotType == type);
-    public WeaponSlot? GetEmptySlotOfType(WeaponSlotTypes type) => Array.Find(Slots, slot => slot.WeaponSlotType == type && slot.WeaponPrefab == null);
+    public WeaponSlot? GetEmptySlotOfType(WeaponSlotTypes type)
+        => Array.Find(Slots, slot => slot.WeaponSlotType == type && slot.WeaponPrefab == null);
 
     /// <summary>Where another weapon of a type finds room, -1 if nowhere. Slots for everything count, those that he hasn't bought don't.</summary>
     public int GetEmptySlotOfTypeInt(WeaponSlotTypes type)
-        => Array.FindIndex(Slots, slot => (slot.WeaponSlotType == type || slot.WeaponSlotType == WeaponSlotTypes.Universal) && slot.Available && slot.WeaponPrefab == null);
+        => Array.FindIndex(Slots, slot => (slot.WeaponSlotType == type || slot.WeaponSlotType == WeaponSlotTypes.Universal)
+            && slot.Available && slot.WeaponPrefab == null);
 }

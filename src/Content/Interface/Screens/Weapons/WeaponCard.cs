@@ -11,6 +11,9 @@ sealed class WeaponCard : Card
         Colour.FromHex(0xE2DACB), Colour.FromHex(0xDDD8EA), Colour.FromHex(0xCFE0C4),
     ];
 
+    const string AboutFists = "Always loaded. You never leave home without them.";
+    const string AboutNothing = "The city leaves a lot lying about. The shop leaves nothing.";
+
     public Action<WeaponCard>? LookedAt;
 
     readonly int index;
@@ -28,7 +31,8 @@ sealed class WeaponCard : Card
         Add(slot);
         Add(new Column
         {
-            new Element("Head") { sign.Centre(), picture.Fill(12, 10, 12, 10), new KeyCap(Key.One + index).TopLeft(12, 12), mark }.On(new Skin(0, Tint)).High(132),
+            new Element("Head") { sign.Centre(), picture.Fill(12, 10, 12, 10), new KeyCap(Key.One + index).TopLeft(12, 12), mark }
+                .On(new Skin(0, Tint)).High(132),
             new Column(2) { name, new Row(6) { gem, amount } }.Padded(16, 12),
         }.Fill());
         this.Sized(196, 212).Clickable(slot.OnClick, Key.One + index);
@@ -61,12 +65,13 @@ sealed class WeaponCard : Card
         (gem.IsShown, mark.IsShown) = (isLocked, IsInHand);
         var item = isLocked ? slot.RelatedSlot.BuyToUnlock : Carried;
         Title = weapon?.Name ?? (isLocked ? item!.ShopVariables.Name : "Nothing yet");
-        Words = item?.ShopVariables.Description ?? (weapon != null ? "Always loaded. You never leave home without them." : "The city leaves a lot lying about. The shop leaves nothing.");
+        Words = item?.ShopVariables.Description ?? (weapon != null ? AboutFists : AboutNothing);
         name.Write($"{Title}");
         amount.Write($"{(isLocked ? $"{ShopManager.PriceOf(item!)}" : weapon == null ? FitsHere : Rounds(weapon))}");
     }
 
-    GameItem? Carried => slot.RelatedSlot.WeaponPrefab is { } held ? ItemsManager.Instance.Items.Values.OfType<GameItemWeapon>().FirstOrDefault(item => item.Weapon == held) : null;
+    /// <summary>Fists are no item.</summary>
+    GameItem? Carried => ItemsManager.Instance.Items.Values.OfType<GameItemWeapon>().FirstOrDefault(item => item.Weapon == slot.RelatedSlot.WeaponPrefab);
 
     string FitsHere => slot.RelatedSlot.WeaponSlotType switch
     {
@@ -82,7 +87,7 @@ sealed class WeaponCard : Card
     {
         EnergyAmmoRangedWeapon => "Costs breath",
         RangedWeapon { IsFiniteAmmo: false } => "Never empty",
-        RangedWeapon gun => (gun.ammoInCartridgeCount + (AmmoManager.Instance?.GetContainer(gun.AmmoType)?.AmmoCount ?? gun.AmmoOutOfCartridgeCount)) switch
+        RangedWeapon gun => (gun.ammoInCartridgeCount + Reserve(gun)) switch
         {
             0 => "Out of rounds",
             1 => "1 round",
@@ -90,6 +95,8 @@ sealed class WeaponCard : Card
         },
         _ => "At arm's length",
     };
+
+    static int Reserve(RangedWeapon gun) => AmmoManager.Instance?.GetContainer(gun.AmmoType)?.AmmoCount ?? gun.AmmoOutOfCartridgeCount;
 
     protected override void PointerEntered(Pointer pointer)
     {

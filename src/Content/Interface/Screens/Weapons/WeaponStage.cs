@@ -14,7 +14,8 @@ sealed class WeaponStage : Element
     public WeaponStage() : base("Stage")
     {
         says = new Column(14) { title, words };
-        Add(new Picture("arrows") { Ratio = 100f / 110, Tint = Palette.Pure.Fade(0.34f) }.Wide(620).Right(60), sign.Right(280), picture.Sized(600, 400).Right(70), says.Wide(620).Left(56));
+        Add(new Picture("arrows") { Ratio = 100f / 110, Tint = Palette.Pure.Fade(0.34f) }.Wide(620).Right(60));
+        Add(sign.Right(280), picture.Sized(600, 400).Right(70), says.Wide(620).Left(56));
         this.Clipped();
     }
 
