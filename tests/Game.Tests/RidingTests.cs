@@ -140,7 +140,7 @@ public sealed class RidingTests : IDisposable
         bike.OnCollisionEnter(new Contact { Other = bike.GetVehicleStatus().MainCollider!, Normal = -bike.Transform.Forward, RelativeVelocity = bike.Transform.Forward * -16 });
         Play.Advance(seconds: 0.2f);
         Assert.False(Riding.inVehicle);
-        Assert.NotNull(stage.Player.CurrentRagdoll);
+        Assert.True(stage.Player.CurrentRagdoll is { IsActive: true } && !stage.Hero.IsActive);
     }
 
     [Fact]
@@ -156,6 +156,6 @@ public sealed class RidingTests : IDisposable
         bicycle.controller!.DropFrom();
         Play.Advance(seconds: 0.2f);
         Assert.False(Riding.inVehicle);
-        Assert.NotNull(stage.Player.CurrentRagdoll);
+        Assert.True(stage.Player.CurrentRagdoll is { IsActive: true } && !stage.Hero.IsActive);
     }
 }

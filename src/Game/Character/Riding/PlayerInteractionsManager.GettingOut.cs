@@ -88,7 +88,7 @@ public sealed partial class PlayerInteractionsManager
 
     void BeOnFoot()
     {
-        Player.rootModel?.IsOn = true;
+        if (Player.CurrentRagdoll == null) Player.rootModel?.IsOn = true;       // or one would see two of him
         (outFromCar, inVehicle, sitInVehicle) = (true, false, false);
     }
 
