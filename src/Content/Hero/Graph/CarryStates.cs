@@ -20,6 +20,32 @@ static class CarryStates
         }
     }
 
+    /// <summary>A bat or an axe lies on his shoulder until he needs it; the other arm swings as ever.</summary>
+    public static void AddClubs(Layer body, Layer carry, HeroClips clips)
+    {
+        (carry.From, carry.Follows) = (["shoulder.R"], true);
+        State free = carry.State("Free", null), carried = carry.State("Shouldered", clips.Round("carry_club"));
+        free.To(carried, 0.3f).When(HandsFree.Name).When(HasClub.Name);
+        carried.To(free, 0.15f).Unless(HandsFree.Name);
+        carried.To(free, 0.15f).Unless(HasClub.Name);
+        body.Behaviours.Add(static () => new HasClub());
+    }
+
+    sealed class HasClub : StateBehaviour
+    {
+        public const string Name = "HasClub";
+
+        static readonly int hasClub = Parameter.Id(Name);
+
+        WeaponController? weapons;
+
+        public override void Updated(Animator animator, State state, float played)
+        {
+            weapons ??= animator.Object.Get<WeaponController>();
+            animator.Set(hasClub, weapons.CurrentWeapon is MeleeWeapon { MeleeType: MeleeWeapon.MeleeWeaponType.DoubleHand or MeleeWeapon.MeleeWeaponType.BattleAxe });
+        }
+    }
+
     /// <summary>On the layer of the whole body: whether it leaves the arms alone.</summary>
     public sealed class HandsFree(Machine onFoot) : StateBehaviour
     {

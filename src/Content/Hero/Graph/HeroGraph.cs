@@ -25,6 +25,7 @@ static class HeroGraph
         RidingStates.Add(body, grounded, clips);
         body.Behaviours.Add(() => new CarryStates.HandsFree(grounded.Parent!));
         CarryStates.Add(graph.Layer("Carry"), clips);
+        CarryStates.AddClubs(body, graph.Layer("Shoulder"), clips);
         ArmStates.Add(graph.Layer("Arms"), clips, static () => new ShootingAssistant());
         return graph;
     }
