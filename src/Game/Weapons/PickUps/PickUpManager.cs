@@ -40,7 +40,7 @@ public sealed class PickUpManager : Component
         var queries = World.Current.Physics.Queries;
         var from = who.Position + Vector3.UnitY * Hand;
         if (queries.Line(from, from + side, out var wall, Layers.Ground, withTriggers: false)) side *= Math.Max(0, wall.Distance - Room) / side.Length();
-        return queries.Ray(from + side, -Vector3.UnitY, Step, out var ground, Layers.Ground | Layers.Mask(Layers.Water)) ? ground.Point : who.Position;
+        return queries.Ray(from + side, -Vector3.UnitY, Step, out var ground, Layers.Ground, withTriggers: false) ? ground.Point : who.Position;
     }
 
     Template? Find<T>(Func<T, bool> fits) where T : PickUp
