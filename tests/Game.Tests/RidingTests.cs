@@ -54,6 +54,16 @@ public sealed class RidingTests : IDisposable
         Assert.InRange(Vector3.Distance(stage.Hero.Transform.Position, car.Transform.Position), 1, 3);
     }
 
+    [Fact]
+    public void SitsInTheHelicopterThatHeHasWalkedTo()
+    {
+        Park<DrivableHelicopter>(Fleet.CeilingFan);
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => Riding.sitInVehicle, atMost: 12);
+        Play.Advance(seconds: 1);
+        Assert.InRange(Vector3.Distance(Riding.CharacterHips.Position, Riding.DriverHips.Position), 0, 0.05f);
+    }
+
     [Theory]
     [InlineData(14.5f, false)]
     [InlineData(15.5f, true)]

@@ -62,7 +62,7 @@ public static class VehicleGuns
         (gun.SoundAttack, gun.RechargeSound) = (VehicleControls.Find(shot), VehicleControls.Find("reload_1"));
         var made = new SceneObject(name) { gun, new SceneObject("Muzzle") };
         if (gun.ShotSfx != ShotSFXType.Gun) made.Add(new LaserTracer { LaserPrefab = Beams.OfMachine(gun.ShotSfx) });
-        if (shot.StartsWith("tank_gun")) made.Add(new Cannon());
+        made.Add(shot.StartsWith("tank_gun") ? (Component)new Cannon() : new Flashes());
         return made;
     });
 }

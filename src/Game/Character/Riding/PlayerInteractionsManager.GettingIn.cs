@@ -35,6 +35,7 @@ public sealed partial class PlayerInteractionsManager
                 break;
             case VehicleType.Copter when vehicle.WaterSensor is not { InWater: true }:
                 SetUpright(vehicle);
+                tweakTimeOut = SeatedTweakTime;
                 WalkTo(vehicle, 0);
                 break;
             case VehicleType.Tank or VehicleType.Mech:

@@ -96,9 +96,13 @@ public class MechController : VehicleController
         }
         float length = inputs.move.Length(), ahead = MathF.Abs(inputs.move.Y), aside = MathF.Abs(inputs.move.X);
         float haste = ahead <= 0.45f && aside >= 0.75f ? 1.2f : length >= 1.25f ? 0.7f : 1;
-        if (ahead > Moves || aside > Moves) Hum(FootStepsClip, minMovePitch + length * haste * (maxMovePitch - minMovePitch) / 1.2f);
+        if (ahead > Moves || aside > Moves) Hum(FootStepsClip, NormalizeValue(length * haste, minMovePitch, maxMovePitch, 0, 1.2f));
         else if (animationController.IsActive) Hum(IdleClip, IdlePitch);
     }
+
+    /// <summary>From its place in the old range to the same place in the new one.</summary>
+    public static float NormalizeValue(float value, float minNewRange, float maxNewRange, float minOldRange, float maxOldRange)
+        => (maxNewRange - minNewRange) * (value - minOldRange) / (maxOldRange - minOldRange) + minNewRange;
 
     void Hum(Sound? sound, float pitch)
     {
