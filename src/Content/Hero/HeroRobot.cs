@@ -51,7 +51,7 @@ public static class HeroRobot
             new PlayerSetuperHelper { CameraModeType = Modes2.Type.ThirdPerson, CollisionConfigName = "Transformer", TransformationControlsPanels = [ControlsType.Car] },
             new StuffHelper(),
             new DontGoThroughThings(),
-            new HeavySteps(),
+            RobotModel.Steps(out var dust), dust, new Entrance { Landing = "LandHard" },
             new SoundSource { Range = 60 },
             transformer,
             bones, look, change,

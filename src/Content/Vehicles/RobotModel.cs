@@ -38,7 +38,8 @@ static class RobotModel
         new SceneObject("Fire", position: new(0, 0.5f, -1.4f), angles: VehicleDamage.Upwards) { VehicleDamage.Flames(), new SceneObject("Smoke", position: new(0, 0, 0.9f)) { VehicleDamage.Fumes(22, 0.07f, 0.6f) } },
     });
 
-    static HeavySteps Steps(out SceneObject dust)
+    /// <summary>With a cloud that belongs beside it.</summary>
+    public static HeavySteps Steps(out SceneObject dust)
     {
         var cloud = Blasts.Dust();
         dust = new SceneObject("Dust", position: new(0, 0.1f, 0), angles: VehicleDamage.Upwards) { cloud };
