@@ -110,4 +110,32 @@ public sealed class BlastTests
         play.Advance(0.5f);
         Assert.Equal((false, true), (twice.effectIsActive, endless.effectIsActive));
     }
+
+    /// <summary>In the city itself: a shop front with its panes, the wall above them, a taxi.</summary>
+    [Fact]
+    public void WhatIsStruckShowsWhatItIsMadeOf()
+    {
+        using var play = PlaySession.Open("Game");
+        var front = new Vector3(-53.7f, 4.4f, -69.5f);
+        play.World.Graphics.MainCamera!.IsMain = false;
+        play.World.Add(new SceneObject("Eye", new(-55.6f, 4.4f, -69.5f), new(0, 90, 0)) { new Camera { IsMain = true } });
+        play.AdvanceUntil(() => SectorManager.Instance.IsInActiveSector(front), atMost: 3);
+        play.Advance(1);
+        Assert.Equal(Stuff.Glass, Strike(front));
+        Assert.Equal(Stuff.Stone, Strike(front with { Y = 7.3f }));
+        Assert.Equal(Stuff.Stone, Strike(new(-57, 2, -68.7f)));
+
+        var taxi = World.Current.Assets.Get<Mesh>("Cars/taxi");
+        var model = play.World.Add(new SceneObject("Taxi") { new MovingModel(taxi) }).Get<MovingModel>();
+        var behind = new Vector3(0, taxi.Bounds.High.Y * 0.8f, taxi.Bounds.Low.Z - 1);
+        Assert.True(Stuffs.IsGlass(model.CoatBetween(behind, behind + Vector3.UnitZ * 3)));
+        Assert.False(Stuffs.IsGlass(model.CoatBetween(behind with { Y = 0.8f }, behind with { Y = 0.8f, Z = 0 })));
+
+        Stuff Strike(Vector3 place)
+        {
+            var (eye, queries) = (play.World.Graphics.MainCamera!.Transform.Position, play.World.Physics.Queries);
+            Assert.True(queries.Ray(eye, place - eye, 20, out var hit, Layers.Solids, withTriggers: false));
+            return Stuffs.Of(hit, (place - eye).Normalized, play.World.Graphics).Stuff;
+        }
+    }
 }

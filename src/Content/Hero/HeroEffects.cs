@@ -15,6 +15,7 @@ static class HeroEffects
             ExplosionRange = 4.5f,
             MaxDamage = 30,
             MaxForce = 350,
+            ForceMultipliers = new() { human = 2.5f, ragdoll = 1.5f },
             ChangeHumanOnRagdoll = true,
         },
     });

@@ -11,8 +11,8 @@ public static class Blasts
 
     static readonly Colour dust = Colour.FromHex(0xCFCBC2);
 
-    /// <summary>A car near a rocket is thrown on its roof.</summary>
-    public static ForceMultipliers Shove() => new() { car = 6 };
+    /// <summary>A shell lets a car hop and throws people some eight metres; a rocket throws the car on its roof.</summary>
+    public static ForceMultipliers Shove() => new() { car = 4.5f, human = 1.2f, ragdoll = 1.2f };
 
     static Template Build(string name, Template look, float damage = 100, float range = 10, float force = 1000) => new(name, () => new SceneObject(name)
     {
