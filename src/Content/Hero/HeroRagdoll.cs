@@ -16,7 +16,7 @@ public static class HeroRagdoll
     public static Template Of(string look) => new($"HeroRagdoll {look}", () =>
     {
         var lying = Townspeople.Fallen(look);
-        lying.Add(new StuffHelper());
+        lying.Add(look == "hero" ? Wardrobe.For(lying.Get<MovingModel>(), lying.Child("metarig")!) : new StuffHelper());
         return lying;
     });
 

@@ -20,7 +20,7 @@ public static class HeroTemplate
         var bones = Townspeople.Bones(look);
         float height = Height * bones.Transform.LocalScale.Y;
         var collider = new CapsuleCollider(Radius, height) { Centre = new(0, height / 2, 0) };
-        var spray = HeroEffects.Spray();
+        var (spray, model) = (HeroEffects.Spray(), new MovingModel("People/" + look));
         var hero = new SceneObject("Hero", layer: Layers.Character, tag: "Player")
         {
             new Body { Mass = 75 },
@@ -50,10 +50,10 @@ public static class HeroTemplate
             },
             new PlayerInitializer(),
             new PlayerSetuperHelper(),
-            new StuffHelper(),
+            look == "hero" ? Wardrobe.For(model, bones) : new StuffHelper(),
             new DontGoThroughThings(),
             new SoundSource { Range = 40 },
-            new MovingModel("People/" + look),
+            model,
             new NearFade(),
             bones,
             Senses(),

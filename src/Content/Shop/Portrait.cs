@@ -17,7 +17,7 @@ sealed class Portrait : Picture
     {
         if (Texture != null || sign.IsShown) return;
         Tint = grounds[item.ID % grounds.Length];
-        bool canPose = item.PreviewVariables.PreviewModel != null || item.Type == ItemsTypes.Ability;
+        bool canPose = item.PreviewVariables.PreviewModel != null || item is GameItemAbility or GameItemSkin;
         sign.IsShown = !canPose || Studio.Instance == null;
         if (sign.IsShown)
         {

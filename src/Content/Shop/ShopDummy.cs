@@ -13,12 +13,13 @@ static class ShopDummy
         var bones = skeleton.BuildBones();
         hand = Armoury.Fist(skeleton);
         Armoury.FindBone(bones, "hand.R")!.Add(hand);
+        var model = new MovingModel("People/hero");
         return new("Dummy")
         {
             new Animator(skeleton, graph.Value) { Mode = AnimatorMode.RealTime },
             new PrevewAnimationController(),
-            new MovingModel("People/hero"),
-            bones,
+            Wardrobe.For(model, bones),
+            model, bones,
         };
     }
 

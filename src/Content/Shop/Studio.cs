@@ -42,7 +42,7 @@ sealed class Studio : Component
         var booth = new SceneObject("Booth", position: new(Apart * (1 + opened++ % 50), 0, 0)) { new SceneObject("Eye") { eye } };
         Object.Add(booth);
         if (order.Item.PreviewVariables.PreviewModel is { } model) Seat(booth, eye, model.Build(Model), isCarried: order.Item.Type == ItemsTypes.Weapon);
-        else Pose(booth, eye, order.Item.PreviewVariables.PreviewAnimation);
+        else Pose(booth, eye, order.Item);
     }
 
     /// <summary>What is carried lies across the picture, its end up; everything else shows its front corner.</summary>
@@ -58,15 +58,25 @@ sealed class Studio : Component
         booths.Add((booth, eye, sitter));
     }
 
-    void Pose(SceneObject booth, Camera eye, PreviewAnimType pose)
+    void Pose(SceneObject booth, Camera eye, GameItem item)
     {
         var dummy = ShopDummy.Build(out _);
         dummy.Transform.LocalRotation = Rotations.About(Vector3.UnitY, 155);
         booth.Add(dummy);
-        dummy.Get<Animator>().Play(pose.ToString());
-        Aim(eye, booth.Transform.Position + person.Centre, person.Size / 2, above: 0);
+        dummy.Get<Animator>().Play(item.PreviewVariables.PreviewAnimation.ToString());
+        PreviewManager.Dress(dummy.Get<StuffHelper>(), item);
+        var seen = PartOf(item);
+        Aim(eye, booth.Transform.Position + seen.Centre, seen.Size / 2, above: 0);
         booths.Add((booth, eye, dummy.Get<MovingModel>()));
     }
+
+    /// <summary>Clothes are looked at where they are worn.</summary>
+    static Box PartOf(GameItem item) => item is not GameItemSkin ? person : item.PreviewVariables.CameraPosition switch
+    {
+        PreviewCameraPositions.WardrobeHead => new(new(-0.2f, 1.42f, -0.2f), new(0.2f, 1.95f, 0.2f)),
+        PreviewCameraPositions.WardrobeLegs => new(new(-0.3f, 0, -0.3f), new(0.3f, 0.95f, 0.3f)),
+        _ => new(new(-0.4f, 0.98f, -0.3f), new(0.4f, 1.9f, 0.3f)),
+    };
 
     /// <summary>As near as the whole fits in.</summary>
     static void Aim(Camera eye, Vector3 centre, Vector3 half, float above)

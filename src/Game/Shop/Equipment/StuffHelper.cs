@@ -3,7 +3,9 @@ namespace Game.Shop;
 /// <summary>What a hero, or his ragdoll, wears, and the bones that others move.</summary>
 public sealed class StuffHelper : Component
 {
-    public List<Template> DefaultClotheses = [];        // unless he has put on something else
+    public int[] DefaultClotheses = [];                 // the numbers of what he wears unless he has put on something else
+    public Dictionary<SkinSlot, SceneObject> Placeholders = [];     // where accessories hang
+    public Action<IReadOnlyList<GameItemClothes>>? Dressing;        // shows these clothes on the body
     public Transform? LeftUpperArm, LeftForeArm, RightUpperArm, RightForeArm, Spine, Chest;
 
     /// <summary>Bones that nobody has named are found by the names that all skeletons share, now, while they hang below him.</summary>

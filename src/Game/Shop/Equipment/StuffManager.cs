@@ -31,6 +31,7 @@ public sealed partial class StuffManager : Component
         if (CurrentHelper == null) return;
         foreach (var (slot, id) in PlayerStoreProfile.CurrentLoadout.Weapons.ToArray())     // equipping writes there
             EquipWeapon(ItemsManager.Instance.GetItem(id) as GameItemWeapon, Loadout.WeaponSlotFromKey(slot), equipOnly: true);
+        Refresh();
         RefreshStats();
     }
 
@@ -50,6 +51,7 @@ public sealed partial class StuffManager : Component
         {
             case ItemsTypes.Weapon when Is(item, out GameItemWeapon? weapon, "weapon"): ProceedWeapon(weapon, equipOnly); break;
             case ItemsTypes.PatronContainer when Is(item, out GameItemAmmo? ammo, "ammo"): AmmoManager.Instance?.UpdateAmmo(ammo.AmmoType); break;
+            case ItemsTypes.Clothes or ItemsTypes.Accessory when Is(item, out GameItemSkin? skin, "skin"): ProceedSkin(skin, equipOnly); break;
             case ItemsTypes.Ability when Is(item, out GameItemAbility? ability, "ability"): ProceedAbility(ability); break;
             case ItemsTypes.Pack when Is(item, out GameItemPack? pack, "ItemPack"): ProceedPack(pack); break;
             case ItemsTypes.Bonus or ItemsTypes.Money when Is(item, out GameItemBonus? bonus, "bonus"): ProceedBonus(bonus); break;
@@ -159,12 +161,18 @@ public sealed partial class StuffManager : Component
 
     public void EquipAbility(GameItemAbility? abilityItem, int slotIndex)
     {
-        if (abilityItem != null) PlayerAbilityManager.AddAbility(abilityItem, slotIndex);
+        if (abilityItem == null) return;
+        PlayerAbilityManager.AddAbility(abilityItem, slotIndex);
+        foreach (var skin in abilityItem.RelatedSkins) EquipSkin(skin);
     }
 
     public void UnequipAbility(GameItemAbility? abilityItem, bool withSkin)
     {
-        if (abilityItem != null) PlayerAbilityManager.RemoveAbility(abilityItem);
+        if (abilityItem == null) return;
+        PlayerAbilityManager.RemoveAbility(abilityItem);
+        if (!withSkin) return;
+        foreach (var skin in abilityItem.RelatedSkins)
+            if (PlayerAbilityManager.SkinCanBeRemoved(skin, abilityItem)) UnequipSkin(skin, withAbility: false);
     }
 
     // ---- what clothes do for him -----------------------------------------------------------------------------------------

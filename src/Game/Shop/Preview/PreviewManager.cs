@@ -53,6 +53,7 @@ public sealed class PreviewManager : Component
         currentPreviewObject?.Destroy();
         currentPreviewObject = null;
         if (!showOrigin) SetNewItem(item.GameItem);
+        Dress(PreviewDummy.Get<StuffHelper>(), showOrigin ? null : item.GameItem);
         AnimController.SetPreviewAnimation(view.PreviewAnimation);
     }
 
@@ -66,6 +67,27 @@ public sealed class PreviewManager : Component
             currentPreviewObject.Transform.PlaceLocally(item.PreviewVariables.PositionOffset, Quaternion.Identity);
             stand.Object.Add(currentPreviewObject);
         }
+    }
+
+    /// <summary>In the hero's own clothes, apart from those that he tries on.</summary>
+    public static void Dress(StuffHelper dummy, GameItem? item)
+    {
+        var worn = new Loadout { Skin = new(PlayerStoreProfile.CurrentLoadout.Skin) };
+        if (item is GameItemSkin skin) TryOn(skin, worn);
+        if (item is GameItemAbility ability)
+            foreach (var related in ability.RelatedSkins) TryOn(related, worn);
+        StuffManager.UpdateAllAccesories(dummy, worn);
+        StuffManager.UpdateClothes(dummy, worn);
+    }
+
+    static void TryOn(GameItemSkin skin, Loadout worn)
+    {
+        foreach (var slot in skin.OccupiedSlots)
+        {
+            if (StuffManager.ItemInSkinSlot(slot) is not GameItemSkin other) continue;
+            foreach (var covered in other.OccupiedSlots) worn.Skin[Loadout.KeyFromSkinSlot[covered]] = 0;
+        }
+        foreach (var slot in skin.OccupiedSlots) worn.Skin[Loadout.KeyFromSkinSlot[slot]] = skin.ID;
     }
 
     void MoveDummyTo(PreviewDummyPositions place, Vector3 offset)

@@ -1,0 +1,67 @@
+namespace Game.Tests;
+
+public sealed class ClothesTests
+{
+    const int Harbour = 303, Market = 323;
+
+    static GameItemSkin Piece(int number) => (GameItemSkin)ItemsManager.Instance.GetItem(number)!;
+
+    [Fact]
+    public void HeWearsWhatHePutOnAlsoTomorrowAndOnTheGround()
+    {
+        var file = new MemoryFile();
+        float health;
+        using (var stage = new HeroStage(store: file))
+        {
+            stage.Play.Advance(0.2f);
+            health = stage.Player.Health.Max;
+            ShopManager.Instance!.Give(Piece(Harbour), onBuy: true);
+            ShopManager.Instance.Give(Piece(Market), onBuy: true);
+            Assert.Equal(health + 6, stage.Player.Health.Max);
+            Assert.Contains("303", stage.Hero.Get<MovingModel>().Mesh.Name);
+        }
+        using var tomorrow = new HeroStage(store: file);
+        tomorrow.Play.Advance(0.2f);
+        Assert.Equal(health + 6, tomorrow.Player.Health.Max);
+        string look = tomorrow.Hero.Get<MovingModel>().Mesh.Name;
+        Assert.Equal((true, true), (look.Contains("303"), look.Contains("323")));
+        Assert.Equal(look, PlayerManager.Instance.DefaultRagdollStuffHelper!.Object.Get<MovingModel>().Mesh.Name);
+        ShopManager.Instance!.Equip(Piece(Harbour), equipOnly: false);
+        Assert.Equal(health, tomorrow.Player.Health.Max);
+    }
+
+    sealed class Trick : GameItemAbility
+    {
+        protected override void Switch(bool on) { }
+    }
+
+    /// <summary>A suit takes the place of a shirt and of sleeves; each of them goes whole, with what it could do.</summary>
+    [Fact]
+    public void WhatIsInTheWayComesOff()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.2f);
+        var trick = new Trick { ID = 9001, IsActive = true };
+        GameItemClothes shirt = new() { ID = 9002, OccupiedSlots = [SkinSlot.Body, SkinSlot.Hands], RelatedAbilitys = [trick] }, sleeves = new() { ID = 9003, OccupiedSlots = [SkinSlot.Arms] };
+        GameItemAccessory tie = new() { ID = 9004, OccupiedSlots = [SkinSlot.Mask], ModelPrefab = new("Tie", static () => new("Tie")) };
+        GameItemClothes suit = new() { ID = 9005, OccupiedSlots = [SkinSlot.Body, SkinSlot.Arms], RelatedAccesories = [tie] };
+        foreach (var item in (GameItem[])[trick, shirt, sleeves, tie, suit])
+        {
+            stage.Play.World.Add(new SceneObject($"Item {item.ID}") { item });
+            ItemsManager.Instance.AddItem(item);
+        }
+        var manager = StuffManager.Instance!;
+        manager.EquipSkin(shirt);
+        manager.EquipSkin(sleeves);
+        PlayerAbilityManager.AddAbility(trick, 2);
+        Assert.Equal([sleeves], StuffManager.GetSkinConflicts(suit));
+
+        manager.EquipSkin(suit);
+        Assert.Equal((9005, 9005, 0, 9004), (StuffManager.IDInSkinSlot(SkinSlot.Body), StuffManager.IDInSkinSlot(SkinSlot.Arms), StuffManager.IDInSkinSlot(SkinSlot.Hands), StuffManager.IDInSkinSlot(SkinSlot.Mask)));
+        Assert.False(PlayerAbilityManager.IsAbilityAdded(trick));
+        Assert.Equal(1, manager.CurrentHelper!.Placeholders[SkinSlot.Mask].Children.Count);
+        manager.UnequipSkin(suit, withAbility: true);
+        Assert.Equal([], PlayerStoreProfile.CurrentLoadout.GetEquipedSkinIDs());
+        Assert.Equal(0, manager.CurrentHelper.Placeholders[SkinSlot.Mask].Children.Count);
+    }
+}
