@@ -13,7 +13,7 @@ static class HelicopterTemplate
     static readonly Template guns = new("HelicopterGuns", static () => new("Guns")
     {
         new HelicopterGunController { MinigunPrefab = VehicleGuns.FanMinigun, LauncherPrefab = VehicleGuns.FanRockets },
-        new SoundSource { Range = 120 },
+        new SoundSource { Range = 120, Volume = 0.6f },
     });
 
     static Mesh Look => World.Current.Assets.Get<Mesh>("Machines/helicopter_armed");

@@ -41,7 +41,7 @@ static class MechTemplate
     static Template Guns(string name, bool isLimited) => new(name, () => new("Guns")
     {
         new MechGunController { RangedWeaponPrefab = VehicleGuns.ManagerLaser, LauncherPrefab = VehicleGuns.ManagerLauncher, LimitedShotDirections = isLimited },
-        new SoundSource { Range = 120 },
+        new SoundSource { Range = 120, Volume = 0.5f },
     });
 
     static Template Machine(VehiclePlan plan, Func<Kind> kind)

@@ -10,7 +10,7 @@ static class TankTemplate
     static readonly Template guns = new("TankGuns", static () => new("Guns")
     {
         Armed(new TankGunController(), VehicleGuns.PianoGun),
-        new SoundSource { Range = 60 },
+        new SoundSource { Range = 60, Volume = 0.4f },
     });
 
     /// <summary>Whoever works the turret, it is as quick and kicks as hard.</summary>

@@ -44,7 +44,7 @@ static class VehicleControls
 
     static SceneObject Build(MechController controller)
     {
-        var motor = new SoundSource { Loops = true, Volume = 0.6f, Range = 90 };
+        var motor = new SoundSource { Loops = true, Volume = 0.28f, Range = 90 };
         (controller.CameraModeType, controller.VehicleType, controller.EngineAudioSource) = (Modes2.Type.ThirdPersonBig, VehicleType.Mech, motor);
         (controller.FootStepsClip, controller.IdleClip) = (Find("mech_walk"), Find("mech_idle"));
         (controller.StadUp, controller.SitDown) = (Find("mech_up"), Find("mech_down"));
