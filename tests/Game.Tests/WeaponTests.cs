@@ -249,6 +249,24 @@ public sealed class WeaponTests
     }
 
     [Fact]
+    public void AGunCanCostBreathInPlaceOfRounds()
+    {
+        using var stage = new HeroStage();
+        var pistol = (RangedWeapon)Choose(stage, WeaponSlotTypes.Additional).CurrentWeapon!;
+        var stamina = stage.Player.stats.stamina;
+        int rounds = pistol.AmmoCount;
+        pistol.EnergyCost = 30;
+        stamina.Set(70);
+        Assert.Equal(2, pistol.AmmoInCartridgeCount);
+        Assert.True(pistol.PrepareAttack());
+        Assert.Equal((40, 1, rounds), (MathF.Round(stamina.Current), pistol.AmmoInCartridgeCount, pistol.AmmoCount));
+        stamina.Set(20);
+        pistol.lastAttackTime = 0;
+        Assert.Equal(RangedAttackState.Idle, pistol.GetRangedAttackState());
+        Assert.False(pistol.IsRecharging);
+    }
+
+    [Fact]
     public void NoShotLeavesWhileAFriendStandsUnderTheCrosshair()
     {
         using var stage = new HeroStage(things: () => [Target(12)]);

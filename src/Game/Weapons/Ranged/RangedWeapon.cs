@@ -50,7 +50,7 @@ public partial class RangedWeapon : Weapon
     {
         base.Init();
         player = WeaponOwner as Player;
-        if (player != null) AmmoContainer = AmmoManager.Instance?.GetContainer(AmmoType);
+        AmmoContainer = player != null ? AmmoManager.Instance?.GetContainer(AmmoType) : null;
         if (IsCartridgeEmpty) RechargeFinish();
     }
 
