@@ -38,7 +38,7 @@ static class FightGraph
         ClimbOut(body, grounded, clips, VehicleType.Car, "car", "_left");
         ClimbOut(body, grounded, clips, VehicleType.Motorbike, "motorcycle", "");
         BlowStates.Add(body, grounded, clips, static () => new NPCMeleeHitAssistant());
-        body.Behaviours.Add(() => new CarryStates.HandsFree(onFoot));
+        body.Behaviours.Add(static () => new CarryStates.HandsFree());
         CarryStates.Add(graph.Layer("Carry"), clips);
         ArmStates.Add(graph.Layer("Arms"), clips, static () => new NPCShootingAssistant());
         return graph;

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Animation;
 
 namespace RooftopRedline.Content;
 
-/// <summary>What needs both hands is carried in both, wherever he walks. Only his arms know of it; they swing with the chest.</summary>
+/// <summary>What needs both hands is carried in both, wherever he walks and jumps. Only his arms know of it; they swing with the chest.</summary>
 static class CarryStates
 {
     public static void Add(Layer carry, HeroClips clips)
@@ -47,12 +47,13 @@ static class CarryStates
     }
 
     /// <summary>On the layer of the whole body: whether it leaves the arms alone.</summary>
-    public sealed class HandsFree(Machine onFoot) : StateBehaviour
+    public sealed class HandsFree : StateBehaviour
     {
         public const string Name = "HandsFree";
 
         static readonly int handsFree = Parameter.Id(Name);
 
-        public override void Updated(Animator animator, State state, float played) => animator.Set(handsFree, state.Parent == onFoot);
+        public override void Updated(Animator animator, State state, float played)
+            => animator.Set(handsFree, state.Parent is { Name: "OnFoot" or "InAir" } || state.Name == "Land");
     }
 }

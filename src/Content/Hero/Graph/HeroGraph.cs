@@ -23,7 +23,7 @@ static class HeroGraph
         WallStates.Add(body, grounded, clips);
         BlowStates.Add(body, grounded, clips, static () => new MeleeHitAssistant());
         RidingStates.Add(body, grounded, clips);
-        body.Behaviours.Add(() => new CarryStates.HandsFree(grounded.Parent!));
+        body.Behaviours.Add(static () => new CarryStates.HandsFree());
         CarryStates.Add(graph.Layer("Carry"), clips);
         CarryStates.AddClubs(body, graph.Layer("Shoulder"), clips);
         ArmStates.Add(graph.Layer("Arms"), clips, static () => new ShootingAssistant());
