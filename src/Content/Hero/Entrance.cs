@@ -2,17 +2,24 @@ using RooftopRedline.Engine.Animation;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Whoever takes the hero's place comes down on the spot as if from the sky, so that nobody sees one turn into the other.</summary>
+/// <summary>Whoever takes the hero's place comes down on the spot as if from the sky, and so does the hero when he is back: nobody sees one turn into the other.</summary>
 public sealed class Entrance : Component
 {
     const float Speed = 12;                             // metres per second
 
-    public required string Landing;                     // a state of his animator
+    public string Landing = "LandHero";                 // a state of his animator
 
-    protected override void Started()
+    protected override void Started() => Land(Object, Landing);
+
+    protected override void Destroyed()
     {
-        Object.Get<Animator>().Play(Landing);
-        Object.Get<AnimationController>().LandedEvent.Raise(Speed);
-        Object.Find<HeavySteps>()?.Landed();
+        if (PlayerManager.Instance is { IsOriginalPlayer: true, Player: { IsActive: true, Dead: false } hero }) Land(hero.Object, "LandHero");
+    }
+
+    static void Land(SceneObject hero, string landing)
+    {
+        hero.Get<Animator>().Play(landing);
+        hero.Get<AnimationController>().LandedEvent.Raise(Speed);
+        hero.Find<HeavySteps>()?.Landed();
     }
 }

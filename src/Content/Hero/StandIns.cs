@@ -11,7 +11,7 @@ public static class StandIns
         var hero = HeroTemplate.Build("grandmother", grandmotherLying);
         var moves = hero.Get<AnimationController>();
         (moves.useRope, moves.EnableClimbWalls, moves.useSuperheroLandings) = (true, true, true);
-        hero.Add(new Entrance { Landing = "LandHero" });
+        hero.Add(new Entrance());
         (moves.animSpeedMultiplier, moves.airSpeed, moves.ClimbingSpeed) = (1.3f, 9, 2.8f);
         return hero;
     });
@@ -22,7 +22,7 @@ public static class StandIns
         var hero = HeroTemplate.Build("grandfather", statueLying);
         var (moves, body) = (hero.Get<AnimationController>(), hero.Get<Player>());
         moves.moveSpeedMultiplier = 0.75f;
-        hero.Add(new Entrance { Landing = "LandHero" });
+        hero.Add(new Entrance());
         (body.RDFullInvul, body.HitEffect, body.stats) = (true, HitEffectType.Sparks, HeroStats.Build(toughness: 5));
         return hero;
     }));

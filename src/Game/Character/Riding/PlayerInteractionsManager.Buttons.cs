@@ -52,7 +52,7 @@ public sealed partial class PlayerInteractionsManager
 
     void SwitchButtons()
     {
-        GetInVehicleButton?.IsOn = currentStateForGetInButton;
+        GetInVehicleButton?.IsOn = currentStateForGetInButton && !Player.IsTransformer;         // he may have become one meanwhile
         GetOutVehicleButton?.IsOn = nextStateForGetOutButton;
         outFromCar = false;
     }

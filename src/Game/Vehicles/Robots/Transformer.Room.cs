@@ -3,7 +3,7 @@ public sealed partial class Transformer
 {
     const float Headroom = 4, AboveGround = 0.2f;       // metres
 
-    readonly Collider[] inTheWay = new Collider[1];
+    readonly Collider[] inTheWay = new Collider[8];
     Vector3 trColSize, trColCenter;                     // of the whole car
     double? growsSince;
 
@@ -16,7 +16,10 @@ public sealed partial class Transformer
         if (currentForm == TransformerForm.Car || transformationCollider is not { } box) return true;
         var place = box.Transform;
         int mask = SpaceCheckMask & ~Layers.Mask(Layers.Terrain);
-        return World.Physics.Queries.Overlap(place.Position + trColCenter, place.LocalScale * trColSize, place.Rotation, inTheWay, mask) == 0;
+        int count = World.Physics.Queries.Overlap(place.Position + trColCenter, place.LocalScale * trColSize, place.Rotation, inTheWay, mask);
+        foreach (var thing in inTheWay.AsSpan(0, count))
+            if (!thing.IsTrigger) return false;
+        return true;
     }
 
     public bool EnoughSpaceForRobot()
