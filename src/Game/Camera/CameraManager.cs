@@ -39,6 +39,7 @@ public sealed class CameraManager : Component
         }
         instance.Value = this;
         CorvaneCamera ??= Object.Find<Camera>() ?? World.Graphics.MainCamera;
+        CorvaneCamera?.Subject = CameraTarget;
         foreach (var sibling in Object.Parent!.Children)
         {
             if (sibling.Find<CameraMode>() is not { } mode) continue;
@@ -83,6 +84,7 @@ public sealed class CameraManager : Component
     public void SetCameraTarget(Transform target)
     {
         CameraTarget = target;
+        CorvaneCamera?.Subject = target;
         currMode?.SetCameraTarget(target);
     }
 

@@ -49,6 +49,7 @@ public class VehicleController : Component
     public virtual void DeInit(Action? callbackAfterDeInit)
     {
         IsInitialized = false;
+        if (player != null) DangerIndicator.Instance?.Deactivate();
         EngineAudioSource?.Sound = null;
         (MainRigidbody, DrivableVehicle) = (null, null);
         if (VehicleSpecific != null) PoolManager.Instance.ReturnToPool(VehicleSpecific);

@@ -77,14 +77,24 @@ public sealed partial class SectorManager : Component
     /// <summary>-1 outside the grid.</summary>
     public int GetSector(Vector3 pos)
     {
-        Vector3 start = StartPoint(), end = EndPoint();
-        if (pos.X >= start.X && pos.X <= end.X && pos.Z >= start.Z && pos.Z <= end.Z)
-            return SectorByCoords((int)((pos.X - start.X) / SectorSize), (int)((pos.Z - start.Z) / SectorSize));
-        World.Log.Error($"Out of sector net for Position: {pos}");
-        return -1;
+        if (!IsInGrid(pos)) World.Log.Error($"Out of sector net for Position: {pos}");
+        return FindSector(pos);
     }
 
-    public bool IsInActiveSector(Vector3 pos) => GetSector(pos) is var sector && (sector == viewerSector || activeSectors.Contains(sector));
+    bool IsInGrid(Vector3 pos)
+    {
+        Vector3 start = StartPoint(), end = EndPoint();
+        return pos.X >= start.X && pos.X <= end.X && pos.Z >= start.Z && pos.Z <= end.Z;
+    }
+
+    int FindSector(Vector3 pos)
+    {
+        if (!IsInGrid(pos)) return -1;
+        var within = (pos - StartPoint()) / SectorSize;
+        return SectorByCoords((int)within.X, (int)within.Z);
+    }
+
+    public bool IsInActiveSector(Vector3 pos) => FindSector(pos) is var sector && (sector == viewerSector || activeSectors.Contains(sector));
 
     public int[] GetAllActiveSectors() => [.. activeSectors, viewerSector];
 
@@ -140,7 +150,7 @@ public sealed partial class SectorManager : Component
         if (dynamicCenterVelocity.Length() < VelocityEpsilon) dynamicCenterVelocity = Vector3.Zero;
         sectorUpdate.UpdateTime = SectorUpdateTime / (dynamicCenterVelocity.Length() * SectorUpdateTimeSpeedFactor + 1);
 
-        int sector = GetSector(centre);
+        int sector = viewerSector < 0 ? FindSector(centre) : GetSector(centre);         // whoever is far out at sea is reported once
         if (activeSectors.Count == 0 || sector != viewerSector) MoveTo(sector);
         if (refreshSectors)
         {
