@@ -85,8 +85,8 @@ public sealed partial class PoolManager : Component
         pool.Vacant.RemoveAt(pool.Vacant.Count - 1);
         item.SetParent(null, keepWorldPose: false);
         item.Transform.Place(position, rotation);
-        var record = records.Count > 0 ? records.Pop() : new();
-        record.Pool = pool;
+        var record = records.Count > 0 ? records.Pop() : new(this);
+        (record.Item, record.Pool) = (item, pool);
         record.TakenAt = Clock.GameTime;
         itemsInUse.Add(item, record);
         activeItems.Add(item);
@@ -127,7 +127,7 @@ public sealed partial class PoolManager : Component
     {
         if (item == null || !itemsInUse.TryGetValue(item, out var record)) return false;
         record.Return?.Stop();
-        record.Return = After(timeDelay, () => ReturnToPool(item));
+        record.Return = After(timeDelay, record.GoBack);
         return true;
     }
 
