@@ -5,7 +5,7 @@ static class CitySounds
 {
     const float Flat = 0;
 
-    static readonly Template point = Source("PointSound", range: 70), point3D = Source("PointSound3D", range: 45), everywhere = Source("FlatSound", Flat);
+    static readonly Template point = Source("PointSound", range: 70), point3D = Source("PointSound3D", range: 45), everywhere = Source("FlatSound", Flat), far = Source("FarSound", range: 400);
     static readonly Template ambient = Source("AmbientSound", range: 100);
 
     static readonly (TypeOfSound Type, string[] Sounds)[] happenings =
@@ -46,6 +46,7 @@ static class CitySounds
         foreach (var (type, sounds) in happenings)
             foreach (string sound in sounds)
                 foreach (var clip in SoundKit.All(sound)) configs.Add(new(type.ToString(), type, clip, SoundKit.VolumeOf(sound)));
+        configs.Add(new("Rumble", TypeOfSound.None, SoundKit.All("explosion_far")[0], SoundKit.VolumeOf("explosion_far"), far));
         configs.Add(new("QwestFailed", TypeOfSound.None, SoundKit.All("quest_failed")[0], SoundKit.VolumeOf("quest_failed"), everywhere));
         return configs;
     }

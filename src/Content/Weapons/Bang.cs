@@ -9,10 +9,10 @@ public sealed class Bang : Component
     public SceneObject Flash = null!;               // goes by itself
     public SceneObject? Fire, Splash;               // over land; over or under water
 
-    const float ShakeReach = 50, FarAway = 45, SpeedOfSound = 340;
     const float Burn = 5, Depth = 2;                // metres
-
-    static readonly PerWorld<Sound[]> rumbles = new(static () => SoundKit.All("explosion_far"));
+    const float ShakeReach = 70, FarAway = 45;      // likewise
+    const float SpeedOfSound = 340;
+    const float Strong = 28, Pace = 1100;            // of the trembling, as the camera's noise counts: one or two degrees
 
     protected override void Enabled()
     {
@@ -32,12 +32,12 @@ public sealed class Bang : Component
 
     void Shake(float strength)
     {
-        if (strength < 0.02f || EffectManager.Instance?.Create<ExplosionCFX>() is not { } shake || shake.Playing && shake.Size > strength * 3) return;
-        (shake.Length, shake.FadeIn, shake.FadeOut, shake.Size, shake.Speed) = (0.9f, 0, 0.8f, strength * 3, 14);
-        (shake.Mass, shake.Distance, shake.Strength, shake.Damping) = (1, -0.5f * strength, 260, 12);
+        if (strength < 0.02f || EffectManager.Instance?.Create<ExplosionCFX>() is not { } shake || shake.Playing && shake.Size > strength * Strong) return;
+        (shake.Length, shake.FadeIn, shake.FadeOut, shake.Size, shake.Speed) = (0.9f, 0, 0.8f, strength * Strong, Pace);
+        (shake.Mass, shake.Distance, shake.Strength, shake.Damping) = (1, -1.6f * strength, 260, 10);
         shake.position = Transform.Position;
         shake.Play();
     }
 
-    void Rumble() => PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, World.Random.Pick(rumbles.Value), SoundKit.VolumeOf("explosion_far"));
+    void Rumble() => PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, "Rumble");
 }
