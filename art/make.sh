@@ -29,6 +29,7 @@ machines()
     model machines/weapons.py "$assets/Weapons" &
     model machines/portraits.py "$assets/Interface/Pictures/Weapons" &
     model machines/wrecks.py "$assets/Wrecks" &
+    model machines/worn.py "$assets/Worn" &
     model machines/things.py "$assets" &
     finish
     /usr/bin/python3 machines/table.py "$assets"

@@ -59,7 +59,7 @@ public sealed class ShopScreenTests
         Assert.Equal((true, false), (moves.EnableClimbWalls, moves.useRope));
         Assert.All(PlayerManager.Instance.WeaponController.WeaponSet.Slots.Skip(1), static slot => Assert.Null(slot.WeaponPrefab));
 
-        for (int i = 0; i < 3; i++) play.Tap(Key.E);
+        play.Click(Sheet + "/Tabs/Abilities");
         play.Advance(0.3f);
         play.Click(Buttons + "/Buy");
         play.Click(Buttons + "/Equip");

@@ -7,7 +7,7 @@ static class Goods
 {
     public static SceneObject Build()
     {
-        var goods = new SceneObject("Items") { new ItemsManager(), Arms.Build(), Ammunition.Build(), Clothes.Build(), Abilities.Build(), OtherHeroes.Build(), Vehicles.Build() };
+        var goods = new SceneObject("Items") { new ItemsManager(), Arms.Build(), Ammunition.Build(), Clothes.Build(), Accessories.Build(), Abilities.Build(), OtherHeroes.Build(), Vehicles.Build() };
         goods.Add(Gifts.Build(goods));
         goods.Add(Holsters.Build());
         goods.Add(Memberships.Build());

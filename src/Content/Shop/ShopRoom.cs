@@ -33,7 +33,7 @@ public static class ShopRoom
                 {
                     [PreviewCameraPositions.Weaponry] = View(room, 1.05f, 4.6f, 1.02f),
                     [PreviewCameraPositions.Wardrobe] = View(room, 1.25f, 3.7f, 1.2f),
-                    [PreviewCameraPositions.WardrobeHead] = View(room, 1.62f, 1.7f, 1.62f),
+                    [PreviewCameraPositions.WardrobeHead] = View(room, 1.7f, 2.1f, 1.66f),
                     [PreviewCameraPositions.WardrobeLegs] = View(room, 0.7f, 2.6f, 0.5f),
                     [PreviewCameraPositions.CounterHigh] = View(room, 1.5f, 5.6f, 1.1f),
                     [PreviewCameraPositions.Сounter] = View(room, 1.6f, 2.4f, 1.1f),

@@ -40,7 +40,7 @@ public sealed class ShopScreen : Panel
             new Space(20),
             new Row(32) { facts.Growing(), new Column(14) { call, equip, rounds.m_Button, buy.m_Button }.Named("Buttons") }.Aligned(0, 1).High(170).Named("Chosen"),
         }.On(Skin.Sheet with { Shadow = default }).Padded(64, 40));
-        Add(new Column(28) { facts.Small, new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } } }.Aligned(0, 0).BottomLeft(48, 44));
+        Add(new Column(28) { facts.Small, new Row { new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } } }.On(new Skin(20, Palette.White)).Padded(20, 10) }.Aligned(0, 0).BottomLeft(48, 44));
         var back = Button.Round("back", close).TopLeft(48, 48);
         back.Add(new BackButton());
         Add(back, dialogs);

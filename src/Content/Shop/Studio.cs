@@ -41,9 +41,12 @@ sealed class Studio : Component
         var eye = new Camera { FieldOfView = Wide, Background = CameraBackground.Colour, Colour = order.Ground, Far = Apart, Target = order.Picture, IsOn = false };
         var booth = new SceneObject("Booth", position: new(Apart * (1 + opened++ % 50), 0, 0)) { new SceneObject("Eye") { eye } };
         Object.Add(booth);
-        if (order.Item.PreviewVariables.PreviewModel is { } model) Seat(booth, eye, model.Build(Model), isCarried: order.Item.Type == ItemsTypes.Weapon);
+        if (ModelOf(order.Item) is { } model) Seat(booth, eye, model.Build(Model), isCarried: order.Item.Type == ItemsTypes.Weapon);
         else Pose(booth, eye, order.Item);
     }
+
+    /// <summary>Small things for wrists and ankles would get lost on him.</summary>
+    static Template? ModelOf(GameItem item) => item is GameItemAccessory { PreviewVariables.CameraPosition: not PreviewCameraPositions.WardrobeHead } small ? small.ModelPrefab : item.PreviewVariables.PreviewModel;
 
     /// <summary>What is carried lies across the picture, its end up; everything else shows its front corner.</summary>
     void Seat(SceneObject booth, Camera eye, SceneObject thing, bool isCarried)
