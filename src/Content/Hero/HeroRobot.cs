@@ -37,6 +37,7 @@ public static class HeroRobot
                 IsTransformer = true,
                 Transformer = transformer,
                 stats = HeroStats.Build(Toughness),
+                Defence = Robots.Armour(),
                 Faction = Faction.Player,
                 MainCollider = body,
                 HitEffect = HitEffectType.Sparks,

@@ -48,8 +48,6 @@ public static class Robots
         var skeleton = RobotGraph.Clips.Skeleton;
         var (look, change) = (RobotModel.Standing(), RobotModel.Changing());
         var body = new CapsuleCollider(0.8f, 3.7f) { Centre = new(0, 1.85f, 0) };
-        var defence = new Defence();
-        foreach (var (kind, share) in (ReadOnlySpan<(DamageType, float)>)[(DamageType.Bullet, 0.4f), (DamageType.MeleeHit, 0.2f), (DamageType.Collision, 0.85f)]) defence.SetValue(kind, share);
         return new SceneObject("Robot", layer: Layers.Character, tag: "Robot")
         {
             new Body { Mass = plan.Mass }, body, new Walker(),
@@ -58,7 +56,7 @@ public static class Robots
             new SpecificNPCLinks { SmartActionType = ActionType.Agressive, UsingWeapons = fists },
             new HumanoidStatusNPC
             {
-                Faction = Faction.Transformer, Health = new() { Name = "Health", Max = 500 }, Defence = defence, ExperienceForAKill = 200, NpcShootVectorOffset = new(0, 2.4f, 0),
+                Faction = Faction.Transformer, Health = new() { Name = "Health", Max = 500 }, Defence = Armour(), ExperienceForAKill = 200, NpcShootVectorOffset = new(0, 2.4f, 0),
                 MainCollider = body, Ragdollable = false, IsTransformer = true, Ragdoll = RobotModel.Lying, RagdollDestroyTime = 15,
             },
             new HumanoidNPC
@@ -71,5 +69,15 @@ public static class Robots
             look, change,
             new SceneObject("Water", position: new(0, 1, 0), layer: Layers.WaterSensor) { new SphereCollider(0.25f) { IsTrigger = true }, new CharacterWaterSensor { DepthForDrowning = 3.4f } },
         };
+    }
+
+    /// <summary>Of robots in both forms.</summary>
+    public static Defence Armour()
+    {
+        var defence = new Defence();
+        defence.SetValue(DamageType.Bullet, 0.4f);
+        defence.SetValue(DamageType.MeleeHit, 0.2f);
+        defence.SetValue(DamageType.Collision, 0.85f);
+        return defence;
     }
 }
