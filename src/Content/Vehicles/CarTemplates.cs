@@ -139,6 +139,7 @@ public static class CarTemplates
             new CarSpecific
             {
                 Name = plan.Kind,
+                Title = plan.Title,
                 MaxWidth = plan.Size.X,
                 MaxHeight = plan.Size.Y,
                 MaxLength = plan.Size.Z,

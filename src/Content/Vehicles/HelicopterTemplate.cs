@@ -100,6 +100,7 @@ static class HelicopterTemplate
             new HelicopterSpecific
             {
                 Name = plan.Kind,
+                Title = plan.Title,
                 MaxWidth = plan.Size.X,
                 MaxHeight = plan.Size.Y,
                 MaxLength = MaxLength,

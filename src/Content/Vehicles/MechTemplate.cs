@@ -121,7 +121,7 @@ static class MechTemplate
         {
             new VehicleSpecific
             {
-                Name = plan.Kind, MaxWidth = outline.X, MaxHeight = outline.Y, MaxLength = outline.Z, HasRadio = false,
+                Name = plan.Kind, Title = plan.Title, MaxWidth = outline.X, MaxHeight = outline.Y, MaxLength = outline.Z, HasRadio = false,
                 Skeleton = rider.Transform, SkeletonDead = dead.Transform, PlayerDriverStatusPosition = seat,
             },
             rider, dead,

@@ -120,6 +120,7 @@ static class MotorbikeTemplates
             new MotorcycleSpecific
             {
                 Name = plan.Kind,
+                Title = plan.Title,
                 MaxWidth = plan.Size.X,
                 MaxHeight = plan.Size.Y,
                 MaxLength = plan.Size.Z,

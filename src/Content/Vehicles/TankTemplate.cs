@@ -161,6 +161,7 @@ static class TankTemplate
             new VehicleSpecific
             {
                 Name = plan.Kind,
+                Title = plan.Title,
                 MaxWidth = plan.Size.X,
                 MaxHeight = plan.Size.Y,
                 MaxLength = plan.Size.Z,

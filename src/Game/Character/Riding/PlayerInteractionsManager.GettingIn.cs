@@ -94,7 +94,7 @@ public sealed partial class PlayerInteractionsManager
         Player.ProceedDriverStatus(vehicle, true, delay);
         ClearNearestVehicle();
         SwitchInOutVehicleButtons(false, true, true);
-        if (InGameLogManager.InstanceExists) InGameLogManager.Instance.RegisterNewMessage(MessageType.SitInCar, vehicle.VehicleSpecificPrefab.Name.ToString());
+        if (InGameLogManager.InstanceExists) InGameLogManager.Instance.RegisterNewMessage(MessageType.SitInCar, vehicle.VehicleSpecificPrefab.Title);
         MiniMap.Instance?.SetTarget(vehicle.Object);
         if (vehicle.GetVehicleType() is VehicleType.Tank or VehicleType.Mech) Player.rootModel?.IsOn = false;      // nobody sees him in there
         inVehicle = true;

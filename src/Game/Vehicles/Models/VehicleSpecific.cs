@@ -4,6 +4,7 @@ namespace Game.Vehicle;
 public class VehicleSpecific : Component
 {
     public VehicleList Name;
+    public string Title = "";                   // as players read it
 
     public Transform? Skeleton;                 // how a driver sits
     public Transform? SkeletonDead;             // how a dead one does
