@@ -202,9 +202,9 @@ public sealed partial class Player : Human
         if (WeaponController.CurrentWeapon is { } weapon) AmmoManager.Instance?.AddAmmo(weapon.AmmoType);
     }
 
-    /// <summary>He loses nothing for now.</summary>
     public void LostCurrentWeapon()
     {
+        WeaponController.LostCurrentWeapon();
         if (GameManager.ShowDebugs) World.Log.Message("Need implement this function in weapon controlle", Object);
     }
 

@@ -131,10 +131,10 @@ public sealed class TargetManager : Component
     public CastResult ShootAt(HitEntity owner, Vector3 direction, float maxShootDistance)
         => CastWithRay(owner, owner.Transform.Position + HumanoidWeaponHoldPosition, direction, maxShootDistance);
 
-    public CastResult ShootFromAt(HitEntity owner, Vector3 fromPos, Vector3 direction, float maxShootDistance)
+    public CastResult ShootFromAt(HitEntity? owner, Vector3 fromPos, Vector3 direction, float maxShootDistance)
         => CastWithRay(owner, fromPos, direction, maxShootDistance);
 
-    public CastResult CastWithRay(HitEntity owner, Vector3 from, Vector3 direction, float maxDistance)
+    public CastResult CastWithRay(HitEntity? owner, Vector3 from, Vector3 direction, float maxDistance)
     {
         if (maxDistance <= 0) maxDistance = Camera!.Far;
         direction = direction.Normalized;
@@ -146,7 +146,7 @@ public sealed class TargetManager : Component
         (result.TargetObject, result.TargetType, result.HitPosition, result.RayLength) = (hit.Object, TargetType.Default, hit.Point, hit.Distance);
         if (hit.Object.Find<HitEntity>() is not { } struck || struck == owner) return result;
         result.HitEntity = struck;
-        if (struck.IsDead || FactionsManager.Instance.GetRelations(owner.Faction, struck.Faction) == Relations.Friendly) return result;
+        if (struck.IsDead || owner != null && FactionsManager.Instance.GetRelations(owner.Faction, struck.Faction) == Relations.Friendly) return result;
         result.TargetType = TargetType.Enemy;
         if (struck is VehicleStatus) FindOccupant(result, direction);
         return result;

@@ -38,7 +38,7 @@ public sealed partial class WeaponController
 
     // ---- what his weapon reports -------------------------------------------------------------------------------------
 
-    void PerformAttackEvent(Weapon weapon)
+    public void PerformAttackEvent(Weapon weapon)
     {
         weapon.PlayAttackSound(AudioSource);
         if (weapon is not RangedWeapon gun) return;
@@ -46,25 +46,25 @@ public sealed partial class WeaponController
         MakeShotFireKick(gun.FireKickPower);
     }
 
-    static void MakeShotFlash(Transform? muzzle, ShotSFXType type)
+    public static void MakeShotFlash(Transform? muzzle, ShotSFXType type)
     {
         if (muzzle != null) WeaponManager.Instance?.StartShootSFX(muzzle, type);
     }
 
-    void MakeShotFireKick(float kickPower)
+    public void MakeShotFireKick(float kickPower)
     {
         if (Owner is not Player || EffectManager.Instance?.Create<FireKick>() is not { } kick) return;
         kick.KickAngle = kickPower;
         kick.Play();
     }
 
-    void InflictDamageEvent(Weapon weapon, HitEntity? owner, HitEntity victim, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
+    public void InflictDamageEvent(Weapon weapon, HitEntity? owner, HitEntity victim, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
     {
         float factor = player != null && weapon.Archetype == WeaponArchetype.Melee ? meleeWeaponDamageMultipler : 1;
         victim.OnHit(weapon.WeaponDamageType, owner, factor * weapon.Damage, hitPos, hitVector, defenceReduction);
     }
 
-    void AmmoChanged(Weapon weapon) => UpdateAmmoText((RangedWeapon)weapon);
+    public void AmmoChanged(Weapon weapon) => UpdateAmmoText((RangedWeapon)weapon);
 
-    void RechargeStarted(Weapon weapon) => ((RangedWeapon)weapon).PlayRechargeSound(AudioSource);
+    public void RechargeStarted(Weapon weapon) => ((RangedWeapon)weapon).PlayRechargeSound(AudioSource);
 }

@@ -38,7 +38,7 @@ public sealed partial class WeaponController : Component
     }
 
     /// <summary>The rounds in the hand of a hero who is only there for a while aren't worth saving.</summary>
-    void OnExitToMenu()
+    public void OnExitToMenu()
     {
         if (PlayerManager.Instance.DefaultWeaponController == this) Deinitialization();
     }
@@ -65,7 +65,7 @@ public sealed partial class WeaponController : Component
     /// <summary>An empty slot leaves him empty-handed.</summary>
     public void ChooseSlot(int slotIndex)
     {
-        if (WeaponSet.Locked) return;
+        if (!CanChange(slotIndex)) return;
         Take(WeaponSet.Slots[slotIndex].WeaponInstance);
         currentSlotIndex = slotIndex;
     }
@@ -105,6 +105,9 @@ public sealed partial class WeaponController : Component
     public void ShowWeapon() => currentWeapon?.Object.IsOn = true;
 
     public bool CheckIsThisWeaponControllerWeapon(Weapon weapon) => weapon == currentWeapon;
+
+    /// <summary>Who drowns or is caught keeps what he has.</summary>
+    public void LostCurrentWeapon() { }
 
     /// <summary>Whoever gets up, or out of a car, has had time to reload.</summary>
     public void CheckReloadOnWakeUp()

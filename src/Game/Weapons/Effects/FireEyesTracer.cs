@@ -5,7 +5,7 @@ public sealed class FireEyesTracer : LaserTracer
 {
     Line? secondLaser;
 
-    protected override void ShootLaser()
+    public override void ShootLaser()
     {
         base.ShootLaser();
         if (IsActive && currentRangedWeapon is FireEyes { SecondMuzzle: { } muzzle }) LineFromMuzzle(muzzle, ref secondLaser);

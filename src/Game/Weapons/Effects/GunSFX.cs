@@ -7,19 +7,12 @@ public class GunSFX : Component
 
     Particles[] emmiters = [];
 
-    protected override void Created() => emmiters = EmittersOf(Object);
-
-    internal static Particles[] EmittersOf(SceneObject effect)
-    {
-        var found = new List<Particles>();
-        effect.FindAllBelow(found);
-        return [.. found];
-    }
+    protected override void Created() => emmiters = Object.FindEmitters();
 
     public void Emit(Vector3 pos, Vector3 direction)
     {
         Transform.Place(pos, Rotations.Looking(direction) ?? Transform.Rotation);
         Light?.IsOn = true;
-        foreach (var emitter in emmiters) emitter.Emit(emitter.Burst);
+        emmiters.EmitOnce();
     }
 }

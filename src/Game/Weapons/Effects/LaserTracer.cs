@@ -33,7 +33,7 @@ public class LaserTracer : Component
         lastLaserTime = Clock.GameTime;
     }
 
-    protected virtual void ShootLaser()
+    public virtual void ShootLaser()
     {
         if (IsActive && currentRangedWeapon.Muzzle is { } muzzle) LineFromMuzzle(muzzle, ref currentLaser);
     }

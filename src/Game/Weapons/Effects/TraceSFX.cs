@@ -14,7 +14,7 @@ public sealed class TraceSFX : Component
     protected override void Created()
     {
         instance.Value = this;
-        emmiters = GunSFX.EmittersOf(Object);
+        emmiters = Object.FindEmitters();
     }
 
     /// <summary>It ends where the bullet did.</summary>

@@ -13,6 +13,8 @@ public sealed class MeleeWeapon : Weapon
         public float AnimationLength = 1;       // seconds; the blow hurts from a fifth of it to its end
     }
 
+    const int AlarmRange = 5;                   // metres
+
     public MeleeWeaponType MeleeType;
     public MeleeAnim[] MeleeAnimations = [];
 
@@ -74,9 +76,19 @@ public sealed class MeleeWeapon : Weapon
         trigger.SetAttackStatus(status);
     }
 
+    public void SetDamage(float newDamage) => Damage = newDamage;
+
+    /// <summary>People who hear him fight look who it is.</summary>
+    public void HitAlarm()
+    {
+        if (WeaponOwner is Player hero) EntityManager.Instance.OverallAlarm(hero, null, Transform.Position, AlarmRange);
+    }
+
     /// <summary>Faster blows follow each other sooner, and their volumes keep pace.</summary>
     public void UpdateDelay(float attackSpeed)
     {
+        if (baseDelay == 0) return;             // it hasn't been in anybody's hand yet
+        meleeWeaponPlayerAttackSpeed = attackSpeed;
         AttackDelay = baseDelay / attackSpeed;
         for (int i = 0; i < animationsLength.Length; i++) MeleeAnimations[i].AnimationLength = animationsLength[i] / attackSpeed;
     }
@@ -85,9 +97,7 @@ public sealed class MeleeWeapon : Weapon
     public void UpdateStats(Player player)
     {
         float speed = player.stats.GetPlayerStat(StatsList.MeleeWeaponAttackSpeed);
-        if (baseDelay == 0 || speed <= meleeWeaponPlayerAttackSpeed) return;       // it hasn't been in his hand yet
-        meleeWeaponPlayerAttackSpeed = speed;
-        UpdateDelay(speed);
+        if (speed > meleeWeaponPlayerAttackSpeed) UpdateDelay(speed);
     }
 
     // Its blows come from the animation alone.

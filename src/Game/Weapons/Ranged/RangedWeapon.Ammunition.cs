@@ -42,13 +42,15 @@ public partial class RangedWeapon
     /// <summary>Begins to reload if there is need and something to load; a hero who has run dry is offered help.</summary>
     public void CheckRecharge()
     {
-        if (!IsRecharging && (Reserve > 0 || !IsFiniteAmmo) && ammoInCartridgeCount < AmmoCartridgeCapacity) RechargeCall();
+        if (!IsRecharging && (Reserve > 0 || !IsFiniteAmmo) && ammoInCartridgeCount < AmmoCartridgeCapacity) RechargeStart();
         if (Reserve <= 0 && IsFiniteAmmo && player?.CheckIsPlayerWeapon(this) == true)
             HelpfullAdsManager.Instance?.OfferAssistance(EnergyCost != 0 ? HelpfullAdsType.Stamina : HelpfullAdsType.Ammo, null);
     }
 
     /// <summary>Whatever is left in the cartridge. Guns of vehicles do it after every shot.</summary>
-    public void RechargeCall()
+    public void RechargeCall() => RechargeStart();
+
+    public void RechargeStart()
     {
         (IsRecharging, rechargeStartTime) = (true, Clock.GameTime);
         RechargeStartedEvent.Raise(this);
@@ -60,7 +62,7 @@ public partial class RangedWeapon
         int gained = AmmoCartridgeCapacity - ammoInCartridgeCount;
         if (IsFiniteAmmo)
         {
-            gained = Math.Clamp(Reserve, 0, gained);
+            gained = Math.Min(Reserve, gained);         // below 0 if it was overfilled: those go back
             Reserve -= gained;
         }
         ammoInCartridgeCount += gained;

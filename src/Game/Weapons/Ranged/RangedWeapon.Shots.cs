@@ -21,7 +21,7 @@ public partial class RangedWeapon
         for (int ray = 0; ray < Rays; ray++)
         {
             var way = direction + GetScatterVector();
-            var result = Muzzle != null ? targets.ShootFromAt(owner!, Muzzle.Position, way.Normalized, AttackDistance) : targets.ShootAt(owner!, way, AttackDistance);
+            var result = Muzzle != null ? targets.ShootFromAt(owner, Muzzle.Position, way.Normalized, AttackDistance) : targets.ShootAt(owner!, way, AttackDistance);
             Finish(result, owner, way);
         }
     }
@@ -63,8 +63,10 @@ public partial class RangedWeapon
         return axes.Up * (radius * MathF.Sin(angle)) + axes.Right * (radius * MathF.Cos(angle));
     }
 
+    public Vector3 ScatterVector => GetScatterVector();
+
     /// <summary>People who hear the hero shoot look who it is.</summary>
-    protected void OnShootAlarm(HitEntity? owner, HitEntity? victim)
+    public void OnShootAlarm(HitEntity? owner, HitEntity? victim)
     {
         if (player != null && ShootAlarmRange > 0 && owner != null)
             EntityManager.Instance.OverallAlarm(WeaponOwner, victim, (Muzzle ?? Transform).Position, ShootAlarmRange);
