@@ -20,7 +20,7 @@ static class MechTemplate
 
     public static Template Walker(VehiclePlan plan) => Machine(plan, static () => new(false, VehicleControls.Walker, onlyAhead)
     {
-        Feet = new(2.1f, 0.4f, 1.8f), Reach = 2.6f, Outline = new(3.2f, 4.6f, 2.6f), Step = "mech_step", Left = ["foot.L"], Right = ["foot.R"], Bounce = 0.12f,
+        Feet = new(2.1f, 0.4f, 1.8f), Reach = 2.6f, Outline = new(3.2f, 4.6f, 2.6f), Step = "mech_step", Left = ["foot.L"], Right = ["foot.R"], Bounce = 0.17f,
         Body =
         [
             new(2.2f, 1.7f, 2.1f) { Centre = new(0, 3.1f, 0), Friction = 0.2f },

@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 public sealed class Bang : Component
 {
     public float Size = 1;                          // 1 throws a car over
+    public bool Burns = true;                       // the ground
     public SceneObject Flash = null!;               // goes by itself
     public SceneObject? Fire, Splash;               // over land; over or under water
 
@@ -22,7 +23,7 @@ public sealed class Bang : Component
         Fire?.IsOn = !isWet;
         Splash?.IsOn = isWet;
         if (isWet) Transform.Position = under.Point;
-        else if (isNear) Scars.Instance?.Burn(under.Point, under.Normal, Burn * Size);
+        else if (isNear && Burns) Scars.Instance?.Burn(under.Point, under.Normal, Burn * Size);
 
         if (World.Graphics.MainCamera is not { } eye) return;
         float distance = Vector3.Distance(eye.Transform.Position, Transform.Position);

@@ -56,7 +56,7 @@ sealed class Cannon : Component
         };
         return new("Blast", isOn: false)
         {
-            new Bang { Size = 0.55f, Flash = flash },
+            new Bang { Size = 0.9f, Burns = false, Flash = flash },
             flash,
             new SceneObject("Tongue") { Gas(burst: 10, seconds: 0.22f, speed: 26, spread: 9, size: 0.7f, white, orange) },
             new SceneObject("Smoke") { Gas(burst: 18, seconds: 1.5f, speed: 17, spread: 16, size: 0.8f, soot, grey) },
