@@ -65,6 +65,8 @@ public sealed class FlyingTests : IDisposable
         Riding.GetOutFromVehicle(false);
         Play.Advance(seconds: 2.5f);
         Assert.InRange(helicopter.Transform.Position.Y, height - 3, height + 12);
+        Play.Advance(seconds: 1.5f);
+        Assert.InRange(helicopter.Transform.Up.Y, -1, 0.8f);
         Play.AdvanceUntil(() => helicopter.Transform.Position.Y < 3 || !helicopter.Object.IsActive, atMost: 9);
         Assert.False(Riding.inVehicle);
         Assert.Null(helicopter.controller);

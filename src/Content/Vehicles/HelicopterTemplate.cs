@@ -66,6 +66,7 @@ static class HelicopterTemplate
             SmallBlade = tail,
             AdditionalObstacles = behind,
             RigidbodyMaxDrag = 0.75f,
+            DamagePerSpeed = 35,                        // who leaves it in the air loses it
             SimpleModel = look,
             Acceleration = plan.Acceleration,
             MaxSpeed = plan.MaxSpeed,

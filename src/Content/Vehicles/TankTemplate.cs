@@ -110,7 +110,7 @@ static class TankTemplate
             ExitRightMinDistance = 2.5f,
             VehiclePoints = new()
             {
-                CenterOfMass = tank.Point("Centre of mass", new(0, 0.7f, 0)),
+                CenterOfMass = tank.Point("Centre of mass", new(0, 0.35f, 0)),             // or it would lie on its back below every slope
                 DriverPosition = hatch,
                 TrafficDriverPosition = hatch,
                 JumpOutPosition = tank.Point("Jump", new(-2.5f, 0, 0)),

@@ -103,7 +103,7 @@ public sealed class HelicopterController : VehicleController
         if (MainRigidbody is not { IsActive: true } body) return;
         (body.FeelsGravity, body.SpinDrag) = (true, SpinDragAtRest);
         body.Add(Push.VelocityChange, body.Transform.Right * EvacuationForce);
-        body.AddTurn(Push.Acceleration, -body.Transform.Forward * EvacuationForce);
+        body.AddTurn(Push.VelocityChange, -body.Transform.Forward * (EvacuationForce / 2));      // as an acceleration of a single step nobody would see it tip
     }
 
     public override void StopVehicle(bool inMoment)
