@@ -39,6 +39,11 @@ public sealed partial class PlayerInteractionsManager
                 WalkTo(vehicle, 0);
                 break;
             case VehicleType.Tank or VehicleType.Mech:
+                if (vehicle.Transform.Up.Y <= LyingOnItsSide)
+                {
+                    vehicle.Transform.Position += Vector3.UnitY;
+                    SetUpright(vehicle);
+                }
                 InteractionWithVehicle();
                 break;
         }
