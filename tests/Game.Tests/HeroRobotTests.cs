@@ -142,6 +142,46 @@ public sealed class HeroRobotTests
         Assert.InRange(Vector3.Distance(place, stage.Hero.Transform.Position), 2, 6);
     }
 
+    /// <summary>Somebody presses anything for a minute, and changes all the time. Whatever has come of it: a moment later he can walk on.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void NoStateHoldsHimForEver(int seed)
+    {
+        Key[] keys = [Key.W, Key.W, Key.W, Key.A, Key.S, Key.D, Key.Space, Key.LeftShift, Key.C, Key.T, Key.T, Key.E, Key.Q, Key.MouseLeft, Key.MouseRight];
+        var (stage, play, robot) = BecomeRobot(static () =>
+        [
+            Block(new(0, 0.4f, 9), new(6, 0.8f, 2)), Block(new(0, 5, 30), new(30, 10, 2)), Block(new(-20, 3.4f, 0), new(10, 0.4f, 10)), Block(new(18, 1, 0), new(2, 2, 12)),
+            new("Sea", position: new(0, 0, -40), layer: Layers.Water) { new BoxCollider(60, 12, 40) { IsTrigger = true, Centre = new(0, -6, 0) } },
+        ]);
+        using var _ = stage;
+        var random = new RandomSource(seed);
+        var held = new HashSet<Key>();
+        for (int moment = 0; moment < 600; moment++)
+        {
+            var key = random.Pick(keys);
+            if (held.Remove(key)) play.Release(key);
+            else if (held.Add(key)) play.Hold(key);
+            play.World.Input.ReportMouse(default, new(random.Between(-60, 61), 0));
+            play.Advance(0.1f);
+        }
+        foreach (var key in held) play.Release(key);
+        ComeBack(play);
+        play.Advance(6);                                // he may have begun to change at the last moment
+        if (Car != null)
+        {
+            Car.Transform.Place(Vector3.Zero, Quaternion.Identity);
+            play.Tap(Key.T);
+            play.Advance(4);
+        }
+        robot.Transform.Position = Vector3.Zero;
+        play.Hold(Key.W);
+        play.Advance(1.5f);
+        Assert.InRange(robot.Transform.Position.Length(), 3, 14);
+    }
+
+    static SceneObject Block(Vector3 middle, Vector3 size) => new("Block", middle, layer: Layers.SimpleStaticObject) { new BoxCollider(size.X, size.Y, size.Z) };
+
     [Fact]
     public void HisBlowsHurt()
     {

@@ -1,7 +1,7 @@
 /// <summary>The way from one form to the other.</summary>
 public sealed partial class Transformer
 {
-    const float LongestFall = 5;                        // seconds that he waits for the ground
+    const float Patience = 5;                           // seconds, longer than any fall or blow
     const float StandsAt = 0.35f, FallsAt = 0.5f;       // shares of the change at which the camera rises and sinks with him
 
     readonly AttackState noAttack = new();
@@ -16,8 +16,8 @@ public sealed partial class Transformer
         Watch("Default");
         EffectManager.Instance?.Create<SprintShake>().Stop();
         yield return Wait.Seconds(timeToTPose);
-        // In the middle of a leap he would hang in the air.
-        for (double end = Clock.GameTime + LongestFall; !mainController.AnimOnGround && Clock.GameTime < end;) yield return Wait.Step;
+        // In the middle of a leap he would hang in the air, and after a blow his arms would jump.
+        for (double end = Clock.GameTime + Patience; mainAnimator.State() != "Grounded" && Clock.GameTime < end;) yield return Wait.Step;
 
         rests = mainAnimator.IsOn = false;
         (growsSince, rb.Velocity, rb.IsKinematic) = (Clock.GameTime, Vector3.Zero, true);
