@@ -153,6 +153,43 @@ public sealed class RidingTests : IDisposable
         Assert.True(stage.Player.CurrentRagdoll is { IsActive: true } && !stage.Hero.IsActive);
     }
 
+    public static TheoryData<string> TwoWheelers => [.. Motorbikes.All.Append(Fleet.Bicycle).Select(static plan => plan.Name)];
+
+    [Theory, MemberData(nameof(TwoWheelers))]
+    public void RearsUpWhileHeLeansBackAndNeverGoesOver(string name)
+    {
+        var bike = Take<DrivableVehicle>(Fleet.All.First(plan => plan.Name == name));
+        Play.Advance(seconds: 2);
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 3);
+        Play.Hold(Key.LeftControl);
+        Play.Advance(seconds: 2);
+        Assert.InRange(bike.Transform.Forward.Y, 0.65f, 0.75f);
+        Play.Release(Key.LeftControl);
+        Play.Advance(seconds: 1.5f);
+        Assert.InRange(bike.Transform.Forward.Y, -0.1f, 0.1f);
+        Assert.True(Riding.inVehicle);
+    }
+
+    [Theory, MemberData(nameof(TwoWheelers))]
+    public void GetsAwayFromAWallAndOutOfTheSea(string name)
+    {
+        Play.World.Add(new SceneObject("Wall", position: new(3.2f, 1, 3), layer: Layers.SimpleStaticObject) { new BoxCollider(4, 2, 1) });
+        var bike = Take<DrivableVehicle>(Fleet.All.First(plan => plan.Name == name));
+        Play.Advance(seconds: 2);
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 2);
+        float atWall = bike.Transform.Position.Z;
+        Play.Release(Key.W);
+        Play.Hold(Key.S);
+        Play.Advance(seconds: 2.5f);
+        Assert.InRange(bike.Transform.Position.Z, atWall - 8, atWall - 0.5f);
+
+        bike.DeepInWater = true;
+        Riding.GetOutFromVehicle(false);
+        Assert.Same(stage.Hero, stage.Player.GetHips().Object.Parent!.Parent);
+    }
+
     [Fact]
     public void PedalsABicycleOnItsSaddleAndFliesOffIt()
     {

@@ -74,7 +74,7 @@ static class MotorbikeTemplates
             ExitRightMinDistance = 1,
             VehiclePoints = new()
             {
-                CenterOfMass = bike.Point("Centre of mass", new(0.01f, 0.42f, 0)),          // or it would never fall over
+                CenterOfMass = bike.Point("Centre of mass", new(0.01f, 0.55f, -0.12f)),      // aside, or it would never fall over; behind, so that one can rear up
                 DriverPosition = bike.Point("Driver", seat),
                 TrafficDriverPosition = bike.Point("Traffic driver", seat),
                 JumpOutPosition = bike.Point("Jump", seat + new Vector3(-1, 0.4f, 0)),

@@ -51,8 +51,6 @@ public sealed partial class PlayerInteractionsManager
                 StepOut(vehicle, isRaggdol);
                 break;
             case VehicleType.Bicycle:
-                ResetCharacterHipsPlace();
-                SwitchSkeletons(false, true);
                 StepOut(vehicle, crash: false);
                 break;
             case VehicleType.Copter when vehicle is DrivableHelicopter { IsGrounded: false }:
@@ -68,6 +66,7 @@ public sealed partial class PlayerInteractionsManager
     void StepOut(DrivableVehicle vehicle, bool crash)
     {
         ResetCharacterHipsPlace();
+        if (vehicle.GetVehicleType() == VehicleType.Bicycle) SwitchSkeletons(false, true);
         Player.GetInOutVehicle(false, false, vehicle, crash);
         Player.ResetRotation();
         if (vehicle.GetVehicleType() == VehicleType.Mech) Player.Transform.Turn(new(0, 180, 0));        // its front is its object's back

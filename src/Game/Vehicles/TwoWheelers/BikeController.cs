@@ -15,8 +15,7 @@ public sealed class BikeController : VehicleController
     const float FastestBackwards = 10;                  // kilometres per hour
     const float Standing = 0.3f;                        // kilometres per hour
     const float PushOff = 0.4f;                         // metres per second, with his foot
-    const float NoseHeight = 0.5f, NoseReach = 1.2f;    // metres
-    const float OnEnd = 0.5f, OnEndTime = 1;            // cosine and seconds: leant against something, it would stand like that for ever
+    const float NoseHeight = 0.6f, NoseReach = 0.8f, NoseWidth = 0.35f;     // metres
     const float Overturned = 0.4f;                      // cosine between its up axis and the world's
 
     public float EngineTorque = 1500;
@@ -25,8 +24,9 @@ public sealed class BikeController : VehicleController
     public float Brake = 2500;
     public bool crashed;                                // he can't do anything
 
+    readonly Collider[] near = new Collider[8];
     RoadWheel front = null!, rear = null!;
-    float leanInput, onEnd;
+    float leanInput;
     bool jumps;
 
     public float Speed { get; private set; }            // kilometres per hour
@@ -76,9 +76,7 @@ public sealed class BikeController : VehicleController
         Tire();
         Ride();
         UseBrakes();
-        if (IsOnGround) MainRigidbody!.Transform.Angles = MainRigidbody.Transform.Angles with { Z = 0 };
-        onEnd = Transform.Up.Y < OnEnd ? onEnd + Clock.StepLength : 0;
-        if (onEnd > OnEndTime) DropFrom();
+        if (IsOnGround) Balance.Keep(MainRigidbody!, roll: 0, isOnOneWheel: front.OnGround != rear.OnGround, leans: MathF.Abs(leanInput) > LeastLean);
     }
 
     void ReadControls()
@@ -92,7 +90,12 @@ public sealed class BikeController : VehicleController
     }
 
     /// <summary>One can only pedal backwards once one rolls backwards, and nobody would ever get away from a wall.</summary>
-    bool IsNoseAtWall() => World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY * NoseHeight, Transform.Forward.Level.Normalized, NoseReach, out _, Layers.Solids, MainRigidbody, withTriggers: false);
+    bool IsNoseAtWall()
+    {
+        var nose = Transform.Position + Transform.Forward.Level.Normalized * NoseReach + Vector3.UnitY * NoseHeight;
+        int count = World.Physics.Queries.Overlap(nose, NoseWidth, near, Layers.Solids);
+        return Array.FindIndex(near, 0, count, thing => thing.Body != MainRigidbody) >= 0;
+    }
 
     void Jump()
     {
@@ -114,7 +117,7 @@ public sealed class BikeController : VehicleController
         if (MathF.Abs(leanInput) > LeastLean && MotorInput > 0) MainRigidbody!.AddTurn(Push.Force, Transform.Right * (WheelieTorque * leanInput));
         Speed = DrivableVehicle!.Speed();
         front.SteerAngle = SteerAngle * steerInput;
-        if (reversing) rear.MotorTorque = Speed < FastestBackwards ? EngineTorque * MotorInput / 5 : 0;
+        if (reversing) rear.MotorTorque = Speed > -FastestBackwards ? EngineTorque * MotorInput / 5 : 0;
         else rear.MotorTorque = Speed > maxSpeed ? 0 : EngineTorque * Math.Clamp(MotorInput, 0, 1);
     }
 

@@ -138,7 +138,7 @@ public sealed class MotorcycleController : CarController
         speed = CalcSpeedKmh();
         front.SteerAngle = SteerAngle * steerInput * SlowerWhenFast;
         motorcycleSpecific.Helm!.Transform.LocalAngles = helmStartRotation + new Vector3(0, 0, front.SteerAngle * helmAngleMultiplier);
-        if (reversing) rear.MotorTorque = speed < FastestBackwards ? EngineTorque * motorInput * 0.25f : 0;
+        if (reversing) rear.MotorTorque = speed > -FastestBackwards ? EngineTorque * motorInput * 0.25f : 0;
         else if (speed > maxSpeed) rear.MotorTorque = 0;
         else
         {
@@ -166,8 +166,8 @@ public sealed class MotorcycleController : CarController
         var bike = MainRigidbody!.Transform;
         if (!IsOnGround || bike.Up.Y <= 0) return;
         float goal = -leanAngle * steerInput * (speed > speedToNextGear ? 1 : speed / maxSpeed);
-        var angles = bike.Angles;
-        bike.Angles = angles with { Z = Angles.Blend(angles.Z, goal, Clock.StepLength * LeanRate) };
+        float roll = Angles.Blend(bike.Angles.Z, goal, Clock.StepLength * LeanRate);
+        Balance.Keep(MainRigidbody, roll, isOnOneWheel: front.OnGround != rear.OnGround, leans: MathF.Abs(leanInput) > LeastLean);
     }
 
     // ---- off, over the handlebar ---------------------------------------------------------------------------------------

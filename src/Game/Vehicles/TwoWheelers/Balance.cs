@@ -1,0 +1,24 @@
+namespace Game.Vehicle;
+
+/// <summary>How a two-wheeler is held while the hero rides it.</summary>
+static class Balance
+{
+    const float Steepest = 45;                          // degrees
+    const float Return = 200;                           // degrees per second, for who lands on his nose
+    const float Weight = 3000;                          // newton metres, by which he brings the other wheel down
+
+    /// <summary>Rolls it. He may rear up or stand on the front wheel as long as he leans, but nothing takes him over.</summary>
+    public static void Keep(Body bike, float roll, bool isOnOneWheel, bool leans)
+    {
+        var (angles, axis) = (bike.Transform.Angles, bike.Transform.Right);
+        float pitch = Angles.Between(0, angles.X);
+        if (isOnOneWheel && !leans) bike.AddTurn(Push.Force, axis * (-MathF.Sign(pitch) * Weight));
+        if (MathF.Abs(pitch) > Steepest)
+        {
+            angles.X = Angles.Towards(pitch, MathF.CopySign(Steepest, pitch), Return * Clock.StepLength);
+            float turns = Vector3.Dot(bike.Spin, axis);
+            if (turns * pitch > 0) bike.Spin -= axis * turns;
+        }
+        bike.Transform.Angles = angles with { Z = roll };
+    }
+}
