@@ -10,7 +10,8 @@ public sealed class Bang : Component
     public SceneObject Flash = null!;               // goes by itself
     public SceneObject? Fire, Splash;               // over land; over or under water
 
-    const float Burn = 5, Depth = 2;                // metres
+    const int Splinters = 11;
+    const float Burn = 5, Depth = 2, WallReach = 11;            // metres
     const float ShakeReach = 70, FarAway = 45;      // likewise
     const float SpeedOfSound = 340;
     const float Strong = 28, Pace = 1100;            // of the trembling, as the camera's noise counts: one or two degrees
@@ -25,10 +26,23 @@ public sealed class Bang : Component
         if (isWet) Transform.Position = under.Point;
         else if (isNear && Burns) Scars.Instance?.Burn(under.Point, under.Normal, Burn * Size);
 
+        if (!isWet) StrikeWalls();
+
         if (World.Graphics.MainCamera is not { } eye) return;
         float distance = Vector3.Distance(eye.Transform.Position, Transform.Position);
         Shake(Size * MathF.Pow(Math.Max(0, 1 - distance / (ShakeReach * Size)), 2));
         if (distance > FarAway) After(distance / SpeedOfSound, Rumble);
+    }
+
+    /// <summary>Panes burst and plaster crumbles all around.</summary>
+    void StrikeWalls()
+    {
+        var (place, random) = (Transform.Position + Vector3.UnitY, World.Random);
+        for (int i = 0; i < Splinters; i++)
+        {
+            var way = Vector3.Transform(new(0, random.Between(0, 0.4f), 1), Rotations.About(Vector3.UnitY, (i + random.Between(0, 1)) * 360 / Splinters));
+            if (World.Physics.Queries.Ray(place, way, WallReach * Size, out var wall, Layers.Mask(Layers.SimpleStaticObject), withTriggers: false)) SparksSFX.Instance?.Emit(wall.Point);
+        }
     }
 
     void Shake(float strength)

@@ -7,14 +7,16 @@ static class Bangs
 {
     public const float Lasts = 6;                   // seconds, with the last smoke
 
-    public static readonly Template Small = Build("Small bang", 0.7f), Large = Build("Large bang", 1);
+    public static readonly Template Small = Build("Small bang", 0.7f), Large = Build("Large bang", 1), Party = Build("Party bang", 1, Confetti);
 
     const int Pieces = 6;
 
     static readonly Colour white = Colour.FromHex(0xFFF6D8), yellow = Colour.FromHex(0xFFD35A), orange = Colour.FromHex(0xFF7E22), red = Colour.FromHex(0xC63A1A),
         soot = Colour.FromHex(0x4A4342), grey = Colour.FromHex(0x98908A), dust = Colour.FromHex(0xD8CDB8), foam = Colour.FromHex(0xF4FBFC), sea = Colour.FromHex(0xA9D8E0);
 
-    static Template Build(string name, float size) => new(name, () =>
+    static readonly Colour[] party = [Colour.FromHex(0xFF5A7A), Colour.FromHex(0x38C6D9), Colour.FromHex(0xFFD23F), Colour.FromHex(0x7BD45A)];
+
+    static Template Build(string name, float size, Func<SceneObject>? extra = null) => new(name, () =>
     {
         var flash = Flash(size);
         var fire = new SceneObject("Fire")
@@ -27,6 +29,7 @@ static class Bangs
             new SceneObject("Column", angles: VehicleDamage.Upwards) { Column(size), new FadeOutParticles { DelayBeforeFade = 0.9f, StartedFadeProgress = 1 } },
             Shards(size),
         };
+        if (extra != null) fire.Add(extra());
         var splash = new SceneObject("Splash", angles: VehicleDamage.Upwards)
         {
             new SceneObject("Fountain") { Fountain(size) },
@@ -107,6 +110,21 @@ static class Bangs
         PlaysAtOnce = false, Rate = 70, Most = 90, Spot = Spot.Puff, IsLit = false, LifeTime = (0.5f, 1.1f), Speed = (0, 0.5f), Spread = 180, Size = (0.3f * size, 0.5f * size), Growth = 1.4f,
         Vanishing = 0.8f, First = orange, Middle = (soot, 0.14f), Last = grey,
     };
+
+    /// <summary>It was somebody's birthday.</summary>
+    static SceneObject Confetti()
+    {
+        var confetti = new SceneObject("Confetti", angles: VehicleDamage.Upwards);
+        foreach (var colour in party) confetti.Add(new SceneObject("Colour")
+        {
+            new Particles
+            {
+                Burst = 22, Rate = 0, Spot = Spot.Scrap, LifeTime = (2.5f, 5), Speed = (8, 26), Drag = 2.2f, Spread = 65, Size = (0.1f, 0.2f), Spin = 500, Vanishing = 0.1f,
+                Pull = new(0.1f, -0.7f, 0), First = colour, Last = colour, SortingOrder = 2,
+            },
+        });
+        return confetti;
+    }
 
     // ---- over water ----------------------------------------------------------------------------------------------------
 
