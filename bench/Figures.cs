@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using Game.Effects;
+using Game.GlobalComponent;
 using Game.GlobalComponent.Quality;
 using RooftopRedline.Content;
 using RooftopRedline.Engine.Desktop;
@@ -41,6 +43,20 @@ static class Figures
         AtLeast("open world without a window", 10 / best, 25, "x real time");
         AtMost("memory allocated in a frame", (GC.GetTotalAllocatedBytes(precise: true) - memory) / (Minutes * 60 * 60), 1000, "B");
         AtMost($"full collections in {Minutes} minutes", GC.CollectionCount(2) - collections, 0, "");
+        AtLeast("a hundred blasts in a second, in a street with people and cars", 1 / Measure.Once(() => BlowUp(world)), 2, "x real time");
+    }
+
+    /// <summary>Around the player's eye, each as wide as a shell's.</summary>
+    static void BlowUp(World world)
+    {
+        const int blasts = 100, frames = 60;
+        var eye = world.Graphics.MainCamera!.Transform;
+        for (int i = 0; i < blasts; i++)
+        {
+            var place = eye.Position + new Vector3(i % 10 * 4 - 18, -1.5f, i / 10 * 4 - 18);
+            PoolManager.Instance.GetFromPool<Explosion>(Blasts.Cork, place, Quaternion.Identity).Init(null, damage: 170, range: 5);
+            if (i * frames / blasts != (i + 1) * frames / blasts) world.RunFrame(1f / frames);
+        }
     }
 
     static void DrawTheDensestStreet()
