@@ -29,7 +29,8 @@ public sealed class ShopScreenTests
         foreach (var key in (Key[])[Key.Down, Key.Down, Key.Right, Key.Right, Key.Right]) play.Tap(key);
         Assert.Equal(Doorbell, ShopManager.Instance!.CurrentSelectedItem!.GameItem.ID);
         play.Click(Buttons + "/Buy");
-        Assert.Equal(200, PlayerInfoManager.Money);
+        int left = 2500 - ShopManager.PriceOf(ItemsManager.Instance.GetItem(Doorbell)!);        // it may be on sale today
+        Assert.Equal(left, PlayerInfoManager.Money);
         play.Advance(0.3f);
 
         play.Click(Slots + "/Slot 1");                  // for blades
@@ -37,8 +38,9 @@ public sealed class ShopScreenTests
         play.Click(Slots + "/Slot 3");
         Assert.Equal(Doorbell, InSlot(3));
         int rounds = ShopManager.Instance.GetBIValue(LooseTalk, inGems: false);
-        play.Click(Buttons + "/More");                  // 16 rounds for 90
-        Assert.Equal((rounds + 16, 110), (AmmoManager.Instance!.GetContainer(AmmoTypes.cal12)!.AmmoCount, PlayerInfoManager.Money));
+        play.Click(Buttons + "/More");
+        left -= ShopManager.PriceOf(ItemsManager.Instance.GetItem(LooseTalk)!);
+        Assert.Equal((rounds + 16, left), (AmmoManager.Instance!.GetContainer(AmmoTypes.cal12)!.AmmoCount, PlayerInfoManager.Money));
 
         play.Tap(Key.Escape);
         play.Advance(0.5f);

@@ -59,6 +59,27 @@ public sealed class ShopTests
         Assert.Equal(expected, shop.ItemAvailableForBuy(item));
     }
 
+    /// <summary>What he has is never among them, and tomorrow they are others.</summary>
+    [Fact]
+    public void TwoThingsCostLessUntilTheNextDay()
+    {
+        using var play = PlaySession.Open();
+        GameItem[] goods = [Thing(1), Thing(2, price: 17), Thing(3, price: 17), Thing(4, price: 17)];
+        var shop = Open(play, goods);
+        ShopManager.BoughtItemsCoins[4] = 1;
+        var sales = new SalesManager { SalesValues = [30] };
+        play.World.Add(new SceneObject("Sales") { sales });
+        sales.Init();
+        Assert.Equal([0, 11, 11, 17], goods.Select(ShopManager.PriceOf));
+        PlayerInfoManager.Money = 11;
+        shop.Buy(goods[1]);
+        Assert.Equal(0, PlayerInfoManager.Money);
+
+        Assert.False(TimeManager.AnotherDay(TimeManager.Now));
+        Assert.False(TimeManager.AnotherDay(TimeManager.Now + TimeSpan.TicksPerDay));
+        Assert.True(TimeManager.AnotherDay(TimeManager.Today - 1));
+    }
+
     [Theory]
     [InlineData(BonusTypes.VIP, 3, false)]
     [InlineData(BonusTypes.VIP, 4, true)]

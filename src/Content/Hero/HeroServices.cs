@@ -9,6 +9,6 @@ public static class HeroServices
         SpeedLines.Build(),
         new("Progress") { new LevelManager() },
         Goods.Build(),
-        new("Shop") { new FirstStart(), new PlayerStoreProfile(), new StuffManager(), new ShopManager { PreviewRoom = ShopRoom.Scene } },
+        new("Shop") { new FirstStart(), new PlayerStoreProfile(), new StuffManager(), new SalesManager(), new ShopManager { PreviewRoom = ShopRoom.Scene } },
     ];
 }

@@ -21,10 +21,10 @@ sealed class GoodCard : Card
 
     static readonly TextStyle nameStyle = new(19, Weight.Bold, 1.3f);
 
-    readonly Text name = new("", nameStyle), price = new("", nameStyle), state = new("", TextStyle.Small, Palette.AsphaltLight), needs = new("", TextStyle.SmallStrong);
+    readonly Text name = new("", nameStyle), price = new("", nameStyle), state = new("", TextStyle.Small, Palette.AsphaltLight), needs = new("", TextStyle.SmallStrong), off = new("", TextStyle.SmallStrong);
     readonly Portrait face = new();
     readonly Icon currency = new("money", 23);
-    readonly Element cost, tag;
+    readonly Element cost, tag, sale;
     readonly ShopItem thing;
 
     GoodCard() : base("Good")
@@ -34,6 +34,8 @@ sealed class GoodCard : Card
         Add(face.High(Face).Top(0).FullWidth());
         cost = new Row(8) { currency, price };
         Add(new Column { name, cost, state }.Padded(20, 14).High(Words).Bottom(0).FullWidth());
+        sale = new Row { off }.On(new Skin(99, Palette.Red)).In(Palette.Pure).Padded(11, 3).TopLeft(14, 14);
+        Add(sale);
         tag = new Row(6) { new Icon("lock", 18), needs }.On(Skin.Tag).In(Palette.Pure).Padded(11, 3).TopRight(14, 14);
         Add(tag);
         Add(thing = new ShopItem { Back = this });
@@ -44,6 +46,7 @@ sealed class GoodCard : Card
         var terms = thing.GameItem.ShopVariables;
         name.Value = terms.Name;
         price.Value = StringsUtility.FormatNumber(ShopManager.PriceOf(thing.GameItem));
+        off.Write($"-{SalesManager.GetSale(thing.GameItem.ID)}%");
         (currency.Sign, currency.Ink) = terms.gemPrice ? ("gem", Palette.Sea) : ("money", Palette.Ochre);
     }
 
@@ -55,6 +58,7 @@ sealed class GoodCard : Card
         bool isOwned = shop.BoughtAlredy(item), isSold = !isOwned || terms.MaxAmount != 1;
         (cost.IsShown, state.IsShown) = (isSold && terms.price > 0, !isSold || terms.price == 0);
         state.Value = !isOwned ? "Free" : StuffManager.AlredyEquiped(item) ? "Equipped" : "Yours";
+        sale.IsShown = cost.IsShown && SalesManager.GetSale(item.ID) > 0;
         bool vipLow = !isOwned && PlayerInfoManager.VipLevel < terms.VipLvl, levelLow = !isOwned && PlayerInfoManager.Level < terms.playerLvl;
         tag.IsShown = vipLow || levelLow;
         if (levelLow) needs.Write($"Level {terms.playerLvl}");

@@ -27,6 +27,7 @@ public sealed partial class ShopManager : Component
         StuffManager.Instance?.Init();
         PlayerAbilityManager.LoadAbilities();
         PlayerAbilityManager.EnableEbilities();
+        SalesManager.Instance?.Init();
         inited = true;
     }
 
@@ -50,7 +51,12 @@ public sealed partial class ShopManager : Component
 
     public bool ItemAvailableForEquip(GameItem item) => BoughtAlredy(item) && !item.ShopVariables.InstantEquip && item.CanBeEquiped;
 
-    public static int PriceOf(GameItem item) => item.ShopVariables.price;
+    /// <summary>What he pays today. Part of a coin is his.</summary>
+    public static int PriceOf(GameItem item)
+    {
+        float price = item.ShopVariables.price;
+        return (int)(price - SalesManager.GetSale(item.ID) / 100f * price);
+    }
 
     // ---- buying, giving, putting to use --------------------------------------------------------------------------------
 

@@ -7,6 +7,12 @@ public static class TimeManager
 
     public static long Now => World.Current.Clock.Now.ToFileTime();
 
+    /// <summary>Its first moment.</summary>
+    public static long Today => World.Current.Clock.Now.LocalDateTime.Date.ToFileTime();
+
+    /// <summary>Whether the day of a moment is over. A clock that was set back doesn't bring a new one.</summary>
+    public static bool AnotherDay(long time) => Today > DateTime.FromFileTime(time).Date.ToFileTime();
+
     /// <param name="cooldown">Seconds.</param>
     public static bool OnCoolDown(long cdStartTime, long cooldown) => Now < cdStartTime + cooldown * Second;
 
