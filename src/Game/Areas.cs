@@ -7,6 +7,7 @@ global using Game.Character.Stats;
 global using Game.Character.Superpowers;
 global using Game.Effects;
 global using Game.Enemy;
+global using Game.Exchange;
 global using Game.Factions;
 global using Game.GlobalComponent;
 global using Game.GlobalComponent.HelpfulAds;
@@ -44,6 +45,7 @@ namespace Game.Character.Stats { }
 namespace Game.Character.Superpowers { }
 namespace Game.Effects { }
 namespace Game.Enemy { }
+namespace Game.Exchange { }
 namespace Game.Factions { }
 namespace Game.GlobalComponent { }
 namespace Game.GlobalComponent.HelpfulAds { }

@@ -52,6 +52,21 @@ public sealed class ShopScreenTests
         Assert.Equal(rounds + 16, AmmoManager.Instance!.GetContainer(AmmoTypes.cal12)!.AmmoCount);
     }
 
+    /// <summary>He gets back what is left of the last gem.</summary>
+    [Fact]
+    public void GemsPayForWhatIsMissing()
+    {
+        using var play = Enter();
+        int price = ShopManager.PriceOf(ShopManager.Instance!.CurrentSelectedItem!.GameItem), gems = (price - 50 + 99) / 100;
+        (PlayerInfoManager.Money, PlayerInfoManager.Gems) = (50, gems);
+        play.Click(Buttons + "/Buy");
+        play.Advance(0.4f);
+        Assert.Equal(50, PlayerInfoManager.Money);
+        play.Click("UI/Canvas/Shop/Exchange/Column/Buttons/EXCHANGE AND BUY");
+        Assert.Equal((50 + gems * 100 - price, 0), (PlayerInfoManager.Money, PlayerInfoManager.Gems));
+        Assert.True(ShopManager.Instance.BoughtAlredy(ShopManager.Instance.CurrentSelectedItem.GameItem));
+    }
+
     /// <summary>A new hero climbs walls and can do nothing else.</summary>
     [Fact]
     public void AnAbilityWorksWhileItIsInASlot()

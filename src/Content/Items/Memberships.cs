@@ -3,6 +3,9 @@ namespace RooftopRedline.Content;
 /// <summary>How the city greets the hero: the VIP levels.</summary>
 static class Memberships
 {
+    /// <summary>By their level.</summary>
+    public static readonly int[] Numbers = [900, 901, 902, 903, 904, 905];
+
     public static SceneObject Build() => new("Memberships")
     {
         Level(0, "Guest", "Everyone starts at the door.", gems: 0),
@@ -16,7 +19,7 @@ static class Memberships
     static SceneObject Level(int level, string name, string description, int gems)
     {
         var membership = new GameItemBonus { BonusType = BonusTypes.VIP, BonusValue = level, ShopVariables = { HideInShop = true, InstantEquip = true } };
-        var item = Goods.Item(membership, 900 + level, ItemsTypes.Bonus, "star", name, description, gems: gems);
+        var item = Goods.Item(membership, Numbers[level], ItemsTypes.Bonus, "star", name, description, gems: gems);
         membership.ShopVariables.gemPrice = true;           // the first one is free
         return item;
     }

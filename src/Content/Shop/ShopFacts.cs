@@ -129,6 +129,8 @@ sealed class ShopFacts : Element
         var tags = new Row(10) { vipTag, levelTag }.TopRight(0, 4);
         tags.Alpha = 0;
         Add(tags);
-        return new() { m_Panel = tags, m_VIPObject = vipTag, m_VIPText = vip, m_LvlObject = levelTag, m_LvlText = level };
+        var needs = new ShopInfoRequirementPanel { m_Panel = tags, m_VIPObject = vipTag, m_VIPText = vip, m_LvlObject = levelTag, m_LvlText = level };
+        vipTag.Clickable(needs.JumpToVIP);
+        return needs;
     }
 }

@@ -21,7 +21,7 @@ public sealed class ShopScreen : Panel
         var categories = new Tabs(iconsOnly: true, gap: 6).Nudged(-14, 0);
         var shelves = new Element("Shelves").Growing();
         var facts = new ShopFacts();
-        var dialogs = new SlotDialogs();
+        var (dialogs, vip, exchange) = (new SlotDialogs(), new VipPopup(), new ExchangePopup());
         var (buy, rounds) = (ShopButtons.Buy("BUY"), ShopButtons.Buy());
         buy.m_Button.Clickable(static () => Shop.BuySelectedItem(), Key.B);
         rounds.m_Button.Clickable(static () => Shop.BuyWeaponAmmoItem(), Key.R);
@@ -32,7 +32,7 @@ public sealed class ShopScreen : Panel
         Add(new Element("Paper").On(new Skin(0, Palette.White)).Wide(Sheet).Right(0).FullHeight());
         Add(new Drawer(Direction.Right, Sheet)
         {
-            new Row { new Text("Shop", TextStyle.Title), new Space(), new Wallet() },
+            new Row(28) { new Text("Shop", TextStyle.Title), new Space(), new VipSign().Clickable(static () => Shop.ActivateVipPanel(true), Key.V), new Wallet() },
             new Space(32),
             categories.Turning(Key.Q, Key.E),
             new Space(28),
@@ -43,13 +43,14 @@ public sealed class ShopScreen : Panel
         Add(new Column(28) { facts.Small, new Row { new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } } }.On(new Skin(20, Palette.White)).Padded(20, 10) }.Aligned(0, 0).BottomLeft(48, 44));
         var back = Button.Round("back", close).TopLeft(48, 48);
         back.Add(new BackButton());
-        Add(back, dialogs);
+        Add(back, dialogs, vip, exchange);
 
         links = new()
         {
             Categories = categories, Elements = shelves, BlankContainer = GoodCard.Shelf, BlankElement = GoodCard.Template,
             InfoPanelManager = facts.Manager, InfoRequirementPanel = facts.Requirement,
             BuySelectedItemButton = buy, BuySelectedItemAmmoButton = rounds, EquipButton = equip, EquipButtonLabel = equipLabel, ResetVehicleButton = call,
+            BuyMoneyPanel = exchange, Exchange = exchange.Controller, BuyVipPanel = vip,
             DialogPanelPlaceholder = dialogs, DialogPanelPrefabs = dialogs.Panels,
         };
     }

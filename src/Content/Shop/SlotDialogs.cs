@@ -3,18 +3,15 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>Asks into which slot a weapon or an ability shall go.</summary>
-sealed class SlotDialogs : Panel
+sealed class SlotDialogs : ShopPopup
 {
     const float Side = 148;
     const int FirstWeapon = 1;                              // the fists have no slot to give
 
     public readonly List<ShopDialogPanel> Panels = [];
 
-    public SlotDialogs() : base("SlotDialogs")
+    public SlotDialogs() : base("SlotDialogs", static () => ShopManager.Instance!.CloseDialogPanel())
     {
-        this.On(new Skin(0, Palette.Navy.Fade(0.35f))).Hidden();
-        Add(new Element("Close") { new BackButton() }.Fill().Clickable(static () => ShopManager.Instance!.CloseDialogPanel()));
-
         var weapons = Enumerable.Range(FirstWeapon, WeaponBar.Slots - FirstWeapon).Select(static slot => Make<DialogWeaponSlotHelper>(slot)).ToArray();
         Open(new WeaponDialogPanel { Panel = Sheet("Weapons", Line(weapons, "Slots")), DialogPanelTypes = [ItemsTypes.Weapon], DialogHelpers = weapons });
 

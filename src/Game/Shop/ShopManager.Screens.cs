@@ -134,7 +134,7 @@ public sealed partial class ShopManager
         button.m_Button.IsShown = ItemAvailableForBuy(item);
         if (!button.m_Button.IsShown) return;
         bool canPay = EnoughMoneyToBuyItem(item);
-        button.m_Button.IsUsable = canPay;
+        button.m_Button.IsUsable = canPay || !terms.gemPrice;       // gems can be turned into money
         button.SetActiveStack(terms.PerStackAmount > 1);
         button.SetStack("+" + StringsUtility.FormatNumber(terms.PerStackAmount));
         button.SetIcon(terms.ItemIcon);
@@ -147,6 +147,27 @@ public sealed partial class ShopManager
     {
         Links!.EquipButtonLabel.Value = alreadyEquiped ? ShopIcons.Unequip : ShopIcons.Equip;
         Links.EquipButton.IsShown = interactable;
+    }
+
+    public void GetShopItemsByVip(List<ShopItem> found, int vipLevel)
+    {
+        foreach (var category in categories)
+            foreach (var item in category.Items)
+                if (item.GameItem.ShopVariables.VipLvl == vipLevel) found.Add(item);
+    }
+
+    /// <summary>Offers gems for the money that is missing, and buys the thing with it.</summary>
+    void ActivateMoneyPanel(GameItem item)
+    {
+        if (Links == null) return;
+        Links.Exchange.SetTarget(PriceOf(item) - PlayerInfoManager.Money, () => Buy(item));
+        Links.BuyMoneyPanel.IsShown = true;
+    }
+
+    public void ActivateVipPanel(bool value)
+    {
+        Links!.BuyVipPanel.IsShown = value;
+        UpdateInfo();
     }
 
     // ---- its buttons -----------------------------------------------------------------------------------------------------

@@ -69,7 +69,12 @@ public sealed partial class ShopManager : Component
             World.Log.Error("ShopManager: Buy fail!");
             return;
         }
-        if (IsOwnedForGood(item) || !EnoughMoneyToBuyItem(item)) return;
+        if (IsOwnedForGood(item)) return;
+        if (!EnoughMoneyToBuyItem(item))
+        {
+            if (!item.ShopVariables.gemPrice) ActivateMoneyPanel(item);
+            return;
+        }
         int cost = PriceOf(item);
         if (item.ShopVariables.gemPrice) PlayerInfoManager.Gems -= cost;
         else

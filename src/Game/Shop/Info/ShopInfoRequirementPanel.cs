@@ -20,4 +20,6 @@ public sealed class ShopInfoRequirementPanel : Component
         m_VIPText.Value = $"VIP - {terms.VipLvl}";
         m_LvlText.Value = $"LVL - {terms.playerLvl}";
     }
+
+    public void JumpToVIP() => ShopManager.Instance!.ActivateVipPanel(true);
 }
