@@ -12,7 +12,7 @@ public sealed class HeroRobotTests
         var item = ItemsManager.Instance.GetItem(OtherHeroes.Robot)!;
         ShopManager.Instance!.Give(item, onBuy: false);
         ShopManager.Instance.Equip(item, equipOnly: false);
-        stage.Play.Advance(0.5f);
+        stage.Play.Advance(1.5f);                       // he has landed
         return (stage, stage.Play, PlayerManager.Instance.Player);
     }
 
