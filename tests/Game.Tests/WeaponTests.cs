@@ -115,6 +115,23 @@ public sealed class WeaponTests
         }
     }
 
+    /// <summary>Most people click for less time than an arm takes to rise.</summary>
+    [Fact]
+    public void AShortClickFiresOnceHisArmIsUp()
+    {
+        using var stage = new HeroStage();
+        var (play, pistol) = (stage.Play, (RangedWeapon)Choose(stage, WeaponSlotTypes.Additional).CurrentWeapon!);
+        play.Advance(1);
+        Assert.True(pistol.Muzzle!.Forward.Y < -0.5f);
+        Vector3? shot = null;
+        pistol.AfterAttackEvent += _ => shot = pistol.Muzzle.Forward;
+        play.Hold(Key.MouseLeft);
+        play.Advance(0.05f);
+        play.Release(Key.MouseLeft);
+        play.Advance(0.2f);
+        Assert.InRange(shot!.Value.Y, -0.5f, 0.3f);
+    }
+
     [Fact]
     public void ALockedSetKeepsTheWeaponInHisHand()
     {

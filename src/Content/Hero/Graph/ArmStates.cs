@@ -12,6 +12,8 @@ static class ArmStates
         (RangedWeaponType.RocketLauncher, "launcher"), (RangedWeaponType.Minigun, "minigun"), (RangedWeaponType.FireEyes, "none"),
     ];
 
+    const float RaisedAt = 0.04f;           // share of the clip after which the barrel points ahead
+
     public static void Add(Layer arms, HeroClips clips, Func<StateBehaviour> assistant)
     {
         arms.From = ["spine"];
@@ -22,6 +24,7 @@ static class ArmStates
         foreach (var (gun, hold) in Holds)
         {
             var armed = arms.Group($"{gun}");
+            var draw = armed.State($"Draw{gun}", clips.Round($"aim_{hold}"));
             var aim = armed.State($"Aim{gun}", clips.Round($"aim_{hold}"));
             var shoot = armed.State($"Shoot{gun}", clips.Round($"shoot_{hold}"));
             var reload = armed.State($"Reload{gun}", clips[$"reload_{hold}"]);
@@ -32,7 +35,9 @@ static class ArmStates
             armed.To(free, 0.1f).Below("RangedWeaponType", (int)gun);      // he has drawn another one
             armed.To(free, 0.1f).Above("RangedWeaponType", (int)gun);
             free.To(reload, 0.15f).When("RangedWeaponRecharge").Equal("RangedWeaponType", (int)gun);
+            free.To(draw, 0.06f).When("Strafe").When("RangedWeaponShoot").Equal("RangedWeaponType", (int)gun);
             free.To(aim, 0.15f).When("Strafe").Equal("RangedWeaponType", (int)gun);
+            draw.To(shoot, 0.04f).After(RaisedAt);                          // also if he has let go by then
             aim.To(reload, 0.15f).When("RangedWeaponRecharge");
             aim.To(shoot, 0.04f).When("RangedWeaponShoot");
             aim.To(free, 0.25f).Unless("Strafe").After(0.2f);

@@ -163,6 +163,7 @@ public sealed partial class AnimationController
         animState = AnimState.WallClimb;
         MainAnimator[pushOff] = 0;
         rbody.FeelsGravity = false;
+        weaponController?.ActivateFists();
         (strafeAmount, forwardAmount) = (input.inputMove.X, input.inputMove.Y);
         if (rope is { RopeEnabled: true }) rope.Disable();
     }
