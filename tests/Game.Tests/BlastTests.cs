@@ -95,6 +95,33 @@ public sealed class BlastTests
     }
 
     [Fact]
+    public void AFireThatStandsInTheCityBurnsWhileItIsOn()
+    {
+        var (near, spared) = (Standing("Near", new(30, 0, 0)), Standing("Spared", new(30.5f, 0, 0)));
+        var area = new DamageOverTimeArea { AffectedLayers = Layers.Loose, MinRadius = 2, MaxRadius = 2, TicPeriod = 0.5f, DamagePerTic = 10 };
+        var fire = new SceneObject("Fire", new(30, 0, 0), layer: Layers.BodySensor, isOn: false) { new SphereCollider(2), area };
+        using var stage = new HeroStage(things: () => [near, spared, fire]);
+        area.SetIgnorable([spared.Get<Dummy>()]);
+        Assert.Equal(0, LossAfter(1));
+        fire.IsOn = true;
+        Assert.InRange(LossAfter(2.2f), 40, 50);
+        near.Transform.Position += new Vector3(0, 0, 9);
+        stage.Play.Advance(0.1f);
+        Assert.Equal(0, LossAfter(1));
+        near.Transform.Position -= new Vector3(0, 0, 9);
+        fire.IsOn = false;
+        Assert.Equal(0, LossAfter(1));
+        Assert.Equal(0, LossOf(stage, "Spared"));
+
+        float LossAfter(float seconds)
+        {
+            float before = LossOf(stage, "Near");
+            stage.Play.Advance(seconds);
+            return LossOf(stage, "Near") - before;
+        }
+    }
+
+    [Fact]
     public void EffectsLastAsLongAsTheyWereStartedFor()
     {
         var (once, twice, endless, shown) = (new BaseFX { EffectDuration = 1 }, new BaseFX { EffectDuration = 1, StackableDuration = true }, new BaseFX { EffectDuration = 0 }, new SceneObject("Shown", isOn: false));

@@ -1,3 +1,4 @@
+// This namespace hides the engine's type of the same name. That is why it lies here, and not in Game, where many need that type.
 using Emitter = RooftopRedline.Engine.Particles;
 
 namespace Game.Particles;

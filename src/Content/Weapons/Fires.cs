@@ -14,7 +14,7 @@ public static class Fires
     public static readonly Template Wax = new("Burning wax", () =>
     {
         var reach = new SphereCollider(1);
-        var scorch = new WorldSprite { Size = new(3.4f), SortingOrder = -1 };
+        var scorch = new WorldSprite { Spot = Spot.Scorch, Size = new(3.4f), SortingOrder = -1 };
         SceneObject[] parts =
         [
             new("Flames", angles: VehicleDamage.Upwards) { scorch, Flames(rate: 220, size: 1, bed) },

@@ -28,7 +28,7 @@ public static class WeaponServices
 
     static Particles Puff() => new()
     {
-        PlaysAtOnce = false, Spot = Spot.Puff, LifeTime = (0.25f, 0.5f), Speed = (0.4f, 1.6f), Spread = 180, Drag = 2, Size = (0.07f, 0.18f), Growth = 2, Vanishing = 0.6f,
+        PlaysAtOnce = false, Spot = Spot.Puff, LifeTime = (0.25f, 0.5f), Speed = (0.4f, 1.6f), Spread = 180, Drag = 2, Size = (0.1f, 0.24f), Growth = 2, Vanishing = 0.6f,
         First = dust, Last = dust,
     };
 
