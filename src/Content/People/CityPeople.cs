@@ -91,10 +91,17 @@ public static class CityPeople
         (TalkingObject.PhraseType.Greeting, 0.35f), (TalkingObject.PhraseType.Alarm, 0.5f), (TalkingObject.PhraseType.RunOut, 0.7f), (TalkingObject.PhraseType.Attack, 0.5f),
     ];
 
-    static TalkingObject Voice(string name) => new()
+    /// <summary>What each voice says, for all who have it.</summary>
+    static readonly PerWorld<Dictionary<string, TalkingObject.Phrase[]>> voices = new(static () => []);
+
+    static TalkingObject Voice(string name)
     {
-        Phrases = [.. from phrase in phrases select new TalkingObject.Phrase(phrase.Type, phrase.Chance, Clips($"{name}_{phrase.Type.ToString().ToLowerInvariant()}"))],
-    };
+        if (!voices.Value.TryGetValue(name, out var known)) voices.Value.Add(name, known = Phrases(name));
+        return new() { Phrases = known };
+    }
+
+    static TalkingObject.Phrase[] Phrases(string voice)
+        => [.. from phrase in phrases select new TalkingObject.Phrase(phrase.Type, phrase.Chance, Clips($"{voice}_{phrase.Type.ToString().ToLowerInvariant()}"))];
 
     static Sound[] Clips(string name) => [.. from number in Enumerable.Range(1, 3) select World.Current.Assets.Get<Sound>($"Sounds/{name}_{number}")];
 

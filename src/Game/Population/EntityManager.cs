@@ -101,7 +101,7 @@ public sealed class EntityManager
         {
             if (now < last + CallOverallReloadTime) return;
         }
-        else if (PoolManager.InstanceExists) PoolManager.Instance.AddBeforeReturnEvent(disturber, _ => overallCallers.Remove(disturber));
+        else ForgetWhenItGoes(disturber);
         overallCallers[disturber] = now;
 
         FindAllClosestNPCs(position, range, onPlayerSignlineOnly: true);
@@ -112,6 +112,12 @@ public sealed class EntityManager
             if (victim == null || witness == victim) continue;
             if (FactionsManager.Instance.GetRelations(witness.Faction, victim.Faction) == Relations.Friendly) witness.OnStatusAlarm(disturber);
         }
+    }
+
+    // By itself, since an operation with such a callback costs memory at every call.
+    void ForgetWhenItGoes(HitEntity disturber)
+    {
+        if (PoolManager.InstanceExists) PoolManager.Instance.AddBeforeReturnEvent(disturber, _ => overallCallers.Remove(disturber));
     }
 
     // ---- a clean street ------------------------------------------------------------------------------------------------

@@ -19,6 +19,7 @@ public sealed partial class PoolManager : Component
     readonly List<SceneObject> activeItems = [];            // in the order of taking
     readonly Queue<Pool> fillRequests = [];
     readonly Stack<PooledItem> records = [];
+    readonly List<PooledItem> lent = [];                    // for a time: most sounds and sparks, so this must cost no memory
     SlowUpdateProc autoFill = null!;
 
     public static PoolManager Instance => instance.Needed;
@@ -37,6 +38,17 @@ public sealed partial class PoolManager : Component
     {
         autoFill.ProceedOnFixedUpdate();
         if (IsDebug) listing.ProceedOnFixedUpdate();
+    }
+
+    protected override void Frame()
+    {
+        for (int i = lent.Count - 1; i >= 0; i--)
+        {
+            if (i >= lent.Count || lent[i].ReturnAt >= Clock.GameTime) continue;
+            var item = lent[i].Item;
+            lent.RemoveAt(i);
+            ReturnToPool(item);
+        }
     }
 
     /// <summary>Makes a pool in advance. There is one for each name.</summary>
@@ -85,7 +97,7 @@ public sealed partial class PoolManager : Component
         pool.Vacant.RemoveAt(pool.Vacant.Count - 1);
         item.SetParent(null, keepWorldPose: false);
         item.Transform.Place(position, rotation);
-        var record = records.Count > 0 ? records.Pop() : new(this);
+        var record = records.Count > 0 ? records.Pop() : new();
         (record.Item, record.Pool) = (item, pool);
         record.TakenAt = Clock.GameTime;
         itemsInUse.Add(item, record);
@@ -114,6 +126,7 @@ public sealed partial class PoolManager : Component
         record.Pool.ItemsInUse--;
         for (int i = 0; i < item.Components.Count; i++) (item.Components[i] as IInitable)?.DeInit();
         record.Pool.Park(item);
+        if (record.ReturnAt != null) lent.Remove(record);
         record.Clear();
         records.Push(record);
         return true;
@@ -126,8 +139,8 @@ public sealed partial class PoolManager : Component
     public bool ReturnToPoolWithDelay(SceneObject? item, float timeDelay)
     {
         if (item == null || !itemsInUse.TryGetValue(item, out var record)) return false;
-        record.Return?.Stop();
-        record.Return = After(timeDelay, record.GoBack);
+        if (record.ReturnAt == null) lent.Add(record);
+        record.ReturnAt = Clock.GameTime + timeDelay;
         return true;
     }
 

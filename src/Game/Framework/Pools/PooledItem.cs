@@ -3,15 +3,12 @@ namespace Game.GlobalComponent;
 /// <summary>What is known of an object while it is in use.</summary>
 sealed class PooledItem
 {
-    public readonly Action GoBack;          // made once: sounds and sparks are borrowed all the time
     public SceneObject Item = null!;
     public Pool Pool = null!;
     public double TakenAt;                  // game time
-    public DelayedCall? Return;             // it goes back by itself
+    public double? ReturnAt;                // then it goes back by itself
 
     readonly List<Action<SceneObject>> events = [];
-
-    public PooledItem(PoolManager pools) => GoBack = () => pools.ReturnToPool(Item);
 
     public void Add(Action<SceneObject> poolEvent)
     {
@@ -39,7 +36,6 @@ sealed class PooledItem
     public void Clear()
     {
         events.Clear();
-        Return?.Stop();
-        Return = null;
+        ReturnAt = null;
     }
 }

@@ -19,11 +19,18 @@ public sealed class TalkingObject : Component
 
     public void TalkPhraseOfType(PhraseType type)
     {
-        if (Clock.GameTime < silentUntil || Array.Find(Phrases, phrase => phrase.Type == type) is not { Clips.Length: > 0 } phrase) return;
+        if (Clock.GameTime < silentUntil || PhraseOf(type) is not { Clips.Length: > 0 } phrase) return;
         var clip = World.Random.Pick(phrase.Clips);
         bool talks = World.Random.Chance(phrase.Chance);
         var mouth = Object.Get<SoundSource>();
         if (talks) mouth.PlayOnce(clip, pitch: mouth.Pitch);         // everybody has a voice of his own
         silentUntil = Clock.GameTime + clip.Length * (talks ? SilenceAfterwards : 1);
+    }
+
+    Phrase? PhraseOf(PhraseType type)
+    {
+        foreach (var phrase in Phrases)
+            if (phrase.Type == type) return phrase;
+        return null;
     }
 }
