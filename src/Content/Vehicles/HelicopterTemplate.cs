@@ -66,7 +66,7 @@ static class HelicopterTemplate
             SmallBlade = tail,
             AdditionalObstacles = behind,
             RigidbodyMaxDrag = 0.75f,
-            DamagePerSpeed = 35,                        // who leaves it in the air loses it
+            DamagePerSpeed = 20,                        // a hard landing costs a quarter of its health
             SimpleModel = look,
             Acceleration = plan.Acceleration,
             MaxSpeed = plan.MaxSpeed,
