@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 sealed class Studio : Component
 {
     const int AtOnce = 2;                                   // new ones in a frame, so that nothing stutters
+    const int Width = 320, Height = 256;                    // pixels
     const float Apart = 60;                                 // metres between booths
     const float Wide = 18;                                  // degrees that a camera sees
     const float Above = 0.22f;                              // what stands is seen from a little above
@@ -13,6 +14,7 @@ sealed class Studio : Component
 
     static readonly Box person = new(new(-0.65f, 0, -0.6f), new(0.65f, 1.9f, 0.6f));
     static readonly PerWorld<Studio?> instance = new();
+    static readonly PerWorld<Dictionary<int, CameraTexture>> taken = new(static () => []);
 
     readonly Queue<(GameItem Item, CameraTexture Picture, Colour Ground)> waiting = [];
     readonly List<(SceneObject Booth, Camera Eye, MovingModel Sitter)> booths = [];
@@ -22,7 +24,19 @@ sealed class Studio : Component
 
     protected override void Created() => instance.Value = this;
 
-    public void Take(GameItem item, CameraTexture picture, Colour ground) => waiting.Enqueue((item, picture, ground));
+    /// <summary>Pictures outlive the shop, so each is taken once.</summary>
+    public CameraTexture PictureOf(GameItem item, Colour ground)
+    {
+        if (taken.Value.TryGetValue(item.ID, out var known)) return known;
+        var picture = new CameraTexture(item.ShopVariables.Name, Width, Height);
+        waiting.Enqueue((item, picture, ground));
+        return taken.Value[item.ID] = picture;
+    }
+
+    protected override void Destroyed()
+    {
+        foreach (var (item, _, _) in waiting) taken.Value.Remove(item.ID);          // there was no time for these
+    }
 
     protected override void Frame()
     {

@@ -52,7 +52,13 @@ public static class PlayerAbilityManager
 
     public static bool IsAbilityAdded(GameItemAbility ability) => GetSlotIndex(ability) >= 0;
 
-    public static int GetSlotIndex(GameItemAbility ability) => Array.FindIndex(RowOf(ability), slot => slot?.ID == ability.ID);
+    public static int GetSlotIndex(GameItemAbility ability)
+    {
+        var row = RowOf(ability);
+        for (int i = 0; i < row.Length; i++)
+            if (row[i]?.ID == ability.ID) return i;
+        return -1;
+    }
 
     /// <summary>Not while another ability needs it.</summary>
     public static bool SkinCanBeRemoved(GameItemSkin skin, GameItemAbility ability)

@@ -57,5 +57,10 @@ public sealed class ItemsManager : Component
 
     public int GenerateID(GameItem item) => item.ID = int.MinValue + item.Object.Id;
 
-    public GameItem? GetItem(int id) => Items.GetValueOrDefault(id);
+    public GameItem? GetItem(int id)
+    {
+        if (ShowDebug)
+            foreach (var (known, item) in Items) World.Log.Message($"{known} {item.ShopVariables.Name} {!item.IsAlive}");
+        return Items.GetValueOrDefault(id);
+    }
 }
