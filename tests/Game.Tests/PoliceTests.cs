@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Navigation;
+
 namespace Game.Tests;
 
 public sealed class PoliceTests
@@ -27,5 +29,33 @@ public sealed class PoliceTests
         traffic.CalmDownCops();
         Assert.Empty(play.FindAll<Autopilot>());
         Assert.Equal(play.FindAll<BaseNPC>().Count(static npc => npc.StatusNpc.Faction == Faction.Police), traffic.currentCopsVehicleCount);
+    }
+
+    /// <summary>A car that is wedged where he can see it doesn't stand there for good with its crew.</summary>
+    [Fact]
+    public void WhoIsStuckGoesOnByFoot()
+    {
+        RoadMapPoint from = new() { Point = new(3, 0, 45), links = [new() { index = 1 }] }, to = new() { Point = new(3, 0, -60), links = [new() { index = 0 }] };
+        using var stage = new HeroStage(things: () =>
+        [
+            new("Ways") { new NavigationSurface(AgentKind.Cars, 200) },
+            new("Traffic")
+            {
+                new TrafficManager
+                {
+                    m_CopsSpawnList = Police.Cars, VehicleDriversWeight = StreetDrivers.Weights([]), MaxCountVehicles = 0,
+                    m_RoadMapCars = new() { m_Details = [from, to] }, m_RoadMapPedestrian = new(),
+                },
+            },
+        ]);
+        stage.Play.Advance(1);
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, PlayerRelations.HostileRelationsTreshold / 2);
+        Assert.True(TrafficManager.Instance.SpawnVehicleAtPoint(from));
+        var pilot = stage.Play.Find<Autopilot>();
+        pilot.Root.Velocity = Vector3.Zero;
+        foreach (int end in (int[])[-1, 1])
+            stage.Play.World.Add(new SceneObject("Wall", pilot.Root.Transform.Position + pilot.Root.Transform.Forward * end * 3.2f, layer: Layers.SimpleStaticObject) { new BoxCollider(6, 2, 1) });
+        stage.Play.AdvanceUntil(() => pilot.DriverExit, atMost: 10);
+        Assert.Contains(stage.Play.FindAll<BaseNPC>(), static npc => npc.StatusNpc.Faction == Faction.Police);
     }
 }

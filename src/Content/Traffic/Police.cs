@@ -7,7 +7,8 @@ static class Police
 {
     const int MostStars = 5;
     const int CarsPerTank = 7;              // at the last star
-    const float BlockingWidth = 0.6f;       // metres that the sensors beside a car reach
+    const float BlockingWidth = 0.2f;       // metres that the sensors beside a car reach; more would keep it from turning at a corner
+    const float Foresight = 2;              // of its front sensor, or it would see the end of a street too late to stop
     const float CarsStop = 20, TanksStop = 12;          // metres from a hero who stands still
 
     static readonly Template autopilot = Pilot<Autopilot>("Autopilot", crew: Gunner);
@@ -18,13 +19,15 @@ static class Police
         var triggers = new SceneObject("Triggers", position: new(0, 0.3f, 0));
         foreach (var sensor in Enum.GetValues<CollisionTrigger.Sensor>())
         {
-            triggers.Add(new SceneObject(sensor.ToString(), layer: Layers.CollisionSensor)
+            var feeler = new SceneObject(sensor.ToString(), layer: Layers.CollisionSensor)
             {
                 new BoxCollider(BlockingWidth, 1, 1) { IsTrigger = true },
                 new CollisionTrigger { SensorType = sensor },
-            });
+            };
+            if (sensor == CollisionTrigger.Sensor.Front) feeler.Transform.LocalScale = new(1, 1, Foresight);
+            triggers.Add(feeler);
         }
-        var agent = new Agent(AgentKind.Cars) { CornerReach = 5, Speed = 20 };
+        var agent = new Agent(AgentKind.Cars) { CornerReach = 9, Speed = 20 };
         var pilot = new T { Triggers = triggers, NavMeshAgent = agent, MaxDistanceToDrop = maxDistanceToDrop };
         var whole = new SceneObject(name) { pilot, triggers, new SceneObject("Way") { agent } };
         if (crew != null) whole.Add(crew(pilot));

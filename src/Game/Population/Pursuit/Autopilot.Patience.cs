@@ -2,19 +2,45 @@ namespace Game.Vehicle;
 
 public partial class Autopilot
 {
-    const float GivesUpTime = 12;                       // seconds
+    const float GivesUpTime = 7;                        // seconds; one try to get free
     const float Progress = 5;                           // metres; rocking to and fro is none
 
     Vector3 lastProgress;
     float withoutProgress;
 
-    /// <summary>Wedged between houses and trees it would keep the place of the next police car for good. Nobody may see it go.</summary>
+    /// <summary>Wedged between houses and trees it would keep the place of the next police car for good.</summary>
     bool IsLost()
     {
         var place = rootBody.Transform.Position;
         if (Vector3.Distance(place, lastProgress) > Progress) (lastProgress, withoutProgress) = (place, 0);
         withoutProgress += Clock.StepLength;
-        return withoutProgress > GivesUpTime && TrafficManager.InstanceExists && rootBody.Object.Parent == TrafficManager.Instance.Object
-            && Vector3.Distance(place, Target.Transform.Position) > NavigatorToUseDistance && !CameraManager.Instance.IsInCameraFrustrum(place);
+        return withoutProgress > GivesUpTime;
+    }
+
+    /// <summary>It vanishes if nobody can see that. Otherwise the crew goes on by foot, as soon as the door opens.</summary>
+    void GiveUp()
+    {
+        if (IsOutOfSight()) TrafficManager.Instance.TrafficVehicleOutOfRange(drivableVehicle!);
+        else if (exitBlockTime <= 0 && MayDrop())
+        {
+            isWorking = false;
+            DropPassangers();
+        }
+    }
+
+    bool IsOutOfSight()
+    {
+        if (!TrafficManager.InstanceExists || rootBody.Object.Parent != TrafficManager.Instance.Object) return false;
+        var place = rootBody.Transform.Position;
+        return Vector3.Distance(place, Target.Transform.Position) > NavigatorToUseDistance
+            && (!CameraManager.Instance.IsInCameraFrustrum(place) || IsHidden(1) && IsHidden(-1));
+    }
+
+    /// <summary>Whether a house stands before one end of the car.</summary>
+    bool IsHidden(float end)
+    {
+        var model = drivableVehicle!.VehicleSpecificPrefab;
+        var corner = rootBody.Transform.ToWorld(new(0, model.MaxHeight, end * model.MaxLength / 2));
+        return World.Physics.Queries.Line(SectorManager.Instance.DynamicWorldCenter, corner, out _, Layers.Ground, withTriggers: false);
     }
 }

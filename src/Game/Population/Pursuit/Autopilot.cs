@@ -111,11 +111,8 @@ public partial class Autopilot : Component
             Halt();
             return;
         }
-        if (IsLost())
-        {
-            TrafficManager.Instance.TrafficVehicleOutOfRange(drivableVehicle);
-            return;
-        }
+        if (IsLost()) GiveUp();
+        if (!isWorking) return;
         slowUpdateProc.ProceedOnFixedUpdate();
         speed = Vector3.Dot(rootBody.Velocity, rootBody.Transform.Forward);
         NoticeStacking();
