@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 sealed class Debris
 {
     const float Pause = 0.04f;                      // seconds; a burst of shots is not one long noise
-    const float Fresh = 0.4f;                       // how much paler a wall is beneath its paint
+    const float Fresh = 0.25f;                       // how much paler a wall is beneath its paint
 
     static readonly Colour cream = Colour.FromHex(0xF4ECDA), sand = Colour.FromHex(0xD9B98A), bark = Colour.FromHex(0x9A6A42), pane = Colour.FromHex(0xBFE6F2), foam = Colour.FromHex(0xEAF8FC),
         spark = Colour.FromHex(0xFFD68A), ember = Colour.FromHex(0xF0702A);
@@ -54,9 +54,9 @@ sealed class Debris
 
     // ---- all of them ---------------------------------------------------------------------------------------------------
 
-    static Particles Cloud(Colour colour, int count = 5, float speed = 1.6f, float pull = -0.6f) => new()
+    static Particles Cloud(Colour colour, int count = 4, float speed = 2.2f, float pull = -0.6f) => new()
     {
-        PlaysAtOnce = false, Burst = count, Spot = Spot.Puff, LifeTime = (0.3f, 0.75f), Speed = (0.3f, speed), Spread = 35, Drag = 2, Size = (0.14f, 0.36f), Growth = 2.2f, Vanishing = 0.6f,
+        PlaysAtOnce = false, Burst = count, Spot = Spot.Puff, LifeTime = (0.2f, 0.55f), Speed = (0.5f, speed), Spread = 35, Drag = 2, Size = (0.14f, 0.36f), Growth = 2.2f, Vanishing = 0.6f,
         Pull = new(0, pull, 0), First = colour, Last = colour,
     };
 

@@ -5,15 +5,15 @@ static class Stuffs
 {
     const float Depth = 0.6f;                       // metres between a house and the box that stands for it
 
-    /// <summary>Walls also have a colour.</summary>
-    public static (Stuff Stuff, Colour? Colour) Of(Hit hit, Vector3 way, Graphics graphics)
+    /// <summary>Houses also have a coat, a little before or behind their box.</summary>
+    public static (Stuff Stuff, Coat? Coat) Of(Hit hit, Vector3 way, Graphics graphics)
     {
         var item = hit.Object;
         if (item.Find<Footing>() is { } ground) return (OfGround(ground.Surface), null);
         if (item.Find<PseudoDynamicObject>() != null || hit.Body != null) return (Stuff.Metal, null);
         if (item.Name == "Trees") return (Stuff.Wood, null);
         var coat = graphics.CoatBetween(hit.Point - way * Depth, hit.Point + way * Depth);
-        return IsGlass(coat) ? (Stuff.Glass, null) : (Stuff.Stone, coat?.Colour);
+        return (IsGlass(coat) ? Stuff.Glass : Stuff.Stone, coat);
     }
 
     public static bool IsGlass(Coat? coat) => coat is { Material.Name: "glass" or "window" or "shop_window" or "tower_window" };

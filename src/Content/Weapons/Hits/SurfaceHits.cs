@@ -27,9 +27,10 @@ sealed class SurfaceHits : SparksSFX
 
     void Crumble(Hit hit, Vector3 way)
     {
-        var (stuff, colour) = Stuffs.Of(hit, way, World.Graphics);
-        debris.Emit(stuff, hit.Point, hit.Normal, colour);
-        if (stuff == Stuff.Glass) Scars.Instance?.Crack(hit.Point, hit.Normal);
-        else if (stuff is Stuff.Stone or Stuff.Wood) Scars.Instance?.Pierce(hit.Point, hit.Normal);
+        var (stuff, coat) = Stuffs.Of(hit, way, World.Graphics);
+        var place = coat?.Place ?? hit.Point;
+        debris.Emit(stuff, place, hit.Normal, coat?.Colour);
+        if (stuff == Stuff.Glass) Scars.Instance?.Crack(place, hit.Normal);
+        else if (stuff is Stuff.Stone or Stuff.Wood) Scars.Instance?.Pierce(place, hit.Normal);
     }
 }

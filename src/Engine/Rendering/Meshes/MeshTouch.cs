@@ -26,7 +26,8 @@ ref struct MeshTouch(Vector3 from, Vector3 to)
             float met = Meet(origin, way, first.Position, corners[mesh.Triangles[i + 1]].Position, corners[mesh.Triangles[i + 2]].Position);
             if (met >= share) continue;
             share = met;
-            Coat = Look(mesh.Materials[first.Material], first.Colour, paints);
+            var material = mesh.Materials[first.Material];
+            Coat = new(material, ColourOf(material, first.Colour, paints), Vector3.Lerp(from, to, share));
         }
     }
 
@@ -41,11 +42,11 @@ ref struct MeshTouch(Vector3 from, Vector3 to)
         return u < 0 || v < 0 || u + v > 1 || share < 0 ? float.PositiveInfinity : share;
     }
 
-    static Coat Look(Material material, Colour painted, (string Material, Colour Colour)[]? paints)
+    static Colour ColourOf(Material material, Colour painted, (string Material, Colour Colour)[]? paints)
     {
         var colour = material.Colour;
         foreach (var (name, own) in paints ?? [])
             if (name == material.Name) colour = own;
-        return new(material, new(colour.Values * painted.Values));
+        return new(colour.Values * painted.Values);
     }
 }
