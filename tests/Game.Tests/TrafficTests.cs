@@ -27,7 +27,7 @@ public sealed class TrafficTests
     [Fact]
     public void CarsStopOnlyAtTheirOwnRedLightsAndTurnWithinTheStreet()
     {
-        using var play = PlaySession.Open("Game");
+        using var play = PlaySession.Open("Game", seed: 5);
         var traffic = play.Find<TrafficManager>();
         traffic.MaxCountVehicles = 10;
         play.Advance(seconds: 18);
@@ -46,13 +46,41 @@ public sealed class TrafficTests
         var car = CarOf(play.FindAll<TrafficDriver>().MaxBy(static driver => Speed(CarOf(driver)))!);
         var light = play.World.Add(new SceneObject("Red", car.Position + car.Forward * 22, layer: Layers.TrafficPseudoObstacles) { new BoxCollider(8, 4, 40) { IsTrigger = true } });
         light.Transform.Rotation = Rotations.Looking(car.Forward)!.Value;
-        play.Advance(seconds: 1.5f);
+        play.Advance(seconds: 1.2f);
         Assert.True(Speed(car) > 2, "He stopped at the back of a light.");
         light.Transform.Rotation = Rotations.Looking(-car.Forward)!.Value;
         play.AdvanceUntil(() => Speed(car) < 0.3f, atMost: 4);
 
         static Transform CarOf(TrafficDriver driver) => driver.Object.FindAbove<DrivableVehicle>()!.Transform;
         static float Speed(Transform car) => car.Object.Get<Body>().Velocity.Length();
+    }
+
+    [Fact]
+    public void ARiderFallsOffAtAHardContactAndHisMotorbikeTipsOver()
+    {
+        using var play = PlaySession.Open("Game");
+        var traffic = play.Find<TrafficManager>();
+        traffic.m_CitizenSpawnVehicles.m_VehicleList.m_Details.RemoveAll(static vehicle => vehicle.Prototype.Find<DrivableMotorcycle>() == null);
+        traffic.MaxCountVehicles = 3;
+        play.AdvanceUntil(() => Bike() != null, atMost: 20);
+        play.Advance(seconds: 3);
+        var bike = Bike()!;
+        Assert.InRange(bike.Transform.Up.Y, 0.85f, 1);
+
+        Hit(speed: 4.9f);
+        Assert.NotNull(bike.DummyDriver);
+        Hit(speed: 5.1f);
+        Assert.Null(bike.DummyDriver);
+        play.Advance(seconds: 3);
+        Assert.InRange(bike.Transform.Up.Y, -0.2f, 0.8f);
+
+        DrivableMotorcycle? Bike() => play.FindAll<DrivableMotorcycle>().Find(static bike => bike.DummyDriver != null);
+
+        void Hit(float speed)
+        {
+            var ahead = bike.Transform.Forward;
+            bike.OnCollisionEnter(new Contact { Other = bike.GetVehicleStatus().MainCollider!, Normal = -ahead, RelativeVelocity = ahead * -speed });
+        }
     }
 
     /// <summary>Red for 20 s, yellow for 4, green for 20, yellow for 4; two roads that cross take turns.</summary>

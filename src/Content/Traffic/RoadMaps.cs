@@ -6,12 +6,14 @@ static class RoadMaps
     const float Straightness = 0.35f;       // metres by which a road may leave its line before it gets another point
     const float JunctionRoom = 12;          // metres around a junction without points: lanes are pulled back that far
     const float NarrowestLimit = 30;        // kilometres per hour; alleys are slower and too narrow for two cars
+    const float JunctionLimit = 25;         // kilometres per hour, from 30 m before it
     const float SamePlace = 0.6f;           // metres between ends of walkways that belong together
     const int PeopleAbreast = 3;
 
     public static RoadMap Cars(Streets streets)
     {
         var junctions = streets.Junctions.ConvertAll(static junction => Node(junction.Place, 1));
+        foreach (var junction in junctions) junction.SpeedLimit = JunctionLimit;
         var nodes = new List<Node>(junctions);
         foreach (var road in streets.Lanes.Where(static lane => lane.Limit >= NarrowestLimit).GroupBy(static lane => lane.Road))
         {

@@ -163,7 +163,7 @@ public sealed partial class TrafficDriver : Component
         Vector3 lane = (target - startLine).Normalized, left = Vector3.Cross(lane, Vector3.UnitY).Normalized, toTarget = target - place;
         var way = toTarget.Normalized;
         float alignment = Vector3.Dot(body.Transform.Forward, way);
-        if (Vector3.Cross(toTarget, lane).Length() <= TrafficManager.Instance.RoadLineSize * LineFollowAccuracy) return (way, alignment);
+        if (MathF.Abs(Vector3.Dot(toTarget, left)) <= TrafficManager.Instance.RoadLineSize * LineFollowAccuracy) return (way, alignment);
         return ((way + ReturnToLineSpeed * Vector3.Dot(way, left) * left).Normalized, alignment / 2);
     }
 

@@ -6,6 +6,7 @@ public sealed class DrivableMotorcycle : DrivableVehicle
     const float SpeedForDrop = 5;                       // metres per second along the contact's normal
     const float DamageForDropMultipler = 0.003f;
     const float BrakeWhenLeft = 400;                    // newton metres
+    const float TippingSpin = 0.5f;                     // radians per second
     const float LeanRate = 15, LeanShare = 0.5f;        // of a computer's rider, by his steering
 
     public BikeTrigger? BikeTrigger;
@@ -31,10 +32,12 @@ public sealed class DrivableMotorcycle : DrivableVehicle
 
     void LetFall(SceneObject _) => LetFall();
 
+    /// <summary>With a push to the side, or it would fall asleep while it still balances.</summary>
     void LetFall()
     {
         ConstraintsSetup(false);
         CalculateInertiaTensor();
+        MainRigidbody.Spin = Transform.Forward * TippingSpin;
     }
 
     public override void Drive(Player driver)
@@ -113,6 +116,6 @@ public sealed class DrivableMotorcycle : DrivableVehicle
     public override void SteerStabilization(float steer)
     {
         var angles = Transform.Angles;
-        Transform.Angles = angles with { Z = Angles.Blend(angles.Z, -LeanShare * steer, Clock.StepLength * LeanRate) };
+        Transform.Angles = angles with { Z = Angles.Blend(angles.Z, -LeanShare * steer, Clock.FrameTime * LeanRate) };
     }
 }
