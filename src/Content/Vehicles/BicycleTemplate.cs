@@ -18,7 +18,7 @@ static class BicycleTemplate
     {
         var full = new Template(plan.Name + " in full", () => new SceneObject(plan.Name)
         {
-            new VehicleSpecific { Name = plan.Kind, Title = plan.Title, MaxWidth = plan.Size.X, MaxHeight = plan.Size.Y, MaxLength = plan.Size.Z, HasRadio = false, PlayerDriverStatusPosition = new(0, 1.3f, -0.2f) },
+            new VehicleSpecific { HasRadio = false, PlayerDriverStatusPosition = new(0, 1.3f, -0.2f) }.Of(plan),
             new MovingModel("Cars/" + plan.Model),
         });
         return new Template(plan.Name, () => Build(plan, full));

@@ -128,37 +128,20 @@ public static class CarTemplates
         look.Add(new Sway());
         float height = mesh.PlaceOf("seat.driver")!.Value.Y - (plan.Seat == "van" ? VanSeatHeight : SeatHeight) - plan.Deep;
         var seat = mesh.PlaceOf("seat.driver")!.Value with { Y = height };
-        var (rider, dead) = (Rider.Sitting(plan.Seat == "van" ? "sit_van" : "sit_drive", seat), Rider.Sitting("dead_" + plan.Seat, seat));
-        dead.IsOn = false;
-        look.Add(rider);
-        look.Add(dead);
         var sound = VehicleControls.Sound(plan);
         var lights = new SceneObject("Brake lights", position: new(0, 0.7f, -plan.Size.Z / 2 - 0.1f), isOn: false) { new BrakeLights(model) };
-        return new SceneObject(plan.Name)
+        var car = new CarSpecific
         {
-            new CarSpecific
-            {
-                Name = plan.Kind,
-                Title = plan.Title,
-                MaxWidth = plan.Size.X,
-                MaxHeight = plan.Size.Y,
-                MaxLength = plan.Size.Z,
-                Skeleton = rider.Transform,
-                SkeletonDead = dead.Transform,
-                PlayerDriverStatusPosition = seat + DriverHeight,
-                DriverStatusPosition = DriverHeight,
-                CarAnimator = doors,
-                PitchOffset = plan.Pitch,
-                Taillights = [lights],
-                EngineSounds = sound.EngineSounds,
-                GearShiftSound = sound.GearShiftSound,
-                BrakeSound = VehicleControls.Find("tyre_squeal_loop"),
-                m_Renderers = [model],
-            },
-            sound,
-            look,
-            lights,
-        };
+            CarAnimator = doors,
+            PitchOffset = plan.Pitch,
+            Taillights = [lights],
+            EngineSounds = sound.EngineSounds,
+            GearShiftSound = sound.GearShiftSound,
+            BrakeSound = VehicleControls.Find("tyre_squeal_loop"),
+            m_Renderers = [model],
+        }.Of(plan);
+        look.Add(VehicleParts.Seat(car, plan.Seat == "van" ? "sit_van" : "sit_drive", "dead_" + plan.Seat, seat, seat, DriverHeight));
+        return new SceneObject(plan.Name) { car, sound, look, lights };
 
         Transform Door(string name)
         {

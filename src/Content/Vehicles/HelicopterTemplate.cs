@@ -94,25 +94,15 @@ static class HelicopterTemplate
         var seat = mesh.PlaceOf("seat_driver")!.Value with { Y = 0 };
         SceneObject left = Door("door.L"), right = Door("door.R");
         var doors = new DoorAnimator { LeftDoor = left.Transform, RightDoor = right.Transform, IsOn = false };
-        SceneObject rider = Rider.Sitting("sit_helicopter", seat), dead = Rider.Sitting("dead_helicopter", seat);
-        dead.IsOn = false;
+        var helicopter = new HelicopterSpecific { HasRadio = false, CabinAnimator = doors }.Of(plan, plan.Size with { Z = MaxLength });
         return new SceneObject(plan.Name)
         {
-            new HelicopterSpecific
+            helicopter,
+            new SceneObject("Look")
             {
-                Name = plan.Kind,
-                Title = plan.Title,
-                MaxWidth = plan.Size.X,
-                MaxHeight = plan.Size.Y,
-                MaxLength = MaxLength,
-                HasRadio = false,
-                Skeleton = rider.Transform,
-                SkeletonDead = dead.Transform,
-                PlayerDriverStatusPosition = seat + new Vector3(0, 1.3f, 0),
-                DriverStatusPosition = new(0, 1.3f, 0),
-                CabinAnimator = doors,
+                new MovingModel(mesh) { KeepsDetail = true }, doors, left, right,
+                VehicleParts.Seat(helicopter, "sit_helicopter", "dead_helicopter", seat, seat, chest: new(0, 1.3f, 0)),
             },
-            new SceneObject("Look") { new MovingModel(mesh) { KeepsDetail = true }, doors, left, right, rider, dead },
         };
 
         SceneObject Door(string name) => new(name, mesh.PlaceOf(name)!.Value);

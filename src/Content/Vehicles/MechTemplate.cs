@@ -115,16 +115,7 @@ static class MechTemplate
     static SceneObject FullModel(VehiclePlan plan, Vector3 outline)
     {
         var seat = World.Current.Assets.Get<Mesh>("Machines/" + plan.Model).PlaceOf("seat_driver")!.Value;
-        SceneObject rider = Rider.Sitting("sit_mech", seat with { Y = seat.Y - 1 }), dead = Rider.Sitting("dead_mech", seat with { Y = seat.Y - 1 });
-        dead.IsOn = false;
-        return new SceneObject(plan.Name)
-        {
-            new VehicleSpecific
-            {
-                Name = plan.Kind, Title = plan.Title, MaxWidth = outline.X, MaxHeight = outline.Y, MaxLength = outline.Z, HasRadio = false,
-                Skeleton = rider.Transform, SkeletonDead = dead.Transform, PlayerDriverStatusPosition = seat,
-            },
-            rider, dead,
-        };
+        var mech = new VehicleSpecific { HasRadio = false }.Of(plan, outline);
+        return new SceneObject(plan.Name) { mech, VehicleParts.Seat(mech, "sit_mech", "dead_mech", seat with { Y = seat.Y - 1 }, seat) };
     }
 }

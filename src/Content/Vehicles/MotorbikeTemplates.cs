@@ -108,43 +108,33 @@ static class MotorbikeTemplates
         var (fork, helm) = Fork(bars, hub);
         var seat = mesh.PlaceOf("seat.driver")!.Value;
         var floor = seat with { Y = seat.Y - SeatHeight };
-        var (rider, dead) = (Rider.Sitting(plan.Seat, floor), Rider.Sitting("dead_motorcycle", floor));
-        dead.IsOn = false;
         var hands = Hands(plan.Seat, bars - floor, Vector3.Normalize(bars - hub));
         hands.SteeringWheel = helm.Transform;
         var sound = VehicleControls.Sound(plan);
         var lights = new SceneObject("Brake lights", isOn: false) { new BrakeLights(model) };
         var wheelPoint = new SceneObject("Fork", hub);
+        var bike = new MotorcycleSpecific
+        {
+            HasRadio = false,
+            GetOutAnimationTime = 2,
+            PullForce = 100_000,
+            EngineTorque = 3000,
+            PitchOffset = plan.Pitch,
+            Taillights = [lights],
+            EngineSounds = sound.EngineSounds,
+            GearShiftSound = sound.GearShiftSound,
+            BrakeSound = VehicleControls.Find("tyre_squeal_loop"),
+            m_Renderers = [model],
+            Helm = helm,
+            HelmAngle = Lock,
+            FrontWheelPoint = wheelPoint,
+            HandsController = hands,
+        }.Of(plan);
         return new SceneObject(plan.Name)
         {
-            new MotorcycleSpecific
-            {
-                Name = plan.Kind,
-                Title = plan.Title,
-                MaxWidth = plan.Size.X,
-                MaxHeight = plan.Size.Y,
-                MaxLength = plan.Size.Z,
-                HasRadio = false,
-                Skeleton = rider.Transform,
-                SkeletonDead = dead.Transform,
-                PlayerDriverStatusPosition = seat + new Vector3(0, 0.4f, 0),
-                DriverStatusPosition = new(0, 0.4f, 0),
-                GetOutAnimationTime = 2,
-                PullForce = 100_000,
-                EngineTorque = 3000,
-                PitchOffset = plan.Pitch,
-                Taillights = [lights],
-                EngineSounds = sound.EngineSounds,
-                GearShiftSound = sound.GearShiftSound,
-                BrakeSound = VehicleControls.Find("tyre_squeal_loop"),
-                m_Renderers = [model],
-                Helm = helm,
-                HelmAngle = Lock,
-                FrontWheelPoint = wheelPoint,
-                HandsController = hands,
-            },
+            bike,
             sound,
-            new SceneObject("Look") { model, fork, rider, dead, hands },
+            new SceneObject("Look") { model, fork, VehicleParts.Seat(bike, plan.Seat, "dead_motorcycle", floor, seat, chest: new(0, 0.4f, 0)), hands },
             wheelPoint,
             lights,
         };

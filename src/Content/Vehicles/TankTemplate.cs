@@ -154,23 +154,11 @@ static class TankTemplate
     {
         var mesh = Look;
         var seat = mesh.PlaceOf("seat_driver")!.Value;
-        SceneObject rider = Rider.Sitting("sit_tank", seat with { Y = seat.Y - 1 }), dead = Rider.Sitting("dead_tank", seat with { Y = seat.Y - 1 });
-        dead.IsOn = false;
+        var tank = new VehicleSpecific { HasRadio = false }.Of(plan);
         return new SceneObject(plan.Name)
         {
-            new VehicleSpecific
-            {
-                Name = plan.Kind,
-                Title = plan.Title,
-                MaxWidth = plan.Size.X,
-                MaxHeight = plan.Size.Y,
-                MaxLength = plan.Size.Z,
-                HasRadio = false,
-                Skeleton = rider.Transform,
-                SkeletonDead = dead.Transform,
-                PlayerDriverStatusPosition = seat,
-            },
-            new SceneObject("Look") { Model(mesh, plan), rider, dead },
+            tank,
+            new SceneObject("Look") { Model(mesh, plan), VehicleParts.Seat(tank, "sit_tank", "dead_tank", seat with { Y = seat.Y - 1 }, seat) },
         };
     }
 }

@@ -46,6 +46,25 @@ static class VehicleParts
         return health;
     }
 
+    /// <summary>What a full model tells of its kind. `size` is for those that reach beyond the size of their plan.</summary>
+    public static T Of<T>(this T model, VehiclePlan plan, Vector3? size = null) where T : VehicleSpecific
+    {
+        var outline = size ?? plan.Size;
+        (model.Name, model.Title) = (plan.Kind, plan.Title);
+        (model.MaxWidth, model.MaxHeight, model.MaxLength) = (outline.X, outline.Y, outline.Z);
+        return model;
+    }
+
+    /// <summary>How somebody sits in it, alive and dead, on a floor below the seat. His chest, which can be hit, is seen from the seat.</summary>
+    public static SceneObject Seat(VehicleSpecific model, string alive, string dead, Vector3 floor, Vector3 seat, Vector3 chest = default)
+    {
+        SceneObject rider = Rider.Sitting(alive, floor), body = Rider.Sitting(dead, floor);
+        body.IsOn = false;
+        (model.Skeleton, model.SkeletonDead) = (rider.Transform, body.Transform);
+        (model.PlayerDriverStatusPosition, model.DriverStatusPosition) = (seat + chest, chest);
+        return new SceneObject("Seat") { rider, body };
+    }
+
     static Defence Defence(VehiclePlan plan)
     {
         var defence = new Defence();
