@@ -35,7 +35,7 @@ static class Bonfires
     {
         var flames = Fires.Flames(rate: 45, size: 0.9f, area: new(0.7f, 0.7f, 0.1f));
         flames.PlaysAtOnce = true;
-        var burning = new SceneObject("Flames", new(0, 0.25f, 0), VehicleDamage.Upwards, isOn: false)
+        var burning = new SceneObject("Flames", new(0, 0.05f, 0), VehicleDamage.Upwards, isOn: false)
         {
             flames,
             new UnscaledTimeParticle(),             // it goes on behind a menu

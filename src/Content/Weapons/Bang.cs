@@ -2,7 +2,7 @@ using Game.Character.CameraEffects;
 
 namespace RooftopRedline.Content;
 
-/// <summary>What a blast does besides its fire: it lights up the street, shakes whoever is near, blackens the ground and rolls on from afar.</summary>
+/// <summary>What a blast does besides its fire: it lights up the street, shakes whoever is near, blackens the ground, and is heard from afar.</summary>
 public sealed class Bang : Component
 {
     public float Size = 1;                          // 1 throws a car over
@@ -15,6 +15,8 @@ public sealed class Bang : Component
     const float ShakeReach = 70, FarAway = 45;      // likewise
     const float SpeedOfSound = 340;
     const float Strong = 28, Pace = 1100;            // of the trembling, as the camera's noise counts: one or two degrees
+
+    static readonly int walls = Layers.Mask(Layers.SimpleStaticObject);
 
     protected override void Enabled()
     {
@@ -40,14 +42,16 @@ public sealed class Bang : Component
         var (place, random) = (Transform.Position + Vector3.UnitY, World.Random);
         for (int i = 0; i < Splinters; i++)
         {
-            var way = Vector3.Transform(new(0, random.Between(0, 0.4f), 1), Rotations.About(Vector3.UnitY, (i + random.Between(0, 1)) * 360 / Splinters));
-            if (World.Physics.Queries.Ray(place, way, WallReach * Size, out var wall, Layers.Mask(Layers.SimpleStaticObject), withTriggers: false)) SparksSFX.Instance?.Emit(wall.Point);
+            var turn = Rotations.About(Vector3.UnitY, (i + random.Between(0, 1)) * 360 / Splinters);
+            var way = Vector3.Transform(new(0, random.Between(0, 0.4f), 1), turn);
+            if (World.Physics.Queries.Ray(place, way, WallReach * Size, out var wall, walls, withTriggers: false)) SparksSFX.Instance?.Emit(wall.Point);
         }
     }
 
     void Shake(float strength)
     {
-        if (strength < 0.02f || EffectManager.Instance?.Create<ExplosionCFX>() is not { } shake || shake.Playing && shake.Size > strength * Strong) return;
+        if (strength < 0.02f || EffectManager.Instance?.Create<ExplosionCFX>() is not { } shake) return;
+        if (shake.Playing && shake.Size > strength * Strong) return;            // a stronger one goes on
         (shake.Length, shake.FadeIn, shake.FadeOut, shake.Size, shake.Speed) = (0.9f, 0, 0.8f, strength * Strong, Pace);
         (shake.Mass, shake.Distance, shake.Strength, shake.Damping) = (1, -1.6f * strength, 260, 10);
         shake.position = Transform.Position;

@@ -34,7 +34,8 @@ public static class Blasts
         new Explosion
         {
             AffectedLayerMask = Targets & ~Layers.Mask(Layers.SmallDynamic), ExplosionBlockerLayerMask = Shelter,
-            ChangeHumanOnRagdoll = true, ExplosionFxPrefab = Thud, DamageType = DamageType.Collision, MaxDamage = damage, ExplosionRange = 4.5f, MaxForce = force,
+            ChangeHumanOnRagdoll = true, ExplosionFxPrefab = Thud, DamageType = DamageType.Collision, MaxDamage = damage, ExplosionRange = 4.5f,
+            MaxForce = force,
         },
     });
 
@@ -44,7 +45,8 @@ public static class Blasts
     /// <summary>Flat over the ground, all around.</summary>
     public static Particles Dust(bool plays = false) => new()
     {
-        PlaysAtOnce = plays, Rate = 0, Burst = 30, Spot = Spot.Puff, LifeTime = (0.5f, 1.3f), Speed = (3, 10), Size = (0.35f, 0.8f), Spread = 88, Drag = 3.5f, Growth = 1.8f, Vanishing = 0.6f,
+        PlaysAtOnce = plays, Rate = 0, Burst = 30, Spot = Spot.Puff, LifeTime = (0.5f, 1.3f), Speed = (3, 10), Size = (0.35f, 0.8f), Spread = 88,
+        Drag = 3.5f, Growth = 1.8f, Vanishing = 0.6f,
         First = dust, Last = dust,
     };
 }

@@ -41,25 +41,29 @@ public static class Fires
     /// <summary>Tongues that lick upwards and close above themselves.</summary>
     public static Particles Flames(float rate, float size, Vector3 area) => new()
     {
-        PlaysAtOnce = false, Spot = Spot.Flame, IsLit = false, Rate = rate, Most = (int)rate, LifeTime = (0.3f, 0.75f), Speed = (0.5f, 1.6f), Size = (size * 0.6f, size * 1.3f), Vanishing = 0.7f,
+        PlaysAtOnce = false, Spot = Spot.Flame, IsLit = false, Rate = rate, Most = (int)rate, LifeTime = (0.3f, 0.75f), Speed = (0.5f, 1.6f),
+        Size = (size * 0.6f, size * 1.3f), Vanishing = 0.7f,
         Spread = 8, Area = area, Pull = new(0, 2, 0), First = yellow, Middle = (orange, 0.5f), Last = red,
     };
 
     static Particles Glare() => new()
     {
-        PlaysAtOnce = false, Spot = Spot.Soft, Shines = true, Rate = 10, LifeTime = (0.4f, 0.7f), Speed = (0.3f, 0.8f), Size = (1.6f, 2.6f), Spread = 12,
+        PlaysAtOnce = false, Spot = Spot.Soft, Shines = true, Rate = 10, LifeTime = (0.4f, 0.7f), Speed = (0.3f, 0.8f), Size = (1.6f, 2.6f),
+        Spread = 12,
         Area = bed, Pull = new(0, 1, 0), First = orange.Fade(0), Middle = (orange.Fade(0.35f), 0.4f), Last = red.Fade(0),
     };
 
     static Particles Sparks() => new()
     {
-        PlaysAtOnce = false, Spot = Spot.Spark, Shines = true, Rate = 14, LifeTime = (0.6f, 1.5f), Speed = (2, 5), Size = (0.04f, 0.07f), Spread = 30, Stretch = 0.05f,
+        PlaysAtOnce = false, Spot = Spot.Spark, Shines = true, Rate = 14, LifeTime = (0.6f, 1.5f), Speed = (2, 5), Size = (0.04f, 0.07f), Spread = 30,
+        Stretch = 0.05f,
         Area = bed, Pull = new(0.4f, 1, 0), First = yellow, Last = red.Fade(0),
     };
 
     static Particles Smoke() => new()
     {
-        PlaysAtOnce = false, Spot = Spot.Puff, Rate = 20, LifeTime = (1.2f, 2.6f), Speed = (1, 2.2f), Size = (0.5f, 1), Growth = 2, Vanishing = 0.7f, Spread = 20, Drag = 0.5f,
+        PlaysAtOnce = false, Spot = Spot.Puff, Rate = 20, LifeTime = (1.2f, 2.6f), Speed = (1, 2.2f), Size = (0.5f, 1), Growth = 2, Vanishing = 0.7f,
+        Spread = 20, Drag = 0.5f,
         Area = bed, Pull = new(0.3f, 0.9f, 0), First = Soot, Last = ash,
     };
 }

@@ -23,9 +23,13 @@ public static class Shots
     public static Template Build(string model, float mass, bool hangs, Template blast, Func<Projectile> make) => new($"shot_{model}", () =>
     {
         var shot = make();
-        var trail = new Trail { Width = 0.12f, LifeTime = 0.25f, Colour = (hangs ? pale : flame).Fade(0.7f), Spot = Spot.Smoke, Shines = !hangs };
+        var trail = new Trail { Width = 0.25f, LifeTime = 1.1f, Colour = pale.Fade(0.7f), Spot = Spot.Smoke };
         (shot.ExplosionPrefab, shot.Trail) = (blast, trail);
-        if (shot is BallisticProjectile thrown) (thrown.DetachedTrail, thrown.DetachedTrailLifeTime) = (hangs ? whiff : plume, SmokeLasts);
+        if (shot is BallisticProjectile thrown)
+        {
+            (thrown.DetachedTrail, thrown.DetachedTrailLifeTime) = (hangs ? whiff : plume, SmokeLasts);
+            (trail.Width, trail.LifeTime, trail.Shines, trail.Colour) = (0.12f, 0.25f, !hangs, (hangs ? pale : flame).Fade(0.7f));
+        }
         var built = new SceneObject($"shot_{model}")
         {
             new Body { Mass = mass, IsFast = true, FeelsGravity = hangs },
@@ -45,7 +49,8 @@ public static class Shots
     {
         new Particles
         {
-            PlaysAtOnce = false, Rate = rate, Most = (int)(rate * lasts), Spot = Spot.Puff, LifeTime = (lasts * 0.5f, lasts), Speed = (0, 0.5f), Spread = 180, Size = (size * 0.7f, size * 1.2f),
+            PlaysAtOnce = false, Rate = rate, Most = (int)(rate * lasts), Spot = Spot.Puff, LifeTime = (lasts * 0.5f, lasts), Speed = (0, 0.5f),
+            Spread = 180, Size = (size * 0.7f, size * 1.2f),
             Growth = 2.2f, Vanishing = 0.7f, First = flame, Middle = (pale, 0.06f), Last = pale,
         },
     });

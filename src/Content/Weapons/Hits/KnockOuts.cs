@@ -22,14 +22,16 @@ sealed class KnockOuts : Component
         new DelayedDisableObject { Delay = 1.4f },
         new Particles
         {
-            Burst = 9, Rate = 0, Spot = Spot.Star, IsLit = false, LifeTime = (0.5f, 1.1f), Speed = (2, 4.5f), Spread = 75, Drag = 1.5f, Size = (0.2f, 0.42f), Spin = 240, Vanishing = 0.5f,
+            Burst = 9, Rate = 0, Spot = Spot.Star, IsLit = false, LifeTime = (0.5f, 1.1f), Speed = (2, 4.5f), Spread = 75, Drag = 1.5f,
+            Size = (0.2f, 0.42f), Spin = 240, Vanishing = 0.5f,
             Pull = new(0, -3, 0), First = colour, Last = colour,
         },
         new SceneObject("Ring")
         {
             new Particles
             {
-                Burst = 1, Rate = 0, Spot = Spot.Ring, IsLit = false, LifeTime = (0.28f, 0.28f), Speed = (0, 0), Size = (0.7f, 0.7f), Growth = 3.4f, First = cream, Last = colour.Fade(0),
+                Burst = 1, Rate = 0, Spot = Spot.Ring, IsLit = false, LifeTime = (0.28f, 0.28f), Speed = (0, 0), Size = (0.7f, 0.7f), Growth = 3.4f,
+                First = cream, Last = colour.Fade(0),
             },
         },
     });

@@ -13,7 +13,7 @@ sealed class SurfaceHits : SparksSFX
         debris = new(Object);
     }
 
-    /// <summary>What it was, and where it looks, is found by a glance from the player's eye: where that doesn't get through, there is nothing to show.</summary>
+    /// <summary>A glance from the player's eye finds out what it was. Where that doesn't get through, there is nothing to show.</summary>
     public override void Emit(Vector3 pos)
     {
         if (World.Graphics.MainCamera is not { } eye) return;
@@ -21,7 +21,8 @@ sealed class SurfaceHits : SparksSFX
         var (way, distance) = (pos - from, Vector3.Distance(pos, from));
         var (queries, hero) = (World.Physics.Queries, PlayerManager.Instance.Player.MainRigidbody);        // the eye looks past him
         bool isSolid = queries.Ray(from, way, MathF.Min(Reach, distance + Near), out var hit, Layers.Solids, hero, withTriggers: false);
-        if (queries.Ray(from, way, isSolid ? hit.Distance : MathF.Min(Reach, distance), out var surface, Layers.Mask(Layers.Water))) debris.Emit(Stuff.Water, surface.Point, Vector3.UnitY);
+        float free = isSolid ? hit.Distance : MathF.Min(Reach, distance);
+        if (queries.Ray(from, way, free, out var surface, Layers.Mask(Layers.Water))) debris.Emit(Stuff.Water, surface.Point, Vector3.UnitY);
         else if (isSolid && MathF.Abs(hit.Distance - distance) < Near) Crumble(hit, way.Normalized);
     }
 

@@ -15,7 +15,8 @@ public sealed class Marks : Effect
     {
         var turn = Rotations.FromTo(Vector3.UnitZ, normal) * Rotations.About(Vector3.UnitZ, World.Random.Between(0, 360));
         var (right, up) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn));
-        marks[next] = new(place + normal * Above, right * (size / 2), up * (size / 2), new EffectPaint(colour) { Spot = spot, IsLit = true }, Clock.GameTime + LifeTime);
+        var paint = new EffectPaint(colour) { Spot = spot, IsLit = true };
+        marks[next] = new(place + normal * Above, right * (size / 2), up * (size / 2), paint, Clock.GameTime + LifeTime);
         next = (next + 1) % Most;
     }
 
