@@ -17,6 +17,7 @@ global using Game.GlobalComponent.Training;
 global using Game.Items;
 global using Game.Managers;
 global using Game.Mech;
+global using Game.MiniMap2;
 global using Game.PickUps;
 global using Game.Shop;
 global using Game.Traffic;
@@ -55,6 +56,7 @@ namespace Game.GlobalComponent.Training { }
 namespace Game.Items { }
 namespace Game.Managers { }
 namespace Game.Mech { }
+namespace Game.MiniMap2 { }
 namespace Game.PickUps { }
 namespace Game.Shop { }
 namespace Game.Traffic { }

@@ -9,12 +9,13 @@ public sealed class GameDisplay : Element
     public readonly Messages Messages = new();
     public readonly RadioSign Radio = new();
 
-    public GameDisplay(Action pause, Action weapons) : base("Game")
+    public GameDisplay(Action pause, Action weapons, Action map) : base("Game")
     {
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new TouchControls());
         Add(Hero = new(weapons));
+        Add(new SmallMap(map).TopLeft(48, 44));
         Add(new Element("Status")
         {
             new Wallet(onGlass: true).On(Skin.Glass).Padded(26, 0).High(68).TopRight(82, -5),

@@ -15,6 +15,7 @@ static class GameScreens
         void Open(Element panel) => panels.OpenPanel(panel.Object.Get<PanelAnimator>());
 
         PauseScreen pause = null!;
+        MapScreen map = null!;
         SettingsScreen settings = null!;
         SkillsScreen skills = null!;
         ShopScreen shop = null!;
@@ -23,12 +24,21 @@ static class GameScreens
         {
             game.Pause();
             Open(pause);
-        }, weapons.Open);
+        }, weapons.Open, () =>
+        {
+            game.Pause();
+            Open(map);
+        });
         pause = new(resume: () =>
         {
             game.Resume();
             Open(display);
-        }, () => Open(shop), () => Open(skills), () => Open(settings), game.ExitInMenu);
+        }, () => Open(map), () => Open(shop), () => Open(skills), () => Open(settings), game.ExitInMenu);
+        map = new(() =>
+        {
+            game.Resume();
+            Open(display);
+        });
         skills = new(() => Open(pause));
         shop = new(() => Open(pause));
         settings = new(isInGame: true, () => Open(pause));
@@ -38,7 +48,7 @@ static class GameScreens
         return new SceneObject("UI")
         {
             panels, game, question.Asks, waiting.Controller, display.Messages.Log, display.Radio.Radio, display.Hero.Targets, display.Hero.HeldWeapon, new SceneObject("Combos") { display.Hero.Combo.Combos },
-            new Canvas { display, weapons, pause, shop, skills, settings, waiting, question, death },
+            new Canvas { display, weapons, pause, map, shop, skills, settings, waiting, question, death },
             HeroPlaces.Build(new() { MenuManager = panels, DeadPanel = death.Object.Get<PanelAnimator>(), BlackScreen = death.BlackScreen, DeadMessageText = death.Message }),
         };
     }

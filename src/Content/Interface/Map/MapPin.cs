@@ -1,0 +1,53 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>One sign on the map: an icon on a disc. At the edge of the small map a tip points to what lies farther off.</summary>
+sealed class MapPin : Element
+{
+    const float Size = 32;
+    const float Bright = 0.75f;         // discs that are brighter have a dark icon
+
+    readonly Icon icon = new Icon("map", Size * 0.62f).Centre();
+    readonly Element disc, tip, towards, ring;
+    readonly Picture heading = new Picture("heading").Sized(Size * 1.3f).Centre();
+    MapSprite? shown;
+    Colour colour;
+
+    public MapPin()
+    {
+        this.Sized(Size).Centre();
+        ring = new Element("Ring").Fill();
+        tip = new Element("Tip") { Angle = 45 }.Sized(Size * 0.5f).Around(0.5f, 0.86f);
+        towards = new Element("Towards") { tip }.Fill();
+        disc = new Element("Disc") { icon }.Fill();
+        Add(ring, towards, disc, heading);
+    }
+
+    public void Show(MapSprite sprite, Vector2 place, float size)
+    {
+        if (sprite != shown || sprite.Colour != colour) Dress(sprite);
+        (Alpha, Shift) = (1, place);
+        float scale = size / Size;
+        Scale = MathF.Abs(scale - 1) < 0.04f ? 1 : scale;       // at rest it is sharpest
+        bool isArrow = sprite.Heading != null && !sprite.IsAtEdge;
+        (disc.Alpha, heading.Alpha) = isArrow ? (0, 1) : (1, 0);
+        towards.Alpha = sprite.IsAtEdge && sprite.Heading != null ? 1 : 0;
+        heading.Angle = towards.Angle = sprite.Heading ?? 0;
+        if (sprite.Ring <= 0) return;
+        float beat = (float)(Now % 1.2 / 1.2);
+        (ring.Alpha, ring.Scale) = (1 - beat, sprite.Ring * (1 + beat * 0.8f));
+    }
+
+    void Dress(MapSprite sprite)
+    {
+        (shown, colour) = (sprite, sprite.Colour);
+        icon.Sign = sprite.Sign;
+        bool isBright = (colour.R + colour.G + colour.B) / 3 > Bright;
+        icon.Ink = isBright ? Palette.Black : Palette.Pure;
+        var rim = (isBright ? Palette.Black : Palette.Pure, 2.5f);
+        disc.Skin = new(99, colour) { Ring = rim };
+        tip.Skin = new(4, colour) { Ring = rim };
+        ring.Skin = sprite.Ring > 0 ? new(99, colour.Fade(0.5f)) : null;
+    }
+}

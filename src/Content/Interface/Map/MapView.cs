@@ -1,0 +1,70 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>
+/// The city from above with all signs that lie on it. Streets, houses and shores come from one picture, of which the map says what part is
+/// shown; beyond it the land goes on in the colours of its edge.
+/// </summary>
+/// <param name="signs">Metres of a sign on the map for each unit of its scale.</param>
+[Order(50)]         // when the map and its marks have their places
+sealed class MapView(float signs) : Element("Map")
+{
+    const float Blurred = 1.42f;        // pixels of the picture for one of the screen, before a smaller copy takes over
+    const int Smallest = 600;
+    const float ArrowShare = 0.2f;      // how much of its square an arrow fills
+
+    readonly List<MapPin> pins = [];
+    Texture? picture;
+    MiniMap? map;
+    (int Generation, int Side, Region Region) drawn = (-1, 0, default);
+
+    protected override void Enabled() => picture ??= World.Assets.Get<Texture>("Interface/Pictures/map");
+
+    protected override void Late()
+    {
+        map ??= MiniMap.Instance;
+        if (map == null) return;
+        float scale = Rect.Height / 2 / map.OrthographicSize;
+        var sprites = map.Sprites;
+        while (pins.Count < sprites.Count)
+        {
+            pins.Add(new MapPin());
+            Add(pins[^1]);
+        }
+        for (int i = 0; i < pins.Count; i++)
+        {
+            if (i >= sprites.Count || !sprites[i].IsOn)
+            {
+                pins[i].Alpha = 0;
+                continue;
+            }
+            var way = sprites[i].Position - map.Transform.Position;
+            pins[i].Show(sprites[i], new Vector2(way.X, way.Z) * scale, sprites[i].Scale * (sprites[i].IsAtEdge ? ArrowShare : 1) * signs * scale);
+        }
+    }
+
+    protected override void Draw(Quads quads)
+    {
+        base.Draw(quads);
+        if (map == null || picture == null || Rect.Height <= 0) return;
+        float scale = Rect.Height / 2 / map.OrthographicSize;
+        var region = Find(quads, scale * quads.Scale * map.WorldSpace.Width);
+        if (region.Width == 0) return;          // it is still being unpacked
+        var (area, middle, half) = (map.WorldSpace, map.Transform.Position, Rect.Size / 2 / scale);
+        float left = (middle.X - half.X - area.X) / area.Width, top = (area.Top - middle.Z - half.Y) / area.Height;
+        quads.Box(Whole, region.Part(left, top, left + half.X * 2 / area.Width, top + half.Y * 2 / area.Height), Palette.Pure, Palette.Pure, Skin?.Radius ?? 0);
+    }
+
+    /// <summary>The copy whose pixels are about as large as those of the screen. Until it is ready the last one serves.</summary>
+    Region Find(Quads quads, float pixels)
+    {
+        int side = (int)(map!.WorldSpace.Width * 2);
+        while (side > Smallest && side > pixels * Blurred) side /= 2;
+        if (drawn.Generation != quads.Sheet.Generation) drawn = default;
+        if (drawn.Side == side && drawn.Region.Width > 0) return drawn.Region;
+        var region = quads.Sheet.Picture(picture!, side, side, Fit.Stretch);
+        if (region.Width > 0) drawn = (quads.Sheet.Generation, side, region);
+        return drawn.Region;
+    }
+}

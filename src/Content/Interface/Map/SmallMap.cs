@@ -1,0 +1,25 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The map in the corner of the screen. Pressed, it opens the large one.</summary>
+sealed class SmallMap : Element
+{
+    public const float Size = 280;
+
+    const float Rim = 5;
+
+    readonly Picture view = new Picture("view").Sized(150).Centre(), hero = new Picture("heading").Sized(40).Centre();
+
+    public SmallMap(Action open) : base("MiniMap")
+    {
+        this.On(new Skin(32, Palette.White) { Shadow = new(8, 12, 0.4f) }).Sized(Size).Clickable(open, Key.M);
+        Add(new MapView(signs: 1.6f).On(new Skin(32 - Rim, Palette.Sky)).Clipped().Fill(Rim, Rim, Rim, Rim));
+        Add(view, hero, new KeyCap(Key.M).BottomRight(12, 12));
+    }
+
+    protected override void Started()
+    {
+        if (MiniMap.Instance is { } map) (map.PlayerIcon, map.VisibleAreaImage) = (hero, view);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Game.MiniMap2;
+
+/// <summary>A sign that lies on the map. The interface draws it.</summary>
+public sealed class MapSprite(string sign, float layer)
+{
+    public readonly string Sign = sign;
+    public readonly float Layer = layer;    // higher ones cover lower ones
+
+    public Vector3 Position;
+    public float Scale;
+    public Colour Colour;
+    public bool IsOn = true;
+    public float Ring;                      // of a pulsing ring, in shares of the sign; 0: none
+
+    /// <summary>Degrees from north. A sign that has one is an arrow.</summary>
+    public float? Heading;
+
+    /// <summary>What a tap on the full map does.</summary>
+    public Action? Clicked;
+
+    /// <summary>It stands at the edge and shows the way to something farther off.</summary>
+    public bool IsAtEdge;
+}

@@ -1,0 +1,155 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.MiniMap2;
+
+/// <summary>
+/// Where the map looks: at the hero or what he drives, or, while the full map is open, where the player has moved it. North is always
+/// up. The interface draws a picture of the city and the signs of `Sprites`; nothing of the city is drawn twice.
+/// </summary>
+[Order(-10)]    // marks place their arrows around the new middle
+public sealed class MiniMap : Component
+{
+    const float AdditionalBorderSize = 1000;
+    const float NearUserMark = 64;              // metres; a tap there takes the mark away
+    const float AboveCity = 300;
+    const float WheelZoom = 5, WheelEase = 0.3f;
+
+    public SceneObject? Target;
+    public required SceneObject UserMark, PlayerMark;
+    public Element? PlayerIcon, VisibleAreaImage;
+
+    public Rect WorldSpace = new(-600, -600, 1200, 1200);       // metres east and north; what the picture of the city shows
+    public float MiniMapOrthographicSize = 120, FullMapOrthographicSize = 550, MinOrthographicSize = 250;   // metres from the middle to the upper edge
+    public float ScrollSpeed = 2, ZoomSpeed = 10;
+
+    static readonly PerWorld<MiniMap?> instance = new();
+
+    readonly List<MapSprite> sprites = [];
+    float wheel;
+
+    public static MiniMap? Instance => instance.Found;
+
+    public bool IsFullScreen { get; private set; }
+    public float OrthographicSize { get; private set; }
+    public Items<MapSprite> Sprites => new(sprites);
+
+    protected override void Created()
+    {
+        OrthographicSize = MiniMapOrthographicSize;
+        PlayerMark.IsOn = UserMark.IsOn = false;
+    }
+
+    public void SetTarget(SceneObject newTarget) => Target = newTarget;
+
+    public void ResetTarget() => Target = PlayerManager.Instance.Player.Object;
+
+    public void ChangeMapSize(bool fullScreen)
+    {
+        IsFullScreen = fullScreen;
+        OrthographicSize = fullScreen ? FullMapOrthographicSize : MiniMapOrthographicSize;
+        wheel = 0;
+        if (fullScreen && Target.IsAlive)
+        {
+            PlayerMark.Transform.Position = Target.Transform.Position;
+            PlayerMark.Get<MarkForMiniMap>().RotateIcon(Target.Transform.Angles);
+        }
+        PlayerMark.IsOn = fullScreen;
+    }
+
+    internal void Add(MapSprite sprite)
+    {
+        int place = sprites.FindIndex(other => other.Layer > sprite.Layer);
+        sprites.Insert(place < 0 ? sprites.Count : place, sprite);
+    }
+
+    internal void Remove(MapSprite sprite) => sprites.Remove(sprite);
+
+    protected override void Late()
+    {
+        if (!Target.IsAlive) return;
+        if (IsFullScreen)
+        {
+            ControlFullMap();
+            return;
+        }
+        Transform.Position = Target.Transform.Position with { Y = 0 };
+        PlayerIcon?.Angle = Target.Transform.Angles.Y;
+        if (World.Graphics.MainCamera is { } camera) VisibleAreaImage?.Angle = camera.Transform.Angles.Y;
+    }
+
+    // ---- the full map ------------------------------------------------------------------------------------------------
+
+    void ControlFullMap()
+    {
+        var input = World.Input;
+        var here = Transform.Position;
+        var middle = new Vector3(WorldSpace.Centre.X, 0, WorldSpace.Centre.Y);
+        float maxSize = WorldSpace.Width / 2 + AdditionalBorderSize;
+        float zoom = (input.Registry.Axis("MapZoom") + TurnOfWheel()) * ZoomSpeed;
+        float size = Math.Clamp(OrthographicSize + zoom, MinOrthographicSize, maxSize);
+
+        var place = here - new Vector3(input.Registry.Axis("Horizontal_Map"), 0, input.Registry.Axis("Vertical_Map")) * (ScrollSpeed * OrthographicSize);
+        if (Vector3.Distance(place, middle) > maxSize - size)
+            place = zoom > 0 && size != maxSize ? Towards(here, middle, zoom) : here;
+        Transform.Position = place;
+        OrthographicSize = size;
+    }
+
+    /// <summary>One notch is spread over some frames, so that the map glides.</summary>
+    float TurnOfWheel()
+    {
+        wheel -= World.Input.Wheel * WheelZoom;
+        float part = wheel * WheelEase;
+        wheel -= part;
+        return part;
+    }
+
+    static Vector3 Towards(Vector3 from, Vector3 to, float most)
+    {
+        var way = to - from;
+        return way.Length() <= most ? to : from + Vector3.Normalize(way) * most;
+    }
+
+    /// <summary>Sets the player's own mark on the nearest street or pavement, or takes it away.</summary>
+    /// <param name="offset">From the middle of the map, in metres.</param>
+    public void LocateUserMark(Vector3 offset)
+    {
+        if (PlayerInteractionsManager.Instance.IsPlayerInMetro) return;
+        var place = FindClosestTrafficPoint(Transform.Position + offset);
+        if (!WorldSpace.Contains(new(place.X, place.Z))) return;
+        var way = (UserMark.Transform.Position - place) with { Y = 0 };
+        if (UserMark.IsOn && way.Length() < NearUserMark)
+        {
+            UserMark.IsOn = false;
+            return;
+        }
+        UserMark.Transform.Position = place;
+        UserMark.IsOn = true;
+    }
+
+    /// <summary>Presses the uppermost sign there.</summary>
+    public void MarkOnClick(Vector3 offset)
+    {
+        var place = Transform.Position + offset;
+        for (int i = sprites.Count - 1; i >= 0; i--)
+        {
+            if (sprites[i].Clicked is not { } clicked || !sprites[i].IsOn) continue;
+            var way = Vector3.Abs(sprites[i].Position - place);
+            if (MathF.Max(way.X, way.Z) > sprites[i].Scale / 2) continue;
+            clicked();
+            return;
+        }
+    }
+
+    /// <summary>Heights count, so the search begins on the ground: from high above, far hills would be nearer than the street below.</summary>
+    public Vector3 FindClosestTrafficPoint(Vector3 location)
+    {
+        if (!TrafficManager.InstanceExists || !TrafficManager.Instance.Awaked) return location;
+        if (World.Physics.Queries.Ray(location with { Y = AboveCity }, -Vector3.UnitY, AboveCity * 2, out var ground, Layers.Mask(Layers.Terrain))) location = ground.Point;
+        var road = TrafficManager.Instance.FindClosestRoadPointFullSearch(location)?.Point;
+        var pavement = TrafficManager.Instance.FindClosestPedestrianPointFullSearch(location)?.Point;
+        if (road is not { } onRoad) return pavement ?? location;
+        if (pavement is not { } onPavement) return onRoad;
+        return Vector3.DistanceSquared(onRoad, location) < Vector3.DistanceSquared(onPavement, location) ? onRoad : onPavement;
+    }
+}
