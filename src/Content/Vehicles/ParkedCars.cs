@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 /// </summary>
 public sealed class ParkedCars : Component
 {
-    public int Most = 24;
+    public int Most = 24;                               // machines come on top, or the kerbs around would take their turn
     public float Share = 0.55f;                         // of all places that are taken
     public float Near = 45;                             // metres within which none appears before somebody's eyes
     public float Period = 0.25f;                        // seconds for each that appears
@@ -61,7 +61,8 @@ public sealed class ParkedCars : Component
         var (sectors, eye) = (SectorManager.Instance, SectorManager.Instance.DynamicWorldCenter);
         int best = -1;
         float nearest = float.MaxValue;
-        for (int i = 0; i < places.Length && cars.Count < Most; i++)
+        int last = cars.Count < Most ? places.Length : always.Length;
+        for (int i = 0; i < last; i++)
         {
             float distance = Vector3.Distance(places[i].Place, eye);
             if (distance < from || distance >= nearest || cars.ContainsKey(i) || !sectors.IsInActiveSector(places[i].Place) || IsBlocked(places[i].Place)) continue;
