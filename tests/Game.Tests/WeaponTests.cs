@@ -115,6 +115,25 @@ public sealed class WeaponTests
         }
     }
 
+    /// <summary>The camera helps him aim, and then leaves him alone.</summary>
+    [Fact]
+    public void WhoeverKeepsFiringAtSomebodyKeepsHittingHim()
+    {
+        var target = new Dummy { Health = { Max = 10_000 }, NpcShootVectorOffset = new(0, 1.3f, 0) };
+        using var stage = new HeroStage(things: () =>
+            [new("Somebody", position: new(0.5f, 0, 9), layer: Layers.Character) { new Body { Mass = 80, IsKinematic = true }, new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) }, target }]);
+        stage.Play.Advance(1);
+        var pistol = (RangedWeapon)Choose(stage, WeaponSlotTypes.Additional).CurrentWeapon!;
+        stage.Play.World.Input.ReportMouse(default, new(0.1f, 0));         // after a look around the camera would return by itself
+        (pistol.IsFiniteAmmo, pistol.AmmoCartridgeCapacity, pistol.ScatterAngle) = (false, 100, 0);
+        int shots = 0;
+        pistol.AfterAttackEvent += _ => shots++;
+        stage.Play.Hold(Key.MouseLeft);
+        stage.Play.Advance(8);
+        Assert.InRange(shots, 20, 30);
+        Assert.Equal(shots * pistol.Damage, 10_000 - target.Health.Current, tolerance: 1);
+    }
+
     /// <summary>Most people click for less time than an arm takes to rise.</summary>
     [Fact]
     public void AShortClickFiresOnceHisArmIsUp()

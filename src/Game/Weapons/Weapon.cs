@@ -59,5 +59,8 @@ public abstract class Weapon : Component
     /// <summary>Never twice the same, or a row of shots sounds like a stuck record.</summary>
     public void PlayAttackSound(SoundSource? source) => source?.PlayOnce(SoundAttack, pitch: World.Random.Between(0.96f, 1.04f));
 
-    public void PlayHitSound(Vector3 hitPosition) => PointSoundManager.Instance?.Play3DSoundOnPoint(hitPosition, SoundHit);
+    public void PlayHitSound(Vector3 hitPosition)
+    {
+        if (SoundHit != null) PointSoundManager.Instance?.Play3DSoundOnPoint(hitPosition, SoundHit);
+    }
 }

@@ -78,9 +78,10 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     void ReturnBehind(Vector3 forward, ref Vector3 ahead)
     {
         resetTimeout -= Clock.FrameTime;
-        // Whoever walks sideways or towards the camera looks elsewhere: it would chase him in circles.
+        // Whoever walks sideways or towards the camera looks elsewhere: it would chase him in circles. And nobody's aim may wander off.
         var move = InputManager.GetInput(InputType.Move, Vector2.Zero);
-        if (rotationInputTimeout < 0.1f || MathF.Abs(move.X) > 0.1f || move.Y < -0.1f) resetTimeout = AutoResetTimeout;
+        bool aims = InputManager.GetInput(InputType.Aim, false) || InputManager.GetInput(InputType.Fire, false);
+        if (aims || rotationInputTimeout < 0.1f || MathF.Abs(move.X) > 0.1f || move.Y < -0.1f) resetTimeout = AutoResetTimeout;
         if (resetTimeout >= 0 || !hasRotated) return;
 
         float yaw = MathF.Atan2(forward.X, forward.Z), elevation = Elevation(Numbers.GetFloat("DefaultYRotation"));
@@ -103,7 +104,9 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         }
         if (currentAutoAimPerformed) return;
         var eye = CorvaneCamera.Transform;
-        eye.Forward = Vector3.Lerp(eye.Forward, target.Position + targets.TargetLocalOffset - eye.Position, float.Clamp(AutoAimSensitivity * Clock.FrameTime, 0, 1));
+        var goal = target.Position + targets.TargetLocalOffset - eye.Position;
+        var ahead = eye.Forward + goal.Normalized - targets.GetCameraScreenPointToRay().Way;        // the crosshair isn't in the middle
+        eye.Forward = Vector3.Lerp(eye.Forward, ahead * goal.Length(), float.Clamp(AutoAimSensitivity * Clock.FrameTime, 0, 1));
         currentAutoAimDuration += Clock.FrameTime;
         currentAutoAimPerformed = currentAutoAimDuration >= AutoAimDuration;
     }
