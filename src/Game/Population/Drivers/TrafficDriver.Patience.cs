@@ -5,18 +5,21 @@ public sealed partial class TrafficDriver
 {
     const float KlaxonTimeoutMin = 3, KlaxonTimeoutMax = 15;                // seconds, as all here
     const float PatienceMin = 6, PatienceMax = 16;      // two who wait for each other mustn't lose it at once
-    const float StuckTime = 2, BackingTime = 1.5f, PushingTime = 3;
+    const float StuckTime = 4, PushingTime = 3;
+    const float ShortestBacking = 1, LongestBacking = 4;              // likewise
     const float GivesUpTime = 40;                       // longer than any red light
-    const float StandingSpeed = 0.3f;                   // metres per second
+    const float Headway = 3;                            // metres; two who are wedged rock to and fro
 
-    float klaxonTimeout, patience, standing, backing, pushing;
+    float klaxonTimeout, patience, backing, pushing;
+    float standing, hindered;                           // the latter only while nothing stands ahead
+    Vector3 stands;
     bool waitsForLight;
 
     void BeginPatient()
     {
         klaxonTimeout = KlaxonTimeoutMin;
         patience = World.Random.Between(PatienceMin, PatienceMax);
-        (standing, backing, pushing) = (0, 0, 0);
+        (standing, hindered, backing, pushing) = (0, 0, 0, 0);
     }
 
     /// <summary>Nobody honks at a red light.</summary>
@@ -35,11 +38,14 @@ public sealed partial class TrafficDriver
 
     void GetFree(float time)
     {
-        standing = MathF.Abs(speed) < StandingSpeed ? standing + time : 0;
+        var place = body.Transform.Position;
+        if (Vector3.Distance(place, stands) > Headway) (stands, standing, hindered) = (place, 0, 0);
+        standing += time;
+        hindered = roadBlocked ? 0 : hindered + time;
         backing -= time;
         pushing -= time;
         if (roadBlocked && !waitsForLight && standing > patience && pushing < -patience) pushing = PushingTime;
-        if (!roadBlocked && standing > StuckTime && backing < -StuckTime) backing = BackingTime;
+        if (hindered > StuckTime && backing < -StuckTime) backing = World.Random.Between(ShortestBacking, LongestBacking);
     }
 
     /// <summary>In a full street the police would come only when somebody happens to leave, minutes later.</summary>
