@@ -78,7 +78,7 @@ static class MotorbikeTemplates
                 DriverPosition = bike.Point("Driver", seat),
                 TrafficDriverPosition = bike.Point("Traffic driver", seat),
                 JumpOutPosition = bike.Point("Jump", seat + new Vector3(-1, 0.4f, 0)),
-                EnterFromPositions = [right, left, right, right, right],
+                EnterFromPositions = [right, left, bike.Point("Thrown off", seat + new Vector3(-1.5f, 0, -0.4f)), right, right],
             },
         });
         return bike;
@@ -117,6 +117,7 @@ static class MotorbikeTemplates
         {
             HasRadio = false,
             GetOutAnimationTime = 2,
+            forceGetOutAnimationLength = 1.3f,          // then he lies beside it
             PullForce = 100_000,
             EngineTorque = 3000,
             PitchOffset = plan.Pitch,

@@ -1,6 +1,8 @@
 /// <summary>Where the hero stands in one, robots come by car one after the other.</summary>
 public sealed class FastSpawnArea : Component
 {
+    public bool DebugLog;
+
     const float dt = 1;                                 // seconds for which he still counts as inside
 
     static readonly PerWorld<double> lastTimeTriggerStay = new();
@@ -9,6 +11,10 @@ public sealed class FastSpawnArea : Component
 
     protected override void TriggerStayed(Collider other)
     {
-        if (other.Object.Tag == "Player") lastTimeTriggerStay.Value = Clock.GameTime;
+        if (other.Object.Tag != "Player") return;
+        lastTimeTriggerStay.Value = Clock.GameTime;
+        if (!DebugLog) return;
+        World.Log.Message(other.Object.Name, Object);
+        World.Log.Message("Игрок в зоне.", Object);
     }
 }
