@@ -45,10 +45,13 @@ def lay(picture, amount, colour):
 
 
 def nature(picture, plan, edges):
-    axis = np.clip((np.arange(int(2 * REACH / STEP)) + 0.5) * STEP - REACH, -CITY, CITY)
-    x, z = np.meshgrid(axis, -axis)
+    axis = (np.arange(int(2 * REACH / STEP)) + 0.5) * STEP - REACH
+    x0, z0 = np.meshgrid(axis, -axis)
+    x, z = np.clip(x0, -CITY, CITY), np.clip(z0, -CITY, CITY)
     points = np.column_stack([x.ravel(), z.ravel()])
-    sea = finer(picture, np.concatenate([ground.shore(part, edges) for part in np.array_split(points, 40)]).reshape(x.shape), STEP)
+    out = np.hypot(x0 - x, z0 - z)          # shores beyond the city wind a little
+    sea = np.concatenate([ground.shore(part, edges) for part in np.array_split(points, 40)]).reshape(x.shape)
+    sea = finer(picture, sea + 15 * np.sin(np.minimum(out, 96) / 19) * np.clip(1.4 - abs(sea) / 30, 0, 1), STEP)
     lake = finer(picture, ground.lake(points).reshape(x.shape), STEP)
     park = next(d["outline"] for d in plan["districts"] if d["id"] == "park")
     meadow = (to_shape(points, park) < 0).reshape(x.shape)
@@ -57,13 +60,19 @@ def nature(picture, plan, edges):
     cover = np.array([list(row) for row in plan["terrain"]["cover"]])[::-1]
     rows, columns = ((500 - z) / cell).round().astype(int), ((x + 500) / cell).round().astype(int)
     here = cover[rows, columns]
-    beyond = np.maximum(abs(np.arange(len(axis)) * STEP - REACH)[:, None], abs(np.arange(len(axis)) * STEP - REACH)[None]) > 505
+    beyond = np.maximum(abs(x0), abs(z0)) > 505
 
     def share(letter, also=False):
         return np.clip((finer(picture, soften(((here == letter) | also) * 1.0, 6), STEP) - 0.5) * 8 + 0.5, 0, 1)
 
+    # Hills beyond the city rise in steps; the last one goes on for ever.
+    far = np.hypot(np.maximum(abs(x0) - 470, 0), np.maximum(abs(z0) - 470, 0)) + 9 * np.sin(x0 / 31 + np.cos(z0 / 47)) + 7 * np.sin(z0 / 23)
+    hills = finer(picture, far, STEP)
+
     picture.pixels[:] = LAND
     lay(picture, share("g", (beyond | meadow) & (here != "w")), PARK)
+    for start, colour in ((42, WOOD), (72, mix("grass", "cream", 0.26)), (104, mix("grass", "cream", 0.14))):
+        lay(picture, np.clip((hills - start) * picture.scale + 0.5, 0, 1), colour)
     lay(picture, share("r"), ROCK)
     beach = share("s") + np.clip(1 - abs(sea + 3) / 6, 0, 1) * share("s")
     lay(picture, np.clip(beach, 0, 1), SAND)

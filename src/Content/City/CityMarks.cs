@@ -5,7 +5,16 @@ namespace RooftopRedline.Content;
 /// <summary>The map's middle, and what lies on it from the start.</summary>
 static class CityMarks
 {
-    static readonly Colour calm = Palette.Charcoal;
+    /// <summary>Places that one looks for: where rides wait, and where one wakes up.</summary>
+    static readonly (string Place, string Sign, string Words)[] places =
+    [
+        ("heliport", "helicopter", "Helicopter"), ("tank", "tank", "Tank"), ("mech", "mech", "Walking machine"), ("hospital", "hospital", "Hospital"), ("police", "police", "Police"),
+    ];
+
+    public static IEnumerable<(string Sign, string Words, Colour Colour)> Legend =>
+    [
+        ("waypoint", "Your mark", Palette.Red), ("garage", "Your garage", Palette.Teal), .. from place in places select (place.Sign, place.Words, Palette.Charcoal),
+    ];
 
     public static SceneObject Build(SceneObject hero)
     {
@@ -13,17 +22,9 @@ static class CityMarks
             new SceneObject("User mark") { new MarkForMiniMap { IconImage = "waypoint", ArrowImage = "waypoint", Color = Palette.Red, SortLayer = 2, highLight = true } },
             new SceneObject("Player mark") { new MarkForMiniMap { IconImage = "map", SortLayer = 3 } });
         var marks = new SceneObject("Marks") { own, player };
-        foreach (var place in CityObjects.Map.Landmarks)
-            if (SignOf(place.Kind) is { } sign)
-                marks.Add(new SceneObject(place.Name, position: place.Foot) { new MarkForMiniMap { IconImage = sign, Color = calm } });
+        foreach (var (kind, sign, _) in places)
+            foreach (var place in CityObjects.Map.Landmarks)
+                if (place.Kind == kind) marks.Add(new SceneObject(place.Name, position: place.Foot) { new MarkForMiniMap { IconImage = sign, Color = Palette.Charcoal } });
         return new("Map") { new SceneObject("MiniMap") { new MiniMap { Target = hero, UserMark = own, PlayerMark = player } }, marks };
     }
-
-    /// <summary>Where a ride waits that one finds nowhere else, and where one wakes up.</summary>
-    static string? SignOf(string kind) => kind switch
-    {
-        "hospital" or "police" or "tank" or "mech" => kind,
-        "heliport" => "helicopter",
-        _ => null,
-    };
 }

@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace RooftopRedline.Content;
 
 /// <summary>The hero's garage: an open workshop, and before it a mark on which whatever he has chosen in the shop stands, ready to go.</summary>
@@ -17,6 +19,7 @@ static class HeroGarage
         var sensor = new GarageSensor { GarageRespawner = respawner };
         return new SceneObject("Garage", place, new(0, heading, 0))
         {
+            new MarkForMiniMap { IconImage = "garage", ArrowImage = "garage", Color = Palette.Teal, FullMapArrow = false, NotFullMapVisibleRange = 300 },
             new GarageManager { MainRespawner = respawner, GarageSensor = sensor },
             Workshop(),
             new SceneObject("Paint", position: new(0, Above, 0), angles: new(Slope, 0, 0)) { new StillModel("City/lockup_mark") { IsMarking = true } },

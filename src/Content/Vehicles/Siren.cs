@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace RooftopRedline.Content;
 
 /// <summary>The lights on the roof of a police car, and its howl.</summary>
@@ -8,12 +10,18 @@ static class Siren
     public static void AddTo(SceneObject car, VehiclePlan plan)
     {
         var (red, blue) = (Light("Red light", plan, Apart, 0xFF2A1E), Light("Blue light", plan, -Apart, 0x2A6BFF));
+        var (redMark, blueMark) = (Mark("Red mark", Palette.Red), Mark("Blue mark", Palette.Sea));
         var howl = new SoundSource { Loops = true, Range = 90, Volume = 0.5f };
         car.Add(red);
         car.Add(blue);
+        car.Add(redMark);
+        car.Add(blueMark);
         car.Add(new SceneObject("Siren") { howl });
-        car.Add(new PoliceSiren { RedLight = red, BlueLight = blue, SirenAudioSource = howl, SirenSound = VehicleControls.Find("siren_loop") });
+        car.Add(new PoliceSiren { RedLight = red, BlueLight = blue, RedMark = redMark, BlueMark = blueMark, SirenAudioSource = howl, SirenSound = VehicleControls.Find("siren_loop") });
     }
+
+    static SceneObject Mark(string name, Colour colour)
+        => new(name, isOn: false) { new MarkForMiniMap { IconImage = "police", Color = colour, IconScale = 16, SortLayer = 1 } };
 
     static SceneObject Light(string name, VehiclePlan plan, float side, uint colour) => new(name, new(side, plan.Size.Y - 0.06f, 0), isOn: false)
     {

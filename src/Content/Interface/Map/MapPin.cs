@@ -5,20 +5,23 @@ namespace RooftopRedline.Content;
 /// <summary>One sign on the map: an icon on a disc. At the edge of the small map a tip points to what lies farther off.</summary>
 sealed class MapPin : Element
 {
-    const float Size = 32;
     const float Bright = 0.75f;         // discs that are brighter have a dark icon
 
-    readonly Icon icon = new Icon("map", Size * 0.62f).Centre();
+    readonly float usualSize;
+    readonly Icon icon;
     readonly Element disc, tip, towards, ring;
-    readonly Picture heading = new Picture("heading").Sized(Size * 1.3f).Centre();
+    readonly Picture heading;
     MapSprite? shown;
     Colour colour;
 
-    public MapPin()
+    public MapPin(float size)
     {
-        this.Sized(Size).Centre();
+        usualSize = size;
+        this.Sized(size).Centre();
+        icon = new Icon("map", size * 0.62f).Centre();
+        heading = new Picture("heading").Sized(size * 1.3f).Centre();
         ring = new Element("Ring").Fill();
-        tip = new Element("Tip") { Angle = 45 }.Sized(Size * 0.5f).Around(0.5f, 0.86f);
+        tip = new Element("Tip") { Angle = 45 }.Sized(size * 0.6f).Around(0.5f, 0.88f);
         towards = new Element("Towards") { tip }.Fill();
         disc = new Element("Disc") { icon }.Fill();
         Add(ring, towards, disc, heading);
@@ -28,8 +31,8 @@ sealed class MapPin : Element
     {
         if (sprite != shown || sprite.Colour != colour) Dress(sprite);
         (Alpha, Shift) = (1, place);
-        float scale = size / Size;
-        Scale = MathF.Abs(scale - 1) < 0.04f ? 1 : scale;       // at rest it is sharpest
+        float scale = size / usualSize;
+        Scale = MathF.Abs(scale - 1) < 0.1f ? 1 : scale;       // at rest it is sharpest
         bool isArrow = sprite.Heading != null && !sprite.IsAtEdge;
         (disc.Alpha, heading.Alpha) = isArrow ? (0, 1) : (1, 0);
         towards.Alpha = sprite.IsAtEdge && sprite.Heading != null ? 1 : 0;
@@ -47,7 +50,7 @@ sealed class MapPin : Element
         icon.Ink = isBright ? Palette.Black : Palette.Pure;
         var rim = (isBright ? Palette.Black : Palette.Pure, 2.5f);
         disc.Skin = new(99, colour) { Ring = rim };
-        tip.Skin = new(4, colour) { Ring = rim };
+        tip.Skin = new(2, colour) { Ring = rim };
         ring.Skin = sprite.Ring > 0 ? new(99, colour.Fade(0.5f)) : null;
     }
 }

@@ -10,11 +10,21 @@ public sealed class MapScreen : Panel
         this.On(new Skin(0, Palette.Sky)).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new FreeCursor());
-        Add(new MapView(signs: 0.53f) { new TouchPadForUserMark(), new ZoomPinch() }.Fill());
+        Add(new MapView(signs: 0.53f, size: 46) { new TouchPadForUserMark(), new ZoomPinch() }.Fill());
         var back = Button.Round("back", close).TopLeft(48, 48);
         back.Add(new BackButton());
         Add(back, new Element("Close").Sized(0).Clickable(close, Key.M));
-        Add(new Hints { { Key.MouseLeft, "Set your mark" }, { Key.M, "Back" } }.On(Skin.Floating).Padded(28, 18).Bottom(44));
+        Add(Legend().TopRight(48, 48));
+        Add(new Hints { { Key.MouseLeft, "Set your mark" }, { Key.M, "Back" }, new Text("Drag to move, wheel to zoom", TextStyle.Hint) }
+            .On(Skin.Floating).Padded(28, 18).Bottom(44));
+    }
+
+    static Column Legend()
+    {
+        var lines = new Column(12);
+        foreach (var (sign, words, colour) in CityMarks.Legend)
+            lines.Add(new Row(14) { new Element("Sign") { new Icon(sign, 22, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(36), new Text(words, TextStyle.Small) }.Aligned(0, 0.5f));
+        return lines.On(Skin.Floating).Padded(24, 22);
     }
 
     protected override void Enabled() => MiniMap.Instance?.ChangeMapSize(fullScreen: true);

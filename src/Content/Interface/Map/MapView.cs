@@ -7,11 +7,13 @@ namespace RooftopRedline.Content;
 /// shown; beyond it the land goes on in the colours of its edge.
 /// </summary>
 /// <param name="signs">Metres of a sign on the map for each unit of its scale.</param>
+/// <param name="size">Of a usual sign, for which it is drawn.</param>
 [Order(50)]         // when the map and its marks have their places
-sealed class MapView(float signs) : Element("Map")
+sealed class MapView(float signs, float size) : Element("Map")
 {
-    const float Blurred = 1.42f;        // pixels of the picture for one of the screen, before a smaller copy takes over
-    const int Smallest = 600;
+    const float Enlarged = 0.8f;        // pixels of the picture for one of the screen, at least
+    static readonly Colour byNight = new(0.62f, 0.66f, 0.84f);
+
     const float ArrowShare = 0.2f;      // how much of its square an arrow fills
 
     readonly List<MapPin> pins = [];
@@ -29,7 +31,7 @@ sealed class MapView(float signs) : Element("Map")
         var sprites = map.Sprites;
         while (pins.Count < sprites.Count)
         {
-            pins.Add(new MapPin());
+            pins.Add(new MapPin(size));
             Add(pins[^1]);
         }
         for (int i = 0; i < pins.Count; i++)
@@ -53,14 +55,16 @@ sealed class MapView(float signs) : Element("Map")
         if (region.Width == 0) return;          // it is still being unpacked
         var (area, middle, half) = (map.WorldSpace, map.Transform.Position, Rect.Size / 2 / scale);
         float left = (middle.X - half.X - area.X) / area.Width, top = (area.Top - middle.Z - half.Y) / area.Height;
-        quads.Box(Whole, region.Part(left, top, left + half.X * 2 / area.Width, top + half.Y * 2 / area.Height), Palette.Pure, Palette.Pure, Skin?.Radius ?? 0);
+        var light = map.IsFullScreen ? Palette.Pure : new(Vector4.Lerp(Palette.Pure.Values, byNight.Values, World.Graphics.Sky.Night));
+        quads.Box(Whole, region.Part(left, top, left + half.X * 2 / area.Width, top + half.Y * 2 / area.Height), light, light, Skin?.Radius ?? 0);
     }
 
-    /// <summary>The copy whose pixels are about as large as those of the screen. Until it is ready the last one serves.</summary>
+    /// <summary>The small map has a copy of exactly its scale, the full one some for zooming. Until a new one is ready the last one serves.</summary>
     Region Find(Quads quads, float pixels)
     {
         int side = (int)(map!.WorldSpace.Width * 2);
-        while (side > Smallest && side > pixels * Blurred) side /= 2;
+        while (side / 2 > pixels * Enlarged) side /= 2;
+        if (!map.IsFullScreen) side = Math.Min(side, (int)pixels);
         if (drawn.Generation != quads.Sheet.Generation) drawn = default;
         if (drawn.Side == side && drawn.Region.Width > 0) return drawn.Region;
         var region = quads.Sheet.Picture(picture!, side, side, Fit.Stretch);

@@ -8,12 +8,13 @@ public sealed class GameDisplay : Element
     public readonly HeroDisplay Hero;
     public readonly Messages Messages = new();
     public readonly RadioSign Radio = new();
+    internal readonly ScreenMarks Marks = new();
 
     public GameDisplay(Action pause, Action weapons, Action map) : base("Game")
     {
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
-        Add(new TouchControls());
+        Add(Marks, new TouchControls());
         Add(Hero = new(weapons));
         Add(new SmallMap(map).TopLeft(48, 44));
         Add(new Element("Status")

@@ -47,7 +47,7 @@ static class GameScreens
         var (question, waiting, death) = (new Question(), new WaitingSign(), new DeathPanel());
         return new SceneObject("UI")
         {
-            panels, game, question.Asks, waiting.Controller, display.Messages.Log, display.Radio.Radio, display.Hero.Targets, display.Hero.HeldWeapon, new SceneObject("Combos") { display.Hero.Combo.Combos },
+            panels, game, question.Asks, waiting.Controller, display.Messages.Log, display.Radio.Radio, display.Marks.Manager, display.Hero.Targets, display.Hero.HeldWeapon, new SceneObject("Combos") { display.Hero.Combo.Combos },
             new Canvas { display, weapons, pause, map, shop, skills, settings, waiting, question, death },
             HeroPlaces.Build(new() { MenuManager = panels, DeadPanel = death.Object.Get<PanelAnimator>(), BlackScreen = death.BlackScreen, DeadMessageText = death.Message }),
         };

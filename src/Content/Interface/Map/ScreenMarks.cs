@@ -1,0 +1,34 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Signs on the screen over what one looks for in the city.</summary>
+sealed class ScreenMarks : Element
+{
+    const float Head = 1.9f;            // metres
+
+    static readonly Template sign = new("Mark", static () =>
+    {
+        var icon = new Icon("quest", 34) { Rim = 1.5f };
+        return new Element { icon, new UIMarkViewBase { m_Image = icon } }.Sized(34).Centre().Object;
+    });
+
+    static readonly MarkDetails[] kinds =
+    [
+        new("None", "waypoint", Palette.Pure), new("Pickup", "gift", Palette.Amber, offset: new(0, 1)), new("Kill", "aim", Palette.Red, offset: new(0, Head)),
+        new("Enter", "get_in", Palette.Pure, offset: new(0, Head)), new("Exit", "get_out", Palette.Pure, offset: new(0, Head)), new("Use", "action", Palette.Pure, offset: new(0, 1)),
+    ];
+
+    public ScreenMarks() : base("Marks")
+    {
+        this.Fill();
+        IsTouchable = false;
+        var (icon, distance) = (new Icon("quest", 40) { Rim = 1.5f }, new Text("", TextStyle.Strong));
+        var goal = new UIMarkView { m_Image = icon, m_DistanceLabel = distance, m_ColorA = Palette.Pure, m_ColorB = Palette.Amber };
+        Add(new Column(2) { icon, distance, goal }.Aligned(0, 0.5f).Centre().Hidden().Named("Goal"));
+        Manager = new() { m_StaticMark = new(goal) { offset = new(0, Head, 0) }, m_MarksData = kinds, m_MarkParent = this, m_UIMarkSimplePrefab = sign };
+    }
+
+    /// <summary>Hangs above the display, which is off in menus.</summary>
+    public UIMarkManager Manager { get; }
+}

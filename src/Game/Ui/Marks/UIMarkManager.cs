@@ -1,0 +1,88 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.GlobalComponent;
+
+/// <summary>
+/// Signs on the screen over things of the world. One of them is always there for the goal of the marked quest; others come and go with
+/// whoever asks for them.
+/// </summary>
+[Order(50)]         // when the camera has its place
+public sealed class UIMarkManager : Component
+{
+    const float BesideScreen = 20;          // screens from the middle: where signs of things behind the camera go
+
+    public required MarkContainer m_StaticMark;
+    public required MarkDetails[] m_MarksData;
+    public required Element m_MarkParent;
+    public required Template m_UIMarkSimplePrefab;
+    public SceneObject? m_DialogWindow;     // while it is shown, no sign is
+
+    static readonly PerWorld<UIMarkManager?> instance = new();
+
+    readonly List<MarkContainer?> m_DinamicMarks = [];
+
+    public static bool InstanceExist => instance.Living != null;
+    public static UIMarkManager Instance => instance.Needed;
+
+    public Transform? TargetStaticMark
+    {
+        get => m_StaticMark.Target;
+        set => m_StaticMark.Target = value;
+    }
+
+    public bool IsCanViewMark => m_DialogWindow is not { IsActive: true };
+
+    protected override void Created() => instance.Value = this;
+
+    public void ActivateStaticMark(bool value) => m_StaticMark.mark.Rect.IsShown = value;
+
+    public MarkContainer AddDinamicMark(Transform? target, string typeMark)
+    {
+        var details = Array.Find(m_MarksData, details => details.markType == typeMark) ?? throw new KeyNotFoundException($"There are no signs of the kind {typeMark}.");
+        var view = m_UIMarkSimplePrefab.Build();
+        m_MarkParent.Add(view);
+        var mark = new MarkContainer(view.Get<UIMarkViewBase>()) { Target = target };
+        mark.SetupMark(details);
+        m_DinamicMarks.Add(mark);
+        return mark;
+    }
+
+    /// <summary>Its slot stays until the end of the frame, since the list may be on its way.</summary>
+    public void RemoveDinamicMarks(MarkContainer? mark)
+    {
+        int place = mark == null ? -1 : m_DinamicMarks.IndexOf(mark);
+        if (place < 0) return;
+        mark!.FreeResources();
+        m_DinamicMarks[place] = null;
+    }
+
+    protected override void Late()
+    {
+        if (World.Graphics.MainCamera is not { } camera) return;
+        if (m_StaticMark.mark.Rect.IsActive) Update(m_StaticMark, camera, TargetStaticMark is { Object.IsAlive: true });
+        for (int i = 0; i < m_DinamicMarks.Count; i++)
+            if (m_DinamicMarks[i] is { } mark) Update(mark, camera, mark.Target is { Object.IsActive: true });
+        m_DinamicMarks.RemoveAll(static mark => mark == null);
+    }
+
+    /// <summary>A quest's goal counts even in a part of the city that is switched off.</summary>
+    void Update(MarkContainer mark, Camera camera, bool hasTarget)
+    {
+        bool isShown = hasTarget && IsCanViewMark;
+        float distance = isShown ? Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), mark.Target!.Position) : 0;
+        isShown &= mark.MinDistanceView <= 0 || distance >= mark.MinDistanceView;
+        mark.mark.Hide(!isShown);
+        if (!isShown) return;
+        Place(mark, camera);
+        (mark.mark as UIMarkView)?.UpdateDistanceLabel(distance);
+    }
+
+    /// <summary>What lies behind the camera is seen nowhere, also when it lies exactly behind it.</summary>
+    static void Place(MarkContainer mark, Camera camera)
+    {
+        var seen = camera.ToPicture(mark.Target!.Position + mark.offset);
+        var place = seen.Z < 0 ? new Vector2(0, -BesideScreen) : new Vector2(seen.X, seen.Y);
+        var view = mark.mark.Rect;
+        view.Shift += place * World.Current.Screen.Size - view.Position;
+    }
+}

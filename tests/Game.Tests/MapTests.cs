@@ -1,0 +1,88 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Tests;
+
+public sealed class MapTests
+{
+    const string Map = "UI/Canvas/Map/Map";
+
+    static (SceneObject Map, MarkForMiniMap Mark) Lay(SceneObject target, Vector3 place, bool fullMapArrow = true, float range = 0)
+    {
+        var mark = new MarkForMiniMap { IconImage = "garage", ArrowImage = "garage", FullMapArrow = fullMapArrow, NotFullMapVisibleRange = range };
+        var (own, player) = (new SceneObject("User") { new MarkForMiniMap() }, new SceneObject("Player") { new MarkForMiniMap() });
+        return (new("Map") { own, player, new SceneObject("Mark", position: place) { mark }, new SceneObject("Middle") { new MiniMap { Target = target, UserMark = own, PlayerMark = player } } }, mark);
+    }
+
+    [Theory]
+    [InlineData(107, true, 0, false)]           // the last metre on the small map
+    [InlineData(108, true, 0, true)]
+    [InlineData(900, true, 0, true)]
+    [InlineData(250, false, 300, true)]
+    [InlineData(301, false, 300, false)]
+    public void WhatLiesBeyondTheEdgeHasAnArrowThere(float distance, bool fullMapArrow, float range, bool pointsThere)
+    {
+        var hero = new SceneObject("Hero", position: new(40, 30, -20));
+        var (map, mark) = Lay(hero, new(40 + distance, 0, -20), fullMapArrow, range);
+        using var play = PlaySession.Open(hero, map);
+        play.Advance(0.1f);
+        Assert.Equal((!pointsThere, pointsThere), (mark.drawedIcon!.IsOn, mark.drawedArrow is { IsOn: true }));
+        if (!pointsThere) return;
+        Assert.Equal(new(147, -20), new Vector2(mark.drawedArrow!.Position.X, mark.drawedArrow.Position.Z));
+        Assert.Equal(90, mark.drawedArrow.Heading!.Value, 0.01f);
+
+        play.Find<MiniMap>().ChangeMapSize(fullScreen: true);
+        play.Advance(0.1f);
+        Assert.True(mark.drawedIcon.IsOn && !mark.drawedArrow.IsOn);
+        mark.IsOn = false;
+        Assert.False(mark.drawedIcon.IsOn);
+    }
+
+    /// <summary>By mouse and keys, in the real city.</summary>
+    [Fact]
+    public void ATapOnTheFullMapSetsAMarkOnTheNearestStreet()
+    {
+        using var play = PlaySession.Open("Game", seed: 2);
+        play.AdvanceUntil(static () => TrafficManager.Instance.Awaked, atMost: 12);
+        var map = play.Find<MiniMap>();
+        var hero = PlayerManager.Instance.Player.Transform.Position;
+        play.Tap(Key.M);
+        play.Advance(0.5f);
+        Assert.True(map.IsFullScreen && play.Clock.Scale == 0);
+
+        var middle = play.World.Find(Map)!.Get<Element>().ScreenRect.Centre;
+        float metre = play.World.Screen.Size.Y / 2 / map.OrthographicSize;
+        Vector3 wanted = new(-24, 0, 260);                              // in the lake
+        var onScreen = middle + new Vector2(wanted.X - map.Transform.Position.X, wanted.Z - map.Transform.Position.Z) * metre;
+        Press(onScreen, onScreen);
+        var mark = map.UserMark;
+        Assert.True(mark.IsOn);
+        float way = Vector3.Distance(mark.Transform.Position with { Y = 0 }, wanted);
+        Assert.InRange(way, 40, 120);
+        Assert.Equal(mark.Transform.Position, map.FindClosestTrafficPoint(wanted));
+
+        Press(onScreen, onScreen + new Vector2(200, -100));             // takes the map along, and sets nothing
+        Assert.True(mark.IsOn);
+        var moved = (hero - map.Transform.Position) * metre;
+        Assert.Equal(200, moved.X, 3f);
+        Assert.Equal(-100, moved.Z, 3f);
+        Press(onScreen + new Vector2(200, -100), onScreen + new Vector2(200, -100));
+        Assert.False(mark.IsOn);
+
+        play.Tap(Key.M);
+        play.Advance(0.3f);
+        Assert.False(map.IsFullScreen || map.PlayerMark.IsOn);
+        Assert.Equal(hero.X, map.Transform.Position.X, 1f);
+
+        void Press(Vector2 from, Vector2 to)
+        {
+            for (int step = 0; step <= 10; step++)
+            {
+                play.World.Input.ReportMouse(play.World.Screen.ToWindow(Vector2.Lerp(from, to, step / 10f)), Vector2.Zero);
+                play.World.Input.Report(Key.MouseLeft, true);
+                play.Advance(0.02f);
+            }
+            play.World.Input.Report(Key.MouseLeft, false);
+            play.Advance(0.1f);
+        }
+    }
+}

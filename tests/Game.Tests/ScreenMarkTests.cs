@@ -1,0 +1,34 @@
+namespace Game.Tests;
+
+public sealed class ScreenMarkTests
+{
+    /// <summary>A thing exactly behind the eye projects to the middle of the screen, too; there must be no sign for it.</summary>
+    [Theory]
+    [InlineData(0, 10, true)]
+    [InlineData(3, 12, true)]
+    [InlineData(0, 2, false)]           // he stands there
+    [InlineData(0, -40, false)]
+    public void ASignStandsWhereItsTargetIsSeen(float x, float z, bool isSeen)
+    {
+        var target = new SceneObject("Target", position: new(x, 0, z));
+        using var stage = new HeroStage(things: () => [target]);
+        var (marks, screen) = (UIMarkManager.Instance, stage.Play.World.Screen);
+        var mark = marks.AddDinamicMark(target.Transform, "Kill");
+        marks.TargetStaticMark = target.Transform;
+        marks.ActivateStaticMark(true);
+        stage.Play.Advance(0.5f);
+        var sign = mark.mark.Rect;
+        var seen = stage.Play.World.Graphics.MainCamera!.ToScreen(target.Transform.Position + mark.offset);
+        if (isSeen) Assert.True(Vector2.Distance(new(seen.X, seen.Y), sign.Position) < 2 && sign.Alpha == 1);
+        else Assert.True(sign.Alpha == 0 || sign.Position.Y < -100 || sign.Position.Y > screen.Size.Y + 100);
+        if (isSeen) Assert.Equal($"{(int)Vector3.Distance(stage.Player.Transform.Position, target.Transform.Position)} M", ((UIMarkView)marks.m_StaticMark.mark).m_DistanceLabel.Value);
+
+        target.IsOn = false;                // a goal lies there, though its part of the city is off
+        stage.Play.Advance(0.1f);
+        Assert.Equal((0, z < 3 && z > 0 ? 0 : 1), (sign.Alpha, marks.m_StaticMark.mark.Rect.Alpha));
+        marks.RemoveDinamicMarks(mark);
+        marks.RemoveDinamicMarks(mark);
+        stage.Play.Advance(0.1f);
+        Assert.False(sign.Object.IsAlive);
+    }
+}
