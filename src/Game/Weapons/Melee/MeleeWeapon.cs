@@ -26,6 +26,12 @@ public sealed class MeleeWeapon : Weapon
     {
         base.Created();
         Archetype = WeaponArchetype.Melee;
+        InitUpgrades();
+    }
+
+    /// <summary>What faster blows are measured by.</summary>
+    public void InitUpgrades()
+    {
         baseDelay = AttackDelay;
         animationsLength = [.. MeleeAnimations.Select(static blow => blow.AnimationLength)];
         foreach (var blow in MeleeAnimations) blow.DamageTrigger.Init(this);

@@ -65,6 +65,9 @@ public partial class RangedWeapon
 
     public Vector3 ScatterVector => GetScatterVector();
 
+    /// <summary>Nothing to switch: it is always taken from the muzzle where there is one.</summary>
+    public void SetScatterCalculateFromMuzzle() { }
+
     /// <summary>People who hear the hero shoot look who it is.</summary>
     public void OnShootAlarm(HitEntity? owner, HitEntity? victim)
     {
