@@ -35,7 +35,11 @@ machines()
     /usr/bin/python3 machines/table.py "$assets"
 }
 
-interface() { /usr/bin/python3 interface/make.py /usr/share/fonts/opentype/inter; }
+interface()
+{
+    /usr/bin/python3 interface/make.py /usr/share/fonts/opentype/inter
+    /usr/bin/python3 plan/game_map.py
+}
 
 city()
 {

@@ -7,10 +7,12 @@ sealed class ScreenMarks : Element
 {
     const float Head = 1.9f;            // metres
 
+    static readonly Skin disc = new(99, Palette.Black.Fade(0.66f));
+
     static readonly Template sign = new("Mark", static () =>
     {
-        var icon = new Icon("quest", 34) { Rim = 1.5f };
-        return new Element { icon, new UIMarkViewBase { m_Image = icon } }.Sized(34).Centre().Object;
+        var icon = new Icon("quest", 30).Centre();
+        return new Element { icon, new UIMarkViewBase { m_Image = icon } }.On(disc).Sized(48).Centre().Object;
     });
 
     static readonly MarkDetails[] kinds =
@@ -23,9 +25,10 @@ sealed class ScreenMarks : Element
     {
         this.Fill();
         IsTouchable = false;
-        var (icon, distance) = (new Icon("quest", 40) { Rim = 1.5f }, new Text("", TextStyle.Strong));
+        var (icon, distance) = (new Icon("quest", 34).Centre(), new Text("", TextStyle.SmallStrong));
         var goal = new UIMarkView { m_Image = icon, m_DistanceLabel = distance, m_ColorA = Palette.Pure, m_ColorB = Palette.Amber };
-        Add(new Column(2) { icon, distance, goal }.Aligned(0, 0.5f).Centre().Hidden().Named("Goal"));
+        Add(new Column(4) { new Element("Sign") { icon }.On(disc).Sized(54), new Row { distance }.On(disc).Padded(12, 3), goal }
+            .Aligned(0, 0.5f).Centre().Hidden().Named("Goal"));
         Manager = new() { m_StaticMark = new(goal) { offset = new(0, Head, 0) }, m_MarksData = kinds, m_MarkParent = this, m_UIMarkSimplePrefab = sign };
     }
 

@@ -14,31 +14,38 @@ static class GameScreens
         var game = new UIGame { PanelManager = panels };
         void Open(Element panel) => panels.OpenPanel(panel.Object.Get<PanelAnimator>());
 
+        GameDisplay display = null!;
         PauseScreen pause = null!;
         MapScreen map = null!;
         SettingsScreen settings = null!;
         SkillsScreen skills = null!;
         ShopScreen shop = null!;
         var weapons = new WeaponPanel();
-        var display = new GameDisplay(() =>
+
+        void Pause(Element panel)
         {
             game.Pause();
-            Open(pause);
-        }, weapons.Open, () =>
+            Open(panel);
+        }
+
+        void Resume()
         {
-            game.Pause();
+            game.Resume();
+            Open(display);
+        }
+
+        Action leaveMap = Resume;
+        display = new(() => Pause(pause), weapons.Open, () =>
+        {
+            leaveMap = Resume;
+            Pause(map);
+        });
+        pause = new(Resume, () =>
+        {
+            leaveMap = () => Open(pause);
             Open(map);
-        });
-        pause = new(resume: () =>
-        {
-            game.Resume();
-            Open(display);
-        }, () => Open(map), () => Open(shop), () => Open(skills), () => Open(settings), game.ExitInMenu);
-        map = new(() =>
-        {
-            game.Resume();
-            Open(display);
-        });
+        }, () => Open(shop), () => Open(skills), () => Open(settings), game.ExitInMenu);
+        map = new(() => leaveMap());
         skills = new(() => Open(pause));
         shop = new(() => Open(pause));
         settings = new(isInGame: true, () => Open(pause));

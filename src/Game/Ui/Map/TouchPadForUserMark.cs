@@ -2,49 +2,39 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.MiniMap2;
 
-/// <summary>The full map's touch area: a tap sets the player's mark or presses a sign, a finger that moves takes the map along.</summary>
+/// <summary>The full map's touch area: a tap sets the player's mark and presses signs, a finger that moves takes the map along.</summary>
 public sealed class TouchPadForUserMark : ScreenControl
 {
-    Vector2 last;
-    bool isDrag;
+    Vector2 way;            // of the finger since the last frame
 
     public TouchPadForUserMark() => (HorizontalAxisName, VerticalAxisName) = ("Horizontal_Map", "Vertical_Map");
 
     protected override void Created()
     {
         base.Created();
-        area.Dragged += _ => isDrag = true;
-    }
-
-    public override void Press(Pointer pointer)
-    {
-        base.Press(pointer);
-        (last, isDrag) = (pointer.Position, false);
-    }
-
-    public override void Release()
-    {
-        if (pointer != null && IsActive && MiniMap.Instance is { } map)
+        area.Dragged += finger =>
         {
-            var offset = PositionAddiction(map, pointer.Position);
-            if (!isDrag) map.LocateUserMark(offset);
-            map.MarkOnClick(offset);
-        }
-        base.Release();
+            if (finger == pointer) way += finger.Change;
+        };
+        area.Clicked += finger =>
+        {
+            MiniMap.Instance?.LocateUserMark(PositionAddiction(finger));
+            MiniMap.Instance?.MarkOnClick(PositionAddiction(finger));
+        };
+        area.Dropped += finger => MiniMap.Instance?.MarkOnClick(PositionAddiction(finger));
     }
 
-    /// <summary>By exactly the way of the finger: the map scrolls by two of its half heights for each unit of the axis.</summary>
+    /// <summary>The map scrolls by two of its half heights for each unit of the axis: by exactly the way of the finger.</summary>
     protected override void Frame()
     {
-        if (pointer == null) return;
-        Write((pointer.Position - last) / area.Rect.Height);
-        last = pointer.Position;
+        Write(way / MathF.Max(1, area.Rect.Height));        // not laid out yet in its first frame
+        way = Vector2.Zero;
     }
 
     /// <summary>Metres from the middle of the map. One scale holds for both directions, whatever the shape of the window.</summary>
-    Vector3 PositionAddiction(MiniMap map, Vector2 point)
+    Vector3 PositionAddiction(Pointer finger)
     {
-        var way = (point - area.ScreenRect.Centre) * (2 * map.OrthographicSize / area.Rect.Height);
-        return new(way.X, 0, way.Y);
+        var offset = (finger.Position - area.ScreenRect.Centre) * (2 * MiniMap.Instance!.OrthographicSize / area.Rect.Height);
+        return new(offset.X, 0, offset.Y);
     }
 }
