@@ -35,6 +35,10 @@ global using SprintShake = Game.Character.CameraEffects.SprintShake;
 global using CameraMode = Game.Character.Modes2.CameraMode;
 global using Modes2 = Game.Character.Modes2;
 
+// Named without their managers, as everybody does.
+global using BaseComboEffect = ComboManager.BaseComboEffect;
+global using HealthPackType = Game.PickUps.PickUpManager.HealthPackType;
+
 // The hero's record has an entry of this name.
 global using Input = RooftopRedline.Engine.Input;
 

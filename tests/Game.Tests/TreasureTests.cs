@@ -14,7 +14,7 @@ public sealed class TreasureTests
     {
         using var stage = new HeroStage();
         stage.Play.Advance(0.3f);
-        var loot = PickUpManager.Instance!;
+        var loot = PickUpManager.Instance;
         for (int i = 0; i < 24; i++) loot.GenerateMoneyOnPoint(new(20 + i, 0, 0));
         Assert.Equal(20, stage.Play.FindAll<MoneyPickup>().Count);
 

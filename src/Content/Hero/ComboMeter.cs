@@ -19,7 +19,7 @@ public sealed class ComboMeter : Column
     public ComboMeter() : base(10)
     {
         var rest = new Bar(Palette.Amber);
-        Combos = new() { AutoCalculateMaxTime = false, MaxTimeBetweenKills = 8, ComboPanel = this, ComboMeterText = words, ComboMeterSlider = rest };
+        Combos = new() { AutoСalculateMaxTime = false, MaxTimeBetweenKills = 8, ComboPanel = this, ComboMeterText = words, ComboMeterSlider = rest };
         Combos.OverallComboEvent += Cheer;
         Add(words, rest);
         this.On(Skin.Glass).Padded(24, 14);

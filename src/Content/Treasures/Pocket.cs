@@ -10,7 +10,7 @@ public sealed class Pocket : Component, IInitable
 
     public void DeInit()
     {
-        if (PickUpManager.Instance is { } pickups && pickups.PickupWasTaked(Object.Get<PickUp>()))
+        if (PickUpManager.InstanceExists && PickUpManager.Instance.PickupWasTaked(Object.Get<PickUp>()))
             PoolManager.Instance.GetFromPool(Taken, Transform.Position + Vector3.UnitY * Height, Quaternion.Identity);
     }
 }

@@ -52,7 +52,8 @@ public partial class Human
     /// <summary>What lies beside it when it dies: money, and what the hero needs most.</summary>
     protected virtual void DropPickup()
     {
-        if (PickUpManager.Instance is not { } pickups) return;
+        if (!PickUpManager.InstanceExists) return;
+        var pickups = PickUpManager.Instance;
         pickups.GenerateMoneyOnPoint(PickUpManager.Beside(Transform, -Transform.Forward));
         var ahead = PickUpManager.Beside(Transform, Transform.Forward);
         if (PlayerManager.Instance.Player.Health.Current <= MinPlayerHealthToHealthPack) pickups.GenerateHealthPackOnPoint(ahead, HealthPackType.Random);

@@ -73,7 +73,8 @@ public class BaseStatusNPC : HitEntity, IInitable
     /// <summary>The hero gets what he needs most.</summary>
     void DropPickup()
     {
-        if (PickUpManager.Instance is not { } pickups) return;
+        if (!PickUpManager.InstanceExists) return;
+        var pickups = PickUpManager.Instance;
         var place = PickUpManager.Beside(Transform, Transform.Right);
         var health = PlayerManager.Instance.Player.Health;
         if (health.Current <= health.Max * MinPlayerHealthProcentForHealthPack) pickups.GenerateHealthPackOnPoint(place, HealthPackType.Random);

@@ -19,6 +19,9 @@ public class EffectArea : Component
 
     public bool effectIsActive { get; private set; }
 
+    /// <summary>Whether it lasts. Its component may be on without it.</summary>
+    public new bool IsActive => effectIsActive;
+
     bool HasNoEnd => EffectDuration < Shortest;
 
     protected override void Created()

@@ -1,5 +1,5 @@
 /// <summary>Something that makes somebody stronger for a while, several times over if it is earned again.</summary>
-public abstract class BaseBuff : Component
+public class BaseBuff : Component
 {
     public bool DebugLog;
     public int MaxStacks = 1;
@@ -11,6 +11,9 @@ public abstract class BaseBuff : Component
     double timeToStop;
 
     public bool effectIsActive { get; private set; }
+
+    /// <summary>Whether it lasts. Its component may be on without it.</summary>
+    public new bool IsActive => effectIsActive;
 
     public virtual void StartEffect()
     {
@@ -34,7 +37,7 @@ public abstract class BaseBuff : Component
         VFX.StartEffect();
     }
 
-    public void StopEffect()
+    public virtual void StopEffect()
     {
         if (!effectIsActive) return;
         (effectIsActive, currStacks) = (false, 0);

@@ -1,7 +1,7 @@
 using RooftopRedline.Engine.Ui;
 
 /// <summary>Counts the hero's kills that follow one another, all together and by the same weapon, and shows the count.</summary>
-public sealed class ComboManager : Component
+public sealed partial class ComboManager : Component
 {
     const float LongestStreetWindow = 90;               // seconds, for a street with a single pedestrian
 
@@ -16,7 +16,7 @@ public sealed class ComboManager : Component
 
     public bool DebugLog;
     public float MaxTimeBetweenKills = 3;               // seconds
-    public bool AutoCalculateMaxTime = true;            // the emptier the street, the longer
+    public bool AutoСalculateMaxTime = true;            // the emptier the street, the longer. Its first C is a Cyrillic one
     public float AutoCalculateMult = 1;
     public Element? ComboPanel;
     public Text? ComboMeterText;
@@ -28,6 +28,7 @@ public sealed class ComboManager : Component
     static readonly PerWorld<ComboManager?> instance = new();
 
     double previousKillTime = double.NegativeInfinity, previousComboMeterUpdateTime = double.NegativeInfinity;
+    bool isJudging, isShownByOne;                       // several look at the same kill
 
     public static ComboManager? Instance => instance.Found;
 
@@ -41,7 +42,7 @@ public sealed class ComboManager : Component
         if (DebugLog) World.Log.Message("Combo manager started", Object);
         EntityManager.Instance.PlayerKillEvent += ComboCount;
         PlayerDieManager.Instance?.PlayerDiedEvent += _ => ResetAllCombos();
-        if (AutoCalculateMaxTime) MaxTimeBetweenKills = LongestStreetWindow / Math.Max(1, QualityManager.CountPedestrians) * AutoCalculateMult;
+        if (AutoСalculateMaxTime) MaxTimeBetweenKills = LongestStreetWindow / Math.Max(1, QualityManager.CountPedestrians) * AutoCalculateMult;
         if (ComboPanel != null && ComboMeterText != null && ComboMeterSlider != null) Show(false);
         else World.Log.Message("Some components of ComboManager was NOT be seted. It's may cause some problems.", Object);
     }
@@ -53,7 +54,6 @@ public sealed class ComboManager : Component
 
     protected override void Frame()
     {
-        if (OverallComboInfo.ComboMultiplier == 0) return;
         if (KillingDellay() > MaxTimeBetweenKills) ResetAllCombos();
         else ComboMeterSlider?.Share = TimeLeft() / MaxTimeBetweenKills;
     }
@@ -72,8 +72,10 @@ public sealed class ComboManager : Component
             info.ComboMultiplier++;
             (info.WeaponNameInList, info.LastVictim) = (weapon, enemy);
         }
+        (isJudging, isShownByOne) = (true, false);
         OverallComboEvent?.Invoke(OverallComboInfo);
         if (!PlayerInteractionsManager.Instance.inVehicle) WeaponComboEvent?.Invoke(WeaponComboInfo);
+        isJudging = false;
         if (!DebugLog) return;
         World.Log.Message($"{enemy.Object.Name} killed. X{OverallComboInfo.ComboMultiplier} overallCOMBO by {weapon}", Object);
         World.Log.Message($"{enemy.Object.Name} killed. X{WeaponComboInfo.ComboMultiplier} weaponCOMBO by {weapon}", Object);
@@ -93,21 +95,26 @@ public sealed class ComboManager : Component
 
     // ---- what the player sees of it ------------------------------------------------------------------------------------
 
-    /// <summary>Several judge the same kill. Whoever shows it first is right, and nobody else hides it again.</summary>
+    /// <summary>Whoever shows a kill first is right, and nobody else who looks at the same one hides it again.</summary>
     public void UpdateComboMeter(int comboMult, string weaponName, bool turnOff)
     {
+        if (ComboMeterText == null) return;
         if (DebugLog) World.Log.Message("Обновляю стату на экране.", Object);
+        if (turnOff)
+        {
+            if (!isJudging || !isShownByOne) Show(false);
+            return;
+        }
         if (Clock.GameTime - previousComboMeterUpdateTime < ComboMeterUpdateCooldown) return;
-        Show(!turnOff);
-        if (turnOff) return;
-        ComboMeterText?.Value = $"X{comboMult} COMBO with {weaponName}";
-        previousComboMeterUpdateTime = Clock.GameTime;
+        Show(true);
+        ComboMeterText.Value = $"X{comboMult} COMBO with {weaponName}";
+        (previousComboMeterUpdateTime, isShownByOne) = (Clock.GameTime, true);
     }
 
     void Show(bool shown)
     {
-        ComboPanel?.IsShown = shown;
-        ComboMeterText?.IsShown = shown;
-        ComboMeterSlider?.IsShown = shown;
+        if (ComboPanel == null || ComboMeterText == null || ComboMeterSlider == null) return;
+        ComboPanel.IsShown = ComboMeterText.IsShown = ComboMeterSlider.IsShown = shown;
+        if (!shown) ComboMeterText.Value = "";
     }
 }

@@ -49,7 +49,7 @@ public sealed class SpecialWeaponComboController : Component
             return;
         }
         if (DebugLog) World.Log.Message($"X{info.ComboMultiplier} COMBO with {info.WeaponNameInList}!", Object);
-        combos.UpdateComboMeter(info.ComboMultiplier, NameOf(info.WeaponNameInList), turnOff: false);
+        combos.UpdateComboMeter(info.ComboMultiplier, WeaponDependent ? NameOf(LinkedWeapon!) : NameOf(info.WeaponNameInList), turnOff: false);
         foreach (var trigger in comboEffectTriggers)
         {
             if (trigger.ComboTriggerMultiplier > info.ComboMultiplier) continue;
@@ -65,11 +65,13 @@ public sealed class SpecialWeaponComboController : Component
         }
     }
 
+    static string NameOf(Weapon weapon) => weapon.Name.Length > 0 ? weapon.Name : $"{weapon.WeaponNameInList}";
+
     /// <summary>As it is written on what he holds.</summary>
     static string NameOf(WeaponNameList weapon)
     {
         if (PlayerInteractionsManager.Instance.inVehicle) return "your ride";
-        if (PlayerManager.Instance.WeaponController.CurrentWeapon is { Name.Length: > 0 } held && held.WeaponNameInList == weapon) return held.Name;
+        if (PlayerManager.Instance.WeaponController.CurrentWeapon is { } held && held.WeaponNameInList == weapon) return NameOf(held);
         return weapon switch
         {
             WeaponNameList.SuperKick => "Kick",

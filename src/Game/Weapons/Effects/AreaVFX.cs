@@ -20,6 +20,7 @@ public class AreaVFX : BaseFX
             if (item.Find<Particles>() is { } particles) particleSystems.Add(particles);
         if (DebugLog_AreaVFX && GameManager.ShowDebugs) World.Log.Message($"AreaVFX {Object.Name} started", Object);
         SetAreaRadius(currRadius = DefaultRadius);
+        effectIsActive = true;                          // grows or follows also before anybody starts it
     }
 
     public void SetAreaRadius(float radius)

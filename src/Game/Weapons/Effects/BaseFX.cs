@@ -4,20 +4,26 @@ public class BaseFX : Component
     public float EffectDuration = 5;                    // seconds; 0 has no end
     public bool StackableDuration;                      // each start adds to the time that is left
 
-    double timeToStop;
+    const double Never = double.PositiveInfinity;
 
-    public bool effectIsActive { get; private set; }
+    double timeToStop = Never;
+
+    public bool effectIsActive { get; protected set; }
+
+    /// <summary>Whether it lasts. Its component may be on without it.</summary>
+    public new bool IsActive => effectIsActive;
 
     public virtual void StartEffect()
     {
-        timeToStop = (StackableDuration && effectIsActive ? timeToStop : Clock.GameTime) + EffectDuration;
         effectIsActive = true;
+        if (!StackableDuration || timeToStop == Never) timeToStop = Clock.GameTime;
+        timeToStop += EffectDuration;
         ActivateFX();
     }
 
     public virtual void StopEffect()
     {
-        effectIsActive = false;
+        (effectIsActive, timeToStop) = (false, Never);
         DeactivateFX();
     }
 

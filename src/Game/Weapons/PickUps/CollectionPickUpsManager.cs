@@ -41,10 +41,19 @@ public sealed class CollectionPickUpsManager : Component
         collectionRespauners = [.. found];
         if (restart) ResetCollections();
         LoadCollections();
-        foreach (var place in collectionRespauners) place.SetCollectionRespawner();
         RefreshAmmount();
+        foreach (var (i, place) in collectionRespauners.Index()) Adopt(place, collectinBools[i]);
         AddRevard();
         OnManagerInitAction.Raise();
+    }
+
+    /// <summary>Something may lie there already.</summary>
+    void Adopt(ObjectRespawner place, bool isTaken)
+    {
+        place.SetCollectionRespawner();
+        if (place.ControlledObject is not { } thing) return;
+        if (isTaken) PoolManager.Instance.ReturnToPool(thing);
+        else OnPickupCreate(place, thing);
     }
 
     // ---- what is saved -------------------------------------------------------------------------------------------------
@@ -103,7 +112,7 @@ public sealed class CollectionPickUpsManager : Component
 
     public void ElementWasTaken(SceneObject pickUp)
     {
-        if (!pickUpRespawnerDict.TryGetValue(pickUp, out var place) || place.ControlledObject != pickUp) return;
+        if (!pickUpRespawnerDict.TryGetValue(pickUp, out var place)) return;
         collectinBools[Array.IndexOf(collectionRespauners, place)] = true;
         RefreshAmmount();
         if (ModelOf(place) is not { CollectionType: var collection } model) return;

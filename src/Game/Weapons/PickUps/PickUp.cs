@@ -14,7 +14,7 @@ public abstract class PickUp : Component, IInitable
     protected PickUp() => slowUpdateProc = new SlowUpdateProc(LeaveWithItsCell, SectorCheckPeriod);
 
     /// <summary>It has been laid out anew, whatever became of it last time.</summary>
-    public virtual void Init() => PickUpManager.Instance?.Forget(this);
+    public virtual void Init() => PickUpManager.Instance.Forget(this);
 
     public virtual void DeInit() { }
 
@@ -47,7 +47,7 @@ public abstract class PickUp : Component, IInitable
 
     public virtual void TakePickUp()
     {
-        PickUpManager.Instance?.OnTakedPickup(this);
+        PickUpManager.Instance.OnTakedPickup(this);
         ReturnToPool();
     }
 

@@ -3,6 +3,8 @@ namespace Game.PickUps;
 /// <summary>Lays out what people leave behind. When too much lies about, the oldest goes.</summary>
 public sealed class PickUpManager : Component
 {
+    public enum HealthPackType { Random = -1, Small, Medium, Large }
+
     public const int MinMoney = 80, MaxMoney = 120;
     const int MaxPlacedPickups = 20;
 
@@ -14,21 +16,23 @@ public sealed class PickUpManager : Component
     readonly List<PickUp> dropedPickup = [];            // oldest first
     readonly HashSet<PickUp> takedPickup = [];
 
-    public static PickUpManager? Instance => instance.Living;
+    /// <summary>A scene without one gets one that has nothing to lay out.</summary>
+    public static PickUpManager Instance => instance.Living ?? World.Current.Add(new SceneObject("Pickups") { new PickUpManager() }).Get<PickUpManager>();
+    public static bool InstanceExists => instance.Living != null;
 
     protected override void Created() => instance.Value = this;
 
-    public void GenerateMoneyOnPoint(Vector3 position) => Place(Find<MoneyPickup>(static _ => true) ?? throw Missing("Pickup Money"), position);
+    public void GenerateMoneyOnPoint(Vector3 position) => Place(Find<MoneyPickup>(Pickups) ?? throw Missing("Pickup Money"), position);
 
     public void GenerateBulletsOnPoint(Vector3 position, AmmoTypes bulletsType)
-        => Place(Find<BulletsPickup>(pickup => pickup.BulletType == bulletsType) ?? throw Missing($"Pickup bullets for weapon {bulletsType}"), position);
+        => Place(Find<BulletsPickup>(Pickups, pickup => pickup.BulletType == bulletsType) ?? throw Missing($"Pickup bullets for weapon {bulletsType}"), position);
 
-    public void GenerateEnergyOnPoint(Vector3 position) => Place(Find<EnergyPickup>(static _ => true) ?? throw Missing("Energy prefab"), position);
+    public void GenerateEnergyOnPoint(Vector3 position) => Place(Find<EnergyPickup>(Pickups.Reverse()) ?? throw Missing("Energy prefab"), position);
 
     public void GenerateHealthPackOnPoint(Vector3 position, HealthPackType healthPackType)
     {
         var type = healthPackType == HealthPackType.Random ? (HealthPackType)World.Random.Below(0, 3) : healthPackType;
-        Place(Find<HealthPickup>(pickup => pickup.HealthPackType == type) ?? throw Missing($"Pickup for Helathpack type of {healthPackType}"), position);
+        Place(Find<HealthPickup>(Pickups, pickup => pickup.HealthPackType == type) ?? throw Missing($"Pickup for Helathpack type of {healthPackType}"), position);
     }
 
     static InvalidOperationException Missing(string what) => new($"{what} not assigned!");
@@ -43,12 +47,8 @@ public sealed class PickUpManager : Component
         return queries.Ray(from + side, -Vector3.UnitY, Step, out var ground, Layers.Ground, withTriggers: false) ? ground.Point : who.Position;
     }
 
-    Template? Find<T>(Func<T, bool> fits) where T : PickUp
-    {
-        foreach (var template in Pickups)
-            if (template.Prototype.Find<T>() is { } model && fits(model)) return template;
-        return null;
-    }
+    static Template? Find<T>(IEnumerable<Template> pickups, Func<T, bool>? fits = null) where T : PickUp
+        => pickups.FirstOrDefault(template => template.Prototype.Find<T>() is { } model && fits?.Invoke(model) != false);
 
     void Place(Template template, Vector3 position)
     {
@@ -64,9 +64,14 @@ public sealed class PickUpManager : Component
 
     public bool PickupWasTaked(PickUp pickup) => takedPickup.Contains(pickup);
 
-    internal void Forget(PickUp pickup) => takedPickup.Remove(pickup);
+    /// <summary>The same one may have lain elsewhere before, and gone with its part of the city.</summary>
+    internal void Forget(PickUp pickup)
+    {
+        takedPickup.Remove(pickup);
+        dropedPickup.Remove(pickup);
+    }
 
-    internal void OnTakedPickup(PickUp pickup)
+    public void OnTakedPickup(PickUp pickup)
     {
         PointSoundManager.Instance?.PlayCustomClipAtPoint(pickup.Transform.Position, pickup switch
         {

@@ -17,7 +17,7 @@ public sealed class WeaponPickup : PickUp
         shop.Equip(item, equipOnly: true);
         Draw(item);
         Tell(MessageType.Item, item.ShopVariables.Name);
-        PointSoundManager.Instance?.PlayCustomClipAtPoint(Transform.Position, PickUpManager.Instance?.WeaponItemPickupSound);
+        PointSoundManager.Instance?.PlayCustomClipAtPoint(Transform.Position, PickUpManager.Instance.WeaponItemPickupSound);
         CollectionPickUpsManager.Instance?.ElementWasTaken(Object);
         base.TakePickUp();
     }

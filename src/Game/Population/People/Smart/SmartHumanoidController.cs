@@ -85,7 +85,8 @@ public sealed partial class SmartHumanoidController : BaseControllerNPC
     /// <summary>His gun's rounds, or what drives a machine, lie beside him.</summary>
     void DropGunOnDeath()
     {
-        if (PickUpManager.Instance is not { } pickups) return;
+        if (!PickUpManager.InstanceExists) return;
+        var pickups = PickUpManager.Instance;
         var place = PickUpManager.Beside(Npc, -Npc.Right);
         if (GameManager.Instance is { IsTransformersGame: true })
         {
