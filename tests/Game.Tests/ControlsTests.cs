@@ -17,7 +17,7 @@ public sealed class ControlsTests
     }
 
     [Fact]
-    public void EveryPanelSteersWhileItIsShownAndNoOther()
+    public void EveryPanelGoesOnSteeringWhileItIsShownAndNoOther()
     {
         using var set = new FilmSet();
         set.Run(0.2f);
@@ -32,8 +32,6 @@ public sealed class ControlsTests
         foreach (var ride in rides)
         {
             ride();
-            set.Play.Release(Key.D);
-            set.Play.Hold(Key.D);
             set.Run(0.5f);
             Assert.Equal(1, Controls.GetAxis("Horizontal"));
             Assert.True(Look(set) > 0);

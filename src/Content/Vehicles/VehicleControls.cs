@@ -27,7 +27,7 @@ static class VehicleControls
         {
             new TankController
             {
-                ConfigName = "Tank", EngineAudioSource = engine, EngineRunningAudioClip = Find("engine_tank_mid"), EngineTorque = 1800, BrakeTorque = 2500,
+                ConfigName = "Tank", EngineRunningAudioSource = engine, EngineRunningAudioClip = Find("engine_tank_mid"), EngineTorque = 1800, BrakeTorque = 2500,
                 EngineTorqueCurve = new((0, 1), (25, 0.9f), (45, 0.4f)), TrackOffset = 0.08f,
                 NormalExhaustGas = TankTemplate.Exhaust, HeavyExhaustGas = TankTemplate.HeavyExhaust, WheelSlipPrefab = TankTemplate.Dust,
             },

@@ -144,7 +144,7 @@ public partial class CarController : VehicleController
 
     protected float CalcMaxSpeed(bool isReverse) => DrivableVehicle!.MaxSpeed * (isReverse ? 0.5f : 1) * Skill(StatsList.DrivingMaxSpeed);
 
-    protected float CalcSpeedKmh() => Vector3.Dot(MainRigidbody!.Velocity, MainRigidbody.Transform.Forward) * 3.6f;
+    public float CalcSpeedKmh() => Vector3.Dot(MainRigidbody!.Velocity, MainRigidbody.Transform.Forward) * 3.6f;
 
     protected bool AllOnGround()
     {

@@ -10,6 +10,7 @@ public sealed partial class TankController
     public float TrackOffset;                           // metres of a track's bone above the ground
     public float TrackScrollSpeedMultipler = 1;
     public float TrackLink = 0.16f, TrackBend = 0.5f;   // metres: from one link to the next, and the radius of a track's ends
+    public SoundSource? EngineRunningAudioSource;
     public Sound? EngineRunningAudioClip;
     public Template? WheelSlipPrefab;                   // dust behind each wheel
     public Template? NormalExhaustGas, HeavyExhaustGas;
@@ -26,7 +27,7 @@ public sealed partial class TankController
     {
         currentVolume = SoundManager.instance.GetSoundValue();
         SoundManager.instance.GameSoundChanged += SetVolume;
-        if (EngineAudioSource is { } engine)
+        if (EngineRunningAudioSource is { } engine)
         {
             (engine.Sound, engine.Loops, engine.Volume) = (EngineRunningAudioClip, true, currentVolume);
             engine.Play();
@@ -60,7 +61,7 @@ public sealed partial class TankController
     void StopEffects()
     {
         SoundManager.instance.GameSoundChanged -= SetVolume;
-        EngineAudioSource?.Stop();
+        EngineRunningAudioSource?.Stop();
         PoolManager.Instance.ReturnToPool(initedNormalExhaustGas);
         PoolManager.Instance.ReturnToPool(initedHeavyExhaustGas);
         foreach (var dust in wheelParticles) PoolManager.Instance.ReturnToPool(dust);
@@ -70,7 +71,7 @@ public sealed partial class TankController
 
     void AudioSetup()
     {
-        if (EngineAudioSource is not { } engine) return;
+        if (EngineRunningAudioSource is not { } engine) return;
         float rpm = Math.Clamp(MathF.Abs(left[0].Rpm + right[0].Rpm) * EngineRpmMultipler + MinEngineRPM, MinEngineRPM, MaxEngineRPM);
         float throttle = Math.Clamp(motorInput, 0, 1), steer = MathF.Abs(steerInput);
         float pitch = Blend.Linear(0.4f, 1, (rpm - MinEngineRPM / 1.5f) / (MinEngineRPM + MaxEngineRPM) + Math.Clamp(throttle + Math.Clamp(steer, 0, 0.5f), 0.35f, 0.85f));

@@ -28,7 +28,8 @@ public abstract class TankTurret : Component
         rigidBody = Tower.Get<Body>();
         rigidBody.MaximumSpin = MaximumAngularVelocity;
         var joint = Tower.Get<HingeJoint>();
-        (joint.Lowest, joint.Highest, joint.HasLimits) = (-MaximumRotaitonLimit, MaximumRotaitonLimit, UseLimitsForRotation);
+        if (UseLimitsForRotation) (joint.Lowest, joint.Highest) = (-MaximumRotaitonLimit, MaximumRotaitonLimit);
+        else joint.HasLimits = false;
     }
 
     /// <summary>The raised barrel shows that nobody is in.</summary>

@@ -39,6 +39,8 @@ public sealed class BikeController : VehicleController
 
     bool IsOnGround => front.OnGround || rear.OnGround;
 
+    public float CalcSpeedKmh() => DrivableVehicle!.Speed();
+
     // ---- on and off ----------------------------------------------------------------------------------------------------
 
     public override void Init(DrivableVehicle drivableVehicle)
@@ -115,7 +117,7 @@ public sealed class BikeController : VehicleController
     void Ride()
     {
         if (MathF.Abs(leanInput) > LeastLean && MotorInput > 0) MainRigidbody!.AddTurn(Push.Force, Transform.Right * (WheelieTorque * leanInput));
-        Speed = DrivableVehicle!.Speed();
+        Speed = CalcSpeedKmh();
         front.SteerAngle = SteerAngle * steerInput;
         if (reversing) rear.MotorTorque = Speed > -FastestBackwards ? EngineTorque * MotorInput / 5 : 0;
         else rear.MotorTorque = Speed > maxSpeed ? 0 : EngineTorque * Math.Clamp(MotorInput, 0, 1);
@@ -137,7 +139,7 @@ public sealed class BikeController : VehicleController
 
     public override void DropFrom()
     {
-        if (!crashed) StartRoutine(ThrowOff());
+        if (PlayerInteractionsManager.Instance.IsPossibleGetOut()) StartRoutine(ThrowOff());
     }
 
     IEnumerator<Wait> ThrowOff()
