@@ -95,8 +95,10 @@ static class MotorbikeTemplates
         Mass = 12,
         DampingRate = 60 / (plan.MaxSpeed / 3.6f / hub.Y),
         Forward = new(0.2f, plan.Grip, 0.8f, plan.Grip * 0.85f),
-        Sideways = new(0.14f, plan.Grip, 0.8f, plan.Grip * 0.92f),
+        Sideways = Sideways(plan.Grip * (hub.Z > 0 ? 1 : plan.RearGrip)),
     };
+
+    static FrictionCurve Sideways(float grip) => new(0.14f, grip, 0.8f, grip * 0.92f);
 
     // ---- while the hero rides ------------------------------------------------------------------------------------------
 

@@ -10,7 +10,7 @@ static class VehicleControls
 
     public static readonly Template Bicycle = new("BicycleControl", () => new("Controls")
     {
-        new BikeController { ConfigName = "Bike", EngineTorque = 260 },
+        new BikeController { ConfigName = "Bike", EngineTorque = 260, SteerAngle = 20 },
         new BikeAnimatorController { TimeToSit = 0.4f },
     });
 
