@@ -68,6 +68,6 @@ static class TrafficLights
     static SceneObject Stop(Vector3 line, Vector3 way, Quaternion heading)
         => new("Stop", Vector3.Transform(line - way * BeforeLine, Quaternion.Conjugate(heading)), layer: Layers.TrafficPseudoObstacles, isOn: false)
         {
-            new BoxCollider(1.6f, 2, 1) { IsTrigger = true, Centre = new(0, 1, 0) },
+            new BoxCollider(1.6f, 2, 1 + BeforeLine) { IsTrigger = true, Centre = new(0, 1, -BeforeLine / 2) },       // or whoever brakes late would drive on
         };
 }
