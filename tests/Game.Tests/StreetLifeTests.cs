@@ -8,6 +8,7 @@ public sealed class StreetLifeTests
     {
         using var play = PlaySession.Open("Game");
         var traffic = play.Find<TrafficManager>();
+        play.Find<Bystanders>().MostOnTheirWay = 0;         // they don't count
         play.Advance(seconds: 9.5f);
         Assert.Empty(play.FindAll<TrafficDriver>());
         (traffic.MaxCountVehicles, traffic.MaxCountPedestrians) = (6, 6);

@@ -1,6 +1,6 @@
 namespace RooftopRedline.Content;
 
-/// <summary>A place where one to three people stay together for a while: at a door, a stall, a table, on a bench or in the sun.</summary>
+/// <summary>A place where people stay together for a while: at a door, a stall, a table, on a bench, in the sun or around a radio.</summary>
 sealed class Gathering(Gathering.Spot[] spots)
 {
     public readonly record struct Spot(Vector3 Place, float Yaw, Pastime Pastime);
@@ -19,7 +19,7 @@ sealed class Gathering(Gathering.Spot[] spots)
         foreach (var cell in city.Cells)
             foreach (var thing in cell.Placements)
                 if (AtThing(city.Pieces[thing.Piece].Name, thing.At, thing.Yaw) is { } gathering) all.Add(gathering);
-        return Spread(all);
+        return [.. StreetDances.Places.Select(static place => Dance(place.AsVector3(), place.W)), .. Spread(all)];
     }
 
     static Gathering[] Spread(List<Gathering> all)
@@ -34,6 +34,10 @@ sealed class Gathering(Gathering.Spot[] spots)
         }
         return [.. kept];
     }
+
+    /// <summary>Two who dance before a radio, and those who look on. One of them takes a picture.</summary>
+    static Gathering Dance(Vector3 radio, float yaw) => Around(radio, yaw, (-0.9f, 1.6f, 10, Pastime.Dance), (1, 2, -15, Pastime.Dance),
+        (-2.1f, 4.6f, 155, Pastime.Cheer), (-0.6f, 5.2f, 175, Pastime.Message), (0.9f, 5, 190, Pastime.Listen), (2.4f, 4.4f, 210, Pastime.Listen));
 
     static Gathering AtDoor(int number, Vector3 door, float yaw) => (number % 4) switch
     {

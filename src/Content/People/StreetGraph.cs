@@ -14,6 +14,7 @@ static class StreetGraph
     [
         (Pastime.Talk, "stand_talk"), (Pastime.Listen, "stand_listen"), (Pastime.Phone, "stand_phone"), (Pastime.Message, "stand_text_phone"),
         (Pastime.Lean, "lean_wall"), (Pastime.Cheer, "cheer"), (Pastime.Cower, "cower"), (Pastime.HandsUp, "hands_up"),
+        (Pastime.Dance, "dance_groove"),
     ];
 
     public static AnimationGraph Value => graph.Value;
