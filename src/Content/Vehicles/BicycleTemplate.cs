@@ -47,6 +47,7 @@ static class BicycleTemplate
                 new SceneObject("wheel.F") { new SimpleWheelController { Wheel = front } },
                 new SceneObject("wheel.R") { new SimpleWheelController { Wheel = rear } },
                 new SceneObject("handlebar", mesh.PlaceOf("handlebar")!.Value) { new Handlebar(front) },
+                new SceneObject("cranks", mesh.PlaceOf("cranks")!.Value) { new Cranks() },
             },
             VehicleParts.Shade(plan),
             VehicleParts.Source(plan),
