@@ -195,6 +195,7 @@ public sealed class RidingTests : IDisposable
     {
         var bicycle = Take<DrivableBike>(Fleet.Bicycle);
         Play.Advance(seconds: 2);
+        Play.World.Add(new SceneObject("A zone, no wall", bicycle.Transform.Position + Vector3.UnitZ * 6) { new BoxCollider(4, 4, 4) { IsTrigger = true } });
         Play.Hold(Key.W);
         Play.Advance(seconds: 4);
         Assert.InRange(bicycle.Speed(), 12, 22);

@@ -25,10 +25,11 @@ public sealed class BikeController : VehicleController
     public bool crashed;                                // he can't do anything
 
     readonly Collider[] near = new Collider[8];
-    RoadWheel front = null!, rear = null!;
     float leanInput;
     bool jumps;
 
+    public RoadWheel FrontWheelCollider { get; private set; } = null!;
+    public RoadWheel RearWheelCollider { get; private set; } = null!;
     public float Speed { get; private set; }            // kilometres per hour
     public float MotorInput { get; private set; }
     public float steerInput { get; private set; }
@@ -37,7 +38,8 @@ public sealed class BikeController : VehicleController
 
     public override VehicleType GetVehicleType() => VehicleType.Bicycle;
 
-    bool IsOnGround => front.OnGround || rear.OnGround;
+    bool IsOnGround => FrontWheelCollider.OnGround || RearWheelCollider.OnGround;
+    bool IsOnOneWheel => FrontWheelCollider.OnGround != RearWheelCollider.OnGround;
 
     public float CalcSpeedKmh() => DrivableVehicle!.Speed();
 
@@ -48,9 +50,9 @@ public sealed class BikeController : VehicleController
         base.Init(drivableVehicle);
         var body = MainRigidbody!;
         (body.IsRollLocked, body.Mass, body.MaximumSpin) = (true, BikeMass, MostSpin);
-        front = body.Object.Get<SteeringWheels>().Wheels[0];
+        FrontWheelCollider = body.Object.Get<SteeringWheels>().Wheels[0];
         foreach (var wheel in body.Object.FindBelow<WheelSet>()!.Wheels)
-            if (wheel != front) rear = wheel;
+            if (wheel != FrontWheelCollider) RearWheelCollider = wheel;
         Object.Get<BikeAnimatorController>().Init(((DrivableBike)drivableVehicle).animator);
         maxSpeed = drivableVehicle.MaxSpeed * player!.stats.GetPlayerStat(StatsList.DrivingMaxSpeed);
     }
@@ -61,7 +63,7 @@ public sealed class BikeController : VehicleController
         body.IsRollLocked = false;
         body.CentreOfMass = primordialCenterOfMass;
         DrivableVehicle!.CalculateInertiaTensor();
-        (MotorInput, rear.MotorTorque, front.BrakeTorque, rear.BrakeTorque) = (0, 0, Brake, Brake);
+        (MotorInput, RearWheelCollider.MotorTorque, FrontWheelCollider.BrakeTorque, RearWheelCollider.BrakeTorque) = (0, 0, Brake, Brake);
         Object.Get<BikeAnimatorController>().DeInit();
         base.DeInit(callbackAfterDeInit);
     }
@@ -78,7 +80,7 @@ public sealed class BikeController : VehicleController
         Tire();
         Ride();
         UseBrakes();
-        if (IsOnGround) Balance.Keep(MainRigidbody!, roll: 0, isOnOneWheel: front.OnGround != rear.OnGround, leans: MathF.Abs(leanInput) > LeastLean);
+        if (IsOnGround) Balance.Keep(MainRigidbody!, roll: 0, IsOnOneWheel, leans: MathF.Abs(leanInput) > LeastLean);
     }
 
     void ReadControls()
@@ -101,7 +103,7 @@ public sealed class BikeController : VehicleController
 
     void Jump()
     {
-        if (!rear.OnGround) return;
+        if (!RearWheelCollider.OnGround) return;
         player!.stats.stamina.SetAmount(-StaminaPerJump);
         MainRigidbody!.Add(Push.Force, Vector3.UnitY * jumpForce);
     }
@@ -118,16 +120,16 @@ public sealed class BikeController : VehicleController
     {
         if (MathF.Abs(leanInput) > LeastLean && MotorInput > 0) MainRigidbody!.AddTurn(Push.Force, Transform.Right * (WheelieTorque * leanInput));
         Speed = CalcSpeedKmh();
-        front.SteerAngle = SteerAngle * steerInput;
-        if (reversing) rear.MotorTorque = Speed > -FastestBackwards ? EngineTorque * MotorInput / 5 : 0;
-        else rear.MotorTorque = Speed > maxSpeed ? 0 : EngineTorque * Math.Clamp(MotorInput, 0, 1);
+        FrontWheelCollider.SteerAngle = SteerAngle * steerInput;
+        if (reversing) RearWheelCollider.MotorTorque = Speed > -FastestBackwards ? EngineTorque * MotorInput / 5 : 0;
+        else RearWheelCollider.MotorTorque = Speed > maxSpeed ? 0 : EngineTorque * Math.Clamp(MotorInput, 0, 1);
     }
 
     void UseBrakes()
     {
         brakingNow = MotorInput < -LeastInput && !reversing;
-        if (MathF.Abs(MotorInput) <= LeastInput) front.BrakeTorque = rear.BrakeTorque = Brake / 25;
-        else (front.BrakeTorque, rear.BrakeTorque) = brakingNow ? (Brake * -MotorInput / 5, Brake * -MotorInput) : (0, 0);
+        if (MathF.Abs(MotorInput) <= LeastInput) FrontWheelCollider.BrakeTorque = RearWheelCollider.BrakeTorque = Brake / 25;
+        else (FrontWheelCollider.BrakeTorque, RearWheelCollider.BrakeTorque) = brakingNow ? (Brake * -MotorInput / 5, Brake * -MotorInput) : (0, 0);
     }
 
     // ---- over the handlebar --------------------------------------------------------------------------------------------

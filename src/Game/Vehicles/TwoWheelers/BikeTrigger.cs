@@ -9,7 +9,7 @@ public sealed class BikeTrigger : Component
 
     protected override void TriggerEntered(Collider other)
     {
-        if (other.Layer == Layers.CollisionSensor || other.Object.FindAbove<Player>() != null) return;
+        if (other.IsTrigger || other.Layer == Layers.CollisionSensor || other.Object.FindAbove<Player>() != null) return;
         if (PlayerInteractionsManager.Instance.inVehicle && controller is { IsActive: true }) controller.DropFrom();
     }
 }

@@ -20,16 +20,22 @@ public sealed class MotorcycleController : CarController
     public float helmAngleMultiplier = 1;
     public bool crashed;                                // he can't do anything
 
-    RoadWheel front = null!, rear = null!;
     SimpleWheelController? frontWheelController, rearWheelController;
     MotorcycleSpecific motorcycleSpecific = null!;
     Vector3 helmStartRotation;
-    float motorInput, steerInput, leanInput, leanAngle;
+    float leanAngle;
     bool reversing;
+
+    public RoadWheel FrontWheelCollider { get; private set; } = null!;
+    public RoadWheel RearWheelCollider { get; private set; } = null!;
+    public float MotorInput { get; private set; }
+    public float steerInput { get; private set; }
+    public float leanInput { get; private set; }
 
     public override VehicleType GetVehicleType() => VehicleType.Motorbike;
 
-    bool IsOnGround => front.OnGround || rear.OnGround;
+    bool IsOnGround => FrontWheelCollider.OnGround || RearWheelCollider.OnGround;
+    bool IsOnOneWheel => FrontWheelCollider.OnGround != RearWheelCollider.OnGround;
 
     // ---- on and off ----------------------------------------------------------------------------------------------------
 
@@ -44,8 +50,8 @@ public sealed class MotorcycleController : CarController
 
         var body = MainRigidbody!;
         (body.IsRollLocked, body.Mass, body.MaximumSpin) = (true, BikeMass, MostSpin);
-        front = steerWheels[0];
-        rear = Array.FindLast(wheels, wheel => wheel != front)!;
+        FrontWheelCollider = steerWheels[0];
+        RearWheelCollider = Array.FindLast(wheels, wheel => wheel != FrontWheelCollider)!;
         FindFollowers(body.Object);
         maxSpeed = CalcMaxSpeed(isReverse: false);
     }
@@ -54,8 +60,8 @@ public sealed class MotorcycleController : CarController
     {
         var followers = new List<SimpleWheelController>();
         bike.FindAllBelow(followers);
-        frontWheelController = followers.Find(follower => follower.Wheel == front);
-        rearWheelController = followers.Find(follower => follower.Wheel == rear);
+        frontWheelController = followers.Find(follower => follower.Wheel == FrontWheelCollider);
+        rearWheelController = followers.Find(follower => follower.Wheel == RearWheelCollider);
         frontWheelController?.WheelPoint = motorcycleSpecific.FrontWheelPoint?.Transform;
         ResetWheels();
     }
@@ -86,7 +92,7 @@ public sealed class MotorcycleController : CarController
         frontWheelController?.WheelPoint = null;
         MainRigidbody!.CentreOfMass = primordialCenterOfMass;
         DrivableVehicle!.CalculateInertiaTensor();
-        motorInput = 0;
+        MotorInput = 0;
         base.DeInit(callbackAfterDeInit);
     }
 
@@ -101,8 +107,8 @@ public sealed class MotorcycleController : CarController
         player!.stats.stamina.DoFixedUpdate();
         player!.Health.DoFixedUpdate();
         Ride();
-        ShiftGears(motorInput);
-        ProceedEnginePitchSound(motorInput);
+        ShiftGears(MotorInput);
+        ProceedEnginePitchSound(MotorInput);
         UseBrakes();
         BrakeEffect();
         if (MathF.Abs(leanInput) > LeastLean)
@@ -114,20 +120,20 @@ public sealed class MotorcycleController : CarController
     {
         if (DrivableVehicle is { DeepInWater: true, WaterSensor.InWater: true })
         {
-            motorInput = 0;
+            MotorInput = 0;
             DisableEngine();
             return;
         }
         leanInput = Controls.GetAxis(LeanAxisName);
         if (crashed)
         {
-            (motorInput, steerInput, reversing) = (0, 0, false);
+            (MotorInput, steerInput, reversing) = (0, 0, false);
             return;
         }
-        motorInput = vehicleStatus!.IsBurning ? 0 : Controls.GetAxis(ThrottleAxeName);
+        MotorInput = vehicleStatus!.IsBurning ? 0 : Controls.GetAxis(ThrottleAxeName);
         float wish = Controls.GetAxis(SteerAxeName), follow = Clock.StepLength * SteerRate * SlowerWhenFast;
         steerInput = Blend.Linear(steerInput, wish, wish == 0 ? 5 * follow : follow);
-        reversing = motorInput < 0 && Vector3.Dot(MainRigidbody!.Velocity, Transform.Forward) < 0.1f;
+        reversing = MotorInput < 0 && Vector3.Dot(MainRigidbody!.Velocity, Transform.Forward) < 0.1f;
     }
 
     float SlowerWhenFast => 1 - SteerSpeedRate * MathF.Abs(speed) / maxSpeed;
@@ -136,28 +142,28 @@ public sealed class MotorcycleController : CarController
     {
         ResetWheels();
         speed = CalcSpeedKmh();
-        front.SteerAngle = SteerAngle * steerInput * SlowerWhenFast;
-        motorcycleSpecific.Helm!.Transform.LocalAngles = helmStartRotation + new Vector3(0, 0, front.SteerAngle * helmAngleMultiplier);
-        if (reversing) rear.MotorTorque = speed > -FastestBackwards ? EngineTorque * motorInput * 0.25f : 0;
-        else if (speed > maxSpeed) rear.MotorTorque = 0;
+        FrontWheelCollider.SteerAngle = SteerAngle * steerInput * SlowerWhenFast;
+        motorcycleSpecific.Helm!.Transform.LocalAngles = helmStartRotation + new Vector3(0, 0, FrontWheelCollider.SteerAngle * helmAngleMultiplier);
+        if (reversing) RearWheelCollider.MotorTorque = speed > -FastestBackwards ? EngineTorque * MotorInput * 0.25f : 0;
+        else if (speed > maxSpeed) RearWheelCollider.MotorTorque = 0;
         else
         {
-            rear.MotorTorque = EngineTorque * Math.Clamp(motorInput, 0, 1) * Math.Clamp(gearEffect, 0.1f, 2);
-            if (motorInput > 0 && IsOnGround)
-                MainRigidbody!.Add(Push.Force, Transform.Forward * (Shove * DrivableVehicle!.Acceleration * Skill(StatsList.CarAcceleration) * motorInput));
+            RearWheelCollider.MotorTorque = EngineTorque * Math.Clamp(MotorInput, 0, 1) * Math.Clamp(gearEffect, 0.1f, 2);
+            if (MotorInput > 0 && IsOnGround)
+                MainRigidbody!.Add(Push.Force, Transform.Forward * (Shove * DrivableVehicle!.Acceleration * Skill(StatsList.CarAcceleration) * MotorInput));
         }
     }
 
     void UseBrakes()
     {
-        isBraking = motorInput < -LeastThrottle && !reversing;
-        if (MathF.Abs(motorInput) <= LeastThrottle) front.BrakeTorque = rear.BrakeTorque = Brake / 25;
-        else if (!isBraking) front.BrakeTorque = rear.BrakeTorque = 0;
+        isBraking = MotorInput < -LeastThrottle && !reversing;
+        if (MathF.Abs(MotorInput) <= LeastThrottle) FrontWheelCollider.BrakeTorque = RearWheelCollider.BrakeTorque = Brake / 25;
+        else if (!isBraking) FrontWheelCollider.BrakeTorque = RearWheelCollider.BrakeTorque = 0;
         else
         {
-            front.BrakeTorque = Brake * -motorInput / 5;
-            rear.BrakeTorque = Brake * -motorInput;
-            if (IsOnGround) MainRigidbody!.Add(Push.Force, Transform.Forward * (motorInput * Brake));
+            FrontWheelCollider.BrakeTorque = Brake * -MotorInput / 5;
+            RearWheelCollider.BrakeTorque = Brake * -MotorInput;
+            if (IsOnGround) MainRigidbody!.Add(Push.Force, Transform.Forward * (MotorInput * Brake));
         }
     }
 
@@ -167,7 +173,7 @@ public sealed class MotorcycleController : CarController
         if (!IsOnGround || bike.Up.Y <= 0) return;
         float goal = -leanAngle * steerInput * (speed > speedToNextGear ? 1 : speed / maxSpeed);
         float roll = Angles.Blend(bike.Angles.Z, goal, Clock.StepLength * LeanRate);
-        Balance.Keep(MainRigidbody, roll, isOnOneWheel: front.OnGround != rear.OnGround, leans: MathF.Abs(leanInput) > LeastLean);
+        Balance.Keep(MainRigidbody, roll, IsOnOneWheel, leans: MathF.Abs(leanInput) > LeastLean);
     }
 
     // ---- off, over the handlebar ---------------------------------------------------------------------------------------
