@@ -9,6 +9,7 @@ global using Game.Effects;
 global using Game.Enemy;
 global using Game.Exchange;
 global using Game.Factions;
+global using Game.GameAchievements;
 global using Game.GlobalComponent;
 global using Game.GlobalComponent.HelpfulAds;
 global using Game.GlobalComponent.Quality;
@@ -52,6 +53,7 @@ namespace Game.Effects { }
 namespace Game.Enemy { }
 namespace Game.Exchange { }
 namespace Game.Factions { }
+namespace Game.GameAchievements { }
 namespace Game.GlobalComponent { }
 namespace Game.GlobalComponent.HelpfulAds { }
 namespace Game.GlobalComponent.Quality { }

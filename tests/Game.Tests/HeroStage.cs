@@ -6,7 +6,7 @@ sealed class HeroStage : IDisposable
     public readonly PlaySession Play;
     public readonly SceneObject Hero;
 
-    public HeroStage(float height = 0, ISaveFile? store = null, Func<SceneObject[]>? things = null)
+    public HeroStage(float height = 0, ISaveFile? store = null, Func<SceneObject[]>? things = null, Achievement[]? goals = null)
     {
         var hero = HeroTemplate.Hero;
         SceneObject? built = null;
@@ -14,11 +14,12 @@ sealed class HeroStage : IDisposable
         {
             built = hero.Build("Hero");
             built.Transform.Position = new(0, height, 0);
+            var services = new SceneObject("Services") { new PoolManager(), new GameManager(), new SectorManager(), new FactionsManager(), new GameEventManager() };
+            foreach (var goal in goals ?? []) services.Add(new SceneObject("Goal") { goal });
             return
             [
                 new("Ground", position: new(0, -1, 0), layer: Layers.Terrain) { new BoxCollider(2000, 2, 2000) },
-                new("Services") { new PoolManager(), new GameManager(), new SectorManager(), new FactionsManager(), new GameEventManager() },
-                .. LastingServices.Build(), GameCamera.Build(built.Transform, new(0, 2, -4)), .. WeaponServices.Build(), .. HeroServices.Build(), GameScreens.Build(), built, .. things?.Invoke() ?? [],
+                services, .. LastingServices.Build(), GameCamera.Build(built.Transform, new(0, 2, -4)), .. WeaponServices.Build(), .. HeroServices.Build(), GameScreens.Build(), built, .. things?.Invoke() ?? [],
             ];
         }, store);
         Hero = built!;

@@ -45,7 +45,7 @@ static class CitySounds
         var configs = new List<AudioClipConfig>();
         foreach (var (type, sounds) in happenings)
             foreach (string sound in sounds)
-                foreach (var clip in SoundKit.All(sound)) configs.Add(new(type.ToString(), type, clip, SoundKit.VolumeOf(sound)));
+                foreach (var clip in SoundKit.All(sound)) configs.Add(new(type.ToString(), type, clip, SoundKit.VolumeOf(sound), type == TypeOfSound.GetAchievment ? everywhere : null));      // in the shop, too
         configs.Add(new("Rumble", TypeOfSound.None, SoundKit.All("explosion_far")[0], SoundKit.VolumeOf("explosion_far"), far));
         configs.Add(new("QwestFailed", TypeOfSound.None, SoundKit.All("quest_failed")[0], SoundKit.VolumeOf("quest_failed"), everywhere));
         return configs;

@@ -20,6 +20,7 @@ static class GameScreens
         SettingsScreen settings = null!;
         SkillsScreen skills = null!;
         ShopScreen shop = null!;
+        GoalsScreen goals = null!;
         var weapons = new WeaponPanel();
 
         void Pause(Element panel)
@@ -44,18 +45,21 @@ static class GameScreens
         {
             leaveMap = () => Open(pause);
             Open(map);
-        }, () => Open(shop), () => Open(skills), () => Open(settings), game.ExitInMenu);
+        }, () => Open(shop), () => Open(skills), () => Open(goals), () => Open(settings), game.ExitInMenu);
         map = new(() => leaveMap());
         skills = new(() => Open(pause));
+        goals = new(() => Open(pause));
         shop = new(() => Open(pause));
         settings = new(isInGame: true, () => Open(pause));
         (panels.FirstOpen, game.PausePanel) = (display.Object.Get<PanelAnimator>(), pause.Object.Get<PanelAnimator>());
 
-        var (question, waiting, death) = (new Question(), new WaitingSign(), new DeathPanel());
+        var (question, waiting, death, achieved) = (new Question(), new WaitingSign(), new DeathPanel(), new AchievedCard());
+        game.achievmentUI = achieved.View;
         return new SceneObject("UI")
         {
-            panels, game, question.Asks, waiting.Controller, display.Messages.Log, display.Radio.Radio, display.Marks.Manager, display.Hero.Targets, display.Hero.HeldWeapon, new SceneObject("Combos") { display.Hero.Combo.Combos },
-            new Canvas { display, weapons, pause, map, shop, skills, settings, waiting, question, death },
+            panels, game, question.Asks, achieved.View, waiting.Controller, display.Messages.Log, display.Radio.Radio, display.Marks.Manager, display.Hero.Targets, display.Hero.HeldWeapon,
+            new SceneObject("Combos") { display.Hero.Combo.Combos },
+            new Canvas { display, weapons, pause, map, shop, skills, goals, settings, waiting, question, death, achieved },
             HeroPlaces.Build(new() { MenuManager = panels, DeadPanel = death.Object.Get<PanelAnimator>(), BlackScreen = death.BlackScreen, DeadMessageText = death.Message }),
         };
     }

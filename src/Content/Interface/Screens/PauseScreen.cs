@@ -5,14 +5,18 @@ namespace RooftopRedline.Content;
 /// <summary>The sheet that slides beside the city while the game stands still.</summary>
 public sealed class PauseScreen : Panel
 {
-    public PauseScreen(Action resume, Action map, Action shop, Action skills, Action settings, Action leave) : base("Pause")
+    public PauseScreen(Action resume, Action map, Action shop, Action skills, Action goals, Action settings, Action leave) : base("Pause")
     {
         this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new FreeCursor());
         Add(new Element("Resume") { new BackButton() }.Sized(0).Clickable(resume));
         Add(new MenuSheet(
-            new Menu { { "Resume", resume }, { "Map", map }, { "Shop", shop }, { "Skills", skills }, { "Settings", settings }, { "Main menu", leave } },
+            new Menu
+            {
+                { "Resume", resume }, { "Map", map }, { "Shop", shop }, { "Skills", skills, new CountBadge(new UpgradeCount()) },
+                { "Achievements", goals, new CountBadge(new AchievmentCount()) }, { "Settings", settings }, { "Main menu", leave },
+            },
             new Hints { { Key.Escape, "Resume" }, { Key.Enter, "Choose" } }));
     }
 }

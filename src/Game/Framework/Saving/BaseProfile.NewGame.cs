@@ -14,6 +14,8 @@ public static partial class BaseProfile
         FactionsManager.ClearPlayerRelations();
         PlayerInfoManager.ClearPlayerInfo();
         GarageManager.ClearGarageInfo();
+        GameEventManager.ClearAchievements();
+        CollectionPickUpsManager.ClearCollections();
         Store.Save();
     }
 }

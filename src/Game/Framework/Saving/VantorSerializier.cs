@@ -8,6 +8,7 @@ public static class VantorSerializier
     /// <summary>What may be built from saved text. Whoever saves a record, an enumeration or a map of his own lists it here.</summary>
     static readonly TypedText text = new(
         typeof(SuicideAchievment.DethType),
+        typeof(Achievement.SaveLoadAchievmentStruct),
         typeof(VehicleList),
         typeof(Loadout),
         typeof(Dictionary<string, bool>),

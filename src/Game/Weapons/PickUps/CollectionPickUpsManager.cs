@@ -58,6 +58,9 @@ public sealed class CollectionPickUpsManager : Component
 
     // ---- what is saved -------------------------------------------------------------------------------------------------
 
+    /// <summary>A new game hides everything again.</summary>
+    public static void ClearCollections() => BaseProfile.ClearArray(Saved);
+
     public void SaveCollections() => BaseProfile.StoreArray(collectinBools, Saved);
 
     public void ResetCollections()
@@ -114,6 +117,7 @@ public sealed class CollectionPickUpsManager : Component
     {
         if (!pickUpRespawnerDict.TryGetValue(pickUp, out var place)) return;
         collectinBools[Array.IndexOf(collectionRespauners, place)] = true;
+        SaveCollections();              // or a crash would leave him its worth and let him find it again
         RefreshAmmount();
         if (ModelOf(place) is not { CollectionType: var collection } model) return;
         string name = model.m_ShowedName.Length > 0 ? model.m_ShowedName : $"{collection}";

@@ -1,0 +1,1 @@
+public sealed class GetQorvinCollectionAchievement() : CollectionAchievement(CollectionPickUpsManager.CollectionTypes.Qorvin);

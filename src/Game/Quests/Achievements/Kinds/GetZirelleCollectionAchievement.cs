@@ -1,0 +1,1 @@
+public sealed class GetZirelleCollectionAchievement() : CollectionAchievement(CollectionPickUpsManager.CollectionTypes.Zirelle);

@@ -1,0 +1,46 @@
+/// <summary>Drive a taxi for some time, in as many rides as one likes.</summary>
+public sealed class TaxiDriverAchievement : Achievement
+{
+    const int StartTime = 600;      // seconds
+
+    public float timeLeft;
+    public bool isTimerOn;          // he drives one
+
+    public override void Init()
+    {
+        timeLeft = StartTime;
+        achiveParams = new(false, 0, StartTime);
+    }
+
+    public override void GetIntoVehicleEvent(DrivableVehicle vehicle) => isTimerOn = vehicle.VehicleSpecificPrefab.Name == VehicleList.Taxi;
+
+    public override void GetOutVehicleEvent(DrivableVehicle vehicle) => EndRide();
+    public override void PlayerDeadEvent(SuicideAchievment.DethType type) => EndRide();
+
+    protected override void Late()
+    {
+        if (!isTimerOn) return;
+        timeLeft -= Clock.FrameTime;
+        if (timeLeft > 0) return;
+        isTimerOn = false;
+        AchievComplite();
+    }
+
+    void EndRide()
+    {
+        if (isTimerOn) SaveAchiev();
+        isTimerOn = false;
+    }
+
+    public override void SaveAchiev()
+    {
+        achiveParams.achiveCounter = StartTime - (int)timeLeft;
+        base.SaveAchiev();
+    }
+
+    public override void LoadAchiev()
+    {
+        base.LoadAchiev();
+        timeLeft = StartTime - achiveParams.achiveCounter;
+    }
+}

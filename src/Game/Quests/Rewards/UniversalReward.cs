@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>What quests and achievements pay.</summary>
+public sealed class UniversalReward
+{
+    public int ExperienceReward;
+    public int MoneyReward;
+    public bool RewardInGems;               // then the amount is one of gems
+    public int ItemRewardID;
+    public FactionRelationReward[] RelationRewards = [];
+
+    public bool IsHaveReward() => MoneyReward > 0 || ExperienceReward > 0 || Item != null || RelationRewards.Length > 0;
+
+    GameItem? Item => ItemsManager.Instance?.GetItem(ItemRewardID);
+
+    public void GiveReward()
+    {
+        if (MoneyReward > 0) GiveMoney();
+        if (ExperienceReward > 0)
+        {
+            LevelManager.Instance!.AddExperience(ExperienceReward, useVIPmult: true);
+            Tell(MessageType.Experience, WithBonus(ExperienceReward, PlayerInfoType.Experience));
+        }
+        if (Item is { } item) GiveItem(item);
+        foreach (var relation in RelationRewards) FactionsManager.Instance.ChangePlayerRelations(relation.Faction, relation.ChangeRelationValue);
+        if (RelationRewards.Length > 0) FactionsManager.Instance.SavePlayerRelations();
+        PlayerInfoManager.Instance.SaveAllInfoValues();         // whoever pays remembers at once that he has paid
+    }
+
+    /// <summary>Gems have no VIP bonus.</summary>
+    void GiveMoney()
+    {
+        if (RewardInGems)
+        {
+            Tell(MessageType.Gems, $"{MoneyReward}");
+            PlayerInfoManager.Gems += MoneyReward;
+            return;
+        }
+        Tell(MessageType.Money, WithBonus(MoneyReward, PlayerInfoType.Money));
+        PlayerInfoManager.Instance.ChangeInfoValue(PlayerInfoType.Money, MoneyReward, useVipMultipler: true);
+    }
+
+    static string WithBonus(int amount, PlayerInfoType type)
+        => PlayerInfoManager.VipLevel == 0 ? $"{amount}" : string.Create(CultureInfo.InvariantCulture, $"{amount} + {amount * PlayerInfoManager.Instance.GetVipMult(type) / 100}");
+
+    /// <summary>A weapon that he has already brings rounds.</summary>
+    static void GiveItem(GameItem item)
+    {
+        Tell(MessageType.Item, item.ShopVariables.Name);
+        if (item is GameItemWeapon weapon && ShopManager.Instance!.BoughtAlredy(item)) AmmoManager.Instance!.AddAmmo(weapon.Weapon.Prototype.Get<Weapon>().AmmoType);
+        else ShopManager.Instance!.Give(item, onBuy: false);
+    }
+
+    static void Tell(MessageType type, string words) => InGameLogManager.Instance.RegisterNewMessage(type, words);
+}

@@ -1,0 +1,134 @@
+using static SuicideAchievment.DethType;
+
+namespace Game.Tests;
+
+public sealed class AchievementTests
+{
+    static readonly UniversalReward pay = new() { MoneyReward = 1000, ExperienceReward = 200 };
+
+    static IEvent News => GameEventManager.Instance.Event;
+
+    static T Named<T>(T goal) where T : Achievement
+    {
+        (goal.achievementName, goal.Rewards) = (typeof(T).Name, pay);
+        return goal;
+    }
+
+    [Fact]
+    public void ProgressOutlivesACrashAndPaysOnceUntilANewGame()
+    {
+        var file = new MemoryFile();
+        int[] expected = [1, 2, 3, 3, 0];
+        for (int day = 0; day < expected.Length; day++)
+        {
+            var deaths = Named(new SuicideAchievment { deathYouNeed = [Drowing, Falling, Shooting] });
+            using var stage = new HeroStage(store: file, goals: [deaths]);
+            stage.Play.Advance(0.1f);
+            if (day == 4) Assert.Equal([Drowing, Falling, Shooting], deaths.deathYouNeed);
+            else
+                foreach (var death in (SuicideAchievment.DethType[])[Drowing, day == 1 ? Falling : Drowing, day == 2 ? Shooting : None]) News.PlayerDeadEvent(death);
+            Assert.Equal((expected[day], 3, day is 2 or 3), (deaths.achiveParams.achiveCounter, deaths.achiveParams.achiveTarget, deaths.achiveParams.isDone));
+            Assert.Equal(day is 2 or 3 ? 1000 : 0, PlayerInfoManager.Money);
+            Assert.Equal(day is 2 or 3 ? 200 : 0, PlayerInfoManager.Experience);
+            if (day == 3) BaseProfile.ClearBaseProfileWithoutSystemSettings();
+            stage.Play.Advance(0.1f);       // and nobody says goodbye
+        }
+    }
+
+    [Fact]
+    public void OnlyWhatHeDoesToOthersCounts()
+    {
+        var kills = Named(new KillAchievement());
+        using var stage = new HeroStage(goals: [kills]);
+        var (hero, somebody, car) = (stage.Player, new BaseStatusNPC(), new VehicleStatus());
+        foreach (var (victim, killer) in ((HitEntity, HitEntity?)[])[(somebody, hero), (somebody, null), (somebody, somebody), (car, hero), (hero, hero)])
+            News.NpcKilledEvent(default, default, victim, killer);
+        Assert.Equal(1, kills.achiveParams.achiveCounter);
+    }
+
+    [Fact]
+    public void TaxiRidesAddUp()
+    {
+        var file = new MemoryFile();
+        var (taxi, van) = (Drivable(VehicleList.Taxi), Drivable(VehicleList.Van));
+        for (int day = 0; day < 3; day++)
+        {
+            var rides = Named(new TaxiDriverAchievement());
+            using var stage = new HeroStage(store: file, goals: [rides]);
+            News.GetIntoVehicleEvent(van);
+            stage.Play.Advance(5);
+            News.GetOutVehicleEvent(van);
+            News.GetIntoVehicleEvent(taxi);
+            rides.timeLeft -= 197.5f;
+            stage.Play.Advance(2);
+            if (day == 2) stage.Play.AdvanceUntil(() => rides.achiveParams.isDone, atMost: 1);
+            News.GetOutVehicleEvent(taxi);
+            Assert.Equal((day + 1) * 200, rides.achiveParams.achiveCounter);
+            stage.Play.Advance(0.1f);
+        }
+    }
+
+    static DrivableVehicle Drivable(VehicleList model) => new DrivableCar { VehicleSpecificPrefab = new() { Name = model } };
+
+    /// <summary>What a goal pays may bring the same event again, to the same goal.</summary>
+    [Fact]
+    public void ARewardThatReachesItsOwnGoalIsPaidOnce()
+    {
+        var (first, second) = (Named(new Levels()), Named(new Levels()));
+        second.achievementName = "Second";
+        second.Rewards = new() { MoneyReward = 7, RewardInGems = true };
+        first.Rewards = new() { ExperienceReward = 1500 };
+        using var stage = new HeroStage(goals: [first, second]);
+        News.GetLevelEvent(1);
+        Assert.Equal((2, 7), (PlayerInfoManager.Level, PlayerInfoManager.Gems));
+    }
+
+    sealed class Levels : Achievement
+    {
+        public override void GetLevelEvent(int level) => AchievComplite();
+    }
+
+    [Fact]
+    public void VipEarnsMoreMoneyButNotMoreGemsAndAKnownWeaponBringsRounds()
+    {
+        using var stage = new HeroStage();
+        PlayerInfoManager.VipLevel = 2;
+        new UniversalReward { MoneyReward = 100, ExperienceReward = 100 }.GiveReward();
+        new UniversalReward { MoneyReward = 100, RewardInGems = true }.GiveReward();
+        Assert.Equal((120, 100, 140), (PlayerInfoManager.Money, PlayerInfoManager.Gems, PlayerInfoManager.Experience));
+
+        int gun = Arms.NumberOf(Guns.TownCrier);
+        var rounds = AmmoManager.Instance!.GetContainer(AmmoTypes.cal12)!;
+        var reward = new UniversalReward { ItemRewardID = gun };
+        reward.GiveReward();
+        int before = rounds.AmmoCount;
+        reward.GiveReward();
+        Assert.Equal((1, before + rounds.PerStackAmount), (ShopManager.Instance!.GetBIValue(gun, inGems: false), rounds.AmmoCount));
+        Assert.False(new UniversalReward { ItemRewardID = 123456 }.IsHaveReward());
+    }
+
+    [Fact]
+    public void NewsWaitsForThePlayerAndLeavesTheGameAsItWas()
+    {
+        using var stage = new HeroStage();
+        var (play, view) = (stage.Play, UIGame.Instance.achievmentUI!);
+        view.Show("trophy", "Nothing", new());
+        Assert.Equal(1, play.Clock.Scale);
+
+        view.Show("trophy", "First", pay);
+        view.Show("trophy", "Second", pay);
+        GameplayUtils.ResumeGame();                     // some other panel closes
+        play.Advance(0.6f);
+        Assert.Equal(("Second", 0), (view.m_AchieveName.Value, play.Clock.Scale));
+        play.Tap(Key.Enter);
+        play.Advance(0.6f);
+        Assert.Equal(("First", 0), (view.m_AchieveName.Value, play.Clock.Scale));
+        play.Tap(Key.Escape);
+        Assert.Equal((false, 1), (view.m_ViewPanel.IsShown, play.Clock.Scale));
+
+        UIGame.Instance.Pause();
+        view.Show("trophy", "In the shop", pay);
+        view.Confirm();
+        Assert.Equal(0, play.Clock.Scale);
+    }
+}
