@@ -14,7 +14,7 @@ public sealed class MapScreen : Panel
         var back = Button.Round("back", close).TopLeft(48, 48);
         back.Add(new BackButton());
         Add(back, new Element("Close").Sized(0).Clickable(close, Key.M));
-        Add(Legend().TopRight(48, 48));
+        Add(Legend().BottomLeft(48, 44));
         Add(new Hints { { Key.MouseLeft, "Set your mark" }, { Key.M, "Back" }, new Text("Drag to move, wheel to zoom", TextStyle.Hint) }
             .On(Skin.Floating).Padded(28, 18).Bottom(44));
     }

@@ -12,9 +12,9 @@ namespace RooftopRedline.Content;
 sealed class MapView(float signs, float size) : Element("Map")
 {
     const float Enlarged = 0.8f;        // pixels of the picture for one of the screen, at least
-    static readonly Colour byNight = new(0.62f, 0.66f, 0.84f);
-
     const float ArrowShare = 0.2f;      // how much of its square an arrow fills
+
+    static readonly Colour byNight = new(0.62f, 0.66f, 0.84f);
 
     readonly List<MapPin> pins = [];
     Texture? picture;
