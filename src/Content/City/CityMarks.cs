@@ -5,15 +5,18 @@ namespace RooftopRedline.Content;
 /// <summary>The map's middle, and what lies on it from the start.</summary>
 static class CityMarks
 {
-    /// <summary>Places that one looks for: where rides wait, and where one wakes up.</summary>
-    static readonly (string Place, string Sign, string Words)[] places =
+    static readonly (string Kind, string Words)[] places = [("hospital", "Hospital"), ("police", "Police")];
+
+    static readonly (VehiclePlan Plan, string Sign)[] rides =
     [
-        ("heliport", "helicopter", "Helicopter"), ("tank", "tank", "Tank"), ("mech", "mech", "Walking machine"), ("hospital", "hospital", "Hospital"), ("police", "police", "Police"),
+        (Fleet.CeilingFan, "helicopter"), (Fleet.GrandPiano, "tank"), (Fleet.SiteManager, "mech"), (Fleet.WindowSpider, "mech"),
     ];
 
     public static IEnumerable<(string Sign, string Words, Colour Colour)> Legend =>
     [
-        ("waypoint", "Your mark", Palette.Red), ("garage", "Your garage", Palette.Teal), .. from place in places select (place.Sign, place.Words, Palette.Charcoal),
+        ("waypoint", "Your mark", Palette.Red), ("garage", "Your garage", Palette.Teal),
+        ("helicopter", "Helicopter", Palette.Navy), ("tank", "Tank", Palette.Navy), ("mech", "Walking machine", Palette.Navy),
+        .. from place in places select (place.Kind, place.Words, Palette.Charcoal),
     ];
 
     public static SceneObject Build(SceneObject hero)
@@ -22,9 +25,12 @@ static class CityMarks
             new SceneObject("User mark") { new MarkForMiniMap { IconImage = "waypoint", ArrowImage = "waypoint", Color = Palette.Red, SortLayer = 2, highLight = true } },
             new SceneObject("Player mark") { new MarkForMiniMap { IconImage = "map", SortLayer = 3 } });
         var marks = new SceneObject("Marks") { own, player };
-        foreach (var (kind, sign, _) in places)
-            foreach (var place in CityObjects.Map.Landmarks)
-                if (place.Kind == kind) marks.Add(new SceneObject(place.Name, position: place.Foot) { new MarkForMiniMap { IconImage = sign, Color = Palette.Charcoal } });
+        foreach (var place in CityObjects.Map.Landmarks)
+            if (places.Any(known => known.Kind == place.Kind)) Add(place.Foot, place.Kind, Palette.Charcoal);
+        foreach (var (place, _, car) in ParkedCars.Always)
+            if (rides.FirstOrDefault(ride => ride.Plan == car).Sign is { } sign) Add(place, sign, Palette.Navy);
         return new("Map") { new SceneObject("MiniMap") { new MiniMap { Target = hero, UserMark = own, PlayerMark = player } }, marks };
+
+        void Add(Vector3 place, string sign, Colour colour) => marks.Add(new SceneObject(sign, position: place) { new MarkForMiniMap { IconImage = sign, Color = colour } });
     }
 }

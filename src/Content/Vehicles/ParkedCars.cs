@@ -12,7 +12,7 @@ public sealed class ParkedCars : Component
     public float Period = 0.25f;                        // seconds for each that appears
 
     /// <summary>Where the hero begins he can choose. Machines stand where they belong, and one helicopter on the beach.</summary>
-    static readonly (Vector3 Place, float Heading, VehiclePlan Car)[] always =
+    public static readonly (Vector3 Place, float Heading, VehiclePlan Car)[] Always =
     [
         (new(467.3f, 31.4f, 399.7f), 0, Fleet.SiteManager),             // at the quarry
         (new(218.5f, 3.05f, -44.5f), 0, Fleet.WindowSpider),            // in the park below the highest tower
@@ -33,7 +33,7 @@ public sealed class ParkedCars : Component
 
     protected override void Started()
     {
-        places = [.. always, .. Taken(World.Find<City>()!.Bays)];
+        places = [.. Always, .. Taken(World.Find<City>()!.Bays)];
         while (!isFull) ParkNearest(from: 0);
         Every(Period, () => ParkNearest(Near));
     }
@@ -61,7 +61,7 @@ public sealed class ParkedCars : Component
         var (sectors, eye) = (SectorManager.Instance, SectorManager.Instance.DynamicWorldCenter);
         int best = -1;
         float nearest = float.MaxValue;
-        int last = cars.Count < Most ? places.Length : always.Length;
+        int last = cars.Count < Most ? places.Length : Always.Length;
         for (int i = 0; i < last; i++)
         {
             float distance = Vector3.Distance(places[i].Place, eye);
