@@ -39,6 +39,7 @@ public sealed class GarageTests : IDisposable
             Garage.ResetVehicle();
             Play.Advance(seconds: 0.1f);
             Assert.True(Parked is { IsActive: true });
+            Assert.Equal(Motorbikes.Scooter.Colours[0], Parked.Get<DrivableVehicle>().GetVehicleColor());     // as bought
         }
         Choose(73);
         Assert.Equal("Bicycle", ParkedKind);

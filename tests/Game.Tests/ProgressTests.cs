@@ -73,7 +73,7 @@ public sealed class ProgressTests
         string raise = "UI/Canvas/Skills/Drawer/ScrollView/Column/Stamina/Raise";
         for (int i = 0; i < 5; i++) play.Click(raise);
         Assert.Equal((1, 5, 200f), (PlayerInfoManager.UpgradePoints, StatsManager.GetStat(StatsList.Stamina), StatsManager.Instance!.stamina.Current));
-        Assert.False(play.World.Find(raise)!.Get<RooftopRedline.Engine.Ui.Button>().IsUsable);
+        Assert.Null(play.World.Find(raise));            // nothing is left to raise
     }
 
     sealed class Enemy : HitEntity;

@@ -37,6 +37,7 @@ public sealed class ShopScreenTests
         Assert.NotEqual(Doorbell, InSlot(1));
         play.Click(Slots + "/Slot 3");
         Assert.Equal(Doorbell, InSlot(3));
+        Assert.Equal("UNEQUIP", play.World.Find(Buttons + "/Equip/Row/Text")!.Get<RooftopRedline.Engine.Ui.Text>().Value);
         int rounds = ShopManager.Instance.GetBIValue(LooseTalk, inGems: false);
         play.Click(Buttons + "/More");
         left -= ShopManager.PriceOf(ItemsManager.Instance.GetItem(LooseTalk)!);

@@ -7,7 +7,7 @@ public static class HeroServices
     [
         new("Player") { new PlayerManager(), new PlayerInteractionsManager(), new RidingButtons() },
         SpeedLines.Build(),
-        new("Progress") { new LevelManager() },
+        new("Progress") { new LevelManager(), new LevelNews() },
         Goods.Build(),
         new("Shop") { new FirstStart(), new PlayerStoreProfile(), new StuffManager(), new SalesManager(), new ShopManager { PreviewRoom = ShopRoom.Scene } },
     ];

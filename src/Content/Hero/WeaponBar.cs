@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>All that he carries, each under its number; what he holds is lit. The wheel goes through it.</summary>
+/// <summary>All that he carries, each under its number; what he holds is lit. The wheel goes through it. With bare hands there is nothing to choose.</summary>
 public sealed class WeaponBar : Row
 {
     public const int Slots = 7;
@@ -44,11 +44,12 @@ public sealed class WeaponBar : Row
     {
         var carried = PlayerManager.Instance.WeaponController;
         Turn(carried);
+        bool hasOnlyFists = carried.WeaponSet.Slots.Count(static slot => slot.WeaponInstance != null) < 2;
         for (int i = 0; i < Slots; i++)
         {
             var weapon = i < carried.WeaponSet.Slots.Length ? carried.WeaponSet.Slots[i].WeaponInstance : null;
             var sign = signs[i].Parent!;
-            sign.IsShown = weapon != null;
+            sign.IsShown = weapon != null && !hasOnlyFists;
             if (weapon == null) continue;
             signs[i].Sign = weapon.image;
             sign.Alpha = weapon == carried.CurrentWeapon ? 1 : Put;

@@ -10,6 +10,7 @@ public sealed class ShopScreen : Panel
     const float DegreesPerUnit = 0.35f;                     // as the player drags what is on the stage
 
     readonly ShopLinks links;
+    readonly Button equip;
 
     public ShopScreen(Action close) : base("Shop")
     {
@@ -26,7 +27,7 @@ public sealed class ShopScreen : Panel
         buy.m_Button.Clickable(static () => Shop.BuySelectedItem(), Key.B);
         rounds.m_Button.Clickable(static () => Shop.BuyWeaponAmmoItem(), Key.R);
         var equipLabel = new Text("", TextStyle.Button);
-        var equip = new Button("").With(equipLabel).Named("Equip").Clickable(static () => Shop.Equip(), Key.F);
+        equip = new Button("").With(equipLabel).Named("Equip").Clickable(static () => Shop.Equip(), Key.F);
         var call = new Button("CALL", () => GarageManager.Instance?.ResetVehicle(), "garage").Named("Call").Hidden();
 
         Add(new Element("Paper").On(new Skin(0, Palette.White)).Wide(Sheet).Right(0).FullHeight());
@@ -65,6 +66,9 @@ public sealed class ShopScreen : Panel
         if (isFirst) links.Categories.Changed += _ => FocusOnChosen();
         FocusOnChosen();
     }
+
+    /// <summary>An ability that has been paid for does nothing until it lies in a slot, so that is the next thing to do.</summary>
+    protected override void Frame() => equip.Look = links.EquipButtonLabel.Value == Shop.ShopIcons.Equip ? Button.Act : Button.Plain;
 
     /// <summary>Arrow keys go on from there.</summary>
     void FocusOnChosen() => World.Screen.FocusOn(Shop.CurrentSelectedItem?.Back);

@@ -54,4 +54,12 @@ public static class Fleet
     ]);
 
     public static Template TemplateOf(VehiclePlan plan) => templates[plan];
+
+    /// <summary>The one in which the shop shows it; none if it comes in no colours.</summary>
+    public static Colour? ColourOf(Template? template)
+    {
+        foreach (var (plan, built) in templates)
+            if (built == template) return plan.Colours.Length > 0 ? plan.Colours[0] : null;
+        return null;
+    }
 }

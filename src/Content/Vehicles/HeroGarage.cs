@@ -30,6 +30,7 @@ static class HeroGarage
                 new BoxCollider(room.X, room.Y, room.Z) { Centre = new(0, room.Y / 2, 0), IsTrigger = true },
                 sensor,
                 respawner,
+                new GaragePaint { Garage = respawner },
             },
         };
     }

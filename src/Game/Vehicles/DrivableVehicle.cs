@@ -199,10 +199,22 @@ public abstract partial class DrivableVehicle : Component, IInitable
 
     public Colour GetVehicleColor() => m_Colors[m_ColorIndex];
 
+    /// <summary>Until it is laid out anew.</summary>
+    public void Paint(Colour colour)
+    {
+        m_ColorIndex = m_Colors.IndexOf(colour);
+        if (m_ColorIndex < 0)
+        {
+            m_ColorIndex = m_Colors.Count;
+            m_Colors.Add(colour);
+        }
+        ChangeColor(m_Renderers);
+    }
+
     public void ChangeColor(List<MovingModel> renderers)
     {
         if (!Tuning) return;
         foreach (var renderer in renderers)
-            foreach (string part in Paint.Parts) renderer.Paint(part, GetVehicleColor());
+            foreach (string part in Vehicle.Paint.Parts) renderer.Paint(part, GetVehicleColor());
     }
 }

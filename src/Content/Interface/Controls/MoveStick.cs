@@ -6,18 +6,25 @@ namespace RooftopRedline.Content;
 public sealed class MoveStick : Element
 {
     const float Ring = 236, Knob = 99;
+    const float Cap = 30, Inset = 10;          // keys around the ring
 
     public readonly Joystick Stick = new();
+    readonly Element keys = new Element("Keys").Fill();
 
     public MoveStick(AxesToUse axes = AxesToUse.Both, float keySpeed = 8) : base("Stick")
     {
         Stick.Base = new Element("Base").On(Disc(0.16f, Palette.Black)).Sized(Ring).BottomLeft(28, 12);
         Stick.Thumb = new Element("Thumb").On(Disc(0.34f, Palette.Pure)).Sized(Knob).BottomLeft(28 + (Ring - Knob) / 2, 12 + (Ring - Knob) / 2);
         (Stick.AxesToUse, Stick.KeySpeed) = (axes, keySpeed);
-        this.Sized(640, 560).BottomLeft(0, 0);
         Add(Stick.Base, Stick.Thumb);
         Add(Stick);
+        keys.Add(new KeyCap(Stick.Left, Cap).Left(Inset), new KeyCap(Stick.Right, Cap).Right(Inset));
+        if (axes == AxesToUse.Both) keys.Add(new KeyCap(Stick.Up, Cap).Top(Inset), new KeyCap(Stick.Down, Cap).Bottom(Inset));
+        Stick.Base.Add(keys);
+        this.Sized(640, 560).BottomLeft(0, 0);
     }
+
+    protected override void Frame() => keys.Alpha = Screen.IsTouched ? 0 : 1;
 
     static Skin Disc(float opacity, Colour face) => new(Ring, face.Fade(opacity)) { Ring = (Palette.Pure.Fade(0.5f), 2.5f) };
 }

@@ -15,7 +15,7 @@ public sealed class SkillsScreen : Panel
         return new Row(28)
         {
             icon, new Column(14) { name, steps }.Growing(), raise,
-            new StatItemView { m_Icon = icon, m_NameLabel = name, m_ProgressBar = steps, m_PlusBackground = raise.Object.FindBelow<Icon>(alsoInactive: true)!, m_RaiseButton = raise },
+            new StatItemView { m_Icon = icon, m_NameLabel = name, m_ProgressBar = steps, m_PlusBackground = raise, m_RaiseButton = raise },
         }.On(Skin.Card).Padded(32, 0).High(106).Object;
     });
 
@@ -36,7 +36,7 @@ public sealed class SkillsScreen : Panel
         {
             new Row(14) { new Text("Skills", TextStyle.Title), new Space(), new Icon("star", 38, Palette.Ochre), points },
             new Space(26),
-            new Row(24) { level, progress.Growing() },
+            new Row(24) { level, progress.Growing(), new Text("Each level brings a point", TextStyle.Small, Palette.AsphaltLight) },
             new Space(30),
             tabs.Turning(Key.Q, Key.E),
             new Space(26),

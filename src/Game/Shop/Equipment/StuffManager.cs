@@ -152,9 +152,10 @@ public sealed partial class StuffManager : Component
         {
             int before = Loadout.WeaponSlotFromKey(key);
             Weapons.UnEquipWeapon(before);
-            if (before == slotIndex) return;
+            if (before != slotIndex) Weapons.EquipWeapon(weaponItem, slotIndex, temporary: false);
         }
-        Weapons.EquipWeapon(weaponItem, slotIndex, temporary: false);
+        else Weapons.EquipWeapon(weaponItem, slotIndex, temporary: false);
+        ShopManager.Instance?.UpdateInfo();
     }
 
     public void UnequipWeapon(string slotKey) => Weapons.UnEquipWeapon(Loadout.WeaponSlotFromKey(slotKey));

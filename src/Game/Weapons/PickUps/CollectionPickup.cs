@@ -3,7 +3,7 @@ namespace Game.PickUps;
 /// <summary>One of a set, hidden in the city.</summary>
 public sealed class CollectionPickup : PickUp
 {
-    const int Worth = 2000;
+    public const int Worth = 2000;
 
     public CollectionPickUpsManager.CollectionTypes CollectionType;
     public Sound? collectionPickupSound;        // with one, the hero hears how much such a find is worth
