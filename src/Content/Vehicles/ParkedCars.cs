@@ -1,12 +1,12 @@
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Cars at the kerb, in the cells around the viewer. Each place always has the same car, or none. They come from the pool and go back
+/// Cars and two-wheelers at the kerb, in the cells around the viewer. Each place always has the same car, or none. They come from the pool and go back
 /// by themselves when their cell falls asleep; one that the hero has taken leaves its place empty until then.
 /// </summary>
 public sealed class ParkedCars : Component
 {
-    public int Most = 24;                               // machines come on top, or the kerbs around would take their turn
+    public int Most = 30;                               // machines come on top, or the kerbs around would take their turn
     public float Share = 0.55f;                         // of all places that are taken
     public float Near = 45;                             // metres within which none appears before somebody's eyes
     public float Period = 0.25f;                        // seconds for each that appears
@@ -24,7 +24,7 @@ public sealed class ParkedCars : Component
         (new(435.3f, 2.6f, -349.6f), 270, Fleet.GrandPiano),
     ];
 
-    const float Room = 1.5f;                            // metres
+    const float Room = 1.5f, FromSign = 1.7f;           // metres
 
     readonly Collider[] found = new Collider[1];
     readonly Dictionary<int, SceneObject> cars = [];
@@ -33,7 +33,7 @@ public sealed class ParkedCars : Component
 
     protected override void Started()
     {
-        places = [.. Always, .. Taken(World.Find<City>()!.Bays)];
+        places = [.. Always, .. Taken(World.Find<City>()!.Bays), .. BesideSigns(CityObjects.Map)];
         while (!isFull) ParkNearest(from: 0);
         Every(Period, () => ParkNearest(Near));
     }
@@ -47,6 +47,19 @@ public sealed class ParkedCars : Component
             if (random.Chance(Share)) taken.Add((bay.AsVector3(), bay.W, Pick(random)));
         }
         return taken;
+    }
+
+    /// <summary>Two-wheelers stand on the kerb by the parking signs, where nobody walks.</summary>
+    IEnumerable<(Vector3, float, VehiclePlan)> BesideSigns(CityMap city)
+    {
+        VehiclePlan[] plans = [Motorbikes.Scooter, Motorbikes.Scooter, Fleet.Bicycle, Motorbikes.OldFlame];
+        foreach (var cell in city.Cells)
+            foreach (var sign in cell.Placements)
+            {
+                if (city.Pieces[sign.Piece].Name != "parking_sign" || sign.Detail == Detail.Light) continue;
+                var random = new RandomSource((int)sign.At.X * 73856093 ^ (int)sign.At.Z * 19349663);
+                if (random.Chance(Share)) yield return (sign.At + Vector3.Transform(Vector3.UnitX * FromSign, Rotations.About(Vector3.UnitY, sign.Yaw)), sign.Yaw + 90, random.Pick(plans));
+            }
     }
 
     static VehiclePlan Pick(RandomSource random)
