@@ -6,6 +6,7 @@ public sealed class MotorcycleController : CarController
     const string LeanAxisName = "Lean";
     const float BikeMass = 500;                         // kilograms, with him
     const float DropSpeed = 15;                         // metres per second along the contact's normal
+    const float FlightShare = 0.5f, FlightUp = 4;       // of his speed before, and metres per second upwards: over the handlebar
     const float DropFromTimeOut = 0.05f;                // seconds
     const float LeanRate = 4, SteerRate = 4, SteerSpeedRate = 0.25f;
     const float MostSpin = 2;                           // radians per second
@@ -23,6 +24,7 @@ public sealed class MotorcycleController : CarController
     SimpleWheelController? frontWheelController, rearWheelController;
     MotorcycleSpecific motorcycleSpecific = null!;
     Vector3 helmStartRotation;
+    Vector3 way;                                        // as fast as it was before it hit something
     float leanAngle;
     bool reversing;
 
@@ -103,6 +105,7 @@ public sealed class MotorcycleController : CarController
     protected override void Step()
     {
         if (!IsInitialized) return;
+        way = MainRigidbody!.Velocity;
         ReadControls();
         player!.stats.stamina.DoFixedUpdate();
         player!.Health.DoFixedUpdate();
@@ -199,6 +202,8 @@ public sealed class MotorcycleController : CarController
             hero.Object.SetParent(null);
             riding.ResetCharacterHipsPlace();
             hero.ReplaceOnRagdoll(canWakeUp: true, bike.Velocity, isDrowning: false);
+            if (hero.CurrentRagdoll?.Find<Ragdoll>() is { } body)
+                foreach (var bone in body.Bones) bone.Velocity += way * FlightShare + Vector3.UnitY * FlightUp;
             riding.GetOutFromVehicle(true);
         }
         yield return Wait.Seconds(DropFromTimeOut);
