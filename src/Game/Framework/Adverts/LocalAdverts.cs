@@ -1,7 +1,17 @@
-/// <summary>Stands in for a service: a video is a page of our own, which can be closed when it is over. Nothing ever appears unasked.</summary>
+/// <summary>
+/// Stands in for a service: a video is a page of our own, which can be closed when it is over. Nothing ever appears unasked, and there
+/// are few, or nobody would earn his money in the city.
+/// </summary>
 public sealed class LocalAdverts : Component, IAdverts
 {
+    const string LastKey = "LastVideo", CountKey = "VideosToday";
+
     public OfflineAdsFullscreen View = null!;
+    public int VideosPerDay = 3, MinutesBetween = 20;
+
+    long last;                              // a file time
+    int count;                              // on that day
+    bool isServed;
 
     public Action? InterstitialShown { get; set; }
     public Action? InterstitialClosed { get; set; }
@@ -10,9 +20,13 @@ public sealed class LocalAdverts : Component, IAdverts
     public Action? RewardedVideoClosed { get; set; }
 
     public bool IsInterstitialReady => false;
-    public bool IsRewardedVideoAvailable { get; private set; }
+    public bool IsRewardedVideoAvailable => isServed && !TimeManager.OnCoolDown(last, MinutesBetween * 60) && (count < VideosPerDay || TimeManager.AnotherDay(last));
 
-    public void Initialise(string appKey, params ReadOnlySpan<AdUnit> units) => IsRewardedVideoAvailable = units.Contains(AdUnit.RewardedVideo);
+    public void Initialise(string appKey, params ReadOnlySpan<AdUnit> units)
+    {
+        isServed = units.Contains(AdUnit.RewardedVideo);
+        (last, count) = (BaseProfile.ResolveValue(LastKey, 0L), BaseProfile.ResolveValue(CountKey, 0));
+    }
 
     public void LoadInterstitial() { }
     public void ShowInterstitial() { }
@@ -24,6 +38,9 @@ public sealed class LocalAdverts : Component, IAdverts
         RewardedVideoStarted.Raise();
         View.ShowAd(_ =>
         {
+            (count, last) = (TimeManager.AnotherDay(last) ? 1 : count + 1, TimeManager.Now);
+            BaseProfile.StoreValue(last, LastKey);
+            BaseProfile.StoreValue(count, CountKey);
             RewardedVideoClosed.Raise();
             ended?.Invoke(AdsResult.Finished);
         });
