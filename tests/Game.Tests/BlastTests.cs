@@ -71,6 +71,27 @@ public sealed class BlastTests
         Assert.Null(stage.Play.World.Find("Whiff(Clone)"));
     }
 
+    /// <summary>While he still turns round, the muzzle is on his other side.</summary>
+    [Fact]
+    public void NobodyShootsHimselfInTheBack()
+    {
+        foreach (var launcher in (Template[])[HeavyGuns.CorkGun, HeavyGuns.Birthday])
+        {
+            using var stage = new HeroStage(things: static () => [new("House", new(0, 0, -14), layer: Layers.SimpleStaticObject) { new BoxCollider(40, 40, 1), new Dummy { Faction = Faction.Gang } }]);
+            var (play, hero) = (stage.Play, stage.Player);
+            play.Advance(0.3f);
+            hero.WeaponController.EquipWeapon((GameItemWeapon)ItemsManager.Instance.GetItem(Arms.NumberOf(launcher))!, 4, temporary: true);
+            hero.WeaponController.ChooseSlot(4);
+            play.Hold(Key.MouseRight);
+            play.Advance(1);
+            Assert.Equal("House", TargetManager.Instance!.ShootFromAt(hero, new(0, 1, 1), -Vector3.UnitZ, 50).TargetObject?.Name);
+            hero.WeaponController.CurrentWeapon!.Attack(hero, -Vector3.UnitZ);
+            play.Advance(1);
+            Assert.Equal((hero.Health.Max, true), (hero.Health.Current, stage.Hero.IsActive));
+            Assert.InRange(LossOf(stage, "House"), 30, 1000);
+        }
+    }
+
     /// <summary>A missile that follows somebody who runs away, and one that is sent to a place in the air.</summary>
     [Fact]
     public void MissilesFollowTheirTargetOrWaitAtTheirPlace()

@@ -141,7 +141,8 @@ public sealed class TargetManager : Component
         var result = castResult;
         (result.TargetObject, result.HitEntity, result.TargetType) = (null, null, TargetType.None);
         (result.HitVector, result.RayLength, result.HitPosition) = (direction, maxDistance, from + direction * maxDistance);
-        if (!World.Physics.Queries.Ray(from, direction, maxDistance, out var hit, ShootingLayerMask, withTriggers: false)) return result;
+        var body = owner?.Object.FindAbove<Body>();     // whoever still turns round would shoot himself in the side
+        if (!World.Physics.Queries.Ray(from, direction, maxDistance, out var hit, ShootingLayerMask, body, withTriggers: false)) return result;
 
         (result.TargetObject, result.TargetType, result.HitPosition, result.RayLength) = (hit.Object, TargetType.Default, hit.Point, hit.Distance);
         if (hit.Object.Find<HitEntity>() is not { } struck || struck == owner) return result;

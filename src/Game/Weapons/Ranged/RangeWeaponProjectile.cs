@@ -5,6 +5,7 @@ public sealed class RangeWeaponProjectile : RangedWeapon
 {
     const float MinDistanceForShoot = 1;        // metres; nearer than this it goes off at once
     const float FarAim = 100;
+    const float Room = 0.8f;                    // from the middle of who fires it
 
     public Template Projectile = null!;
     public float ProjectileSpeedRate = 50;      // metres per second
@@ -54,7 +55,16 @@ public sealed class RangeWeaponProjectile : RangedWeapon
         var speed = (way.Normalized + Vector3.UnitY * CurveRate) * ProjectileSpeedRate + (BaseRigidbody?.Velocity ?? Vector3.Zero);
         shot.Object.Get<Body>().Velocity = speed;
         shot.Transform.Forward = speed;
+        shot.Transform.Position += PastOwner(speed.Level.Normalized);
         shot.Init(WeaponOwner, Weapons.Projectile.AsAuthored, Damage, WeaponDamageType, DefenceIgnorence);
+    }
+
+    /// <summary>Whoever still turns round has the muzzle behind him, and it would strike him.</summary>
+    Vector3 PastOwner(Vector3 way)
+    {
+        if (WeaponOwner is not Human human) return Vector3.Zero;
+        float toHim = Vector3.Dot(human.Transform.Position - Muzzle!.Position, way);
+        return toHim > 0 ? way * (toHim + Room) : Vector3.Zero;
     }
 
     void GoOff(HitEntity? struck, Vector3 place, Vector3 direction)
