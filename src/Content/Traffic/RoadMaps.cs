@@ -14,21 +14,34 @@ static class RoadMaps
     {
         var junctions = streets.Junctions.ConvertAll(static junction => Node(junction.Place, 1));
         foreach (var junction in junctions) junction.SpeedLimit = JunctionLimit;
-        var nodes = new List<Node>(junctions);
-        foreach (var road in streets.Lanes.Where(static lane => lane.Limit >= NarrowestLimit).GroupBy(static lane => lane.Road))
+        var lanes = LeadingOn(streets.Lanes.FindAll(static lane => lane.Limit >= NarrowestLimit));
+        var nodes = lanes.SelectMany(static lane => (int[])[lane.From, lane.To]).Distinct().Order().Select(number => junctions[number]).ToList();
+        foreach (var road in lanes.GroupBy(static lane => lane.Road))
         {
             var first = road.First();
             var (from, to) = (junctions[first.From], junctions[first.To]);
-            int lanes = road.Count(lane => lane.From == first.From);
+            int count = road.Count(lane => lane.From == first.From);
             var back = road.FirstOrDefault(lane => lane.From == first.To && lane.Number == 0);
             var ahead = road.First(lane => lane.From == first.From && lane.Number == 0);
             var line = MiddleOf(ahead.Line, back?.Line ?? road.Last().Line);
             // One drives in the middle of a one-way street, where the inner edge of the lane lies left of the middle.
-            Chain(nodes, from, to, Cut([from.Transform.Position, .. Inner(line, from, to), to.Transform.Position]), back == null ? 1 : lanes, first.Limit, isOneWay: back == null);
-            from.LineCount = Math.Max(from.LineCount, lanes);
-            to.LineCount = Math.Max(to.LineCount, lanes);
+            Chain(nodes, from, to, Cut([from.Transform.Position, .. Inner(line, from, to), to.Transform.Position]), back == null ? 1 : count, first.Limit, isOneWay: back == null);
+            from.LineCount = Math.Max(from.LineCount, count);
+            to.LineCount = Math.Max(to.LineCount, count);
         }
         return Build(nodes);
+    }
+
+    /// <summary>At the end of a blind road, the pier for instance, cars would turn on the pavement.</summary>
+    static List<Lane> LeadingOn(List<Lane> lanes)
+    {
+        while (true)
+        {
+            var ends = lanes.SelectMany(static lane => ((int Junction, int Road)[])[(lane.From, lane.Road), (lane.To, lane.Road)]).Distinct()
+                .GroupBy(static end => end.Junction).Where(static roads => roads.Count() == 1).Select(static roads => roads.Key).ToHashSet();
+            if (ends.Count == 0) return lanes;
+            lanes = lanes.FindAll(lane => !ends.Contains(lane.From) && !ends.Contains(lane.To));
+        }
     }
 
     public static RoadMap People(Streets streets)
