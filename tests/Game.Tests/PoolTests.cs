@@ -59,11 +59,14 @@ public sealed class PoolTests
     {
         using var play = PlaySession.Open(new SceneObject("Pools") { new PoolManager() });
         var quiet = new Template("Quiet", static () => new SceneObject("Quiet"));
+        PoolManager.Instance.InitPoolingPrefab(quiet, 20);
         long before = 0;
         for (int i = 0; i < 200; i++)
         {
             if (i == 100) before = GC.GetAllocatedBytesForCurrentThread();
             PoolManager.Instance.ReturnToPool(PoolManager.Instance.GetFromPool(quiet));
+            PoolManager.Instance.ReturnToPoolWithDelay(PoolManager.Instance.GetFromPool(quiet), 0.1f);
+            play.World.RunFrame(Clock.StepLength);
         }
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
