@@ -26,8 +26,10 @@ public sealed class AchievementTests
             stage.Play.Advance(0.1f);
             if (day == 4) Assert.Equal([Drowing, Falling, Shooting], deaths.deathYouNeed);
             else
-                foreach (var death in (SuicideAchievment.DethType[])[Drowing, day == 1 ? Falling : Drowing, day == 2 ? Shooting : None]) News.PlayerDeadEvent(death);
-            Assert.Equal((expected[day], 3, day is 2 or 3), (deaths.achiveParams.achiveCounter, deaths.achiveParams.achiveTarget, deaths.achiveParams.isDone));
+                foreach (var death in (SuicideAchievment.DethType[])[Drowing, day == 1 ? Falling : Drowing, day == 2 ? Shooting : None])
+                    News.PlayerDeadEvent(death);
+            var progress = deaths.achiveParams;
+            Assert.Equal((expected[day], 3, day is 2 or 3), (progress.achiveCounter, progress.achiveTarget, progress.isDone));
             Assert.Equal(day is 2 or 3 ? 1000 : 0, PlayerInfoManager.Money);
             Assert.Equal(day is 2 or 3 ? 200 : 0, PlayerInfoManager.Experience);
             if (day == 3) BaseProfile.ClearBaseProfileWithoutSystemSettings();
@@ -110,7 +112,7 @@ public sealed class AchievementTests
     [Fact]
     public void NewsWaitsForThePlayerAndLeavesTheGameAsItWas()
     {
-        using var stage = new HeroStage();
+        using var stage = new HeroStage(things: static () => [.. CitySounds.Build()]);
         var (play, view) = (stage.Play, UIGame.Instance.achievmentUI!);
         view.Show("trophy", "Nothing", new());
         Assert.Equal(1, play.Clock.Scale);
@@ -126,9 +128,52 @@ public sealed class AchievementTests
         play.Tap(Key.Escape);
         Assert.Equal((false, 1), (view.m_ViewPanel.IsShown, play.Clock.Scale));
 
+        play.Advance(5);
         UIGame.Instance.Pause();
         view.Show("trophy", "In the shop", pay);
+        Assert.Contains(play.FindAll<SoundSource>(), static source => source is { IsPlaying: true, IsFlat: true, Volume: > 0 });
         view.Confirm();
         Assert.Equal(0, play.Clock.Scale);
+    }
+
+    [Theory]
+    [InlineData(true, false, 1000, 300)]
+    [InlineData(true, true, 100, 15_000)]
+    [InlineData(false, true, 100, 60_000)]
+    public void AnOfferIsPaidInMoneyAndOnlyOnce(bool isVehicle, bool inGems, int worth, int price)
+    {
+        var item = new GameItem { ID = 9001, ShopVariables = new() { price = worth, gemPrice = inGems } };
+        var starter = new StartSpontaiousQuest { rewardItemCar = isVehicle ? item : null, rewardItemWeapon = isVehicle ? null : item };
+        using var stage = new HeroStage(things: () => [new("Offer") { item, starter }]);
+        ItemsManager.Instance.AddItem(item);
+        var offer = new BuyItemReward { rewardIsACarNotAWeapon = isVehicle };
+        offer.SetPrice();
+        PlayerInfoManager.Money = price - 1;
+        offer.BuyItem();
+        Assert.False(ShopManager.Instance!.BoughtAlredy(item));
+        PlayerInfoManager.Money = price * 2;
+        offer.BuyItem();
+        offer.BuyItem();
+        Assert.Equal((true, price), (ShopManager.Instance.BoughtAlredy(item), PlayerInfoManager.Money));
+    }
+
+    /// <summary>Found by somebody who played before there was a reward for it.</summary>
+    [Fact]
+    public void ASetThatIsCompleteAlreadyIsPaidAtTheNextStart()
+    {
+        var file = new MemoryFile();
+        for (int day = 0; day < 3; day++)
+        {
+            var set = Named(new GetQorvinCollectionAchievement());
+            using var stage = new HeroStage(store: file, goals: day == 0 ? [] : [set], things: TreasureTests.Hidden);
+            stage.Play.Advance(0.3f);
+            if (day == 0)
+                foreach (float x in (float[])[50, 80])
+                {
+                    stage.Hero.Transform.Position = new(x, 0, 0);
+                    stage.Play.Advance(0.2f);
+                }
+            Assert.Equal(day == 0 ? 4000 : 5000, PlayerInfoManager.Money);
+        }
     }
 }

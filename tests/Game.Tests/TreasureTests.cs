@@ -36,7 +36,7 @@ public sealed class TreasureTests
         var sets = new Sets();
         for (int day = 0; day < 3; day++)
         {
-            using var stage = new HeroStage(store: file, things: () => [Hidden()]);
+            using var stage = new HeroStage(store: file, things: Hidden);
             GameEventManager.Instance.activeAchievements.Add(sets);
             stage.Play.Advance(0.3f);
             Assert.Equal((2 - day, day * 2000), (stage.Play.FindAll<CollectionPickup>().Count, PlayerInfoManager.Money));
@@ -175,7 +175,7 @@ public sealed class TreasureTests
         new SphereCollider(1) { IsTrigger = true }, new WeaponPickup { GameItemWeaponId = Arms.NumberOf(weapon) },
     };
 
-    static SceneObject Hidden()
+    internal static SceneObject[] Hidden()
     {
         var cock = new Template("Cock", static () => new("Cock", layer: Layers.Places) { new SphereCollider(1) { IsTrigger = true }, new CollectionPickup { m_ShowedName = "cocks" } });
         var hidden = new SceneObject("Hidden")
@@ -184,6 +184,6 @@ public sealed class TreasureTests
             new SceneObject("Far", position: new(80, 1, 0)) { new ObjectRespawner { ObjectPrefab = cock } },
         };
         hidden.Add(new CollectionPickUpsManager { collectionsContainer = hidden });
-        return hidden;
+        return [hidden];
     }
 }

@@ -34,8 +34,9 @@ public sealed class AchievedCard : Panel
         Add(card);
         View = new()
         {
-            m_ViewPanel = this, m_AchieveIcon = icon, m_AchieveName = name, m_RewardContent = rewards, m_InfoPrimitiveMoneyObject = Reward("money", Palette.Ochre),
-            m_InfoPrimitiveGemObject = Reward("gem", Palette.Sea), m_InfoPrimitiveItemObject = Reward("gift", Palette.Red), m_InfoPrimitiveEXPObject = Reward("experience", Palette.Teal),
+            m_ViewPanel = this, m_AchieveIcon = icon, m_AchieveName = name, m_RewardContent = rewards,
+            m_InfoPrimitiveMoneyObject = Reward("money", Palette.Ochre), m_InfoPrimitiveGemObject = Reward("gem", Palette.Sea),
+            m_InfoPrimitiveItemObject = Reward("gift", Palette.Red), m_InfoPrimitiveEXPObject = Reward("experience", Palette.Teal),
         };
         collect.Clicked = _ => View.Confirm();
     }
@@ -55,6 +56,10 @@ public sealed class AchievedCard : Panel
         sign.Play(Motion.Scale, 0, 1, 0.5f, Ease.OutBack, after: 0.25f).Play(Motion.Angle, -40, 0, 0.5f, Ease.OutBack, after: 0.25f);
         arrows.Play(Motion.Up, -200, 0, 0.7f, Ease.OutQuint, after: 0.2f);
         float after = 0.45f;
-        foreach (var reward in rewards.Shown) reward.Play(Motion.Up, -30, 0, 0.3f, Ease.OutBack, after).Play(Motion.Alpha, 0, 1, 0.2f, Ease.OutCubic, after += 0.12f);
+        foreach (var reward in rewards.Shown)
+        {
+            reward.Play(Motion.Up, -30, 0, 0.3f, Ease.OutBack, after).Play(Motion.Alpha, 0, 1, 0.2f, Ease.OutCubic, after);
+            after += 0.12f;
+        }
     }
 }

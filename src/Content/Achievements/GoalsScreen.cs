@@ -12,23 +12,27 @@ public sealed class GoalsScreen : Panel
     static readonly Template goal = new("Goal", static () =>
     {
         var (icon, rewardIcon) = (new Icon("", 50).Centre(), new Icon("", 30));
-        var (name, words, count, reward) = (new Text("", title), new Text("", info, Palette.AsphaltLight) { IsParagraph = true }, new Text("", TextStyle.SmallStrong) { Side = 1 }.Wide(72), new Text("", TextStyle.Amount));
+        var (name, words) = (new Text("", title), new Text("", info, Palette.AsphaltLight) { IsParagraph = true });
+        var (count, reward) = (new Text("", TextStyle.SmallStrong) { Side = 1 }.Wide(72), new Text("", TextStyle.Amount));
         var sign = new Element("Sign") { icon }.On(new Skin(24, Palette.Kerb)).Sized(Sign);
         var fill = new Picture { Radius = 5 }.Fill();
         var bar = new Element("Progress") { fill }.On(new Skin(5, Palette.Kerb)).High(10);
-        var done = new Element("Done") { new Icon("check", 24, Palette.Pure).Centre() }.On(new Skin(99, Palette.Teal) { Ring = (Palette.Pure, 4) }).Sized(42).BottomRight(-12, -10);
+        var done = new Element("Done") { new Icon("check", 24, Palette.Pure).Centre() }
+            .On(new Skin(99, Palette.Teal) { Ring = (Palette.Pure, 4) }).Sized(42).BottomRight(-12, -10);
         sign.Add(done);
-        return new Row(28)
+        var row = new Row(28)
         {
             sign,
             new Column(8) { name, words, new Row(16) { bar.Growing(), count } }.Growing(),
             new Row(10) { rewardIcon, reward }.Aligned(1, 0.5f).Wide(130),
             new AchievementPanelItem
             {
-                m_IconAchieve = icon, m_IconReward = rewardIcon, m_SliderProgress = bar, m_SliderFill = fill, m_CompliteIcon = done, m_BackgroundReward = sign,
+                m_IconAchieve = icon, m_BackgroundReward = sign, m_CompliteIcon = done, m_IconReward = rewardIcon, m_SliderProgress = bar, m_SliderFill = fill,
                 m_Title = name, m_Info = words, m_LabelProgress = count, m_LabelReward = reward,
             },
-        }.On(Skin.Card).Padded(24, 20).High(150).Object;
+        }.On(Skin.Card).Padded(24, 20).High(150);
+        row.IsFocusable = true;         // keys scroll the list by walking through it
+        return row.Object;
     });
 
     readonly Text reached = new("", TextStyle.Heading);
@@ -50,7 +54,7 @@ public sealed class GoalsScreen : Panel
             new AchievmentPanel
             {
                 m_IconGem = "gem", m_IconMoney = "money", m_ColorGem = Palette.Sea, m_ColorMoney = Palette.Ochre, m_ColorReward = Palette.Black,
-                m_ColorAchieveIconLock = Palette.Pure, m_ColorAchieveIconUnlock = Palette.Pure, m_ColorViewLock = Palette.Steel, m_ColorViewUnlock = Palette.Amber,
+                m_ColorViewLock = Palette.Steel, m_ColorViewUnlock = Palette.Amber,
                 m_NoDataMessage = none, m_ContentHolder = goals, m_AchievementViewObject = goal,
             },
         }.Padded(64, 48));

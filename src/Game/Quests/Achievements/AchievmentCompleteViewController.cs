@@ -9,7 +9,8 @@ public sealed class AchievmentCompleteViewController : Component
     public Icon m_AchieveIcon = null!;
     public Text m_AchieveName = null!;
     public Element m_RewardContent = null!;
-    public Template m_InfoPrimitiveMoneyObject = null!, m_InfoPrimitiveGemObject = null!, m_InfoPrimitiveItemObject = null!, m_InfoPrimitiveEXPObject = null!;  // rows
+    public Template m_InfoPrimitiveMoneyObject = null!, m_InfoPrimitiveGemObject = null!;       // rows, each with a BonusInfoPrimitive
+    public Template m_InfoPrimitiveItemObject = null!, m_InfoPrimitiveEXPObject = null!;
 
     readonly Stack<(string Icon, string Name, UniversalReward Reward)> unseen = [];
     bool timeWasFreezed, resumes;
@@ -43,7 +44,7 @@ public sealed class AchievmentCompleteViewController : Component
     public void FillReward(UniversalReward reward)
     {
         m_RewardContent.Object.Empty();
-        if (reward is { MoneyReward: > 0, RewardInGems: true }) Add(m_InfoPrimitiveGemObject).SetLabel(StringsUtility.FormatNumber(reward.MoneyReward));
+        if (reward.MoneyReward > 0 && reward.RewardInGems) Add(m_InfoPrimitiveGemObject).SetLabel(StringsUtility.FormatNumber(reward.MoneyReward));
         else if (reward.MoneyReward > 0) Add(m_InfoPrimitiveMoneyObject).SetLabel(WithBonus(PlayerInfoType.Money, reward.MoneyReward));
         if (reward.ExperienceReward > 0) Add(m_InfoPrimitiveEXPObject).SetLabel(WithBonus(PlayerInfoType.Experience, reward.ExperienceReward));
         if (ItemsManager.Instance.GetItem(reward.ItemRewardID) is not { } item) return;
@@ -52,7 +53,8 @@ public sealed class AchievmentCompleteViewController : Component
         row.SetLabel(item.ShopVariables.Name);
     }
 
-    static string WithBonus(PlayerInfoType type, int amount) => StringsUtility.FormatNumber(amount + PlayerInfoManager.Instance.GetVipAmount(type, amount));
+    static string WithBonus(PlayerInfoType type, int amount)
+        => StringsUtility.FormatNumber(amount + PlayerInfoManager.Instance.GetVipAmount(type, amount));
 
     BonusInfoPrimitive Add(Template row)
     {

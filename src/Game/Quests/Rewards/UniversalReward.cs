@@ -43,14 +43,18 @@ public sealed class UniversalReward
     }
 
     static string WithBonus(int amount, PlayerInfoType type)
-        => PlayerInfoManager.VipLevel == 0 ? $"{amount}" : string.Create(CultureInfo.InvariantCulture, $"{amount} + {amount * PlayerInfoManager.Instance.GetVipMult(type) / 100}");
+    {
+        if (PlayerInfoManager.VipLevel == 0) return $"{amount}";
+        return string.Create(CultureInfo.InvariantCulture, $"{amount} + {amount * PlayerInfoManager.Instance.GetVipMult(type) / 100}");
+    }
 
     /// <summary>A weapon that he has already brings rounds.</summary>
     static void GiveItem(GameItem item)
     {
         Tell(MessageType.Item, item.ShopVariables.Name);
-        if (item is GameItemWeapon weapon && ShopManager.Instance!.BoughtAlredy(item)) AmmoManager.Instance!.AddAmmo(weapon.Weapon.Prototype.Get<Weapon>().AmmoType);
-        else ShopManager.Instance!.Give(item, onBuy: false);
+        var shop = ShopManager.Instance!;
+        if (item is GameItemWeapon known && shop.BoughtAlredy(item)) AmmoManager.Instance!.AddAmmo(known.Weapon.Prototype.Get<Weapon>().AmmoType);
+        else shop.Give(item, onBuy: false);
     }
 
     static void Tell(MessageType type, string words) => InGameLogManager.Instance.RegisterNewMessage(type, words);

@@ -14,7 +14,7 @@ public sealed class SuicideAchievment : Achievement
 
     public override void PlayerDeadEvent(DethType type)
     {
-        World.Log.Message($"deth = {type}", Object);
+        if (GameManager.ShowDebugs) World.Log.Message($"deth = {type}", Object);
         if (deathYouNeed.Remove(type)) Advance(achiveParams.achiveCounter + 1, isReached: deathYouNeed.Count == 0);
     }
 
@@ -28,6 +28,6 @@ public sealed class SuicideAchievment : Achievement
     {
         base.LoadAchiev();
         if (BaseProfile.ResolveArray<DethType>(achievementName + nameof(deathYouNeed)) is { } rest) deathYouNeed = [.. rest];
-        else World.Log.Message("Oops, No dethYouNeed", Object);
+        else if (GameManager.ShowDebugs) World.Log.Message("Oops, No dethYouNeed", Object);
     }
 }

@@ -40,7 +40,8 @@ public sealed class AchievmentPanel : Component
         var (progress, reward) = (achievement.achiveParams, achievement.Rewards);
         view.SetTitle(achievement.achievementName);
         view.SetInfo(achievement.achievementDiscription);
-        view.SetReward(reward.RewardInGems ? m_IconGem : m_IconMoney, reward.RewardInGems ? m_ColorGem : m_ColorMoney, reward.MoneyReward, m_ColorReward);
+        var (icon, colour) = reward.RewardInGems ? (m_IconGem, m_ColorGem) : (m_IconMoney, m_ColorMoney);
+        view.SetReward(icon, colour, reward.MoneyReward, m_ColorReward);
         view.SetAchieveIcon(achievement.achievementPicture, progress.isDone ? m_ColorAchieveIconUnlock : m_ColorAchieveIconLock);
         view.SetViewColor(progress.isDone ? m_ColorViewUnlock : m_ColorViewLock);
         view.SetActivateCompliteIcon(progress.isDone);
