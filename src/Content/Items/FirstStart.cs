@@ -14,5 +14,6 @@ sealed class FirstStart : Component
         ShopManager.Instance!.SaveBI();
         PlayerStoreProfile.CurrentLoadout = new() { PasiveSuperpowers = [Abilities.Climbing, 0, 0, 0, 0] };
         PlayerStoreProfile.SaveLoadout();
+        FirstSteps.Forget();
     }
 }

@@ -1,0 +1,38 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Tests;
+
+/// <summary>What somebody reads who is new in the city.</summary>
+public sealed class FirstStepsTests
+{
+    [Fact]
+    public void EachLineGoesWhenItIsDoneAndTheShopIsNamedOnceHeCanPay()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(0.5f);
+        Assert.Equal("Hold it for a high leap", Line(play));
+        play.Hold(Key.Space);
+        play.Advance(0.5f);
+        play.Release(Key.Space);
+        play.Advance(0.5f);
+        Assert.Equal("Run at a wall to climb it", Line(play));
+        play.Advance(65);
+        Assert.Null(Line(play));                        // he has read enough, and has no money yet
+
+        PlayerInfoManager.Money = 2000;
+        play.Restart();
+        play.Advance(0.5f);
+        Assert.Contains("shop", Line(play));
+        BaseProfile.ClearBaseProfileWithoutSystemSettings();
+        play.Restart();
+        play.Advance(0.5f);
+        Assert.Equal("Hold it for a high leap", Line(play));
+    }
+
+    static string? Line(PlaySession play)
+    {
+        foreach (var line in play.Find<FirstSteps>().Object.Children)
+            if (line.IsOn && line.Get<Element>().IsShown) return line.Child("Text")!.Get<Text>().Value;
+        return null;
+    }
+}
