@@ -41,6 +41,10 @@ public sealed class ComboTests
         stage.Player.WeaponController.ChooseSlot(1);
         Kill(stage, WeaponNameList.SuperKick);          // the bat has nothing to say about kicks
         Assert.Equal(("X5 COMBO with Kick", true), (combos.ComboMeterText.Value, combos.ComboPanel!.IsShown));
+        combos.UpdateComboMeter(0, "", turnOff: true);  // a quest counts other ones
+        Assert.False(combos.ComboPanel.IsShown);
+        Kill(stage);
+        Assert.True(combos.ComboPanel.IsShown);
         stage.Play.Advance(combos.MaxTimeBetweenKills + 0.1f);
         Assert.Equal((0, false), (combos.OverallComboInfo.ComboMultiplier, combos.ComboPanel.IsShown));
     }

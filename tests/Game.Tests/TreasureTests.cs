@@ -17,6 +17,9 @@ public sealed class TreasureTests
         var loot = PickUpManager.Instance;
         for (int i = 0; i < 24; i++) loot.GenerateMoneyOnPoint(new(20 + i, 0, 0));
         Assert.Equal(20, stage.Play.FindAll<MoneyPickup>().Count);
+        foreach (var left in stage.Play.FindAll<MoneyPickup>().TakeLast(5)) left.ReturnToPool();         // with their part of the city
+        for (int i = 0; i < 5; i++) loot.GenerateMoneyOnPoint(new(60 + i, 0, 0));
+        Assert.Equal(20, stage.Play.FindAll<MoneyPickup>().Count);
 
         loot.GenerateHealthPackOnPoint(Vector3.Zero, HealthPackType.Small);
         stage.Play.Advance(1);

@@ -86,7 +86,7 @@ public static class HeroRobot
             new SphereCollider(0.25f) { IsTrigger = true },
             new PlayerSurfaceSensor { CheckingRayLenght = Height - 0.25f },
         },
-        new SceneObject("Surroundings", position: new(0, 1.5f, 0), layer: Layers.HeroSensor) { new SphereCollider(4) { IsTrigger = true }, new CharacterSensor() },
+        new SceneObject("Surroundings", position: new(0, 1.5f, 0), layer: Layers.HeroSensor) { new SphereCollider(4) { IsTrigger = true }, new CharacterSensor { Reach = 2.8f } },
     };
 
     /// <summary>His fists, and two guns that look like toys in his hand and never run out.</summary>

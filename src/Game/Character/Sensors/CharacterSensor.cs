@@ -3,6 +3,8 @@ namespace Game.Character;
 /// <summary>Feels what the hero could take or enter, and whom he passes.</summary>
 public sealed class CharacterSensor : Component
 {
+    public float Reach = 1.7f;                  // metres from here, for what he picks up; he senses farther
+
     protected override void TriggerEntered(Collider other)
     {
         if (other.Object.FindAbove<TalkingObject>() is { IsGreetingAvaible: true } neighbour) neighbour.TalkPhraseOfType(TalkingObject.PhraseType.Greeting);

@@ -5,7 +5,6 @@ public abstract class PickUp : Component, IInitable
 {
     const float SectorCheckPeriod = 2;          // seconds
     const float TurnSpeed = 60;                 // degrees a second
-    const float Reach = 1.7f;                   // metres, from the middle of his body
 
     public SceneObject? RotateCenter;
 
@@ -14,9 +13,13 @@ public abstract class PickUp : Component, IInitable
     protected PickUp() => slowUpdateProc = new SlowUpdateProc(LeaveWithItsCell, SectorCheckPeriod);
 
     /// <summary>It has been laid out anew, whatever became of it last time.</summary>
-    public virtual void Init() => PickUpManager.Instance.Forget(this);
+    public virtual void Init() => PickUpManager.Instance.OnLaidOut(this);
 
-    public virtual void DeInit() { }
+    /// <summary>Whether it was taken or left with its part of the city.</summary>
+    public virtual void DeInit()
+    {
+        if (PickUpManager.InstanceExists) PickUpManager.Instance.OnLeft(this);
+    }
 
     protected override void Frame() => RotateCenter?.Transform.Turn(new(0, TurnSpeed * Clock.FrameTime, 0));
 
@@ -40,7 +43,7 @@ public abstract class PickUp : Component, IInitable
     /// <summary>The hero senses farther than he reaches.</summary>
     bool TakeInReach(Collider other)
     {
-        if (other.Object.Find<CharacterSensor>() is not { } senses || Vector3.Distance(senses.Transform.Position, Transform.Position) > Reach) return false;
+        if (other.Object.Find<CharacterSensor>() is not { } senses || Vector3.Distance(senses.Transform.Position, Transform.Position) > senses.Reach) return false;
         TakePickUp();
         return true;
     }

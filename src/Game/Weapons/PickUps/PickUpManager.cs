@@ -56,7 +56,6 @@ public sealed class PickUpManager : Component
         {
             var oldest = dropedPickup[0];
             oldest.ReturnToPool();
-            dropedPickup.Remove(oldest);
             takedPickup.Add(oldest);
         }
         dropedPickup.Add(PoolManager.Instance.GetFromPool<PickUp>(template, position, Quaternion.Identity));
@@ -64,12 +63,8 @@ public sealed class PickUpManager : Component
 
     public bool PickupWasTaked(PickUp pickup) => takedPickup.Contains(pickup);
 
-    /// <summary>The same one may have lain elsewhere before, and gone with its part of the city.</summary>
-    internal void Forget(PickUp pickup)
-    {
-        takedPickup.Remove(pickup);
-        dropedPickup.Remove(pickup);
-    }
+    internal void OnLaidOut(PickUp pickup) => takedPickup.Remove(pickup);
+    internal void OnLeft(PickUp pickup) => dropedPickup.Remove(pickup);
 
     public void OnTakedPickup(PickUp pickup)
     {

@@ -8,7 +8,11 @@ public sealed class QuestPickUp : PickUp
     public QwestPickupType type;
     public BaseTask? RelatedTask;                   // the one that it was dropped for
 
-    public override void DeInit() => RelatedTask = null;
+    public override void DeInit()
+    {
+        base.DeInit();
+        RelatedTask = null;
+    }
 
     public override void TakePickUp()
     {
