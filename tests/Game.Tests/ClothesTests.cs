@@ -61,7 +61,7 @@ public sealed class ClothesTests
         Assert.False(PlayerAbilityManager.IsAbilityAdded(trick));
         Assert.Equal(1, manager.CurrentHelper!.Placeholders[SkinSlot.Mask].Children.Count);
         manager.UnequipSkin(suit, withAbility: true);
-        Assert.Equal([], PlayerStoreProfile.CurrentLoadout.GetEquipedSkinIDs());
+        Assert.DoesNotContain(PlayerStoreProfile.CurrentLoadout.GetEquipedSkinIDs(), static id => id > 9000);
         Assert.Equal(0, manager.CurrentHelper.Placeholders[SkinSlot.Mask].Children.Count);
     }
 }

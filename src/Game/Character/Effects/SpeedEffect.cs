@@ -15,7 +15,7 @@ public sealed class SpeedEffect : Component
         var player = PlayerManager.Instance.Player;
         float speed = player.MainRigidbody.Velocity.LengthSquared();
         float least = velocityForEnableEffect * velocityForEnableEffect, most = velocityForMaxEffect * velocityForMaxEffect;
-        bool isFast = player.Object.IsActive && speed > least;
+        bool isFast = !GameplayUtils.OnPause && player.Object.IsActive && speed > least;        // or they would rush through the shop
         if (m_RootLines!.IsOn != isFast) m_SpeedEffectCamera!.IsOn = m_RootLines.IsOn = isFast;
         if (!isFast) return;
 
