@@ -127,7 +127,14 @@ public sealed class Bystanders : Component
         Part(npc, group);
         (npc.NPCRigidbody.IsKinematic, walker.IsOn, agent.IsOn) = (false, true, true);
         (animator.IsOn, animator.Speed) = (true, 1);
-        if (sits && npc.IsActive) npc.Transform.Position += npc.Transform.Forward * FromBench;
+        if (sits && npc.IsActive) npc.Transform.Position = Beside(npc.Transform);
+    }
+
+    /// <summary>Before a bench, but not in the middle of a table.</summary>
+    static Vector3 Beside(Transform seat)
+    {
+        var ahead = seat.Position + seat.Forward * FromBench;
+        return AgentKind.People.SurfaceAt(ahead) is { } surface && surface.Nearest(ahead, AgentKind.People.Near, out var free) ? free : ahead;
     }
 
     bool IsSeen(Vector3 place)
