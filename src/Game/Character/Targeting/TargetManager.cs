@@ -122,7 +122,8 @@ public sealed class TargetManager : Component
         var from = muzzle.Position;
         if (humanoidShoot) from = owner.Transform.ToWorld(new(owner.Transform.ToLocal(from).X, HumanoidWeaponHoldPosition.Y, 0));
         var shot = (goal - from).Normalized;
-        if (weapon is not { IgnoreMuzzleDirection: true } && Vector3.Dot(shot, muzzle.Forward) < 0) shot = Camera.Transform.Forward;
+        var ahead = weapon is { IgnoreMuzzleDirection: true } ? way : muzzle.Forward;       // never at what stands between him and the camera
+        if (Vector3.Dot(shot, ahead) < 0) shot = Camera.Transform.Forward;
         shotDirVector = (shot + scatterVector).Normalized;
         return CastWithRay(owner, from, shotDirVector, maxShotDistance);
     }
