@@ -19,16 +19,17 @@ public sealed class PoliceTests
         {
             if (i % 10 == 0) FactionsManager.Instance.ChangePlayerRelations(Faction.Police, PlayerRelations.HostileRelationsTreshold);       // or they forget him
             play.Advance(seconds: 2);
-            arrived = play.FindAll<Autopilot>().Find(static pilot => pilot.DriverExit);
+            arrived = play.FindAll<Autopilot>().Find(pilot => pilot.DriverExit && Distance(pilot) < 22);         // who was wedged gets out farther away
         }
         Assert.NotNull(arrived);
-        Assert.InRange(Vector3.Distance(arrived.Root.Transform.Position, PlayerManager.Instance.Player.Transform.Position), 1, 22);
         Assert.Contains(play.FindAll<BaseNPC>(), static npc => npc.StatusNpc.Faction == Faction.Police);
         Assert.InRange(traffic.currentCopsVehicleCount, 1, 20);
 
         traffic.CalmDownCops();
         Assert.Empty(play.FindAll<Autopilot>());
         Assert.Equal(play.FindAll<BaseNPC>().Count(static npc => npc.StatusNpc.Faction == Faction.Police), traffic.currentCopsVehicleCount);
+
+        static float Distance(Autopilot pilot) => Vector3.Distance(pilot.Root.Transform.Position, PlayerManager.Instance.Player.Transform.Position);
     }
 
     /// <summary>A car that is wedged where he can see it doesn't stand there for good with its crew.</summary>

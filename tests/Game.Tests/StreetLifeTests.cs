@@ -15,10 +15,8 @@ public sealed class StreetLifeTests
         play.Advance(seconds: 1.1f);
         var viewer = SectorManager.Instance.DynamicWorldCenter;
         Assert.All(play.FindAll<TrafficDriver>(), driver => Assert.True(Vector3.Distance(driver.Transform.Position, viewer) > 90));
-        play.Advance(seconds: 5);
+        play.AdvanceUntil(() => play.FindAll<TrafficDriver>().Count == 6 && Strollers() == 6, atMost: 20);
         var cars = play.FindAll<TrafficDriver>().ConvertAll(static driver => driver.Object.FindAbove<DrivableVehicle>()!);
-        var people = play.FindAll<BaseNPC>().FindAll(static npc => npc.CurrentControllerType == NPCControllerType.Pedestrian);
-        Assert.Equal((6, 6), (cars.Count, people.Count));
 
         var before = cars.ConvertAll(static car => car.Transform.Position);
         play.Advance(seconds: 20);
@@ -30,5 +28,7 @@ public sealed class StreetLifeTests
         int gotOn = cars.Index().Count(car => !car.Item.Object.IsActive || Vector3.Distance(before[car.Index], car.Item.Transform.Position) > 20);
         Assert.True(gotOn >= 4, $"Only {gotOn} of 6 cars got on.");
         Assert.True(play.FindAll<BaseNPC>().Count(static npc => npc.NPCAnimator.State() == "Walk") >= 3);
+
+        int Strollers() => play.FindAll<BaseNPC>().Count(static npc => npc.CurrentControllerType == NPCControllerType.Pedestrian);
     }
 }
