@@ -92,6 +92,16 @@ public sealed class BlastTests
         }
     }
 
+    [Fact]
+    public void AShotBurstsOnTheWaterAndNotAtTheBottom()
+    {
+        using var stage = new HeroStage(things: static () => [Standing("Swimmer", new(30, 8, 2)), new("Lake", new(30, 4, 0), layer: Layers.Water) { new BoxCollider(20, 8, 20) { IsTrigger = true } }]);
+        stage.Play.Advance(0.2f);
+        Fire<BallisticProjectile>(Shots.Cork, new(30, 11, -3), new(0, -20, 10)).Init(stage.Player, -1, 40, DamageType.Explosion, 0);
+        stage.Play.Advance(1);
+        Assert.InRange(LossOf(stage, "Swimmer"), 50, 170);
+    }
+
     /// <summary>A missile that follows somebody who runs away, and one that is sent to a place in the air.</summary>
     [Fact]
     public void MissilesFollowTheirTargetOrWaitAtTheirPlace()

@@ -15,6 +15,7 @@ public abstract class Projectile : Component
 
     protected HitEntity? currentOwner;
     protected Body body = null!;
+    Vector3 last;
     double launched;
 
     public void Init(HitEntity? projectileOwner) => Init(projectileOwner, 0, AsAuthored, DamageType.Explosion, 0);
@@ -24,7 +25,7 @@ public abstract class Projectile : Component
         (currentOwner, HitDamageType, DefenceIgnorance) = (projectileOwner, damageType, damageReduction);
         if (explosionMaxDamage != AsAuthored) ExplosionDamage = explosionMaxDamage;
         if (projectileDamage != AsAuthored) ProjectileDamage = projectileDamage;
-        launched = Clock.GameTime;
+        (launched, last) = (Clock.GameTime, Transform.Position);
         SetTrailActive(true);
     }
 
@@ -33,6 +34,17 @@ public abstract class Projectile : Component
     protected override void Step()
     {
         if (Clock.GameTime - launched > LongestFlight) DeInit();
+        else StrikeWater();
+    }
+
+    /// <summary>It would go on under water, and burst somewhere at the bottom of the sea.</summary>
+    void StrikeWater()
+    {
+        var (from, to) = (last, Transform.Position);
+        last = to;
+        if (to.Y >= from.Y || !World.Physics.Queries.Line(from, to, out var surface, Layers.Mask(Layers.Water))) return;
+        Transform.Position = surface.Point;
+        onHit();
     }
 
     protected abstract void onHit();
