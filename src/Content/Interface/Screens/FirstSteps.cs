@@ -44,7 +44,7 @@ public sealed class FirstSteps : Column
     {
         if (reached >= steps.Length) return;
         var (_, _, isPossible, isDone) = steps[reached];
-        bool isShown = lines[reached].IsShown = !PlayerInteractionsManager.Instance.inVehicle && isPossible();
+        bool isShown = lines[reached].IsShown = !PlayerInteractionsManager.Instance.inVehicle && !PlayerManager.Instance.Player.IsSwiming && isPossible();
         if (isShown) read += Clock.FrameTime;
         if (read < ReadingTime && !isDone()) return;
         lines[reached].IsShown = false;
