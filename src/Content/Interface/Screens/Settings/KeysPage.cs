@@ -19,9 +19,10 @@ public sealed class KeysPage : Row
         {
             Heading("Driving"),
             Line("Get in and out", Key.E), Line("Gas, brake", Key.W, Key.S), Line("Steer", Key.A, Key.D), Line("Radio", Key.Z, Key.X),
+            Line("Lean back, forwards", Key.LeftControl, Key.LeftShift), Line("Robot to car, and back", Key.T),
             new Space(40),
             Heading("Always"),
-            Line("Pause, back", Key.Escape), Line("Choose", Key.Enter), Line("Turn the page", Key.Q, Key.E),
+            Line("Map", Key.M), Line("Pause, back", Key.Escape), Line("Choose", Key.Enter), Line("Turn the page", Key.Q, Key.E),
         }.Growing());
     }
 
