@@ -44,7 +44,7 @@ public sealed class WeaponBar : Row
     {
         var carried = PlayerManager.Instance.WeaponController;
         Turn(carried);
-        bool hasOnlyFists = carried.WeaponSet.Slots.Count(static slot => slot.WeaponInstance != null) < 2;
+        bool hasOnlyFists = Array.FindIndex(carried.WeaponSet.Slots, 1, static slot => slot.WeaponInstance != null) < 0;
         for (int i = 0; i < Slots; i++)
         {
             var weapon = i < carried.WeaponSet.Slots.Length ? carried.WeaponSet.Slots[i].WeaponInstance : null;

@@ -24,7 +24,7 @@ public sealed class GameDisplay : Element
             new WantedStars().On(Skin.Glass).Padded(20, 0).High(48).TopRight(0, 74),
             Messages.TopRight(0, 160),
             Radio.Top(-5),
-            new FirstSteps().Top(62),
+            new FirstSteps().Top(74),
         }.InReach());
         Add(PowerUpSigns.Description());
     }
