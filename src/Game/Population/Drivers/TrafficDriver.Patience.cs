@@ -6,7 +6,8 @@ public sealed partial class TrafficDriver
     const float KlaxonTimeoutMin = 3, KlaxonTimeoutMax = 15;                // seconds, as all here
     const float PatienceMin = 6, PatienceMax = 16;      // two who wait for each other mustn't lose it at once
     const float StuckTime = 4, PushingTime = 3;
-    const float ShortestBacking = 1, LongestBacking = 4;              // likewise
+    const float ShortestBacking = 1, LongestBacking = 4;    // likewise
+    const float BackingSpeed = 2;                       // metres per second; what is behind him he doesn't see
     const float GivesUpTime = 40;                       // longer than any red light
     const float Headway = 3;                            // metres; two who are wedged rock to and fro
 

@@ -138,7 +138,7 @@ public sealed partial class TrafficDriver : Component
         var (way, alignment) = FollowLine(place);
         speed = Vector3.Dot(body.Velocity, body.Transform.Forward);
         float cruise = CalcCurrentCruiseVel(), error = cruise * MathF.Max(MathF.Abs(alignment), MinSpeedValue) - speed;
-        float throttle = backing > 0 ? -1 : MathF.Abs(error) <= SpeedAccuracy ? 0 : MathF.Sign(error);
+        float throttle = backing > 0 ? speed > -BackingSpeed ? -1 : 0 : MathF.Abs(error) <= SpeedAccuracy ? 0 : MathF.Sign(error);
         bool brakes = throttle * (speed < 0 ? -1 : 1) < 0;
         accelerationImitation = cruise == 0 ? 0 : Blend.Linear(accelerationImitation, 1, time * AccelerationImitationRate);
         onBrakeForceMultiplier = brakes ? Blend.Linear(onBrakeForceMultiplier, OnBrakeForceMultiplier, time * OnBrakeForceRate) : 0;
