@@ -95,7 +95,8 @@ static class Figures
     static void Start(string scene, double bound)
     {
         double best = double.MaxValue;
-        for (int round = 0; round < 5; round++) best = Math.Min(best, Measure.Once(() => Play(scene, 0.05f).WaitForExit()));       // the first one may build it
+        // the first one may build it
+        for (int round = 0; round < 5; round++) best = Math.Min(best, Measure.Once(() => Play(scene, 0.05f).WaitForExit()));
         AtMost($"from the command to the first picture of {scene}", best, bound, "s");
     }
 

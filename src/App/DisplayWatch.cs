@@ -14,7 +14,8 @@ sealed class DisplayWatch : IDisposable
     {
         if (OperatingSystem.IsWindows()) SetThreadExecutionState(UntilFurtherNotice | NeedsDisplay);
         else if (OperatingSystem.IsMacOS()) guard = Start("caffeinate", "-d", "-w", $"{Environment.ProcessId}");
-        else guard = Start("systemd-inhibit", "--what=idle", "--who=Rooftop Redline", "--why=A game is running", "tail", $"--pid={Environment.ProcessId}", "-f", "/dev/null");
+        else guard = Start("systemd-inhibit", "--what=idle", "--who=Rooftop Redline", "--why=A game is running", "tail",
+            $"--pid={Environment.ProcessId}", "-f", "/dev/null");
     }
 
     public void Dispose()

@@ -6,6 +6,7 @@ public static class FirstRun
     public static void Skip(bool forPictures)
     {
         PerformanceDetectingManager.IsSkipped = true;
-        if (forPictures && !BaseProfile.HasKey(nameof(SystemSettingsList.QualityLevel))) QualityManager.ChangeQuality(QualityLvls.Ultra, setNow: false);
+        if (forPictures && !BaseProfile.HasKey(nameof(SystemSettingsList.QualityLevel)))
+            QualityManager.ChangeQuality(QualityLvls.Ultra, setNow: false);
     }
 }

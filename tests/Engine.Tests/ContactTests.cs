@@ -23,9 +23,12 @@ public class ContactTests
     [Fact]
     public void BothSidesLearnHowTheyMetAsItWasBeforeTheBlow()
     {
-        var car = new SceneObject("Car", layer: Layers.BigDynamic) { new Body { Mass = 1500, FeelsGravity = false, Velocity = new(0, 0, 20) }, new Witness() };
-        for (int i = -2; i < 3; i++) car.Add(new SceneObject("Plate", position: new(i * 0.4f, 0, 0), layer: Layers.BigDynamic) { new BoxCollider(0.4f, 1, 4) });
-        var lamp = new SceneObject("Lamp", position: new(0, 0, 8)) { new Body { Mass = 300, FeelsGravity = false }, new BoxCollider(1, 3, 1), new Witness() };
+        var car = new SceneObject("Car", layer: Layers.BigDynamic) { new Body { Mass = 1500, FeelsGravity = false, Velocity = new(0, 0, 20) },
+            new Witness() };
+        for (int i = -2; i < 3; i++)
+            car.Add(new SceneObject("Plate", position: new(i * 0.4f, 0, 0), layer: Layers.BigDynamic) { new BoxCollider(0.4f, 1, 4) });
+        var lamp = new SceneObject("Lamp", position: new(0, 0, 8)) { new Body { Mass = 300, FeelsGravity = false }, new BoxCollider(1, 3, 1),
+            new Witness() };
         using var play = PlaySession.Open(car, lamp);
         play.AdvanceUntil(() => lamp.Get<Witness>().Began.Count > 0, atMost: 1);
 
@@ -70,10 +73,12 @@ public class ContactTests
     [Fact]
     public void SensorFeelsSleepersAndOtherSensors()
     {
-        var hero = new SceneObject("Hero", layer: Layers.HeroSensor) { new Body { IsKinematic = true }, new SphereCollider(2) { IsTrigger = true }, new Witness() };
+        var hero = new SceneObject("Hero", layer: Layers.HeroSensor) { new Body { IsKinematic = true }, new SphereCollider(2) { IsTrigger = true },
+            new Witness() };
         var place = new SceneObject("Place", layer: Layers.Places) { new BoxCollider(1, 1, 1) { IsTrigger = true }, new Witness() };
         var crate = new SceneObject("Crate", position: new(0, -0.5f, 1), layer: Layers.SmallDynamic) { new Body(), new BoxCollider(1, 1, 1) };
-        using var play = PlaySession.Open(hero, place, crate, new SceneObject("Ground", position: new(0, -1.5f, 0), layer: Layers.Terrain) { new BoxCollider(9, 1, 9) });
+        using var play = PlaySession.Open(hero, place, crate,
+            new SceneObject("Ground", position: new(0, -1.5f, 0), layer: Layers.Terrain) { new BoxCollider(9, 1, 9) });
         play.AdvanceUntil(() => crate.Get<Body>().IsAsleep, atMost: 5);
         play.Advance(seconds: 1);
         var news = hero.Get<Witness>().News;
@@ -85,7 +90,8 @@ public class ContactTests
     [Fact]
     public void RaysAndSweepsPassWhatTheyStartInAndMayBeEndless()
     {
-        using var play = PlaySession.Open(new SceneObject("Self") { new SphereCollider(1) }, new SceneObject("Wall", position: new(0, 0, 300)) { new BoxCollider(9, 9, 1) });
+        using var play = PlaySession.Open(new SceneObject("Self") { new SphereCollider(1) },
+            new SceneObject("Wall", position: new(0, 0, 300)) { new BoxCollider(9, 9, 1) });
         var queries = play.World.Physics.Queries;
         var hits = new Hit[4];
         Assert.True(queries.Ray(Vector3.Zero, Vector3.UnitZ, float.PositiveInfinity, out var hit));
@@ -103,7 +109,8 @@ public class ContactTests
     {
         var gun = new SceneObject("Gun", position: new(0, 1, 1)) { new SphereCollider(0.1f) };
         var hero = new SceneObject("Hero", position: new(0, 0, 0), layer: Layers.Character) { new Body(), new CapsuleCollider(0.3f, 1.8f), gun };
-        using var play = PlaySession.Open(hero, new SceneObject("Zone", layer: Layers.Places) { new BoxCollider(9, 9, 9) { IsTrigger = true }, new Witness() },
+        using var play = PlaySession.Open(hero,
+            new SceneObject("Zone", layer: Layers.Places) { new BoxCollider(9, 9, 9) { IsTrigger = true }, new Witness() },
             new SceneObject("Ground", position: new(0, -1.5f, 0), layer: Layers.Terrain) { new BoxCollider(50, 1, 50) });
         var (queries, body, registry) = (play.World.Physics.Queries, hero.Get<Body>(), play.World.Input.Registry);
         var (hits, found) = (new Hit[8], new Collider[8]);

@@ -37,7 +37,8 @@ public sealed class AbilityTests
         play.Restart();
         tricks = Begin(play);
         Assert.Equal([false, true, true], tricks.Select(static trick => trick.IsEnabled));
-        Assert.Equal((2, 0, -1), (PlayerAbilityManager.GetSlotIndex(tricks[1]), PlayerAbilityManager.GetSlotIndex(tricks[2]), PlayerAbilityManager.GetSlotIndex(tricks[0])));
+        Assert.Equal((2, 0, -1), (PlayerAbilityManager.GetSlotIndex(tricks[1]), PlayerAbilityManager.GetSlotIndex(tricks[2]),
+            PlayerAbilityManager.GetSlotIndex(tricks[0])));
         PlayerAbilityManager.RemoveAbility(tricks[1]);
         Assert.False(tricks[1].IsEnabled);
 

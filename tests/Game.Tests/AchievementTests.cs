@@ -43,7 +43,8 @@ public sealed class AchievementTests
         var kills = Named(new KillAchievement());
         using var stage = new HeroStage(goals: [kills]);
         var (hero, somebody, car) = (stage.Player, new BaseStatusNPC(), new VehicleStatus());
-        foreach (var (victim, killer) in ((HitEntity, HitEntity?)[])[(somebody, hero), (somebody, null), (somebody, somebody), (car, hero), (hero, hero)])
+        foreach (var (victim, killer) in ((HitEntity, HitEntity?)[])[(somebody, hero), (somebody, null), (somebody, somebody), (car, hero),
+            (hero, hero)])
             News.NpcKilledEvent(default, default, victim, killer);
         Assert.Equal(1, kills.achiveParams.achiveCounter);
     }

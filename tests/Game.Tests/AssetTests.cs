@@ -19,7 +19,8 @@ public class AssetTests
             string path = file[..^Path.GetExtension(file).Length];
             bool isGood = Path.GetExtension(file) switch
             {
-                ".glb" when path.Contains("/clips_") => world.Assets.Get<ClipSet>(path) is var clips && clips.Names.All(name => clips[name].Length > 0),
+                ".glb" when path.Contains("/clips_") => world.Assets.Get<ClipSet>(path) is var clips
+                    && clips.Names.All(name => clips[name].Length > 0),
                 ".glb" => world.Assets.Get<Mesh>(path).Bounds.Size.Length() > 0.01f,
                 ".ogg" => world.Assets.Get<Sound>(path).Length > 0.01f,
                 ".png" => world.Assets.Find<Texture>(path) != null,

@@ -24,13 +24,15 @@ public sealed class BenchmarkTests
         var detecting = new PerformanceDetecting
         {
             TestGroups = [.. tests.Select(static test => new PerformanceDetecting.TestGroup("", test))],
-            ProgressBar = new RoofLine(), ProgressText = new(""), Test = new(""), ResultPanel = asks, MainMenuLoader = toMenu, BonusGameLoader = toMenu,
+            ProgressBar = new RoofLine(), ProgressText = new(""), Test = new(""), ResultPanel = asks, MainMenuLoader = toMenu,
+            BonusGameLoader = toMenu,
         };
         var all = new SceneObject("Tests") { detecting, toMenu, new Canvas { asks, detecting.ProgressBar, detecting.ProgressText, detecting.Test } };
         foreach (var test in tests) all.Add(test);
         using var play = PlaySession.Open(all);
         play.Advance(1);
-        Assert.Equal((level, isDecided, !isDecided), (BaseProfile.ResolveValue("QualityLevel", 0), BaseProfile.ResolveValue("PerformanceDetected", false), asks.IsShown));
+        Assert.Equal((level, isDecided, !isDecided),
+            (BaseProfile.ResolveValue("QualityLevel", 0), BaseProfile.ResolveValue("PerformanceDetected", false), asks.IsShown));
     }
 
     [Fact]

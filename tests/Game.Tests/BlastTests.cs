@@ -77,7 +77,8 @@ public sealed class BlastTests
     {
         foreach (var launcher in (Template[])[HeavyGuns.CorkGun, HeavyGuns.Birthday])
         {
-            using var stage = new HeroStage(things: static () => [new("House", new(0, 0, -14), layer: Layers.SimpleStaticObject) { new BoxCollider(40, 40, 1), new Dummy { Faction = Faction.Gang } }]);
+            using var stage = new HeroStage(things: static () => [new("House", new(0, 0, -14),
+                layer: Layers.SimpleStaticObject) { new BoxCollider(40, 40, 1), new Dummy { Faction = Faction.Gang } }]);
             var (play, hero) = (stage.Play, stage.Player);
             play.Advance(0.3f);
             hero.WeaponController.EquipWeapon((GameItemWeapon)ItemsManager.Instance.GetItem(Arms.NumberOf(launcher))!, 4, temporary: true);
@@ -95,7 +96,8 @@ public sealed class BlastTests
     [Fact]
     public void AShotBurstsOnTheWaterAndNotAtTheBottom()
     {
-        using var stage = new HeroStage(things: static () => [Standing("Swimmer", new(30, 8, 2)), new("Lake", new(30, 4, 0), layer: Layers.Water) { new BoxCollider(20, 8, 20) { IsTrigger = true } }]);
+        using var stage = new HeroStage(things: static () => [Standing("Swimmer", new(30, 8, 2)),
+            new("Lake", new(30, 4, 0), layer: Layers.Water) { new BoxCollider(20, 8, 20) { IsTrigger = true } }]);
         stage.Play.Advance(0.2f);
         Fire<BallisticProjectile>(Shots.Cork, new(30, 11, -3), new(0, -20, 10)).Init(stage.Player, -1, 40, DamageType.Explosion, 0);
         stage.Play.Advance(1);
@@ -106,7 +108,8 @@ public sealed class BlastTests
     [Fact]
     public void MissilesFollowTheirTargetOrWaitAtTheirPlace()
     {
-        var missile = Shots.Build("FanCandle", mass: 4, hangs: false, Blasts.Note, static () => new HomingProjectile { Speed = 20, FirstPoint = new(0, 0, 2), ExplosionRange = 2 });
+        var missile = Shots.Build("FanCandle", mass: 4, hangs: false, Blasts.Note,
+            static () => new HomingProjectile { Speed = 20, FirstPoint = new(0, 0, 2), ExplosionRange = 2 });
         using var stage = new HeroStage(things: static () => [Standing("Runner", new(30, 0, 20))]);
         stage.Play.Advance(0.2f);
         var runner = stage.Play.World.Find("Runner")!;
@@ -155,7 +158,8 @@ public sealed class BlastTests
     [Fact]
     public void EffectsLastAsLongAsTheyWereStartedFor()
     {
-        var (once, twice, endless, shown) = (new BaseFX { EffectDuration = 1 }, new BaseFX { EffectDuration = 1, StackableDuration = true }, new BaseFX { EffectDuration = 0 }, new SceneObject("Shown", isOn: false));
+        var (once, twice, endless, shown) = (new BaseFX { EffectDuration = 1 }, new BaseFX { EffectDuration = 1, StackableDuration = true },
+            new BaseFX { EffectDuration = 0 }, new SceneObject("Shown", isOn: false));
         var look = new BaseGameObjectsVFX { GameObjects = [shown], EffectDuration = 1 };
         using var play = PlaySession.Open(new SceneObject("Effects") { once, twice, endless, look }, shown);
         BaseFX[] all = [once, twice, endless, look];

@@ -172,7 +172,8 @@ public sealed class CameraTests
     [InlineData("Volumetric")]
     public void StaysBeforeAWallUnlessThatLetsItThroughInThisMode(string algorithm)
     {
-        using var set = new FilmSet(Wall("Wall", -2), Wall("Curtain", -1, new IgnoreCollision()), Wall("Hedge", -1.5f, new IgnoreCollision { NeededCameraMods = [Modes2.Type.ThirdPersonVehicle] }));
+        using var set = new FilmSet(Wall("Wall", -2), Wall("Curtain", -1, new IgnoreCollision()),
+            Wall("Hedge", -1.5f, new IgnoreCollision { NeededCameraMods = [Modes2.Type.ThirdPersonVehicle] }));
         CameraCollision.Instance!.config.SetSelection("Default", "CollisionAlgorithm", algorithm);
         set.Run(2);
         Assert.InRange(set.Eye.Transform.Position.Z, -1.2f, -0.3f);         // before the hedge, by more than the near plane
@@ -279,7 +280,8 @@ public sealed class CameraTests
             new BoxCollider(4, 4, 4) { IsTrigger = true },
             new CameraEvent
             {
-                Type = EventType.ConfigParam, StringParam0 = "FOV", ConfigParamValueType = Config.ConfigValue.Range, ConfigParamFloat = 90, SmoothFloatParams = true,
+                Type = EventType.ConfigParam, StringParam0 = "FOV", ConfigParamValueType = Config.ConfigValue.Range, ConfigParamFloat = 90,
+                SmoothFloatParams = true,
                 SmoothTimeout = 1, RestoreOnExit = true,
             },
         };

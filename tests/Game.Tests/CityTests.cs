@@ -25,7 +25,8 @@ public class CityTests
 
         // Exactly along the edge between two triangles a ray hits neither.
         float HeightAbove(Vector3 place)
-            => play.World.Physics.Queries.Ray(place + new Vector3(0.013f, 3, 0.007f), -Vector3.UnitY, 10, out var hit, Layers.Ground, withTriggers: false) ? place.Y - hit.Point.Y : 99;
+            => play.World.Physics.Queries.Ray(place + new Vector3(0.013f, 3, 0.007f), -Vector3.UnitY, 10, out var hit, Layers.Ground,
+                withTriggers: false) ? place.Y - hit.Point.Y : 99;
     }
 
     static (Vector3, Vector3)? AcrossTheCity(Random random) => (OnAPavement(random), OnAPavement(random));

@@ -42,7 +42,8 @@ public sealed class ClothesTests
         using var stage = new HeroStage();
         stage.Play.Advance(0.2f);
         var trick = new Trick { ID = 9001, IsActive = true };
-        GameItemClothes shirt = new() { ID = 9002, OccupiedSlots = [SkinSlot.Body, SkinSlot.Hands], RelatedAbilitys = [trick] }, sleeves = new() { ID = 9003, OccupiedSlots = [SkinSlot.Arms] };
+        GameItemClothes shirt = new() { ID = 9002, OccupiedSlots = [SkinSlot.Body, SkinSlot.Hands], RelatedAbilitys = [trick] },
+            sleeves = new() { ID = 9003, OccupiedSlots = [SkinSlot.Arms] };
         GameItemAccessory tie = new() { ID = 9004, OccupiedSlots = [SkinSlot.Mask], ModelPrefab = new("Tie", static () => new("Tie")) };
         GameItemClothes suit = new() { ID = 9005, OccupiedSlots = [SkinSlot.Body, SkinSlot.Arms], RelatedAccesories = [tie] };
         foreach (var item in (GameItem[])[trick, shirt, sleeves, tie, suit])
@@ -57,7 +58,8 @@ public sealed class ClothesTests
         Assert.Equal([sleeves], StuffManager.GetSkinConflicts(suit));
 
         manager.EquipSkin(suit);
-        Assert.Equal((9005, 9005, 0, 9004), (StuffManager.IDInSkinSlot(SkinSlot.Body), StuffManager.IDInSkinSlot(SkinSlot.Arms), StuffManager.IDInSkinSlot(SkinSlot.Hands), StuffManager.IDInSkinSlot(SkinSlot.Mask)));
+        Assert.Equal((9005, 9005, 0, 9004), (StuffManager.IDInSkinSlot(SkinSlot.Body), StuffManager.IDInSkinSlot(SkinSlot.Arms),
+            StuffManager.IDInSkinSlot(SkinSlot.Hands), StuffManager.IDInSkinSlot(SkinSlot.Mask)));
         Assert.False(PlayerAbilityManager.IsAbilityAdded(trick));
         Assert.Equal(1, manager.CurrentHelper!.Placeholders[SkinSlot.Mask].Children.Count);
         manager.UnequipSkin(suit, withAbility: true);

@@ -80,7 +80,8 @@ public sealed class ComboTests
     [Fact]
     public void WhomHeRunsOverCountsAlsoWhenTheFallKills()
     {
-        using var stage = new HeroStage(things: static () => [new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } }]);
+        using var stage = new HeroStage(things: static ()
+            => [new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } }]);
         var play = stage.Play;
         var car = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(Cars.Notary), new(3.2f, 0.05f, 0), Quaternion.Identity);
         play.Advance(1.5f);
@@ -103,7 +104,8 @@ public sealed class ComboTests
         stage.Play.Advance(0.3f);
         var arms = stage.Player.WeaponController;
         int slot = arms.WeaponSet.FirstSlotOfType(WeaponSlotTypes.Melee);
-        arms.EquipWeapon(ItemsManager.Instance.GetItem(Arms.NumberOf(Blades.NeonTubes)) as GameItemWeapon ?? throw new InvalidOperationException(), slot, temporary: false);
+        arms.EquipWeapon(ItemsManager.Instance.GetItem(Arms.NumberOf(Blades.NeonTubes)) as GameItemWeapon
+            ?? throw new InvalidOperationException(), slot, temporary: false);
         arms.ChooseSlot(slot);
         var (blades, usual) = (arms.CurrentWeapon!, stage.Player.Defence);
         float damage = blades.Damage;

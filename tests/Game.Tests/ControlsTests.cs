@@ -98,7 +98,8 @@ public sealed class ControlsTests
     [Fact]
     public void AStickUnderAnOverlayIsLetGoWithTheFinger()
     {
-        using var set = new FilmSet(new SceneObject("Tutorial") { new Canvas("Overlay", order: 1) { new Element("Hint") { Catches = true }.Fill() } });
+        using var set = new FilmSet(new SceneObject("Tutorial") { new Canvas("Overlay",
+            order: 1) { new Element("Hint") { Catches = true }.Fill() } });
         set.World.Find("Tutorial/Overlay/Hint")!.Add(new ClickableReverse());
         set.Run(0.2f);
         void Touch(float x, float y, bool isDown)

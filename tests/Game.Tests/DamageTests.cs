@@ -67,7 +67,8 @@ public sealed class DamageTests
     [Fact]
     public void OfTwoDefencesAgainstOneKindTheLastIsReadAndTheFirstWritten()
     {
-        var defence = new Defence { defencePrimitives = [new() { DamageType = DamageType.Water, DefenceMultiplier = 0.1f }, new() { DamageType = DamageType.Water, DefenceMultiplier = 0.4f }] };
+        var defence = new Defence { defencePrimitives = [new() { DamageType = DamageType.Water, DefenceMultiplier = 0.1f },
+            new() { DamageType = DamageType.Water, DefenceMultiplier = 0.4f }] };
         defence.SetValue(DamageType.Water, 0.9f);
         Assert.Equal(0.4f, defence.GetValue(DamageType.Water));
         Assert.Equal(0.9f, defence.defencePrimitives[0].DefenceMultiplier);

@@ -17,7 +17,8 @@ public sealed class EventTests : IDisposable
         return quest;
     }
 
-    void Strive(string name, Action? onDeath = null) => runner.activeAchievements.Add(new Striver { Heard = news => heard.Add($"{name} {news}"), OnDeath = onDeath });
+    void Strive(string name, Action? onDeath = null)
+        => runner.activeAchievements.Add(new Striver { Heard = news => heard.Add($"{name} {news}"), OnDeath = onDeath });
 
     [Fact]
     public void QuestsHearFirstAndDontLearnHowHeDied()

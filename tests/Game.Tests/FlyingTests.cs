@@ -3,7 +3,8 @@ namespace Game.Tests;
 /// <summary>The hero and a helicopter on an empty plain.</summary>
 public sealed class FlyingTests : IDisposable
 {
-    readonly HeroStage stage = new(things: () => [new("Tower", position: new(0, 20, 150), layer: Layers.SimpleStaticObject) { new BoxCollider(60, 120, 4) }]);
+    readonly HeroStage stage = new(things: ()
+        => [new("Tower", position: new(0, 20, 150), layer: Layers.SimpleStaticObject) { new BoxCollider(60, 120, 4) }]);
 
     PlaySession Play => stage.Play;
     static PlayerInteractionsManager Riding => PlayerInteractionsManager.Instance;
@@ -12,7 +13,8 @@ public sealed class FlyingTests : IDisposable
 
     DrivableHelicopter Board()
     {
-        var helicopter = PoolManager.Instance.GetFromPool<DrivableHelicopter>(Fleet.TemplateOf(Fleet.CeilingFan), new(4, 0.05f, 0), Quaternion.Identity);
+        var helicopter = PoolManager.Instance.GetFromPool<DrivableHelicopter>(Fleet.TemplateOf(Fleet.CeilingFan), new(4, 0.05f, 0),
+            Quaternion.Identity);
         Play.Advance(seconds: 1);
         Riding.InstantEnterVehicle(helicopter, false);
         return helicopter;
@@ -97,7 +99,8 @@ public sealed class FlyingTests : IDisposable
     public void SunkItLiesOnTheGroundAndHeSwimsOut()
     {
         var helicopter = Climb();
-        Play.World.Add(new SceneObject("Sea", position: new(0, 12, 0), layer: Layers.Water) { new BoxCollider(300, 12, 300) { Centre = new(0, -6, 0), IsTrigger = true } });
+        Play.World.Add(new SceneObject("Sea", position: new(0, 12, 0),
+            layer: Layers.Water) { new BoxCollider(300, 12, 300) { Centre = new(0, -6, 0), IsTrigger = true } });
         Play.Hold(Key.LeftControl);
         Play.Advance(seconds: 12);
         Assert.InRange(helicopter.Transform.Position.Y, -0.2f, 0.4f);

@@ -71,7 +71,8 @@ public sealed class HeroEncounterTests
     [InlineData(5, false)]
     public void SightEndsAtTheFirstMetres(float wall, bool sees)
     {
-        using var stage = new HeroStage(things: () => [new("Wall", position: new(0, 1, wall), layer: Layers.SimpleStaticObject) { new BoxCollider(4, 4, 0.2f) },
+        using var stage = new HeroStage(things: ()
+            => [new("Wall", position: new(0, 1, wall), layer: Layers.SimpleStaticObject) { new BoxCollider(4, 4, 0.2f) },
             new("Target", position: new(0, 0, 20)) { new DriverStatus() }]);
         Assert.Equal(sees, PlayerManager.Instance.OnPlayerSignline(stage.Play.Find<DriverStatus>(), maxDistance: 10));
     }

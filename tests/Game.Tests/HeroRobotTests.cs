@@ -148,10 +148,12 @@ public sealed class HeroRobotTests
     [InlineData(2)]
     public void NoStateHoldsHimForEver(int seed)
     {
-        Key[] keys = [Key.W, Key.W, Key.W, Key.A, Key.S, Key.D, Key.Space, Key.LeftShift, Key.C, Key.T, Key.T, Key.E, Key.Q, Key.MouseLeft, Key.MouseRight];
+        Key[] keys = [Key.W, Key.W, Key.W, Key.A, Key.S, Key.D, Key.Space, Key.LeftShift, Key.C, Key.T, Key.T, Key.E, Key.Q, Key.MouseLeft,
+            Key.MouseRight];
         var (stage, play, robot) = BecomeRobot(static () =>
         [
-            Block(new(0, 0.4f, 9), new(6, 0.8f, 2)), Block(new(0, 5, 30), new(30, 10, 2)), Block(new(-20, 3.4f, 0), new(10, 0.4f, 10)), Block(new(18, 1, 0), new(2, 2, 12)),
+            Block(new(0, 0.4f, 9), new(6, 0.8f, 2)), Block(new(0, 5, 30), new(30, 10, 2)), Block(new(-20, 3.4f, 0), new(10, 0.4f, 10)),
+            Block(new(18, 1, 0), new(2, 2, 12)),
             new("Sea", position: new(0, 0, -40), layer: Layers.Water) { new BoxCollider(60, 12, 40) { IsTrigger = true, Centre = new(0, -6, 0) } },
         ]);
         using var _ = stage;
@@ -180,7 +182,8 @@ public sealed class HeroRobotTests
         Assert.InRange(robot.Transform.Position.Length(), 3, 14);
     }
 
-    static SceneObject Block(Vector3 middle, Vector3 size) => new("Block", middle, layer: Layers.SimpleStaticObject) { new BoxCollider(size.X, size.Y, size.Z) };
+    static SceneObject Block(Vector3 middle, Vector3 size)
+        => new("Block", middle, layer: Layers.SimpleStaticObject) { new BoxCollider(size.X, size.Y, size.Z) };
 
     [Fact]
     public void HisBlowsHurt()

@@ -14,12 +14,14 @@ sealed class HeroStage : IDisposable
         {
             built = hero.Build("Hero");
             built.Transform.Position = new(0, height, 0);
-            var services = new SceneObject("Services") { new PoolManager(), new GameManager(), new SectorManager(), new FactionsManager(), new GameEventManager() };
+            var services = new SceneObject("Services") { new PoolManager(), new GameManager(), new SectorManager(), new FactionsManager(),
+                new GameEventManager() };
             foreach (var goal in goals ?? []) services.Add(new SceneObject("Goal") { goal });
             return
             [
                 new("Ground", position: new(0, -1, 0), layer: Layers.Terrain) { new BoxCollider(2000, 2, 2000) },
-                services, .. LastingServices.Build(), GameCamera.Build(built.Transform, new(0, 2, -4)), .. WeaponServices.Build(), .. HeroServices.Build(), GameScreens.Build(), built, .. things?.Invoke() ?? [],
+                services, .. LastingServices.Build(), GameCamera.Build(built.Transform, new(0, 2, -4)), .. WeaponServices.Build(),
+                .. HeroServices.Build(), GameScreens.Build(), built, .. things?.Invoke() ?? [],
             ];
         }, store);
         Hero = built!;

@@ -10,7 +10,8 @@ public sealed class MapTests
     {
         var mark = new MarkForMiniMap { IconImage = "garage", ArrowImage = "garage", FullMapArrow = fullMapArrow, NotFullMapVisibleRange = range };
         var (own, player) = (new SceneObject("User") { new MarkForMiniMap() }, new SceneObject("Player") { new MarkForMiniMap() });
-        return (new("Map") { own, player, new SceneObject("Mark", position: place) { mark }, new SceneObject("Middle") { new MiniMap { Target = target, UserMark = own, PlayerMark = player } } }, mark);
+        return (new("Map") { own, player, new SceneObject("Mark", position: place) { mark },
+            new SceneObject("Middle") { new MiniMap { Target = target, UserMark = own, PlayerMark = player } } }, mark);
     }
 
     [Theory]

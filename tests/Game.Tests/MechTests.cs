@@ -83,7 +83,8 @@ public sealed class MechTests : IDisposable
     [Fact]
     public void DeepWaterPutsHimOut()
     {
-        Play.World.Add(new SceneObject("Sea", position: new(0, 2, 0), layer: Layers.Water) { new BoxCollider(60, 4, 60) { Centre = new(0, -2, 0), IsTrigger = true } });
+        Play.World.Add(new SceneObject("Sea", position: new(0, 2, 0),
+            layer: Layers.Water) { new BoxCollider(60, 4, 60) { Centre = new(0, -2, 0), IsTrigger = true } });
         Play.AdvanceUntil(() => !Riding.inVehicle, atMost: 3);
         Assert.True(stage.Player.IsActive && mech.controller == null);
     }
@@ -92,7 +93,8 @@ public sealed class MechTests : IDisposable
     public void TheSpiderLiesAlongTheSlopeAndLooksWhereTheCameraDoes()
     {
         Riding.GetOutFromVehicle(false);
-        Play.World.Add(new SceneObject("Slope", position: new(30, -1, -8), angles: new(15, 0, 0), layer: Layers.Terrain) { new BoxCollider(20, 2, 30) });
+        Play.World.Add(new SceneObject("Slope", position: new(30, -1, -8), angles: new(15, 0, 0),
+            layer: Layers.Terrain) { new BoxCollider(20, 2, 30) });
         TakeOn(Fleet.WindowSpider, new(30, 0.05f, 0));
         Play.Hold(Key.W);
         Play.AdvanceUntil(() => mech.Transform.Position.Z < -16, atMost: 8);
@@ -143,8 +145,10 @@ public sealed class MechTests : IDisposable
         Assert.Equal(3, guns.Count);
         Assert.All(guns, gun => Assert.Same(stage.Player, gun.WeaponOwner));
 
-        foreach (var (degrees, isPermitted) in (ReadOnlySpan<(float, bool)>)[(180, true), (158, true), (-158, true), (152, false), (-152, false), (90, false), (0, false)])
-            Assert.Equal(isPermitted, mech.GunController!.DirectionPermittedForShooting(Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, degrees))));
+        foreach (var (degrees, isPermitted) in (ReadOnlySpan<(float, bool)>)[(180, true), (158, true), (-158, true), (152, false), (-152, false),
+            (90, false), (0, false)])
+            Assert.Equal(isPermitted,
+                mech.GunController!.DirectionPermittedForShooting(Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, degrees))));
 
         int missiles = 0;
         mech.LauncherPoint1.Parent!.FindBelow<RangeWeaponProjectile>()!.PerformAttackEvent += _ => missiles++;

@@ -8,7 +8,8 @@ public sealed class MessageTests
     public void LinesWaitForEachOtherAndForThePause()
     {
         var lines = new Messages();
-        using var play = PlaySession.Open(new SceneObject("Services") { new PoolManager() }, new SceneObject("UI") { lines.Log, new Canvas { lines } });
+        using var play = PlaySession.Open(new SceneObject("Services") { new PoolManager() },
+            new SceneObject("UI") { lines.Log, new Canvas { lines } });
         List<string> Shown()
         {
             var shown = new List<string>();

@@ -60,7 +60,8 @@ public sealed class MovementTests
         play.Advance(1);
         (float, Key, bool)[] script =
         [
-            (0.2f, Key.W, true), (1.5f, Key.A, true), (2.2f, Key.A, false), (2.6f, Key.LeftShift, true), (4, Key.LeftShift, false), (4.4f, Key.C, true), (5.4f, Key.C, false),
+            (0.2f, Key.W, true), (1.5f, Key.A, true), (2.2f, Key.A, false), (2.6f, Key.LeftShift, true), (4, Key.LeftShift, false),
+            (4.4f, Key.C, true), (5.4f, Key.C, false),
             (6, Key.W, false), (7, Key.S, true), (8, Key.S, false),
         ];
         int[] ankles = [pose.Skeleton.LeftLeg.End, pose.Skeleton.RightLeg.End];
@@ -109,7 +110,8 @@ public sealed class MovementTests
         play.Hold(Key.Space);
         play.Advance(0.3f);
         play.Release(Key.Space);
-        play.AdvanceUntil(() => hero.Transform.Position.Y > height - 0.1f && hero.Get<AnimationController>() is { AnimOnGround: true, CurAnimState: AnimState.Move }, atMost: 8);
+        play.AdvanceUntil(() => hero.Transform.Position.Y > height - 0.1f
+            && hero.Get<AnimationController>() is { AnimOnGround: true, CurAnimState: AnimState.Move }, atMost: 8);
         Assert.InRange(hero.Transform.Position.Z, 2.5f, 9.5f);
     }
 
@@ -134,7 +136,8 @@ public sealed class MovementTests
     public void TheRopeTakesHimToWallsAndBringsHimLooseThings()
     {
         const float roof = 10;
-        using var stage = new HeroStage(roof, things: () => [Block(new(0, 0, 20), new(3, 14, 3), Layers.BigDynamic), Block(default, new(6, roof, 6)), Block(new(0, 0, 41), new(60, 40, 2))]);
+        using var stage = new HeroStage(roof, things: () => [Block(new(0, 0, 20), new(3, 14, 3), Layers.BigDynamic), Block(default, new(6, roof, 6)),
+            Block(new(0, 0, 41), new(60, 40, 2))]);
         var (play, moves, crate) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Play.World.Find("Block")!);
         crate.Add(new Body { Mass = 1200 });
         play.Advance(1);
@@ -205,11 +208,14 @@ public sealed class MovementTests
     [InlineData(138)]
     public void NoStateHoldsHimForEver(int seed)
     {
-        Key[] keys = [Key.W, Key.W, Key.W, Key.A, Key.S, Key.D, Key.Space, Key.Space, Key.LeftShift, Key.C, Key.R, Key.V, Key.F, Key.Q, Key.MouseLeft, Key.MouseRight];
-        var water = new SceneObject("Sea", position: new(40, 0, 0), layer: Layers.Water) { new BoxCollider(30, 8, 60) { IsTrigger = true, Centre = new(0, -4, 0) } };
+        Key[] keys = [Key.W, Key.W, Key.W, Key.A, Key.S, Key.D, Key.Space, Key.Space, Key.LeftShift, Key.C, Key.R, Key.V, Key.F, Key.Q, Key.MouseLeft,
+            Key.MouseRight];
+        var water = new SceneObject("Sea", position: new(40, 0, 0),
+            layer: Layers.Water) { new BoxCollider(30, 8, 60) { IsTrigger = true, Centre = new(0, -4, 0) } };
         using var stage = new HeroStage(things: () =>
         [
-            Block(new(0, 0, 6), new(6, 0.8f, 2)), Block(new(8, 0, 6), new(4, 1.3f, 3)), Block(new(0, 0, 18), new(12, 9, 8)), Block(new(0, 8.8f, 18), new(13, 0.3f, 9)),
+            Block(new(0, 0, 6), new(6, 0.8f, 2)), Block(new(8, 0, 6), new(4, 1.3f, 3)), Block(new(0, 0, 18), new(12, 9, 8)),
+            Block(new(0, 8.8f, 18), new(13, 0.3f, 9)),
             Block(new(-16, 0, 10), new(6, 25, 6)), Block(new(14, 1.5f, 0), new(4, 0.4f, 4)), Block(new(0, 0, -14), new(40, 6, 1)), water,
         ]);
         var (play, hero, moves) = (stage.Play, stage.Hero, stage.Hero.Get<AnimationController>());

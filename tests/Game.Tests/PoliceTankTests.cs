@@ -9,14 +9,16 @@ public sealed class PoliceTankTests
         var template = Fleet.TemplateOf(Fleet.GrandJury);
         var atLastStar = Police.Cars.GetListByStar(5);
         Assert.Contains(template, atLastStar.m_VehicleList.m_Details);
-        RoadMapPoint from = new() { Point = new(3, 0, 45), links = [new() { index = 1 }] }, to = new() { Point = new(3, 0, -60), links = [new() { index = 0 }] };
+        RoadMapPoint from = new() { Point = new(3, 0, 45), links = [new() { index = 1 }] },
+            to = new() { Point = new(3, 0, -60), links = [new() { index = 0 }] };
         using var stage = new HeroStage(things: () =>
         [
             new("Traffic")
             {
                 new TrafficManager
                 {
-                    m_CopsSpawnList = new() { m_Details = [new() { m_AutoPilotPrefab = atLastStar.m_AutoPilotPrefab, m_VehicleList = new() { m_Details = [template] } }] },
+                    m_CopsSpawnList = new() {
+                        m_Details = [new() { m_AutoPilotPrefab = atLastStar.m_AutoPilotPrefab, m_VehicleList = new() { m_Details = [template] } }] },
                     VehicleDriversWeight = StreetDrivers.Weights([]),
                     m_RoadMapCars = new() { m_Details = [from, to] },
                     m_RoadMapPedestrian = new(),
@@ -38,7 +40,8 @@ public sealed class PoliceTankTests
         Assert.InRange(tank.MainRigidbody.Spin.Length(), 0, 1.2f);     // it has stopped before him
 
         Beside();
-        play.AdvanceUntil(() => Angles.Between(tank.Tower.Transform.Forward, hero.Transform.Position - tank.Tower.Transform.Position) < 15, atMost: 5);
+        play.AdvanceUntil(() => Angles.Between(tank.Tower.Transform.Forward, hero.Transform.Position - tank.Tower.Transform.Position) < 15,
+            atMost: 5);
         var gun = tank.MainGunOut.FindBelow<RangeWeaponProjectile>()!;
         play.AdvanceUntil(() => gun.IsRecharging, atMost: 8);
 

@@ -4,7 +4,9 @@ namespace Game.Tests;
 
 public sealed class PoliceTests
 {
-    /// <summary>They come by car, even into a full street, stop by a hero who stands still and go on by foot. Each keeps his place until he has gone.</summary>
+    /// <summary>
+    /// They come by car, even into a full street, stop by a hero who stands still and go on by foot. Each keeps his place until he has gone.
+    /// </summary>
     [Fact]
     public void WantedStarsBringPoliceUntilItCalmsDown()
     {
@@ -17,9 +19,11 @@ public sealed class PoliceTests
         Autopilot? arrived = null;
         for (int i = 0; arrived == null && i < 45; i++)
         {
-            if (i % 10 == 0) FactionsManager.Instance.ChangePlayerRelations(Faction.Police, PlayerRelations.HostileRelationsTreshold);       // or they forget him
+            // or they forget him
+            if (i % 10 == 0) FactionsManager.Instance.ChangePlayerRelations(Faction.Police, PlayerRelations.HostileRelationsTreshold);
             play.Advance(seconds: 2);
-            arrived = play.FindAll<Autopilot>().Find(pilot => pilot.DriverExit && Distance(pilot) < 22);         // who was wedged gets out farther away
+            // who was wedged gets out farther away
+            arrived = play.FindAll<Autopilot>().Find(pilot => pilot.DriverExit && Distance(pilot) < 22);
         }
         Assert.NotNull(arrived);
         Assert.Contains(play.FindAll<BaseNPC>(), static npc => npc.StatusNpc.Faction == Faction.Police);
@@ -36,7 +40,8 @@ public sealed class PoliceTests
     [Fact]
     public void WhoIsStuckGoesOnByFoot()
     {
-        RoadMapPoint from = new() { Point = new(3, 0, 45), links = [new() { index = 1 }] }, to = new() { Point = new(3, 0, -60), links = [new() { index = 0 }] };
+        RoadMapPoint from = new() { Point = new(3, 0, 45), links = [new() { index = 1 }] },
+            to = new() { Point = new(3, 0, -60), links = [new() { index = 0 }] };
         using var stage = new HeroStage(things: () =>
         [
             new("Ways") { new NavigationSurface(AgentKind.Cars, 200) },
@@ -55,7 +60,8 @@ public sealed class PoliceTests
         var pilot = stage.Play.Find<Autopilot>();
         pilot.Root.Velocity = Vector3.Zero;
         foreach (int end in (int[])[-1, 1])
-            stage.Play.World.Add(new SceneObject("Wall", pilot.Root.Transform.Position + pilot.Root.Transform.Forward * end * 3.2f, layer: Layers.SimpleStaticObject) { new BoxCollider(6, 2, 1) });
+            stage.Play.World.Add(new SceneObject("Wall", pilot.Root.Transform.Position + pilot.Root.Transform.Forward * end * 3.2f,
+                layer: Layers.SimpleStaticObject) { new BoxCollider(6, 2, 1) });
         stage.Play.AdvanceUntil(() => pilot.DriverExit, atMost: 10);
         Assert.Contains(stage.Play.FindAll<BaseNPC>(), static npc => npc.StatusNpc.Faction == Faction.Police);
     }

@@ -6,7 +6,8 @@ public sealed class PowerUpTests
 
     static HeroStage Open(ISaveFile? store = null) => new(store: store, things: static () =>
     [
-        new("Items") { new GameItemPowerUp { ID = Number, Type = ItemsTypes.PowerUp, Duration = 6, Cooldawn = 600, ShopVariables = new() { MaxAmount = 0 } } },
+        new("Items") { new GameItemPowerUp { ID = Number, Type = ItemsTypes.PowerUp, Duration = 6, Cooldawn = 600,
+            ShopVariables = new() { MaxAmount = 0 } } },
     ]);
 
     [Fact]

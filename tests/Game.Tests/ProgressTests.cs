@@ -6,7 +6,8 @@ public sealed class ProgressTests
     static PlaySession Open()
     {
         var play = PlaySession.Open();
-        play.World.Scenes.Load(new Scene("Game", static () => [new("Wallet") { new PlayerInfoManager() }, new("Progress") { new LevelManager(), new GameEventManager() }]));
+        play.World.Scenes.Load(new Scene("Game",
+            static () => [new("Wallet") { new PlayerInfoManager() }, new("Progress") { new LevelManager(), new GameEventManager() }]));
         play.Advance(seconds: 0.1f);
         return play;
     }
@@ -52,7 +53,8 @@ public sealed class ProgressTests
     {
         using var play = Open();
         LevelManager.Instance!.AddExperience(2500, useVIPmult: false);
-        Assert.Equal((3, 190, 2, 1331), (PlayerInfoManager.Level, PlayerInfoManager.Experience, PlayerInfoManager.UpgradePoints, LevelManager.Instance.ExpForNextLevel));
+        Assert.Equal((3, 190, 2, 1331),
+            (PlayerInfoManager.Level, PlayerInfoManager.Experience, PlayerInfoManager.UpgradePoints, LevelManager.Instance.ExpForNextLevel));
     }
 
     [Fact]
@@ -72,7 +74,8 @@ public sealed class ProgressTests
         play.Advance(seconds: 1);
         string raise = "UI/Canvas/Skills/Drawer/ScrollView/Column/Stamina/Raise";
         for (int i = 0; i < 5; i++) play.Click(raise);
-        Assert.Equal((1, 5, 200f), (PlayerInfoManager.UpgradePoints, StatsManager.GetStat(StatsList.Stamina), StatsManager.Instance!.stamina.Current));
+        Assert.Equal((1, 5, 200f),
+            (PlayerInfoManager.UpgradePoints, StatsManager.GetStat(StatsList.Stamina), StatsManager.Instance!.stamina.Current));
         Assert.Null(play.World.Find(raise));            // nothing is left to raise
     }
 

@@ -147,7 +147,8 @@ public sealed class RidingTests : IDisposable
         Play.Advance(seconds: 1);
         Assert.True(Riding.inVehicle);
 
-        bike.OnCollisionEnter(new Contact { Other = bike.GetVehicleStatus().MainCollider!, Normal = -bike.Transform.Forward, RelativeVelocity = bike.Transform.Forward * -16 });
+        bike.OnCollisionEnter(new Contact { Other = bike.GetVehicleStatus().MainCollider!, Normal = -bike.Transform.Forward,
+            RelativeVelocity = bike.Transform.Forward * -16 });
         Play.Advance(seconds: 0.2f);
         Assert.False(Riding.inVehicle);
         Assert.True(stage.Player.CurrentRagdoll is { IsActive: true } && !stage.Hero.IsActive);
@@ -195,7 +196,8 @@ public sealed class RidingTests : IDisposable
     {
         var bicycle = Take<DrivableBike>(Fleet.Bicycle);
         Play.Advance(seconds: 2);
-        Play.World.Add(new SceneObject("A zone, no wall", bicycle.Transform.Position + Vector3.UnitZ * 6) { new BoxCollider(4, 4, 4) { IsTrigger = true } });
+        Play.World.Add(new SceneObject("A zone, no wall",
+            bicycle.Transform.Position + Vector3.UnitZ * 6) { new BoxCollider(4, 4, 4) { IsTrigger = true } });
         Play.Hold(Key.W);
         Play.Advance(seconds: 4);
         Assert.InRange(bicycle.Speed(), 12, 22);

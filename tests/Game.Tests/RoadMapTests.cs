@@ -6,7 +6,8 @@ public sealed class RoadMapTests
     {
         var map = new RoadMap();
         foreach (var (place, lanes, links) in points)
-            map.Add(new() { Point = place, LineCount = lanes, links = [.. links.Select(static link => new RoadMapLink { index = link.To, SpacerLineWidth = link.Width })] });
+            map.Add(new() { Point = place, LineCount = lanes,
+                links = [.. links.Select(static link => new RoadMapLink { index = link.To, SpacerLineWidth = link.Width })] });
         return map;
     }
 
@@ -15,7 +16,8 @@ public sealed class RoadMapTests
     [InlineData(2, 5.5f)]
     public void LanesLieToTheRightOfTheMedian(int line, float aside)
     {
-        var map = Map((new(0, 0, -40), 2, [(1, 1)]), (Vector3.Zero, 2, [(0, 1), (2, 1)]), (new(0, 0, 40), 2, [(1, 1), (3, 1)]), (new(0, 0, 80), 2, [(2, 1)]));
+        var map = Map((new(0, 0, -40), 2, [(1, 1)]), (Vector3.Zero, 2, [(0, 1), (2, 1)]), (new(0, 0, 40), 2, [(1, 1), (3, 1)]),
+            (new(0, 0, 80), 2, [(2, 1)]));
         var (start, end) = new LaneGeometry(3, 4, 0.5f).Line(map, map.Item(1), map.Item(2), line);
         Assert.Equal(new(aside, 0.5f, 0), start);
         Assert.Equal(new(aside, 0.5f, 40), end);

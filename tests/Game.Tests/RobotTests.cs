@@ -10,7 +10,8 @@ public sealed class RobotTests
     static HeroStage Open(int mostCars) => new(things: () =>
     {
         var road = new RoadMap();
-        road.m_Details.AddRange([new() { Point = new(0, 0, 99), links = [new() { index = 1 }] }, new() { Point = new(0, 0, -60), links = [new() { index = 0 }] }]);
+        road.m_Details.AddRange([new() { Point = new(0, 0, 99), links = [new() { index = 1 }] },
+            new() { Point = new(0, 0, -60), links = [new() { index = 0 }] }]);
         return
         [
             new("Ways") { new NavigationSurface(AgentKind.People, 120), new NavigationSurface(AgentKind.Cars, 400) },

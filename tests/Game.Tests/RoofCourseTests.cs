@@ -2,7 +2,10 @@ namespace Game.Tests;
 
 public sealed class RoofCourseTests
 {
-    /// <summary>Up a house, over two roofs, down to the street, up the next house by rope, through the air to the beach and into the sea, with nothing but keys and mouse.</summary>
+    /// <summary>
+    /// Up a house, over two roofs, down to the street, up the next house by rope, through the air to the beach and into the sea, with nothing but
+    /// keys and mouse.
+    /// </summary>
     [Fact]
     public void TheHeroCrossesTheCityByEveryMeans()
     {

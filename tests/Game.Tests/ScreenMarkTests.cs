@@ -21,7 +21,8 @@ public sealed class ScreenMarkTests
         var seen = stage.Play.World.Graphics.MainCamera!.ToScreen(target.Transform.Position + mark.offset);
         if (isSeen) Assert.True(Vector2.Distance(new(seen.X, seen.Y), sign.Position) < 2 && sign.Alpha == 1);
         else Assert.True(sign.Alpha == 0 || sign.Position.Y < -100 || sign.Position.Y > screen.Size.Y + 100);
-        if (isSeen) Assert.Equal($"{(int)Vector3.Distance(stage.Player.Transform.Position, target.Transform.Position)} M", ((UIMarkView)marks.m_StaticMark.mark).m_DistanceLabel.Value);
+        if (isSeen) Assert.Equal($"{(int)Vector3.Distance(stage.Player.Transform.Position, target.Transform.Position)} M",
+            ((UIMarkView)marks.m_StaticMark.mark).m_DistanceLabel.Value);
 
         target.IsOn = false;                // a goal lies there, though its part of the city is off
         stage.Play.Advance(0.1f);

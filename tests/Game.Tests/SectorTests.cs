@@ -8,7 +8,8 @@ public sealed class SectorTests
         var camera = new Camera { IsMain = true };
         var sectors = new SectorManager();
         SceneObject near = Thing(50), far = Thing(250);
-        using var play = PlaySession.Open(new SceneObject("Camera", new(50, 5, 50)) { camera }, new SceneObject("Sectors") { sectors, new StashManager() }, near, far);
+        using var play = PlaySession.Open(new SceneObject("Camera", new(50, 5, 50)) { camera },
+            new SceneObject("Sectors") { sectors, new StashManager() }, near, far);
         List<int> came = [], went = [];
         sectors.AddOnActivateListener(came.AddRange);
         sectors.AddOnDeactivateListener(went.AddRange);

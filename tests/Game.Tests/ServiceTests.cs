@@ -39,7 +39,8 @@ public sealed class ServiceTests
         world.RunFrame(0.02f);
         (PlayerInfoManager.TotalReceivedMoney, PlayerInfoManager.TotalTimeInGame) = (4200, 95);
         for (int i = 0; i < 21 * 50; i++) world.RunFrame(0.02f);
-        Assert.Equal(["T_Session_start", "T_Session_alive", "T_TInGame_20sec", "T_Retention_day0", "M_MReceived_1k", "T_TInGame_1H", "T_Session_alive",
+        Assert.Equal(["T_Session_start", "T_Session_alive", "T_TInGame_20sec", "T_Retention_day0", "M_MReceived_1k", "T_TInGame_1H",
+            "T_Session_alive",
             "T_Retention_day0", "T_TInGame_20sec"], events);
     }
 }

@@ -15,7 +15,8 @@ public sealed class ShopTests
     }
 
     static GameItem Thing(int id, int price = 0, bool gems = false, int most = 1, int stack = 1, int level = 1)
-        => new() { ID = id, Type = ItemsTypes.Property, ShopVariables = new() { price = price, gemPrice = gems, MaxAmount = most, PerStackAmount = stack, playerLvl = level } };
+        => new() { ID = id, Type = ItemsTypes.Property,
+            ShopVariables = new() { price = price, gemPrice = gems, MaxAmount = most, PerStackAmount = stack, playerLvl = level } };
 
     [Fact]
     public void PurchasesOutliveTheRunUntilANewGame()
@@ -25,7 +26,8 @@ public sealed class ShopTests
         var shop = Open(play, lamp, corks, star);
         (PlayerInfoManager.Money, PlayerInfoManager.Gems) = (520, 7);
 
-        foreach (var item in (GameItem[])[lamp, lamp, corks, corks, corks, star]) shop.Buy(item);      // a second lamp costs nothing, a third pack is too dear
+        // a second lamp costs nothing, a third pack is too dear
+        foreach (var item in (GameItem[])[lamp, lamp, corks, corks, corks, star]) shop.Buy(item);
         Assert.Equal((20, 0, -500), (PlayerInfoManager.Money, PlayerInfoManager.Gems, PlayerInfoManager.TotalSpentMoney));
 
         play.Restart();
@@ -88,7 +90,8 @@ public sealed class ShopTests
     public void ABonusIsSoldOnlyToWhomItHelps(BonusTypes type, int value, bool expected)
     {
         using var play = PlaySession.Open();
-        var bonus = new GameItemBonus { ID = 1, Type = ItemsTypes.Bonus, BonusType = type, BonusValue = value, ShopVariables = new() { InstantEquip = true, MaxAmount = 0 } };
+        var bonus = new GameItemBonus { ID = 1, Type = ItemsTypes.Bonus, BonusType = type, BonusValue = value,
+            ShopVariables = new() { InstantEquip = true, MaxAmount = 0 } };
         var shop = Open(play, bonus);
         (PlayerInfoManager.VipLevel, PlayerInfoManager.Money) = (3, PlayerInfoManager.MoneyMaxValue - 1000);
         Assert.Equal(expected, shop.ItemAvailableForBuy(bonus));

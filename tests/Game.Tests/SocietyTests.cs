@@ -41,7 +41,8 @@ public sealed class SocietyTests
         using var play = PlaySession.Open(Services());
         var factions = FactionsManager.Instance;
         for (int i = 0; i < 11; i++) factions.CommitedACrime();
-        Assert.Equal((-10, Relations.Hostile, -10), (factions.GetPlayerRelationsValue(Faction.Police), factions.GetRelations(Faction.Police, Faction.Player),
+        Assert.Equal((-10, Relations.Hostile, -10),
+            (factions.GetPlayerRelationsValue(Faction.Police), factions.GetRelations(Faction.Police, Faction.Player),
             factions.GetPlayerRelationsValue(Faction.Civilian)));
         play.Advance(seconds: 19);
         Assert.Equal(-10, factions.GetPlayerRelationsValue(Faction.Police));
@@ -72,6 +73,7 @@ public sealed class SocietyTests
         FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -6);
         FactionsManager.Instance.SavePlayerRelations();
         play.World.Add(Services());
-        Assert.Equal((-5, 0), (FactionsManager.Instance.GetPlayerRelationsValue(Faction.Gang), FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police)));
+        Assert.Equal((-5, 0),
+            (FactionsManager.Instance.GetPlayerRelationsValue(Faction.Gang), FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police)));
     }
 }

@@ -61,7 +61,8 @@ public sealed class SoundTests
         var lines = new Messages();
         var music = new SoundSource();
         var radio = new RadioManager { m_Stations = new() };
-        using var play = PlaySession.Open(new SceneObject("Services") { new PoolManager(), radio }, new SceneObject("UI") { lines.Log, new Canvas { lines } },
+        using var play = PlaySession.Open(new SceneObject("Services") { new PoolManager(), radio },
+            new SceneObject("UI") { lines.Log, new Canvas { lines } },
             new SceneObject("Music") { music, new BackgroundMusic() });
         Sound[] songs = [World.Current.Assets.Get<Sound>("Music/amber_low_sun_avenue"), World.Current.Assets.Get<Sound>("Music/amber_ferry_lights")];
         radio.m_Stations.Add(new() { Name = "One", AudioClips = songs });

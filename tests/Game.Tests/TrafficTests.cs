@@ -44,7 +44,8 @@ public sealed class TrafficTests
         Assert.True(astray < samples / 50, $"{astray} of {samples} times a car stood on a pavement.");
 
         var car = CarOf(play.FindAll<TrafficDriver>().MaxBy(static driver => Speed(CarOf(driver)))!);
-        var light = play.World.Add(new SceneObject("Red", car.Position + car.Forward * 22, layer: Layers.TrafficPseudoObstacles) { new BoxCollider(8, 4, 40) { IsTrigger = true } });
+        var light = play.World.Add(new SceneObject("Red", car.Position + car.Forward * 22,
+            layer: Layers.TrafficPseudoObstacles) { new BoxCollider(8, 4, 40) { IsTrigger = true } });
         light.Transform.Rotation = Rotations.Looking(car.Forward)!.Value;
         play.Advance(seconds: 1.2f);
         Assert.True(Speed(car) > 2, "He stopped at the back of a light.");
@@ -92,7 +93,8 @@ public sealed class TrafficTests
         foreach (var (time, one, other) in ((float, TrafficLightColor, TrafficLightColor)[])
             [(9, TrafficLightColor.Red, TrafficLightColor.Green), (12, TrafficLightColor.Yellow, TrafficLightColor.Yellow),
             (30, TrafficLightColor.Green, TrafficLightColor.Red), (33.8f, TrafficLightColor.Green, TrafficLightColor.Red),
-            (34.2f, TrafficLightColor.Yellow, TrafficLightColor.Yellow), (39, TrafficLightColor.Red, TrafficLightColor.Green), (57, TrafficLightColor.Red, TrafficLightColor.Green)])
+            (34.2f, TrafficLightColor.Yellow, TrafficLightColor.Yellow), (39, TrafficLightColor.Red, TrafficLightColor.Green),
+                (57, TrafficLightColor.Red, TrafficLightColor.Green)])
         {
             play.AdvanceUntil(() => play.Clock.GameTime >= time, atMost: 60);
             Assert.Equal((one, other), (first.CurrentTrafficLight, second.CurrentTrafficLight));
@@ -114,5 +116,6 @@ public sealed class TrafficTests
 
     /// <summary>Just beside the seams of the ground, where a ray may slip through.</summary>
     static bool IsRoad(PlaySession play, Vector3 place)
-        => play.World.Physics.Queries.Ray(place + new Vector3(0.07f, 1, 0.13f), -Vector3.UnitY, 4, out var hit, Layers.Mask(Layers.Terrain)) && hit.Object.Find<Footing>()?.Surface == Surface.Road;
+        => play.World.Physics.Queries.Ray(place + new Vector3(0.07f, 1, 0.13f), -Vector3.UnitY, 4, out var hit, Layers.Mask(Layers.Terrain))
+            && hit.Object.Find<Footing>()?.Surface == Surface.Road;
 }

@@ -85,7 +85,8 @@ public sealed class TreasureTests
         var post = new ObjectRespawner { ObjectPrefab = CityPeople.TemplateOf("OmbrellGuard"), SpawnGuardNpc = isGuard, SpawnManiacNpc = isManiac };
         using var stage = new HeroStage(things: () =>
         [
-            new("Ways") { new NavigationSurface(AgentKind.People, 120) }, new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } },
+            new("Ways") { new NavigationSurface(AgentKind.People, 120) },
+            new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } },
             new("Post", position: new(40, 0, 0)) { post },
         ]);
         stage.Play.Advance(1);
@@ -141,7 +142,8 @@ public sealed class TreasureTests
     public void FoundWeaponsAreStillThereTomorrowAndCanBeChosen()
     {
         var file = new MemoryFile();
-        string[] Carried(HeroStage stage) => [.. stage.Player.WeaponController.WeaponSet.Slots.Select(static slot => slot.WeaponInstance?.Name ?? "")];
+        string[] Carried(HeroStage stage)
+            => [.. stage.Player.WeaponController.WeaponSet.Slots.Select(static slot => slot.WeaponInstance?.Name ?? "")];
         using (var stage = new HeroStage(store: file, things: () => [Found(20), Found(30, Guns.Surveyor), Found(40, Guns.Magistrate)]))
         {
             stage.Play.Advance(0.3f);
@@ -180,7 +182,8 @@ public sealed class TreasureTests
 
     internal static SceneObject[] Hidden()
     {
-        var cock = new Template("Cock", static () => new("Cock", layer: Layers.Places) { new SphereCollider(1) { IsTrigger = true }, new CollectionPickup { m_ShowedName = "cocks" } });
+        var cock = new Template("Cock", static () => new("Cock", layer: Layers.Places) { new SphereCollider(1) { IsTrigger = true },
+            new CollectionPickup { m_ShowedName = "cocks" } });
         var hidden = new SceneObject("Hidden")
         {
             new SceneObject("Near", position: new(50, 1, 0)) { new ObjectRespawner { ObjectPrefab = cock } },

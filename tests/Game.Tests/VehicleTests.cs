@@ -101,7 +101,8 @@ public sealed class VehicleTests : IDisposable
     public void ABlastMakesACarHopButDoesNotSendItIntoTheSky()
     {
         var car = Take(Cars.Taxi);
-        PoolManager.Instance.GetFromPool<Explosion>(Blasts.Cork, new(0, 0.5f, 2.5f), Quaternion.Identity).Init(null, damage: 10, range: 5, force: 700);
+        PoolManager.Instance.GetFromPool<Explosion>(Blasts.Cork, new(0, 0.5f, 2.5f), Quaternion.Identity)
+            .Init(null, damage: 10, range: 5, force: 700);
         float highest = 0;
         for (int i = 0; i < 30; i++)
         {

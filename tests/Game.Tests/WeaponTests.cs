@@ -13,7 +13,8 @@ public sealed class WeaponTests
     static SceneObject Target(float ahead, float health = 100)
     {
         var dummy = new Dummy { Health = { Max = health } };
-        return new("Target", position: new(0, 0, ahead), layer: Layers.Character) { new Body { Mass = 80, IsKinematic = true }, new BoxCollider(8, 8, 0.5f), dummy };
+        return new("Target", position: new(0, 0, ahead), layer: Layers.Character) { new Body { Mass = 80, IsKinematic = true },
+            new BoxCollider(8, 8, 0.5f), dummy };
     }
 
     static WeaponController Choose(HeroStage stage, WeaponSlotTypes slot)
@@ -102,7 +103,8 @@ public sealed class WeaponTests
         var (play, weapons, targets) = (stage.Play, Choose(stage, WeaponSlotTypes.None), TargetManager.Instance!);
         var wrist = stage.Hero.FindNamed("hand.L")!.Transform;
         play.Hold(Key.MouseRight);
-        foreach (var weapon in (Template[])[Guns.Gull9, Guns.Magistrate, Guns.TownCrier, Guns.Ferryman, Guns.Ruler, HeavyGuns.Carousel, HeavyGuns.CorkGun, HeavyGuns.Birthday])
+        foreach (var weapon in (Template[])[Guns.Gull9, Guns.Magistrate, Guns.TownCrier, Guns.Ferryman, Guns.Ruler, HeavyGuns.Carousel,
+            HeavyGuns.CorkGun, HeavyGuns.Birthday])
         {
             Carry(weapons, weapon, slot: 5);
             play.Advance(1);
@@ -111,7 +113,8 @@ public sealed class WeaponTests
             Assert.True(play.World.Physics.Queries.Ray(eye, way, 100, out var seen, Layers.Mask(Layers.Terrain)));
             float off = MathF.Acos(Vector3.Dot(gun.Muzzle!.Forward, (seen.Point - gun.Muzzle.Position).Normalized)) / Angles.ToRadians;
             Assert.True(off < 2, $"{gun.Name} points {off:0.0} degrees past the crosshair.");
-            if (gun.Object.Child("LeftHand") is { } place) Assert.True(Vector3.Distance(place.Transform.Position, wrist.Position) < 0.02f, $"The left hand has let go of {gun.Name}.");
+            if (gun.Object.Child("LeftHand") is { } place)
+                Assert.True(Vector3.Distance(place.Transform.Position, wrist.Position) < 0.02f, $"The left hand has let go of {gun.Name}.");
         }
     }
 
@@ -121,7 +124,8 @@ public sealed class WeaponTests
     {
         var target = new Dummy { Health = { Max = 10_000 }, NpcShootVectorOffset = new(0, 1.3f, 0) };
         using var stage = new HeroStage(things: () =>
-            [new("Somebody", position: new(0.5f, 0, 9), layer: Layers.Character) { new Body { Mass = 80, IsKinematic = true }, new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) }, target }]);
+            [new("Somebody", position: new(0.5f, 0, 9), layer: Layers.Character) { new Body { Mass = 80, IsKinematic = true },
+                new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) }, target }]);
         stage.Play.Advance(1);
         var pistol = (RangedWeapon)Choose(stage, WeaponSlotTypes.Additional).CurrentWeapon!;
         stage.Play.World.Input.ReportMouse(default, new(0.1f, 0));         // after a look around the camera would return by itself
@@ -170,7 +174,8 @@ public sealed class WeaponTests
     [Fact]
     public void ASlotIsShutUntilItIsBoughtOnThePanel()
     {
-        const string Slot = "UI/Canvas/Weapons/Column/Slots/Slot 6", Yes = "UI/Canvas/Question/Column/Row/YES", No = "UI/Canvas/Question/Column/Row/NO";
+        const string Slot = "UI/Canvas/Weapons/Column/Slots/Slot 6", Yes = "UI/Canvas/Question/Column/Row/YES",
+            No = "UI/Canvas/Question/Column/Row/NO";
         var file = new MemoryFile();
         using (var stage = new HeroStage(store: file))
         {
@@ -208,9 +213,11 @@ public sealed class WeaponTests
         var beam = new Template("Beam", static () => new("Beam") { new Line() });
         SceneObject second = new("Second", position: new(1, 0, 0)), face = new("Face", position: new(20, 1, 0))
         {
-            new FireEyes { SecondMuzzle = second.Transform, IsFiniteAmmo = false }, new FireEyesTracer { LaserPrefab = beam }, new SceneObject("Muzzle"), second,
+            new FireEyes { SecondMuzzle = second.Transform, IsFiniteAmmo = false }, new FireEyesTracer { LaserPrefab = beam },
+            new SceneObject("Muzzle"), second,
         };
-        using var stage = new HeroStage(things: () => [face, new("Wall", position: new(20, 0, 12), layer: Layers.Terrain) { new BoxCollider(8, 8, 1) }]);
+        using var stage = new HeroStage(things: () => [face,
+            new("Wall", position: new(20, 0, 12), layer: Layers.Terrain) { new BoxCollider(8, 8, 1) }]);
         stage.Play.Advance(0.1f);
         face.Get<FireEyes>().Init();
         face.Get<FireEyes>().Attack(stage.Player, Vector3.UnitZ);
@@ -344,9 +351,11 @@ public sealed class WeaponTests
         static SceneObject Somebody(string name, float ahead)
         {
             var whole = new Dummy();
-            return new(name, position: new(0, 0, ahead), layer: Layers.Character) { new Body { Mass = 80, IsKinematic = true }, whole, Limb(-0.2f), Limb(0.2f) };
+            return new(name, position: new(0, 0, ahead), layer: Layers.Character) { new Body { Mass = 80, IsKinematic = true }, whole, Limb(-0.2f),
+                Limb(0.2f) };
 
-            SceneObject Limb(float x) => new("Limb", position: new(x, 1.2f, 0), layer: Layers.Character) { new SphereCollider(0.15f), new BodyPartDamageReciever { RerouteEntity = whole } };
+            SceneObject Limb(float x) => new("Limb", position: new(x, 1.2f, 0), layer: Layers.Character) { new SphereCollider(0.15f),
+                new BodyPartDamageReciever { RerouteEntity = whole } };
         }
     }
 
@@ -356,9 +365,11 @@ public sealed class WeaponTests
     {
         var target = new Dummy { Health = { Max = 10_000 } };
         using var stage = new HeroStage(things: () =>
-            [new("Somebody", position: new(0, 0, 1.1f), layer: Layers.Character) { new Body { Mass = 80, IsKinematic = true }, new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) }, target }]);
+            [new("Somebody", position: new(0, 0, 1.1f), layer: Layers.Character) { new Body { Mass = 80, IsKinematic = true },
+                new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) }, target }]);
         var (play, weapons) = (stage.Play, Choose(stage, WeaponSlotTypes.None));
-        foreach (var weapon in (Template[])[Blades.Baton, Blades.OysterKnife, Blades.Bat, Blades.Crowbar, Blades.GolfClub, Blades.FireAxe, Blades.NeonTubes])
+        foreach (var weapon in (Template[])[Blades.Baton, Blades.OysterKnife, Blades.Bat, Blades.Crowbar, Blades.GolfClub, Blades.FireAxe,
+            Blades.NeonTubes])
         {
             Carry(weapons, weapon, slot: 5);
             var blade = (MeleeWeapon)weapons.CurrentWeapon!;
@@ -371,7 +382,8 @@ public sealed class WeaponTests
                 play.Advance(0.1f);
                 play.Release(Key.MouseLeft);
                 play.Advance(1);
-                Assert.True(target.Health.Current == before - blade.Damage, $"{blade.Name}, {blow.AnimationState}: {before - target.Health.Current} damage");
+                Assert.True(target.Health.Current == before - blade.Damage,
+                    $"{blade.Name}, {blow.AnimationState}: {before - target.Health.Current} damage");
             }
         }
     }
@@ -406,7 +418,8 @@ public sealed class WeaponTests
     [Fact]
     public void WhoLiesThereIsHurtOnceByABlastNotOnEachBone()
     {
-        using var stage = new HeroStage(things: static () => [new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } }]);
+        using var stage = new HeroStage(things: static ()
+            => [new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } }]);
         var person = PoolManager.Instance.GetFromPool<HumanoidStatusNPC>(CityPeople.TemplateOf("Builder"), new(20, 0, 0), Quaternion.Identity);
         person.ReplaceOnRagdoll(canWakeUp: true);
         stage.Play.Advance(0.3f);
@@ -463,7 +476,8 @@ public sealed class WeaponTests
         static SceneObject Wall() => new("Wall", position: new(21.5f, 5, 0), layer: Layers.Terrain) { new BoxCollider(2, 10, 10) };
         static SceneObject Standing(string name, float away) => new(name, position: new(20, 0, away), layer: Layers.Character)
         {
-            new Body { Mass = 80, IsKinematic = true }, new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) }, new Dummy { Health = { Max = 1000 } },
+            new Body { Mass = 80, IsKinematic = true }, new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) },
+            new Dummy { Health = { Max = 1000 } },
         };
     }
 }

@@ -47,6 +47,7 @@ public class WildDriveTests
         Assert.InRange(way, 40, 1500);
 
         float HeightAbove(Vector3 place)
-            => play.World.Physics.Queries.Ray(place + Vector3.UnitY * 3, -Vector3.UnitY, 400, out var ground, Layers.Ground, withTriggers: false) ? place.Y - ground.Point.Y : 0;
+            => play.World.Physics.Queries.Ray(place + Vector3.UnitY * 3, -Vector3.UnitY, 400, out var ground, Layers.Ground, withTriggers: false)
+                ? place.Y - ground.Point.Y : 0;
     }
 }

@@ -36,7 +36,8 @@ public static class Benchmark
         var street = new FpsTest { DetectingTime = 2 };
         var crowd = new FpsTest { DetectingTime = 2 };
         var corner = new SceneObject("Corner", new(-95, 9, -262));
-        var objects = new InstantiateTest { DetectingTime = 2, Result = 100, IsNotReturnResults = true, InstantiateObjects = [ball], InstantiatePoints = [corner] };
+        var objects = new InstantiateTest { DetectingTime = 2, Result = 100, IsNotReturnResults = true, InstantiateObjects = [ball],
+            InstantiatePoints = [corner] };
         var toMenu = new LoadSceneController { SceneToLoad = Constants.Scenes.MainGarage };
         var toCity = new LoadSceneController { SceneToLoad = Constants.Scenes.Game };
         var detecting = new PerformanceDetecting
@@ -53,5 +54,6 @@ public static class Benchmark
     }
 
     /// <summary>Something to clean up.</summary>
-    static string Words() => string.Concat(Enumerable.Range(0, TextLines).Select(static line => line % 20 == 0 ? $">part {line}\n" : "gattacaggtaaacctaggtaaattacgcgat\n"));
+    static string Words() => string.Concat(Enumerable.Range(0, TextLines)
+        .Select(static line => line % 20 == 0 ? $">part {line}\n" : "gattacaggtaaacctaggtaaattacgcgat\n"));
 }

@@ -29,7 +29,8 @@ public sealed class HeroDisplay : Element
         Add(crosshairStart, crosshair, danger, Combo);
         weapons.Add(new Row(12)
         {
-            new Row(12) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(right: true), Key.Q).Named("Weapon"),
+            new Row(12) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(right: true), Key.Q)
+                .Named("Weapon"),
             new Space(),
             new KeyCap(Key.Tab).Clickable(chooseWeapon, Key.Tab).Named("AllWeapons"),
         }, new WeaponBar());

@@ -7,6 +7,7 @@ sealed class LevelNews : Component
 
     static void Tell()
     {
-        if (InGameLogManager.InstanceExists) InGameLogManager.Instance.RegisterNewMessage(MessageType.Collect, $"Level {PlayerInfoManager.Level}: a point for your skills");
+        if (InGameLogManager.InstanceExists)
+            InGameLogManager.Instance.RegisterNewMessage(MessageType.Collect, $"Level {PlayerInfoManager.Level}: a point for your skills");
     }
 }

@@ -2,19 +2,24 @@ using RooftopRedline.Engine.Animation;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Shows on a body what it wears. The clothes of one cut share one shape: each corner of the hero's mesh knows by its colour where it belongs.</summary>
+/// <summary>
+/// Shows on a body what it wears. The clothes of one cut share one shape: each corner of the hero's mesh knows by its colour where it belongs.
+/// </summary>
 static class Wardrobe
 {
     /// <summary>The colours that the hero was made with.</summary>
-    static readonly Colour cloth = Colour.FromHex(0x1E6268), yoke = Colour.FromHex(0x2F8C8A), trim = Colour.FromHex(0xFFB02E), dark = Colour.FromHex(0x2E3138),
+    static readonly Colour cloth = Colour.FromHex(0x1E6268), yoke = Colour.FromHex(0x2F8C8A), trim = Colour.FromHex(0xFFB02E),
+        dark = Colour.FromHex(0x2E3138),
         upper = Colour.FromHex(0xF4F1EA), tongue = Colour.FromHex(0xEADFC8);
 
     const float Hem = 0.98f;                                // metres above the ground; below it, what hangs on the hips are trousers
 
     static readonly (SkinSlot Slot, string Bone)[] places =
     [
-        (SkinSlot.Hat, "head"), (SkinSlot.Glass, "head"), (SkinSlot.Mask, "head"), (SkinSlot.LeftBracelet, "forearm.L"), (SkinSlot.RightBracelet, "forearm.R"),
-        (SkinSlot.LeftHuckle, "shin.L"), (SkinSlot.RightHuckle, "shin.R"), (SkinSlot.LeftPalm, "hand.L"), (SkinSlot.RightPalm, "hand.R"), (SkinSlot.LeftToe, "foot.L"), (SkinSlot.RightToe, "foot.R"),
+        (SkinSlot.Hat, "head"), (SkinSlot.Glass, "head"), (SkinSlot.Mask, "head"), (SkinSlot.LeftBracelet, "forearm.L"),
+        (SkinSlot.RightBracelet, "forearm.R"),
+        (SkinSlot.LeftHuckle, "shin.L"), (SkinSlot.RightHuckle, "shin.R"), (SkinSlot.LeftPalm, "hand.L"), (SkinSlot.RightPalm, "hand.R"),
+        (SkinSlot.LeftToe, "foot.L"), (SkinSlot.RightToe, "foot.R"),
     ];
 
     static readonly PerWorld<Dictionary<string, Mesh>> made = new(static () => []);
@@ -62,7 +67,8 @@ static class Wardrobe
             _ => (Clothes.Cut.Jacket, colour == cloth ? 0 : colour == yoke ? 1 : colour == trim ? 2 : -1),
         };
         if (shade < 0) return colour;
-        if (cut == Clothes.Cut.Jacket && limb is "chest" or "spine" or "hips" && Find(Clothes.Cut.Vest) is { } vest) return Shade(vest, colour == trim ? 1 : 0);
+        if (cut == Clothes.Cut.Jacket && limb is "chest" or "spine" or "hips" && Find(Clothes.Cut.Vest) is { } vest)
+            return Shade(vest, colour == trim ? 1 : 0);
         return Find(cut) is { } piece ? Shade(piece, shade) : colour;
 
         GameItemClothes? Find(Clothes.Cut wanted)

@@ -2,7 +2,9 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>All that he carries, each under its number; what he holds is lit. The wheel goes through it. With bare hands there is nothing to choose.</summary>
+/// <summary>
+/// All that he carries, each under its number; what he holds is lit. The wheel goes through it. With bare hands there is nothing to choose.
+/// </summary>
 public sealed class WeaponBar : Row
 {
     public const int Slots = 7;

@@ -21,7 +21,8 @@ sealed class GoodCard : Card
 
     static readonly TextStyle nameStyle = new(19, Weight.Bold, 1.3f);
 
-    readonly Text name = new("", nameStyle), price = new("", nameStyle), state = new("", TextStyle.Small, Palette.AsphaltLight), needs = new("", TextStyle.SmallStrong), off = new("", TextStyle.SmallStrong);
+    readonly Text name = new("", nameStyle), price = new("", nameStyle), state = new("", TextStyle.Small, Palette.AsphaltLight),
+        needs = new("", TextStyle.SmallStrong), off = new("", TextStyle.SmallStrong);
     readonly Portrait face = new();
     readonly Icon currency = new("money", 23);
     readonly Element cost, tag, sale;

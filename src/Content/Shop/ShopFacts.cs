@@ -11,7 +11,8 @@ sealed class ShopFacts : Element
 
     public ShopFacts() : base("Facts")
     {
-        Manager = new() { DefaultInfoPanelPrefab = Plain(ItemsTypes.None), InfoPanelsPrefabs = [Weapon(), Ammunition(), Vehicle(), PowerUp(), Clothes(ItemsTypes.Clothes), Clothes(ItemsTypes.Accessory)] };
+        Manager = new() { DefaultInfoPanelPrefab = Plain(ItemsTypes.None),
+            InfoPanelsPrefabs = [Weapon(), Ammunition(), Vehicle(), PowerUp(), Clothes(ItemsTypes.Clothes), Clothes(ItemsTypes.Accessory)] };
         Requirement = Needs();
         Add(Manager);
         Add(Requirement);
@@ -39,7 +40,8 @@ sealed class ShopFacts : Element
         {
             Type = ItemsTypes.Weapon, ItemName = name, Description = words, FullInfo = more, DamageSlider = damage, AttackSpeedSlider = speed,
             DefenceIgnorenceText = pierces, DamageTypeText = kind, AmmoTypeText = ammo, m_AmmoCount = count, m_AmmoCountLabel = rounds,
-            Panel = Sheet(Head(name, more), words, new Row(14) { Label("Damage"), damage, new Space(14), Label("Speed"), speed, new Space(14), count }),
+            Panel = Sheet(Head(name, more), words,
+                new Row(14) { Label("Damage"), damage, new Space(14), Label("Speed"), speed, new Space(14), count }),
         };
     }
 

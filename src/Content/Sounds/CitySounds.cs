@@ -5,13 +5,16 @@ static class CitySounds
 {
     const float Flat = 0;
 
-    static readonly Template point = Source("PointSound", range: 70), point3D = Source("PointSound3D", range: 45), everywhere = Source("FlatSound", Flat), far = Source("FarSound", range: 400);
+    static readonly Template point = Source("PointSound", range: 70), point3D = Source("PointSound3D", range: 45),
+        everywhere = Source("FlatSound", Flat), far = Source("FarSound", range: 400);
     static readonly Template ambient = Source("AmbientSound", range: 100);
 
     static readonly (TypeOfSound Type, string[] Sounds)[] happenings =
     [
-        (TypeOfSound.Explosion, ["explosion_near"]), (TypeOfSound.hit, ["punch"]), (TypeOfSound.CarHit, ["crash_light"]), (TypeOfSound.CarHitHuman, ["kick"]),
-        (TypeOfSound.CarHitCar, ["crash_medium"]), (TypeOfSound.Klaxon, ["horn_small", "horn_sports", "horn_van"]), (TypeOfSound.StrongCarHit, ["crash_heavy"]),
+        (TypeOfSound.Explosion, ["explosion_near"]), (TypeOfSound.hit, ["punch"]), (TypeOfSound.CarHit, ["crash_light"]),
+        (TypeOfSound.CarHitHuman, ["kick"]),
+        (TypeOfSound.CarHitCar, ["crash_medium"]), (TypeOfSound.Klaxon, ["horn_small", "horn_sports", "horn_van"]),
+        (TypeOfSound.StrongCarHit, ["crash_heavy"]),
         (TypeOfSound.KickHumen, ["kick"]), (TypeOfSound.KickCar, ["crash_light"]), (TypeOfSound.KickObj, ["crate_break"]),
         (TypeOfSound.NormalLanding, ["land_medium"]), (TypeOfSound.HardLanding, ["land_heavy"]), (TypeOfSound.RopeShoot, ["rope_shot"]),
         (TypeOfSound.Mech, ["land_hard"]), (TypeOfSound.TransformationMain, ["transformation"]), (TypeOfSound.GetAchievment, ["achievement"]),
@@ -20,11 +23,13 @@ static class CitySounds
 
     static readonly (string Name, string Bed, float X, float Y, float Z, float Range)[] places =
     [
-        ("Surf", "beach", -352, 0, 10, 95), ("Surf", "beach", -335, 0, -90, 95), ("Surf", "beach", -300, 0, -200, 95), ("Surf", "beach", -225, 0, -283, 95),
+        ("Surf", "beach", -352, 0, 10, 95), ("Surf", "beach", -335, 0, -90, 95), ("Surf", "beach", -300, 0, -200, 95),
+        ("Surf", "beach", -225, 0, -283, 95),
         ("Surf", "beach", -120, 0, -327, 95), ("Marina", "harbour", -43, 2, -330, 80), ("Harbour", "harbour", 100, 2, -330, 110),
         ("Cargo Port", "harbour", 239, 2, -260, 110), ("Lighthouse", "harbour", 76, 2, -446, 90), ("Heron Park", "park", -60, 10, 250, 90),
         ("Heron Park", "park", 40, 12, 340, 90), ("Heron Park", "park", -110, 12, 340, 90), ("Spire Gardens", "park", 200, 3, -40, 45),
-        ("Theatre Garden", "park", 198, 12, 198, 40), ("Saffron Market", "city_day", -120, 3, -82, 130), ("Bell Hill", "city_day", -256, 30, 226, 130),
+        ("Theatre Garden", "park", 198, 12, 198, 40), ("Saffron Market", "city_day", -120, 3, -82, 130),
+        ("Bell Hill", "city_day", -256, 30, 226, 130),
         ("Glass Heights", "city_day", 200, 5, 60, 160), ("Canal Side", "city_day", 60, 5, 60, 120),
     ];
 
@@ -35,7 +40,8 @@ static class CitySounds
         foreach (var (name, bed, x, y, z, range) in places)
             ambience.Add(new SceneObject(name, new(x, y, z))
             {
-                new AmbientSoundPoint { SwitchingDistance = range, AmbientObject = ambient, AmbientPoints = [new() { Name = bed, AmbientSound = SoundKit.All(bed)[0], MaxVolume = 0.8f }] },
+                new AmbientSoundPoint { SwitchingDistance = range, AmbientObject = ambient,
+                    AmbientPoints = [new() { Name = bed, AmbientSound = SoundKit.All(bed)[0], MaxVolume = 0.8f }] },
             });
         yield return ambience;
     }
@@ -45,7 +51,9 @@ static class CitySounds
         var configs = new List<AudioClipConfig>();
         foreach (var (type, sounds) in happenings)
             foreach (string sound in sounds)
-                foreach (var clip in SoundKit.All(sound)) configs.Add(new(type.ToString(), type, clip, SoundKit.VolumeOf(sound), type == TypeOfSound.GetAchievment ? everywhere : null));      // in the shop, too
+                // in the shop, too
+                foreach (var clip in SoundKit.All(sound))
+                    configs.Add(new(type.ToString(), type, clip, SoundKit.VolumeOf(sound), type == TypeOfSound.GetAchievment ? everywhere : null));
         configs.Add(new("Rumble", TypeOfSound.None, SoundKit.All("explosion_far")[0], SoundKit.VolumeOf("explosion_far"), far));
         configs.Add(new("QwestFailed", TypeOfSound.None, SoundKit.All("quest_failed")[0], SoundKit.VolumeOf("quest_failed"), everywhere));
         return configs;

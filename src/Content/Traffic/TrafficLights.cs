@@ -15,7 +15,8 @@ static class TrafficLights
 
     public static IEnumerable<SceneObject> Build(CityMap city)
     {
-        var arriving = city.Streets.Lanes.Where(lane => city.Streets.Junctions[lane.To].Control == Control.Lights).ToLookup(static lane => (lane.Road, lane.To));
+        var arriving = city.Streets.Lanes.Where(lane => city.Streets.Junctions[lane.To].Control == Control.Lights)
+            .ToLookup(static lane => (lane.Road, lane.To));
         var first = new Dictionary<int, Vector3>();         // the way of one road into each junction
         foreach (var cell in city.Cells)
         {
@@ -68,6 +69,7 @@ static class TrafficLights
     static SceneObject Stop(Vector3 line, Vector3 way, Quaternion heading)
         => new("Stop", Vector3.Transform(line - way * BeforeLine, Quaternion.Conjugate(heading)), layer: Layers.TrafficPseudoObstacles, isOn: false)
         {
-            new BoxCollider(1.6f, 2, 1 + BeforeLine) { IsTrigger = true, Centre = new(0, 1, -BeforeLine / 2) },       // or whoever brakes late would drive on
+            // or whoever brakes late would drive on
+            new BoxCollider(1.6f, 2, 1 + BeforeLine) { IsTrigger = true, Centre = new(0, 1, -BeforeLine / 2) },
         };
 }

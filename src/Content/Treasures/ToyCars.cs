@@ -1,11 +1,14 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Whoever touches one is a robot for some minutes: a taste of what the shop sells much later. After half an hour there is another one.</summary>
+/// <summary>
+/// Whoever touches one is a robot for some minutes: a taste of what the shop sells much later. After half an hour there is another one.
+/// </summary>
 static class ToyCars
 {
     const float RespawnTime = 1800;             // seconds
 
-    static readonly Template toy = Treasure.Of("Cars/muscle_car_far", static () => new PowerUpPickup { GameItemId = OtherHeroes.Robot }, height: 0.7f, size: 0.2f, glitters: true);
+    static readonly Template toy = Treasure.Of("Cars/muscle_car_far", static () => new PowerUpPickup { GameItemId = OtherHeroes.Robot }, height: 0.7f,
+        size: 0.2f, glitters: true);
 
     public static SceneObject Build() => new("Toy cars")
     {
@@ -14,5 +17,6 @@ static class ToyCars
     };
 
     static SceneObject At(Vector3 place)
-        => new(toy.Name, position: place) { new ObjectRespawner { ObjectPrefab = toy, ObjectType = RespawnedObjectType.Pickup, RespawnTime = RespawnTime } };
+        => new(toy.Name, position: place) { new ObjectRespawner { ObjectPrefab = toy, ObjectType = RespawnedObjectType.Pickup,
+            RespawnTime = RespawnTime } };
 }

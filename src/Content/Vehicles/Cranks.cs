@@ -16,6 +16,7 @@ sealed class Cranks : Component
         var rider = PlayerInteractionsManager.Instance.SkeletonOfCharacter.Object;
         if (rider.Child(LeftFoot) is not { } left || rider.Child(RightFoot) is not { } right) return;
         var way = bike.Transform.ToLocal(left.Transform.Position) - bike.Transform.ToLocal(right.Transform.Position);
-        if (new Vector2(way.Z, way.Y).Length() > Apart) Transform.LocalRotation = Rotations.About(Vector3.UnitX, MathF.Atan2(-way.Z, -way.Y) * Angles.ToDegrees);
+        if (new Vector2(way.Z, way.Y).Length() > Apart)
+            Transform.LocalRotation = Rotations.About(Vector3.UnitX, MathF.Atan2(-way.Z, -way.Y) * Angles.ToDegrees);
     }
 }

@@ -31,7 +31,8 @@ static class MotorbikeTemplates
         var look = new SceneObject("Look") { model };
         var wheels = wheelNames.Select(name => Wheel(plan, mesh.PlaceOf(name)!.Value)).ToArray();
         var group = new SceneObject("Wheels");
-        foreach (var (name, wheel) in wheelNames.Zip(wheels)) group.Add(new SceneObject(name) { new SimpleWheelController { Wheel = wheel, IsBikeWheel = true } });
+        foreach (var (name, wheel) in wheelNames.Zip(wheels))
+            group.Add(new SceneObject(name) { new SimpleWheelController { Wheel = wheel, IsBikeWheel = true } });
 
         var trigger = new BikeTrigger { IsOn = false };
         var water = VehicleParts.Water();
@@ -74,7 +75,8 @@ static class MotorbikeTemplates
             ExitRightMinDistance = 1,
             VehiclePoints = new()
             {
-                CenterOfMass = bike.Point("Centre of mass", new(0.01f, 0.55f, -0.12f)),      // aside, or it would never fall over; behind, so that one can rear up
+                // aside, or it would never fall over; behind, so that one can rear up
+                CenterOfMass = bike.Point("Centre of mass", new(0.01f, 0.55f, -0.12f)),
                 DriverPosition = bike.Point("Driver", seat),
                 TrafficDriverPosition = bike.Point("Traffic driver", seat),
                 JumpOutPosition = bike.Point("Jump", seat + new Vector3(-1, 0.4f, 0)),
@@ -137,7 +139,8 @@ static class MotorbikeTemplates
         {
             bike,
             sound,
-            new SceneObject("Look") { model, fork, VehicleParts.Seat(bike, plan.Seat, "dead_motorcycle", floor, seat, chest: new(0, 0.4f, 0)), hands },
+            new SceneObject("Look") { model, fork, VehicleParts.Seat(bike, plan.Seat, "dead_motorcycle", floor, seat, chest: new(0, 0.4f, 0)),
+                hands },
             wheelPoint,
             lights,
         };
@@ -156,7 +159,9 @@ static class MotorbikeTemplates
         return (fork, helm);
     }
 
-    /// <summary>Arms that follow the bars: at full lock each hand is where its grip has gone. He bows for that, or he wouldn't reach the far one.</summary>
+    /// <summary>
+    /// Arms that follow the bars: at full lock each hand is where its grip has gone. He bows for that, or he wouldn't reach the far one.
+    /// </summary>
     static MotorcicleHandsPositionController Hands(string seat, Vector3 bars, Vector3 fork)
     {
         var clips = World.Current.Assets.Get<ClipSet>("People/clips_vehicles");

@@ -19,7 +19,8 @@ static class RobotGraph
     {
         var clips = Clips;
         ClipEvent[] steps = [new(0.02f, "Footfall"), new(0.52f, "Footfall")];
-        Clip idle = clips.Looping("idle"), walk = clips.Looping("walk", steps), run = clips.Looping("run", steps), smash = clips["smash"], punch = clips["punch"];
+        Clip idle = clips.Looping("idle"), walk = clips.Looping("walk", steps), run = clips.Looping("run", steps), smash = clips["smash"],
+            punch = clips["punch"];
         smash.Events = [new(0.48f, "Smash")];
         var body = new AnimationGraph().StartWith("ShootSpeed", 1);
         var layer = body.Layer("Body");

@@ -42,7 +42,8 @@ sealed class Rotor(WorldSprite[] discs, Particles dust) : Component
         dust.IsEmitting = false;
         if (share <= 0) return;
         var place = Transform.Position;
-        if (!World.Physics.Queries.Ray(place + Vector3.UnitY, -Vector3.UnitY, Reach + 1, out var ground, Layers.Surface, helicopter.MainRigidbody)) return;
+        if (!World.Physics.Queries.Ray(place + Vector3.UnitY, -Vector3.UnitY, Reach + 1, out var ground, Layers.Surface, helicopter.MainRigidbody))
+            return;
         var colour = ground.Collider.Layer == Layers.Water ? spray : sand;
         float near = 1 - ground.Distance / (Reach + 1);
         dust.Transform.Position = ground.Point + Vector3.UnitY * 0.15f;

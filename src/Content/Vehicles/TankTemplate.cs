@@ -20,13 +20,15 @@ static class TankTemplate
         return turret;
     }
 
-    public static readonly Template Exhaust = Gas("Exhaust", rate: 6, thickness: 0.18f, grey: 0.35f), HeavyExhaust = Gas("Heavy exhaust", rate: 22, thickness: 0.4f, grey: 0.12f);
+    public static readonly Template Exhaust = Gas("Exhaust", rate: 6, thickness: 0.18f, grey: 0.35f),
+        HeavyExhaust = Gas("Heavy exhaust", rate: 22, thickness: 0.4f, grey: 0.12f);
 
     public static readonly Template Dust = new("Track dust", static () => new("Dust", angles: VehicleDamage.Upwards)
     {
         new Particles
         {
-            PlaysAtOnce = false, Spot = Spot.Smoke, Rate = 7, LifeTime = (0.6f, 1.3f), Speed = (0.5f, 1.6f), Size = (0.4f, 0.8f), Growth = 2.6f, Spread = 70, Drag = 1,
+            PlaysAtOnce = false, Spot = Spot.Smoke, Rate = 7, LifeTime = (0.6f, 1.3f), Speed = (0.5f, 1.6f), Size = (0.4f, 0.8f), Growth = 2.6f,
+            Spread = 70, Drag = 1,
             First = new(0.75f, 0.68f, 0.55f, 0.28f), Last = new(0.8f, 0.74f, 0.62f, 0),
         },
     });
@@ -35,7 +37,8 @@ static class TankTemplate
     {
         new Particles
         {
-            PlaysAtOnce = false, Spot = Spot.Smoke, Rate = rate, LifeTime = (0.7f, 1.6f), Speed = (0.8f, 1.8f), Size = (0.2f, 0.35f), Growth = 4, Spread = 15, Spin = 40, Drag = 0.8f,
+            PlaysAtOnce = false, Spot = Spot.Smoke, Rate = rate, LifeTime = (0.7f, 1.6f), Speed = (0.8f, 1.8f), Size = (0.2f, 0.35f), Growth = 4,
+            Spread = 15, Spin = 40, Drag = 0.8f,
             First = new(grey, grey, grey, thickness), Last = new(grey, grey, grey, 0),
         },
     });
@@ -75,7 +78,8 @@ static class TankTemplate
             VehicleParts.Source(plan),
             VehicleParts.Water(),
             VehicleParts.Health(plan, Place("SmokePoint"), [],
-                new BoxCollider(3.1f, 0.9f, 5.6f) { Centre = new(0, 0.85f, 0), Friction = 0.05f },             // slides off whatever it lies on with its belly
+                // slides off whatever it lies on with its belly
+                new BoxCollider(3.1f, 0.9f, 5.6f) { Centre = new(0, 0.85f, 0), Friction = 0.05f },
                 new BoxCollider(2, 0.8f, 2.6f) { Centre = new(0, 1.7f, -0.1f), Friction = 0.3f }),         // where the turret is
             look, tower, exhaust,
         };

@@ -6,7 +6,8 @@ static class VehicleControls
     const int Gears = 7;
 
     public static readonly Template Car = new("CarControl", () => Build(new CarController(), new(0, 0.6f, 1.2f)));
-    public static readonly Template Motorbike = new("MotorbikeControl", () => Build(new MotorcycleController { ConfigName = "Bike" }, new(0, 0.5f, 0)));
+    public static readonly Template Motorbike = new("MotorbikeControl",
+        () => Build(new MotorcycleController { ConfigName = "Bike" }, new(0, 0.5f, 0)));
 
     public static readonly Template Bicycle = new("BicycleControl", () => new("Controls")
     {
@@ -27,7 +28,8 @@ static class VehicleControls
         {
             new TankController
             {
-                ConfigName = "Tank", EngineRunningAudioSource = engine, EngineRunningAudioClip = Find("engine_tank_mid"), EngineTorque = 1800, BrakeTorque = 2500,
+                ConfigName = "Tank", EngineRunningAudioSource = engine, EngineRunningAudioClip = Find("engine_tank_mid"), EngineTorque = 1800,
+                BrakeTorque = 2500,
                 EngineTorqueCurve = new((0, 1), (25, 0.9f), (45, 0.4f)), TrackOffset = 0.08f,
                 NormalExhaustGas = TankTemplate.Exhaust, HeavyExhaustGas = TankTemplate.HeavyExhaust, WheelSlipPrefab = TankTemplate.Dust,
             },
@@ -53,7 +55,8 @@ static class VehicleControls
 
     static SceneObject Build(CarController controller, Vector3 motor)
     {
-        var (engine, brakes) = (new SoundSource { Loops = true, Volume = 0.5f, Range = 70 }, new SoundSource { Loops = true, Volume = 0.4f, Range = 70 });
+        var (engine, brakes) = (new SoundSource { Loops = true, Volume = 0.5f, Range = 70 },
+            new SoundSource { Loops = true, Volume = 0.4f, Range = 70 });
         (controller.EngineAudioSource, controller.BrakeAudioSource, controller.ScratchParticles) = (engine, brakes, Sparks);
         controller.standartFrictionMaterial = 0.6f;
         return new SceneObject("Controls")
@@ -68,7 +71,8 @@ static class VehicleControls
     {
         new Particles
         {
-            Spot = Spot.Spark, Shines = true, Burst = 24, Rate = 90, Duration = 0.15f, LifeTime = (0.2f, 0.6f), Speed = (3, 10), Size = (0.03f, 0.07f),
+            Spot = Spot.Spark, Shines = true, Burst = 24, Rate = 90, Duration = 0.15f, LifeTime = (0.2f, 0.6f), Speed = (3, 10),
+            Size = (0.03f, 0.07f),
             Spread = 28, Stretch = 0.03f, Pull = new(0, -9, 0), First = new(1, 0.85f, 0.5f), Last = new(1, 0.35f, 0.1f, 0),
         },
     });
@@ -78,7 +82,8 @@ static class VehicleControls
     {
         if (Find($"engine_{plan.Engine}_mid") is not { } engine) return new VehicleSound();
         var twin = engine.Twin();
-        return new VehicleSound { EngineSounds = [.. Enumerable.Range(0, Gears).Select(gear => gear % 2 == 0 ? engine : twin)], GearShiftSound = Find("gear_change_1") };
+        return new VehicleSound { EngineSounds = [.. Enumerable.Range(0, Gears).Select(gear => gear % 2 == 0 ? engine : twin)],
+            GearShiftSound = Find("gear_change_1") };
     }
 
     public static Sound? Find(string name) => World.Current.Assets.Find<Sound>("Sounds/" + name);

@@ -6,7 +6,8 @@ namespace RooftopRedline.Content;
 public static class Armoury
 {
     public static readonly IReadOnlyList<MeleeAttackState> Punches =
-        [MeleeAttackState.PunchLeft1, MeleeAttackState.PunchLeft2, MeleeAttackState.PunchRight1, MeleeAttackState.PunchRight2, MeleeAttackState.HighKickRight1];
+        [MeleeAttackState.PunchLeft1, MeleeAttackState.PunchLeft2, MeleeAttackState.PunchRight1, MeleeAttackState.PunchRight2,
+            MeleeAttackState.HighKickRight1];
 
     /// <summary>The muzzle and the place of the left hand are marked in the model, and its sounds bear its name.</summary>
     public static Template Gun(string model, Func<RangedWeapon> make) => new(model, () =>
@@ -23,7 +24,8 @@ public static class Armoury
             new MovingModel(mesh),
             new SceneObject("Muzzle", position: mesh.PlaceOf("Muzzle") ?? throw new InvalidOperationException($"{model} has no muzzle.")),
         };
-        if (Grips.LeftWrist(gun.RangedWeaponType) is { } wrist) made.Add(new SceneObject("LeftHand", position: mesh.PlaceOf("LeftHand")!.Value + wrist) { new IKanimations.IKPointOnGun() });
+        if (Grips.LeftWrist(gun.RangedWeaponType) is { } wrist)
+            made.Add(new SceneObject("LeftHand", position: mesh.PlaceOf("LeftHand")!.Value + wrist) { new IKanimations.IKPointOnGun() });
         Combos.Teach(made, length: 0.2f);
         if (gun is MinigunRangedWeapon minigun)
         {
@@ -32,7 +34,8 @@ public static class Armoury
             made.Add(ahead);
             (minigun.RotatedObject, minigun.RotationAxisY) = (barrels, ahead.Transform);
         }
-        if (gun.ShotSfx != ShotSFXType.Gun) made.Add(new LaserTracer { LaserPrefab = Beams.Of(gun.ShotSfx), LaserScatter = gun.ScatterAngle == 0 ? 0 : 0.2f });
+        if (gun.ShotSfx != ShotSFXType.Gun)
+            made.Add(new LaserTracer { LaserPrefab = Beams.Of(gun.ShotSfx), LaserScatter = gun.ScatterAngle == 0 ? 0 : 0.2f });
         return made;
     });
 
@@ -68,7 +71,8 @@ public static class Armoury
         var trigger = new MeleeDamageTrigger { DamageTrigger = reach };
         weapon.WeaponDamageType = weapon.WeaponDamageType == DamageType.Energy ? DamageType.Energy : DamageType.MeleeHit;
         (weapon.Archetype, weapon.AmmoType) = (WeaponArchetype.Melee, AmmoTypes.None);
-        weapon.MeleeAnimations = [.. from blow in blows select new MeleeWeapon.MeleeAnim { AnimationState = blow, AnimationLength = length, DamageTrigger = trigger }];
+        weapon.MeleeAnimations = [.. from blow in blows
+            select new MeleeWeapon.MeleeAnim { AnimationState = blow, AnimationLength = length, DamageTrigger = trigger }];
         volume = new SceneObject("Reach", layer: Layers.BodySensor) { reach, trigger };
         return weapon;
     }
@@ -86,7 +90,8 @@ public static class Armoury
         };
         return new SceneObject("Fists", isOn: false)
         {
-            Strike(fists, Punches, 0.5f, new BoxCollider(0.9f, 1.2f, reach) { Centre = new(0, 1.2f, 0.1f + reach / 2), IsTrigger = true }, out var volume),
+            Strike(fists, Punches, 0.5f, new BoxCollider(0.9f, 1.2f, reach) { Centre = new(0, 1.2f, 0.1f + reach / 2), IsTrigger = true },
+                out var volume),
             volume,
         };
     }

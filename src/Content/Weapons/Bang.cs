@@ -2,7 +2,9 @@ using Game.Character.CameraEffects;
 
 namespace RooftopRedline.Content;
 
-/// <summary>What a blast does besides its fire: it lights up the street, shakes whoever is near, blackens the ground, and is heard from afar.</summary>
+/// <summary>
+/// What a blast does besides its fire: it lights up the street, shakes whoever is near, blackens the ground, and is heard from afar.
+/// </summary>
 public sealed class Bang : Component
 {
     public float Size = 1;                          // 1 throws a car over
@@ -44,7 +46,8 @@ public sealed class Bang : Component
         {
             var turn = Rotations.About(Vector3.UnitY, (i + random.Between(0, 1)) * 360 / Splinters);
             var way = Vector3.Transform(new(0, random.Between(0, 0.4f), 1), turn);
-            if (World.Physics.Queries.Ray(place, way, WallReach * Size, out var wall, walls, withTriggers: false)) SparksSFX.Instance?.Emit(wall.Point);
+            if (World.Physics.Queries.Ray(place, way, WallReach * Size, out var wall, walls, withTriggers: false))
+                SparksSFX.Instance?.Emit(wall.Point);
         }
     }
 

@@ -3,18 +3,21 @@ namespace RooftopRedline.Content;
 /// <summary>Explosions, one for each kind of thing that explodes: what is given to one stays with it.</summary>
 public static class Blasts
 {
-    public static readonly Template Cork = Build("Cork blast", Bangs.Small), Candle = Build("Candle blast", Bangs.Party, force: 1400), FanCandle = Build("Fan candle blast", Bangs.Small),
+    public static readonly Template Cork = Build("Cork blast", Bangs.Small), Candle = Build("Candle blast", Bangs.Party, force: 1400),
+        FanCandle = Build("Fan candle blast", Bangs.Small),
         LowNote = Build("Low note blast", Bangs.Large), Note = Build("Note blast", Bangs.Small);
 
     // Benches and lamps fly; houses shelter who stands behind them.
-    public static readonly int Targets = Layers.Loose | Layers.Mask(Layers.Default, Layers.ComplexStaticObject), Shelter = Layers.Mask(Layers.Terrain, Layers.SimpleStaticObject);
+    public static readonly int Targets = Layers.Loose | Layers.Mask(Layers.Default, Layers.ComplexStaticObject),
+        Shelter = Layers.Mask(Layers.Terrain, Layers.SimpleStaticObject);
 
     static readonly Colour dust = Colour.FromHex(0xCFCBC2);
 
     /// <summary>A shell lets a car hop and throws people some eight metres; a rocket throws the car on its roof.</summary>
     public static ForceMultipliers Shove() => new() { car = 4.5f, human = 1.2f, ragdoll = 1.2f };
 
-    static Template Build(string name, Template look, float damage = 100, float range = 10, float force = 1000) => new(name, () => new SceneObject(name)
+    static Template Build(string name, Template look, float damage = 100, float range = 10, float force = 1000)
+        => new(name, () => new SceneObject(name)
     {
         new Explosion
         {
@@ -23,7 +26,9 @@ public static class Blasts
         },
     });
 
-    /// <summary>Two fists as large as engines come down on the street. They throw him far enough to get away, and spare who lies there already.</summary>
+    /// <summary>
+    /// Two fists as large as engines come down on the street. They throw him far enough to get away, and spare who lies there already.
+    /// </summary>
     public static readonly Template Fists = Strike("Fists on the ground", damage: 28, force: 550);
 
     /// <summary>The hero's own. Nobody gets up from them.</summary>

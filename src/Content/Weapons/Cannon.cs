@@ -2,13 +2,16 @@ using Game.Particles;
 
 namespace RooftopRedline.Content;
 
-/// <summary>What a cannon does besides its shell: fire and smoke before the muzzle, a blow that shakes the street, and a barrel that jumps back.</summary>
+/// <summary>
+/// What a cannon does besides its shell: fire and smoke before the muzzle, a blow that shakes the street, and a barrel that jumps back.
+/// </summary>
 sealed class Cannon : Component
 {
     public float Recoil = 0.5f;                         // metres
     public float Returns = 0.7f;                        // seconds
 
-    static readonly Colour white = Colour.FromHex(0xFFF6D8), yellow = Colour.FromHex(0xFFD35A), orange = Colour.FromHex(0xFF7E22), soot = Colour.FromHex(0x4A4544), grey = Colour.FromHex(0xA9A39C);
+    static readonly Colour white = Colour.FromHex(0xFFF6D8), yellow = Colour.FromHex(0xFFD35A), orange = Colour.FromHex(0xFF7E22),
+        soot = Colour.FromHex(0x4A4544), grey = Colour.FromHex(0xA9A39C);
 
     readonly SceneObject blast = Blast();
     Transform barrel = null!;
@@ -67,12 +70,14 @@ sealed class Cannon : Component
 
     static Particles Ball(Spot spot, float size, Colour colour) => new()
     {
-        Burst = 1, Rate = 0, Spot = spot, Shines = true, LifeTime = (0.08f, 0.1f), Speed = (0, 0), Size = (size * 0.8f, size), First = white, Last = colour.Fade(0.1f), SortingOrder = 2,
+        Burst = 1, Rate = 0, Spot = spot, Shines = true, LifeTime = (0.08f, 0.1f), Speed = (0, 0), Size = (size * 0.8f, size), First = white,
+        Last = colour.Fade(0.1f), SortingOrder = 2,
     };
 
     static Particles Gas(int burst, float seconds, float speed, float spread, float size, Colour first, Colour last) => new()
     {
-        Burst = burst, Rate = 0, Spot = Spot.Puff, IsLit = first == soot, LifeTime = (seconds * 0.5f, seconds), Speed = (speed * 0.2f, speed), Drag = 5, Spread = spread,
+        Burst = burst, Rate = 0, Spot = Spot.Puff, IsLit = first == soot, LifeTime = (seconds * 0.5f, seconds), Speed = (speed * 0.2f, speed),
+        Drag = 5, Spread = spread,
         Size = (size * 0.6f, size), Growth = 2.2f, Vanishing = 0.6f, Pull = new(0.2f, 0.8f, 0), First = first, Last = last,
     };
 }

@@ -11,7 +11,8 @@ public sealed class Dripping : Component
         var place = Transform.Position;
         var turn = Transform.Rotation;
         float way = Speed * Clock.StepLength;
-        if (World.Physics.Queries.Below(place, way + Above, out var under, out _)) (way, turn) = (place.Y - under.Point.Y - Above, Rotations.FromTo(Vector3.UnitY, under.Normal));
+        if (World.Physics.Queries.Below(place, way + Above, out var under, out _))
+            (way, turn) = (place.Y - under.Point.Y - Above, Rotations.FromTo(Vector3.UnitY, under.Normal));
         if (MathF.Abs(way) > 0.001f) Transform.Place(place - Vector3.UnitY * way, turn);
     }
 }

@@ -5,7 +5,8 @@ public static class Fires
 {
     public static readonly Colour Soot = Colour.FromHex(0x3A3435);
 
-    static readonly Colour yellow = Colour.FromHex(0xFFC04A), orange = Colour.FromHex(0xFF7A1E), red = Colour.FromHex(0xD8301A), ash = Colour.FromHex(0x7E7875);
+    static readonly Colour yellow = Colour.FromHex(0xFFC04A), orange = Colour.FromHex(0xFF7A1E), red = Colour.FromHex(0xD8301A),
+        ash = Colour.FromHex(0x7E7875);
 
     // The area is one metre wide; it grows with the fire.
     static readonly Vector3 bed = new(1.4f, 1.4f, 0.05f);

@@ -5,12 +5,15 @@ static class Shore
 {
     const float Sea = 20, Step = 0.4f;              // metres: the deepest water, and what one may stick in the ground
 
-    /// <summary>On what something comes to lie that falls a little way: the ground, or the water above it, also when it is under water already.</summary>
+    /// <summary>
+    /// On what something comes to lie that falls a little way: the ground, or the water above it, also when it is under water already.
+    /// </summary>
     public static bool Below(this Queries queries, Vector3 place, float way, out Hit hit, out bool isWater)
     {
         var end = place - Vector3.UnitY * way;
         bool isGround = queries.Line(place + Vector3.UnitY * Step, end, out hit, Layers.Ground, withTriggers: false);
-        isWater = queries.Line(place + Vector3.UnitY * Sea, end, out var surface, Layers.Mask(Layers.Water)) && !(isGround && hit.Point.Y > surface.Point.Y);
+        isWater = queries.Line(place + Vector3.UnitY * Sea, end, out var surface, Layers.Mask(Layers.Water))
+            && !(isGround && hit.Point.Y > surface.Point.Y);
         if (isWater) hit = surface;
         return isWater || isGround;
     }

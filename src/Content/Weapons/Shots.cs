@@ -7,7 +7,8 @@ public static class Shots
 
     static readonly Colour pale = Colour.FromHex(0xF4F1EA), flame = Colour.FromHex(0xFFB347);
 
-    static readonly Template whiff = Smoke("Whiff", rate: 40, size: 0.12f, lasts: 0.7f), plume = Smoke("Plume", rate: 150, size: 0.38f, lasts: SmokeLasts);
+    static readonly Template whiff = Smoke("Whiff", rate: 40, size: 0.12f, lasts: 0.7f),
+        plume = Smoke("Plume", rate: 150, size: 0.38f, lasts: SmokeLasts);
 
     public static readonly Template Cork = Build("Cork", mass: 3, hangs: true, blast: Blasts.Cork, static () => new BallisticProjectile
     {

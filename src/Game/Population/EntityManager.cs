@@ -42,7 +42,8 @@ public sealed class EntityManager
     public void OnDeath(HitEntity enemy)
     {
         // Whom he runs over was struck by the driver that he is.
-        if (enemy.LastHitOwner is { } killer && (killer is DriverStatus { IsPlayer: true } || killer is Player && killer == PlayerManager.Instance?.Player))
+        if (enemy.LastHitOwner is { } killer
+            && (killer is DriverStatus { IsPlayer: true } || killer is Player && killer == PlayerManager.Instance?.Player))
         {
             if (FactionsManager.Instance.GetRelations(killer.Faction, enemy.Faction) != Relations.Friendly)
                 LevelManager.Instance?.AddExperience((int)enemy.ExperienceForAKill, useVIPmult: true);
@@ -71,7 +72,8 @@ public sealed class EntityManager
         float best = radius * radius;
         foreach (var entity in enemies)
         {
-            if (!entity.IsAlive || entity.Object.Tag == ignoreTag || Vector3.DistanceSquared(entity.Transform.Position, pos) is var distance && distance >= best) continue;
+            if (!entity.IsAlive || entity.Object.Tag == ignoreTag || Vector3.DistanceSquared(entity.Transform.Position, pos) is var distance
+                && distance >= best) continue;
             (nearest, best) = (entity, distance);
         }
         return nearest;
@@ -127,7 +129,8 @@ public sealed class EntityManager
     {
         around.Clear();
         foreach (var entity in enemies)
-            if (entity is { IsAlive: true, Object.IsActive: true } && Vector3.Distance(entity.Transform.Position, point) <= radius) around.Add(entity);
+            if (entity is { IsAlive: true, Object.IsActive: true } && Vector3.Distance(entity.Transform.Position, point) <= radius)
+                around.Add(entity);
         foreach (var entity in around)
         {
             if (entity is BaseStatusNPC) PoolManager.Instance.ReturnToPool(entity.Object);
@@ -139,7 +142,8 @@ public sealed class EntityManager
     public void ReturnAllLivingRagdollsAroundPoint(Vector3 point, float radius)
     {
         foreach (var ragdoll in livingRagdolls)
-            if (ragdoll is { IsAlive: true, Object.IsActive: true } && Vector3.Distance(ragdoll.Transform.Position, point) <= radius) ragdoll.StartRoutine(End(ragdoll));
+            if (ragdoll is { IsAlive: true, Object.IsActive: true } && Vector3.Distance(ragdoll.Transform.Position, point) <= radius)
+                ragdoll.StartRoutine(End(ragdoll));
     }
 
     static IEnumerator<Wait> End(RagdollStatus ragdoll)

@@ -57,7 +57,8 @@ public sealed partial class ShopManager
     {
         Dictionary<int, int> table = [];
         int[]? keys = BaseProfile.ResolveArray<int>(prefix + BIKeysArrayName), counts = BaseProfile.ResolveArray<int>(prefix + BIValuesArrayName);
-        for (int i = 0; i < keys?.Length; i++) table[keys[i]] = i < counts?.Length ? counts[i] : 1;      // a damaged save costs no thing, only its amount
+        // a damaged save costs no thing, only its amount
+        for (int i = 0; i < keys?.Length; i++) table[keys[i]] = i < counts?.Length ? counts[i] : 1;
         return table;
     }
 

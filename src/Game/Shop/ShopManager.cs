@@ -1,6 +1,8 @@
 namespace Game.Shop;
 
-/// <summary>Sells, gives and puts to use whatever the player can own, and remembers it. When the city begins, it starts all that has to do with items.</summary>
+/// <summary>
+/// Sells, gives and puts to use whatever the player can own, and remembers it. When the city begins, it starts all that has to do with items.
+/// </summary>
 public sealed partial class ShopManager : Component
 {
     public bool ShowDebug;
@@ -47,7 +49,8 @@ public sealed partial class ShopManager : Component
         return hasRoom && item.CanBeBought;
     }
 
-    public bool EnoughMoneyToBuyItem(GameItem item) => (item.ShopVariables.gemPrice ? PlayerInfoManager.Gems : PlayerInfoManager.Money) >= PriceOf(item);
+    public bool EnoughMoneyToBuyItem(GameItem item)
+        => (item.ShopVariables.gemPrice ? PlayerInfoManager.Gems : PlayerInfoManager.Money) >= PriceOf(item);
 
     public bool ItemAvailableForEquip(GameItem item) => BoughtAlredy(item) && !item.ShopVariables.InstantEquip && item.CanBeEquiped;
 

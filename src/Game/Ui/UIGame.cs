@@ -34,7 +34,8 @@ public sealed class UIGame : Component
     public void Resume() => GameplayUtils.ResumeGame();
 
     public void ExitInMenu()
-        => UniversalYesNoPanel.Instance.DisplayOffer("Exit game", "Are you sure?", Exit, revertButtonsColor: false, onNoAction: null, disableYesBitton: false);
+        => UniversalYesNoPanel.Instance.DisplayOffer("Exit game", "Are you sure?", Exit, revertButtonsColor: false, onNoAction: null,
+            disableYesBitton: false);
 
     void Exit()
     {

@@ -192,7 +192,8 @@ public abstract partial class DrivableVehicle : Component, IInitable
     {
         var rotation = Transform.Rotation;
         Transform.Rotation = Quaternion.Identity;
-        if (GetVehicleStatus().MainCollider is { IsActive: true } chassis) MainRigidbody.TurnsLikeBox = chassis.Bounds.Size * MathF.Sqrt(12 * MagicConstant);
+        if (GetVehicleStatus().MainCollider is { IsActive: true } chassis)
+            MainRigidbody.TurnsLikeBox = chassis.Bounds.Size * MathF.Sqrt(12 * MagicConstant);
         MainRigidbody.Spin = Vector3.Zero;
         Transform.Rotation = rotation;
     }

@@ -32,7 +32,8 @@ public class VehicleController : Component
         SetCameraFollowTarget(drivableVehicle);
         player = PlayerInteractionsManager.Instance.Player;
         drivableVehicle.ApplyCenterOfMass(drivableVehicle.VehiclePoints.CenterOfMass);
-        if (EngineAudioSource != null && drivableVehicle.SoundsPrefab is { EngineSounds: [not null, ..] } && VehicleSpecific is CarSpecific { EngineSounds: [var first, ..] })
+        if (EngineAudioSource != null && drivableVehicle.SoundsPrefab is { EngineSounds: [not null, ..] }
+            && VehicleSpecific is CarSpecific { EngineSounds: [var first, ..] })
         {
             EngineAudioSource.Sound = first;
             EngineAudioSource.Play();

@@ -10,7 +10,10 @@ public abstract partial class DrivableVehicle
         public Transform? TrafficDriverPosition;
         public Transform? JumpOutPosition;
 
-        /// <summary>Where the hero enters and leaves, the same on the other side, where a driver is thrown out, where the hero enters over him, where a dead one falls.</summary>
+        /// <summary>
+        /// Where the hero enters and leaves, the same on the other side, where a driver is thrown out, where the hero enters over him, where a dead
+        /// one falls.
+        /// </summary>
         public List<Transform> EnterFromPositions = [];
     }
 }

@@ -13,7 +13,8 @@ static class AirStates
         var leapLeft = inAir.State("LeapLeft", clips["jump_run_left"]);
         var leapRight = inAir.State("LeapRight", clips["jump_run_right"]);
         // Never the same pose for long: it changes with the speed of his rise and fall.
-        var fall = inAir.State("Fall", Motion.Along("Jump", (-14, clips.Round("fall_long")), (-6, clips.Round("fall")), (3, clips.Round("jump_air"))));
+        var fall = inAir.State("Fall",
+            Motion.Along("Jump", (-14, clips.Round("fall_long")), (-6, clips.Round("fall")), (3, clips.Round("jump_air"))));
         var feetFirst = inAir.State("FeetFirst", clips.Round("fall"));
         inAir.State("PushOff", clips["wall_push_off"]).To(fall, 0.3f).After(0.95f);
         fall.To(feetFirst, 0.22f).When("Bracing");
@@ -57,7 +58,8 @@ static class AirStates
         var flight = body.Group("Flight");
         var hover = flight.State("Hover", Motion.Over("StrafeDir", "Forward", (0, 0, clips.Round("fly_idle")), (0, stick, clips.Round("fly_ahead")),
             (0, -stick, clips.Round("fly_back")), (-stick, 0, clips.Round("fly_left")), (stick, 0, clips.Round("fly_right"))));
-        var dash = flight.State("Dash", Motion.Along("Turn", (-0.6f, clips.Round("fly_bank_left")), (0, clips.Round("fly")), (0.6f, clips.Round("fly_bank_right"))));
+        var dash = flight.State("Dash",
+            Motion.Along("Turn", (-0.6f, clips.Round("fly_bank_left")), (0, clips.Round("fly")), (0.6f, clips.Round("fly_bank_right"))));
         onFoot.To(hover, 0.3f).When("IsFlying");
         inAir.To(hover, 0.3f).When("IsFlying");
         hover.To(dash, 0.3f).When("Sprint").Above("Forward", 0.3f);
@@ -66,7 +68,8 @@ static class AirStates
         flight.To(grounded, 0.25f).Unless("IsFlying").When("OnGround");
         flight.To(fall, 0.35f).Unless("IsFlying");
 
-        var glide = body.State("Glide", Motion.Along("StrafeDir", (-0.8f, clips.Round("glide_left")), (0, clips.Round("glide")), (0.8f, clips.Round("glide_right"))));
+        var glide = body.State("Glide",
+            Motion.Along("StrafeDir", (-0.8f, clips.Round("glide_left")), (0, clips.Round("glide")), (0.8f, clips.Round("glide_right"))));
         inAir.To(glide, 0.4f).When("Gliding").Unless("Bracing");
         glide.To(body.States.Find(static state => state.Name == "FeetFirst")!, 0.22f).When("Bracing");
         glide.To(fall, 0.4f).Unless("Gliding");

@@ -42,7 +42,8 @@ static class CarryStates
         public override void Updated(Animator animator, State state, float played)
         {
             weapons ??= animator.Object.Get<WeaponController>();
-            animator.Set(hasClub, weapons.CurrentWeapon is MeleeWeapon { MeleeType: MeleeWeapon.MeleeWeaponType.DoubleHand or MeleeWeapon.MeleeWeaponType.BattleAxe });
+            animator.Set(hasClub,
+                weapons.CurrentWeapon is MeleeWeapon { MeleeType: MeleeWeapon.MeleeWeaponType.DoubleHand or MeleeWeapon.MeleeWeaponType.BattleAxe });
         }
     }
 

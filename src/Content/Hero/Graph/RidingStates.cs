@@ -7,7 +7,8 @@ static class RidingStates
 {
     static readonly (VehicleType Vehicle, string Clips, string Seat)[] kinds =
     [
-        (VehicleType.Car, "car", "sit_drive"), (VehicleType.Motorbike, "motorcycle", "sit_motorcycle"), (VehicleType.Bicycle, "bicycle", "sit_bicycle"),
+        (VehicleType.Car, "car", "sit_drive"), (VehicleType.Motorbike, "motorcycle", "sit_motorcycle"),
+        (VehicleType.Bicycle, "bicycle", "sit_bicycle"),
         (VehicleType.Tank, "tank", "sit_tank"), (VehicleType.Copter, "helicopter", "sit_helicopter"), (VehicleType.Boat, "boat", "sit_boat"),
         (VehicleType.Mech, "mech", "sit_mech"),
     ];

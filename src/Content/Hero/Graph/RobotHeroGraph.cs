@@ -33,7 +33,8 @@ static class RobotHeroGraph
         onFoot.OnGround = true;
         var grounded = onFoot.State("Grounded", Motion.Along("Forward",
             (0, idle), (HeroGraph.Walk, walk), (HeroGraph.Run, clips.Looping("run", steps)), (HeroGraph.Sprint, clips.Looping("sprint", steps))));
-        var aiming = onFoot.State("Aiming", Motion.Over("StrafeDir", "Forward", (0, 0, idle), (0, Stick, walk), (0, -Stick, clips.Looping("back", steps)),
+        var aiming = onFoot.State("Aiming",
+            Motion.Over("StrafeDir", "Forward", (0, 0, idle), (0, Stick, walk), (0, -Stick, clips.Looping("back", steps)),
             (-Stick, 0, clips.Looping("left", steps)), (Stick, 0, clips.Looping("right", steps))));
         body.Start = grounded;
         grounded.SpeedBy = aiming.SpeedBy = Parameter.Id("GroundedSpeedMultiplier");
@@ -90,7 +91,8 @@ static class RobotHeroGraph
     {
         arms.From = ["torso"];
         var free = arms.State("Free", null);
-        State aim = arms.State("Aim", clips.Looping("aim")), shoot = arms.State("Shoot", clips.Looping("shoot")), reload = arms.State("Reload", clips["reload"]);
+        State aim = arms.State("Aim", clips.Looping("aim")), shoot = arms.State("Shoot", clips.Looping("shoot")),
+            reload = arms.State("Reload", clips["reload"]);
         shoot.SpeedBy = Parameter.Id("ShootSpeed");
         shoot.Behaviours.Add(static () => new ShootingAssistant());
         free.To(reload, 0.2f).When("RangedWeaponRecharge");

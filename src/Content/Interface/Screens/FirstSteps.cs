@@ -13,7 +13,8 @@ public sealed class FirstSteps : Column
         (Key.Space, "Hold it for a high leap", static () => true, static () => Moves.CurAnimState == AnimState.Jump),
         (Key.W, "Run at a wall to climb it", static () => Moves.EnableClimbWalls, static () => Moves.IsWallClimbing),
         (Key.None, $"Whatever glitters on a roof is worth {CollectionPickup.Worth:N0}", static () => true, static () => CanPayRope),
-        (Key.Escape, "You can afford a line and hook: look into the shop", static () => CanPayRope, static () => ShopManager.Instance!.BoughtAlredy(Rope)),
+        (Key.Escape, "You can afford a line and hook: look into the shop", static () => CanPayRope,
+            static () => ShopManager.Instance!.BoughtAlredy(Rope)),
         (Key.R, "Throw the line at a house", static () => Moves.useRope, static () => Moves.IsRopeFlying),
     ];
 
@@ -44,7 +45,8 @@ public sealed class FirstSteps : Column
     {
         if (reached >= steps.Length) return;
         var (_, _, isPossible, isDone) = steps[reached];
-        bool isShown = lines[reached].IsShown = !PlayerInteractionsManager.Instance.inVehicle && !PlayerManager.Instance.Player.IsSwiming && isPossible();
+        bool isShown = lines[reached].IsShown = !PlayerInteractionsManager.Instance.inVehicle && !PlayerManager.Instance.Player.IsSwiming
+            && isPossible();
         if (isShown) read += Clock.FrameTime;
         if (read < ReadingTime && !isDone()) return;
         lines[reached].IsShown = false;

@@ -7,12 +7,14 @@ public sealed class HouseAdvert : Panel
 {
     static readonly (string Icon, string Name, string Words)[] shops =
     [
-        ("shop", "Corner Supply", "You came in for one thing."), ("garage", "Redline Garage", "If it rattles, Sol listens. If it doesn't, Sol waits."),
+        ("shop", "Corner Supply", "You came in for one thing."),
+        ("garage", "Redline Garage", "If it rattles, Sol listens. If it doesn't, Sol waits."),
         ("port", "Aurora Beach", "The sand is free! You'll take some home!"),
     ];
 
     readonly Icon sign = new("", 120);
-    readonly Text name = new("", TextStyle.Giant) { Side = 0.5f }, words = new("", TextStyle.Heading) { Side = 0.5f }, left = new("", TextStyle.Strong);
+    readonly Text name = new("", TextStyle.Giant) { Side = 0.5f }, words = new("", TextStyle.Heading) { Side = 0.5f },
+        left = new("", TextStyle.Strong);
     readonly Element clock;
 
     public HouseAdvert() : base("Video")

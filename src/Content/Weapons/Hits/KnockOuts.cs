@@ -7,14 +7,16 @@ sealed class KnockOuts : Component
 {
     static readonly Colour gold = Colour.FromHex(0xFFC23C), cream = Colour.FromHex(0xFFF4D6);
 
-    public static SceneObject Build() => new("Knock-outs") { new BloodSFX { BloodSFXPrefabs = [Stars("Gold stars", gold), Stars("Pale stars", cream)] }, new KnockOuts() };
+    public static SceneObject Build()
+        => new("Knock-outs") { new BloodSFX { BloodSFXPrefabs = [Stars("Gold stars", gold), Stars("Pale stars", cream)] }, new KnockOuts() };
 
     protected override void Started() => EntityManager.Instance.PlayerKillEvent += Show;
     protected override void Destroyed() => EntityManager.Instance.PlayerKillEvent -= Show;
 
     static void Show(HitEntity victim)
     {
-        if (victim is HumanoidStatusNPC or RagdollStatus or DriverStatus) BloodSFX.Instance?.Emit(victim.Transform.Position + victim.NPCShootVectorOffset);
+        if (victim is HumanoidStatusNPC or RagdollStatus or DriverStatus)
+            BloodSFX.Instance?.Emit(victim.Transform.Position + victim.NPCShootVectorOffset);
     }
 
     static Template Stars(string name, Colour colour) => new(name, () => new SceneObject(name, angles: VehicleDamage.Upwards)

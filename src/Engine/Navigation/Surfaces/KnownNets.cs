@@ -14,7 +14,8 @@ static class KnownNets
     {
         lock (known)        // whoever wants the same one at the same time waits for it
         {
-            int found = known.FindIndex(old => old.Net.Kind == kind && old.Net.Corner == corner && old.Net.Extent == extent && old.Solids.Equals(solids));
+            int found = known.FindIndex(old => old.Net.Kind == kind && old.Net.Corner == corner && old.Net.Extent == extent
+                && old.Solids.Equals(solids));
             if (found >= 0) return new(known[found].Net);
             if (known.Count == Most) known.RemoveAt(0);
             known.Add((solids, NetBuilder.Build(solids, kind, corner, extent, tiles)));

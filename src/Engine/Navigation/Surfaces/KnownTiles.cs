@@ -38,7 +38,8 @@ public sealed class KnownTiles
     internal static ulong Print(AgentKind kind, Vector2 corner, Solids solids, List<int> boxes, List<int> faces)
     {
         var print = Version;
-        Add(ref print, [corner, new(kind.Cell, kind.Radius), new(kind.Height, kind.Step), new(kind.Steepest, kind.WadingDepth), new(kind.Flatness, kind.KnowsRoads ? 1 : 0)]);
+        Add(ref print, [corner, new(kind.Cell, kind.Radius), new(kind.Height, kind.Step), new(kind.Steepest, kind.WadingDepth),
+            new(kind.Flatness, kind.KnowsRoads ? 1 : 0)]);
         foreach (int face in faces)
         {
             var triangle = solids.Triangles[face];

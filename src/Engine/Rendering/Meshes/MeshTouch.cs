@@ -17,7 +17,8 @@ ref struct MeshTouch(Vector3 from, Vector3 to)
         Span<(Vector3 Start, Vector3 Way)> ways = stackalloc (Vector3, Vector3)[Math.Max(1, mesh.Parts.Length)];        // as each part sees them
         ways[0] = (start, end - start);
         for (int i = 0; i < mesh.Parts.Length; i++)
-            if (Matrix4x4.Invert(mesh.AtRest(i), out var intoPart)) ways[i] = (Vector3.Transform(start, intoPart), Vector3.TransformNormal(end - start, intoPart));
+            if (Matrix4x4.Invert(mesh.AtRest(i), out var intoPart))
+                ways[i] = (Vector3.Transform(start, intoPart), Vector3.TransformNormal(end - start, intoPart));
         var corners = mesh.Corners;
         for (int i = 0; i < mesh.Triangles.Length; i += 3)
         {

@@ -43,7 +43,8 @@ public sealed class CameraCollision : Component
     /// Asked in every step: the free share of the way from the target's head to the point that the camera looks at, and how far from
     /// there the camera may stand.
     /// </summary>
-    public void ProcessCollision(Vector3 cameraTarget, Vector3 targetHead, Vector3 dir, float distance, ref float collisionTarget, ref float collisionDistance)
+    public void ProcessCollision(Vector3 cameraTarget, Vector3 targetHead, Vector3 dir, float distance, ref float collisionTarget,
+        ref float collisionDistance)
     {
         if (!isEnabled)
         {

@@ -1,6 +1,8 @@
 namespace Game.Character;
 
-/// <summary>With his back to a wall the camera would see nothing but the hero's hair. So he fades when it comes that near, and his weapon with him.</summary>
+/// <summary>
+/// With his back to a wall the camera would see nothing but the hero's hair. So he fades when it comes that near, and his weapon with him.
+/// </summary>
 public sealed class NearFade : Component
 {
     public float HeadHeight = 1.6f, Gone = 0.65f, Whole = 1.15f;        // metres; the last two from the head to the camera

@@ -19,7 +19,8 @@ public sealed class SphericalCollision(Config config, Queries queries) : ViewCol
     {
         int count = queries.Overlap(start, radius, around);
         for (int i = 0; i < count; i++)
-            if (GetCollisionClass(around[i], config.GetString("IgnoreCollisionTag"), config.GetString("TransparentCollisionTag")) == CollisionClass.Collision)
+            if (GetCollisionClass(around[i], config.GetString("IgnoreCollisionTag"),
+                config.GetString("TransparentCollisionTag")) == CollisionClass.Collision)
                 return true;
         return false;
     }

@@ -3,7 +3,8 @@ namespace Game.Character;
 /// <summary>What stands between the target's head and the point beside it at which the camera looks.</summary>
 public sealed class TargetCollision(Config config, Queries queries)
 {
-    public const string Ignorecollisiontag = "IgnoreCollisionTag", Transparentcollisiontag = "TransparentCollisionTag", Targetsphereradius = "TargetSphereRadius";
+    public const string Ignorecollisiontag = "IgnoreCollisionTag", Transparentcollisiontag = "TransparentCollisionTag",
+        Targetsphereradius = "TargetSphereRadius";
 
     readonly Hit[] currentHits = new Hit[10];
 

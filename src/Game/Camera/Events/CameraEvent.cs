@@ -85,7 +85,8 @@ public sealed class CameraEvent : Component
             case EventType.ConfigMode when mode?.Configuration is { } numbers && StringParam0 != "":
                 string before = numbers.GetCurrentMode();
                 return numbers.SetCameraMode(StringParam0) ? () => numbers.SetCameraMode(before) : null;
-            case EventType.LookAt when mode != null && (LookAtFrom || LookAtTo) && !(LookAtFrom && LookAtFromObject == null) && !(LookAtTo && LookAtToObject == null):
+            case EventType.LookAt when mode != null && (LookAtFrom || LookAtTo) && !(LookAtFrom && LookAtFromObject == null)
+                && !(LookAtTo && LookAtToObject == null):
                 return !RestoreConfiguration || RestoreConfigurationName == "" ? null
                     : () => CameraManager.Instance.SetDefaultConfiguration(mode.Type, RestoreConfigurationName);
             case EventType.CustomMessage when CustomObject.IsAlive:

@@ -25,7 +25,8 @@ public sealed class DeadCameraMode : CameraMode
     {
         (before, now) = (now, Target!.Position);
         if (collision is not { } walls || !config!.GetBool("Collision")) return;
-        walls.ProcessCollision(cameraTarget, GetTargetHeadPos(), CorvaneCamera.Transform.Forward, config.GetFloat("Distance"), ref collisionTarget, ref collisionDistance);
+        walls.ProcessCollision(cameraTarget, GetTargetHeadPos(), CorvaneCamera.Transform.Forward, config.GetFloat("Distance"), ref collisionTarget,
+            ref collisionDistance);
         float share = targetDistance > collisionDistance ? walls.GetClipSpeed() : walls.GetReturnSpeed();
         targetDistance = Interpolation.Lerp(targetDistance, collisionDistance, share);
     }

@@ -81,7 +81,8 @@ public abstract class FollowingMode : CameraMode
     {
         if (collision is not { } walls) return;
         float distance = Distance;
-        walls.ProcessCollision(targetPos + Offset(), GetTargetHeadPos(), CorvaneCamera.Transform.Forward, distance, ref collisionTargetDist, ref collisionDistance);
+        walls.ProcessCollision(targetPos + Offset(), GetTargetHeadPos(), CorvaneCamera.Transform.Forward, distance, ref collisionTargetDist,
+            ref collisionDistance);
         lastDistances[step++ % StepsOfAGlimpse] = collisionDistance;
         collisionDistance = lastDistances.Max();
         collisionTargetDist = MathF.Min(collisionTargetDist, collisionDistance / distance);
@@ -113,7 +114,8 @@ public abstract class FollowingMode : CameraMode
     }
 
     /// <summary>The head belongs to the followed point: the target itself is ahead of that when it runs.</summary>
-    View Look() => new(targetPos, targetPos + GetTargetHeadPos() - Target!.Position, Target.Forward, velocityFilter.GetValue(), targetDistance, currCollisionTargetDist);
+    View Look() => new(targetPos, targetPos + GetTargetHeadPos() - Target!.Position, Target.Forward, velocityFilter.GetValue(), targetDistance,
+        currCollisionTargetDist);
 
     // ---- in frames -----------------------------------------------------------------------------------------------------
 

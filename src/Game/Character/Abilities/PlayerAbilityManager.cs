@@ -3,7 +3,8 @@ namespace Game.Character.Superpowers;
 /// <summary>The abilities that the hero has ready: three that he uses, five that work by themselves. They are saved with what he wears.</summary>
 public static class PlayerAbilityManager
 {
-    static readonly PerWorld<GameItemAbility?[]> active = new(static () => new GameItemAbility?[3]), passive = new(static () => new GameItemAbility?[5]);
+    static readonly PerWorld<GameItemAbility?[]> active = new(static () => new GameItemAbility?[3]),
+        passive = new(static () => new GameItemAbility?[5]);
 
     public static GameItemAbility?[] ActiveAbilities => active.Value;
     public static GameItemAbility?[] PasiveAbilities => passive.Value;

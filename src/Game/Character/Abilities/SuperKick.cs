@@ -35,7 +35,8 @@ public sealed class SuperKick : Component
         private set => kicking.Value = value;
     }
 
-    public bool KickConditions => isAbleToKick && isGrounded && isEnoughStamina && isEnoughClose && !player.MoveToCar && player.IsActive && kickTimer < 0;
+    public bool KickConditions => isAbleToKick && isGrounded && isEnoughStamina && isEnoughClose && !player.MoveToCar && player.IsActive
+        && kickTimer < 0;
 
     public void Reset()
     {
@@ -135,7 +136,8 @@ public sealed class SuperKick : Component
     {
         if (target.Find<RagdollDamageReciever>() is { } bone)
         {
-            if (bone.rootParent?.Object.FindBelow<RagdollWakeUper>() is { CurrentState: not RagdollState.Ragdolled } waker) waker.SetRagdollWakeUpStatus(false);
+            if (bone.rootParent?.Object.FindBelow<RagdollWakeUper>() is { CurrentState: not RagdollState.Ragdolled } waker)
+                waker.SetRagdollWakeUpStatus(false);
             bone.OnHit(DamageType.MeleeHit, player, LooseDamage, hitPosition, player.Transform.Forward, 0);
             Sound(TypeOfSound.KickHumen);
             return;

@@ -27,7 +27,8 @@ public partial class Human
     /// <summary>A robot stays on its feet until it dies, and as a car it leaves a wreck.</summary>
     public void ReplaceOnRagdoll(bool canWakeUp, bool isDrowning = false)
     {
-        if (!IsTransformer || !canWakeUp && Transformer is not { currentForm: TransformerForm.Car, transformating: false }) ReplaceOnRagdoll(canWakeUp, out _, isDrowning);
+        if (!IsTransformer || !canWakeUp && Transformer is not { currentForm: TransformerForm.Car, transformating: false })
+            ReplaceOnRagdoll(canWakeUp, out _, isDrowning);
     }
 
     /// <summary>The same with a push.</summary>
@@ -42,7 +43,8 @@ public partial class Human
     public virtual void ReplaceOnRagdoll(bool canWakeUp, out SceneObject initRagdoll, bool isDrowning)
     {
         if (!canWakeUp && !IsTransformer) specificRagdoll = PlayerDieManager.Instance?.GetSpecificRagdoll(LastDamageType);
-        var ragdoll = currentRagdoll ??= specificRagdoll != null ? PoolManager.Instance.GetFromPool(specificRagdoll) : PlayerManager.Instance.PlayerRagdoll;
+        var ragdoll = currentRagdoll ??= specificRagdoll != null ? PoolManager.Instance.GetFromPool(specificRagdoll)
+            : PlayerManager.Instance.PlayerRagdoll;
         initRagdoll = ragdoll;
         ragdoll.IsOn = false;
         ragdoll.SetParent(Object.Parent);

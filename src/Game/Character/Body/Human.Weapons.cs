@@ -56,7 +56,8 @@ public partial class Human
         var pickups = PickUpManager.Instance;
         pickups.GenerateMoneyOnPoint(PickUpManager.Beside(Transform, -Transform.Forward));
         var ahead = PickUpManager.Beside(Transform, Transform.Forward);
-        if (PlayerManager.Instance.Player.Health.Current <= MinPlayerHealthToHealthPack) pickups.GenerateHealthPackOnPoint(ahead, HealthPackType.Random);
+        if (PlayerManager.Instance.Player.Health.Current <= MinPlayerHealthToHealthPack)
+            pickups.GenerateHealthPackOnPoint(ahead, HealthPackType.Random);
         else if (weaponController?.CurrentWeapon is RangedWeapon gun) pickups.GenerateBulletsOnPoint(ahead, gun.AmmoType);
     }
 }

@@ -1,6 +1,8 @@
 namespace Game.GlobalComponent;
 
-/// <summary>On an upper arm: after the animation it bends arm and forearm so that the hand reaches a point. The elbow turns about the arm's z axis.</summary>
+/// <summary>
+/// On an upper arm: after the animation it bends arm and forearm so that the hand reaches a point. The elbow turns about the arm's z axis.
+/// </summary>
 public sealed class RealFixedJoint : Component
 {
     const float Slack = 0.1f;               // metres that the arm never stretches
@@ -13,14 +15,16 @@ public sealed class RealFixedJoint : Component
     float upperArmLength, forearmLength;
 
     protected override void Created()
-        => (upperArmLength, forearmLength) = (Vector3.Distance(Transform.Position, Forearm.Position), Vector3.Distance(Forearm.Position, Hand.Position));
+        => (upperArmLength, forearmLength) = (Vector3.Distance(Transform.Position, Forearm.Position),
+            Vector3.Distance(Forearm.Position, Hand.Position));
 
     protected override void Late()
     {
         var (upper, lower) = (Transform.Rotation, Forearm.Rotation);
         Aim(Transform, Forearm);
         float distance = MathF.Min(Vector3.Distance(Transform.Position, Target.Position), upperArmLength + forearmLength - Slack);
-        float bend = MathF.Acos((distance * distance + upperArmLength * upperArmLength - forearmLength * forearmLength) / (2 * distance * upperArmLength));
+        float bend = MathF.Acos((distance * distance
+            + upperArmLength * upperArmLength - forearmLength * forearmLength) / (2 * distance * upperArmLength));
         if (float.IsNaN(bend)) return;      // too near
 
         Transform.Turn(new(0, 0, -bend * Angles.ToDegrees));

@@ -58,7 +58,8 @@ public sealed partial class Player
     }
 
     /// <summary>He has his body back at once, wherever he lies.</summary>
-    public void ResetRagdoll() => currentRagdoll?.FindBelow<RagdollWakeUper>()?.DeInitRagdoll(mainObjectDead: Dead, callOnDieEvent: false, instantly: true);
+    public void ResetRagdoll()
+        => currentRagdoll?.FindBelow<RagdollWakeUper>()?.DeInitRagdoll(mainObjectDead: Dead, callOnDieEvent: false, instantly: true);
 
     // ---- and back ------------------------------------------------------------------------------------------------------
 

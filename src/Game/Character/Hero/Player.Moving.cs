@@ -49,7 +49,8 @@ public sealed partial class Player
         agent.IsOn = true;
         agent.GoTo(CarToMove!.Position);
         bool isThere = Vector3.DistanceSquared(Transform.Position, CarToMove.Position) <= DistanceForDoor;
-        if (isThere && riding.IsAbleToInteractWithVehicle() && !vehicle.IsDoorBlockedOffset(BlockedLayerMask, Transform, out _, horizontalCheckOnly: true))
+        if (isThere && riding.IsAbleToInteractWithVehicle()
+            && !vehicle.IsDoorBlockedOffset(BlockedLayerMask, Transform, out _, horizontalCheckOnly: true))
         {
             StopWalk();
             riding.InteractionWithVehicle();

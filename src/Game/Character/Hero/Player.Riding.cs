@@ -127,7 +127,8 @@ public sealed partial class Player
         if (DriverStatusPrefab == null) return;
         var driver = initiatedDriverStatusGO = PoolManager.Instance.GetFromPool(DriverStatusPrefab);
         driver.SetParent(vehicle.Object);
-        driver.Transform.PlaceLocally(vehicle.VehicleSpecificPrefab.PlayerDriverStatusPosition, Rotations.FromAngles(vehicle.VehicleSpecificPrefab.PlayerDriverStatusRotation));
+        driver.Transform.PlaceLocally(vehicle.VehicleSpecificPrefab.PlayerDriverStatusPosition,
+            Rotations.FromAngles(vehicle.VehicleSpecificPrefab.PlayerDriverStatusRotation));
         var status = InitiatedDriverStatus = driver.Get<DriverStatus>();
         status.DamageEvent += vehicle.OnDriverStatusDamageEvent;
         PoolManager.Instance.AddBeforeReturnEvent(driver, _ =>

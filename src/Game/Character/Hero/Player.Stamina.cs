@@ -25,7 +25,8 @@ public sealed partial class Player
         float cost = IsFlying ? StaminaPerFlySprint : StaminaPerSprint;
         if (stamina.Current > StaminaPerJump) staminano = false;
         StaminaRefillDelay -= Clock.StepLength;
-        if (StaminaRefillDelay <= 0 && !inputs.sprint && !inputs.jump && animController.GetForwardAmount() < 0.5f && !IsSwiming) stamina.DoFixedUpdate();
+        if (StaminaRefillDelay <= 0 && !inputs.sprint && !inputs.jump && animController.GetForwardAmount() < 0.5f && !IsSwiming)
+            stamina.DoFixedUpdate();
         if (IsSwiming) stamina.SetAmount(-StaminaPerSwim * Clock.StepLength);
         if (!IsFlying && inputs.moveInput.Y < PulledBack) inputs.sprint = false;        // he wants to turn round, not to run on
         if (inputs.sprint && cost > stamina.Current)

@@ -148,7 +148,8 @@ public sealed class PlayerManager : Component
     }
 
     void Become(PlayerSetuperHelper helper, StuffHelper? stuff)
-        => (Player, WeaponController, AnimationController, CurrentStuffHelper) = (helper.PlayerScript, helper.WeaponController, helper.AnimationController, stuff);
+        => (Player, WeaponController, AnimationController, CurrentStuffHelper) = (helper.PlayerScript, helper.WeaponController,
+            helper.AnimationController, stuff);
 
     SceneObject MakeRagdoll()
     {

@@ -5,7 +5,8 @@ public static class PlayerSetuper
 {
     const string OnGround = "Canvas/Game/Controls/Character/OnGroundControls/";
 
-    static readonly ControlsType[] allControlsPanels = [ControlsType.Moto, ControlsType.Car, ControlsType.Copter, ControlsType.Mech, ControlsType.Tank];
+    static readonly ControlsType[] allControlsPanels = [ControlsType.Moto, ControlsType.Car, ControlsType.Copter, ControlsType.Mech,
+        ControlsType.Tank];
 
     public static void SetUpManagers(PlayerSetuperHelper hero)
     {

@@ -15,14 +15,16 @@ public sealed partial class AnimationController
         forward = Parameter.Id("Forward"), turn = Parameter.Id("Turn"), crouch = Parameter.Id("Crouch"), onGround = Parameter.Id("OnGround"),
         jump = Parameter.Id("Jump"), jumpLeg = Parameter.Id("JumpLeg"), strafe = Parameter.Id("Strafe"), strafeDir = Parameter.Id("StrafeDir"),
         sprint = Parameter.Id("Sprint"), reset = Parameter.Id("Reset"), die = Parameter.Id("Die"), doMelee = Parameter.Id("DoMelee"),
-        melee = Parameter.Id("Melee"), meleeWeaponType = Parameter.Id("MeleeWeaponType"), meleeWeaponAttackSpeed = Parameter.Id("MeleeWeaponAttackSpeed"),
+        melee = Parameter.Id("Melee"), meleeWeaponType = Parameter.Id("MeleeWeaponType"),
+        meleeWeaponAttackSpeed = Parameter.Id("MeleeWeaponAttackSpeed"),
         doSmash = Parameter.Id("DoSmash"), rangedWeaponType = Parameter.Id("RangedWeaponType"), rangedWeaponShoot = Parameter.Id("RangedWeaponShoot"),
         rangedWeaponRecharge = Parameter.Id("RangedWeaponRecharge"), isMoving = Parameter.Id("IsMoving"), nearWall = Parameter.Id("NearWall"),
         isOnWater = Parameter.Id("IsOnWater"), shootRopeFly = Parameter.Id("ShootRopeFly"), shootRopeDrag = Parameter.Id("ShootRopeDrag"),
         ropeFail = Parameter.Id("RopeFail"), useSuperheroLanding = Parameter.Id("UseSuperheroLandings"), flying = Parameter.Id("Flying"),
         gliding = Parameter.Id("Gliding"), isFlying = Parameter.Id("IsFlying"), groundedSpeedMultiplier = Parameter.Id("GroundedSpeedMultiplier"),
         superKick = Parameter.Id("SuperKIck"), climbLow = Parameter.Id("ClimbLow"), climbMedium = Parameter.Id("ClimbMedium"),
-        charging = Parameter.Id("Charging"), overEdge = Parameter.Id("OverEdge"), bracing = Parameter.Id("Bracing"), pushOff = Parameter.Id("PushOff"),
+        charging = Parameter.Id("Charging"), overEdge = Parameter.Id("OverEdge"), bracing = Parameter.Id("Bracing"),
+        pushOff = Parameter.Id("PushOff"),
         climbingSpeed = Parameter.Id("ClimbingSpeed");
 
     WeaponController? weaponController;
@@ -46,7 +48,8 @@ public sealed partial class AnimationController
         animator.Set(isOnWater, IsSwimming && !drowns);
         animator.Set(sprint, input.sprint);
         animator.Set(isFlying, IsSuperFlying);
-        if (player is { IsTransformer: true }) animator[groundedSpeedMultiplier] = drowns ? advancedSettings.UnderWaterSpeedMult : advancedSettings.DefaultSpeedMult;
+        if (player is { IsTransformer: true })
+            animator[groundedSpeedMultiplier] = drowns ? advancedSettings.UnderWaterSpeedMult : advancedSettings.DefaultSpeedMult;
         animator.Set(isMoving, strafeAmount != 0 || MathF.Abs(forwardAmount) > 0.1f);
         if (!IsAimWanted)
         {
@@ -114,7 +117,8 @@ public sealed partial class AnimationController
     {
         const float reach = 4;
         var chest = Transform.Position + Vector3.UnitY * (player?.NpcShootVectorOffset.Length() ?? 1);
-        return World.Physics.Queries.Ray(chest, Transform.Forward, reach, out var hit, TargetManager.Instance?.ShootingLayerMask ?? Layers.Solids, rbody)
+        return World.Physics.Queries.Ray(chest, Transform.Forward, reach, out var hit, TargetManager.Instance?.ShootingLayerMask
+            ?? Layers.Solids, rbody)
             && hit.Object.Tag is "Player" or "Robot";
     }
 

@@ -62,7 +62,8 @@ public sealed partial class AnimationController
     }
 
     /// <summary>Something else may have taken the clip's place, and nothing would tell its end.</summary>
-    bool IsClimbing => climbTrigger != null || MainAnimator[climbLow] != 0 || MainAnimator[climbMedium] != 0 || MainAnimator.State() is "ClimbLow" or "ClimbMedium";
+    bool IsClimbing => climbTrigger != null || MainAnimator[climbLow] != 0 || MainAnimator[climbMedium] != 0
+        || MainAnimator.State() is "ClimbLow" or "ClimbMedium";
 
     /// <summary>Called by the clip: his hands have the edge.</summary>
     public void ClimbStart()

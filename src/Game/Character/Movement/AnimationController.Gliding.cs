@@ -24,6 +24,7 @@ public sealed partial class AnimationController
             flyCameraEnabled = IsGliding = glides;
         }
         if (!glides) return;
-        velocity = Transform.Forward.Level.Normalized * superheroAirSpeed + input.camMove.Level * superheroFastAirSpeed + new Vector3(0, velocity.Y, 0);
+        velocity = Transform.Forward.Level.Normalized * superheroAirSpeed + input.camMove.Level * superheroFastAirSpeed
+            + new Vector3(0, velocity.Y, 0);
     }
 }

@@ -68,7 +68,8 @@ public sealed partial class AnimationController
         const float above = 0.1f, below = 0.12f;            // metres
         if (!ShouldStickToTheGround || IsSuperFlying || MathF.Abs(rbody.Velocity.Y) > 0.6f) return false;
         float radius = capsule.Radius * 0.95f;
-        return World.Physics.Queries.Sweep(Transform.Position + Vector3.UnitY * (radius + above), radius, -Vector3.UnitY, above + below, out var rim, Layers.Road, rbody, withTriggers: false)
+        return World.Physics.Queries.Sweep(Transform.Position + Vector3.UnitY * (radius + above), radius, -Vector3.UnitY, above + below, out var rim,
+            Layers.Road, rbody, withTriggers: false)
             && !IsClimbAngle(rim.Normal);
     }
 
@@ -106,7 +107,8 @@ public sealed partial class AnimationController
     }
 
     /// <summary>The sensor feels the ground before his soles do. He falls on until he stands.</summary>
-    float Settling => IsSwimming ? Math.Min(0, rbody.Velocity.Y) * WaterBrake : walker is { OnGround: false } ? Math.Min(rbody.Velocity.Y, -SettlingSpeed) : 0;
+    float Settling => IsSwimming ? Math.Min(0, rbody.Velocity.Y) * WaterBrake : walker is { OnGround: false }
+        ? Math.Min(rbody.Velocity.Y, -SettlingSpeed) : 0;
 
     // ---- the jump: as strong as the button was held long --------------------------------------------------------------
 

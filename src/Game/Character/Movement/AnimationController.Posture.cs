@@ -27,7 +27,8 @@ public sealed partial class AnimationController
         const float knee = 0.6f, width = 0.22f, reach = 0.25f;          // metres
         if (!AnimOnGround || IsSuperFlying || input.camMove == Vector3.Zero) return 1;
         var way = input.camMove.Normalized;
-        if (!World.Physics.Queries.Sweep(Transform.Position + Vector3.UnitY * knee, width, way, reach, out var wall, Layers.Road, rbody, withTriggers: false)) return 1;
+        if (!World.Physics.Queries.Sweep(Transform.Position + Vector3.UnitY * knee, width, way, reach, out var wall, Layers.Road, rbody,
+            withTriggers: false)) return 1;
         float into = Vector3.Dot(way, wall.Normal);
         return into < 0 && IsClimbAngle(wall.Normal) ? MathF.Sqrt(1 - into * into) : 1;
     }

@@ -8,7 +8,8 @@ public sealed partial class AnimationController
     const float ExitShare = 0.7f;           // of the clip; he can walk before its end
     const float StepAside = 0.4f;              // metres per second of the rest of his way
 
-    static readonly int getIn = Parameter.Id("GetIn"), getOut = Parameter.Id("GetOut"), startInCar = Parameter.Id("StartInCar"), jumpOut = Parameter.Id("JumpOut"),
+    static readonly int getIn = Parameter.Id("GetIn"), getOut = Parameter.Id("GetOut"), startInCar = Parameter.Id("StartInCar"),
+        jumpOut = Parameter.Id("JumpOut"),
         forceGet = Parameter.Id("ForceGet"), deadInCar = Parameter.Id("DeadInCar"), vehicleTypeId = Parameter.Id("VehicleType"),
         characterLeftFromVehicle = Parameter.Id("CharacterLeftFromVehicle");
 
@@ -26,7 +27,9 @@ public sealed partial class AnimationController
         MainAnimator[vehicleTypeId] = (int)vehicle.GetVehicleType();
     }
 
-    /// <summary>Whoever was put into the seat at once has been still since then. He hasn't shown his way in, and must not do so now that he is out.</summary>
+    /// <summary>
+    /// Whoever was put into the seat at once has been still since then. He hasn't shown his way in, and must not do so now that he is out.
+    /// </summary>
     public void WakeUp()
     {
         MainAnimator.IsOn = true;

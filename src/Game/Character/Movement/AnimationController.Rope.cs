@@ -226,7 +226,8 @@ public sealed partial class AnimationController
         ropeIsActive = false;
         ropeState = RopeShootState.Default;
         if (dragged.IsAlive)
-            new RopePull(player!) { dragVerticalSpeedComponent = dragVerticalSpeedComponent }.Drag(dragged, movingTargetOffset, targetDirection, targetDistance);
+            new RopePull(player!) { dragVerticalSpeedComponent = dragVerticalSpeedComponent }.Drag(dragged, movingTargetOffset, targetDirection,
+                targetDistance);
         dragged = null;
     }
 }

@@ -109,7 +109,8 @@ public sealed partial class AnimationController : Component
         if (player != null)
         {
             if (EnableClimbWalls && !IsSuperFlying) CheckWall();
-            if ((IsSuperFlying ? UseRopeWhileFlying : useRope) && !(animState == AnimState.Fly && input.sprint) && animState != AnimState.Obstacle) RopeStage();
+            if ((IsSuperFlying ? UseRopeWhileFlying : useRope) && !(animState == AnimState.Fly && input.sprint) && animState != AnimState.Obstacle)
+                RopeStage();
         }
         UpdateAnimator();
         rbody.Velocity = velocity;

@@ -36,7 +36,8 @@ public sealed class Bearing
         squat *= 2 - squat;                             // quick at first
         sinkSpeed += ((squat * SquatDepth - sink) * KneeSpring - sinkSpeed * KneeDamping) * time;
         sink = Math.Clamp(sink + sinkSpeed * time, -0.02f, Deepest);
-        return onGround ? new Posture { Right = lean.X, Ahead = lean.Z, Sink = sink, Bow = sink * Bow } : new Posture { Right = lean.X, Ahead = lean.Z };
+        return onGround ? new Posture { Right = lean.X, Ahead = lean.Z, Sink = sink, Bow = sink * Bow }
+            : new Posture { Right = lean.X, Ahead = lean.Z };
     }
 
     public void Land(float speed) => sinkSpeed += speed * Give;

@@ -28,7 +28,8 @@ public static class ObstacleHelper
     public static ObstacleType GetType(Vector3 ground, Vector3 wall, Body? self = null)
     {
         // A hair above, or the ray would meet the top itself.
-        if (World.Current.Physics.Queries.Ray(wall + Vector3.UnitY * 0.01f, Vector3.UnitY, HeightCharacter, out _, Layers.AllButHeroSensor, self, withTriggers: false))
+        if (World.Current.Physics.Queries.Ray(wall + Vector3.UnitY * 0.01f, Vector3.UnitY, HeightCharacter, out _, Layers.AllButHeroSensor, self,
+            withTriggers: false))
             return ObstacleType.None;
         return (wall.Y - ground.Y) switch
         {

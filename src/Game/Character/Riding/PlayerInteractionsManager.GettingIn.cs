@@ -8,7 +8,8 @@ public sealed partial class PlayerInteractionsManager
 
     bool forceEnter;                                    // over somebody who sits there
 
-    bool IsReadyToGetIn => LastDrivableVehicle is { } vehicle && !animationController.tweakStart && !inVehicle && !MovePlayerToVehicle && vehicle.IsAbleToEnter()
+    bool IsReadyToGetIn => LastDrivableVehicle is { } vehicle && !animationController.tweakStart && !inVehicle && !MovePlayerToVehicle
+        && vehicle.IsAbleToEnter()
         && !SuperKick.isInKickState && animationController.AnimOnGround && Player.IsActive;
 
     /// <summary>The button: he walks to the door, or climbs straight into large machines.</summary>

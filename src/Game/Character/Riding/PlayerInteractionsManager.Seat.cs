@@ -24,7 +24,8 @@ public sealed partial class PlayerInteractionsManager
     {
         skeletonOfCharacter = Player.GetMetarig();
         characterHips = Player.GetHips();
-        skeletonInVehicle = (vehicle as DrivableBike)?.metarig ?? vehicle.controller?.VehicleSpecific?.PlayerSkeleton?.Object.Child("metarig")?.Transform;
+        skeletonInVehicle = (vehicle as DrivableBike)?.metarig
+            ?? vehicle.controller?.VehicleSpecific?.PlayerSkeleton?.Object.Child("metarig")?.Transform;
         driverHips = skeletonInVehicle?.Object.Child("hips")?.Transform;
     }
 

@@ -7,7 +7,8 @@ public sealed class CharacterSensor : Component
 
     protected override void TriggerEntered(Collider other)
     {
-        if (other.Object.FindAbove<TalkingObject>() is { IsGreetingAvaible: true } neighbour) neighbour.TalkPhraseOfType(TalkingObject.PhraseType.Greeting);
+        if (other.Object.FindAbove<TalkingObject>() is { IsGreetingAvaible: true } neighbour)
+            neighbour.TalkPhraseOfType(TalkingObject.PhraseType.Greeting);
     }
 
     protected override void TriggerStayed(Collider other)

@@ -25,7 +25,8 @@ public class SurfaceSensor : WaterSensor
     protected override void CheckSurface()
     {
         base.CheckSurface();
-        int count = World.Physics.Queries.RayAll(Transform.Position + TransformPositionOffset, -Vector3.UnitY, CheckingRayLenght, hits, SurfaceLayerMask, own);
+        int count = World.Physics.Queries.RayAll(Transform.Position + TransformPositionOffset, -Vector3.UnitY, CheckingRayLenght, hits,
+            SurfaceLayerMask, own);
         currSurfaceStatePack.AboveGround = currSurfaceStatePack.AboveWater = false;
         foreach (var hit in hits.AsSpan(0, count))
         {

@@ -4,6 +4,7 @@ namespace Game.Character.Stats;
 public enum StatsList
 {
     none = -1, Health, HealthRegeneration, Stamina, StaminaRegeneration, DrivingMaxSpeed, CarAcceleration, MeleeWeaponDamage, MeleeWeaponAttackSpeed,
-    ScatterBullets, SpecialWeaponDamage, SpecialWeaponStaminaCost, SuperFlySpeedMult, SuperFlySprintStaminaCost, ExplosionDamageMult, ExplosionForceMult,
+    ScatterBullets, SpecialWeaponDamage, SpecialWeaponStaminaCost, SuperFlySpeedMult, SuperFlySprintStaminaCost, ExplosionDamageMult,
+    ExplosionForceMult,
     BulletsDefence, EnergyDefence, ExplosionsDefence, SpecialStat1, SpecialStat2, SpecialStat3,
 }

@@ -96,7 +96,8 @@ public sealed class TargetManager : Component
         if (!CrosshairImage.IsShown) return;
         bool hasTarget = AutoAimTarget is { Object: { IsAlive: true, IsActive: true } };
         crosshairImagePosition = RestPosition;
-        if (hasTarget && MoveCrosshair && Camera!.ToScreen(AutoAimTarget!.Position + TargetLocalOffset) is { Z: > 0 } seen) crosshairImagePosition = new(seen.X, seen.Y);
+        if (hasTarget && MoveCrosshair && Camera!.ToScreen(AutoAimTarget!.Position + TargetLocalOffset) is { Z: > 0 } seen)
+            crosshairImagePosition = new(seen.X, seen.Y);
         CrosshairImage.Ink = hasTarget && ColorCrosshair && UseAutoAim ? lockedOn : CrosshairColor;
     }
 
@@ -109,7 +110,8 @@ public sealed class TargetManager : Component
         => ShootFromCamera(owner, scatterVector, out _, customWeapon?.AttackDistance ?? 0, customWeapon, humanoidShoot: false);
 
     /// <summary>From the muzzle towards whatever is under the crosshair.</summary>
-    public CastResult ShootFromCamera(HitEntity owner, Vector3 scatterVector, out Vector3 shotDirVector, float maxShotDistance, RangedWeapon? customWeapon,
+    public CastResult ShootFromCamera(HitEntity owner, Vector3 scatterVector, out Vector3 shotDirVector, float maxShotDistance,
+        RangedWeapon? customWeapon,
         bool humanoidShoot)
     {
         var weapon = customWeapon ?? PlayerManager.Instance.WeaponController.CurrentWeapon as RangedWeapon;
@@ -148,7 +150,8 @@ public sealed class TargetManager : Component
         (result.TargetObject, result.TargetType, result.HitPosition, result.RayLength) = (hit.Object, TargetType.Default, hit.Point, hit.Distance);
         if (hit.Object.Find<HitEntity>() is not { } struck || struck == owner) return result;
         result.HitEntity = struck;
-        if (struck.IsDead || owner != null && FactionsManager.Instance.GetRelations(owner.Faction, struck.Faction) == Relations.Friendly) return result;
+        if (struck.IsDead || owner != null && FactionsManager.Instance.GetRelations(owner.Faction, struck.Faction) == Relations.Friendly)
+            return result;
         result.TargetType = TargetType.Enemy;
         if (struck is VehicleStatus) FindOccupant(result, direction);
         return result;
@@ -157,7 +160,8 @@ public sealed class TargetManager : Component
     /// <summary>A shot goes through the side of a car into whoever sits behind it.</summary>
     void FindOccupant(CastResult result, Vector3 direction)
     {
-        if (!World.Physics.Queries.Ray(result.HitPosition, direction, VehiclePierceRange, out var hit, Layers.Mask(Layers.Character), withTriggers: false)) return;
+        if (!World.Physics.Queries.Ray(result.HitPosition, direction, VehiclePierceRange, out var hit, Layers.Mask(Layers.Character),
+            withTriggers: false)) return;
         if (hit.Object.Find<HitEntity>() is { } occupant) (result.HitEntity, result.HitPosition) = (occupant, hit.Point);
     }
 }

@@ -11,7 +11,8 @@ public sealed class CrossPromoConfig
     public bool CheckConfigCompleteness()
     {
         bool isComplete = true;
-        foreach (var (value, name) in (ReadOnlySpan<(string, string)>)[(GameIconSprite, nameof(GameIconSprite)), (PromotionText, nameof(PromotionText)), (PromoLink, nameof(PromoLink))])
+        foreach (var (value, name) in (ReadOnlySpan<(string, string)>)[(GameIconSprite, nameof(GameIconSprite)),
+            (PromotionText, nameof(PromotionText)), (PromoLink, nameof(PromoLink))])
         {
             if (value != "") continue;
             World.Current.Log.Error($"{name} is missing");

@@ -20,7 +20,8 @@ public sealed class LocalAdverts : Component, IAdverts
     public Action? RewardedVideoClosed { get; set; }
 
     public bool IsInterstitialReady => false;
-    public bool IsRewardedVideoAvailable => isServed && !TimeManager.OnCoolDown(last, MinutesBetween * 60) && (count < VideosPerDay || TimeManager.AnotherDay(last));
+    public bool IsRewardedVideoAvailable => isServed && !TimeManager.OnCoolDown(last, MinutesBetween * 60)
+        && (count < VideosPerDay || TimeManager.AnotherDay(last));
 
     public void Initialise(string appKey, params ReadOnlySpan<AdUnit> units)
     {

@@ -60,7 +60,8 @@ public sealed class AnalyticsController : Component
         foreach (int threshold in SpentMoneyEventsValues)
             if (Math.Abs(PlayerInfoManager.TotalSpentMoney) >= threshold) Send(AnalyticEventActionType.M, "MSpent", GetShortenedNumber(threshold));
         foreach (int minutes in TimeInGameEventsValues)
-            if (PlayerInfoManager.TotalTimeInGame >= minutes) Send(AnalyticEventActionType.T, nameof(AnalyticValueName.TInGame), minutes > 60 ? $"{minutes / 60}H" : $"{minutes}M");
+            if (PlayerInfoManager.TotalTimeInGame >= minutes)
+                Send(AnalyticEventActionType.T, nameof(AnalyticValueName.TInGame), minutes > 60 ? $"{minutes / 60}H" : $"{minutes}M");
         Send(AnalyticEventActionType.T, nameof(AnalyticValueName.Session), "alive");
         SendRetention();
         SendTimePlayed();

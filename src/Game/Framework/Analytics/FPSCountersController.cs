@@ -14,7 +14,8 @@ public sealed class FPSCountersController
     /// <summary>Runs after each picture.</summary>
     public IEnumerator<Wait> StartCount(Clock clock, Action callback)
     {
-        for (double end = clock.SceneTime + TimeThresholdToStopCountFPS; clock.SceneTime <= end; AddFrame(clock.RealFrameTime)) yield return Wait.EndOfFrame;
+        for (double end = clock.SceneTime + TimeThresholdToStopCountFPS; clock.SceneTime <= end; AddFrame(clock.RealFrameTime))
+            yield return Wait.EndOfFrame;
         callback();
     }
 

@@ -15,7 +15,9 @@ sealed class PooledItem
         if (!events.Contains(poolEvent)) events.Add(poolEvent);
     }
 
-    /// <summary>The last one first; a failure stops none of the others. Each leaves the list before it runs, since it may give the object back.</summary>
+    /// <summary>
+    /// The last one first; a failure stops none of the others. Each leaves the list before it runs, since it may give the object back.
+    /// </summary>
     public void RunEvents(SceneObject item, Log log)
     {
         for (int left = events.Count; left > 0 && events.Count > 0; left--)

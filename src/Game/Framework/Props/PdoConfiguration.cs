@@ -20,6 +20,7 @@ public sealed class PdoConfiguration
     public void CallOnFixedUpdate()
     {
         foreach (var prop in loose)
-            if (prop.OwnBody is { } body && body.Velocity.LengthSquared() > MaxVelocity * MaxVelocity) body.Velocity = body.Velocity.Normalized * MaxVelocity;
+            if (prop.OwnBody is { } body && body.Velocity.LengthSquared() > MaxVelocity * MaxVelocity)
+                body.Velocity = body.Velocity.Normalized * MaxVelocity;
     }
 }

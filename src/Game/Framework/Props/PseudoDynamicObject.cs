@@ -35,7 +35,9 @@ public sealed class PseudoDynamicObject : Component
         Changed?.Invoke(false);
     }
 
-    /// <summary>Something loose has run into it. Below its strength nothing happens; beyond, it comes loose, and whoever hit it keeps his speed.</summary>
+    /// <summary>
+    /// Something loose has run into it. Below its strength nothing happens; beyond, it comes loose, and whoever hit it keeps his speed.
+    /// </summary>
     public bool Hit(float impulse)
     {
         if (OwnBody != null || impulse < m_Config.StayImpulse) return false;

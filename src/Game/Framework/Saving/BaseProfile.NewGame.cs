@@ -7,7 +7,8 @@ public static partial class BaseProfile
     /// <summary>Progress goes. Settings stay, and so do the records of a lifetime, the car game's money, and answers given once for all.</summary>
     public static void ClearBaseProfileWithoutSystemSettings()
     {
-        foreach (string name in (ReadOnlySpan<string>)[.. Enum.GetNames<StatsList>(), .. Enum.GetNames<WeaponNameList>(), "QwestStatus", "QwestArrow", nameof(SkipTraining)])
+        foreach (string name in (ReadOnlySpan<string>)[.. Enum.GetNames<StatsList>(), .. Enum.GetNames<WeaponNameList>(), "QwestStatus", "QwestArrow",
+            nameof(SkipTraining)])
             ClearValue(name);
         ShopManager.ClearBI(coinsOnly: false);
         PlayerStoreProfile.ClearLoadout();

@@ -111,7 +111,8 @@ public static partial class BaseProfile
             converted = fitting;
             return true;
         }
-        if (value is not IConvertible) throw new InvalidCastException($"A {value?.GetType().Name} has been saved where a {typeof(T).Name} is asked for.");
+        if (value is not IConvertible)
+            throw new InvalidCastException($"A {value?.GetType().Name} has been saved where a {typeof(T).Name} is asked for.");
         var kind = Nullable.GetUnderlyingType(typeof(T)) ?? typeof(T);
         try
         {

@@ -59,7 +59,8 @@ public sealed class AmbientSoundPoint : Component
             source.Transform.Position = Transform.Position;
             source.Object.Name = $"{Object.Name}_{i}";
             point.CurrentVolume = point.MinVolume;
-            (source.Sound, source.Loops, source.Volume, source.Range) = (point.AmbientSound, true, point.CurrentVolume * currentVolume, SwitchingDistance);
+            (source.Sound, source.Loops, source.Volume, source.Range) = (point.AmbientSound, true, point.CurrentVolume * currentVolume,
+                SwitchingDistance);
         }
         if (CurrZoneType == ZoneType.Box)
         {

@@ -41,7 +41,8 @@ public sealed class BackgroundMusic : Component
     }
 
     public bool HasPlayClips()
-        => playClips = World.Scenes.Active.Name == nameof(Constants.Scenes.MainGarage) && BaseProfile.ResolveValue(nameof(SystemSettingsList.PerformanceDetected), false);
+        => playClips = World.Scenes.Active.Name == nameof(Constants.Scenes.MainGarage)
+            && BaseProfile.ResolveValue(nameof(SystemSettingsList.PerformanceDetected), false);
 
     protected override void Step()
     {
@@ -70,6 +71,7 @@ public sealed class BackgroundMusic : Component
         RadioManager.Instance?.BlockRadio = false;
         _thisAudio.Stop();
         _thisAudio.Loops = false;
-        if (PlayerInteractionsManager.Instance is { inVehicle: true, LastDrivableVehicle.VehicleSpecificPrefab.HasRadio: true }) RadioManager.Instance?.EnableRadio();
+        if (PlayerInteractionsManager.Instance is { inVehicle: true, LastDrivableVehicle.VehicleSpecificPrefab.HasRadio: true })
+            RadioManager.Instance?.EnableRadio();
     }
 }

@@ -58,7 +58,8 @@ public sealed partial class DummyDriver : Component
 
     void Pose(Transform? skeleton)
     {
-        if (skeleton != null && figure?.Child("metarig") is { } own && skeleton.Object.Child("metarig") is { } sample) Utils.CopyTransforms(sample, own);
+        if (skeleton != null && figure?.Child("metarig") is { } own && skeleton.Object.Child("metarig") is { } sample)
+            Utils.CopyTransforms(sample, own);
     }
 
     void DeInitTrafficDriver()
@@ -93,7 +94,8 @@ public sealed partial class DummyDriver : Component
         var npc = MakeNPC(exit.Position, exit.Rotation);
         Hold(npc, force);
         PoolManager.Instance.ReturnToPool(figure);
-        float length = DriverDead ? CorpseFallAnimationLength : force ? vehicle.VehicleSpecificPrefab.forceGetOutAnimationLength : getOutAnimationLength;
+        float length = DriverDead ? CorpseFallAnimationLength : force ? vehicle.VehicleSpecificPrefab.forceGetOutAnimationLength
+            : getOutAnimationLength;
         for (float time = 0; time < length && npc.Object.IsActive; time += Clock.FrameTime)
         {
             LeadOut(npc, time / length);

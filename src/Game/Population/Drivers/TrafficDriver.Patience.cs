@@ -50,6 +50,7 @@ public sealed partial class TrafficDriver
     }
 
     /// <summary>In a full street the police would come only when somebody happens to leave, minutes later.</summary>
-    bool MakesRoomForPolice => Vector3.Distance(body.Transform.Position, SectorManager.Instance.DynamicWorldCenter) > SectorManager.Instance.DynamicSectorSize
+    bool MakesRoomForPolice
+        => Vector3.Distance(body.Transform.Position, SectorManager.Instance.DynamicWorldCenter) > SectorManager.Instance.DynamicSectorSize
         && TrafficManager.Instance.CheckCopsSpawn();
 }

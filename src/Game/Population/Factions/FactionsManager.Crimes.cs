@@ -36,7 +36,8 @@ public sealed partial class FactionsManager
 
     void PoliceWarming()
     {
-        if (Clock.GameTime > lastCrimeTime + PolliceAttentionTime && GetPlayerRelationsValue(Faction.Police) < 0) ChangePoliceRelations(PoliceRelationWarmingValue);
+        if (Clock.GameTime > lastCrimeTime + PolliceAttentionTime && GetPlayerRelationsValue(Faction.Police) < 0)
+            ChangePoliceRelations(PoliceRelationWarmingValue);
     }
 
     void ChangePoliceRelations(float amount)

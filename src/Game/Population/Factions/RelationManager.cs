@@ -51,7 +51,8 @@ public sealed class RelationManager
     {
         m_NPCRelationsListVariable.Clear();
         foreach (var pair in m_DefaultNPCRelations.m_Details)
-            m_NPCRelationsListVariable.Add(new() { FirstFaction = pair.FirstFaction, SecondFaction = pair.SecondFaction, TheirRelations = pair.TheirRelations });
+            m_NPCRelationsListVariable.Add(new() { FirstFaction = pair.FirstFaction, SecondFaction = pair.SecondFaction,
+                TheirRelations = pair.TheirRelations });
     }
 
     // ---- from run to run -----------------------------------------------------------------------------------------------

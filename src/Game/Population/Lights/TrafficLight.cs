@@ -29,7 +29,8 @@ public sealed class TrafficLight : Component
     {
         double cycles = Clock.GameTime / cycleTime;
         float remaining = 0;
-        var colour = CalculateCurrentColor((float)((cycles - Math.Floor(cycles)) * cycleTime), Math.Floor(cycles) % 2 == 0, ref remaining, ref redPhase);
+        var colour = CalculateCurrentColor((float)((cycles - Math.Floor(cycles)) * cycleTime), Math.Floor(cycles) % 2 == 0, ref remaining,
+            ref redPhase);
         ActivateLight(colour);
         currentSignalLength = remaining;
     }

@@ -13,7 +13,8 @@ public abstract class BaseControllerNPC : Component
     public virtual void Init(BaseNPC controlledNPC)
     {
         (IsInited, CurrentControlledNpc) = (true, controlledNPC);
-        if (AnimatorWithController != null && controlledNPC.NPCAnimator.Graph != AnimatorWithController) controlledNPC.NPCAnimator.Graph = AnimatorWithController;
+        if (AnimatorWithController != null && controlledNPC.NPCAnimator.Graph != AnimatorWithController)
+            controlledNPC.NPCAnimator.Graph = AnimatorWithController;
     }
 
     public virtual void DeInit() => (CurrentControlledNpc, IsInited) = (null, false);

@@ -61,7 +61,8 @@ public sealed class RoadMapPreprocessor
     RoadPoint PointOf(Node node)
     {
         if (nodeToPoints.TryGetValue(node, out var known)) return known;
-        var point = new RoadPoint { Point = node.Transform.Position, LineCount = node.LineCount, SpeedLimit = MathF.Min(node.SpeedLimit, float.MaxValue) };
+        var point = new RoadPoint { Point = node.Transform.Position, LineCount = node.LineCount,
+            SpeedLimit = MathF.Min(node.SpeedLimit, float.MaxValue) };
         nodeToPoints.Add(node, point);
         points.Add(point);
         return point;
@@ -80,7 +81,8 @@ public sealed class RoadMapPreprocessor
             var last = point;
             for (int j = 1; j <= count; j++)
             {
-                var added = new RoadPoint { Point = Vector3.Lerp(point.Point, far.Point, j / (count + 1f)), LineCount = Math.Min(point.LineCount, far.LineCount) };
+                var added = new RoadPoint { Point = Vector3.Lerp(point.Point, far.Point, j / (count + 1f)),
+                    LineCount = Math.Min(point.LineCount, far.LineCount) };
                 added.RoadLinks = [new(last, width), new(far, width)];
                 if (last == point) point.RoadLinks[i] = new(added, width);
                 else last.RoadLinks[1] = new(added, width);

@@ -12,15 +12,18 @@ public sealed partial class TrafficManager
 
     public bool SpawnPedestrtianAtPoint(RoadMapPoint point)
     {
-        if (!sectorToPedestrianDestribution.TryGetValue(SectorManager.Instance.GetSector(point.Point), out var mix) || mix.Chances.Count == 0) return false;
-        if (!FindFreeLane(m_RoadMapPedestrian!, SidewalkLanes, point, PedestrianRoom, out var destination, out int line, out var start, out _)) return false;
+        if (!sectorToPedestrianDestribution.TryGetValue(SectorManager.Instance.GetSector(point.Point), out var mix) || mix.Chances.Count == 0)
+            return false;
+        if (!FindFreeLane(m_RoadMapPedestrian!, SidewalkLanes, point, PedestrianRoom, out var destination, out int line, out var start, out _))
+            return false;
         var npc = PoolManager.Instance.GetFromPool<BaseNPC>(mix.GetRandomPrefab(), start, Quaternion.Identity);
         Register(npc);
         PoolManager.Instance.AddBeforeReturnEvent(npc, _ => FreePedestrianSlot());
         npc.WaterSensor?.Reset();
         npc.Object.SetParent(Object);
         npc.QuietControllerType = NPCControllerType.Pedestrian;         // he may have kept watch somewhere before
-        if (FactionsManager.Instance.GetPlayerRelations(npc.StatusNpc.Faction) == Relations.Hostile) npc.FightAgainst(PlayerManager.Instance.PlayerAsTarget);
+        if (FactionsManager.Instance.GetPlayerRelations(npc.StatusNpc.Faction) == Relations.Hostile)
+            npc.FightAgainst(PlayerManager.Instance.PlayerAsTarget);
         else
         {
             npc.ChangeController(NPCControllerType.Pedestrian, out var controller);
@@ -63,10 +66,12 @@ public sealed partial class TrafficManager
         foreach (int cell in sectorToSidewalkPoints.Keys)
         {
             if (cell < 0 || sectorToPedestrianDestribution.ContainsKey(cell)) continue;
-            var near = markers.ConvertAll(marker => (marker.Distribution, Distance: sectors.DistanceInSectors(cell, sectors.GetSector(marker.Transform.Position))));
+            var near = markers.ConvertAll(marker => (marker.Distribution,
+                Distance: sectors.DistanceInSectors(cell, sectors.GetSector(marker.Transform.Position))));
             near.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
             float farthest = near[Math.Min(NearestMarkers, near.Count) - 1].Distance;
-            sectorToPedestrianDestribution[cell] = PrefabDistribution.AverageDistanceDistribution(near.FindAll(marker => marker.Distance <= farthest));
+            sectorToPedestrianDestribution[cell] = PrefabDistribution.AverageDistanceDistribution(near.FindAll(marker
+                => marker.Distance <= farthest));
         }
     }
 }

@@ -46,6 +46,7 @@ public sealed partial class TrafficManager
     {
         foreach (var npc in spawnedNpcs)
             if (npc.StatusNpc.Faction == Faction.Police) npc.ChangeController(npc.QuietControllerType);
-        foreach (var car in spawnedVehicle.FindAll(static car => car.controller == null && car.Object.FindBelow<Autopilot>() != null)) PoolManager.Instance.ReturnToPool(car);
+        foreach (var car in spawnedVehicle.FindAll(static car => car.controller == null && car.Object.FindBelow<Autopilot>() != null))
+            PoolManager.Instance.ReturnToPool(car);
     }
 }

@@ -78,7 +78,8 @@ public sealed partial class TrafficManager : Component
     }
 
     /// <summary>The first lane, from a random one on, whose beginning is free. A narrow street may lead to a wide junction.</summary>
-    bool FindFreeLane(RoadMap map, LaneGeometry lanes, RoadMapPoint point, float room, out RoadMapPoint destination, out int line, out Vector3 start, out Vector3 end)
+    bool FindFreeLane(RoadMap map, LaneGeometry lanes, RoadMapPoint point, float room, out RoadMapPoint destination, out int line, out Vector3 start,
+        out Vector3 end)
     {
         (destination, line, start, end) = (point, 0, default, default);
         if (point.links.Length == 0) return false;

@@ -6,11 +6,13 @@ public sealed class WeaponDialogPanel : ShopDialogPanel
     {
         if (helper is not DialogWeaponSlotHelper { RelatedSlot: var slot } || item is not GameItemWeapon weapon) return false;
         helper.BuyFirst = !slot.Available;
-        return slot.WeaponSlotType == WeaponSlotTypes.Universal || slot.WeaponSlotType == WeaponController.GetTargetSlot(weapon.Weapon.Prototype.Get<Weapon>());
+        return slot.WeaponSlotType == WeaponSlotTypes.Universal
+            || slot.WeaponSlotType == WeaponController.GetTargetSlot(weapon.Weapon.Prototype.Get<Weapon>());
     }
 
     protected override string? GetImage(DialogSlotHelper helper)
-        => helper.BuyFirst ? ShopManager.Instance!.ShopIcons.LockedSlotSprite : (helper as DialogWeaponSlotHelper)?.RelatedSlot.WeaponPrefab?.Prototype.Get<Weapon>().image;
+        => helper.BuyFirst ? ShopManager.Instance!.ShopIcons.LockedSlotSprite
+            : (helper as DialogWeaponSlotHelper)?.RelatedSlot.WeaponPrefab?.Prototype.Get<Weapon>().image;
 
     public override void ProceedSlot(DialogSlotHelper helper)
     {

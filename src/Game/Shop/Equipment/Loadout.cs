@@ -10,16 +10,19 @@ public sealed class Loadout
     /// <summary>In the order in which they are saved.</summary>
     public static readonly OrderedDictionary<SkinSlot, string> KeyFromSkinSlot = new()
     {
-        [SkinSlot.Head] = "HeadID", [SkinSlot.Face] = "FaceID", [SkinSlot.Body] = "BodyID", [SkinSlot.Arms] = "ArmsID", [SkinSlot.Forearms] = "ForearmsID",
+        [SkinSlot.Head] = "HeadID", [SkinSlot.Face] = "FaceID", [SkinSlot.Body] = "BodyID", [SkinSlot.Arms] = "ArmsID",
+        [SkinSlot.Forearms] = "ForearmsID",
         [SkinSlot.Hands] = "HandsID", [SkinSlot.Thighs] = "UpperLegsID", [SkinSlot.Shins] = "LowerLegsID", [SkinSlot.Foots] = "FootsID",
         [SkinSlot.Hat] = "HatID", [SkinSlot.Glass] = "GlassID", [SkinSlot.Mask] = "MaskID",
         [SkinSlot.LeftBracelet] = "LeftBraceletID", [SkinSlot.RightBracelet] = "RightBraceletID",
-        [SkinSlot.LeftHuckle] = "LeftHuckleID", [SkinSlot.RightHuckle] = "RightHuckleID", [SkinSlot.LeftPalm] = "LeftPalmID", [SkinSlot.RightPalm] = "RightPalmID",
+        [SkinSlot.LeftHuckle] = "LeftHuckleID", [SkinSlot.RightHuckle] = "RightHuckleID", [SkinSlot.LeftPalm] = "LeftPalmID",
+        [SkinSlot.RightPalm] = "RightPalmID",
         [SkinSlot.LeftToe] = "LeftToeID", [SkinSlot.RightToe] = "RightToeID",
         [SkinSlot.ExternalBody] = "ExternalBodyID", [SkinSlot.ExternalForearms] = "ExternalForearmsID", [SkinSlot.ExternalFoots] = "ExternalFootsID",
     };
 
-    public static readonly Dictionary<string, SkinSlot> SkinSlotFromKey = KeyFromSkinSlot.ToDictionary(static pair => pair.Value, static pair => pair.Key);
+    public static readonly Dictionary<string,
+        SkinSlot> SkinSlotFromKey = KeyFromSkinSlot.ToDictionary(static pair => pair.Value, static pair => pair.Key);
 
     public Dictionary<string, int> Weapons = [];
     public Dictionary<string, int> Skin = KeyFromSkinSlot.Values.ToDictionary(static key => key, static _ => 0);

@@ -118,7 +118,8 @@ public sealed partial class StuffManager : Component
         _ => false,
     };
 
-    static int FreeSlotFor(GameItemWeapon item) => Weapons.WeaponSet.GetEmptySlotOfTypeInt(WeaponController.GetTargetSlot(item.Weapon.Prototype.Get<Weapon>()));
+    static int FreeSlotFor(GameItemWeapon item)
+        => Weapons.WeaponSet.GetEmptySlotOfTypeInt(WeaponController.GetTargetSlot(item.Weapon.Prototype.Get<Weapon>()));
 
     public static bool WeaponSlotIsEmpty(int slotIndex) => Weapons.WeaponSet.Slots[slotIndex].WeaponPrefab == null;
 

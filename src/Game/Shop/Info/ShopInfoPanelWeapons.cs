@@ -17,13 +17,15 @@ public sealed class ShopInfoPanelWeapons : ShopInfoPanel
         var weapon = arm.Weapon.Prototype.Get<Weapon>();
         DamageSlider.Share = MathF.Min(1, weapon.Damage / GameItemWeapon.maxDamage);
         AttackSpeedSlider.Share = GameItemWeapon.minAttackDelay / weapon.AttackDelay;
-        Write(DefenceIgnorenceText, $"Defence Ignorence: {Bright((weapon.DefenceIgnorence * 100).ToString("G7", CultureInfo.InvariantCulture) + "%")}");
+        Write(DefenceIgnorenceText,
+            $"Defence Ignorence: {Bright((weapon.DefenceIgnorence * 100).ToString("G7", CultureInfo.InvariantCulture) + "%")}");
         Write(DamageTypeText, $"Damage Type: {Bright($"{weapon.WeaponDamageType}")}");
         AmmoTypeText.IsShown = weapon.AmmoType != AmmoTypes.None;
         Write(AmmoTypeText, $"AmmoType: {Bright($"{weapon.AmmoType}")}");
 
         var shop = ShopManager.Instance!;
-        var rounds = weapon.AmmoType == AmmoTypes.None ? null : shop.GetShopItemByType<GameItemAmmo>(ItemsTypes.PatronContainer, [weapon.AmmoType], out _, out _);
+        var rounds = weapon.AmmoType == AmmoTypes.None ? null
+            : shop.GetShopItemByType<GameItemAmmo>(ItemsTypes.PatronContainer, [weapon.AmmoType], out _, out _);
         m_AmmoCount.IsShown = rounds != null;
         if (rounds != null) m_AmmoCountLabel.Value = StringsUtility.FormatNumber(shop.GetBIValue(rounds.ID, rounds.ShopVariables.gemPrice));
     }

@@ -1,6 +1,8 @@
 namespace Game.Shop;
 
-/// <summary>Shows the chosen thing in a room of its own: in the hand of a dummy, on him, or on its stand. The camera glides from place to place.</summary>
+/// <summary>
+/// Shows the chosen thing in a room of its own: in the hand of a dummy, on him, or on its stand. The camera glides from place to place.
+/// </summary>
 public sealed class PreviewManager : Component
 {
     public required SceneObject ShopObject;                 // all that is seen of the room

@@ -63,7 +63,8 @@ public sealed class VipViewController : Component
             view.m_UnlockedItemsContent.Add(sign);
         }
 
-        string Bonus(string what, PlayerInfoType type) => $"{what} BONUS: <color=orange>+{Wallet.GetVipMult(type, level).ToString("G7", CultureInfo.InvariantCulture)}%</color>";
+        string Bonus(string what, PlayerInfoType type)
+            => $"{what} BONUS: <color=orange>+{Wallet.GetVipMult(type, level).ToString("G7", CultureInfo.InvariantCulture)}%</color>";
     }
 
     public void Upgrade()

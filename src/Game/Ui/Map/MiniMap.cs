@@ -19,7 +19,8 @@ public sealed class MiniMap : Component
     public Element? PlayerIcon, VisibleAreaImage;
 
     public Rect WorldSpace = new(-600, -600, 1200, 1200);       // metres east and north; what the picture of the city shows
-    public float MiniMapOrthographicSize = 120, FullMapOrthographicSize = 550, MinOrthographicSize = 250;   // metres from the middle to the upper edge
+    // metres from the middle to the upper edge
+    public float MiniMapOrthographicSize = 120, FullMapOrthographicSize = 550, MinOrthographicSize = 250;
     public float ScrollSpeed = 2, ZoomSpeed = 10;
 
     static readonly PerWorld<MiniMap?> instance = new();
@@ -88,7 +89,8 @@ public sealed class MiniMap : Component
         float zoom = (input.Registry.Axis("MapZoom") + TurnOfWheel()) * ZoomSpeed;
         float size = Math.Clamp(OrthographicSize + zoom, MinOrthographicSize, maxSize);
 
-        var place = here - new Vector3(input.Registry.Axis("Horizontal_Map"), 0, input.Registry.Axis("Vertical_Map")) * (ScrollSpeed * OrthographicSize);
+        var place = here - new Vector3(input.Registry.Axis("Horizontal_Map"), 0,
+            input.Registry.Axis("Vertical_Map")) * (ScrollSpeed * OrthographicSize);
         if (Vector3.Distance(place, middle) > maxSize - size)
             place = zoom > 0 && size != maxSize ? Towards(here, middle, zoom) : here;
         Transform.Position = place;
@@ -145,7 +147,8 @@ public sealed class MiniMap : Component
     public Vector3 FindClosestTrafficPoint(Vector3 location)
     {
         if (!TrafficManager.InstanceExists || !TrafficManager.Instance.Awaked) return location;
-        if (World.Physics.Queries.Ray(location with { Y = AboveCity }, -Vector3.UnitY, AboveCity * 2, out var ground, Layers.Mask(Layers.Terrain))) location = ground.Point;
+        if (World.Physics.Queries.Ray(location with { Y = AboveCity }, -Vector3.UnitY, AboveCity * 2, out var ground, Layers.Mask(Layers.Terrain)))
+            location = ground.Point;
         var road = TrafficManager.Instance.FindClosestRoadPointFullSearch(location)?.Point;
         var pavement = TrafficManager.Instance.FindClosestPedestrianPointFullSearch(location)?.Point;
         if (road is not { } onRoad) return pavement ?? location;

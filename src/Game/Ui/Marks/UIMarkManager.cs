@@ -38,7 +38,8 @@ public sealed class UIMarkManager : Component
 
     public MarkContainer AddDinamicMark(Transform? target, string typeMark)
     {
-        var details = Array.Find(m_MarksData, details => details.markType == typeMark) ?? throw new KeyNotFoundException($"There are no signs of the kind {typeMark}.");
+        var details = Array.Find(m_MarksData, details => details.markType == typeMark)
+            ?? throw new KeyNotFoundException($"There are no signs of the kind {typeMark}.");
         var view = m_UIMarkSimplePrefab.Build();
         m_MarkParent.Add(view);
         var mark = new MarkContainer(view.Get<UIMarkViewBase>()) { Target = target };

@@ -1,6 +1,8 @@
 using RooftopRedline.Engine.Ui;
 
-/// <summary>Lets the back key press the button that carries this. The one that was shown last answers, so the frontmost screen closes first.</summary>
+/// <summary>
+/// Lets the back key press the button that carries this. The one that was shown last answers, so the frontmost screen closes first.
+/// </summary>
 public sealed class BackButton : Component
 {
     static readonly PerWorld<List<Element>> s_Buttons = new(static () => []);

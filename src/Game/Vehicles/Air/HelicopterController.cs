@@ -103,7 +103,8 @@ public sealed class HelicopterController : VehicleController
         if (MainRigidbody is not { IsActive: true } body) return;
         (body.FeelsGravity, body.SpinDrag) = (true, SpinDragAtRest);
         body.Add(Push.VelocityChange, body.Transform.Right * EvacuationForce);
-        body.AddTurn(Push.VelocityChange, -body.Transform.Forward * (EvacuationForce / 2));      // as an acceleration of a single step nobody would see it tip
+        // as an acceleration of a single step nobody would see it tip
+        body.AddTurn(Push.VelocityChange, -body.Transform.Forward * (EvacuationForce / 2));
     }
 
     public override void StopVehicle(bool inMoment)
@@ -112,7 +113,8 @@ public sealed class HelicopterController : VehicleController
         SlowRotorDown();
     }
 
-    void SlowRotorDown() => currentHelicopter?.CurrentBladesRotateSpeed = Math.Min(currentHelicopter.CurrentBladesRotateSpeed, AvaibleToFlyBladesRotateSpeed);
+    void SlowRotorDown()
+        => currentHelicopter?.CurrentBladesRotateSpeed = Math.Min(currentHelicopter.CurrentBladesRotateSpeed, AvaibleToFlyBladesRotateSpeed);
 
     // ---- flying --------------------------------------------------------------------------------------------------------
 
@@ -126,7 +128,8 @@ public sealed class HelicopterController : VehicleController
         zAccelerationInput = -Controls.GetAxis(ZAccelerationAxisName);
         verticalMovementInput = Controls.GetAxis(VerticalMovementAxisName);
 
-        float rotor = currentHelicopter.CurrentBladesRotateSpeed = Math.Clamp(currentHelicopter.CurrentBladesRotateSpeed + Clock.StepLength, 0, MaxBladesRotateSpeed);
+        float rotor = currentHelicopter.CurrentBladesRotateSpeed = Math.Clamp(currentHelicopter.CurrentBladesRotateSpeed + Clock.StepLength, 0,
+            MaxBladesRotateSpeed);
         avaibleToFly = rotor >= AvaibleToFlyBladesRotateSpeed;
         CheckGround();
         Body.FeelsGravity = !avaibleToFly;
@@ -146,13 +149,15 @@ public sealed class HelicopterController : VehicleController
     void CheckGround()
     {
         var up = Body.Transform.Up;
-        isGrounded = World.Physics.Queries.Ray(Body.Transform.Position + up * GroundCheckHeight, -up, GroundCheckRayDistance, out _, GroundLayerMask, Body, withTriggers: false);
+        isGrounded = World.Physics.Queries.Ray(Body.Transform.Position + up * GroundCheckHeight, -up, GroundCheckRayDistance, out _, GroundLayerMask,
+            Body, withTriggers: false);
     }
 
     void ControlHeight()
     {
         float u = verticalMovementInput;
-        if (u != 0 && (MathF.Sign(u) == MathF.Sign(verticalForce) || MathF.Round(verticalForce, 1) == 0)) verticalForce += VerticalMovementVelocity * u;
+        if (u != 0 && (MathF.Sign(u) == MathF.Sign(verticalForce) || MathF.Round(verticalForce, 1) == 0))
+            verticalForce += VerticalMovementVelocity * u;
         else verticalForce = Blend.Linear(verticalForce, 0, Clock.StepLength * (u == 0 ? 1 : VerticalMovementBrakeForce));
         verticalForce = Math.Clamp(verticalForce, -MaxVerticalVelocity, MaxVerticalVelocity);
         if (Body.Transform.Position.Y >= MaximumHelicopterY) verticalForce = -MaxVerticalVelocity;
@@ -171,7 +176,8 @@ public sealed class HelicopterController : VehicleController
     (float Angle, float Force) Lean(float angle, float force, float tilts, float pushes)
     {
         if (tilts == 0) return (Angles.Blend(angle, 0, Clock.StepLength), Blend.Linear(force, 0, Clock.StepLength));
-        return (Math.Clamp(angle + TiltAngleSpeed * tilts, -MaxTiltAngle, MaxTiltAngle), Math.Clamp(force + SideMovementForce * pushes, -MaximumSideForce, MaximumSideForce));
+        return (Math.Clamp(angle + TiltAngleSpeed * tilts, -MaxTiltAngle, MaxTiltAngle),
+            Math.Clamp(force + SideMovementForce * pushes, -MaximumSideForce, MaximumSideForce));
     }
 
     void TurnToAim()
@@ -180,7 +186,10 @@ public sealed class HelicopterController : VehicleController
         Body.AddTurn(Push.Force, Body.Transform.Up * (TorqueForce * aim.X / aim.Length()));
     }
 
-    /// <summary>It goes down, and nothing starts it again. On the sea bed it may lie as it likes: a pose that is written anew in every step would press it through.</summary>
+    /// <summary>
+    /// It goes down, and nothing starts it again. On the sea bed it may lie as it likes: a pose that is written anew in every step would press it
+    /// through.
+    /// </summary>
     public override void Drowning()
     {
         DisableEngine();

@@ -19,7 +19,8 @@ public partial class CarController
         if (carSpecific == null) return;
         engineSounds = carSpecific.EngineSounds is { Count: > 0 } own ? own : vehicle.SoundsPrefab?.EngineSounds ?? [];
         gearShiftSound = carSpecific.GearShiftSound ?? vehicle.SoundsPrefab?.GearShiftSound;
-        if (carSpecific.BrakeSound != null && BrakeAudioSource != null) (BrakeAudioSource.Sound, BrakeAudioSource.Loops) = (carSpecific.BrakeSound, true);
+        if (carSpecific.BrakeSound != null && BrakeAudioSource != null)
+            (BrakeAudioSource.Sound, BrakeAudioSource.Loops) = (carSpecific.BrakeSound, true);
         EngineAudioSource?.Pitch = StartPitch;
     }
 

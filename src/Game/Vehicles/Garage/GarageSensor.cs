@@ -79,7 +79,8 @@ public sealed class GarageSensor : Component
     public bool CheckSpawnAvaible()
     {
         var hero = PlayerManager.Instance.Player.Object;
-        if (GarageRespawner.GetControlledObject() is { } last && (hero.IsWithin(last) || !enteredVehicles.Contains(last.FindBelow<VehicleSource>()!))) return false;
+        if (GarageRespawner.GetControlledObject() is { } last && (hero.IsWithin(last) || !enteredVehicles.Contains(last.FindBelow<VehicleSource>()!)))
+            return false;
         if (garageOccupied) return false;
         for (int i = enteredVehicles.Count - 1; i >= 0; i--)
         {

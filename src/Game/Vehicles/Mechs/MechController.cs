@@ -41,7 +41,8 @@ public class MechController : VehicleController
         base.DeInit(callbackAfterDeInit);
     }
 
-    public void EffectForEnableOrDisable(bool enable) => PointSoundManager.Instance?.PlayCustomClipAtPoint(Transform.Position, enable ? StadUp : SitDown);
+    public void EffectForEnableOrDisable(bool enable)
+        => PointSoundManager.Instance?.PlayCustomClipAtPoint(Transform.Position, enable ? StadUp : SitDown);
 
     /// <summary>Its object looks backwards; the camera shall not, and begins behind it.</summary>
     protected override void SetCameraFollowTarget(DrivableVehicle drivableVehicle)

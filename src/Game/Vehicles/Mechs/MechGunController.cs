@@ -89,7 +89,8 @@ public sealed class MechGunController : Component, IVehicleGuns
     {
         if (!LimitedShotDirections) return true;
         var (forward, way) = (currentMech.Transform.Forward, direction.Normalized);
-        return Vector3.Dot(forward, way) <= LeastBehind && MathF.Abs(MathF.Asin(Vector3.Cross(way, forward).Y)) * Angles.ToDegrees <= PermittedAngleForShooting;
+        return Vector3.Dot(forward, way) <= LeastBehind
+            && MathF.Abs(MathF.Asin(Vector3.Cross(way, forward).Y)) * Angles.ToDegrees <= PermittedAngleForShooting;
     }
 
     /// <summary>What is hit in the seat is not the hero himself, and a kill shall be his.</summary>

@@ -23,7 +23,8 @@ public sealed class MechSpiderController : MechController
         base.Step();
         if (!IsInitialized) return;
         var (body, place) = (MainRigidbody!, MainRigidbody!.Transform);
-        bool stands = World.Physics.Queries.Ray(place.Position + place.Up * RayHeight, -place.Up, RayHeight + RayDistance, out var ground, GroundMask, body, withTriggers: false);
+        bool stands = World.Physics.Queries.Ray(place.Position + place.Up * RayHeight, -place.Up, RayHeight + RayDistance, out var ground, GroundMask,
+            body, withTriggers: false);
         targetRotation = stands ? Rotations.FromTo(place.Up, ground.Normal) * place.Rotation : Quaternion.Identity;
         place.Rotation = Quaternion.Normalize(Quaternion.Lerp(place.Rotation, targetRotation, Leans * Clock.StepLength));
     }

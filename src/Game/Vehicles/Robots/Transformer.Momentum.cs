@@ -1,4 +1,6 @@
-/// <summary>A fast car doesn't stop dead when it stands up, and one that flies doesn't hang in the air: until he stands, the hero slides and falls.</summary>
+/// <summary>
+/// A fast car doesn't stop dead when it stands up, and one that flies doesn't hang in the air: until he stands, the hero slides and falls.
+/// </summary>
 public sealed partial class Transformer
 {
     const float SlideTime = 0.6f;                       // seconds until a third of the speed is left

@@ -36,10 +36,12 @@ public sealed partial class Transformer : Component
 
     protected override void Created()
     {
-        (mainAnimator, transformAnimator, owner, rb) = (Object.Get<Animator>(), transformationModel.Get<Animator>(), Object.Get<HitEntity>(), Object.Get<Body>());
+        (mainAnimator, transformAnimator, owner, rb) = (Object.Get<Animator>(), transformationModel.Get<Animator>(), Object.Get<HitEntity>(),
+            Object.Get<Body>());
         if (isPlayer)
         {
-            (mainController, dontGoThroughThings, walker) = (Object.Get<AnimationController>(), Object.Find<DontGoThroughThings>(), Object.Get<Walker>());
+            (mainController, dontGoThroughThings, walker) = (Object.Get<AnimationController>(), Object.Find<DontGoThroughThings>(),
+                Object.Get<Walker>());
             PoolManager.Instance.InitPoolingPrefab(carPrefab!);         // or the picture would stand still when he has folded
         }
         else baseNpc = Object.Get<BaseNPC>();

@@ -17,7 +17,8 @@ public sealed class AutoPilotGunController : TankTurret
     /// <summary>Does nothing in a car, or where nobody is at the wheel.</summary>
     public void Setup()
     {
-        if (m_AutoPilot.Vehicle is DrivableTank tank && m_AutoPilot.Root.Object.FindBelow<DummyDriver>()?.DriverStatus is { } driver) Init(tank, driver);
+        if (m_AutoPilot.Vehicle is DrivableTank tank && m_AutoPilot.Root.Object.FindBelow<DummyDriver>()?.DriverStatus is { } driver)
+            Init(tank, driver);
     }
 
     public void Init(DrivableTank drivableTank, HitEntity driver)

@@ -43,5 +43,6 @@ public sealed class DrivableTank : DrivableVehicle
     }
 
     protected override void OnCollisionSpecific(Contact collision)
-        => collision.Other.Object.Find<BaseStatusNPC>()?.OnHit(DamageType.Collision, CurrentDriver, RunOverDamage, collision.Point, collision.Normal, 0);
+        => collision.Other.Object.Find<BaseStatusNPC>()?.OnHit(DamageType.Collision, CurrentDriver, RunOverDamage, collision.Point, collision.Normal,
+            0);
 }

@@ -45,7 +45,8 @@ public sealed partial class TankController
 
     void AddDust(RoadWheel wheel)
     {
-        if (Emitter(WheelSlipPrefab, tank.Object, wheel.Centre - Vector3.UnitY * (wheel.Radius + wheel.SuspensionDistance / 2)) is { } dust) wheelParticles.Add(dust);
+        if (Emitter(WheelSlipPrefab, tank.Object, wheel.Centre - Vector3.UnitY * (wheel.Radius + wheel.SuspensionDistance / 2)) is { } dust)
+            wheelParticles.Add(dust);
     }
 
     static Particles? Emitter(Template? template, SceneObject place, Vector3 at)
@@ -74,7 +75,8 @@ public sealed partial class TankController
         if (EngineRunningAudioSource is not { } engine) return;
         float rpm = Math.Clamp(MathF.Abs(left[0].Rpm + right[0].Rpm) * EngineRpmMultipler + MinEngineRPM, MinEngineRPM, MaxEngineRPM);
         float throttle = Math.Clamp(motorInput, 0, 1), steer = MathF.Abs(steerInput);
-        float pitch = Blend.Linear(0.4f, 1, (rpm - MinEngineRPM / 1.5f) / (MinEngineRPM + MaxEngineRPM) + Math.Clamp(throttle + Math.Clamp(steer, 0, 0.5f), 0.35f, 0.85f));
+        float pitch = Blend.Linear(0.4f, 1,
+            (rpm - MinEngineRPM / 1.5f) / (MinEngineRPM + MaxEngineRPM) + Math.Clamp(throttle + Math.Clamp(steer, 0, 0.5f), 0.35f, 0.85f));
         float volume = Math.Clamp(Math.Clamp(MathF.Abs(motorInput), 0, 1) + Math.Clamp(steer, 0, 1), 0.35f, 0.85f) * currentVolume;
         engine.Pitch = Blend.Linear(engine.Pitch, pitch, 2 * Clock.StepLength);
         engine.Volume = Blend.Linear(engine.Volume, volume, 2 * Clock.StepLength);

@@ -89,7 +89,8 @@ public sealed class BikeController : VehicleController
         if (jumps) Jump();
         jumps = false;
         (MotorInput, steerInput) = crashed ? (0, 0) : (Controls.GetAxis(ThrottleAxeName), Controls.GetAxis(SteerAxeName));
-        if (MotorInput < 0 && MathF.Abs(Speed) < Standing && IsNoseAtWall()) MainRigidbody!.Add(Push.VelocityChange, -Transform.Forward.Level.Normalized * PushOff);
+        if (MotorInput < 0 && MathF.Abs(Speed) < Standing && IsNoseAtWall())
+            MainRigidbody!.Add(Push.VelocityChange, -Transform.Forward.Level.Normalized * PushOff);
         reversing = MotorInput < 0 && Vector3.Dot(MainRigidbody!.Velocity, Transform.Forward) < 0;
     }
 

@@ -153,7 +153,8 @@ public sealed class MotorcycleController : CarController
         {
             RearWheelCollider.MotorTorque = EngineTorque * Math.Clamp(MotorInput, 0, 1) * Math.Clamp(gearEffect, 0.1f, 2);
             if (MotorInput > 0 && IsOnGround)
-                MainRigidbody!.Add(Push.Force, Transform.Forward * (Shove * DrivableVehicle!.Acceleration * Skill(StatsList.CarAcceleration) * MotorInput));
+                MainRigidbody!.Add(Push.Force,
+                    Transform.Forward * (Shove * DrivableVehicle!.Acceleration * Skill(StatsList.CarAcceleration) * MotorInput));
         }
     }
 

@@ -1,4 +1,6 @@
-/// <summary>Keeps the hero's spare ammunition, type by type, in the containers below it. Each kind of rounds that the shop sells brings its own.</summary>
+/// <summary>
+/// Keeps the hero's spare ammunition, type by type, in the containers below it. Each kind of rounds that the shop sells brings its own.
+/// </summary>
 public sealed class AmmoManager : Component
 {
     static readonly PerWorld<AmmoManager?> instance = new();

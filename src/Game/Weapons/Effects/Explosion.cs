@@ -109,7 +109,8 @@ public sealed class Explosion : Effect
         if (vehicle == null) return;
         float force = currentForce * (vehicle.GetVehicleType() == VehicleType.Tank ? ForceMultipliers.hevyVehicle : ForceMultipliers.car);
         var turn = Vector3.Cross(currentDirection, Vector3.UnitY) * (currentDirection.Y < 0 ? 1 : -1);
-        Throw(vehicle.MainRigidbody, (currentDirection + Vector3.UnitY * World.Random.Between(0.3f, 1)) * force, turn * force * vehicle.MainRigidbody.Mass);
+        Throw(vehicle.MainRigidbody, (currentDirection + Vector3.UnitY * World.Random.Between(0.3f, 1)) * force,
+            turn * force * vehicle.MainRigidbody.Mass);
     }
 
     void Throw(Body? body, Vector3 force, Vector3 turn = default)

@@ -121,7 +121,8 @@ public sealed class CollectionPickUpsManager : Component
         RefreshAmmount();
         if (ModelOf(place) is not { CollectionType: var collection } model) return;
         string name = model.m_ShowedName.Length > 0 ? model.m_ShowedName : $"{collection}";
-        InGameLogManager.Instance.RegisterNewMessage(MessageType.Collect, $"You have collected {countAmmount[collection]} / {totalAmmount[collection]} of {name}");
+        InGameLogManager.Instance.RegisterNewMessage(MessageType.Collect,
+            $"You have collected {countAmmount[collection]} / {totalAmmount[collection]} of {name}");
         OnElementTakenEvent?.Invoke(collection);
         foreach (var reward in RewardList)
             if (reward.collectionType == collection && reward.count == countAmmount[collection]) reward.Action();

@@ -43,7 +43,8 @@ public abstract class PickUp : Component, IInitable
     /// <summary>The hero senses farther than he reaches.</summary>
     bool TakeInReach(Collider other)
     {
-        if (other.Object.Find<CharacterSensor>() is not { } senses || Vector3.Distance(senses.Transform.Position, Transform.Position) > senses.Reach) return false;
+        if (other.Object.Find<CharacterSensor>() is not { } senses || Vector3.Distance(senses.Transform.Position, Transform.Position) > senses.Reach)
+            return false;
         TakePickUp();
         return true;
     }

@@ -17,7 +17,8 @@ public sealed class PickUpManager : Component
     readonly HashSet<PickUp> takedPickup = [];
 
     /// <summary>A scene without one gets one that has nothing to lay out.</summary>
-    public static PickUpManager Instance => instance.Living ?? World.Current.Add(new SceneObject("Pickups") { new PickUpManager() }).Get<PickUpManager>();
+    public static PickUpManager Instance => instance.Living
+        ?? World.Current.Add(new SceneObject("Pickups") { new PickUpManager() }).Get<PickUpManager>();
     public static bool InstanceExists => instance.Living != null;
 
     protected override void Created() => instance.Value = this;
@@ -25,14 +26,16 @@ public sealed class PickUpManager : Component
     public void GenerateMoneyOnPoint(Vector3 position) => Place(Find<MoneyPickup>(Pickups) ?? throw Missing("Pickup Money"), position);
 
     public void GenerateBulletsOnPoint(Vector3 position, AmmoTypes bulletsType)
-        => Place(Find<BulletsPickup>(Pickups, pickup => pickup.BulletType == bulletsType) ?? throw Missing($"Pickup bullets for weapon {bulletsType}"), position);
+        => Place(Find<BulletsPickup>(Pickups, pickup => pickup.BulletType == bulletsType)
+            ?? throw Missing($"Pickup bullets for weapon {bulletsType}"), position);
 
     public void GenerateEnergyOnPoint(Vector3 position) => Place(Find<EnergyPickup>(Pickups.Reverse()) ?? throw Missing("Energy prefab"), position);
 
     public void GenerateHealthPackOnPoint(Vector3 position, HealthPackType healthPackType)
     {
         var type = healthPackType == HealthPackType.Random ? (HealthPackType)World.Random.Below(0, 3) : healthPackType;
-        Place(Find<HealthPickup>(Pickups, pickup => pickup.HealthPackType == type) ?? throw Missing($"Pickup for Helathpack type of {healthPackType}"), position);
+        Place(Find<HealthPickup>(Pickups, pickup => pickup.HealthPackType == type)
+            ?? throw Missing($"Pickup for Helathpack type of {healthPackType}"), position);
     }
 
     static InvalidOperationException Missing(string what) => new($"{what} not assigned!");
@@ -43,7 +46,8 @@ public sealed class PickUpManager : Component
         const float Hand = 0.8f, Step = 1.5f, Room = 0.3f;      // metres above his feet, from there down at most, and from a wall
         var queries = World.Current.Physics.Queries;
         var from = who.Position + Vector3.UnitY * Hand;
-        if (queries.Line(from, from + side, out var wall, Layers.Ground, withTriggers: false)) side *= Math.Max(0, wall.Distance - Room) / side.Length();
+        if (queries.Line(from, from + side, out var wall, Layers.Ground, withTriggers: false))
+            side *= Math.Max(0, wall.Distance - Room) / side.Length();
         return queries.Ray(from + side, -Vector3.UnitY, Step, out var ground, Layers.Ground, withTriggers: false) ? ground.Point : who.Position;
     }
 

@@ -26,7 +26,8 @@ public sealed class WeaponPickup : PickUp
     {
         var weapons = PlayerManager.Instance.DefaultWeaponController;
         int slot = Array.FindIndex(weapons.WeaponSet.Slots, slot => slot.WeaponPrefab == item.Weapon);
-        if (slot < 0) weapons.EquipWeapon(item, slot = weapons.WeaponSet.FirstSlotOfType(WeaponController.GetTargetSlot(item.Weapon.Prototype.Get<Weapon>())), temporary: false);
+        if (slot < 0) weapons.EquipWeapon(item,
+            slot = weapons.WeaponSet.FirstSlotOfType(WeaponController.GetTargetSlot(item.Weapon.Prototype.Get<Weapon>())), temporary: false);
         bool hasHandsFree = PlayerManager.Instance.PlayerIsDefault && !PlayerInteractionsManager.Instance.inVehicle;
         if (hasHandsFree) weapons.ChooseSlot(slot);
     }

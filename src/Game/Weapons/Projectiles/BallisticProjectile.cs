@@ -18,7 +18,8 @@ public class BallisticProjectile : Projectile
         leaveSmoke = LeaveSmoke;
     }
 
-    public override void Init(HitEntity? projectileOwner, float explosionMaxDamage, float projectileDamage, DamageType damageType, float damageReduction)
+    public override void Init(HitEntity? projectileOwner, float explosionMaxDamage, float projectileDamage, DamageType damageType,
+        float damageReduction)
     {
         base.Init(projectileOwner, explosionMaxDamage, projectileDamage, damageType, damageReduction);
         TakeSmoke();

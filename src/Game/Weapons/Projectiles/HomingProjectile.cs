@@ -22,20 +22,23 @@ public sealed class HomingProjectile : Projectile
     }
 
     /// <summary>A plain launch: it flies as it was thrown.</summary>
-    public override void Init(HitEntity? projectileOwner, float explosionMaxDamage, float projectileDamage, DamageType damageType, float damageReduction)
+    public override void Init(HitEntity? projectileOwner, float explosionMaxDamage, float projectileDamage, DamageType damageType,
+        float damageReduction)
     {
         base.Init(projectileOwner, AsAuthored, projectileDamage, damageType, damageReduction);
         Begin(isSimple: true);
     }
 
-    public void Init(Vector3 position, HitEntity? projectileOwner, float explosionMaxDamage, float projectileDamage, DamageType damageType, float damageReduction)
+    public void Init(Vector3 position, HitEntity? projectileOwner, float explosionMaxDamage, float projectileDamage, DamageType damageType,
+        float damageReduction)
     {
         base.Init(projectileOwner, explosionMaxDamage, projectileDamage, damageType, damageReduction);
         endPosition = position;
         Begin(isSimple: false);
     }
 
-    public void Init(HitEntity target, HitEntity? projectileOwner, float explosionMaxDamage, float projectileDamage, DamageType damageType, float damageReduction)
+    public void Init(HitEntity target, HitEntity? projectileOwner, float explosionMaxDamage, float projectileDamage, DamageType damageType,
+        float damageReduction)
     {
         base.Init(projectileOwner, explosionMaxDamage, projectileDamage, damageType, damageReduction);
         currentTarget = target is BodyPartDamageReciever { RerouteEntity: { } whole } ? whole : target;

@@ -20,7 +20,8 @@ public abstract class Projectile : Component
 
     public void Init(HitEntity? projectileOwner) => Init(projectileOwner, 0, AsAuthored, DamageType.Explosion, 0);
 
-    public virtual void Init(HitEntity? projectileOwner, float explosionMaxDamage, float projectileDamage, DamageType damageType, float damageReduction)
+    public virtual void Init(HitEntity? projectileOwner, float explosionMaxDamage, float projectileDamage, DamageType damageType,
+        float damageReduction)
     {
         (currentOwner, HitDamageType, DefenceIgnorance) = (projectileOwner, damageType, damageReduction);
         if (explosionMaxDamage != AsAuthored) ExplosionDamage = explosionMaxDamage;

@@ -21,7 +21,8 @@ public partial class RangedWeapon
         for (int ray = 0; ray < Rays; ray++)
         {
             var way = direction + GetScatterVector();
-            var result = Muzzle != null ? targets.ShootFromAt(owner, Muzzle.Position, way.Normalized, AttackDistance) : targets.ShootAt(owner!, way, AttackDistance);
+            var result = Muzzle != null ? targets.ShootFromAt(owner, Muzzle.Position, way.Normalized, AttackDistance)
+                : targets.ShootAt(owner!, way, AttackDistance);
             Finish(result, owner, way);
         }
     }
@@ -42,7 +43,8 @@ public partial class RangedWeapon
             PlayHitSound(place);
         }
         else if (victim == null) SparksSFX.Instance?.Emit(place);
-        if (Muzzle != null) MakeShootTrace((place - Muzzle.Position).Normalized, Vector3.Distance(place, Muzzle.Position));     // the ray itself began at his shoulder
+        // the ray itself began at his shoulder
+        if (Muzzle != null) MakeShootTrace((place - Muzzle.Position).Normalized, Vector3.Distance(place, Muzzle.Position));
         (LastHitDirectionVector, LastHitPosition) = (direction, place);
         AfterAttackEvent.Raise(this);
         OnShootAlarm(owner, victim);

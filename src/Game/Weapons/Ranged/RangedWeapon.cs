@@ -1,6 +1,8 @@
 namespace Game.Weapons;
 
-/// <summary>A gun: a cartridge that is refilled from a reserve, and rays that spread in a cone. The hero, his enemies and vehicles use the same one.</summary>
+/// <summary>
+/// A gun: a cartridge that is refilled from a reserve, and rays that spread in a cone. The hero, his enemies and vehicles use the same one.
+/// </summary>
 public partial class RangedWeapon : Weapon
 {
     const string MuzzleName = "Muzzle";
@@ -97,7 +99,8 @@ public partial class RangedWeapon : Weapon
         var (from, way) = WeaponOwner is Player && TargetManager.Instance is { } targets ? targets.GetCameraScreenPointToRay()
             : ((Muzzle ?? Transform).Position, WeaponOwner.Transform.Forward);
         // His own body is left out, or he would always find a friend in the way.
-        if (!World.Physics.Queries.Ray(from, way, AttackDistance, out var hit, Layers.Mask(Layers.Character), WeaponOwner.Object.Find<Body>())) return false;
+        if (!World.Physics.Queries.Ray(from, way, AttackDistance, out var hit, Layers.Mask(Layers.Character), WeaponOwner.Object.Find<Body>()))
+            return false;
         return hit.Object.Find<T>() is { } struck
             && FactionsManager.Instance.GetRelations(struck.Faction, WeaponOwner.Faction) == Relations.Friendly;
     }

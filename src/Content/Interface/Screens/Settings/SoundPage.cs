@@ -25,7 +25,8 @@ public sealed class SoundPage : Column
     static SettingLine Volume(string name, SoundManager.SoundType type)
     {
         var slider = new Slider(0, 1, 1) { new SoundSliderController { SoundType = type } };
-        return SettingLine.Sliding(name, slider, static share => $"{share * 100:0} %", new Toggle { new SoundButtonToggle { Type = type, ValueSlider = slider } });
+        return SettingLine.Sliding(name, slider, static share => $"{share * 100:0} %",
+            new Toggle { new SoundButtonToggle { Type = type, ValueSlider = slider } });
     }
 
     static Element Card(RadioStation station, string host) => new Row(28)

@@ -71,7 +71,8 @@ sealed class WeaponCard : Card
     }
 
     /// <summary>Fists are no item.</summary>
-    GameItem? Carried => ItemsManager.Instance.Items.Values.OfType<GameItemWeapon>().FirstOrDefault(item => item.Weapon == slot.RelatedSlot.WeaponPrefab);
+    GameItem? Carried => ItemsManager.Instance.Items.Values.OfType<GameItemWeapon>()
+        .FirstOrDefault(item => item.Weapon == slot.RelatedSlot.WeaponPrefab);
 
     string FitsHere => slot.RelatedSlot.WeaponSlotType switch
     {

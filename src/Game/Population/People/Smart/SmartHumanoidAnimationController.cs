@@ -24,11 +24,13 @@ public sealed class SmartHumanoidAnimationController : Component
     public LookAtWeights LookAtWeights = new();
     public Template? SmashPrefab;               // of a machine that stamps
 
-    static readonly int forward = Parameter.Id("Forward"), turn = Parameter.Id("Turn"), onGround = Parameter.Id("OnGround"), strafe = Parameter.Id("Strafe"),
+    static readonly int forward = Parameter.Id("Forward"), turn = Parameter.Id("Turn"), onGround = Parameter.Id("OnGround"),
+        strafe = Parameter.Id("Strafe"),
         strafeDir = Parameter.Id("StrafeDir"), isMoving = Parameter.Id("IsMoving"), doMelee = Parameter.Id("DoMelee"), melee = Parameter.Id("Melee"),
         meleeWeaponType = Parameter.Id("MeleeWeaponType"), doSmash = Parameter.Id("DoSmash"), rangedWeaponType = Parameter.Id("RangedWeaponType"),
         rangedWeaponShoot = Parameter.Id("RangedWeaponShoot"), rangedWeaponRecharge = Parameter.Id("RangedWeaponRecharge"),
-        startInCar = Parameter.Id("StartInCar"), vehicleType = Parameter.Id("VehicleType"), forceGet = Parameter.Id("ForceGet"), deadInCar = Parameter.Id("DeadInCar");
+        startInCar = Parameter.Id("StartInCar"), vehicleType = Parameter.Id("VehicleType"), forceGet = Parameter.Id("ForceGet"),
+            deadInCar = Parameter.Id("DeadInCar");
 
     Animator animator = null!;
     Walker? walker;
@@ -95,11 +97,13 @@ public sealed class SmartHumanoidAnimationController : Component
 
     /// <summary>It stamps on what is small, and punches what is as tall as itself.</summary>
     bool HasRobotInFront() => World.Physics.Queries.Ray(root.Position + Vector3.UnitY * SmashHeight, root.Forward, SmashReach, out var hit,
-        TargetManager.Instance?.ShootingLayerMask ?? Layers.Solids, root.Object.Find<Body>(), withTriggers: false) && hit.Object.Tag is "Player" or "Robot";
+        TargetManager.Instance?.ShootingLayerMask ?? Layers.Solids, root.Object.Find<Body>(), withTriggers: false)
+            && hit.Object.Tag is "Player" or "Robot";
 
     public void Smash(HitEntity owner, params ReadOnlySpan<SceneObject> ignored)
     {
-        if (SmashPrefab != null) PoolManager.Instance.GetFromPool<Explosion>(SmashPrefab, root.Position + root.Forward, Quaternion.Identity).Init(owner, ignored);
+        if (SmashPrefab != null)
+            PoolManager.Instance.GetFromPool<Explosion>(SmashPrefab, root.Position + root.Forward, Quaternion.Identity).Init(owner, ignored);
     }
 
     void Look()

@@ -8,6 +8,7 @@ public sealed class SmartHumanoidCollisionTrigger : Component
 
     protected override void TriggerStayed(Collider other)
     {
-        if (!other.IsTrigger && HumanoidController.CurrentControlledNpc is { } npc && !other.Object.IsWithin(npc.Object)) HumanoidController.UpdateSensorInfo(SensorType);
+        if (!other.IsTrigger && HumanoidController.CurrentControlledNpc is { } npc && !other.Object.IsWithin(npc.Object))
+            HumanoidController.UpdateSensorInfo(SensorType);
     }
 }

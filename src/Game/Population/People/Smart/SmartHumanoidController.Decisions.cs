@@ -49,11 +49,13 @@ public sealed partial class SmartHumanoidController
     void UpdateEnemyState(HitEntity target, float range)
     {
         var place = target.Transform.Position;
-        bool hasGround = World.Physics.Queries.Ray(place + Vector3.UnitY * 0.01f, -Vector3.UnitY, GroundDepth, out var ground, AnimationController.GroundLayerMask, withTriggers: false);
+        bool hasGround = World.Physics.Queries.Ray(place + Vector3.UnitY * 0.01f, -Vector3.UnitY, GroundDepth, out var ground,
+            AnimationController.GroundLayerMask, withTriggers: false);
         enemyTargetPosition = hasGround ? ground.Point : place;
         float height = Vector3.DistanceSquared(place, enemyTargetPosition);
         bool flies = height >= FlyingCheckHigh;
-        if (WeaponController.CurrentArchetype == WeaponArchetype.Ranged) attackDistance = flies ? RangeAttackDistance * AirAttackDistanceCounter : RangeAttackDistance;
+        if (WeaponController.CurrentArchetype == WeaponArchetype.Ranged)
+            attackDistance = flies ? RangeAttackDistance * AirAttackDistanceCounter : RangeAttackDistance;
 
         // Below somebody who hovers out of reach he stands and waits.
         if (!flies || height <= attackDistance * attackDistance) GoTo(enemyTargetPosition);

@@ -42,7 +42,8 @@ public sealed partial class SmartHumanoidController
             attack.Aim = true;
             smoothAim = Clock.GameTime < lastAimTime + AimDelay;
         }
-        if (attack.RangedAttackState == RangedAttackState.ShootInFriendly && strafeTimer <= 0) (strafeTimer, strafeSide) = (StrafeTime, World.Random.Chance(0.5f) ? 1 : -1);
+        if (attack.RangedAttackState == RangedAttackState.ShootInFriendly && strafeTimer <= 0)
+            (strafeTimer, strafeSide) = (StrafeTime, World.Random.Chance(0.5f) ? 1 : -1);
         if (!WeaponController.CheckCurrentWeaponAmmoExist()) DrawBlade();
         if (attack.CanAttack) WeaponController.Attack(enemyTarget);
     }
@@ -53,10 +54,12 @@ public sealed partial class SmartHumanoidController
         var look = Npc.Position + Npc.Forward;
         float speed = 0, aside = 0;
         // At a run half a second is too long: he would be all over him before the next decision.
-        if (attackEnemy && enemyTarget.IsAlive && Vector3.Distance(Npc.Position, ClosestPoint(enemyTarget)) < FollowDistance) moveToDestination = false;
+        if (attackEnemy && enemyTarget.IsAlive && Vector3.Distance(Npc.Position, ClosestPoint(enemyTarget)) < FollowDistance)
+            moveToDestination = false;
         if (moveToDestination)
         {
-            if (currentActionState == ActionState.RunOut && enemyTarget.IsAlive) way = Avoid(Smooth(Npc.Position - enemyTarget.Transform.Position), RunOutEvadeTime);
+            if (currentActionState == ActionState.RunOut && enemyTarget.IsAlive)
+                way = Avoid(Smooth(Npc.Position - enemyTarget.Transform.Position), RunOutEvadeTime);
             else if (agent.HasRoute)
             {
                 way = Smooth(agent.NextCorner - Npc.Position);
@@ -77,7 +80,8 @@ public sealed partial class SmartHumanoidController
         smoothedSpeed = Blend.Linear(smoothedSpeed, speed, LerpMult * Clock.StepLength);
         input = new()
         {
-            CamMove = way * moveSpeed, InputMove = new(aside, smoothedSpeed, 0), LookPos = look + Vector3.UnitY * TargetHeightOffset, AttackState = attack,
+            CamMove = way * moveSpeed, InputMove = new(aside, smoothedSpeed, 0), LookPos = look + Vector3.UnitY * TargetHeightOffset,
+            AttackState = attack,
         };
         AnimationController.Move(input);
         DropSensorStatus();

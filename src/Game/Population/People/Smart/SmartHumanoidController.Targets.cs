@@ -9,7 +9,8 @@ public sealed partial class SmartHumanoidController
 
     public void AddTarget(HitEntity? newTarget, bool toSecondary)
     {
-        if (!IsInited || newTarget == null || newTarget == currentStatus || newTarget.Object.IsWithin(Npc.Object) || RelationTo(newTarget) == Relations.Friendly) return;
+        if (!IsInited || newTarget == null || newTarget == currentStatus || newTarget.Object.IsWithin(Npc.Object)
+            || RelationTo(newTarget) == Relations.Friendly) return;
         var list = toSecondary ? secondaryTargetInSightSensor : targetInSightSensor;
         if (!list.Contains(newTarget)) list.Add(newTarget);
     }
@@ -47,9 +48,11 @@ public sealed partial class SmartHumanoidController
     /// <param name="minRange">Its distance, squared.</param>
     HitEntity? FindNearesEnemyTarget(out float minRange)
     {
-        var found = Nearest(personalTargets, out minRange) ?? Nearest(targetInSightSensor, out minRange) ?? Nearest(secondaryTargetInSightSensor, out minRange);
+        var found = Nearest(personalTargets, out minRange) ?? Nearest(targetInSightSensor, out minRange)
+            ?? Nearest(secondaryTargetInSightSensor, out minRange);
         // Whoever sits behind armour is reached through it.
-        return found is DriverStatus { InArmoredVehicle: true } driver && driver.Object.FindAbove<DrivableVehicle>() is { } vehicle ? vehicle.GetVehicleStatus() : found;
+        return found is DriverStatus { InArmoredVehicle: true } driver
+            && driver.Object.FindAbove<DrivableVehicle>() is { } vehicle ? vehicle.GetVehicleStatus() : found;
     }
 
     HitEntity? Nearest(List<HitEntity> list, out float minRange)

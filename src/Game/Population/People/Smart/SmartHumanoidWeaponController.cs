@@ -100,7 +100,8 @@ public sealed class SmartHumanoidWeaponController : Component
         return attackState;
     }
 
-    public void Attack(HitEntity? entity) => (attackTargetParameters.AttackMethod, attackTargetParameters.Victim) = (AttackMethod.AttackEntity, entity);
+    public void Attack(HitEntity? entity)
+        => (attackTargetParameters.AttackMethod, attackTargetParameters.Victim) = (AttackMethod.AttackEntity, entity);
 
     public void AttackWithWeapon() => CurrentWeapon?.Attack(controllerOwner, attackTargetParameters.Victim);
 

@@ -16,13 +16,15 @@ public sealed class GameItemPlayerChanger : GameItemPowerUp
         {
             var hero = PlayerManager.Instance.Player;
             var (place, feet) = (hero.Transform, hero.Transform.Position + Vector3.UnitY * Raised);
-            return !hero.Dead && IsFree(feet - place.Right * (ModelSizeVector.X / 2), place.Right, ModelSizeVector.X) && IsFree(feet, place.Up, ModelSizeVector.Y)
+            return !hero.Dead && IsFree(feet - place.Right * (ModelSizeVector.X / 2), place.Right, ModelSizeVector.X)
+                && IsFree(feet, place.Up, ModelSizeVector.Y)
                 && IsFree(feet - place.Forward * (ModelSizeVector.Z / 2), place.Forward, ModelSizeVector.Z);
         }
     }
 
     bool IsFree(Vector3 from, Vector3 way, float length)
-        => !World.Physics.Queries.Ray(from, way, length, out _, PlayerManager.Instance.DefaulAnimationController.ObstaclesLayerMask, withTriggers: false);
+        => !World.Physics.Queries.Ray(from, way, length, out _, PlayerManager.Instance.DefaulAnimationController.ObstaclesLayerMask,
+            withTriggers: false);
 
     /// <summary>There is one hero at a time.</summary>
     public override void Activate()

@@ -47,6 +47,7 @@ public sealed class PowerUpTimeStatusItem : Component
     {
         if (!ShowDescriptionOnClick || CurrentPowerUp is not { } powerUp) return;
         var (minutes, seconds) = Left;
-        UIDescriptor.Instance?.ShowInfo(Object.Get<Element>(), $"{powerUp.ShopVariables.Description} ({minutes:00}:{seconds:00})", DescriptionShowedTime);
+        UIDescriptor.Instance?.ShowInfo(Object.Get<Element>(), $"{powerUp.ShopVariables.Description} ({minutes:00}:{seconds:00})",
+            DescriptionShowedTime);
     }
 }
