@@ -19,8 +19,6 @@ public sealed partial class PlayerInteractionsManager
         else Leave(vehicle, isRaggdol);
 
         TurnAwayFrom(vehicle, isRaggdol);
-        vehicle.GetOut();
-        Player.ProceedDriverStatus(vehicle, false, 0);
         if (vehicle.IsAbleToEnter()) SwitchInOutVehicleButtons(true, false, true);
         BeOnFoot();
     }
@@ -73,7 +71,7 @@ public sealed partial class PlayerInteractionsManager
         if (vehicle.AnimateGetInOut && vehicle.VehiclePoints.DriverPosition is { } seat) animationController.ComeFrom(seat.Position);
     }
 
-    /// <summary>Radio, camera, controls and map belong to him again.</summary>
+    /// <summary>Radio, camera, controls and map belong to him again, and the vehicle goes on without him.</summary>
     void TurnAwayFrom(DrivableVehicle vehicle, bool isRaggdol)
     {
         if (vehicle.VehicleSpecificPrefab is { HasRadio: true }) RadioManager.Instance?.DisableRadio();
@@ -83,6 +81,8 @@ public sealed partial class PlayerInteractionsManager
         if (!isRaggdol) camera.SetCameraTarget(Player.Transform);
         Controls.SetControlsSubPanel(ControlsType.Character, 0);
         MiniMap.Instance?.ResetTarget();
+        vehicle.GetOut();
+        Player.ProceedDriverStatus(vehicle, false, 0);
     }
 
     void BeOnFoot()
@@ -112,8 +112,6 @@ public sealed partial class PlayerInteractionsManager
         var vehicle = LastDrivableVehicle!;
         ResetCharacterHipsPlace();
         TurnAwayFrom(vehicle, isRaggdol: true);
-        vehicle.GetOut();
-        Player.ProceedDriverStatus(vehicle, false, 0);
         BeOnFoot();
         animationController.WakeUp();
         if (vehicle.GetVehicleType() == VehicleType.Car)
@@ -139,8 +137,6 @@ public sealed partial class PlayerInteractionsManager
         Player.GetInOutVehicle(false, false, vehicle, false);
         Player.ResetRotation();
         TurnAwayFrom(vehicle, isRaggdol: false);
-        vehicle.GetOut();
-        Player.ProceedDriverStatus(vehicle, false, 0);
         BeOnFoot();
         return vehicle;
     }
