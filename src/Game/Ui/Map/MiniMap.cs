@@ -92,7 +92,7 @@ public sealed class MiniMap : Component
         var place = here - new Vector3(input.Registry.Axis("Horizontal_Map"), 0,
             input.Registry.Axis("Vertical_Map")) * (ScrollSpeed * OrthographicSize);
         if (Vector3.Distance(place, middle) > maxSize - size)
-            place = zoom > 0 && size != maxSize ? Towards(here, middle, zoom) : here;
+            place = zoom > 0 && size != maxSize ? Blend.Towards(here, middle, zoom) : here;
         Transform.Position = place;
         OrthographicSize = size;
     }
@@ -104,12 +104,6 @@ public sealed class MiniMap : Component
         float part = wheel * WheelEase;
         wheel -= part;
         return part;
-    }
-
-    static Vector3 Towards(Vector3 from, Vector3 to, float most)
-    {
-        var way = to - from;
-        return way.Length() <= most ? to : from + Vector3.Normalize(way) * most;
     }
 
     /// <summary>Sets the player's own mark on the nearest street or pavement, or takes it away.</summary>

@@ -99,7 +99,9 @@ public sealed class BikeController : VehicleController
     {
         var nose = Transform.Position + Transform.Forward.Level.Normalized * NoseReach + Vector3.UnitY * NoseHeight;
         int count = World.Physics.Queries.Overlap(nose, NoseWidth, near, Layers.Solids);
-        return Array.FindIndex(near, 0, count, thing => thing.Body != MainRigidbody) >= 0;
+        foreach (var thing in near.AsSpan(0, count))
+            if (thing.Body != MainRigidbody) return true;
+        return false;
     }
 
     void Jump()
