@@ -88,7 +88,7 @@ public sealed class ComboTests
         PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
         play.Advance(0.5f);
         var runner = PoolManager.Instance.GetFromPool<HumanoidStatusNPC>(CityPeople.TemplateOf("VelvetRunner"), new(3.2f, 0, 6), Quaternion.Identity);
-        while (runner.Object.IsOn)
+        for (int i = 0; i < 200 && runner.Object.IsOn; i++)
         {
             car.MainRigidbody.Velocity = new(0, 0, 8);
             play.Advance(0.02f);

@@ -208,8 +208,9 @@ public sealed class HeroRobotTests
         play.Click("UI/Canvas/Pause/MenuSheet/Menu/Shop");
         play.Advance(0.5f);
         var shop = ShopManager.Instance!;
-        while (shop.ActiveCategory!.GameItem.ID != OtherHeroes.Shelf) play.Tap(Key.E);
-        while (shop.CurrentSelectedItem!.GameItem.ID != OtherHeroes.Robot) play.Tap(Key.Right);
+        for (int i = 0; i < 20 && shop.ActiveCategory!.GameItem.ID != OtherHeroes.Shelf; i++) play.Tap(Key.E);
+        for (int i = 0; i < 20 && shop.CurrentSelectedItem!.GameItem.ID != OtherHeroes.Robot; i++) play.Tap(Key.Right);
+        Assert.Equal(OtherHeroes.Robot, shop.CurrentSelectedItem!.GameItem.ID);
         play.Click("UI/Canvas/Shop/Drawer/Chosen/Buttons/Buy");
         play.Click("UI/Canvas/Shop/Drawer/Chosen/Buttons/Equip");
         play.Advance(5);
