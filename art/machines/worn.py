@@ -197,10 +197,6 @@ def peg_red():
     return box((.010, .012, .085), (x + .064, y - .01, z), "red", .003, (0, 5, 0)), box((.010, .012, .085), (x + .076, y - .01, z), "red", .003, (0, -5, 0)), drum(.007, .016, (x + .070, y - .01, z + .006), "steel", "Y", 10)
 
 
-def both_sides(*shapes_):
-    return list(shapes_)
-
-
 WORN = {
     "HatPaper": hat_paper, "CapBackwards": cap_backwards, "HatStraw": hat_straw, "Beanie": beanie, "Crown": crown, "HatWeathercock": hat_weathercock, "HatSunday": hat_sunday,
     "GlassesRound": glasses_round, "GlassesSun": glasses_sun, "GlassesWelder": glasses_welder, "MaskPaint": mask_paint, "MaskFox": mask_fox,
