@@ -16,6 +16,8 @@ public sealed partial class ShopManager
     public bool BoughtAlredy(GameItem item) => TableOf(item).ContainsKey(item.ID);
     public bool BoughtAlredy(int gameItemID) => ItemsManager.Instance.GetItem(gameItemID) is { } item && BoughtAlredy(item);
 
+    /// <summary>How many of it he has.</summary>
+    public int CountOf(GameItem item) => GetBIValue(item.ID, item.ShopVariables.gemPrice);
     public int GetBIValue(int ID, bool inGems) => (inGems ? BoughtItemsGems : BoughtItemsCoins).GetValueOrDefault(ID);
 
     public void SetBIValue(int ID, int value)

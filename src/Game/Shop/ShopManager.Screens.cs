@@ -95,7 +95,7 @@ public sealed partial class ShopManager
         selected = !showOrigin;
 
         CurrentSelectedAmmoItem = null;
-        if (item.GameItem is GameItemWeapon weapon && weapon.Weapon.Prototype.Get<Weapon>().AmmoType is var ammo and not AmmoTypes.None)
+        if (item.GameItem is GameItemWeapon { Model.AmmoType: var ammo and not AmmoTypes.None })
         {
             GetShopItemByType<GameItemAmmo>(ItemsTypes.PatronContainer, [ammo], out _, out var rounds);
             CurrentSelectedAmmoItem = rounds;

@@ -44,7 +44,7 @@ public sealed partial class ShopManager : Component
         {
             0 => true,
             < 2 => false,
-            var most => GetBIValue(item.ID, terms.gemPrice) + terms.PerStackAmount < most,
+            var most => CountOf(item) + terms.PerStackAmount < most,
         };
         return hasRoom && item.CanBeBought;
     }
@@ -102,6 +102,13 @@ public sealed partial class ShopManager : Component
         item.OnBuy();
         SavePlayerInfo();
         UpdateInfo();
+    }
+
+    /// <summary>A weapon that he has already brings rounds.</summary>
+    public void GiveOrReload(GameItem item)
+    {
+        if (item is GameItemWeapon weapon && BoughtAlredy(item)) AmmoManager.Instance?.AddAmmo(weapon.Model.AmmoType);
+        else Give(item, onBuy: false);
     }
 
     bool IsOwnedForGood(GameItem item) => item.ShopVariables.MaxAmount == 1 && BoughtAlredy(item);

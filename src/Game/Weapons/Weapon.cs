@@ -38,11 +38,7 @@ public abstract class Weapon : Component
     }
 
     /// <summary>It comes into somebody's hand.</summary>
-    public virtual void Init()
-    {
-        WeaponOwner = Object.FindAbove<HitEntity>();
-        if (WeaponOwner is BodyPartDamageReciever part) WeaponOwner = part.RerouteEntity;
-    }
+    public virtual void Init() => WeaponOwner = Object.FindAbove<HitEntity>()?.Whole;
 
     /// <summary>He lets it go.</summary>
     public virtual void DeInit() { }

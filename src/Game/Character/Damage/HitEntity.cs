@@ -30,6 +30,9 @@ public abstract class HitEntity : Component
 
     public bool IsDead => Dead;
 
+    /// <summary>Himself, or whoever this limb belongs to.</summary>
+    public virtual HitEntity? Whole => this;
+
     /// <summary>Shooters aim at its position plus this. Read in the world's axes, written in its own.</summary>
     public Vector3 NPCShootVectorOffset
     {

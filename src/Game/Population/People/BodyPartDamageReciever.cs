@@ -5,6 +5,8 @@ public sealed class BodyPartDamageReciever : HitEntity
 {
     public HitEntity? RerouteEntity;
 
+    public override HitEntity? Whole => RerouteEntity;
+
     public override void OnHit(DamageType damageType, HitEntity? owner, float damage, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
         => RerouteEntity?.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
 }

@@ -48,13 +48,10 @@ public sealed class UniversalReward
         return string.Create(CultureInfo.InvariantCulture, $"{amount} + {amount * PlayerInfoManager.Instance.GetVipMult(type) / 100}");
     }
 
-    /// <summary>A weapon that he has already brings rounds.</summary>
     static void GiveItem(GameItem item)
     {
         Tell(MessageType.Item, item.ShopVariables.Name);
-        var shop = ShopManager.Instance!;
-        if (item is GameItemWeapon known && shop.BoughtAlredy(item)) AmmoManager.Instance!.AddAmmo(known.Weapon.Prototype.Get<Weapon>().AmmoType);
-        else shop.Give(item, onBuy: false);
+        ShopManager.Instance!.GiveOrReload(item);
     }
 
     static void Tell(MessageType type, string words) => InGameLogManager.Instance.RegisterNewMessage(type, words);

@@ -6,8 +6,7 @@ public sealed class WeaponDialogPanel : ShopDialogPanel
     {
         if (helper is not DialogWeaponSlotHelper { RelatedSlot: var slot } || item is not GameItemWeapon weapon) return false;
         helper.BuyFirst = !slot.Available;
-        return slot.WeaponSlotType == WeaponSlotTypes.Universal
-            || slot.WeaponSlotType == WeaponController.GetTargetSlot(weapon.Weapon.Prototype.Get<Weapon>());
+        return slot.WeaponSlotType == WeaponSlotTypes.Universal || slot.WeaponSlotType == WeaponController.GetTargetSlot(weapon.Model);
     }
 
     protected override string? GetImage(DialogSlotHelper helper)

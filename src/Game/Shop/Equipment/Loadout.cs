@@ -21,14 +21,22 @@ public sealed class Loadout
         [SkinSlot.ExternalBody] = "ExternalBodyID", [SkinSlot.ExternalForearms] = "ExternalForearmsID", [SkinSlot.ExternalFoots] = "ExternalFootsID",
     };
 
-    public static readonly Dictionary<string,
-        SkinSlot> SkinSlotFromKey = KeyFromSkinSlot.ToDictionary(static pair => pair.Value, static pair => pair.Key);
+    public static readonly Dictionary<string, SkinSlot> SkinSlotFromKey
+        = KeyFromSkinSlot.ToDictionary(static pair => pair.Value, static pair => pair.Key);
 
     public Dictionary<string, int> Weapons = [];
     public Dictionary<string, int> Skin = KeyFromSkinSlot.Values.ToDictionary(static key => key, static _ => 0);
     public int[] ActiveSuperpowers = new int[3], PasiveSuperpowers = new int[5];
 
     public List<int> AllValues => [.. Skin.Values, .. Weapons.Values];
+
+    public int WornOn(SkinSlot slot) => Skin.GetValueOrDefault(KeyFromSkinSlot[slot]);
+
+    /// <summary>0 bares them.</summary>
+    public void Wear(int item, SkinSlot[] slots)
+    {
+        foreach (var slot in slots) Skin[KeyFromSkinSlot[slot]] = item;
+    }
 
     /// <summary>Each one once, although some cover more than one slot.</summary>
     public List<int> GetEquipedSkinIDs() => [.. Skin.Values.Where(static id => id != 0).Distinct()];

@@ -3,7 +3,7 @@ namespace Game.Items;
 /// <summary>What the hero wears. The loadout alone knows it; how he looks follows from that.</summary>
 public sealed partial class StuffManager
 {
-    static Dictionary<string, int> Worn => PlayerStoreProfile.CurrentLoadout.Skin;
+    static Loadout Worn => PlayerStoreProfile.CurrentLoadout;
 
     void ProceedSkin(GameItemSkin skin, bool equipOnly)
     {
@@ -19,7 +19,7 @@ public sealed partial class StuffManager
         if (skin == null) return;
         foreach (var slot in skin.OccupiedSlots)
             if (ItemInSkinSlot(slot) is GameItemSkin other && other != skin) UnequipSkin(other, withAbility: true, withoutUpdate: true);
-        foreach (var slot in skin.OccupiedSlots) Worn[Loadout.KeyFromSkinSlot[slot]] = skin.ID;
+        Worn.Wear(skin.ID, skin.OccupiedSlots);
         if (skin is GameItemClothes clothes)
             foreach (var accessory in clothes.RelatedAccesories) EquipSkin(accessory, withoutUpdate: true);
         if (!withoutUpdate) Refresh();
@@ -29,7 +29,7 @@ public sealed partial class StuffManager
     public void UnequipSkin(GameItemSkin? skin, bool withAbility, bool withoutUpdate = false)
     {
         if (skin == null) return;
-        foreach (var slot in skin.OccupiedSlots) Worn[Loadout.KeyFromSkinSlot[slot]] = 0;
+        Worn.Wear(0, skin.OccupiedSlots);
         if (skin is GameItemClothes clothes)
             foreach (var accessory in clothes.RelatedAccesories) UnequipSkin(accessory, withAbility: true, withoutUpdate: true);
         if (!withoutUpdate) Refresh();
@@ -40,7 +40,7 @@ public sealed partial class StuffManager
 
     // ---- questions -------------------------------------------------------------------------------------------------------
 
-    public static int IDInSkinSlot(SkinSlot slot) => Worn.GetValueOrDefault(Loadout.KeyFromSkinSlot[slot]);
+    public static int IDInSkinSlot(SkinSlot slot) => Worn.WornOn(slot);
     public static bool SkinSlotIsEmpty(SkinSlot slot) => IDInSkinSlot(slot) == 0;
     public static GameItem? ItemInSkinSlot(SkinSlot slot) => ItemsManager.Instance.GetItem(IDInSkinSlot(slot));
 
@@ -66,8 +66,8 @@ public sealed partial class StuffManager
         foreach (var helper in (ReadOnlySpan<StuffHelper?>)[CurrentHelper, CurrentHelperRagdoll])
         {
             if (helper == null) continue;
-            UpdateAllAccesories(helper, PlayerStoreProfile.CurrentLoadout);
-            UpdateClothes(helper, PlayerStoreProfile.CurrentLoadout);
+            UpdateAllAccesories(helper, Worn);
+            UpdateClothes(helper, Worn);
         }
     }
 
@@ -80,7 +80,7 @@ public sealed partial class StuffManager
         foreach (int id in helper.DefaultClotheses)
         {
             if (ItemsManager.Instance.GetItem(id) is not GameItemClothes usual || usual.HideByDefault) continue;
-            if (usual.OccupiedSlots.All(slot => loadout.Skin.GetValueOrDefault(Loadout.KeyFromSkinSlot[slot]) == 0)) shown.Add(usual);
+            if (usual.OccupiedSlots.All(slot => loadout.WornOn(slot) == 0)) shown.Add(usual);
         }
         helper.Dressing?.Invoke(shown);
     }
@@ -91,8 +91,7 @@ public sealed partial class StuffManager
         foreach (var (slot, place) in helper.Placeholders)
         {
             place.Empty();
-            if (ItemsManager.Instance.GetItem(loadout.Skin.GetValueOrDefault(Loadout.KeyFromSkinSlot[slot])) is not GameItemAccessory accessory
-                || accessory.OccupiedSlots[0] != slot) continue;
+            if (ItemsManager.Instance.GetItem(loadout.WornOn(slot)) is not GameItemAccessory accessory || accessory.OccupiedSlots[0] != slot) continue;
             if (accessory.ModelPrefab is { } model) place.Add(model.Build());
             else World.Current.Log.Error("Accesorry model doesn't exist.", accessory.Object);
         }

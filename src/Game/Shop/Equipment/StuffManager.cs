@@ -119,7 +119,7 @@ public sealed partial class StuffManager : Component
     };
 
     static int FreeSlotFor(GameItemWeapon item)
-        => Weapons.WeaponSet.GetEmptySlotOfTypeInt(WeaponController.GetTargetSlot(item.Weapon.Prototype.Get<Weapon>()));
+        => Weapons.WeaponSet.GetEmptySlotOfTypeInt(WeaponController.GetTargetSlot(item.Model));
 
     public static bool WeaponSlotIsEmpty(int slotIndex) => Weapons.WeaponSet.Slots[slotIndex].WeaponPrefab == null;
 

@@ -11,6 +11,6 @@ public sealed class ShopInfoPanelAmmo : ShopInfoPanel
         base.ShowInfo(item);
         if (item is not GameItemAmmo ammo) return;
         Write(AmmoTypeText, $"AmmoType: {Bright($"{ammo.AmmoType}")}");
-        Write(CurrAmmoAmountText, $"Current amount: {Bright($"{ShopManager.Instance!.GetBIValue(item.ID, item.ShopVariables.gemPrice)}")}");
+        Write(CurrAmmoAmountText, $"Current amount: {Bright($"{ShopManager.Instance!.CountOf(item)}")}");
     }
 }

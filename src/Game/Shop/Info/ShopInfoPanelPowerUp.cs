@@ -10,8 +10,7 @@ public sealed class ShopInfoPanelPowerUp : ShopInfoPanel
     {
         base.ShowInfo(item);
         if (item is not GameItemPowerUp powerUp) return;
-        int owned = ShopManager.Instance!.GetBIValue(item.ID, item.ShopVariables.gemPrice);
-        RemainingTimeSlider.Share = Safe.Divide(powerUp.RemainingDuration, powerUp.Duration * owned);
+        RemainingTimeSlider.Share = Safe.Divide(powerUp.RemainingDuration, powerUp.Duration * ShopManager.Instance!.CountOf(item));
         RemainingCooldownSlider.Share = Safe.Divide(powerUp.RemainingCooldawn, powerUp.Cooldawn);
     }
 }

@@ -13,8 +13,7 @@ public sealed class ShopInfoPanelWeapons : ShopInfoPanel
     public override void ShowInfo(GameItem item)
     {
         base.ShowInfo(item);
-        if (item is not GameItemWeapon arm) return;
-        var weapon = arm.Weapon.Prototype.Get<Weapon>();
+        if (item is not GameItemWeapon { Model: var weapon }) return;
         DamageSlider.Share = MathF.Min(1, weapon.Damage / GameItemWeapon.maxDamage);
         AttackSpeedSlider.Share = GameItemWeapon.minAttackDelay / weapon.AttackDelay;
         Write(DefenceIgnorenceText,
@@ -27,6 +26,6 @@ public sealed class ShopInfoPanelWeapons : ShopInfoPanel
         var rounds = weapon.AmmoType == AmmoTypes.None ? null
             : shop.GetShopItemByType<GameItemAmmo>(ItemsTypes.PatronContainer, [weapon.AmmoType], out _, out _);
         m_AmmoCount.IsShown = rounds != null;
-        if (rounds != null) m_AmmoCountLabel.Value = StringsUtility.FormatNumber(shop.GetBIValue(rounds.ID, rounds.ShopVariables.gemPrice));
+        if (rounds != null) m_AmmoCountLabel.Value = StringsUtility.FormatNumber(shop.CountOf(rounds));
     }
 }

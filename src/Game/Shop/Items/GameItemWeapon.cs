@@ -13,11 +13,13 @@ public sealed class GameItemWeapon : GameItem
     public static float maxDamage { get => strongest.Value; private set => strongest.Value = value; }
     public static float minAttackDelay { get => fastest.Value; private set => fastest.Value = value; }
 
+    /// <summary>Nobody holds this one: it is there to be asked for its numbers.</summary>
+    public Weapon Model => Weapon.Prototype.Get<Weapon>();
+
     public override void Init()
     {
-        var weapon = Weapon.Prototype.Get<Weapon>();
-        maxDamage = Math.Min(Math.Max(maxDamage, weapon.Damage), DamageLimit);
-        if (minAttackDelay == 0 || weapon.AttackDelay < minAttackDelay) minAttackDelay = weapon.AttackDelay;
+        maxDamage = Math.Min(Math.Max(maxDamage, Model.Damage), DamageLimit);
+        if (minAttackDelay == 0 || Model.AttackDelay < minAttackDelay) minAttackDelay = Model.AttackDelay;
     }
 
     public override bool SameParametrWithOther(object[] parametrs) => parametrs[0] == Weapon;

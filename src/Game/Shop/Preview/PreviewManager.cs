@@ -85,11 +85,8 @@ public sealed class PreviewManager : Component
     static void TryOn(GameItemSkin skin, Loadout worn)
     {
         foreach (var slot in skin.OccupiedSlots)
-        {
-            if (StuffManager.ItemInSkinSlot(slot) is not GameItemSkin other) continue;
-            foreach (var covered in other.OccupiedSlots) worn.Skin[Loadout.KeyFromSkinSlot[covered]] = 0;
-        }
-        foreach (var slot in skin.OccupiedSlots) worn.Skin[Loadout.KeyFromSkinSlot[slot]] = skin.ID;
+            if (StuffManager.ItemInSkinSlot(slot) is GameItemSkin other) worn.Wear(0, other.OccupiedSlots);
+        worn.Wear(skin.ID, skin.OccupiedSlots);
     }
 
     void MoveDummyTo(PreviewDummyPositions place, Vector3 offset)

@@ -52,15 +52,12 @@ public class DamageOverTimeArea : EffectGrowingArea
     protected override void TriggerLeft(Collider other)
     {
         base.TriggerLeft(other);
-        if (WholeOf(other.Object.Find<HitEntity>()) is { } entity) affectedHitEntities.Remove(entity);
+        if (other.Object.Find<HitEntity>()?.Whole is { } entity) affectedHitEntities.Remove(entity);
     }
 
     void Record(HitEntity? found)
     {
-        if (WholeOf(found) is not { } entity || ignoreHitEntities?.Contains(entity) == true || affectedHitEntities.Contains(entity)) return;
+        if (found?.Whole is not { } entity || ignoreHitEntities?.Contains(entity) == true || affectedHitEntities.Contains(entity)) return;
         affectedHitEntities.Add(entity);
     }
-
-    /// <summary>Somebody with many limbs is still one.</summary>
-    static HitEntity? WholeOf(HitEntity? entity) => entity is BodyPartDamageReciever part ? part.RerouteEntity : entity;
 }

@@ -24,12 +24,8 @@ public sealed class MeleeDamageTrigger : Component
 
     protected override void TriggerEntered(Collider other)
     {
-        var victim = other.Object.Find<HitEntity>() switch
-        {
-            BodyPartDamageReciever part => part.RerouteEntity,
-            RagdollDamageReciever bone => bone.RdStatus,
-            var whole => whole,
-        };
+        var struck = other.Object.Find<HitEntity>();
+        var victim = struck is RagdollDamageReciever bone ? bone.RdStatus : struck?.Whole;
         if (parentWeapon == null || victim == null || hitedObjectsList.Contains(victim)) return;
         var owner = parentWeapon.WeaponOwner;       // it changes hands
         if (victim == owner) return;

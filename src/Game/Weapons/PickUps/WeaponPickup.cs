@@ -12,8 +12,7 @@ public sealed class WeaponPickup : PickUp
     {
         if (ItemsManager.Instance.GetItem(GameItemWeaponId) is not GameItemWeapon item) return;
         var shop = ShopManager.Instance!;
-        if (shop.BoughtAlredy(item)) AmmoManager.Instance?.AddAmmo(item.Weapon.Prototype.Get<Weapon>().AmmoType);
-        else shop.Give(item, onBuy: false);
+        shop.GiveOrReload(item);
         shop.Equip(item, equipOnly: true);
         Draw(item);
         Tell(MessageType.Item, item.ShopVariables.Name);
@@ -26,8 +25,11 @@ public sealed class WeaponPickup : PickUp
     {
         var weapons = PlayerManager.Instance.DefaultWeaponController;
         int slot = Array.FindIndex(weapons.WeaponSet.Slots, slot => slot.WeaponPrefab == item.Weapon);
-        if (slot < 0) weapons.EquipWeapon(item,
-            slot = weapons.WeaponSet.FirstSlotOfType(WeaponController.GetTargetSlot(item.Weapon.Prototype.Get<Weapon>())), temporary: false);
+        if (slot < 0)
+        {
+            slot = weapons.WeaponSet.FirstSlotOfType(WeaponController.GetTargetSlot(item.Model));
+            weapons.EquipWeapon(item, slot, temporary: false);
+        }
         bool hasHandsFree = PlayerManager.Instance.PlayerIsDefault && !PlayerInteractionsManager.Instance.inVehicle;
         if (hasHandsFree) weapons.ChooseSlot(slot);
     }

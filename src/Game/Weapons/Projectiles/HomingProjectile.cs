@@ -41,7 +41,7 @@ public sealed class HomingProjectile : Projectile
         float damageReduction)
     {
         base.Init(projectileOwner, explosionMaxDamage, projectileDamage, damageType, damageReduction);
-        currentTarget = target is BodyPartDamageReciever { RerouteEntity: { } whole } ? whole : target;
+        currentTarget = target.Whole ?? target;
         Begin(isSimple: false);
     }
 

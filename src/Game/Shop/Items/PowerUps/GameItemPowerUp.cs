@@ -60,7 +60,7 @@ public class GameItemPowerUp : GameItem
 
     public void ResetDuration()
     {
-        RemainingDuration = Duration * (ShopManager.Instance?.GetBIValue(ID, ShopVariables.gemPrice) ?? 0);
+        RemainingDuration = Duration * (ShopManager.Instance?.CountOf(this) ?? 0);
         SaveDuration();
     }
 
