@@ -3,17 +3,6 @@ namespace Game.Tests;
 /// <summary>Explosions, shots that fly, and what is seen of both.</summary>
 public sealed class BlastTests
 {
-    sealed class Dummy : HitEntity
-    {
-        public Dummy() => (Health.Max, NpcShootVectorOffset) = (1000, Vector3.UnitY);
-        protected override void Created() => Initialization(setUpHealth: true, registerIManager: true);
-    }
-
-    static SceneObject Standing(string name, Vector3 place, Faction faction = Faction.Gang) => new(name, place, layer: Layers.Character)
-    {
-        new Body { Mass = 80, IsKinematic = true }, new CapsuleCollider(0.4f, 2) { Centre = new(0, 1, 0) }, new Dummy { Faction = faction },
-    };
-
     static SceneObject Wall(Vector3 place) => new("Wall", place, layer: Layers.SimpleStaticObject) { new BoxCollider(8, 6, 0.5f) };
 
     static float LossOf(HeroStage stage, string name) => 1000 - stage.Play.World.Find(name)!.Get<Dummy>().Health.Current;
@@ -27,11 +16,82 @@ public sealed class BlastTests
         return fired;
     }
 
+    [Fact]
+    public void ABlastHurtsEachOnceAndLessFartherAway()
+    {
+        using var stage = new HeroStage(things: static () => [Dummy.Standing("Target", new(0, 0, 30))]);
+        stage.Play.Advance(0.2f);
+        Take(new(0, 1, 24.7f)).Init(null, damage: 100, range: 10);
+        Assert.Equal(50, LossOf(stage, "Target"), tolerance: 1);
+        Assert.Equal(100, stage.Player.Health.Current);
+    }
+
+    [Fact]
+    public void WhoLiesThereIsHurtOnceByABlastNotOnEachBone()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
+        var person = PoolManager.Instance.GetFromPool<HumanoidStatusNPC>(CityPeople.TemplateOf("Builder"), new(20, 0, 0), Quaternion.Identity);
+        person.ReplaceOnRagdoll(canWakeUp: true);
+        stage.Play.Advance(0.3f);
+        var lying = stage.Play.FindAll<RagdollStatus>().Single();
+        float before = lying.Health.Current;
+        Take(new(20, 0.5f, 1)).Init(null, damage: 20, range: 10);
+        Assert.InRange(before - lying.Health.Current, 10, 20.1f);
+    }
+
+    [Fact]
+    public void AShotIntoTheSkyComesBackToItsPool()
+    {
+        using var stage = new HeroStage();
+        var launcher = (RangeWeaponProjectile)stage.Draw(WeaponSlotTypes.Heavy);
+        launcher.Attack(stage.Player, Vector3.UnitY * 5 + Vector3.UnitZ);
+        Assert.Single(stage.Play.FindAll<BallisticProjectile>());
+        stage.Play.Advance(11);
+        Assert.Empty(stage.Play.FindAll<BallisticProjectile>());
+    }
+
+    [Fact]
+    public void ACandleLeavesAFireThatSpreadsHurtsWhoStandsInItAndGoesOut()
+    {
+        using var stage = new HeroStage(things: static () =>
+        [
+            new("Wall", position: new(21.5f, 5, 0), layer: Layers.Terrain) { new BoxCollider(2, 10, 10) },
+            Dummy.Standing("Near", new(20, 0, 1)), Dummy.Standing("Far", new(20, 0, 3.2f)), Dummy.Standing("Away", new(20, 0, 6)),
+        ]);
+        var play = stage.Play;
+        play.Advance(0.2f);
+        for (int time = 0; time < 2; time++)            // the second fire is the first one, used again
+        {
+            Fire<Projectile>(Shots.Candle, new(15, 5, 0), new(60, 0, 0)).Init(stage.Player, 0, 0, DamageType.Explosion, 0);
+            play.AdvanceUntil(() => play.FindAll<DamageOverTimeArea>().Count > 0, atMost: 2);
+            foreach (string name in (string[])["Near", "Far", "Away"]) HealthOf(name).Set(1000);
+            play.Advance(1.1f);
+            Assert.InRange(HealthOf("Near").Current, 970, 995);          // it has run down the wall
+            Assert.Equal(1000, HealthOf("Far").Current);
+            play.Advance(4);
+            Assert.InRange(HealthOf("Near").Current, 880, 920);
+            Assert.InRange(HealthOf("Far").Current, 920, 985);
+
+            play.World.Find("Far")!.Transform.Position += new Vector3(20, 0, 0);
+            play.Advance(0.1f);
+            float left = HealthOf("Far").Current;
+            play.Advance(5);
+            Assert.Equal((left, 1000), (HealthOf("Far").Current, HealthOf("Away").Current));
+            float near = HealthOf("Near").Current;
+            play.Advance(5);
+            Assert.Equal(near, HealthOf("Near").Current);
+            Assert.Empty(play.FindAll<DamageOverTimeArea>());
+            play.World.Find("Far")!.Transform.Position -= new Vector3(20, 0, 0);
+        }
+
+        CharacterStat HealthOf(string name) => play.World.Find(name)!.Get<Dummy>().Health;
+    }
+
     /// <summary>Ten seconds of it, so that whatever goes back late does so in between.</summary>
     [Fact]
     public void AHundredBlastsASecondNeitherFailNorPileUp()
     {
-        using var stage = new HeroStage(things: static () => [Standing("Victim", new(30, 0, 0))]);
+        using var stage = new HeroStage(things: static () => [Dummy.Standing("Victim", new(30, 0, 0.5f))]);
         stage.Play.Advance(0.2f);
         int before = PoolManager.Instance.ItemInUseCount;
         for (int i = 0; i < 1000; i++)
@@ -48,7 +108,10 @@ public sealed class BlastTests
     public void WallsShelterAndWhoIsSparedFeelsNothing()
     {
         using var stage = new HeroStage(things: static () =>
-            [Standing("Open", new(30, 0, -4)), Standing("Sheltered", new(30, 0, 4)), Standing("Spared", new(26, 0, 0)), Wall(new(30, 3, 2))]);
+        [
+            Dummy.Standing("Open", new(30, 0, -4)), Dummy.Standing("Sheltered", new(30, 0, 4)), Dummy.Standing("Spared", new(26, 0, 0)),
+            Wall(new(30, 3, 2)),
+        ]);
         stage.Play.Advance(0.2f);
         Take(new(30, 1, 0)).Init(null, damage: 100, range: 10, force: 0, spared: stage.Play.World.Find("Spared")!);
         Assert.InRange(LossOf(stage, "Open"), 60, 70);
@@ -60,7 +123,8 @@ public sealed class BlastTests
     [Fact]
     public void FriendsDoNotStopTheHerosShellAndItsSmokeStaysBehind()
     {
-        using var stage = new HeroStage(things: static () => [Standing("Friend", new(30, 0, 5), Faction.Player), Standing("Enemy", new(30, 0, 20))]);
+        using var stage = new HeroStage(things: static () =>
+            [Dummy.Standing("Friend", new(30, 0, 5), faction: Faction.Player), Dummy.Standing("Enemy", new(30, 0, 20))]);
         stage.Play.Advance(0.2f);
         Fire<BallisticProjectile>(Shots.Cork, new(30, 1, 2), new(0, 1, 40)).Init(stage.Player, -1, 40, DamageType.Explosion, 0);
         stage.Play.AdvanceUntil(() => !stage.Play.FindAll<BallisticProjectile>().Any(), atMost: 2);
@@ -78,15 +142,14 @@ public sealed class BlastTests
         foreach (var launcher in (Template[])[HeavyGuns.CorkGun, HeavyGuns.Birthday])
         {
             using var stage = new HeroStage(things: static () => [new("House", new(0, 0, -14),
-                layer: Layers.SimpleStaticObject) { new BoxCollider(40, 40, 1), new Dummy { Faction = Faction.Gang } }]);
+                layer: Layers.SimpleStaticObject) { new BoxCollider(40, 40, 1), new Dummy { Health = { Max = 1000 } } }]);
             var (play, hero) = (stage.Play, stage.Player);
             play.Advance(0.3f);
-            hero.WeaponController.EquipWeapon((GameItemWeapon)ItemsManager.Instance.GetItem(Arms.NumberOf(launcher))!, 4, temporary: true);
-            hero.WeaponController.ChooseSlot(4);
+            var weapon = stage.Draw(launcher);
             play.Hold(Key.MouseRight);
             play.Advance(1);
             Assert.Equal("House", TargetManager.Instance!.ShootFromAt(hero, new(0, 1, 1), -Vector3.UnitZ, 50).TargetObject?.Name);
-            hero.WeaponController.CurrentWeapon!.Attack(hero, -Vector3.UnitZ);
+            weapon.Attack(hero, -Vector3.UnitZ);
             play.Advance(1);
             Assert.Equal((hero.Health.Max, true), (hero.Health.Current, stage.Hero.IsActive));
             Assert.InRange(LossOf(stage, "House"), 30, 1000);
@@ -96,7 +159,7 @@ public sealed class BlastTests
     [Fact]
     public void AShotBurstsOnTheWaterAndNotAtTheBottom()
     {
-        using var stage = new HeroStage(things: static () => [Standing("Swimmer", new(30, 8, 2)),
+        using var stage = new HeroStage(things: static () => [Dummy.Standing("Swimmer", new(30, 8, 2)),
             new("Lake", new(30, 4, 0), layer: Layers.Water) { new BoxCollider(20, 8, 20) { IsTrigger = true } }]);
         stage.Play.Advance(0.2f);
         Fire<BallisticProjectile>(Shots.Cork, new(30, 11, -3), new(0, -20, 10)).Init(stage.Player, -1, 40, DamageType.Explosion, 0);
@@ -110,7 +173,7 @@ public sealed class BlastTests
     {
         var missile = Shots.Build("FanCandle", mass: 4, hangs: false, Blasts.Note,
             static () => new HomingProjectile { Speed = 20, FirstPoint = new(0, 0, 2), ExplosionRange = 2 });
-        using var stage = new HeroStage(things: static () => [Standing("Runner", new(30, 0, 20))]);
+        using var stage = new HeroStage(things: static () => [Dummy.Standing("Runner", new(30, 0, 20))]);
         stage.Play.Advance(0.2f);
         var runner = stage.Play.World.Find("Runner")!;
         Fire<HomingProjectile>(missile, new(30, 1, 0), Vector3.UnitZ).Init(runner.Get<Dummy>(), null, 50, 30, DamageType.Explosion, 0);
@@ -131,7 +194,7 @@ public sealed class BlastTests
     [Fact]
     public void AFireThatStandsInTheCityBurnsWhileItIsOn()
     {
-        var (near, spared) = (Standing("Near", new(30, 0, 0)), Standing("Spared", new(30.5f, 0, 0)));
+        var (near, spared) = (Dummy.Standing("Near", new(30, 0, 0)), Dummy.Standing("Spared", new(30.5f, 0, 0)));
         var area = new DamageOverTimeArea { AffectedLayers = Layers.Loose, MinRadius = 2, MaxRadius = 2, TicPeriod = 0.5f, DamagePerTic = 10 };
         var fire = new SceneObject("Fire", new(30, 0, 0), layer: Layers.BodySensor, isOn: false) { new SphereCollider(2), area };
         using var stage = new HeroStage(things: () => [near, spared, fire]);

@@ -2,16 +2,9 @@ namespace Game.Tests;
 
 public sealed class ComboTests
 {
-    sealed class Weakling : HitEntity
-    {
-        protected override void Created() => Initialization(setUpHealth: true, registerIManager: true);
-    }
-
-    static SceneObject Victim() => new("Victim", position: new(50, 0, 0)) { new Weakling() };
-
     static void Kill(HeroStage stage, WeaponNameList ability = WeaponNameList.None)
     {
-        var victim = World.Current.Add(Victim()).Get<Weakling>();
+        var victim = World.Current.Add(new SceneObject("Victim", position: new(50, 0, 0)) { new Dummy() }).Get<Dummy>();
         victim.KilledByAbillity = ability;
         victim.OnHit(DamageType.Bullet, stage.Player, damage: 1000, Vector3.Zero, Vector3.Zero, defenceReduction: 0);
     }
@@ -19,8 +12,7 @@ public sealed class ComboTests
     static HeroStage Begin(WeaponSlotTypes slot)
     {
         var stage = new HeroStage();
-        stage.Play.Advance(0.3f);
-        stage.Player.WeaponController.ChooseSlot(stage.Player.WeaponController.WeaponSet.FirstSlotOfType(slot));
+        stage.Draw(slot);
         return stage;
     }
 
@@ -80,8 +72,7 @@ public sealed class ComboTests
     [Fact]
     public void WhomHeRunsOverCountsAlsoWhenTheFallKills()
     {
-        using var stage = new HeroStage(things: static ()
-            => [new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } }]);
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
         var play = stage.Play;
         var car = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(Cars.Notary), new(3.2f, 0.05f, 0), Quaternion.Identity);
         play.Advance(1.5f);
@@ -102,12 +93,7 @@ public sealed class ComboTests
     {
         using var stage = new HeroStage();
         stage.Play.Advance(0.3f);
-        var arms = stage.Player.WeaponController;
-        int slot = arms.WeaponSet.FirstSlotOfType(WeaponSlotTypes.Melee);
-        arms.EquipWeapon(ItemsManager.Instance.GetItem(Arms.NumberOf(Blades.NeonTubes)) as GameItemWeapon
-            ?? throw new InvalidOperationException(), slot, temporary: false);
-        arms.ChooseSlot(slot);
-        var (blades, usual) = (arms.CurrentWeapon!, stage.Player.Defence);
+        var (blades, usual) = (stage.Draw(Blades.NeonTubes), stage.Player.Defence);
         float damage = blades.Damage;
         for (int i = 0; i < 6; i++) Kill(stage);
         Assert.NotSame(usual, stage.Player.Defence);

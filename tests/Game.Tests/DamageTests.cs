@@ -2,14 +2,11 @@ namespace Game.Tests;
 
 public sealed class DamageTests
 {
-    sealed class Dummy : HitEntity;
-
     static (PlaySession Play, Dummy Victim) Stand(Action<Dummy>? author = null)
     {
         var victim = new Dummy();
         author?.Invoke(victim);
         var play = PlaySession.Open(new SceneObject("Quests") { new GameEventManager() }, new SceneObject("Victim") { victim });
-        victim.Initialization(setUpHealth: true, registerIManager: true);
         return (play, victim);
     }
 

@@ -6,20 +6,16 @@ public sealed class FightTests
 {
     static readonly Vector3 place = new(20, 0, 0);
 
-    sealed class Dummy : HitEntity;
-
     /// <summary>Somebody who doesn't defend himself; the hero looks on.</summary>
     static HeroStage Open(out Dummy dummy)
     {
         var victim = dummy = new Dummy { Faction = Faction.Player, MainCollider = new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) } };
-        var stage = new HeroStage(things: () =>
+        return new(things: () =>
         [
             new("Ways") { new NavigationSurface(AgentKind.People, 120) },
-            new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } },
+            HeroStage.NoStreets(),
             new("Dummy", position: place, layer: Layers.Character) { victim.MainCollider, victim },
         ]);
-        dummy.Initialization(setUpHealth: true, registerIManager: true);
-        return stage;
     }
 
     static BaseNPC Spawn(string who, float away)

@@ -30,5 +30,26 @@ sealed class HeroStage : IDisposable
 
     public Player Player => Hero.Get<Player>();
 
+    /// <summary>Whoever walks the streets asks for them, even where there are none.</summary>
+    public static SceneObject NoStreets() => new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } };
+
+    /// <summary>He takes what he carries there into his hand.</summary>
+    public Weapon Draw(WeaponSlotTypes slot)
+    {
+        Play.Advance(0.3f);
+        Player.WeaponController.ChooseSlot(Player.WeaponController.WeaponSet.FirstSlotOfType(slot));
+        return Player.WeaponController.CurrentWeapon!;
+    }
+
+    /// <summary>A weapon that he gets from nowhere, in his hand.</summary>
+    public Weapon Draw(Template weapon, int slot = 5)
+    {
+        Player.WeaponController.EquipWeapon(ItemOf(weapon), slot, temporary: false);
+        Player.WeaponController.ChooseSlot(slot);
+        return Player.WeaponController.CurrentWeapon!;
+    }
+
+    public static GameItemWeapon ItemOf(Template weapon) => (GameItemWeapon)ItemsManager.Instance.GetItem(Arms.NumberOf(weapon))!;
+
     public void Dispose() => Play.Dispose();
 }

@@ -45,7 +45,7 @@ public sealed class HeroTests
     [InlineData(DamageType.Water, false, "AuroraMarina", 500, SuicideAchievment.DethType.Drowing)]
     public void WakesUpSomewhereElseAndPays(DamageType cause, bool byPolice, string place, int fee, SuicideAchievment.DethType kind)
     {
-        var officer = new Officer();
+        var officer = new Dummy { Faction = Faction.Police };
         using var stage = new HeroStage(things: () => [new SceneObject("Officer", position: new(9, 0, 0)) { officer }]);
         var (play, player) = (stage.Play, stage.Player);
         play.Advance(0.5f);
@@ -100,11 +100,6 @@ public sealed class HeroTests
         long before = GC.GetAllocatedBytesForCurrentThread();
         stage.Play.Advance(2);
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 120, 0, 20);
-    }
-
-    sealed class Officer : HitEntity
-    {
-        public Officer() => Faction = Faction.Police;
     }
 
     sealed class DeathNews : Achievement

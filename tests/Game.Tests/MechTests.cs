@@ -119,22 +119,18 @@ public sealed class MechTests : IDisposable
         Assert.True(stage.Player.IsActive && stage.Hero.Get<Animator>().IsOn && stage.Player.rootModel.IsOn);
     }
 
-    sealed class Bystander : HitEntity
-    {
-        public Bystander() => (Faction, Health.Max, Health.Current) = (Faction.Gang, 50, 50);
-    }
-
     [Theory]
     [InlineData(Key.MouseLeft)]
     [InlineData(Key.MouseRight)]
     public void ItsKillsAreTheHeros(Key fires)
     {
-        Play.World.Add(new SceneObject("Bystander", position: new(5, 2, -20), layer: Layers.Character) { new BoxCollider(4, 6, 1), new Bystander() });
+        Play.World.Add(new SceneObject("Bystander", position: new(5, 2, -20), layer: Layers.Character)
+            { new BoxCollider(4, 6, 1), new Dummy { Health = { Max = 50 } } });
         var killed = new List<HitEntity>();
         EntityManager.Instance.PlayerKillEvent += killed.Add;
         Play.Hold(fires);
-        Play.AdvanceUntil(() => Play.Find<Bystander>().IsDead, atMost: 5);
-        Assert.IsType<Bystander>(Assert.Single(killed));
+        Play.AdvanceUntil(() => Play.Find<Dummy>().IsDead, atMost: 5);
+        Assert.IsType<Dummy>(Assert.Single(killed));
     }
 
     [Fact]

@@ -164,7 +164,7 @@ public sealed class MovementTests
         using var stage = new HeroStage(things: () =>
         [
             new("Ways") { new NavigationSurface(AgentKind.People, 60) },
-            new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } },
+            HeroStage.NoStreets(),
         ]);
         var play = stage.Play;
         play.Advance(0.5f);

@@ -79,13 +79,10 @@ public sealed class ProgressTests
         Assert.Null(play.World.Find(raise));            // nothing is left to raise
     }
 
-    sealed class Enemy : HitEntity;
-
     static void Kill(Faction faction, float experience)
     {
-        var enemy = new Enemy { Faction = faction, ExperienceForAKill = experience };
+        var enemy = new Dummy { Faction = faction, ExperienceForAKill = experience };
         World.Current.Add(new SceneObject("Enemy") { enemy });
-        enemy.Initialization(setUpHealth: true, registerIManager: true);
         enemy.OnHit(DamageType.Bullet, PlayerManager.Instance.Player, 1000, default, default, 0);
     }
 }

@@ -4,11 +4,6 @@ namespace Game.Tests;
 
 public sealed class TreasureTests
 {
-    sealed class Dummy : HitEntity
-    {
-        protected override void Created() => Initialization(setUpHealth: true, registerIManager: true);
-    }
-
     [Fact]
     public void LootHelpsWhoNeedsItAndNeverPilesUp()
     {
@@ -86,7 +81,7 @@ public sealed class TreasureTests
         using var stage = new HeroStage(things: () =>
         [
             new("Ways") { new NavigationSurface(AgentKind.People, 120) },
-            new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } },
+            HeroStage.NoStreets(),
             new("Post", position: new(40, 0, 0)) { post },
         ]);
         stage.Play.Advance(1);

@@ -4,26 +4,11 @@ namespace Game.Tests;
 
 public sealed class WeaponTests
 {
-    sealed class Dummy : HitEntity
+    /// <summary>Nobody misses it.</summary>
+    static SceneObject Target(float ahead, float health = 100) => new("Target", position: new(0, 0, ahead), layer: Layers.Character)
     {
-        public Dummy() => Faction = Faction.Gang;
-        protected override void Created() => Initialization(setUpHealth: true, registerIManager: true);
-    }
-
-    static SceneObject Target(float ahead, float health = 100)
-    {
-        var dummy = new Dummy { Health = { Max = health } };
-        return new("Target", position: new(0, 0, ahead), layer: Layers.Character) { new Body { Mass = 80, IsKinematic = true },
-            new BoxCollider(8, 8, 0.5f), dummy };
-    }
-
-    static WeaponController Choose(HeroStage stage, WeaponSlotTypes slot)
-    {
-        stage.Play.Advance(0.3f);
-        var weapons = stage.Player.WeaponController;
-        weapons.ChooseSlot(weapons.WeaponSet.FirstSlotOfType(slot));
-        return weapons;
-    }
+        new Body { Mass = 80, IsKinematic = true }, new BoxCollider(8, 8, 0.5f), new Dummy { Health = { Max = health } },
+    };
 
     /// <summary>Guns of one type share their spare rounds, and all of them are there tomorrow, whatever was in a cartridge.</summary>
     [Fact]
@@ -37,8 +22,7 @@ public sealed class WeaponTests
             var spare = AmmoManager.Instance!.GetContainer(AmmoTypes.mm9)!;
             Assert.Equal(48, spare.AmmoCount);          // a new game
             spare.AmmoCount = 72;
-            var weapons = Choose(stage, WeaponSlotTypes.Additional);
-            var pistol = (RangedWeapon)weapons.CurrentWeapon!;
+            var pistol = (RangedWeapon)stage.Draw(WeaponSlotTypes.Additional);
             Assert.Equal("12 / 60", pistol.AmmoCountText);
 
             play.Hold(Key.MouseLeft);
@@ -50,11 +34,10 @@ public sealed class WeaponTests
             Assert.Equal("12 / 48", pistol.AmmoCountText);
             Assert.InRange(play.Find<Dummy>().Health.Current, 700, 940);
 
-            Carry(weapons, Guns.SewingMachine, slot: 5);
-            Assert.Equal("32 / 28", ((RangedWeapon)weapons.CurrentWeapon!).AmmoCountText);
+            Assert.Equal("32 / 28", ((RangedWeapon)stage.Draw(Guns.SewingMachine)).AmmoCountText);
             AmmoManager.Instance.AddAmmo(AmmoTypes.mm9);
             Assert.Equal(28 + 48, ShopManager.Instance!.GetBIValue(spare.GameItemAmmo.ID, inGems: false));
-            weapons.Deinitialization();                 // as when the city is left
+            stage.Player.WeaponController.Deinitialization();                 // as when the city is left
         }
         using var tomorrow = new HeroStage(store: file);
         tomorrow.Play.Advance(0.3f);
@@ -65,13 +48,12 @@ public sealed class WeaponTests
     public void WhoeverChangesGunsWhileHeReloadsLosesNoRounds()
     {
         using var stage = new HeroStage();
-        var weapons = Choose(stage, WeaponSlotTypes.Additional);
-        var pistol = (RangedWeapon)weapons.CurrentWeapon!;
+        var pistol = (RangedWeapon)stage.Draw(WeaponSlotTypes.Additional);
         int all = pistol.AmmoCount;
         pistol.ChangeAmmo(-5);
         pistol.CheckRecharge();
         Assert.True(pistol.IsRecharging);
-        weapons.ActivateFists();
+        stage.Player.WeaponController.ActivateFists();
         Assert.Equal(all - 5, AmmoManager.Instance!.GetContainer(AmmoTypes.mm9)!.AmmoCount);
     }
 
@@ -81,18 +63,12 @@ public sealed class WeaponTests
     public void ABlowHurtsOnce(WeaponSlotTypes slot, float distance)
     {
         using var stage = new HeroStage(things: () => [Target(distance, health: 1000)]);
-        var weapons = Choose(stage, slot);
+        float damage = stage.Draw(slot).Damage;
         stage.Play.Hold(Key.MouseLeft);
         stage.Play.AdvanceUntil(() => stage.Play.Find<Dummy>().Health.Current < 1000, atMost: 3);
         stage.Play.Release(Key.MouseLeft);
         stage.Play.Advance(1);
-        Assert.Equal(1000 - weapons.CurrentWeapon!.Damage, stage.Play.Find<Dummy>().Health.Current, tolerance: 0.1f);
-    }
-
-    static void Carry(WeaponController weapons, Template weapon, int slot)
-    {
-        weapons.EquipWeapon((GameItemWeapon)ItemsManager.Instance.GetItem(Arms.NumberOf(weapon))!, slot, temporary: false);
-        weapons.ChooseSlot(slot);
+        Assert.Equal(1000 - damage, stage.Play.Find<Dummy>().Health.Current, tolerance: 0.1f);
     }
 
     /// <summary>A changed movement, or another place for the crosshair, shows here before anybody sees him shoot past it.</summary>
@@ -100,15 +76,15 @@ public sealed class WeaponTests
     public void EveryBarrelPointsAtTheCrosshairAndTheLeftHandHoldsOn()
     {
         using var stage = new HeroStage(things: () => [new("Back", position: new(0, 0, 25), layer: Layers.Terrain) { new BoxCollider(200, 200, 1) }]);
-        var (play, weapons, targets) = (stage.Play, Choose(stage, WeaponSlotTypes.None), TargetManager.Instance!);
+        var (play, targets) = (stage.Play, TargetManager.Instance!);
+        stage.Draw(WeaponSlotTypes.None);
         var wrist = stage.Hero.FindNamed("hand.L")!.Transform;
         play.Hold(Key.MouseRight);
         foreach (var weapon in (Template[])[Guns.Gull9, Guns.Magistrate, Guns.TownCrier, Guns.Ferryman, Guns.Ruler, HeavyGuns.Carousel,
             HeavyGuns.CorkGun, HeavyGuns.Birthday])
         {
-            Carry(weapons, weapon, slot: 5);
+            var gun = (RangedWeapon)stage.Draw(weapon);
             play.Advance(1);
-            var gun = (RangedWeapon)weapons.CurrentWeapon!;
             var (eye, way) = targets.GetCameraScreenPointToRay();
             Assert.True(play.World.Physics.Queries.Ray(eye, way, 100, out var seen, Layers.Mask(Layers.Terrain)));
             float off = MathF.Acos(Vector3.Dot(gun.Muzzle!.Forward, (seen.Point - gun.Muzzle.Position).Normalized)) / Angles.ToRadians;
@@ -122,12 +98,9 @@ public sealed class WeaponTests
     [Fact]
     public void WhoeverKeepsFiringAtSomebodyKeepsHittingHim()
     {
-        var target = new Dummy { Health = { Max = 10_000 }, NpcShootVectorOffset = new(0, 1.3f, 0) };
-        using var stage = new HeroStage(things: () =>
-            [new("Somebody", position: new(0.5f, 0, 9), layer: Layers.Character) { new Body { Mass = 80, IsKinematic = true },
-                new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) }, target }]);
+        using var stage = new HeroStage(things: static () => [Dummy.Standing("Somebody", new(0.5f, 0, 9), health: 10_000)]);
         stage.Play.Advance(1);
-        var pistol = (RangedWeapon)Choose(stage, WeaponSlotTypes.Additional).CurrentWeapon!;
+        var pistol = (RangedWeapon)stage.Draw(WeaponSlotTypes.Additional);
         stage.Play.World.Input.ReportMouse(default, new(0.1f, 0));         // after a look around the camera would return by itself
         (pistol.IsFiniteAmmo, pistol.AmmoCartridgeCapacity, pistol.ScatterAngle) = (false, 100, 0);
         int shots = 0;
@@ -135,7 +108,7 @@ public sealed class WeaponTests
         stage.Play.Hold(Key.MouseLeft);
         stage.Play.Advance(8);
         Assert.InRange(shots, 20, 30);
-        Assert.Equal(shots * pistol.Damage, 10_000 - target.Health.Current, tolerance: 1);
+        Assert.Equal(shots * pistol.Damage, 10_000 - stage.Play.Find<Dummy>().Health.Current, tolerance: 1);
     }
 
     /// <summary>Most people click for less time than an arm takes to rise.</summary>
@@ -143,7 +116,7 @@ public sealed class WeaponTests
     public void AShortClickFiresOnceHisArmIsUp()
     {
         using var stage = new HeroStage();
-        var (play, pistol) = (stage.Play, (RangedWeapon)Choose(stage, WeaponSlotTypes.Additional).CurrentWeapon!);
+        var (play, pistol) = (stage.Play, (RangedWeapon)stage.Draw(WeaponSlotTypes.Additional));
         play.Advance(1);
         Assert.True(pistol.Muzzle!.Forward.Y < -0.5f);
         Vector3? shot = null;
@@ -159,8 +132,7 @@ public sealed class WeaponTests
     public void ALockedSetKeepsTheWeaponInHisHand()
     {
         using var stage = new HeroStage();
-        var weapons = Choose(stage, WeaponSlotTypes.Additional);
-        var pistol = weapons.CurrentWeapon;
+        var (weapons, pistol) = (stage.Player.WeaponController, stage.Draw(WeaponSlotTypes.Additional));
         weapons.LockWeponSet();
         weapons.ActivateFists();
         weapons.ChooseSlot(0);
@@ -236,7 +208,8 @@ public sealed class WeaponTests
     public void TheWheelGoesThroughWhatHeCarriesAndBeginsWithWhatHeHadToPutAway()
     {
         using var stage = new HeroStage();
-        var weapons = Choose(stage, WeaponSlotTypes.Main);
+        var weapons = stage.Player.WeaponController;
+        stage.Draw(WeaponSlotTypes.Main);
         string Turn(float notches)
         {
             stage.Play.World.Input.ReportWheel(notches);
@@ -253,19 +226,17 @@ public sealed class WeaponTests
     [Fact]
     public void ABorrowedWeaponNeverRunsOutAndIsGoneTomorrow()
     {
-        static GameItemWeapon Item(Template weapon) => (GameItemWeapon)ItemsManager.Instance.GetItem(Arms.NumberOf(weapon))!;
         var file = new MemoryFile();
         using (var stage = new HeroStage(store: file))
         {
             stage.Play.Advance(0.3f);
             var weapons = stage.Player.WeaponController;
-            weapons.EquipWeapon(Item(Guns.Ferryman), 3, temporary: false);
-            weapons.ChooseSlot(3);
-            Assert.Equal(Arms.NumberOf(Guns.Ferryman), weapons.EquipWeapon(Item(Guns.TownCrier), 3, temporary: true));
+            stage.Draw(Guns.Ferryman, slot: 3);
+            Assert.Equal(Arms.NumberOf(Guns.Ferryman), weapons.EquipWeapon(HeroStage.ItemOf(Guns.TownCrier), 3, temporary: true));
             Assert.Equal("Fists", weapons.CurrentWeapon!.Name);         // it isn't in his hand yet
             weapons.ChooseSlot(3);
             weapons.LockWeponSet();
-            Assert.Equal(-1, weapons.EquipWeapon(Item(Guns.Ferryman), 3, temporary: false));
+            Assert.Equal(-1, weapons.EquipWeapon(HeroStage.ItemOf(Guns.Ferryman), 3, temporary: false));
             var borrowed = (RangedWeapon)weapons.CurrentWeapon!;
             Assert.Equal(("Town Crier", false, "6"), (borrowed.Name, borrowed.IsFiniteAmmo, borrowed.AmmoCountText));
         }
@@ -277,8 +248,8 @@ public sealed class WeaponTests
     public void WeaponsInAListGoRound()
     {
         using var stage = new HeroStage();
-        var weapons = Choose(stage, WeaponSlotTypes.Additional);
-        var (pistol, fists) = (weapons.CurrentWeapon!, weapons.WeaponSet.Slots[0].WeaponInstance!);
+        var (weapons, pistol) = (stage.Player.WeaponController, stage.Draw(WeaponSlotTypes.Additional));
+        var fists = weapons.WeaponSet.Slots[0].WeaponInstance!;
         weapons.AddWeaponInList(fists);
         weapons.AddWeaponInList(pistol);
         weapons.AddWeaponInList(pistol);
@@ -295,7 +266,7 @@ public sealed class WeaponTests
     public void AGunCanCostBreathInPlaceOfRounds()
     {
         using var stage = new HeroStage();
-        var pistol = (RangedWeapon)Choose(stage, WeaponSlotTypes.Additional).CurrentWeapon!;
+        var pistol = (RangedWeapon)stage.Draw(WeaponSlotTypes.Additional);
         var stamina = stage.Player.stats.stamina;
         int rounds = pistol.AmmoCount;
         pistol.EnergyCost = 30;
@@ -313,7 +284,7 @@ public sealed class WeaponTests
     public void NoShotLeavesWhileAFriendStandsUnderTheCrosshair()
     {
         using var stage = new HeroStage(things: () => [Target(12)]);
-        var (play, pistol) = (stage.Play, (RangedWeapon)Choose(stage, WeaponSlotTypes.Additional).CurrentWeapon!);
+        var (play, pistol) = (stage.Play, (RangedWeapon)stage.Draw(WeaponSlotTypes.Additional));
         var friend = play.Find<Dummy>();
         friend.Faction = Faction.Player;
         int rounds = pistol.AmmoCount;
@@ -330,7 +301,7 @@ public sealed class WeaponTests
     public void ABlowHurtsEachOnceWhileItsVolumeIsOpen()
     {
         using var stage = new HeroStage(things: () => [Somebody("Near", 1), Somebody("Late", 9)]);
-        var (play, fists) = (stage.Play, (MeleeWeapon)Choose(stage, WeaponSlotTypes.None).CurrentWeapon!);
+        var (play, fists) = (stage.Play, (MeleeWeapon)stage.Draw(WeaponSlotTypes.None));
         var (near, late) = (play.World.Find("Near")!.Get<Dummy>(), play.World.Find("Late")!.Get<Dummy>());
         var blow = fists.MeleeAnimations[0];
         blow.AnimationLength = 1;
@@ -363,16 +334,13 @@ public sealed class WeaponTests
     [Fact]
     public void EveryBlowOfEveryBladeHurtsWhoStandsAhead()
     {
-        var target = new Dummy { Health = { Max = 10_000 } };
-        using var stage = new HeroStage(things: () =>
-            [new("Somebody", position: new(0, 0, 1.1f), layer: Layers.Character) { new Body { Mass = 80, IsKinematic = true },
-                new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) }, target }]);
-        var (play, weapons) = (stage.Play, Choose(stage, WeaponSlotTypes.None));
+        using var stage = new HeroStage(things: static () => [Dummy.Standing("Somebody", new(0, 0, 1.1f), health: 10_000)]);
+        var (play, target) = (stage.Play, stage.Play.Find<Dummy>());
+        stage.Draw(WeaponSlotTypes.None);
         foreach (var weapon in (Template[])[Blades.Baton, Blades.OysterKnife, Blades.Bat, Blades.Crowbar, Blades.GolfClub, Blades.FireAxe,
             Blades.NeonTubes])
         {
-            Carry(weapons, weapon, slot: 5);
-            var blade = (MeleeWeapon)weapons.CurrentWeapon!;
+            var blade = (MeleeWeapon)stage.Draw(weapon);
             foreach (var blow in blade.MeleeAnimations)
             {
                 play.Advance(1);
@@ -392,92 +360,13 @@ public sealed class WeaponTests
     public void AMinigunFiresOnceItsBarrelsTurnFastEnough()
     {
         using var stage = new HeroStage();
-        var weapons = Choose(stage, WeaponSlotTypes.None);
-        Carry(weapons, HeavyGuns.Carousel, slot: 5);
-        var minigun = (MinigunRangedWeapon)weapons.CurrentWeapon!;
+        stage.Draw(WeaponSlotTypes.None);
+        var minigun = (MinigunRangedWeapon)stage.Draw(HeavyGuns.Carousel);
         minigun.CrankingCounter = new MinigunRangedWeapon().CrankingCounter;
         double begun = stage.Play.Clock.GameTime;
         int rounds = minigun.AmmoCount;
         stage.Play.Hold(Key.MouseLeft);
         stage.Play.AdvanceUntil(() => minigun.AmmoCount < rounds, atMost: 15);
         Assert.Equal(10, stage.Play.Clock.GameTime - begun, tolerance: 0.4);
-    }
-
-    [Fact]
-    public void ABlastHurtsEachOnceAndLessFartherAway()
-    {
-        using var stage = new HeroStage(things: () => [Target(30)]);
-        stage.Play.Advance(0.2f);
-        var dummy = stage.Play.Find<Dummy>();
-        var blast = PoolManager.Instance.GetFromPool<Explosion>(Blasts.Cork, new(0, 1, 24.75f), Quaternion.Identity);
-        blast.Init(null, damage: 100, range: 10);
-        Assert.Equal(50, dummy.Health.Current, tolerance: 1);
-        Assert.Equal(100, stage.Player.Health.Current);
-    }
-
-    [Fact]
-    public void WhoLiesThereIsHurtOnceByABlastNotOnEachBone()
-    {
-        using var stage = new HeroStage(things: static ()
-            => [new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } }]);
-        var person = PoolManager.Instance.GetFromPool<HumanoidStatusNPC>(CityPeople.TemplateOf("Builder"), new(20, 0, 0), Quaternion.Identity);
-        person.ReplaceOnRagdoll(canWakeUp: true);
-        stage.Play.Advance(0.3f);
-        var lying = stage.Play.FindAll<RagdollStatus>().Single();
-        float before = lying.Health.Current;
-        PoolManager.Instance.GetFromPool<Explosion>(Blasts.Cork, new(20, 0.5f, 1), Quaternion.Identity).Init(null, damage: 20, range: 10);
-        Assert.InRange(before - lying.Health.Current, 10, 20.1f);
-    }
-
-    [Fact]
-    public void AShotIntoTheSkyComesBackToItsPool()
-    {
-        using var stage = new HeroStage();
-        var launcher = (RangeWeaponProjectile)Choose(stage, WeaponSlotTypes.Heavy).CurrentWeapon!;
-        launcher.Attack(stage.Player, Vector3.UnitY * 5 + Vector3.UnitZ);
-        Assert.Single(stage.Play.FindAll<BallisticProjectile>());
-        stage.Play.Advance(11);
-        Assert.Empty(stage.Play.FindAll<BallisticProjectile>());
-    }
-
-    [Fact]
-    public void ACandleLeavesAFireThatSpreadsHurtsWhoStandsInItAndGoesOut()
-    {
-        using var stage = new HeroStage(things: () => [Wall(), Standing("Near", 1), Standing("Far", 3.2f), Standing("Away", 6)]);
-        var play = stage.Play;
-        play.Advance(0.2f);
-        for (int time = 0; time < 2; time++)            // the second fire is the first one, used again
-        {
-            var shot = PoolManager.Instance.GetFromPool<Projectile>(Shots.Candle, new(15, 5, 0), Quaternion.Identity);
-            shot.Object.Get<Body>().Velocity = new(60, 0, 0);
-            shot.Init(stage.Player, 0, 0, DamageType.Explosion, 0);
-            play.AdvanceUntil(() => play.FindAll<DamageOverTimeArea>().Count > 0, atMost: 2);
-            foreach (string name in (string[])["Near", "Far", "Away"]) HealthOf(name).Set(1000);
-            play.Advance(1.1f);
-            Assert.InRange(HealthOf("Near").Current, 970, 995);          // it has run down the wall
-            Assert.Equal(1000, HealthOf("Far").Current);
-            play.Advance(4);
-            Assert.InRange(HealthOf("Near").Current, 880, 920);
-            Assert.InRange(HealthOf("Far").Current, 920, 985);
-
-            play.World.Find("Far")!.Transform.Position += new Vector3(20, 0, 0);
-            play.Advance(0.1f);
-            float left = HealthOf("Far").Current;
-            play.Advance(5);
-            Assert.Equal((left, 1000), (HealthOf("Far").Current, HealthOf("Away").Current));
-            float near = HealthOf("Near").Current;
-            play.Advance(5);
-            Assert.Equal(near, HealthOf("Near").Current);
-            Assert.Empty(play.FindAll<DamageOverTimeArea>());
-            play.World.Find("Far")!.Transform.Position -= new Vector3(20, 0, 0);
-        }
-
-        CharacterStat HealthOf(string name) => play.World.Find(name)!.Get<Dummy>().Health;
-        static SceneObject Wall() => new("Wall", position: new(21.5f, 5, 0), layer: Layers.Terrain) { new BoxCollider(2, 10, 10) };
-        static SceneObject Standing(string name, float away) => new(name, position: new(20, 0, away), layer: Layers.Character)
-        {
-            new Body { Mass = 80, IsKinematic = true }, new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) },
-            new Dummy { Health = { Max = 1000 } },
-        };
     }
 }

@@ -91,7 +91,8 @@ public sealed partial class StuffManager
         foreach (var (slot, place) in helper.Placeholders)
         {
             place.Empty();
-            if (ItemsManager.Instance.GetItem(loadout.WornOn(slot)) is not GameItemAccessory accessory || accessory.OccupiedSlots[0] != slot) continue;
+            if (ItemsManager.Instance.GetItem(loadout.WornOn(slot)) is not GameItemAccessory accessory
+                || accessory.OccupiedSlots[0] != slot) continue;
             if (accessory.ModelPrefab is { } model) place.Add(model.Build());
             else World.Current.Log.Error("Accesorry model doesn't exist.", accessory.Object);
         }
