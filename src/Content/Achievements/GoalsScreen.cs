@@ -27,8 +27,8 @@ public sealed class GoalsScreen : Panel
             new Row(10) { rewardIcon, reward }.Aligned(1, 0.5f).Wide(130),
             new AchievementPanelItem
             {
-                m_IconAchieve = icon, m_BackgroundReward = sign, m_CompliteIcon = done, m_IconReward = rewardIcon, m_SliderProgress = bar,
-                m_SliderFill = fill,
+                m_IconAchieve = icon, m_BackgroundReward = sign, m_CompliteIcon = done,
+                m_IconReward = rewardIcon, m_SliderProgress = bar, m_SliderFill = fill,
                 m_Title = name, m_Info = words, m_LabelProgress = count, m_LabelReward = reward,
             },
         }.On(Skin.Card).Padded(24, 20).High(150);

@@ -36,8 +36,10 @@ public static class Benchmark
         var street = new FpsTest { DetectingTime = 2 };
         var crowd = new FpsTest { DetectingTime = 2 };
         var corner = new SceneObject("Corner", new(-95, 9, -262));
-        var objects = new InstantiateTest { DetectingTime = 2, Result = 100, IsNotReturnResults = true, InstantiateObjects = [ball],
-            InstantiatePoints = [corner] };
+        var objects = new InstantiateTest
+        {
+            DetectingTime = 2, Result = 100, IsNotReturnResults = true, InstantiateObjects = [ball], InstantiatePoints = [corner],
+        };
         var toMenu = new LoadSceneController { SceneToLoad = Constants.Scenes.MainGarage };
         var toCity = new LoadSceneController { SceneToLoad = Constants.Scenes.Game };
         var detecting = new PerformanceDetecting

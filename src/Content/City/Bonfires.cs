@@ -26,8 +26,10 @@ static class Bonfires
         for (int i = 0; i < Stones; i++)
         {
             float angle = i * MathF.Tau / Stones;
-            built.Add(new SceneObject("Stone", new(MathF.Cos(angle) * 0.95f, 0.06f, MathF.Sin(angle) * 0.95f),
-                new(0, i * 57, 0)) { new StillModel(pebble) });
+            built.Add(new SceneObject("Stone", new(MathF.Cos(angle) * 0.95f, 0.06f, MathF.Sin(angle) * 0.95f), new(0, i * 57, 0))
+            {
+                new StillModel(pebble),
+            });
         }
         return built;
     }
@@ -48,8 +50,10 @@ static class Bonfires
         return new SceneObject("Fire", layer: Layers.BodySensor)
         {
             new SphereCollider(0.8f),
-            new DamageOverTimeArea { AffectedLayers = Layers.Loose, VisualEffects = look, MinRadius = 0.8f, MaxRadius = 0.8f, TicPeriod = 0.5f,
-                DamagePerTic = 6 },
+            new DamageOverTimeArea
+            {
+                AffectedLayers = Layers.Loose, VisualEffects = look, MinRadius = 0.8f, MaxRadius = 0.8f, TicPeriod = 0.5f, DamagePerTic = 6,
+            },
             look,
             burning,
         };

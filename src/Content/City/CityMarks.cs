@@ -22,8 +22,10 @@ static class CityMarks
     public static SceneObject Build(SceneObject hero)
     {
         var (own, player) = (
-            new SceneObject("User mark") { new MarkForMiniMap { IconImage = "waypoint", ArrowImage = "waypoint", Color = Palette.Red, SortLayer = 2,
-                highLight = true } },
+            new SceneObject("User mark")
+            {
+                new MarkForMiniMap { IconImage = "waypoint", ArrowImage = "waypoint", Color = Palette.Red, SortLayer = 2, highLight = true },
+            },
             new SceneObject("Player mark") { new MarkForMiniMap { IconImage = "map", SortLayer = 3 } });
         var marks = new SceneObject("Marks") { own, player };
         foreach (var place in CityObjects.Map.Landmarks)
@@ -32,7 +34,9 @@ static class CityMarks
             if (rides.FirstOrDefault(ride => ride.Plan == car).Sign is { } sign) Add(place, sign, Palette.Navy);
         return new("Map") { new SceneObject("MiniMap") { new MiniMap { Target = hero, UserMark = own, PlayerMark = player } }, marks };
 
-        void Add(Vector3 place, string sign, Colour colour)
-            => marks.Add(new SceneObject(sign, position: place) { new MarkForMiniMap { IconImage = sign, Color = colour } });
+        void Add(Vector3 place, string sign, Colour colour) => marks.Add(new SceneObject(sign, position: place)
+        {
+            new MarkForMiniMap { IconImage = sign, Color = colour },
+        });
     }
 }

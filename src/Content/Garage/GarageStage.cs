@@ -6,8 +6,8 @@ public static class GarageStage
     const float Wall = 5.2f, Turntable = 2.8f;      // metres
     const int Corners = 96;
 
-    static readonly (float From, float To, float Height)[] roofs = [(-30, -5, 0.42f), (-5, -2.4f, 0.74f), (-2.4f, 1.7f, 1.06f), (1.7f, 4.5f, 1.38f),
-        (4.5f, 30, 1.7f)];
+    static readonly (float From, float To, float Height)[] roofs =
+        [(-30, -5, 0.42f), (-5, -2.4f, 0.74f), (-2.4f, 1.7f, 1.06f), (1.7f, 4.5f, 1.38f), (4.5f, 30, 1.7f)];
     static readonly Colour cream = Colour.FromHex(0xEADFC8), teal = Colour.FromHex(0x2F8C8A), white = Colour.FromHex(0xF4F1EA);
 
     public static IEnumerable<SceneObject> Build() =>

@@ -3,8 +3,8 @@ using RooftopRedline.Engine.Animation;
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Whoever takes the hero's place comes down on the spot as if from the sky, and so does the hero when he is back: nobody sees one turn into the
-/// other.
+/// Whoever takes the hero's place comes down on the spot as if from the sky, and so does the hero when he is back:
+/// nobody sees one turn into the other.
 /// </summary>
 public sealed class Entrance : Component
 {

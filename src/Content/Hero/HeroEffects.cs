@@ -26,16 +26,16 @@ static class HeroEffects
         new LeapEffects(),
         new Particles
         {
-            Spot = Spot.Smoke, PlaysAtOnce = false, LifeTime = (0.4f, 1), Speed = (0.8f, 4), Size = (0.2f, 0.45f), Growth = 2.6f, Spread = 88,
-            Spin = 60, Drag = 3.5f,
+            Spot = Spot.Smoke, PlaysAtOnce = false, LifeTime = (0.4f, 1), Speed = (0.8f, 4),
+            Size = (0.2f, 0.45f), Growth = 2.6f, Spread = 88, Spin = 60, Drag = 3.5f,
             First = new(0.86f, 0.8f, 0.7f, 0.4f), Last = new(0.86f, 0.8f, 0.7f, 0),
         },
         new SceneObject("Ring")
         {
             new Particles
             {
-                Spot = Spot.Ring, PlaysAtOnce = false, Burst = 1, LifeTime = (0.35f, 0.35f), Speed = (0.1f, 0.1f), Spread = 0, Size = (1, 1),
-                Growth = 7,
+                Spot = Spot.Ring, PlaysAtOnce = false, Burst = 1, LifeTime = (0.35f, 0.35f),
+                Speed = (0.1f, 0.1f), Spread = 0, Size = (1, 1), Growth = 7,
                 First = new(1, 0.95f, 0.85f, 0.4f), Last = new(1, 0.95f, 0.85f, 0),
             },
         },
@@ -43,8 +43,8 @@ static class HeroEffects
         {
             new Particles
             {
-                Spot = Spot.Plain, PlaysAtOnce = false, Burst = 16, LifeTime = (0.4f, 0.9f), Speed = (3, 7), Size = (0.04f, 0.1f), Spread = 60,
-                Spin = 400,
+                Spot = Spot.Plain, PlaysAtOnce = false, Burst = 16, LifeTime = (0.4f, 0.9f),
+                Speed = (3, 7), Size = (0.04f, 0.1f), Spread = 60, Spin = 400,
                 Pull = new(0, -9.8f, 0), First = new(0.45f, 0.42f, 0.38f), Last = new(0.45f, 0.42f, 0.38f),
             },
         },
@@ -55,8 +55,8 @@ static class HeroEffects
     {
         var wisps = new Particles
         {
-            Spot = Spot.Smoke, PlaysAtOnce = false, Rate = 70, LifeTime = (0.6f, 1.1f), Speed = (0.2f, 0.9f), Size = (0.22f, 0.42f), Growth = 3,
-            Spread = 40, Spin = 50,
+            Spot = Spot.Smoke, PlaysAtOnce = false, Rate = 70, LifeTime = (0.6f, 1.1f),
+            Speed = (0.2f, 0.9f), Size = (0.22f, 0.42f), Growth = 3, Spread = 40, Spin = 50,
             Area = new(0.5f, 0.2f, 0.4f), First = new(1, 1, 1, 0.6f), Last = new(0.9f, 0.96f, 1, 0),
         };
         return new("Flight", position: new(0, 0.2f, 0), angles: new(0, 180, 0)) { wisps, new VFXTriggerableOnFly { ParticleSystems = [wisps] } };
@@ -64,8 +64,8 @@ static class HeroEffects
 
     public static Particles Spray() => new()
     {
-        Spot = Spot.Drop, PlaysAtOnce = false, Rate = 34, LifeTime = (0.3f, 0.6f), Speed = (0.8f, 2.4f), Size = (0.04f, 0.1f), Spread = 55,
-        Area = new(0.8f, 0.8f, 0),
+        Spot = Spot.Drop, PlaysAtOnce = false, Rate = 34, LifeTime = (0.3f, 0.6f),
+        Speed = (0.8f, 2.4f), Size = (0.04f, 0.1f), Spread = 55, Area = new(0.8f, 0.8f, 0),
         Pull = new(0, -9, 0), First = new(0.92f, 0.98f, 1, 0.85f), Last = new(0.92f, 0.98f, 1, 0),
     };
 }

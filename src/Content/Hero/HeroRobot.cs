@@ -25,8 +25,10 @@ public static class HeroRobot
         look.Add(new NearFade { HeadHeight = Height - 0.3f, Gone = 1.2f, Whole = 2 });
         var body = new CapsuleCollider(Radius, Height) { Centre = new(0, Height / 2, 0) };
         var room = new BoxCollider(plan.Size.X, plan.Size.Y - CarTemplates.Clearance, plan.Size.Z);
-        var transformer = new Transformer { robotModel = look, transformationModel = change, transformationCollider = room, carPrefab = Car,
-            isPlayer = true };
+        var transformer = new Transformer
+        {
+            robotModel = look, transformationModel = change, transformationCollider = room, carPrefab = Car, isPlayer = true,
+        };
         var hero = new SceneObject("HeroRobot", layer: Layers.Character, tag: "Player")
         {
             new Body { Mass = plan.Mass }, body, new Walker(), new Agent(AgentKind.People),
@@ -50,8 +52,10 @@ public static class HeroRobot
                 Ragdoll = RobotModel.Lying,
             },
             new PlayerInitializer(),
-            new PlayerSetuperHelper { CameraModeType = Modes2.Type.ThirdPerson, CollisionConfigName = "Transformer",
-                TransformationControlsPanels = [ControlsType.Car] },
+            new PlayerSetuperHelper
+            {
+                CameraModeType = Modes2.Type.ThirdPerson, CollisionConfigName = "Transformer", TransformationControlsPanels = [ControlsType.Car],
+            },
             new StuffHelper(),
             new DontGoThroughThings(),
             RobotModel.Steps(out var dust), dust, new Entrance { Landing = "LandHard" },
@@ -70,8 +74,10 @@ public static class HeroRobot
         var still = new LookAtWeights { weight = 0 };       // it has no neck
         return new()
         {
-            advancedSettings = { IdlelookAtWeights = still, AimlookAtWeights = still, FlyAimlookAtWeights = still, crouchHeightFactor = 1,
-                GunArm = "arm.R" },
+            advancedSettings =
+            {
+                IdlelookAtWeights = still, AimlookAtWeights = still, FlyAimlookAtWeights = still, crouchHeightFactor = 1, GunArm = "arm.R",
+            },
             Bearing = { SquatDepth = 0.6f, Deepest = 0.7f },
             EnableClimbOverObstacles = false,
             useSuperheroLandings = true,
@@ -89,8 +95,11 @@ public static class HeroRobot
             new SphereCollider(0.25f) { IsTrigger = true },
             new PlayerSurfaceSensor { CheckingRayLenght = Height - 0.25f },
         },
-        new SceneObject("Surroundings", position: new(0, 1.5f, 0), layer: Layers.HeroSensor) { new SphereCollider(4) { IsTrigger = true },
-            new CharacterSensor { Reach = 2.8f } },
+        new SceneObject("Surroundings", position: new(0, 1.5f, 0), layer: Layers.HeroSensor)
+        {
+            new SphereCollider(4) { IsTrigger = true },
+            new CharacterSensor { Reach = 2.8f },
+        },
     };
 
     /// <summary>His fists, and two guns that look like toys in his hand and never run out.</summary>

@@ -9,7 +9,13 @@ public static class HeroServices
         SpeedLines.Build(),
         new("Progress") { new LevelManager(), new LevelNews() },
         Goods.Build(),
-        new("Shop") { new FirstStart(), new PlayerStoreProfile(), new StuffManager(), new SalesManager(),
-            new ShopManager { PreviewRoom = ShopRoom.Scene } },
+        new("Shop")
+        {
+            new FirstStart(),
+            new PlayerStoreProfile(),
+            new StuffManager(),
+            new SalesManager(),
+            new ShopManager { PreviewRoom = ShopRoom.Scene },
+        },
     ];
 }

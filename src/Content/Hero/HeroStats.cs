@@ -30,8 +30,10 @@ static class HeroStats
     {
         var stats = new StatsManager();
         foreach (var (stat, values) in rows)
-            stats.upgradeValues.Add(new() { name = stat.ToString(), stat = stat, values = stat == StatsList.Health
-                ? [.. values.Select(value => value * toughness)] : values });
+            stats.upgradeValues.Add(new()
+            {
+                name = stat.ToString(), stat = stat, values = stat == StatsList.Health ? [.. values.Select(value => value * toughness)] : values,
+            });
         return stats;
     }
 }

@@ -91,8 +91,12 @@ public static class HeroTemplate
                 new SphereCollider(3) { IsTrigger = true },
                 new CharacterSensor(),
             },
-            new SceneObject("Climbing") { new ClimbingSensors { TopPoint = top.Transform, BottomPoint = bottom.Transform, RaycastLength = 0.8f }, top,
-                bottom },
+            new SceneObject("Climbing")
+            {
+                new ClimbingSensors { TopPoint = top.Transform, BottomPoint = bottom.Transform, RaycastLength = 0.8f },
+                top,
+                bottom,
+            },
         };
     }
 

@@ -10,8 +10,8 @@ public static class SpeedLines
 
     public static SceneObject Build()
     {
-        var mesh = new MeshBuilder("Speed line", World.Current.Graphics.Materials) { Colour = new(1, 1, 1) }.Box(new(0.022f, 0.022f, Length), edge: 0)
-            .Finish();
+        var mesh = new MeshBuilder("Speed line", World.Current.Graphics.Materials) { Colour = new(1, 1, 1) }
+            .Box(new(0.022f, 0.022f, Length), edge: 0).Finish();
         var camera = new Camera { Order = 3, Background = CameraBackground.PictureBelow, FieldOfView = 60, Far = 30, IsOn = false };
         var lines = new SceneObject[Count];
         var root = new SceneObject("Lines", isOn: false);
@@ -19,15 +19,19 @@ public static class SpeedLines
         {
             // Uneven, or they would look like the spokes of a wheel.
             float angle = MathF.Tau * (i + 0.35f * MathF.Sin(i * 7.3f)) / Count, radius = Radius * (1 + 0.3f * MathF.Sin(i * 3.1f));
-            lines[i] = new SceneObject("Line",
-                position: new(MathF.Cos(angle) * radius, MathF.Sin(angle) * radius * 0.6f, 0)) { new MovingModel(mesh) { Opacity = 0.55f } };
+            lines[i] = new SceneObject("Line", position: new(MathF.Cos(angle) * radius, MathF.Sin(angle) * radius * 0.6f, 0))
+            {
+                new MovingModel(mesh) { Opacity = 0.55f },
+            };
             root.Add(lines[i]);
         }
         return new("SpeedLines", place)
         {
             camera,
-            new SpeedEffect { m_SpeedEffectCamera = camera, m_RootLines = root, lines = [.. from line in lines select line.Transform],
-                velocityForEnableEffect = 9 },
+            new SpeedEffect
+            {
+                m_SpeedEffectCamera = camera, m_RootLines = root, lines = [.. from line in lines select line.Transform], velocityForEnableEffect = 9,
+            },
             root,
         };
     }

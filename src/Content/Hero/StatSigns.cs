@@ -30,15 +30,20 @@ static class StatSigns
         new()
         {
             m_Icon = "health", Name = "Body",
-            m_Details = [StatsList.Health, StatsList.HealthRegeneration, StatsList.Stamina, StatsList.BulletsDefence, StatsList.EnergyDefence,
-                StatsList.ExplosionsDefence],
+            m_Details =
+            [
+                StatsList.Health, StatsList.HealthRegeneration, StatsList.Stamina,
+                StatsList.BulletsDefence, StatsList.EnergyDefence, StatsList.ExplosionsDefence,
+            ],
         },
         new()
         {
             m_Icon = "fists", Name = "Fight",
             m_Details =
-                [StatsList.MeleeWeaponDamage, StatsList.MeleeWeaponAttackSpeed, StatsList.ScatterBullets, StatsList.ExplosionDamageMult,
-                    StatsList.ExplosionForceMult],
+                [
+                    StatsList.MeleeWeaponDamage, StatsList.MeleeWeaponAttackSpeed, StatsList.ScatterBullets,
+                    StatsList.ExplosionDamageMult, StatsList.ExplosionForceMult,
+                ],
         },
         new()
         {

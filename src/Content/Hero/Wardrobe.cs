@@ -8,18 +8,18 @@ namespace RooftopRedline.Content;
 static class Wardrobe
 {
     /// <summary>The colours that the hero was made with.</summary>
-    static readonly Colour cloth = Colour.FromHex(0x1E6268), yoke = Colour.FromHex(0x2F8C8A), trim = Colour.FromHex(0xFFB02E),
-        dark = Colour.FromHex(0x2E3138),
+    static readonly Colour cloth = Colour.FromHex(0x1E6268), yoke = Colour.FromHex(0x2F8C8A),
+        trim = Colour.FromHex(0xFFB02E), dark = Colour.FromHex(0x2E3138),
         upper = Colour.FromHex(0xF4F1EA), tongue = Colour.FromHex(0xEADFC8);
 
     const float Hem = 0.98f;                                // metres above the ground; below it, what hangs on the hips are trousers
 
     static readonly (SkinSlot Slot, string Bone)[] places =
     [
-        (SkinSlot.Hat, "head"), (SkinSlot.Glass, "head"), (SkinSlot.Mask, "head"), (SkinSlot.LeftBracelet, "forearm.L"),
-        (SkinSlot.RightBracelet, "forearm.R"),
-        (SkinSlot.LeftHuckle, "shin.L"), (SkinSlot.RightHuckle, "shin.R"), (SkinSlot.LeftPalm, "hand.L"), (SkinSlot.RightPalm, "hand.R"),
-        (SkinSlot.LeftToe, "foot.L"), (SkinSlot.RightToe, "foot.R"),
+        (SkinSlot.Hat, "head"), (SkinSlot.Glass, "head"), (SkinSlot.Mask, "head"),
+        (SkinSlot.LeftBracelet, "forearm.L"), (SkinSlot.RightBracelet, "forearm.R"),
+        (SkinSlot.LeftHuckle, "shin.L"), (SkinSlot.RightHuckle, "shin.R"), (SkinSlot.LeftPalm, "hand.L"),
+        (SkinSlot.RightPalm, "hand.R"), (SkinSlot.LeftToe, "foot.L"), (SkinSlot.RightToe, "foot.R"),
     ];
 
     static readonly PerWorld<Dictionary<string, Mesh>> made = new(static () => []);

@@ -31,8 +31,10 @@ static class Abilities
 
     static SceneObject Item(GameItemAbility ability, int id, PreviewAnimType pose, string icon, string name, string description, int price, int level)
     {
-        ability.PreviewVariables = new() { CameraPosition = PreviewCameraPositions.CounterHigh, DummyPosition = PreviewDummyPositions.Wardrobe,
-            PreviewAnimation = pose };
+        ability.PreviewVariables = new()
+        {
+            CameraPosition = PreviewCameraPositions.CounterHigh, DummyPosition = PreviewDummyPositions.Wardrobe, PreviewAnimation = pose,
+        };
         return Goods.Item(ability, id, ItemsTypes.Ability, icon, name, description, price, level: level);
     }
 }

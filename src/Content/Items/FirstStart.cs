@@ -1,8 +1,8 @@
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Lays out what the hero owns when a new game begins, before the shop looks: what he wears, and the way up any wall. Once it has opened, he has them
-/// on.
+/// Lays out what the hero owns when a new game begins, before the shop looks: what he wears, and the way up any wall.
+/// Once it has opened, he has them on.
 /// </summary>
 [Order(-10)]
 sealed class FirstStart : Component

@@ -1,15 +1,24 @@
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Everything that the player can own, shelf by shelf, in the order in which the shop shows it. Saved games know things by their numbers: never give
-/// one to another thing.
+/// Everything that the player can own, shelf by shelf, in the order in which the shop shows it.
+/// Saved games know things by their numbers: never give one to another thing.
 /// </summary>
 static class Goods
 {
     public static SceneObject Build()
     {
-        var goods = new SceneObject("Items") { new ItemsManager(), Arms.Build(), Ammunition.Build(), Clothes.Build(), Accessories.Build(),
-            Abilities.Build(), OtherHeroes.Build(), Vehicles.Build() };
+        var goods = new SceneObject("Items")
+        {
+            new ItemsManager(),
+            Arms.Build(),
+            Ammunition.Build(),
+            Clothes.Build(),
+            Accessories.Build(),
+            Abilities.Build(),
+            OtherHeroes.Build(),
+            Vehicles.Build(),
+        };
         goods.Add(Gifts.Build(goods));
         goods.Add(Holsters.Build());
         goods.Add(Memberships.Build());
@@ -24,8 +33,8 @@ static class Goods
     };
 
     /// <summary>It costs money or gems. Level and VIP level are needed for the first one.</summary>
-    public static SceneObject Item(GameItem item, int id, ItemsTypes type, string icon, string name, string description, int price = 0, int gems = 0,
-        int level = 1, int vip = 0)
+    public static SceneObject Item(GameItem item, int id, ItemsTypes type, string icon, string name, string description,
+        int price = 0, int gems = 0, int level = 1, int vip = 0)
     {
         var terms = item.ShopVariables;
         (item.ID, item.Type) = (id, type);

@@ -15,8 +15,10 @@ public static class Holsters
 
     static SceneObject Slot(int id, int value, string name, string description, int gems)
     {
-        var slot = new GameItemBonus { BonusType = BonusTypes.WeaponSlot, BonusValue = value,
-            ShopVariables = { HideInShop = true, InstantEquip = true } };
+        var slot = new GameItemBonus
+        {
+            BonusType = BonusTypes.WeaponSlot, BonusValue = value, ShopVariables = { HideInShop = true, InstantEquip = true },
+        };
         var item = Goods.Item(slot, id, ItemsTypes.Bonus, "lock", name, description, gems: gems);
         item.Add(new SlotLock { Slot = FirstForSale + value - 1 });
         return item;

@@ -13,8 +13,8 @@ static class Homes
         Envelope(),
     };
 
-    static SceneObject Home(int id, string name, string description, string period, int income, int price = 0, int gems = 0, int level = 1,
-        int vip = 0)
+    static SceneObject Home(int id, string name, string description, string period, int income,
+        int price = 0, int gems = 0, int level = 1, int vip = 0)
     {
         var home = new GameItemProperty { Period = period, Income = income, ShopVariables = { HideInShop = true } };
         return Goods.Item(home, id, ItemsTypes.Property, "property", name, description, price, gems, level, vip);
@@ -22,8 +22,10 @@ static class Homes
 
     static SceneObject Envelope()
     {
-        var envelope = new GameItemBonus { BonusType = BonusTypes.Money, BonusValue = 2000,
-            ShopVariables = { HideInShop = true, InstantEquip = true, MaxAmount = 0 } };
+        var envelope = new GameItemBonus
+        {
+            BonusType = BonusTypes.Money, BonusValue = 2000, ShopVariables = { HideInShop = true, InstantEquip = true, MaxAmount = 0 },
+        };
         return Goods.Item(envelope, 921, ItemsTypes.Money, "money", "Envelope", "Two thousand, and a drawing of you as a bird.", price: 2000);
     }
 }

@@ -18,8 +18,10 @@ static class Memberships
 
     static SceneObject Level(int level, string name, string description, int gems)
     {
-        var membership = new GameItemBonus { BonusType = BonusTypes.VIP, BonusValue = level,
-            ShopVariables = { HideInShop = true, InstantEquip = true } };
+        var membership = new GameItemBonus
+        {
+            BonusType = BonusTypes.VIP, BonusValue = level, ShopVariables = { HideInShop = true, InstantEquip = true },
+        };
         var item = Goods.Item(membership, Numbers[level], ItemsTypes.Bonus, "star", name, description, gems: gems);
         membership.ShopVariables.gemPrice = true;           // the first one is free
         return item;

@@ -8,15 +8,18 @@ public static class OtherHeroes
     public static SceneObject Build()
     {
         var shelf = Goods.Shelf(Shelf, ItemsTypes.Bonus, "stamina", "Someone Else");
-        shelf.Add(Goods.Item(Changer(StandIns.Grandmother, ShownModel.Of("People/grandmother"), seconds: 180, room: new(1, 2, 1)), 601,
-            ItemsTypes.PowerUp, "sprint", "Grandmother's Turn",
-            "Three minutes as her. She ran these roofs before you did.", price: 6200, level: 5));
-        shelf.Add(Goods.Item(Changer(StandIns.Statue, StandIns.Bronze("Statue shown", ShownModel.Of("People/grandfather")), seconds: 180,
-            room: new(1, 2.4f, 1)), 602, ItemsTypes.PowerUp, "armour", "Statue on Leave",
-            "Three minutes in bronze: slow, bored, very hard to push over.", price: 18500, level: 13));
-        shelf.Add(Goods.Item(Changer(HeroRobot.Hero, ShownModel.Of("Machines/transformer"), seconds: 240, room: new(3, 5, 3)), Robot,
-            ItemsTypes.PowerUp, "mech", "Off-Duty Robot",
-            "Four minutes as a robot that folds into a car. Don't ask how.", gems: 40, level: 11, vip: 2));
+        shelf.Add(Goods.Item(
+            Changer(StandIns.Grandmother, ShownModel.Of("People/grandmother"), seconds: 180, room: new(1, 2, 1)),
+            601, ItemsTypes.PowerUp, "sprint", "Grandmother's Turn", "Three minutes as her. She ran these roofs before you did.",
+            price: 6200, level: 5));
+        shelf.Add(Goods.Item(
+            Changer(StandIns.Statue, StandIns.Bronze("Statue shown", ShownModel.Of("People/grandfather")), seconds: 180, room: new(1, 2.4f, 1)),
+            602, ItemsTypes.PowerUp, "armour", "Statue on Leave", "Three minutes in bronze: slow, bored, very hard to push over.",
+            price: 18500, level: 13));
+        shelf.Add(Goods.Item(
+            Changer(HeroRobot.Hero, ShownModel.Of("Machines/transformer"), seconds: 240, room: new(3, 5, 3)),
+            Robot, ItemsTypes.PowerUp, "mech", "Off-Duty Robot", "Four minutes as a robot that folds into a car. Don't ask how.",
+            gems: 40, level: 11, vip: 2));
         return shelf;
     }
 
@@ -26,8 +29,8 @@ public static class OtherHeroes
         PreviewVariables =
         {
             PreviewModel = look,
-            CameraPosition = PreviewCameraPositions.GarageRobot, DummyPosition = PreviewDummyPositions.None,
-            ItemPosition = PreviewItemPositions.Garage,
+            CameraPosition = PreviewCameraPositions.GarageRobot,
+            DummyPosition = PreviewDummyPositions.None, ItemPosition = PreviewItemPositions.Garage,
         },
     };
 }

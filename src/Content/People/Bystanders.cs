@@ -63,8 +63,8 @@ public sealed class Bystanders : Component
         return present < MostPeople ? best : null;
     }
 
-    bool MayAppear(Vector3 place, float distance) => distance > Near || distance > Close
-        && !CameraManager.Instance.IsInCameraFrustrum(place + Vector3.UnitY);
+    bool MayAppear(Vector3 place, float distance)
+        => distance > Near || distance > Close && !CameraManager.Instance.IsInCameraFrustrum(place + Vector3.UnitY);
 
     static void Leave(Gathering gathering)
     {
@@ -91,8 +91,9 @@ public sealed class Bystanders : Component
     void Place(Template person, Gathering.Spot spot, List<BaseNPC> group)
     {
         var pools = PoolManager.Instance;
-        var place = World.Physics.Queries.Ray(spot.Place + Vector3.UnitY, -Vector3.UnitY, 3, out var ground, Layers.Mask(Layers.Terrain),
-            withTriggers: false) ? ground.Point : spot.Place;
+        var place = World.Physics.Queries.Ray(
+            spot.Place + Vector3.UnitY, -Vector3.UnitY, 3, out var ground, Layers.Mask(Layers.Terrain), withTriggers: false)
+            ? ground.Point : spot.Place;
         if (!pools.TryGetFromPool(person, place, out var body)) return;
         var npc = body.Get<BaseNPC>();
         npc.Transform.Rotation = Rotations.About(Vector3.UnitY, spot.Yaw);

@@ -21,22 +21,22 @@ public static class CityPeople
         new("Artist", "artist", "walk_happy", Faction.Civilian, 45, ActionType.Coward, 6) { Voice = "woman" },
         new("Skater", "skater", "walk_proud", Faction.Civilian, 45, ActionType.Coward, 7) { SprintTime = 5 },
         new("Mechanic", "mechanic", "walk_tired", Faction.Civilian, 80, ActionType.Neutral, 4),
-        new("VelvetRunner", "gang_runner", "walk_busy", Faction.Gang, 60, ActionType.Neutral, 3) { Kit = WeaponKits.StreetFists, Experience = 35,
-            SprintTime = 4 },
-        new("VelvetDriver", "gang_driver", "walk", Faction.Gang, 65, ActionType.Agressive, 2) { Voice = "woman", Kit = WeaponKits.StreetPistol,
-            Experience = 45 },
-        new("VelvetPillow", "gang_bruiser", "walk_proud", Faction.Gang, 130, ActionType.Agressive, 1) { Voice = "tough", Kit = WeaponKits.StreetBat,
-            Experience = 70, Defence = [(DamageType.MeleeHit, 0.15f)] },
-        new("VelvetTailor", "gang_boss", "walk_proud", Faction.Gang, 170, ActionType.Agressive) { Voice = "tough", Kit = WeaponKits.StreetSewing,
-            Experience = 110 },
-        new("QuarryHand", "builder", "walk_tired", Faction.Rednecks, 95, ActionType.Agressive) { Voice = "tough", Kit = WeaponKits.StreetBat,
-            Experience = 55, Cloth = new(1, 0.9f, 0.74f) },
-        new("QuarryForeman", "mechanic", "walk_proud", Faction.Rednecks, 140, ActionType.Agressive) { Voice = "tough",
-            Kit = WeaponKits.QuarryDoorbell, Experience = 90, Cloth = new(1, 0.9f, 0.74f) },
-        new("OmbrellGuard", "businessman", "walk_proud", Faction.Mafia, 90, ActionType.Agressive) { Kit = WeaponKits.OmbrellRevolver, Experience = 85,
-            Cloth = new(0.8f, 0.86f, 1) },
-        new("Officer", "police_officer", "walk_proud", Faction.Police, 100, ActionType.Agressive, 1) { Kit = WeaponKits.PolicePistol, Experience = 15,
-            Defence = [(DamageType.Bullet, 0.1f)] },
+        new("VelvetRunner", "gang_runner", "walk_busy", Faction.Gang, 60, ActionType.Neutral, 3)
+            { Kit = WeaponKits.StreetFists, Experience = 35, SprintTime = 4 },
+        new("VelvetDriver", "gang_driver", "walk", Faction.Gang, 65, ActionType.Agressive, 2)
+            { Voice = "woman", Kit = WeaponKits.StreetPistol, Experience = 45 },
+        new("VelvetPillow", "gang_bruiser", "walk_proud", Faction.Gang, 130, ActionType.Agressive, 1)
+            { Voice = "tough", Kit = WeaponKits.StreetBat, Experience = 70, Defence = [(DamageType.MeleeHit, 0.15f)] },
+        new("VelvetTailor", "gang_boss", "walk_proud", Faction.Gang, 170, ActionType.Agressive)
+            { Voice = "tough", Kit = WeaponKits.StreetSewing, Experience = 110 },
+        new("QuarryHand", "builder", "walk_tired", Faction.Rednecks, 95, ActionType.Agressive)
+            { Voice = "tough", Kit = WeaponKits.StreetBat, Experience = 55, Cloth = new(1, 0.9f, 0.74f) },
+        new("QuarryForeman", "mechanic", "walk_proud", Faction.Rednecks, 140, ActionType.Agressive)
+            { Voice = "tough", Kit = WeaponKits.QuarryDoorbell, Experience = 90, Cloth = new(1, 0.9f, 0.74f) },
+        new("OmbrellGuard", "businessman", "walk_proud", Faction.Mafia, 90, ActionType.Agressive)
+            { Kit = WeaponKits.OmbrellRevolver, Experience = 85, Cloth = new(0.8f, 0.86f, 1) },
+        new("Officer", "police_officer", "walk_proud", Faction.Police, 100, ActionType.Agressive, 1)
+            { Kit = WeaponKits.PolicePistol, Experience = 15, Defence = [(DamageType.Bullet, 0.1f)] },
     ];
 
     const float Sight = 25;                 // metres
@@ -45,8 +45,8 @@ public static class CityPeople
     static readonly Template standing = new("Standing", static () => Quiet("Standing", new SimpleHumanoidController()));
     static readonly Template disturbed = new("Disturbed", static () => Disturbed(FightGraph.Value));
 
-    static readonly Dictionary<string,
-        Template> templates = All.ToDictionary(static person => person.Name, static person => new Template(person.Name, () => Build(person)));
+    static readonly Dictionary<string, Template> templates =
+        All.ToDictionary(static person => person.Name, static person => new Template(person.Name, () => Build(person)));
     static readonly Dictionary<string, Template> fallen = All.Select(static person => person.Look).Distinct()
         .ToDictionary(static look => look, static look => new Template(look + " lying", () => Townspeople.Fallen(look)));
 
@@ -69,8 +69,8 @@ public static class CityPeople
         body.Add(new IgnoreCollision());
         body.Add(new SpecificNPCLinks
         {
-            SmartActionType = person.Temper, SmartSprintTime = person.SprintTime, UsingWeapons = person.Kit,
-            RightHand = Armoury.FindBone(body, "hand.R"),
+            SmartActionType = person.Temper, SmartSprintTime = person.SprintTime,
+            UsingWeapons = person.Kit, RightHand = Armoury.FindBone(body, "hand.R"),
         });
         body.Add(new HumanoidStatusNPC
         {
@@ -90,18 +90,25 @@ public static class CityPeople
         body.Add(new HumanoidNPC
         {
             NPCPhrases = voice,
-            Controllers = [new(NPCControllerType.Simple, standing), new(NPCControllerType.Pedestrian, pedestrian),
-                new(NPCControllerType.Smart, disturbed)],
+            Controllers =
+            [
+                new(NPCControllerType.Simple, standing),
+                new(NPCControllerType.Pedestrian, pedestrian),
+                new(NPCControllerType.Smart, disturbed),
+            ],
         });
-        body.Add(new SceneObject("Water", position: new(0, 1, 0), layer: Layers.WaterSensor) { new SphereCollider(0.25f) { IsTrigger = true },
-            new CharacterWaterSensor() });
+        body.Add(new SceneObject("Water", position: new(0, 1, 0), layer: Layers.WaterSensor)
+        {
+            new SphereCollider(0.25f) { IsTrigger = true },
+            new CharacterWaterSensor(),
+        });
         return body;
     }
 
     static readonly (TalkingObject.PhraseType Type, float Chance)[] phrases =
     [
-        (TalkingObject.PhraseType.Greeting, 0.35f), (TalkingObject.PhraseType.Alarm, 0.5f), (TalkingObject.PhraseType.RunOut, 0.7f),
-        (TalkingObject.PhraseType.Attack, 0.5f),
+        (TalkingObject.PhraseType.Greeting, 0.35f), (TalkingObject.PhraseType.Alarm, 0.5f),
+        (TalkingObject.PhraseType.RunOut, 0.7f), (TalkingObject.PhraseType.Attack, 0.5f),
     ];
 
     /// <summary>What each voice says, for all who have it.</summary>

@@ -14,14 +14,14 @@ static class FightGraph
     static AnimationGraph Build()
     {
         var clips = new HeroClips();
-        var graph = new AnimationGraph().StartWith("OnGround", 1).StartWith("ShootSpeed", 1).StartWith("MeleeWeaponAttackSpeed", 1)
-            .StartWith("RangedWeaponType", -1);
+        var graph = new AnimationGraph()
+            .StartWith("OnGround", 1).StartWith("ShootSpeed", 1).StartWith("MeleeWeaponAttackSpeed", 1).StartWith("RangedWeaponType", -1);
         var body = graph.Layer("Body");
         var onFoot = body.Group("OnFoot");
         onFoot.OnGround = true;
         var grounded = body.Start = onFoot.State("Grounded",
-            Motion.Along("Forward", (0, clips.Round("idle")), (Walk, clips.Round("walk")), (Run, clips.Round("run")),
-                (Panic, clips.Round("run_panic"))));
+            Motion.Along("Forward",
+                (0, clips.Round("idle")), (Walk, clips.Round("walk")), (Run, clips.Round("run")), (Panic, clips.Round("run_panic"))));
         var aiming = onFoot.State("Aiming", FootStates.Around(clips, "idle", ("walk", Walk), ("run", Run)));
         grounded.To(aiming, 0.2f).When("Strafe").InStep();
         aiming.To(grounded, 0.2f).Unless("Strafe").InStep();

@@ -17,7 +17,9 @@ static class Guards
 
     static SceneObject Post(string who, Vector3 place, float facing, bool isManiac = false) => new(who, place, new(0, facing, 0))
     {
-        new ObjectRespawner { ObjectPrefab = CityPeople.TemplateOf(who), RespawnTime = RespawnTime, SpawnGuardNpc = !isManiac,
-            SpawnManiacNpc = isManiac },
+        new ObjectRespawner
+        {
+            ObjectPrefab = CityPeople.TemplateOf(who), RespawnTime = RespawnTime, SpawnGuardNpc = !isManiac, SpawnManiacNpc = isManiac,
+        },
     };
 }

@@ -14,8 +14,8 @@ static class StreetDances
 
     public static IEnumerable<SceneObject> Build()
     {
-        var look = new MeshBuilder("Radio", World.Current.Graphics.Materials) { Colour = red }.Box(new(0.72f, 0.36f, 0.2f), new(0, 0.2f, 0),
-            edge: 0.04f);
+        var look = new MeshBuilder("Radio", World.Current.Graphics.Materials) { Colour = red }
+            .Box(new(0.72f, 0.36f, 0.2f), new(0, 0.2f, 0), edge: 0.04f);
         look.Colour = dark;
         foreach (int side in (int[])[-1, 1]) look.Box(new(0.24f, 0.24f, 0.04f), new(side * 0.2f, 0.19f, 0.1f), edge: 0.02f);
         look.Colour = silver;

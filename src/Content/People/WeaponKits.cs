@@ -65,14 +65,14 @@ static class WeaponKits
     }
 
     static SceneObject Club(string model, WeaponNameList name, float damage, float delay)
-        => Blade(model, name, damage, delay, 0.7f, MeleeWeapon.MeleeWeaponType.DoubleHand, MeleeAttackState.DoubleArmHit1,
-            MeleeAttackState.DoubleArmHit2);
+        => Blade(model, name, damage, delay, 0.7f, MeleeWeapon.MeleeWeaponType.DoubleHand,
+            MeleeAttackState.DoubleArmHit1, MeleeAttackState.DoubleArmHit2);
 
     static SceneObject Stab(string model, WeaponNameList name, float damage, float delay)
         => Blade(model, name, damage, delay, 0.5f, MeleeWeapon.MeleeWeaponType.Knife, MeleeAttackState.StabRight1, MeleeAttackState.StabRight2);
 
-    static SceneObject Blade(string model, WeaponNameList name, float damage, float delay, float length, MeleeWeapon.MeleeWeaponType type,
-        params MeleeAttackState[] blows)
+    static SceneObject Blade(string model, WeaponNameList name, float damage, float delay, float length,
+        MeleeWeapon.MeleeWeaponType type, params MeleeAttackState[] blows)
         => Armoury.Blade(model, length,
             () => new() { WeaponNameInList = name, MeleeType = type, Damage = damage, AttackDelay = delay, AttackDistance = Reach }, blows).Build();
 }

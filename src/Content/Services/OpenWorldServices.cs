@@ -5,8 +5,15 @@ static class OpenWorldServices
 {
     public static IEnumerable<SceneObject> Build() =>
     [
-        new("Services") { new PoolManager(), new GameManager(), new SectorManager(), new StashManager(),
-            new PDOManager { m_PdoConfigs = [CityObjects.Props] }, new AdBreak() },
+        new("Services")
+        {
+            new PoolManager(),
+            new GameManager(),
+            new SectorManager(),
+            new StashManager(),
+            new PDOManager { m_PdoConfigs = [CityObjects.Props] },
+            new AdBreak(),
+        },
         new("Society") { new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager(), Goals.Build() },
         new("Quality") { new QualityManager(), new UnderwaterEffect() },
         new("Notes")

@@ -24,8 +24,15 @@ sealed class ExchangePopup : ShopPopup
         exchange = new Column(26)
         {
             new Text("Not enough money", TextStyle.Heading),
-            new Row(16) { new Icon("gem", 38, Palette.Sea), gems, new Icon("right", 32, Palette.Pavement), new Icon("money", 38, Palette.Ochre),
-                money, bonus },
+            new Row(16)
+            {
+                new Icon("gem", 38, Palette.Sea),
+                gems,
+                new Icon("right", 32, Palette.Pavement),
+                new Icon("money", 38, Palette.Ochre),
+                money,
+                bonus,
+            },
             slider,
             new Row(18) { swap, buy }.Aligned(1, 0.5f).Named("Buttons"),
             Controller,
@@ -33,8 +40,10 @@ sealed class ExchangePopup : ShopPopup
         advice = new Column(26)
         {
             new Text("Not enough money", TextStyle.Heading),
-            new Text($"Look where nobody looks. Whatever glitters on a roof, by the water or behind a corner is worth {CollectionPickup.Worth:N0}.") {
-                IsParagraph = true },
+            new Text($"Look where nobody looks. Whatever glitters on a roof, by the water or behind a corner is worth {CollectionPickup.Worth:N0}.")
+            {
+                IsParagraph = true,
+            },
             new Row { new Button("I'LL LOOK", () => IsShown = false) }.Aligned(1, 0.5f),
         }.On(Skin.Floating).Padded(52, 44).Wide(760).Centre().Named("Advice");
         Add(exchange, advice);

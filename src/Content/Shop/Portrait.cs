@@ -6,8 +6,10 @@ namespace RooftopRedline.Content;
 sealed class Portrait : Picture
 {
 
-    static readonly Colour[] grounds = [.. new uint[] { 0xCFE3DC, 0xF3CDB0, 0xD5DCE4, 0xF2DFA6, 0xE2DACB, 0xD9E2CF, 0xE0DBEA,
-        0xC9D3D6 }.Select(Colour.FromHex)];
+    static readonly Colour[] grounds =
+    [
+        .. new uint[] { 0xCFE3DC, 0xF3CDB0, 0xD5DCE4, 0xF2DFA6, 0xE2DACB, 0xD9E2CF, 0xE0DBEA, 0xC9D3D6 }.Select(Colour.FromHex),
+    ];
 
     readonly Icon sign = new("", 96, Palette.Charcoal);
 

@@ -7,8 +7,8 @@ static class ShopButtons
     /// <summary>"BUY" for the chosen thing, or the sign of something that goes with it; how many of it, and the price.</summary>
     public static BuyButtonView Buy(string words = "")
     {
-        var (sign, currency, amount, price) = (new Icon("", 30), new Icon("money", 29), new Text("", TextStyle.Button),
-            new Text("", TextStyle.Button));
+        var (sign, currency, amount, price)
+            = (new Icon("", 30), new Icon("money", 29), new Text("", TextStyle.Button), new Text("", TextStyle.Button));
         var button = new Button(words) { Look = Button.Act }.Named(words == "" ? "More" : "Buy").Hidden();
         if (words == "") button.With(sign);
         button.With(amount, new Row(8) { currency, price });

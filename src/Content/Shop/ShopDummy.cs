@@ -31,13 +31,13 @@ static class ShopDummy
         foreach (var (pose, clip) in (ReadOnlySpan<(PreviewAnimType, string)>)
         [
             (PreviewAnimType.Idle, "idle"), (PreviewAnimType.Rifle, "rifle"), (PreviewAnimType.Pistol, "pistol"), (PreviewAnimType.Melee, "knife"),
-            (PreviewAnimType.Shotgun, "shotgun"), (PreviewAnimType.Minigun, "minigun"), (PreviewAnimType.RPG, "launcher"),
-            (PreviewAnimType.Braslet, "bracelet"),
+            (PreviewAnimType.Shotgun, "shotgun"), (PreviewAnimType.Minigun, "minigun"),
+            (PreviewAnimType.RPG, "launcher"), (PreviewAnimType.Braslet, "bracelet"),
             (PreviewAnimType.Body, "body"), (PreviewAnimType.Hands, "hands"), (PreviewAnimType.Legs, "legs"), (PreviewAnimType.Knife, "knife"),
-            (PreviewAnimType.BaseBoll, "bat"), (PreviewAnimType.ShowMeThatShit, "hat"), (PreviewAnimType.AXE, "axe"),
-            (PreviewAnimType.IronFly, "fly"),
-            (PreviewAnimType.ShootRope, "rope"), (PreviewAnimType.SuperLanding, "landing"), (PreviewAnimType.ClimbWalls, "climb"),
-            (PreviewAnimType.SuperKick, "kick"),
+            (PreviewAnimType.BaseBoll, "bat"), (PreviewAnimType.ShowMeThatShit, "hat"),
+            (PreviewAnimType.AXE, "axe"), (PreviewAnimType.IronFly, "fly"),
+            (PreviewAnimType.ShootRope, "rope"), (PreviewAnimType.SuperLanding, "landing"),
+            (PreviewAnimType.ClimbWalls, "climb"), (PreviewAnimType.SuperKick, "kick"),
         ])
             body.State(pose.ToString(), clips.Looping("shop_" + clip));
         return graph;

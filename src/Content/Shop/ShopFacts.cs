@@ -11,8 +11,11 @@ sealed class ShopFacts : Element
 
     public ShopFacts() : base("Facts")
     {
-        Manager = new() { DefaultInfoPanelPrefab = Plain(ItemsTypes.None),
-            InfoPanelsPrefabs = [Weapon(), Ammunition(), Vehicle(), PowerUp(), Clothes(ItemsTypes.Clothes), Clothes(ItemsTypes.Accessory)] };
+        Manager = new()
+        {
+            DefaultInfoPanelPrefab = Plain(ItemsTypes.None),
+            InfoPanelsPrefabs = [Weapon(), Ammunition(), Vehicle(), PowerUp(), Clothes(ItemsTypes.Clothes), Clothes(ItemsTypes.Accessory)],
+        };
         Requirement = Needs();
         Add(Manager);
         Add(Requirement);

@@ -42,11 +42,14 @@ public static class ShopRoom
                 },
                 DummyPositionsToTransforms = new()
                 {
-                    [PreviewDummyPositions.Wardrobe] = stand.Transform, [PreviewDummyPositions.Weaponry] = stand.Transform,
-                    [PreviewDummyPositions.Garage] = stand.Transform,
+                    [PreviewDummyPositions.Wardrobe] = stand.Transform,
+                    [PreviewDummyPositions.Weaponry] = stand.Transform, [PreviewDummyPositions.Garage] = stand.Transform,
                 },
-                ItemPositionsToTransforms = new() { [PreviewItemPositions.Сounter] = counter.Transform,
-                    [PreviewItemPositions.Garage] = garage.Transform },
+                ItemPositionsToTransforms = new()
+                {
+                    [PreviewItemPositions.Сounter] = counter.Transform,
+                    [PreviewItemPositions.Garage] = garage.Transform,
+                },
             },
         };
     }

@@ -17,8 +17,11 @@ public sealed class ShopScreen : Panel
         this.Hidden();
         Add(new PanelAnimator(Motion.Up, away: 0));         // it is there at once, since nothing is drawn behind it
         Add(new FreeCursor());
-        Add(new Element("Stage") { Catches = true,
-            Dragged = static pointer => PreviewManager.Instance?.Rotator.Drag(-pointer.Change.X * DegreesPerUnit) }.Fill(right: Sheet));
+        Add(new Element("Stage")
+        {
+            Catches = true,
+            Dragged = static pointer => PreviewManager.Instance?.Rotator.Drag(-pointer.Change.X * DegreesPerUnit),
+        }.Fill(right: Sheet));
 
         var categories = new Tabs(iconsOnly: true, gap: 6).Nudged(-14, 0);
         var shelves = new Element("Shelves").Growing();
@@ -34,19 +37,29 @@ public sealed class ShopScreen : Panel
         Add(new Element("Paper").On(new Skin(0, Palette.White)).Wide(Sheet).Right(0).FullHeight());
         Add(new Drawer(Direction.Right, Sheet)
         {
-            new Row(28) { new Text("Shop", TextStyle.Title), new Space(), new VipSign().Clickable(static () => Shop.ActivateVipPanel(true), Key.V),
-                new Wallet() },
+            new Row(28)
+            {
+                new Text("Shop", TextStyle.Title),
+                new Space(),
+                new VipSign().Clickable(static () => Shop.ActivateVipPanel(true), Key.V),
+                new Wallet(),
+            },
             new Space(32),
             categories.Turning(Key.Q, Key.E),
             new Space(28),
             shelves,
             new Space(20),
-            new Row(32) { facts.Growing(), new Column(14) { call, equip, rounds.m_Button, buy.m_Button }.Named("Buttons") }.Aligned(0, 1).High(170)
-                .Named("Chosen"),
+            new Row(32)
+            {
+                facts.Growing(),
+                new Column(14) { call, equip, rounds.m_Button, buy.m_Button }.Named("Buttons"),
+            }.Aligned(0, 1).High(170).Named("Chosen"),
         }.On(Skin.Sheet with { Shadow = default }).Padded(64, 40));
-        Add(new Column(28) { facts.Small,
-            new Row { new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } } }.On(new Skin(20, Palette.White))
-            .Padded(20, 10) }.Aligned(0, 0).BottomLeft(48, 44));
+        Add(new Column(28)
+        {
+            facts.Small,
+            new Row { new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } } }.On(new Skin(20, Palette.White)).Padded(20, 10),
+        }.Aligned(0, 0).BottomLeft(48, 44));
         var back = Button.Round("back", close).TopLeft(48, 48);
         back.Add(new BackButton());
         Add(back, dialogs, vip, exchange);
@@ -55,8 +68,8 @@ public sealed class ShopScreen : Panel
         {
             Categories = categories, Elements = shelves, BlankContainer = GoodCard.Shelf, BlankElement = GoodCard.Template,
             InfoPanelManager = facts.Manager, InfoRequirementPanel = facts.Requirement,
-            BuySelectedItemButton = buy, BuySelectedItemAmmoButton = rounds, EquipButton = equip, EquipButtonLabel = equipLabel,
-            ResetVehicleButton = call,
+            BuySelectedItemButton = buy, BuySelectedItemAmmoButton = rounds,
+            EquipButton = equip, EquipButtonLabel = equipLabel, ResetVehicleButton = call,
             BuyMoneyPanel = exchange, Exchange = exchange.Controller, BuyVipPanel = vip,
             DialogPanelPlaceholder = dialogs, DialogPanelPrefabs = dialogs.Panels,
         };

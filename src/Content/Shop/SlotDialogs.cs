@@ -12,10 +12,12 @@ sealed class SlotDialogs : ShopPopup
 
     public SlotDialogs() : base("SlotDialogs", static () => ShopManager.Instance!.CloseDialogPanel())
     {
-        var weapons = Enumerable.Range(FirstWeapon, WeaponBar.Slots - FirstWeapon).Select(static slot => Make<DialogWeaponSlotHelper>(slot))
-            .ToArray();
-        Open(new WeaponDialogPanel { Panel = Sheet("Weapons", Line(weapons, "Slots")), DialogPanelTypes = [ItemsTypes.Weapon],
-            DialogHelpers = weapons });
+        var weapons = Enumerable.Range(FirstWeapon, WeaponBar.Slots - FirstWeapon)
+            .Select(static slot => Make<DialogWeaponSlotHelper>(slot)).ToArray();
+        Open(new WeaponDialogPanel
+        {
+            Panel = Sheet("Weapons", Line(weapons, "Slots")), DialogPanelTypes = [ItemsTypes.Weapon], DialogHelpers = weapons,
+        });
 
         var used = Enumerable.Range(0, 3).Select(static slot => Power(slot, isActive: true)).ToArray();
         var silent = Enumerable.Range(0, 5).Select(static slot => Power(slot, isActive: false)).ToArray();

@@ -52,8 +52,10 @@ sealed class Studio : Component
 
     void Open((GameItem Item, CameraTexture Picture, Colour Ground) order)
     {
-        var eye = new Camera { FieldOfView = Wide, Background = CameraBackground.Colour, Colour = order.Ground, Far = Apart, Target = order.Picture,
-            IsOn = false };
+        var eye = new Camera
+        {
+            FieldOfView = Wide, Background = CameraBackground.Colour, Colour = order.Ground, Far = Apart, Target = order.Picture, IsOn = false,
+        };
         var booth = new SceneObject("Booth", position: new(Apart * (1 + opened++ % 50), 0, 0)) { new SceneObject("Eye") { eye } };
         Object.Add(booth);
         if (ModelOf(order.Item) is { } model) Seat(booth, eye, model.Build(Model), isCarried: order.Item.Type == ItemsTypes.Weapon);
@@ -72,8 +74,8 @@ sealed class Studio : Component
         var sitter = thing.Get<MovingModel>();
         var box = sitter.Mesh.Bounds;
         thing.Transform.LocalRotation = !isCarried ? Rotations.About(Vector3.UnitY, 145)
-            : Rotations.About(Vector3.UnitZ, 24) * Rotations.About(Vector3.UnitY, 78) * Rotations.About(Vector3.UnitX, box.Size.Y > box.Size.Z ? 90
-                : 0);
+            : Rotations.About(Vector3.UnitZ, 24) * Rotations.About(Vector3.UnitY, 78)
+                * Rotations.About(Vector3.UnitX, box.Size.Y > box.Size.Z ? 90 : 0);
         thing.Transform.LocalPosition = -Vector3.Transform(box.Centre, thing.Transform.LocalRotation);
         Aim(eye, booth.Transform.Position, sitter.Bounds.Size / 2, isCarried ? 0 : Above);
         booths.Add((booth, eye, sitter));

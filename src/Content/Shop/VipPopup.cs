@@ -16,8 +16,8 @@ sealed class VipPopup : ShopPopup
         var cards = new Row(20) { now.Card, next.Card, later.Card }.Aligned(0, 0);
         var view = new VipViewController
         {
-            m_VipsGameItems = Memberships.Numbers, m_VipRaisePanel = cards, m_VipMaxPanel = highest, m_UpgradeButton = upgrade,
-            m_UpgradeCostLabel = price,
+            m_VipsGameItems = Memberships.Numbers, m_VipRaisePanel = cards,
+            m_VipMaxPanel = highest, m_UpgradeButton = upgrade, m_UpgradeCostLabel = price,
             m_CurrentVipView = now, m_NextVipView = next, m_AfterNextVipView = later,
             m_GameItemViewObject = new("Unlocked", static () => new Icon("", 34).Object),
         };
@@ -27,15 +27,15 @@ sealed class VipPopup : ShopPopup
 
     static VipLevelView Level(string when, Colour ink)
     {
-        var (level, money, experience, signs) = (new Text("", number, ink), new Text("", TextStyle.SmallStrong), new Text("", TextStyle.SmallStrong),
-            new Grid(6, 8));
+        var (level, money, experience, signs)
+            = (new Text("", number, ink), new Text("", TextStyle.SmallStrong), new Text("", TextStyle.SmallStrong), new Grid(6, 8));
         var unlocked = new Column(10) { new Text("You can buy", TextStyle.Small, Palette.Pavement), signs };
         return new()
         {
-            m_VipLevelLabel = level, m_MoneyBonusLabel = money, m_ExpBonusLabel = experience, m_UnlockedItemsHolder = unlocked,
-            m_UnlockedItemsContent = signs,
-            Card = new Column(8) { new Text(when, TextStyle.Small, Palette.Pavement), level, money, experience, new Space(8),
-                unlocked }.On(Skin.Tag with { Radius = 26 }).In(Palette.Pure).Padded(30, 24).Sized(320, 330),
+            m_VipLevelLabel = level, m_MoneyBonusLabel = money, m_ExpBonusLabel = experience,
+            m_UnlockedItemsHolder = unlocked, m_UnlockedItemsContent = signs,
+            Card = new Column(8) { new Text(when, TextStyle.Small, Palette.Pavement), level, money, experience, new Space(8), unlocked }
+                .On(Skin.Tag with { Radius = 26 }).In(Palette.Pure).Padded(30, 24).Sized(320, 330),
         };
     }
 }

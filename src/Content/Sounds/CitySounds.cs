@@ -11,8 +11,8 @@ static class CitySounds
 
     static readonly (TypeOfSound Type, string[] Sounds)[] happenings =
     [
-        (TypeOfSound.Explosion, ["explosion_near"]), (TypeOfSound.hit, ["punch"]), (TypeOfSound.CarHit, ["crash_light"]),
-        (TypeOfSound.CarHitHuman, ["kick"]),
+        (TypeOfSound.Explosion, ["explosion_near"]), (TypeOfSound.hit, ["punch"]),
+        (TypeOfSound.CarHit, ["crash_light"]), (TypeOfSound.CarHitHuman, ["kick"]),
         (TypeOfSound.CarHitCar, ["crash_medium"]), (TypeOfSound.Klaxon, ["horn_small", "horn_sports", "horn_van"]),
         (TypeOfSound.StrongCarHit, ["crash_heavy"]),
         (TypeOfSound.KickHumen, ["kick"]), (TypeOfSound.KickCar, ["crash_light"]), (TypeOfSound.KickObj, ["crate_break"]),
@@ -23,8 +23,8 @@ static class CitySounds
 
     static readonly (string Name, string Bed, float X, float Y, float Z, float Range)[] places =
     [
-        ("Surf", "beach", -352, 0, 10, 95), ("Surf", "beach", -335, 0, -90, 95), ("Surf", "beach", -300, 0, -200, 95),
-        ("Surf", "beach", -225, 0, -283, 95),
+        ("Surf", "beach", -352, 0, 10, 95), ("Surf", "beach", -335, 0, -90, 95),
+        ("Surf", "beach", -300, 0, -200, 95), ("Surf", "beach", -225, 0, -283, 95),
         ("Surf", "beach", -120, 0, -327, 95), ("Marina", "harbour", -43, 2, -330, 80), ("Harbour", "harbour", 100, 2, -330, 110),
         ("Cargo Port", "harbour", 239, 2, -260, 110), ("Lighthouse", "harbour", 76, 2, -446, 90), ("Heron Park", "park", -60, 10, 250, 90),
         ("Heron Park", "park", 40, 12, 340, 90), ("Heron Park", "park", -110, 12, 340, 90), ("Spire Gardens", "park", 200, 3, -40, 45),
@@ -40,8 +40,11 @@ static class CitySounds
         foreach (var (name, bed, x, y, z, range) in places)
             ambience.Add(new SceneObject(name, new(x, y, z))
             {
-                new AmbientSoundPoint { SwitchingDistance = range, AmbientObject = ambient,
-                    AmbientPoints = [new() { Name = bed, AmbientSound = SoundKit.All(bed)[0], MaxVolume = 0.8f }] },
+                new AmbientSoundPoint
+                {
+                    SwitchingDistance = range, AmbientObject = ambient,
+                    AmbientPoints = [new() { Name = bed, AmbientSound = SoundKit.All(bed)[0], MaxVolume = 0.8f }],
+                },
             });
         yield return ambience;
     }

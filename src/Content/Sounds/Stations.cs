@@ -11,15 +11,15 @@ public static class Stations
     {
         m_Details =
         [
-            Station("Amber Coast", "music", "jingle_amber_coast", ("amber_low_sun_avenue", "Low Sun Avenue"),
-                ("amber_glass_elevator", "Glass Elevator"),
+            Station("Amber Coast", "music", "jingle_amber_coast",
+                ("amber_low_sun_avenue", "Low Sun Avenue"), ("amber_glass_elevator", "Glass Elevator"),
                 ("amber_ferry_lights", "Ferry Lights")),
             Station("Corner Groove", "shop", "jingle_corner_groove", ("corner_two_sugars", "Two Sugars"), ("corner_shop_strut", "Corner Shop Strut"),
                 ("corner_roof_laundry", "Laundry on the Roof")),
             Station("Breakwater", "port", "jingle_breakwater", ("breakwater_redline", "Redline"), ("breakwater_stairwell", "Stairwell"),
                 ("breakwater_quay_nine", "Sky over Quay Nine")),
-            Station("Ola Roja", "radio", "jingle_ola_roja", ("ola_ola_roja", "Ola Roja"), ("ola_muelle_siete", "Muelle Siete"),
-                ("ola_papaya_motor", "Papaya Motor")),
+            Station("Ola Roja", "radio", "jingle_ola_roja",
+                ("ola_ola_roja", "Ola Roja"), ("ola_muelle_siete", "Muelle Siete"), ("ola_papaya_motor", "Papaya Motor")),
         ],
     };
 

@@ -14,8 +14,8 @@ static class Police
     static readonly Template autopilot = Pilot<Autopilot>("Autopilot", crew: Gunner);
 
     /// <summary>Whoever hunts by car, with feelers around it.</summary>
-    public static Template Pilot<T>(string name, float maxDistanceToDrop = CarsStop, Func<Autopilot, SceneObject>? crew = null) where T
-        : Autopilot, new() => new(name, () =>
+    public static Template Pilot<T>(string name, float maxDistanceToDrop = CarsStop, Func<Autopilot, SceneObject>? crew = null)
+        where T : Autopilot, new() => new(name, () =>
     {
         var triggers = new SceneObject("Triggers", position: new(0, 0.3f, 0));
         foreach (var sensor in Enum.GetValues<CollisionTrigger.Sensor>())

@@ -16,6 +16,8 @@ static class Quarters
     ];
 
     public static IEnumerable<SceneObject> Build()
-        => all.Select(static quarter => new SceneObject(quarter.Name,
-            quarter.Middle) { new CivilianWeightObject { Distribution = CityPeople.Mix(quarter.People) } });
+        => all.Select(static quarter => new SceneObject(quarter.Name, quarter.Middle)
+        {
+            new CivilianWeightObject { Distribution = CityPeople.Mix(quarter.People) },
+        });
 }

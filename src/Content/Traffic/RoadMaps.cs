@@ -25,8 +25,8 @@ static class RoadMaps
             var ahead = road.First(lane => lane.From == first.From && lane.Number == 0);
             var line = MiddleOf(ahead.Line, back?.Line ?? road.Last().Line);
             // One drives in the middle of a one-way street, where the inner edge of the lane lies left of the middle.
-            Chain(nodes, from, to, Cut([from.Transform.Position, .. Inner(line, from, to), to.Transform.Position]), back == null ? 1
-                : count, first.Limit, isOneWay: back == null);
+            Chain(nodes, from, to, Cut([from.Transform.Position, .. Inner(line, from, to), to.Transform.Position]),
+                back == null ? 1 : count, first.Limit, isOneWay: back == null);
             from.LineCount = Math.Max(from.LineCount, count);
             to.LineCount = Math.Max(to.LineCount, count);
         }

@@ -11,11 +11,13 @@ static class Caches
     };
 
     static SceneObject Cache(Template weapon, Vector3 place, float minutes)
-        => new(weapon.Name, position: place) { new ObjectRespawner { ObjectPrefab = Thing(weapon), ObjectType = RespawnedObjectType.Pickup,
-            RespawnTime = minutes * 60 } };
+        => new(weapon.Name, position: place)
+        {
+            new ObjectRespawner { ObjectPrefab = Thing(weapon), ObjectType = RespawnedObjectType.Pickup, RespawnTime = minutes * 60 },
+        };
 
     /// <summary>Upright, and larger than in the hand, or nobody would see it.</summary>
     static Template Thing(Template weapon)
-        => Treasure.Of($"Weapons/{weapon.Name}", () => new WeaponPickup { GameItemWeaponId = Arms.NumberOf(weapon) }, height: 0.8f, size: 1.6f,
-            glitters: true);
+        => Treasure.Of($"Weapons/{weapon.Name}", () => new WeaponPickup { GameItemWeaponId = Arms.NumberOf(weapon) },
+            height: 0.8f, size: 1.6f, glitters: true);
 }

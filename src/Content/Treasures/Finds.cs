@@ -10,18 +10,18 @@ static class Finds
 
     static readonly Vector3[] roofs =
     [
-        new(-146.2f, 21.6f, -15.4f), new(406.1f, 38.5f, 255.7f), new(-270.6f, 35.4f, 287.4f), new(136.8f, 19.2f, 107), new(-179.2f, 17.3f, -215.4f),
-        new(-319, 21.3f, 89.7f),
-        new(303.2f, 32.2f, 121.3f), new(-35.8f, 10.9f, -141.3f), new(300.3f, 29.5f, 268.2f), new(-228.4f, 18.9f, -125.8f),
-        new(-316.8f, 35.3f, 196.8f), new(-237.8f, 26.1f, 17.8f),
+        new(-146.2f, 21.6f, -15.4f), new(406.1f, 38.5f, 255.7f), new(-270.6f, 35.4f, 287.4f),
+        new(136.8f, 19.2f, 107), new(-179.2f, 17.3f, -215.4f), new(-319, 21.3f, 89.7f),
+        new(303.2f, 32.2f, 121.3f), new(-35.8f, 10.9f, -141.3f), new(300.3f, 29.5f, 268.2f),
+        new(-228.4f, 18.9f, -125.8f), new(-316.8f, 35.3f, 196.8f), new(-237.8f, 26.1f, 17.8f),
     ];
 
     static readonly Vector3[] shores =
     [
-        new(-478.5f, Afloat, 344.4f), new(465.6f, Afloat, -467.9f), new(-395.7f, Afloat, -424.4f), new(3, Afloat, -5.9f), new(33, Afloat, -461.2f),
-        new(-393.6f, Afloat, -36.5f),
-        new(240.6f, Afloat, -220.9f), new(-162.4f, 1.1f, -308.2f), new(249.7f, Afloat, -473), new(-63.1f, Afloat, 189.9f),
-        new(-346.4f, Afloat, -231.6f), new(-465.1f, Afloat, 147.2f),
+        new(-478.5f, Afloat, 344.4f), new(465.6f, Afloat, -467.9f), new(-395.7f, Afloat, -424.4f),
+        new(3, Afloat, -5.9f), new(33, Afloat, -461.2f), new(-393.6f, Afloat, -36.5f),
+        new(240.6f, Afloat, -220.9f), new(-162.4f, 1.1f, -308.2f), new(249.7f, Afloat, -473),
+        new(-63.1f, Afloat, 189.9f), new(-346.4f, Afloat, -231.6f), new(-465.1f, Afloat, 147.2f),
     ];
 
     static readonly Vector3[] corners =
@@ -49,6 +49,6 @@ static class Finds
 
     /// <summary>Twice as large as life, and it glitters: one sees it from the next roof.</summary>
     static Template Thing(string model, CollectionTypes kind, string name)
-        => Treasure.Of($"Pickups/{model}", () => new CollectionPickup { CollectionType = kind, m_ShowedName = name }, height: 0, size: 2,
-            glitters: true);
+        => Treasure.Of($"Pickups/{model}", () => new CollectionPickup { CollectionType = kind, m_ShowedName = name },
+            height: 0, size: 2, glitters: true);
 }

@@ -27,7 +27,8 @@ public sealed class Leap : Component, IInitable
     protected override void Frame()
     {
         float time = (float)(Clock.GameTime - began);
-        float lift = time < Up ? Height * Arc(time / Up) : time < Up + Again ? Bounce * Arc((time - Up) / Again)
+        float lift = time < Up ? Height * Arc(time / Up)
+            : time < Up + Again ? Bounce * Arc((time - Up) / Again)
             : Sway * MathF.Sin(2 * (time - Up - Again));
         Body.Transform.LocalPosition = rest + Vector3.UnitY * lift;
         Body.Transform.LocalScale = new(Math.Min(1, 0.2f + Growth * time));

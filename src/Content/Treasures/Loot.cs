@@ -5,10 +5,10 @@ public static class Loot
 {
     static readonly (AmmoTypes Type, string Model)[] rounds =
     [
-        (AmmoTypes.mm9, "mm9"), (AmmoTypes.Magnum357, "Magnum357"), (AmmoTypes.cal12, "cal12"), (AmmoTypes.mm762, "mm762"),
-        (AmmoTypes.NATO556mm, "NATO556mm"),
-        (AmmoTypes.Grenade, "Grenade"), (AmmoTypes.Rocket, "Rocket"), (AmmoTypes.HomingRocket, "HomingRocket"), (AmmoTypes.Battery, "Battery"),
-        (AmmoTypes.HVBattery, "HVBattery"),
+        (AmmoTypes.mm9, "mm9"), (AmmoTypes.Magnum357, "Magnum357"), (AmmoTypes.cal12, "cal12"),
+        (AmmoTypes.mm762, "mm762"), (AmmoTypes.NATO556mm, "NATO556mm"),
+        (AmmoTypes.Grenade, "Grenade"), (AmmoTypes.Rocket, "Rocket"), (AmmoTypes.HomingRocket, "HomingRocket"),
+        (AmmoTypes.Battery, "Battery"), (AmmoTypes.HVBattery, "HVBattery"),
     ];
 
     static readonly Template[] kinds =

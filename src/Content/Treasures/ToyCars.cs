@@ -7,8 +7,8 @@ static class ToyCars
 {
     const float RespawnTime = 1800;             // seconds
 
-    static readonly Template toy = Treasure.Of("Cars/muscle_car_far", static () => new PowerUpPickup { GameItemId = OtherHeroes.Robot }, height: 0.7f,
-        size: 0.2f, glitters: true);
+    static readonly Template toy = Treasure.Of("Cars/muscle_car_far", static () => new PowerUpPickup { GameItemId = OtherHeroes.Robot },
+        height: 0.7f, size: 0.2f, glitters: true);
 
     public static SceneObject Build() => new("Toy cars")
     {
@@ -17,6 +17,8 @@ static class ToyCars
     };
 
     static SceneObject At(Vector3 place)
-        => new(toy.Name, position: place) { new ObjectRespawner { ObjectPrefab = toy, ObjectType = RespawnedObjectType.Pickup,
-            RespawnTime = RespawnTime } };
+        => new(toy.Name, position: place)
+        {
+            new ObjectRespawner { ObjectPrefab = toy, ObjectType = RespawnedObjectType.Pickup, RespawnTime = RespawnTime },
+        };
 }

@@ -29,15 +29,15 @@ static class Treasure
 
     static Particles Glitter() => new()
     {
-        Spot = Spot.Star, Shines = true, Rate = 5, LifeTime = (0.6f, 1.2f), Speed = (0.1f, 0.4f), Spread = 180, Area = new(1.2f, 1.2f, 1.2f),
-        Size = (0.12f, 0.35f), Spin = 60,
+        Spot = Spot.Star, Shines = true, Rate = 5, LifeTime = (0.6f, 1.2f), Speed = (0.1f, 0.4f),
+        Spread = 180, Area = new(1.2f, 1.2f, 1.2f), Size = (0.12f, 0.35f), Spin = 60,
         First = new(1, 0.9f, 0.6f), Last = new(1, 0.8f, 0.4f, 0),
     };
 
     static Particles Sparks() => new()
     {
-        Burst = 10, Rate = 0, Spot = Spot.Star, Shines = true, LifeTime = (0.25f, 0.5f), Speed = (0.8f, 2.2f), Spread = 180, Drag = 0.9f,
-        Size = (0.08f, 0.2f), Spin = 180,
+        Burst = 10, Rate = 0, Spot = Spot.Star, Shines = true, LifeTime = (0.25f, 0.5f),
+        Speed = (0.8f, 2.2f), Spread = 180, Drag = 0.9f, Size = (0.08f, 0.2f), Spin = 180,
         First = new(1, 0.92f, 0.65f), Last = new(1, 0.8f, 0.4f, 0),
     };
 }

@@ -54,8 +54,11 @@ static class BicycleTemplate
             water,
             VehicleParts.Health(plan, new(0, 0.5f, 0), ["wheel.F", "wheel.R"],
                 new BoxCollider(0.3f, 0.5f, plan.Size.Z * 0.6f) { Centre = new(0, 0.6f, 0), Friction = 0.3f }),
-            new SceneObject("Crash", position: new(0, 1.3f, 0.2f),
-                layer: Layers.CollisionSensor) { new BoxCollider(0.24f, 0.3f, 0.3f) { IsTrigger = true }, trigger },
+            new SceneObject("Crash", position: new(0, 1.3f, 0.2f), layer: Layers.CollisionSensor)
+            {
+                new BoxCollider(0.24f, 0.3f, 0.3f) { IsTrigger = true },
+                trigger,
+            },
         };
         bike.Add(new DrivableBike
         {

@@ -95,8 +95,10 @@ public static class CarTemplates
         var (width, height, length) = (plan.Size.X * 0.95f, plan.Size.Y, plan.Size.Z * 0.97f);
         float belt = height * plan.Belt;
         var chassis = new BoxCollider(width, belt - Clearance, length) { Centre = new(0, (belt + Clearance) / 2, 0), Friction = 0.3f };
-        var cabin = new BoxCollider(width * 0.8f, height - belt, length * plan.Cabin) { Centre = new(0, (height + belt) / 2, -length * 0.04f),
-            Friction = 0.3f };
+        var cabin = new BoxCollider(width * 0.8f, height - belt, length * plan.Cabin)
+        {
+            Centre = new(0, (height + belt) / 2, -length * 0.04f), Friction = 0.3f,
+        };
         return VehicleParts.Health(plan, new(0, belt, plan.Size.Z * 0.36f), WheelNames, chassis, cabin);
     }
 
@@ -111,8 +113,8 @@ public static class CarTemplates
             DriverPosition = Point("Driver", seat),
             TrafficDriverPosition = Point("Traffic driver", seat),
             JumpOutPosition = Point("Jump", door with { X = door.X - 0.6f }),
-            EnterFromPositions = [Point("Door", door), Point("Other door", other), Point("Thrown out", door), Point("By force", door),
-                Point("Dead", door)],
+            EnterFromPositions =
+                [Point("Door", door), Point("Other door", other), Point("Thrown out", door), Point("By force", door), Point("Dead", door)],
         };
 
         Transform Point(string name, Vector3 place) => car.Point(name, place);

@@ -40,10 +40,10 @@ public static class Cars
 
     public static readonly VehiclePlan Bollard = new("Bollard", "off_roader", VehicleList.Hammster)
     {
-        Size = new(1.88f, 1.95f, 4.1f), Mass = 1900, MaxSpeed = 138, Acceleration = 0.74f, Health = 760, CollisionDefence = 0.75f,
-        BulletDefence = 0.1f,
-        StreetShare = 5, Colours = honest, CentreOfMass = 0.6f, Travel = 0.3f, Stiffness = 20, Cabin = 0.6f, Grip = 1.25f, RearGrip = 1.15f,
-        Engine = "van", Pitch = 0.1f,
+        Size = new(1.88f, 1.95f, 4.1f), Mass = 1900, MaxSpeed = 138, Acceleration = 0.74f,
+        Health = 760, CollisionDefence = 0.75f, BulletDefence = 0.1f,
+        StreetShare = 5, Colours = honest, CentreOfMass = 0.6f, Travel = 0.3f, Stiffness = 20,
+        Cabin = 0.6f, Grip = 1.25f, RearGrip = 1.15f, Engine = "van", Pitch = 0.1f,
     };
 
     public static readonly VehiclePlan Brassneck = new("Brassneck", "muscle_car", VehicleList.Arancione)
@@ -54,27 +54,27 @@ public static class Cars
 
     public static readonly VehiclePlan HalyardGT = new("HalyardGT", "sports_coupe", VehicleList.SkyRay)
     {
-        Title = "Halyard GT", Size = new(1.98f, 1.2f, 4.45f), Mass = 1390, MaxSpeed = 212, Acceleration = 1.0f, Health = 430, StreetShare = 2,
-        Colours = loud,
+        Title = "Halyard GT", Size = new(1.98f, 1.2f, 4.45f), Mass = 1390, MaxSpeed = 212,
+        Acceleration = 1.0f, Health = 430, StreetShare = 2, Colours = loud,
         CentreOfMass = 0.4f, Stiffness = 32, Grip = 1.65f, RearGrip = 1.16f, Engine = "sports", Deep = 0.1f,
     };
 
     public static readonly VehiclePlan Line12 = new("Line12", "small_bus", VehicleList.Longcarr)
     {
-        Title = "Line 12", Size = new(2.2f, 2.9f, 6.6f), Mass = 5200, MaxSpeed = 92, Acceleration = 1.15f, Health = 1400, CollisionDefence = 0.85f,
-        StreetShare = 3,
+        Title = "Line 12", Size = new(2.2f, 2.9f, 6.6f), Mass = 5200, MaxSpeed = 92,
+        Acceleration = 1.15f, Health = 1400, CollisionDefence = 0.85f, StreetShare = 3,
         CentreOfMass = 0.65f, Cabin = 0.94f, Belt = 0.5f, Grip = 1.05f, RearGrip = 1.2f, Engine = "van", Pitch = -0.1f, Seat = "van",
     };
 
     public static readonly VehiclePlan PoliceCar = new("PoliceCar", "police_car", VehicleList.Police)
     {
-        Title = "Police Car", Size = new(1.86f, 1.6f, 4.7f), Mass = 1500, MaxSpeed = 176, Acceleration = 0.8f, Health = 620, CollisionDefence = 0.75f,
-        BulletDefence = 0.1f,
+        Title = "Police Car", Size = new(1.86f, 1.6f, 4.7f), Mass = 1500, MaxSpeed = 176,
+        Acceleration = 0.8f, Health = 620, CollisionDefence = 0.75f, BulletDefence = 0.1f,
         Experience = 40, StreetShare = 1, Grip = 1.5f, RearGrip = 1.13f, Engine = "v8", Pitch = 0.05f,
     };
 
-    public static readonly IReadOnlyList<VehiclePlan> All = [Pomelo, Notary, Taxi, Breadline, Barnacle, Bollard, Brassneck, HalyardGT, Line12,
-        PoliceCar];
+    public static readonly IReadOnlyList<VehiclePlan> All =
+        [Pomelo, Notary, Taxi, Breadline, Barnacle, Bollard, Brassneck, HalyardGT, Line12, PoliceCar];
 
     static Colour[] Paints(params uint[] colours) => [.. colours.Select(Colour.FromHex)];
 }

@@ -15,8 +15,8 @@ static class CrushedCar
         {
             new Particles
             {
-                Spot = Spot.Spark, Burst = 50, Rate = 0, LifeTime = (0.5f, 1.2f), Speed = (3, 9), Size = (0.04f, 0.09f), Spread = 75,
-                Area = new(1.4f, 3, 0.2f),
+                Spot = Spot.Spark, Burst = 50, Rate = 0, LifeTime = (0.5f, 1.2f),
+                Speed = (3, 9), Size = (0.04f, 0.09f), Spread = 75, Area = new(1.4f, 3, 0.2f),
                 Pull = new(0, -9, 0), First = new(0.85f, 0.95f, 1, 0.9f), Last = new(0.8f, 0.9f, 1, 0.4f),
             },
         },

@@ -34,15 +34,17 @@ static class HelicopterTemplate
         WorldSprite above = Disc(MainRotor), aside = Disc(TailRotor);
         var wind = new Particles
         {
-            PlaysAtOnce = false, Spot = Spot.Smoke, LifeTime = (0.6f, 1.4f), Speed = (5, 10), Size = (0.6f, 1.3f), Growth = 2.6f, Spread = 88,
-            Drag = 1.4f, Spin = 60, Area = new(4, 4, 0),
+            PlaysAtOnce = false, Spot = Spot.Smoke, LifeTime = (0.6f, 1.4f), Speed = (5, 10),
+            Size = (0.6f, 1.3f), Growth = 2.6f, Spread = 88, Drag = 1.4f, Spin = 60, Area = new(4, 4, 0),
         };
         var behind = new SceneObject("Tail", isOn: false) { new Obstacle(0.6f, 2, 3.4f) { Centre = new(0, 1, -3.4f) } };
         var helicopter = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
             new Body { Mass = plan.Mass, IsFast = true },
-            new SceneObject("Rotor",
-                position: new(0, 2.4f, 0)) { new SoundSource { Path = "Sounds/engine_helicopter_mid", Loops = true, Range = 160, Volume = 0.8f } },
+            new SceneObject("Rotor", position: new(0, 2.4f, 0))
+            {
+                new SoundSource { Path = "Sounds/engine_helicopter_mid", Loops = true, Range = 160, Volume = 0.8f },
+            },
             main, tail, minigun, rockets[0], rockets[1], look, behind,
             new SceneObject("Disc", main.Transform.LocalPosition, VehicleDamage.Upwards) { above },
             new SceneObject("Tail disc", tail.Transform.LocalPosition, new(0, 90, 0)) { aside },

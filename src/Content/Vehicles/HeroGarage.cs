@@ -19,12 +19,16 @@ static class HeroGarage
         var sensor = new GarageSensor { GarageRespawner = respawner };
         return new SceneObject("Garage", place, new(0, heading, 0))
         {
-            new MarkForMiniMap { IconImage = "garage", ArrowImage = "garage", Color = Palette.Teal, FullMapArrow = false,
-                NotFullMapVisibleRange = 300 },
+            new MarkForMiniMap
+            {
+                IconImage = "garage", ArrowImage = "garage", Color = Palette.Teal, FullMapArrow = false, NotFullMapVisibleRange = 300,
+            },
             new GarageManager { MainRespawner = respawner, GarageSensor = sensor },
             Workshop(),
-            new SceneObject("Paint", position: new(0, Above, 0),
-                angles: new(Slope, 0, 0)) { new StillModel("City/lockup_mark") { IsMarking = true } },
+            new SceneObject("Paint", position: new(0, Above, 0), angles: new(Slope, 0, 0))
+            {
+                new StillModel("City/lockup_mark") { IsMarking = true },
+            },
             // The sensor first: a choice that waits is laid out when both wake up, and not what stood there before it.
             new SceneObject("Mark", layer: Layers.BodySensor)
             {

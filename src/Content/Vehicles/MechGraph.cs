@@ -30,8 +30,8 @@ static class MechGraph
         // Pulled back all the way one on two legs turns round, and stands when it has done so.
         var walks = body.State("Walks", Motion.Over("Turn", "Forward",
             (0, 0, idle), (0, 0.5f, walk), (0, 1, run), (-0.7f, 0.7f, Curve(run, -Bend)), (0.7f, 0.7f, Curve(run, Bend)),
-            (-1, 0, clips.Looping("turn_left", steps)), (1, 0, clips.Looping("turn_right", steps)), (0, -0.5f, back),
-                (0, -0.9f, isSpider ? back : idle)));
+            (-1, 0, clips.Looping("turn_left", steps)), (1, 0, clips.Looping("turn_right", steps)),
+            (0, -0.5f, back), (0, -0.9f, isSpider ? back : idle)));
         walks.Speed = Pace;
         body.To(up, 0.2f).On("Up");
         body.To(down, 0.3f).On("Down");
@@ -55,9 +55,8 @@ static class MechGraph
 
     /// <summary>When its feet come down, in shares of a clip.</summary>
     static ClipEvent[] Steps(int count, float from, float? apart = null, bool rightFirst = false)
-        => [.. Enumerable.Range(0, count)
-            .Select(i => new ClipEvent(from + i * (apart ?? 1f / count), i % 2 == 0 != rightFirst ? nameof(MechSteps.LeftStep)
-            : nameof(MechSteps.RightStep)))];
+        => [.. Enumerable.Range(0, count).Select(i => new ClipEvent(from + i * (apart ?? 1f / count),
+            i % 2 == 0 != rightFirst ? nameof(MechSteps.LeftStep) : nameof(MechSteps.RightStep)))];
 
     /// <summary>The same steps on a way that bends to the right.</summary>
     static Clip Curve(Clip walk, float degreesPerSecond)
@@ -71,8 +70,8 @@ static class MechGraph
         }
         return new Clip
         {
-            Name = walk.Name, Length = walk.Length, Frames = walk.Frames, Loops = true, Events = walk.Events, Turns = walk.Turns, Hips = walk.Hips,
-            Way = way, Heading = heading,
+            Name = walk.Name, Length = walk.Length, Frames = walk.Frames, Loops = true,
+            Events = walk.Events, Turns = walk.Turns, Hips = walk.Hips, Way = way, Heading = heading,
             Left = walk.Left, Right = walk.Right,
         };
     }

@@ -20,8 +20,8 @@ static class MechTemplate
 
     public static Template Walker(VehiclePlan plan) => Machine(plan, static () => new(false, VehicleControls.Walker, onlyAhead)
     {
-        Feet = new(2.1f, 0.4f, 1.8f), Reach = 2.6f, Outline = new(3.2f, 4.6f, 2.6f), Step = "mech_step", Left = ["foot.L"], Right = ["foot.R"],
-        Bounce = 0.17f,
+        Feet = new(2.1f, 0.4f, 1.8f), Reach = 2.6f, Outline = new(3.2f, 4.6f, 2.6f),
+        Step = "mech_step", Left = ["foot.L"], Right = ["foot.R"], Bounce = 0.17f,
         Body =
         [
             new(2.2f, 1.7f, 2.1f) { Centre = new(0, 3.1f, 0), Friction = 0.2f },
@@ -41,8 +41,10 @@ static class MechTemplate
 
     static Template Guns(string name, bool isLimited) => new(name, () => new("Guns")
     {
-        new MechGunController { RangedWeaponPrefab = VehicleGuns.ManagerLaser, LauncherPrefab = VehicleGuns.ManagerLauncher,
-            LimitedShotDirections = isLimited },
+        new MechGunController
+        {
+            RangedWeaponPrefab = VehicleGuns.ManagerLaser, LauncherPrefab = VehicleGuns.ManagerLauncher, LimitedShotDirections = isLimited,
+        },
         new SoundSource { Range = 120, Volume = 0.5f },
     });
 
@@ -58,8 +60,10 @@ static class MechTemplate
         var sits = new Pose(clips.Skeleton);
         sits.Take(clips["stand_up"], 0);
         var bones = clips.Skeleton.BuildBones(pose: sits);
-        var feet = new SceneObject("Feet",
-            layer: Layers.BigDynamic) { new BoxCollider(kind.Feet.X, kind.Feet.Y, kind.Feet.Z) { Centre = new(0, kind.Feet.Y / 2, 0) } };
+        var feet = new SceneObject("Feet", layer: Layers.BigDynamic)
+        {
+            new BoxCollider(kind.Feet.X, kind.Feet.Y, kind.Feet.Z) { Centre = new(0, kind.Feet.Y / 2, 0) },
+        };
         var ahead = new SceneObject("Ahead", angles: new(0, 180, 0));
         var dust = Blasts.Dust();
         var mech = new SceneObject(plan.Name, layer: Layers.BigDynamic)

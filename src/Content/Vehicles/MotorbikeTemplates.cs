@@ -139,8 +139,13 @@ static class MotorbikeTemplates
         {
             bike,
             sound,
-            new SceneObject("Look") { model, fork, VehicleParts.Seat(bike, plan.Seat, "dead_motorcycle", floor, seat, chest: new(0, 0.4f, 0)),
-                hands },
+            new SceneObject("Look")
+            {
+                model,
+                fork,
+                VehicleParts.Seat(bike, plan.Seat, "dead_motorcycle", floor, seat, chest: new(0, 0.4f, 0)),
+                hands,
+            },
             wheelPoint,
             lights,
         };

@@ -1,9 +1,8 @@
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Cars and two-wheelers at the kerb, in the cells around the viewer. Each place always has the same car, or none. They come from the pool and go
-/// back
-/// by themselves when their cell falls asleep; one that the hero has taken leaves its place empty until then.
+/// Cars and two-wheelers at the kerb, in the cells around the viewer. Each place always has the same car, or none. They come from the pool
+/// and go back by themselves when their cell falls asleep; one that the hero has taken leaves its place empty until then.
 /// </summary>
 public sealed class ParkedCars : Component
 {
@@ -60,8 +59,8 @@ public sealed class ParkedCars : Component
                 if (city.Pieces[sign.Piece].Name != "parking_sign" || sign.Detail == Detail.Light) continue;
                 var random = new RandomSource((int)sign.At.X * 73856093 ^ (int)sign.At.Z * 19349663);
                 if (random.Chance(Share))
-                    yield return (sign.At + Vector3.Transform(Vector3.UnitX * FromSign, Rotations.About(Vector3.UnitY, sign.Yaw)), sign.Yaw + 90,
-                    random.Pick(plans));
+                    yield return (sign.At + Vector3.Transform(Vector3.UnitX * FromSign, Rotations.About(Vector3.UnitY, sign.Yaw)),
+                        sign.Yaw + 90, random.Pick(plans));
             }
     }
 
@@ -81,8 +80,8 @@ public sealed class ParkedCars : Component
         for (int i = 0; i < last; i++)
         {
             float distance = Vector3.Distance(places[i].Place, eye);
-            if (distance < from || distance >= nearest || cars.ContainsKey(i) || !sectors.IsInActiveSector(places[i].Place)
-                || IsBlocked(places[i].Place)) continue;
+            if (distance < from || distance >= nearest || cars.ContainsKey(i)
+                || !sectors.IsInActiveSector(places[i].Place) || IsBlocked(places[i].Place)) continue;
             (best, nearest) = (i, distance);
         }
         isFull = best < 0;

@@ -15,8 +15,8 @@ static class RobotModel
         var steps = Steps(out var dust);
         steps.Sparks = new()
         {
-            PlaysAtOnce = false, Rate = 0, Burst = 44, Spot = Spot.Spark, LifeTime = (0.25f, 0.7f), Speed = (3, 10), Size = (0.06f, 0.13f),
-            Spread = 180,
+            PlaysAtOnce = false, Rate = 0, Burst = 44, Spot = Spot.Spark,
+            LifeTime = (0.25f, 0.7f), Speed = (3, 10), Size = (0.06f, 0.13f), Spread = 180,
             Area = new(2, 2, 1), Stretch = 0.03f, Pull = new(0, -9, 0), First = new(1, 0.7f, 0.2f), Last = new(1, 0.3f, 0.05f, 0),
         };
         return new("Change", isOn: false)
@@ -36,8 +36,11 @@ static class RobotModel
         new MovingModel(Model),
         RobotGraph.Clips.Skeleton.BuildBones(),
         Steps(out var dust), dust,
-        new SceneObject("Fire", position: new(0, 0.5f, -1.4f), angles: VehicleDamage.Upwards) { VehicleDamage.Flames(),
-            new SceneObject("Smoke", position: new(0, 0, 0.9f)) { VehicleDamage.Fumes(22, 0.07f, 0.6f) } },
+        new SceneObject("Fire", position: new(0, 0.5f, -1.4f), angles: VehicleDamage.Upwards)
+        {
+            VehicleDamage.Flames(),
+            new SceneObject("Smoke", position: new(0, 0, 0.9f)) { VehicleDamage.Fumes(22, 0.07f, 0.6f) },
+        },
     });
 
     /// <summary>With a cloud that belongs beside it.</summary>

@@ -11,8 +11,10 @@ public static class Robots
     const float Size = 2;                               // times a person's
 
     // In the colours of the robot, and no faster than it can stop before him.
-    static readonly VehiclePlan plan = Cars.Brassneck with { Name = "Brassneck in disguise", Title = "Folded Robot", Colours = [], StreetShare = 0,
-        MaxSpeed = 105 };
+    static readonly VehiclePlan plan = Cars.Brassneck with
+    {
+        Name = "Brassneck in disguise", Title = "Folded Robot", Colours = [], StreetShare = 0, MaxSpeed = 105,
+    };
 
     public static readonly Template Pilot = Police.Pilot<TransformerAutopilot>("Transformer autopilot", maxDistanceToDrop: 42);
 
@@ -25,8 +27,10 @@ public static class Robots
         return car;
     });
 
-    static readonly Template standing = new("Robot standing",
-        static () => CityPeople.Quiet("Standing", new SimpleHumanoidController { AnimatorWithController = RobotGraph.Value }));
+    static readonly Template standing = new("Robot standing", static () => CityPeople.Quiet("Standing", new SimpleHumanoidController
+    {
+        AnimatorWithController = RobotGraph.Value,
+    }));
 
     static readonly Template disturbed = new("Robot disturbed", static () =>
     {
@@ -58,8 +62,8 @@ public static class Robots
             new SpecificNPCLinks { SmartActionType = ActionType.Agressive, UsingWeapons = fists },
             new HumanoidStatusNPC
             {
-                Faction = Faction.Transformer, Health = new() { Name = "Health", Max = 500 }, Defence = Armour(), ExperienceForAKill = 200,
-                NpcShootVectorOffset = new(0, 2.4f, 0),
+                Faction = Faction.Transformer, Health = new() { Name = "Health", Max = 500 },
+                Defence = Armour(), ExperienceForAKill = 200, NpcShootVectorOffset = new(0, 2.4f, 0),
                 MainCollider = body, Ragdollable = false, IsTransformer = true, Ragdoll = RobotModel.Lying, RagdollDestroyTime = 15,
             },
             new HumanoidNPC
@@ -70,8 +74,11 @@ public static class Robots
             new Transformer { robotModel = look, transformationModel = change },
             skeleton.BuildBones(),
             look, change,
-            new SceneObject("Water", position: new(0, 1, 0), layer: Layers.WaterSensor) { new SphereCollider(0.25f) { IsTrigger = true },
-                new CharacterWaterSensor { DepthForDrowning = 3.4f } },
+            new SceneObject("Water", position: new(0, 1, 0), layer: Layers.WaterSensor)
+            {
+                new SphereCollider(0.25f) { IsTrigger = true },
+                new CharacterWaterSensor { DepthForDrowning = 3.4f },
+            },
         };
     }
 

@@ -17,8 +17,11 @@ static class Siren
         car.Add(redMark);
         car.Add(blueMark);
         car.Add(new SceneObject("Siren") { howl });
-        car.Add(new PoliceSiren { RedLight = red, BlueLight = blue, RedMark = redMark, BlueMark = blueMark, SirenAudioSource = howl,
-            SirenSound = VehicleControls.Find("siren_loop") });
+        car.Add(new PoliceSiren
+        {
+            RedLight = red, BlueLight = blue, RedMark = redMark, BlueMark = blueMark, SirenAudioSource = howl,
+            SirenSound = VehicleControls.Find("siren_loop"),
+        });
     }
 
     static SceneObject Mark(string name, Colour colour)

@@ -27,8 +27,8 @@ static class TankTemplate
     {
         new Particles
         {
-            PlaysAtOnce = false, Spot = Spot.Smoke, Rate = 7, LifeTime = (0.6f, 1.3f), Speed = (0.5f, 1.6f), Size = (0.4f, 0.8f), Growth = 2.6f,
-            Spread = 70, Drag = 1,
+            PlaysAtOnce = false, Spot = Spot.Smoke, Rate = 7, LifeTime = (0.6f, 1.3f),
+            Speed = (0.5f, 1.6f), Size = (0.4f, 0.8f), Growth = 2.6f, Spread = 70, Drag = 1,
             First = new(0.75f, 0.68f, 0.55f, 0.28f), Last = new(0.8f, 0.74f, 0.62f, 0),
         },
     });
@@ -37,8 +37,8 @@ static class TankTemplate
     {
         new Particles
         {
-            PlaysAtOnce = false, Spot = Spot.Smoke, Rate = rate, LifeTime = (0.7f, 1.6f), Speed = (0.8f, 1.8f), Size = (0.2f, 0.35f), Growth = 4,
-            Spread = 15, Spin = 40, Drag = 0.8f,
+            PlaysAtOnce = false, Spot = Spot.Smoke, Rate = rate, LifeTime = (0.7f, 1.6f),
+            Speed = (0.8f, 1.8f), Size = (0.2f, 0.35f), Growth = 4, Spread = 15, Spin = 40, Drag = 0.8f,
             First = new(grey, grey, grey, thickness), Last = new(grey, grey, grey, 0),
         },
     });

@@ -28,8 +28,8 @@ static class VehicleControls
         {
             new TankController
             {
-                ConfigName = "Tank", EngineRunningAudioSource = engine, EngineRunningAudioClip = Find("engine_tank_mid"), EngineTorque = 1800,
-                BrakeTorque = 2500,
+                ConfigName = "Tank", EngineRunningAudioSource = engine,
+                EngineRunningAudioClip = Find("engine_tank_mid"), EngineTorque = 1800, BrakeTorque = 2500,
                 EngineTorqueCurve = new((0, 1), (25, 0.9f), (45, 0.4f)), TrackOffset = 0.08f,
                 NormalExhaustGas = TankTemplate.Exhaust, HeavyExhaustGas = TankTemplate.HeavyExhaust, WheelSlipPrefab = TankTemplate.Dust,
             },
@@ -71,8 +71,8 @@ static class VehicleControls
     {
         new Particles
         {
-            Spot = Spot.Spark, Shines = true, Burst = 24, Rate = 90, Duration = 0.15f, LifeTime = (0.2f, 0.6f), Speed = (3, 10),
-            Size = (0.03f, 0.07f),
+            Spot = Spot.Spark, Shines = true, Burst = 24, Rate = 90, Duration = 0.15f,
+            LifeTime = (0.2f, 0.6f), Speed = (3, 10), Size = (0.03f, 0.07f),
             Spread = 28, Stretch = 0.03f, Pull = new(0, -9, 0), First = new(1, 0.85f, 0.5f), Last = new(1, 0.35f, 0.1f, 0),
         },
     });
@@ -82,8 +82,10 @@ static class VehicleControls
     {
         if (Find($"engine_{plan.Engine}_mid") is not { } engine) return new VehicleSound();
         var twin = engine.Twin();
-        return new VehicleSound { EngineSounds = [.. Enumerable.Range(0, Gears).Select(gear => gear % 2 == 0 ? engine : twin)],
-            GearShiftSound = Find("gear_change_1") };
+        return new VehicleSound
+        {
+            EngineSounds = [.. Enumerable.Range(0, Gears).Select(gear => gear % 2 == 0 ? engine : twin)], GearShiftSound = Find("gear_change_1"),
+        };
     }
 
     public static Sound? Find(string name) => World.Current.Assets.Find<Sound>("Sounds/" + name);

@@ -14,8 +14,15 @@ static class VehicleDamage
     [
         new() { SmokeState = VehicleStatus.SmokeState.Low, SmokeParticle = Smoke("Car steams", 8, 0.85f, 0.28f) },
         new() { SmokeState = VehicleStatus.SmokeState.Medium, SmokeParticle = Smoke("Car smokes", 16, 0.3f, 0.5f) },
-        new() { SmokeState = VehicleStatus.SmokeState.Critical, SmokeParticle = new("Car burns",
-            () => new("Fire") { Flames(), new SceneObject("Smoke", position: new(0, 0, 0.9f)) { Fumes(22, 0.07f, 0.6f) } }) },
+        new()
+        {
+            SmokeState = VehicleStatus.SmokeState.Critical,
+            SmokeParticle = new("Car burns", () => new("Fire")
+            {
+                Flames(),
+                new SceneObject("Smoke", position: new(0, 0, 0.9f)) { Fumes(22, 0.07f, 0.6f) },
+            }),
+        },
     ];
 
     public static readonly Template Blast = new("Car blast", () => new SceneObject("Blast")
@@ -33,8 +40,10 @@ static class VehicleDamage
         },
     });
 
-    static Template Smoke(string name, float rate, float grey, float thickness)
-        => new(name, () => new SceneObject("Smoke") { Fumes(rate, grey, thickness) });
+    static Template Smoke(string name, float rate, float grey, float thickness) => new(name, () => new SceneObject("Smoke")
+    {
+        Fumes(rate, grey, thickness),
+    });
 
     public static Particles Fumes(float rate, float grey, float thickness) => new()
     {
@@ -60,8 +69,11 @@ static class VehicleDamage
             new BoxCollider(plan.Size.X * 0.85f, plan.Size.Y * 0.6f, plan.Size.Z * 0.9f) { Centre = new(0, plan.Size.Y * 0.45f, 0) },
             new MovingModel(mesh),
             parts,
-            new SceneObject("Fire", position: new(0, plan.Size.Y * plan.Belt, 0), angles: Upwards) { Flames(),
-                new SceneObject("Smoke", position: new(0, 0, 0.9f)) { Fumes(22, 0.07f, 0.6f) } },
+            new SceneObject("Fire", position: new(0, plan.Size.Y * plan.Belt, 0), angles: Upwards)
+            {
+                Flames(),
+                new SceneObject("Smoke", position: new(0, 0, 0.9f)) { Fumes(22, 0.07f, 0.6f) },
+            },
         };
         foreach (string name in wheels)
         {

@@ -6,8 +6,10 @@ namespace RooftopRedline.Content;
 public static class Armoury
 {
     public static readonly IReadOnlyList<MeleeAttackState> Punches =
-        [MeleeAttackState.PunchLeft1, MeleeAttackState.PunchLeft2, MeleeAttackState.PunchRight1, MeleeAttackState.PunchRight2,
-            MeleeAttackState.HighKickRight1];
+        [
+            MeleeAttackState.PunchLeft1, MeleeAttackState.PunchLeft2,
+            MeleeAttackState.PunchRight1, MeleeAttackState.PunchRight2, MeleeAttackState.HighKickRight1,
+        ];
 
     /// <summary>The muzzle and the place of the left hand are marked in the model, and its sounds bear its name.</summary>
     public static Template Gun(string model, Func<RangedWeapon> make) => new(model, () =>
@@ -71,8 +73,10 @@ public static class Armoury
         var trigger = new MeleeDamageTrigger { DamageTrigger = reach };
         weapon.WeaponDamageType = weapon.WeaponDamageType == DamageType.Energy ? DamageType.Energy : DamageType.MeleeHit;
         (weapon.Archetype, weapon.AmmoType) = (WeaponArchetype.Melee, AmmoTypes.None);
-        weapon.MeleeAnimations = [.. from blow in blows
-            select new MeleeWeapon.MeleeAnim { AnimationState = blow, AnimationLength = length, DamageTrigger = trigger }];
+        weapon.MeleeAnimations = [.. from blow in blows select new MeleeWeapon.MeleeAnim
+        {
+            AnimationState = blow, AnimationLength = length, DamageTrigger = trigger,
+        }];
         volume = new SceneObject("Reach", layer: Layers.BodySensor) { reach, trigger };
         return weapon;
     }

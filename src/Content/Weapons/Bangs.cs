@@ -13,10 +13,10 @@ static class Bangs
 
     const int Pieces = 6;
 
-    static readonly Colour white = Colour.FromHex(0xFFF6D8), yellow = Colour.FromHex(0xFFD35A), orange = Colour.FromHex(0xFF7E22),
-        red = Colour.FromHex(0xC63A1A),
-        soot = Colour.FromHex(0x4A4342), grey = Colour.FromHex(0x98908A), dust = Colour.FromHex(0xD8CDB8), foam = Colour.FromHex(0xF4FBFC),
-            sea = Colour.FromHex(0xA9D8E0);
+    static readonly Colour white = Colour.FromHex(0xFFF6D8), yellow = Colour.FromHex(0xFFD35A),
+        orange = Colour.FromHex(0xFF7E22), red = Colour.FromHex(0xC63A1A),
+        soot = Colour.FromHex(0x4A4342), grey = Colour.FromHex(0x98908A), dust = Colour.FromHex(0xD8CDB8),
+        foam = Colour.FromHex(0xF4FBFC), sea = Colour.FromHex(0xA9D8E0);
 
     static readonly Colour[] party = [Colour.FromHex(0xFF5A7A), Colour.FromHex(0x38C6D9), Colour.FromHex(0xFFD23F), Colour.FromHex(0x7BD45A)];
 
@@ -30,8 +30,11 @@ static class Bangs
             new SceneObject("Heart") { Heart(size) },
             new SceneObject("Dust", angles: VehicleDamage.Upwards) { Dust(size) },
             new SceneObject("Sparks", angles: VehicleDamage.Upwards) { Sparks(size) },
-            new SceneObject("Column", angles: VehicleDamage.Upwards) { Column(size),
-                new FadeOutParticles { DelayBeforeFade = 0.9f, StartedFadeProgress = 1 } },
+            new SceneObject("Column", angles: VehicleDamage.Upwards)
+            {
+                Column(size),
+                new FadeOutParticles { DelayBeforeFade = 0.9f, StartedFadeProgress = 1 },
+            },
             Shards(size),
         };
         if (extra != null) fire.Add(extra());

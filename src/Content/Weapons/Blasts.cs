@@ -3,8 +3,8 @@ namespace RooftopRedline.Content;
 /// <summary>Explosions, one for each kind of thing that explodes: what is given to one stays with it.</summary>
 public static class Blasts
 {
-    public static readonly Template Cork = Build("Cork blast", Bangs.Small), Candle = Build("Candle blast", Bangs.Party, force: 1400),
-        FanCandle = Build("Fan candle blast", Bangs.Small),
+    public static readonly Template Cork = Build("Cork blast", Bangs.Small),
+        Candle = Build("Candle blast", Bangs.Party, force: 1400), FanCandle = Build("Fan candle blast", Bangs.Small),
         LowNote = Build("Low note blast", Bangs.Large), Note = Build("Note blast", Bangs.Small);
 
     // Benches and lamps fly; houses shelter who stands behind them.

@@ -70,14 +70,14 @@ sealed class Cannon : Component
 
     static Particles Ball(Spot spot, float size, Colour colour) => new()
     {
-        Burst = 1, Rate = 0, Spot = spot, Shines = true, LifeTime = (0.08f, 0.1f), Speed = (0, 0), Size = (size * 0.8f, size), First = white,
-        Last = colour.Fade(0.1f), SortingOrder = 2,
+        Burst = 1, Rate = 0, Spot = spot, Shines = true, LifeTime = (0.08f, 0.1f), Speed = (0, 0),
+        Size = (size * 0.8f, size), First = white, Last = colour.Fade(0.1f), SortingOrder = 2,
     };
 
     static Particles Gas(int burst, float seconds, float speed, float spread, float size, Colour first, Colour last) => new()
     {
-        Burst = burst, Rate = 0, Spot = Spot.Puff, IsLit = first == soot, LifeTime = (seconds * 0.5f, seconds), Speed = (speed * 0.2f, speed),
-        Drag = 5, Spread = spread,
+        Burst = burst, Rate = 0, Spot = Spot.Puff, IsLit = first == soot,
+        LifeTime = (seconds * 0.5f, seconds), Speed = (speed * 0.2f, speed), Drag = 5, Spread = spread,
         Size = (size * 0.6f, size), Growth = 2.2f, Vanishing = 0.6f, Pull = new(0.2f, 0.8f, 0), First = first, Last = last,
     };
 }

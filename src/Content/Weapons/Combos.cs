@@ -27,8 +27,11 @@ static class Combos
             "Magistrate" => [On(6, new DamageBurstCombo { DamagePercentPerStack = 40, EffectDuration = 8 })],
             "NeonTubes" =>
             [
-                On(3, new DefenceBurstCombo { DefencePerStack = new() { defencePrimitives = [new() { DamageType = DamageType.Bullet,
-                    DefenceMultiplier = 0.08f }] }, MaxStacks = 3, EffectDuration = 10 }),
+                On(3, new DefenceBurstCombo
+                {
+                    DefencePerStack = new() { defencePrimitives = [new() { DamageType = DamageType.Bullet, DefenceMultiplier = 0.08f }] },
+                    MaxStacks = 3, EffectDuration = 10,
+                }),
                 On(7, new EnrageCombo { IsFinisher = true, EffectDuration = 6 },
                     new DamageBurstCombo { DamagePercentPerStack = 60, EffectDuration = 6 }),
             ],
@@ -37,8 +40,8 @@ static class Combos
         if (triggers.Length == 0) return;
         var glow = new Particles
         {
-            PlaysAtOnce = false, Spot = Spot.Soft, Rate = 60, LifeTime = (0.25f, 0.5f), Speed = (0.1f, 0.5f), Spread = 180,
-            Area = new(0.05f, length, 0.05f),
+            PlaysAtOnce = false, Spot = Spot.Soft, Rate = 60, LifeTime = (0.25f, 0.5f),
+            Speed = (0.1f, 0.5f), Spread = 180, Area = new(0.05f, length, 0.05f),
             Size = (0.06f, 0.18f), Pull = new(0, 1.5f, 0), First = Palette.Amber.Fade(0.9f), Last = Palette.Red.Fade(0),
         };
         var flare = new Particles
@@ -58,8 +61,10 @@ static class Combos
         Add(weapon, new(), look, triggers);
     }
 
-    static ComboEffectTrigger On(int multiplier, params BaseComboEffect[] effects)
-        => new() { ComboTriggerMultiplier = multiplier, ComboEffects = effects };
+    static ComboEffectTrigger On(int multiplier, params BaseComboEffect[] effects) => new()
+    {
+        ComboTriggerMultiplier = multiplier, ComboEffects = effects,
+    };
 
     static void Add(SceneObject item, SpecialWeaponComboController controller, BaseFX? look, params ComboEffectTrigger[] triggers)
     {

@@ -9,18 +9,18 @@ public static class HeavyGuns
     public static readonly Template CorkGun = Armoury.Gun("CorkGun", static () => new RangeWeaponProjectile
     {
         Name = "Cork Gun", WeaponNameInList = WeaponNameList.Launcher, Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.Launcher,
-        AmmoType = AmmoTypes.Grenade, WeaponDamageType = DamageType.Explosion, Damage = 40, AttackDelay = 0.9f, AttackDistance = 70,
-        AmmoCartridgeCapacity = 5,
-        RechargeDelay = 2.8f, ScatterAngle = 1, FireKickPower = 1.5f, ShootAlarmRange = 45, Projectile = Shots.Cork, ProjectileSpeedRate = 32,
-        CurveRate = 0.12f,
+        AmmoType = AmmoTypes.Grenade, WeaponDamageType = DamageType.Explosion,
+        Damage = 40, AttackDelay = 0.9f, AttackDistance = 70, AmmoCartridgeCapacity = 5,
+        RechargeDelay = 2.8f, ScatterAngle = 1, FireKickPower = 1.5f, ShootAlarmRange = 45,
+        Projectile = Shots.Cork, ProjectileSpeedRate = 32, CurveRate = 0.12f,
         IgnoreMuzzleDirection = true,
     });
 
     public static readonly Template Birthday = Armoury.Gun("Birthday", static () => new RangeWeaponProjectile
     {
         Name = "Birthday", WeaponNameInList = WeaponNameList.RPG, Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.RocketLauncher,
-        AmmoType = AmmoTypes.Rocket, WeaponDamageType = DamageType.Explosion, Damage = 120, AttackDelay = 1.4f, AttackDistance = 180,
-        AmmoCartridgeCapacity = 1,
+        AmmoType = AmmoTypes.Rocket, WeaponDamageType = DamageType.Explosion,
+        Damage = 120, AttackDelay = 1.4f, AttackDistance = 180, AmmoCartridgeCapacity = 1,
         RechargeDelay = 2.4f, ScatterAngle = 0.4f, FireKickPower = 3, ShootAlarmRange = 60, Projectile = Shots.Candle, ProjectileSpeedRate = 60,
         IgnoreMuzzleDirection = true,
     });

@@ -26,8 +26,8 @@ public static class VehicleGuns
 
     public static readonly Template FanRockets = Mounted("FanRockets", "launcher_2", static () => new RangeWeaponProjectile
     {
-        Name = "Fan Rockets", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.RocketLauncher, AmmoType = AmmoTypes.HomingRocket,
-        Damage = 80,
+        Name = "Fan Rockets", Type = WeaponTypes.Heavy,
+        RangedWeaponType = RangedWeaponType.RocketLauncher, AmmoType = AmmoTypes.HomingRocket, Damage = 80,
         AttackDelay = 1.2f, AttackDistance = 300, AmmoCartridgeCapacity = 4, RechargeDelay = 5, Projectile = fanCandle, ProjectileSpeedRate = 60,
     });
 
@@ -47,14 +47,14 @@ public static class VehicleGuns
     public static readonly Template ManagerLaser = Mounted("ManagerLaser", "mech_laser_1", static () => new RangedWeapon
     {
         Name = "Manager Laser", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.Lasergun, AmmoType = AmmoTypes.Battery, Damage = 26,
-        AttackDelay = 0.2f, AttackDistance = 120, AmmoCartridgeCapacity = 60, RechargeDelay = 2.5f, ShotSfx = ShotSFXType.AlternativeLaser,
-        WeaponDamageType = DamageType.Energy,
+        AttackDelay = 0.2f, AttackDistance = 120, AmmoCartridgeCapacity = 60, RechargeDelay = 2.5f,
+        ShotSfx = ShotSFXType.AlternativeLaser, WeaponDamageType = DamageType.Energy,
     });
 
     public static readonly Template ManagerLauncher = Mounted("ManagerLauncher", "launcher_2", static () => new RangeWeaponProjectile
     {
-        Name = "Manager Launcher", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.RocketLauncher, AmmoType = AmmoTypes.HomingRocket,
-        Damage = 80,
+        Name = "Manager Launcher", Type = WeaponTypes.Heavy,
+        RangedWeaponType = RangedWeaponType.RocketLauncher, AmmoType = AmmoTypes.HomingRocket, Damage = 80,
         AttackDelay = 1, AttackDistance = 300, AmmoCartridgeCapacity = 2, RechargeDelay = 5, Projectile = fanCandle,
     });
 

@@ -8,16 +8,25 @@ public static class WeaponServices
     public static IEnumerable<SceneObject> Build()
     {
         GunSFX gun = MuzzleFlashes.Gun(), laser = MuzzleFlashes.Laser(Beams.Cold), other = MuzzleFlashes.Laser(Beams.Warm);
-        yield return new("Flashes") { new WeaponManager { GunShotSfx = gun, LaserShotSfx = laser, AlternativeLaserShotSfx = other }, gun.Object,
-            laser.Object, other.Object };
+        yield return new("Flashes")
+        {
+            new WeaponManager { GunShotSfx = gun, LaserShotSfx = laser, AlternativeLaserShotSfx = other },
+            gun.Object,
+            laser.Object,
+            other.Object,
+        };
         yield return MuzzleFlashes.Streak();
         Particles[] blow = [Puff(), Threads()];
         yield return new("Blow") { new BodyHits { m_Particles = blow, countEmit = 5 }, Part(blow[0]), Part(blow[1]) };
         yield return new("Clang") { new MetalHits() };
         yield return new("Crumble") { new SurfaceHits() };
         yield return KnockOuts.Build();
-        yield return new("Blast") { new ExplosionSFX { PrefabDestructTime = Bangs.Lasts }, Part(Bangs.Smoke(0.7f, plays: false)),
-            Part(Bangs.Fire(0.7f, plays: false)) };
+        yield return new("Blast")
+        {
+            new ExplosionSFX { PrefabDestructTime = Bangs.Lasts },
+            Part(Bangs.Smoke(0.7f, plays: false)),
+            Part(Bangs.Fire(0.7f, plays: false)),
+        };
         yield return new("Scars") { new Marks { SortingOrder = -1 }, new Scars() };
         yield return new("Ammunition") { new AmmoManager() };
         yield return new("Loot") { Loot.Manager() };

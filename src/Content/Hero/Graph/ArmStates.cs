@@ -7,8 +7,8 @@ static class ArmStates
 {
     public static readonly (RangedWeaponType Gun, string Hold)[] Holds =
     [
-        (RangedWeaponType.Pistol, "pistol"), (RangedWeaponType.Revolver, "pistol"), (RangedWeaponType.Shotgun, "shotgun"),
-        (RangedWeaponType.SemiRiffle, "rifle"),
+        (RangedWeaponType.Pistol, "pistol"), (RangedWeaponType.Revolver, "pistol"),
+        (RangedWeaponType.Shotgun, "shotgun"), (RangedWeaponType.SemiRiffle, "rifle"),
         (RangedWeaponType.AssaultRifle, "rifle"), (RangedWeaponType.Launcher, "shotgun"), (RangedWeaponType.Lasergun, "laser"),
         (RangedWeaponType.RocketLauncher, "launcher"), (RangedWeaponType.Minigun, "minigun"), (RangedWeaponType.FireEyes, "none"),
     ];

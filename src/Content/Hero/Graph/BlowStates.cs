@@ -8,8 +8,8 @@ static class BlowStates
     static readonly (MeleeAttackState Blow, string Clip)[] blows =
     [
         (MeleeAttackState.PunchLeft1, "punch_left"), (MeleeAttackState.PunchLeft2, "punch_left_2"), (MeleeAttackState.PunchLeft3, "punch_left_3"),
-        (MeleeAttackState.PunchRight1, "punch_right"), (MeleeAttackState.PunchRight2, "punch_right_2"),
-        (MeleeAttackState.PunchRight3, "punch_right_3"),
+        (MeleeAttackState.PunchRight1, "punch_right"),
+        (MeleeAttackState.PunchRight2, "punch_right_2"), (MeleeAttackState.PunchRight3, "punch_right_3"),
         (MeleeAttackState.PunchRight4, "punch_right_4"), (MeleeAttackState.StabRight1, "stab"), (MeleeAttackState.StabRight2, "stab_2"),
         (MeleeAttackState.StabRight3, "stab_3"), (MeleeAttackState.DoubleArmHit1, "club"), (MeleeAttackState.DoubleArmHit2, "club_2"),
         (MeleeAttackState.DoubleArmHit3, "club_3"), (MeleeAttackState.BattleAxeHit1, "axe"), (MeleeAttackState.BattleAxeHit2, "axe_2"),

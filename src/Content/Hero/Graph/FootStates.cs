@@ -11,8 +11,8 @@ static class FootStates
         var onFoot = body.Group("OnFoot");
         onFoot.OnGround = true;
         var grounded = onFoot.State("Grounded", Motion.Along("Forward",
-            (0, clips.Round("idle")), (HeroGraph.Walk, clips.Round("walk")), (HeroGraph.Run, clips.Round("run")),
-                (HeroGraph.Sprint, clips.Round("sprint"))));
+            (0, clips.Round("idle")), (HeroGraph.Walk, clips.Round("walk")),
+            (HeroGraph.Run, clips.Round("run")), (HeroGraph.Sprint, clips.Round("sprint"))));
         grounded.SpeedBy = Parameter.Id("GroundedSpeedMultiplier");
         var crouch = onFoot.State("Crouch", Around(clips, "crouch_idle", ("crouch", HeroGraph.Run)));
         var aiming = onFoot.State("Aiming", Around(clips, "idle", ("walk", HeroGraph.Walk), ("run", HeroGraph.Run)));

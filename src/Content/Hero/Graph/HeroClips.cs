@@ -5,8 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>The hero's movements by name, from all files, with what they call and when.</summary>
 sealed class HeroClips
 {
-    readonly ClipSet[] sets = [.. from theme in (string[])["move", "fight", "vehicles", "city"]
-        select World.Current.Assets.Get<ClipSet>($"People/clips_{theme}")];
+    readonly ClipSet[] sets =
+        [.. from theme in (string[])["move", "fight", "vehicles", "city"] select World.Current.Assets.Get<ClipSet>($"People/clips_{theme}")];
 
     /// <summary>Plays once. Moments are in seconds.</summary>
     public Clip this[string name, params (float At, string Operation)[] events]

@@ -10,8 +10,8 @@ public static class AimArea
     {
         var pad = new JoyPad
         {
-            HorizontalAxisName = "Horizontal_R", VerticalAxisName = "Vertical_R", PadControlStyle = PadControlStyle.Look, UseJoy = false,
-            IsOn = false,
+            HorizontalAxisName = "Horizontal_R", VerticalAxisName = "Vertical_R",
+            PadControlStyle = PadControlStyle.Look, UseJoy = false, IsOn = false,
         };
         var switcher = new LookControlsSwitcher { LookPad = look.Pad, AimPad = pad, InputButtons = buttons };
         var button = new TouchButton("Fire", "fire", 156, Key.MouseLeft) { pad, new ButtonHandler(), switcher }.BottomRight(8, 8);

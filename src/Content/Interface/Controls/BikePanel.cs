@@ -21,8 +21,10 @@ public sealed class BikePanel : DrivePanel
         if (kind == ControlsType.Bike) Add(new TouchButton("Jump", "jump", 92, Key.Space).BottomRight(176, 140));
         Add(Transformation(), getOut);
         Add(pedals);
-        Add(new BikeControlPanel { ControlsType = kind, Joysticks = [stick.Stick], ButtonManager = pedals, GetOutButton = getOut,
-            GetInAnimationLength = 2 });
+        Add(new BikeControlPanel
+        {
+            ControlsType = kind, Joysticks = [stick.Stick], ButtonManager = pedals, GetOutButton = getOut, GetInAnimationLength = 2,
+        });
     }
 
     static TouchButton Pedal(ControlButtonManager pedals, float value, TouchButton button)

@@ -16,8 +16,8 @@ public sealed class HelicopterPanel : DrivePanel
         Add(Transformation(), getOut);
         Add(new HelicopterControlPanel
         {
-            ControlsType = ControlsType.Copter, AimJoystick = aim, RotatePad = Look.Pad, MoveJoystick = stick.Stick, ReloadIndicator = reload,
-            GetOutButton = getOut,
+            ControlsType = ControlsType.Copter, AimJoystick = aim, RotatePad = Look.Pad,
+            MoveJoystick = stick.Stick, ReloadIndicator = reload, GetOutButton = getOut,
         });
     }
 }

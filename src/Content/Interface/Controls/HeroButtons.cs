@@ -21,7 +21,7 @@ public sealed class HeroButtons : Component
         heroes.DefaulPlayer.Object.FindBelow<SuperKick>(alsoInactive: true)?.SuperKickButton = Kick;
 
         var riding = PlayerInteractionsManager.Instance;
-        (riding.GetInVehicleButton, riding.GetOutVehicleButton, riding.m_EnterButtonIcon) = (GetIn, GetOut,
-            GetIn.FindBelow<Icon>(alsoInactive: true));
+        (riding.GetInVehicleButton, riding.GetOutVehicleButton, riding.m_EnterButtonIcon)
+            = (GetIn, GetOut, GetIn.FindBelow<Icon>(alsoInactive: true));
     }
 }

@@ -19,8 +19,8 @@ public sealed class HeroPanel : DrivePanel
         var (takeOff, land) = (Fly().BottomRight(176, 240), Fly().BottomRight(190, 0));
 
         var ground = Part("OnGroundControls", aim, stick).Fill();
-        ground.Add(new TouchButton("Jump", "jump", 104, Key.Space).BottomRight(190, 0), new TouchButton("Crouch", "crouch", 84, Key.C)
-            .BottomRight(424, 10));
+        ground.Add(new TouchButton("Jump", "jump", 104, Key.Space).BottomRight(190, 0),
+            new TouchButton("Crouch", "crouch", 84, Key.C).BottomRight(424, 10));
         ground.Add(rope, kick, takeOff, getIn, Transformation(into: "car"));
         var leap = new Picture { Filled = 0, Radius = 5, Tint = Palette.Amber }.Sized(240, 10).Bottom(88).Named("Leap");
         ground.Add(leap);

@@ -15,8 +15,8 @@ public sealed class MechPanel : DrivePanel
         Add(Transformation(), getOut);
         Add(new MechControlPanel
         {
-            ControlsType = ControlsType.Mech, AimJoystick = aim, RotatePad = Look.Pad, MoveJoystick = stick.Stick, ReloadIndicator = reload,
-            GetOutButton = getOut,
+            ControlsType = ControlsType.Mech, AimJoystick = aim, RotatePad = Look.Pad,
+            MoveJoystick = stick.Stick, ReloadIndicator = reload, GetOutButton = getOut,
             GetInAnimationLength = 3, RotateLeft = left, RotateRight = right,
         });
     }

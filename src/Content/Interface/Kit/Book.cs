@@ -21,8 +21,11 @@ public class Book : Panel
         Add(new Column
         {
             back, new Space(44), new Text(title, TextStyle.Title), new Space(44), tabs.Turning(Key.Q, Key.E), new Space(),
-            new Row(24) { new Row(10) { new KeyCap(Key.Q), new KeyCap(Key.E), new Text("Page", TextStyle.Hint) },
-                new Hints { { Key.Escape, "Back" } } }.In(Palette.AsphaltLight),
+            new Row(24)
+            {
+                new Row(10) { new KeyCap(Key.Q), new KeyCap(Key.E), new Text("Page", TextStyle.Hint) },
+                new Hints { { Key.Escape, "Back" } },
+            }.In(Palette.AsphaltLight),
         }.Aligned(0, 0).Wide(360).Left(96).FullHeight(64, 64));
     }
 

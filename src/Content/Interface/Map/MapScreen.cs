@@ -23,8 +23,11 @@ public sealed class MapScreen : Panel
     {
         var lines = new Column(12);
         foreach (var (sign, words, colour) in CityMarks.Legend)
-            lines.Add(new Row(14) { new Element("Sign") { new Icon(sign, 22, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(36),
-                new Text(words, TextStyle.Small) }.Aligned(0, 0.5f));
+            lines.Add(new Row(14)
+            {
+                new Element("Sign") { new Icon(sign, 22, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(36),
+                new Text(words, TextStyle.Small),
+            }.Aligned(0, 0.5f));
         return lines.On(Skin.Floating).Padded(24, 22);
     }
 

@@ -19,8 +19,8 @@ sealed class ScreenMarks : Element
     [
         new("None", "waypoint", Palette.Pure), new("Pickup", "gift", Palette.Amber, offset: new(0, 1)),
         new("Kill", "aim", Palette.Red, offset: new(0, Head)),
-        new("Enter", "get_in", Palette.Pure, offset: new(0, Head)), new("Exit", "get_out", Palette.Pure, offset: new(0, Head)),
-        new("Use", "action", Palette.Pure, offset: new(0, 1)),
+        new("Enter", "get_in", Palette.Pure, offset: new(0, Head)),
+        new("Exit", "get_out", Palette.Pure, offset: new(0, Head)), new("Use", "action", Palette.Pure, offset: new(0, 1)),
     ];
 
     public ScreenMarks() : base("Marks")
@@ -31,8 +31,10 @@ sealed class ScreenMarks : Element
         var goal = new UIMarkView { m_Image = icon, m_DistanceLabel = distance, m_ColorA = Palette.Pure, m_ColorB = Palette.Amber };
         Add(new Column(4) { new Element("Sign") { icon }.On(disc).Sized(54), new Row { distance }.On(disc).Padded(12, 3), goal }
             .Aligned(0, 0.5f).Centre().Hidden().Named("Goal"));
-        Manager = new() { m_StaticMark = new(goal) { offset = new(0, Head, 0) }, m_MarksData = kinds, m_MarkParent = this,
-            m_UIMarkSimplePrefab = sign };
+        Manager = new()
+        {
+            m_StaticMark = new(goal) { offset = new(0, Head, 0) }, m_MarksData = kinds, m_MarkParent = this, m_UIMarkSimplePrefab = sign,
+        };
     }
 
     /// <summary>Hangs above the display, which is off in menus.</summary>

@@ -57,12 +57,14 @@ static class GameScreens
         game.achievmentUI = achieved.View;
         return new SceneObject("UI")
         {
-            panels, game, question.Asks, achieved.View, waiting.Controller, display.Messages.Log, display.Radio.Radio, display.Marks.Manager,
-            display.Hero.Targets, display.Hero.HeldWeapon,
+            panels, game, question.Asks, achieved.View, waiting.Controller, display.Messages.Log,
+            display.Radio.Radio, display.Marks.Manager, display.Hero.Targets, display.Hero.HeldWeapon,
             new SceneObject("Combos") { display.Hero.Combo.Combos },
             new Canvas { display, weapons, pause, map, shop, skills, goals, settings, waiting, question, death, achieved },
-            HeroPlaces.Build(new() { MenuManager = panels, DeadPanel = death.Object.Get<PanelAnimator>(), BlackScreen = death.BlackScreen,
-                DeadMessageText = death.Message }),
+            HeroPlaces.Build(new()
+            {
+                MenuManager = panels, DeadPanel = death.Object.Get<PanelAnimator>(), BlackScreen = death.BlackScreen, DeadMessageText = death.Message,
+            }),
         };
     }
 }

@@ -22,8 +22,11 @@ static class MenuScreens
         return new SceneObject("UI")
         {
             panels, new MenuPreSetter { MenuPanelManager = panels }, toCity, menu, pack, loading.Loader, question.Asks,
-            new SceneObject("First run") { new PerformanceDetectingManager { MenuPanelManager = panels },
-                new LoadSceneController { SceneToLoad = Constants.Scenes.PerformanceDetecting } },
+            new SceneObject("First run")
+            {
+                new PerformanceDetectingManager { MenuPanelManager = panels },
+                new LoadSceneController { SceneToLoad = Constants.Scenes.PerformanceDetecting },
+            },
             new SceneObject("Privacy") { privacy },
             new SceneObject("Rating") { rating },
             new Canvas { front, settings, new PromoStrip(new()), new RateQuestion(rating), new Consent(privacy), loading, question },

@@ -41,8 +41,10 @@ public sealed class SkillsScreen : Panel
             tabs.Turning(Key.Q, Key.E),
             new Space(26),
             new ScrollView(skills) { Bleed = 16 }.Growing(),
-            new UpgradeManager { m_StatGroups = StatSigns.Groups, m_StatDefenition = StatSigns.Icons, m_Tabs = tabs, m_Content = skills,
-                m_StatItemView = skill },
+            new UpgradeManager
+            {
+                m_StatGroups = StatSigns.Groups, m_StatDefenition = StatSigns.Icons, m_Tabs = tabs, m_Content = skills, m_StatItemView = skill,
+            },
         }.Padded(64, 48));
         Add(back);
     }

@@ -16,8 +16,8 @@ sealed class WantedStars : Row
         view = new()
         {
             IsOn = false,                   // until there is somebody to ask
-            m_RelationViews = [.. stars.Select(static (star, i) => new CurrentRelationsView.RelationImage(star,
-                0.01f - PlayerRelations.OneStarWeight * (i + 1), Palette.Amber))],
+            m_RelationViews = [.. stars.Select(static (star, i)
+                => new CurrentRelationsView.RelationImage(star, 0.01f - PlayerRelations.OneStarWeight * (i + 1), Palette.Amber))],
         };
         Add(view);
     }

@@ -6,8 +6,8 @@ sealed class Debris
     const float Pause = 0.04f;                      // seconds; a burst of shots is not one long noise
     const float Fresh = 0.25f;                       // how much paler a wall is beneath its paint
 
-    static readonly Colour cream = Colour.FromHex(0xF4ECDA), sand = Colour.FromHex(0xD9B98A), bark = Colour.FromHex(0x9A6A42),
-        pane = Colour.FromHex(0xBFE6F2), foam = Colour.FromHex(0xEAF8FC),
+    static readonly Colour cream = Colour.FromHex(0xF4ECDA), sand = Colour.FromHex(0xD9B98A),
+        bark = Colour.FromHex(0x9A6A42), pane = Colour.FromHex(0xBFE6F2), foam = Colour.FromHex(0xEAF8FC),
         spark = Colour.FromHex(0xFFD68A), ember = Colour.FromHex(0xF0702A);
 
     static readonly string[] sounds = ["impact_concrete", "impact_concrete", "impact_wood", "impact_metal", "glass_break", "impact_water"];

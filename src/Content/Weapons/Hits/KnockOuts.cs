@@ -7,8 +7,11 @@ sealed class KnockOuts : Component
 {
     static readonly Colour gold = Colour.FromHex(0xFFC23C), cream = Colour.FromHex(0xFFF4D6);
 
-    public static SceneObject Build()
-        => new("Knock-outs") { new BloodSFX { BloodSFXPrefabs = [Stars("Gold stars", gold), Stars("Pale stars", cream)] }, new KnockOuts() };
+    public static SceneObject Build() => new("Knock-outs")
+    {
+        new BloodSFX { BloodSFXPrefabs = [Stars("Gold stars", gold), Stars("Pale stars", cream)] },
+        new KnockOuts(),
+    };
 
     protected override void Started() => EntityManager.Instance.PlayerKillEvent += Show;
     protected override void Destroyed() => EntityManager.Instance.PlayerKillEvent -= Show;

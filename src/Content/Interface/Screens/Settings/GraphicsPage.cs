@@ -10,8 +10,10 @@ public sealed class GraphicsPage : Column
         var levels = new Row(0).On(Skin.Choice).Padded(6, 6).High(72);
         foreach (var level in Enum.GetValues<QualityLvls>()) levels.Add(Level(level, isInGame));
         var distance = new Slider(0, 1, 0) { new QualitySlider { ApplyNow = isInGame } };
-        var traffic = new Slider(QualityManager.MinCountPedestrians, QualityManager.MaxCountPedestrians,
-            QualityManager.MinCountPedestrians) { new TrafficSlider() };
+        var traffic = new Slider(QualityManager.MinCountPedestrians, QualityManager.MaxCountPedestrians, QualityManager.MinCountPedestrians)
+        {
+            new TrafficSlider(),
+        };
         traffic.Interval = 1;
         Add(new LivePicture().Growing(), new Space(28), new SettingLine("Quality", levels.Growing()));
         Add(SettingLine.Sliding("View distance", distance, static metres => $"{metres:0} m"));

@@ -13,8 +13,8 @@ public sealed class KeysPage : Row
             Heading("On foot"),
             Line("Walk", Key.W, Key.A, Key.S, Key.D), Line("Look around", "Mouse"), Line("Sprint", Key.LeftShift), Line("Jump, climb", Key.Space),
             Line("Crouch", Key.C), Line("Rope", Key.R), Line("Super-kick", Key.F), Line("Fly", Key.V),
-            Line("Aim", Key.MouseRight), Line("Strike, shoot", Key.MouseLeft), Line("Next weapon, or by number", Key.Q, Key.One, Key.Two, Key.Three),
-            Line("All weapons", Key.Tab),
+            Line("Aim", Key.MouseRight), Line("Strike, shoot", Key.MouseLeft),
+            Line("Next weapon, or by number", Key.Q, Key.One, Key.Two, Key.Three), Line("All weapons", Key.Tab),
         }.Growing());
         Add(new Column(6)
         {

@@ -9,8 +9,13 @@ public sealed class SavedPage : Column
 
     public SavedPage(Action? newGame)
     {
-        Add(new Grid(2, 24) { Card("level", "Level", level), Card("timer", "Time in the city", time), Card("money", "Money", money),
-            Card("gem", "Gems", gems) });
+        Add(new Grid(2, 24)
+        {
+            Card("level", "Level", level),
+            Card("timer", "Time in the city", time),
+            Card("money", "Money", money),
+            Card("gem", "Gems", gems),
+        });
         Add(new Space(56), new Text("The game saves by itself, whenever something changes.", ink: Palette.AsphaltLight), new Space(28));
         if (newGame != null) Add(new Row { new Button("Start a new game", newGame, "reset") });
     }
