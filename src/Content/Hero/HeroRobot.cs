@@ -111,7 +111,7 @@ public static class HeroRobot
         // At rest his arm hangs down.
         var hand = new SceneObject("WeaponsPlaceholder", position: new(0, -0.34f, 0.05f), scale: new(Size)) { new SoundSource { Range = 90 } };
         hand.Transform.LocalRotation = Rotations.Looking(-Vector3.UnitY, Vector3.UnitZ)!.Value;
-        Armoury.FindBone(bones, "hand.R")!.Add(hand);
+        bones.Bone("hand.R").Add(hand);
         var controller = hero.Get<WeaponController>();
         controller.AudioSource = hand.Get<SoundSource>();
         controller.WeaponSet.Slots =

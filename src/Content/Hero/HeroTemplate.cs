@@ -70,7 +70,7 @@ public static class HeroTemplate
         };
         Armoury.Arm(hero, bones, skeleton);
         var leftHand = new SceneObject("LeftHandOnGun");
-        Bone(bones, "hand.R")!.Add(leftHand);
+        bones.Bone("hand.R").Add(leftHand);
         hero.Get<ShootinIKHandler>().leftIKHandTarget = leftHand.Transform;
         return hero;
     }
@@ -103,16 +103,8 @@ public static class HeroTemplate
     static SceneObject Rope(SceneObject bones) => new("Rope")
     {
         new Line { Width = 0.04f, Colour = Colour.FromHex(0xF2E6C8) },
-        new RopeNamespace.Rope { HookPlaceholder = Bone(bones, "hand.R")!.Transform },
+        new RopeNamespace.Rope { HookPlaceholder = bones.Bone("hand.R").Transform },
     };
-
-    static SceneObject? Bone(SceneObject above, string name)
-    {
-        if (above.Name == name) return above;
-        foreach (var below in above.Children)
-            if (Bone(below, name) is { } found) return found;
-        return null;
-    }
 
     static Sound[] Sounds(string name, int count)
         => [.. from number in Enumerable.Range(1, count) select World.Current.Assets.Get<Sound>($"Sounds/{name}_{number}")];

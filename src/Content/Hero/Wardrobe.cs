@@ -39,7 +39,7 @@ static class Wardrobe
         var back = Quaternion.Conjugate(turn);
         var hook = new SceneObject(slot.ToString());
         hook.Transform.PlaceLocally(Vector3.Transform(-place, back), back);
-        Armoury.FindBone(bones, bone)!.Add(hook);
+        bones.Bone(bone).Add(hook);
         return hook;
     }
 

@@ -70,7 +70,7 @@ public static class CityPeople
         body.Add(new SpecificNPCLinks
         {
             SmartActionType = person.Temper, SmartSprintTime = person.SprintTime,
-            UsingWeapons = person.Kit, RightHand = Armoury.FindBone(body, "hand.R"),
+            UsingWeapons = person.Kit, RightHand = body.Bone("hand.R"),
         });
         body.Add(new HumanoidStatusNPC
         {

@@ -12,7 +12,7 @@ static class ShopDummy
         var skeleton = Figure.Skeleton;
         var bones = skeleton.BuildBones();
         hand = Armoury.Fist(skeleton);
-        Armoury.FindBone(bones, "hand.R")!.Add(hand);
+        bones.Bone("hand.R").Add(hand);
         var model = new MovingModel("People/hero");
         return new("Dummy")
         {

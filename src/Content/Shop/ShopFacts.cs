@@ -35,7 +35,7 @@ sealed class ShopFacts : Element
     ShopInfoPanelWeapons Weapon()
     {
         var (name, words) = Words();
-        var (damage, speed, rounds) = (new Steps(10).Wide(150), new Steps(10).Wide(150), new Text("", TextStyle.Strong));
+        var (damage, speed, rounds) = (Measure(), Measure(), new Text("", TextStyle.Strong));
         var count = new Row(8) { new Icon("ammo", 26), rounds };
         var (pierces, kind, ammo) = (Fact(), Fact(), Fact());
         var more = MoreInfo(pierces, kind, ammo);
@@ -62,22 +62,22 @@ sealed class ShopFacts : Element
     ShopInfoPanelVehicle Vehicle()
     {
         var (name, words) = Words();
-        var (speed, pickUp) = (new Steps(10).Wide(150), new Steps(10).Wide(150));
+        var (speed, pickUp) = (Measure(), Measure());
         return new()
         {
             Type = ItemsTypes.Vehicle, ItemName = name, Description = words, m_MaxSpeedSlider = speed, m_AccelerationSlider = pickUp,
-            Panel = Sheet(name, words, new Row(14) { Label("Top speed"), speed, new Space(14), Label("Pick-up"), pickUp }),
+            Panel = Sheet(name, words, Measures("Top speed", speed, "Pick-up", pickUp)),
         };
     }
 
     ShopInfoPanelPowerUp PowerUp()
     {
         var (name, words) = Words();
-        var (time, rest) = (new Steps(10).Wide(150), new Steps(10).Wide(150));
+        var (time, rest) = (Measure(), Measure());
         return new()
         {
             Type = ItemsTypes.PowerUp, ItemName = name, Description = words, RemainingTimeSlider = time, RemainingCooldownSlider = rest,
-            Panel = Sheet(name, words, new Row(14) { Label("Charge"), time, new Space(14), Label("Rests"), rest }),
+            Panel = Sheet(name, words, Measures("Charge", time, "Rests", rest)),
         };
     }
 
@@ -125,6 +125,9 @@ sealed class ShopFacts : Element
 
     static Text Fact() => new("", TextStyle.SmallStrong);
     static Text Label(string words) => new(words, TextStyle.Small, Palette.AsphaltLight);
+    static Steps Measure() => new Steps(10).Wide(150);
+    static Row Measures(string one, Steps first, string other, Steps second)
+        => new(14) { Label(one), first, new Space(14), Label(other), second };
     static Element Pill(Text fact) => new Row { fact }.On(Skin.Tag).In(Palette.Pure).Padded(18, 6);
 
     ShopInfoRequirementPanel Needs()

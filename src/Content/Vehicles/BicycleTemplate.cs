@@ -14,15 +14,7 @@ static class BicycleTemplate
 
     static ClipSet Clips => World.Current.Assets.Get<ClipSet>("People/clips_vehicles");
 
-    public static Template Bicycle(VehiclePlan plan)
-    {
-        var full = new Template(plan.Name + " in full", () => new SceneObject(plan.Name)
-        {
-            new VehicleSpecific { HasRadio = false, PlayerDriverStatusPosition = new(0, 1.3f, -0.2f) }.Of(plan),
-            new MovingModel("Cars/" + plan.Model),
-        });
-        return new Template(plan.Name, () => Build(plan, full));
-    }
+    public static Template Bicycle(VehiclePlan plan) => VehicleParts.Template(plan, FullModel, Build);
 
     static SceneObject Build(VehiclePlan plan, Template full)
     {
@@ -80,6 +72,12 @@ static class BicycleTemplate
         });
         return bike;
     }
+
+    static SceneObject FullModel(VehiclePlan plan) => new(plan.Name)
+    {
+        new VehicleSpecific { HasRadio = false, PlayerDriverStatusPosition = new(0, 1.3f, -0.2f) }.Of(plan),
+        new MovingModel("Cars/" + plan.Model),
+    };
 
     static AnimationGraph BuildGraph()
     {

@@ -15,11 +15,7 @@ public static class CarTemplates
     public static Template Car(VehiclePlan plan) => Car<DrivableCar>(plan);
 
     /// <summary>A car that behaves differently.</summary>
-    public static Template Car<T>(VehiclePlan plan) where T : DrivableCar, new()
-    {
-        var full = new Template(plan.Name + " in full", () => FullModel(plan));
-        return new Template(plan.Name, () => Build<T>(plan, full));
-    }
+    public static Template Car<T>(VehiclePlan plan) where T : DrivableCar, new() => VehicleParts.Template(plan, FullModel, Build<T>);
 
     static Mesh Look(VehiclePlan plan) => World.Current.Assets.Get<Mesh>("Cars/" + plan.Model);
 
@@ -134,16 +130,7 @@ public static class CarTemplates
         var seat = mesh.PlaceOf("seat.driver")!.Value with { Y = height };
         var sound = VehicleControls.Sound(plan);
         var lights = new SceneObject("Brake lights", position: new(0, 0.7f, -plan.Size.Z / 2 - 0.1f), isOn: false) { new BrakeLights(model) };
-        var car = new CarSpecific
-        {
-            CarAnimator = doors,
-            PitchOffset = plan.Pitch,
-            Taillights = [lights],
-            EngineSounds = sound.EngineSounds,
-            GearShiftSound = sound.GearShiftSound,
-            BrakeSound = VehicleControls.Find("tyre_squeal_loop"),
-            m_Renderers = [model],
-        }.Of(plan);
+        var car = new CarSpecific { CarAnimator = doors }.Of(plan).Driven(plan, sound, model, lights);
         look.Add(VehicleParts.Seat(car, plan.Seat == "van" ? "sit_van" : "sit_drive", "dead_" + plan.Seat, seat, seat, DriverHeight));
         return new SceneObject(plan.Name) { car, sound, look, lights };
 

@@ -18,11 +18,7 @@ static class HelicopterTemplate
 
     static Mesh Look => World.Current.Assets.Get<Mesh>("Machines/helicopter_armed");
 
-    public static Template Helicopter(VehiclePlan plan)
-    {
-        var full = new Template(plan.Name + " in full", () => FullModel(plan));
-        return new Template(plan.Name, () => Build(plan, full));
-    }
+    public static Template Helicopter(VehiclePlan plan) => VehicleParts.Template(plan, FullModel, Build);
 
     static SceneObject Build(VehiclePlan plan, Template full)
     {

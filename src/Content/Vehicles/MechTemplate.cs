@@ -49,10 +49,7 @@ static class MechTemplate
     });
 
     static Template Machine(VehiclePlan plan, Func<Kind> kind)
-    {
-        var full = new Template(plan.Name + " in full", () => FullModel(plan, kind().Outline));
-        return new Template(plan.Name, () => Build(plan, kind(), full));
-    }
+        => VehicleParts.Template(plan, plan => FullModel(plan, kind().Outline), (plan, full) => Build(plan, kind(), full));
 
     static SceneObject Build(VehiclePlan plan, Kind kind, Template full)
     {
@@ -88,7 +85,7 @@ static class MechTemplate
             VehicleControllerPrefab = kind.Controls,
             VehicleSpecificPrefab = full.Prototype.Get<VehicleSpecific>(),
             GunControllerPrefab = kind.Guns,
-            rotatedPart = Armoury.FindBone(bones, "rotatedPart"),
+            rotatedPart = bones.Bone("rotatedPart"),
             LasergunPoint1 = Gun("LasergunPoint1"),
             LasergunPoint2 = Gun("LasergunPoint2"),
             LauncherPoint1 = Gun("LauncherPoint1"),
@@ -109,12 +106,12 @@ static class MechTemplate
         });
         return mech;
 
-        SceneObject[] Bones(string[] names) => [.. names.Select(name => Armoury.FindBone(bones, name)!)];
+        SceneObject[] Bones(string[] names) => [.. names.Select(name => bones.Bone(name))];
 
         SceneObject Gun(string bone)
         {
             var muzzle = new SceneObject("Gun", angles: new(0, 180, 0));
-            Armoury.FindBone(bones, bone)!.Add(muzzle);
+            bones.Bone(bone).Add(muzzle);
             return muzzle;
         }
     }

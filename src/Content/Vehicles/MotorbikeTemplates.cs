@@ -14,11 +14,7 @@ static class MotorbikeTemplates
 
     static readonly string[] wheelNames = ["wheel.F", "wheel.R"];
 
-    public static Template Bike(VehiclePlan plan)
-    {
-        var full = new Template(plan.Name + " in full", () => FullModel(plan));
-        return new Template(plan.Name, () => Build(plan, full));
-    }
+    public static Template Bike(VehiclePlan plan) => VehicleParts.Template(plan, FullModel, Build);
 
     static Mesh Look(VehiclePlan plan) => World.Current.Assets.Get<Mesh>("Cars/" + plan.Model);
 
@@ -124,17 +120,11 @@ static class MotorbikeTemplates
             forceGetOutAnimationLength = 1.3f,          // then he lies beside it
             PullForce = 100_000,
             EngineTorque = 3000,
-            PitchOffset = plan.Pitch,
-            Taillights = [lights],
-            EngineSounds = sound.EngineSounds,
-            GearShiftSound = sound.GearShiftSound,
-            BrakeSound = VehicleControls.Find("tyre_squeal_loop"),
-            m_Renderers = [model],
             Helm = helm,
             HelmAngle = Lock,
             FrontWheelPoint = wheelPoint,
             HandsController = hands,
-        }.Of(plan);
+        }.Of(plan).Driven(plan, sound, model, lights);
         return new SceneObject(plan.Name)
         {
             bike,

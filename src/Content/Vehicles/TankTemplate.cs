@@ -47,11 +47,7 @@ static class TankTemplate
 
     static Mesh Look => World.Current.Assets.Get<Mesh>("Machines/tank_armed");
 
-    public static Template Tank(VehiclePlan plan)
-    {
-        var full = new Template(plan.Name + " in full", () => FullModel(plan));
-        return new Template(plan.Name, () => Build(plan, full));
-    }
+    public static Template Tank(VehiclePlan plan) => VehicleParts.Template(plan, FullModel, Build);
 
     static SceneObject Build(VehiclePlan plan, Template full)
     {

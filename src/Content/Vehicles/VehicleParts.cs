@@ -3,6 +3,13 @@ namespace RooftopRedline.Content;
 /// <summary>What every vehicle carries, whatever its kind.</summary>
 static class VehicleParts
 {
+    /// <summary>A vehicle as it stands in the street, and its full model for the time when the hero drives.</summary>
+    public static Template Template(VehiclePlan plan, Func<VehiclePlan, SceneObject> buildFull, Func<VehiclePlan, Template, SceneObject> build)
+    {
+        var full = new Template(plan.Name + " in full", () => buildFull(plan));
+        return new Template(plan.Name, () => build(plan, full));
+    }
+
     public static SceneObject Shade(VehiclePlan plan) => new("Shade", position: new(0, 0.03f, 0), angles: new(90, 0, 0))
     {
         new WorldSprite { Size = new(plan.Size.X * 1.7f, plan.Size.Z * 1.3f), Colour = new(0, 0, 0.02f, 0.75f), SortingOrder = -1 },
@@ -52,6 +59,14 @@ static class VehicleParts
         var outline = size ?? plan.Size;
         (model.Name, model.Title) = (plan.Kind, plan.Title);
         (model.MaxWidth, model.MaxHeight, model.MaxLength) = (outline.X, outline.Y, outline.Z);
+        return model;
+    }
+
+    /// <summary>What one hears and sees of its engine and brakes.</summary>
+    public static T Driven<T>(this T model, VehiclePlan plan, VehicleSound sound, MovingModel look, SceneObject brakeLights) where T : CarSpecific
+    {
+        (model.PitchOffset, model.EngineSounds, model.GearShiftSound) = (plan.Pitch, sound.EngineSounds, sound.GearShiftSound);
+        (model.BrakeSound, model.Taillights, model.m_Renderers) = (VehicleControls.Find("tyre_squeal_loop"), [brakeLights], [look]);
         return model;
     }
 

@@ -106,7 +106,7 @@ public static class Armoury
         var fists = Fists();
         var hand = Fist(skeleton);
         hero.Add(fists);
-        FindBone(bones, "hand.R")!.Add(hand);
+        bones.Bone("hand.R").Add(hand);
         var controller = hero.Get<WeaponController>();
         controller.AudioSource = new SoundSource { Range = 90 };
         hand.Add(controller.AudioSource);
@@ -136,14 +136,6 @@ public static class Armoury
         var placeholder = new SceneObject("WeaponsPlaceholder");
         placeholder.Transform.PlaceLocally(Vector3.Transform(fingers * 0.075f + palm * 0.03f, back), back * Rotations.Looking(fingers, thumb)!.Value);
         return placeholder;
-    }
-
-    public static SceneObject? FindBone(SceneObject above, string name)
-    {
-        if (above.Name == name) return above;
-        foreach (var bone in above.Children)
-            if (FindBone(bone, name) is { } found) return found;
-        return null;
     }
 
     /// <summary>None for what makes none: a gun that is never loaded.</summary>
