@@ -85,7 +85,7 @@ static class MechTemplate
             VehicleControllerPrefab = kind.Controls,
             VehicleSpecificPrefab = full.Prototype.Get<VehicleSpecific>(),
             GunControllerPrefab = kind.Guns,
-            rotatedPart = bones.Bone("rotatedPart"),
+            rotatedPart = kind.IsSpider ? bones.Bone("rotatedPart") : null,
             LasergunPoint1 = Gun("LasergunPoint1"),
             LasergunPoint2 = Gun("LasergunPoint2"),
             LauncherPoint1 = Gun("LauncherPoint1"),
