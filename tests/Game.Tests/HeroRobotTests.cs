@@ -203,10 +203,7 @@ public sealed class HeroRobotTests
         using var play = PlaySession.Open("Game");
         play.Advance(1);
         (PlayerInfoManager.Gems, PlayerInfoManager.Level, PlayerInfoManager.VipLevel) = (40, 11, 2);
-        play.Tap(Key.Escape);
-        play.Advance(0.5f);
-        play.Click("UI/Canvas/Pause/MenuSheet/Menu/Shop");
-        play.Advance(0.5f);
+        ShopScreenTests.Enter(play);
         var shop = ShopManager.Instance!;
         for (int i = 0; i < 20 && shop.ActiveCategory!.GameItem.ID != OtherHeroes.Shelf; i++) play.Tap(Key.E);
         for (int i = 0; i < 20 && shop.CurrentSelectedItem!.GameItem.ID != OtherHeroes.Robot; i++) play.Tap(Key.Right);

@@ -13,11 +13,16 @@ public sealed class ShopScreenTests
         var play = PlaySession.Open("Game", seed: 3);
         play.Advance(1);
         (PlayerInfoManager.Money, PlayerInfoManager.Level) = (2500, 7);
+        Enter(play);
+        return play;
+    }
+
+    internal static void Enter(PlaySession play)
+    {
         play.Tap(Key.Escape);
         play.Advance(0.5f);
         play.Click("UI/Canvas/Pause/MenuSheet/Menu/Shop");
         play.Advance(0.5f);
-        return play;
     }
 
     static int InSlot(int slot) => PlayerStoreProfile.CurrentLoadout.Weapons.GetValueOrDefault(Loadout.KeyFromWeaponSlot(slot));

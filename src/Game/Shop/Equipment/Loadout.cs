@@ -11,12 +11,12 @@ public sealed class Loadout
     public static readonly OrderedDictionary<SkinSlot, string> KeyFromSkinSlot = new()
     {
         [SkinSlot.Head] = "HeadID", [SkinSlot.Face] = "FaceID", [SkinSlot.Body] = "BodyID", [SkinSlot.Arms] = "ArmsID",
-        [SkinSlot.Forearms] = "ForearmsID",
-        [SkinSlot.Hands] = "HandsID", [SkinSlot.Thighs] = "UpperLegsID", [SkinSlot.Shins] = "LowerLegsID", [SkinSlot.Foots] = "FootsID",
+        [SkinSlot.Forearms] = "ForearmsID", [SkinSlot.Hands] = "HandsID", [SkinSlot.Thighs] = "UpperLegsID",
+        [SkinSlot.Shins] = "LowerLegsID", [SkinSlot.Foots] = "FootsID",
         [SkinSlot.Hat] = "HatID", [SkinSlot.Glass] = "GlassID", [SkinSlot.Mask] = "MaskID",
         [SkinSlot.LeftBracelet] = "LeftBraceletID", [SkinSlot.RightBracelet] = "RightBraceletID",
-        [SkinSlot.LeftHuckle] = "LeftHuckleID", [SkinSlot.RightHuckle] = "RightHuckleID", [SkinSlot.LeftPalm] = "LeftPalmID",
-        [SkinSlot.RightPalm] = "RightPalmID",
+        [SkinSlot.LeftHuckle] = "LeftHuckleID", [SkinSlot.RightHuckle] = "RightHuckleID",
+        [SkinSlot.LeftPalm] = "LeftPalmID", [SkinSlot.RightPalm] = "RightPalmID",
         [SkinSlot.LeftToe] = "LeftToeID", [SkinSlot.RightToe] = "RightToeID",
         [SkinSlot.ExternalBody] = "ExternalBodyID", [SkinSlot.ExternalForearms] = "ExternalForearmsID", [SkinSlot.ExternalFoots] = "ExternalFootsID",
     };

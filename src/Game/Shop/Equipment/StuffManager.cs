@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game.Items;
 
 /// <summary>Puts items to use, each kind in its way, and keeps what is in use with what the hero carries.</summary>
@@ -61,7 +63,7 @@ public sealed partial class StuffManager : Component
         }
     }
 
-    bool Is<T>(GameItem item, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? fitting, string kind) where T : GameItem
+    bool Is<T>(GameItem item, [NotNullWhen(true)] out T? fitting, string kind) where T : GameItem
     {
         fitting = item as T;
         if (fitting == null) World.Log.Warning($"Trying to proceed unknown item as {kind}.", item.Object);

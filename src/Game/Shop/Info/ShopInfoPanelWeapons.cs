@@ -23,8 +23,7 @@ public sealed class ShopInfoPanelWeapons : ShopInfoPanel
         Write(AmmoTypeText, $"AmmoType: {Bright($"{weapon.AmmoType}")}");
 
         var shop = ShopManager.Instance!;
-        var rounds = weapon.AmmoType == AmmoTypes.None ? null
-            : shop.GetShopItemByType<GameItemAmmo>(ItemsTypes.PatronContainer, [weapon.AmmoType], out _, out _);
+        var rounds = shop.CurrentSelectedAmmoItem?.GameItem;
         m_AmmoCount.IsShown = rounds != null;
         if (rounds != null) m_AmmoCountLabel.Value = StringsUtility.FormatNumber(shop.CountOf(rounds));
     }

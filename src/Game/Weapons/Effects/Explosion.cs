@@ -65,23 +65,13 @@ public sealed class Explosion : Effect
         (currentForce, currentDamage) = (MaxForce * falloff, MaxDamage * falloff);
 
         var item = target.Object;
-        switch (KindOf(item))
+        if (item.Find<PseudoDynamicObject>() is { } prop)
         {
-            case ExplodableTypes.PDO when !IsBlocked:
-                item.Get<PseudoDynamicObject>().ReplaceOnDynamic(currentDirection * currentForce * ForceMultipliers.PDO, Vector3.Zero);
-                break;
-            case ExplodableTypes.BodyPartDMGReceiver: Hurt(item.Get<BodyPartDamageReciever>().RerouteEntity!); break;
-            case ExplodableTypes.HitEntity: Hurt(item.Get<HitEntity>()); break;
-            case ExplodableTypes.Ragdoll: Throw(item.Find<Body>(), currentDirection * currentForce * ForceMultipliers.ragdoll); break;
+            if (!IsBlocked) prop.ReplaceOnDynamic(currentDirection * currentForce * ForceMultipliers.PDO, Vector3.Zero);
         }
-    }
-
-    static ExplodableTypes KindOf(SceneObject item)
-    {
-        if (item.Find<PseudoDynamicObject>() != null) return ExplodableTypes.PDO;
-        if (item.Find<BodyPartDamageReciever>()?.RerouteEntity != null) return ExplodableTypes.BodyPartDMGReceiver;
-        if (item.Find<HitEntity>() != null) return ExplodableTypes.HitEntity;
-        return item.Find<RagdollMark>() != null ? ExplodableTypes.Ragdoll : ExplodableTypes.None;
+        else if (item.Find<BodyPartDamageReciever>()?.RerouteEntity is { } whole) Hurt(whole);
+        else if (item.Find<HitEntity>() is { } entity) Hurt(entity);
+        else if (item.Find<RagdollMark>() != null) Throw(item.Find<Body>(), currentDirection * currentForce * ForceMultipliers.ragdoll);
     }
 
     bool IsBlocked => World.Physics.Queries.Line(Transform.Position, currentTargetPos, out _, ExplosionBlockerLayerMask, withTriggers: false);

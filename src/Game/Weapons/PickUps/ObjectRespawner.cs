@@ -62,8 +62,8 @@ public class ObjectRespawner : Component
         else pickup = item.FindBelow<PickUp>();
         PoolManager.Instance.AddBeforeReturnEvent(item, _ =>
         {
-            bool isUsedUp = entity != null && EntityManager.Instance.EntityWasKilled(entity) || pickup != null && PickUpManager.InstanceExists
-                && PickUpManager.Instance.PickupWasTaked(pickup);
+            bool isUsedUp = entity != null && EntityManager.Instance.EntityWasKilled(entity)
+                || pickup != null && PickUpManager.InstanceExists && PickUpManager.Instance.PickupWasTaked(pickup);
             if (isUsedUp) lostControllTime = Clock.GameTime + RespawnTime;
             ControlledObject = null;
         });

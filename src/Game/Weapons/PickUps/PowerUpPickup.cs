@@ -7,8 +7,8 @@ public sealed class PowerUpPickup : PickUp
 
     public override void TakePickUp()
     {
-        if (PlayerInteractionsManager.Instance.inVehicle || ItemsManager.Instance.GetItem(GameItemId) is not GameItemPowerUp { isActive: false } item
-            || !item.HasRoom) return;
+        if (PlayerInteractionsManager.Instance.inVehicle) return;
+        if (ItemsManager.Instance.GetItem(GameItemId) is not GameItemPowerUp { isActive: false, HasRoom: true } item) return;
         Tell(MessageType.Item, item.ShopVariables.Name);
         base.TakePickUp();
         item.Lend();

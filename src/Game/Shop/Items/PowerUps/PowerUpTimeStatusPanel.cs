@@ -38,8 +38,8 @@ public sealed class PowerUpTimeStatusPanel : Component
         foreach (var powerUp in StuffManager.ActivePowerUps)
         {
             if (MaxShowedItemsCount > 0 && shown.Count >= MaxShowedItemsCount) break;
-            if (shown.Exists(item => item.CurrentPowerUp == powerUp) || MinRemainingDurationToShow > 0
-                && powerUp.RemainingDuration > MinRemainingDurationToShow) continue;
+            bool isTooEarly = MinRemainingDurationToShow > 0 && powerUp.RemainingDuration > MinRemainingDurationToShow;
+            if (isTooEarly || shown.Exists(item => item.CurrentPowerUp == powerUp)) continue;
             var item = PoolManager.Instance.GetFromPool(StatusItemPrefab);
             item.SetParent(ContentContainer.Object, keepWorldPose: false);
             var status = item.Get<PowerUpTimeStatusItem>();
