@@ -45,8 +45,8 @@ public static class HeroTemplate
                 DriverStatusPrefab = DriverBody.Template,
                 Ragdoll = lying,
                 RagdollWakeUper = HeroRagdoll.WakeUper,
-                footsteps = Sounds("step_concrete", 6),
-                SwimSplashes = Sounds("swim_stroke", 4),
+                footsteps = SoundKit.All("step_concrete"),
+                SwimSplashes = SoundKit.All("swim_stroke"),
             },
             new PlayerInitializer(),
             new PlayerSetuperHelper(),
@@ -105,7 +105,4 @@ public static class HeroTemplate
         new Line { Width = 0.04f, Colour = Colour.FromHex(0xF2E6C8) },
         new RopeNamespace.Rope { HookPlaceholder = bones.Bone("hand.R").Transform },
     };
-
-    static Sound[] Sounds(string name, int count)
-        => [.. from number in Enumerable.Range(1, count) select World.Current.Assets.Get<Sound>($"Sounds/{name}_{number}")];
 }

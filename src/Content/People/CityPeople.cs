@@ -122,9 +122,7 @@ public static class CityPeople
 
     static TalkingObject.Phrase[] Phrases(string voice)
         => [.. from phrase in phrases
-            select new TalkingObject.Phrase(phrase.Type, phrase.Chance, Clips($"{voice}_{phrase.Type.ToString().ToLowerInvariant()}"))];
-
-    static Sound[] Clips(string name) => [.. from number in Enumerable.Range(1, 3) select World.Current.Assets.Get<Sound>($"Sounds/{name}_{number}")];
+            select new TalkingObject.Phrase(phrase.Type, phrase.Chance, SoundKit.All($"{voice}_{phrase.Type.ToString().ToLowerInvariant()}"))];
 
     internal static SceneObject Quiet(string name, SimpleHumanoidController controller)
     {
@@ -152,7 +150,8 @@ public static class CityPeople
             controller, controller.AnimationController, controller.WeaponController, voice,
             new SphereCollider(Sight) { IsTrigger = true },
             new NPCSensor { SmartNpcController = controller },
-            Feeler(HumanoidSensorType.Front, new(0, 1, 0.8f)), Feeler(HumanoidSensorType.Right, new(0.65f, 1, 0.5f)),
+            Feeler(HumanoidSensorType.Front, new(0, 1, 0.8f)),
+            Feeler(HumanoidSensorType.Right, new(0.65f, 1, 0.5f)),
             Feeler(HumanoidSensorType.Left, new(-0.65f, 1, 0.5f)),
         };
 

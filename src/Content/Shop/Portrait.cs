@@ -5,7 +5,6 @@ namespace RooftopRedline.Content;
 /// <summary>What the card of a thing shows: its portrait, taken when somebody first looks, or its sign.</summary>
 sealed class Portrait : Picture
 {
-
     static readonly Colour[] grounds =
     [
         .. new uint[] { 0xCFE3DC, 0xF3CDB0, 0xD5DCE4, 0xF2DFA6, 0xE2DACB, 0xD9E2CF, 0xE0DBEA, 0xC9D3D6 }.Select(Colour.FromHex),

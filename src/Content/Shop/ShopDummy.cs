@@ -30,13 +30,12 @@ static class ShopDummy
         var body = graph.Layer("Body");
         foreach (var (pose, clip) in (ReadOnlySpan<(PreviewAnimType, string)>)
         [
-            (PreviewAnimType.Idle, "idle"), (PreviewAnimType.Rifle, "rifle"), (PreviewAnimType.Pistol, "pistol"), (PreviewAnimType.Melee, "knife"),
-            (PreviewAnimType.Shotgun, "shotgun"), (PreviewAnimType.Minigun, "minigun"),
-            (PreviewAnimType.RPG, "launcher"), (PreviewAnimType.Braslet, "bracelet"),
-            (PreviewAnimType.Body, "body"), (PreviewAnimType.Hands, "hands"), (PreviewAnimType.Legs, "legs"), (PreviewAnimType.Knife, "knife"),
-            (PreviewAnimType.BaseBoll, "bat"), (PreviewAnimType.ShowMeThatShit, "hat"),
-            (PreviewAnimType.AXE, "axe"), (PreviewAnimType.IronFly, "fly"),
-            (PreviewAnimType.ShootRope, "rope"), (PreviewAnimType.SuperLanding, "landing"),
+            (PreviewAnimType.Idle, "idle"), (PreviewAnimType.Rifle, "rifle"), (PreviewAnimType.Pistol, "pistol"),
+            (PreviewAnimType.Melee, "knife"), (PreviewAnimType.Shotgun, "shotgun"), (PreviewAnimType.Minigun, "minigun"),
+            (PreviewAnimType.RPG, "launcher"), (PreviewAnimType.Braslet, "bracelet"), (PreviewAnimType.Body, "body"),
+            (PreviewAnimType.Hands, "hands"), (PreviewAnimType.Legs, "legs"), (PreviewAnimType.Knife, "knife"),
+            (PreviewAnimType.BaseBoll, "bat"), (PreviewAnimType.ShowMeThatShit, "hat"), (PreviewAnimType.AXE, "axe"),
+            (PreviewAnimType.IronFly, "fly"), (PreviewAnimType.ShootRope, "rope"), (PreviewAnimType.SuperLanding, "landing"),
             (PreviewAnimType.ClimbWalls, "climb"), (PreviewAnimType.SuperKick, "kick"),
         ])
             body.State(pose.ToString(), clips.Looping("shop_" + clip));

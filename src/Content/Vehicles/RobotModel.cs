@@ -36,11 +36,7 @@ static class RobotModel
         new MovingModel(Model),
         RobotGraph.Clips.Skeleton.BuildBones(),
         Steps(out var dust), dust,
-        new SceneObject("Fire", position: new(0, 0.5f, -1.4f), angles: VehicleDamage.Upwards)
-        {
-            VehicleDamage.Flames(),
-            new SceneObject("Smoke", position: new(0, 0, 0.9f)) { VehicleDamage.Fumes(22, 0.07f, 0.6f) },
-        },
+        VehicleDamage.Fire(new(0, 0.5f, -1.4f), VehicleDamage.Upwards),
     });
 
     /// <summary>With a cloud that belongs beside it.</summary>

@@ -17,11 +17,7 @@ static class VehicleDamage
         new()
         {
             SmokeState = VehicleStatus.SmokeState.Critical,
-            SmokeParticle = new("Car burns", () => new("Fire")
-            {
-                Flames(),
-                new SceneObject("Smoke", position: new(0, 0, 0.9f)) { Fumes(22, 0.07f, 0.6f) },
-            }),
+            SmokeParticle = new("Car burns", static () => Fire()),
         },
     ];
 
@@ -52,7 +48,13 @@ static class VehicleDamage
         Pull = new(0.3f, 1.1f, 0), First = new(grey, grey, grey, thickness), Last = new(grey, grey, grey, thickness),
     };
 
-    public static Particles Flames()
+    public static SceneObject Fire(Vector3 place = default, Vector3 angles = default) => new("Fire", place, angles)
+    {
+        Flames(),
+        new SceneObject("Smoke", position: new(0, 0, 0.9f)) { Fumes(22, 0.07f, 0.6f) },
+    };
+
+    static Particles Flames()
     {
         var flames = Fires.Flames(rate: 60, size: 0.8f, area: new(1, 0.7f, 0.1f));
         flames.PlaysAtOnce = true;
@@ -69,11 +71,7 @@ static class VehicleDamage
             new BoxCollider(plan.Size.X * 0.85f, plan.Size.Y * 0.6f, plan.Size.Z * 0.9f) { Centre = new(0, plan.Size.Y * 0.45f, 0) },
             new MovingModel(mesh),
             parts,
-            new SceneObject("Fire", position: new(0, plan.Size.Y * plan.Belt, 0), angles: Upwards)
-            {
-                Flames(),
-                new SceneObject("Smoke", position: new(0, 0, 0.9f)) { Fumes(22, 0.07f, 0.6f) },
-            },
+            Fire(new(0, plan.Size.Y * plan.Belt, 0), Upwards),
         };
         foreach (string name in wheels)
         {

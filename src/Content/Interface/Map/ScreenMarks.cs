@@ -17,10 +17,12 @@ sealed class ScreenMarks : Element
 
     static readonly MarkDetails[] kinds =
     [
-        new("None", "waypoint", Palette.Pure), new("Pickup", "gift", Palette.Amber, offset: new(0, 1)),
+        new("None", "waypoint", Palette.Pure),
+        new("Pickup", "gift", Palette.Amber, offset: new(0, 1)),
         new("Kill", "aim", Palette.Red, offset: new(0, Head)),
         new("Enter", "get_in", Palette.Pure, offset: new(0, Head)),
-        new("Exit", "get_out", Palette.Pure, offset: new(0, Head)), new("Use", "action", Palette.Pure, offset: new(0, 1)),
+        new("Exit", "get_out", Palette.Pure, offset: new(0, Head)),
+        new("Use", "action", Palette.Pure, offset: new(0, 1)),
     ];
 
     public ScreenMarks() : base("Marks")
