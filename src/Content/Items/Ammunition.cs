@@ -26,12 +26,7 @@ static class Ammunition
         var pack = new GameItemAmmo
         {
             AmmoType = type, ShopVariables = { InstantEquip = true, PerStackAmount = rounds, MaxAmount = below },
-            PreviewVariables =
-            {
-                PreviewModel = ShownModel.Of($"Pickups/pickup_ammo_{type}"),
-                CameraPosition = PreviewCameraPositions.Сounter,
-                ItemPosition = PreviewItemPositions.Сounter, DummyPosition = PreviewDummyPositions.None,
-            },
+            PreviewVariables = Goods.OnCounter($"Pickups/pickup_ammo_{type}"),
         };
         return Goods.Item(pack, id, ItemsTypes.PatronContainer, "ammo", name, description, price);
     }

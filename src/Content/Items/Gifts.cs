@@ -31,11 +31,7 @@ static class Gifts
     static GameItem OnCounter(GameItem item, string look, int most)
     {
         (item.ShopVariables.InstantEquip, item.ShopVariables.MaxAmount) = (true, most);
-        item.PreviewVariables = new()
-        {
-            PreviewModel = ShownModel.Of(look),
-            CameraPosition = PreviewCameraPositions.Сounter, ItemPosition = PreviewItemPositions.Сounter, DummyPosition = PreviewDummyPositions.None,
-        };
+        item.PreviewVariables = Goods.OnCounter(look);
         return item;
     }
 }

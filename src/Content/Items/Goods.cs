@@ -42,4 +42,11 @@ static class Goods
         (terms.price, terms.gemPrice, terms.playerLvl, terms.VipLvl) = (price + gems, gems > 0, level, vip);
         return new(name) { item };
     }
+
+    /// <summary>How small things are shown.</summary>
+    public static PreviewVariables OnCounter(string look) => new()
+    {
+        PreviewModel = ShownModel.Of(look),
+        CameraPosition = PreviewCameraPositions.Сounter, ItemPosition = PreviewItemPositions.Сounter, DummyPosition = PreviewDummyPositions.None,
+    };
 }

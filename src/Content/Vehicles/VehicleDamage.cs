@@ -44,8 +44,7 @@ static class VehicleDamage
     public static Particles Fumes(float rate, float grey, float thickness) => new()
     {
         Spot = Spot.Puff, Rate = rate * 0.7f, LifeTime = (1.2f, 2.6f), Speed = (0.8f, 1.8f), Size = (0.2f, 0.4f), Growth = 3.5f, Spread = 20,
-        Drag = 0.6f, Vanishing = 0.6f,
-        Pull = new(0.3f, 1.1f, 0), First = new(grey, grey, grey, thickness), Last = new(grey, grey, grey, thickness),
+        Drag = 0.6f, Vanishing = 0.6f, Pull = new(0.3f, 1.1f, 0), First = new(grey, grey, grey, thickness), Last = new(grey, grey, grey, thickness),
     };
 
     public static SceneObject Fire(Vector3 place = default, Vector3 angles = default) => new("Fire", place, angles)

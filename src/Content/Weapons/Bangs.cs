@@ -62,8 +62,7 @@ static class Bangs
             new Particles
             {
                 Burst = 1, Rate = 0, Spot = Spot.Star, Shines = true, LifeTime = (0.09f, 0.13f), Speed = (0, 0), Size = (7 * size, 10 * size),
-                First = white, Last = yellow.Fade(0.2f),
-                SortingOrder = 2,
+                First = white, Last = yellow.Fade(0.2f), SortingOrder = 2,
             },
         },
     };
@@ -87,23 +86,20 @@ static class Bangs
     public static Particles Smoke(float size, bool plays = true) => new()
     {
         PlaysAtOnce = plays, Burst = 16, Rate = 0, Spot = Spot.Puff, LifeTime = (1.3f, 2.6f), Speed = (2 * size, 9 * size), Drag = 3.5f, Spread = 180,
-        Area = new(size), Pull = new(0.2f, 1.3f, 0),
-        Size = (1.3f * size, 2.4f * size), Growth = 1.5f, Vanishing = 0.7f, First = soot, Last = grey,
+        Area = new(size), Pull = new(0.2f, 1.3f, 0), Size = (1.3f * size, 2.4f * size), Growth = 1.5f, Vanishing = 0.7f, First = soot, Last = grey,
     };
 
     /// <summary>Flat over the ground, all around.</summary>
     static Particles Dust(float size) => new()
     {
         Burst = 30, Rate = 0, Spot = Spot.Puff, LifeTime = (0.5f, 1.2f), Speed = (7 * size, 17 * size), Drag = 4, Spread = 86,
-        Size = (0.4f * size, 1 * size), Growth = 1.8f,
-        Vanishing = 0.6f, First = dust, Last = dust,
+        Size = (0.4f * size, 1 * size), Growth = 1.8f, Vanishing = 0.6f, First = dust, Last = dust,
     };
 
     static Particles Sparks(float size) => new()
     {
         Burst = 40, Rate = 0, Spot = Spot.Spark, Shines = true, LifeTime = (0.4f, 1.2f), Speed = (8 * size, 26 * size), Size = (0.06f, 0.12f),
-        Spread = 80, Drag = 0.8f,
-        Pull = new(0, -12, 0), Stretch = 0.045f, First = white, Last = red.Fade(0), SortingOrder = 2,
+        Spread = 80, Drag = 0.8f, Pull = new(0, -12, 0), Stretch = 0.045f, First = white, Last = red.Fade(0), SortingOrder = 2,
     };
 
     static Particles Column(float size) => new()
@@ -124,8 +120,7 @@ static class Bangs
     static Particles Trace(float size) => new()
     {
         PlaysAtOnce = false, Rate = 70, Most = 90, Spot = Spot.Puff, IsLit = false, LifeTime = (0.5f, 1.1f), Speed = (0, 0.5f), Spread = 180,
-        Size = (0.3f * size, 0.5f * size), Growth = 1.4f,
-        Vanishing = 0.8f, First = orange, Middle = (soot, 0.14f), Last = grey,
+        Size = (0.3f * size, 0.5f * size), Growth = 1.4f, Vanishing = 0.8f, First = orange, Middle = (soot, 0.14f), Last = grey,
     };
 
     /// <summary>It was somebody's birthday.</summary>
@@ -137,8 +132,7 @@ static class Bangs
             new Particles
             {
                 Burst = 22, Rate = 0, Spot = Spot.Scrap, LifeTime = (2.5f, 5), Speed = (8, 26), Drag = 2.2f, Spread = 65, Size = (0.1f, 0.2f),
-                Spin = 500, Vanishing = 0.1f,
-                Pull = new(0.1f, -0.7f, 0), First = colour, Last = colour, SortingOrder = 2,
+                Spin = 500, Vanishing = 0.1f, Pull = new(0.1f, -0.7f, 0), First = colour, Last = colour, SortingOrder = 2,
             },
         });
         return confetti;

@@ -51,7 +51,6 @@ public static class Blasts
     public static Particles Dust(bool plays = false) => new()
     {
         PlaysAtOnce = plays, Rate = 0, Burst = 30, Spot = Spot.Puff, LifeTime = (0.5f, 1.3f), Speed = (3, 10), Size = (0.35f, 0.8f), Spread = 88,
-        Drag = 3.5f, Growth = 1.8f, Vanishing = 0.6f,
-        First = dust, Last = dust,
+        Drag = 3.5f, Growth = 1.8f, Vanishing = 0.6f, First = dust, Last = dust,
     };
 }

@@ -50,21 +50,18 @@ public static class Fires
     static Particles Glare() => new()
     {
         PlaysAtOnce = false, Spot = Spot.Soft, Shines = true, Rate = 10, LifeTime = (0.4f, 0.7f), Speed = (0.3f, 0.8f), Size = (1.6f, 2.6f),
-        Spread = 12,
-        Area = bed, Pull = new(0, 1, 0), First = orange.Fade(0), Middle = (orange.Fade(0.35f), 0.4f), Last = red.Fade(0),
+        Spread = 12, Area = bed, Pull = new(0, 1, 0), First = orange.Fade(0), Middle = (orange.Fade(0.35f), 0.4f), Last = red.Fade(0),
     };
 
     static Particles Sparks() => new()
     {
         PlaysAtOnce = false, Spot = Spot.Spark, Shines = true, Rate = 14, LifeTime = (0.6f, 1.5f), Speed = (2, 5), Size = (0.04f, 0.07f), Spread = 30,
-        Stretch = 0.05f,
-        Area = bed, Pull = new(0.4f, 1, 0), First = yellow, Last = red.Fade(0),
+        Stretch = 0.05f, Area = bed, Pull = new(0.4f, 1, 0), First = yellow, Last = red.Fade(0),
     };
 
     static Particles Smoke() => new()
     {
         PlaysAtOnce = false, Spot = Spot.Puff, Rate = 20, LifeTime = (1.2f, 2.6f), Speed = (1, 2.2f), Size = (0.5f, 1), Growth = 2, Vanishing = 0.7f,
-        Spread = 20, Drag = 0.5f,
-        Area = bed, Pull = new(0.3f, 0.9f, 0), First = Soot, Last = ash,
+        Spread = 20, Drag = 0.5f, Area = bed, Pull = new(0.3f, 0.9f, 0), First = Soot, Last = ash,
     };
 }

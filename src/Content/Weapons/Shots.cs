@@ -51,8 +51,7 @@ public static class Shots
         new Particles
         {
             PlaysAtOnce = false, Rate = rate, Most = (int)(rate * lasts), Spot = Spot.Puff, LifeTime = (lasts * 0.5f, lasts), Speed = (0, 0.5f),
-            Spread = 180, Size = (size * 0.7f, size * 1.2f),
-            Growth = 2.2f, Vanishing = 0.7f, First = flame, Middle = (pale, 0.06f), Last = pale,
+            Spread = 180, Size = (size * 0.7f, size * 1.2f), Growth = 2.2f, Vanishing = 0.7f, First = flame, Middle = (pale, 0.06f), Last = pale,
         },
     });
 }

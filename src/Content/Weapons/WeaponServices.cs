@@ -40,14 +40,12 @@ public static class WeaponServices
     static Particles Puff() => new()
     {
         PlaysAtOnce = false, Spot = Spot.Puff, LifeTime = (0.25f, 0.5f), Speed = (0.4f, 1.6f), Spread = 180, Drag = 2, Size = (0.1f, 0.24f),
-        Growth = 2, Vanishing = 0.6f,
-        First = dust, Last = dust,
+        Growth = 2, Vanishing = 0.6f, First = dust, Last = dust,
     };
 
     static Particles Threads() => new()
     {
         PlaysAtOnce = false, Spot = Spot.Scrap, LifeTime = (0.3f, 0.6f), Speed = (1.5f, 4), Spread = 180, Size = (0.03f, 0.07f), Spin = 500,
-        Vanishing = 0.4f, Pull = new(0, -7, 0),
-        First = linen, Last = linen,
+        Vanishing = 0.4f, Pull = new(0, -7, 0), First = linen, Last = linen,
     };
 }

@@ -8,15 +8,14 @@ static class BlowStates
     static readonly (MeleeAttackState Blow, string Clip)[] blows =
     [
         (MeleeAttackState.PunchLeft1, "punch_left"), (MeleeAttackState.PunchLeft2, "punch_left_2"), (MeleeAttackState.PunchLeft3, "punch_left_3"),
-        (MeleeAttackState.PunchRight1, "punch_right"),
-        (MeleeAttackState.PunchRight2, "punch_right_2"), (MeleeAttackState.PunchRight3, "punch_right_3"),
-        (MeleeAttackState.PunchRight4, "punch_right_4"), (MeleeAttackState.StabRight1, "stab"), (MeleeAttackState.StabRight2, "stab_2"),
-        (MeleeAttackState.StabRight3, "stab_3"), (MeleeAttackState.DoubleArmHit1, "club"), (MeleeAttackState.DoubleArmHit2, "club_2"),
-        (MeleeAttackState.DoubleArmHit3, "club_3"), (MeleeAttackState.BattleAxeHit1, "axe"), (MeleeAttackState.BattleAxeHit2, "axe_2"),
+        (MeleeAttackState.PunchRight1, "punch_right"), (MeleeAttackState.PunchRight2, "punch_right_2"),
+        (MeleeAttackState.PunchRight3, "punch_right_3"), (MeleeAttackState.PunchRight4, "punch_right_4"),
+        (MeleeAttackState.StabRight1, "stab"), (MeleeAttackState.StabRight2, "stab_2"), (MeleeAttackState.StabRight3, "stab_3"),
+        (MeleeAttackState.DoubleArmHit1, "club"), (MeleeAttackState.DoubleArmHit2, "club_2"), (MeleeAttackState.DoubleArmHit3, "club_3"),
+        (MeleeAttackState.BattleAxeHit1, "axe"), (MeleeAttackState.BattleAxeHit2, "axe_2"),
         (MeleeAttackState.LowKickLeft1, "low_kick_left"), (MeleeAttackState.LowKickRight1, "low_kick_right"),
-        (MeleeAttackState.HighKickLeft1, "high_kick_left"),
-        (MeleeAttackState.HighKickRight1, "kick"), (MeleeAttackState.HighKickRight2, "high_kick_right"),
-        (MeleeAttackState.HighKick360Right1, "spinning_kick"),
+        (MeleeAttackState.HighKickLeft1, "high_kick_left"), (MeleeAttackState.HighKickRight1, "kick"),
+        (MeleeAttackState.HighKickRight2, "high_kick_right"), (MeleeAttackState.HighKick360Right1, "spinning_kick"),
         (MeleeAttackState.GroundSmash, "ground_smash"),
     ];
 

@@ -33,8 +33,8 @@ static class RobotHeroGraph
         onFoot.OnGround = true;
         var grounded = onFoot.State("Grounded", Motion.Along("Forward",
             (0, idle), (HeroGraph.Walk, walk), (HeroGraph.Run, clips.Looping("run", steps)), (HeroGraph.Sprint, clips.Looping("sprint", steps))));
-        var aiming = onFoot.State("Aiming",
-            Motion.Over("StrafeDir", "Forward", (0, 0, idle), (0, Stick, walk), (0, -Stick, clips.Looping("back", steps)),
+        var aiming = onFoot.State("Aiming", Motion.Over("StrafeDir", "Forward",
+            (0, 0, idle), (0, Stick, walk), (0, -Stick, clips.Looping("back", steps)),
             (-Stick, 0, clips.Looping("left", steps)), (Stick, 0, clips.Looping("right", steps))));
         body.Start = grounded;
         grounded.SpeedBy = aiming.SpeedBy = Parameter.Id("GroundedSpeedMultiplier");

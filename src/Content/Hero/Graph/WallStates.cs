@@ -15,15 +15,15 @@ static class WallStates
         low.To(grounded, 0.2f).After(0.97f);
         medium.To(grounded, 0.2f).After(0.97f);
 
-        var wall = body.State("WallClimb",
-            Motion.Over("StrafeDir", "Forward", (0, 0, clips.Round("wall_idle")), (0, stick, clips.Round("wall_climb")),
+        var wall = body.State("WallClimb", Motion.Over("StrafeDir", "Forward",
+            (0, 0, clips.Round("wall_idle")), (0, stick, clips.Round("wall_climb")),
             (0, -stick, clips.Round("wall_down")), (-stick, 0, clips.Round("wall_left")), (stick, 0, clips.Round("wall_right"))));
         wall.SpeedBy = Parameter.Id("ClimbingSpeed");
         wall.Speed = 0.9f;
         var top = body.State("OverEdge", clips["wall_top"]);
         top.Speed = 1.3f;
-        foreach (string from in (string[])["Grounded", "Jump", "LeapLeft", "LeapRight", "Fall", "FeetFirst", "Glide", "RopeShoot", "RopeFly",
-            "OverEdge"])
+        foreach (string from in (string[])
+            ["Grounded", "Jump", "LeapLeft", "LeapRight", "Fall", "FeetFirst", "Glide", "RopeShoot", "RopeFly", "OverEdge"])
             Named(from).To(wall, 0.2f).When("NearWall").Unless("Flying").Unless("OnGround");
         wall.To(top, 0.1f).On("OverEdge");
         wall.To(Named("PushOff"), 0.08f).On("PushOff").From(0.5f);

@@ -58,29 +58,25 @@ sealed class Debris
     static Particles Cloud(Colour colour, int count = 4, float speed = 2.2f, float pull = -0.6f) => new()
     {
         PlaysAtOnce = false, Burst = count, Spot = Spot.Puff, LifeTime = (0.2f, 0.55f), Speed = (0.5f, speed), Spread = 35, Drag = 2,
-        Size = (0.14f, 0.36f), Growth = 2.2f, Vanishing = 0.6f,
-        Pull = new(0, pull, 0), First = colour, Last = colour,
+        Size = (0.14f, 0.36f), Growth = 2.2f, Vanishing = 0.6f, Pull = new(0, pull, 0), First = colour, Last = colour,
     };
 
     static Particles Chips(Colour colour) => new()
     {
         PlaysAtOnce = false, Burst = 8, Spot = Spot.Scrap, LifeTime = (0.4f, 0.8f), Speed = (2, 6), Spread = 50, Size = (0.05f, 0.14f), Spin = 700,
-        Vanishing = 0.3f, Pull = new(0, -12, 0),
-        First = colour, Last = colour,
+        Vanishing = 0.3f, Pull = new(0, -12, 0), First = colour, Last = colour,
     };
 
     static Particles Splinters() => new()
     {
         PlaysAtOnce = false, Burst = 9, Spot = Spot.Spark, LifeTime = (0.3f, 0.7f), Speed = (2, 6), Spread = 50, Size = (0.03f, 0.06f),
-        Stretch = 0.03f, Vanishing = 0.3f, Pull = new(0, -12, 0),
-        First = bark, Last = bark,
+        Stretch = 0.03f, Vanishing = 0.3f, Pull = new(0, -12, 0), First = bark, Last = bark,
     };
 
     static Particles Sparks() => new()
     {
         PlaysAtOnce = false, Burst = 12, Spot = Spot.Spark, Shines = true, LifeTime = (0.15f, 0.45f), Speed = (3, 10), Spread = 60,
-        Size = (0.025f, 0.05f), Stretch = 0.025f,
-        Pull = new(0, -9, 0), First = spark, Last = ember.Fade(0),
+        Size = (0.025f, 0.05f), Stretch = 0.025f, Pull = new(0, -9, 0), First = spark, Last = ember.Fade(0),
     };
 
     static Particles Flash() => new()
@@ -92,15 +88,13 @@ sealed class Debris
     static Particles Panes() => new()
     {
         PlaysAtOnce = false, Burst = 16, Spot = Spot.Scrap, LifeTime = (0.5f, 1), Speed = (1, 4.5f), Spread = 55, Size = (0.05f, 0.14f), Spin = 900,
-        Vanishing = 0.2f, Pull = new(0, -11, 0),
-        First = pane.Fade(0.85f), Last = pane.Fade(0.7f),
+        Vanishing = 0.2f, Pull = new(0, -11, 0), First = pane.Fade(0.85f), Last = pane.Fade(0.7f),
     };
 
     static Particles Glitter() => new()
     {
         PlaysAtOnce = false, Burst = 6, Spot = Spot.Star, Shines = true, LifeTime = (0.2f, 0.7f), Speed = (1, 3.5f), Spread = 55,
-        Size = (0.08f, 0.2f), Spin = 300, Pull = new(0, -8, 0),
-        First = pane, Last = pane.Fade(0),
+        Size = (0.08f, 0.2f), Spin = 300, Pull = new(0, -8, 0), First = pane, Last = pane.Fade(0),
     };
 
     static Particles Drops() => new()
@@ -112,7 +106,6 @@ sealed class Debris
     static Particles Foam() => new()
     {
         PlaysAtOnce = false, Burst = 5, Spot = Spot.Puff, LifeTime = (0.3f, 0.6f), Speed = (0.5f, 3), Spread = 20, Size = (0.12f, 0.25f),
-        Growth = 1.6f, Vanishing = 0.7f, Pull = new(0, -9, 0),
-        First = foam, Last = foam,
+        Growth = 1.6f, Vanishing = 0.7f, Pull = new(0, -9, 0), First = foam, Last = foam,
     };
 }

@@ -28,8 +28,7 @@ sealed class KnockOuts : Component
         new Particles
         {
             Burst = 9, Rate = 0, Spot = Spot.Star, IsLit = false, LifeTime = (0.5f, 1.1f), Speed = (2, 4.5f), Spread = 75, Drag = 1.5f,
-            Size = (0.2f, 0.42f), Spin = 240, Vanishing = 0.5f,
-            Pull = new(0, -3, 0), First = colour, Last = colour,
+            Size = (0.2f, 0.42f), Spin = 240, Vanishing = 0.5f, Pull = new(0, -3, 0), First = colour, Last = colour,
         },
         new SceneObject("Ring")
         {
