@@ -13,8 +13,7 @@ public sealed class FlyingTests : IDisposable
 
     DrivableHelicopter Board()
     {
-        var helicopter = PoolManager.Instance.GetFromPool<DrivableHelicopter>(Fleet.TemplateOf(Fleet.CeilingFan), new(4, 0.05f, 0),
-            Quaternion.Identity);
+        var helicopter = HeroStage.Park<DrivableHelicopter>(Fleet.CeilingFan, x: 4);
         Play.Advance(seconds: 1);
         Riding.InstantEnterVehicle(helicopter, false);
         return helicopter;

@@ -49,6 +49,10 @@ sealed class HeroStage : IDisposable
         return Player.WeaponController.CurrentWeapon!;
     }
 
+    /// <summary>With its nose to the north, just above the ground.</summary>
+    public static T Park<T>(VehiclePlan plan, float x, float z = 0) where T : DrivableVehicle
+        => PoolManager.Instance.GetFromPool<T>(Fleet.TemplateOf(plan), new(x, 0.05f, z), Quaternion.Identity);
+
     public static GameItemWeapon ItemOf(Template weapon) => (GameItemWeapon)ItemsManager.Instance.GetItem(Arms.NumberOf(weapon))!;
 
     public void Dispose() => Play.Dispose();

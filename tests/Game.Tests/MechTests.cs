@@ -8,11 +8,11 @@ public sealed class MechTests : IDisposable
     readonly HeroStage stage = new();
     DrivableMech mech;
 
-    public MechTests() => mech = TakeOn(Fleet.SiteManager, new(5, 0.05f, 0));
+    public MechTests() => mech = TakeOn(Fleet.SiteManager, x: 5);
 
-    DrivableMech TakeOn(VehiclePlan plan, Vector3 place)
+    DrivableMech TakeOn(VehiclePlan plan, float x)
     {
-        mech = PoolManager.Instance.GetFromPool<DrivableMech>(Fleet.TemplateOf(plan), place, Quaternion.Identity);
+        mech = HeroStage.Park<DrivableMech>(plan, x);
         Play.Advance(seconds: 1);
         GetIn();
         return mech;
@@ -95,7 +95,7 @@ public sealed class MechTests : IDisposable
         Riding.GetOutFromVehicle(false);
         Play.World.Add(new SceneObject("Slope", position: new(30, -1, -8), angles: new(15, 0, 0),
             layer: Layers.Terrain) { new BoxCollider(20, 2, 30) });
-        TakeOn(Fleet.WindowSpider, new(30, 0.05f, 0));
+        TakeOn(Fleet.WindowSpider, x: 30);
         Play.Hold(Key.W);
         Play.AdvanceUntil(() => mech.Transform.Position.Z < -16, atMost: 8);
         Assert.InRange(Angles.Between(mech.Transform.Up, Vector3.UnitY), 12, 17);

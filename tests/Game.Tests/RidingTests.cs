@@ -14,7 +14,7 @@ public sealed class RidingTests : IDisposable
 
     T Park<T>(VehiclePlan plan) where T : DrivableVehicle
     {
-        var vehicle = PoolManager.Instance.GetFromPool<T>(Fleet.TemplateOf(plan), new(3.2f, 0.05f, 0), Quaternion.Identity);
+        var vehicle = HeroStage.Park<T>(plan, x: 3.2f);
         vehicle.ConstraintsSetup(true);
         Play.Advance(seconds: 1.5f);
         return vehicle;

@@ -13,7 +13,7 @@ public sealed class TankTests : IDisposable
     [Fact]
     public void DrivesTurnsOnTheSpotFiresOnceAReloadAndLetsHimOut()
     {
-        var tank = PoolManager.Instance.GetFromPool<DrivableTank>(Fleet.TemplateOf(Fleet.GrandPiano), new(5, 0.05f, 0), Quaternion.Identity);
+        var tank = HeroStage.Park<DrivableTank>(Fleet.GrandPiano, x: 5);
         Play.Advance(seconds: 1.5f);
         Assert.InRange(tank.Transform.Position.Y, -0.05f, 0.05f);
         Riding.InstantEnterVehicle(tank, false);
@@ -55,7 +55,7 @@ public sealed class TankTests : IDisposable
     [InlineData(2, false)]                              // who comes slowly only pushes
     public void RollsOverACarAndLeavesItFlat(float speed, bool crushes)
     {
-        var tank = PoolManager.Instance.GetFromPool<DrivableTank>(Fleet.TemplateOf(Fleet.GrandPiano), new(5, 0.05f, 0), Quaternion.Identity);
+        var tank = HeroStage.Park<DrivableTank>(Fleet.GrandPiano, x: 5);
         var car = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(Cars.Taxi), new(5, 0.05f, 12), Rotations.About(Vector3.UnitY, 90));
         Play.Advance(seconds: 1);
         Riding.InstantEnterVehicle(tank, false);

@@ -11,7 +11,7 @@ public sealed class VehicleTests : IDisposable
 
     DrivableCar Take(VehiclePlan plan, float x = 0)
     {
-        var car = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(plan), new(x, 0.05f, 0), Quaternion.Identity);
+        var car = HeroStage.Park<DrivableCar>(plan, x);
         play.Advance(seconds: 1);
         return car;
     }
