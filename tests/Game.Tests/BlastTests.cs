@@ -27,7 +27,7 @@ public sealed class BlastTests
     }
 
     [Fact]
-    public void WhoLiesThereIsHurtOnceByABlastNotOnEachBone()
+    public void WhoLiesThereIsHurtOnceByABlastOrAFireNotOnEachBone()
     {
         using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
         var person = PoolManager.Instance.GetFromPool<HumanoidStatusNPC>(CityPeople.TemplateOf("Builder"), new(20, 0, 0), Quaternion.Identity);
@@ -36,6 +36,12 @@ public sealed class BlastTests
         var lying = stage.Play.FindAll<RagdollStatus>().Single();
         float before = lying.Health.Current;
         Take(new(20, 0.5f, 1)).Init(null, damage: 20, range: 10);
+        Assert.InRange(before - lying.Health.Current, 10, 20.1f);
+
+        before = lying.Health.Current;
+        var area = new DamageOverTimeArea { AffectedLayers = Layers.Loose, MinRadius = 5, MaxRadius = 5, TicPeriod = 0.5f, DamagePerTic = 10 };
+        stage.Play.World.Add(new SceneObject("Fire", lying.Transform.Position, layer: Layers.BodySensor) { new SphereCollider(5), area });
+        stage.Play.Advance(0.7f);
         Assert.InRange(before - lying.Health.Current, 10, 20.1f);
     }
 

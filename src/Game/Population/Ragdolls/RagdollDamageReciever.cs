@@ -13,6 +13,8 @@ public sealed class RagdollDamageReciever : HitEntity
 
     public Body BodyPartRigidbody => rigidBody ??= Object.Get<Body>();
 
+    public override HitEntity? Whole => RdStatus;
+
     /// <summary>Metres per second.</summary>
     public float Magnitude => BodyPartRigidbody.Velocity.Length();
 

@@ -79,7 +79,7 @@ public sealed class Explosion : Effect
     void Hurt(HitEntity entity)
     {
         // Who lies there is hit on many bones, but hurt once.
-        var whole = entity is RagdollDamageReciever { RdStatus: { } lying } ? lying : entity;
+        var whole = entity.Whole ?? entity;
         if (!entity.IsOn || explodedEntities.Contains(whole) || IsBlocked) return;
         whole.OnHit(DamageType, explosionInitiator, currentDamage, currentTargetPos, currentDirection, 0);
         explodedEntities.Add(whole);

@@ -24,8 +24,7 @@ public sealed class MeleeDamageTrigger : Component
 
     protected override void TriggerEntered(Collider other)
     {
-        var struck = other.Object.Find<HitEntity>();
-        var victim = struck is RagdollDamageReciever bone ? bone.RdStatus : struck?.Whole;
+        var victim = other.Object.Find<HitEntity>()?.Whole;
         if (parentWeapon == null || victim == null || hitedObjectsList.Contains(victim)) return;
         var owner = parentWeapon.WeaponOwner;       // it changes hands
         if (victim == owner) return;
