@@ -32,12 +32,13 @@ public sealed class DrivableMotorcycle : DrivableVehicle
 
     void LetFall(SceneObject _) => LetFall();
 
-    /// <summary>With a push to the side, or it would fall asleep while it still balances.</summary>
+    /// <summary>With a push to the side, or it would fall asleep while it still balances. It tips about its wheels, which hold on to the ground.</summary>
     void LetFall()
     {
         ConstraintsSetup(false);
         CalculateInertiaTensor();
         MainRigidbody.Spin = Transform.Forward * TippingSpin;
+        MainRigidbody.Velocity += MainRigidbody.Velocity - MainRigidbody.VelocityAt(Transform.Position);
     }
 
     public override void Drive(Player driver)
