@@ -7,7 +7,6 @@ public sealed class MotorcycleController : CarController
     const float BikeMass = 500;                         // kilograms, with him
     const float DropSpeed = 15;                         // metres per second along the contact's normal
     const float FlightShare = 0.5f, FlightUp = 4;       // of his speed before, and metres per second upwards: over the handlebar
-    const float DropFromTimeOut = 0.05f;                // seconds
     const float LeanRate = 4, SteerRate = 4, SteerSpeedRate = 0.25f;
     const float MostSpin = 2;                           // radians per second
     const float Shove = 1000;                           // newtons
@@ -189,24 +188,16 @@ public sealed class MotorcycleController : CarController
 
     public override void DropFrom()
     {
-        if (PlayerInteractionsManager.Instance.IsPossibleGetOut() && Object.IsActive) StartRoutine(ThrowOff());
-    }
-
-    IEnumerator<Wait> ThrowOff()
-    {
-        if (IsInitialized)
-        {
-            var riding = PlayerInteractionsManager.Instance;
-            var (hero, bike) = (riding.Player, MainRigidbody!);
-            bike.IsRollLocked = false;
-            hero.Transform.Position += Vector3.UnitY;
-            hero.Object.SetParent(null);
-            riding.ResetCharacterHipsPlace();
-            hero.ReplaceOnRagdoll(canWakeUp: true, bike.Velocity, isDrowning: false);
-            if (hero.CurrentRagdoll?.Find<Ragdoll>() is { } body)
-                foreach (var bone in body.Bones) bone.Velocity += way * FlightShare + Vector3.UnitY * FlightUp;
-            riding.GetOutFromVehicle(true);
-        }
-        yield return Wait.Seconds(DropFromTimeOut);
+        var riding = PlayerInteractionsManager.Instance;
+        if (!IsInitialized || !Object.IsActive || !riding.IsPossibleGetOut()) return;
+        var (hero, bike) = (riding.Player, MainRigidbody!);
+        bike.IsRollLocked = false;
+        hero.Transform.Position += Vector3.UnitY;
+        hero.Object.SetParent(null);
+        riding.ResetCharacterHipsPlace();
+        hero.ReplaceOnRagdoll(canWakeUp: true, bike.Velocity, isDrowning: false);
+        if (hero.CurrentRagdoll?.Find<Ragdoll>() is { } body)
+            foreach (var bone in body.Bones) bone.Velocity += way * FlightShare + Vector3.UnitY * FlightUp;
+        riding.GetOutFromVehicle(true);
     }
 }
