@@ -72,9 +72,9 @@ public sealed class EntityManager
         float best = radius * radius;
         foreach (var entity in enemies)
         {
-            if (!entity.IsAlive || entity.Object.Tag == ignoreTag || Vector3.DistanceSquared(entity.Transform.Position, pos) is var distance
-                && distance >= best) continue;
-            (nearest, best) = (entity, distance);
+            if (!entity.IsAlive || entity.Object.Tag == ignoreTag) continue;
+            float distance = Vector3.DistanceSquared(entity.Transform.Position, pos);
+            if (distance < best) (nearest, best) = (entity, distance);
         }
         return nearest;
     }

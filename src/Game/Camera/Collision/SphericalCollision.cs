@@ -18,10 +18,9 @@ public sealed class SphericalCollision(Config config, Queries queries) : ViewCol
     bool StartsInWall(Vector3 start, float radius)
     {
         int count = queries.Overlap(start, radius, around);
+        var (ignored, transparent) = (config.GetString("IgnoreCollisionTag"), config.GetString("TransparentCollisionTag"));
         for (int i = 0; i < count; i++)
-            if (GetCollisionClass(around[i], config.GetString("IgnoreCollisionTag"),
-                config.GetString("TransparentCollisionTag")) == CollisionClass.Collision)
-                return true;
+            if (GetCollisionClass(around[i], ignored, transparent) == CollisionClass.Collision) return true;
         return false;
     }
 }

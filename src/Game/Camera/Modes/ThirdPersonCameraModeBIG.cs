@@ -65,8 +65,8 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         lastTargetPos = point;
         var move = InputManager.GetInput(InputType.Move, Vector2.Zero);
         if (move == Vector2.Zero) return;
-        rotX += MathF.Min(rotationInputTimeout,
-            1) * targetVelocity * Numbers.GetFloat("FollowCoef") * Vector2.Normalize(move).X * Clock.FrameTime * TurnOfFollow;
+        rotX += MathF.Min(rotationInputTimeout, 1) * targetVelocity * Numbers.GetFloat("FollowCoef") * Vector2.Normalize(move).X
+            * Clock.FrameTime * TurnOfFollow;
     }
 
     void ReturnPitch()

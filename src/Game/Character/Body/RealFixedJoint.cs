@@ -23,8 +23,8 @@ public sealed class RealFixedJoint : Component
         var (upper, lower) = (Transform.Rotation, Forearm.Rotation);
         Aim(Transform, Forearm);
         float distance = MathF.Min(Vector3.Distance(Transform.Position, Target.Position), upperArmLength + forearmLength - Slack);
-        float bend = MathF.Acos((distance * distance
-            + upperArmLength * upperArmLength - forearmLength * forearmLength) / (2 * distance * upperArmLength));
+        float squares = distance * distance + upperArmLength * upperArmLength - forearmLength * forearmLength;
+        float bend = MathF.Acos(squares / (2 * distance * upperArmLength));
         if (float.IsNaN(bend)) return;      // too near
 
         Transform.Turn(new(0, 0, -bend * Angles.ToDegrees));

@@ -132,8 +132,8 @@ public sealed class PlayerDieManager : Component
         if (player.LastDamageType == DamageType.Water)
         {
             currentRessurectInfo.WeaponLost = LostWeaponAfterDead;
-            currentRessurectInfo.RessurectTransform = Ports.MinBy(static port => Vector3.Distance(port.Transform.Position,
-                player.Transform.Position))!.Transform;
+            currentRessurectInfo.RessurectTransform
+                = Ports.MinBy(static port => Vector3.Distance(port.Transform.Position, player.Transform.Position))!.Transform;
         }
         else if (player.LastHitOwner is { Faction: Faction.Police })
         {

@@ -117,9 +117,8 @@ public sealed partial class AnimationController
     {
         const float reach = 4;
         var chest = Transform.Position + Vector3.UnitY * (player?.NpcShootVectorOffset.Length() ?? 1);
-        return World.Physics.Queries.Ray(chest, Transform.Forward, reach, out var hit, TargetManager.Instance?.ShootingLayerMask
-            ?? Layers.Solids, rbody)
-            && hit.Object.Tag is "Player" or "Robot";
+        int mask = TargetManager.Instance?.ShootingLayerMask ?? Layers.Solids;
+        return World.Physics.Queries.Ray(chest, Transform.Forward, reach, out var hit, mask, rbody) && hit.Object.Tag is "Player" or "Robot";
     }
 
     // ---- called by clips and abilities ---------------------------------------------------------------------------------

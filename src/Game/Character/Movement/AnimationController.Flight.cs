@@ -132,8 +132,10 @@ public sealed partial class AnimationController
         var way = cameraTransform.Forward;
         if (nearGround && way.Y < 0 && input.inputMove.Y > 0) way = way.Level;
         if (SurfaceSensor.InWater)
-            Transform.Position = Transform.Position with { Y = Blend.Linear(Transform.Position.Y, SurfaceSensor.CurrWaterSurfaceHeight,
-                2 * Clock.FrameTime) };
+        {
+            float height = Blend.Linear(Transform.Position.Y, SurfaceSensor.CurrWaterSurfaceHeight, 2 * Clock.FrameTime);
+            Transform.Position = Transform.Position with { Y = height };
+        }
 
         var target = Rotations.FromAngles(new(pitch, angles.Y, 0));
         turnAnimMult = FlyNearWalls ? -1 : 1;

@@ -107,8 +107,9 @@ public sealed partial class AnimationController
     }
 
     /// <summary>The sensor feels the ground before his soles do. He falls on until he stands.</summary>
-    float Settling => IsSwimming ? Math.Min(0, rbody.Velocity.Y) * WaterBrake : walker is { OnGround: false }
-        ? Math.Min(rbody.Velocity.Y, -SettlingSpeed) : 0;
+    float Settling => IsSwimming ? Math.Min(0, rbody.Velocity.Y) * WaterBrake
+        : walker is { OnGround: false } ? Math.Min(rbody.Velocity.Y, -SettlingSpeed)
+        : 0;
 
     // ---- the jump: as strong as the button was held long --------------------------------------------------------------
 

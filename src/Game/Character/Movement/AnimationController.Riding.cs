@@ -8,8 +8,8 @@ public sealed partial class AnimationController
     const float ExitShare = 0.7f;           // of the clip; he can walk before its end
     const float StepAside = 0.4f;              // metres per second of the rest of his way
 
-    static readonly int getIn = Parameter.Id("GetIn"), getOut = Parameter.Id("GetOut"), startInCar = Parameter.Id("StartInCar"),
-        jumpOut = Parameter.Id("JumpOut"),
+    static readonly int
+        getIn = Parameter.Id("GetIn"), getOut = Parameter.Id("GetOut"), startInCar = Parameter.Id("StartInCar"), jumpOut = Parameter.Id("JumpOut"),
         forceGet = Parameter.Id("ForceGet"), deadInCar = Parameter.Id("DeadInCar"), vehicleTypeId = Parameter.Id("VehicleType"),
         characterLeftFromVehicle = Parameter.Id("CharacterLeftFromVehicle");
 

@@ -38,7 +38,8 @@ public sealed partial class AnimationController
     {
         if (!useIKLook || input.AttackState is not { } attack) return;
         bool aims = attack.Aim || attack.CanAttack;
-        var weights = !aims ? advancedSettings.IdlelookAtWeights : IsSuperFlying ? advancedSettings.FlyAimlookAtWeights
+        var weights = !aims ? advancedSettings.IdlelookAtWeights
+            : IsSuperFlying ? advancedSettings.FlyAimlookAtWeights
             : advancedSettings.AimlookAtWeights;
         var offset = aims ? weaponController?.CurrentWeapon?.AimOffset ?? Vector2.Zero : Vector2.Zero;
         if (lookTarget != null) lookPos = lookTarget.Position;

@@ -7,8 +7,8 @@ public sealed class RotateGameObject : Component
 
     protected override void Late()
     {
-        var turn = Rotations.FromAngles(new Vector3(rot_speed_x, rot_speed_y, rot_speed_z) * (useUnscaledTime
-            || local ? Clock.RealFrameTime : Clock.FrameTime));
+        float time = useUnscaledTime || local ? Clock.RealFrameTime : Clock.FrameTime;
+        var turn = Rotations.FromAngles(new Vector3(rot_speed_x, rot_speed_y, rot_speed_z) * time);
         Transform.Rotation = local ? Transform.Rotation * turn : turn * Transform.Rotation;
     }
 }

@@ -68,7 +68,8 @@ public sealed partial class FactionsManager : Component
         {
             var pair = m_RelationManager.GetNPCRelation(i);
             if (pair.TheirRelations != Relations.Friendly || pair.FirstFaction == pair.SecondFaction) continue;
-            var friend = pair.FirstFaction == rootFaction ? pair.SecondFaction : pair.SecondFaction == rootFaction ? pair.FirstFaction
+            var friend = pair.FirstFaction == rootFaction ? pair.SecondFaction
+                : pair.SecondFaction == rootFaction ? pair.FirstFaction
                 : Faction.NoneFaction;
             if (friend != Faction.NoneFaction) change(friend);
         }

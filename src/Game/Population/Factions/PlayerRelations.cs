@@ -11,10 +11,18 @@ public sealed class PlayerRelations
 
     public Relations CurrentRelations
     {
-        get => RelationValue <= HostileRelationsTreshold ? Relations.Hostile : RelationValue >= FriendlyRelationsTreshold ? Relations.Friendly
-            : Relations.Neutral;
-        set => RelationValue = value switch { Relations.Hostile => HostileRelationsTreshold, Relations.Friendly => FriendlyRelationsTreshold,
-            _ => 0 };
+        get => RelationValue switch
+        {
+            <= HostileRelationsTreshold => Relations.Hostile,
+            >= FriendlyRelationsTreshold => Relations.Friendly,
+            _ => Relations.Neutral,
+        };
+        set => RelationValue = value switch
+        {
+            Relations.Hostile => HostileRelationsTreshold,
+            Relations.Friendly => FriendlyRelationsTreshold,
+            _ => 0,
+        };
     }
 
     public void ChangeRelationValue(float amount) => RelationValue += amount;

@@ -81,8 +81,8 @@ public sealed class RoadMapPreprocessor
             var last = point;
             for (int j = 1; j <= count; j++)
             {
-                var added = new RoadPoint { Point = Vector3.Lerp(point.Point, far.Point, j / (count + 1f)),
-                    LineCount = Math.Min(point.LineCount, far.LineCount) };
+                var place = Vector3.Lerp(point.Point, far.Point, j / (count + 1f));
+                var added = new RoadPoint { Point = place, LineCount = Math.Min(point.LineCount, far.LineCount) };
                 added.RoadLinks = [new(last, width), new(far, width)];
                 if (last == point) point.RoadLinks[i] = new(added, width);
                 else last.RoadLinks[1] = new(added, width);

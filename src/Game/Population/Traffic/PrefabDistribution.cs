@@ -44,8 +44,8 @@ public sealed class PrefabDistribution
         {
             float share = 1 / pair.Distance / weights;
             var copy = new PrefabDistribution { Chances = [.. pair.Mix.Chances] }.Normalize();
-            copy.Chances = copy.Chances.ConvertAll(chance => chance with { Percent = chance.Percent * share is var percent and >= Rare ? percent
-                : 0 });
+            copy.Chances = copy.Chances.ConvertAll(chance
+                => chance with { Percent = chance.Percent * share is var percent and >= Rare ? percent : 0 });
             return copy;
         }));
     }

@@ -70,8 +70,8 @@ public sealed partial class TrafficManager
                 Distance: sectors.DistanceInSectors(cell, sectors.GetSector(marker.Transform.Position))));
             near.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
             float farthest = near[Math.Min(NearestMarkers, near.Count) - 1].Distance;
-            sectorToPedestrianDestribution[cell] = PrefabDistribution.AverageDistanceDistribution(near.FindAll(marker
-                => marker.Distance <= farthest));
+            sectorToPedestrianDestribution[cell]
+                = PrefabDistribution.AverageDistanceDistribution(near.FindAll(marker => marker.Distance <= farthest));
         }
     }
 }

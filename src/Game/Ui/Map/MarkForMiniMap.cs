@@ -25,10 +25,10 @@ public class MarkForMiniMap : Component
     public void Setup(MarkMiniMapConfig config)
     {
         (IconImage, ArrowImage, RotateArrow, FullMapArrow) = (config.Icon, config.ArrowIcon, config.RotateArrow, config.FullMapArrow);
-        (NotFullMapVisibleRange, Color, IconScale, ArrowScale) = (config.NotFullMapVisibleRange, config.IconColor, config.IconScale,
-            config.ArrowScale);
-        (SortLayer, highLight, highLightScale, ScaleCounterReduction) = (config.SortLayer, config.HighLight, config.HighLightScale,
-            config.ScaleCounterReduction);
+        (NotFullMapVisibleRange, SortLayer, highLight, highLightScale)
+            = (config.NotFullMapVisibleRange, config.SortLayer, config.HighLight, config.HighLightScale);
+        (Color, IconScale, ArrowScale, ScaleCounterReduction)
+            = (config.IconColor, config.IconScale, config.ArrowScale, config.ScaleCounterReduction);
     }
 
     protected override void Created() => Init();

@@ -89,8 +89,8 @@ public sealed class MiniMap : Component
         float zoom = (input.Registry.Axis("MapZoom") + TurnOfWheel()) * ZoomSpeed;
         float size = Math.Clamp(OrthographicSize + zoom, MinOrthographicSize, maxSize);
 
-        var place = here - new Vector3(input.Registry.Axis("Horizontal_Map"), 0,
-            input.Registry.Axis("Vertical_Map")) * (ScrollSpeed * OrthographicSize);
+        var scroll = new Vector3(input.Registry.Axis("Horizontal_Map"), 0, input.Registry.Axis("Vertical_Map"));
+        var place = here - scroll * (ScrollSpeed * OrthographicSize);
         if (Vector3.Distance(place, middle) > maxSize - size)
             place = zoom > 0 && size != maxSize ? Blend.Towards(here, middle, zoom) : here;
         Transform.Position = place;

@@ -14,10 +14,10 @@ public sealed class MechAnimationController : Component
     public int groundLayerMask = Layers.AllButHeroSensor;
     public bool OnGround = true;
 
-    static readonly int TurnHash = Parameter.Id("Turn"), ForwardHash = Parameter.Id("Forward"), UpHash = Parameter.Id("Up"),
-        DownHash = Parameter.Id("Down"),
+    static readonly int
+        TurnHash = Parameter.Id("Turn"), ForwardHash = Parameter.Id("Forward"), UpHash = Parameter.Id("Up"), DownHash = Parameter.Id("Down"),
         Right90Hash = Parameter.Id("Right90"), Left90Hash = Parameter.Id("Left90"), Turn180Hash = Parameter.Id("Turn180"),
-            makeShootHash = Parameter.Id("MakeShoot");
+        makeShootHash = Parameter.Id("MakeShoot");
 
     Animator animator = null!;
     DrivableMech drivableMech = null!;
@@ -88,7 +88,10 @@ public sealed class MechAnimationController : Component
 
     protected override void Step() => slowUpdateProc.ProceedOnFixedUpdate();
 
-    void CheckGround() => OnGround = World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY * GroundCheckHeight, -Vector3.UnitY,
-        GroundCheckLength, out _,
-        groundLayerMask, drivableMech.MainRigidbody, withTriggers: false);
+    void CheckGround()
+    {
+        var from = Transform.Position + Vector3.UnitY * GroundCheckHeight;
+        var own = drivableMech.MainRigidbody;
+        OnGround = World.Physics.Queries.Ray(from, -Vector3.UnitY, GroundCheckLength, out _, groundLayerMask, own, withTriggers: false);
+    }
 }

@@ -36,12 +36,12 @@ public sealed partial class Transformer : Component
 
     protected override void Created()
     {
-        (mainAnimator, transformAnimator, owner, rb) = (Object.Get<Animator>(), transformationModel.Get<Animator>(), Object.Get<HitEntity>(),
-            Object.Get<Body>());
+        (mainAnimator, transformAnimator) = (Object.Get<Animator>(), transformationModel.Get<Animator>());
+        (owner, rb) = (Object.Get<HitEntity>(), Object.Get<Body>());
         if (isPlayer)
         {
-            (mainController, dontGoThroughThings, walker) = (Object.Get<AnimationController>(), Object.Find<DontGoThroughThings>(),
-                Object.Get<Walker>());
+            (mainController, walker) = (Object.Get<AnimationController>(), Object.Get<Walker>());
+            dontGoThroughThings = Object.Find<DontGoThroughThings>();
             PoolManager.Instance.InitPoolingPrefab(carPrefab!);         // or the picture would stand still when he has folded
         }
         else baseNpc = Object.Get<BaseNPC>();

@@ -11,8 +11,8 @@ public sealed class BikeAnimatorController : Component
     const float tweakingTimeout = 0.3f;                 // seconds
     const float GlideRate = 8;                          // a second
 
-    static readonly int steer = Parameter.Id("Steer"), direction = Parameter.Id("Direction"), speed = Parameter.Id("Speed"),
-        revers = Parameter.Id("Revers"),
+    static readonly int
+        steer = Parameter.Id("Steer"), direction = Parameter.Id("Direction"), speed = Parameter.Id("Speed"), revers = Parameter.Id("Revers"),
         enter = Parameter.Id("Enter"), sits = Parameter.Id("Sit");
 
     Animator? animator;

@@ -24,13 +24,13 @@ public sealed class SmartHumanoidAnimationController : Component
     public LookAtWeights LookAtWeights = new();
     public Template? SmashPrefab;               // of a machine that stamps
 
-    static readonly int forward = Parameter.Id("Forward"), turn = Parameter.Id("Turn"), onGround = Parameter.Id("OnGround"),
-        strafe = Parameter.Id("Strafe"),
+    static readonly int
+        forward = Parameter.Id("Forward"), turn = Parameter.Id("Turn"), onGround = Parameter.Id("OnGround"), strafe = Parameter.Id("Strafe"),
         strafeDir = Parameter.Id("StrafeDir"), isMoving = Parameter.Id("IsMoving"), doMelee = Parameter.Id("DoMelee"), melee = Parameter.Id("Melee"),
         meleeWeaponType = Parameter.Id("MeleeWeaponType"), doSmash = Parameter.Id("DoSmash"), rangedWeaponType = Parameter.Id("RangedWeaponType"),
         rangedWeaponShoot = Parameter.Id("RangedWeaponShoot"), rangedWeaponRecharge = Parameter.Id("RangedWeaponRecharge"),
         startInCar = Parameter.Id("StartInCar"), vehicleType = Parameter.Id("VehicleType"), forceGet = Parameter.Id("ForceGet"),
-            deadInCar = Parameter.Id("DeadInCar");
+        deadInCar = Parameter.Id("DeadInCar");
 
     Animator animator = null!;
     Walker? walker;

@@ -51,8 +51,8 @@ public sealed partial class SmartHumanoidController
         var found = Nearest(personalTargets, out minRange) ?? Nearest(targetInSightSensor, out minRange)
             ?? Nearest(secondaryTargetInSightSensor, out minRange);
         // Whoever sits behind armour is reached through it.
-        return found is DriverStatus { InArmoredVehicle: true } driver
-            && driver.Object.FindAbove<DrivableVehicle>() is { } vehicle ? vehicle.GetVehicleStatus() : found;
+        var armour = found is DriverStatus { InArmoredVehicle: true } ? found.Object.FindAbove<DrivableVehicle>() : null;
+        return armour?.GetVehicleStatus() ?? found;
     }
 
     HitEntity? Nearest(List<HitEntity> list, out float minRange)
