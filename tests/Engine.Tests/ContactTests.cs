@@ -23,12 +23,16 @@ public class ContactTests
     [Fact]
     public void BothSidesLearnHowTheyMetAsItWasBeforeTheBlow()
     {
-        var car = new SceneObject("Car", layer: Layers.BigDynamic) { new Body { Mass = 1500, FeelsGravity = false, Velocity = new(0, 0, 20) },
-            new Witness() };
+        var car = new SceneObject("Car", layer: Layers.BigDynamic)
+        {
+            new Body { Mass = 1500, FeelsGravity = false, Velocity = new(0, 0, 20) }, new Witness(),
+        };
         for (int i = -2; i < 3; i++)
             car.Add(new SceneObject("Plate", position: new(i * 0.4f, 0, 0), layer: Layers.BigDynamic) { new BoxCollider(0.4f, 1, 4) });
-        var lamp = new SceneObject("Lamp", position: new(0, 0, 8)) { new Body { Mass = 300, FeelsGravity = false }, new BoxCollider(1, 3, 1),
-            new Witness() };
+        var lamp = new SceneObject("Lamp", position: new(0, 0, 8))
+        {
+            new Body { Mass = 300, FeelsGravity = false }, new BoxCollider(1, 3, 1), new Witness(),
+        };
         using var play = PlaySession.Open(car, lamp);
         play.AdvanceUntil(() => lamp.Get<Witness>().Began.Count > 0, atMost: 1);
 
@@ -73,8 +77,10 @@ public class ContactTests
     [Fact]
     public void SensorFeelsSleepersAndOtherSensors()
     {
-        var hero = new SceneObject("Hero", layer: Layers.HeroSensor) { new Body { IsKinematic = true }, new SphereCollider(2) { IsTrigger = true },
-            new Witness() };
+        var hero = new SceneObject("Hero", layer: Layers.HeroSensor)
+        {
+            new Body { IsKinematic = true }, new SphereCollider(2) { IsTrigger = true }, new Witness(),
+        };
         var place = new SceneObject("Place", layer: Layers.Places) { new BoxCollider(1, 1, 1) { IsTrigger = true }, new Witness() };
         var crate = new SceneObject("Crate", position: new(0, -0.5f, 1), layer: Layers.SmallDynamic) { new Body(), new BoxCollider(1, 1, 1) };
         using var play = PlaySession.Open(hero, place, crate,

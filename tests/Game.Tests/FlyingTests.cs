@@ -98,8 +98,10 @@ public sealed class FlyingTests : IDisposable
     public void SunkItLiesOnTheGroundAndHeSwimsOut()
     {
         var helicopter = Climb();
-        Play.World.Add(new SceneObject("Sea", position: new(0, 12, 0),
-            layer: Layers.Water) { new BoxCollider(300, 12, 300) { Centre = new(0, -6, 0), IsTrigger = true } });
+        Play.World.Add(new SceneObject("Sea", position: new(0, 12, 0), layer: Layers.Water)
+        {
+            new BoxCollider(300, 12, 300) { Centre = new(0, -6, 0), IsTrigger = true },
+        });
         Play.Hold(Key.LeftControl);
         Play.Advance(seconds: 12);
         Assert.InRange(helicopter.Transform.Position.Y, -0.2f, 0.4f);

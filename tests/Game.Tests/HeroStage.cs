@@ -14,8 +14,10 @@ sealed class HeroStage : IDisposable
         {
             built = hero.Build("Hero");
             built.Transform.Position = new(0, height, 0);
-            var services = new SceneObject("Services") { new PoolManager(), new GameManager(), new SectorManager(), new FactionsManager(),
-                new GameEventManager() };
+            var services = new SceneObject("Services")
+            {
+                new PoolManager(), new GameManager(), new SectorManager(), new FactionsManager(), new GameEventManager(),
+            };
             foreach (var goal in goals ?? []) services.Add(new SceneObject("Goal") { goal });
             return
             [

@@ -83,8 +83,10 @@ public sealed class MechTests : IDisposable
     [Fact]
     public void DeepWaterPutsHimOut()
     {
-        Play.World.Add(new SceneObject("Sea", position: new(0, 2, 0),
-            layer: Layers.Water) { new BoxCollider(60, 4, 60) { Centre = new(0, -2, 0), IsTrigger = true } });
+        Play.World.Add(new SceneObject("Sea", position: new(0, 2, 0), layer: Layers.Water)
+        {
+            new BoxCollider(60, 4, 60) { Centre = new(0, -2, 0), IsTrigger = true },
+        });
         Play.AdvanceUntil(() => !Riding.inVehicle, atMost: 3);
         Assert.True(stage.Player.IsActive && mech.controller == null);
     }
@@ -93,8 +95,10 @@ public sealed class MechTests : IDisposable
     public void TheSpiderLiesAlongTheSlopeAndLooksWhereTheCameraDoes()
     {
         Riding.GetOutFromVehicle(false);
-        Play.World.Add(new SceneObject("Slope", position: new(30, -1, -8), angles: new(15, 0, 0),
-            layer: Layers.Terrain) { new BoxCollider(20, 2, 30) });
+        Play.World.Add(new SceneObject("Slope", position: new(30, -1, -8), angles: new(15, 0, 0), layer: Layers.Terrain)
+        {
+            new BoxCollider(20, 2, 30),
+        });
         TakeOn(Fleet.WindowSpider, x: 30);
         Play.Hold(Key.W);
         Play.AdvanceUntil(() => mech.Transform.Position.Z < -16, atMost: 8);

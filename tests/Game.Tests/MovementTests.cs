@@ -210,8 +210,10 @@ public sealed class MovementTests
     {
         Key[] keys = [Key.W, Key.W, Key.W, Key.A, Key.S, Key.D, Key.Space, Key.Space, Key.LeftShift, Key.C, Key.R, Key.V, Key.F, Key.Q, Key.MouseLeft,
             Key.MouseRight];
-        var water = new SceneObject("Sea", position: new(40, 0, 0),
-            layer: Layers.Water) { new BoxCollider(30, 8, 60) { IsTrigger = true, Centre = new(0, -4, 0) } };
+        var water = new SceneObject("Sea", position: new(40, 0, 0), layer: Layers.Water)
+        {
+            new BoxCollider(30, 8, 60) { IsTrigger = true, Centre = new(0, -4, 0) },
+        };
         using var stage = new HeroStage(things: () =>
         [
             Block(new(0, 0, 6), new(6, 0.8f, 2)), Block(new(8, 0, 6), new(4, 1.3f, 3)), Block(new(0, 0, 18), new(12, 9, 8)),

@@ -17,8 +17,10 @@ public sealed class PoliceTankTests
             {
                 new TrafficManager
                 {
-                    m_CopsSpawnList = new() {
-                        m_Details = [new() { m_AutoPilotPrefab = atLastStar.m_AutoPilotPrefab, m_VehicleList = new() { m_Details = [template] } }] },
+                    m_CopsSpawnList = new()
+                    {
+                        m_Details = [new() { m_AutoPilotPrefab = atLastStar.m_AutoPilotPrefab, m_VehicleList = new() { m_Details = [template] } }],
+                    },
                     VehicleDriversWeight = StreetDrivers.Weights([]),
                     m_RoadMapCars = new() { m_Details = [from, to] },
                     m_RoadMapPedestrian = new(),

@@ -48,8 +48,10 @@ public sealed class PropTests
         play.Advance(seconds: 1);
         Assert.True(next.Transform.Position.Z > 10);
 
-        SceneObject Crate(float z) => new("Crate", new(0, 0.5f, z), layer: Layers.ComplexStaticObject) { new BoxCollider(1, 1, 1),
-            new PseudoDynamicObject { m_Config = family } };
+        SceneObject Crate(float z) => new("Crate", new(0, 0.5f, z), layer: Layers.ComplexStaticObject)
+        {
+            new BoxCollider(1, 1, 1), new PseudoDynamicObject { m_Config = family },
+        };
     }
 
     [Theory]

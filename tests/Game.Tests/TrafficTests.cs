@@ -94,7 +94,7 @@ public sealed class TrafficTests
             [(9, TrafficLightColor.Red, TrafficLightColor.Green), (12, TrafficLightColor.Yellow, TrafficLightColor.Yellow),
             (30, TrafficLightColor.Green, TrafficLightColor.Red), (33.8f, TrafficLightColor.Green, TrafficLightColor.Red),
             (34.2f, TrafficLightColor.Yellow, TrafficLightColor.Yellow), (39, TrafficLightColor.Red, TrafficLightColor.Green),
-                (57, TrafficLightColor.Red, TrafficLightColor.Green)])
+            (57, TrafficLightColor.Red, TrafficLightColor.Green)])
         {
             play.AdvanceUntil(() => play.Clock.GameTime >= time, atMost: 60);
             Assert.Equal((one, other), (first.CurrentTrafficLight, second.CurrentTrafficLight));

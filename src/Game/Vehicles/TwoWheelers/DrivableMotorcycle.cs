@@ -32,7 +32,7 @@ public sealed class DrivableMotorcycle : DrivableVehicle
 
     void LetFall(SceneObject _) => LetFall();
 
-    /// <summary>With a push to the side, or it would fall asleep while it still balances. It tips about its wheels, which hold on to the ground.</summary>
+    /// <summary>With a push to the side, or it would fall asleep while it still balances. It tips about its wheels, which hold on.</summary>
     void LetFall()
     {
         ConstraintsSetup(false);
