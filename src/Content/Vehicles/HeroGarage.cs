@@ -16,6 +16,7 @@ static class HeroGarage
     public static SceneObject Build(Vector3 place, float heading)
     {
         var respawner = new ControlableObjectRespawner { ObjectType = RespawnedObjectType.Entity };
+        respawner.LaidOut = item => PaintAsInTheShop(item, respawner.ObjectPrefab);
         var sensor = new GarageSensor { GarageRespawner = respawner };
         return new SceneObject("Garage", place, new(0, heading, 0))
         {
@@ -36,9 +37,14 @@ static class HeroGarage
                 new BoxCollider(room.X, room.Y, room.Z) { Centre = new(0, room.Y / 2, 0), IsTrigger = true },
                 sensor,
                 respawner,
-                new GaragePaint { Garage = respawner },
             },
         };
+    }
+
+    /// <summary>Whatever colour the street has given it before.</summary>
+    static void PaintAsInTheShop(SceneObject item, Template? template)
+    {
+        if (item.Find<DrivableVehicle>() is { Tuning: true } vehicle && Fleet.ColourOf(template) is { } colour) vehicle.Paint(colour);
     }
 
     static SceneObject Workshop()

@@ -123,7 +123,7 @@ public sealed partial class StuffManager : Component
     static int FreeSlotFor(GameItemWeapon item)
         => Weapons.WeaponSet.GetEmptySlotOfTypeInt(WeaponController.GetTargetSlot(item.Model));
 
-    public static bool WeaponSlotIsEmpty(int slotIndex) => Weapons.WeaponSet.Slots[slotIndex].WeaponPrefab == null;
+    public static bool WeaponSlotIsEmpty(int slotIndex) => Weapons.WeaponSlotIsEmpty(slotIndex);
 
     public static bool AlredyEquiped(GameItem item) => AlredyEquiped(item, out _);
 

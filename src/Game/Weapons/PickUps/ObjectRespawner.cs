@@ -12,6 +12,7 @@ public class ObjectRespawner : Component
     public bool SpawnGuardNpc;                  // stays on his guard, and attacks whoever isn't his friend
     public bool SpawnManiacNpc;                 // the same, until he has found nobody for a while
     public bool DebugVal;
+    public Action<SceneObject>? LaidOut;        // hears of each thing that comes here
 
     protected double lostControllTime = double.NegativeInfinity;
     bool awaked, isTaken;
@@ -67,6 +68,7 @@ public class ObjectRespawner : Component
             if (isUsedUp) lostControllTime = Clock.GameTime + RespawnTime;
             ControlledObject = null;
         });
+        LaidOut?.Invoke(item);
     }
 
     void Post(BaseNPC npc)
