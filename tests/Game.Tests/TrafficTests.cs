@@ -43,8 +43,9 @@ public sealed class TrafficTests
         }
         Assert.True(astray < samples / 50, $"{astray} of {samples} times a car stood on a pavement.");
 
-        var car = CarOf(play.FindAll<TrafficDriver>().MaxBy(static driver => Speed(CarOf(driver)))!);
-        var light = play.World.Add(new SceneObject("Red", car.Position + car.Forward * 22,
+        Transform? car = null;
+        play.AdvanceUntil(() => (car = play.FindAll<TrafficDriver>().Select(CarOf).FirstOrDefault(HasClearRoad)) != null, atMost: 120);
+        var light = play.World.Add(new SceneObject("Red", car!.Position + car.Forward * 22,
             layer: Layers.TrafficPseudoObstacles) { new BoxCollider(8, 4, 40) { IsTrigger = true } });
         light.Transform.Rotation = Rotations.Looking(car.Forward)!.Value;
         play.Advance(seconds: 1.2f);
@@ -54,6 +55,10 @@ public sealed class TrafficTests
 
         static Transform CarOf(TrafficDriver driver) => driver.Object.FindAbove<DrivableVehicle>()!.Transform;
         static float Speed(Transform car) => car.Object.Get<Body>().Velocity.Length();
+
+        // Nobody and no other light gives him a reason to stop.
+        bool HasClearRoad(Transform car) => Speed(car) > 6 && !play.World.Physics.Queries.Sweep(car.Position + Vector3.UnitY * 1.5f, 1, car.Forward, 45,
+            out _, leaveOut: car.Object.Get<Body>());
     }
 
     [Fact]
