@@ -44,13 +44,20 @@ public sealed class TrafficTests
         Assert.True(astray < samples / 50, $"{astray} of {samples} times a car stood on a pavement.");
 
         Transform? car = null;
-        play.AdvanceUntil(() => (car = play.FindAll<TrafficDriver>().Select(CarOf).FirstOrDefault(HasClearRoad)) != null, atMost: 120);
-        var light = play.World.Add(new SceneObject("Red", car!.Position + car.Forward * 22,
-            layer: Layers.TrafficPseudoObstacles) { new BoxCollider(8, 4, 40) { IsTrigger = true } });
-        light.Transform.Rotation = Rotations.Looking(car.Forward)!.Value;
-        play.Advance(seconds: 1.2f);
-        Assert.True(Speed(car) > 2, "He stopped at the back of a light.");
-        light.Transform.Rotation = Rotations.Looking(-car.Forward)!.Value;
+        SceneObject? light = null;
+        for (int tries = 0; tries < 10 && car is not { Object.IsActive: true }; tries++)         // some go home just then, since nobody looks
+        {
+            light?.Destroy();
+            play.AdvanceUntil(() => (car = play.FindAll<TrafficDriver>().Select(CarOf).FirstOrDefault(HasClearRoad)) != null, atMost: 120);
+            light = play.World.Add(new SceneObject("Red", car!.Position + car.Forward * 22, layer: Layers.TrafficPseudoObstacles)
+            {
+                new BoxCollider(8, 4, 40) { IsTrigger = true },
+            });
+            light.Transform.Rotation = Rotations.Looking(car.Forward)!.Value;
+            play.Advance(seconds: 1.2f);
+        }
+        Assert.True(Speed(car!) > 2, "He stopped at the back of a light.");
+        light!.Transform.Rotation = Rotations.Looking(-car!.Forward)!.Value;
         play.AdvanceUntil(() => Speed(car) < 0.3f, atMost: 4);
 
         static Transform CarOf(TrafficDriver driver) => driver.Object.FindAbove<DrivableVehicle>()!.Transform;
