@@ -1,0 +1,13 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What every world of this app has: all scenes, the files that come with it, and both games plugged into what they share.</summary>
+public static class GameWorld
+{
+    /// <summary>A file of the same name in one of the other folders wins.</summary>
+    public static Surroundings Surroundings(params ReadOnlySpan<string> moreAssets) => new()
+    {
+        Scenes = AllScenes.List,
+        Assets = GameAssets.Open(moreAssets),
+        Opened = CityGame.Connect,
+    };
+}
