@@ -39,8 +39,9 @@ public class AssetTests
         var paths = files.Paths.Select(static file => file[..^Path.GetExtension(file).Length]).ToHashSet();
         string folders = string.Join('|', paths.Select(static path => path.Split('/')[0]).Distinct());
         var name = new Regex($"\"((?:{folders})/[^\"{{]*)([\"{{])");
-        var wrong = from file in Directory.EnumerateFiles(Source("Content"), "*.cs", SearchOption.AllDirectories)
-                        .Concat(Directory.EnumerateFiles(Source("Game"), "*.cs", SearchOption.AllDirectories))
+        var wrong = from room in Directory.EnumerateDirectories(Source)
+                    where !Path.GetFileName(room).StartsWith("Engine")
+                    from file in Directory.EnumerateFiles(room, "*.cs", SearchOption.AllDirectories)
                     from Match match in name.Matches(File.ReadAllText(file))
                     let asked = match.Groups[1].Value
                     let isWhole = match.Groups[2].Value == "\"" && !asked.EndsWith('/') && !asked.EndsWith('_')
@@ -49,5 +50,7 @@ public class AssetTests
         Assert.Empty(wrong);
     }
 
-    static string Source(string project, [CallerFilePath] string here = "") => Path.Combine(here, "../../../src", project);
+    static string Source { get; } = Path.GetFullPath(Path.Combine(Here(), "../../../src"));
+
+    static string Here([CallerFilePath] string file = "") => file;
 }
