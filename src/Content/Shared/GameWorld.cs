@@ -7,6 +7,7 @@ public static class GameWorld
     public static Surroundings Surroundings(params ReadOnlySpan<string> moreAssets) => new()
     {
         Scenes = AllScenes.List,
+        Templates = CarObjects.List,
         Assets = GameAssets.Open(moreAssets),
         Opened = CityGame.Connect,
     };

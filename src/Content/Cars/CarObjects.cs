@@ -1,0 +1,7 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What the car game asks for by its path, gathered from its rooms.</summary>
+static class CarObjects
+{
+    public static readonly Template[] List = [];
+}
