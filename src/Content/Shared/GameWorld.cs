@@ -7,8 +7,13 @@ public static class GameWorld
     public static Surroundings Surroundings(params ReadOnlySpan<string> moreAssets) => new()
     {
         Scenes = AllScenes.List,
-        Templates = CarObjects.List,
         Assets = GameAssets.Open(moreAssets),
-        Opened = CityGame.Connect,
+        Opened = Connect,
     };
+
+    static void Connect()
+    {
+        CityGame.Connect();
+        foreach (var template in CarObjects.List) World.Current.Assets.Add(template.Name, template);
+    }
 }
