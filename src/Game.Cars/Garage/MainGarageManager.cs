@@ -1,0 +1,47 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>
+/// Runs the garage. Each screen has a part of this class in a folder of its own, with what it shows and what its buttons do;
+/// here is what they share.
+/// </summary>
+public sealed partial class MainGarageManager : Component
+{
+    // ---- where one is: back navigation walks along these three -------------------------------------------------------
+
+    public string currentMenu = "";                     // Garage, Drive, Maps, LookCar, Upgrade, Visual or Parts
+    public string currentAltMenu = "";                  // SettingsMenu while the settings lie over that
+    public string currentCustomizationMenu = "";        // the step inside of Visual, from Main on
+
+    /// <summary>Parts while a list of things is shown, Visual while it is a colour or a picture.</summary>
+    public string currentTuningType = "";
+
+    // ---- the car on show ---------------------------------------------------------------------------------------------
+
+    public SceneObject[] cars = [];                     // all of them, in the order of their names; one is visible
+    public int currentCarNumber;
+    public string currentCarID = "";
+    public SceneObject? currentPartsPosition, partsPivot, carLedProjector, firstCarObject;
+    public SceneObject carPosition = null!;             // where cars stand
+    public bool garageLoaded;
+
+    // ---- the camera and its rig --------------------------------------------------------------------------------------
+
+    public SceneObject myCamera = null!, cameraCenter = null!, cameraAnimPivot = null!, cameraRotatePivot = null!, screenRatioPivot = null!;
+    public Camera mainCamera = null!;
+    public CameraRotateAroundObject cameraRotateAround = null!;
+    public float cameraStartZ;
+    public Vector3 startedCameraCenterPos, startCamCenterPosition, startCamPivotPosition, camAnimStartPosition;
+
+    // ---- what stands on every screen ---------------------------------------------------------------------------------
+
+    public Element UIroot = null!;
+    public Text mainTitleLabel = null!;
+    public Element backButtonObject = null!, topLeftButtonsParent = null!, selectCarParent = null!;
+    public CameraRotateButton cameraRotateButton = null!;
+
+    public SoundSource effectAudioSource = null!, clickAudioSource = null!;
+    public float mileMultiplier = 1;                    // 1 for kilometres
+    public int currentPrice;                            // of what is offered
+}

@@ -1,0 +1,15 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>A place to drive in: what it is called, what it costs, and the card that shows it.</summary>
+public sealed class MapKeeper : Component
+{
+    public string mapID = "", mapTitle = "", mapSceneName = "";
+    public int mapPrice;
+    public bool unlocked;
+
+    public Picture mapTexture = null!;
+    public Element lockedParent = null!, unlockedParent = null!;
+    public Text titleLabel = null!, costLabel = null!, bestScoreLabel = null!, totalDriftLabel = null!, totalDriftKMLabel = null!;
+}
