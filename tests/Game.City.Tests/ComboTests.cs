@@ -74,7 +74,7 @@ public sealed class ComboTests
     {
         using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
         var play = stage.Play;
-        var car = HeroStage.Park<DrivableCar>(Cars.Notary, x: 3.2f);
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3.2f);
         play.Advance(1.5f);
         PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
         play.Advance(0.5f);

@@ -6,7 +6,7 @@ public sealed class GarageTests : IDisposable
     static readonly Vector3 mark = new(0, 0, 10);
 
     readonly HeroStage stage = new(things: static () => [HeroGarage.Build(mark, heading: 0),
-        new("Vehicles for sale") { Sold(71, Motorbikes.Scooter), Sold(72, Cars.Notary), Sold(73, Fleet.Bicycle) }]);
+        new("Vehicles for sale") { Sold(71, Motorbikes.Scooter), Sold(72, CityCars.Notary), Sold(73, Fleet.Bicycle) }]);
 
     PlaySession Play => stage.Play;
     static GarageManager Garage => GarageManager.Instance!;

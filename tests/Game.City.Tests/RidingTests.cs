@@ -31,7 +31,7 @@ public sealed class RidingTests : IDisposable
     [Fact]
     public void WalksToTheDoorDrivesOffAndStepsOutWhereHeStopped()
     {
-        var car = Park<DrivableCar>(Cars.Notary);
+        var car = Park<DrivableCar>(CityCars.Notary);
         Assert.Same(car, Riding.LastDrivableVehicle);
         Play.Tap(Key.E);
         Play.AdvanceUntil(() => Riding.sitInVehicle, atMost: 12);
@@ -69,7 +69,7 @@ public sealed class RidingTests : IDisposable
     [InlineData(15.5f, true)]
     public void JumpsOutOfAFastCarAndFalls(float speed, bool falls)
     {
-        var car = Take<DrivableCar>(Cars.Notary);
+        var car = Take<DrivableCar>(CityCars.Notary);
         car.MainRigidbody.Velocity = Vector3.UnitZ * speed;
         Riding.GetOutFromVehicle(false);
         Play.Advance(seconds: 1.3f);
@@ -86,7 +86,7 @@ public sealed class RidingTests : IDisposable
     [Fact]
     public void ShiftsByItsSpeedAndNotTooOften()
     {
-        var car = Park<DrivableCar>(Cars.Notary);
+        var car = Park<DrivableCar>(CityCars.Notary);
         (car.MaxSpeed, car.Acceleration) = (100, 4);
         car.VehicleControllerPrefab = new("Gearbox", static () => new("Gearbox") { new Gearbox() });
         Riding.InstantEnterVehicle(car, false);
@@ -120,7 +120,7 @@ public sealed class RidingTests : IDisposable
     [Fact]
     public void ABurningCarStandsAndKillsWhoStaysInIt()
     {
-        var car = Take<DrivableCar>(Cars.Notary);
+        var car = Take<DrivableCar>(CityCars.Notary);
         var status = car.GetVehicleStatus();
         status.Health.Setup(100, 100);
         status.OnHit(DamageType.Instant, null, 75, Vector3.Zero, Vector3.UnitY, 0);

@@ -19,7 +19,7 @@ public sealed class VehicleTests : IDisposable
     [Fact]
     public void StandsOnItsWheelsAndFallsAsleep()
     {
-        foreach (var (i, plan) in Cars.All.Index())
+        foreach (var (i, plan) in CityCars.All.Index())
         {
             var car = Take(plan, i * 8);
             Assert.InRange(car.Transform.Position.Y, -0.01f, 0.01f);
@@ -35,7 +35,7 @@ public sealed class VehicleTests : IDisposable
     [InlineData(4, VehicleStatus.SmokeState.Critical)]
     public void SmokesByWhatIsLeftOfItsHealth(float percent, VehicleStatus.SmokeState expected)
     {
-        var status = Take(Cars.Taxi).GetVehicleStatus();
+        var status = Take(CityCars.Taxi).GetVehicleStatus();
         status.Health.Setup(1000, 1000);
         status.OnHit(DamageType.Instant, null, 1000 - percent * 10, Vector3.Zero, Vector3.UnitY, 0);
         Assert.Equal(expected, status.CurrentSmokeState);
@@ -44,7 +44,7 @@ public sealed class VehicleTests : IDisposable
     [Fact]
     public void BurnsDownLeavesAWreckAndIsWholeInItsNextLife()
     {
-        var car = Take(Cars.Taxi);
+        var car = Take(CityCars.Taxi);
         var status = car.GetVehicleStatus();
         status.Health.Setup(100, 100);
         status.OnHit(DamageType.Instant, null, 75, Vector3.Zero, Vector3.UnitY, 0);
@@ -57,14 +57,14 @@ public sealed class VehicleTests : IDisposable
         play.Advance(seconds: 12);
         Assert.Empty(play.FindAll<DestroyedCar>());
 
-        Assert.Same(car, Take(Cars.Taxi));
+        Assert.Same(car, Take(CityCars.Taxi));
         Assert.Equal((100, VehicleStatus.SmokeState.None, false), (status.Health.Current, status.CurrentSmokeState, status.IsBurning));
     }
 
     [Fact]
     public void ARepairPutsTheFireOut()
     {
-        var status = Take(Cars.Taxi).GetVehicleStatus();
+        var status = Take(CityCars.Taxi).GetVehicleStatus();
         status.Health.Setup(100, 100);
         status.OnHit(DamageType.Instant, null, 75, Vector3.Zero, Vector3.UnitY, 0);
         status.Repair(50);
@@ -78,29 +78,29 @@ public sealed class VehicleTests : IDisposable
     [InlineData(-20, 0)]            // who bounces off isn't healed
     public void IsHurtByWhatItRunsInto(float speed, float damage)
     {
-        var car = Take(Cars.Taxi);
+        var car = Take(CityCars.Taxi);
         var wall = play.World.Add(new SceneObject("Wall", position: new(0, 0, 50), layer: Layers.SimpleStaticObject) { new BoxCollider(1, 1, 1) });
         car.OnCollisionEnter(new Contact { Other = wall.Get<BoxCollider>(), Normal = -Vector3.UnitZ, RelativeVelocity = -Vector3.UnitZ * speed });
-        Assert.Equal(Cars.Taxi.Health - damage, car.GetVehicleStatus().Health.Current, tolerance: 0.01f);
+        Assert.Equal(CityCars.Taxi.Health - damage, car.GetVehicleStatus().Health.Current, tolerance: 0.01f);
     }
 
     [Fact]
     public void HasItsWheelsBackWhenThePoolGivesItAgain()
     {
-        var car = Take(Cars.Taxi);
+        var car = Take(CityCars.Taxi);
         car.VehicleSubstrateColider = new SceneObject("Substitute", isOn: false);
         car.Object.Add(car.VehicleSubstrateColider);
         car.ChangeSubstrate(true);
         Assert.False(car.Wheels!.IsOn);
         PoolManager.Instance.ReturnToPool(car);
-        Take(Cars.Taxi);
+        Take(CityCars.Taxi);
         Assert.True(car.Wheels.IsOn);
     }
 
     [Fact]
     public void ABlastMakesACarHopButDoesNotSendItIntoTheSky()
     {
-        var car = Take(Cars.Taxi);
+        var car = Take(CityCars.Taxi);
         PoolManager.Instance.GetFromPool<Explosion>(Blasts.Cork, new(0, 0.5f, 2.5f), Quaternion.Identity)
             .Init(null, damage: 10, range: 5, force: 700);
         float highest = 0;

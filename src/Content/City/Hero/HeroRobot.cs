@@ -11,7 +11,7 @@ public static class HeroRobot
     const float Toughness = 4;                          // the same, of his health
     const float Reach = 1.9f;                           // metres, at a person's size
 
-    static readonly VehiclePlan plan = Cars.Brassneck with { Name = "Brassneck off duty", Colours = [], StreetShare = 0 };
+    static readonly VehiclePlan plan = CityCars.Brassneck with { Name = "Brassneck off duty", Colours = [], StreetShare = 0 };
 
     public static readonly Template Hero = new("HeroRobot", Build);
 

@@ -62,7 +62,7 @@ static class Police
     {
         get
         {
-            var (car, tank) = (Fleet.TemplateOf(Content.Cars.PoliceCar), Fleet.TemplateOf(Fleet.GrandJury));
+            var (car, tank) = (Fleet.TemplateOf(CityCars.PoliceCar), Fleet.TemplateOf(Fleet.GrandJury));
             var cars = List([car]);
             return new() { m_Details = [.. Enumerable.Repeat(cars, MostStars), List([.. Enumerable.Repeat(car, CarsPerTank), tank])] };
         }

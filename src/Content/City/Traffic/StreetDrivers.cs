@@ -21,7 +21,7 @@ static class StreetDrivers
     {
         var figures = new PrefabDistribution { Chances = [.. atTheWheel.Select(static name => new PrefabDistribution.Chance(Figure(name), 1))] };
         var drivers = vehicles.ToDictionary(static vehicle => vehicle, _ => figures);
-        drivers[Fleet.TemplateOf(Cars.PoliceCar)] = drivers[Fleet.TemplateOf(Fleet.GrandJury)] = new() { Chances = [new(Figure("Officer"), 1)] };
+        drivers[Fleet.TemplateOf(CityCars.PoliceCar)] = drivers[Fleet.TemplateOf(Fleet.GrandJury)] = new() { Chances = [new(Figure("Officer"), 1)] };
         return new VehicleDriversWeight { DefaultDriver = figures.Chances[0].Prefab, VehicleDistributions = drivers };
     }
 

@@ -5,7 +5,7 @@ static class TrafficServices
 {
     public static IEnumerable<SceneObject> Build(CityMap city)
     {
-        VehiclePlan[] cars = [.. Cars.All.Where(static car => car != Cars.PoliceCar), .. Motorbikes.All];
+        VehiclePlan[] cars = [.. CityCars.All.Where(static car => car != CityCars.PoliceCar), .. Motorbikes.All];
         var list = new CarList();
         // As often as one sees them.
         foreach (var car in cars) list.m_Details.AddRange(Enumerable.Repeat(Fleet.TemplateOf(car), car.StreetShare));

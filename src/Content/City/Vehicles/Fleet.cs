@@ -45,11 +45,11 @@ public static class Fleet
         IsArmored = true, Experience = 350,
     };
 
-    public static readonly IReadOnlyList<VehiclePlan> All = [.. Cars.All, .. Motorbikes.All, Bicycle];
+    public static readonly IReadOnlyList<VehiclePlan> All = [.. CityCars.All, .. Motorbikes.All, Bicycle];
 
     static readonly Dictionary<VehiclePlan, Template> templates = new(
     [
-        .. Cars.All.Select(static plan => KeyValuePair.Create(plan, CarTemplates.Car(plan))),
+        .. CityCars.All.Select(static plan => KeyValuePair.Create(plan, CarTemplates.Car(plan))),
         .. Motorbikes.All.Select(static plan => KeyValuePair.Create(plan, MotorbikeTemplates.Bike(plan))),
         KeyValuePair.Create(Bicycle, BicycleTemplate.Bicycle(Bicycle)),
         KeyValuePair.Create(CeilingFan, HelicopterTemplate.Helicopter(CeilingFan)),

@@ -16,7 +16,7 @@ public sealed class ParkedCars : Component
     [
         (new(467.3f, 31.4f, 399.7f), 0, Fleet.SiteManager),             // at the quarry
         (new(218.5f, 3.05f, -44.5f), 0, Fleet.WindowSpider),            // in the park below the highest tower
-        (new(-186.6f, 2.6f, -241.4f), 124.3f, Cars.HalyardGT),
+        (new(-186.6f, 2.6f, -241.4f), 124.3f, CityCars.HalyardGT),
         (new(-190.6f, 2.45f, -236.9f), 50, Motorbikes.OldFlame),
         (new(-194.6f, 2.45f, -234.9f), -48, Fleet.Bicycle),
         (new(-207, 1.2f, -265), 70, Fleet.CeilingFan),

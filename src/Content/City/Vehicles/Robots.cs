@@ -11,7 +11,7 @@ public static class Robots
     const float Size = 2;                               // times a person's
 
     // In the colours of the robot, and no faster than it can stop before him.
-    static readonly VehiclePlan plan = Cars.Brassneck with
+    static readonly VehiclePlan plan = CityCars.Brassneck with
     {
         Name = "Brassneck in disguise", Title = "Folded Robot", Colours = [], StreetShare = 0, MaxSpeed = 105,
     };

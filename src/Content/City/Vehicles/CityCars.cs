@@ -1,7 +1,7 @@
 namespace RooftopRedline.Content;
 
 /// <summary>All cars, the common ones first.</summary>
-public static class Cars
+public static class CityCars
 {
     static readonly Colour[] quiet = Paints(0xF4F1EA, 0xBCC3C9, 0x44658F, 0x2E3138, 0x9CCFB2, 0xA4533F, 0xD9C29C);
     static readonly Colour[] gay = Paints(0x9CCFB2, 0xE88468, 0xF2DA7C, 0x9FD0E6, 0xF4F1EA, 0xD9707E);
