@@ -1,0 +1,43 @@
+namespace Game.Cars;
+
+public static partial class TheManager
+{
+    /// <summary>How glossy paint is at most.</summary>
+    public const float softnessMultiplier = 0.92f;
+    public const float paintMetallic = 0;
+
+    /// <summary>How bright brake lights are while nobody brakes.</summary>
+    public const float brakeLightsOnDefaultEmmision = 0.5f;
+
+    sealed class Look
+    {
+        public Material carMainMaterial = null!, hoodMat = null!, roofMat = null!, spoilerMat = null!, windowMat = null!, sideBackWindowMat = null!,
+            rimMat = null!, tireSideMat = null!, caliperMat = null!, diskMat = null!, diskMatDiffuse = null!, wheelsLOD = null!, carLedMat = null!,
+            brakeLightMat = null!, skidMat = null!;
+        public float camberMultiplier = 15;
+    }
+
+    static readonly PerWorld<Look> look = new(static () => new());
+
+    // Shared by all cars: what is written here shows on each of them.
+    public static ref Material carMainMaterial => ref look.Value.carMainMaterial;
+    public static ref Material hoodMat => ref look.Value.hoodMat;
+    public static ref Material roofMat => ref look.Value.roofMat;
+    public static ref Material spoilerMat => ref look.Value.spoilerMat;
+    public static ref Material windowMat => ref look.Value.windowMat;
+    public static ref Material sideBackWindowMat => ref look.Value.sideBackWindowMat;
+    public static ref Material rimMat => ref look.Value.rimMat;
+    public static ref Material tireSideMat => ref look.Value.tireSideMat;
+    public static ref Material caliperMat => ref look.Value.caliperMat;
+    public static ref Material diskMat => ref look.Value.diskMat;
+    public static ref Material diskMatDiffuse => ref look.Value.diskMatDiffuse;
+    public static ref Material wheelsLOD => ref look.Value.wheelsLOD;
+    public static ref Material carLedMat => ref look.Value.carLedMat;
+    public static ref Material brakeLightMat => ref look.Value.brakeLightMat;
+    public static ref Material skidMat => ref look.Value.skidMat;
+
+    /// <summary>Degrees by which wheels lean in at the end of the slider.</summary>
+    public static ref float camberMultiplier => ref look.Value.camberMultiplier;
+
+    public static void SetBrakeMaterial(float emission) => brakeLightMat.GlowByDay = brakeLightMat.GlowByNight = emission * 2;
+}
