@@ -1,18 +1,156 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Cars;
 
-// Jumps and drifts are measured in metres, and pay.
+// Jumps and drifts are measured in metres.
 public sealed partial class MenuController
 {
+    public Element scorePopupParent = null!, driftMultiplierLabel = null!;
+    public Text scoreLabel = null!, scoreTypeLabel = null!;
+    public Sound? smallCrashClip;
+
     public float driftMultiplier = 1;       // 2 while a boost doubles what a drift counts
     public bool driftEventMode;             // a run counts drifts, too
     public bool wrongWay;                   // in a run; nothing counts meanwhile
     public float currentDriftPoints;        // of the run
 
-    public float scoreToShow;             // metres of the drift that goes on
-    public string scoreType = "";         // "jump" or "drift"
-    public float jumpScore;               // metres
-    public Vector3 jumpedPoint;           // where the car took off
+    public float scoreToShow;               // metres of the drift that goes on
+    public string scoreType = "";           // "jump" or "drift"
+    public float jumpScore;                 // metres
+    public Vector3 jumpedPoint;             // where the car took off
 
     /// <summary>Put back on its wheels, or carried to the road, and not landed since: no jump counts.</summary>
     public bool resetingCar, restartingCar;
+
+    const string Jump = "jump", Drift = "drift";
+    const float DriftRests = 1;             // seconds without sliding that end a drift
+    const float JumpsShowFrom = 5, DriftsShowFrom = 3;      // metres
+
+    bool jumpActivated, driftActivated, collidedDrifting;
+    Vector3 prevDriftPoint;
+    double driftEndsAt = double.PositiveInfinity;
+
+    // ---- jumps ---------------------------------------------------------------------------------------------------------
+
+    void ScoreJump()
+    {
+        var air = TheManager.carCollision;
+        if (air is { grounded: false, firstTimeGrounded: true, touched: false } && !resetingCar && !restartingCar && !driftActivated)
+        {
+            jumpScore = Vector3.Distance(jumpedPoint, Car.Position);
+            JumpedScore();
+            jumpActivated = true;
+            scoreType = Jump;
+            if (jumpScore > JumpsShowFrom && !scorePopupParent.IsShown) StartedScore();
+        }
+        if (!jumpActivated || driftActivated || !air.grounded) return;
+        FinishedJumpScore();
+        jumpActivated = false;
+    }
+
+    void JumpedScore()
+    {
+        if (jumpScore > Praise.GoodJump && !cashBonusActive) CashBonusAreaEnter();
+        Show(Praise.OfJump(jumpScore), jumpScore);
+    }
+
+    void FinishedJumpScore()
+    {
+        CashBonusAreaExit();
+        jumpKM += jumpScore / 1000;
+        jumpScore = 0;
+    }
+
+    // ---- drifts --------------------------------------------------------------------------------------------------------
+
+    void ScoreDrift()
+    {
+        if (!kervController.driftingNow)
+        {
+            if (driftActivated) FinalizeDrifting();
+            return;
+        }
+        if (jumpActivated || collidedDrifting) return;
+        driftEndsAt = double.PositiveInfinity;
+        var place = Car.Position;
+        if (!driftActivated) prevDriftPoint = place;
+        driftActivated = true;
+        scoreToShow += Vector3.Distance(prevDriftPoint, place) * driftMultiplier;
+        prevDriftPoint = place;
+        if (driftEventMode && wrongWay) scoreToShow = 0;
+        else if (scoreToShow > DriftsShowFrom && !scorePopupParent.IsShown)
+        {
+            StartedScore();
+            scoreType = Drift;
+        }
+        DriftingScore();
+    }
+
+    void DriftingScore()
+    {
+        driftMultiplierLabel.IsShown = driftMultiplier > 1;
+        if (scoreToShow > Praise.GoodDrift && !cashBonusActive) CashBonusAreaEnter();
+        Show(Praise.OfDrift(scoreToShow), scoreToShow);
+    }
+
+    /// <summary>Whoever slides again within a second goes on with the same drift.</summary>
+    void FinalizeDrifting()
+    {
+        if (double.IsPositiveInfinity(driftEndsAt)) driftEndsAt = Clock.GameTime + DriftRests;
+        if (Clock.GameTime < driftEndsAt) return;
+        FinishedScore();
+        driftActivated = false;
+        driftEndsAt = double.PositiveInfinity;
+        if (TheManager.driftExtremeMode) return;
+        TheManager.driftMode = false;
+        kervController.FrontWheelCollider.SetProperBehaviourSettings();
+        kervController.RearWheelCollider.SetProperBehaviourSettings();
+    }
+
+    /// <summary>Banks the drift that goes on.</summary>
+    public void FinishedScore()
+    {
+        CashBonusAreaExit();
+        if (scoreType == Drift)
+        {
+            driftKM += scoreToShow / 1000;
+            totalDriftScore += (int)MathF.Round(scoreToShow);
+            if (driftEventMode) currentDriftPoints += scoreToShow;
+        }
+        scoreToShow = 0;
+    }
+
+    // ---- the figure over the road --------------------------------------------------------------------------------------
+
+    void Show(Praise praise, float metres)
+    {
+        (scoreTypeLabel.Value, scoreTypeLabel.Ink, scoreLabel.Ink) = (praise.Words, praise.Colour, Palette.Pure);
+        scoreLabel.Write($"{metres:N0} m");
+    }
+
+    void StartedScore()
+    {
+        scorePopupParent.Alpha = 1;
+        scorePopupParent.IsShown = true;
+        TheManager.ScaleTweener(scorePopupParent);
+    }
+
+    /// <summary>Whoever crashes loses the drift that goes on, and what it would have paid.</summary>
+    public void CollidedCar()
+    {
+        if (!driftActivated || collidedDrifting) return;
+        effectAudioSource.PlayOnce(smallCrashClip, 0.5f);
+        (scoreTypeLabel.Value, scoreTypeLabel.Ink, scoreLabel.Ink) = ("LOST!", Praise.Lost, Praise.Lost);
+        StartRoutine(LostDrift());
+    }
+
+    IEnumerator<Wait> LostDrift()
+    {
+        collidedDrifting = true;
+        driftActivated = cashBonusActive = cashBonusParent.IsShown = false;
+        scoreToShow = 0;
+        yield return Wait.Seconds(1);
+        collidedDrifting = false;
+        scorePopupParent.IsShown = false;
+    }
 }

@@ -4,52 +4,73 @@ namespace Game.Cars;
 
 /// <summary>
 /// Rules the drive: display and scores, pause, cameras, zones, events. There is one in each drive scene, and each of its concerns has a
-/// file of its own.
+/// file of its own. Screens hand it their parts; buttons call it.
 /// </summary>
 [Order(-80)]        // after `GamePlayManager`, which builds the car
 public sealed partial class MenuController : Component
 {
     static readonly PerWorld<MenuController?> instance = new();
 
-    // ---- what several concerns share ---------------------------------------------------------------------------------
-
     public GamePlayManager gpm = null!;
+    public RoadCar kervController = null!;
+
     public EventProperties? eventProperties;            // of the event or speed camera that the car has entered last
     public float requiredSpeed;                         // kilometres per hour; of the speed camera entered last
     public int currentReward;
-    public bool paused;
-
-    /// <summary>Kilometres to what is shown: 1, or 0.621371 for miles.</summary>
-    public float mileMultiplier = 1;
+    public Quaternion speedCameraRot;                   // how its sign was turned then
+    public int eventLevel;
 
     /// <summary>1 to 10.</summary>
     public int eventLevelNoZero = 1;
-    public int eventLevel;
-
-    // ---- sounds ------------------------------------------------------------------------------------------------------
 
     public SoundSource effectAudioSource = null!, musicAudioSource = null!, clickAudioSource = null!;
-    public Sound? musicClip;
+    public Sound? musicClip, generalClick, boxImpactClip;
 
-    // ---- parts of the screen that more than one concern shows and hides ----------------------------------------------
-
-    /// <summary>Everything that one sees and presses while driving.</summary>
-    public Element gamePlayParent = null!;
-
-    /// <summary>What only belongs to driving about, not to a run.</summary>
-    public Element freeroamParent = null!;
-
-    /// <summary>The wallet over menus.</summary>
-    public Element topBarParent = null!;
-
-    /// <summary>Dark over the whole screen, and clear again by itself.</summary>
-    public Element faderpanel = null!;
+    const float MusicStartsAfter = 0.1f;                // seconds
 
     public static MenuController? _instance => instance.Living;
 
     protected override void Created()
     {
         if (instance.Living == null) instance.Value = this;
+        Adverts.Service?.LoadInterstitial();
+        TheManager.burnedTires = false;
         eventLevelNoZero = Math.Clamp(eventLevel, 1, 10);
+        generalClick = World.Assets.Find<Sound>("Audios/GeneralClick");
+        crashHumanClips = World.Assets.FindAll<Sound>("Audios/CrashHuman");
+        faderpanel.IsShown = true;
+        ShowSettings();
+        RememberTotals();
     }
+
+    protected override void Started()
+    {
+        kervController = TheManager.kerv_controller;
+        TheManager.carCollision.menuController = this;
+        TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);
+        defaultRange = TheManager.headLight?.Length ?? 0;
+        lastCarPosition = currentCarPosition = Car.Position;
+        Every(1, UpdateDriveKM);
+        StartRoutine(KeepCarSamePlace());
+        SetGuiSizes();
+        UseTPSCamera();
+        ResetCarInputs();
+        After(MusicStartsAfter, PlayLoop);
+    }
+
+    void PlayLoop()
+    {
+        (musicAudioSource.Sound, musicAudioSource.Loops) = (musicClip, true);
+        musicAudioSource.Play();
+    }
+
+    /// <summary>Whichever way one leaves, also by closing the window.</summary>
+    protected override void Destroyed()
+    {
+        SaveCurrentValues();
+        SaveGame();
+    }
+
+    static Transform Car => TheManager.carObject.Transform;
+    static Body CarBody => TheManager.carObject.Get<Body>();
 }

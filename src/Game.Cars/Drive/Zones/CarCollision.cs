@@ -1,6 +1,6 @@
 namespace Game.Cars;
 
-/// <summary>Tells the drive what the car drives into, and knows whether it is in the air.</summary>
+/// <summary>Tells the drive what the car drives into, by tags, and knows whether it is in the air.</summary>
 [OncePerBody]
 public sealed class CarCollision : Component
 {
@@ -9,4 +9,182 @@ public sealed class CarCollision : Component
     public bool grounded;                   // stands on its wheels
     public bool firstTimeGrounded;          // has landed once since the scene began
     public bool touched;                    // has hit something in the air, so this jump doesn't count
+
+    const int FoundCash = 200;
+    const float CrashIntensity = 50;
+    const float BlastForce = 1_000_000, BigBlastForce = 3_000_000, BlastRadius = 100;       // newtons, for one step; metres
+    const float BoxResists = 100_000;       // newtons, for one step
+    const float BoardsFollow = 0.5f;        // share of the car's speed that goes over to what was smashed
+    const float BoostOpensView = 7;         // degrees
+
+    RoadCar car = null!;
+    Body body = null!;
+    SceneObject? boosterObject;
+    double lastContact = double.NegativeInfinity;
+
+    /// <summary>Something else than its wheels holds it.</summary>
+    public bool IsLying => Clock.StepTime - lastContact < 2 * Clock.StepLength;
+
+    protected override void Started() => (car, body) = (Object.Get<RoadCar>(), Object.Get<Body>());
+
+    // ---- in the air ------------------------------------------------------------------------------------------------------
+
+    protected override void Step()
+    {
+        bool front = car.FrontWheelCollider.isGrounded, rear = car.RearWheelCollider.isGrounded;
+        if (!grounded && front && rear) Land();
+        else if (grounded && !front && !rear) TakeOff();
+    }
+
+    void Land()
+    {
+        touched = menuController.resetingCar = menuController.restartingCar = false;
+        grounded = firstTimeGrounded = TheManager.kerv_camera.carGrounded = true;
+    }
+
+    /// <summary>A jump never begins with a spin.</summary>
+    void TakeOff()
+    {
+        menuController.jumpedPoint = Transform.Position;
+        grounded = TheManager.kerv_camera.carGrounded = false;
+        body.Spin = Vector3.Zero;
+    }
+
+    protected override void ContactBegan(Contact contact)
+    {
+        lastContact = Clock.StepTime;
+        if (!TheManager.menu && !grounded && contact.Other.Object.Tag != "destructibleProp") touched = true;
+    }
+
+    protected override void ContactStayed(Contact contact) => lastContact = Clock.StepTime;
+
+    // ---- into something --------------------------------------------------------------------------------------------------
+
+    protected override void TriggerEntered(Collider other)
+    {
+        var (item, drive) = (other.Object, menuController);
+        switch (item.Tag)
+        {
+            case "interactiveTrigger": CallByName(item.Get<InteractiveTrigger>().voidEnterName); break;
+            case "destructibleProp": Break(item); break;
+            case "pointbox":
+                Smash(item, "Misc/PointBoxRigidbody");
+                break;
+            case "antibox":
+                Smash(item, "Misc/AntiBoxRigidbody");
+                break;
+            case "ShopTrigger": drive.ShopTrigger(item.Name, true); break;
+            case "event":
+                drive.eventProperties = item.Get<EventProperties>();
+                break;
+            case "speedCamera": PassSpeedCamera(item); break;
+            case "speedBoost": Boost(); break;
+            case "tnt":
+                drive.CrashedCar(CrashIntensity);
+                Explode(item, BlastForce);
+                break;
+            case "bigTnt": Explode(item, BigBlastForce); break;
+            case "restartZone": Restart(item.Get<RestartCarPositions>()); break;
+            case "cash":
+                item.Destroy();
+                drive.GeneralCash(FoundCash);
+                break;
+            case "item":
+                var found = item.Get<ItemProperties>();
+                drive.GeneralItem(found.itemType, found.itemID);
+                item.Destroy();
+                break;
+            case "diamond":
+                drive.DiamondCollect(item.Get<DiamondProperties>().diamondID);
+                item.Destroy();
+                break;
+            case "detailArea": item.Children[0].IsOn = true; break;
+            case "lockedMap": drive.LockedMapInfo(item.Get<LockedMapKeeper>().mapName); break;
+        }
+    }
+
+    /// <summary>Also when the trigger was taken away while the car stood in it.</summary>
+    protected override void TriggerLeft(Collider other)
+    {
+        var (item, drive) = (other.Object, menuController);
+        switch (item.Tag)
+        {
+            case "detailArea": item.Children[0].IsOn = false; break;
+            case "interactiveTrigger": CallByName(item.Get<InteractiveTrigger>().voidExitName); break;
+            case "ShopTrigger": drive.ShopTrigger(item.Name, false); break;
+            case "speedBoost": EndBoost(); break;
+            case "lockedMap": drive.DisableLockedMapInfo(); break;
+        }
+    }
+
+    /// <summary>In the next frame, since it may switch whole areas off while triggers are being told.</summary>
+    void CallByName(string operation) => After(0, () => menuController.Object.Call(operation));
+
+    void PassSpeedCamera(SceneObject camera)
+    {
+        var drive = menuController;
+        drive.eventProperties = camera.Get<EventProperties>();
+        drive.requiredSpeed = camera.Get<SpeedCameraKeeper>().requiredSpeed;
+        drive.currentReward = drive.eventProperties.cashReward;
+    }
+
+    void Restart(RestartCarPositions zone)
+    {
+        if (menuController.restartingCar) return;
+        touched = true;
+        menuController.FinishedScore();
+        menuController.RestartZone(zone.Nearest(Transform.Position));
+        menuController.restartingCar = true;
+    }
+
+    // ---- things that break -------------------------------------------------------------------------------------------------
+
+    void Break(SceneObject prop)
+    {
+        var broken = World.Instantiate(prop.Get<DestructibleProp>().objectToInstantiate, prop.Transform.Position, prop.Transform.Rotation);
+        broken.Transform.LocalScale = prop.Transform.LocalScale;
+        prop.Destroy();
+    }
+
+    void Smash(SceneObject box, string path)
+    {
+        var scraps = World.Instantiate(World.Assets.Get<Template>(path), box.Transform.Position, Rotations.About(Vector3.UnitY, Transform.Angles.Y));
+        scraps.Transform.LocalScale = box.Transform.LocalScale;
+        foreach (var board in scraps.Children) board.Find<Body>()?.Velocity += body.Velocity * BoardsFollow;
+        box.Destroy();
+        body.Add(Push.Force, Transform.Forward * -BoxResists);
+        menuController.effectAudioSource.PlayOnce(menuController.boxImpactClip);
+    }
+
+    void Explode(SceneObject barrel, float force)
+    {
+        var place = barrel.Transform.Position;
+        body.Blast(Push.Force, force, place, BlastRadius);
+        World.Instantiate(World.Assets.Get<Template>("Misc/TntEffect"), place, Quaternion.Identity);
+        barrel.Destroy();
+    }
+
+    // ---- boost pads --------------------------------------------------------------------------------------------------------
+
+    void Boost()
+    {
+        EndBoost();
+        boosterObject = World.Instantiate(World.Assets.Get<Template>("Misc/SpeedBooster"));
+        boosterObject.Get<SpeedBooster>().carRigidbody = body;
+        OpenView(BoostOpensView);
+    }
+
+    void EndBoost()
+    {
+        if (boosterObject == null) return;
+        boosterObject.Destroy();
+        boosterObject = null;
+        OpenView(-BoostOpensView);
+    }
+
+    static void OpenView(float degrees)
+    {
+        TheManager.kerv_camera.TPSMinimumFOV += degrees;
+        TheManager.kerv_camera.TPSMaximumFOV += degrees;
+    }
 }

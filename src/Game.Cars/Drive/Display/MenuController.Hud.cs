@@ -1,0 +1,53 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+// What one reads while driving.
+public sealed partial class MenuController
+{
+    /// <summary>Everything that one sees and presses while driving.</summary>
+    public Element gamePlayParent = null!;
+
+    /// <summary>What only belongs to driving about, not to a run.</summary>
+    public Element freeroamParent = null!;
+
+    public Text speedLabel = null!, gearLabel = null!;
+    public Dial rpmArrowGui = null!;
+    public Element messageParent = null!, messagePivot = null!;
+    public Text messageLabel = null!;
+
+    const float FastestTurns = 8000;        // a minute, at the end of the dial
+    const int LettersPerSecond = 5, LettersPerSecondForBeginners = 2;
+
+    protected override void Frame()
+    {
+        speedLabel.Write($"{kervController.speed * mileMultiplier:0}");
+        if (kervController.direction == 1) gearLabel.Write($"{kervController.currentGear + 1}");
+        else gearLabel.Value = "R";
+        rpmArrowGui.Revs = kervController.engineRPM / FastestTurns;
+        ScoreJump();
+        ScoreDrift();
+        if (!collidedDrifting && scoreToShow < 2 && jumpScore < 3) scorePopupParent.IsShown = false;
+        if (cashBonusActive) ShowCashBonus();
+    }
+
+    // ---- messages ------------------------------------------------------------------------------------------------------
+
+    public void OpenMessage(string messageText)
+    {
+        messageLabel.Value = messageText;
+        messageParent.IsShown = true;
+        int seconds = messageText.Length / (eventLevel == 0 ? LettersPerSecondForBeginners : LettersPerSecond);
+        messageParent.Play(Motion.Alpha, 1, 0, seconds, Ease.InCubic, then: DisableMessage);
+        TheManager.PositionTweener(messagePivot);
+    }
+
+    /// <summary>After some real seconds.</summary>
+    public IEnumerator<Wait> OpenMessageYield(float waitTime, string messageTextYield)
+    {
+        yield return Wait.ForRealSeconds(waitTime);
+        OpenMessage(messageTextYield);
+    }
+
+    public void DisableMessage() => messageParent.IsShown = false;
+}

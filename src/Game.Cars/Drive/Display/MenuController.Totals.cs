@@ -1,0 +1,54 @@
+namespace Game.Cars;
+
+// How far this car has come, and how well.
+public sealed partial class MenuController
+{
+    public float driveKM, driftKM, jumpKM;              // since the scene began
+    public int totalDriftScore, totalCollectedCash;     // of this drive
+
+    float startedDriveKM, startedCarDriveKM, startedDriftKM, startedJumpKM;     // stored when it began
+    Vector3 lastCarPosition, currentCarPosition;
+
+    void RememberTotals()
+    {
+        string car = TheManager.currentCarID;
+        startedDriveKM = Saved.Float(SavedKeys.DriveKM);
+        startedCarDriveKM = Saved.Float(car + SavedKeys.TotalDrive);
+        startedDriftKM = Saved.Float(car + SavedKeys.TotalDrift);
+        startedJumpKM = Saved.Float(car + SavedKeys.TotalJump);
+    }
+
+    public void UpdateDriveKM()
+    {
+        currentCarPosition = Car.Position;
+        driveKM += Vector3.Distance(lastCarPosition, currentCarPosition) / 1000;
+        lastCarPosition = currentCarPosition;
+    }
+
+    /// <summary>May be called again and again: nothing counts twice.</summary>
+    public void SaveCurrentValues()
+    {
+        string car = TheManager.currentCarID;
+        Saved.Set(SavedKeys.DriveKM, startedDriveKM + driveKM);
+        Saved.Set(car + SavedKeys.TotalDrive, startedCarDriveKM + driveKM);
+        Saved.Set(car + SavedKeys.TotalDrift, startedDriftKM + driftKM);
+        Saved.Set(car + SavedKeys.TotalJump, startedJumpKM + jumpKM);
+    }
+
+    /// <summary>What the cards of maps and cars show. Once, at the end of a drive.</summary>
+    public void SaveGame()
+    {
+        var (map, car) = (TheManager.currentMapID, TheManager.currentCarID);
+        Saved.Add(SavedKeys.Cash, totalCollectedCash);
+        KeepBest(SavedKeys.MapBestScore(map));
+        KeepBest(SavedKeys.CarBestScore(car));
+        Saved.Set(SavedKeys.MapTotalDrift(map), Saved.Float(SavedKeys.MapTotalDrift(map)) + driftKM);
+        Saved.Set(SavedKeys.CarTotalDrift(car), Saved.Float(SavedKeys.CarTotalDrift(car)) + driftKM);
+        TheManager.AddLevelPoints(totalCollectedCash / 10 + totalDriftScore / 100);
+    }
+
+    void KeepBest(string key)
+    {
+        if (totalDriftScore > Saved.Int(key)) Saved.Set(key, totalDriftScore);
+    }
+}

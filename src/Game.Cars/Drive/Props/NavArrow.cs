@@ -1,0 +1,15 @@
+namespace Game.Cars;
+
+/// <summary>Hovers over a car and points to where it has to go.</summary>
+public sealed class NavArrow : Component
+{
+    public Transform? target, carTransform;
+    public Vector3 above = new(0, 2, 0);    // metres
+
+    protected override void Late()
+    {
+        if (carTransform == null || target == null || !target.Object.IsAlive) return;
+        Transform.Position = carTransform.Position + above;
+        Transform.LookAt(target.Position);
+    }
+}

@@ -1,0 +1,97 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+// The player's own settings. Each is stored at once; some wait for the next drive, since the stage is set for them only once.
+public sealed partial class MenuController
+{
+    public Slider audioVolumeSlider = null!, cameraViewDistanceSlider = null!, guiSizeSlider = null!;
+    public Choice graphicsChoice = null!, unitChoice = null!;
+
+    /// <summary>Corners of the display that grow and shrink together.</summary>
+    public Element[] guiScalePivots = [];
+
+    /// <summary>Words that name the unit in which the player counts.</summary>
+    public Text[] KMLabels = [], KMHLabels = [];
+    public Text pauseDriveLabel = null!, pauseDriftLabel = null!, pauseJumpLabel = null!;
+
+    public const float Mile = 0.621371f;    // of a kilometre
+
+    // What a slider from 0 to 1 means.
+    const float NearestView = 0.87f, ViewSpan = 0.5f;
+    const float UsualGuiSize = 0.6f, GuiSpan = 0.2f;
+
+    public float mileMultiplier = 1;
+
+    void ShowSettings()
+    {
+        int graphics = Saved.Int(SavedKeys.CurrentGraphicsLevel);
+        graphicsChoice.Show(graphics);
+        QualityManager.ApplyPreset(QualityManager.LowQualityLevelIndex + graphics);
+        musicAudioSource.Volume = Saved.Float(SavedKeys.AudioVolume);
+        if (Saved.Text(SavedKeys.DistanceUnit) == Miles) UseMile();
+        else UseKM();
+        ShowSliders();
+    }
+
+    void ShowSliders()
+    {
+        audioVolumeSlider.Show(Saved.Float(SavedKeys.AudioVolume));
+        cameraViewDistanceSlider.Show((Saved.Float(SavedKeys.CarViewDistanceMultiplier) - NearestView) / ViewSpan);
+        guiSizeSlider.Show(Saved.Float(SavedKeys.GuiSizeMultiplier) + UsualGuiSize);
+    }
+
+    public void SetAudioVolume()
+    {
+        musicAudioSource.Volume = audioVolumeSlider.Value;
+        Saved.Set(SavedKeys.AudioVolume, audioVolumeSlider.Value);
+    }
+
+    /// <summary>The next drive begins with it.</summary>
+    public void SetCameraViewDistance() => Saved.Set(SavedKeys.CarViewDistanceMultiplier, cameraViewDistanceSlider.Value * ViewSpan + NearestView);
+
+    public void SetGuiSizeValue()
+    {
+        Saved.Set(SavedKeys.GuiSizeMultiplier, guiSizeSlider.Value - UsualGuiSize);
+        SetGuiSizes();
+    }
+
+    public void SetGuiSizes()
+    {
+        foreach (var corner in guiScalePivots) corner.Scale = Saved.Float(SavedKeys.GuiSizeMultiplier) * GuiSpan + 1;
+    }
+
+    // ---- picture -------------------------------------------------------------------------------------------------------
+
+    public void LowGraphics() => SetGraphics(0);
+    public void MediumGraphics() => SetGraphics(1);
+    public void HighGraphics() => SetGraphics(2);
+
+    /// <summary>How far one sees, and the sun's shadows, follow in the next drive.</summary>
+    public void SetGraphics(int level)
+    {
+        Saved.Set(SavedKeys.CurrentGraphicsLevel, level);
+        graphicsChoice.Show(level);
+        QualityManager.ApplyPreset(QualityManager.LowQualityLevelIndex + level);
+    }
+
+    // ---- kilometres or miles -------------------------------------------------------------------------------------------
+
+    const string Kilometres = "KM", Miles = "Mile";
+
+    public void UseKM() => Use(Kilometres, 1, "KPH", "KM");
+    public void UseMile() => Use(Miles, Mile, "MPH", "MI");
+
+    void Use(string unit, float multiplier, string speed, string distance)
+    {
+        (TheManager.currentSpeedUnit, TheManager.currentDistanceUnit) = (speed, distance);
+        TheManager.mileMultiplier = mileMultiplier = multiplier;
+        Saved.Set(SavedKeys.DistanceUnit, unit);
+        unitChoice.Show(unit == Kilometres ? 0 : 1);
+        foreach (var label in KMLabels) label.Value = distance;
+        foreach (var label in KMHLabels) label.Value = speed;
+        pauseDriveLabel.Write($"{driveKM * multiplier:N2}");
+        pauseDriftLabel.Write($"{driftKM * multiplier:N2}");
+        pauseJumpLabel.Write($"{jumpKM * multiplier:N2}");
+    }
+}

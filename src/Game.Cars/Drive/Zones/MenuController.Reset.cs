@@ -1,0 +1,53 @@
+namespace Game.Cars;
+
+// Back on its wheels, out of the water, over a crash.
+public sealed partial class MenuController
+{
+    public List<Sound> crashHumanClips = [];
+
+    const float DropHeight = 3;                 // metres above the road from which a car that was moved falls onto its wheels
+    const float CarriedAfter = 1;               // seconds
+    const float Slowed = 6;
+
+    /// <summary>Upright where it is. It keeps its speed.</summary>
+    public void ResetCar()
+    {
+        var car = TheManager.carCollision;
+        if (!car.touched && !car.grounded && !car.IsLying) return;
+        resetingCar = true;
+        Car.Place(Car.Position + Vector3.UnitY * DropHeight, Rotations.About(Vector3.UnitY, Car.Angles.Y));
+        CarBody.Spin = Vector3.Zero;
+        car.touched = false;
+    }
+
+    public void RestartZone(Transform restartTransform) => StartRoutine(RestartZoneCar(restartTransform));
+
+    IEnumerator<Wait> RestartZoneCar(Transform restartTransformCar)
+    {
+        var body = CarBody;
+        faderpanel.IsShown = true;
+        kervController.KillEngine();
+        body.Velocity /= Slowed;
+        body.FeelsGravity = false;
+        yield return Wait.Seconds(CarriedAfter);
+        body.FeelsGravity = true;
+        UseTPSCamera();
+        kervController.StartEngine();
+        Car.Place(restartTransformCar.Position + Vector3.UnitY * DropHeight, restartTransformCar.Rotation);
+        body.Velocity = body.Spin = Vector3.Zero;
+    }
+
+    /// <summary>Whatever was in the car's way as it was put there must not throw it.</summary>
+    public IEnumerator<Wait> KeepCarSamePlace()
+    {
+        yield return Wait.NextFrame;
+        CarBody.Velocity = CarBody.Spin = Vector3.Zero;
+    }
+
+    public void CrashedCar(float intensity) => PlayCrashHuman();
+
+    public void PlayCrashHuman()
+    {
+        if (crashHumanClips.Count > 0) effectAudioSource.PlayOnce(World.Random.Pick(crashHumanClips));
+    }
+}

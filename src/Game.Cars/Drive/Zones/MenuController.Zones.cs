@@ -1,0 +1,67 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+// Places that change what goes on around the car. Triggers call most of these by their names.
+public sealed partial class MenuController
+{
+    /// <summary>Lies over the picture while nothing weighs anything.</summary>
+    public Element gravityEffect = null!;
+    public SceneObject? gravitySoundObject, audioReverbZone;
+    public Sound? gravityLoopUp, gravityDownClip;
+    public Element doubleScoreEffect = null!, repairedEffect = null!;
+
+    const float GravityTint = 0.5f;
+    const float GravitySoundAfter = 0.87f;      // seconds
+
+    Routine? gravityCo;
+
+    public void EnterNoGravityZone()
+    {
+        CarBody.FeelsGravity = false;
+        gravityEffect.IsShown = true;
+        gravityEffect.Play(Motion.Alpha, 0, GravityTint, 0.5f);
+        effectAudioSource.PlayOnce(gravityLoopUp ??= World.Assets.Find<Sound>("Audios/GravityLoopUp"));
+        gravityCo = StartRoutine(GravityEffect());
+    }
+
+    /// <summary>Also harmless where everything has its weight.</summary>
+    public void ExitNoGravityZone()
+    {
+        if (CarBody.FeelsGravity) return;
+        CarBody.FeelsGravity = true;
+        gravityCo?.Stop();
+        gravitySoundObject?.IsOn = false;
+        gravityEffect.IsShown = true;
+        gravityEffect.Play(Motion.Alpha, GravityTint, 0, 0.5f, then: () => gravityEffect.IsShown = false);
+        effectAudioSource.PlayOnce(gravityDownClip ??= World.Assets.Find<Sound>("Audios/GravityDown"));
+    }
+
+    IEnumerator<Wait> GravityEffect()
+    {
+        yield return Wait.Seconds(GravitySoundAfter);
+        gravitySoundObject ??= World.Instantiate(World.Assets.Get<Template>("Misc/GravitySound"));
+        gravitySoundObject.IsOn = true;
+    }
+
+    public void AudioReverbZoneEnter() => audioReverbZone?.IsOn = true;
+    public void AudioReverbZoneExit() => audioReverbZone?.IsOn = false;
+
+    // ---- things to drive through -----------------------------------------------------------------------------------------
+
+    public void DoubleScoreTrigger(SceneObject trigger)
+    {
+        scoreToShow *= 2;
+        doubleScoreEffect.IsShown = true;
+        trigger.IsOn = false;
+    }
+
+    public void RepairCarTrigger(SceneObject trigger)
+    {
+        RepairCar();
+        repairedEffect.IsShown = true;
+        trigger.IsOn = false;
+    }
+
+    public void RepairCar() => TheManager.RepairCarBody();
+}

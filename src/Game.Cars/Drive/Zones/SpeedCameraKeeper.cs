@@ -1,0 +1,12 @@
+namespace Game.Cars;
+
+/// <summary>How fast one has to be for this camera.</summary>
+public sealed class SpeedCameraKeeper : Component
+{
+    public float requiredSpeed;             // kilometres per hour
+
+    const float Easier = 10;
+
+    protected override void Started()
+        => requiredSpeed -= Easier * Saved.Int($"{TheManager.currentEventLevel("")}SpeedCamera{Object.Get<EventProperties>().eventNo}LowerSpeed");
+}
