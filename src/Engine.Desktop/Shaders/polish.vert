@@ -1,0 +1,46 @@
+// What one looks at from near: nearly all of it is worked out per pixel.
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec4 normal;
+layout(location = 2) in vec4 colour;
+layout(location = 3) in vec3 kind;
+layout(location = 4) in vec4 bone;
+layout(location = 5) in vec4 share;    // the place on the vinyl, 16 bits each
+uniform vec4 bones[132];
+uniform mat4 view;
+uniform vec4 colours[40];
+uniform vec4 finishes[40];             // glow, lacquer, opacity, metal
+uniform vec4 shadow[3];
+uniform float shadowShift;
+uniform vec3 lampArea;
+
+out vec4 paint;                        // and the share of the sky that it sees
+out vec3 surface;
+out vec3 away;                         // from the eye
+out vec3 grain;                        // on the thing itself, in metres
+out vec2 onVinyl;
+flat out vec4 coating;
+flat out float gloss;
+out vec3 shadowAt;
+out vec3 lampAt;
+
+void main()
+{
+    vec4 rest = vec4(position, 1);
+    int b = int(bone.x) * 3;
+    vec4 x = bones[b], y = bones[b + 1], z = bones[b + 2];
+    vec3 at = vec3(dot(x, rest), dot(y, rest), dot(z, rest));
+    surface = normalize(vec3(dot(x.xyz, normal.xyz), dot(y.xyz, normal.xyz), dot(z.xyz, normal.xyz)));
+    gl_Position = vec4(at, 1) * view;
+
+    int row = int(kind.x);
+    paint = vec4(colour.rgb * colour.rgb * colours[row].rgb, colour.a);
+    gloss = colours[row].a;
+    coating = finishes[row];
+    away = at - eye;
+    grain = position;
+    onVinyl = vec2(share.x * 65280 + share.y * 255, share.z * 65280 + share.w * 255) / 65535;
+
+    vec4 lifted = vec4(at + surface * shadowShift, 1);
+    shadowAt = vec3(dot(shadow[0], lifted), dot(shadow[1], lifted), dot(shadow[2], lifted)) * 0.5 + 0.5;
+    lampAt = vec3((at.xz - lampArea.xy) * lampArea.z, (0.62 + 0.38 * surface.y) * clamp(1.25 - normal.w * 3276.7 * 0.14, 0, 1));
+}

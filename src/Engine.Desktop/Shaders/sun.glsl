@@ -1,0 +1,36 @@
+// How much of the sun reaches a place.
+in vec3 shadowAt;
+uniform sampler2DShadow farShadow;
+uniform sampler2DShadow nearShadow;
+uniform vec3 nearScale;    // from the wide map into the near one
+uniform vec3 nearShift;
+uniform vec4 texel;        // of the near and of the wide map, bias of both
+
+#ifdef SHADOWS
+float soft(sampler2DShadow map, vec3 at, float size)
+{
+#if SHADOWS == 1
+    return texture(map, at);
+#else
+    // Each answer is already a blend of 2 x 2 pixels; a tilted square of four makes a round, soft edge.
+    return 0.25 * (texture(map, at + vec3(0.45, 1.15, 0) * size) + texture(map, at + vec3(-1.15, 0.45, 0) * size)
+                 + texture(map, at + vec3(-0.45, -1.15, 0) * size) + texture(map, at + vec3(1.15, -0.45, 0) * size));
+#endif
+}
+#endif
+
+float sunShare()
+{
+#ifdef SHADOWS
+    vec3 near = shadowAt * nearScale + nearShift;
+    bool isNear = all(lessThan(abs(near - 0.5), vec3(0.49)));
+    float share = isNear ? soft(nearShadow, near - vec3(0, 0, texel.z), texel.x) : 1;
+#ifdef NEAR_HOLDS_ALL
+    if (isNear) return share;
+#endif
+    vec2 edge = abs(shadowAt.xy - 0.5);
+    return min(share, max(soft(farShadow, shadowAt - vec3(0, 0, texel.w), texel.y), smoothstep(0.45, 0.5, max(edge.x, edge.y))));
+#else
+    return 1;
+#endif
+}
