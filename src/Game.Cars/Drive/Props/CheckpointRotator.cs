@@ -3,7 +3,7 @@ namespace Game.Cars;
 /// <summary>Turns the sign over a gate with the camera, so that it can always be read.</summary>
 public sealed class CheckpointRotator : Component
 {
-    public required GateLight mainSprite;
+    public required WorldSprite mainSprite;             // its colour tells how far one is
     public required SceneObject panelObject;        // what jumps when somebody has driven through
 
     Transform ct = null!;
