@@ -93,7 +93,9 @@ public sealed class CameraManager : Component
 
     public void SetDefaultConfiguration(Modes2.Type cameraMode, string configuration) => cameraModes[cameraMode].DefaultConfiguration = configuration;
 
-    public bool IsInCameraFrustrum(Vector3 point) => CorvaneCamera!.Sees(new(point - PointBounds / 2, point + PointBounds / 2));
+    /// <summary>Also where no hero is followed.</summary>
+    public static bool IsInCameraFrustrum(Vector3 point)
+        => World.Current.Graphics.MainCamera is { } camera && camera.Sees(new(point - PointBounds / 2, point + PointBounds / 2));
 
     public void RegisterTransitionCallback(Action finished) => finishedCallbak += finished;
     public void UnregisterTransitionCallback(Action finished) => finishedCallbak -= finished;

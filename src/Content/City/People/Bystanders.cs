@@ -64,7 +64,7 @@ public sealed class Bystanders : Component
     }
 
     bool MayAppear(Vector3 place, float distance)
-        => distance > Near || distance > Close && !CameraManager.Instance.IsInCameraFrustrum(place + Vector3.UnitY);
+        => distance > Near || distance > Close && !CameraManager.IsInCameraFrustrum(place + Vector3.UnitY);
 
     static void Leave(Gathering gathering)
     {

@@ -140,7 +140,7 @@ public sealed partial class MenuController
     {
         if (!driftActivated || collidedDrifting) return;
         effectAudioSource.PlayOnce(smallCrashClip, 0.5f);
-        (scoreTypeLabel.Value, scoreTypeLabel.Ink, scoreLabel.Ink) = ("LOST!", Praise.Lost, Praise.Lost);
+        (scoreTypeLabel.Value, scoreTypeLabel.Ink, scoreLabel.Ink) = ("LOST!", Palette.Alarm, Palette.Alarm);
         StartRoutine(LostDrift());
     }
 

@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Cars;
 
 /// <summary>What the display says of a jump or a drift, from some metres on.</summary>
@@ -7,20 +9,17 @@ public readonly record struct Praise(float Above, string Words, Colour Colour)
     /// <summary>Above it, jumps and drifts are good and pay.</summary>
     public const float GoodJump = 10, GoodDrift = 20;
 
-    public static readonly Colour Lost = Colour.FromHex(0xFF8F86);
-
-    static readonly Colour white = Colour.FromHex(0xFFFFFF), yellow = Colour.FromHex(0xF2DA7C), green = Colour.FromHex(0x8CF08A),
-        red = Lost, magenta = Colour.FromHex(0xFF7BE0), cyan = Colour.FromHex(0x38E1E8), grey = Colour.FromHex(0xCFCBC2);
+    static readonly Colour magenta = Colour.FromHex(0xFF7BE0);      // others are in the palette
 
     static readonly Praise[] jumps =
     [
-        new(float.NegativeInfinity, "JUMP", white), new(GoodJump, "GOOD JUMP!", yellow), new(20, "AWESOME JUMP!", green),
-        new(50, "AMAZING JUMP!", red), new(100, "INSANE JUMP!", magenta), new(200, "OUTRAGEOUS JUMP!", cyan), new(500, "YOU ARE FLYING!", grey),
+        new(float.NegativeInfinity, "JUMP", Palette.Pure), new(GoodJump, "GOOD JUMP!", Palette.Lemon), new(20, "AWESOME JUMP!", Palette.Green),
+        new(50, "AMAZING JUMP!", Palette.Alarm), new(100, "INSANE JUMP!", magenta), new(200, "OUTRAGEOUS JUMP!", Palette.Cyan), new(500, "YOU ARE FLYING!", Palette.Kerb),
     ];
     static readonly Praise[] drifts =
     [
-        new(float.NegativeInfinity, "DRIFT", white), new(GoodDrift, "GOOD DRIFT!", yellow), new(50, "AWESOME DRIFT!", green),
-        new(100, "AMAZING DRIFT!", red), new(200, "INSANE DRIFT!", magenta), new(500, "OUTRAGEOUS DRIFT!", cyan), new(1000, "WOW!!!", red),
+        new(float.NegativeInfinity, "DRIFT", Palette.Pure), new(GoodDrift, "GOOD DRIFT!", Palette.Lemon), new(50, "AWESOME DRIFT!", Palette.Green),
+        new(100, "AMAZING DRIFT!", Palette.Alarm), new(200, "INSANE DRIFT!", magenta), new(500, "OUTRAGEOUS DRIFT!", Palette.Cyan), new(1000, "WOW!!!", Palette.Alarm),
     ];
 
     public static Praise OfJump(float metres) => Highest(jumps, metres);

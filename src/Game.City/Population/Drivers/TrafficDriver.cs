@@ -183,7 +183,7 @@ public sealed partial class TrafficDriver : Component
         var sectors = SectorManager.Instance;
         if (standing < GivesUpTime && !MakesRoomForPolice && sectors.IsInActiveSector(body.Transform.Position)) return;
         if (Clock.SceneTime - initTime < SettlingTime && sectors.IsInActiveSector(initPoint)) return;
-        if (!CameraManager.Instance.IsInCameraFrustrum(body.Transform.Position)) DestroyVehicle();
+        if (!CameraManager.IsInCameraFrustrum(body.Transform.Position)) DestroyVehicle();
     }
 
     void LookAhead(float length)

@@ -33,7 +33,7 @@ public partial class Autopilot
         if (!TrafficManager.InstanceExists || rootBody.Object.Parent != TrafficManager.Instance.Object) return false;
         var place = rootBody.Transform.Position;
         return Vector3.Distance(place, Target.Transform.Position) > NavigatorToUseDistance
-            && (!CameraManager.Instance.IsInCameraFrustrum(place) || IsHidden(1) && IsHidden(-1));
+            && (!CameraManager.IsInCameraFrustrum(place) || IsHidden(1) && IsHidden(-1));
     }
 
     /// <summary>Whether a house stands before one end of the car.</summary>

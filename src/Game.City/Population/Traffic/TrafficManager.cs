@@ -6,10 +6,10 @@ namespace Game.Traffic;
 /// </summary>
 public sealed partial class TrafficManager : Component
 {
-    const float StartDelay = 10;            // seconds
     const float SpawnPeriod = 0.5f;
 
     public int MaxCountVehicles = 5, MaxCountPedestrians = 5;
+    public float StartDelay = 10;           // seconds
 
     static readonly PerWorld<TrafficManager?> instance = new();
 
