@@ -10,6 +10,9 @@ public sealed class CarWheel : Component
 
     public bool isGrounded => Road.OnGround;
 
+    /// <summary>It slides easily, and can be held there.</summary>
+    public bool IsLoose { get; private set; }
+
     /// <summary>Takes up the grip for drifting, or for driving, whichever counts now.</summary>
-    public void SetProperBehaviourSettings() { }
+    public void SetProperBehaviourSettings() => IsLoose = TheManager.driftMode || TheManager.driftExtremeMode;
 }

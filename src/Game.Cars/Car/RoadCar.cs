@@ -1,6 +1,9 @@
 namespace Game.Cars;
 
-/// <summary>A car that one drives: whoever is at the wheel writes its inputs, in every frame or once.</summary>
+/// <summary>
+/// A car that one drives: whoever is at the wheel writes its inputs, in every frame or once. What is sold for it changes the fields
+/// below; they may be written at any time.
+/// </summary>
 public sealed partial class RoadCar : Component
 {
     // ---- what the driver does ------------------------------------------------------------------------------------------
@@ -20,10 +23,13 @@ public sealed partial class RoadCar : Component
     public bool useTurbo = true;
     public float maxEngineSoundPitch = 1, maxEngineSoundVolume = 1;
     public float mileMultiplier = 1;
-    public int totalGears = 6;
+    public int totalGears = 5;
+    public float offroadAbility;                            // from 0 to 1
+    public float toughness;                                 // the same: what a blow doesn't do to it
 
     public SceneObject chassis = null!;                     // what leans, with all that one sees of the car
-    public CarWheel FrontWheelCollider = null!, RearWheelCollider = null!;
+    public CarWheel FrontWheelCollider = null!, RearWheelCollider = null!;      // their settings count for the wheel beside them, too
+    public Particles? offroadParticles;                     // behind its wheels on loose ground
 
     static readonly PerWorld<bool> steersByTilt = new(), shiftsByItself = new(static () => true);
 
@@ -34,17 +40,72 @@ public sealed partial class RoadCar : Component
     // ---- how it goes ---------------------------------------------------------------------------------------------------
 
     public float speed { get; private set; }                // kilometres per hour, never below 0
-    public int direction { get; private set; } = 1;         // -1 while it is in reverse
-    public int currentGear { get; private set; }            // from 0; -1 is reverse
-    public bool changingGear { get; private set; }
-    public float engineRPM { get; private set; }
     public bool driftingNow { get; private set; }
-    public bool engineRunning { get; private set; } = true;
-    public float NoS = 100;                                 // of the nitro tank, percent
+    public float NoS = TheManager.maxNosTank;
 
-    public void StartEngine() => engineRunning = true;
-    public void KillEngine() => engineRunning = false;
+    /// <summary>Degrees by which it moves past its own nose, positive to the right.</summary>
+    public float SlipAngle { get; private set; }
+    public bool OnGround { get; private set; }
 
-    /// <summary>It takes the car's own time.</summary>
-    public void ChangeGear(int gear) { }
+    const float FastestHold = 0.6f;                         // metres per second below which a car without pedals stays where it is
+
+    readonly List<CarWheel> wheels = [];                    // front left, front right, rear left, rear right
+    Body body = null!;
+    Vector3 velocity;                                       // as the driver sees it
+    float wheelbase;
+
+    public IReadOnlyList<CarWheel> Wheels => wheels;
+
+    /// <summary>The one that the player drives; others don't read what he has switched.</summary>
+    bool IsPlayers => TheManager.kerv_controller == this;
+
+    protected override void Created()
+    {
+        body = Object.Get<Body>();
+        Object.FindAllBelow(wheels, alsoInactive: true);
+        wheelbase = wheels[0].Transform.LocalPosition.Z - wheels[2].Transform.LocalPosition.Z;
+        HangWheels();
+    }
+
+    CarWheel AxleOf(int wheel) => wheel < 2 ? FrontWheelCollider : RearWheelCollider;
+
+    protected override void Step()
+    {
+        velocity = Vector3.Transform(body.Velocity, Quaternion.Conjugate(Transform.Rotation));
+        speed = MathF.Abs(velocity.Z) * 3.6f;
+        OnGround = false;
+        foreach (var wheel in wheels) OnGround |= wheel.isGrounded;
+        HangWheels();
+        SettleTyres();
+        Look();
+        Steer();
+        ChooseGear();
+        Drive();
+        Brake();
+        Balance();
+        if (repairNow) (repairNow, Damage) = (false, 0);
+    }
+
+    /// <summary>Whether it slides: that pays, so a twitch doesn't count, and neither does the moment in which it turns round.</summary>
+    void Look()
+    {
+        float across = MathF.Atan2(velocity.X, MathF.Abs(velocity.Z)) * Angles.ToDegrees;
+        SlipAngle = new Vector2(velocity.X, velocity.Z).Length() > 3 ? across : 0;
+        float least = driftingNow ? DriftEnds : DriftBegins;
+        driftingNow = OnGround && speed > SlowestDrift && MathF.Abs(SlipAngle) > least && velocity.Z > 0;
+    }
+
+    // ---- blows ---------------------------------------------------------------------------------------------------------
+
+    const float HarmlessBlow = 4, HardestBlow = 60;         // metres per second by which it changes the car's way
+
+    /// <summary>From 0 to 1. A battered car pulls a little less.</summary>
+    public float Damage { get; private set; }
+
+    protected override void ContactBegan(Contact contact)
+    {
+        if (TheManager.menu) return;
+        float blow = contact.Impulse / body.Mass - HarmlessBlow;
+        if (blow > 0) Damage = MathF.Min(1, Damage + blow / HardestBlow * (1 - 0.6f * toughness));
+    }
 }

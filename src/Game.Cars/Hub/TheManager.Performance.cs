@@ -43,7 +43,7 @@ public static partial class TheManager
     {
         var stock = StockOf(currentCarID)!;
         (engineTorqueToSet, maxSpeedToSet, gearDelayToSet) = (stock.stockTorque, stock.stockTopSpeed, stock.stockGearDelay);
-        currentOffroadAbility = stock.stockOffroadAbility;
+        (currentOffroadAbility, tireTime, durability) = (stock.stockOffroadAbility, stock.stockTireTime, stock.stockDurability);
     }
 
     public static void GetCurrentPerformanceValues()
@@ -66,8 +66,21 @@ public static partial class TheManager
         maxSpeedToSet += engine + gearbox + turbo;
         gearDelayToSet -= gearbox / 30f;
         transmissionBarMultiplier = gearbox * 0.01f;
-        tireTime = currentTireLevel + currentSuspensionLevel / 3f;
-        durability = currentChassisLevel + currentSuspensionLevel / 3f + gearbox * 0.25f;
+        tireTime += currentTireLevel + currentSuspensionLevel / 3f;
+        durability += currentChassisLevel + currentSuspensionLevel / 3f + gearbox * 0.25f;
+    }
+
+    /// <summary>Gives the current car all that was bought for it.</summary>
+    public static void SetCarPerformance()
+    {
+        GetStockPerformanceValues();
+        GetPerformanceValues();
+        var car = kerv_controller;
+        (car.engineTorque, car.maxSpeed, car.gearShiftingDelay) = (engineTorqueToSet, maxSpeedToSet, gearDelayToSet);
+        (car.brakeTorque, car.useTurbo, car.maxEngineSoundVolume) = (5000, true, 1);
+        car.offroadAbility = currentOffroadAbility;
+        car.Improve(currentTurboLevel, currentTireLevel, currentSuspensionLevel, currentChassisLevel);
+        if (carKeeper.IsAlive && carKeeper.updateEnginePitch) car.maxEngineSoundPitch = carKeeper.enginePitch[currentEngineLevel];
     }
 
     public static void GetNormalizedPerformanceValues()

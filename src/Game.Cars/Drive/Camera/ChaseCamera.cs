@@ -1,17 +1,84 @@
 namespace Game.Cars;
 
-/// <summary>What one sees the car through: the rig behind it, and a lens that opens with speed.</summary>
+/// <summary>What one sees the car through. Its lens opens with speed, and it feels the road.</summary>
 public sealed class ChaseCamera : Component
 {
     public enum Mode { TPS, FPS }
 
-    public Transform? playerCar;            // whom it follows
-    public float distance = 5.7f;           // metres behind the car
-    public float height = 1.5f;
-    public float TPSMinimumFOV = 50, TPSMaximumFOV = 68;        // degrees, standing and at speed
-    public Mode cameraMode;
+    public Transform? playerCar;            // the place at the car that it looks at
+    public float distance = 5.7f;           // metres behind that
+    public float height = 1.15f;            // metres above that
+    public float TPSMinimumFOV = 52, TPSMaximumFOV = 74;        // degrees, standing and at speed
+    public float FPSFieldOfView = 66;
     public bool carGrounded = true;
     public bool shakes = true;
 
-    public void ChangeCamera(Mode mode) => cameraMode = mode;
+    const float FastAt = 240;               // kilometres per hour at which it is as wide as it gets
+    const float NitroWidth = 7;             // degrees more
+    const float LensTime = 0.3f;            // seconds
+    const float ShakeFrom = 110;            // kilometres per hour
+    const float ShakeAngle = 0.16f, RoughAngle = 0.5f;          // degrees, at twice that speed, and on loose ground
+    const float ShakePace = 11;             // per second
+    const float Landing = 2.2f, LandingTime = 0.25f;            // degrees, seconds
+    const float Smear = 0.22f;              // of the way of what moves in the picture, at full speed
+
+    Camera eye = null!;
+    Transform pivot = null!;
+    CameraFollow follow = null!;
+    float lens, lensSpeed, nod, nodSpeed;
+    bool wasGrounded = true;
+
+    public Camera Eye => eye;
+
+    /// <summary>Seen from outside it follows; from inside it stays where it has been hung.</summary>
+    public Mode cameraMode
+    {
+        get;
+        set
+        {
+            field = value;
+            follow.IsOn = value == Mode.TPS;
+        }
+    }
+
+    protected override void Created()
+    {
+        (eye, follow, pivot) = (Object.FindBelow<Camera>()!, Object.Get<CameraFollow>(), Object.Child("Pivot")!.Transform);
+        lens = TPSMinimumFOV;
+    }
+
+    protected override void Started() => eye.Subject = playerCar;
+
+    /// <summary>Takes the camera out of the car, too.</summary>
+    public void ChangeCamera(Mode mode)
+    {
+        if (mode == Mode.TPS && Object.Parent != null) Object.SetParent(null);
+        cameraMode = mode;
+    }
+
+    protected override void Frame()
+    {
+        if (playerCar?.Object.FindAbove<RoadCar>() is not { } car) return;
+        float fast = Math.Clamp(car.speed / FastAt, 0, 1);
+        float goal = cameraMode == Mode.FPS ? FPSFieldOfView : Blend.Linear(TPSMinimumFOV, TPSMaximumFOV, MathF.Pow(fast, 0.8f));
+        if (car.BurnsNitro) goal += NitroWidth;
+        lens = Damp.Towards(lens, goal, ref lensSpeed, LensTime, Clock.FrameTime);
+        eye.FieldOfView = lens;
+        eye.Smear = fast * Smear;
+        Shake(car);
+    }
+
+    void Shake(RoadCar car)
+    {
+        if (car.OnGround && !wasGrounded) nodSpeed += Landing / LandingTime * 4;
+        wasGrounded = car.OnGround;
+        nod = Damp.Towards(nod, 0, ref nodSpeed, LandingTime, Clock.FrameTime);
+        float strength = 0;
+        if (shakes && car.OnGround)
+            strength = MathF.Max(0, car.speed / ShakeFrom - 1) * ShakeAngle + car.Softness * MathF.Min(1, car.speed / 60) * RoughAngle;
+        float time = (float)(Clock.GameTime % 3600) * ShakePace;
+        pivot.LocalAngles = new(nod + Waver(time, 0) * strength, Waver(time, 7.3f) * strength, Waver(time, 3.1f) * strength);
+    }
+
+    static float Waver(float time, float shift) => MathF.Sin(time * 2.1f + shift) * 0.6f + MathF.Sin(time * 3.7f + shift * 2) * 0.4f;
 }

@@ -38,14 +38,15 @@ public sealed class CarCollision : Component
 
     void Land()
     {
-        touched = menuController.resetingCar = menuController.restartingCar = false;
+        touched = false;
+        if (menuController.IsAlive) menuController.resetingCar = menuController.restartingCar = false;       // an arena has none
         grounded = firstTimeGrounded = TheManager.kerv_camera.carGrounded = true;
     }
 
     /// <summary>A jump never begins with a spin.</summary>
     void TakeOff()
     {
-        menuController.jumpedPoint = Transform.Position;
+        if (menuController.IsAlive) menuController.jumpedPoint = Transform.Position;
         grounded = TheManager.kerv_camera.carGrounded = false;
         body.Spin = Vector3.Zero;
     }

@@ -1,0 +1,33 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Rims and tyres for the left side of any car, as large as the place where they are put.</summary>
+static class WheelParts
+{
+    const float Width = 0.5f, Diameter = 1.45f;         // metres of a rim with its tyre, as modelled
+
+    public static IEnumerable<Template> Templates
+        => ShowroomTable.Current.Rims.Select(static part => new Template("Wheels/Rims/" + part.PartNo, () => Rim(part)))
+            .Concat(ShowroomTable.Current.Tires.Select(static part => new Template($"Wheels/Tires/Standard/{part.PartNo}_Tire", () => Tire(part))));
+
+    /// <summary>What a place for a wheel has to be scaled by.</summary>
+    public static Vector3 Scale(float radius, float width) => new(width / Width, 2 * radius / Diameter, 2 * radius / Diameter);
+
+    public static MovingModel Model(string path) => CarPaint.Wear(new MovingModel("Showroom/" + path));
+
+    static SceneObject Rim(PartPlan part) => new("Rim " + part.PartNo)
+    {
+        new PartProperties { partNo = part.PartNo, name = part.Name, price = part.Price },
+        Model("Rims/" + part.PartNo),
+        new SceneObject("Disc") { Model("Brakes/disc") },
+    };
+
+    static SceneObject Tire(PartPlan part)
+    {
+        float size = TheManager.CurrentRimSize(part.PartNo);
+        return new("Tyre " + part.PartNo)
+        {
+            new PartProperties { partNo = part.PartNo, name = part.Name, price = part.Price },
+            new SceneObject("Rubber", scale: new(1, size, size)) { Model("Tyres/" + part.PartNo) },
+        };
+    }
+}

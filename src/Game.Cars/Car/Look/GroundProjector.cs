@@ -1,0 +1,34 @@
+namespace Game.Cars;
+
+/// <summary>Throws the shade of a car, or coloured light, on the ground below it.</summary>
+public sealed class GroundProjector : Component
+{
+    public Vector2 Size = new(3, 6);        // metres
+    public float orthographicSize = 1;      // times that
+    public Material? material;              // of the light; without one it is shade
+    public float Alpha = 0.75f;
+
+    static readonly Colour shade = new(0, 0, 0.02f);
+
+    readonly WorldSprite sprite = new() { SortingOrder = -1 };
+
+    protected override void Created() => Object.Add(sprite);
+
+    protected override void Frame()
+    {
+        sprite.Size = Size * orthographicSize;
+        sprite.Shines = material != null;
+        sprite.Colour = (material?.Colour ?? shade) with { A = Alpha };
+    }
+
+    /// <summary>A second one in the same place, a little lower.</summary>
+    public SceneObject CopyBelow(string name, Material light)
+    {
+        var copy = new SceneObject(name, Transform.LocalPosition - new Vector3(0, 0.01f, 0), Transform.LocalAngles)
+        {
+            new GroundProjector { Size = Size, material = light, Alpha = 1 },
+        };
+        Object.Parent!.Add(copy);
+        return copy;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Game.Cars;
+
+/// <summary>Lets the wheels that one sees spring, steer and turn as those that carry the car. What hangs on a hub itself doesn't turn.</summary>
+public sealed class WheelsInView(SceneObject[] hubs, SceneObject[] turning) : Component
+{
+    readonly float[] angles = new float[hubs.Length];
+    RoadCar car = null!;
+
+    protected override void Created() => car = Object.Get<RoadCar>();
+
+    protected override void Late()
+    {
+        for (int i = 0; i < hubs.Length; i++)
+        {
+            var (road, axle) = (car.Wheels[i].Road, i < 2 ? car.FrontWheelCollider : car.RearWheelCollider);
+            bool isRight = road.Centre.X > 0;
+            var rotation = Rotations.About(Vector3.UnitY, road.SteerAngle) * Rotations.About(Vector3.UnitZ, isRight ? axle.camber : -axle.camber);
+            hubs[i].Transform.PlaceLocally(road.Centre - Vector3.UnitY * road.Extension, rotation);
+            angles[i] = Angles.Wrap(angles[i] + road.Spin * Clock.FrameTime * Angles.ToDegrees);
+            turning[i].Transform.LocalRotation = Rotations.About(Vector3.UnitX, angles[i]);
+        }
+    }
+}

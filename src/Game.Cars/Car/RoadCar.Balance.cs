@@ -1,0 +1,56 @@
+namespace Game.Cars;
+
+public sealed partial class RoadCar
+{
+    public float Stiffness = 30;            // of its springs: newtons per metre for each kilogram
+    public float AntiRoll = 9;              // metres per second per second by which it rights itself in a bend
+    public float Downforce = 0.2f;          // times its weight at 200 km/h
+
+    public float Lift;                      // metres by which it stands higher than it was built
+
+    const float DamperShare = 0.5f;         // of the damping that stops a bounce at once
+    const float ShortestTravel = 0.03f;     // metres beyond where the car rests
+    const float EngineBrake = 0.6f, SoftDrag = 2.6f;        // metres per second per second, without gas, and in deep sand
+    const float Levelling = 3, Calming = 2.2f;              // per second, in the air
+
+    /// <summary>Puts the wheels where their objects are while the car rests on its springs.</summary>
+    void HangWheels()
+    {
+        float sag = 9.81f / (4 * Stiffness);
+        for (int i = 0; i < wheels.Count; i++)
+        {
+            var (wheel, hub, axle) = (wheels[i].Road, wheels[i].Transform.LocalPosition, AxleOf(i));
+            float travel = MathF.Max(axle.suspensionDistance, sag + ShortestTravel);
+            wheel.SuspensionDistance = travel;
+            wheel.Centre = new(MathF.CopySign(axle.Transform.LocalPosition.X, hub.X), hub.Y - Lift + travel - sag, hub.Z);
+            wheel.Spring = Stiffness * body.Mass;
+            wheel.Damper = DamperShare * MathF.Sqrt(Stiffness) * body.Mass;
+        }
+    }
+
+    void Balance()
+    {
+        float pace = velocity.Length();
+        var along = body.Velocity.Normalized;
+        float drag = Drivetrain.AirDrag(MathF.Abs(velocity.Z)) / body.Mass;
+        if (OnGround) drag += MathF.Min(pace, 1) * (EngineBrake * (1 - Throttle) + Softness * SoftDrag * (1 - 0.8f * offroadAbility));
+        body.Add(Push.Acceleration, along * -drag);
+        if (!OnGround)
+        {
+            Fly();
+            return;
+        }
+        if (!IsPlayers || !TheManager.dontApplyDownforce) body.Add(Push.Acceleration, Transform.Up * (-9.81f * Downforce * pace * pace / 3086));
+        float lean = 0;
+        for (int i = 0; i < wheels.Count; i++) lean -= wheels[i].Road.Extended * MathF.Sign(wheels[i].Road.Centre.X);
+        body.AddTurn(Push.Acceleration, Transform.Forward * (lean * AntiRoll));
+    }
+
+    /// <summary>Comes down on its wheels, if it took off on them.</summary>
+    void Fly()
+    {
+        var spin = body.Spin - Transform.Up * Vector3.Dot(body.Spin, Transform.Up);
+        var upright = Transform.Up.Y > 0.3f ? Vector3.Cross(Transform.Up, Vector3.UnitY) * Levelling : Vector3.Zero;
+        body.AddTurn(Push.Acceleration, upright - spin * Calming);
+    }
+}

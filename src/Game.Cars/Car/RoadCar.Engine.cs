@@ -1,0 +1,170 @@
+namespace Game.Cars;
+
+public sealed partial class RoadCar
+{
+    public float PullPerTorque = 0.5f;      // newtons in the last gear for each unit of the engine's torque
+    public float FrontDrive = 1;            // share of the pull that goes to the front wheels
+    public float IdleRpm = 900, TopRpm = 6700;
+    public float TurboTorque;               // share of `engineTorque` that comes only with the turbo's breath
+
+    public int direction { get; private set; } = 1;         // -1 while it is in reverse
+    public int currentGear { get; private set; }            // from 0; -1 is reverse
+    public bool changingGear { get; private set; }
+    public float engineRPM { get; private set; }
+    public bool engineRunning { get; private set; } = true;
+
+    /// <summary>From 0 to 1: how hard the engine works, and how much the turbo blows.</summary>
+    public float Throttle { get; private set; }
+    public float Spool { get; private set; }
+    public bool BurnsNitro { get; private set; }
+
+    const float ShiftShare = 0.36f;         // of the gear delay in which nothing pulls; the rest is how long it keeps a gear at least
+    const float ShortestShift = 0.06f;      // seconds
+    const float LowestRevs = 0.5f;          // share of full revs below which it changes down,
+    const float RevsAfter = 0.85f;          // if the next gear has room for it
+    const float TurnAround = 0.25f;         // seconds on the brake before it goes into reverse
+    const float ReverseShare = 0.75f;       // of the pull
+    const float NitroTime = 7, NitroRefill = 45;            // seconds for the whole tank
+    const float NitroSpeed = 1.12f;         // times the top speed
+    const float SpoolTime = 0.7f, BlowOffTime = 0.15f;      // seconds
+    const float RevTime = 0.12f;            // seconds in which the needle follows
+
+    readonly Drivetrain drivetrain = new();
+    float shiftEnds = float.NegativeInfinity, keptUntil, standsFor, time;
+    int nextGear;
+
+    /// <summary>What it can do with all that it has now.</summary>
+    public Drivetrain Drivetrain
+    {
+        get
+        {
+            drivetrain.TopSpeed = maxSpeed / 3.6f * (BurnsNitro ? NitroSpeed : 1);
+            drivetrain.Pull = engineTorque * PullPerTorque;
+            drivetrain.Gears = totalGears;
+            drivetrain.ShiftTime = ShiftTimeOf(gearShiftingDelay);
+            return drivetrain;
+        }
+    }
+
+    public static float ShiftTimeOf(float delay) => MathF.Max(ShortestShift, delay * ShiftShare);
+
+    public void StartEngine() => engineRunning = true;
+    public void KillEngine() => engineRunning = false;
+
+    // ---- gears ---------------------------------------------------------------------------------------------------------
+
+    /// <summary>-1 is reverse. It takes the car's own time, and nothing else can be chosen meanwhile.</summary>
+    public void ChangeGear(int gear)
+    {
+        if (changingGear || gear == currentGear || gear < -1 || gear >= totalGears) return;
+        (changingGear, nextGear, shiftEnds) = (true, gear, time + ShiftTimeOf(gearShiftingDelay));
+    }
+
+    void ChooseGear()
+    {
+        time += Clock.StepLength;
+        if (changingGear)
+        {
+            if (time < shiftEnds) return;
+            (changingGear, currentGear, keptUntil) = (false, nextGear, time + gearShiftingDelay * (1 - ShiftShare));
+            direction = currentGear < 0 ? -1 : 1;
+            if (IsPlayers) ShowDirection();
+        }
+        if (!useAutomaticGear && IsPlayers || !canControl) return;
+        if (!TurnsAround()) ShiftByItself();
+    }
+
+    /// <summary>Whoever keeps braking at a standstill wants to go back, and whoever gives gas there wants to go on.</summary>
+    bool TurnsAround()
+    {
+        float wish = gasInput - brakeInput;
+        bool stands = MathF.Abs(velocity.Z) < 1;
+        standsFor = stands && wish * direction < -0.1f || stands && direction < 0 && wish == 0 ? standsFor + Clock.StepLength : 0;
+        if (standsFor < TurnAround) return direction < 0;
+        standsFor = 0;
+        ChangeGear(direction > 0 ? -1 : 0);
+        return true;
+    }
+
+    void ShiftByItself()
+    {
+        if (time < keptUntil || !OnGround) return;
+        // By the ground, not by the wheels: those may spin.
+        float pace = MathF.Abs(velocity.Z), revs = pace / drivetrain.SpeedOf(currentGear);
+        float up = Blend.Linear(0.62f, Drivetrain.ShiftUp, Throttle);
+        if (revs > up && currentGear < totalGears - 1) ChangeGear(currentGear + 1);
+        else if (currentGear > 0 && revs < LowestRevs * up && pace / drivetrain.SpeedOf(currentGear - 1) < RevsAfter * up) ChangeGear(currentGear - 1);
+    }
+
+    void ShowDirection()
+    {
+        if (direction < 0)
+        {
+            TheManager.SetActiveLensFlares(true);
+            TheManager.SetBrakeMaterial(1);
+        }
+        else if (speed < 10)
+        {
+            TheManager.SetActiveLensFlares(false);
+            TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);
+        }
+    }
+
+    // ---- pull ----------------------------------------------------------------------------------------------------------
+
+    /// <summary>With automatic gears the brake is the gas of who goes back.</summary>
+    bool PedalsAreSwapped => direction < 0 && (useAutomaticGear || !IsPlayers);
+
+    void Drive()
+    {
+        float gas = PedalsAreSwapped ? brakeInput : gasInput;
+        Throttle = canControl && engineRunning && !changingGear ? Math.Clamp(gas, 0, 1) : 0;
+        BurnNitro();
+        var train = Drivetrain;
+        float full = train.SpeedOf(currentGear), rolling = RollingSpeed();
+        // Spinning wheels meet the end of the revs.
+        float force = train.Force(rolling, currentGear) * Throttle * (1 - 0.2f * Damage) * (BurnsNitro ? boostInput : 1) * Breath();
+        if (direction < 0) force *= -ReverseShare;
+        for (int i = 0; i < wheels.Count; i++) Pull(wheels[i].Road, force * (i < 2 ? FrontDrive : 1 - FrontDrive) / 2);
+        ShowRevs(MathF.Min(1.02f, rolling / full));
+    }
+
+    void Pull(RoadWheel wheel, float force)
+    {
+        if (TCS && !wheel.OnGround) force *= 0.2f;
+        else if (TCS)
+        {
+            float most = wheel.Forward.Peak * wheel.Load * TractionShare;
+            force = Math.Clamp(force, -most, most);
+        }
+        wheel.MotorTorque = force * wheel.Radius;
+    }
+
+    float RollingSpeed()
+    {
+        float front = wheels[0].Road.Spin + wheels[1].Road.Spin, rear = wheels[2].Road.Spin + wheels[3].Road.Spin;
+        return MathF.Max(0, (front * FrontDrive + rear * (1 - FrontDrive)) / 2 * wheels[0].Road.Radius * direction);
+    }
+
+    void BurnNitro()
+    {
+        BurnsNitro = boostInput > 1 && NoS > 0 && Throttle > 0.5f && direction > 0;
+        float change = BurnsNitro ? -1 / NitroTime : 1 / NitroRefill;
+        NoS = Math.Clamp(NoS + change * TheManager.maxNosTank * Clock.StepLength, 0, TheManager.maxNosTank);
+    }
+
+    /// <summary>The turbo needs a moment of gas before it gives its share.</summary>
+    float Breath()
+    {
+        float goal = useTurbo ? Throttle * Blend.ShareOf(engineRPM, TopRpm * 0.3f, TopRpm * 0.6f) : 0;
+        if (!changingGear) Spool = Blend.Towards(Spool, goal, Clock.StepLength / (goal > Spool ? SpoolTime : BlowOffTime));
+        return 1 - TurboTorque * (1 - Spool);
+    }
+
+    void ShowRevs(float revs)
+    {
+        float slipping = currentGear <= 0 ? 0.4f * Throttle : 0;        // the clutch, while it starts
+        float goal = !engineRunning ? 0 : IdleRpm + (TopRpm - IdleRpm) * (changingGear ? revs * 0.7f : MathF.Max(revs, slipping));
+        engineRPM = Blend.Linear(engineRPM, goal, Clock.StepLength / RevTime);
+    }
+}

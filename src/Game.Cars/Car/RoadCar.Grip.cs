@@ -1,0 +1,88 @@
+namespace Game.Cars;
+
+public sealed partial class RoadCar
+{
+    public float Grip = 1.1f;               // of the front tyres: how many times the car's weight they hold sideways
+    public float RearGrip = 1.06f;          // times that
+    public float Forgiveness = 0.9f;        // share of the grip that is left in a slide: near 1 it goes gradually, lower it lets go
+    public float SteerAngle = 34;           // degrees, while it stands
+    public float Eagerness = 3;             // how hard it turns towards where the wheels point, per second
+    public float Catch = 0.65f;             // share of a slide by which the front wheels steer against it by themselves
+    public float LooseRear = 0.72f;         // times the rear grip while one drifts
+
+    const float TractionShare = 0.97f;      // of the grip that a wheel may use to pull, and to brake
+    const float PeakSlip = 0.13f;           // of the speed, at which tyres hold best: some 7 degrees
+    const float EndSlip = 0.75f;
+    const float DriftBegins = 13, DriftEnds = 8;            // degrees
+    const float SlowestDrift = 25;          // kilometres per hour
+    const float CalmSlide = 4;              // degrees that nobody has to steer against
+    const float WidestAngle = 48;           // degrees of a wheel that steers against a slide
+
+    /// <summary>How soft the ground below a collider is, from 0, a street, to 1, sand. The scenes know.</summary>
+    public static Func<Collider, float> LoosenessOf { get => looseness.Value; set => looseness.Value = value; }
+
+    static readonly PerWorld<Func<Collider, float>> looseness = new(static () => static _ => 0);
+
+    readonly Collider?[] grounds = new Collider?[4];
+    readonly float[] softness = new float[4];
+
+    /// <summary>Of the ground below the rear wheels, from 0 to 1.</summary>
+    public float Softness => (softness[2] + softness[3]) / 2;
+
+    /// <summary>What shops and pedals have changed becomes grip.</summary>
+    void SettleTyres()
+    {
+        for (int i = 0; i < wheels.Count; i++)
+        {
+            var (wheel, like) = (wheels[i].Road, AxleOf(i));
+            if (wheel.Ground != grounds[i] && wheel.Ground != null) (grounds[i], softness[i]) = (wheel.Ground, LoosenessOf(wheel.Ground));
+            bool isRear = i >= 2;
+            float hold = Grip * (isRear ? RearGrip : 1) * (1 - softness[i] * Blend.Linear(0.45f, 0.12f, offroadAbility));
+            float sideways = isRear && like.IsLoose ? hold * LooseRear : hold;
+            wheel.Sideways = new(PeakSlip, sideways, EndSlip, sideways * Forgiveness);
+            wheel.Forward = new(PeakSlip, hold, EndSlip, hold * 0.9f);
+            wheel.SharedGrip = isRear ? 0.85f : 0.6f;
+        }
+    }
+
+    void Steer()
+    {
+        float pace = MathF.Max(MathF.Abs(velocity.Z), 1), input = canControl ? Math.Clamp(steerInput, -1, 1) : 0;
+        input *= 1.5f - 0.5f * MathF.Abs(input);            // a tap already counts
+        // No more than the tyres can use: beyond that a car only scrubs along.
+        float bend = MathF.Atan(wheelbase * Grip * 9.81f / (pace * pace)) * Angles.ToDegrees;
+        float most = MathF.Min(SteerAngle, bend + MathF.Atan(PeakSlip) * Angles.ToDegrees);
+        float slide = velocity.Z > 0 ? MathF.Max(0, MathF.Abs(SlipAngle) - CalmSlide) * MathF.Sign(SlipAngle) : 0;
+        float angle = Math.Clamp(input * most + slide * Catch, -WidestAngle, WidestAngle);
+        wheels[0].Road.SteerAngle = wheels[1].Road.SteerAngle = angle;
+        if (OnGround) Help(input, pace, most);
+    }
+
+    /// <summary>Helps the body to turn as fast as its wheels ask for, which is what makes a car feel awake.</summary>
+    void Help(float input, float pace, float most)
+    {
+        float wanted = input * MathF.Min(Grip * 9.81f / pace, pace * MathF.Tan(most * Angles.ToRadians) / wheelbase) * MathF.Sign(velocity.Z);
+        float turns = Vector3.Dot(body.Spin, Transform.Up);
+        float help = Eagerness * (FrontWheelCollider.IsLoose || handbrakeInput > 0 ? 0.35f : ESP ? 1 : 0.5f) * MathF.Min(1, pace / 5);
+        body.AddTurn(Push.Acceleration, Transform.Up * ((wanted - turns) * help));
+    }
+
+    void Brake()
+    {
+        float pedal = PedalsAreSwapped ? gasInput : brakeInput;
+        bool rests = MathF.Abs(velocity.Z) < FastestHold && Throttle == 0 && !changingGear;
+        for (int i = 0; i < wheels.Count; i++)
+        {
+            var wheel = wheels[i].Road;
+            if (!canControl || rests)
+            {
+                (wheel.MotorTorque, wheel.BrakeTorque) = (0, brakeTorque);
+                continue;
+            }
+            float torque = Math.Clamp(pedal, 0, 1) * brakeTorque * (i < 2 ? 0.6f : 0.4f);
+            if (ABS) torque = MathF.Min(torque, wheel.Forward.Peak * wheel.Load * TractionShare * wheel.Radius);
+            if (i >= 2 && handbrakeInput > 0) (torque, wheel.MotorTorque) = (MathF.Max(torque, handbrakeInput * brakeTorque), 0);
+            wheel.BrakeTorque = torque;
+        }
+    }
+}

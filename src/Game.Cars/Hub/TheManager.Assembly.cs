@@ -1,0 +1,251 @@
+namespace Game.Cars;
+
+// The current car, put together from what is stored for it.
+public static partial class TheManager
+{
+    const float PivotAway = 4.5f;                       // metres from the middle of the car to where the eye's distance is measured
+    const string BareBody = "000";                      // the vinyl that is none
+
+    static Assets Assets => World.Current.Assets;
+
+    /// <summary>For a car without a paint shop's word: what the shop sold.</summary>
+    static Colour ColourOf(string key, Colour stock) => Saved.Colour(currentCarID + key) is { A: > 0 } stored ? stored : stock;
+
+    static float FinishOf(string key, float stock) => Store.Has(currentCarID + key) ? Saved.Float(currentCarID + key) : stock;
+
+    // ---- what is stored ------------------------------------------------------------------------------------------------
+
+    public static void GetMaterials()
+    {
+        var all = World.Current.Graphics.Materials;
+        carMainMaterial = all["CarMaterials/carpaint_main"];
+        hoodMat = all["CarMaterials/carpaint_hood"];
+        roofMat = all["CarMaterials/carpaint_roof"];
+        spoilerMat = all["CarMaterials/carpaint_spoiler"];
+        caliperMat = all["CarMaterials/caliper"];
+        windowMat = all["CarMaterials/carpaint_windows"];
+        sideBackWindowMat = all["CarMaterials/carpaint_windows_sideback"];
+        rimMat = all["CarMaterials/rim"];
+        tireSideMat = all["CarMaterials/tire_side"];
+        diskMat = all["CarMaterials/disk"];
+        diskMatDiffuse = all["CarMaterials/diskDiffuse"];
+        wheelsLOD = all["CarMaterials/WheelsLOD"];
+        carLedMat = all["CarMaterials/carled"];
+        brakeLightMat = all["BrakeLightMaterials/" + Saved.Text(SavedKeys.CurrentCarID)];
+    }
+
+    public static void GetCurrentCarValues(bool rereadCarID)
+    {
+        if (rereadCarID) currentCarID = Saved.Text(SavedKeys.CurrentCarID);
+        if (StockOf(currentCarID) == null) currentCarID = FirstCar;             // one that is gone, or a store that nobody has written yet
+        string Part(string key) => Saved.Text(currentCarID + key);
+        currentCarLevel = StockOf(currentCarID)!.requiredLevel;
+        currentRimType = Part(SavedKeys.CurrentRimType);
+        currentRimID = Part(SavedKeys.CurrentRimID);
+        currentTireSizeID = Part(SavedKeys.CurrentTireSizeID);
+        currentTireType = Part(SavedKeys.CurrentTireType);
+        currentHoodID = Part(SavedKeys.CurrentHoodID);
+        currentRoofScoopID = Part(SavedKeys.CurrentRoofScoopID);
+        currentSpoilerID = Part(SavedKeys.CurrentSpoilerID);
+        currentVinylID = Part(SavedKeys.CurrentVinylName);
+        currentVinylType = Part(SavedKeys.CurrentVinylType);
+        currentWindowStickerID = Part(SavedKeys.CurrentWindowStickerID);
+        currentTireSideID = Part(SavedKeys.CurrentTireSideID);
+    }
+
+    public const string FirstCar = "010";
+
+    /// <summary>Everything that was paid for shows, and what the shop sold where nothing was.</summary>
+    public static void SetPartColors()
+    {
+        var stock = StockOf(currentCarID)!;
+        Paint(carMainMaterial, SavedKeys.CurrentBodyColor, SavedKeys.CurrentBodySoftness, SavedKeys.CurrentBodyMetallic);
+        Paint(hoodMat, SavedKeys.CurrentHoodColor, SavedKeys.CurrentHoodSoftness, SavedKeys.CurrentHoodMetallic);
+        Paint(roofMat, SavedKeys.CurrentRoofColor, SavedKeys.CurrentRoofSoftness, SavedKeys.CurrentRoofMetallic);
+        Paint(spoilerMat, SavedKeys.CurrentSpoilerColor, SavedKeys.CurrentSpoilerSoftness, SavedKeys.CurrentSpoilerMetallic);
+        caliperMat.Colour = ColourOf(SavedKeys.CurrentCaliperColor, stock.stockCaliperColor);
+        caliperMat.Gloss = FinishOf(SavedKeys.CurrentCaliperSoftness, stock.stockBodySoftness) * softnessMultiplier;
+        caliperMat.Metal = FinishOf(SavedKeys.CurrentCaliperMetallic, paintMetallic);
+        rimMat.Colour = ColourOf(SavedKeys.CurrentRimColor, stock.stockRimColor);
+        rimMat.Gloss = FinishOf(SavedKeys.CurrentRimSoftness, stock.stockRimSoftness);
+        rimMat.Metal = FinishOf(SavedKeys.CurrentRimMetallic, stock.stockRimMetallic);
+        windowMat.Colour = sideBackWindowMat.Colour = ColourOf(SavedKeys.CurrentWindowColor, stock.stockWindowColor);
+        if (Saved.Int(currentCarID + SavedKeys.CarLedEnabled) == 1) carLedMat.Colour = Saved.Colour(currentCarID + SavedKeys.CurrentCarLedColor);
+
+        void Paint(Material material, string colour, string softness, string metallic)
+        {
+            material.Colour = ColourOf(colour, stock.stockColor);
+            material.Gloss = FinishOf(softness, stock.stockBodySoftness) * softnessMultiplier;
+            material.Metal = FinishOf(metallic, paintMetallic);
+            material.Coat = 1;
+            // Vinyls lie over the paint; what is clear in them shows it.
+            material.Vinyl = currentVinylID is "" or BareBody ? null : Assets.Find<Texture>($"Showroom/Vinyls/{currentVinylType}/{currentVinylID}");
+            material.VinylTint = ColourOf(SavedKeys.CurrentVinylColor, new(1, 1, 1));
+        }
+    }
+
+    /// <summary>Height and lean of the wheels of the car that is being dealt with.</summary>
+    public static void SetSuspension(float camber, float height)
+    {
+        var car = kerv_controller;
+        car.FrontWheelCollider.camber = car.RearWheelCollider.camber = camber;
+        car.Lift = (height - car.Object.Get<StockCarProperties>().stockSuspensionHeight) * LiftShare;
+    }
+
+    const float LiftShare = 0.5f;                       // of the slider's way: arches have only so much room
+
+    // ---- wheels --------------------------------------------------------------------------------------------------------
+
+    /// <summary>How large a rim is within its tyre.</summary>
+    public static float CurrentRimSize(string tireSize) => tireSize switch
+    {
+        "010" => 1.21f, "020" => 1.17f, "030" => 1.09f, "050" => 0.9f, "060" => 0.8f, "070" => 0.75f, _ => 1,
+    };
+
+    /// <summary>Puts the current rims and tyres on a car, in place of those that it has. Unknown ones become those of the shop.</summary>
+    public static void InstantiateWheels(SceneObject car)
+    {
+        var (stock, places) = (car.Get<StockCarProperties>(), car.Get<PartKeeperSimple>().wheelPositions);
+        var rim = Assets.Find<Template>("Wheels/Rims/" + currentRimID) ?? Assets.Get<Template>("Wheels/Rims/" + stock.stockRimID);
+        string size = Assets.Find<Template>(TirePath(currentTireSizeID)) == null ? stock.stockTireSizeID : currentTireSizeID;
+        float rimSize = CurrentRimSize(size);
+        for (int i = 0; i < places.Length; i++)
+        {
+            stock.rimsFirst[i]?.Destroy();
+            stock.tiresFirst[i]?.Destroy();
+            stock.rimsFirst[i] = Put(rim, places[i], i, new(1, rimSize, rimSize));
+            stock.tiresFirst[i] = Put(Assets.Get<Template>(TirePath(size)), places[i], i, Vector3.One);
+            // A brake has to fit into its rim.
+            places[i].Parent!.Child("Caliper")?.Transform.LocalScale = places[i].Transform.LocalScale * new Vector3(1, rimSize, rimSize);
+        }
+
+        static string TirePath(string size) => $"Wheels/Tires/Standard/{size}_Tire";
+
+        // They are made for the left side.
+        static SceneObject Put(Template part, SceneObject place, int number, Vector3 scale)
+        {
+            var built = part.Build();
+            built.Transform.PlaceLocally(Vector3.Zero, Rotations.About(Vector3.UnitY, number % 2 == 0 ? 0 : 180));
+            built.Transform.LocalScale = scale;
+            place.Add(built);
+            return built;
+        }
+    }
+
+    // ---- a car to drive ------------------------------------------------------------------------------------------------
+
+    /// <summary>Builds the current car, ready to drive, and the camera that follows it.</summary>
+    public static void CreateCarForGamePlay(Transform start)
+    {
+        var world = World.Current;
+        GetCurrentCarValues(true);
+        GetMaterials();
+        SetPartColors();
+        kerv_camera = world.Instantiate(Assets.Get<Template>("KervCamera"), start.Position, start.Rotation).Get<ChaseCamera>();
+        mainGamePlayCam = kerv_camera.Eye;
+        cameraPosition = mainGamePlayCam.Transform;
+        carObject = world.Instantiate(Assets.Get<Template>($"CarPrefabs/{currentCarID}_Car"), start.Position, start.Rotation);
+        kerv_controller = carObject.Get<RoadCar>();
+        carCollision = carObject.Get<CarCollision>();
+        carKeeper = carObject.Get<CarKeeper>();
+        currentPartKeeperSimple = carObject.Get<PartKeeperSimple>();
+        var stock = carObject.Get<StockCarProperties>();
+
+        SwitchFlares(carObject.Get<LensFlaresArray>());
+        FollowCar(stock);
+        carKeeper.hoodCameraTransform.IsOn = carKeeper.insideCameraTransform.IsOn = true;
+        AddOffroadEffects();
+        skidMat = world.Graphics.Materials["Misc/SkidMat"];
+        InstantiateWheels(carObject);
+        InstantiateBodyParts(menu: false);
+        SetCarPerformance();
+        SetSuspension(FinishOf(SavedKeys.CurrentCamberValue, stock.stockCamber),
+            FinishOf(SavedKeys.CurrentSuspensionHeightValue, stock.stockSuspensionHeight));
+        stockFrontPositionX = kerv_controller.FrontWheelCollider.Transform.LocalPosition.X;
+        stockRearPositionX = kerv_controller.RearWheelCollider.Transform.LocalPosition.X;
+        PlaceLensPivots(carKeeper, currentPartsPosition);
+        currentHeadLensFlareStrenght = stock.headLensStrenght;
+        if (!carKeeper.headLightSteer || carKeeper.frontSteerParent is not { } steers) return;
+        headLensFlares!.SetParent(steers);
+        headLightsParent!.SetParent(steers);
+    }
+
+    static void SwitchFlares(LensFlaresArray flares)
+    {
+        (brakeLensFlares, backLensFlares, reverseLensFlares) = (flares.brakelights, flares.backlights, flares.reverselights);
+        (headLensFlares, indicatorLensFlares) = (flares.headlights, flares.indicators);
+        backLensFlares.IsOn = true;
+        brakeLensFlares.IsOn = reverseLensFlares.IsOn = indicatorLensFlares.IsOn = headLensFlares.IsOn = false;
+    }
+
+    static void FollowCar(StockCarProperties stock)
+    {
+        // Whoever has never been in the settings has the middle of the slider.
+        float setting = Store.Has(SavedKeys.CarViewDistanceMultiplier) ? Saved.Float(SavedKeys.CarViewDistanceMultiplier) : 1;
+        kerv_camera.playerCar = carObject.Child("c")!.Transform;
+        kerv_camera.distance = stock.stockCarViewDistance * ((setting - 0.87f) * 1.5f + 1);
+        kerv_camera.height *= (setting - 0.97f) * 0.2f + 1;
+    }
+
+    static void AddOffroadEffects()
+    {
+        var world = World.Current;
+        var sound = Assets.Get<Template>("Misc/OffroadSound").Build();
+        carObject.Add(sound);
+        offroadAudioSource = sound.Get<SoundSource>();
+        sound.IsOn = false;
+        var dust = Assets.Get<Template>("Misc/KervWheelSandDefault").Build();
+        dust.Transform.LocalPosition = kerv_controller.RearWheelCollider.Transform.LocalPosition with { X = 0 };
+        carObject.Add(dust);
+        kerv_controller.offroadParticles = dust.Get<Particles>();
+    }
+
+    public static void PlaceLensPivots(CarKeeper keeper, SceneObject parts)
+    {
+        SceneObject head = new("Head lens pivot", new Vector3(0, 1, PivotAway)), rear = new("Rear lens pivot", new Vector3(0, 1, -PivotAway));
+        parts.Add(head);
+        parts.Add(rear);
+        FrontLens.pivot = keeper.headLensPivot = head.Transform;
+        RearLensFlare.pivot = keeper.rearLensPivot = rear.Transform;
+    }
+
+    /// <summary>Lights, the places of the film camera, and the colour below the car.</summary>
+    public static void InstantiateBodyParts(bool menu)
+    {
+        var world = World.Current;
+        (currentPartsPosition, currentWheelPositions) = (currentPartKeeperSimple.partsParentPosition, currentPartKeeperSimple.wheelPositions);
+        if (!menu)
+        {
+            var lamp = headLensFlares!.Children[0].Transform.Position;
+            headLightsParent = world.Instantiate(Assets.Get<Template>("Misc/HeadLight"), lamp, Quaternion.Identity, kerv_controller.chassis);
+            headLightsParent.Name = "HeadLight";
+            headLightsParent.Transform.LocalPosition = headLightsParent.Transform.LocalPosition with { X = 0 };
+            headLightsParent.Transform.LocalAngles = new(10, 0, 0);
+            headLight = headLightsParent.FindBelow<Beam>(alsoInactive: true);
+            var (parts, wheel) = (currentPartsPosition.Transform, currentWheelPositions[0].Transform.Position);
+            cinematicCameraPositionsParent = world.Instantiate(Assets.Get<Template>("Misc/CinematicCameraPositions"),
+                parts.Position with { Y = wheel.Y + 0.5f }, parts.Rotation, currentPartsPosition);
+            cinematicCameraPositionsParent.IsOn = false;
+        }
+        if (Saved.Int(currentCarID + SavedKeys.CarLedEnabled) == 1 && carKeeper.IsAlive && carKeeper.shadowProjector.IsAlive)
+        {
+            carKeeper.ledProjector = carKeeper.shadowProjector.Get<GroundProjector>().CopyBelow("Led", carLedMat);
+            carKeeper.ledProjector.Get<GroundProjector>().orthographicSize *= 1.15f;
+            carKeeper.shadowProjector.Destroy();
+        }
+        currentPartsPosition.Add(new LayerEditor { callManually = true, layerNo = Layers.CarParts }).EditLayers();
+    }
+
+    // ---- a car to look at ----------------------------------------------------------------------------------------------
+
+    public static void CreateCarForMenu(Transform partsPosition, bool rereadCarID)
+    {
+        GetCurrentCarValues(rereadCarID);
+        InstantiateCarPartsSimple(partsPosition);
+        InstantiateBodyParts(menu: true);
+    }
+
+    public static void InstantiateCarPartsSimple(Transform position)
+        => currentPartKeeperSimple = World.Current.Instantiate(Assets.Get<Template>($"CarPartsSimple/{currentCarID}_PartsSimple"),
+            position.Position, Quaternion.Identity).Get<PartKeeperSimple>();
+}
