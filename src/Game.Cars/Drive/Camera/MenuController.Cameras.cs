@@ -1,13 +1,122 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Cars;
 
 // From where one sees the car.
 public sealed partial class MenuController
 {
-    public string currentCameraMode = "";
+    public string currentCameraMode = "";               // "TPS", "Inside", "Hood" or "Cinematic"
+    public int currentCameraModeNumber;                 // 1 while it stands farther away
+    public bool usingCinematicCamera;
+    public Element finishedEventCinematicFade = null!;
+
+    const float EyeBehind = 3;                          // metres from the rig, which is therefore put ahead of its place
+    const int MostSteps = 4;
+
+    SceneObject? filmPlace;
+    int previousCinematicRandom;
+
+    static CarKeeper Keeper => TheManager.carKeeper;
 
     public void UseTPSCamera()
     {
         TheManager.kerv_camera.ChangeCamera(ChaseCamera.Mode.TPS);
         currentCameraMode = "TPS";
+        TheManager.cinematicCameraPositionsParent?.IsOn = false;
+        ShowAnchors(null);
+        ShowOutside(true);
+        currentCameraModeNumber = 0;
+        SetDistance();
+    }
+
+    public void UseInsideCamera() => UseFixedCamera("Inside", Keeper.insideCameraTransform);
+    public void UseHoodCamera() => UseFixedCamera("Hood", Keeper.hoodCameraTransform);
+
+    void UseFixedCamera(string mode, SceneObject anchor)
+    {
+        ShowAnchors(anchor);
+        HangCamera(anchor);
+        currentCameraMode = mode;
+        ShowOutside(false);
+    }
+
+    /// <summary>Nearer, farther.</summary>
+    public void ChangeCamera()
+    {
+        TheManager.kerv_camera.shakes = false;
+        currentCameraModeNumber = 1 - currentCameraModeNumber;
+        SetDistance();
+        clickAudioSource.PlayOnce(generalClick);
+    }
+
+    void SetDistance()
+    {
+        var follow = TheManager.kerv_camera.Object.Get<CameraFollow>();
+        (follow.distance, follow.height) = currentCameraModeNumber == 1 ? (CameraFollow.FarDistance, CameraFollow.FarHeight)
+            : (CameraFollow.NearDistance, CameraFollow.NearHeight);
+    }
+
+    static void HangCamera(SceneObject place)
+    {
+        var camera = TheManager.kerv_camera;
+        camera.cameraMode = ChaseCamera.Mode.FPS;
+        camera.Object.SetParent(place);
+        camera.Transform.PlaceLocally(new(0, 0, EyeBehind), Quaternion.Identity);
+    }
+
+    void ShowOutside(bool seen)
+    {
+        Keeper.wheelTransforms.IsOn = seen;
+        TheManager.headLensFlares?.IsOn = seen && headLightsOn;
+    }
+
+    static void ShowAnchors(SceneObject? used)
+    {
+        Keeper.insideCameraTransform.IsOn = used == Keeper.insideCameraTransform;
+        Keeper.hoodCameraTransform.IsOn = used == Keeper.hoodCameraTransform;
+    }
+
+    // ---- as in a film ----------------------------------------------------------------------------------------------------
+
+    public void UseCinematicCamera()
+    {
+        usingCinematicCamera = true;
+        var places = TheManager.cinematicCameraPositionsParent!;
+        places.IsOn = true;
+        previousCinematicRandom = World.Random.Whole(0, places.Children.Count - 2);
+        UseFilmPlace(places.Children[previousCinematicRandom]);
+        currentCameraMode = "Cinematic";
+        ShowAnchors(null);
+        ShowOutside(true);
+    }
+
+    void UseFilmPlace(SceneObject place)
+    {
+        var last = filmPlace;
+        (filmPlace = place).IsOn = true;
+        HangCamera(place);
+        if (last.IsAlive && last != place) last.IsOn = false;
+    }
+
+    /// <summary>Through a short dark to another place. The last one is never taken.</summary>
+    public IEnumerator<Wait> ChangeCinematicCameraPosition()
+    {
+        finishedEventCinematicFade.IsShown = true;
+        yield return Wait.ForRealSeconds(1);
+        var places = TheManager.cinematicCameraPositionsParent!;
+        int step = World.Random.Whole(1, MostSteps);
+        var next = places.Children[(previousCinematicRandom + step) % (places.Children.Count - 1)];
+        previousCinematicRandom = step;
+        next.IsOn = false;                              // it glides from its beginning again
+        UseFilmPlace(next);
+    }
+
+    public void DisableCinematicFade() => finishedEventCinematicFade.IsShown = false;
+
+    /// <summary>After some real seconds.</summary>
+    public IEnumerator<Wait> DisableMainCamera(float time)
+    {
+        yield return Wait.ForRealSeconds(time);
+        TheManager.mainGamePlayCam.IsOn = false;
     }
 }

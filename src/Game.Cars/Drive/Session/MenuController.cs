@@ -54,6 +54,8 @@ public sealed partial class MenuController : Component
         StartRoutine(KeepCarSamePlace());
         SetGuiSizes();
         UseTPSCamera();
+        DisableHeadLights();
+        ShowControls();
         ResetCarInputs();
         After(MusicStartsAfter, PlayLoop);
     }

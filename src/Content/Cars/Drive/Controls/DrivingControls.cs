@@ -1,0 +1,45 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>
+/// What one presses while driving, at the lower edge of the display: three ways to steer, pedals, nitro, gears. Hand it to the drive's
+/// controller, or use it without one.
+/// </summary>
+public sealed class DrivingControls : Element
+{
+    const float WheelSize = 390;
+
+    readonly ArrowsControlButton left = new() { left = true }, right = new() { right = true };
+    readonly GasButton gas = new();
+    readonly SteeringWheel wheel = new();
+    readonly Element arrows = new Element("Arrows").Fill(), turned = new Element("Wheel").Fill().Hidden(), tilted = new Element("Tilt").Fill().Hidden();
+    readonly Element nitro = new Element("Nitro").Fill(), gears = new Element("Gears").Fill().Hidden();
+
+    public DrivingControls(MenuController? drive = null)
+    {
+        this.Fill();
+        arrows.Add(Button("Left", "left", 132, Key.A, left).BottomLeft(20, 12), Button("Right", "right", 132, Key.D, right).BottomLeft(176, 12));
+        turned.Add(new Picture("steering") { wheel }.Sized(WheelSize).BottomLeft(0, -20));
+        tilted.Add(new AccelerometerInputSetter());
+        nitro.Add(Button("Nitro", "nitro", 92, Key.LeftShift, new NOSButton()).BottomRight(384, 244));
+        Add(arrows, turned, tilted, nitro, gears);
+        Add(Button("Brake", "brake", 116, Key.S, new BrakeButton()).BottomRight(424, 0),
+            Button("Handbrake", "handbrake", 92, Key.Space, new HandBrakeButton()).BottomRight(440, 136),
+            Button("Gas", "gas", 92, Key.W, gas).BottomRight(148, -6));
+        if (drive == null) return;
+        gears.Add(new TouchButton("GearUp", "up", 76, Key.E) { Clicked = _ => drive.GearUp() }.BottomLeft(20, 264),
+            new TouchButton("GearDown", "down", 76, Key.Q) { Clicked = _ => drive.GearDown() }.BottomLeft(20, 176));
+        (drive.leftButton, drive.rightButton, drive.gasButton, drive.steeringWheelController) = (left, right, gas, wheel);
+        (drive.arrowsControllerParent, drive.steeringControllerParent, drive.tiltControllerParent) = (arrows, turned, tilted);
+        (drive.nosPivot, drive.manualGearShiftingParent) = (nitro, gears);
+    }
+
+    /// <summary>A pedal that is still held when the display comes back goes on.</summary>
+    static TouchButton Button(string name, string icon, float size, Key key, DrivingButton action)
+    {
+        var button = new TouchButton("Drive" + name, icon, size, key) { GoesOn = true };
+        button.Add(action);
+        return button.Named(name);
+    }
+}

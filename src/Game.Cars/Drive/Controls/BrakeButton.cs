@@ -1,0 +1,12 @@
+namespace Game.Cars;
+
+/// <summary>The brake, with its lamps.</summary>
+public sealed class BrakeButton : DrivingButton
+{
+    protected override void OnPress(bool pressed)
+    {
+        Car.brakeInput = pressed ? 1 : 0;
+        TheManager.SetBrakeMaterial(pressed ? 1 : TheManager.brakeLightsOnDefaultEmmision);
+        TheManager.SetActiveLensFlares(pressed);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Game.Cars;
+
+/// <summary>Lights the brake lamps without braking.</summary>
+public sealed class BrakeButtonForLight : DrivingButton
+{
+    protected override void OnPress(bool pressed)
+    {
+        TheManager.SetBrakeMaterial(pressed ? 0.7f : 0);
+        TheManager.SetActiveLensFlares(pressed);
+    }
+}

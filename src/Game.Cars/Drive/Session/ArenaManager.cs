@@ -1,0 +1,15 @@
+namespace Game.Cars;
+
+/// <summary>All that a place needs where one only drives: the player's own car at its start.</summary>
+[Order(-90)]
+public sealed class ArenaManager : Component
+{
+    public SceneObject carPosition = null!;
+
+    protected override void Created()
+    {
+        Clock.Scale = 1;
+        TheManager.menu = false;
+        TheManager.CreateCarForGamePlay(carPosition.Transform);
+    }
+}
