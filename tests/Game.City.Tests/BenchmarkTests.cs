@@ -36,15 +36,20 @@ public sealed class BenchmarkTests
     }
 
     [Fact]
-    public void TheFirstRunMeasuresAsksAndNeverDoesAgain()
+    public void TheFirstTripMeasuresThenTheGarageAsksAndNeitherHappensAgain()
     {
         using var play = PlaySession.Open("MainGarage");
+        play.Advance(2);
+        Assert.Null(play.World.Find("UI/Canvas/Consent"));
         var seen = new List<string>();
         play.World.Scenes.Unloaded += seen.Add;
-        play.AdvanceUntil(() => seen.Count == 2, atMost: 20);
-        Assert.Equal(["MainGarage", "PerformanceDetecting"], seen);
+        play.Click("UI/Canvas/Garage/Pivot/Pages/Start/Row/Row/The city");
+        play.AdvanceUntil(() => play.World.Scenes.Active.Name == "Game", atMost: 30);
+        Assert.Equal(["MainGarage", "PerformanceDetecting", "SceneLoader"], seen);
 
-        play.Advance(0.5f);
+        play.World.Scenes.Load("MainGarage");
+        play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 10);
+        play.Advance(1.5f);
         Assert.True(Game.Managers.SoundManager.instance.MusicMuted);
         play.Click("UI/Canvas/Consent/Card/Column/Column/Accept");
         play.Advance(1);

@@ -22,6 +22,9 @@ public sealed partial class MainGarageManager : Component
     public SceneObject[] cars = [];                     // all of them, in the order of their names; one is visible
     public int currentCarNumber;
     public string currentCarID = "";
+    public StockCarProperties scp = null!;
+    public CarKeeper carKeeper = null!;
+    public PartKeeperSimple currentPartKeeper = null!;
     public SceneObject? currentPartsPosition, partsPivot, carLedProjector, firstCarObject;
     public SceneObject carPosition = null!;             // where cars stand
     public bool garageLoaded;

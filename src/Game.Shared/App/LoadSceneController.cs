@@ -2,6 +2,7 @@
 public sealed class LoadSceneController : Component
 {
     public Constants.Scenes SceneToLoad;
+    public string? Elsewhere;                   // the name of a scene that isn't among those
     public Constants.MenuState MenuState;       // for a direct load
     public AsyncSceneLoader? Loader;
     public float Delay;                         // seconds of game time: on screens that stop the game it must be 0
@@ -10,7 +11,7 @@ public sealed class LoadSceneController : Component
 
     public void DelayLoad()
     {
-        string scene = SceneToLoad.ToString();
+        string scene = Elsewhere ?? SceneToLoad.ToString();
         if (Loader != null)
         {
             Loader.LoadScene(scene);

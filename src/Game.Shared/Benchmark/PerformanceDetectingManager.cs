@@ -1,6 +1,6 @@
 namespace Game.GlobalComponent;
 
-/// <summary>Sends the first run from the menu to the tests, before any panel opens.</summary>
+/// <summary>Sends the first run to the tests.</summary>
 [Order(-10)]
 public sealed class PerformanceDetectingManager : Component
 {
@@ -15,9 +15,12 @@ public sealed class PerformanceDetectingManager : Component
         set => isSkipped.Value = value;
     }
 
+    /// <summary>This computer hasn't been measured yet.</summary>
+    public static bool IsDue => !IsSkipped && !BaseProfile.ResolveValue(nameof(SystemSettingsList.PerformanceDetected), false);
+
     protected override void Started()
     {
-        if (IsSkipped || BaseProfile.ResolveValue(nameof(SystemSettingsList.PerformanceDetected), false)) return;
+        if (!IsDue) return;
         MenuPanelManager.FirstOpen?.Object.IsOn = false;
         MenuPanelManager.FirstOpen = null;
         Object.Get<LoadSceneController>().Load();

@@ -1,24 +1,35 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Where the game opens: the hero and his car on the stage, and the way into the city.</summary>
+/// <summary>Where the app opens: the cars in their hall, and the way to both games.</summary>
 public static class MainGarage
 {
     public static readonly Scene Scene = new("MainGarage", Build);
 
-    static IEnumerable<SceneObject> Build() =>
-    [
-        .. LastingServices.Build(),
-        .. GarageStage.Build(),
-        new("Eye", position: new(-1.45f, 1.7f, -10.2f), angles: new(5.5f, 0, 0)) { new Camera { IsMain = true, FieldOfView = 28 } },
-        new("Car", position: new(0.65f, 0.05f, 0), angles: new(0, 146, 0)) { new MovingModel("Cars/sports_coupe") },
-        Hero(),
-        MenuScreens.Build(),
-    ];
-
-    static SceneObject Hero() => new("Hero", position: new(-2, 0.05f, -0.9f), angles: new(0, 172, 0))
+    static IEnumerable<SceneObject> Build()
     {
-        Figure.Animator(),
-        new MovingModel("People/hero"),
-        Figure.Skeleton.BuildBones(),
-    };
+        foreach (var service in LastingServices.Build()) yield return service;
+        var hour = new HallSky();
+        foreach (var part in Hall.Build(hour)) yield return part;
+        var place = new SceneObject("Cars");
+        yield return place;
+        SoundSource effects = Flat(), clicks = Flat();
+        var garage = new MainGarageManager
+        {
+            todSky = hour, carPosition = place, effectAudioSource = effects, clickAudioSource = clicks, AdvertsKey = Addresses.AdvertsKey,
+            carPurchasedClip = World.Current.Assets.Get<Sound>("Sounds/ui_buy"),
+            Rewardamounts = [2000, 0, 4000, 6000], Rewardevideototallamount = [5, 10, 20],
+            RatingPage = Addresses.Store, PrivacyPage = Addresses.Privacy, SocialPage = Addresses.Social, MicroblogPage = Addresses.Microblog,
+            RelatedGamePage = Addresses.OtherGame,
+        };
+        hour.Changed += _ => garage.loop = Music(hour.IsNight ? "garage_night" : "garage_day");
+        yield return new("Effects") { effects };
+        yield return new("Clicks") { clicks };
+        yield return CameraRig.Build(garage);
+        yield return GarageScreens.Build(garage);
+        yield return new("Garage") { garage };
+    }
+
+    static SoundSource Flat() => new() { IsFlat = true, Group = SoundGroup.Interface };
+
+    static Sound Music(string name) => World.Current.Assets.Get<Sound>("Music/" + name);
 }

@@ -40,7 +40,9 @@ public static class Benchmark
         {
             DetectingTime = 2, Result = 100, IsNotReturnResults = true, InstantiateObjects = [ball], InstantiatePoints = [corner],
         };
-        var toMenu = new LoadSceneController { SceneToLoad = Constants.Scenes.MainGarage };
+        // Whoever was on his way somewhere gets there.
+        string? onward = SceneLoaderManager.sceneNameToLoad == "" ? null : SceneLoader.Scene.Name;
+        var toMenu = new LoadSceneController { SceneToLoad = Constants.Scenes.MainGarage, Elsewhere = onward };
         var toCity = new LoadSceneController { SceneToLoad = Constants.Scenes.Game };
         var detecting = new PerformanceDetecting
         {

@@ -6,12 +6,163 @@ namespace Game.Cars;
 public sealed partial class MainGarageManager
 {
     public Template[] mapObjects = [];
-    public SceneObject[] mapParents = [];
+    public Element[] mapParents = [];                   // their cards
     public MapKeeper[] mapKeepers = [];
     public int currentMapArrayNo;
 
+    public MapScroll mapScroll = null!;
     public Element mapsMenuParent = null!, leftMapArrow = null!, rightMapArrow = null!, nextMapButton = null!, nextFade = null!;
     public Template mapMenuObject = null!;
-    public Element? mapMenuPivot;
     public Element mapUnlockedParent = null!, mapUnlockedPivot = null!, mapUnlockedBackground = null!, mapUnlockedVortex = null!;
+
+    const string FreeMap = "010";
+
+    MapKeeper? offeredMap;
+    bool cameFromStart;
+
+    public MapKeeper CurrentMap => mapKeepers[currentMapArrayNo];
+
+    // ---- coming and going ----------------------------------------------------------------------------------------------
+
+    public IEnumerator<Wait> OpenMaps()
+    {
+        currentMenu = "Maps";
+        FadeIn(nextFade);
+        StartRoutine(ChangeTitle("START"));
+        yield return Wait.Seconds(0.25f);
+        if (mapKeepers.Length == 0) BuildMapCards();
+        cameFromStart = firstMenuParent.IsShown;
+        carsMenuParent.IsShown = firstMenuParent.IsShown = driveParent.IsShown = false;
+        mapsMenuParent.IsShown = true;
+        carPosition.IsOn = mainCamera.IsOn = false;
+    }
+
+    void BuildMapCards()
+    {
+        mapObjects = [.. World.Assets.FindAll<Template>("MapObjects")];
+        (mapParents, mapKeepers) = (new Element[mapObjects.Length], new MapKeeper[mapObjects.Length]);
+        for (int i = 0; i < mapObjects.Length; i++)
+        {
+            var card = mapMenuObject.Build(mapObjects[i].Name);
+            mapScroll.Add(card);
+            (mapParents[i], mapKeepers[i]) = (card.Get<Element>(), card.Get<MapKeeper>());
+            Fill(mapKeepers[i], mapObjects[i]);
+            if (Saved.Text(SavedKeys.LastMap) != mapKeepers[i].mapID) continue;
+            currentMapArrayNo = i;
+            mapScroll.CentreOn(i, atOnce: true);
+        }
+        mapKMLabels = [.. mapKeepers.Select(static keeper => keeper.totalDriftKMLabel)];
+        UpdateKMLabels();
+    }
+
+    void Fill(MapKeeper card, Template template)
+    {
+        var map = template.Prototype.Get<MapKeeper>();
+        card.mapID = template.Name[(template.Name.LastIndexOf('/') + 1)..];
+        (card.mapTitle, card.mapText, card.mapPrice, card.mapSceneName) = (map.mapTitle, map.mapText, map.mapPrice, map.mapSceneName);
+        (card.titleLabel.Value, card.textLabel.Value, card.costLabel.Value) = (map.mapTitle, map.mapText, $"{map.mapPrice:N0}");
+        card.mapTexture.Texture = World.Assets.Find<Texture>("MapTextures/" + card.mapID);
+        card.Object.Get<MapButton>().mgm = this;
+        ShowLock(card, isUnlocked: card.mapID == FreeMap || Saved.Int(SavedKeys.Map(card.mapID)) == 1);
+    }
+
+    void ShowLock(MapKeeper card, bool isUnlocked)
+    {
+        card.unlocked = card.unlockedParent.IsShown = isUnlocked;
+        card.lockedParent.IsShown = !isUnlocked;
+        card.bestScoreLabel.Value = $"{Saved.Int(SavedKeys.MapBestScore(card.mapID)):N0}";
+        card.totalDriftLabel.Value = $"{Saved.Float(SavedKeys.MapTotalDrift(card.mapID)) * mileMultiplier:N0}";
+    }
+
+    public void BackToCarsButton() => StartRoutine(BackCars());
+
+    public IEnumerator<Wait> BackCars()
+    {
+        FadeIn(nextFade);
+        leftMapArrow.IsUsable = rightMapArrow.IsUsable = false;
+        StartRoutine(ChangeTitle("GARAGE"));
+        currentMenu = "Garage";
+        yield return Wait.Seconds(0.35f);
+        SetActiveMapArrows();
+        mapsMenuParent.IsShown = false;
+        carPosition.IsOn = mainCamera.IsOn = true;
+        if (cameFromStart) ReturnToStart();
+        else carsMenuParent.IsShown = true;
+    }
+
+    // ---- the card in the middle ----------------------------------------------------------------------------------------
+
+    public void ShowCurrentMap(int number)
+    {
+        currentMapArrayNo = number;
+        nextMapButton.IsUsable = CurrentMap.unlocked;
+        SetActiveMapArrows();
+    }
+
+    public void ClickedMapArrowRight() => CentreOn(currentMapArrayNo + 1);
+    public void ClickedMapArrowLeft() => CentreOn(currentMapArrayNo - 1);
+    public void CentreOn(MapKeeper card) => CentreOn(Array.IndexOf(mapKeepers, card));
+
+    void CentreOn(int number)
+    {
+        if (number >= 0 && number < mapKeepers.Length) mapScroll.CentreOn(number);
+        SetActiveMapArrows();
+    }
+
+    public void SetActiveMapArrows()
+    {
+        rightMapArrow.IsUsable = currentMapArrayNo < mapKeepers.Length - 1;
+        leftMapArrow.IsUsable = currentMapArrayNo > 0;
+    }
+
+    // ---- buying it -----------------------------------------------------------------------------------------------------
+
+    public void OfferMap()
+    {
+        currentPrice = CurrentMap.mapPrice;
+        UnlockMap();
+    }
+
+    public void UnlockMap()
+    {
+        if (currentMapArrayNo == 0 || CurrentMap.unlocked) return;
+        if (Saved.Int(SavedKeys.Cash) < CurrentMap.mapPrice)
+        {
+            NotEnoughCash();
+            return;
+        }
+        offeredMap = CurrentMap;        // the one in the middle may be another by the time of the answer
+        TheManager.ScaleTweener(buyConfirmationPivot);
+        FadeIn(buyConfirmationParent);
+        AskFor(buyPriceLabel, buyBankLabel, CurrentMap.mapPrice, inDiamonds: false);
+    }
+
+    public void UnlockMapYes()
+    {
+        var (map, cash) = (offeredMap, Saved.Int(SavedKeys.Cash));
+        offeredMap = null;
+        if (map == null || map.unlocked || cash < map.mapPrice) return;
+        Saved.Set(SavedKeys.Cash, cash - map.mapPrice);
+        Saved.Set(SavedKeys.Map(map.mapID), 1);
+        ShowLock(map, isUnlocked: true);
+        nextMapButton.IsUsable = true;
+        FadeIn(mapUnlockedParent);
+        TheManager.ScaleTweener(mapUnlockedPivot);
+        TheManager.ColorTweener(mapUnlockedBackground);
+        TheManager.ScaleTweener(mapUnlockedVortex);
+        TheManager.RotationTweener(mapUnlockedVortex);
+    }
+
+    // ---- driving there -------------------------------------------------------------------------------------------------
+
+    public void SelectMap()
+    {
+        Saved.Set(SavedKeys.LastMap, CurrentMap.mapID);
+        TheManager.currentMapID = CurrentMap.mapID;
+        StartRoutine(ChangeTitle("START"));
+        StartRoutine(DriveCo(CurrentMap.mapSceneName));
+    }
+
+    /// <summary>To the open city's streets, without looking at maps.</summary>
+    public void OpenMapsButton() => Leave(CarGame);
 }

@@ -5,11 +5,11 @@ namespace Game.Cars;
 /// <summary>A place to drive in: what it is called, what it costs, and the card that shows it.</summary>
 public sealed class MapKeeper : Component
 {
-    public string mapID = "", mapTitle = "", mapSceneName = "";
-    public int mapPrice;
+    public string mapID = "", mapTitle = "", mapText = "", mapSceneName = "";
+    public int mapPrice;                    // in cash
     public bool unlocked;
 
     public Picture mapTexture = null!;
     public Element lockedParent = null!, unlockedParent = null!;
-    public Text titleLabel = null!, costLabel = null!, bestScoreLabel = null!, totalDriftLabel = null!, totalDriftKMLabel = null!;
+    public Text titleLabel = null!, textLabel = null!, costLabel = null!, bestScoreLabel = null!, totalDriftLabel = null!, totalDriftKMLabel = null!;
 }

@@ -2,24 +2,101 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-/// <summary>The first menu, the menu of cars, the free look, messages and the market.</summary>
+/// <summary>The first menu, the menu of cars, and the free look.</summary>
 public sealed partial class MainGarageManager
 {
-    public Element firstMenuParent = null!, carsMenuParent = null!, mainMenuParent = null!, StorePanel = null!;
+    public Element firstMenuParent = null!, carsMenuParent = null!, mainMenuParent = null!;
     public Text cashLabel1 = null!;
     public Element settingsButton = null!, openMarketButton = null!, leftArrow = null!, rightArrow = null!;
-
-    public Element messageParent = null!, messagePivot = null!, mainWarningParent = null!, newCareerCreatedParent = null!;
-    public Text messageLabel = null!, mainWarningLabel = null!;
-    public Element exitGameConfirmation = null!;
-
     public Element lookMenuParent = null!, cameraAroundButton = null!, mainButtonsPivot = null!, mainButtonsParent = null!;
 
-    public SoundSource backgroundMusicSource = null!;
-    public Sound? intro, loop;
+    const float TitleAfter = 0.25f, ScreensAfter = 1;   // seconds
 
-    public Element[] buttonSprites = [];
-    public int currentButtonNumber;
-    public string currentButtonName = "";
-    public Text buttonNameLabel = null!;
+    /// <summary>Shows the cash, which can't be below nothing, and tells the city about it.</summary>
+    public void UpdateMainLabels()
+    {
+        World.Log.Message("AmountUpdate");
+        if (Saved.Int(SavedKeys.Cash) < 0) Saved.Set(SavedKeys.Cash, 0);
+        int cash = Saved.Int(SavedKeys.Cash);
+        PlayerInfoManager.Money = cash;
+        cashLabel1.Value = $"{cash:N0}";
+    }
+
+    public void SetActiveAllButtons(bool active)
+    {
+        rightArrow.IsShown = leftArrow.IsShown = settingsButton.IsShown = active;
+        openMarketButton.IsUsable = active;
+        SetActiveArrows();
+    }
+
+    /// <summary>The player's own car on its stand.</summary>
+    public void OpenFirstMenu()
+    {
+        firstMenuParent.IsShown = true;
+        carsMenuParent.IsShown = false;
+        Turn(cameraCenter, y: -140, z: 0);
+        Move(cameraCenter, startedCameraCenterPos.X, startedCameraCenterPos.Y, startedCameraCenterPos.Z);
+        driveParent.IsShown = false;
+        ShowCurrentCar();
+    }
+
+    public void OpenCars()
+    {
+        firstMenuParent.IsShown = driveParent.IsShown = false;
+        carsMenuParent.IsShown = true;
+        LookFromCarMenu();
+        RestOrbit();
+        SetActiveArrows();
+        currentMenu = "Garage";
+    }
+
+    void LookFromCarMenu()
+    {
+        Turn(cameraCenter, y: -145, z: 0);
+        Move(cameraCenter, -0.818f, 1.25f, 0.5f);
+    }
+
+    /// <summary>Nothing but the car, and the camera in the player's hand.</summary>
+    public void LookButton()
+    {
+        cameraAroundButton.IsShown = true;
+        currentMenu = "LookCar";
+        SetActiveAllButtons(false);
+        Move(mainButtonsPivot, -300, 0.5f);
+        FadeMainButtons(from: 1, to: 0);
+        lookMenuParent.IsShown = true;
+        Move(cameraAnimPivot, 0, 0.1f, -4.5f, isLocal: true);
+        Move(cameraCenter, x: 0, z: 0);     // one walks around the car, not around a place beside it
+    }
+
+    public void LeaveLook()
+    {
+        lookMenuParent.IsShown = false;
+        SetActiveAllButtons(true);
+        Move(mainButtonsPivot, 0, 0.5f);
+        FadeMainButtons(from: 0, to: 1);
+        Move(cameraAnimPivot, camAnimStartPosition.X, camAnimStartPosition.Y, camAnimStartPosition.Z, isLocal: true);
+        OpenCars();
+    }
+
+    void FadeMainButtons(float from, float to)
+    {
+        var fade = mainButtonsParent.Object.Get<ElementTween>();
+        (fade.From, fade.To) = (from, to);
+        mainButtonsParent.IsTouchable = to > 0;
+        TheManager.AlphaTweener(mainButtonsParent);
+    }
+
+    public IEnumerator<Wait> ChangeTitle(string text)
+    {
+        TheManager.AlphaTweener(mainTitleLabel);
+        yield return Wait.ForRealSeconds(TitleAfter);
+        mainTitleLabel.Value = text;
+    }
+
+    public IEnumerator<Wait> uirootopen()
+    {
+        yield return Wait.Seconds(ScreensAfter);
+        UIroot.IsShown = true;
+    }
 }

@@ -4,11 +4,10 @@ namespace RooftopRedline.Content;
 
 public sealed class GraphicsPage : Column
 {
-    /// <summary>In the city changes show at once; in the menu they wait for it.</summary>
-    public GraphicsPage(bool isInGame)
+    /// <summary>In the city changes show at once; in the menu they wait for it. The garage brings its own buttons for the levels.</summary>
+    public GraphicsPage(bool isInGame, Element? levels = null)
     {
-        var levels = new Row(0).On(Skin.Choice).Padded(6, 6).High(72);
-        foreach (var level in Enum.GetValues<QualityLvls>()) levels.Add(Level(level, isInGame));
+        levels ??= Levels(isInGame);
         var distance = new Slider(0, 1, 0) { new QualitySlider { ApplyNow = isInGame } };
         var traffic = new Slider(QualityManager.MinCountPedestrians, QualityManager.MaxCountPedestrians, QualityManager.MinCountPedestrians)
         {
@@ -18,6 +17,13 @@ public sealed class GraphicsPage : Column
         Add(new LivePicture().Growing(), new Space(28), new SettingLine("Quality", levels.Growing()));
         Add(SettingLine.Sliding("View distance", distance, static metres => $"{metres:0} m"));
         Add(SettingLine.Sliding("Cars and people", traffic, static most => $"{most:0}"));
+    }
+
+    static Row Levels(bool isInGame)
+    {
+        var levels = new Row(0).On(Skin.Choice).Padded(6, 6).High(72);
+        foreach (var level in Enum.GetValues<QualityLvls>()) levels.Add(Level(level, isInGame));
+        return levels;
     }
 
     static Element Level(QualityLvls level, bool isInGame)

@@ -13,18 +13,19 @@ public sealed class SoundPage : Column
         "Marea greets somebody in every sentence and claps on the two and the four.",
     ];
 
-    public SoundPage()
+    /// <summary>A slider for the music may come from elsewhere, if somebody else wants to hear of it, too.</summary>
+    public SoundPage(Slider? music = null)
     {
-        Add(Volume("Sound", SoundManager.SoundType.Sound), Volume("Music", SoundManager.SoundType.Music));
+        Add(Volume("Sound", SoundManager.SoundType.Sound, new(0, 1, 1)), Volume("Music", SoundManager.SoundType.Music, music ?? new(0, 1, 1)));
         Add(new Space(56), new Text("On the air", TextStyle.Heading), new Space(28));
         var cards = new Grid(2, 24);
         for (int i = 0; i < hosts.Length; i++) cards.Add(Card(Stations.List.Item(i), hosts[i]));
         Add(cards);
     }
 
-    static SettingLine Volume(string name, SoundManager.SoundType type)
+    static SettingLine Volume(string name, SoundManager.SoundType type, Slider slider)
     {
-        var slider = new Slider(0, 1, 1) { new SoundSliderController { SoundType = type } };
+        slider.Add(new SoundSliderController { SoundType = type });
         return SettingLine.Sliding(name, slider, static share => $"{share * 100:0} %",
             new Toggle { new SoundButtonToggle { Type = type, ValueSlider = slider } });
     }

@@ -1,0 +1,34 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>A place to drive in: its picture, and either what one has done there or what it costs.</summary>
+static class PlaceCard
+{
+    public static readonly Template Template = new("Map", Build);
+
+    static readonly TextStyle figures = new(34, Weight.Bold, 1.2f, -0.02f);
+
+    static SceneObject Build()
+    {
+        var keeper = new MapKeeper
+        {
+            mapTexture = new Picture("", Fit.Cover).High(440).FullWidth().Top(0), titleLabel = new("", TextStyle.Heading),
+            textLabel = new("", TextStyle.Body, Palette.AsphaltLight), costLabel = new("", TextStyle.Strong), bestScoreLabel = new("0", figures),
+            totalDriftLabel = new("0", TextStyle.Small, Palette.AsphaltLight), totalDriftKMLabel = new("KM", TextStyle.Small, Palette.AsphaltLight),
+        };
+        keeper.lockedParent = new Row(10) { new Icon("lock", 24), new Icon("money", 24, Palette.Amber), keeper.costLabel }
+            .On(Skin.Tag).In(Palette.Pure).Padded(20, 0).High(48).TopRight(24, 24);
+        keeper.unlockedParent = new Column
+        {
+            new Text("Best score", TextStyle.Small, Palette.AsphaltLight), keeper.bestScoreLabel,
+            new Row(6) { new Text("Drifted", TextStyle.Small, Palette.AsphaltLight), keeper.totalDriftLabel, keeper.totalDriftKMLabel },
+        }.Aligned(0, 1);
+        return new Element("Map")
+        {
+            keeper, new MapButton(), keeper.mapTexture,
+            new Row(20) { new Column(4) { keeper.titleLabel, keeper.textLabel }.Growing(), keeper.unlockedParent }.High(180).FullWidth(36, 36).Bottom(0),
+            keeper.lockedParent,
+        }.On(Skin.Floating with { Radius = 40, Face = Palette.Pure }).Clipped().Clickable(static () => { }).Sized(880, 620).Centre();
+    }
+}

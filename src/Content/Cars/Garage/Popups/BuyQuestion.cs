@@ -1,0 +1,43 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What one has, what it costs, and what is left.</summary>
+public sealed class BuyQuestion : Ask
+{
+    public BuyQuestion(MainGarageManager garage) : base("Buy", 760, garage.BuyNo)
+    {
+        garage.buyConfirmationParent = garage.buyConfirmationParent1 = this;
+        garage.buyConfirmationPivot = Sheet;
+        Sheet.Add(Heading("Take it home?"));
+        garage.cashPriceConfirmationParent = Sum("money", Palette.Ochre, garage.buyBankLabel = Amount(), garage.buyPriceLabel = Amount());
+        garage.diamondPriceConfirmationParent = Sum("gem", Palette.Sea, garage.diamondConfirmBankLabel = Amount(), garage.diamondConfirmPriceLabel = Amount());
+        Sheet.Add(garage.cashPriceConfirmationParent, garage.diamondPriceConfirmationParent);
+        Answers(new Button("NO", garage.BuyNo), new Button("YES, BUY IT", garage.ConfirmYes));
+    }
+
+    static Text Amount() => new("", TextStyle.SmallHeading);
+
+    static Column Sum(string icon, Colour ink, Text bank, Text price)
+    {
+        var rest = new Difference(bank, price);
+        return new Column(14) { Line("You have", bank), Line("It costs", price), new Element().On(new Skin(0, Palette.Kerb)).High(3), Line("You keep", rest) };
+
+        Row Line(string words, Text amount)
+            => new Row(10) { new Text(words, TextStyle.SmallHeading, Palette.AsphaltLight), new Space(), new Icon(icon, 28, ink), amount }.High(40);
+    }
+
+    /// <summary>Of two amounts in words.</summary>
+    sealed class Difference(Text from, Text less) : Text("", TextStyle.SmallHeading)
+    {
+        protected override void Frame() => Write($"{Read(from) - Read(less):N0}");
+
+        static int Read(Text amount)
+        {
+            int value = 0;
+            foreach (char letter in amount.Value)
+                if (char.IsAsciiDigit(letter)) value = value * 10 + letter - '0';
+            return value;
+        }
+    }
+}

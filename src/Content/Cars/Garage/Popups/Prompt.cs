@@ -1,0 +1,36 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Windows that follow one another, over a garage out of focus. It opens by itself, once, at a certain visit to the garage.</summary>
+public abstract class Prompt : Panel
+{
+    const float Blur = 0.004f;              // shares of the picture's height
+
+    protected readonly MainGarageManager Garage;
+
+    protected Prompt(string name, MainGarageManager garage, Action leave) : base(name)
+    {
+        (Garage, Back) = (garage, leave);
+        this.On(new Skin(0, Palette.Black.Fade(0.35f))).Hidden();
+    }
+
+    protected override void Enabled() => Garage.mainCamera.Blur = Blur;
+
+    /// <summary>Only the first one is there from the beginning.</summary>
+    protected Column Window(string heading, string words, params ReadOnlySpan<Button> answers)
+    {
+        var window = new Column(16) { Skin = Skin.Floating, Padding = new(56, 48) }.Centre().Wide(760);
+        var row = new Row(18) { Along = 1 };
+        foreach (var answer in answers) row.Add(answer);
+        answers[^1].Look = Button.Act;
+        window.Add(new Text(heading, TextStyle.Heading), new Text(words, ink: Palette.AsphaltLight) { IsParagraph = true }, new Space(12), row);
+        window.Add(new ElementTween(Motion.Up, -40, 0, 0.32f) { Ease = Ease.OutQuint });
+        window.IsShown = !HasWindow;
+        HasWindow = true;
+        Add(window);
+        return window;
+    }
+
+    bool HasWindow { get; set; }
+}

@@ -1,0 +1,17 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The first thing that somebody says to a newcomer.</summary>
+public sealed class Welcome : Poster
+{
+    public Welcome(MainGarageManager garage)
+        : base("Welcome", Colour.FromHex(0xE88468), new Picture("People/sol", Fit.Cover) { Radius = 135 }.Sized(270).Top(30))
+    {
+        garage.newCareerCreatedParent = this;
+        Say("Your aunt's Pomelo", "Sol has changed the oil and said something nice to the engine. The rest is up to you.");
+        var go = new Button("TO THE CAR", garage.DisableCareerCreatedParent) { Look = Button.Act };
+        (StartsAt, Back) = (go, garage.DisableCareerCreatedParent);
+        Body.Add(go, new Space(6), new Button("And what now?", garage.CloseCareerCreatedParent));
+    }
+}

@@ -1,0 +1,70 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The cars, one at a time: one's own with what it can do, the others with what they cost.</summary>
+public sealed class CarsPage : Element
+{
+    public static readonly Colour Soft = Palette.Pure.Fade(0.72f);
+
+    readonly MainGarageManager garage;
+    readonly Text name = new("", TextStyle.Giant);
+    readonly Element dots = new Element("Dots").Sized(360, 10).Top(76);
+    Dots? shown;
+    bool wasHere;
+
+    public CarsPage(MainGarageManager garage) : base("Cars")
+    {
+        this.garage = garage;
+        this.Fill().In(Palette.Pure).Hidden();
+        (garage.carsMenuParent, garage.selectcar) = (this, this);
+        garage.CarShown += Show;
+
+        garage.leftArrow = garage.leftArrowCars = Arrow("left", Key.Left).Left(56);
+        garage.rightArrow = garage.rightArrowCars = Arrow("right", Key.Right).Right(56);
+        garage.leftrightarrowbtn = new Element("Arrows") { garage.leftArrowCars, garage.rightArrowCars, dots }.Fill();
+        Add(garage.leftrightarrowbtn);
+
+        var facts = new Column { name, new OwnCarFacts(garage), new CarForSale(garage) }.Aligned(0, 0).BottomLeft(56, 48);
+        garage.customizationButtonsParent = new Row(18)
+        {
+            new Button("UPGRADE", () => garage.Object.Call("OpenUpgrade"), "engine") { Key = Key.U }.With(new KeyCap(Key.U)),
+            new Button("CUSTOMIZE", garage.OpenVisual, "paint") { Key = Key.C }.With(new KeyCap(Key.C)),
+        };
+        var (drive, buy) = (new Button("DRIVE", garage.DriveButton) { Look = Button.Act }.With(new KeyCap(Key.Enter)), new BuyButton(garage));
+        garage.openMapsButton = drive;
+        garage.selectCarParent = new Element("Car")
+        {
+            facts,
+            new Row(18)
+            {
+                Button.Round("aim", garage.LookButton).Named("Look").Sized(76), garage.customizationButtonsParent, drive, buy,
+            }.BottomRight(56, 56),
+        }.Fill();
+        Add(garage.selectCarParent);
+        drive.Add(new Focus(() => drive));
+        buy.Add(new Focus(() => buy.Button));
+    }
+
+    Button Arrow(string side, Key key)
+    {
+        var arrow = Button.Round(side);
+        (arrow.Key, arrow.IsFocusable) = (key, false);
+        arrow.Add(new CarShopArrowsButton { mg = garage, left = side == "left", right = side == "right" });
+        return arrow;
+    }
+
+    protected override void Enabled()
+    {
+        Show();
+        if (wasHere || Saved.Int(SavedKeys.MainGarageOpenedNew) > 1) return;
+        wasHere = garage.newCareerCreatedParent.IsShown = true;
+    }
+
+    void Show()
+    {
+        name.Value = garage.scp.title;
+        if (shown == null) dots.Add(shown = new Dots(garage.cars.Length, garage.currentCarNumber).Centre());
+        shown.Show(garage.currentCarNumber);
+    }
+}

@@ -1,0 +1,23 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Paper before and after everything: the garage comes out of it, and goes back into it.</summary>
+public sealed class Fades : Element
+{
+    public Fades(MainGarageManager garage) : base("Fades")
+    {
+        this.Fill();
+        IsTouchable = false;
+        garage.fadeStart = Sheet("Start", Out(0.6f));
+        garage.fadeLoading = Sheet("Return", Out(0.3f));
+        garage.nextFade = Sheet("Next", new ElementTween(Motion.Alpha, 0, 1, 0.25f) { Finished = () => garage.nextFade.Play(Motion.Alpha, null, 0, 0.3f, after: 0.1f) });
+        garage.fadeClose = Sheet("Close", new ElementTween(Motion.Alpha, 0, 1, 0.25f));
+        garage.restartSceneFirstFader = Sheet("Restart", new AlphaFaderClose { duration = 0.5f });
+        Add(garage.fadeStart, garage.fadeLoading, garage.nextFade, garage.fadeClose, garage.restartSceneFirstFader);
+    }
+
+    static ElementTween Out(float seconds) => new(Motion.Alpha, 1, 0, seconds) { HidesAfterwards = true };
+
+    static Element Sheet(string name, Component motion) => new Element(name) { motion }.On(new Skin(0, Palette.White)).Fill().Hidden();
+}

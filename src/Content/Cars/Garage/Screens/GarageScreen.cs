@@ -1,0 +1,31 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>
+/// The garage itself: words in ink on its pale floor, in white on its wall, and between them the car. Its pages take turns; whoever drags
+/// beside their buttons turns the camera.
+/// </summary>
+public sealed class GarageScreen : Panel
+{
+    public GarageScreen(MainGarageManager garage) : base("Garage")
+    {
+        this.Hidden();
+        (garage.UIroot, Back) = (this, garage.StepBack);
+        garage.cameraRotateButton = new() { pivot = garage.cameraRotateAround };
+        garage.renderedTextureObject = new Picture("", Fit.Cover).Fill().Hidden();
+        var pages = new Element("Pages")
+        {
+            new Shade(0.5f, 0.2f, 0.75f, 0.42f),
+            new StartPage(garage), new CarsPage(garage), new MapsPage(garage), new TopBar(garage), new ElementTween(Motion.Alpha, 0, 1),
+        }.Fill();
+        var pivot = new Element("Pivot") { pages }.Fill();
+        (garage.mainMenuParent, garage.mainButtonsPivot, garage.mainButtonsParent) = (pivot, pivot, pages);
+        Add(garage.renderedTextureObject);
+        Add(new Element("Look around") { garage.cameraRotateButton }.Fill().Clickable(static () => { }));
+        garage.adLoadingParent = new Row(14) { new Icon("advert", 28), new Text("Just a moment", TextStyle.Strong) }
+            .On(Skin.Glass).In(Palette.Pure).Padded(28, 0).High(60).Top(136).Hidden();
+        Add(pivot, new LookPage(garage), garage.adLoadingParent);
+        (garage.cameraRotateAround.b, garage.cameraRotateAround.bi) = (pivot.Object, garage.lookMenuParent.Object);
+    }
+}

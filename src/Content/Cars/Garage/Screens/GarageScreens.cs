@@ -1,0 +1,41 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>All screens of the garage, below the object "UI". They fill in the places of the manager that shows and hides them.</summary>
+static class GarageScreens
+{
+    public static SceneObject Build(MainGarageManager garage)
+    {
+        var loading = new LoadingScreen();
+        var panels = new MenuPanelManager();
+        var toCity = new LoadSceneController { SceneToLoad = Constants.Scenes.Game, Loader = loading.Loader };
+        var menu = new UIMenu { PanelManager = panels, SceneController = toCity, LoadingPanel = loading.Object.Get<PanelAnimator>() };
+        var privacy = new PrivacyViewController { m_Link = Addresses.Privacy, m_AcceptSound = SoundKit.All("ui_equip")[0] };
+        var rating = new RateGamePanel { StorePage = Addresses.Store };
+        var question = new Question();
+        var permission = new PermissionPanel(garage);
+        garage.firstTrip = new("First trip", isOn: false)
+        {
+            new PerformanceDetectingManager { MenuPanelManager = panels },
+            new LoadSceneController { SceneToLoad = Constants.Scenes.PerformanceDetecting },
+        };
+        return new SceneObject("UI")
+        {
+            garage.firstTrip,
+            panels, new MenuPreSetter { MenuPanelManager = panels }, toCity, menu, new RegularVisits(garage), loading.Loader, question.Asks, permission.Check,
+            new SceneObject("Privacy") { privacy },
+            new SceneObject("Rating") { rating },
+            new Canvas
+            {
+                new GarageScreen(garage),
+                new GarageSettings(garage, menu.StartNewGame),
+                new BuyQuestion(garage), new BoughtCar(garage), new BoughtMap(garage), new NotEnough(garage), new LeaveQuestion(garage),
+                new GarageMessage(garage), new GarageWarning(garage), new Welcome(garage), new RewardThanks(garage),
+                new EnjoymentPrompt(garage), new FollowPrompt(garage),
+                permission, new PromoStrip(new()), new RateQuestion(rating), new Consent(privacy), loading, question,
+                new Fades(garage),
+            },
+        };
+    }
+}

@@ -1,0 +1,46 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Where to? Cards side by side; the one in the middle is meant.</summary>
+public sealed class MapsPage : Element
+{
+    readonly MainGarageManager garage;
+    readonly Element dots = new Element("Dots").Sized(360, 10).Top(872);
+    readonly Button go, buy;
+    readonly Text price = new("", TextStyle.Button);
+    Dots? shown;
+
+    public MapsPage(MainGarageManager garage) : base("Maps")
+    {
+        this.garage = garage;
+        this.On(new Skin(0, Palette.White)).In(Palette.Black).Fill().Hidden();
+        garage.mapsMenuParent = this;
+        garage.mapMenuObject = PlaceCard.Template;
+        garage.mapScroll = new MapScroll { new MapParentSizeSetter { mgm = garage } }.High(660).Top(190).FullWidth();
+        garage.leftMapArrow = Arrow("left", garage.ClickedMapArrowLeft, Key.Left, -510);
+        garage.rightMapArrow = Arrow("right", garage.ClickedMapArrowRight, Key.Right, 510);
+        garage.nextMapButton = go = new Button("DRIVE HERE", garage.SelectMap) { Look = Button.Act }.With(new KeyCap(Key.Enter));
+        buy = new Button("OPEN IT", garage.OfferMap) { Look = Button.Act }.With(new Icon("money", 26), price, new KeyCap(Key.Enter));
+        Add(garage.mapScroll, garage.leftMapArrow, garage.rightMapArrow, dots);
+        Add(new Row { go, buy }.BottomRight(56, 56), new Hints { { Key.Left, "" }, { Key.Right, "Choose" }, { Key.Escape, "Back" } }.BottomLeft(56, 48));
+    }
+
+    static Button Arrow(string side, Action clicked, Key key, float across)
+    {
+        var arrow = Button.Round(side, clicked).Pin(0.5f, 1, across, -488);
+        (arrow.Key, arrow.IsFocusable) = (key, false);
+        return arrow;
+    }
+
+    protected override void Frame()
+    {
+        if (garage.mapKeepers.Length == 0) return;
+        if (shown == null) dots.Add(shown = new Dots(garage.mapKeepers.Length).Centre());
+        shown.Show(garage.currentMapArrayNo);
+        var (map, focus) = (garage.CurrentMap, garage.CurrentMap.unlocked ? go : buy);
+        (go.IsShown, buy.IsShown) = (map.unlocked, !map.unlocked);
+        price.Write($"{map.mapPrice:N0}");
+        if (Screen.Focused is not { IsActive: true }) Screen.FocusOn(focus);
+    }
+}

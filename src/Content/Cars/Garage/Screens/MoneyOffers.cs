@@ -1,0 +1,27 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Money for a word in the store or a look at an advert. Newcomers have better things to do.</summary>
+public sealed class MoneyOffers : Row
+{
+    const int Newcomer = 60;                // minutes of play
+
+    readonly Element gifts, video;
+
+    public MoneyOffers(MainGarageManager garage) : base(18)
+    {
+        IsLoose = true;                     // above the cards
+        this.Pin(1, 1, 0, 100);
+        video = new Button($"Watch, get {garage.Rewardamounts[0]:N0}", () => garage.ButtonEvents("RewardedVideo1"), "advert");
+        garage.Rate = new Button($"Rate us, get {garage.Rewardamounts[0]:N0}", () => garage.ButtonEvents("RateTheGame"), "star");
+        gifts = new Row(18) { garage.Rate, video };
+        Add(gifts);
+    }
+
+    protected override void Frame()
+    {
+        gifts.IsShown = PlayerInfoManager.TotalTimeInGame >= Newcomer;
+        video.IsShown = Adverts.Service is { IsRewardedVideoAvailable: true };
+    }
+}

@@ -1,0 +1,36 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What one's own car can do by now, and how far it has come.</summary>
+public sealed class OwnCarFacts : Row
+{
+    readonly MainGarageManager garage;
+    readonly Text speed = Figure(), pickUp = Figure();
+
+    public OwnCarFacts(MainGarageManager garage) : base(44)
+    {
+        this.garage = garage;
+        garage.carDashboardParent = this;
+        garage.totalDriveLabel = Figure();
+        var unit = new Text("KM", TextStyle.Strong);
+        garage.KMLabels = [unit];
+        this.Padded(new(0, 20, 0, 0));
+        Add(Fact("Top speed", speed), Fact("0 to 100", pickUp), Fact("Driven", new Row(8) { garage.totalDriveLabel, unit }.Aligned(0, 0.8f)));
+        garage.CarShown += Show;
+        garage.UnitChanged += Show;
+    }
+
+    static Text Figure() => new("", new TextStyle(36, Weight.Bold, 1.15f, -0.02f));
+
+    static Column Fact(string name, Element figure) => new() { figure, new Text(name, TextStyle.Small, CarsPage.Soft) };
+
+    protected override void Enabled() => Show();
+
+    void Show()
+    {
+        var can = CarFigures.Of(garage.scp.carID, isOwn: true);
+        speed.Value = can.SpeedWords(garage);
+        pickUp.Value = $"{can.ToHundred:0.0} s";
+    }
+}

@@ -1,0 +1,30 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What one can do from here, a click each. The way that was taken last is the one under the key.</summary>
+public sealed class StartPage : Element
+{
+    public StartPage(MainGarageManager garage) : base("Start")
+    {
+        this.Fill();
+        var drive = new ChoiceCard("Drive", "speed", "Your car, the whole bay, no hurry.", () => Choose(garage, "Freeroam"));
+        var city = new ChoiceCard("The city", "sprint", "Letters, roofs, other people's cars.", () => Choose(garage, "Game"));
+        var places = new ChoiceCard("Other places", "map", "The harbour after hours, a dock without water.", () => garage.StartRoutine(garage.OpenMaps()));
+        var cars = new ChoiceCard("The garage", "garage", "Change cars, tune them, paint them.", garage.OpenCars);
+        (garage.stuntbutton, garage.openworldbutton) = (drive, city);
+        garage.selectedsprite = [ChoiceCard.TakenLast, ChoiceCard.TakenLast];
+        garage.Unslselectedsprite = [Skin.Card, Skin.Card];
+        garage.driveParent = new Row(20) { drive, city, places }.Growing(3);
+        garage.firstMenuParent = new Row(20) { cars }.Growing();
+        garage.driveParent.Add(new Focus(() => Saved.Text(SavedKeys.ModeSelect) == "Game" ? city : drive));
+        garage.firstMenuParent.Add(new MoneyOffers(garage));
+        Add(new Row(20) { garage.driveParent, garage.firstMenuParent }.Bottom(56).High(196).FullWidth(56, 56));
+    }
+
+    static void Choose(MainGarageManager garage, string mode)
+    {
+        garage.selectmode(mode);
+        garage.FreeModeButton(mode);
+    }
+}

@@ -1,0 +1,61 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>What pops up in the garage, and the way to the market.</summary>
+public sealed partial class MainGarageManager
+{
+    public Element messageParent = null!, messagePivot = null!, mainWarningParent = null!, newCareerCreatedParent = null!;
+    public Text messageLabel = null!, mainWarningLabel = null!;
+    public Element exitGameConfirmation = null!, StorePanel = null!;
+
+    const string Welcome = "  This is your test car to help you start driving. Complete the available challenges and drive to the Car Shop to buy "
+        + "your first car. Good luck!";
+
+    public void OpenMessage(string message)
+    {
+        messageLabel.Value = message;
+        messagePivot.Scale = 0.01f;
+        messageParent.Alpha = 1;
+        messageParent.IsShown = true;
+        TheManager.ScaleTweener(messagePivot);
+    }
+
+    public void CloseMessage() => DisableMessage();
+    public void DisableMessage() => messageParent.IsShown = false;
+
+    public void MainWarning(string warningMessage)
+    {
+        mainWarningParent.IsShown = true;
+        mainWarningLabel.Value = warningMessage;
+        TheManager.ScaleTweener(mainWarningParent);
+    }
+
+    public void CloseCareerCreatedParent()
+    {
+        OpenMessage(Welcome);
+        DisableCareerCreatedParent();
+    }
+
+    public void DisableCareerCreatedParent() => newCareerCreatedParent.IsShown = false;
+
+    public void ExitGameButton()
+    {
+        exitGameConfirmation.Parent!.IsShown = true;
+        Adverts.ShowInterstitialIfReady();
+    }
+
+    public void ExitGame() => World.Quit();
+
+    public void OpenMarket() => StorePanel.IsShown = true;
+
+    /// <summary>The market itself comes along from the road, if there has been one.</summary>
+    public void CloseMarket()
+    {
+        UpdateMainLabels();
+        if (TheManager.marketParent.IsAlive) TheManager.marketParent.IsOn = false;
+        StorePanel.IsShown = false;
+        DisableBlur();
+        mainMenuParent.IsShown = true;
+    }
+}

@@ -1,0 +1,70 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>One step back, wherever one is.</summary>
+public sealed partial class MainGarageManager
+{
+    /// <summary>What the back key does: it also leaves the screens that `BackButton` knows nothing of.</summary>
+    public void StepBack()
+    {
+        var (menu, hadSettings) = (currentMenu, currentAltMenu != "");
+        BackButton();
+        if (hadSettings) return;
+        switch (menu)
+        {
+            case "Garage" when carsMenuParent.IsShown: ReturnToStart(); break;
+            case "Garage": ExitGameButton(); break;
+            case "Upgrade" or "Parts": LeaveWorkshop(); break;
+            case "LookCar": LeaveLook(); break;
+            case "Maps": BackToCarsButton(); break;
+            case "Drive": OpenCars(); break;
+        }
+    }
+
+    /// <summary>Closes the settings, and takes one step through the screens for looks.</summary>
+    public void BackButton()
+    {
+        foreach (var dot in selectorDots) dot.Destroy();
+        selectorDots = [];
+        SetActiveAllButtons(true);
+        cameraRotateAround.reset = true;
+        if (currentAltMenu == "SettingsMenu") CloseSettings();
+        if (currentMenu == "Visual") LeaveCustomisation();
+    }
+
+    void CloseSettings()
+    {
+        settingsParent.IsShown = false;
+        if (currentMenu == "Maps") mapsMenuParent.IsShown = true;
+        else
+        {
+            leftrightarrowbtn.IsShown = selectCarParent.IsShown = carsMenuParent.IsShown = true;
+            customizationButtonsParent.IsShown = !carLockedParent.IsShown;
+            Hide(visualParent, paintButtonsParent);
+        }
+        currentAltMenu = "";
+        UpdateKMLabels();
+    }
+
+    static void Hide(params ReadOnlySpan<Element?> elements)
+    {
+        foreach (var element in elements) element?.IsShown = false;
+    }
+
+    void LeaveWorkshop()
+    {
+        Hide(upgradeParent, partsParent);
+        ReturnToCars();
+        cameraRotateButton.Object.IsOn = true;
+        OpenCars();
+    }
+
+    /// <summary>What the workshops hide comes back.</summary>
+    void ReturnToCars()
+    {
+        StartRoutine(ChangeTitle("GARAGE"));
+        selectCarParent.IsShown = leftrightarrowbtn.IsShown = topLeftButtonsParent.IsShown = true;
+        backButtonObject.IsShown = false;
+    }
+}

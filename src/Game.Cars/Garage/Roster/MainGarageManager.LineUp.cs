@@ -1,0 +1,144 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>All cars stand on one spot; the one on show is the only one that is switched on.</summary>
+public sealed partial class MainGarageManager
+{
+    public Text priceLabel = null!, diamondPriceLabel = null!;
+    public Element cashPriceParent = null!, diamondPriceParent = null!;
+
+    const float ShadeOverLight = 0.1f;                  // how much of a car's shade is left over its own coloured light
+
+    public void InstantiateCars()
+    {
+        garageLoaded = true;
+        TheManager.menu = true;
+        TheManager.GetCurrentCarValues(true);           // also settles who is current if the stored one is unknown
+        currentCarID = TheManager.currentCarID;
+        Template[] templates = [.. World.Assets.FindAll<Template>("CarPrefabs")];
+        cars = new SceneObject[templates.Length];
+        for (int i = 0; i < cars.Length; i++)
+        {
+            cars[i] = World.Instantiate(templates[i], carPosition.Transform.Position, carPosition.Transform.Rotation, carPosition);
+            LineUp(cars[i]);
+            bool isCurrent = cars[i].Get<StockCarProperties>().carID == currentCarID;
+            if (isCurrent) currentCarNumber = i;
+            cars[i].IsOn = isCurrent;
+        }
+        ShowCurrentCar();
+    }
+
+    /// <summary>Makes a showpiece of a car: silent, held in place, with its lamps lit and its own wheels on.</summary>
+    void LineUp(SceneObject car)
+    {
+        var (stock, keeper, controller) = (car.Get<StockCarProperties>(), car.Get<CarKeeper>(), car.Get<RoadCar>());
+        (TheManager.kerv_controller, TheManager.carObject) = (controller, car);
+        TheManager.EnableCarSounds(false);
+        stock.stockFrontPositionX = TheManager.stockFrontPositionX = controller.FrontWheelCollider.Transform.LocalPosition.X;
+        stock.stockRearPositionX = TheManager.stockRearPositionX = controller.RearWheelCollider.Transform.LocalPosition.X;
+        PutWheelsOn(car);
+        controller.steerInput = 0;
+        controller.canControl = false;
+        car.Add(new Showpiece());
+        car.Get<CarCollision>().IsOn = false;
+
+        var flares = car.Get<LensFlaresArray>();
+        flares.reverselights.IsOn = flares.backlights.IsOn = flares.indicators.IsOn = false;
+        flares.headlights.IsOn = flares.brakelights.IsOn = true;
+        carLedProjector = keeper.ledProjector = keeper.shadowProjector.Get<GroundProjector>().CopyBelow("Led", TheManager.carLedMat);
+        TheManager.PlaceLensPivots(keeper, car.Get<PartKeeperSimple>().partsParentPosition);
+    }
+
+    /// <summary>With the rims, tyres and stance that its owner has paid for, or those of the shop.</summary>
+    public void PutWheelsOn(SceneObject car)
+    {
+        var stock = car.Get<StockCarProperties>();
+        var (camber, height) = (stock.stockCamber, stock.stockSuspensionHeight);
+        TheManager.currentCarID = stock.carID;
+        TheManager.GetCurrentCarValues(false);
+        if (IsOwned(stock.carID))
+        {
+            camber = Saved.Float(stock.carID + SavedKeys.CurrentCamberValue);
+            height = Saved.Float(stock.carID + SavedKeys.CurrentSuspensionHeightValue);
+        }
+        else (TheManager.currentTireSizeID, TheManager.currentRimID) = (stock.stockTireSizeID, stock.stockRimID);
+        TheManager.InstantiateWheels(car);
+        TheManager.SetSuspension(camber, height);
+    }
+
+    public void InstantiateCurrentRims(int number, StockCarProperties template) => TheManager.InstantiateWheels(cars[number]);
+
+    // ---- one of them on show -------------------------------------------------------------------------------------------
+
+    void ShowCurrentCar()
+    {
+        TheManager.GetCurrentCarValues(true);
+        for (int i = 0; i < cars.Length; i++)
+            if (cars[i].Get<StockCarProperties>().carID == TheManager.currentCarID) currentCarNumber = i;
+        for (int i = 0; i < cars.Length; i++) cars[i].IsOn = i == currentCarNumber;
+        Face(cars[currentCarNumber]);
+        UpdateCarValues();
+        UpdateMaterials();
+        UpdateCarLeds();
+        TheManager.SetPartColors();
+        StartRoutine(KeepCarSamePlace());
+    }
+
+    /// <summary>Everything in the garage that speaks of "the car" speaks of this one.</summary>
+    void Face(SceneObject car)
+    {
+        scp = car.Get<StockCarProperties>();
+        carKeeper = car.Get<CarKeeper>();
+        currentPartKeeper = car.Get<PartKeeperSimple>();
+        partsPivot = currentPartsPosition = currentPartKeeper.partsParentPosition;
+        carLedProjector = carKeeper.ledProjector;
+        (TheManager.currentCarID, currentCarID, currentPrice) = (scp.carID, scp.carID, scp.price);
+        (TheManager.kerv_controller, TheManager.carObject, TheManager.carKeeper) = (car.Get<RoadCar>(), car, carKeeper);
+        (RearLensFlare.pivot, FrontLens.pivot) = (carKeeper.rearLensPivot, carKeeper.headLensPivot);
+        TheManager.currentHeadLensFlareStrenght = scp.headLensStrenght;
+        TheManager.brakeLightMat = World.Graphics.Materials["BrakeLightMaterials/" + scp.carID];
+        TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);
+    }
+
+    /// <summary>Lets the body come to rest where it has been put.</summary>
+    public IEnumerator<Wait> KeepCarSamePlace()
+    {
+        for (int frame = 0; frame < 10; frame++)
+        {
+            yield return Wait.NextFrame;
+            var body = TheManager.carObject.Get<Body>();
+            body.Velocity = body.Spin = Vector3.Zero;
+        }
+    }
+
+    public void UpdateCarValues()
+    {
+        (scp.diamondPrice ? diamondPriceLabel : priceLabel).Value = $"{scp.price:N0}";
+        diamondPriceParent.IsShown = scp.diamondPrice;
+        cashPriceParent.IsShown = !scp.diamondPrice;
+    }
+
+    /// <summary>As the shop sells it.</summary>
+    public void UpdateMaterials()
+    {
+        var (body, caliper, rim) = (TheManager.carMainMaterial, TheManager.caliperMat, TheManager.rimMat);
+        body.Colour = TheManager.hoodMat.Colour = TheManager.roofMat.Colour = TheManager.spoilerMat.Colour = scp.stockColor;
+        body.Vinyl = null;
+        caliper.Colour = scp.stockCaliperColor;
+        (rim.Colour, rim.Gloss, rim.Metal) = (scp.stockRimColor, scp.stockRimSoftness, scp.stockRimMetallic);
+        foreach (var paint in (ReadOnlySpan<Material>)[body, TheManager.hoodMat, TheManager.roofMat, TheManager.spoilerMat, caliper])
+            (paint.Gloss, paint.Metal) = (scp.stockBodySoftness * TheManager.softnessMultiplier, TheManager.paintMetallic);
+        TheManager.windowMat.Colour = TheManager.sideBackWindowMat.Colour = scp.stockWindowColor;
+    }
+
+    /// <summary>The coloured light below the car, where somebody has bought one.</summary>
+    public void UpdateCarLeds()
+    {
+        bool isLit = Saved.Int(currentCarID + SavedKeys.CarLedEnabled) == 1;
+        carKeeper.ledProjector?.IsOn = isLit;
+        if (!isLit) return;
+        carKeeper.shadowProjector.Get<GroundProjector>().Alpha = ShadeOverLight;
+        TheManager.carLedMat.Colour = Saved.Colour(currentCarID + SavedKeys.CurrentCarLedColor);
+    }
+}

@@ -1,0 +1,173 @@
+namespace Game.Tests;
+
+public sealed class GarageTests
+{
+    const string Pages = "UI/Canvas/Garage/Pivot/Pages/";
+
+    static PlaySession Open(Action<Store>? write = null)
+    {
+        var file = new MemoryFile();
+        if (write != null)
+        {
+            using var before = PlaySession.Open(static () => [], file);
+            BaseProfile.StoreValue(true, "PerformanceDetected");
+            BaseProfile.StoreValue(true, "PPConfirmed");
+            write(before.Store);
+            before.Store.Save();
+            before.Advance(0.1f);
+        }
+        var play = PlaySession.Open("MainGarage", store: file);
+        play.Advance(1.2f);
+        return play;
+    }
+
+    static MainGarageManager Garage => MainGarageManager.instance!;
+
+    static string[] Visible => [.. Garage.cars.Where(static car => car.IsActive).Select(static car => car.Get<StockCarProperties>().carID)];
+
+    [Fact]
+    public void AnEmptyStoreGetsACarAndTheNextStartKeepsEverything()
+    {
+        using var play = Open();
+        Assert.Equal(("GARAGE", "0", true), (Garage.mainTitleLabel.Value, Garage.cashLabel1.Value, Garage.UIroot.IsActive));
+        Assert.Equal(["010"], Visible);
+        var store = play.Store;
+        Assert.Equal(("010", 1, "Freeroam", "KM", 1, 1f), (store.GetText("CurrentCarID"), store.GetInt("010"), store.GetText("modeselect"),
+            store.GetText("DistanceUnit"), store.GetInt("CurrentGraphicsLevel"), store.GetFloat("AudioVolume")));
+        Assert.Equal((0.97f, "000", "AAAAgD8AAIA/AACAPwAAgD8="),
+            (store.GetFloat("010CurrentBodySoftness"), store.GetText("010CurrentVinylName"), store.GetText("010CurrentVinylColor")));
+
+        store.Set("Cash", 700);
+        store.Set("DistanceUnit", "Mile");
+        store.Save();
+        play.Advance(0.1f);
+        play.Restart();
+        play.Advance(1.2f);
+        Assert.Equal(("700", 700, "MI"), (Garage.cashLabel1.Value, PlayerInfoManager.Money, TheManager.currentDistanceUnit));
+    }
+
+    /// <summary>Nothing that lies in a damaged store costs the player anything, or more than its own part.</summary>
+    [Theory]
+    [InlineData("CurrentCarID", "999")]
+    [InlineData("010CurrentRimID", "Z")]
+    [InlineData("010CurrentTireSizeID", "")]
+    [InlineData("010CurrentBodyColor", "not a colour")]
+    [InlineData("010CurrentVinylName", "no such picture")]
+    public void BadValuesGiveWayToWhatTheShopSold(string key, string value)
+    {
+        using var play = Open(store => store.Set(key, value));
+        Assert.Equal(["010"], Visible);
+        Assert.Equal(4, Garage.scp.rimsFirst.Count(static rim => rim.IsAlive));
+        Assert.Equal(1, TheManager.carMainMaterial.Colour.A, tolerance: 0.01f);
+        Assert.DoesNotContain(play.Log, static line => line.Level == LogLevel.Error);
+    }
+
+    [Fact]
+    public void MoneyBelowNothingIsNothing()
+    {
+        using var play = Open(static store => store.Set("Cash", -50));
+        Assert.Equal(("0", 0, 0), (Garage.cashLabel1.Value, play.Store.GetInt("Cash"), PlayerInfoManager.Money));
+    }
+
+    [Fact]
+    public void BuysTheCarOnShowOnceAndOnlyAnOwnedOneIsTaken()
+    {
+        using var play = Open(static store => store.Set("Cash", 7000));
+        play.Click(Pages + "Start/Row/Row/The garage");
+        play.Advance(0.5f);
+        play.Click("UI/Canvas/Welcome/Card/Column/Column/TO THE CAR");
+        play.Tap(Key.Right);
+        Assert.Equal(["020"], Visible);
+        Garage.SelectCarButton();
+        Assert.Equal(("010", "010"), (play.Store.GetText("CurrentCarID"), Visible.Single()));
+
+        Garage.OpenCars();
+        play.Tap(Key.Right);
+        play.Tap(Key.Enter);
+        Assert.Equal(("6,500", "7,000"), (Garage.buyPriceLabel.Value, Garage.buyBankLabel.Value));
+        play.Tap(Key.Enter);
+        Garage.BuyCarYes();                     // whoever is too quick
+        Assert.Equal(("020", 1, 500), (play.Store.GetText("CurrentCarID"), play.Store.GetInt("020"), play.Store.GetInt("Cash")));
+        Assert.Equal(Garage.scp.stockRimID, play.Store.GetText("020CurrentRimID"));
+
+        play.Tap(Key.Escape);
+        play.Tap(Key.Right);                    // paid in diamonds, and there are none
+        play.Tap(Key.Enter);
+        Assert.True(Garage.StorePanel.IsActive);
+        Assert.False(Garage.buyConfirmationParent.IsActive);
+        Assert.Equal(500, play.Store.GetInt("Cash"));
+
+        play.Restart();
+        play.Advance(1.2f);
+        Assert.Equal(["020"], Visible);
+    }
+
+    [Fact]
+    public void BackLeadsOneStepAtATimeToTheDoor()
+    {
+        using var play = Open(static store => store.Set("MainGarageOpenedNew", 1));
+        Garage.OpenCars();
+        Garage.LookButton();
+        play.Advance(1);
+        play.Tap(Key.Escape);
+        Assert.True(Garage.carsMenuParent.IsActive);
+        Garage.OpenSettings();
+        play.Tap(Key.Escape);
+        Assert.True(Garage.carsMenuParent.IsActive);
+        play.Tap(Key.Escape);
+        Assert.True(Garage.driveParent.IsActive && Garage.firstMenuParent.IsActive && !Garage.carsMenuParent.IsActive);
+        play.Tap(Key.Escape);
+        Assert.True(Garage.exitGameConfirmation.IsActive);
+        play.Tap(Key.Escape);
+        Assert.False(Garage.exitGameConfirmation.IsActive);
+    }
+
+    [Theory]
+    [InlineData(0.9f, 49.9f)]       // asks for more than from above
+    [InlineData(-0.9f, 357.1f)]     // and from below
+    public void TheEyeStaysBetweenFloorAndRoof(float drag, float rests)
+    {
+        using var play = Open(static _ => { });
+        var orbit = Garage.cameraRotateAround;
+        orbit.Begin(Vector2.Zero);
+        for (int frame = 0; frame < 300; frame++)
+        {
+            orbit.yCurrent -= drag / 100;
+            play.Advance(1 / 60f);
+        }
+        Assert.Equal(rests, orbit.Transform.Angles.X, tolerance: 0.2f);
+    }
+
+    [Fact]
+    public void SettingsAreInversesOfThemselves()
+    {
+        using var play = Open(static _ => { });
+        Garage.OpenSettings();
+        Assert.Equal(0.26f, Garage.cameraViewDistanceSlider.Value, tolerance: 0.001f);
+        Garage.cameraViewDistanceSlider.Value = 1;
+        Garage.tiltSensitivitySlider.Value = 1;
+        Assert.Equal((1.37f, 0.5f, 1.55f), (play.Store.GetFloat("CarViewDistanceMultiplier"), play.Store.GetFloat("TiltSensitivity"),
+            AccelerometerInputSetter.sensitivity));
+        Garage.UseMile();
+        play.Store.Set("010TotalDrive", 2000f);
+        Garage.UseMile();
+        Assert.Equal(("1,243", "Mile", "MI"), (Garage.totalDriveLabel.Value, play.Store.GetText("DistanceUnit"), TheManager.currentDistanceUnit));
+    }
+
+    [Fact]
+    public void BuysTheMapThatWasOfferedAndDrivesThere()
+    {
+        using var play = Open(static store => store.Set("Cash", 12_000));
+        play.Click(Pages + "Start/Row/Row/Other places");
+        play.Advance(1);
+        Assert.Equal([true, false, false], Garage.mapKeepers.Select(static map => map.unlocked));
+        play.Tap(Key.Right);
+        play.Advance(0.5f);
+        Assert.False(Garage.nextMapButton.IsUsable);
+        play.Tap(Key.Enter);
+        Garage.mapScroll.CentreOn(2, atOnce: true);
+        play.Advance(0.1f);
+        Garage.ConfirmYes();
+        Assert.Equal((0, 1, 0), (play.Store.GetInt("Cash"), play.Store.GetInt("Map020"), play.Store.GetInt("Map030")));
+    }
+}
