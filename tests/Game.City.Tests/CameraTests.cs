@@ -303,4 +303,63 @@ public sealed class CameraTests
         Assert.Equal(inCar, set.Numbers.GetFloat("Default", "FOV"));
         Assert.Equal(usual, onFoot.GetFloat("Default", "FOV"), tolerance: 0.001f);
     }
+
+    /// <summary>Past house fronts, into corners, round lamp posts: whatever he looks at, nothing solid stands between his head and the eye.</summary>
+    [Theory]
+    [InlineData(Modes2.Type.ThirdPersonBig)]
+    [InlineData(Modes2.Type.ThirdPersonVehicle)]
+    public void NeverLooksThroughAWall(Modes2.Type mode)
+    {
+        using var set = new FilmSet(
+            new("House", position: new(1.2f, 5, 20), layer: Layers.SimpleStaticObject) { new BoxCollider(1, 10, 60) },
+            new("Corner", position: new(-4, 5, 42), layer: Layers.SimpleStaticObject) { new BoxCollider(12, 10, 1) });
+        CameraManager.Instance.SetMode(mode, fastTranslation: true);
+        var hits = new Hit[8];
+        for (int swipe = 0; swipe < 12; swipe++)
+        {
+            set.Hero.Velocity = new(0, 0, swipe < 6 ? 6 : -4);
+            float x = 500;
+            set.Run(0.5f, each: () =>
+            {
+                set.World.Input.ReportFinger(1, new(x += swipe % 2 == 0 ? 25 : -25, 300), isDown: true);
+                var head = set.HeroInPicture + Vector3.UnitY * 1.6f;
+                var way = set.Eye.Transform.Position - head;
+                bool isHidden = set.World.Physics.Queries.Ray(head, way, way.Length(), out _, Layers.Ground);
+                Assert.False(isHidden, $"at {set.HeroInPicture}, eye at {set.Eye.Transform.Position}");
+            });
+            set.World.Input.ReportFinger(1, new(x, 300), isDown: false);
+        }
+    }
+
+    /// <summary>Also in the first second of a drive.</summary>
+    [Fact]
+    public void WhoTurnsItHasItAtOnce()
+    {
+        using var set = new FilmSet();
+        set.Run(1.5f);
+        set.Drive(0);
+        set.Run(0.1f);
+        set.World.Input.ReportFinger(1, new(600, 300), isDown: true);
+        float before = set.Heading;
+        for (int x = 600; x <= 900; x += 20)
+        {
+            set.World.Input.ReportFinger(1, new(x, 300), isDown: true);
+            set.World.RunFrame(1 / 60f);
+        }
+        set.Run(0.6f);
+        Assert.True(MathF.Abs(Angles.Between(before, set.Heading)) > 15);
+    }
+
+    /// <summary>A car that has turned round is looked at from the side on the way, not from above.</summary>
+    [Fact]
+    public void SwingsRoundACarNotOverItsRoof()
+    {
+        using var set = new FilmSet();
+        set.Drive(20);
+        set.Run(3);
+        set.Hero.Transform.Rotation = Rotations.About(Vector3.UnitY, 180);
+        set.Hero.Velocity = new(0.1f, 0, -20);
+        set.Run(6, each: () => Assert.InRange(set.Eye.Transform.Forward.Y, -0.6f, 0.2f));
+        Assert.InRange(MathF.Abs(Angles.Between(180, set.Heading)), 0, 5);
+    }
 }

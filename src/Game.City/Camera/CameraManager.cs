@@ -118,12 +118,21 @@ public sealed class CameraManager : Component
     {
         if (!currMode.IsAlive) return;
         EffectManager.Instance?.Undo(CorvaneCamera!);
-        if (Clock.FrameTime > 0) currMode.PostUpdate();
-        if (transition && !oldModeTransform.Step(CorvaneCamera!, currMode.LookedAt, TransitionSpeed, TransitionTimeMax))
+        if (Clock.FrameTime > 0)
         {
-            transition = false;
-            finishedCallbak.Raise();
+            if (transition) oldModeTransform.PutBack(CorvaneCamera!);
+            currMode.PostUpdate();
+            if (transition) Glide(currMode);
         }
         EffectManager.Instance?.PostUpdate();
+    }
+
+    void Glide(CameraMode to)
+    {
+        transition = oldModeTransform.Step(CorvaneCamera!, to.LookedAt, TransitionSpeed, TransitionTimeMax);
+        var eye = CorvaneCamera!.Transform;
+        if (to is Modes2.FollowingMode && CameraCollision.Instance is { } walls)
+            eye.Position = walls.KeepOutside(to.GetTargetHeadPos(), eye.Position);
+        if (!transition) finishedCallbak.Raise();
     }
 }

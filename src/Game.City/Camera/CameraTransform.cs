@@ -13,18 +13,30 @@ public struct CameraTransform(Camera camera)
     public float fovVel;
     public float timeout;
     public float speedRatio = 1;            // shrinks to 0, so that every glide ends
-    Vector3? lastTarget;
+    (Vector3 Target, Vector3 Position, Quaternion Rotation)? last;      // what the new mode wanted a frame ago
+
+    /// <summary>Puts the camera where the new mode had it, which goes on from there as if there were no glide.</summary>
+    public readonly void PutBack(Camera camera)
+    {
+        if (last is { } goal) camera.Transform.Place(goal.Position, goal.Rotation);
+    }
 
     /// <summary>
     /// One frame of the way to where the new mode has just put the camera. False when it is there. The way moves along with what the
-    /// camera looks at: a hero who falls or flies would be out of the picture before it arrives.
+    /// camera looks at: a hero who falls or flies would be out of the picture before it arrives. And it turns along with the mode, so
+    /// that whoever moves the mouse has the camera at once.
     /// </summary>
     public bool Step(Camera camera, Vector3 target, float speed, float timeMax)
     {
         float frameTime = camera.Clock.FrameTime, time = speed * speedRatio;
-        pos += target - (lastTarget ?? target);
-        lastTarget = target;
         var goal = camera.Transform;
+        if (last is { } before)
+        {
+            var turn = goal.Rotation * Quaternion.Conjugate(before.Rotation);
+            pos = target + Vector3.Transform(pos - before.Target, turn);
+            rot = turn * rot;
+        }
+        last = (target, goal.Position, goal.Rotation);
         pos = Damp.Towards(pos, goal.Position, ref posVel, time, frameTime);
         Turn(goal.Angles, time, frameTime);
         fov = Damp.Towards(fov, camera.FieldOfView, ref fovVel, FovTime, frameTime);

@@ -5,7 +5,12 @@ public sealed class CameraCollision : Component
 {
     public const float DistanceToSwitchNearClipPlanes = 2, LowDistanceNearClipPlanes = 0.07f;       // metres
 
+    const float EyeRadius = 0.2f;           // metres
+    const float Slim = 0.8f;                // metres; what is no wider may pass between eye and hero
+
     static readonly PerWorld<CameraCollision?> instance = new();
+
+    readonly Hit[] walls = new Hit[8];
 
     public CollisionConfig config = null!;
 
@@ -57,6 +62,24 @@ public sealed class CameraCollision : Component
         // So close, the usual plane would cut into the hero's back.
         corvaneCamera.Near = collisionDistance < DistanceToSwitchNearClipPlanes ? LowDistanceNearClipPlanes : standartNeapClipPlane;
     }
+
+    /// <summary>
+    /// The last free place on the way from the head to where the camera wants to stand. The soft ways above may still be on their way when
+    /// somebody turns quickly beside a house; through a wall it never goes.
+    /// </summary>
+    public Vector3 KeepOutside(Vector3 head, Vector3 eye)
+    {
+        if (!isEnabled) return eye;
+        var way = eye - head;
+        float length = way.Length();
+        int count = World.Physics.Queries.SweepAll(head, EyeRadius, way, length, walls, Layers.Ground);
+        foreach (ref readonly var hit in walls.AsSpan(0, count))
+            if (GetCollisionClass(hit.Collider) == ViewCollision.CollisionClass.Collision && !IsSlim(hit.Collider))
+                return head + way / length * hit.Distance;
+        return eye;
+    }
+
+    static bool IsSlim(Collider collider) => collider.Bounds.Size is var size && size.X < Slim && size.Z < Slim;
 
     public ViewCollision? GetCollisionAlgorithm(string? algorithm) => algorithm switch
     {

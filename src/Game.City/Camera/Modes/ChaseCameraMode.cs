@@ -47,16 +47,21 @@ public abstract class ChaseCameraMode : FollowingMode
         }
         resetTimeout = 0;
 
-        float least = Numbers.GetFloat("AutoTurnMinSpeed"), speed = velocity.Length() * ToKmh, turnsFrom = Numbers.GetFloat("WhenRotateSpeed");
+        // Who rises or sinks on the spot goes nowhere that one could look.
+        float least = Numbers.GetFloat("AutoTurnMinSpeed"), speed = velocity.Level.Length() * ToKmh, turnsFrom = Numbers.GetFloat("WhenRotateSpeed");
         autoCameraVelocityTurn = speed > turnsFrom || autoCameraVelocityTurn && speed > turnsFrom * StaysTurningFrom;
         if (!autoCameraVelocityTurn) autoRotSpeed = least;
 
+        float yaw = autoCameraVelocityTurn ? MathF.Atan2(velocity.X, velocity.Z) : rotX, elevation = UsualElevation(velocity);
         var wanted = ahead;
-        Utils.Math.ToCartesian(autoCameraVelocityTurn ? MathF.Atan2(velocity.X, velocity.Z) : rotX, UsualElevation(velocity), ref wanted);
+        Utils.Math.ToCartesian(yaw, elevation, ref wanted);
         float angle = Angles.Between(ahead, wanted);
         float growth = MathF.Pow(Numbers.GetFloat("AutoTurnAcceleration"), Clock.FrameTime * UsualFrames);
-        autoRotSpeed = MathF.Max(autoRotSpeed, MathF.Min(angle, MathF.Min(autoRotSpeed * growth, Numbers.GetFloat("AutoTurnMaxSpeed"))));
+        float faster = MathF.Min(angle, MathF.Min(autoRotSpeed * growth, Numbers.GetFloat("AutoTurnMaxSpeed")));
+        autoRotSpeed = MathF.Max(least, MathF.Max(autoRotSpeed, faster));
         if (angle == 0) autoRotSpeed = least;
-        ahead = Vector3.Transform(ahead, Rotations.Towards(Quaternion.Identity, Rotations.FromTo(ahead, wanted), autoRotSpeed * Clock.FrameTime));
+        // Round the car, never over its roof, even when it has turned round.
+        float share = MathF.Min(1, Safe.Divide(autoRotSpeed * Clock.FrameTime, angle));
+        Utils.Math.ToCartesian(rotX + MathF.IEEERemainder(yaw - rotX, MathF.Tau) * share, float.Lerp(rotY, elevation, share), ref ahead);
     }
 }

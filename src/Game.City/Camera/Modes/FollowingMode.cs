@@ -132,11 +132,11 @@ public abstract class FollowingMode : CameraMode
         if (pitch < Numbers.GetFloat("RotationYMin")) rotY = -Numbers.GetFloat("RotationYMin") * Angles.ToRadians;
     }
 
-    /// <summary>True while the camera has to stay straight behind the target.</summary>
+    /// <summary>True while the camera has to stay straight behind the target. Whoever turns it has it at once.</summary>
     protected bool IsSnapped()
     {
         if (InputManager.GetInput(InputType.Reset, false)) activateTimeout = SnapsOnReset;
-        activateTimeout -= Clock.FrameTime;
+        activateTimeout = rotationInput ? 0 : activateTimeout - Clock.FrameTime;
         return activateTimeout > 0;
     }
 
@@ -144,7 +144,10 @@ public abstract class FollowingMode : CameraMode
     {
         // Close to a wall it looks at the head, which is never inside one.
         cameraTarget = Vector3.Lerp(view.Head, view.Point + Offset(), float.Clamp(view.Pull, 0, 1));
-        CorvaneCamera.Transform.Place(cameraTarget - forward * view.Distance, Rotations.Looking(forward) ?? CorvaneCamera.Transform.Rotation);
+        var eye = cameraTarget - forward * view.Distance;
+        var free = collision?.KeepOutside(view.Head, eye) ?? eye;
+        if (free != eye) targetDistance = MathF.Min(targetDistance, Vector3.Distance(cameraTarget, free));      // it comes back slowly
+        CorvaneCamera.Transform.Place(free, Rotations.Looking(forward) ?? CorvaneCamera.Transform.Rotation);
     }
 
     Vector3 Offset() => Offset(Numbers.GetVector3("TargetOffset"));

@@ -30,7 +30,7 @@ public sealed partial class AnimationController
         if (!World.Physics.Queries.Sweep(Transform.Position + Vector3.UnitY * knee, width, way, reach, out var wall, Layers.Road, rbody,
             withTriggers: false)) return 1;
         float into = Vector3.Dot(way, wall.Normal);
-        return into < 0 && IsClimbAngle(wall.Normal) ? MathF.Sqrt(1 - into * into) : 1;
+        return into < 0 && IsClimbAngle(wall.Normal) ? MathF.Sqrt(MathF.Max(0, 1 - into * into)) : 1;
     }
 
     Posture Posture()

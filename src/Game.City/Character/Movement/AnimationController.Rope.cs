@@ -100,7 +100,7 @@ public sealed partial class AnimationController
     {
         var (from, way) = CameraManager.Instance.CorvaneCamera!.Ray(TargetManager.Instance?.RopeAimPosition ?? World.Screen.Size / 2);
         // A steep ray is longer, so that it reaches as far over the ground; straight up it still ends somewhere.
-        float length = maxRopeXZDistance / MathF.Max(MathF.Sqrt(1 - way.Y * way.Y), 0.1f);
+        float length = maxRopeXZDistance / MathF.Max(way.Level.Length(), 0.1f);
         int count = World.Physics.Queries.RayAll(from, way, length, hits, WallsLayerMask | DragLayerMask | DoNotShootThroughThisLayerMask, rbody);
         Transform.Rotation = Rotations.Looking(way.Level) ?? Transform.Rotation;
         PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.RopeShoot);

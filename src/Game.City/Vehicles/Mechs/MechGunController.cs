@@ -90,7 +90,7 @@ public sealed class MechGunController : Component, IVehicleGuns
         if (!LimitedShotDirections) return true;
         var (forward, way) = (currentMech.Transform.Forward, direction.Normalized);
         return Vector3.Dot(forward, way) <= LeastBehind
-            && MathF.Abs(MathF.Asin(Vector3.Cross(way, forward).Y)) * Angles.ToDegrees <= PermittedAngleForShooting;
+            && MathF.Abs(MathF.Asin(float.Clamp(Vector3.Cross(way, forward).Y, -1, 1))) * Angles.ToDegrees <= PermittedAngleForShooting;
     }
 
     /// <summary>What is hit in the seat is not the hero himself, and a kill shall be his.</summary>
