@@ -41,6 +41,7 @@ public sealed class MovementTests
         Assert.Equal(5, stamina - stage.Player.stats.stamina.Current, tolerance: 0.1f);
 
         play.AdvanceUntil(() => moves.AnimOnGround, atMost: 6);
+        Assert.Equal(100, stage.Player.Health.Current);         // his legs take up what they gave
         play.Hold(Key.C);
         play.Advance(0.5f);
         play.Hold(Key.Space);
@@ -92,11 +93,12 @@ public sealed class MovementTests
     }
 
     [Theory]
-    [InlineData(0.8f, false)]
-    [InlineData(1.3f, false)]
-    [InlineData(7, false)]
-    [InlineData(7, true)]
-    public void GetsOnTopOfWhateverStandsInHisWay(float height, bool hasEaves)
+    [InlineData(0.8f, false, true)]
+    [InlineData(1.3f, false, true)]
+    [InlineData(7, false, true)]
+    [InlineData(7, true, true)]
+    [InlineData(7, false, false)]
+    public void GetsOnTopOfWhateverStandsInHisWay(float height, bool hasEaves, bool leaps)
     {
         using var stage = new HeroStage(things: () =>
         [
@@ -107,7 +109,7 @@ public sealed class MovementTests
         play.Advance(0.5f);
         play.Hold(Key.W);
         play.Advance(0.4f);
-        play.Hold(Key.Space);
+        if (leaps) play.Hold(Key.Space);
         play.Advance(0.3f);
         play.Release(Key.Space);
         play.AdvanceUntil(() => hero.Transform.Position.Y > height - 0.1f

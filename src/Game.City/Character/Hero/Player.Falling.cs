@@ -18,7 +18,8 @@ public sealed partial class Player
 
     public void OnFallImpact(Vector3 velocity)
     {
-        float speed = MathF.Abs(velocity.Y);
+        float speed = MathF.Abs(velocity.Y), leap = animController.LeapSpeed;
+        speed = MathF.Sqrt(MathF.Max(0, speed * speed - leap * leap));          // that of a fall from where he leapt
         if (speed > FallVelocityTreshhold && !IsInWater)
         {
             float damage = (speed - FallVelocityTreshhold) * (speed - FallVelocityTreshhold) * rigidbody.Mass / UsualMass;

@@ -6,6 +6,7 @@ public sealed partial class AnimationController
     const float Reach = 3;                  // metres ahead and up
     const float TurnTime = 0.3f, CarryTime = 0.2f;          // seconds
     const float MostTrail = 2.5f;           // metres
+    const float RunUp = 0.25f, HopOntoWall = 4.5f;          // seconds, metres per second
     const float HandsToWall = 0.12f;        // metres that the clips need beyond his body
     const float LiftAhead = 2 / 3f;         // metres beyond the edge
 
@@ -22,7 +23,7 @@ public sealed partial class AnimationController
     float climbVelocity;
     bool startClimbEvent, reverseTurn, touchesCorner, goesOverEdge;
     Vector3 obstacleVelocity, wallNormal, touched, carryStart, carryWay;
-    float carried = CarryTime;
+    float carried = CarryTime, pushed;
     DontGoThroughThings? dontGoThroughThings;
 
     public bool IsWallClimbing => animState == AnimState.WallClimb;
@@ -92,6 +93,17 @@ public sealed partial class AnimationController
     }
 
     // ---- up walls ------------------------------------------------------------------------------------------------------
+
+    /// <summary>Whoever keeps running against a wall wants to go up.</summary>
+    bool RunsAtAWall()
+    {
+        bool isHeldUp = EnableClimbWalls && animState == AnimState.Move && input.camMove.Length() > 0.7f && rbody.Velocity.Level.Length() < 1
+            && climbingSensors is { IsBeforeWall: true };
+        pushed = isHeldUp ? pushed + Clock.FrameTime : 0;
+        if (pushed < RunUp) return false;
+        pushed = 0;
+        return true;
+    }
 
     void CheckWall()
     {

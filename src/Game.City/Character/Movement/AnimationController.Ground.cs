@@ -16,7 +16,7 @@ public sealed partial class AnimationController
     public bool useGravityMults;
     public float jumpToFallSpeed = 3, MaxFallSpeed = 110;
 
-    float jumpPower = 12, charge;
+    float jumpPower = 12, charge, leapSpeed;
     bool jumpPowerState, wasSwimming;
 
     public float AirSpeed
@@ -24,6 +24,9 @@ public sealed partial class AnimationController
         get => airSpeed;
         set => airSpeed = value;
     }
+
+    /// <summary>With what speed he left the ground by himself, before he lands: his legs take up what they gave.</summary>
+    public float LeapSpeed => leapSpeed;
 
     bool ShouldStickToTheGround
         => animState is not (AnimState.Jump or AnimState.WallClimb or AnimState.Fly or AnimState.FlyAim) && !ropeIsActive && !IsSwimming;
@@ -56,6 +59,7 @@ public sealed partial class AnimationController
             MainAnimator[jump] = prevFallVelocity.Y;        // decides how he lands
             LandedEvent.Raise(-prevFallVelocity.Y);
             OnFallImpactCallback(prevFallVelocity);
+            leapSpeed = 0;
             velocity = new(0, velocity.Y, 0);
         }
         if (stepsSinceSample < StepsPerSample) return;
@@ -123,20 +127,26 @@ public sealed partial class AnimationController
         }
         else if (jumpPowerState && CanJump())
         {
-            jumpPower = (charge + minJumpPower) * JumpScale;
             JumpEvent.Raise();
-            AnimOnGround = false;
-            animState = AnimState.Jump;
-            velocity = (input.camMove * airSpeed) with { Y = jumpPower };
-            walker?.IsOn = false;
+            Leap((charge + minJumpPower) * JumpScale);
             EndCharge();
         }
+        else if (RunsAtAWall()) Leap(HopOntoWall);
         else if (jumpPowerState)
         {
             Charge(charge - ChargeDecay * Clock.FrameTime);
             if (charge <= 0.01f) EndCharge();
         }
         ResetModel();
+    }
+
+    void Leap(float speed)
+    {
+        jumpPower = leapSpeed = speed;
+        AnimOnGround = false;
+        animState = AnimState.Jump;
+        velocity = (input.camMove * airSpeed) with { Y = speed };
+        walker?.IsOn = false;
     }
 
     void Charge(float amount)
@@ -166,11 +176,11 @@ public sealed partial class AnimationController
         const float drift = 0.1f;           // ahead, so that he gets over an edge
         rbody.FeelsGravity = !ropeIsActive && animState != AnimState.WallClimb;
         if (useGravityMults) gravityMultiplier = animState == AnimState.Move ? fallGravityMultiplier : jumpGravityMultiplier;
-        else velocity = Blend.Linear(velocity, (input.camMove * airSpeed) with { Y = velocity.Y }, Clock.FrameTime * airControl);
+        else if (!ropeIsActive) velocity = Blend.Linear(velocity, (input.camMove * airSpeed) with { Y = velocity.Y }, Clock.FrameTime * airControl);
         if (rbody.FeelsGravity && gravityMultiplier != 1) rbody.Add(Push.Acceleration, PhysicsWorld.Gravity * (gravityMultiplier - 1));
         if (player == null) return;
 
-        velocity += Transform.Forward * drift;
+        if (input.camMove != Vector3.Zero) velocity += Transform.Forward * drift;
         if (animState == AnimState.Jump && velocity.Y < -jumpToFallSpeed) animState = AnimState.Move;
         SetGliding(animState != AnimState.WallClimb && !ropeIsActive && velocity.Y < -fallToGlideSpeed && EnoughHeightForGlide());
         velocity.Y = MathF.Max(velocity.Y, -MaxFallSpeed);

@@ -15,6 +15,9 @@ public sealed class ClimbingSensors : Component
     int timer;
     bool prevHasWall, disabled;
 
+    /// <summary>High enough to be climbed, just now.</summary>
+    public bool IsBeforeWall => !disabled && Feels(TopPoint) && Feels(BottomPoint);
+
     protected override void Created()
     {
         own = Object.FindAbove<Body>();
@@ -31,10 +34,18 @@ public sealed class ClimbingSensors : Component
         (hasWall, shouldClimbToTop) = (top && bottom, bottom && !top);
         if (!hasWall && prevHasWall)
         {
-            hasWall = timer < maxNoWallTick;
+            hasWall = timer < maxNoWallTick && GoesOnAbove();
             timer = hasWall ? timer + 1 : 0;
         }
         (prevHasWall, lastCheckTime) = (hasWall, Clock.GameTime);
+    }
+
+    /// <summary>A window is a gap in a wall; above a parapet there is nothing to hold on to.</summary>
+    bool GoesOnAbove()
+    {
+        const float window = 1.5f;          // metres
+        return World.Physics.Queries.Ray(TopPoint.Position + Vector3.UnitY * window, playerTransform.Forward, RaycastLength, out _, HookLayerMask, own,
+            withTriggers: false);
     }
 
     public void DisableSensorsForJumpOffTheWall()

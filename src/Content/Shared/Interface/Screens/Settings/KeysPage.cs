@@ -11,7 +11,7 @@ public sealed class KeysPage : Row
         Add(new Column(6)
         {
             Heading("On foot"),
-            Line("Walk", Key.W, Key.A, Key.S, Key.D), Line("Look around", "Mouse"), Line("Sprint", Key.LeftShift), Line("Jump, climb", Key.Space),
+            Line("Walk", Key.W, Key.A, Key.S, Key.D), Line("Look around", "Mouse"), Line("Sprint, stroll", Key.LeftShift, Key.LeftControl), Line("Jump, climb", Key.Space),
             Line("Crouch", Key.C), Line("Rope", Key.R), Line("Super-kick", Key.F), Line("Fly", Key.V),
             Line("Aim", Key.MouseRight), Line("Strike, shoot", Key.MouseLeft),
             Line("Next weapon, or by number", Key.Q, Key.One, Key.Two, Key.Three), Line("All weapons", Key.Tab),
