@@ -57,6 +57,12 @@ public sealed class PanelTests
         play.Click("UI/Canvas/Question/Column/Row/YES");
         Assert.Equal(("yes at 0", 1, false), (answer, play.Clock.Scale, question.IsShown));
 
+        UniversalYesNoPanel.Instance.DisplayOffer("First?", () => UniversalYesNoPanel.Instance.DisplayOffer("Second?", () => answer = "second"));
+        UniversalYesNoPanel.Instance.YesClick();
+        Assert.Equal(("Second?", 0, true), (UniversalYesNoPanel.Instance.MessageText.Value, play.Clock.Scale, question.IsShown));
+        UniversalYesNoPanel.Instance.YesClick();
+        Assert.Equal(("second", 1, false), (answer, play.Clock.Scale, question.IsShown));
+
         GameplayUtils.PauseGame();
         UniversalYesNoPanel.Instance.DisplayOffer("Are you sure?", null);
         UniversalYesNoPanel.Instance.NoClick();

@@ -12,7 +12,8 @@ public sealed class UniversalYesNoPanel : Component
 
     static readonly PerWorld<UniversalYesNoPanel?> instance = new();
 
-    Action? currentYesAction, currentNoAction;
+    readonly Queue<Offer> waiting = [];
+    Offer? current;
     bool timeWasFrozen;
 
     public static UniversalYesNoPanel Instance => instance.Value!;
@@ -21,24 +22,31 @@ public sealed class UniversalYesNoPanel : Component
 
     public void DisplayOffer(string message, Action? onYesAction) => DisplayOffer(null, message, onYesAction, false, null, false);
 
-    /// <summary>Takes the place of a question that is still open, without answering that.</summary>
+    /// <summary>While another question is open it waits for its turn, also when the answer to that one asks it.</summary>
     public void DisplayOffer(string? header, string message, Action? onYesAction, bool revertButtonsColor, Action? onNoAction, bool disableYesBitton)
     {
-        (YesButton.Look, NoButton.Look) = revertButtonsColor ? (m_SlaveColor, m_MasterColor) : (m_MasterColor, m_SlaveColor);
-        HeaderContent.IsShown = header != null;
-        HeaderText.Value = header?.ToUpperInvariant() ?? "";
-        MessageText.Value = message;
-        (currentYesAction, currentNoAction) = (onYesAction, onNoAction);
-        YesButton.IsUsable = !disableYesBitton;
+        var offer = new Offer(header, message, onYesAction, revertButtonsColor, onNoAction, disableYesBitton);
+        if (current == null) Show(offer);
+        else waiting.Enqueue(offer);
+    }
+
+    void Show(Offer offer)
+    {
+        current = offer;
+        (YesButton.Look, NoButton.Look) = offer.IsReverted ? (m_SlaveColor, m_MasterColor) : (m_MasterColor, m_SlaveColor);
+        HeaderContent.IsShown = offer.Header != null;
+        HeaderText.Value = offer.Header?.ToUpperInvariant() ?? "";
+        MessageText.Value = offer.Message;
+        YesButton.IsUsable = !offer.CanOnlyRefuse;
         Content.IsShown = true;
         if (GameplayUtils.OnPause) return;
         GameplayUtils.PauseGame();
         timeWasFrozen = true;
     }
 
-    public void YesClick() => Answer(currentYesAction);
+    public void YesClick() => Answer(current?.Yes);
 
-    public void NoClick() => Answer(currentNoAction);
+    public void NoClick() => Answer(current?.No);
 
     void Answer(Action? action)
     {
@@ -46,11 +54,19 @@ public sealed class UniversalYesNoPanel : Component
         HidePanel();
     }
 
+    /// <summary>Leaves the question without an answer, and asks the next one.</summary>
     public void HidePanel()
     {
+        current = null;
+        if (waiting.TryDequeue(out var next))
+        {
+            Show(next);
+            return;
+        }
         if (timeWasFrozen) GameplayUtils.ResumeGame();
         timeWasFrozen = false;
-        (currentYesAction, currentNoAction) = (null, null);
         Content.IsShown = false;
     }
+
+    sealed record Offer(string? Header, string Message, Action? Yes, bool IsReverted, Action? No, bool CanOnlyRefuse);
 }

@@ -18,6 +18,7 @@ static class LastingServices
             new AnalyticsEventHelper { Events = [new(EventsLabels.Settings, "Settings", "Open")] },
         },
         HouseAdverts.Build(),
+        SaveTrouble.Build(),
     ];
 
     static Sound Music(string name) => World.Current.Assets.Get<Sound>("Music/" + name);

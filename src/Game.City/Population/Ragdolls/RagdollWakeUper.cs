@@ -43,7 +43,7 @@ public sealed class RagdollWakeUper : Component
         mainObject = rootObject;
         OriginHitEntity = rootObject.Get<HitEntity>();
         mainHuman = OriginHitEntity as Human;
-        ragDollDestroyTime = mainHuman?.DestroyTime ?? 0;
+        ragDollDestroyTime = mainHuman?.DestroyTime ?? (OriginHitEntity as HumanoidStatusNPC)?.RagdollDestroyTime ?? 0;
         CurrentState = RagdollState.Ragdolled;
         rdStatus = Object.Get<RagdollStatus>();
         rdStatus.Init(maxHp, currentHp, newDefence, ragdoll.Object, newFaction);
