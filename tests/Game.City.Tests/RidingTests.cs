@@ -172,6 +172,39 @@ public sealed class RidingTests : IDisposable
         Assert.True(Riding.inVehicle);
     }
 
+    /// <summary>A ramp that any child would take.</summary>
+    [Theory, MemberData(nameof(TwoWheelers))]
+    public void JumpsOffARampAndRidesOn(string name)
+    {
+        var bike = Take<DrivableVehicle>(Fleet.All.First(plan => plan.Name == name));
+        Play.Advance(seconds: 2);
+        Play.World.Add(new SceneObject("Ramp", position: new(3.2f, 0.2f, 60), angles: new(-9, 0, 0), layer: Layers.Terrain)
+        {
+            new BoxCollider(6, 1, 10),
+        });
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => bike.Transform.Position.Z > 66, atMost: 20);
+        for (int frame = 0; frame < 240; frame++)
+        {
+            Play.Advance(seconds: 1 / 60f);
+            Assert.True(bike.Transform.Up.Y > 0.75f);
+        }
+        Assert.True(Riding.inVehicle && bike.Speed() > 10);
+    }
+
+    [Fact]
+    public void WhoTakesAFallenMotorbikePutsItUpright()
+    {
+        var bike = Park<DrivableMotorcycle>(Motorbikes.OldFlame);
+        bike.ConstraintsSetup(false);
+        bike.Transform.Angles = new(0, 0, 80);
+        Play.Advance(seconds: 2);
+        Assert.True(bike.Transform.Up.Y < 0.5f);
+        Riding.InstantEnterVehicle(bike, false);
+        Play.Advance(seconds: 2);
+        Assert.InRange(bike.Transform.Up.Y, 0.95f, 1);
+    }
+
     [Theory, MemberData(nameof(TwoWheelers))]
     public void GetsAwayFromAWallAndOutOfTheSea(string name)
     {

@@ -5,6 +5,7 @@ static class Balance
 {
     const float Steepest = 45;                          // degrees
     const float Return = 200;                           // degrees per second, for who lands on his nose
+    const float Levelling = 60, SteepestFlight = 20;    // degrees per second, degrees
     const float Weight = 3000;                          // newton metres, by which he brings the other wheel down
 
     /// <summary>Rolls it. He may rear up or stand on the front wheel as long as he leans, but nothing takes him over.</summary>
@@ -20,5 +21,17 @@ static class Balance
             if (turns * pitch > 0) bike.Spin -= axis * turns;
         }
         bike.Transform.Angles = angles with { Z = roll };
+    }
+
+    /// <summary>In the air he holds it along its way, so that both wheels land together.</summary>
+    public static void Fly(Body bike)
+    {
+        var (angles, velocity) = (bike.Transform.Angles, bike.Velocity);
+        float slope = -MathF.Atan2(velocity.Y, MathF.Max(velocity.Level.Length(), 1)) * Angles.ToDegrees;
+        float pitch = Angles.Between(0, angles.X), most = Levelling * Clock.StepLength;
+        angles.X = Angles.Towards(pitch, Math.Clamp(slope, -SteepestFlight, SteepestFlight), most);
+        angles.Z = Angles.Towards(Angles.Between(0, angles.Z), 0, most);
+        bike.Transform.Angles = angles;
+        bike.Spin = Vector3.UnitY * bike.Spin.Y;
     }
 }

@@ -81,6 +81,7 @@ public sealed class BikeController : VehicleController
         Ride();
         UseBrakes();
         if (IsOnGround) Balance.Keep(MainRigidbody!, roll: 0, IsOnOneWheel, leans: MathF.Abs(leanInput) > LeastLean);
+        else if (Transform.Up.Y > 0) Balance.Fly(MainRigidbody!);
     }
 
     void ReadControls()

@@ -173,7 +173,12 @@ public sealed class MotorcycleController : CarController
     void LeanIntoBend()
     {
         var bike = MainRigidbody!.Transform;
-        if (!IsOnGround || bike.Up.Y <= 0) return;
+        if (bike.Up.Y <= 0) return;
+        if (!IsOnGround)
+        {
+            Balance.Fly(MainRigidbody);
+            return;
+        }
         float goal = -leanAngle * steerInput * (speed > speedToNextGear ? 1 : speed / maxSpeed);
         float roll = Angles.Blend(bike.Angles.Z, goal, Clock.StepLength * LeanRate);
         Balance.Keep(MainRigidbody, roll, IsOnOneWheel, leans: MathF.Abs(leanInput) > LeastLean);
