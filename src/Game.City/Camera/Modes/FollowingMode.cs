@@ -23,6 +23,7 @@ public abstract class FollowingMode : CameraMode
     readonly float[] lastDistances = new float[StepsOfAGlimpse];
     float collisionDistance, collisionTargetDist, collisionTargetVelocity;
     int step;
+    bool beginsAnew;                                    // so it looks ahead at least once
     float currCollisionTargetDist = 1;
     Vector3 springVelocity, lastPlace;
     View before, now;
@@ -52,10 +53,10 @@ public abstract class FollowingMode : CameraMode
     public override void OnActivate()
     {
         Numbers.SetCameraMode(DefaultConfiguration);
-        activateTimeout = SnapsAtFirst;
+        Reset();
     }
 
-    public override void Reset() => activateTimeout = SnapsAtFirst;
+    public override void Reset() => (activateTimeout, beginsAnew) = (SnapsAtFirst, true);
 
     /// <summary>Another target is somewhere else; it hasn't flown there.</summary>
     public override void SetCameraTarget(Transform target)
@@ -136,8 +137,10 @@ public abstract class FollowingMode : CameraMode
     protected bool IsSnapped()
     {
         if (InputManager.GetInput(InputType.Reset, false)) activateTimeout = SnapsOnReset;
+        bool isFirst = beginsAnew;
+        beginsAnew = false;
         activateTimeout = rotationInput ? 0 : activateTimeout - Clock.FrameTime;
-        return activateTimeout > 0;
+        return isFirst || activateTimeout > 0;
     }
 
     protected void Place(in View view, Vector3 forward)
