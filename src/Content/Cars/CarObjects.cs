@@ -3,5 +3,12 @@ namespace RooftopRedline.Content;
 /// <summary>What the car game asks for by its path, gathered from its rooms.</summary>
 static class CarObjects
 {
-    public static Template[] List => [.. OwnCars.Templates, .. WheelParts.Templates, .. CarKit.Templates, .. DrivingPlaces.Templates];
+    public static Template[] List =>
+    [
+        .. OwnCars.Templates,
+        .. WheelParts.Templates,
+        .. CarKit.Templates,
+        .. DrivingPlaces.Templates,
+        .. EventObjects.Templates,
+    ];
 }

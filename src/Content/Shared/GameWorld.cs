@@ -15,5 +15,6 @@ public static class GameWorld
     {
         CityGame.Connect();
         foreach (var template in CarObjects.List) World.Current.Assets.Add(template.Name, template);
+        World.Current.Assets.AddLater("Events/", EventTemplates.Build);
     }
 }

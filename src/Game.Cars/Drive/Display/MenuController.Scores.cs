@@ -115,7 +115,7 @@ public sealed partial class MenuController
         {
             driftKM += scoreToShow / 1000;
             totalDriftScore += (int)MathF.Round(scoreToShow);
-            if (driftEventMode) currentDriftPoints += scoreToShow;
+            if (driftEventMode) CountDrift();
         }
         scoreToShow = 0;
     }

@@ -10,7 +10,7 @@ public sealed class CarCollision : Component
     public bool firstTimeGrounded;          // has landed once since the scene began
     public bool touched;                    // has hit something in the air, so this jump doesn't count
 
-    const int FoundCash = 200;
+    const int FoundCash = 200, BoxPoints = 300;
     const float CrashIntensity = 50;
     const float BlastForce = 1_000_000, BigBlastForce = 3_000_000, BlastRadius = 100;       // newtons, for one step; metres
     const float BoxResists = 100_000;       // newtons, for one step
@@ -66,19 +66,24 @@ public sealed class CarCollision : Component
         var (item, drive) = (other.Object, menuController);
         switch (item.Tag)
         {
+            case "eventInfoTrigger": drive.EventInfo(item.Parent!); break;
             case "interactiveTrigger": CallByName(item.Get<InteractiveTrigger>().voidEnterName); break;
             case "destructibleProp": Break(item); break;
             case "pointbox":
                 Smash(item, "Misc/PointBoxRigidbody");
+                drive.StreetShowPointUp(BoxPoints);
                 break;
             case "antibox":
                 Smash(item, "Misc/AntiBoxRigidbody");
+                drive.StreetShowPointDown(BoxPoints);
                 break;
             case "ShopTrigger": drive.ShopTrigger(item.Name, true); break;
             case "event":
                 drive.eventProperties = item.Get<EventProperties>();
+                drive.ActivateEventTriggerParent();
                 break;
             case "speedCamera": PassSpeedCamera(item); break;
+            case "checkpoint": drive.MoveCheckpointCollider(); break;
             case "speedBoost": Boost(); break;
             case "tnt":
                 drive.CrashedCar(CrashIntensity);
@@ -113,6 +118,7 @@ public sealed class CarCollision : Component
             case "detailArea": item.Children[0].IsOn = false; break;
             case "interactiveTrigger": CallByName(item.Get<InteractiveTrigger>().voidExitName); break;
             case "ShopTrigger": drive.ShopTrigger(item.Name, false); break;
+            case "event": drive.CancelEventTrigger(); break;
             case "speedBoost": EndBoost(); break;
             case "lockedMap": drive.DisableLockedMapInfo(); break;
         }
@@ -127,6 +133,8 @@ public sealed class CarCollision : Component
         drive.eventProperties = camera.Get<EventProperties>();
         drive.requiredSpeed = camera.Get<SpeedCameraKeeper>().requiredSpeed;
         drive.currentReward = drive.eventProperties.cashReward;
+        drive.speedCameraRot = camera.FindBelow<EventIconRotator>()?.Transform.Rotation ?? Quaternion.Identity;
+        drive.SpeedCamera();
     }
 
     void Restart(RestartCarPositions zone)

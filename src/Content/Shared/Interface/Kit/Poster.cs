@@ -5,24 +5,22 @@ namespace RooftopRedline.Content;
 /// <summary>A card in front of everything with a picture on a strong colour: rewards, questions of weight, thanks.</summary>
 public class Poster : Panel
 {
-    const float Width = 680, Head = 330;
-
     readonly Element card = new("Card") { Skin = Skin.Floating with { Radius = 44, Shadow = new(40, 55, 0.55f) }, Clips = true };
 
     protected readonly Column Body = new(10) { Padding = new(56, 44) };
 
     /// <summary>Drawn behind a running game, or on top of another screen.</summary>
-    public Poster(string name, Colour colour, Element picture) : base(name)
+    public Poster(string name, Colour colour, Element picture, float width = 680, float head = 330) : base(name)
     {
         this.On(new Skin(0, Palette.Black.Fade(0.5f))).Hidden();
         Add(new FreeCursor());
         card.Add(new Column
         {
             new Element("Head") { new Picture("arrows") { Ratio = 100f / 110, Tint = Palette.Pure.Fade(0.34f) }.Wide(620).Top(26), picture }
-                .On(new Skin(0, colour)).Clipped().High(Head),
+                .On(new Skin(0, colour)).Clipped().High(head),
             Body,
         }.FullWidth());
-        Add(card.Centre().Wide(Width));
+        Add(card.Centre().Wide(width));
     }
 
     /// <summary>The heading and what it means.</summary>

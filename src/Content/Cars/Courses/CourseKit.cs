@@ -1,0 +1,106 @@
+using System.Text.Json;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What courses and maps are built of, by name: "ramp_small", "Port/crane".</summary>
+public static class CourseKit
+{
+    /// <summary>These can be driven through, and the car hears of it by the tag.</summary>
+    static readonly Dictionary<string, string> tags = new()
+    {
+        ["box_point"] = "pointbox", ["box_anti"] = "antibox", ["boost_pad"] = "speedBoost", ["barrel"] = "tnt", ["barrel_big"] = "bigTnt",
+    };
+
+    const float BoostHeight = 1.5f;         // metres of air above a pad in which a car feels it
+    const float ConeMass = 3;
+
+    static readonly PerWorld<Dictionary<string, Dictionary<string, KitPiece>>> folders = new(static () => []);
+
+    public static KitPiece? Find(string name) => Folder(name[..(name.LastIndexOf('/') + 1)]).GetValueOrDefault(name);
+
+    public static SceneObject Build(PlacedPiece placed)
+    {
+        var piece = Find(placed.Piece) ?? throw new KeyNotFoundException($"There is no piece {placed.Piece}.");
+        var built = new SceneObject(placed.Piece, placed.At, new(0, placed.Facing, 0), new(placed.Scale), Layers.ComplexStaticObject);
+        if (tags.TryGetValue(placed.Piece, out string? tag)) return BuildNoticed(built, piece, tag);
+        if (placed.Piece == "cone") return BuildLoose(built, piece);
+        if (placed.Piece == "box_stack") return BuildBreakable(built, piece);
+
+        bool moves = piece.Moving.Count > 0 || placed.Move != Vector3.Zero;
+        string model = ModelOf(placed.Piece);
+        built.Add((Component)(moves ? new MovingModel(model) { KeepsDetail = true } : new StillModel(model)));
+        AddSolids(built, piece.Solids);
+        foreach (var (name, at) in piece.Moving) built.Add(MovingPart(placed, piece, name, at));
+        var way = Vector3.Transform(placed.Move, built.Transform.LocalRotation);
+        if (way != Vector3.Zero) built.Add(new PlatformMover { moveDistance = way, movingTime = placed.Seconds });
+        return built;
+    }
+
+    static SceneObject BuildNoticed(SceneObject built, KitPiece piece, string tag)
+    {
+        (built.Tag, built.Layer) = (tag, Layers.Places);
+        built.Add(new StillModel(ModelOf(built.Name)));
+        var high = piece.High with { Y = MathF.Max(piece.High.Y, BoostHeight) };
+        built.Add(Around(piece.Low, tag == "speedBoost" ? high : piece.High, isTrigger: true));
+        return built;
+    }
+
+    /// <summary>Flies off without slowing a car down.</summary>
+    static SceneObject BuildLoose(SceneObject built, KitPiece piece)
+    {
+        built.Layer = Layers.SmallDynamic;
+        built.Add(new MovingModel(ModelOf(built.Name)));
+        built.Add(new Body { Mass = ConeMass });
+        AddSolids(built, piece.Solids);
+        return built;
+    }
+
+    static SceneObject BuildBreakable(SceneObject built, KitPiece piece)
+    {
+        (built.Tag, built.Layer) = ("destructibleProp", Layers.Places);
+        built.Add(new StillModel(ModelOf(built.Name)));
+        built.Add(Around(piece.Low, piece.High, isTrigger: true));
+        built.Add(new DestructibleProp { objectToInstantiate = Scraps.Stack });
+        return built;
+    }
+
+    static SceneObject MovingPart(PlacedPiece placed, KitPiece piece, string name, Vector3 at)
+    {
+        // From one side to the other and back, so it begins at one of them.
+        var part = new SceneObject(name, at, new(0, 0, -placed.Swing), layer: Layers.ComplexStaticObject);
+        if (piece.MovingSolids.TryGetValue(name, out var solids)) AddSolids(part, solids);
+        if (placed.Swing != 0) part.Add(new HammerMover { rotateZ = placed.Swing });
+        if (placed.Turn != 0) part.Add(new Whirling { Turn = placed.Turn });
+        return part;
+    }
+
+    static void AddSolids(SceneObject to, KitSolid[] solids)
+    {
+        foreach (var solid in solids)
+        {
+            if (solid.Corners.Length > 0) to.Add(new MeshCollider(solid.Corners, solid.Triangles));
+            else if (solid.Facing == 0) to.Add(new BoxCollider(solid.Size.X, solid.Size.Y, solid.Size.Z) { Centre = solid.At });
+            else
+            {
+                to.Add(new SceneObject("Solid", solid.At, new(0, solid.Facing, 0), layer: to.Layer)
+                {
+                    new BoxCollider(solid.Size.X, solid.Size.Y, solid.Size.Z),
+                });
+            }
+        }
+    }
+
+    static BoxCollider Around(Vector3 low, Vector3 high, bool isTrigger)
+        => new(high.X - low.X, high.Y - low.Y, high.Z - low.Z) { Centre = (low + high) / 2, IsTrigger = isTrigger };
+
+    static string ModelOf(string piece) => "Courses/" + piece;
+
+    static Dictionary<string, KitPiece> Folder(string folder)
+    {
+        if (folders.Value.TryGetValue(folder, out var known)) return known;
+        string? text = World.Current.Assets.Find<string>($"Courses/{folder}pieces");
+        return folders.Value[folder] = text == null ? [] : JsonSerializer.Deserialize<KitFile>(text, CourseFile.Options)!.Pieces;
+    }
+
+    sealed record KitFile(Dictionary<string, KitPiece> Pieces);
+}

@@ -1,0 +1,44 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What an event offers while the car stands in its ring: what it pays, how long it takes, how hard it is.</summary>
+sealed class EventOffer : Element
+{
+    readonly MenuController menu;
+    readonly Element sign = new Element("Sign").Sized(108);
+    readonly Text name = new("", TextStyle.Heading), time = new("", TextStyle.Strong), pay = new("", TextStyle.Strong), car = new("", TextStyle.Small,
+        Palette.AsphaltLight);
+    readonly Hardness hardness = new();
+
+    public EventOffer(MenuController menu) : base("Offer")
+    {
+        this.menu = menu;
+        this.Fill();
+        menu.firstParent = this;
+        menu.eventTitleLabel = new Text("", TextStyle.SmallStrong, Palette.AsphaltLight);
+        menu.firstTitlePivot = new Row(26)
+        {
+            sign,
+            new Column(4)
+            {
+                new Row(14) { menu.eventTitleLabel, hardness, car },
+                name,
+                new Row(22) { new Row(8) { new Icon("timer", 26), time }, new Price(pay) },
+            }.Aligned(0, 0),
+            new Button("LOOK AT IT", menu.ActivateAcceptBetParent) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)).Named("Look"),
+            new ElementTween(Motion.Up, 120, 0, 0.32f) { Ease = Ease.OutQuint },
+        }.On(Skin.Floating).Padded(new(22, 22, 30, 22)).In(Palette.Black).Top(-5).Named("Card");
+        Add(new Element { menu.firstTitlePivot }.InReach());
+    }
+
+    protected override void Enabled()
+    {
+        if (menu.eventProperties?.Object.Find<CourseOf>()?.Plan is not { } it) return;
+        sign.Object.Empty();
+        sign.Add(new DrawnSign(EventWords.SignOf(it), 108, Palette.Sky));
+        (name.Value, time.Value, car.Value) = (it.eventName, EventWords.TimeOf(it), $"good with a {EventWords.CarOf(it)}");
+        pay.Write($"{it.winCash:N0}");
+        hardness.Level = it.Level;
+    }
+}

@@ -1,0 +1,38 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>All that events show. Some of it belongs to the display of the drive, some lies in front of it.</summary>
+static class EventScreens
+{
+    /// <summary>Hidden together with the display.</summary>
+    public static Element[] OnDisplay(MenuController menu) =>
+    [
+        new TimeTrialBoard(menu), new ParkourBoard(menu), new StreetShowBoard(menu), new DriftBoard(menu),
+        CameraNotes.Info(menu), CameraNotes.TooSlow(menu), new BoostNote(menu), new Countdown(menu),
+    ];
+
+    public static Element[] InFront(MenuController menu)
+    {
+        menu.eventTriggerParent = new Element("Event") { new EventOffer(menu), new StakesPage(menu) }.Fill().Hidden();
+        menu.flash = new Element("Flash") { new ElementTween(Motion.Alpha, 1, 0, 0.4f) { HidesAfterwards = true } }
+            .On(new Skin(0, Palette.Pure)).Fill().Hidden();
+        return [menu.eventTriggerParent, new EventEnd(menu), new SpeedPhoto(menu), new LeagueCard(menu), menu.flash, .. Fades(menu)];
+    }
+
+    /// <summary>They take the pointer and all keys, so that nobody presses what is about to change.</summary>
+    static Element[] Fades(MenuController menu)
+    {
+        menu.faderEvent = Fade("Event fade", 1.15f);            // as long as the run takes to be laid out
+        menu.flashEventContinue = Fade("Continue fade", 0.3f);
+        menu.faderstart = Fade("Start fade", 0.6f);
+        menu.eventLoadingParent = new Element("Loading").Hidden();
+        menu.freeModeStart = new Row { new Text("", TextStyle.Heading) }.Hidden();
+        return [menu.faderEvent, menu.flashEventContinue, menu.faderstart, menu.eventLoadingParent, menu.freeModeStart];
+    }
+
+    static Element Fade(string name, float stays) => new Element(name)
+    {
+        new ElementTween(Motion.Alpha, 1, 0, 0.35f) { Delay = stays, HidesAfterwards = true },
+    }.On(new Skin(0, Palette.Black)).Fill().Hidden();
+}

@@ -1,0 +1,27 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>How far ahead of the clock one was at the last gate: at this pace it would be enough, or not.</summary>
+sealed class GateDifference(MenuController menu) : Text("", TextStyle.Strong)
+{
+    int shown = -1;
+
+    protected override void Enabled()
+    {
+        Value = "";
+        shown = 0;
+    }
+
+    protected override void Frame()
+    {
+        int passed = menu.currentLap * menu.checkpoints.Count + menu.currentCheckpointNumber;
+        if (passed == shown || !menu.IsEventRunning) return;
+        shown = passed;
+        if (passed == 0) return;
+        float difference = menu.BehindPace;
+        Write($"{(difference <= 0 ? "−" : "+")}{MathF.Abs(difference):0.0} s");
+        Ink = difference <= 0 ? RunInk.Good : RunInk.Bad;
+        this.Play(Motion.Scale, 1.4f, 1, 0.3f, Ease.OutBack);
+    }
+}

@@ -1,0 +1,25 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>One block for each gate; those behind are lit.</summary>
+sealed class GateSteps : Element
+{
+    const float Gap = 8;
+
+    readonly MenuController menu;
+
+    public GateSteps(MenuController menu)
+    {
+        this.menu = menu;
+        this.High(12);
+    }
+
+    protected override void Draw(Quads quads)
+    {
+        int count = Math.Max(1, menu.checkpoints.Count);
+        float width = (Rect.Width + Gap) / count - Gap;
+        for (int i = 0; i < count; i++)
+            quads.Box(new(i * (width + Gap), 0, width, Rect.Height), i < menu.currentCheckpointNumber ? Palette.Amber : Palette.Pure.Fade(0.25f), 6);
+    }
+}

@@ -1,0 +1,23 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The next league is reached.</summary>
+sealed class LeagueCard : Poster
+{
+    readonly Text league = new("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
+
+    public LeagueCard(MenuController menu) : base("League", Palette.Teal, Sign("trophy"))
+    {
+        menu.nextLevelParent = this;
+        var news = new Text("From now on a diamond buys you more time.", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true };
+        Body.Add(league, news, new Space(20));
+        Body.Add(new Button("GO ON", menu.DisableNextLeagueParent) { Look = Button.Act }.With(new KeyCap(Key.Enter)));
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        league.Value = TheManager.currentLeague(TheManager.currentCup);
+    }
+}

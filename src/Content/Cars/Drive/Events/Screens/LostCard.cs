@@ -1,0 +1,53 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>An event is lost: how close it was, and again with one key.</summary>
+sealed class LostCard : Poster
+{
+    readonly MenuController menu;
+    readonly Text about = new("", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true }, stake = new("", TextStyle.Strong), again = new("",
+        TextStyle.Strong);
+    readonly Text heading = new("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
+    readonly Element gone, cost;
+
+    public LostCard(MenuController menu) : base("Lost", Palette.Steel, new Picture("Signs/clock").Sized(230).Top(24), width: 760, head: 270)
+    {
+        this.menu = menu;
+        menu.failedpanel = this;
+        gone = menu.eventFailedParent = new Row(10) { new Text("The stake is gone", TextStyle.Strong), new Price(stake) }.Aligned(0.5f, 0.5f);
+        menu.retryEventButton = new Button("AGAIN", menu.RetryButton) { Look = Button.Act, Refused = SayWhy }.Growing();
+        menu.retryEventButton.With(cost = new Price(again, onGlass: true), new KeyCap(Key.Enter));
+        menu.leaveEventbutton = new Button("LEAVE", menu.LeaveButton).With(new KeyCap(Key.Escape)).Wide(230);
+        menu.eventFailedButtonsParent = new Row(18) { menu.leaveEventbutton, menu.retryEventButton };
+        StartsAt = menu.retryEventButton;
+        Back = menu.LeaveButton;
+        Body.Add(heading, about, new Space(8), gone, new Space(16), menu.eventFailedButtonsParent);
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        var run = menu.eventProperties!;
+        (heading.Value, about.Value) = Tell(run);
+        stake.Write($"{run.loseCash:N0}");
+        again.Write($"{run.loseCash:N0}");
+        gone.IsShown = cost.IsShown = run.loseCash > 0;
+        menu.retryEventButton.IsUsable = menu.CanPayStake;
+    }
+
+    (string, string) Tell(EventProperties run)
+    {
+        int gates = menu.checkpoints.Count, passed = menu.currentCheckpointNumber;
+        return run switch
+        {
+            { eventType: EventTypes.TimeTrial } when gates - passed == 1 => ("So close!", "One more gate, and it would have been yours."),
+            { eventType: EventTypes.TimeTrial, lap: > 1 } => ("Out of time", $"{passed} of {gates} gates in lap {menu.currentLap + 1} of {run.lap}."),
+            { eventType: EventTypes.TimeTrial } => ("Out of time", $"{passed} of {gates} gates."),
+            { eventType: EventTypes.StreetShow } => ("Out of time", $"{menu.smashPoints:N0} of {run.requiredPointsToComplete:N0} points."),
+            _ => ("Not sideways enough", $"{menu.currentDriftPoints:N0} of {run.requiredPointsToComplete:N0} m."),
+        };
+    }
+
+    void SayWhy() => about.Value = $"You have {Saved.Int(SavedKeys.Cash):N0}, and the stake is {menu.eventProperties!.loseCash:N0}.";
+}

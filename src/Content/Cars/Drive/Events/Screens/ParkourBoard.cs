@@ -1,0 +1,24 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Gates of a parkour, and the way back after a fall.</summary>
+sealed class ParkourBoard : RunBoard
+{
+    public ParkourBoard(MenuController menu) : base("Parkour", 430)
+    {
+        menu.parkourDashboardParent = this;
+        (menu.parkourCompleted, menu.parkourTotal) = (Figure(), Figure());
+        Write(
+            new EventName(menu),
+            new Row(2) { menu.parkourCompleted, Figure("/"), menu.parkourTotal }.Aligned(0.5f, 0.5f),
+            new GateSteps(menu).FullWidth());
+        menu.nextCheckpointParkourButton = new BoostLine(new Icon("gate", 32, Palette.Sky), BoostLine.Words("Skip to the next gate"),
+            menu.nextCheckpointDiamondLabel = BoostLine.Words(), menu.NextParkourCheckpoint);
+        menu.returnParkourButton = new Row(12) { new Icon("reset", 32), Strong("Back to the last gate"), new KeyCap(Key.R) }
+            .On(Skin.Glass).Padded(new(14, 10, 22, 10)).Clickable(menu.ReturnParkour, Key.R).Hidden().Named("Return");
+        menu.returnParkourAdvisorParent = new Row { Strong("Off the course? R brings you back.") }
+            .On(new Skin(20, Palette.Red)).Padded(22, 12).Hidden();
+        Add(menu.nextCheckpointParkourButton, menu.returnParkourButton, menu.returnParkourAdvisorParent);
+    }
+}

@@ -1,0 +1,53 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The photo that a speed camera took: the world itself, seen through its frame.</summary>
+sealed class SpeedPhoto : Panel
+{
+    const float Lasts = 4;              // seconds
+    const float Border = 22;
+
+    static readonly TextStyle speed = new(72, Weight.Bold, 1, -0.035f);
+
+    readonly MenuController menu;
+    readonly Text wanted = new("", TextStyle.Small, Palette.AsphaltLight), cups = new("", TextStyle.Strong);
+    readonly Element photo;
+
+    public SpeedPhoto(MenuController menu) : base("SpeedPhoto")
+    {
+        this.menu = menu;
+        this.Hidden();
+        menu.speedCapturedParent = this;
+        menu.speedCapturedSpeedLabel = new Text("", speed);
+        menu.speedCamCapturedCashLabel = new Text("", TextStyle.Amount);
+        photo = new Column
+        {
+            new Element("Hole").On(new Skin(10, default) { Ring = (Palette.Pure, Border) }).High(480),
+            new Row(20)
+            {
+                new Column(2) { new Row(14) { menu.speedCapturedSpeedLabel, new UnitText(speed) }, wanted }.Aligned(0, 0).Growing(),
+                new Column(4) { new Price(menu.speedCamCapturedCashLabel), new Row(9) { new Icon("trophy", 26), cups } }.Aligned(0, 1),
+            }.On(new Skin(0, Palette.Pure)).Padded(new(34, 0, 34, 26)),
+        }.Wide(820).Centre(0, 30);
+        photo.Angle = -3;
+        Add(photo, new Row(10) { new KeyCap(Key.Enter), new Text("Go on", TextStyle.Hint) }.In(Palette.Pure).Bottom(48));
+        Add(new Element("Next") { Key = Key.Enter, Clicked = _ => menu.DisableCapturedSpeed() }.Sized(0));
+        Back = menu.DisableCapturedSpeed;
+        Clicked = _ => menu.DisableCapturedSpeed();
+    }
+
+    protected override void Enabled()
+    {
+        photo.Play(Motion.Up, 220, 0, 0.35f, Ease.OutBack).Play(Motion.Alpha, 0, 1, 0.2f);
+        wanted.Value = $"{MenuController.InOwnUnit(menu.requiredSpeed)} would have done";
+        cups.Write($"{menu.eventProperties!.cupReward}");
+        StartRoutine(GoOn());
+    }
+
+    IEnumerator<Wait> GoOn()
+    {
+        yield return Wait.ForRealSeconds(Lasts);
+        menu.DisableCapturedSpeed();
+    }
+}

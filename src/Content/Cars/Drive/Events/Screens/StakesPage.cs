@@ -1,0 +1,61 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The course, what there is to win and to lose, and the last chance to think again.</summary>
+sealed class StakesPage : Poster
+{
+    static readonly TextStyle amount = new(44, Weight.Bold, 1.2f, -0.02f);
+
+    readonly MenuController menu;
+    readonly CourseSketch sketch;
+    readonly Text name = new("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
+    readonly Text goal = new("", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true };
+    readonly Text loses = new("", TextStyle.Small, Palette.AsphaltLight), broke = new("", TextStyle.Strong, Palette.Red) { Side = 0.5f };
+    readonly Element stake;
+
+    public StakesPage(MenuController menu) : this(menu, new CourseSketch().Fill(30, 22, 30, 22)) { }
+
+    StakesPage(MenuController menu, CourseSketch sketch) : base("Stakes", Palette.Sky, sketch, width: 800, head: 280)
+    {
+        (this.menu, this.sketch) = (menu, sketch);
+        menu.acceptBetParent = this;
+        menu.acceptBetPivot = menu.loseBackground = stake = Card(loses, menu.acceptLoseCashLabel = new Text("", amount));
+        var start = new Button("START", menu.StartEvent) { Look = Button.Act, Refused = SayWhy }.With(new KeyCap(Key.Enter)).Growing();
+        menu.startEventButton = menu.cancelBetButton = start;           // one button for both: it starts, if there is enough to lose
+        StartsAt = start;
+        Back = menu.DisableAcceptBetParent;
+        Body.Add(name, goal, new Space(14), new Row(18)
+        {
+            Card(new Text("You win", TextStyle.Small, Palette.AsphaltLight), menu.acceptWinCashLabel = new Text("", amount, Palette.Teal)).Growing(),
+            stake.Growing(),
+        }, broke, new Space(14), new Row(18)
+        {
+            new Button("LATER", menu.DisableAcceptBetParent).With(new KeyCap(Key.Escape)).Wide(230),
+            start,
+        });
+    }
+
+    static Element Card(Text words, Text amount) => new Column(2)
+    {
+        words, new Price(amount),
+    }.Aligned(0.5f, 0.5f).On(Skin.Card).Padded(20, 18);
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        if (menu.eventProperties?.Object.Find<CourseOf>()?.Plan is not { } it) return;
+        sketch.Show(it);
+        (name.Value, goal.Value) = (it.eventName, EventWords.GoalOf(it));
+        stake.IsShown = it.loseCash > 0;
+        loses.Value = it.eventType == EventTypes.Parkour ? "If you give up, you pay" : "If not, you pay";
+        broke.IsShown = !menu.CanPayStake;
+        SayWhy();
+    }
+
+    void SayWhy()
+    {
+        int missing = menu.eventProperties!.loseCash - Saved.Int(SavedKeys.Cash);
+        if (missing > 0) broke.Write($"You are {missing:N0} short of the stake.");
+    }
+}

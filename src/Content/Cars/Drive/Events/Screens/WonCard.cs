@@ -1,0 +1,52 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>An event is won: how fast, and the money counts up.</summary>
+sealed class WonCard : Poster
+{
+    static readonly TextStyle gain = new(40, Weight.Bold, 1.1f, -0.02f);
+
+    readonly MenuController menu;
+    readonly Text heading = new("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
+    readonly Text about = new("", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true };
+
+    public WonCard(MenuController menu) : base("Won", Palette.Amber, new OwnCar().Wide(560).High(250).Bottom(8), width: 760)
+    {
+        this.menu = menu;
+        menu.finishPanel = this;
+        menu.finishedCashLabel = new Text("0", gain) { Side = 0.5f };
+        menu.finalpanelcasttext = new Text("", TextStyle.SmallStrong);
+        menu.finalpaneldimondtext = new Text("", TextStyle.SmallStrong);
+        menu.cashBackground = new Element("Glow").On(new Skin(26, Palette.Lemon)).Fill();
+        menu.cashBackground.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.6f));
+        menu.finishedCashPivot = new Element("Cash")
+        {
+            menu.cashBackground,
+            new Column(6) { new Icon("money", 48, Palette.Ochre), menu.finishedCashLabel }.Aligned(0, 0.5f).Padded(40, 10),
+            new ElementTween(Motion.Scale, 1.25f, 1, 0.3f) { Ease = Ease.OutBack },
+            new ElementTween(Motion.Up, -30, 0, 0.3f),
+        };
+        menu.finishedTotalParent = new Row(26)
+        {
+            new Text("Before:", TextStyle.Small, Palette.AsphaltLight), new Price(menu.finalpanelcasttext),
+            new Price(menu.finalpaneldimondtext, isGems: true),
+        };
+        menu.eventFinishedContinueButton = new Button("GO ON", menu.FinishedContinue) { Look = Button.Act }.With(new KeyCap(Key.Enter)).FullWidth();
+        menu.continueButtonWidgetObject = new Element("Continue") { menu.eventFinishedContinueButton }.High(76);
+        Body.Add(heading, about, new Space(8), new Row { menu.finishedCashPivot }.Aligned(0.5f, 0.5f));
+        Body.Add(new Row { menu.finishedTotalParent }.Aligned(0.5f, 0.5f), new Space(8));
+        Body.Add(new Element("Way on") { menu.continueButtonWidgetObject.FullWidth() }.High(76));
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        var run = menu.eventProperties!;
+        bool wasTimed = run.eventType != EventTypes.Parkour && !run.driftCheckpointMode;
+        int seconds = (int)menu.RunSeconds;
+        heading.Value = run.eventType == EventTypes.Parkour ? "Over the roofs!" : $"{seconds / 60}:{seconds % 60:00}";
+        float left = wasTimed && menu.timerClass != null ? menu.timerClass.time : 0;
+        about.Value = left > 0 ? $"{run.eventName}, {left:0.0} seconds to spare" : run.eventName;
+    }
+}

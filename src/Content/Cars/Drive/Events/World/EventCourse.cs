@@ -1,0 +1,15 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What stands in the streets, or above them, during a run only.</summary>
+static class EventCourse
+{
+    public static SceneObject Build(CourseEvent it)
+    {
+        var gates = it.Checkpoints.Select(static (mark, number)
+            => new SceneObject($"Gate {number}", mark.At, new(0, mark.Facing, 0)) { new GateWidth { Metres = mark.Width } }).ToList();
+        var course = new SceneObject(it.eventName) { new CheckPointKeeper { checkpoints = gates }, new CourseOf(it) };
+        foreach (var gate in gates) course.Add(gate);
+        foreach (var placed in it.Pieces) course.Add(CourseKit.Build(placed));
+        return course;
+    }
+}

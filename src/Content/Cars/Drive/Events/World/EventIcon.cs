@@ -1,0 +1,37 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Words over an event, readable from wherever one comes.</summary>
+static class EventIcon
+{
+    const float Height = 9.2f, CameraHeight = 6.6f;         // metres above the road
+
+    static readonly Colour white = Colour.FromHex(0xFFFFFF), red = Colour.FromHex(0xFF8F86), gold = Colour.FromHex(0xFFB02E);
+
+    static readonly Dictionary<string, string> names = new()
+    {
+        [EventTypes.TimeTrial] = "TIME TRIAL", [EventTypes.Parkour] = "PARKOUR", [EventTypes.StreetShow] = "STREET-X",
+        [EventTypes.DriftExtreme] = "DRIFT-X",
+    };
+
+    public static SceneObject Build(string kind) => new("Icon")
+    {
+        new EventIconRotator(), Words(Height, 0.9f, white, names[kind]),
+    };
+
+    public static SceneObject BuildCamera()
+    {
+        var name = Words(CameraHeight, 0.5f, white);
+        var (wants, pays) = (Words(CameraHeight - 0.75f, 0.8f, red), Words(CameraHeight - 1.45f, 0.55f, gold));
+        return new("Icon")
+        {
+            new EventIconRotator(), name, wants, pays,
+            new EventIconKeeper
+            {
+                eventNameLabel = name.Get<WorldText>(), eventPurposeLabel = wants.Get<WorldText>(), eventCashLabel = pays.Get<WorldText>(),
+            },
+        };
+    }
+
+    static SceneObject Words(float height, float size, Colour colour, string words = "")
+        => new("Words", new(0, height, 0)) { new WorldText { Height = size, Colour = colour, Text = words } };
+}

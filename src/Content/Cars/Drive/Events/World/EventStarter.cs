@@ -1,0 +1,63 @@
+namespace RooftopRedline.Content;
+
+/// <summary>The ring in which an event waits, or the camera by the road.</summary>
+static class EventStarter
+{
+    const float RingRadius = 4.6f, RingHeight = 3;              // metres
+    const float EmblemTurn = 60;                                // degrees a second
+    const float CameraSeesWide = 16, CameraSeesFar = 3, CameraSeesHigh = 5, CameraIsSeenFrom = 75;
+
+    static readonly Dictionary<string, string> markers = new()
+    {
+        [EventTypes.TimeTrial] = "marker_time_trial", [EventTypes.Parkour] = "marker_parkour", [EventTypes.StreetShow] = "marker_street_show",
+        [EventTypes.DriftExtreme] = "marker_drift", [EventTypes.SpeedCamera] = "marker_speed_camera",
+    };
+
+    public static SceneObject Build(CourseEvent it) => it.eventType == EventTypes.SpeedCamera ? BuildCamera(it) : BuildRing(it);
+
+    /// <summary>Whoever wins takes away the parent of what carries the properties.</summary>
+    static SceneObject BuildRing(CourseEvent it) => new($"{it.eventType} {it.eventNo}", it.Start.At, new(0, it.Start.Facing, 0))
+    {
+        new SceneObject("Ring", layer: Layers.Places, tag: "event")
+        {
+            new BoxCollider(RingRadius * 1.8f, RingHeight, RingRadius * 1.8f) { IsTrigger = true, Centre = new(0, RingHeight / 2, 0) },
+            PropertiesOf(it),
+            new CourseOf(it),
+        },
+        Marker(it),
+        new EventIconSpawner { iconNameToSpawn = it.eventType },
+    };
+
+    static SceneObject BuildCamera(CourseEvent it)
+    {
+        var camera = new SceneObject($"{it.eventType} {it.eventNo}", it.Start.At, new(0, it.Start.Facing, 0), null, Layers.Places, "speedCamera")
+        {
+            new BoxCollider(CameraSeesWide, CameraSeesHigh, CameraSeesFar) { IsTrigger = true, Centre = new(0, CameraSeesHigh / 2, 0) },
+            PropertiesOf(it),
+            new SpeedCameraKeeper { requiredSpeed = it.requiredSpeed },
+            new EventIconSpawner { iconNameToSpawn = it.eventType },
+            new SceneObject("Approach", layer: Layers.Places, tag: "eventInfoTrigger") { new SphereCollider(CameraIsSeenFrom) { IsTrigger = true } },
+        };
+        foreach (var placed in it.Pieces)
+        {
+            var pole = CourseKit.Build(placed);
+            camera.Add(pole);
+            pole.Transform.Place(placed.At, Rotations.About(Vector3.UnitY, placed.Facing));
+        }
+        return camera;
+    }
+
+    static SceneObject Marker(CourseEvent it) => new("Marker")
+    {
+        new MovingModel("Courses/" + markers[it.eventType]) { CastsShadow = false, KeepsDetail = true },
+        new SceneObject("emblem", CourseKit.Find(markers[it.eventType])!.Moving["emblem"]) { new Whirling { Turn = EmblemTurn } },
+    };
+
+    static EventProperties PropertiesOf(CourseEvent it) => new()
+    {
+        eventType = it.eventType, eventNo = it.eventNo, eventName = it.eventName, cashReward = it.cashReward, cupReward = it.cupReward,
+        time = it.time,
+        requiredPointsToComplete = it.requiredPointsToComplete, driftCheckpointMode = it.driftCheckpointMode, lap = it.lap, winCash = it.winCash,
+        loseCash = it.loseCash,
+    };
+}

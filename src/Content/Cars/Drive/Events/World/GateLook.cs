@@ -1,0 +1,63 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Makes the gate as wide as the road where it stands now, and leaves a flash where somebody has just driven through.</summary>
+public sealed class GateLook : Component
+{
+    public float Forgives = 3;              // metres beside each post that still count
+    public float FlashLasts = 0.5f;         // seconds
+
+    const float Wide = 12, Shine = 2;
+
+    SceneObject wide = null!, narrow = null!, flash = null!;
+    MovingModel film = null!;
+    WorldSprite beam = null!;
+    Colour shown;
+    BoxCollider trigger = null!;
+    Vector3? place;
+    double passedAt = double.NegativeInfinity;
+
+    protected override void Created()
+    {
+        (wide, narrow, flash) = (Object.Child("Arches/Wide")!, Object.Child("Arches/Narrow")!, Object.Child("Flash")!);
+        (film, beam, trigger) = (flash.Get<MovingModel>(), Object.FindBelow<CheckpointRotator>()!.mainSprite, Object.Get<BoxCollider>());
+    }
+
+    protected override void Enabled() => (place, passedAt) = (null, double.NegativeInfinity);
+
+    protected override void Frame()
+    {
+        if (Transform.Position != place) Arrive();
+        if (beam.Colour != shown) Paint(beam.Colour);
+        float age = (float)(Clock.GameTime - passedAt) / FlashLasts;
+        flash.IsOn = age < 1;
+        film.Opacity = 0.7f * (1 - age);
+    }
+
+    void Arrive()
+    {
+        if (place is { } before)
+        {
+            passedAt = Clock.GameTime;
+            flash.Transform.Position = before;
+            World.Audio.Play(World.Assets.Find<Sound>("Sounds/checkpoint"), SoundKit.VolumeOf("checkpoint"));
+        }
+        place = Transform.Position;
+        var menu = TheManager.menuController;
+        float width = menu.checkpoints[menu.currentCheckpointNumber].Find<GateWidth>()?.Metres ?? Wide;
+        (wide.IsOn, narrow.IsOn) = (width >= Wide, width < Wide);
+        trigger.Size = trigger.Size with { X = width + 2 * Forgives };
+    }
+
+    void Paint(Colour colour)
+    {
+        shown = colour;
+        foreach (var arch in (ReadOnlySpan<SceneObject>)[wide, narrow])
+        {
+            arch.Get<MovingModel>().Paint("paint", colour with { A = 1 }).Shine("paint", Shine);
+            var light = arch.Children[0].Get<MovingModel>();
+            light.Paint("paint", colour with { A = 1 });
+            light.Opacity = colour.A;
+        }
+        film.Paint("paint", colour with { A = 1 });
+    }
+}

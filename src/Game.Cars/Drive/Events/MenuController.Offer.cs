@@ -1,0 +1,106 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+// The way into an event: an offer while the car stands in its ring, then the page with the stakes.
+public sealed partial class MenuController
+{
+    public Element eventTriggerParent = null!, firstParent = null!, firstTitlePivot = null!;
+    public Text eventTitleLabel = null!, acceptWinCashLabel = null!, acceptLoseCashLabel = null!;
+    public Element acceptBetParent = null!, acceptBetPivot = null!, loseBackground = null!;
+    public Button startEventButton = null!, cancelBetButton = null!;        // to start, to think again
+    public Colour loseBackgroundColor = new(1, 1, 1);
+
+    public Element fastEventInfoParent = null!;
+    public Text fastEventNameLabel = null!, fastEventPurposeLabel = null!, fastEventCashLabel = null!;
+    public SceneObject? fastEventObject;                                    // the speed camera that was shown last
+
+    public bool zeroLose;                                                   // the next start takes no stake
+    public bool eventMenu;                                                  // the page with the stakes is open
+
+    public bool CanPayStake => zeroLose || Saved.Int(SavedKeys.Cash) >= eventProperties!.loseCash;
+
+    public void ActivateEventTriggerParent()
+    {
+        acceptWinCashLabel.Write($"{eventProperties!.winCash:N0}");
+        firstParent.IsShown = true;
+        acceptBetParent.IsShown = false;
+        eventTriggerParent.IsShown = true;
+        firstTitlePivot.Shift = Vector2.Zero;
+        eventTitleLabel.Value = eventProperties.eventType switch
+        {
+            EventTypes.TimeTrial => "TIME TRIAL",
+            EventTypes.StreetShow => "STREET-X",
+            EventTypes.Parkour => "PARKOUR",
+            EventTypes.DriftExtreme => "DRIFT-X",
+            _ => eventTitleLabel.Value,
+        };
+    }
+
+    public void CancelEventTrigger()
+    {
+        eventTriggerParent.IsShown = topBarParent.IsShown = false;
+        zeroLose = false;
+    }
+
+    /// <summary>What a speed camera further on wants.</summary>
+    public void EventInfo(SceneObject eventPropertiesObject)
+    {
+        if (eventPropertiesObject.Find<EventProperties>() is not { eventName: EventTypes.SpeedCamera } camera) return;
+        fastEventNameLabel.Value = "SPEED CAMERA";
+        fastEventPurposeLabel.Value = InOwnUnit(eventPropertiesObject.Get<SpeedCameraKeeper>().requiredSpeed);
+        fastEventCashLabel.Write($"{camera.cashReward}");
+        fastEventInfoParent.IsShown = true;
+        fastEventObject = eventPropertiesObject;
+    }
+
+    /// <summary>A speed that must be reached, rounded up, in the player's unit.</summary>
+    public static string InOwnUnit(float speed) => $"{(int)MathF.Ceiling(speed * TheManager.mileMultiplier)} {TheManager.currentSpeedUnit}";
+
+    public void ActivateAcceptBetParent()
+    {
+        kervController.IsOn = false;
+        zeroLose = false;
+        acceptBetParent.Alpha = 0;
+        acceptBetParent.IsShown = true;
+        TheManager.PositionTweener(acceptBetPivot);
+        firstParent.IsShown = false;
+        TheManager.PositionTweener(firstTitlePivot);
+        acceptWinCashLabel.Write($"{eventProperties!.winCash:N0}");
+        acceptLoseCashLabel.Write($"{eventProperties.loseCash:N0}");
+        FreezeBehind(blur: 3);
+        EnableCarSounds(false);
+        Clock.Scale = 0;
+        gamePlayParent.IsShown = false;
+        startEventButton.IsUsable = CanPayStake;
+        if (CanPayStake) cancelBetButton.IsUsable = true;
+        UpdateTopBar();
+        topBarParent.IsShown = true;
+        eventMenu = true;
+        loseBackground.Skin = loseBackground.Skin! with { Face = loseBackgroundColor };
+    }
+
+    public void DisableAcceptBetParent()
+    {
+        kervController.IsOn = true;
+        DisableBlur();
+        eventTriggerParent.IsShown = topBarParent.IsShown = false;
+        Clock.Scale = 1;
+        gamePlayParent.IsShown = true;
+        EnableCarSounds(true);
+        ResetCarInputs();
+        eventMenu = zeroLose = false;
+    }
+
+    /// <summary>The stake counts down to nothing, in some hundred frames.</summary>
+    public IEnumerator<Wait> ReduceLoseText()
+    {
+        int stake = eventProperties!.loseCash;
+        for (float left = stake; left > 0; left -= stake / 100f)
+        {
+            acceptLoseCashLabel.Write($"{Math.Clamp(left, 0, stake):N0}");
+            yield return Wait.NextFrame;
+        }
+        acceptLoseCashLabel.Value = "0";
+    }
+}

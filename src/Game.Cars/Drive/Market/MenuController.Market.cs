@@ -1,0 +1,54 @@
+namespace Game.Cars;
+
+// The market lies over whatever was there: the drive, its pause, or the page with the stakes.
+public sealed partial class MenuController
+{
+    public void OpenMarket()
+    {
+        kervController.IsOn = false;
+        gamePlayParent.IsShown = false;
+        ResetCarInputs();
+        Clock.Scale = 0;
+        if (!TheManager.marketParent.IsAlive)
+        {
+            var market = World.Assets.Get<Template>("MenuObjects/MarketParent");
+            TheManager.marketParent = World.Instantiate(market, Transform.Position, Quaternion.Identity);
+        }
+        TheManager.marketParent.Transform.Position = Transform.Position;
+        TheManager.marketParent.IsOn = true;
+        topBarParent.IsShown = false;
+        if (paused) pauseParent.IsShown = false;
+        if (eventMenu) eventTriggerParent.IsShown = false;
+        if (!paused && !eventMenu) FreezeBehind(blur: 5);
+    }
+
+    public void CloseMarket()
+    {
+        var shop = TheManager.shopManager!;
+        shop.background.IsOn = false;
+        shop.background.SetParent(TheManager.marketParent);
+        UpdateTopBar();
+        TheManager.marketParent!.IsOn = false;
+        if (!paused && !eventMenu)
+        {
+            gamePlayParent.IsShown = true;
+            CloseMarketAsk();
+            kervController.IsOn = true;
+            return;
+        }
+        kervController.IsOn = false;
+        topBarParent.IsShown = true;
+        if (paused) pauseParent.IsShown = true;
+        else DisableBlur();
+        if (eventMenu) eventTriggerParent.IsShown = true;
+    }
+
+    public void CloseMarketAsk()
+    {
+        EnableCarSounds(true);
+        Clock.Scale = 1;
+        ResetCarInputs();
+        SetActiveAllButtons(true);
+        DisableBlur();
+    }
+}

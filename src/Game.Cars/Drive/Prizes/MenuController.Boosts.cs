@@ -1,0 +1,84 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+// What one diamond buys during a run.
+public sealed partial class MenuController
+{
+    public Element extraTimeParent = null!, extraTimePivot = null!, doubleDriftParent = null!;
+    public Text extraTimeLabel = null!;
+    public Gauge doubleDriftSlider = null!;
+    public SliderDecreaseValueOverTime doubleDriftSliderDecrease = null!;
+    public Element extraTimeTrialButton = null!, extraTimeSmashButton = null!, doubleDriftButton = null!, nextCheckpointParkourButton = null!;
+    public Text extraTimeTimeLabel = null!, extraTimeSmashLabel = null!;
+    public Text extraTimeTrialDiamondLabel = null!, extraTimeSmashDiamondLabel = null!, doubleDriftDiamondLabel = null!,
+        nextCheckpointDiamondLabel = null!;
+
+    const float DoubleDriftLasts = 10;          // seconds
+
+    Routine? doubleDriftCo;
+
+    internal int ExtraSeconds => 5 * eventLevelNoZero;
+
+    public void ExtraTime()
+    {
+        if (!PayDiamond()) return;
+        timerClass!.time += ExtraSeconds;
+        TellOfBoost($"EXTRA TIME:  +{ExtraSeconds} SECONDS!");
+    }
+
+    public void ExtraTimeSmash() => ExtraTime();
+
+    public void DoubleDrift()
+    {
+        if (PayDiamond()) doubleDriftCo = StartRoutine(DriftDouble());
+    }
+
+    IEnumerator<Wait> DriftDouble()
+    {
+        driftMultiplier = 2;
+        doubleDriftSlider.Share = 1;
+        doubleDriftSliderDecrease.time = DoubleDriftLasts;
+        doubleDriftButton.IsShown = false;
+        doubleDriftParent.IsShown = true;
+        yield return Wait.Seconds(DoubleDriftLasts);
+        EndDoubleDrift();
+    }
+
+    void EndDoubleDrift()
+    {
+        doubleDriftCo?.Stop();
+        doubleDriftParent.IsShown = false;
+        driftMultiplier = 1;
+    }
+
+    public void NextParkourCheckpoint()
+    {
+        if (!PayDiamond()) return;
+        MoveCheckpointCollider();
+        if (IsEventRunning) ReturnParkour();
+        TellOfBoost("MOVED TO THE NEXT CHECKPOINT!");
+    }
+
+    public void DisableExtraTimeParent() => extraTimeParent.IsShown = false;
+
+    /// <summary>Whoever has none is led to the market. Before "GO!" and after the end there is nothing to buy.</summary>
+    bool PayDiamond()
+    {
+        if (!IsEventRunning) return false;
+        if (Saved.Int(SavedKeys.Diamond) <= 0)
+        {
+            OpenMarket();
+            return false;
+        }
+        Saved.Add(SavedKeys.Diamond, -1);
+        return true;
+    }
+
+    void TellOfBoost(string words)
+    {
+        extraTimeParent.IsShown = true;
+        TheManager.PositionTweener(extraTimePivot);
+        extraTimeLabel.Value = words;
+    }
+}

@@ -1,0 +1,63 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>Metres in a drift: as many as it takes within a time, or along a way with gates, where the last one counts them.</summary>
+sealed class DriftExtreme(MenuController menu) : Discipline(menu)
+{
+    bool HasGates => Event.driftCheckpointMode;
+
+    public override string Title => "DRIFT-X";
+    public override Element Board => Menu.driftExtremeDashboardParent;
+    public override Element Boost => Menu.doubleDriftButton;
+    public override Text BoostPrice => Menu.doubleDriftDiamondLabel;
+    public override ref SceneObject? Course => ref Menu.driftExtremeParent;
+    public override Text? TimerLabel => HasGates ? null : Menu.driftExtremeTimerLabel;
+    public override (string, Colour)? Gate => HasGates ? ("Events/DriftCheckpoint", new(0, 1, 0.1f, 0.2f)) : null;
+    public override Text GatesPassed => Menu.driftCurrentCheckpointLabel;
+    public override Text GatesInAll => Menu.driftTotalCheckpointsLabel;
+    public override bool StartsOnCourse => !HasGates;
+    public override bool ShadesCourse => HasGates;
+    public override bool ShowsLoading => !HasGates;
+
+    public override void SetUp()
+    {
+        Menu.driftEventMode = true;
+        Menu.currentDriftPoints = 0;
+        Menu.requiredPointsToComplete = Event.requiredPointsToComplete;
+        Menu.driftExtremeCurrentPointsLabel.Value = "0";
+        Menu.driftExtremeRequiredPointsLabel.Write($"{Event.requiredPointsToComplete:N0}");
+        Menu.driftExtremeSlider.Share = 0;
+        Menu.driftExtremeTimeParent.IsShown = !HasGates;
+        Menu.driftExtremeCheckpointParent.IsShown = HasGates;
+    }
+
+    public override void Release()
+    {
+        Menu.driftMultiplier = 1;
+        SetGrip(drifts: true);
+    }
+
+    public override bool Finish()
+    {
+        Menu.FinishedScore();               // the drift that is still going on counts
+        if (Menu.currentDriftPoints >= Menu.requiredPointsToComplete) return base.Finish();
+        Menu.FailedEvent();
+        return true;
+    }
+
+    public override void End()
+    {
+        Menu.driftEventMode = false;
+        SetGrip(drifts: false);
+    }
+
+    public override void Clear() => End();
+
+    void SetGrip(bool drifts)
+    {
+        TheManager.driftExtremeMode = TheManager.driftMode = drifts;
+        TheManager.kerv_controller.FrontWheelCollider.SetProperBehaviourSettings();
+        TheManager.kerv_controller.RearWheelCollider.SetProperBehaviourSettings();
+    }
+}

@@ -1,0 +1,43 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>Over roads in the air. Whoever falls returns to the last gate, as often as it takes.</summary>
+sealed class Parkour(MenuController menu) : Discipline(menu)
+{
+    public override string Title => "PARKOUR CHALLENGE";
+    public override Element Board => Menu.parkourDashboardParent;
+    public override Element Boost => Menu.nextCheckpointParkourButton;
+    public override Text BoostPrice => Menu.nextCheckpointDiamondLabel;
+    public override ref SceneObject? Course => ref Menu.parkourParent;
+    public override (string, Colour)? Gate => ("Events/CheckpointColliderParkour", new(0.3f, 0, 1, 0.2f));
+    public override Text GatesPassed => Menu.parkourCompleted;
+    public override Text GatesInAll => Menu.parkourTotal;
+
+    public override void SetUp()
+    {
+        Menu.lastCheckpointPosition = Event.Transform;
+        ReturnInsteadOfReset(true);
+        TheManager.dontApplyDownforce = true;
+    }
+
+    public override void End()
+    {
+        ReturnInsteadOfReset(false);
+        Board.IsShown = false;
+        Menu.ExitNoGravityZone();           // its trigger goes with the course, and nobody would leave it any more
+    }
+
+    public override void Clear()
+    {
+        End();
+        Menu.DisableReturnParkourAdvisor();
+        Menu.PutCarBackToStart();           // or it would fall from the sky
+    }
+
+    void ReturnInsteadOfReset(bool isOn)
+    {
+        Menu.restartCarButton.IsShown = !isOn;
+        Menu.returnParkourButton.IsShown = isOn;
+    }
+}

@@ -1,0 +1,30 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>Smash the right boxes, and leave the wrong ones alone.</summary>
+sealed class StreetShow(MenuController menu) : Discipline(menu)
+{
+    public override string Title => "SMASH-X";
+    public override Element Board => Menu.streetShowDashboardParent;
+    public override Element Boost => Menu.extraTimeSmashButton;
+    public override Text BoostPrice => Menu.extraTimeSmashDiamondLabel;
+    public override ref SceneObject? Course => ref Menu.streetShowParent;
+    public override Text TimerLabel => Menu.streetShowTimerLabel;
+    public override bool StartsOnCourse => true;
+    public override bool ShowsLoading => true;
+
+    public override void SetUp()
+    {
+        Menu.extraTimeSmashLabel.Write($"+{Menu.ExtraSeconds} secs");
+        Menu.smashPoints = Menu.tempSmashPoints = 0;
+        Menu.requiredPointsToComplete = Event.requiredPointsToComplete;
+        Menu.streetShowCurrentPointsLabel.Value = "0";
+        Menu.streetShowRequiredPointsLabel.Write($"{Event.requiredPointsToComplete:N0}");
+        Menu.smashPointParent.IsShown = Menu.streetShowFinishParent.IsShown = false;
+        Menu.streetShowSlider.Share = 0;
+        Menu.gamePlayParent.Alpha = 1;
+    }
+
+    public override void Clear() => Menu.streetShowFinishParent.IsShown = false;
+}

@@ -1,0 +1,49 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>Through all gates before the time runs out, once or for some laps.</summary>
+sealed class TimeTrial(MenuController menu) : Discipline(menu)
+{
+    static readonly Colour colour = new(0, 1, 1, 0.2f);
+
+    public override string Title => "TIME TRIAL";
+    public override Element Board => Menu.timeTrialDashboardParent;
+    public override Element Boost => Menu.extraTimeTrialButton;
+    public override Text BoostPrice => Menu.extraTimeTrialDiamondLabel;
+    public override ref SceneObject? Course => ref Menu.timeTrialParent;
+    public override Text TimerLabel => Menu.timeTrialTimerLabel;
+    public override (string, Colour)? Gate => ("Events/CheckpointCollider", colour);
+    public override Text GatesPassed => Menu.completedCheckpointLabel;
+    public override Text GatesInAll => Menu.totalCheckpointLabel;
+    public override bool ClearsCity => false;
+    public override bool ShadesCourse => true;
+
+    public override void SetUp()
+    {
+        Menu.extraTimeTimeLabel.Write($"+{Menu.ExtraSeconds} secs");
+        Menu.timeTrialLapParent.IsShown = Event.lap > 0;
+        Menu.timeTrialNoLapParent.IsShown = Event.lap == 0;
+        Menu.currentLap = 0;
+        Menu.totalLapLabel.Write($"{Event.lap}");
+        Menu.currentLapLabel.Value = "0";
+    }
+
+    public override bool Finish()
+    {
+        if (Menu.timerClass is not { time: > 0 }) return true;      // too late: it is lost in this very frame
+        if (Event.lap > 0)
+        {
+            Menu.PaintGate(colour);
+            Menu.currentLapLabel.Write($"{++Menu.currentLap}");
+            if (Menu.currentLap < Event.lap) return false;
+        }
+        return base.Finish();
+    }
+
+    public override void End()
+    {
+        Menu.timeTrialParent?.IsOn = false;
+        Board.IsShown = false;
+    }
+}

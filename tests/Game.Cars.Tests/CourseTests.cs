@@ -1,0 +1,50 @@
+namespace Game.Cars.Tests;
+
+public class CourseTests
+{
+    const string Trial = """
+        {"Level": 0, "eventType": "TimeTrial", "eventNo": "0", "eventName": "Short", "winCash": 100, "time": 9, "Start": [0, 0, 0],
+        "Checkpoints": [[0, 0, 9]]}
+        """;
+
+    [Fact]
+    public void EveryEventOfEveryMapCanBeDriven()
+    {
+        using var play = PlaySession.Open(static () => []);
+        var all = CourseEvents.All;
+        Assert.DoesNotContain(play.Log, static line => line.Level == LogLevel.Error);
+        Assert.Equal(["Bay", "Port", "Countryside"], all.Select(static it => it.Map).Distinct());
+        foreach (var it in all)
+        {
+            string path = EventTypes.StarterPath(it.Level, it.eventType, it.eventNo);
+            Assert.NotNull(play.World.Assets.Get<Template>(path).Prototype.FindBelow<EventProperties>(alsoInactive: true));
+            if (it.eventType == EventTypes.SpeedCamera) continue;
+            var course = play.World.Assets.Get<Template>(EventTypes.CoursePath(it.Level, it.eventType, it.eventNo)).Prototype;
+            Assert.Equal(it.Checkpoints.Length, course.Get<CheckPointKeeper>().checkpoints.Count);
+        }
+    }
+
+    /// <summary>Whoever writes an event reads what is wrong, and on which line; the others still count.</summary>
+    [Theory]
+    [InlineData("\"time\": 9", "\"time\": 0", "TimeTrial 0, level 0 needs a time")]
+    [InlineData("\"time\": 9", "\"tiem\": 9", "tiem")]
+    [InlineData("\"time\": 9", "\"time\": soon", "")]
+    [InlineData("[0, 0, 9]", "", "has no gate")]
+    [InlineData("[0, 0, 9]", "[0, 9]", "three numbers")]
+    [InlineData("\"Level\": 0", "\"Level\": 2", "the level before it is missing")]
+    [InlineData("\"winCash\": 100", "\"loseCash\": 10, \"winCash\": 100", "stake of beginners")]
+    [InlineData("\"time\": 9", "\"time\": 9, \"Pieces\": [{\"Piece\": \"rmap\", \"At\": [0, 0, 0]}]", "rmap")]
+    [InlineData("TimeTrial", "Timetrial", "nobody knows")]
+    public void AFaultIsToldWithItsLine(string sound, string faulty, string words)
+    {
+        string list = $"{{\n  \"Events\": [\n    {OneLine(Trial.Replace("\"0\"", "\"1\""))},\n    {OneLine(Trial.Replace(sound, faulty))}\n  ]\n}}";
+        var complaints = new List<string>();
+        var read = CourseEvents.Read(path => path == "Courses/events" ? list : "{\"Events\": []}", static piece => piece == "deck", complaints.Add);
+        string complaint = Assert.Single(complaints);
+        Assert.StartsWith("assets/Courses/events.json, line 4: ", complaint);
+        Assert.Contains(words, complaint);
+        Assert.Equal("1", Assert.Single(read).eventNo);
+    }
+
+    static string OneLine(string text) => text.ReplaceLineEndings(" ");
+}
