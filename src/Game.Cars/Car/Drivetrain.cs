@@ -13,6 +13,7 @@ public sealed class Drivetrain
     const float Overrun = 1.05f;            // the last gear would reach this much beyond the top speed
     const float Step = 1.36f;               // from one gear to the next
     const float Launch = 0.45f;             // share of full revs at which the clutch slips while the car starts
+    const float Losses = 0.955f;            // share of the pull that slipping tyres leave
     const float Interval = 0.01f, Patience = 90;        // seconds
 
     /// <summary>By revs, as a share of the full ones. Beyond those the ignition cuts out.</summary>
@@ -38,7 +39,7 @@ public sealed class Drivetrain
         float reached = 0, time = 0, pause = 0;
         for (int gear = 0; reached < speed && time < Patience; time += Interval)
         {
-            float force = pause > 0 ? 0 : MathF.Min(grip, Force(reached, gear)) * MathF.Min(1, time * 8);
+            float force = pause > 0 ? 0 : MathF.Min(grip, Force(reached, gear)) * Losses * MathF.Min(1, time * 8);
             reached += (force - AirDrag(reached)) / mass * Interval;
             pause -= Interval;
             if (pause > 0 || gear == Gears - 1 || reached < SpeedOf(gear) * ShiftUp) continue;
@@ -51,7 +52,7 @@ public sealed class Drivetrain
     /// <summary>Finds the pull that takes a car to 100 km/h in a given time.</summary>
     public void TuneTo(float secondsToHundred, float mass, float grip)
     {
-        float low = 0, high = mass * 20;
+        float low = 0, high = mass * 5;          // with more the air would grow thicker than the tyres could push through
         for (int i = 0; i < 24; i++)
         {
             Pull = (low + high) / 2;

@@ -11,7 +11,8 @@ public sealed partial class RoadCar
     const float DamperShare = 0.5f;         // of the damping that stops a bounce at once
     const float ShortestTravel = 0.03f;     // metres beyond where the car rests
     const float EngineBrake = 0.6f, SoftDrag = 2.6f;        // metres per second per second, without gas, and in deep sand
-    const float Levelling = 3, Calming = 2.2f;              // per second, in the air
+    const float Levelling = 6, Calming = 3;                 // per second, in the air
+    const float Tipping = 0.88f;            // cosine of the lean from which two wheels on the ground are too few
 
     /// <summary>Puts the wheels where their objects are while the car rests on its springs.</summary>
     void HangWheels()
@@ -42,15 +43,21 @@ public sealed partial class RoadCar
         }
         if (!IsPlayers || !TheManager.dontApplyDownforce) body.Add(Push.Acceleration, Transform.Up * (-9.81f * Downforce * pace * pace / 3086));
         float lean = 0;
-        for (int i = 0; i < wheels.Count; i++) lean -= wheels[i].Road.Extended * MathF.Sign(wheels[i].Road.Centre.X);
+        int standing = 0;
+        for (int i = 0; i < wheels.Count; i++)
+        {
+            lean -= wheels[i].Road.Extended * MathF.Sign(wheels[i].Road.Centre.X);
+            if (wheels[i].isGrounded) standing++;
+        }
         body.AddTurn(Push.Acceleration, Transform.Forward * (lean * AntiRoll));
+        if (standing <= 2 && Transform.Up.Y < Tipping) Fly();
     }
 
     /// <summary>Comes down on its wheels, if it took off on them.</summary>
     void Fly()
     {
         var spin = body.Spin - Transform.Up * Vector3.Dot(body.Spin, Transform.Up);
-        var upright = Transform.Up.Y > 0.3f ? Vector3.Cross(Transform.Up, Vector3.UnitY) * Levelling : Vector3.Zero;
+        var upright = Transform.Up.Y > 0 ? Vector3.Cross(Transform.Up, Vector3.UnitY) * Levelling : Vector3.Zero;
         body.AddTurn(Push.Acceleration, upright - spin * Calming);
     }
 }

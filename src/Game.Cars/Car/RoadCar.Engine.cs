@@ -22,6 +22,7 @@ public sealed partial class RoadCar
     const float ShortestShift = 0.06f;      // seconds
     const float LowestRevs = 0.5f;          // share of full revs below which it changes down,
     const float RevsAfter = 0.85f;          // if the next gear has room for it
+    const float MostSpin = 1.12f;           // times the car's speed by which turning wheels count when gears are chosen
     const float TurnAround = 0.25f;         // seconds on the brake before it goes into reverse
     const float ReverseShare = 0.75f;       // of the pull
     const float NitroTime = 7, NitroRefill = 45;            // seconds for the whole tank
@@ -89,8 +90,8 @@ public sealed partial class RoadCar
     void ShiftByItself()
     {
         if (time < keptUntil || !OnGround) return;
-        // By the ground, not by the wheels: those may spin.
-        float pace = MathF.Abs(velocity.Z), revs = pace / drivetrain.SpeedOf(currentGear);
+        // By the ground rather than by the wheels, since those may spin.
+        float pace = MathF.Abs(velocity.Z), revs = MathF.Min(RollingSpeed(), pace * MostSpin) / drivetrain.SpeedOf(currentGear);
         float up = Blend.Linear(0.62f, Drivetrain.ShiftUp, Throttle);
         if (revs > up && currentGear < totalGears - 1) ChangeGear(currentGear + 1);
         else if (currentGear > 0 && revs < LowestRevs * up && pace / drivetrain.SpeedOf(currentGear - 1) < RevsAfter * up) ChangeGear(currentGear - 1);
@@ -134,7 +135,8 @@ public sealed partial class RoadCar
         if (TCS && !wheel.OnGround) force *= 0.2f;
         else if (TCS)
         {
-            float most = wheel.Forward.Peak * wheel.Load * TractionShare;
+            float spins = MathF.Max(0, MathF.Abs(wheel.ForwardSlip) - PeakSlip * 0.8f);
+            float most = wheel.Forward.Peak * wheel.Load * TractionShare * MathF.Max(0.2f, 1 - spins * 8);
             force = Math.Clamp(force, -most, most);
         }
         wheel.MotorTorque = force * wheel.Radius;

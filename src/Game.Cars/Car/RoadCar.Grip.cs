@@ -9,12 +9,14 @@ public sealed partial class RoadCar
     public float Eagerness = 3;             // how hard it turns towards where the wheels point, per second
     public float Catch = 0.65f;             // share of a slide by which the front wheels steer against it by themselves
     public float LooseRear = 0.72f;         // times the rear grip while one drifts
+    public float SlideHeld = 30;            // degrees at which a drift settles
 
     const float TractionShare = 0.97f;      // of the grip that a wheel may use to pull, and to brake
     const float PeakSlip = 0.13f;           // of the speed, at which tyres hold best: some 7 degrees
     const float EndSlip = 0.75f;
     const float DriftBegins = 13, DriftEnds = 8;            // degrees
     const float SlowestDrift = 25;          // kilometres per hour
+    const float SlideHelp = 7, SlideChange = 3.2f;          // per second: how hard, and how fast a drift finds its angle
     const float CalmSlide = 4;              // degrees that nobody has to steer against
     const float WidestAngle = 48;           // degrees of a wheel that steers against a slide
 
@@ -61,10 +63,27 @@ public sealed partial class RoadCar
     /// <summary>Helps the body to turn as fast as its wheels ask for, which is what makes a car feel awake.</summary>
     void Help(float input, float pace, float most)
     {
-        float wanted = input * MathF.Min(Grip * 9.81f / pace, pace * MathF.Tan(most * Angles.ToRadians) / wheelbase) * MathF.Sign(velocity.Z);
         float turns = Vector3.Dot(body.Spin, Transform.Up);
-        float help = Eagerness * (FrontWheelCollider.IsLoose || handbrakeInput > 0 ? 0.35f : ESP ? 1 : 0.5f) * MathF.Min(1, pace / 5);
+        if (RearWheelCollider.IsLoose && driftingNow)
+        {
+            body.AddTurn(Push.Acceleration, Transform.Up * ((SpinOfSlide(input) - turns) * SlideHelp));
+            return;
+        }
+        float wanted = input * MathF.Min(Grip * 9.81f / pace, pace * MathF.Tan(most * Angles.ToRadians) / wheelbase) * MathF.Sign(velocity.Z);
+        float help = Eagerness * (RearWheelCollider.IsLoose || handbrakeInput > 0 ? 0.35f : ESP ? 1 : 0.5f) * MathF.Min(1, pace / 5);
         body.AddTurn(Push.Acceleration, Transform.Up * ((wanted - turns) * help));
+    }
+
+    /// <summary>
+    /// Who steers into a slide and stays on the gas holds it at the car's own angle; who lets go comes back, and who steers against it comes
+    /// back at once.
+    /// </summary>
+    float SpinOfSlide(float input)
+    {
+        float wanted = -input * SlideHeld * (0.35f + 0.65f * Throttle);
+        // Radians per second by which its way bends, whatever its nose does.
+        float bend = Safe.Divide(Vector3.Cross(lastVelocity, body.Velocity).Y, body.Velocity.Level.LengthSquared() * Clock.StepLength);
+        return bend + (SlipAngle - wanted) * Angles.ToRadians * SlideChange;
     }
 
     void Brake()

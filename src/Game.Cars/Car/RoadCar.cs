@@ -52,6 +52,7 @@ public sealed partial class RoadCar : Component
     readonly List<CarWheel> wheels = [];                    // front left, front right, rear left, rear right
     Body body = null!;
     Vector3 velocity;                                       // as the driver sees it
+    Vector3 lastVelocity;                                   // in the world
     float wheelbase;
 
     public IReadOnlyList<CarWheel> Wheels => wheels;
@@ -83,6 +84,7 @@ public sealed partial class RoadCar : Component
         Drive();
         Brake();
         Balance();
+        lastVelocity = body.Velocity;
         if (repairNow) (repairNow, Damage) = (false, 0);
     }
 

@@ -48,6 +48,7 @@ public sealed record CarPlan
     public required float Forgiveness { get; init; }
     public required float Eagerness { get; init; }
     public required float Catch { get; init; }
+    public required float SlideHeld { get; init; }
     public required float Stiffness { get; init; }
     public required float Travel { get; init; }                             // metres
     public required float AntiRoll { get; init; }

@@ -10,13 +10,6 @@ static class OwnCars
 
     static readonly string[] corners = ["fl", "fr", "rl", "rr"];
 
-    /// <summary>For engines that one can tell by ear: turns a minute of their four loops, and at most.</summary>
-    static readonly Dictionary<TunedEngine, (float Idle, float Low, float Middle, float High, float Most)> engines = new()
-    {
-        [TunedEngine.Small] = (900, 2400, 4300, 6700, 7000), [TunedEngine.Sport] = (1000, 2800, 5200, 8000, 8200),
-        [TunedEngine.Muscle] = (740, 1900, 3500, 5600, 6000), [TunedEngine.Race] = (1500, 4000, 7000, 10500, 10800),
-    };
-
     public static IEnumerable<Template> Templates
         => ShowroomTable.Current.Cars.Select(static plan => new Template($"CarPrefabs/{plan.CarID}_Car", () => Build(plan)))
             .Concat(ShowroomTable.Current.Cars.Select(static plan => new Template($"CarPartsSimple/{plan.CarID}_PartsSimple", () => ShowPiece(plan))));
@@ -36,14 +29,14 @@ static class OwnCars
         var shown = new SceneObject("Wheels");
         foreach (var hub in hubs) shown.Add(hub);
 
-        var engine = engines[plan.Engine];
+        var engine = CarSounds.RangeOf(plan.Engine);
         var controller = new RoadCar
         {
             chassis = chassis, FrontWheelCollider = wheels[0].Get<CarWheel>(), RearWheelCollider = wheels[2].Get<CarWheel>(),
             engineTorque = plan.StockTorque, maxSpeed = plan.StockTopSpeed, gearShiftingDelay = plan.StockGearDelay, totalGears = plan.Gears,
             offroadAbility = plan.StockOffroadAbility, FrontDrive = plan.FrontDrive, PullPerTorque = PullOf(plan), IdleRpm = engine.Idle,
             TopRpm = engine.Most, Grip = plan.Grip, RearGrip = plan.RearGrip, Forgiveness = plan.Forgiveness, Eagerness = plan.Eagerness,
-            Catch = plan.Catch, Stiffness = plan.Stiffness, AntiRoll = plan.AntiRoll, Downforce = plan.Downforce,
+            Catch = plan.Catch, SlideHeld = plan.SlideHeld, Stiffness = plan.Stiffness, AntiRoll = plan.AntiRoll, Downforce = plan.Downforce,
         };
         var car = new SceneObject(plan.Name, layer: Layers.BigDynamic, tag: "Player")
         {
@@ -67,7 +60,7 @@ static class OwnCars
             new WheelSet([.. wheels.Select(static wheel => wheel.Get<CarWheel>().Road)]),
             controller,
             new WheelsInView(hubs, turning),
-            new SkidMarks { Width = 0.22f },
+            new SkidMarks { Width = plan.TireWidth, LeastSlip = 0.17f },
             new CarCollision(),
             Stock(plan),
             new PartKeeperSimple { partsParentPosition = parts, wheelPositions = turning },
@@ -76,12 +69,14 @@ static class OwnCars
             {
                 hoodCameraTransform = hood, insideCameraTransform = inside, wheelTransforms = shown, shadowProjector = shade,
                 frontWheelCollider = controller.FrontWheelCollider, rearWheelCollider = controller.RearWheelCollider,
+                updateEnginePitch = true, enginePitch = [.. Enumerable.Range(0, 21).Select(static level => 1 + level * 0.004f)],
                 frontWheelTransform = hubs[0].Transform, rearWheelTransform = hubs[2].Transform,
             },
             new SceneObject("c", position: new(0, size.Y * 0.75f, 0)),
             chassis, shown, shade,
         };
         foreach (var wheel in wheels) car.Add(wheel);
+        CarSounds.AddTo(car, plan.Engine, size);
         return car;
     }
 
@@ -128,7 +123,7 @@ static class OwnCars
         {
             TopSpeed = plan.StockTopSpeed / 3.6f, Gears = plan.Gears, ShiftTime = RoadCar.ShiftTimeOf(plan.StockGearDelay),
         };
-        float driven = MathF.Max(plan.FrontDrive, 1 - plan.FrontDrive) > 0.9f ? 0.55f : 1;
+        float driven = plan.FrontDrive switch { > 0.9f => 0.42f, < 0.1f => 0.54f, _ => 0.95f };     // share of the weight on those wheels while it pulls
         train.TuneTo(plan.ToHundred, plan.Weight + 2 * WheelMass, plan.Weight * 9.81f * plan.Grip * driven);
         return train.Pull / plan.StockTorque;
     }

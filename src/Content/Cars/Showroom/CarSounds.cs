@@ -1,0 +1,34 @@
+namespace RooftopRedline.Content;
+
+/// <summary>The voice of each kind of engine, and what tyres, wind and walls add.</summary>
+static class CarSounds
+{
+    /// <summary>Turns a minute in its four loops, and at most.</summary>
+    static readonly Dictionary<TunedEngine, (float Idle, float Low, float Middle, float High, float Most)> engines = new()
+    {
+        [TunedEngine.Small] = (900, 2400, 4300, 6700, 7000), [TunedEngine.Sport] = (1000, 2800, 5200, 8000, 8200),
+        [TunedEngine.Muscle] = (740, 1900, 3500, 5600, 6000), [TunedEngine.Race] = (1500, 4000, 7000, 10500, 10800),
+    };
+
+    public static (float Idle, float Most) RangeOf(TunedEngine kind) => (engines[kind].Idle, engines[kind].Most);
+
+    public static void AddTo(SceneObject car, TunedEngine kind, Vector3 size)
+    {
+        var (idle, low, middle, high, _) = engines[kind];
+        var engine = new EngineSound($"Sounds/tuned_{kind.ToString().ToLowerInvariant()}_engine", ("idle", idle), ("low", low), ("mid", middle), ("high", high));
+        var happenings = new SoundSource { Range = 80 };
+        SoundSource squeal = Loop("tyre_squeal_loop"), roll = Loop("tyre_roll_loop"), wind = Loop("flight_wind_loop"), scrape = Loop("scrape_loop"),
+            nitro = Loop("nitro_loop");
+        car.Add(new SceneObject("Engine", position: new(0, 0.5f, size.Z * 0.35f)) { engine });
+        car.Add(new SceneObject("Noises", position: new(0, 0.3f, 0)) { happenings, squeal, roll, wind, scrape, nitro });
+        car.Add(new CarVoice
+        {
+            Engine = engine, Happenings = happenings, Squeal = squeal, Roll = roll, Wind = wind, Scrape = scrape, Nitro = nitro,
+            GearChanges = SoundKit.All("gear_change"), BlowOffs = SoundKit.All("tuned_turbo_off"), NitroStarts = SoundKit.All("nitro_start"),
+            Backfires = kind is TunedEngine.Muscle or TunedEngine.Race ? SoundKit.All("tuned_backfire") : [],
+            Knocks = [SoundKit.All("crash_light"), SoundKit.All("crash_medium"), SoundKit.All("crash_heavy")],
+        });
+    }
+
+    static SoundSource Loop(string name) => new() { Path = "Sounds/" + name, Loops = true, PlaysAtOnce = true, Volume = 0, Range = 70 };
+}

@@ -1,0 +1,176 @@
+namespace Game.Cars.Tests;
+
+/// <summary>How cars drive, by the keys that a player has.</summary>
+public sealed class DrivingTests
+{
+    public static TheoryData<string> Cars => ["010", "020", "030", "040", "050", "060", "070", "080"];
+
+    [Theory, MemberData(nameof(Cars))]
+    public void ACarDoesWhatTheShopSays(string id)
+    {
+        using var drive = new TestDrive(id);
+        var plan = ShowroomTable.Current.Cars.Single(car => car.CarID == id);
+        drive.Play.Hold(Key.W);
+        Assert.InRange(drive.SecondsTo(100), plan.ToHundred * 0.95f, plan.ToHundred * 1.05f);
+        drive.Play.Advance(100);
+        Assert.InRange(drive.Car.speed, plan.StockTopSpeed * 0.95f, plan.StockTopSpeed * 1.05f);
+    }
+
+    [Theory, MemberData(nameof(Cars))]
+    public void ItTurnsInAtOnceAndNeverRollsOver(string id)
+    {
+        using var drive = new TestDrive(id);
+        drive.Play.Hold(Key.W);
+        drive.SecondsTo(80);
+        drive.Play.Hold(Key.D);
+        drive.Play.Advance(0.15f);
+        Assert.True(drive.Turn > 8, $"{drive.Turn}");
+        for (int i = 0; i < 40; i++)
+        {
+            drive.Play.Advance(0.1f);
+            Assert.True(drive.Body.Transform.Up.Y > 0.97f);
+        }
+        drive.Play.Release(Key.D);
+        drive.Play.Advance(1);
+        Assert.InRange(drive.Turn, -5, 5);
+    }
+
+    /// <summary>Space throws the tail out; the arrow into the bend and the gas hold it there; letting go ends it.</summary>
+    [Theory, MemberData(nameof(Cars))]
+    public void ASlideBeginsAtWillHoldsAndCanBeCaught(string id)
+    {
+        using var drive = new TestDrive(id);
+        drive.Play.Hold(Key.W);
+        drive.SecondsTo(75);
+        drive.Play.Hold(Key.A);
+        drive.Play.Advance(0.2f);
+        drive.Play.Hold(Key.Space);
+        drive.Play.Advance(0.5f);
+        drive.Play.Release(Key.Space);
+        for (int i = 0; i < 30; i++)
+        {
+            drive.Play.Advance(0.1f);
+            Assert.True(drive.Car.driftingNow);
+            Assert.InRange(drive.Car.SlipAngle, 8, 60);
+        }
+        Assert.True(drive.Car.speed > 40);
+        drive.Play.Release(Key.A);
+        drive.Play.Advance(1.2f);
+        Assert.InRange(drive.Car.SlipAngle, -5, 5);
+        Assert.False(TheManager.driftMode);
+    }
+
+    [Fact]
+    public void PedalsSinkSoftlyAndArrowsReturnFaster()
+    {
+        using var drive = new TestDrive();
+        drive.Play.Hold(Key.W);
+        drive.Play.Advance(0.05f);
+        Assert.Equal(0.4f, drive.Car.gasInput, 0.01f);
+        drive.Play.Release(Key.W);
+        drive.Play.Advance(0.05f);
+        Assert.Equal(0, drive.Car.gasInput);
+
+        drive.Play.Hold(Key.A);
+        drive.Play.Hold(Key.D);
+        drive.Play.Advance(1);
+        Assert.Equal(0, drive.Car.steerInput);
+        drive.Play.Release(Key.A);
+        drive.Play.Advance(0.2f);
+        Assert.Equal(0.6f, drive.Car.steerInput, 0.06f);
+    }
+
+    [Fact]
+    public void WhoBrakesOnGoesBackAndWhoGivesGasGoesOn()
+    {
+        using var drive = new TestDrive();
+        Assert.Equal(1, drive.Car.direction);
+        drive.Play.Hold(Key.S);
+        drive.Play.Advance(3);
+        Assert.Equal(-1, drive.Car.direction);
+        Assert.True(Vector3.Dot(drive.Body.Velocity, drive.Body.Transform.Forward) < -3);
+        drive.Play.Release(Key.S);
+        drive.Play.Hold(Key.W);
+        drive.Play.Advance(4);
+        Assert.Equal(1, drive.Car.direction);
+        Assert.True(Vector3.Dot(drive.Body.Velocity, drive.Body.Transform.Forward) > 5);
+    }
+
+    /// <summary>Before the start of a run, whatever the driver does.</summary>
+    [Fact]
+    public void ACarThatIsHeldStaysOnASlope()
+    {
+        using var drive = new TestDrive("070", slope: 15);
+        drive.Car.canControl = false;
+        drive.Play.Hold(Key.W);
+        var place = drive.Body.Transform.Position;
+        drive.Play.Advance(5);
+        Assert.True(Vector3.Distance(place, drive.Body.Transform.Position) < 0.05f);
+        drive.Car.canControl = true;
+        drive.Play.Advance(1);
+        Assert.True(drive.Car.speed > 15);
+    }
+
+    /// <summary>Kerbs, ramps and half a ramp: it comes down on its wheels and goes on.</summary>
+    [Theory]
+    [InlineData("010"), InlineData("050"), InlineData("060"), InlineData("080")]
+    public void NothingOnTheRoadTripsACar(string id)
+    {
+        SceneObject kerb = new("Kerb", position: new(0, 0.07f, 60), layer: Layers.SimpleStaticObject) { new BoxCollider(40, 0.14f, 20) };
+        SceneObject ramp = new("Ramp", position: new(100, 1.8f, 60), angles: new(-20, 0, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(8, 0.5f, 12) };
+        using var drive = new TestDrive(id, things: [kerb, ramp]);
+        foreach (var (x, yaw, speed) in ((float, float, float)[])[(0, 0, 130), (-19.3f, 0, 90), (-8, 25, 70), (100, 0, 110), (96.3f, 0, 70)])
+        {
+            drive.Go(new(x, 0.1f, 20), yaw, speed);
+            drive.Play.Hold(Key.W);
+            drive.Play.Advance(6);
+            Assert.True(drive.Body.Transform.Up.Y > 0.95f, $"{x}: {drive.Body.Transform.Up}");
+            Assert.True(drive.Car.speed > speed * 0.5f, $"{x}: {drive.Car.speed}");
+            drive.Play.Release(Key.W);
+        }
+    }
+
+    [Theory]
+    [InlineData(SavedKeys.CurrentEngineLevel), InlineData(SavedKeys.CurrentTurboLevel), InlineData(SavedKeys.CurrentTransmissionLevel)]
+    [InlineData(SavedKeys.CurrentChassisLevel)]
+    public void WhatWasBoughtMakesItQuicker(string part)
+    {
+        float Sprint(int level)
+        {
+            using var drive = new TestDrive(prepare: () => Saved.Set("010" + part, level));
+            drive.Play.Hold(Key.W);
+            return drive.SecondsTo(100);
+        }
+        Assert.True(Sprint(20) < Sprint(0) * 0.96f, part);
+    }
+
+    [Fact]
+    public void BetterTyresHoldMore()
+    {
+        float Bend(int level)
+        {
+            using var drive = new TestDrive(prepare: () => Saved.Set("010" + SavedKeys.CurrentTireLevel, level));
+            drive.Play.Hold(Key.W);
+            drive.SecondsTo(80);
+            drive.Play.Hold(Key.D);
+            drive.Play.Advance(1);
+            return drive.Turn * drive.Car.speed;
+        }
+        Assert.True(Bend(20) > Bend(0) * 1.1f);
+    }
+
+    [Fact]
+    public void NitroPushesAsLongAsTheTankLasts()
+    {
+        using var drive = new TestDrive();
+        drive.Play.Hold(Key.W);
+        drive.SecondsTo(90);
+        drive.Play.Hold(Key.LeftShift);
+        float before = drive.Car.speed;
+        drive.Play.Advance(3);
+        Assert.True(drive.Car.speed - before > 14, $"{drive.Car.speed - before}");
+        Assert.InRange(drive.Car.NoS, 40, 70);
+        drive.Play.Advance(6);
+        Assert.False(drive.Car.BurnsNitro);
+    }
+}
