@@ -76,6 +76,9 @@ public sealed partial class TrafficManager
         if (dummy.DriverStatus is { } status) car.GetVehicleStatus().Faction = status.Faction;
     }
 
+    /// <summary>No police, no robots, and nobody who follows the hero.</summary>
+    static bool IsPassingBy(DrivableVehicle car) => car.controller == null && car.Object.FindBelow<TrafficDriver>() != null;
+
     /// <summary>A car that nobody sees any more.</summary>
     public void TrafficVehicleOutOfRange(DrivableVehicle vehicle) => PoolManager.Instance.ReturnToPool(vehicle);
 }

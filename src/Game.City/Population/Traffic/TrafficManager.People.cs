@@ -47,6 +47,8 @@ public sealed partial class TrafficManager
         PoolManager.Instance.AddBeforeReturnEvent(npc, _ => spawnedNpcs.Remove(npc));
     }
 
+    static bool IsStrolling(BaseNPC npc) => npc.CurrentControllerType == NPCControllerType.Pedestrian;
+
     /// <summary>Markers decide for the cells around them, and by distance for all others.</summary>
     void InitDistribution()
     {

@@ -7,6 +7,8 @@ namespace Game.Traffic;
 public sealed partial class TrafficManager : Component
 {
     const float SpawnPeriod = 0.5f;
+    const int TriesPerSector = 3;
+    const float LooksAhead = 60, FarAway = 90, RoundTheCorner = 35;     // metres
 
     public int MaxCountVehicles = 5, MaxCountPedestrians = 5;
     public float StartDelay = 10;           // seconds
@@ -17,7 +19,14 @@ public sealed partial class TrafficManager : Component
     readonly List<int> currentActiveSectors = [];
     readonly Collider[] inTheWay = new Collider[1];
 
-    public TrafficManager() => slowUpdateProc = new(Populate, SpawnPeriod);
+    readonly List<(float Distance, RoadMapPoint Point)> places = [];
+    readonly Func<RoadMapPoint, bool> spawnVehicle, spawnPedestrian;
+
+    public TrafficManager()
+    {
+        slowUpdateProc = new(Populate, SpawnPeriod);
+        (spawnVehicle, spawnPedestrian) = (SpawnVehicleAtPoint, SpawnPedestrtianAtPoint);
+    }
 
     public static bool InstanceExists => instance.Value.IsAlive;
     public static TrafficManager Instance => instance.Needed;
@@ -51,30 +60,66 @@ public sealed partial class TrafficManager : Component
     void Populate()
     {
         currentPedestrianCount = Math.Max(0, currentPedestrianCount);
-        if (currentVehicleCount < MaxCountVehicles && SpawnTraffic(sectorToRoadPoints, SpawnVehicleAtPoint)) currentVehicleCount++;
-        if (currentPedestrianCount < MaxCountPedestrians && SpawnTraffic(sectorToSidewalkPoints, SpawnPedestrtianAtPoint)) currentPedestrianCount++;
+        if (currentVehicleCount >= MaxCountVehicles && FindForgotten(spawnedVehicle, IsPassingBy) is { } car) PoolManager.Instance.ReturnToPool(car);
+        if (currentPedestrianCount >= MaxCountPedestrians && FindForgotten(spawnedNpcs, IsStrolling) is { } stroller)
+            PoolManager.Instance.ReturnToPool(stroller);
+        float outside = SectorManager.Instance.DynamicSectorSize;
+        if (currentVehicleCount < MaxCountVehicles && SpawnTraffic(sectorToRoadPoints, outside, spawnVehicle)) currentVehicleCount++;
+        if (currentPedestrianCount < MaxCountPedestrians && SpawnTraffic(sectorToSidewalkPoints, RoundTheCorner, spawnPedestrian))
+            currentPedestrianCount++;
         UpdateTransformerSpawnRate();
     }
 
-    /// <summary>Tries the points of the active cells, from a random one on, but never near the viewer.</summary>
-    bool SpawnTraffic(Dictionary<int, List<RoadMapPoint>> sectorToPoints, Func<RoadMapPoint, bool> spawnAtPoint)
+    /// <summary>Of some places in the active cells takes the one nearest to where the player looks, but none that he sees.</summary>
+    bool SpawnTraffic(Dictionary<int, List<RoadMapPoint>> sectorToPoints, float nearest, Func<RoadMapPoint, bool> spawnAtPoint)
     {
         var sectors = SectorManager.Instance;
         currentActiveSectors.Clear();
         sectors.GetAllActiveSectorsNonAlloc(currentActiveSectors);
-        var viewer = sectors.DynamicWorldCenter;
-        int first = World.Random.Below(0, currentActiveSectors.Count);
-        for (int i = 0; i < currentActiveSectors.Count; i++)
+        var (viewer, focus) = (sectors.DynamicWorldCenter, Focus);
+        places.Clear();
+        foreach (int sector in currentActiveSectors)
         {
-            if (!sectorToPoints.TryGetValue(currentActiveSectors[(first + i) % currentActiveSectors.Count], out var points)) continue;
-            int start = World.Random.Below(0, points.Count);
-            for (int k = 0; k < points.Count; k++)
+            if (!sectorToPoints.TryGetValue(sector, out var points)) continue;
+            for (int i = 0; i < TriesPerSector; i++)
             {
-                var point = points[(start + k) % points.Count];
-                if (Vector3.Distance(point.Point, viewer) > sectors.DynamicSectorSize && spawnAtPoint(point)) return true;
+                var point = World.Random.Pick(points);
+                if (Vector3.Distance(point.Point, viewer) > nearest && !IsSeen(point.Point))
+                    places.Add((Vector3.DistanceSquared(point.Point, focus), point));
             }
         }
+        places.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        foreach (var (_, point) in places)
+            if (spawnAtPoint(point)) return true;
         return false;
+    }
+
+    /// <summary>Whoever is out of sight and behind makes room for somebody ahead, so that the few there are, are where one looks.</summary>
+    T? FindForgotten<T>(List<T> all, Func<T, bool> mayGo) where T : Component
+    {
+        var (viewer, focus) = (SectorManager.Instance.DynamicWorldCenter, Focus);
+        foreach (var one in all)
+        {
+            var place = one.Transform.Position;
+            if (Vector3.Distance(place, viewer) > FarAway && Vector3.Distance(place, focus) > FarAway + LooksAhead && mayGo(one) && !IsSeen(place))
+                return one;
+        }
+        return null;
+    }
+
+    Vector3 Focus => SectorManager.Instance.DynamicWorldCenter
+        + (World.Graphics.MainCamera?.Transform.Forward.Level.Normalized ?? Vector3.Zero) * LooksAhead;
+
+    /// <summary>Nothing but the ground and houses hides a car or somebody on foot.</summary>
+    bool IsSeen(Vector3 place)
+    {
+        const float height = 1;             // metres, so that kerbs don't count
+        if (World.Graphics.MainCamera is not { } eye) return false;
+        place.Y += height;
+        var way = place - eye.Transform.Position;
+        float distance = way.Length();
+        return distance < eye.Far && CameraManager.IsInCameraFrustrum(place)
+            && !World.Physics.Queries.Ray(eye.Transform.Position, way, distance - height, out _, Layers.Ground, withTriggers: false);
     }
 
     /// <summary>The first lane, from a random one on, whose beginning is free. A narrow street may lead to a wide junction.</summary>
