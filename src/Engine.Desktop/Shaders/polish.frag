@@ -78,7 +78,8 @@ void main()
     opacity = mix(opacity, 1, clamp(strength * 1.5, 0, 1));
 #else
     vec3 mirrored = reflect(look, n);
-    colour = under * light + skyColour(abs(mirrored.y) + 0.22) * gloss * (0.05 + 0.4 * edge * edge * edge) * open;
+    float sheen = mirrors > 0 ? 0 : gloss * (0.05 + 0.4 * edge * edge * edge) * open;
+    colour = under * light + min(skyColour(abs(mirrored.y) + 0.22), vec3(0.8)) * sheen;
 #endif
     colour += paint.rgb * coating.x;
     vec4 air = airAt(far);

@@ -26,7 +26,7 @@ out vec3 lampAt;
 void main()
 {
     vec4 rest = vec4(position, 1);
-    int b = int(bone.x) * 3;
+    int b = (int(bone.x) + gl_InstanceID) * 3;
     vec4 x = bones[b], y = bones[b + 1], z = bones[b + 2];
     vec3 at = vec3(dot(x, rest), dot(y, rest), dot(z, rest));
     surface = normalize(vec3(dot(x.xyz, normal.xyz), dot(y.xyz, normal.xyz), dot(z.xyz, normal.xyz)));
