@@ -10,5 +10,6 @@ static class CarObjects
         .. CarKit.Templates,
         .. DrivingPlaces.Templates,
         .. EventObjects.Templates,
+        .. DriveMaps.Templates,
     ];
 }

@@ -33,9 +33,13 @@ static class CitySounds
         ("Glass Heights", "city_day", 200, 5, 60, 160), ("Canal Side", "city_day", 60, 5, 60, 120),
     ];
 
+    /// <summary>Blows, horns and bangs, also without a hero who listens to places.</summary>
+    public static SceneObject Effects()
+        => new("Sounds") { new PointSoundManager { pointSound = point, SamplePointSound3D = point3D, AudioClips = Happenings() } };
+
     public static IEnumerable<SceneObject> Build()
     {
-        yield return new("Sounds") { new PointSoundManager { pointSound = point, SamplePointSound3D = point3D, AudioClips = Happenings() } };
+        yield return Effects();
         var ambience = new SceneObject("Ambience") { new SceneObject("AudioSorses") };
         foreach (var (name, bed, x, y, z, range) in places)
             ambience.Add(new SceneObject(name, new(x, y, z))

@@ -47,11 +47,13 @@ public sealed class GamePlayManager : Component
         (TheManager.currentScene, TheManager.currentMapID) = ("Gameplay", mapID);
         TheManager.menu = TheManager.driftExtremeMode = TheManager.driftMode = false;
         Clock.Scale = 1;
+        TheManager.CreateCarForGamePlay(carStartPositionMain.Transform);
         TheManager.EnableCarSounds(true);
+        EventIconRotator.ct = TheManager.kerv_camera.Transform;
         TheManager.currentEventParent = eventsParent;
         foreach (var (type, number) in events) SpawnStarter(type, number);
         cashParent = World.Instantiate(World.Assets.Get<Template>("CashParents/" + cashSet), Vector3.Zero, Quaternion.Identity);
-        HandOver(TheManager.kerv_camera.Object.FindBelow<Camera>()!);
+        HandOver(TheManager.mainGamePlayCam);
         if (hasTraffic) SpawnTraffic();
     }
 
@@ -89,7 +91,8 @@ public sealed class GamePlayManager : Component
 
     protected override void Started()
     {
-        todSky.Hour = ownHour ?? TheManager.theGameHour;
+        bool isFirst = TheManager.theGameHour == 0;         // nobody has been in the garage
+        todSky.Hour = ownHour ?? (isFirst ? todSky.Hour : TheManager.theGameHour);
         ApplyLook(todSky.IsNight);
     }
 

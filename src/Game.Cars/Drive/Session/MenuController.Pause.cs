@@ -5,7 +5,7 @@ namespace Game.Cars;
 // The game stands still behind one softened picture, which costs nothing to show.
 public sealed partial class MenuController
 {
-    public Element pauseParent = null!;
+    public Element pauseParent = null!, mapPanel = null!;
 
     /// <summary>The page of the pause while driving about, and the one during a run.</summary>
     public Element pauseFreeroamParent = null!, pauseChallangeParent = null!;
@@ -58,6 +58,20 @@ public sealed partial class MenuController
         musicAudioSource.IsOn = true;
     }
 
+    /// <summary>The game stands still while one looks at the map.</summary>
+    public void OpenMap() => LookAtMap(true);
+    public void CloseMap() => LookAtMap(false);
+
+    void LookAtMap(bool looks)
+    {
+        if (looks && Clock.Scale == 0) return;
+        kervController.IsOn = gamePlayParent.IsShown = !looks;
+        EnableCarSounds(!looks);
+        mapPanel.IsShown = looks;
+        Clock.Scale = looks ? 0 : 1;
+        if (!looks) ResetCarInputs();
+    }
+
     /// <summary>Shows the last picture, softened, in place of the world.</summary>
     public void FreezeBehind(float blur) => renderTexturePanel.Freeze(TheManager.mainGamePlayCam, blur);
 
@@ -80,6 +94,7 @@ public sealed partial class MenuController
     {
         faderpanel.IsShown = sceneLoadFade.IsShown = true;
         yield return Wait.ForRealSeconds(LeavesAfter);
-        World.Scenes.Load(scene);
+        SceneLoaderManager.sceneNameToLoad = scene;
+        World.Scenes.Load("SceneLoader");
     }
 }

@@ -36,8 +36,6 @@ public sealed partial class MenuController : Component
         Adverts.Service?.LoadInterstitial();
         TheManager.burnedTires = false;
         eventLevelNoZero = Math.Clamp(eventLevel, 1, 10);
-        generalClick = World.Assets.Find<Sound>("Audios/GeneralClick");
-        crashHumanClips = World.Assets.FindAll<Sound>("Audios/CrashHuman");
         faderpanel.IsShown = true;
         ShowSettings();
         RememberTotals();
@@ -47,7 +45,6 @@ public sealed partial class MenuController : Component
     {
         kervController = TheManager.kerv_controller;
         TheManager.carCollision.menuController = this;
-        TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);
         defaultRange = TheManager.headLight?.Length ?? 0;
         lastCarPosition = currentCarPosition = Car.Position;
         Every(1, UpdateDriveKM);

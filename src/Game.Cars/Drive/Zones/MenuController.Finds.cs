@@ -13,6 +13,8 @@ public sealed partial class MenuController
     public Text lockedMapTitle = null!, lockedMapInfo = null!, shopEnterTitle = null!, shopEnterDescriptionLabel = null!;
     public SceneObject? navArrow;
 
+    string shopScene = "";                      // behind the door before which the car stands
+
     const int PointsForCash = 10, PointsForDiamond = 100;
     const float DiamondShows = 2;               // seconds
 
@@ -75,6 +77,7 @@ public sealed partial class MenuController
     {
         shopEnterParent.IsShown = stayingInside;
         if (!stayingInside) return;
+        shopScene = shopName;
         (shopEnterTitle.Value, shopEnterDescriptionLabel.Value) = shopName switch
         {
             "TuningShop" => ("TUNING SHOP", "Enter to install better car parts."),
@@ -84,6 +87,8 @@ public sealed partial class MenuController
         TheManager.AlphaTweener(shopEnterParent);
         TheManager.PositionTweener(shopEnterPivot);
     }
+
+    public void EnterShop() => StartRoutine(Leave(shopScene));
 
     /// <summary>Over the car, and pointing to where it has to go.</summary>
     public void InstantiateNavArrow(Transform lookTarget, Transform carPosition)

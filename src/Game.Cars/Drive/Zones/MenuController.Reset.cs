@@ -3,7 +3,7 @@ namespace Game.Cars;
 // Back on its wheels, out of the water, over a crash.
 public sealed partial class MenuController
 {
-    public List<Sound> crashHumanClips = [];
+    public IReadOnlyList<Sound> crashHumanClips = [];
 
     const float DropHeight = 3;                 // metres above the road from which a car that was moved falls onto its wheels
     const float CarriedAfter = 1;               // seconds

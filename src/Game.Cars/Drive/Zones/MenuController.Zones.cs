@@ -21,7 +21,7 @@ public sealed partial class MenuController
         CarBody.FeelsGravity = false;
         gravityEffect.IsShown = true;
         gravityEffect.Play(Motion.Alpha, 0, GravityTint, 0.5f);
-        effectAudioSource.PlayOnce(gravityLoopUp ??= World.Assets.Find<Sound>("Audios/GravityLoopUp"));
+        effectAudioSource.PlayOnce(gravityLoopUp);
         gravityCo = StartRoutine(GravityEffect());
     }
 
@@ -34,7 +34,7 @@ public sealed partial class MenuController
         gravitySoundObject?.IsOn = false;
         gravityEffect.IsShown = true;
         gravityEffect.Play(Motion.Alpha, GravityTint, 0, 0.5f, then: () => gravityEffect.IsShown = false);
-        effectAudioSource.PlayOnce(gravityDownClip ??= World.Assets.Find<Sound>("Audios/GravityDown"));
+        effectAudioSource.PlayOnce(gravityDownClip);
     }
 
     IEnumerator<Wait> GravityEffect()

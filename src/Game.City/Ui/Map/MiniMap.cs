@@ -110,7 +110,7 @@ public sealed class MiniMap : Component
     /// <param name="offset">From the middle of the map, in metres.</param>
     public void LocateUserMark(Vector3 offset)
     {
-        if (PlayerInteractionsManager.Instance.IsPlayerInMetro) return;
+        if (PlayerInteractionsManager.Instance is { IsPlayerInMetro: true }) return;
         var place = FindClosestTrafficPoint(Transform.Position + offset);
         if (!WorldSpace.Contains(new(place.X, place.Z))) return;
         var way = (UserMark.Transform.Position - place) with { Y = 0 };

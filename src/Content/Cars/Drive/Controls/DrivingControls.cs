@@ -26,7 +26,7 @@ public sealed class DrivingControls : Element
         Add(arrows, turned, tilted, nitro, gears);
         Add(Button("Brake", "brake", 116, Key.S, new BrakeButton()).BottomRight(424, 0),
             Button("Handbrake", "handbrake", 92, Key.Space, new HandBrakeButton()).BottomRight(440, 136),
-            Button("Gas", "gas", 92, Key.W, gas).BottomRight(148, -6));
+            Button("Gas", "gas", 76, Key.W, gas).BottomRight(165, -8));
         if (drive == null) return;
         gears.Add(new TouchButton("GearUp", "up", 76, Key.E) { Clicked = _ => drive.GearUp() }.BottomLeft(20, 264),
             new TouchButton("GearDown", "down", 76, Key.Q) { Clicked = _ => drive.GearDown() }.BottomLeft(20, 176));

@@ -12,11 +12,12 @@ static class CameraNotes
         menu.fastEventNameLabel = new Text("", TextStyle.Small);
         menu.fastEventPurposeLabel = new Text("", TextStyle.Strong);
         menu.fastEventCashLabel = new Text("", TextStyle.Strong);
-        return menu.fastEventInfoParent = Note("Camera ahead", new Row(22)
+        var note = Note("Camera ahead", new Row(22)
         {
             new Column { menu.fastEventNameLabel, menu.fastEventPurposeLabel }.Aligned(0, 0), new Price(menu.fastEventCashLabel, onGlass: true),
-            new ElementTween(Motion.CrossAlpha, 1, 0, 0.3f) { Delay = InfoLasts, HidesAfterwards = true },
         });
+        note.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.3f) { Delay = InfoLasts, HidesAfterwards = true });
+        return menu.fastEventInfoParent = note;
     }
 
     public static Element TooSlow(MenuController menu)

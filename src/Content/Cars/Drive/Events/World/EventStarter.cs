@@ -26,6 +26,7 @@ static class EventStarter
         },
         Marker(it),
         new EventIconSpawner { iconNameToSpawn = it.eventType },
+        DriveMarks.Of(it.eventType),
     };
 
     static SceneObject BuildCamera(CourseEvent it)
@@ -35,6 +36,7 @@ static class EventStarter
             new BoxCollider(CameraSeesWide, CameraSeesHigh, CameraSeesFar) { IsTrigger = true, Centre = new(0, CameraSeesHigh / 2, 0) },
             PropertiesOf(it),
             new SpeedCameraKeeper { requiredSpeed = it.requiredSpeed },
+            DriveMarks.Of(it.eventType),
             new EventIconSpawner { iconNameToSpawn = it.eventType },
             new SceneObject("Approach", layer: Layers.Places, tag: "eventInfoTrigger") { new SphereCollider(CameraIsSeenFrom) { IsTrigger = true } },
         };

@@ -1,0 +1,58 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What one sees over the road. The middle of the picture belongs to the game.</summary>
+sealed class DriveDisplay : Element
+{
+    public DriveDisplay(MenuController menu, DrivePlace place) : base("Display")
+    {
+        menu.gamePlayParent = this;
+        this.Fill().In(Palette.Pure);
+        var (map, status) = (Corner(0, 1, new SmallMap(menu.OpenMap).TopLeft(0, 0), new NextEvent(menu).TopLeft(0, SmallMap.Size + 10)), Corner(1, 1, Status(menu, place)));
+        var dial = new DriveDial(menu).BottomRight(8, -16);
+        menu.guiScalePivots = [map, status, dial];
+        Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f));
+        Add(new Element("Corners") { map, status, dial, new DrivingControls(menu) }.InReach());
+        Add(new Element("Middle") { new ScoreBoard(menu), RoadSigns.LockedMap(menu), RoadSigns.Shop(menu, menu.EnterShop), Message(menu), new DriveSteps(menu).Top(96) }.InReach());
+        Add(EventScreens.OnDisplay(menu));
+    }
+
+    /// <summary>Grows and shrinks about its corner of the screen.</summary>
+    static Element Corner(float across, float up, params ReadOnlySpan<Element> parts)
+    {
+        var corner = new Element("Corner").Sized(900, 700).Pin(across, up, 0, 0);
+        corner.Add(parts);
+        return corner;
+    }
+
+    static Element Status(MenuController menu, DrivePlace place)
+    {
+        menu.headLightButton = new GlassTool("Lights", "lights", menu.HeadLightsButton, Key.L);
+        menu.openMarketButton = new GlassTool("Market", "cart", menu.OpenMarket, Key.B);
+        menu.freeroamParent = menu.openMarketButton;
+        menu.currentDashboardTitleLabel = new Text("", TextStyle.SmallStrong);
+        menu.leaveEventButton = new Row(12)
+        {
+            new Row { menu.currentDashboardTitleLabel }.Aligned(0.5f, 0.5f).On(Skin.Glass).Padded(20, 0).High(68), new GlassTool("Leave", "close", menu.LeaveButton, Key.X),
+        }.Hidden().Named("Run");
+        menu.restartCarButton = new GlassTool("Reset", "reset", menu.ResetCar, Key.R);
+        return new Column(0)
+        {
+            new Row(14)
+            {
+                new DriveWallet().On(Skin.Glass).Padded(26, 0).High(68), new GlassTool("Pause", "pause", menu.PauseGame) { new BackButton() },
+            },
+            new Space(21), new Row(12) { menu.restartCarButton, menu.headLightButton, menu.freeroamParent, menu.leaveEventButton }.Aligned(1, 0),
+            new Space(32), new FoundThings(menu, place.Diamonds.Select(static diamond => diamond.diamondID)),
+        }.Aligned(0, 1).TopRight(0, -5);
+    }
+
+    static Element Message(MenuController menu)
+    {
+        menu.messageLabel = new Text("", TextStyle.Strong) { IsParagraph = true, Side = 0.5f };
+        menu.messagePivot = menu.messageParent = new Row { menu.messageLabel, new ElementTween(Motion.Up, 20, 0, 0.3f) }
+            .On(Skin.Glass).Padded(26, 14).Top(230).Hidden().Named("Message");
+        return menu.messageParent;
+    }
+}

@@ -1,0 +1,17 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Money and diamonds as they are stored.</summary>
+sealed class DriveWallet : Row
+{
+    readonly Counter cash = new(0, TextStyle.Amount), diamonds = new(0, TextStyle.Amount);
+
+    public DriveWallet() : base(28)
+    {
+        Add(new Row(10) { new Icon("money", 34, Palette.Amber), cash });
+        Add(new Row(10) { new Icon("gem", 34, Palette.Sky), diamonds });
+    }
+
+    protected override void Frame() => (cash.Amount, diamonds.Amount) = (Saved.Int(SavedKeys.Cash), Saved.Int(SavedKeys.Diamond));
+}

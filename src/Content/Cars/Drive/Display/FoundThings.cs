@@ -1,0 +1,46 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What one has just driven through: money, a diamond, a map, and the points for it.</summary>
+sealed class FoundThings : Column
+{
+    const float CashShows = 1.6f, MapShows = 4, PointsShow = 2;         // seconds
+
+    readonly Text diamonds = new("", TextStyle.Strong, Palette.Pure.Fade(0.7f)), points = new("", TextStyle.Strong);
+    readonly Notice earned;
+    readonly string[] onThisMap;
+    int known = -1;
+
+    public FoundThings(MenuController menu, IEnumerable<string> diamondsOnThisMap) : base(14)
+    {
+        onThisMap = [.. diamondsOnThisMap];
+        Aside = 1;
+        menu.generalCashLabel = new Text("", TextStyle.Strong);
+        menu.generalCashParent = menu.generalCashPivot = Notice.Found("money", Palette.Amber, CashShows, menu.generalCashLabel).Named("Cash");
+        menu.diamondVortex = new Icon("gem", 34, Palette.Sky) { new ElementTween(Motion.Scale, 1.8f, 1, 0.5f) { Ease = Ease.OutBack } };
+        menu.diamondCollectParent = menu.diamondCollectPivot = new Row(18) { menu.diamondVortex, new Text("A diamond", TextStyle.Strong), diamonds }
+            .On(Skin.Glass).Padded(new(18, 16, 26, 16)).Hidden().Named("Diamond");
+        menu.mapCollectedParent = menu.mapCollectedBackground
+            = Notice.Found("map", Palette.Lemon, MapShows, new Text("A piece of an old map", TextStyle.Strong)).Named("Map");
+        earned = Notice.Found("experience", Palette.Green, PointsShow, points).Named("Points");
+        menu.doubleScoreEffect = Notice.Found("drift", Palette.Amber, CashShows, new Text("Twice as far", TextStyle.Strong)).Named("Doubled");
+        menu.repairedEffect = Notice.Found("wrench", Palette.Green, CashShows, new Text("As good as new", TextStyle.Strong)).Named("Repaired");
+        Add(menu.doubleScoreEffect, menu.repairedEffect);
+        Add(menu.generalCashParent, menu.diamondCollectParent, menu.mapCollectedParent, earned);
+    }
+
+    protected override void Frame()
+    {
+        int now = TheManager.currentLevelPoint;
+        if (now == known) return;
+        if (known >= 0 && now > known)
+        {
+            points.Write($"+{now - known}");
+            earned.IsShown = false;
+            earned.IsShown = true;
+            diamonds.Write($"{onThisMap.Count(static id => Saved.Int(SavedKeys.DiamondCollected(id)) == 1)}/{onThisMap.Length}");
+        }
+        known = now;
+    }
+}

@@ -1,0 +1,48 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Below the map: the nearest event that waits, how far it is and where.</summary>
+sealed class NextEvent : Row
+{
+    const float LooksEvery = 0.5f;          // seconds
+    const float YardsPerMetre = 1.0936f;
+    const float Stays = 40;                 // metres by which another one has to be nearer
+
+    readonly MenuController menu;
+    readonly Icon arrow = new("up", 28, Palette.Amber);
+    readonly Text name = new("", TextStyle.Strong), way = new("", TextStyle.Strong, Palette.Pure.Fade(0.8f));
+    EventProperties? next;
+
+    public NextEvent(MenuController menu) : base(14)
+    {
+        this.menu = menu;
+        this.On(Skin.Glass).Padded(18, 0).High(56).Wide(SmallMap.Size);
+        Add(arrow, name.Growing(), way);
+    }
+
+    protected override void Started() => Every(LooksEvery, Choose);
+
+    void Choose()
+    {
+        float nearest = next.IsAlive ? Away(next) - Stays : float.MaxValue;
+        foreach (var starter in menu.gpm.eventsParent.Children)
+        {
+            // Speed cameras announce themselves.
+            if (starter.FindBelow<EventProperties>() is not { } properties || properties.eventType == EventTypes.SpeedCamera) continue;
+            if (Away(properties) < nearest) (next, nearest) = (properties, Away(properties));
+        }
+        name.Value = next.IsAlive ? next.eventName : "All events won";
+    }
+
+    static float Away(EventProperties properties) => Vector3.Distance(properties.Transform.Position, TheManager.carObject.Transform.Position);
+
+    protected override void Frame()
+    {
+        arrow.Alpha = next.IsAlive ? 1 : 0;
+        if (!next.IsAlive) return;
+        bool countsYards = menu.mileMultiplier < 1;
+        way.Write($"{MathF.Round(Away(next) * (countsYards ? YardsPerMetre : 1) / 10) * 10:0}{(countsYards ? " yd" : " m")}");
+        arrow.Angle = Angles.Heading(next.Transform.Position - TheManager.carObject.Transform.Position) - TheManager.mainGamePlayCam.Transform.Angles.Y;
+    }
+}

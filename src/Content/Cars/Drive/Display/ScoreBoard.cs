@@ -1,0 +1,22 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>How far a jump or a drift has come, and what it pays.</summary>
+sealed class ScoreBoard : Column
+{
+    public ScoreBoard(MenuController menu) : base(0)
+    {
+        menu.scorePopupParent = this;
+        menu.scoreTypeLabel = new Text("", TextStyle.SmallHeading) { Side = 0.5f };
+        menu.scoreLabel = new Text("", new TextStyle(76, Weight.Bold, 1, -0.04f));
+        menu.driftMultiplierLabel = new Element("Times two") { new Text("×2", new TextStyle(26, Weight.Bold), Palette.Black).Centre() }
+            .On(new Skin(99, Palette.Amber)).Sized(62, 42);
+        menu.bonusCashLabel = new Text("", TextStyle.Strong);
+        menu.bonusCashPivot = new Row(8) { new Icon("money", 28, Palette.Amber), menu.bonusCashLabel, new ElementTween(Motion.Up, -14, 0, 0.25f) };
+        menu.cashBonusParent = new Row { menu.bonusCashPivot }.Aligned(0.5f, 0.5f).Hidden();
+        Add(menu.scoreTypeLabel, new Row(16) { menu.scoreLabel, menu.driftMultiplierLabel }.Aligned(0.5f, 0.5f), menu.cashBonusParent);
+        Add(new ElementTween(Motion.Scale, 0.92f, 1, 0.28f) { Ease = Ease.OutBack });
+        this.On(Skin.Glass).Padded(new(34, 16, 34, 20)).Top(-5).Hidden().Named("Score");
+    }
+}

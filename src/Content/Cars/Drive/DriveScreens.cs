@@ -1,0 +1,67 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Everything that lies over the road, and the controller that lets it come and go.</summary>
+static class DriveScreens
+{
+    public static SceneObject Build(DriveMap map, DrivePlace place)
+    {
+        SoundSource effects = new() { IsFlat = true, Volume = 0.6f }, clicks = new() { IsFlat = true, Volume = 0.4f };
+        var music = new SoundSource { IsFlat = true, Group = SoundGroup.Direct };
+        var menu = new MenuController
+        {
+            effectAudioSource = effects, clickAudioSource = clicks, musicAudioSource = music, musicClip = SoundKit.All(map.Music)[0],
+            boxImpactClip = One("box_smash_1"), smallCrashClip = One("drift_lost"), generalClick = One("ui_press"),
+            crashHumanClips = [.. SoundKit.All("man_alarm"), .. SoundKit.All("woman_alarm")],
+            gravityLoopUp = One("gravity_up"), gravityDownClip = One("gravity_down"),
+            threeClip = One("count_three"), twoClip = One("count_two"), oneClip = One("count_one"), goClip = One("count_go"),
+            speedCapturedClip = One("speed_camera"),
+        };
+        DriveSettings settings = null!;
+        PauseSheet pause = null!;
+        void Open(Element page)
+        {
+            pause.IsShown = page == pause;
+            settings.IsShown = page == settings;
+        }
+        settings = new(menu, () => Open(pause));
+        pause = new(menu, () => Open(settings));
+
+        var chart = new DriveMapScreen(menu.CloseMap);
+        menu.mapPanel = chart;
+        menu.gravityEffect = Tint("Weightless", Palette.Cyan);
+        menu.faderpanel = Fade("Fade", stays: 0.25f);
+        menu.sceneLoadFade = new Element("Leaving") { new ElementTween(Motion.Alpha, 0, 1, 0.25f) }.On(new Skin(0, Palette.Black)).Fill().Hidden();
+        menu.finishedEventCinematicFade = Fade("Film fade", stays: 1);
+        menu.renderTexturePanel = new FrozenFrame();
+        menu.topBarParent = Wallet(menu);
+        return new SceneObject("UI")
+        {
+            menu, new SceneObject("Effects") { effects }, new SceneObject("Clicks") { clicks }, new SceneObject("Music") { music },
+            new Canvas
+            {
+                menu.gravityEffect, menu.renderTexturePanel, new DriveDisplay(menu, place), EventScreens.InFront(menu), pause, settings, chart,
+                menu.topBarParent, menu.finishedEventCinematicFade, menu.faderpanel, menu.sceneLoadFade,
+            },
+        };
+    }
+
+    static Element Wallet(MenuController menu)
+    {
+        (menu.cashLabel, menu.diamondLabel) = (new Text("0", TextStyle.Amount), new Text("0", TextStyle.Amount));
+        return new Row(28)
+        {
+            new Row(10) { new Icon("money", 34, Palette.Ochre), menu.cashLabel }, new Row(10) { new Icon("gem", 34, Palette.Sea), menu.diamondLabel },
+        }.On(Skin.Floating with { Radius = 26 }).Padded(30, 20).TopRight(64, 48).Hidden().Named("Wallet");
+    }
+
+    static Element Fade(string name, float stays) => new Element(name)
+    {
+        new ElementTween(Motion.Alpha, 1, 0, 0.35f) { Delay = stays, HidesAfterwards = true },
+    }.On(new Skin(0, Palette.Black)).Fill().Hidden();
+
+    static Element Tint(string name, Colour colour) => new Element(name) { IsTouchable = false }.On(new Skin(0, colour.Fade(0.4f))).Fill().Hidden();
+
+    static Sound One(string name) => World.Current.Assets.Get<Sound>("Sounds/" + name);
+}

@@ -1,0 +1,32 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>All events, and where one is. The game stands still meanwhile.</summary>
+sealed class DriveMapScreen : Panel
+{
+    public DriveMapScreen(Action close) : base("Map")
+    {
+        this.On(new Skin(0, Palette.Sky)).Hidden();
+        Add(new FreeCursor());
+        Add(new MapView(signs: 0.53f, size: 46) { new TouchPadForUserMark(), new ZoomPinch() }.Fill());
+        Add(Button.Round("back", close).With().TopLeft(48, 48), new Element("Close") { new BackButton() }.Sized(0).Clickable(close, Key.M));
+        Add(Legend().BottomLeft(48, 44));
+        Add(new Hints { { Key.MouseLeft, "Set your mark" }, { Key.M, "Back" }, new Text("Drag to move, wheel to zoom", TextStyle.Hint) }
+            .On(Skin.Floating).Padded(28, 18).Bottom(44));
+    }
+
+    static Column Legend()
+    {
+        var lines = new Column(12);
+        foreach (var (icon, words, colour) in DriveMarks.Events.Values)
+            lines.Add(new Row(14)
+            {
+                new Element("Sign") { new Icon(icon, 22, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(36), new Text(words, TextStyle.Small),
+            }.Aligned(0, 0.5f));
+        return lines.On(Skin.Floating).Padded(24, 22);
+    }
+
+    protected override void Enabled() => MiniMap.Instance?.ChangeMapSize(fullScreen: true);
+    protected override void Disabled() => MiniMap.Instance?.ChangeMapSize(fullScreen: false);
+}

@@ -1,0 +1,43 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The sheet beside the road while the game stands still. During a run it offers to leave that, and shows which one it is.</summary>
+sealed class PauseSheet : Panel
+{
+    public PauseSheet(MenuController menu, Action settings) : base("Pause")
+    {
+        menu.pauseParent = this;
+        this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();
+        Add(new FreeCursor());
+        Add(new Element("Resume") { new BackButton() }.Sized(0).Clickable(menu.PlayGame));
+        menu.pauseFreeroamParent = new Element("Driving about")
+        {
+            new Menu
+            {
+                { "Drive on", menu.PlayGame }, { "Start again", menu.RestartGameButton }, { "Market", menu.OpenMarket }, { "Settings", settings },
+                { "To the garage", menu.BackToGarageButton },
+            }.Left(0),
+        };
+        menu.pauseChallangeParent = new Element("During a run")
+        {
+            new Menu
+            {
+                { "Drive on", menu.PlayGame }, { "Leave the event", () => Leave(menu) }, { "Market", menu.OpenMarket }, { "Settings", settings },
+                { "To the garage", menu.BackToGarageButton },
+            }.Left(0),
+        }.Hidden();
+        Add(new Drawer(Direction.Left, MenuSheet.Width)
+        {
+            new Text("Pause", TextStyle.Title), new Space(60), menu.pauseFreeroamParent, menu.pauseChallangeParent, new Space(),
+            new Hints { { Key.Escape, "Drive on" }, { Key.Enter, "Choose" } },
+        }.Padded(new Sides(80, 72, 80, 64)));
+        Add(new RunCard(menu).BottomRight(64, 60));
+    }
+
+    static void Leave(MenuController menu)
+    {
+        menu.PlayGame();
+        menu.LeaveButton();
+    }
+}

@@ -1,0 +1,32 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What every drive has, whatever it stands on: the start, events, prizes, daylight, screens.</summary>
+static class DriveStage
+{
+    public static IEnumerable<SceneObject> Build(DriveMap map, DrivePlace place)
+    {
+        foreach (var part in LastingServices.Build()) yield return part;
+        SceneObject start = new("Start", place.Start.At, new(0, place.Start.Facing, 0)), events = new("Events");
+        var daylight = new Daylight { Hour = place.Hour };
+        var screens = DriveScreens.Build(map, place);
+        yield return new("Daylight") { daylight };
+        yield return start;
+        yield return events;
+        yield return Prizes.Rare(place);
+        yield return DriveMarks.Build();
+        yield return new("Stage")
+        {
+            new SofterGround(),
+            new GamePlayManager
+            {
+                carStartPositionMain = start, menuController = screens.FindBelow<MenuController>(alsoInactive: true)!, todSky = daylight, mapID = map.ID,
+                ownHour = map.HasOwnHour ? place.Hour : null, events = EventsOf(map), eventsParent = events, cashSet = map.Folder,
+                hasTraffic = map == DriveMap.Bay,
+            },
+        };
+        yield return screens;
+    }
+
+    static (string, string)[] EventsOf(DriveMap map)
+        => [.. CourseEvents.All.Where(it => it.Map == map.Folder).Select(static it => (it.eventType, it.eventNo)).Distinct()];
+}

@@ -1,0 +1,39 @@
+namespace RooftopRedline.Content;
+
+/// <summary>The streets of Marisol Bay without the hero: only what stands there and drives there.</summary>
+static class Freeroam
+{
+    const float Shallow = 0.4f;             // metres of water through which a car still drives
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        var (city, place) = (CityObjects.Map, DrivePlace.Read(DriveMap.Bay.Folder));
+        yield return new("Streets")
+        {
+            new PoolManager(), new GameManager(), new SectorManager(), new StashManager(), new PDOManager { m_PdoConfigs = [CityObjects.Props] },
+            new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager(), new KnocksOver(),
+        };
+        yield return CitySounds.Effects();
+        foreach (var part in CityObjects.Build()) yield return part;
+        foreach (var light in TrafficLights.Build(city)) yield return light;
+        foreach (var gull in Gull.Flock(new(-205, 20, -345), new(-45, 22, -335), new(225, 28, -235))) yield return gull;
+        foreach (var part in DriveStage.Build(DriveMap.Bay, place)) yield return part;
+        yield return LostCars.Build(place, [.. city.Waters.Select(Sunk), .. OpenSea()]);
+    }
+
+    static Box Sunk(Box water) => new(water.Low, water.High with { Y = water.High.Y - Shallow });
+
+    /// <summary>Around the city.</summary>
+    static IEnumerable<Box> OpenSea()
+    {
+        const float edge = CityMap.Side * CityMap.CellSize / 2, far = 300, deep = 40;
+        foreach (int side in (int[])[-1, 1])
+        {
+            yield return Strip(side * (edge + far / 2), 0, far, edge * 2 + far * 2);
+            yield return Strip(0, side * (edge + far / 2), edge * 2, far);
+        }
+
+        static Box Strip(float x, float z, float wide, float long_)
+            => new(new(x - wide / 2, -deep, z - long_ / 2), new(x + wide / 2, -Shallow, z + long_ / 2));
+    }
+}

@@ -1,0 +1,36 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What the drive makes appear for a moment.</summary>
+static class DriveEffects
+{
+    const float BlastLasts = 4;             // seconds
+
+    public static readonly Template[] List =
+    [
+        new("Misc/GravitySound", static () => new SceneObject("Weightless")
+        {
+            new SoundSource { Path = "Sounds/flight_wind_loop", Loops = true, PlaysAtOnce = true, IsFlat = true, Volume = 0.35f },
+        }),
+        new("Misc/SpeedBooster", static () => new SceneObject("Boost")
+        {
+            new SoundSource { Path = "Sounds/boost_1", PlaysAtOnce = true, IsFlat = true, Volume = 0.6f }, new SpeedBooster(),
+        }),
+        new("Misc/TntEffect", static () => new SceneObject("Blast")
+        {
+            new SoundSource { Path = "Sounds/barrel_blast_1", PlaysAtOnce = true, Range = 300, Volume = 0.9f },
+            new Glow { Colour = new(1, 0.6f, 0.25f), Strength = 4, Reach = 18, Halo = 6 },
+            new SceneObject("Fire") { Cloud(Spot.Flame, 26, 0.7f, new(1, 0.8f, 0.4f), new(1, 0.35f, 0.1f, 0), speed: 12, shines: true) },
+            new SceneObject("Smoke") { Cloud(Spot.Puff, 22, 2.8f, new(0.2f, 0.19f, 0.2f, 0.8f), new(0.4f, 0.39f, 0.4f, 0), speed: 7, shines: false) },
+            new TimedDestroyer { time = BlastLasts },
+        }),
+        new("Misc/PointBoxRigidbody", static () => Scraps.Of("box_point_scraps")),
+        new("Misc/AntiBoxRigidbody", static () => Scraps.Of("box_anti_scraps")),
+        new("Misc/NavArrow", static () => new SceneObject("Pointer") { new MovingModel("Courses/pointer") { CastsShadow = false }, new NavArrow() }),
+    ];
+
+    static Particles Cloud(Spot spot, int burst, float lasts, Colour first, Colour last, float speed, bool shines) => new()
+    {
+        Spot = spot, Shines = shines, Rate = 0, Burst = burst, LifeTime = (lasts / 2, lasts), Speed = (speed / 3, speed), Spread = 80, Drag = 3,
+        Size = (0.8f, 2), Growth = 2.5f, Spin = 40, First = first, Last = last, Pull = new(0, 1.5f, 0),
+    };
+}

@@ -1,0 +1,7 @@
+namespace RooftopRedline.Content;
+
+/// <summary>The player's car takes lamps and benches along.</summary>
+sealed class KnocksOver : Component
+{
+    protected override void Started() => TheManager.carObject.Add(new Ram());
+}

@@ -1,0 +1,41 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Money, diamonds and pieces of old maps, to be driven through.</summary>
+static class Prizes
+{
+    const float Reach = 1.9f;               // metres
+
+    /// <summary>The money of each map, by the name of its folder. It lies there again in the next drive.</summary>
+    public static IEnumerable<Template> Sets => ((DriveMap[])[DriveMap.Bay, DriveMap.Port, DriveMap.Countryside]).Select(static map
+        => new Template("CashParents/" + map.Folder, () =>
+        {
+            var all = new SceneObject("Cash");
+            foreach (var at in DrivePlace.Read(map.Folder).Cash) all.Add(Build("cash", at));
+            return all;
+        }));
+
+    /// <summary>What can be taken only once.</summary>
+    public static SceneObject Rare(DrivePlace place)
+    {
+        var all = new SceneObject("Rare things");
+        foreach (var diamond in place.Diamonds)
+        {
+            var built = Build("diamond", diamond.At);
+            built.Add(new DiamondProperties { diamondID = diamond.diamondID });
+            all.Add(built);
+        }
+        foreach (var secret in place.Secrets)
+        {
+            var built = Build("secret", secret.At, tag: "item");
+            built.Add(new ItemProperties { itemType = secret.itemType, itemID = secret.itemID });
+            all.Add(built);
+        }
+        return all;
+    }
+
+    static SceneObject Build(string model, Vector3 at, string? tag = null) => new(model, at, layer: Layers.Places, tag: tag ?? model)
+    {
+        new SphereCollider(Reach) { IsTrigger = true },
+        new SceneObject("Look") { new MovingModel("Courses/" + model) { CastsShadow = false }, new Floating() },
+    };
+}

@@ -1,0 +1,8 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Something that a newcomer may try, and how one sees that he has.</summary>
+public sealed record Lesson(string Words, Func<bool> IsDone, params Key[] Keys)
+{
+    public string Icon { get; init; } = "money";    // where no key does it
+    public Func<bool> IsPossible { get; init; } = static () => true;
+}

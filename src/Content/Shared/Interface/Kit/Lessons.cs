@@ -1,0 +1,41 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>One line at a time for somebody who is new: what he could do next, until he has done it or has had time to read it.</summary>
+/// <param name="reached">Keeps how many are behind him.</param>
+/// <param name="mayShow">Whether there is nothing more important to see.</param>
+public class Lessons(string reached, Func<bool> mayShow, params Lesson[] lessons) : Column
+{
+    const float ReadingTime = 30;                   // seconds
+
+    readonly Row[] lines = [.. lessons.Select(Line)];
+    int at;
+    float read;                                     // seconds
+
+    static Row Line(Lesson lesson)
+    {
+        var line = new Row(14);
+        foreach (var key in lesson.Keys) line.Add(new KeyCap(key));
+        if (lesson.Keys.Length == 0) line.Add(new Icon(lesson.Icon, 30, Palette.Amber));
+        line.Add(new Text(lesson.Words, TextStyle.Strong));
+        return line.On(Skin.Glass).Padded(24, 0).High(56).Hidden();
+    }
+
+    protected override void Started()
+    {
+        Add(lines);
+        at = BaseProfile.ResolveValue(reached, 0);
+    }
+
+    protected override void Frame()
+    {
+        if (at >= lessons.Length) return;
+        bool isShown = lines[at].IsShown = mayShow() && lessons[at].IsPossible();
+        if (isShown) read += Clock.FrameTime;
+        if (read < ReadingTime && !lessons[at].IsDone()) return;
+        lines[at].IsShown = false;
+        read = 0;
+        BaseProfile.StoreValue(++at, reached);
+    }
+}
