@@ -47,6 +47,16 @@ public sealed partial class RoadCar
         }
     }
 
+    /// <summary>From rest to a speed in metres per second, with all that it has now.</summary>
+    public float SecondsTo(float speed)
+    {
+        float mass = Object.Get<Body>().Mass;
+        return Drivetrain.SecondsTo(speed, mass + 2 * FrontWheelCollider.Road.Mass, mass * 9.81f * Grip * WeightOnDriven(FrontDrive));
+    }
+
+    /// <summary>The share of a car's weight that lies on the wheels that pull, while they do.</summary>
+    public static float WeightOnDriven(float frontDrive) => frontDrive switch { > 0.9f => 0.42f, < 0.1f => 0.54f, _ => 0.95f };
+
     public static float ShiftTimeOf(float delay) => MathF.Max(ShortestShift, delay * ShiftShare);
 
     public void StartEngine() => engineRunning = true;

@@ -123,8 +123,7 @@ static class OwnCars
         {
             TopSpeed = plan.StockTopSpeed / 3.6f, Gears = plan.Gears, ShiftTime = RoadCar.ShiftTimeOf(plan.StockGearDelay),
         };
-        float driven = plan.FrontDrive switch { > 0.9f => 0.42f, < 0.1f => 0.54f, _ => 0.95f };     // share of the weight on those wheels while it pulls
-        train.TuneTo(plan.ToHundred, plan.Weight + 2 * WheelMass, plan.Weight * 9.81f * plan.Grip * driven);
+        train.TuneTo(plan.ToHundred, plan.Weight + 2 * WheelMass, plan.Weight * 9.81f * plan.Grip * RoadCar.WeightOnDriven(plan.FrontDrive));
         return train.Pull / plan.StockTorque;
     }
 

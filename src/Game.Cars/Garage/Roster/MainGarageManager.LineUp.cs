@@ -14,9 +14,10 @@ public sealed partial class MainGarageManager
     {
         garageLoaded = true;
         TheManager.menu = true;
-        TheManager.GetCurrentCarValues(true);           // also settles who is current if the stored one is unknown
-        currentCarID = TheManager.currentCarID;
         Template[] templates = [.. World.Assets.FindAll<Template>("CarPrefabs")];
+        SettleCurrentCar(templates);
+        TheManager.GetCurrentCarValues(true);
+        currentCarID = TheManager.currentCarID;
         cars = new SceneObject[templates.Length];
         for (int i = 0; i < cars.Length; i++)
         {
@@ -29,11 +30,22 @@ public sealed partial class MainGarageManager
         ShowCurrentCar();
     }
 
+    /// <summary>A stored car that doesn't exist, or isn't paid, gives way to one that the player has.</summary>
+    static void SettleCurrentCar(Template[] templates)
+    {
+        string stored = Saved.Text(SavedKeys.CurrentCarID);
+        string[] owned = [.. templates.Select(static car => car.Prototype.Get<StockCarProperties>().carID).Where(IsOwned)];
+        if (owned.Contains(stored)) return;
+        string own = owned.FirstOrDefault(TheManager.FirstCar);
+        Saved.Set(own, 1);
+        Saved.Set(SavedKeys.CurrentCarID, own);
+    }
+
     /// <summary>Makes a showpiece of a car: silent, held in place, with its lamps lit and its own wheels on.</summary>
     void LineUp(SceneObject car)
     {
         var (stock, keeper, controller) = (car.Get<StockCarProperties>(), car.Get<CarKeeper>(), car.Get<RoadCar>());
-        (TheManager.kerv_controller, TheManager.carObject) = (controller, car);
+        (TheManager.kerv_controller, TheManager.carObject, TheManager.carKeeper) = (controller, car, keeper);
         TheManager.EnableCarSounds(false);
         stock.stockFrontPositionX = TheManager.stockFrontPositionX = controller.FrontWheelCollider.Transform.LocalPosition.X;
         stock.stockRearPositionX = TheManager.stockRearPositionX = controller.RearWheelCollider.Transform.LocalPosition.X;
@@ -61,6 +73,7 @@ public sealed partial class MainGarageManager
         {
             camber = Saved.Float(stock.carID + SavedKeys.CurrentCamberValue);
             height = Saved.Float(stock.carID + SavedKeys.CurrentSuspensionHeightValue);
+            TheManager.SetCarPerformance();
         }
         else (TheManager.currentTireSizeID, TheManager.currentRimID) = (stock.stockTireSizeID, stock.stockRimID);
         TheManager.InstantiateWheels(car);

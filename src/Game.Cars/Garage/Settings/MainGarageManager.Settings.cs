@@ -7,7 +7,8 @@ public sealed partial class MainGarageManager
 {
     public Element settingsParent = null!;
     public Element kmButton = null!, mileButton = null!;
-    public Colour activeButtonColor, deactiveButtonColor;
+    public Colour activeButtonColor = Palette.Black, deactiveButtonColor = Palette.AsphaltLight;
+    public Skin? selectedunitbutton;
     public Text[] KMLabels = [], KMHLabels = [], mapKMLabels = [];
 
     // A look for each state of a button; its place in the list is that of the button.
@@ -50,6 +51,7 @@ public sealed partial class MainGarageManager
         mileMultiplier = multiplier;
         bool isMetric = multiplier == 1;
         (kmButton.Ink, mileButton.Ink) = isMetric ? (activeButtonColor, deactiveButtonColor) : (deactiveButtonColor, activeButtonColor);
+        (kmButton.Skin, mileButton.Skin) = (isMetric ? selectedunitbutton : null, isMetric ? null : selectedunitbutton);
         Saved.Set(SavedKeys.DistanceUnit, stored);
         TheManager.currentDistanceUnit = distance;
         foreach (var label in KMHLabels) label.Value = speed;

@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 /// </summary>
 static class CameraRig
 {
-    static readonly Vector3 start = new(-0.75f, 0.95f, 0.6f), startAngles = new(5, -140, 0);
+    static readonly Vector3 start = new(-0.75f, 0.95f, 0.6f), startAngles = new(3.5f, -140, 0);
     const float PivotBack = -4.1f, CameraBack = -4.6f;                         // metres
     static readonly Vector3 lens = new(0, -0.7f, 2.1f), lensAngles = new(-5, 0, 0);
 

@@ -13,7 +13,7 @@ static class PlaceCard
     {
         var keeper = new MapKeeper
         {
-            mapTexture = new Picture("", Fit.Cover).High(440).FullWidth().Top(0), titleLabel = new("", TextStyle.Heading),
+            mapTexture = new Picture("", Fit.Cover).Fill(bottom: 180), titleLabel = new("", TextStyle.Heading),
             textLabel = new("", TextStyle.Body, Palette.AsphaltLight), costLabel = new("", TextStyle.Strong), bestScoreLabel = new("0", figures),
             totalDriftLabel = new("0", TextStyle.Small, Palette.AsphaltLight), totalDriftKMLabel = new("KM", TextStyle.Small, Palette.AsphaltLight),
         };
@@ -27,7 +27,7 @@ static class PlaceCard
         return new Element("Map")
         {
             keeper, new MapButton(), keeper.mapTexture,
-            new Row(20) { new Column(4) { keeper.titleLabel, keeper.textLabel }.Growing(), keeper.unlockedParent }.High(180).FullWidth(36, 36).Bottom(0),
+            new Row(20) { new Column(4) { keeper.titleLabel, keeper.textLabel }.Growing(), keeper.unlockedParent }.Fill(36, 440, 36),
             keeper.lockedParent,
         }.On(Skin.Floating with { Radius = 40, Face = Palette.Pure }).Clipped().Clickable(static () => { }).Sized(880, 620).Centre();
     }

@@ -28,8 +28,9 @@ public sealed class NotEnough : Ask
 
     protected override void Enabled()
     {
-        int missing = garage.scp.diamondPrice || garage.currentMenu != "Garage" ? 0 : garage.currentPrice - Saved.Int(SavedKeys.Cash);
-        heading.Value = missing > 0 && !garage.carDashboardParent.IsShown ? $"{missing:N0} short" : "More money";
+        bool wantsCar = garage.currentMenu == "Garage" && garage.carLockedParent.IsActive;
+        int missing = garage.currentPrice - Saved.Int(wantsCar && garage.scp.diamondPrice ? SavedKeys.Diamond : SavedKeys.Cash);
+        heading.Value = missing > 0 && (wantsCar || garage.currentMenu == "Maps") ? $"{missing:N0} short" : "More money";
     }
 
     protected override void Frame() => video.IsShown = Adverts.Service is { IsRewardedVideoAvailable: true };

@@ -1,12 +1,19 @@
 namespace RooftopRedline.Content;
 
-/// <summary>What a car can do, as it comes from the shop or with all that its owner has bought.</summary>
+/// <summary>What a car can do, with all that it has: asked of the very car that one will drive.</summary>
 public readonly record struct CarFigures(float TopSpeed, float ToHundred, float Weight, float OffRoad)
 {
-    public static CarFigures Of(string carID, bool isOwn)
+    public static CarFigures Of(SceneObject car)
     {
-        var stock = TheManager.StockOf(carID)!;
-        return new(stock.stockTopSpeed, 5, stock.weight, stock.stockOffroadAbility);
+        var drive = car.Get<RoadCar>();
+        return new(drive.maxSpeed, drive.SecondsTo(100 / 3.6f), car.Get<Body>().Mass, drive.offroadAbility);
+    }
+
+    /// <summary>Of the car that the player drives now.</summary>
+    public static CarFigures OfOwn(MainGarageManager garage)
+    {
+        string own = Saved.Text(SavedKeys.CurrentCarID);
+        return Of(garage.cars.First(car => car.Get<StockCarProperties>().carID == own));
     }
 
     public string SpeedWords(MainGarageManager garage)

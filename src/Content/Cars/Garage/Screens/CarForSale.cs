@@ -24,7 +24,7 @@ public sealed class CarForSale : Column
 
     void Show()
     {
-        var (shown, mine) = (CarFigures.Of(garage.scp.carID, isOwn: false), CarFigures.Of(Saved.Text(SavedKeys.CurrentCarID), isOwn: true));
+        var (shown, mine) = (CarFigures.Of(garage.cars[garage.currentCarNumber]), CarFigures.OfOwn(garage));
         words.Value = garage.scp.description;
         own.Value = "Your " + TheManager.StockOf(Saved.Text(SavedKeys.CurrentCarID))!.title;
         speed.Show(shown.SpeedWords(garage), shown.TopSpeed / 300, mine.TopSpeed / 300);

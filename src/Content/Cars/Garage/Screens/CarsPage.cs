@@ -38,7 +38,7 @@ public sealed class CarsPage : Element
             facts,
             new Row(18)
             {
-                Button.Round("aim", garage.LookButton).Named("Look").Sized(76), garage.customizationButtonsParent, drive, buy,
+                Button.Round("camera", garage.LookButton).Named("Look").Sized(76), garage.customizationButtonsParent, drive, buy,
             }.BottomRight(56, 56),
         }.Fill();
         Add(garage.selectCarParent);

@@ -13,7 +13,7 @@ public sealed class DrivingPage : Column
         (garage.buttoncontrolbutton, garage.tiltbuttoncontrol, garage.steeringcontrolbutton) = (keys, tilt, wheel);
         (garage.selectedcontrolbutton, garage.Unselectedcontrolbutton) = (Pick.Chosen, Pick.Others);
         (garage.autobutton, garage.manualbutton, garage.selectedautobutton, garage.Unselectedautobutton) = (byItself, byHand, Pick.Chosen, Pick.Others);
-        (garage.kmButton, garage.mileButton) = (km, miles);
+        (garage.kmButton, garage.mileButton, garage.selectedunitbutton) = (km, miles, Skin.Chosen);
         garage.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => garage.SetCameraViewDistance());
         garage.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => garage.SetTiltSensitivity());
         Add(new SettingLine("Steering", new PickRow(keys, wheel, tilt)), new SettingLine("Gears", new PickRow(byItself, byHand)));

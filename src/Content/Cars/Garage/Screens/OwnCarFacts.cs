@@ -29,7 +29,7 @@ public sealed class OwnCarFacts : Row
 
     void Show()
     {
-        var can = CarFigures.Of(garage.scp.carID, isOwn: true);
+        var can = CarFigures.Of(garage.cars[garage.currentCarNumber]);
         speed.Value = can.SpeedWords(garage);
         pickUp.Value = $"{can.ToHundred:0.0} s";
     }

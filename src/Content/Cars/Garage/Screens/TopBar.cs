@@ -5,9 +5,12 @@ namespace RooftopRedline.Content;
 /// <summary>Where one is, what one owns, and the way out.</summary>
 public sealed class TopBar : Row
 {
+    readonly MainGarageManager garage;
+
     public TopBar(MainGarageManager garage) : base(24)
     {
-        this.Fill(56, 48, 56).High(64).Top(48).FullWidth(56, 56);
+        this.garage = garage;
+        this.High(64).Top(48).FullWidth(56, 56);
         garage.upBarParent = this;
         garage.mainTitleLabel = new Text("GARAGE", TextStyle.Heading);
         garage.cashLabel1 = new Text("0", TextStyle.Amount);
@@ -15,13 +18,15 @@ public sealed class TopBar : Row
         garage.openMarketButton = Button.Round("plus", garage.OpenMarket);
         garage.topLeftButtonsParent = Button.Round("back", garage.StepBack);
         garage.backButtonObject = Button.Round("back", garage.StepBack).Named("Leave").Hidden();
-        Ink = Palette.Pure;
         Add(garage.topLeftButtonsParent, garage.backButtonObject, garage.mainTitleLabel, new Space());
         Add(new Row(28)
         {
             new Row(10) { new Icon("money", 34, Palette.Amber), garage.cashLabel1 },
             new Row(10) { new Icon("gem", 34, Palette.Sky), new SavedAmount(SavedKeys.Diamond) },
-        }.On(Skin.Glass).Padded(24, 0).High(64));
+        }.On(Skin.Glass).In(Palette.Pure).Padded(24, 0).High(64));
         Add(garage.openMarketButton, garage.settingsButton);
     }
+
+    /// <summary>The places to drive in lie on paper.</summary>
+    protected override void Frame() => garage.mainTitleLabel.Ink = garage.mapsMenuParent.IsShown ? Palette.Black : Palette.Pure;
 }
