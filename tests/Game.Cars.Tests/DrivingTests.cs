@@ -117,7 +117,10 @@ public sealed class DrivingTests
     public void NothingOnTheRoadTripsACar(string id)
     {
         SceneObject kerb = new("Kerb", position: new(0, 0.07f, 60), layer: Layers.SimpleStaticObject) { new BoxCollider(40, 0.14f, 20) };
-        SceneObject ramp = new("Ramp", position: new(100, 1.8f, 60), angles: new(-20, 0, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(8, 0.5f, 12) };
+        SceneObject ramp = new("Ramp", position: new(100, 1.8f, 60), angles: new(-20, 0, 0), layer: Layers.SimpleStaticObject)
+        {
+            new BoxCollider(8, 0.5f, 12),
+        };
         using var drive = new TestDrive(id, things: [kerb, ramp]);
         foreach (var (x, yaw, speed) in ((float, float, float)[])[(0, 0, 130), (-19.3f, 0, 90), (-8, 25, 70), (100, 0, 110), (96.3f, 0, 70)])
         {

@@ -13,7 +13,8 @@ sealed class TestDrive : IDisposable
     {
         Play = PlaySession.Open(() =>
         [
-            new("Ground", angles: new(slope, 0, 0), layer: Layers.Terrain) { new BoxCollider(20_000, 2, 20_000) { Centre = new(0, -1, 0) } }, .. things,
+            new("Ground", angles: new(slope, 0, 0), layer: Layers.Terrain) { new BoxCollider(20_000, 2, 20_000) { Centre = new(0, -1, 0) } },
+            .. things,
         ]);
         Saved.Set(SavedKeys.CurrentCarID, carID);
         prepare?.Invoke();

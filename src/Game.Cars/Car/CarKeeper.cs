@@ -5,6 +5,8 @@ public sealed class CarKeeper : Component
 {
     public SceneObject hoodCameraTransform = null!, insideCameraTransform = null!;
     public SceneObject wheelTransforms = null!;         // all that one sees of its wheels
+    public SceneObject driverPosition = null!;          // where he sits,
+    public SceneObject? driver;                         // on the road
     public SceneObject shadowProjector = null!;
     public SceneObject? ledProjector;                   // the light below it
     public CarWheel frontWheelCollider = null!, rearWheelCollider = null!;

@@ -45,9 +45,11 @@ public sealed class CarVoice : Component
     void HearTyres()
     {
         float slide = 0;
-        if (car.speed > 12 || car.Throttle > 0.5f)
-            foreach (var wheel in car.Wheels)
-                if (wheel.isGrounded) slide = MathF.Max(slide, MathF.Max(MathF.Abs(wheel.Road.SidewaysSlip), MathF.Abs(wheel.Road.ForwardSlip) * 0.6f));
+        for (int i = 0; i < car.Wheels.Count && (car.speed > 12 || car.Throttle > 0.5f); i++)
+        {
+            var tyre = car.Wheels[i].Road;
+            if (tyre.OnGround) slide = MathF.Max(slide, MathF.Max(MathF.Abs(tyre.SidewaysSlip), MathF.Abs(tyre.ForwardSlip) * 0.6f));
+        }
         float soft = car.Softness, goal = Blend.ShareOf(slide, Squeals, Screams) * (1 - soft) * SquealVolume;
         Squeal.Volume = Blend.Linear(Squeal.Volume, goal, Clock.FrameTime * 12);
         Squeal.Pitch = (0.85f + Blend.ShareOf(slide, Squeals, 1) * 0.3f) * (TheManager.carKeeper.IsAlive ? TheManager.carKeeper.skidAudioPitch : 1);

@@ -33,7 +33,7 @@ public sealed class Drivetrain
 
     public float AirDrag(float speed) => Pull * drive * speed * speed / (TopSpeed * TopSpeed);
 
-    /// <summary>From rest to a speed, by a driver who presses the pedal as anybody does. Grip is the most that the driven wheels can pass on.</summary>
+    /// <summary>From rest to a speed, as anybody presses the pedal. Grip is the most that the driven wheels can pass on.</summary>
     public float SecondsTo(float speed, float mass, float grip)
     {
         float reached = 0, time = 0, pause = 0;

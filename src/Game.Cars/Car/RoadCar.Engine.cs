@@ -104,7 +104,8 @@ public sealed partial class RoadCar
         float pace = MathF.Abs(velocity.Z), revs = MathF.Min(RollingSpeed(), pace * MostSpin) / drivetrain.SpeedOf(currentGear);
         float up = Blend.Linear(0.62f, Drivetrain.ShiftUp, Throttle);
         if (revs > up && currentGear < totalGears - 1) ChangeGear(currentGear + 1);
-        else if (currentGear > 0 && revs < LowestRevs * up && pace / drivetrain.SpeedOf(currentGear - 1) < RevsAfter * up) ChangeGear(currentGear - 1);
+        else if (currentGear > 0 && revs < LowestRevs * up && pace < drivetrain.SpeedOf(currentGear - 1) * RevsAfter * up)
+            ChangeGear(currentGear - 1);
     }
 
     void ShowDirection()

@@ -154,9 +154,11 @@ public static partial class TheManager
         SwitchFlares(carObject.Get<LensFlaresArray>());
         FollowCar(stock);
         carKeeper.hoodCameraTransform.IsOn = carKeeper.insideCameraTransform.IsOn = true;
+        carKeeper.driver = world.Instantiate(Assets.Get<Template>("Misc/Driver"), parent: carKeeper.driverPosition);
         AddOffroadEffects();
         skidMat = world.Graphics.Materials["Misc/SkidMat"];
         InstantiateWheels(carObject);
+        carObject.Get<WheelsInView>().Join(carKeeper.wheelTransforms);
         InstantiateBodyParts(menu: false);
         SetCarPerformance();
         SetSuspension(FinishOf(SavedKeys.CurrentCamberValue, stock.stockCamber),

@@ -9,6 +9,8 @@ public static partial class TheManager
     /// <summary>How bright brake lights are while nobody brakes.</summary>
     public const float brakeLightsOnDefaultEmmision = 0.5f;
 
+    const float BrightestByDay = 1.8f, BrightestByNight = 4;
+
     sealed class Look
     {
         public Material carMainMaterial = null!, hoodMat = null!, roofMat = null!, spoilerMat = null!, windowMat = null!, sideBackWindowMat = null!,
@@ -39,5 +41,7 @@ public static partial class TheManager
     /// <summary>Degrees by which wheels lean in at the end of the slider.</summary>
     public static ref float camberMultiplier => ref look.Value.camberMultiplier;
 
-    public static void SetBrakeMaterial(float emission) => brakeLightMat.GlowByDay = brakeLightMat.GlowByNight = emission * 2;
+    /// <summary>1 while somebody brakes. The eye sees less of a difference than there is, so twice the light is four times as much.</summary>
+    public static void SetBrakeMaterial(float emission)
+        => (brakeLightMat.GlowByDay, brakeLightMat.GlowByNight) = (BrightestByDay * emission * emission, BrightestByNight * emission * emission);
 }

@@ -16,6 +16,14 @@ static class CarKit
                 new SceneObject("Eye", position: new(0, 0, -BehindPivot)) { new Camera { IsMain = true } },
             },
         }),
+        new("Misc/Driver", static () =>
+        {
+            var driver = Rider.Sitting("sit_drive", Vector3.Zero);
+            // Under the dashboard nobody sees his legs, but they would show below a low car.
+            foreach (string leg in (ReadOnlySpan<string>)["shin.L", "shin.R"]) driver.Bone(leg).Transform.LocalScale = new(0.01f);
+            driver.Add(new MovingModel("People/hero"));
+            return driver;
+        }),
         new("Misc/HeadLight", static () => new SceneObject("HeadLight") { new Beam { Width = 14, Length = 26 } }),
         new("Misc/OffroadSound", static () => new SceneObject("Off-road sound")
         {
@@ -33,7 +41,8 @@ static class CarKit
         new("Misc/CinematicCameraPositions", static () => new SceneObject("Film places")
         {
             FilmPlace(new(3.2f, 0.4f, 4.5f), new(4, 214, 0)), FilmPlace(new(-3.4f, 0.2f, -4), new(0, 40, 0)),
-            FilmPlace(new(-2.4f, -0.2f, 4.8f), new(-4, 152, 0)), FilmPlace(new(0, 2.8f, -6.5f), new(20, 0, 0)), FilmPlace(new(2.6f, 0, 0), new(2, 270, 0)),
+            FilmPlace(new(-2.4f, -0.2f, 4.8f), new(-4, 152, 0)), FilmPlace(new(0, 2.8f, -6.5f), new(20, 0, 0)),
+            FilmPlace(new(2.6f, 0, 0), new(2, 270, 0)),
         }),
     ];
 

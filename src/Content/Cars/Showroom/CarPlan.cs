@@ -25,6 +25,7 @@ public sealed record CarPlan
     public required float StockBodySoftness { get; init; }
     public required float StockRimSoftness { get; init; }
     public required float StockRimMetallic { get; init; }
+    public bool IsOpen { get; init; }                                       // has no roof
     public required string StockRimID { get; init; }
     public required string StockTireSizeID { get; init; }
     public required float StockCamber { get; init; }                        // degrees

@@ -15,7 +15,8 @@ static class CarSounds
     public static void AddTo(SceneObject car, TunedEngine kind, Vector3 size)
     {
         var (idle, low, middle, high, _) = engines[kind];
-        var engine = new EngineSound($"Sounds/tuned_{kind.ToString().ToLowerInvariant()}_engine", ("idle", idle), ("low", low), ("mid", middle), ("high", high));
+        string path = $"Sounds/tuned_{kind.ToString().ToLowerInvariant()}_engine";
+        var engine = new EngineSound(path, ("idle", idle), ("low", low), ("mid", middle), ("high", high));
         var happenings = new SoundSource { Range = 80 };
         SoundSource squeal = Loop("tyre_squeal_loop"), roll = Loop("tyre_roll_loop"), wind = Loop("flight_wind_loop"), scrape = Loop("scrape_loop"),
             nitro = Loop("nitro_loop");

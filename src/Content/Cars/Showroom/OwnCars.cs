@@ -7,12 +7,16 @@ static class OwnCars
     const float BeltShare = 0.62f, CabinShare = 0.5f;               // of height and length
     const float CentreOfMass = 0.42f;                               // metres above the road
     const float WheelMass = 18;
+    const float SeatHeight = 0.55f, SittingHeight = 0.98f;          // metres for which people sit, and from there to the hair
+    const float AboveScreen = 0.2f;                                 // metres by which a head may show in an open car
 
     static readonly string[] corners = ["fl", "fr", "rl", "rr"];
 
     public static IEnumerable<Template> Templates
-        => ShowroomTable.Current.Cars.Select(static plan => new Template($"CarPrefabs/{plan.CarID}_Car", () => Build(plan)))
-            .Concat(ShowroomTable.Current.Cars.Select(static plan => new Template($"CarPartsSimple/{plan.CarID}_PartsSimple", () => ShowPiece(plan))));
+        => ShowroomTable.Current.Cars.SelectMany(static plan => (Template[])
+        [
+            new($"CarPrefabs/{plan.CarID}_Car", () => Build(plan)), new($"CarPartsSimple/{plan.CarID}_PartsSimple", () => ShowPiece(plan)),
+        ]);
 
     static Mesh Look(CarPlan plan) => World.Current.Assets.Get<Mesh>("Showroom/" + plan.CarID);
 
@@ -68,6 +72,7 @@ static class OwnCars
             new CarKeeper
             {
                 hoodCameraTransform = hood, insideCameraTransform = inside, wheelTransforms = shown, shadowProjector = shade,
+                driverPosition = Seat(plan, chassis, mesh),
                 frontWheelCollider = controller.FrontWheelCollider, rearWheelCollider = controller.RearWheelCollider,
                 updateEnginePitch = true, enginePitch = [.. Enumerable.Range(0, 21).Select(static level => 1 + level * 0.004f)],
                 frontWheelTransform = hubs[0].Transform, rearWheelTransform = hubs[2].Transform,
@@ -90,10 +95,21 @@ static class OwnCars
     {
         var graphics = World.Current.Graphics;
         var model = CarPaint.Wear(new MovingModel(mesh) { KeepsDetail = true });
-        return new SceneObject("Model") { model.Wear("lamp_brake", graphics.Materials["BrakeLightMaterials/" + plan.CarID]) };
+        var lamps = graphics.Materials["BrakeLightMaterials/" + plan.CarID];
+        lamps.Colour = PaletteColours.Find("red")!.Value;
+        return new SceneObject("Model") { model.Wear("lamp_brake", lamps) };
     }
 
     static SceneObject Anchor(SceneObject chassis, Mesh mesh, string place) => Below(chassis, new SceneObject(place, mesh.PlaceOf(place)!.Value));
+
+    /// <summary>Under a low roof one sits deeper than the seat.</summary>
+    static SceneObject Seat(CarPlan plan, SceneObject chassis, Mesh mesh)
+    {
+        var seat = mesh.PlaceOf("driver")!.Value;
+        float roof = mesh.Bounds.High.Y + (plan.IsOpen ? AboveScreen : 0);
+        float deep = MathF.Max(0, seat.Y + SittingHeight - roof);
+        return Below(chassis, new SceneObject("Seat", seat with { Y = seat.Y - SeatHeight - deep }));
+    }
 
     static SceneObject Shade(Vector3 size) => new("Shade", position: new(0, 0.03f, 0), angles: new(90, 0, 0))
     {
@@ -113,7 +129,7 @@ static class OwnCars
         var scale = WheelParts.Scale(wheel.Transform.LocalPosition.Y, plan.TireWidth);
         bool isRight = wheel.Transform.LocalPosition.X > 0;
         hub.Add(new SceneObject("Caliper", angles: new(0, isRight ? 180 : 0, 0), scale: scale) { WheelParts.Model("Brakes/caliper") });
-        return Below(hub, new SceneObject("Wheel", scale: scale));
+        return Below(hub, new SceneObject(hub.Name.Replace("Hub", "Turning"), scale: scale));
     }
 
     /// <summary>The engine is made as strong as the time in the table asks for.</summary>

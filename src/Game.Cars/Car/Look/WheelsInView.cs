@@ -8,6 +8,9 @@ public sealed class WheelsInView(SceneObject[] hubs, SceneObject[] turning) : Co
 
     protected override void Created() => car = Object.Get<RoadCar>();
 
+    /// <summary>For a car whose wheels nobody changes any more: they are drawn together.</summary>
+    public void Join(SceneObject above) => above.Add(MovingModel.Join("Wheels", [.. hubs, .. turning]));
+
     protected override void Late()
     {
         for (int i = 0; i < hubs.Length; i++)

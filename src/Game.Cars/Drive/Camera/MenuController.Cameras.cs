@@ -67,6 +67,7 @@ public sealed partial class MenuController
     void ShowOutside(bool seen)
     {
         Keeper.wheelTransforms.IsOn = seen;
+        Keeper.driver?.IsOn = seen;
         TheManager.headLensFlares?.IsOn = seen && headLightsOn;
     }
 
