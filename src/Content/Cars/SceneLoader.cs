@@ -1,11 +1,17 @@
+using RooftopRedline.Engine.Ui;
+
 namespace RooftopRedline.Content;
 
-/// <summary>A sheet of paper between two scenes.</summary>
+/// <summary>Paper between two scenes, with the red line on its way over the roofs.</summary>
 static class SceneLoader
 {
     public static readonly Scene Scene = new("SceneLoader", static () =>
-    [
-        new("Loader") { new SceneLoaderManager() },
-        new("Screen") { new LoadingScreen { IsShown = true } },
-    ]);
+    {
+        var progress = new RoofLine();
+        return
+        [
+            new("Loader") { new SceneLoaderManager { Progress = progress } },
+            new("Screen") { new Canvas { new Element("Paper") { progress.OnLogo(656).Centre() }.On(new Skin(0, Palette.White)).Fill() } },
+        ];
+    });
 }

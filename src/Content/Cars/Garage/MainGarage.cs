@@ -7,6 +7,7 @@ public static class MainGarage
 
     static IEnumerable<SceneObject> Build()
     {
+        World.Current.Assets.ReadAhead<Mesh>([.. OwnCars.Models, .. Hall.Models(isNight: false)]);
         foreach (var service in LastingServices.Build()) yield return service;
         var hour = new HallSky();
         foreach (var part in Hall.Build(hour)) yield return part;

@@ -18,6 +18,9 @@ static class OwnCars
             new($"CarPrefabs/{plan.CarID}_Car", () => Build(plan)), new($"CarPartsSimple/{plan.CarID}_PartsSimple", () => ShowPiece(plan)),
         ]);
 
+    /// <summary>The files in which they look as they do.</summary>
+    public static IEnumerable<string> Models => ShowroomTable.Current.Cars.Select(static plan => "Showroom/" + plan.CarID);
+
     static Mesh Look(CarPlan plan) => World.Current.Assets.Get<Mesh>("Showroom/" + plan.CarID);
 
     static SceneObject Build(CarPlan plan)

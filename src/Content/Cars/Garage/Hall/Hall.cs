@@ -12,6 +12,10 @@ static class Hall
         new("Ground", position: new(0, -0.5f, 0), layer: Layers.Terrain) { new BoxCollider(40, 1, 40) },
     ];
 
+    /// <summary>What will be drawn first.</summary>
+    public static IEnumerable<string> Models(bool isNight)
+        => ((string[])["hall", "things", "bays", "floor", "turntable", "view"]).Select(part => $"Garage/{(isNight ? "night" : "day")}_{part}");
+
     static SceneObject Mood(string name) => new(name, isOn: false)
     {
         new SceneObject("Floor") { new MovingModel($"Garage/{name}_floor") { Mirrors = Polish, CastsShadow = false } },
