@@ -78,8 +78,9 @@ public sealed class GarageTests
         play.Click("UI/Canvas/Welcome/Card/Column/Column/TO THE CAR");
         play.Tap(Key.Right);
         Assert.Equal(["020"], Visible);
+        Assert.True(Garage.carLockedParent.IsActive);
         Garage.SelectCarButton();
-        Assert.Equal(("010", "010"), (play.Store.GetText("CurrentCarID"), Visible.Single()));
+        Assert.Equal(("010", "010", false), (play.Store.GetText("CurrentCarID"), Visible.Single(), Garage.carLockedParent.IsShown));
 
         Garage.OpenCars();
         play.Tap(Key.Right);
@@ -169,5 +170,37 @@ public sealed class GarageTests
         play.Advance(0.1f);
         Garage.ConfirmYes();
         Assert.Equal((0, 1, 0), (play.Store.GetInt("Cash"), play.Store.GetInt("Map020"), play.Store.GetInt("Map030")));
+    }
+
+    /// <summary>Both games pay from one purse, whichever way one goes.</summary>
+    [Fact]
+    public void TheSameMoneyLiesInTheGarageOnTheRoadAndInTheCity()
+    {
+        using var play = Open(static store => store.Set("Cash", 12_500));
+        void Go(string scene)
+        {
+            Garage.FreeModeButton(scene);
+            play.AdvanceUntil(() => play.World.Scenes.Active.Name == scene, atMost: 30);
+            play.Advance(0.5f);
+        }
+        void Return()
+        {
+            play.World.Scenes.Load("MainGarage");
+            play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 10);
+            play.Advance(1.2f);
+        }
+
+        Go("Game");
+        Assert.Equal(12_500, PlayerInfoManager.Money);
+        PlayerInfoManager.Money += 500;
+        play.Advance(0.1f);
+        Return();
+        Assert.Equal(("13,000", 13_000), (Garage.cashLabel1.Value, play.Store.GetInt("Cash")));
+
+        Go("Freeroam");
+        Assert.Equal("010", TheManager.carObject.Get<StockCarProperties>().carID);
+        Saved.Add("Cash", 700);
+        Return();
+        Assert.Equal(("13,700", 13_700), (Garage.cashLabel1.Value, PlayerInfoManager.Money));
     }
 }

@@ -14,6 +14,7 @@ public static class GameWorld
     static void Connect()
     {
         CityGame.Connect();
+        CarGame.Connect();
         RoadCar.LoosenessOf = LooseGround.Of;
         foreach (var template in CarObjects.List) World.Current.Assets.Add(template.Name, template);
         World.Current.Assets.AddLater("Events/", EventTemplates.Build);

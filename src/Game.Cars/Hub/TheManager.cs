@@ -82,6 +82,15 @@ public static partial class TheManager
 
     public static int currentGraphicsLevel => Store.GetInt(SavedKeys.CurrentGraphicsLevel);
     public static int currentGearShiftingType => Store.GetInt(SavedKeys.CurrentGearShiftingType);
+
+    /// <summary>How much the picture may cost, for both games: 0 low, 1 medium, 2 high.</summary>
+    public static void ChooseGraphics(int level)
+    {
+        Saved.Set(SavedKeys.CurrentGraphicsLevel, level);
+        QualityManager.ChangeQuality((QualityLvls)level, setNow: false);
+        QualityManager.ApplyPreset(QualityManager.QualityLevel);
+    }
+
     public static void SetControllerType(string type) => Saved.Set(SavedKeys.ControllerType, type);
 
     // ---- time ----------------------------------------------------------------------------------------------------------
@@ -96,6 +105,15 @@ public static partial class TheManager
     public static bool shouldRewardedVideoEnabled => World.Current.Clock.GameTime - lastWatchedRewarded > RewardedPause;
 
     // ---- scene ---------------------------------------------------------------------------------------------------------
+
+    /// <summary>The first one who wants the market has it made; it lasts.</summary>
+    public static void ShowMarket(Vector3 place)
+    {
+        var world = World.Current;
+        if (!marketParent.IsAlive) marketParent = world.Instantiate(world.Assets.Get<Template>("MenuObjects/MarketParent"), place);
+        marketParent!.Transform.Position = place;
+        marketParent.IsOn = true;
+    }
 
     public static void EventParentInstantiate()
     {

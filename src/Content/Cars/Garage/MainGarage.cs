@@ -17,7 +17,7 @@ public static class MainGarage
         var garage = new MainGarageManager
         {
             todSky = hour, carPosition = place, effectAudioSource = effects, clickAudioSource = clicks, AdvertsKey = Addresses.AdvertsKey,
-            carPurchasedClip = World.Current.Assets.Get<Sound>("Sounds/ui_buy"),
+            carShownClips = SoundKit.All("camera_whoosh"), carPurchasedClip = World.Current.Assets.Get<Sound>("Sounds/ui_buy"),
             Rewardamounts = [2000, 0, 4000, 6000], Rewardevideototallamount = [5, 10, 20],
             RatingPage = Addresses.Store, PrivacyPage = Addresses.Privacy, SocialPage = Addresses.Social, MicroblogPage = Addresses.Microblog,
             RelatedGamePage = Addresses.OtherGame,

@@ -9,7 +9,7 @@ public sealed class CloseMarketButton : Component
 
     void Close()
     {
-        if (TheManager.currentScene == "MainGarage") World.Find<MainGarageManager>()?.Object.Call("CloseMarket");
+        if (TheManager.currentScene == "MainGarage") World.Find<MainGarageManager>()?.CloseMarket();
         else if (TheManager.currentScene == "Gameplay") World.Find<MenuController>()?.CloseMarket();
     }
 }

@@ -9,13 +9,7 @@ public sealed partial class MenuController
         gamePlayParent.IsShown = false;
         ResetCarInputs();
         Clock.Scale = 0;
-        if (!TheManager.marketParent.IsAlive)
-        {
-            var market = World.Assets.Get<Template>("MenuObjects/MarketParent");
-            TheManager.marketParent = World.Instantiate(market, Transform.Position, Quaternion.Identity);
-        }
-        TheManager.marketParent.Transform.Position = Transform.Position;
-        TheManager.marketParent.IsOn = true;
+        TheManager.ShowMarket(Transform.Position);
         topBarParent.IsShown = false;
         if (paused) pauseParent.IsShown = false;
         if (eventMenu) eventTriggerParent.IsShown = false;

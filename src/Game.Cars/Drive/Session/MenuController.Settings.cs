@@ -70,9 +70,8 @@ public sealed partial class MenuController
     /// <summary>How far one sees, and the sun's shadows, follow in the next drive.</summary>
     public void SetGraphics(int level)
     {
-        Saved.Set(SavedKeys.CurrentGraphicsLevel, level);
+        TheManager.ChooseGraphics(level);
         graphicsChoice.Show(level);
-        QualityManager.ApplyPreset(QualityManager.LowQualityLevelIndex + level);
     }
 
     // ---- kilometres or miles -------------------------------------------------------------------------------------------

@@ -49,6 +49,13 @@ public sealed partial class MainGarageManager
 
     public void OpenMarket() => StorePanel.IsShown = true;
 
+    /// <summary>From there to the market itself, which changes diamonds.</summary>
+    public void ChangeDiamonds()
+    {
+        StorePanel.IsShown = mainMenuParent.IsShown = false;
+        TheManager.ShowMarket(Transform.Position);
+    }
+
     /// <summary>The market itself comes along from the road, if there has been one.</summary>
     public void CloseMarket()
     {

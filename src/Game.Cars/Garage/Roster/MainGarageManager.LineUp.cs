@@ -92,9 +92,8 @@ public sealed partial class MainGarageManager
         for (int i = 0; i < cars.Length; i++) cars[i].IsOn = i == currentCarNumber;
         Face(cars[currentCarNumber]);
         UpdateCarValues();
-        UpdateMaterials();
+        ShowOwnership();
         UpdateCarLeds();
-        TheManager.SetPartColors();
         StartRoutine(KeepCarSamePlace());
     }
 

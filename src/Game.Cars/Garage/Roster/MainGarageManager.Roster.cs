@@ -13,6 +13,7 @@ public sealed partial class MainGarageManager
     public Element cashPriceConfirmationParent = null!, diamondPriceConfirmationParent = null!;
     public Text buyPriceLabel = null!, buyBankLabel = null!, diamondConfirmPriceLabel = null!, diamondConfirmBankLabel = null!;
     public Sound carPurchasedClip = null!;
+    public Sound[] carShownClips = [];
 
     /// <summary>Raised whenever another car is on show, or this one has become the player's.</summary>
     public Action? CarShown;
@@ -43,6 +44,7 @@ public sealed partial class MainGarageManager
         ShowOwnership();
         UpdateCarLeds();
         StartRoutine(KeepCarSamePlace());
+        if (carShownClips.Length > 0) clickAudioSource.PlayOnce(World.Random.Pick(carShownClips), 0.5f);
     }
 
     void ShowOwnership()

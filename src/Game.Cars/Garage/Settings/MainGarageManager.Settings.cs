@@ -104,10 +104,8 @@ public sealed partial class MainGarageManager
 
     void Draw(int level)
     {
-        Saved.Set(SavedKeys.CurrentGraphicsLevel, level);
+        TheManager.ChooseGraphics(level);
         ShowGraphics(level);
-        QualityManager.ChangeQuality((QualityLvls)level, setNow: false);
-        ApplyQuality();
     }
 
     void ShowGraphics(int level)

@@ -6,19 +6,21 @@ namespace RooftopRedline.Content;
 public sealed class NotEnough : Ask
 {
     readonly MainGarageManager garage;
-    readonly Text heading = Heading("");
-    readonly Element video;
+    readonly Text heading = Heading(""), advice = Words(""), diamonds = Small("");
+    readonly Element videoWay;
 
     public NotEnough(MainGarageManager garage) : base("Store", 900, garage.CloseMarket)
     {
         this.garage = garage;
         garage.StorePanel = this;
-        Sheet.Add(heading, Words("There are ways to more money. One of them is fun."), new Space(12));
-        var drive = Way("clock", "Win events", "Drive into a gate on the street, bet, and be quicker than you thought", Go);
-        video = Way("money", "Watch something short", $"{garage.Rewardamounts[0]:N0} for it", () => garage.ButtonEvents("RewardedVideo1"));
-        Sheet.Add(drive, video);
+        videoWay = Way("money", "Watch something short", Small($"{garage.Rewardamounts[0]:N0} for it"), () => garage.ButtonEvents("RewardedVideo1"));
+        Sheet.Add(heading, advice, new Space(12));
+        Sheet.Add(Way("clock", "Win events", Small("Drive into a gate on the street, bet, and be quicker than you thought"), Go));
+        Sheet.Add(Way("gems", "Change diamonds", diamonds, garage.ChangeDiamonds), videoWay);
         Answers(new Button("LATER", garage.CloseMarket), new Button("TO THE EVENTS", Go));
     }
+
+    static Text Small(string words) => new(words, TextStyle.Small, Palette.AsphaltLight);
 
     void Go()
     {
@@ -28,21 +30,22 @@ public sealed class NotEnough : Ask
 
     protected override void Enabled()
     {
-        bool wantsCar = garage.currentMenu == "Garage" && garage.carLockedParent.IsActive;
-        int missing = garage.currentPrice - Saved.Int(wantsCar && garage.scp.diamondPrice ? SavedKeys.Diamond : SavedKeys.Cash);
-        heading.Value = missing > 0 && (wantsCar || garage.currentMenu == "Maps") ? $"{missing:N0} short" : "More money";
+        bool wantsCar = garage.currentMenu == "Garage" && garage.carLockedParent.IsActive, wantsDiamonds = wantsCar && garage.scp.diamondPrice;
+        int missing = garage.currentPrice - Saved.Int(wantsDiamonds ? SavedKeys.Diamond : SavedKeys.Cash);
+        bool wantsAnything = missing > 0 && (wantsCar || garage.currentMenu == "Maps");
+        heading.Value = !wantsAnything ? "More money" : wantsDiamonds ? $"{missing:N0} diamonds short" : $"{missing:N0} short";
+        advice.Value = wantsDiamonds ? "They lie on roofs, in the river, and wherever no car should be." : "There are ways to more money. One of them is fun.";
+        diamonds.Value = $"Each is worth 600 or more, and you have {Saved.Int(SavedKeys.Diamond):N0}";
     }
 
-    protected override void Frame() => video.IsShown = Adverts.Service is { IsRewardedVideoAvailable: true };
+    protected override void Frame() => videoWay.IsShown = Adverts.Service is { IsRewardedVideoAvailable: true };
 
-    static Element Way(string sign, string name, string words, Action clicked)
+    static Element Way(string sign, string name, Text words, Action clicked)
     {
         var card = new Card(name) { Clicked = _ => clicked() }.Padded(18, 16);
         card.Add(new Row(24)
         {
-            new Picture("Signs/" + sign).Sized(72),
-            new Column(4) { new Text(name, TextStyle.Strong), new Text(words, TextStyle.Small, Palette.AsphaltLight) }.Growing(),
-            new Icon("right", 30),
+            new Picture("Signs/" + sign).Sized(72), new Column(4) { new Text(name, TextStyle.Strong), words }.Growing(), new Icon("right", 30),
         }.FullWidth());
         return card;
     }
