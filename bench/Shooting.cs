@@ -62,7 +62,7 @@ static class Shooting
         yield return GameCamera.Build(hero.Transform, new(0, 2, -4));
         foreach (var part in WeaponServices.Build()) yield return part;
         foreach (var part in HeroServices.Build()) yield return part;
-        yield return GameScreens.Build();
+        yield return GameScreens.Build(CityObjects.Map.Landmarks);
         yield return hero;
         for (int i = 0; i < Fighters; i++)
         {

@@ -3,6 +3,12 @@ namespace Game.Tests;
 /// <summary>The real hero, with all that belongs to him and what he has bought after some hours, alone on an empty plain.</summary>
 sealed class HeroStage : IDisposable
 {
+    static readonly Landmark[] places =
+    [
+        new("hospital", "Hospital", new(150, 0, 190), default, Facing: 90), new("police", "Police", new(80, 0, 50), default, Facing: 180),
+        new("port", "Marina", new(-40, 0, -270), default, Facing: 0), new("port", "Cargo port", new(240, 0, -190), default, Facing: 0),
+    ];
+
     public readonly PlaySession Play;
     public readonly SceneObject Hero;
 
@@ -23,7 +29,7 @@ sealed class HeroStage : IDisposable
             [
                 new("Ground", position: new(0, -1, 0), layer: Layers.Terrain) { new BoxCollider(2000, 2, 2000) },
                 services, .. LastingServices.Build(), GameCamera.Build(built.Transform, new(0, 2, -4)), .. WeaponServices.Build(),
-                .. HeroServices.Build(), GameScreens.Build(), built, .. things?.Invoke() ?? [],
+                .. HeroServices.Build(), GameScreens.Build(places), built, .. things?.Invoke() ?? [],
             ];
         }, store);
         Hero = built!;

@@ -40,9 +40,9 @@ public sealed class HeroTests
     }
 
     [Theory]
-    [InlineData(DamageType.Bullet, true, "PoliceStation", 1000, SuicideAchievment.DethType.Shooting)]
+    [InlineData(DamageType.Bullet, true, "Police", 1000, SuicideAchievment.DethType.Shooting)]
     [InlineData(DamageType.Collision, false, "Hospital", 500, SuicideAchievment.DethType.Falling)]
-    [InlineData(DamageType.Water, false, "AuroraMarina", 500, SuicideAchievment.DethType.Drowing)]
+    [InlineData(DamageType.Water, false, "Marina", 500, SuicideAchievment.DethType.Drowing)]
     public void WakesUpSomewhereElseAndPays(DamageType cause, bool byPolice, string place, int fee, SuicideAchievment.DethType kind)
     {
         var officer = new Dummy { Faction = Faction.Police };
@@ -88,6 +88,66 @@ public sealed class HeroTests
         Assert.Equal(left, stamina.Current);
         play.Advance(2);
         Assert.True(stamina.Current > left);
+    }
+
+    [Fact]
+    public void WhoeverIsOutOfBreathIsHeardToPant()
+    {
+        using var stage = new HeroStage();
+        var (play, mouth, stamina) = (stage.Play, stage.Player.StaminaAduioSource!, stage.Player.stats.stamina);
+        play.Advance(0.5f);
+        Assert.False(mouth.IsPlaying);
+        stamina.RegenPerSecond = 0;
+        stamina.Set(stamina.Max * 0.1f);
+        var breaths = new List<string>();
+        play.AdvanceUntil(() =>
+        {
+            if (mouth.IsPlaying && breaths.LastOrDefault() != mouth.Sound!.Name) breaths.Add(mouth.Sound.Name);
+            return breaths.Count == 4;
+        }, atMost: 3);
+        Assert.Equal(["breath_in_1", "breath_out_1", "breath_in_2", "breath_out_2"], breaths.Select(static name => name.Split('/')[^1]));
+        stamina.Set(stamina.Max);
+        play.Advance(0.1f);
+        Assert.False(mouth.IsPlaying);
+    }
+
+    [Fact]
+    public void FlightHasItsWindAndStepsAreAsLoudAsBefore()
+    {
+        using var stage = new HeroStage(height: 40);
+        var (play, ears) = (stage.Play, stage.Hero.Get<SoundSource>());
+        SoundManager.instance.SetSoundValue(0.5f);
+        stage.Hero.Get<AnimationController>().UseSuperFly = true;
+        play.Advance(0.5f);
+        play.Tap(Key.V);
+        play.AdvanceUntil(() => stage.Player.IsFlying, atMost: 3);
+        play.Hold(Key.W);
+        play.Advance(6);
+        Assert.Equal((true, true), (ears.IsPlaying, ears.Sound!.Name.EndsWith("flight_wind_loop")));
+        Assert.InRange(ears.Volume, 0.2f, 1);
+        play.Tap(Key.V);
+        play.AdvanceUntil(() => !stage.Player.IsFlying, atMost: 5);
+        play.Advance(0.1f);
+        Assert.Equal((1, 1, false), (ears.Volume, ears.Pitch, ears.Loops));
+    }
+
+    [Fact]
+    public void AimAssistanceIsSwitchedInTheSettingsAndStaysSo()
+    {
+        using var stage = new HeroStage();
+        var play = stage.Play;
+        play.Advance(0.5f);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        play.Click("UI/Canvas/Pause/MenuSheet/Menu/Settings");
+        play.Advance(0.5f);
+        play.Tap(Key.E);
+        play.Tap(Key.E);                        // sound, controls
+        play.Advance(0.5f);
+        play.Click("UI/Canvas/Settings/Controls/Aim assistance/Toggle");
+        Assert.False(TargetManager.Instance!.UseAutoAim);
+        TargetManager.Instance.LoadAutoAim();
+        Assert.False(TargetManager.Instance.UseAutoAim);
     }
 
     [Fact]

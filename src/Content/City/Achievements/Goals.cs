@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>What there is to achieve in the city. Progress is saved under the names: a renamed one begins anew.</summary>
 static class Goals
 {
+    public static readonly Happening[] Sounds = [new(TypeOfSound.GetAchievment, "achievement")];
+
     public static SceneObject Build() => new("Achievements")
     {
         Goal(new DieAchievment(), "hospital", "Ten Soft Landings", "Wake up in hospital ten times. The nurses save your chair.", Money(2500, 150)),

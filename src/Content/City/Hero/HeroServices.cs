@@ -3,6 +3,12 @@ namespace RooftopRedline.Content;
 /// <summary>What the open world knows about its hero.</summary>
 public static class HeroServices
 {
+    internal static readonly Happening[] Sounds =
+    [
+        new(TypeOfSound.NormalLanding, "land_medium"), new(TypeOfSound.HardLanding, "land_heavy"), new(TypeOfSound.RopeShoot, "rope_shot"),
+        new(TypeOfSound.KickHumen, "kick"), new(TypeOfSound.KickCar, "crash_light"), new(TypeOfSound.KickObj, "crate_break"),
+    ];
+
     public static IEnumerable<SceneObject> Build() =>
     [
         new("Player") { new PlayerManager(), new PlayerInteractionsManager(), new RidingButtons() },

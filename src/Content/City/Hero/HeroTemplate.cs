@@ -20,6 +20,7 @@ public static class HeroTemplate
         var bones = Townspeople.Bones(look);
         float height = Height * bones.Transform.LocalScale.Y;
         var collider = new CapsuleCollider(Radius, height) { Centre = new(0, height / 2, 0) };
+        var mouth = Panting.Build(out var breath);
         var (spray, model) = (HeroEffects.Spray(), new MovingModel("People/" + look));
         var hero = new SceneObject("Hero", layer: Layers.Character, tag: "Player")
         {
@@ -47,6 +48,9 @@ public static class HeroTemplate
                 RagdollWakeUper = HeroRagdoll.WakeUper,
                 footsteps = SoundKit.All("step_concrete"),
                 SwimSplashes = SoundKit.All("swim_stroke"),
+                FlySounds = SoundKit.All("flight_wind_loop"),
+                FlyVolume = SoundKit.VolumeOf("flight_wind_loop"),
+                StaminaAduioSource = breath,
             },
             new PlayerInitializer(),
             new PlayerSetuperHelper(),
@@ -57,6 +61,7 @@ public static class HeroTemplate
             new NearFade(),
             bones,
             Senses(),
+            mouth,
             HeroEffects.Leaps(),
             HeroEffects.Flight(),
             new SceneObject("Spray", angles: new(-90, 0, 0)) { spray },

@@ -9,17 +9,8 @@ static class CitySounds
         everywhere = Source("FlatSound", Flat), far = Source("FarSound", range: 400);
     static readonly Template ambient = Source("AmbientSound", range: 100);
 
-    static readonly (TypeOfSound Type, string[] Sounds)[] happenings =
-    [
-        (TypeOfSound.Explosion, ["explosion_near"]), (TypeOfSound.hit, ["punch"]),
-        (TypeOfSound.CarHit, ["crash_light"]), (TypeOfSound.CarHitHuman, ["kick"]),
-        (TypeOfSound.CarHitCar, ["crash_medium"]), (TypeOfSound.Klaxon, ["horn_small", "horn_sports", "horn_van"]),
-        (TypeOfSound.StrongCarHit, ["crash_heavy"]),
-        (TypeOfSound.KickHumen, ["kick"]), (TypeOfSound.KickCar, ["crash_light"]), (TypeOfSound.KickObj, ["crate_break"]),
-        (TypeOfSound.NormalLanding, ["land_medium"]), (TypeOfSound.HardLanding, ["land_heavy"]), (TypeOfSound.RopeShoot, ["rope_shot"]),
-        (TypeOfSound.Mech, ["land_hard"]), (TypeOfSound.TransformationMain, ["transformation"]), (TypeOfSound.GetAchievment, ["achievement"]),
-        (TypeOfSound.GetCollectionItem, ["pickup_item"]), (TypeOfSound.Fail, ["quest_failed"]),
-    ];
+    /// <summary>Each room says what is heard of it.</summary>
+    static Happening[] AllHappenings => [.. HeroServices.Sounds, .. WeaponServices.Sounds, .. VehicleServices.Sounds, .. Finds.Sounds, .. Goals.Sounds];
 
     static readonly (string Name, string Bed, float X, float Y, float Z, float Range)[] places =
     [
@@ -56,7 +47,7 @@ static class CitySounds
     static List<AudioClipConfig> Happenings()
     {
         var configs = new List<AudioClipConfig>();
-        foreach (var (type, sounds) in happenings)
+        foreach (var (type, sounds) in AllHappenings)
             foreach (string sound in sounds)
                 // in the shop, too
                 foreach (var clip in SoundKit.All(sound))

@@ -5,13 +5,13 @@ static class Caches
 {
     public static SceneObject Build() => new("Caches")
     {
-        Cache(Blades.Baton, new(-204.6f, 2.6f, -348.2f), minutes: 10),      // by the Sunset Wheel
-        Cache(Blades.Bat, new(408, 10.2f, -13.5f), minutes: 15),            // Drift Square
-        Cache(Blades.Crowbar, new(239, 2.6f, -188), minutes: 15),           // Cargo Port
+        Cache(Blades.Baton, "Where it begins", minutes: 10),
+        Cache(Blades.Bat, "Drift Square", minutes: 15),
+        Cache(Blades.Crowbar, "Cargo Port", minutes: 15),
     };
 
-    static SceneObject Cache(Template weapon, Vector3 place, float minutes)
-        => new(weapon.Name, position: place)
+    static SceneObject Cache(Template weapon, string place, float minutes)
+        => new(weapon.Name, position: CityObjects.Map.Landmark(place).Foot)
         {
             new ObjectRespawner { ObjectPrefab = Thing(weapon), ObjectType = RespawnedObjectType.Pickup, RespawnTime = minutes * 60 },
         };

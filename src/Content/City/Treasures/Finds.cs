@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>Three sets of things to look for: on the roofs, along the water, and where nobody looks twice.</summary>
 static class Finds
 {
+    public static readonly Happening[] Sounds = [new(TypeOfSound.GetCollectionItem, "pickup_item")];
+
     const int Looks = 4;                        // of each set
     const float Afloat = 0.05f;                // metres: nobody here can dive, so shells float
 

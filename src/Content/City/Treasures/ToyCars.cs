@@ -12,8 +12,8 @@ static class ToyCars
 
     public static SceneObject Build() => new("Toy cars")
     {
-        At(new(-162, 2.6f, -229)),              // beside the hero's garage
-        At(new(452, 31.6f, 392)),               // quarry, where robots live
+        At(HeroGarage.Place + new Vector3(10, 0.1f, -4.4f)),
+        At(new(452, 31.6f, 392)),                   // quarry, where robots live
     };
 
     static SceneObject At(Vector3 place)

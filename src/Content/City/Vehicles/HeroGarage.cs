@@ -5,6 +5,9 @@ namespace RooftopRedline.Content;
 /// <summary>The hero's garage: an open workshop, and before it a mark on which whatever he has chosen in the shop stands, ready to go.</summary>
 static class HeroGarage
 {
+    /// <summary>On the little square by the promenade, half a minute from where the hero begins.</summary>
+    public static readonly Vector3 Place = new(-172.07f, 2.53f, -224.6f);
+
     static readonly Vector3 room = new(4.4f, 5, 6);     // metres; what stands within makes way
     static readonly Vector3 house = new(8.8f, 3.7f, 3.2f);
     const float Wall = 0.25f, Door = 7.2f, Lintel = 3;

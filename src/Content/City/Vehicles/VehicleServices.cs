@@ -3,17 +3,20 @@ namespace RooftopRedline.Content;
 /// <summary>What the city needs so that one can drive in it.</summary>
 static class VehicleServices
 {
-    /// <summary>By the machine at the quarry, which one may need then.</summary>
-    static readonly Vector3 robotsGround = new(467, 31, 400);
+    public static readonly Happening[] Sounds =
+    [
+        new(TypeOfSound.Klaxon, "horn_small", "horn_sports", "horn_van"), new(TypeOfSound.CarHit, "crash_light"), new(TypeOfSound.CarHitHuman, "kick"),
+        new(TypeOfSound.CarHitCar, "crash_medium"), new(TypeOfSound.StrongCarHit, "crash_heavy"), new(TypeOfSound.Mech, "land_hard"),
+        new(TypeOfSound.TransformationMain, "transformation"), new(TypeOfSound.Fail, "quest_failed"),       // no room for that
+    ];
 
-    /// <summary>On the little square by the promenade, half a minute from where the hero begins.</summary>
-    static readonly Vector3 garage = new(-172.07f, 2.53f, -224.6f);
-    const float Out = 218;                              // degrees; to the street
+    const float ToTheStreet = 218;                      // degrees; out of the hero's garage
 
     public static IEnumerable<SceneObject> Build() =>
     [
         new("Parked cars") { new ParkedCars() },
-        HeroGarage.Build(garage, Out),
-        new("Robots' ground", robotsGround, layer: Layers.Places) { new SphereCollider(28) { IsTrigger = true }, new FastSpawnArea() },
+        HeroGarage.Build(HeroGarage.Place, ToTheStreet),
+        // By the machine at the quarry, which one may need then.
+        new("Robots' ground", CityObjects.Map.Landmark("Quarry Works").Foot, layer: Layers.Places) { new SphereCollider(28) { IsTrigger = true }, new FastSpawnArea() },
     ];
 }

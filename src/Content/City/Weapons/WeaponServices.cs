@@ -3,6 +3,8 @@ namespace RooftopRedline.Content;
 /// <summary>What all weapons of the city share: flashes, streaks, sparks, blasts and the hero's spare rounds.</summary>
 public static class WeaponServices
 {
+    internal static readonly Happening[] Sounds = [new(TypeOfSound.Explosion, "explosion_near"), new(TypeOfSound.hit, "punch")];
+
     static readonly Colour dust = Colour.FromHex(0xCFCBC2), linen = Colour.FromHex(0xFFFFFF);
 
     public static IEnumerable<SceneObject> Build()

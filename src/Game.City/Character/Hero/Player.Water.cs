@@ -4,6 +4,7 @@ public sealed partial class Player
 {
     public Particles? WaterEffect;
     public Sound[] FlySounds = [];
+    public float FlyVolume = 1;                             // its place in the mix
 
     bool FlyingSound;
 
@@ -65,7 +66,7 @@ public sealed partial class Player
         if (FlyingSound)
         {
             source.Stop();
-            (source.Pitch, source.Volume, FlyingSound) = (1, SoundManager.instance.GetSoundValue(), false);
+            (source.Loops, source.Pitch, source.Volume, FlyingSound) = (false, 1, 1, false);
         }
         base.Footsteps();
     }
@@ -74,13 +75,14 @@ public sealed partial class Player
     {
         float pace = Math.Max(MathF.Abs(animController.GetForwardAmount()), MathF.Abs(animController.GetStrafeAmount()));
         float height = Transform.Position.Y / animController.MaxHigh;
-        if (!source.IsPlaying && PlayerManager.Instance.DefaulPlayer.FlySounds is { Length: > 0 } winds)
+        var (winds, loudness) = (PlayerManager.Instance.DefaulPlayer.FlySounds, PlayerManager.Instance.DefaulPlayer.FlyVolume);
+        if ((!source.IsPlaying || !FlyingSound) && winds.Length > 0)
         {
-            source.Sound = World.Random.Pick(winds);
+            (source.Sound, source.Loops) = (World.Random.Pick(winds), true);
             source.Play();
             FlyingSound = true;
         }
         source.Pitch = pace + 0.75f * height * height;
-        source.Volume = (pace + height * height) * SoundManager.instance.GetSoundValue();
+        source.Volume = (pace + height * height) * loudness;
     }
 }

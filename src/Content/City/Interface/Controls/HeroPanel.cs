@@ -8,6 +8,14 @@ namespace RooftopRedline.Content;
 /// </summary>
 public sealed class HeroPanel : DrivePanel
 {
+    public new static readonly KeyTable Keys = new("On foot")
+    {
+        { "Walk", Key.W, Key.A, Key.S, Key.D }, { "Look around", "Mouse" }, { "Sprint, stroll", Key.LeftShift, Key.LeftControl },
+        { "Jump, climb", Key.Space }, { "Crouch", Key.C }, { "Rope", Key.R }, { "Super-kick", Key.F }, { "Fly", Key.V },
+        { "Aim", Key.MouseRight }, { "Strike, shoot", Key.MouseLeft },
+        { "Next weapon, or by number", Key.Q, Key.One, Key.Two, Key.Three }, { "All weapons", Key.Tab },
+    };
+
     public HeroPanel(Element getOutOfCar) : base("Character")
     {
         var stick = new MoveStick();

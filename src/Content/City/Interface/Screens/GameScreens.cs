@@ -8,7 +8,8 @@ namespace RooftopRedline.Content;
 /// </summary>
 static class GameScreens
 {
-    public static SceneObject Build()
+    /// <param name="city">Places that it names.</param>
+    public static SceneObject Build(Landmark[] city)
     {
         var panels = new MenuPanelManager { AdvertsKey = Addresses.AdvertsKey };
         var game = new UIGame { PanelManager = panels };
@@ -50,7 +51,7 @@ static class GameScreens
         skills = new(() => Open(pause));
         goals = new(() => Open(pause));
         shop = new(() => Open(pause));
-        settings = new(isInGame: true, () => Open(pause));
+        settings = new(() => Open(pause), display.Hero.Targets);
         (panels.FirstOpen, game.PausePanel) = (display.Object.Get<PanelAnimator>(), pause.Object.Get<PanelAnimator>());
 
         var (question, waiting, death, achieved) = (new Question(), new WaitingSign(), new DeathPanel(), new AchievedCard());
@@ -64,7 +65,7 @@ static class GameScreens
             HeroPlaces.Build(new()
             {
                 MenuManager = panels, DeadPanel = death.Object.Get<PanelAnimator>(), BlackScreen = death.BlackScreen, DeadMessageText = death.Message,
-            }),
+            }, city),
         };
     }
 }

@@ -7,7 +7,7 @@ public sealed class SavedPage : Column
 {
     readonly Text level = Figure(), money = Figure(), gems = Figure(), time = Figure();
 
-    public SavedPage(Action? newGame)
+    public SavedPage(Action? newGame = null)
     {
         Add(new Grid(2, 24)
         {

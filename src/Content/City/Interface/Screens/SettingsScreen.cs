@@ -1,0 +1,18 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>All that the player may set while he is in the city.</summary>
+sealed class SettingsScreen : Book
+{
+    public SettingsScreen(Action close, TargetManager aiming) : base("Settings", close)
+    {
+        Add("Graphics", "graphics", new GraphicsPage(isInGame: true));
+        Add("Sound", "sound", new SoundPage());
+        var assistance = aiming.AutoAimToggle = new Toggle(true, _ => aiming.ChangeAutoAim());
+        Add("Controls", "controls", new Column(24) { new SettingLine("Aim assistance", assistance), new KeysPage() });
+        Add("Saved game", "save", new SavedPage());
+        Add("Credits", "credits", new CreditsPage());
+        Add(new AnalyticsEventPerformer { ActionType = AnalyticEventActionType.U, Label = EventsLabels.Settings, SendEventOnEnable = true });
+    }
+}
