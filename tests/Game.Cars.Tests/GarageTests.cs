@@ -140,6 +140,20 @@ public sealed class GarageTests
     }
 
     [Fact]
+    public void DraggingBesideTheButtonsWalksAroundTheCar()
+    {
+        using var play = Open(static store => store.Set("MainGarageOpenedNew", 1));
+        Garage.OpenCars();
+        play.Advance(1.1f);
+        play.Drag("UI/Canvas/Garage/Look around", Pages + "Cars/Arrows/right");
+        play.Advance(1);
+        Assert.InRange(Garage.cameraRotatePivot.Transform.LocalAngles.Y, 50, 110);
+        Garage.DriveButton();
+        play.Advance(1.1f);
+        Assert.Equal(0, Garage.cameraRotatePivot.Transform.LocalAngles.Y, tolerance: 0.1f);
+    }
+
+    [Fact]
     public void SettingsAreInversesOfThemselves()
     {
         using var play = Open(static _ => { });

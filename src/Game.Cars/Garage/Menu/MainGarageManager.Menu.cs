@@ -36,6 +36,7 @@ public sealed partial class MainGarageManager
         carsMenuParent.IsShown = false;
         Turn(cameraCenter, y: -140, z: 0);
         Move(cameraCenter, startedCameraCenterPos.X, startedCameraCenterPos.Y, startedCameraCenterPos.Z);
+        RestOrbit();
         driveParent.IsShown = false;
         ShowCurrentCar();
     }

@@ -87,7 +87,7 @@ public sealed partial class MainGarageManager
         leftArrow.IsShown = rightArrow.IsShown = false;
         Turn(cameraCenter, y: 40, z: 0);
         Move(cameraCenter, x: 0, y: startedCameraCenterPos.Y, z: 0.1f);
-        Turn(cameraRotatePivot, x: 0, y: 0, z: 0, isLocal: true);
+        RestOrbit();
         currentMenu = "Drive";
     }
 

@@ -14,13 +14,13 @@ static class Hall
 
     /// <summary>What will be drawn first.</summary>
     public static IEnumerable<string> Models(bool isNight)
-        => ((string[])["hall", "things", "bays", "floor", "turntable", "view"]).Select(part => $"Garage/{(isNight ? "night" : "day")}_{part}");
+        => ((string[])["hall", "things", "bays", "mirror", "floor", "turntable", "view"]).Select(part => $"Garage/{(isNight ? "night" : "day")}_{part}");
 
     static SceneObject Mood(string name) => new(name, isOn: false)
     {
         new SceneObject("Floor") { new MovingModel($"Garage/{name}_floor") { Mirrors = Polish, CastsShadow = false } },
         new SceneObject("Turntable") { new Turntable(), new MovingModel($"Garage/{name}_turntable") { Mirrors = Polish, CastsShadow = false } },
-        Still(name, "hall"), Still(name, "things"), Still(name, "bays"),
+        Still(name, "hall"), Still(name, "things"), Still(name, "bays"), Still(name, "mirror"),
         new SceneObject("View") { new StillModel($"Garage/{name}_view") { IsFar = true } },
     };
 

@@ -23,6 +23,7 @@ sealed class HallLight(SceneObject day, SceneObject night) : Component
     {
         (day.IsOn, night.IsOn) = (!hour.IsNight, hour.IsNight);
         hadGloss = World.Graphics.Quality.Gloss;
+        day.Child("mirror")!.IsOn = night.Child("mirror")!.IsOn = hadGloss;       // the hall head down, which nobody sees through an opaque floor
         (hour.IsNight ? HallMood.ByNight : HallMood.ByDay).Light(World.Graphics.Sky, hadGloss);
         World.Graphics.Fog = default;
     }

@@ -12,6 +12,6 @@ public sealed class Welcome : Poster
         Say("Your aunt's Pomelo", "Sol has changed the oil and said something nice to the engine. The rest is up to you.");
         var go = new Button("TO THE CAR", garage.DisableCareerCreatedParent) { Look = Button.Act };
         (StartsAt, Back) = (go, garage.DisableCareerCreatedParent);
-        Body.Add(go, new Space(6), new Button("And what now?", garage.CloseCareerCreatedParent));
+        Body.Add(go, new Space(6), new Button("What now?", garage.CloseCareerCreatedParent));
     }
 }
