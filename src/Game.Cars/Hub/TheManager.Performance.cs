@@ -48,26 +48,21 @@ public static partial class TheManager
 
     public static void GetCurrentPerformanceValues()
     {
-        int Level(string key) => Store.GetInt(currentCarID + key);
-        currentEngineLevel = Level(SavedKeys.CurrentEngineLevel);
-        currentTransmissionLevel = Level(SavedKeys.CurrentTransmissionLevel);
-        currentTurboLevel = Level(SavedKeys.CurrentTurboLevel);
-        currentTireLevel = Level(SavedKeys.CurrentTireLevel);
-        currentSuspensionLevel = Level(SavedKeys.CurrentSuspensionLevel);
-        currentChassisLevel = Level(SavedKeys.CurrentChassisLevel);
+        (currentEngineLevel, currentTurboLevel, currentTireLevel, currentTransmissionLevel, currentChassisLevel, currentSuspensionLevel)
+            = UpgradeLevels.Of(currentCarID);
     }
 
     /// <summary>Adds what was bought to the values of the car as it came.</summary>
     public static void GetPerformanceValues()
     {
         GetCurrentPerformanceValues();
-        var (engine, gearbox, turbo) = (currentEngineLevel, currentTransmissionLevel, currentTurboLevel);
-        engineTorqueToSet += engine * 90 + turbo * 40;
-        maxSpeedToSet += engine + gearbox + turbo;
-        gearDelayToSet -= gearbox / 30f;
-        transmissionBarMultiplier = gearbox * 0.01f;
-        tireTime += currentTireLevel + currentSuspensionLevel / 3f;
-        durability += currentChassisLevel + currentSuspensionLevel / 3f + gearbox * 0.25f;
+        var has = UpgradeLevels.Of(currentCarID);
+        engineTorqueToSet += has.Torque;
+        maxSpeedToSet += has.TopSpeed;
+        gearDelayToSet += has.GearDelay;
+        transmissionBarMultiplier = has.Transmission * 0.01f;
+        tireTime += has.TireTime;
+        durability += has.Durability;
     }
 
     /// <summary>Gives the current car all that was bought for it.</summary>
@@ -76,10 +71,8 @@ public static partial class TheManager
         GetStockPerformanceValues();
         GetPerformanceValues();
         var car = kerv_controller;
-        (car.engineTorque, car.maxSpeed, car.gearShiftingDelay) = (engineTorqueToSet, maxSpeedToSet, gearDelayToSet);
+        car.Equip(StockOf(currentCarID)!, UpgradeLevels.Of(currentCarID));
         (car.brakeTorque, car.useTurbo, car.maxEngineSoundVolume) = (5000, true, 1);
-        car.offroadAbility = currentOffroadAbility;
-        car.Improve(currentTurboLevel, currentTireLevel, currentSuspensionLevel, currentChassisLevel);
         if (carKeeper.IsAlive && carKeeper.updateEnginePitch) car.maxEngineSoundPitch = carKeeper.enginePitch[currentEngineLevel];
     }
 

@@ -97,7 +97,7 @@ static class OwnCars
     static SceneObject Body(CarPlan plan, Mesh mesh)
     {
         var graphics = World.Current.Graphics;
-        var model = CarPaint.Wear(new MovingModel(mesh) { KeepsDetail = true });
+        var model = CarPaint.Wear(new MovingModel(mesh) { KeepsDetail = true, IsPolished = true });
         var lamps = graphics.Materials["BrakeLightMaterials/" + plan.CarID];
         lamps.Colour = PaletteColours.Find("red")!.Value;
         return new SceneObject("Model") { model.Wear("lamp_brake", lamps) };

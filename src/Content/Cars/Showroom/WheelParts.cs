@@ -12,7 +12,7 @@ static class WheelParts
     /// <summary>What a place for a wheel has to be scaled by.</summary>
     public static Vector3 Scale(float radius, float width) => new(width / Width, 2 * radius / Diameter, 2 * radius / Diameter);
 
-    public static MovingModel Model(string path) => CarPaint.Wear(new MovingModel("Showroom/" + path));
+    public static MovingModel Model(string path) => CarPaint.Wear(new MovingModel("Showroom/" + path) { IsPolished = true });
 
     static SceneObject Rim(PartPlan part) => new("Rim " + part.PartNo)
     {

@@ -5,6 +5,12 @@ public sealed class WheelsInView(SceneObject[] hubs, SceneObject[] turning) : Co
 {
     readonly float[] angles = new float[hubs.Length];
     RoadCar car = null!;
+    double turnedAt = double.NegativeInfinity;
+
+    const float TurnTime = 0.9f;            // seconds
+
+    /// <summary>Once around and a bit, so that one sees a new rim from all sides.</summary>
+    public void Turn() => turnedAt = Clock.GameTime;
 
     protected override void Created() => car = Object.Get<RoadCar>();
 
@@ -13,6 +19,7 @@ public sealed class WheelsInView(SceneObject[] hubs, SceneObject[] turning) : Co
 
     protected override void Late()
     {
+        float shown = 360 * Ease.OutQuint.At(Math.Clamp((float)(Clock.GameTime - turnedAt) / TurnTime, 0, 1));
         for (int i = 0; i < hubs.Length; i++)
         {
             var (road, axle) = (car.Wheels[i].Road, i < 2 ? car.FrontWheelCollider : car.RearWheelCollider);
@@ -20,7 +27,7 @@ public sealed class WheelsInView(SceneObject[] hubs, SceneObject[] turning) : Co
             var rotation = Rotations.About(Vector3.UnitY, road.SteerAngle) * Rotations.About(Vector3.UnitZ, isRight ? axle.camber : -axle.camber);
             hubs[i].Transform.PlaceLocally(road.Centre - Vector3.UnitY * road.Extension, rotation);
             angles[i] = Angles.Wrap(angles[i] + road.Spin * Clock.FrameTime * Angles.ToDegrees);
-            turning[i].Transform.LocalRotation = Rotations.About(Vector3.UnitX, angles[i]);
+            turning[i].Transform.LocalRotation = Rotations.About(Vector3.UnitX, angles[i] + shown);
         }
     }
 }

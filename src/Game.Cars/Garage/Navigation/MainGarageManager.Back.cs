@@ -25,8 +25,6 @@ public sealed partial class MainGarageManager
     /// <summary>Closes the settings, and takes one step through the screens for looks.</summary>
     public void BackButton()
     {
-        foreach (var dot in selectorDots) dot.Destroy();
-        selectorDots = [];
         SetActiveAllButtons(true);
         cameraRotateAround.reset = true;
         if (currentAltMenu == "SettingsMenu") CloseSettings();

@@ -6,7 +6,7 @@ public sealed partial class MainGarageManager
     public void ConfirmYes()
     {
         if (currentMenu == "Garage") BuyCarYes();
-        else if (currentMenu is "Visual" or "Parts") Object.Call("ApplyChanges");
+        else if (currentMenu is "Visual" or "Parts") ApplyChanges();
         else if (currentMenu == "Maps") UnlockMapYes();
         buyConfirmationParent.IsShown = false;
         UpdateMainLabels();

@@ -38,7 +38,7 @@ public sealed partial class MainGarageManager
         {
             case "Main": LeaveVisual(); break;
             case "PaintMain": ReturnToMain(paintButtonsPivot, paintButtonsParent); break;
-            case "MetalMain": ReturnToMain(metalButtonsPivot, null); break;
+            case "MetalMain": ReturnToMain(metalButtonsPivot, metalButtonsParent); break;
             case "Paint":
                 HidePicker(softnessSlider);
                 ReturnToAreas(allPaintButtons, paintButtonsPivot, "PaintMain");
@@ -73,16 +73,17 @@ public sealed partial class MainGarageManager
 
     // ---- to the list of what can be changed ------------------------------------------------------------------------------
 
-    void ReturnToMain(Element leaving, Element? parent)
+    void ReturnToMain(Element leaving, Element parent)
     {
         Move(leaving, Away, 0.4f);
-        parent?.IsShown = false;
+        parent.IsShown = false;
         ShowMainList(0.6f);
         currentCustomizationMenu = "Main";
     }
 
     void ShowMainList(float seconds)
     {
+        mainTitleLabel.Value = "CUSTOMIZE";
         foreach (var button in allVisualButtons) button.IsShown = true;
         Move(visualButtonsPivot, 0, seconds);
     }
@@ -109,6 +110,7 @@ public sealed partial class MainGarageManager
         TheManager.SetPartColors();
         ReturnCamera();
         currentCustomizationMenu = menu;
+        mainTitleLabel.Value = menu == "PaintMain" ? "PAINT" : "METAL";
     }
 
     void ReturnCamera()
@@ -122,10 +124,6 @@ public sealed partial class MainGarageManager
     void LeaveRims()
     {
         selectorDotsParent.IsShown = rimSizeSetterParent.IsShown = customizationCostParent.IsShown = false;
-        rimEditing = false;
-        foreach (var previews in (ReadOnlySpan<SceneObject[]>)[tiresFL, tiresFR, tiresRL, tiresRR, showingRimsFL, showingRimsFR, showingRimsRL, showingRimsRR])
-            foreach (var preview in previews) preview.Destroy();
-        tiresFL = tiresFR = tiresRL = tiresRR = showingRimsFL = showingRimsFR = showingRimsRL = showingRimsRR = [];
         PutWheelsOn(TheManager.carObject);
         ReturnFromWheels();
     }

@@ -125,7 +125,11 @@ public sealed partial class MainGarageManager
         purchasedCarParent.IsShown = true;
     }
 
-    public void BuyNo() => buyConfirmationParent.IsShown = false;
+    public void BuyNo()
+    {
+        buyConfirmationParent.IsShown = false;
+        SetActiveAllButtons(true);
+    }
 
     public void ClosePurchased()
     {

@@ -2,45 +2,62 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-/// <summary>What the screens for looks share.</summary>
+/// <summary>
+/// What the screens for looks share. Each puts a preview on the car at once; a confirmed purchase stores it, and leaving without one brings
+/// back what was stored.
+/// </summary>
 public sealed partial class MainGarageManager
 {
-    public int dotDistance = 80;                        // between the marks of a list
-
     public string currentCustomizationName = "";        // the title of the open screen says what a purchase stores
-    public int currentCustomizationPrice, currentMetalPrice;
-    public int currentArrayNumber, currentDirection;
-    public int currentArrayNumberToRemember = -1000;    // the entry that the car wears already
-    public SceneObject[] currentShowingArray = [];
-    public Texture[] currentShowingTextures = [];
-    public SceneObject[] selectorDots = [];
+    public int currentCustomizationPrice;
+    public TuningColorSetter tuningColorSetter = null!;
 
     public Element visualParent = null!, partsParent = null!, paintButtonsParent = null!, metalButtonsParent = null!;
-    public Element visualButtonsPivot = null!, paintButtonsPivot = null!, metalButtonsPivot = null!, vinylButtonsPivot = null!;
-    public Element[] allVisualButtons = [], allPaintButtons = [], allMetalButtons = [], allVinylButtons = [];
+    public Element visualButtonsPivot = null!, paintButtonsPivot = null!, metalButtonsPivot = null!;
+    public Element[] allVisualButtons = [], allPaintButtons = [], allMetalButtons = [];
 
-    public Element colorSetterParent = null!, metalSelectorParent = null!, rimSizeSetterParent = null!, tuningStanceParent = null!;
-    public Slider softnessSlider = null!, tintSlider = null!, rimSizeBar = null!;
-    public Element smallerRimButton = null!, largerRimButton = null!;
-
-    public Element selectorDotsParent = null!, partSelectorDots = null!, selectorUpArrow = null!, selectorDownArrow = null!;
-    public Template selectorDot = null!;
-
-    public Element installButton = null!, installedSprite = null!, paintedSprite = null!, customizationCostParent = null!;
+    public Element colorSetterParent = null!, installButton = null!, installedSprite = null!, paintedSprite = null!, customizationCostParent = null!;
     public Text installTextLabel = null!, customizationCostLabel = null!;
     public Element buyConfirmationParent1 = null!;
 
-    public Sound visualPaintClip = null!, bodyPartsSelectorClip = null!, visualSelectorClip = null!;
+    public Sound visualPaintClip = null!;
     public Sound[] installPartClips = [];
 
-    // ---- rims, tyres and vinyls --------------------------------------------------------------------------------------
+    /// <summary>One thing is being changed, in a panel beside the car.</summary>
+    public bool IsAtWorkbench => currentMenu == "Upgrade" || currentMenu == "Visual" && currentCustomizationMenu is not ("Main" or "PaintMain" or "MetalMain");
 
-    public SceneObject[] showingRims = [], showingRimsFL = [], showingRimsFR = [], showingRimsRL = [], showingRimsRR = [];
-    public SceneObject[] tires = [], tiresFL = [], tiresFR = [], tiresRL = [], tiresRR = [];
-    public string[] tireIDs = [];
-    public string selectedTireSizeID = "";
-    public int currentTireSizeArrayNumber, currentRimSizeLevel;
-    public bool rimEditing;
-    public SceneObject[] hoods = [], spoilers = [];
-    public Texture[] camouflageVinyls = [], plainVinyls = [], colorfulVinyls = [];
+    /// <summary>Places of the camera around a part, as `TweenCamera` takes them.</summary>
+    readonly record struct View(float Yaw, float Back, float Up, float Right, float Pitch);
+
+    void LookAt(View view) => TweenCamera(view.Yaw, view.Back, view.Up, view.Right, view.Pitch);
+
+    void OpenScreen(string menu, string name, string type, string install)
+    {
+        (currentCustomizationMenu, currentCustomizationName, currentTuningType) = (menu, name, type);
+        installTextLabel.Value = install;
+        mainTitleLabel.Value = menu switch { "Vinyls" => "VINYLS", "Leds" => "LIGHTS", "WindowTint" => "WINDOWS", "TuningStance" => "STANCE", _ => name };
+        Hide(allVisualButtons);
+        Hide(paintedSprite, installedSprite);
+        Move(visualButtonsPivot, Away, 0.4f);
+    }
+
+    void SetPrice(int price)
+    {
+        currentCustomizationPrice = price;
+        customizationCostLabel.Value = $"{price:N0}";
+    }
+
+    /// <summary>The preview differs from what is on the car, and can be had for this.</summary>
+    public void OfferInstall()
+    {
+        Hide(paintedSprite, installedSprite);
+        installButton.IsShown = customizationCostParent.IsShown = true;
+    }
+
+    /// <summary>What one sees is what one has.</summary>
+    void ShowAsOwned(Element mark)
+    {
+        Hide(installButton, customizationCostParent, paintedSprite, installedSprite);
+        mark.IsShown = true;
+    }
 }

@@ -9,18 +9,29 @@ sealed class GarageEye(MainGarageManager garage) : Component
     const float Height = 4.1f, Reach = 8.2f;            // metres, from the middle of the hall
     const float Shift = 0.35f;                          // seconds until most of a change of place is done
 
-    Vector3 home;
-    float middle = 1;                                   // 1 keeps the car there, 0 leaves it where the rig puts it
+    const float CarMiddle = 0.62f;                      // metres above the floor
+    const float BesidePanel = 0.3f, AboveCards = 0.3f, AboveFigures = 0.12f;       // shares of half the picture
 
-    protected override void Created() => home = Transform.LocalPosition;
+    Vector3 home, homeAngles;
+    float aside, lift, aims;                            // aims: 1 keeps the car's height in the picture, 0 leaves it to the rig
+
+    protected override void Created() => (home, homeAngles) = (Transform.LocalPosition, Transform.LocalAngles);
 
     protected override void Late()
     {
-        bool hasRoom = garage.currentMenu is "Garage" or "LookCar" or "Drive" or "Maps";
-        middle += ((hasRoom ? 1 : 0) - middle) * (1 - MathF.Exp(-Clock.RealFrameTime / Shift));
+        float share = 1 - MathF.Exp(-Clock.RealFrameTime / Shift);
+        aside += ((garage.IsAtWorkbench ? BesidePanel : 0) - aside) * share;
+        lift += ((garage.currentMenu == "Upgrade" ? AboveFigures : garage.IsAtWorkbench ? 0 : AboveCards) - lift) * share;
+        aims += ((garage.currentMenu is "Upgrade" or "Visual" ? 1 : 0) - aims) * share;
+
         var rig = Object.Parent!.Transform;
-        var place = home with { X = rig.ToLocal(garage.carPosition.Transform.Position).X * middle };
-        Transform.LocalPosition = place with { Z = place.Z + StepInside(rig.ToWorld(place), rig.Forward) };
+        var car = rig.ToLocal(garage.carPosition.Transform.Position + Vector3.UnitY * CarMiddle);
+        float tall = MathF.Tan(garage.mainCamera.FieldOfView / 2 * Angles.ToRadians), wide = tall * World.Screen.Size.X / World.Screen.Size.Y;
+        var place = home with { X = car.X + aside * wide * (car.Z - home.Z) };
+        place.Z += StepInside(rig.ToWorld(place), rig.Forward);
+        Transform.LocalPosition = place;
+        float pitch = (MathF.Atan2(place.Y - car.Y, car.Z - place.Z) + MathF.Atan(lift * tall)) * Angles.ToDegrees;
+        Transform.LocalAngles = homeAngles with { X = Blend.Linear(homeAngles.X, pitch, aims) };
     }
 
     /// <summary>How far to go ahead until there is neither roof nor wall.</summary>

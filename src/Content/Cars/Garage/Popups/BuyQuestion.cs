@@ -5,16 +5,23 @@ namespace RooftopRedline.Content;
 /// <summary>What one has, what it costs, and what is left.</summary>
 public sealed class BuyQuestion : Ask
 {
+    readonly MainGarageManager garage;
+    readonly Text heading = Heading("");
+
     public BuyQuestion(MainGarageManager garage) : base("Buy", 760, garage.BuyNo)
     {
+        this.garage = garage;
         garage.buyConfirmationParent = garage.buyConfirmationParent1 = this;
         garage.buyConfirmationPivot = Sheet;
-        Sheet.Add(Heading("Take it home?"));
+        Sheet.Add(heading);
         garage.cashPriceConfirmationParent = Sum("money", Palette.Ochre, garage.buyBankLabel = Amount(), garage.buyPriceLabel = Amount());
         garage.diamondPriceConfirmationParent = Sum("gem", Palette.Sea, garage.diamondConfirmBankLabel = Amount(), garage.diamondConfirmPriceLabel = Amount());
         Sheet.Add(garage.cashPriceConfirmationParent, garage.diamondPriceConfirmationParent);
         Answers(new Button("NO", garage.BuyNo), new Button("YES, BUY IT", garage.ConfirmYes));
     }
+
+    protected override void Enabled()
+        => heading.Value = garage.currentMenu switch { "Visual" => "Shall we?", "Maps" => "Open it?", _ => "Take it home?" };
 
     static Text Amount() => new("", TextStyle.SmallHeading);
 

@@ -28,7 +28,7 @@ public sealed class CarsPage : Element
         var facts = new Column { name, new OwnCarFacts(garage), new CarForSale(garage) }.Aligned(0, 0).BottomLeft(56, 48);
         garage.customizationButtonsParent = new Row(18)
         {
-            new Button("UPGRADE", () => garage.Object.Call("OpenUpgrade"), "engine") { Key = Key.U }.With(new KeyCap(Key.U)),
+            new Button("UPGRADE", garage.OpenUpgrade, "engine") { Key = Key.U }.With(new KeyCap(Key.U)),
             new Button("CUSTOMIZE", garage.OpenVisual, "paint") { Key = Key.C }.With(new KeyCap(Key.C)),
         };
         var (drive, buy) = (new Button("DRIVE", garage.DriveButton) { Look = Button.Act }.With(new KeyCap(Key.Enter)), new BuyButton(garage));

@@ -17,7 +17,7 @@ public sealed class GarageScreen : Panel
         var pages = new Element("Pages")
         {
             new Shade(0.5f, 0.2f, 0.75f, 0.42f),
-            new StartPage(garage), new CarsPage(garage), new MapsPage(garage), new TopBar(garage), new ElementTween(Motion.Alpha, 0, 1),
+            new StartPage(garage), new CarsPage(garage), new MapsPage(garage), new UpgradePage(garage), new CustomisePage(garage), new TopBar(garage), new ElementTween(Motion.Alpha, 0, 1),
         }.Fill();
         var pivot = new Element("Pivot") { pages }.Fill();
         (garage.mainMenuParent, garage.mainButtonsPivot, garage.mainButtonsParent) = (pivot, pivot, pages);

@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 public sealed class TopBar : Row
 {
     readonly MainGarageManager garage;
+    readonly Element right;
 
     public TopBar(MainGarageManager garage) : base(24)
     {
@@ -19,14 +20,17 @@ public sealed class TopBar : Row
         garage.topLeftButtonsParent = Button.Round("back", garage.StepBack);
         garage.backButtonObject = Button.Round("back", garage.StepBack).Named("Leave").Hidden();
         Add(garage.topLeftButtonsParent, garage.backButtonObject, garage.mainTitleLabel, new Space());
-        Add(new Row(28)
+        var purse = new Row(28)
         {
             new Row(10) { new Icon("money", 34, Palette.Amber), garage.cashLabel1 },
             new Row(10) { new Icon("gem", 34, Palette.Sky), new SavedAmount(SavedKeys.Diamond) },
-        }.On(Skin.Glass).In(Palette.Pure).Padded(24, 0).High(64));
-        Add(garage.openMarketButton, garage.settingsButton);
+        }.On(Skin.Glass).In(Palette.Pure).Padded(24, 0).High(64);
+        Add(right = new Row(24) { purse, garage.openMarketButton, garage.settingsButton });
     }
 
-    /// <summary>The places to drive in lie on paper.</summary>
-    protected override void Frame() => garage.mainTitleLabel.Ink = garage.mapsMenuParent.IsShown ? Palette.Black : Palette.Pure;
+    protected override void Frame()
+    {
+        garage.mainTitleLabel.Ink = garage.mapsMenuParent.IsShown ? Palette.Black : Palette.Pure;      // the places to drive in lie on paper
+        right.IsShown = !garage.IsAtWorkbench;          // panels beside the car show the purse themselves
+    }
 }

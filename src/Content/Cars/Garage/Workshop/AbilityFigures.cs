@@ -1,0 +1,78 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What the car on show can do, and in green what one more level would add.</summary>
+public sealed class AbilityFigures : Column
+{
+    readonly MainGarageManager garage;
+    readonly Text name = new("", TextStyle.Heading);
+    readonly Line speed = new("Top speed"), pickUp = new("0 to 100"), grip = new("Grip"), power = new("Power");
+
+    public AbilityFigures(MainGarageManager garage) : base(12)
+    {
+        this.garage = garage;
+        this.In(Palette.Pure).Aligned(0, 0);
+        Add(name, new Space(4), speed, pickUp, grip, power);
+    }
+
+    public void Show(int part)
+    {
+        name.Value = garage.scp.title;
+        var has = UpgradeLevels.Of(garage.scp.carID);
+        var next = part switch
+        {
+            0 => has with { Engine = Better(has.Engine) },
+            1 => has with { Turbo = Better(has.Turbo) },
+            2 => has with { Tires = Better(has.Tires) },
+            3 => has with { Transmission = Better(has.Transmission) },
+            4 => has with { Chassis = Better(has.Chassis) },
+            _ => has with { Suspension = Better(has.Suspension) },
+        };
+        var after = garage.AbilityOf(TheManager.carObject, next);
+        var now = garage.AbilityOf(TheManager.carObject, has);
+        float unit = garage.mileMultiplier;
+        speed.Show(now.TopSpeed / 320, after.TopSpeed / 320, $"{now.TopSpeed * unit:0}", $"{after.TopSpeed * unit:0}", unit == 1 ? " km/h" : " mph");
+        pickUp.Show(3 / now.ToHundred, 3 / after.ToHundred, $"{now.ToHundred:0.0}", $"{after.ToHundred:0.0}", " s");
+        grip.Show((now.Grip - 0.6f) / 1.2f, (after.Grip - 0.6f) / 1.2f, $"{now.Grip:0.00}", $"{after.Grip:0.00}", " g");
+        power.Show(now.Power / 500, after.Power / 500, $"{now.Power:0}", $"{after.Power:0}", " kW");
+
+        static int Better(int level) => Math.Min(20, level + 1);
+    }
+
+    sealed class Line : Row
+    {
+        static readonly TextStyle figures = new(26, Weight.Bold, 1.2f, -0.01f);
+
+        readonly Text value = new("", figures);
+        readonly Track track = new();
+
+        public Line(string name) : base(26) => Add(new Text(name, ink: CarsPage.Soft).Wide(130), track, value);
+
+        public void Show(float now, float next, string value, string better, string unit)
+        {
+            track.Show(now, next, Now);
+            this.value.Value = value == better ? value + unit : $"{value}  →  {better}{unit}";
+        }
+    }
+
+    sealed class Track : Element
+    {
+        Eased now = new(0), next = new(0);
+
+        public Track() => this.Sized(360, 14);
+
+        public void Show(float now, float next, double time)
+        {
+            this.now.To(Math.Clamp(now, 0.02f, 1), 0.5f, Ease.OutCubic, time);
+            this.next.To(Math.Clamp(next, 0.02f, 1), 0.5f, Ease.OutCubic, time);
+        }
+
+        protected override void Draw(Quads quads)
+        {
+            quads.Box(Whole, Palette.Pure.Fade(0.28f), 7);
+            quads.Box(Whole with { Width = Rect.Width * MathF.Max(next.At(quads.Now), now.At(quads.Now)) }, Palette.Green, 7);
+            quads.Box(Whole with { Width = Rect.Width * now.At(quads.Now) }, Palette.Pure, 7);
+        }
+    }
+}

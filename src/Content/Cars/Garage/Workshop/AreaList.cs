@@ -1,0 +1,21 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Cards along the foot of the picture. The pivot is what slides in and out.</summary>
+public sealed class AreaList : Element
+{
+    public readonly Element Pivot;
+
+    public AreaList(string name, params ReadOnlySpan<AreaCard> cards) : base(name)
+    {
+        this.Fill().Hidden();
+        var row = new Row(18).High(190).Bottom(112).FullWidth(56, 56);
+        foreach (var card in cards) row.Add(card);
+        var hints = new Hints { { Key.Left, "" }, { Key.Right, "Choose" }, { Key.Enter, "Open" }, { Key.Escape, "Back" } }.In(CarsPage.Soft);
+        Pivot = new Element("Pivot") { row, hints.BottomLeft(56, 44) }.Fill();
+        Add(Pivot);
+        var first = cards[0];
+        Add(new Focus(() => first));
+    }
+}

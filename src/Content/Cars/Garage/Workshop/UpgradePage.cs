@@ -1,0 +1,93 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Six parts to improve, and what the next level of the chosen one brings.</summary>
+public sealed class UpgradePage : Element
+{
+    readonly MainGarageManager garage;
+    readonly Grid cards = new(2, 18);
+    readonly Element offers = new Element("Offers").High(81);
+    readonly List<(RingGauge Ring, Element Offer)> parts = [];
+    readonly AbilityFigures figures;
+    int chosen;
+
+    public UpgradePage(MainGarageManager garage) : base("Upgrade")
+    {
+        this.garage = garage;
+        this.Fill().Hidden();
+        garage.upgradeParent = this;
+        figures = new AbilityFigures(garage).BottomLeft(56, 56);
+        (garage.engineLevelLabel, garage.enginePriceLabel, garage.engineMaxObject, garage.engineButton, garage.engineFillCircle)
+            = AddPart("Engine", "engine", garage.UpgradeEngine);
+        (garage.turboLevelLabel, garage.turboPriceLabel, garage.turboMaxObject, garage.turboButton, garage.turboFillCircle)
+            = AddPart("Turbo", "turbo", garage.UpgradeTurbo);
+        (garage.tiresLevelLabel, garage.tiresPriceLabel, garage.tiresMaxObject, garage.tiresButton, garage.tiresFillCircle)
+            = AddPart("Tyres", "tyres", garage.UpgradeTires);
+        (garage.transmissionLevelLabel, garage.transmissionPriceLabel, garage.transmissionMaxObject, garage.transmissionButton,
+            garage.transmissionFillCircle) = AddPart("Gearbox", "transmission", garage.UpgradeTransmission);
+        (garage.chassisLevelLabel, garage.chassisPriceLabel, garage.chassisMaxObject, garage.chassisButton, garage.chassisFillCircle)
+            = AddPart("Chassis", "chassis", garage.UpgradeChassis);
+        (garage.suspensionLevelLabel, garage.suspensionPriceLabel, garage.suspensionMaxObject, garage.suspensionButton,
+            garage.suspensionFillCircle) = AddPart("Suspension", "suspension", garage.UpgradeSuspension);
+        garage.upgradeEffectArrow = new Icon("up", 72, Palette.Teal) { new ElementTween(Motion.Up, 0, 90, 0.8f) { Finished = garage.DisableUpgradeVisual } };
+        garage.upgradeEffectParent = new Element("Better") { garage.upgradeEffectArrow }.Sized(0).Hidden();
+        garage.upgradeEffectParent.IsTouchable = false;
+        Add(figures, new Parts(cards, offers), garage.upgradeEffectParent);
+        garage.CarImproved += () => Choose(chosen);
+    }
+
+    (Text, Text, Element, Element, Gauge) AddPart(string name, string icon, Action upgrade)
+    {
+        int place = parts.Count;
+        Text level = new("0", TextStyle.Small, Palette.AsphaltLight), price = new("", TextStyle.Button);
+        var best = new Text("As good as it gets", TextStyle.SmallStrong, Palette.Teal);
+        var ring = new RingGauge(icon);
+        var of20 = new Row(5) { level, new Text("of 20", TextStyle.Small, Palette.AsphaltLight) };
+        var card = new PartCard(name, () => Choose(place), upgrade).High(236);
+        card.Add(new Column(6) { ring, new Text(name, TextStyle.Strong), new Either(best, of20) }.Aligned(0.5f, 0.5f).Fill());
+        cards.Add(card);
+        var button = new Button("UPGRADE", upgrade) { Look = Button.Act }.With(new Icon("money", 26), price, new KeyCap(Key.Enter)).Fill();
+        var offer = new Element(name) { button }.Fill().Hidden();
+        offers.Add(offer);
+        parts.Add((ring, offer));
+        return (level, price, best, button, ring);
+    }
+
+    protected override void Enabled()
+    {
+        Choose(chosen);
+        Screen.FocusOn(cards.Object.Children[chosen].Get<Element>(), Screen.FocusByKeys);
+    }
+
+    void Choose(int part)
+    {
+        chosen = part;
+        for (int i = 0; i < parts.Count; i++) parts[i].Offer.IsShown = parts[i].Ring.IsRed = i == part;
+        figures.Show(part);
+    }
+
+    /// <summary>Shows the second one only while the first isn't there.</summary>
+    sealed class Either : Element
+    {
+        readonly Element first, second;
+
+        public Either(Element first, Element second)
+        {
+            (this.first, this.second) = (first, second);
+            this.High(26);
+            Add(first.Centre(), second.Centre());
+        }
+
+        protected override void Frame() => second.IsShown = !first.IsShown;
+    }
+
+    sealed class Parts : SidePanel
+    {
+        public Parts(Element cards, Element offers) : base("Parts")
+        {
+            Heading.Value = "Parts";
+            Add(cards, new Space(), offers);
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The one panel of all screens for looks: each shows the tools that it needs, and the button that pays.</summary>
+public sealed class Workbench : SidePanel
+{
+    readonly MainGarageManager garage;
+
+    public Workbench(MainGarageManager garage) : base("Workbench")
+    {
+        this.garage = garage;
+        this.Hidden();
+        var setter = garage.tuningColorSetter = new TuningColorSetter();
+        setter.Mixer = new ColourMixer(Palette.Red, colour =>
+        {
+            setter.Mix(colour);
+            garage.OfferInstall();
+        });
+        garage.colorSetterParent = new Column(22) { setter.Mixer, Swatches() }.Hidden();
+        garage.softnessSlider = Labelled("Softness", share => $"{share * 100:0}%", setter.SetSoftness);
+        garage.tintSlider = Labelled("Darkness", share => $"{MathF.Min(1, share / 1.1f) * 100:0}%", setter.SetTransparency);
+        garage.metalSelectorParent = new MetalList(garage);
+        garage.colorSetterParent.Add(setter);
+        Add(new Column(20)
+        {
+            new EntryList(garage), garage.colorSetterParent, garage.metalSelectorParent, garage.softnessSlider, garage.tintSlider, RimSize(), Stance(),
+        }.Growing());
+        AddInstallButton();
+    }
+
+    /// <summary>A slider with its name and value over it.</summary>
+    Slider Labelled(string name, Func<float, string> words, Action<float> changed)
+    {
+        var slider = new Slider(0, 1, 0, share =>
+        {
+            changed(share);
+            garage.OfferInstall();
+        }).High(104).Hidden();
+        slider.Add(new Row { new Text(name, TextStyle.Strong), new Space(), new SliderValue(slider, words) }.Top(0).FullWidth());
+        return slider;
+    }
+
+    Row Swatches()
+    {
+        var row = new Row(12);
+        foreach (var colour in (ReadOnlySpan<Colour>)[Palette.Red, Palette.Orange, Palette.Mustard, Palette.Teal, Palette.Sea, Palette.Navy, Palette.White, Palette.Charcoal])
+            row.Add(new Swatch(colour, () => Take(colour)).Wide(47));
+        return row;
+
+        void Take(Colour colour)
+        {
+            garage.tuningColorSetter.Mixer.Show(colour);
+            garage.tuningColorSetter.Mix(colour);
+            garage.OfferInstall();
+        }
+    }
+
+    Element RimSize()
+    {
+        garage.rimSizeBar = new Steps(7).Growing();
+        garage.smallerRimButton = Button.Round("minus", garage.SmallerRimButton);
+        garage.largerRimButton = Button.Round("plus", garage.LargerRimButton);
+        (garage.smallerRimButton.Key, garage.largerRimButton.Key) = (Key.Q, Key.E);
+        return garage.rimSizeSetterParent = new Row(18) { new Text("Size", TextStyle.Strong).Wide(70), garage.smallerRimButton, garage.rimSizeBar, garage.largerRimButton }.Hidden();
+    }
+
+    Element Stance()
+    {
+        var setter = garage.tuningStanceSetter = new TuningStanceSetter();
+        setter.heightSlider = Labelled("Height", _ => $"{setter.Height * 100:0} cm", static _ => { });
+        setter.camberSlider = Labelled("Camber", _ => $"{setter.Camber:0}°", static _ => { });
+        (setter.heightSlider.IsShown, setter.camberSlider.IsShown) = (true, true);
+        return garage.tuningStanceParent = new Column(28) { setter.heightSlider, setter.camberSlider, setter }.Hidden();
+    }
+
+    void AddInstallButton()
+    {
+        garage.installTextLabel = new Text("", TextStyle.Button);
+        garage.customizationCostLabel = new Text("", TextStyle.Button);
+        garage.customizationCostParent = new Row(8) { new Icon("money", 26), garage.customizationCostLabel };
+        garage.installButton = new Button("", garage.ConfirmationAskCustomization) { Look = Button.Act }
+            .With(garage.installTextLabel, garage.customizationCostParent, new KeyCap(Key.Enter)).Named("Install").Hidden();
+        garage.installButton.Key = Key.Enter;
+        garage.paintedSprite = Owned("On your car");
+        garage.installedSprite = Owned("Fitted");
+        Add(garage.installButton, garage.paintedSprite, garage.installedSprite);
+    }
+
+    static Row Owned(string words)
+        => new Row(12) { new Icon("check", 30, Palette.Teal), new Text(words, TextStyle.Button, Palette.Teal) }.Aligned(0.5f, 0.5f).High(76).Hidden();
+
+    protected override void Frame()
+    {
+        Heading.Value = garage.currentCustomizationMenu switch
+        {
+            "Paint" => "Colour", "Metal" => "Finish", "Vinyls" => "Vinyls", "Leds" => "Underglow", "WindowTint" => "Tint", "Rims" => "Rims", _ => "Stance",
+        };
+        garage.tuningColorSetter.Mixer.High(garage.selectorDotsParent.IsShown ? 190 : 384);       // beside a list there is less room
+    }
+}

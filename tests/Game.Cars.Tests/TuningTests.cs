@@ -1,0 +1,217 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars.Tests;
+
+public sealed class TuningTests
+{
+    static PlaySession Open(int cash = 500_000, Action<Store>? write = null)
+    {
+        var file = new MemoryFile();
+        using (var before = PlaySession.Open(static () => [], file))
+        {
+            BaseProfile.StoreValue(true, "PerformanceDetected");
+            BaseProfile.StoreValue(true, "PPConfirmed");
+            before.Store.Set("MainGarageOpenedNew", 1);
+            before.Store.Set("Cash", cash);
+            write?.Invoke(before.Store);
+            before.Store.Save();
+            before.Advance(0.1f);
+        }
+        var play = PlaySession.Open("MainGarage", store: file);
+        play.Advance(1.2f);
+        Garage.OpenCars();
+        return play;
+    }
+
+    static MainGarageManager Garage => MainGarageManager.instance!;
+
+    static void PayAndReturn(PlaySession play)
+    {
+        Garage.ConfirmationAskCustomization();
+        play.Advance(0.1f);
+        play.Tap(Key.Enter);
+        play.Advance(0.1f);
+    }
+
+    /// <summary>Everything that can be changed, paid for with the mouse and keys of the player, and the same car after the next start.</summary>
+    [Fact]
+    public void ACarMadeOnesOwnIsTheSameAfterTheNextStart()
+    {
+        using var play = Open();
+        var garage = Garage;
+        play.Tap(Key.C);
+        play.Advance(0.3f);
+
+        Paint(garage.OpenFullPaint, new(0.9f, 0.2f, 0.1f));
+        Paint(garage.OpenHoodPaint, new(0.1f, 0.1f, 0.1f));
+        Paint(garage.OpenCaliperPaint, new(0.9f, 0.8f, 0.1f));
+        garage.BackButton();
+        garage.OpenMetal();
+        garage.OpenRimMetal();
+        play.Advance(0.1f);
+        garage.metalSelectorParent.Object.FindBelow<MetallicButton>()!.Object.Get<Element>().Click();
+        PayAndReturn(play);
+        garage.BackButton();
+
+        garage.OpenVinyls();
+        garage.OpenPlainVinyls();
+        garage.Choose(2);
+        PayAndReturn(play);
+        garage.OpenRims();
+        garage.Choose(4);
+        garage.LargerRimButton();
+        PayAndReturn(play);
+        garage.OpenLeds();
+        garage.tuningColorSetter.Mix(new(0, 1, 0.5f));
+        PayAndReturn(play);
+        garage.OpenWindowTint();
+        garage.tintSlider.Value = 0.55f;
+        PayAndReturn(play);
+        garage.OpenTuningStance();
+        garage.tuningStanceSetter.heightSlider.Value = 0.25f;
+        garage.tuningStanceSetter.camberSlider.Value = 0.4f;
+        PayAndReturn(play);
+        garage.BackButton();
+        garage.OpenUpgrade();
+        garage.UpgradeEngine();
+
+        var before = Look();
+        Assert.Equal((0.9f, 0.1f, 0.5f, 6f), (before.Body.R, before.Hood.R, MathF.Round(before.Window.A, 2), MathF.Round(before.Camber, 2)));
+        Assert.EndsWith("Plain/020", before.Vinyl);
+        Assert.Equal("050", before.Wheel);
+        play.Restart();
+        play.Advance(1.2f);
+        Assert.Equal(before, Look());
+        Assert.Equal(1, UpgradeLevels.Of("010").Engine);
+
+        void Paint(Action open, Colour colour)
+        {
+            if (garage.currentCustomizationMenu != "PaintMain") garage.OpenPaint();
+            open();
+            garage.tuningColorSetter.Mix(colour);
+            PayAndReturn(play);
+            Assert.Equal("PaintMain", garage.currentCustomizationMenu);
+        }
+    }
+
+    static (Colour Body, Colour Hood, Colour Caliper, Colour Rim, float RimMetal, string? Vinyl, Colour Window, Colour Led, string Wheel, string Tire, float Camber,
+        float Lift) Look()
+    {
+        var (car, stock) = (TheManager.carObject.Get<RoadCar>(), TheManager.carObject.Get<StockCarProperties>());
+        string Part(SceneObject? part) => part!.Get<PartProperties>().partNo;
+        return (TheManager.carMainMaterial.Colour, TheManager.hoodMat.Colour, TheManager.caliperMat.Colour, TheManager.rimMat.Colour, TheManager.rimMat.Metal,
+            TheManager.carMainMaterial.Vinyl?.Name, TheManager.windowMat.Colour, TheManager.carLedMat.Colour, Part(stock.rimsFirst[0]), Part(stock.tiresFirst[0]),
+            car.FrontWheelCollider.camber, car.Lift);
+    }
+
+    [Fact]
+    public void WhatIsNotPaidComesOff()
+    {
+        using var play = Open();
+        var garage = Garage;
+        var before = Look();
+        garage.OpenVisual();
+        garage.OpenPaint();
+        garage.OpenFullPaint();
+        garage.tuningColorSetter.Mix(new(1, 0, 1));
+        Assert.Equal(1, TheManager.roofMat.Colour.B);
+        play.Tap(Key.Escape);
+        play.Tap(Key.Escape);
+        garage.OpenVinyls();
+        garage.Choose(3);
+        play.Tap(Key.Escape);
+        garage.OpenRims();
+        garage.Choose(5);
+        play.Tap(Key.Escape);
+        garage.OpenTuningStance();
+        garage.tuningStanceSetter.heightSlider.Value = 0;
+        play.Advance(0.1f);
+        play.Tap(Key.Escape);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        Assert.Equal(before with { Led = default }, Look() with { Led = default });
+        Assert.Equal(("GARAGE", 500_000, false), (garage.mainTitleLabel.Value, play.Store.GetInt("Cash"), garage.backButtonObject.IsShown));
+    }
+
+    [Fact]
+    public void APartCostsMoreWithEachLevelUpToTheLast()
+    {
+        using var play = Open(cash: 105_499);
+        var garage = Garage;
+        garage.OpenUpgrade();
+        for (int level = 0; level < 25; level++) garage.UpgradeEngine();
+        Assert.Equal((499, 20, "20", 1f), (play.Store.GetInt("Cash"), play.Store.GetInt("010CurrentEngineLevel"), garage.engineLevelLabel.Value,
+            garage.engineFillCircle.Share));
+        Assert.True(garage.engineMaxObject.IsShown);
+        Assert.False(garage.engineButton.IsShown);
+        garage.UpgradeTransmission();
+        Assert.Equal(99, play.Store.GetInt("Cash"));
+        garage.UpgradeTurbo();
+        Assert.True(garage.StorePanel.IsActive);
+        Assert.Equal((99, 0), (play.Store.GetInt("Cash"), play.Store.GetInt("010CurrentTurboLevel")));
+    }
+
+    /// <summary>What the garage says is what the car does.</summary>
+    [Theory]
+    [InlineData("010", 0)]
+    [InlineData("070", 0)]
+    [InlineData("010", 12)]
+    [InlineData("060", 8)]
+    public void FiguresAreThoseOfTheRoad(string carID, int level)
+    {
+        CarAbility promised;
+        using (Open(write: store => store.Set(carID, 1)))
+        {
+            var car = Array.Find(Garage.cars, car => car.Get<StockCarProperties>().carID == carID)!;
+            promised = Garage.AbilityOf(car, new(level, 0, level, level, level, 0));
+        }
+        using var drive = new TestDrive(carID, prepare: () =>
+        {
+            foreach (string part in (string[])["Engine", "Tire", "Transmission", "Chassis"]) Saved.Set($"{carID}Current{part}Level", level);
+        });
+        drive.Play.Hold(Key.W);
+        Assert.Equal(promised.ToHundred, drive.SecondsTo(100), tolerance: promised.ToHundred * 0.08f);
+    }
+
+    [Theory]
+    [InlineData("CAMOUFLAGE VINYLS", 0, 700)]
+    [InlineData("PLAIN VINYLS", 0, 600)]
+    public void TheWornVinylIsMarkedAndHasNoPrice(string title, int worn, int price)
+    {
+        using var play = Open();
+        var garage = Garage;
+        garage.OpenVisual();
+        if (title[0] == 'C') garage.OpenCamouflageVinyls();
+        else garage.OpenPlainVinyls();
+        Assert.Equal((title, worn, price), (garage.currentCustomizationName, garage.currentArrayNumber, garage.currentCustomizationPrice));
+        Assert.True(garage.paintedSprite.IsShown && !garage.installButton.IsShown && !garage.colorSetterParent.IsShown && !garage.selectorUpArrow.IsUsable);
+        garage.Selectorarrowbutton("right");
+        Assert.True(!garage.paintedSprite.IsShown && garage.customizationCostParent.IsShown && garage.colorSetterParent.IsShown);
+        Assert.Equal(new Colour(1, 1, 1), TheManager.carMainMaterial.VinylTint);
+        garage.Selectorarrowbutton("left");
+        garage.Selectorarrowbutton("left");
+        Assert.True(garage.paintedSprite.IsShown);
+        Assert.Null(TheManager.carMainMaterial.Vinyl);
+    }
+
+    [Fact]
+    public void SlidersOpenWhereTheyWereLeft()
+    {
+        using var play = Open();
+        var garage = Garage;
+        garage.OpenVisual();
+        for (int visit = 0; visit < 3; visit++)
+        {
+            garage.OpenTuningStance();
+            if (visit == 0) garage.tuningStanceSetter.heightSlider.Value = garage.tuningStanceSetter.camberSlider.Value = 1;
+            Assert.Equal((15f, 0.22f), (garage.tuningStanceSetter.Camber, MathF.Round(garage.tuningStanceSetter.Height, 4)));
+            PayAndReturn(play);
+        }
+        garage.OpenWindowTint();
+        Assert.Equal(play.Store.GetText("010CurrentWindowColor"), garage.tuningColorSetter.color.ToText());
+        garage.OpenPaint();
+        garage.OpenRoofPaint();
+        garage.softnessSlider.Value = 0;
+        Assert.Equal(0.69f, TheManager.roofMat.Gloss, tolerance: 0.001f);
+    }
+}
