@@ -17,7 +17,7 @@ public static class HeroServices
         Goods.Build(),
         new("Shop")
         {
-            new FirstStart(),
+            new FirstStart { Owned = [.. Clothes.FirstOnes, Abilities.Climbing], Skills = [Abilities.Climbing], Began = FirstSteps.Forget },
             new PlayerStoreProfile(),
             new StuffManager(),
             new SalesManager(),

@@ -21,8 +21,11 @@ static class Clothes
         sand = 0xD9C29C, woodDark = 0x6A4830, olive = 0x7C7B3F, mint = 0x9CCFB2,
         neonGreen = 0x6DF08A, orange = 0xE8823A, peach = 0xF0B08D, ochre = 0xD49A3A;
 
+    /// <summary>What he owns from the start.</summary>
+    public static readonly int[] FirstOnes = [301, 321, 331, 341];
+
     /// <summary>What he wears unless he has put on something else.</summary>
-    public static readonly int[] First = [301, 321, 331, 341, 390];
+    public static readonly int[] First = [.. FirstOnes, 390];
 
     static readonly Piece[] all =
     [

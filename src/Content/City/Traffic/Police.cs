@@ -5,8 +5,6 @@ namespace RooftopRedline.Content;
 /// <summary>Who comes when the hero is wanted.</summary>
 static class Police
 {
-    const int MostStars = 5;
-    const int CarsPerTank = 7;              // at the last star
     const float BlockingWidth = 0.2f;       // metres that the sensors beside a car reach; more would keep it from turning at a corner
     const float Foresight = 2;              // of its front sensor, or it would see the end of a street too late to stop
     const float CarsStop = 20, TanksStop = 12;          // metres from a hero who stands still
@@ -57,16 +55,22 @@ static class Police
         return gunner;
     }
 
-    /// <summary>Cars for every star, and now and then a tank for the last.</summary>
-    public static CopsSpawnLists Cars
-    {
-        get
-        {
-            var (car, tank) = (Fleet.TemplateOf(CityCars.PoliceCar), Fleet.TemplateOf(Fleet.GrandJury));
-            var cars = List([car]);
-            return new() { m_Details = [.. Enumerable.Repeat(cars, MostStars), List([.. Enumerable.Repeat(car, CarsPerTank), tank])] };
-        }
-    }
+    /// <summary>Who comes at how many stars, and how many of each there are among those who come.</summary>
+    static readonly (VehiclePlan Vehicle, int Share)[][] byStars =
+    [
+        [],                                                     // nobody comes without one
+        [(CityCars.PoliceCar, 1)],
+        [(CityCars.PoliceCar, 1)],
+        [(CityCars.PoliceCar, 1)],
+        [(CityCars.PoliceCar, 1)],
+        [(CityCars.PoliceCar, 7), (Fleet.GrandJury, 1)],
+    ];
 
-    static SpawnVehicleList List(List<Template> vehicles) => new() { m_AutoPilotPrefab = autopilot, m_VehicleList = new() { m_Details = vehicles } };
+    public static CopsSpawnLists Cars => new() { m_Details = [.. byStars.Select(List)] };
+
+    static SpawnVehicleList List((VehiclePlan Vehicle, int Share)[] vehicles) => new()
+    {
+        m_AutoPilotPrefab = autopilot,
+        m_VehicleList = new() { m_Details = [.. vehicles.SelectMany(static it => Enumerable.Repeat(Fleet.TemplateOf(it.Vehicle), it.Share))] },
+    };
 }

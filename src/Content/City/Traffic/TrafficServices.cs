@@ -21,7 +21,8 @@ static class TrafficServices
             m_RoadMapPedestrian = RoadMaps.People(city.Streets),
             OffsetFromCrossRoadPoint = 2.5f,
         };
-        var life = new SceneObject("Traffic") { traffic, new SceneObject("Bystanders") { new Bystanders(city) } };
+        var bystanders = new Bystanders { Gatherings = Gatherings.Of(city), People = CityPeople.Mix(Faction.Civilian) };
+        var life = new SceneObject("Traffic") { traffic, new SceneObject("Bystanders") { bystanders } };
         foreach (var quarter in Quarters.Build()) life.Add(quarter);
         return [life, .. TrafficLights.Build(city)];
     }

@@ -72,7 +72,7 @@ static class MechTemplate
             new MechAnimationController { isSpider = kind.IsSpider },
             new MovingModel("Machines/" + plan.Model),
             new MechSteps(kind.Step, Bones(kind.Left), Bones(kind.Right), dust) { Bounce = kind.Bounce, Puffs = 12 / kind.Left.Length },
-            new Crusher { Speed = 1.5f },
+            new Crusher { Speed = 1.5f, Leaves = CrushedCar.Leave },
             bones, feet, ahead, new SceneObject("Dust", angles: VehicleDamage.Upwards) { dust },
             VehicleParts.Shade(plan),
             VehicleParts.Source(plan),

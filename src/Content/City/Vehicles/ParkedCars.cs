@@ -1,16 +1,8 @@
 namespace RooftopRedline.Content;
 
-/// <summary>
-/// Cars and two-wheelers at the kerb, in the cells around the viewer. Each place always has the same car, or none. They come from the pool
-/// and go back by themselves when their cell falls asleep; one that the hero has taken leaves its place empty until then.
-/// </summary>
-public sealed class ParkedCars : Component
+/// <summary>Where cars and two-wheelers wait to be taken.</summary>
+static class ParkedCars
 {
-    public int Most = 30;                               // machines come on top, or the kerbs around would take their turn
-    public float Share = 0.55f;                         // of all places that are taken
-    public float Near = 45;                             // metres within which none appears before somebody's eyes
-    public float Period = 0.25f;                        // seconds for each that appears
-
     /// <summary>Where the hero begins he can choose. Machines stand where they belong, and one helicopter on the beach.</summary>
     public static readonly (Vector3 Place, float Heading, VehiclePlan Car)[] Always =
     [
@@ -24,33 +16,28 @@ public sealed class ParkedCars : Component
         (new(435.3f, 2.6f, -349.6f), 270, Fleet.GrandPiano),
     ];
 
-    const float Room = 1.5f, FromSign = 1.7f;           // metres
+    const float Share = 0.55f;                          // of all places at the kerb that are taken
+    const float FromSign = 1.7f;                        // metres
 
-    readonly Collider[] found = new Collider[1];
-    readonly Dictionary<int, SceneObject> cars = [];
-    (Vector3 Place, float Heading, VehiclePlan Car)[] places = [];
-    bool isFull;
-
-    protected override void Started()
+    public static SceneObject Build(CityMap city) => new("Parked cars")
     {
-        places = [.. Always, .. Taken(World.Find<City>()!.Bays), .. BesideSigns(CityObjects.Map)];
-        while (!isFull) ParkNearest(from: 0);
-        Every(Period, () => ParkNearest(Near));
-    }
+        new ParkedVehicles { Always = Places(Always), Others = [.. Places(Taken(city.Bays)), .. Places(BesideSigns(city))] },
+    };
 
-    IEnumerable<(Vector3, float, VehiclePlan)> Taken(ReadOnlySpan<Vector4> bays)
+    static ParkedVehicles.Place[] Places(IEnumerable<(Vector3 Place, float Heading, VehiclePlan Car)> cars)
+        => [.. cars.Select(static it => new ParkedVehicles.Place(it.Place, it.Heading, Fleet.TemplateOf(it.Car)))];
+
+    static IEnumerable<(Vector3, float, VehiclePlan)> Taken(Vector4[] bays)
     {
-        var taken = new List<(Vector3, float, VehiclePlan)>();
         foreach (var bay in bays)
         {
             var random = new RandomSource((int)bay.X * 73856093 ^ (int)bay.Z * 19349663);
-            if (random.Chance(Share)) taken.Add((bay.AsVector3(), bay.W, Pick(random)));
+            if (random.Chance(Share)) yield return (bay.AsVector3(), bay.W, Pick(random));
         }
-        return taken;
     }
 
     /// <summary>Two-wheelers stand on the kerb by the parking signs, where nobody walks.</summary>
-    IEnumerable<(Vector3, float, VehiclePlan)> BesideSigns(CityMap city)
+    static IEnumerable<(Vector3, float, VehiclePlan)> BesideSigns(CityMap city)
     {
         VehiclePlan[] plans = [Motorbikes.Scooter, Motorbikes.Scooter, Fleet.Bicycle, Motorbikes.OldFlame];
         foreach (var cell in city.Cells)
@@ -68,35 +55,5 @@ public sealed class ParkedCars : Component
     {
         int left = random.Below(0, Fleet.All.Sum(static car => car.StreetShare));
         return Fleet.All.First(car => (left -= car.StreetShare) < 0);
-    }
-
-    /// <summary>Fills the nearest place that is still empty.</summary>
-    void ParkNearest(float from)
-    {
-        var (sectors, eye) = (SectorManager.Instance, SectorManager.Instance.DynamicWorldCenter);
-        int best = -1;
-        float nearest = float.MaxValue;
-        int last = cars.Count < Most ? places.Length : Always.Length;
-        for (int i = 0; i < last; i++)
-        {
-            float distance = Vector3.Distance(places[i].Place, eye);
-            if (distance < from || distance >= nearest || cars.ContainsKey(i)
-                || !sectors.IsInActiveSector(places[i].Place) || IsBlocked(places[i].Place)) continue;
-            (best, nearest) = (i, distance);
-        }
-        isFull = best < 0;
-        if (!isFull) Park(best);
-    }
-
-    /// <summary>Somebody has left another car there.</summary>
-    bool IsBlocked(Vector3 place) => World.Physics.Queries.Overlap(place + Vector3.UnitY, Room, found, Layers.Loose) > 0;
-
-    void Park(int place)
-    {
-        var (where, heading, plan) = places[place];
-        var car = PoolManager.Instance.GetFromPool(Fleet.TemplateOf(plan), where, Rotations.About(Vector3.UnitY, heading));
-        car.Get<DrivableVehicle>().ConstraintsSetup(true);          // motorbikes have no stand
-        cars.Add(place, car);
-        PoolManager.Instance.AddBeforeReturnEvent(car, _ => cars.Remove(place));
     }
 }

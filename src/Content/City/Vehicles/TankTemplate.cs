@@ -81,7 +81,7 @@ static class TankTemplate
         };
         foreach (var part in (SceneObject[])[.. left, .. right, .. leftTrack, .. rightTrack, .. bends, .. tops]) tank.Add(part);
         if (plan == Fleet.GrandJury) Siren.AddTo(tank, plan);
-        tank.Add(new Crusher());
+        tank.Add(new Crusher { Leaves = CrushedCar.Leave });
         var seat = Place("seat_driver") with { Y = 0 };
         var hatch = tank.Point("Hatch", seat);
         tank.Add(new DrivableTank

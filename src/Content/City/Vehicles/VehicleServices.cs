@@ -14,7 +14,7 @@ static class VehicleServices
 
     public static IEnumerable<SceneObject> Build() =>
     [
-        new("Parked cars") { new ParkedCars() },
+        ParkedCars.Build(CityObjects.Map),
         HeroGarage.Build(HeroGarage.Place, ToTheStreet),
         // By the machine at the quarry, which one may need then.
         new("Robots' ground", CityObjects.Map.Landmark("Quarry Works").Foot, layer: Layers.Places) { new SphereCollider(28) { IsTrigger = true }, new FastSpawnArea() },

@@ -1,15 +1,9 @@
 namespace RooftopRedline.Content;
 
-/// <summary>A place where people stay together for a while: at a door, a stall, a table, on a bench, in the sun or around a radio.</summary>
-sealed class Gathering(Gathering.Spot[] spots)
+/// <summary>Where people stay for a while: at a door, a stall, a table, on a bench, in the sun or around a radio.</summary>
+static class Gatherings
 {
-    public readonly record struct Spot(Vector3 Place, float Yaw, Pastime Pastime);
-
     const float Closest = 5, Loneliest = 17;            // metres to the next ones; nobody wants a city without a free bench
-
-    public readonly Spot[] Spots = spots;
-    public readonly List<BaseNPC> People = [];
-    public bool IsTaken;                    // stays so when they have gone, until the player has, too
 
     /// <summary>Everywhere in the city, always at the same places.</summary>
     public static Gathering[] Of(CityMap city)
@@ -67,7 +61,7 @@ sealed class Gathering(Gathering.Spot[] spots)
     /// <summary>Seen from a door or a thing: to the right, ahead, and turned by so much.</summary>
     static Gathering Around(Vector3 middle, float yaw, params ReadOnlySpan<(float Right, float Ahead, float Turn, Pastime Pastime)> places)
     {
-        var (spots, turn) = (new Spot[places.Length], Rotations.About(Vector3.UnitY, yaw));
+        var (spots, turn) = (new Gathering.Spot[places.Length], Rotations.About(Vector3.UnitY, yaw));
         for (int i = 0; i < places.Length; i++)
             spots[i] = new(middle + Vector3.Transform(new(places[i].Right, 0, places[i].Ahead), turn), yaw + places[i].Turn, places[i].Pastime);
         return new(spots);

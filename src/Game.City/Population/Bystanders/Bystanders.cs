@@ -1,7 +1,7 @@
 using RooftopRedline.Engine.Animation;
 using RooftopRedline.Engine.Navigation;
 
-namespace RooftopRedline.Content;
+namespace Game.Traffic;
 
 /// <summary>
 /// People who have stopped on their way: they talk, telephone, look at the market, sit in the sun or at a café. They are only there around
@@ -9,6 +9,8 @@ namespace RooftopRedline.Content;
 /// </summary>
 public sealed class Bystanders : Component
 {
+    public Gathering[] Gatherings = [];
+    public PrefabDistribution People = new();
     public int MostPeople = 64, MostOnTheirWay = 12;
     public float Reach = 95, Farewell = 130;            // metres
     public float Near = 45, Close = 12;                 // metres within which nobody appears before the player, or behind him
@@ -23,13 +25,9 @@ public sealed class Bystanders : Component
     static readonly int pastime = Parameter.Id("Pastime");
     static readonly Vector3 size = new(2);
 
-    readonly Gathering[] gatherings;
-    readonly PrefabDistribution people = CityPeople.Mix(Faction.Civilian);
     Vector3 lastEye = new(float.MaxValue);
     int present, onTheirWay;
     bool isFull;                                        // around the player, as it was before he came
-
-    public Bystanders(CityMap city) => gatherings = Gathering.Of(city);
 
     protected override void Started() => Every(Period, Arrange, first: 0);
 
@@ -53,7 +51,7 @@ public sealed class Bystanders : Component
     {
         Gathering? best = null;
         float nearest = Reach;
-        foreach (var gathering in gatherings)
+        foreach (var gathering in Gatherings)
         {
             float distance = Vector3.Distance(gathering.Spots[0].Place, eye);
             if (gathering.IsTaken && distance > Farewell) Leave(gathering);
@@ -79,8 +77,8 @@ public sealed class Bystanders : Component
         Template? last = null;
         foreach (var spot in gathering.Spots)
         {
-            var person = people.GetRandomPrefab();
-            while (person == last) person = people.GetRandomPrefab();       // twins would catch the eye
+            var person = People.GetRandomPrefab();
+            while (person == last) person = People.GetRandomPrefab();       // twins would catch the eye
             Place(last = person, spot, gathering.People);
         }
     }

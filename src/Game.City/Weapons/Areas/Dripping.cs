@@ -1,4 +1,4 @@
-namespace RooftopRedline.Content;
+namespace Game.Weapons;
 
 /// <summary>Nothing burns in mid-air: what struck a wall or a car runs down to the ground and lies flat on it. On water it floats.</summary>
 public sealed class Dripping : Component

@@ -1,4 +1,4 @@
-namespace RooftopRedline.Content;
+namespace Game.Character;
 
 /// <summary>What the two buttons do, on whichever panel they are shown.</summary>
 public sealed class RidingButtons : Component

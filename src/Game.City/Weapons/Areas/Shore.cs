@@ -1,7 +1,7 @@
-namespace RooftopRedline.Content;
+namespace Game.Weapons;
 
 /// <summary>Tells land from water.</summary>
-static class Shore
+public static class Shore
 {
     const float Sea = 20, Step = 0.4f;              // metres: the deepest water, and what one may stick in the ground
 

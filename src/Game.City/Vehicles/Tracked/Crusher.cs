@@ -1,4 +1,4 @@
-namespace RooftopRedline.Content;
+namespace Game.Vehicle;
 
 /// <summary>On something so heavy that it goes over cars: what it runs into is flat afterwards, and stays in the street for a while.</summary>
 public sealed class Crusher : Component
@@ -6,6 +6,8 @@ public sealed class Crusher : Component
     public float HeaviestCar = 2500;                    // kilograms
     public float Speed = 2.5f;                          // metres per second; slower it pushes them aside
     public float Upright = 0.7f;                        // cosine; a car that lies on its side is pushed, too
+
+    public required Action<DrivableCar> Leaves;         // what is left of the car, before it goes
 
     DrivableVehicle vehicle = null!;
 
@@ -30,7 +32,7 @@ public sealed class Crusher : Component
         status.DestroyReplace = null;
         status.Die(vehicle.controller?.player ?? (HitEntity?)vehicle.CurrentDriver);
         status.DestroyReplace = wreck;
-        CrushedCar.Leave(car);
+        Leaves(car);
         status.DeInitOnExplosion();
     }
 }

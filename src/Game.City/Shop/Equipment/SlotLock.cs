@@ -1,7 +1,7 @@
-namespace RooftopRedline.Content;
+namespace Game.Shop;
 
 /// <summary>Keeps a slot of the hero's row shut until the item beside it is bought.</summary>
-sealed class SlotLock : Component
+public sealed class SlotLock : Component
 {
     public required int Slot;
 

@@ -1,0 +1,11 @@
+namespace Game.Traffic;
+
+/// <summary>A place where people stay together for a while.</summary>
+public sealed class Gathering(params Gathering.Spot[] spots)
+{
+    public readonly record struct Spot(Vector3 Place, float Yaw, Pastime Pastime);
+
+    public readonly Spot[] Spots = spots;
+    public readonly List<BaseNPC> People = [];
+    public bool IsTaken;                    // stays so when they have gone, until the player has, too
+}

@@ -1,0 +1,59 @@
+namespace Game.Traffic;
+
+/// <summary>
+/// Vehicles that wait around the viewer, each place always with the same one. They come from the pool and go back by themselves when their
+/// cell falls asleep; one that the hero has taken leaves its place empty until then.
+/// </summary>
+public sealed class ParkedVehicles : Component
+{
+    public readonly record struct Place(Vector3 At, float Heading, Template Vehicle);
+
+    public Place[] Always = [], Others = [];            // these come on top of the most, or the kerbs around would take their turn
+    public int Most = 30;
+    public float Near = 45;                             // metres within which none appears before somebody's eyes
+    public float Period = 0.25f;                        // seconds for each that appears
+
+    const float Room = 1.5f;                            // metres
+
+    readonly Collider[] found = new Collider[1];
+    readonly Dictionary<int, SceneObject> parked = [];
+    Place[] places = [];
+    bool isFull;
+
+    protected override void Started()
+    {
+        places = [.. Always, .. Others];
+        while (!isFull) ParkNearest(from: 0);
+        Every(Period, () => ParkNearest(Near));
+    }
+
+    /// <summary>Fills the nearest place that is still empty.</summary>
+    void ParkNearest(float from)
+    {
+        var (sectors, eye) = (SectorManager.Instance, SectorManager.Instance.DynamicWorldCenter);
+        int best = -1;
+        float nearest = float.MaxValue;
+        int last = parked.Count < Most ? places.Length : Always.Length;
+        for (int i = 0; i < last; i++)
+        {
+            var place = places[i].At;
+            float distance = Vector3.Distance(place, eye);
+            if (distance < from || distance >= nearest || parked.ContainsKey(i) || !sectors.IsInActiveSector(place) || IsBlocked(place)) continue;
+            (best, nearest) = (i, distance);
+        }
+        isFull = best < 0;
+        if (!isFull) Park(best);
+    }
+
+    /// <summary>Somebody has left another one there.</summary>
+    bool IsBlocked(Vector3 place) => World.Physics.Queries.Overlap(place + Vector3.UnitY, Room, found, Layers.Loose) > 0;
+
+    void Park(int number)
+    {
+        var place = places[number];
+        var vehicle = PoolManager.Instance.GetFromPool(place.Vehicle, place.At, Rotations.About(Vector3.UnitY, place.Heading));
+        vehicle.Get<DrivableVehicle>().ConstraintsSetup(true);          // motorbikes have no stand
+        parked.Add(number, vehicle);
+        PoolManager.Instance.AddBeforeReturnEvent(vehicle, _ => parked.Remove(number));
+    }
+}
