@@ -101,7 +101,7 @@ public sealed class PlayerManager : Component
         LeaveEverything();
         var (place, rotation) = (currPlayerInstance.Transform.Position, currPlayerInstance.Transform.Rotation);
         if (IsOriginalPlayer) currPlayerInstance.IsOn = false;
-        else currPlayerInstance.Destroy();
+        else Dismiss();
 
         currPlayerInstance = template.Build();
         currPlayerInstance.Transform.Place(place, rotation);
@@ -125,7 +125,7 @@ public sealed class PlayerManager : Component
         if (IsOriginalPlayer) return;
         LeaveEverything();
         var (place, ahead) = (currPlayerInstance.Transform.Position, currPlayerInstance.Transform.Forward);
-        currPlayerInstance.Destroy();
+        Dismiss();
         currPlayerInstance = defaultPlayerInstance;
         currPlayerInstance.Transform.Place(place, Rotations.Looking(ahead) ?? Quaternion.Identity);
         currPlayerInstance.IsOn = true;
@@ -145,6 +145,13 @@ public sealed class PlayerManager : Component
         if (Player.Transformer is { currentForm: TransformerForm.Car } robot) robot.ResetToRobotForm();
         if (PlayerInteractionsManager.Instance.inVehicle) PlayerInteractionsManager.Instance.InstantExitVehicle(false);
         Player.ResetRagdoll();
+    }
+
+    /// <summary>Whoever stood in goes, and takes no flash of his last shot along.</summary>
+    void Dismiss()
+    {
+        WeaponManager.Instance?.ResetShootSFX();
+        currPlayerInstance.Destroy();
     }
 
     void Become(PlayerSetuperHelper helper, StuffHelper? stuff)

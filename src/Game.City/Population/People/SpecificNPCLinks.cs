@@ -4,7 +4,6 @@ namespace Game.Enemy;
 public sealed class SpecificNPCLinks : Component
 {
     public SceneObject? Hips, Head, LeftHand, RightHand;
-    public Collider[] ModelColliders = [];
     public Template? UsingWeapons;
     public ActionType SmartActionType = ActionType.Neutral;
     public float SmartSprintTime = 2;       // seconds
