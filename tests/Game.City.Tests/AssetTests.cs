@@ -36,16 +36,19 @@ public class AssetTests
     [Fact]
     public void EveryNameInTheCodeLeadsToAnAsset()
     {
-        var paths = files.Paths.Select(static file => file[..^Path.GetExtension(file).Length]).ToHashSet();
+        using var play = PlaySession.Open(new SceneObject("Nothing"));           // in which code names its templates
+        var paths = files.Paths.Select(static file => file[..^Path.GetExtension(file).Length])
+            .Concat(CarObjects.List.Select(static template => template.Name)).ToHashSet();
         string folders = string.Join('|', paths.Select(static path => path.Split('/')[0]).Distinct());
-        var name = new Regex($"\"((?:{folders})/[^\"{{]*)([\"{{])");
+        // A material is made by its name, and a template that is only looked for may be absent.
+        var name = new Regex($"(?<!Materials\\[|Find<Template>\\()\"((?:{folders})/[^\"{{]*)([\"{{])");
         var wrong = from room in Directory.EnumerateDirectories(Source)
                     where !Path.GetFileName(room).StartsWith("Engine")
                     from file in Directory.EnumerateFiles(room, "*.cs", SearchOption.AllDirectories)
                     from Match match in name.Matches(File.ReadAllText(file))
                     let asked = match.Groups[1].Value
                     let isWhole = match.Groups[2].Value == "\"" && !asked.EndsWith('/') && !asked.EndsWith('_')
-                    where !paths.Contains(asked) && !paths.Any(path => path.StartsWith(isWhole ? asked + "_" : asked))
+                    where !paths.Contains(asked) && !paths.Any(path => path.StartsWith(isWhole ? asked + "_" : asked) || path.StartsWith(asked + "/"))
                     select $"{Path.GetFileName(file)}: {asked}";
         Assert.Empty(wrong);
     }

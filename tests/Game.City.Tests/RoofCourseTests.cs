@@ -32,6 +32,7 @@ public sealed class RoofCourseTests
 
         play.AdvanceUntil(() => Look(27, 12), atMost: 2);
         play.AdvanceUntil(() => place.Position.Z > -168, atMost: 6);
+        play.AdvanceUntil(() => Look(27, 12), atMost: 1);           // the view has come down on the way
         Press(Key.R, 0.2f);
         play.AdvanceUntil(() => moves.IsRopeFlying, atMost: 0.1f);
         play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 4);

@@ -43,9 +43,8 @@ public sealed class ClimbingSensors : Component
     /// <summary>A window is a gap in a wall; above a parapet there is nothing to hold on to.</summary>
     bool GoesOnAbove()
     {
-        const float window = 1.5f;          // metres
-        return World.Physics.Queries.Ray(TopPoint.Position + Vector3.UnitY * window, playerTransform.Forward, RaycastLength, out _, HookLayerMask, own,
-            withTriggers: false);
+        const float window = 1.5f, shopFront = 3;           // metres
+        return Feels(TopPoint.Position + Vector3.UnitY * window) || Feels(TopPoint.Position + Vector3.UnitY * shopFront);
     }
 
     public void DisableSensorsForJumpOffTheWall()
@@ -57,6 +56,8 @@ public sealed class ClimbingSensors : Component
 
     public void EnableSensors() => disabled = false;
 
-    bool Feels(Transform point)
-        => World.Physics.Queries.Ray(point.Position, playerTransform.Forward, RaycastLength, out _, HookLayerMask, own, withTriggers: false);
+    bool Feels(Transform point) => Feels(point.Position);
+
+    bool Feels(Vector3 from)
+        => World.Physics.Queries.Ray(from, playerTransform.Forward, RaycastLength, out _, HookLayerMask, own, withTriggers: false);
 }

@@ -8,6 +8,7 @@ public sealed partial class TrafficManager : Component
 {
     const float SpawnPeriod = 0.5f;
     const int TriesPerSector = 3;
+    const float OpenField = 10_000;         // metres, by which a place in sight counts as farther away
     const float LooksAhead = 60, FarAway = 90, RoundTheCorner = 35;     // metres
 
     public int MaxCountVehicles = 5, MaxCountPedestrians = 5;
@@ -70,7 +71,7 @@ public sealed partial class TrafficManager : Component
         UpdateTransformerSpawnRate();
     }
 
-    /// <summary>Of some places in the active cells takes the one nearest to where the player looks, but none that he sees.</summary>
+    /// <summary>Of some places in the active cells takes the one nearest to where the player looks. He sees it only where nothing hides any.</summary>
     bool SpawnTraffic(Dictionary<int, List<RoadMapPoint>> sectorToPoints, float nearest, Func<RoadMapPoint, bool> spawnAtPoint)
     {
         var sectors = SectorManager.Instance;
@@ -84,8 +85,10 @@ public sealed partial class TrafficManager : Component
             for (int i = 0; i < TriesPerSector; i++)
             {
                 var point = World.Random.Pick(points);
-                if (Vector3.Distance(point.Point, viewer) > nearest && !IsSeen(point.Point))
-                    places.Add((Vector3.DistanceSquared(point.Point, focus), point));
+                float distance = Vector3.Distance(point.Point, viewer);
+                if (distance <= nearest) continue;
+                if (!IsSeen(point.Point)) places.Add((Vector3.Distance(point.Point, focus), point));
+                else if (distance > sectors.DynamicSectorSize) places.Add((OpenField + distance, point));
             }
         }
         places.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
