@@ -175,7 +175,7 @@ public sealed class GarageTests
         using var play = Open(static store => store.Set("Cash", 12_000));
         play.Click(Pages + "Start/Row/Row/Other places");
         play.Advance(1);
-        Assert.Equal([true, false, false], Garage.mapKeepers.Select(static map => map.unlocked));
+        Assert.Equal([true, false, false, true], Garage.mapKeepers.Select(static map => map.unlocked));
         play.Tap(Key.Right);
         play.Advance(0.5f);
         Assert.False(Garage.nextMapButton.IsUsable);

@@ -23,6 +23,7 @@ public sealed partial class RoadCar
             var (wheel, hub, axle) = (wheels[i].Road, wheels[i].Transform.LocalPosition, AxleOf(i));
             float travel = MathF.Max(axle.suspensionDistance, sag + ShortestTravel);
             wheel.SuspensionDistance = travel;
+            wheels[i].camber = axle.camber;
             wheel.Centre = new(MathF.CopySign(axle.Transform.LocalPosition.X, hub.X), hub.Y - Lift + travel - sag, hub.Z);
             wheel.Spring = Stiffness * body.Mass;
             wheel.Damper = DamperShare * MathF.Sqrt(Stiffness) * body.Mass;

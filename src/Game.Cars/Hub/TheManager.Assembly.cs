@@ -103,11 +103,13 @@ public static partial class TheManager
     };
 
     /// <summary>Puts the current rims and tyres on a car, in place of those that it has. Unknown ones become those of the shop.</summary>
-    public static void InstantiateWheels(SceneObject car)
+    public static void InstantiateWheels(SceneObject car) => InstantiateWheels(car, currentRimID, currentTireSizeID);
+
+    public static void InstantiateWheels(SceneObject car, string rimID, string tireSizeID)
     {
         var (stock, places) = (car.Get<StockCarProperties>(), car.Get<PartKeeperSimple>().wheelPositions);
-        var rim = Assets.Find<Template>("Wheels/Rims/" + currentRimID) ?? Assets.Get<Template>("Wheels/Rims/" + stock.stockRimID);
-        string size = Assets.Find<Template>(TirePath(currentTireSizeID)) == null ? stock.stockTireSizeID : currentTireSizeID;
+        var rim = Assets.Find<Template>("Wheels/Rims/" + rimID) ?? Assets.Get<Template>("Wheels/Rims/" + stock.stockRimID);
+        string size = Assets.Find<Template>(TirePath(tireSizeID)) == null ? stock.stockTireSizeID : tireSizeID;
         float rimSize = CurrentRimSize(size);
         for (int i = 0; i < places.Length; i++)
         {

@@ -12,11 +12,16 @@ static class CarSounds
 
     public static (float Idle, float Most) RangeOf(TunedEngine kind) => (engines[kind].Idle, engines[kind].Most);
 
-    public static void AddTo(SceneObject car, TunedEngine kind, Vector3 size)
+    public static EngineSound Engine(TunedEngine kind)
     {
         var (idle, low, middle, high, _) = engines[kind];
         string path = $"Sounds/tuned_{kind.ToString().ToLowerInvariant()}_engine";
-        var engine = new EngineSound(path, ("idle", idle), ("low", low), ("mid", middle), ("high", high));
+        return new EngineSound(path, ("idle", idle), ("low", low), ("mid", middle), ("high", high));
+    }
+
+    public static void AddTo(SceneObject car, TunedEngine kind, Vector3 size)
+    {
+        var engine = Engine(kind);
         var happenings = new SoundSource { Range = 80 };
         SoundSource squeal = Loop("tyre_squeal_loop"), roll = Loop("tyre_roll_loop"), wind = Loop("flight_wind_loop"), scrape = Loop("scrape_loop"),
             nitro = Loop("nitro_loop");
@@ -31,5 +36,5 @@ static class CarSounds
         });
     }
 
-    static SoundSource Loop(string name) => new() { Path = "Sounds/" + name, Loops = true, PlaysAtOnce = true, Volume = 0, Range = 70 };
+    public static SoundSource Loop(string name) => new() { Path = "Sounds/" + name, Loops = true, PlaysAtOnce = true, Volume = 0, Range = 70 };
 }

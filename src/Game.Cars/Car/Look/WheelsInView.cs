@@ -4,7 +4,7 @@ namespace Game.Cars;
 public sealed class WheelsInView(SceneObject[] hubs, SceneObject[] turning) : Component
 {
     readonly float[] angles = new float[hubs.Length];
-    RoadCar car = null!;
+    readonly List<CarWheel> wheels = [];
     double turnedAt = double.NegativeInfinity;
 
     const float TurnTime = 0.9f;            // seconds
@@ -12,7 +12,7 @@ public sealed class WheelsInView(SceneObject[] hubs, SceneObject[] turning) : Co
     /// <summary>Once around and a bit, so that one sees a new rim from all sides.</summary>
     public void Turn() => turnedAt = Clock.GameTime;
 
-    protected override void Created() => car = Object.Get<RoadCar>();
+    protected override void Created() => Object.FindAllBelow(wheels, alsoInactive: true);
 
     /// <summary>For a car whose wheels nobody changes any more: they are drawn together.</summary>
     public void Join(SceneObject above) => above.Add(MovingModel.Join("Wheels", [.. hubs, .. turning]));
@@ -22,9 +22,9 @@ public sealed class WheelsInView(SceneObject[] hubs, SceneObject[] turning) : Co
         float shown = 360 * Ease.OutQuint.At(Math.Clamp((float)(Clock.GameTime - turnedAt) / TurnTime, 0, 1));
         for (int i = 0; i < hubs.Length; i++)
         {
-            var (road, axle) = (car.Wheels[i].Road, i < 2 ? car.FrontWheelCollider : car.RearWheelCollider);
+            var (road, camber) = (wheels[i].Road, wheels[i].camber);
             bool isRight = road.Centre.X > 0;
-            var rotation = Rotations.About(Vector3.UnitY, road.SteerAngle) * Rotations.About(Vector3.UnitZ, isRight ? axle.camber : -axle.camber);
+            var rotation = Rotations.About(Vector3.UnitY, road.SteerAngle) * Rotations.About(Vector3.UnitZ, isRight ? camber : -camber);
             hubs[i].Transform.PlaceLocally(road.Centre - Vector3.UnitY * road.Extension, rotation);
             angles[i] = Angles.Wrap(angles[i] + road.Spin * Clock.FrameTime * Angles.ToDegrees);
             turning[i].Transform.LocalRotation = Rotations.About(Vector3.UnitX, angles[i] + shown);

@@ -1,8 +1,8 @@
 namespace Game.Cars;
 
 /// <summary>
-/// Carries the chase camera behind the car. Its numbers are those of the rig; the eye hangs three metres behind that, so that it can be
-/// hung into a car as well.
+/// Carries a camera behind a car. With a <see cref="ChaseCamera"/> its numbers are those of the rig: the eye hangs three metres behind that,
+/// so that it can be hung into a car as well, and each car has a distance of its own.
 /// </summary>
 public sealed class CameraFollow : Component
 {
@@ -18,17 +18,17 @@ public sealed class CameraFollow : Component
     const float Return = 4;                 // metres per second, once nothing is in the way any more
     const float StretchPerPull = 0.045f, StretchTime = 0.35f, MostStretch = 0.9f;        // seconds squared, seconds, metres
 
-    ChaseCamera chase = null!;
+    ChaseCamera? chase;
     Body? body;
     Vector3 lastVelocity;
     float yaw, level, reach = float.MaxValue, stretch, stretchSpeed;
     bool isPlaced;
 
-    protected override void Created() => chase = Object.Get<ChaseCamera>();
+    protected override void Created() => chase = Object.Find<ChaseCamera>();
 
     protected override void Started()
     {
-        target ??= chase.playerCar ?? World.Find<CarCollision>()?.Transform;
+        target ??= chase?.playerCar ?? World.Find<CarCollision>()?.Transform;
         body = target?.Object.FindAbove<Body>();
     }
 
@@ -53,12 +53,13 @@ public sealed class CameraFollow : Component
         level = Blend.Linear(level, target!.Position.Y, heightDamping * time);
         if (time > 0) Stretch(velocity, time);
 
-        float back = chase.distance + distance - NearDistance + stretch, up = chase.height + height - NearHeight;
+        var (back, up, ahead) = chase == null ? (distance, height, 0)
+            : (chase.distance + distance - NearDistance, chase.height + height - NearHeight, EyeBehind);
         var behind = Vector3.Transform(-Vector3.UnitZ, Rotations.About(Vector3.UnitY, yaw));
-        var eye = target.Position with { Y = level } + behind * back + Vector3.UnitY * up;
+        var eye = target.Position with { Y = level } + behind * (back + stretch) + Vector3.UnitY * up;
         var way = eye - target.Position;
         float free = FreeWay(way, time);
-        Transform.Place(target.Position + way.Normalized * (free - EyeBehind), Rotations.Looking(-way) ?? Transform.Rotation);
+        Transform.Place(target.Position + way.Normalized * (free - ahead), Rotations.Looking(-way) ?? Transform.Rotation);
     }
 
     float Heading(Vector3 velocity)

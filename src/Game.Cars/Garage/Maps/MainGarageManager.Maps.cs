@@ -15,8 +15,6 @@ public sealed partial class MainGarageManager
     public Template mapMenuObject = null!;
     public Element mapUnlockedParent = null!, mapUnlockedPivot = null!, mapUnlockedBackground = null!, mapUnlockedVortex = null!;
 
-    const string FreeMap = "010";
-
     MapKeeper? offeredMap;
     bool cameFromStart;
 
@@ -63,7 +61,7 @@ public sealed partial class MainGarageManager
         (card.titleLabel.Value, card.textLabel.Value, card.costLabel.Value) = (map.mapTitle, map.mapText, $"{map.mapPrice:N0}");
         card.mapTexture.Texture = World.Assets.Find<Texture>("MapTextures/" + card.mapID);
         card.Object.Get<MapButton>().mgm = this;
-        ShowLock(card, isUnlocked: card.mapID == FreeMap || Saved.Int(SavedKeys.Map(card.mapID)) == 1);
+        ShowLock(card, isUnlocked: card.mapPrice == 0 || Saved.Int(SavedKeys.Map(card.mapID)) == 1);
     }
 
     void ShowLock(MapKeeper card, bool isUnlocked)

@@ -1,6 +1,6 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Where one can drive. The first is always open, so it can't be for sale.</summary>
+/// <summary>Where one can drive. What costs nothing is open from the start.</summary>
 static class DrivingPlaces
 {
     public static readonly Template[] Templates =
@@ -8,6 +8,7 @@ static class DrivingPlaces
         Place("010", "Marisol Bay", "All of it, and the sea on the left.", 0, "Freeroam"),
         Place("020", "Harbour, After Hours", "The gates are shut. The ramps aren't.", 12_000, "HarbourNight"),
         Place("030", "Windmill Valley", "No pavement, no traffic lights, one very cold ford.", 30_000, "Countryside"),
+        Place("040", "Cape Marisol", "Three laps. Three drivers who think it's theirs.", 0, "Circuit"),
     ];
 
     static Template Place(string number, string title, string words, int price, string scene) => new("MapObjects/" + number, () => new(number)

@@ -1,0 +1,77 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Three laps around the cape against three drivers.</summary>
+static class CircuitRace
+{
+    const int Laps = 3;
+
+    public static readonly Scene Scene = new("Circuit", Build);
+
+    static IEnumerable<SceneObject> Build()
+    {
+        var file = CircuitFile.Read();
+        foreach (var part in LastingServices.Build()) yield return part;
+        yield return new("Daylight") { new Daylight { Hour = 17.2f } };
+        foreach (var part in CircuitLand.Build(file)) yield return part;
+
+        var track = Track(file);
+        yield return track;
+
+        var lights = new MovingModel("Circuit/start_lights");
+        yield return new("Lights", CircuitLand.At(file.Lights), new(0, file.Lights[3], 0)) { lights };
+        var lamps = new SceneObject("Lamps");
+        for (int i = 0; i < 3; i++) lamps.Add(new SceneObject($"Lamp {i + 1}", isOn: false) { new StartLight(lights, i) });
+        yield return lamps;
+
+        var race = new UiManager { totalLaps = Laps, startLights = [.. lamps.Children] };
+        yield return new("Stage") { new RaceStage(file, track.Get<WaypointManager>(), race) };
+        yield return Screens(race, lights);
+        yield return new("Crowd", CircuitLand.At(file.Start) + new Vector3(16, 3, 0))
+        {
+            new SoundSource { Path = "Sounds/race_crowd", Loops = true, PlaysAtOnce = true, Volume = 0.5f, Range = 130 },
+        };
+    }
+
+    static SceneObject Track(CircuitFile file)
+    {
+        var track = new SceneObject("Track");
+        var markers = new Transform[file.Markers.Length];
+        for (int i = 0; i < markers.Length; i++)
+        {
+            var marker = new SceneObject($"Marker {i}", CircuitLand.At(file.Markers[i]));
+            track.Add(marker);
+            markers[i] = marker.Transform;
+        }
+        track.Add(new WaypointManager { Waypoints = markers });
+        return track;
+    }
+
+    static SceneObject Screens(UiManager race, MovingModel lights)
+    {
+        var clock = new RaceClock { race = race };
+        var prize = new RacePrize { race = race };
+        RacePause pause = null!;
+        var screen = new RaceScreen(race, clock, () => pause.Open());
+        pause = new RacePause(race, screen, ToGarage);
+        return new("UI")
+        {
+            race, clock, prize, new RaceSigns(race, lights),
+            new SceneObject("Music")
+            {
+                new SoundSource
+                {
+                    Path = "Music/race_harbour_loop", IsFlat = true, Loops = true, PlaysAtOnce = true, Volume = 0.4f, Group = SoundGroup.Music,
+                },
+            },
+            new Canvas { screen, new RaceResults(race, clock, prize, screen, ToGarage), pause },
+        };
+    }
+
+    static void ToGarage()
+    {
+        SceneLoaderManager.sceneNameToLoad = "MainGarage";
+        World.Current.Scenes.Load("SceneLoader");
+    }
+}

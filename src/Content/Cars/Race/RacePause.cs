@@ -1,0 +1,42 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The menu during a race. Everything stands still behind it.</summary>
+sealed class RacePause : Panel
+{
+    readonly RaceScreen screen;
+
+    public RacePause(UiManager race, RaceScreen screen, Action leave) : base("Pause")
+    {
+        this.screen = screen;
+        this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();
+        Add(new FreeCursor());
+        Add(new Element("Resume") { new BackButton() }.Sized(0).Clickable(DriveOn));
+        Add(new Drawer(Direction.Left, MenuSheet.Width)
+        {
+            new Text("Pause", TextStyle.Title), new Space(60),
+            new Menu
+            {
+                { "Drive on", DriveOn }, { "Start again", () => Go(race.SceneLoad) }, { "To the garage", () => Go(leave) }, { "Quit", race.Quit },
+            },
+            new Space(), new Hints { { Key.Escape, "Drive on" }, { Key.Enter, "Choose" } },
+        }.Padded(new Sides(80, 72, 80, 64)));
+    }
+
+    public void Open()
+    {
+        if (Clock.Scale == 0) return;
+        (Clock.Scale, IsShown, screen.Display.IsShown) = (0, true, false);
+        World.Audio.IsPaused = true;
+    }
+
+    void DriveOn() => Go(static () => { });
+
+    void Go(Action on)
+    {
+        (Clock.Scale, IsShown, screen.Display.IsShown) = (1, false, true);
+        World.Audio.IsPaused = false;
+        on();
+    }
+}

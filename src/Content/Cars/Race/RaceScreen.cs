@@ -1,0 +1,67 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What one reads and presses during a race: place, lap, rivals, time, pedals.</summary>
+sealed class RaceScreen : Element
+{
+    public readonly Element Display = new Element("Display").Fill().In(Palette.Pure);
+
+    public RaceScreen(UiManager race, RaceClock clock, Action pause) : base("Race")
+    {
+        this.Fill();
+        race.speedometer = Dial(race);
+        race.interiorLow = new Element("Outside");
+        race.interiorHi = new Element("Inside") { Driver(race).BottomRight(40, 110) }.Fill().Hidden();
+        race.btoCams = new GlassTool("Camera", "camera", race.NextCamera, Key.C);
+        race.txtCamName = new Text("", TextStyle.SmallStrong) { Haze = 8 };
+        var tools = new Row(12)
+        {
+            race.txtCamName, race.btoCams, new GlassTool("Pause", "pause", pause) { new BackButton() },
+        }.Aligned(1, 0.5f).TopRight(0, -5);
+        var corners = new Element("Corners")
+        {
+            new Row(22) { PlaceCard(race) }.TopLeft(0, -5), new RivalList(race, clock).TopRight(0, 84), tools, new LapBoard(clock).Top(-5),
+            race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi, new StartLamps(race).Top(-5),
+        }.InReach();
+        corners.Add(new DrivingControls());
+        Display.Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f), corners);
+        Add(Display);
+    }
+
+    static Row PlaceCard(UiManager race)
+    {
+        race.pos1 = new Text("4", new TextStyle(92, Weight.Bold, 1, -0.05f));
+        race.txtLap = new Text("1", TextStyle.Amount);
+        return new Row(22)
+        {
+            race.pos1,
+            new Column(0)
+            {
+                new Text($"of {Racer.Rivals.Length + 1}", TextStyle.SmallStrong),
+                new Row(0) { new Text("Lap ", TextStyle.Amount), race.txtLap, new Text($"/{race.totalLaps}", TextStyle.Amount) },
+            },
+        }.Aligned(0, 0.5f).On(Skin.Glass).Padded(new(24, 12, 28, 14));
+    }
+
+    static Element Dial(UiManager race)
+    {
+        race.rpmSlider = new Dial();
+        race.txtSpeed = new Text("000", new TextStyle(122, Weight.Bold, 0.95f, -0.05f)) { Side = 0.5f, Haze = 12 };
+        race.imgGear = new Text("1", new TextStyle(34, Weight.Bold), Palette.Black);
+        race.txtKm = new Text("", new TextStyle(22, Weight.SemiBold)) { Side = 0.5f, Haze = 8 };
+        return new Element("Speedometer")
+        {
+            race.rpmSlider.Fill(), new Element("Gear") { race.imgGear.Centre() }.On(new Skin(14, Palette.Pure)).Sized(52).Top(48),
+            race.txtSpeed.FullWidth().Pin(0.5f, 1, 0, -102).Wide(390), race.txtKm.Top(210),
+        }.Sized(390, 330);
+    }
+
+    /// <summary>The same on the dashboard, for who looks out of the car.</summary>
+    static Column Driver(UiManager race)
+    {
+        (race.txtSpeedPainel, race.txtRPMPainel) = (new Text("000 Km/h", TextStyle.Heading), new Text("0", TextStyle.Strong));
+        return new Column(4) { race.txtSpeedPainel, new Row(8) { race.txtRPMPainel, new Text("rpm", TextStyle.Small) } }
+            .On(Skin.Glass).Padded(28, 18);
+    }
+}

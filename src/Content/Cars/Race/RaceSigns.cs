@@ -1,0 +1,32 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What one hears of the lights, the laps and the end, and the green lamps over the grid.</summary>
+sealed class RaceSigns(UiManager race, MovingModel lights) : Component
+{
+    const float GreenLasts = 4;             // seconds
+
+    int lit, lap = 1;
+    bool wasRunning, wasFinished;
+
+    protected override void Frame()
+    {
+        int now = Array.FindLastIndex(race.startLights, static lamp => lamp.IsOn) + 1;
+        if (now > lit && !race.running) Play("race_count");
+        lit = now;
+        if (race.running && !wasRunning) Start();
+        if (race.lap > lap && race.lap <= race.totalLaps) Play("checkpoint");
+        lap = race.lap;
+        if (race.HasFinished && !wasFinished) Play(race.Place == 1 ? "race_won" : "race_lost");
+        (wasRunning, wasFinished) = (race.running, race.HasFinished);
+    }
+
+    void Start()
+    {
+        Play("race_go");
+        foreach (var lamp in race.startLights) lamp.IsOn = false;
+        lights.Shine("light_go", 3);
+        After(GreenLasts, () => lights.Shine("light_go", null));
+    }
+
+    void Play(string sound) => World.Audio.Play(World.Assets.Get<Sound>("Sounds/" + sound), SoundKit.VolumeOf(sound), group: SoundGroup.Effects);
+}

@@ -1,0 +1,60 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Sets the field of a race on its grid before anybody else wakes up, and the cameras around it.</summary>
+[Order(-90)]
+sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) : Component
+{
+    static readonly Vector3 firstShot = new(-7, 3.2f, 27);          // as seen from the player's car
+
+    protected override void Created()
+    {
+        Clock.Scale = 1;
+        TheManager.menu = false;
+        var cars = new SceneObject[Racer.Rivals.Length + 1];
+        for (int i = 0; i < cars.Length; i++)
+        {
+            // The player waits behind the others: there is more to overtake.
+            float[] row = file.Grid[i == 0 ? cars.Length - 1 : i - 1];
+            var place = World.Add(new("Place", CircuitLand.At(row) + Vector3.UnitY * 0.05f, new(0, row[3], 0)));
+            var target = World.Add(new("Target"));
+            cars[i] = i == 0 ? RaceCars.Own(place.Transform) : RaceCars.Rival(Racer.Rivals[i - 1], place.Transform, target.Transform);
+            var progress = cars[i].Get<TrackManager>();
+            (progress._waypointManager, progress._target, progress._cName) = (track, target.Transform, i == 0 ? "You" : Racer.Rivals[i - 1].Name);
+            // Bends have to be seen as early as a fast car must brake for them.
+            (progress._laso, progress._lasf) = (8, 1.4f);
+            if (i > 0) World.Add(cars[i]);
+            else RaceCars.AddAutopilot(cars[i], target.Transform);
+        }
+        race.car = [.. cars.Select(static car => car.Get<CarEngine>())];
+        AddCameras(cars[0]);
+    }
+
+    void AddCameras(SceneObject mine)
+    {
+        var (engine, chase) = (mine.Get<CarEngine>(), TheManager.kerv_camera.Object);
+        (chase.Name, chase.IsOn) = ("Chase Camera", false);
+        SceneObject driver = new(UiManager.DriverCamera, isOn: false)
+        {
+            new Camera { IsMain = true, FieldOfView = 44 },
+            new DriverCam { _car = engine, _target = TheManager.carKeeper.hoodCameraTransform.Transform },
+        };
+        var towers = file.Cameras.Select(static tower => new TowerCut.Tower(CircuitLand.At(tower.At), tower.From_s, tower.To_s)).ToArray();
+        SceneObject television = Towers("Television"), finish = Towers("Finish Camera");
+        SceneObject first = new("First shot", mine.Transform.ToWorld(firstShot))
+        {
+            new Camera { IsMain = true, FieldOfView = 48 },
+            new StartingGridDollyCam
+            {
+                target = mine.Child("c")!.Transform, camManager = race, speed = 6, lookAtTarget = true, targetOffSet = new(0, 1, -5),
+            },
+        };
+        foreach (var camera in (ReadOnlySpan<SceneObject>)[driver, television, finish, first]) World.Add(camera);
+        (race.cameras, race.finalCam) = ([chase, driver, television], finish);
+
+        SceneObject Towers(string name) => new(name, isOn: false)
+        {
+            new Camera { IsMain = true }, new TowerCut { towers = towers, racer = mine.Get<TrackManager>() },
+            new StaticCam { target = mine.Transform },
+        };
+    }
+}

@@ -1,0 +1,15 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Somebody who waits on the grid.</summary>
+/// <param name="Car">Number in the showroom; the player brings his own.</param>
+/// <param name="Pace">Times the player's, so that everybody can win with what he has.</param>
+/// <param name="MistakeEvery">Seconds between two bends that go wrong, on average.</param>
+/// <param name="Wander">Metres by which he drives beside the ideal line.</param>
+sealed record Racer(string Name, string Car, string Paint, float Pace, float MistakeEvery, float Wander)
+{
+    public static readonly Racer[] Rivals =
+    [
+        new("Magenta", "060", "neon_pink", 1, 24, 2.5f), new("Sol", "010", "lemon", 0.96f, 18, 3.5f),
+        new("Count Velour", "040", "plum", 0.91f, 14, 4),
+    ];
+}

@@ -1,0 +1,37 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The same lamps as over the grid, large enough for who has eyes only for the road.</summary>
+sealed class StartLamps : Element
+{
+    const float Side = 84, Gap = 18, Rim = 22, Stays = 1.2f;       // units, and seconds after green
+
+    readonly UiManager race;
+    double greenAt;
+
+    public StartLamps(UiManager race)
+    {
+        this.race = race;
+        this.On(new Skin(36, Palette.Black) { Shadow = new(24, 60, 0.5f) }).Sized(3 * Side + 2 * Gap + 2 * Rim, Side + 2 * Rim);
+    }
+
+    protected override void Frame()
+    {
+        if (!race.running) return;
+        if (greenAt == 0) greenAt = Clock.GameTime;
+        if (Clock.GameTime - greenAt < Stays) return;
+        IsShown = false;
+    }
+
+    protected override void Draw(Quads quads)
+    {
+        base.Draw(quads);
+        int lit = Array.FindLastIndex(race.startLights, static lamp => lamp.IsOn);
+        for (int i = 0; i < 3; i++)
+        {
+            var colour = race.running ? Palette.Green : i <= lit ? Palette.Red : Palette.Charcoal;
+            quads.Box(new(Rim + i * (Side + Gap), Rim, Side, Side), colour, Side / 2);
+        }
+    }
+}

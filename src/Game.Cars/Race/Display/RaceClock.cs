@@ -1,0 +1,51 @@
+namespace Game.Cars;
+
+/// <summary>Times everybody's laps, from the green light on.</summary>
+public sealed class RaceClock : Component
+{
+    public UiManager race = null!;
+
+    /// <summary>Seconds; 0 for what isn't there yet.</summary>
+    public record struct Run(float Total, float BestLap, float LastLap, float LapBegan, int Lap);
+
+    const float SlowestPace = 15;           // metres per second, for who is asked about before he has moved
+
+    Run[] runs = [];
+
+    public float Time { get; private set; }
+
+    public Run Of(int racer) => racer < runs.Length ? runs[racer] : default;
+
+    /// <summary>Of who still drives it is what he will need at his pace.</summary>
+    public float TotalOf(int racer)
+    {
+        if (runs[racer].Total > 0) return runs[racer].Total;
+        float come = race.carControl[racer]._progressDistance, pace = MathF.Max(SlowestPace, come / MathF.Max(1, Time));
+        return Time + (race.totalLaps * TrackManager.LapLength - come) / pace;
+    }
+
+    /// <summary>Seconds by which somebody is behind somebody else.</summary>
+    public float Gap(int ahead, int behind)
+    {
+        var (first, second) = (race.carControl[ahead], race.carControl[behind]);
+        return (first._progressDistance - second._progressDistance) / MathF.Max(SlowestPace, race.car[behind].GetCurrentMPS());
+    }
+
+    protected override void Started() => runs = new Run[race.car.Length];
+
+    protected override void Frame()
+    {
+        if (!race.running) return;
+        Time += Clock.FrameTime;
+        for (int i = 0; i < runs.Length; i++)
+        {
+            ref var run = ref runs[i];
+            int lap = race.carControl[i].CurrentLap;
+            if (run.Lap == 0) run.Lap = 1;
+            if (lap <= run.Lap || run.Total > 0) continue;
+            float time = Time - run.LapBegan;
+            run = run with { Lap = lap, LapBegan = Time, LastLap = time, BestLap = run.BestLap == 0 ? time : MathF.Min(run.BestLap, time) };
+            if (lap > race.totalLaps) run.Total = Time;
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game.Cars;
+
+public sealed partial class UiManager
+{
+    public float waitTime = 2;              // seconds from one lamp to the next
+
+    const float SettleTime = 5;             // seconds before the first
+
+    IEnumerator<Wait> StartWait()
+    {
+        yield return Wait.Seconds(SettleTime);
+        for (int i = 0; i < startLights.Length; i++)
+        {
+            for (int other = 0; other < startLights.Length; other++) startLights[other].IsOn = other == i;
+            yield return Wait.Seconds(waitTime);
+        }
+        PaintLights(lightTextureG);
+        running = true;
+        foreach (var racer in car) racer._start = true;
+    }
+
+    /// <summary>The opening shot has reached the grid. Lamps that burn already go on.</summary>
+    public void IniciaStartGird()
+    {
+        cameras[0].IsOn = btoCams.IsShown = speedometer.IsShown = interiorLow.IsShown = true;
+        interiorHi.IsShown = false;
+        if (!running) StartRoutine(StartWait());
+    }
+
+    void PaintLights(Material? look)
+    {
+        if (look != null) rendStartLight?.Wear(BodyMaterial, look);
+    }
+}

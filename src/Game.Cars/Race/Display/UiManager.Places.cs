@@ -1,0 +1,46 @@
+namespace Game.Cars;
+
+public sealed partial class UiManager
+{
+    static readonly string[] finishWords = ["You finished 1st.", "You finished 2nd.", "You finished 3rd.", "You finished 4th."];
+
+    public bool HasFinished { get; private set; }
+
+    /// <summary>The player's, from 1. Once he is over the line it stays.</summary>
+    public int Place { get; private set; } = 4;
+
+    /// <summary>Whoever is level with the player counts as ahead of all.</summary>
+    void Posicao()
+    {
+        float mine = carControl[0]._progressDistance;
+        int ahead = 0;
+        bool isLevel = false;
+        for (int i = 1; i < carControl.Length; i++)
+        {
+            if (carControl[i]._progressDistance > mine) ahead++;
+            isLevel |= carControl[i]._progressDistance == mine;
+        }
+        Place = isLevel ? carControl.Length : ahead + 1;
+        (txtFinal.Value, carControl[0]._startPosition) = (finishWords[Place - 1], Place);
+        pos1.Write($"{Place}");
+    }
+
+    /// <summary>Sorts the numbers of all cars by how far they have come.</summary>
+    public void Order(int[] racers)
+    {
+        for (int i = 1; i < racers.Length; i++)
+            for (int j = i; j > 0 && carControl[racers[j]]._progressDistance > carControl[racers[j - 1]]._progressDistance; j--)
+                (racers[j], racers[j - 1]) = (racers[j - 1], racers[j]);
+    }
+
+    void Finish()
+    {
+        Posicao();
+        HasFinished = true;
+        // Nobody holds the wheel any more, and the road goes on.
+        if (car[0].Object.Find<AiControl>() is { } autopilot) autopilot.IsOn = true;
+        btoCams.IsShown = false;
+        foreach (var camera in cameras) camera.IsOn = false;
+        finalCam.IsOn = finalMenu.IsShown = true;
+    }
+}

@@ -1,0 +1,68 @@
+namespace Game.Cars.Tests;
+
+public sealed class RaceTests
+{
+    /// <summary>A good driver wins with the car that everybody begins with, and a slow one comes last. Nobody crawls.</summary>
+    [Theory]
+    [InlineData(1, 1, 1800), InlineData(0.6f, 4, 0)]
+    public void HowOneDrivesDecidesThePlace(float courage, int place, int prize)
+    {
+        using var play = PlaySession.Open("Circuit");
+        var race = play.World.Find<UiManager>()!;
+        var driver = new KeyboardDriver(play, race, courage);
+        for (int frames = 60 * 500; frames > 0 && !race.HasFinished; frames--) driver.Drive();
+        Assert.Equal(place, race.Place);
+        play.Advance(5);
+        Assert.Equal(place, race.Place);            // whoever comes after the end changes nothing
+        Assert.Equal(prize, Saved.Int(SavedKeys.Cash));
+        var clock = play.World.Find<RaceClock>()!;
+        for (int i = 1; i < race.car.Length; i++) Assert.InRange(clock.Of(i).BestLap, 45, 90);
+    }
+
+    [Fact]
+    public void TheFieldWaitsForGreen()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var race = play.World.Find<UiManager>()!;
+        var places = race.car.Select(static car => car.Transform.Position).ToArray();
+        play.Hold(Key.W);
+        play.Advance(10.8f);
+        Assert.All(race.car.Zip(places), static pair => Assert.True(Vector3.Distance(pair.First.Transform.Position, pair.Second) < 0.3f));
+        Assert.False(race.running);
+        play.Advance(3);
+        Assert.All(race.car, static car => Assert.True(car.GetCurrentMPS() > 5));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0), InlineData(50, 50, 0), InlineData(100, 100, 0), InlineData(150, 100, 50), InlineData(399, 0, 1), InlineData(-1, 0, 1)]
+    [InlineData(400, 0, 0), InlineData(1050, 50, 100)]
+    public void ARouteGoesRound(float distance, float x, float z)
+    {
+        using var play = PlaySession.Open(Square(smooth: false, new(0, 0, 0), new(100, 0, 0), new(100, 0, 100), new(0, 0, 100)));
+        var found = play.World.Find<WaypointManager>()!.GetRoutePosition(distance);
+        Assert.True(Vector3.Distance(found, new(x, 0, z)) < 0.01f, $"{found}");
+    }
+
+    [Fact]
+    public void ASmoothRoutePassesItsMarkersAndEvenNoneFails()
+    {
+        using (var play = PlaySession.Open(Square(smooth: true, new(0, 0, 0), new(100, 0, 0), new(100, 0, 100), new(0, 0, 100))))
+        {
+            var track = play.World.Find<WaypointManager>()!;
+            Assert.True(Vector3.Distance(track.GetRoutePosition(200), new(100, 0, 100)) < 0.01f);
+            Assert.True(track.GetRoutePosition(150).X > 101);
+            Assert.True(track.GetRoutePoint(399.95f).direction.Length() > 0.99f);
+        }
+        using var empty = PlaySession.Open(Square(smooth: true, new Vector3(5, 0, 0)));
+        Assert.Equal(new(5, 0, 0), empty.World.Find<WaypointManager>()!.GetRoutePosition(70));
+    }
+
+    static SceneObject Square(bool smooth, params Vector3[] corners)
+    {
+        var track = new SceneObject("Track");
+        var markers = corners.Select(static corner => new SceneObject("Marker", corner)).ToArray();
+        foreach (var marker in markers) track.Add(marker);
+        track.Add(new WaypointManager { smoothNodes = smooth, Waypoints = [.. markers.Select(static marker => marker.Transform)] });
+        return track;
+    }
+}
