@@ -50,6 +50,12 @@ public static class CityPeople
     static readonly Dictionary<string, Template> fallen = All.Select(static person => person.Look).Distinct()
         .ToDictionary(static look => look, static look => new Template(look + " lying", () => Townspeople.Fallen(look)));
 
+    public static void ReadAhead(Assets assets)
+    {
+        assets.ReadAhead<ClipSet>("People/clips_move", "People/clips_fight", "People/clips_vehicles", "People/clips_city");
+        assets.ReadAhead<Mesh>(["People/hero", .. All.Select(static person => "People/" + person.Look).Distinct()]);
+    }
+
     public static Template TemplateOf(string name) => templates[name];
 
     /// <summary>Everybody of these factions, as often as he is to be seen.</summary>

@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Animation;
+
 namespace RooftopRedline.Content;
 
 /// <summary>Everything that stands in the streets and can be taken.</summary>
@@ -58,6 +60,13 @@ public static class Fleet
         KeyValuePair.Create(SiteManager, MechTemplate.Walker(SiteManager)),
         KeyValuePair.Create(WindowSpider, MechTemplate.Spider(WindowSpider)),
     ]);
+
+    public static void ReadAhead(Assets assets)
+    {
+        assets.ReadAhead<ClipSet>("Machines/transformer", "Machines/mech_walker", "Machines/mech_spider");
+        assets.ReadAhead<Mesh>([.. CityCars.All.Concat(Motorbikes.All).Select(static plan => "Cars/" + plan.Model).Distinct()]);
+        assets.ReadAhead<Mesh>("Machines/mech_spider", "Machines/mech_walker", "Machines/tank_armed", "Machines/helicopter_armed");
+    }
 
     public static Template TemplateOf(VehiclePlan plan) => templates[plan];
 
