@@ -19,8 +19,8 @@ public static partial class TheManager
         return leagues[league];
     }
 
-    /// <summary>It is the same in every league.</summary>
-    public static int currentEventLevel(string league) => EventLevel;
+    /// <summary>One for each league: the higher it is, the more a diamond buys in an event.</summary>
+    public static int currentEventLevel(string league) => leagues.Index().FirstOrDefault(entry => entry.Item == league).Index;
 
     static int EventLevel => Store.GetInt(currentPlayerName + SavedKeys.CurrentEventLevel);
 

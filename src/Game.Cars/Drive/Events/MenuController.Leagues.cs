@@ -9,6 +9,8 @@ public sealed partial class MenuController
 
     const int HighestLevel = 10;
 
+    bool hasNextLeague;
+
     public void CheckForNextLeague()
     {
         int stored = Saved.Int(SavedKeys.CurrentEventLevel);
@@ -23,6 +25,16 @@ public sealed partial class MenuController
     {
         eventLevel = ReachedLevel;
         eventLevelNoZero = Math.Clamp(eventLevel, 1, HighestLevel);
+        hasNextLeague = true;
+    }
+
+    /// <summary>Once the car stands and the road is free.</summary>
+    void ShowNextLeague()
+    {
+        if (!hasNextLeague) return;
+        hasNextLeague = false;
+        kervController.handbrakeInput = 1;
+        nextLevelParent.IsShown = true;
     }
 
     static int ReachedLevel => TheManager.currentEventLevel(TheManager.currentLeague(TheManager.currentCup));

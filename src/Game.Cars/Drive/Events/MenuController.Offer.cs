@@ -18,7 +18,18 @@ public sealed partial class MenuController
     public bool zeroLose;                                                   // the next start takes no stake
     public bool eventMenu;                                                  // the page with the stakes is open
 
-    public bool CanPayStake => zeroLose || Saved.Int(SavedKeys.Cash) >= eventProperties!.loseCash;
+    const float CameraInfoLasts = 4;                                        // seconds
+
+    /// <summary>What keeps the event from beginning, in words for the player. Nothing, if it can.</summary>
+    public string? WhyNot
+    {
+        get
+        {
+            if (!HasCourse()) return "This course is closed for repairs.";
+            int missing = zeroLose ? 0 : eventProperties!.loseCash - Saved.Int(SavedKeys.Cash);
+            return missing > 0 ? $"You are {missing:N0} short of the stake." : null;
+        }
+    }
 
     public void ActivateEventTriggerParent()
     {
@@ -52,7 +63,11 @@ public sealed partial class MenuController
         fastEventCashLabel.Write($"{camera.cashReward}");
         fastEventInfoParent.IsShown = true;
         fastEventObject = eventPropertiesObject;
+        CancelCalls(DisableEventInfo);
+        After(CameraInfoLasts, DisableEventInfo);
     }
+
+    void DisableEventInfo() => fastEventInfoParent.IsShown = false;
 
     /// <summary>A speed that must be reached, rounded up, in the player's unit.</summary>
     public static string InOwnUnit(float speed) => $"{(int)MathF.Ceiling(speed * TheManager.mileMultiplier)} {TheManager.currentSpeedUnit}";
@@ -72,8 +87,7 @@ public sealed partial class MenuController
         EnableCarSounds(false);
         Clock.Scale = 0;
         gamePlayParent.IsShown = false;
-        startEventButton.IsUsable = CanPayStake;
-        if (CanPayStake) cancelBetButton.IsUsable = true;
+        startEventButton.IsUsable = cancelBetButton.IsUsable = WhyNot == null;
         UpdateTopBar();
         topBarParent.IsShown = true;
         eventMenu = true;

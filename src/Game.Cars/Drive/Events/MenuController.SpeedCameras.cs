@@ -18,6 +18,7 @@ public sealed partial class MenuController
     static readonly Vector3 photographer = new(0, -0.5f, 0.7f);
 
     float currentSpeed;
+    string viewBefore = "";
 
     public void SpeedCamera()
     {
@@ -32,6 +33,7 @@ public sealed partial class MenuController
 
     void PassCamera()
     {
+        viewBefore = currentCameraMode;
         UseTPSCamera();
         Clock.Scale = 0;
         SaveEvent();
@@ -87,5 +89,7 @@ public sealed partial class MenuController
         var camera = TheManager.kerv_camera;
         camera.Object.Child("Pivot")!.Transform.LocalPosition = Vector3.Zero;
         camera.shakes = true;
+        if (viewBefore == "Inside") UseInsideCamera();
+        else if (viewBefore == "Hood") UseHoodCamera();
     }
 }

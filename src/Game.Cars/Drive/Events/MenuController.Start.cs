@@ -18,12 +18,12 @@ public sealed partial class MenuController
     /// <summary>Takes the stake and begins the run. What can't be driven or paid costs nothing.</summary>
     public void StartEvent()
     {
-        if (!CanPayStake || !HasCourse()) return;
+        if (WhyNot != null) return;
         startEventButton.IsUsable = false;
         kervController.IsOn = true;
         UseTPSCamera();
         eventMenu = eventFinished = IsEventRunning = false;
-        starterWaitParent.IsShown = false;
+        starterWaitParent.IsShown = fastEventInfoParent.IsShown = false;
         eventCo?.Stop();
         countdownCo?.Stop();
         if (!zeroLose) Stake.Take(eventProperties!.loseCash);
@@ -89,6 +89,7 @@ public sealed partial class MenuController
     {
         kervController.canControl = true;
         kervController.handbrakeInput = 0;
+        gasButton.Pressed();
     }
 
     public void StopCarForVisual()

@@ -34,7 +34,9 @@ public sealed partial class MenuController
         topBarParent.IsShown = true;
         if (paused) pauseParent.IsShown = true;
         else DisableBlur();
-        if (eventMenu) eventTriggerParent.IsShown = true;
+        if (!eventMenu) return;
+        eventTriggerParent.IsShown = true;
+        startEventButton.IsUsable = WhyNot == null;         // there may be enough now
     }
 
     public void CloseMarketAsk()

@@ -22,6 +22,7 @@ public sealed partial class MenuController
     {
         Saved.Add(SavedKeys.Cash, eventProperties!.winCash);
         Saved.Add(eventProperties.LevelKey, 1);
+        Saved.Add(SavedKeys.Cup, eventProperties.cupReward > 0 ? eventProperties.cupReward : TheManager.cupReward);
     }
 
     public void FinishedEvent()
@@ -40,6 +41,7 @@ public sealed partial class MenuController
         ShowPauseOf(anEvent: false);
         Saved.Add(SavedKeys.TotalLose, -1);
         Saved.Add(SavedKeys.TotalWin, 1);
+        CheckForNextLeague();
         StartRoutine(FinishedGameRoutine(true));
     }
 
@@ -61,6 +63,7 @@ public sealed partial class MenuController
 
     void EndRun()
     {
+        kervController.canControl = false;
         checkpointCollider?.IsOn = false;
         timerObject?.IsOn = false;
         discipline!.Boost.IsShown = false;
@@ -139,12 +142,13 @@ public sealed partial class MenuController
         if (nextLeagueIcon.IsAlive) nextLeagueIcon.Object.Destroy();
         openMarketButton.IsUsable = true;
         ReturnToFreeDrive();
+        ShowNextLeague();
     }
 
     /// <summary>The same event again, for the same stake.</summary>
     public void RetryButton()
     {
-        if (!retryEventButton.IsUsable || !CanPayStake) return;
+        if (!retryEventButton.IsUsable || WhyNot != null) return;
         Clock.Scale = 0;
         EnableCarSounds(true);
         LeaveEndScreen();
@@ -176,7 +180,6 @@ public sealed partial class MenuController
         if (discipline != null) EndRun();
         ReturnToFreeDrive();
         leaveEventButton.IsShown = false;
-        kervController.canControl = true;
     }
 
     void FadeOut()
@@ -187,6 +190,7 @@ public sealed partial class MenuController
 
     void LeaveEndScreen()
     {
+        usingCinematicCamera = false;
         UseTPSCamera();
         retryEventButton.IsUsable = leaveEventbutton.IsUsable = false;
         eventFailedParent.IsShown = eventFailedButtonsParent.IsShown = false;
@@ -208,7 +212,7 @@ public sealed partial class MenuController
         ClearCourse();
         ShowPauseOf(anEvent: false);
         ResetCarInputs();
-        kervController.handbrakeInput = 0;
+        kervController.canControl = true;
         World.Assets.FreeUnused();
     }
 
@@ -236,7 +240,18 @@ public sealed partial class MenuController
         pauseFreeroamParent.IsShown = !anEvent;
     }
 
-    /// <summary>A game that is closed in the middle of a run gives the stake back.</summary>
+    // ---- interrupted -------------------------------------------------------------------------------------------------
+
+    /// <summary>Whoever looks at another window loses no time.</summary>
+    protected override void AppFocused(bool focused)
+    {
+        if (!focused && IsInEvent && !eventFinished) PauseGame();
+    }
+
+    /// <summary>A game that is closed in the middle of a run gives the stake back,</summary>
+    protected override void AppQuit() => Stake.GiveBack();
+
+    /// <summary>and one that broke off does so in the next drive.</summary>
     void GiveStakeBack()
     {
         if (Stake.GiveBack() is > 0 and var stake)

@@ -58,7 +58,6 @@ public sealed partial class MenuController
         if (lastCheckpointPosition == null) return;
         resetingCar = true;
         PlaceCar(lastCheckpointPosition.Position + Vector3.UnitY * ReturnHeight, lastCheckpointPosition.Rotation);
-        TurnCamera(lastCheckpointPosition.Rotation);
         returnParkourAdvisorParent.IsShown = false;
     }
 

@@ -15,8 +15,6 @@ public sealed partial class MenuController
 
     const float SmashLasts = 2;                                 // seconds
 
-    static readonly Colour gained = new(0, 1, 0), lost = new(1, 0, 0);
-
     Routine? smashCo;
 
     public void StreetShowPointUp(int point) => CountSmash(point);
@@ -30,7 +28,7 @@ public sealed partial class MenuController
         smashPoints += point;
         bool isGood = tempSmashPoints > 0;
         smashPointLabel.Write($"Smash:  {(isGood ? "+" : "")}{tempSmashPoints}");
-        smashPointLabel.Ink = isGood ? gained : lost;
+        smashPointLabel.Ink = isGood ? Palette.Green : Palette.Alarm;
         SetStreetShowSliderValue();
         smashCo?.Stop();
         smashCo = StartRoutine(SmashPointsRoutine());
@@ -65,6 +63,6 @@ public sealed partial class MenuController
     {
         meter.Share = requiredPointsToComplete > 0 ? Math.Clamp(points / requiredPointsToComplete, 0, 1) : 1;
         label.Write($"{points:N0}");
-        label.Ink = points < 0 ? lost : gained;
+        label.Ink = points < 0 ? Palette.Alarm : Palette.Green;
     }
 }

@@ -23,6 +23,9 @@ public sealed partial class MenuController
     /// <summary>Released and not yet decided. Only now can one win, lose or buy a boost.</summary>
     public bool IsEventRunning { get; private set; }
 
+    /// <summary>From the moment in which its course is there until the player is back in free drive.</summary>
+    public bool IsInEvent => discipline != null;
+
     /// <summary>Since "GO!", or how long it took.</summary>
     public float RunSeconds => (float)((IsEventRunning ? Clock.GameTime : decidedAt) - releasedAt);
 
@@ -53,6 +56,7 @@ public sealed partial class MenuController
         kind.SetUp();
         TakeYourMarks();
         countdownCo = StartRoutine(CountDownChallenge());
+        if (!World.IsFocused) PauseGame();
         yield return Wait.Seconds(UntilGo);
         kind.BoostPrice.Value = "1";
         kind.Boost.IsShown = true;
@@ -100,7 +104,6 @@ public sealed partial class MenuController
         var start = discipline!.StartsOnCourse ? checkpoints[0].Transform : ring;
         PlaceCar(start.Position, start.Rotation);
         gamePlayParent.IsShown = true;
-        TurnCamera(ring.Rotation);
         starterWaitParent.IsShown = true;
         ResetCarInputs();
         kervController.canControl = false;
@@ -122,16 +125,19 @@ public sealed partial class MenuController
     {
         resetingCar = true;                                 // this was no jump
         PlaceCar(eventStart.Position, eventStart.Rotation);
-        TurnCamera(eventStart.Rotation);
     }
 
-    static void TurnCamera(Quaternion rotation) => TheManager.kerv_camera.Transform.Rotation = rotation;
-
+    /// <summary>The camera stands behind it at once, instead of gliding there.</summary>
     void PlaceCar(Vector3 position, Quaternion rotation)
     {
         Car.Place(position, rotation);
         CarBody.Velocity = CarBody.Spin = Vector3.Zero;
+        var follow = TheManager.kerv_camera.Object.Get<CameraFollow>();
+        follow.IsOn = false;
+        follow.IsOn = true;
     }
+
+    internal void StopCar() => CarBody.Velocity = CarBody.Spin = Vector3.Zero;
 
     bool HasCourse()
         => Discipline.Of(this) != null && World.Assets.Find<Template>(CoursePath)?.Prototype.Find<CheckPointKeeper>() is { checkpoints.Count: > 0 };

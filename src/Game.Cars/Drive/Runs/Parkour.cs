@@ -17,14 +17,16 @@ sealed class Parkour(MenuController menu) : Discipline(menu)
     public override void SetUp()
     {
         Menu.lastCheckpointPosition = Event.Transform;
-        ReturnInsteadOfReset(true);
         TheManager.dontApplyDownforce = true;
     }
+
+    public override void Release() => ReturnInsteadOfReset(true);
 
     public override void End()
     {
         ReturnInsteadOfReset(false);
         Board.IsShown = false;
+        Menu.StopCar();                     // there is no road behind the last gate
         Menu.ExitNoGravityZone();           // its trigger goes with the course, and nobody would leave it any more
     }
 

@@ -93,6 +93,7 @@ public sealed partial class MenuController
     IEnumerator<Wait> Leave(string scene)
     {
         faderpanel.IsShown = sceneLoadFade.IsShown = true;
+        Stake.Settle();                     // whoever walks out of a run has left it
         yield return Wait.ForRealSeconds(LeavesAfter);
         SceneLoaderManager.sceneNameToLoad = scene;
         World.Scenes.Load("SceneLoader");

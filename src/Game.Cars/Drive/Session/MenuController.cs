@@ -55,6 +55,7 @@ public sealed partial class MenuController : Component
         ShowControls();
         ResetCarInputs();
         After(MusicStartsAfter, PlayLoop);
+        GiveStakeBack();
     }
 
     void PlayLoop()

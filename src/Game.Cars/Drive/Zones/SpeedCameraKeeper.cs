@@ -8,5 +8,5 @@ public sealed class SpeedCameraKeeper : Component
     const float Easier = 10;
 
     protected override void Started()
-        => requiredSpeed -= Easier * Saved.Int($"{TheManager.currentEventLevel("")}SpeedCamera{Object.Get<EventProperties>().eventNo}LowerSpeed");
+        => requiredSpeed -= Easier * Saved.Int($"{Saved.Int(SavedKeys.CurrentEventLevel)}SpeedCamera{Object.Get<EventProperties>().eventNo}LowerSpeed");
 }

@@ -3,7 +3,7 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>What somebody who drives for the first time could do next.</summary>
-sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu.IsEventRunning && !menu.scorePopupParent.IsShown,
+sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu.IsInEvent && !menu.scorePopupParent.IsShown,
     new Lesson("Drive", static () => Car.speed > 50, Key.W, Key.A, Key.S, Key.D),
     new Lesson("Pull it in a bend, and slide", static () => Car.driftingNow, Key.Space),
     new Lesson("Whoever lies on his roof gets back on his wheels", () => menu.resetingCar, Key.R),

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Below the map: the nearest event that waits, how far it is and where.</summary>
+/// <summary>Below the map: the nearest event that waits, how far it is and where. During a run it leads to the next gate.</summary>
 sealed class NextEvent : Row
 {
     const float LooksEvery = 0.5f;          // seconds
@@ -23,26 +23,33 @@ sealed class NextEvent : Row
 
     protected override void Started() => Every(LooksEvery, Choose);
 
+    Transform? Goal => menu.IsInEvent ? menu.checkpointCollider?.Transform : next.IsAlive ? next.Transform : null;
+
     void Choose()
     {
-        float nearest = next.IsAlive ? Away(next) - Stays : float.MaxValue;
+        if (menu.IsInEvent)
+        {
+            name.Value = Goal == null ? menu.eventProperties!.eventName : "Next gate";
+            return;
+        }
+        float nearest = next.IsAlive ? Away(next.Transform) - Stays : float.MaxValue;
         foreach (var starter in menu.gpm.eventsParent.Children)
         {
             // Speed cameras announce themselves.
             if (starter.FindBelow<EventProperties>() is not { } properties || properties.eventType == EventTypes.SpeedCamera) continue;
-            if (Away(properties) < nearest) (next, nearest) = (properties, Away(properties));
+            if (Away(properties.Transform) < nearest) (next, nearest) = (properties, Away(properties.Transform));
         }
         name.Value = next.IsAlive ? next.eventName : "All events won";
     }
 
-    static float Away(EventProperties properties) => Vector3.Distance(properties.Transform.Position, TheManager.carObject.Transform.Position);
+    static float Away(Transform goal) => Vector3.Distance(goal.Position, TheManager.carObject.Transform.Position);
 
     protected override void Frame()
     {
-        arrow.Alpha = next.IsAlive ? 1 : 0;
-        if (!next.IsAlive) return;
+        arrow.Alpha = way.Alpha = Goal == null ? 0 : 1;
+        if (Goal is not { } goal) return;
         bool countsYards = menu.mileMultiplier < 1;
-        way.Write($"{MathF.Round(Away(next) * (countsYards ? YardsPerMetre : 1) / 10) * 10:0}{(countsYards ? " yd" : " m")}");
-        arrow.Angle = Angles.Heading(next.Transform.Position - TheManager.carObject.Transform.Position) - TheManager.mainGamePlayCam.Transform.Angles.Y;
+        way.Write($"{MathF.Round(Away(goal) * (countsYards ? YardsPerMetre : 1) / 10) * 10:0}{(countsYards ? " yd" : " m")}");
+        arrow.Angle = Angles.Heading(goal.Position - TheManager.carObject.Transform.Position) - TheManager.mainGamePlayCam.Transform.Angles.Y;
     }
 }

@@ -5,8 +5,13 @@ namespace RooftopRedline.Content;
 /// <summary>How far a jump or a drift has come, and what it pays.</summary>
 sealed class ScoreBoard : Column
 {
+    const float BelowRun = 250;             // units, while the board of a run takes its place
+
+    readonly MenuController menu;
+
     public ScoreBoard(MenuController menu) : base(0)
     {
+        this.menu = menu;
         menu.scorePopupParent = this;
         menu.scoreTypeLabel = new Text("", TextStyle.SmallHeading) { Side = 0.5f };
         menu.scoreLabel = new Text("", new TextStyle(76, Weight.Bold, 1, -0.04f));
@@ -19,4 +24,6 @@ sealed class ScoreBoard : Column
         Add(new ElementTween(Motion.Scale, 0.92f, 1, 0.28f) { Ease = Ease.OutBack });
         this.On(Skin.Glass).Padded(new(34, 16, 34, 20)).Top(-5).Hidden().Named("Score");
     }
+
+    protected override void Frame() => this.Top(menu.IsInEvent ? BelowRun : -5);
 }

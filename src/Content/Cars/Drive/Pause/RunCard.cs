@@ -21,8 +21,8 @@ sealed class RunCard : Element
 
     protected override void Enabled()
     {
-        Alpha = menu.IsEventRunning ? 1 : 0;
-        if (!menu.IsEventRunning || menu.eventProperties?.Object.Find<CourseOf>()?.Plan is not { } it) return;
+        Alpha = menu.IsInEvent ? 1 : 0;
+        if (!menu.IsInEvent || menu.eventProperties?.Object.Find<CourseOf>()?.Plan is not { } it) return;
         sign.Object.Empty();
         sign.Add(new DrawnSign(EventWords.SignOf(it), 130, Palette.Sky));
         kind.Write($"{EventWords.KindOf(it)}, level {it.Level + 1}");

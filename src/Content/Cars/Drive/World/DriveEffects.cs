@@ -25,7 +25,12 @@ static class DriveEffects
         }),
         new("Misc/PointBoxRigidbody", static () => Scraps.Of("box_point_scraps")),
         new("Misc/AntiBoxRigidbody", static () => Scraps.Of("box_anti_scraps")),
-        new("Misc/NavArrow", static () => new SceneObject("Pointer") { new MovingModel("Courses/pointer") { CastsShadow = false }, new NavArrow() }),
+        new("Misc/NavArrow", static () => new SceneObject("Pointer")
+        {
+            new NavArrow(),
+            // Its nose down, or one would only see its edge from behind.
+            new SceneObject("Look", angles: new(38, 0, 0), scale: new(0.55f)) { new MovingModel("Courses/pointer") { CastsShadow = false } },
+        }),
     ];
 
     static Particles Cloud(Spot spot, int burst, float lasts, Colour first, Colour last, float speed, bool shines) => new()

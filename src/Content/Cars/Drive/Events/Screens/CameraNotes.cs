@@ -5,18 +5,13 @@ namespace RooftopRedline.Content;
 /// <summary>What a speed camera ahead wants, and by how much one has missed it.</summary>
 static class CameraNotes
 {
-    const float InfoLasts = 4;          // seconds
-
     public static Element Info(MenuController menu)
     {
         menu.fastEventNameLabel = new Text("", TextStyle.Small);
         menu.fastEventPurposeLabel = new Text("", TextStyle.Strong);
         menu.fastEventCashLabel = new Text("", TextStyle.Strong);
-        var note = Note("Camera ahead", new Row(22)
-        {
-            new Column { menu.fastEventNameLabel, menu.fastEventPurposeLabel }.Aligned(0, 0), new Price(menu.fastEventCashLabel, onGlass: true),
-        });
-        note.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.3f) { Delay = InfoLasts, HidesAfterwards = true });
+        var words = new Column { menu.fastEventNameLabel, menu.fastEventPurposeLabel }.Aligned(0, 0);
+        var note = Notice.Sign("speed_camera", Palette.Red, words, new Price(menu.fastEventCashLabel, onGlass: true)).Named("Camera ahead");
         return menu.fastEventInfoParent = note;
     }
 
@@ -31,14 +26,10 @@ static class CameraNotes
         };
         menu.tooSlowRequiredPivot = new Row(7) { new Text("This one wants", TextStyle.Small), menu.tooSlowRequiredSpeedLabel };
         menu.tooSlowText = menu.tooSlowRequiredPivot;
-        var note = Note("Too slow", new Column { menu.tooSlowCapturedPivot, menu.tooSlowRequiredPivot }.Aligned(0, 0));
+        var words = new Column { menu.tooSlowCapturedPivot, menu.tooSlowRequiredPivot }.Aligned(0, 0);
+        var note = Notice.Sign("speed_camera", Palette.Red, words).Named("Too slow");
         menu.tooSlowBackground = menu.tooSlowBackEffect = note;
         note.Add(new ElementTween(Motion.Scale, 0.92f, 1, 0.28f) { Ease = Ease.OutBack });
         return menu.tooSlowParent = note;
     }
-
-    static Element Note(string name, Element words) => new Row(18)
-    {
-        new Element("Disc") { new Icon("speed_camera", 34).Centre() }.On(new Skin(99, Palette.Red)).Sized(54), words,
-    }.On(Skin.Glass).In(Palette.Pure).Padded(new(18, 16, 26, 16)).Top(-5).Hidden().Named(name);
 }

@@ -5,11 +5,11 @@ namespace RooftopRedline.Content;
 /// <summary>Three lamps and a large number, until "GO!".</summary>
 sealed class Countdown : Column
 {
-    readonly Text number = new("", new TextStyle(330, Weight.Bold, 0.9f, -0.05f)) { Side = 0.5f, Haze = 14 };
+    readonly Text number = new("", new TextStyle(250, Weight.Bold, 0.9f, -0.05f)) { Side = 0.5f, Haze = 12 };
 
     public Countdown(MenuController menu) : base(18)
     {
-        this.Aligned(0, 0.5f).In(Palette.Pure).Top(150).Hidden();
+        this.Aligned(0, 0.5f).In(Palette.Pure).Top(190).Hidden();
         IsTouchable = false;
         number.Add(new ElementTween(Motion.Scale, 1.2f, 1, 0.25f) { Ease = Ease.OutBack });
         Add(number, new Lamps(number));
@@ -39,7 +39,7 @@ sealed class Countdown : Column
             {
                 var lamp = new Rect(i * (Side + Gap), 0, Side, Side);
                 quads.Box(lamp.Grown(Rim), Palette.Pure, Side);
-                quads.Box(lamp, goes ? RunInk.Good : i < lit ? Palette.Red : Palette.Charcoal, Side);
+                quads.Box(lamp, goes ? Palette.Green : i < lit ? Palette.Red : Palette.Charcoal, Side);
             }
         }
     }

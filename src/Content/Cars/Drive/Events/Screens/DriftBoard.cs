@@ -22,7 +22,7 @@ sealed class DriftBoard : RunBoard
                 Strong("of"), menu.driftExtremeRequiredPointsLabel, Strong("m"),
             }.FullWidth(),
             menu.driftExtremeCurrentPointsLabel = Figure(),
-            menu.driftExtremeSlider = new Bar(Palette.Amber, 0).FullWidth());
+            menu.driftExtremeSlider = new Bar(Palette.Amber, 0).Wide(Inner));
         menu.doubleDriftButton = new BoostLine(new Icon("drift", 32, Palette.Amber), BoostLine.Words("Everything counts twice"),
             menu.doubleDriftDiamondLabel = BoostLine.Words(), menu.DoubleDrift);
         menu.doubleDriftSlider = new Bar(Palette.Sky).Wide(260);

@@ -6,11 +6,11 @@ namespace RooftopRedline.Content;
 static class EventScreens
 {
     /// <summary>Hidden together with the display.</summary>
-    public static Element[] OnDisplay(MenuController menu) =>
-    [
+    public static Element OnDisplay(MenuController menu) => new Element("Events")
+    {
         new TimeTrialBoard(menu), new ParkourBoard(menu), new StreetShowBoard(menu), new DriftBoard(menu),
         CameraNotes.Info(menu), CameraNotes.TooSlow(menu), new BoostNote(menu), new Countdown(menu),
-    ];
+    }.InReach();
 
     public static Element[] InFront(MenuController menu)
     {

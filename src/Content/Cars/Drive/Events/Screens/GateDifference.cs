@@ -21,7 +21,7 @@ sealed class GateDifference(MenuController menu) : Text("", TextStyle.Strong)
         if (passed == 0) return;
         float difference = menu.BehindPace;
         Write($"{(difference <= 0 ? "−" : "+")}{MathF.Abs(difference):0.0} s");
-        Ink = difference <= 0 ? RunInk.Good : RunInk.Bad;
+        Ink = difference <= 0 ? Palette.Green : Palette.Alarm;
         this.Play(Motion.Scale, 1.4f, 1, 0.3f, Ease.OutBack);
     }
 }

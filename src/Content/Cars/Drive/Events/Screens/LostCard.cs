@@ -33,7 +33,7 @@ sealed class LostCard : Poster
         stake.Write($"{run.loseCash:N0}");
         again.Write($"{run.loseCash:N0}");
         gone.IsShown = cost.IsShown = run.loseCash > 0;
-        menu.retryEventButton.IsUsable = menu.CanPayStake;
+        menu.retryEventButton.IsUsable = menu.WhyNot == null;
     }
 
     (string, string) Tell(EventProperties run)
@@ -49,5 +49,5 @@ sealed class LostCard : Poster
         };
     }
 
-    void SayWhy() => about.Value = $"You have {Saved.Int(SavedKeys.Cash):N0}, and the stake is {menu.eventProperties!.loseCash:N0}.";
+    void SayWhy() => about.Value = menu.WhyNot ?? about.Value;
 }

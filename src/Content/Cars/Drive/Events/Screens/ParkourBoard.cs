@@ -12,7 +12,7 @@ sealed class ParkourBoard : RunBoard
         Write(
             new EventName(menu),
             new Row(2) { menu.parkourCompleted, Figure("/"), menu.parkourTotal }.Aligned(0.5f, 0.5f),
-            new GateSteps(menu).FullWidth());
+            new GateSteps(menu).Wide(362));
         menu.nextCheckpointParkourButton = new BoostLine(new Icon("gate", 32, Palette.Sky), BoostLine.Words("Skip to the next gate"),
             menu.nextCheckpointDiamondLabel = BoostLine.Words(), menu.NextParkourCheckpoint);
         menu.returnParkourButton = new Row(12) { new Icon("reset", 32), Strong("Back to the last gate"), new KeyCap(Key.R) }

@@ -21,7 +21,7 @@ sealed class StakesPage : Poster
         (this.menu, this.sketch) = (menu, sketch);
         menu.acceptBetParent = this;
         menu.acceptBetPivot = menu.loseBackground = stake = Card(loses, menu.acceptLoseCashLabel = new Text("", amount));
-        var start = new Button("START", menu.StartEvent) { Look = Button.Act, Refused = SayWhy }.With(new KeyCap(Key.Enter)).Growing();
+        var start = new Button("START", menu.StartEvent) { Look = Button.Act }.With(new KeyCap(Key.Enter)).Growing();
         menu.startEventButton = menu.cancelBetButton = start;           // one button for both: it starts, if there is enough to lose
         StartsAt = start;
         Back = menu.DisableAcceptBetParent;
@@ -49,13 +49,7 @@ sealed class StakesPage : Poster
         (name.Value, goal.Value) = (it.eventName, EventWords.GoalOf(it));
         stake.IsShown = it.loseCash > 0;
         loses.Value = it.eventType == EventTypes.Parkour ? "If you give up, you pay" : "If not, you pay";
-        broke.IsShown = !menu.CanPayStake;
-        SayWhy();
-    }
-
-    void SayWhy()
-    {
-        int missing = menu.eventProperties!.loseCash - Saved.Int(SavedKeys.Cash);
-        if (missing > 0) broke.Write($"You are {missing:N0} short of the stake.");
+        broke.Value = menu.WhyNot ?? "";
+        broke.IsShown = broke.Value != "";
     }
 }

@@ -15,7 +15,7 @@ sealed class StreetShowBoard : RunBoard
                 new Icon("timer", 28), menu.streetShowTimerLabel, new Space(), Strong("of"), menu.streetShowRequiredPointsLabel,
             }.FullWidth(),
             menu.streetShowCurrentPointsLabel = Figure(),
-            menu.streetShowSlider = new Bar(Palette.Amber, 0).FullWidth());
+            menu.streetShowSlider = new Bar(Palette.Amber, 0).Wide(Inner));
         menu.extraTimeSmashButton = new BoostLine(new Picture("Signs/time").Sized(40), menu.extraTimeSmashLabel = BoostLine.Words(),
             menu.extraTimeSmashDiamondLabel = BoostLine.Words(), menu.ExtraTimeSmash);
         menu.smashPointLabel = new Text("", new TextStyle(54, Weight.Bold, 1, -0.03f)) { Haze = 4 };

@@ -27,15 +27,19 @@ sealed class WonCard : Poster
             new ElementTween(Motion.Scale, 1.25f, 1, 0.3f) { Ease = Ease.OutBack },
             new ElementTween(Motion.Up, -30, 0, 0.3f),
         };
-        menu.finishedTotalParent = new Row(26)
+        menu.finishedTotalParent = new Element("Total").Hidden();
+        var before = new Row(26)
         {
-            new Text("Before:", TextStyle.Small, Palette.AsphaltLight), new Price(menu.finalpanelcasttext),
+            new Text("You had", TextStyle.Small, Palette.AsphaltLight), new Price(menu.finalpanelcasttext),
             new Price(menu.finalpaneldimondtext, isGems: true),
         };
-        menu.eventFinishedContinueButton = new Button("GO ON", menu.FinishedContinue) { Look = Button.Act }.With(new KeyCap(Key.Enter)).FullWidth();
-        menu.continueButtonWidgetObject = new Element("Continue") { menu.eventFinishedContinueButton }.High(76);
+        menu.eventFinishedContinueButton = new Button("GO ON", menu.FinishedContinue) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)).FullWidth();
+        menu.continueButtonWidgetObject = new Element("Continue")
+        {
+            menu.eventFinishedContinueButton, new ElementTween(Motion.Alpha, 0, 1, 0.25f),
+        }.High(76);
         Body.Add(heading, about, new Space(8), new Row { menu.finishedCashPivot }.Aligned(0.5f, 0.5f));
-        Body.Add(new Row { menu.finishedTotalParent }.Aligned(0.5f, 0.5f), new Space(8));
+        Body.Add(new Row { before }.Aligned(0.5f, 0.5f), new Space(8));
         Body.Add(new Element("Way on") { menu.continueButtonWidgetObject.FullWidth() }.High(76));
     }
 

@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace RooftopRedline.Content;
 
 /// <summary>The one gate that is there at a time. It wanders along the course, and its colour says how far one is.</summary>
@@ -21,6 +23,7 @@ static class CourseGate
             new SceneObject("Flash") { Film("film_wide") },
             new GateLook(),
             new GatePointer(),
+            new MarkForMiniMap { IconImage = "gate", ArrowImage = "gate", Color = Palette.Red, SortLayer = 2, highLight = true },
         };
     }
 

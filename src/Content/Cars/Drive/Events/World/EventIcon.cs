@@ -20,8 +20,8 @@ static class EventIcon
 
     public static SceneObject BuildCamera()
     {
-        var name = Words(CameraHeight, 0.5f, white);
-        var (wants, pays) = (Words(CameraHeight - 0.75f, 0.8f, red), Words(CameraHeight - 1.45f, 0.55f, gold));
+        var name = Words(CameraHeight, 0.34f, white);
+        var (wants, pays) = (Words(CameraHeight - 0.55f, 0.6f, red), Words(CameraHeight - 1.05f, 0.4f, gold));
         return new("Icon")
         {
             new EventIconRotator(), name, wants, pays,

@@ -1,9 +1,42 @@
 namespace RooftopRedline.Content;
 
-/// <summary>An arrow over the car leads to the next gate, also when that is behind a house.</summary>
+/// <summary>An arrow over the car leads to the gate for as long as one can't see that.</summary>
 public sealed class GatePointer : Component
 {
-    protected override void Enabled() => TheManager.menuController.InstantiateNavArrow(Transform, TheManager.carObject.Transform);
+    public float SeenFrom = 130;                    // metres
 
-    protected override void Disabled() => TheManager.menuController.navArrow?.Destroy();
+    const float LooksEvery = 0.2f;                  // seconds
+    const float Edge = 0.12f;                       // of the picture, where nobody looks
+    const float Middle = 5;                         // metres above the road
+
+    SceneObject? arrow;
+
+    protected override void Created() => Every(LooksEvery, Look);
+
+    protected override void Disabled() => arrow?.IsOn = false;
+
+    void Look()
+    {
+        if (!IsActive) return;
+        if (!arrow.IsAlive)
+        {
+            TheManager.menuController.InstantiateNavArrow(Transform, TheManager.carObject.Transform);
+            arrow = TheManager.menuController.navArrow!;
+        }
+        arrow.IsOn = !IsInSight(TheManager.mainGamePlayCam);
+    }
+
+    protected override void Destroyed()
+    {
+        if (arrow.IsAlive) arrow.Destroy();
+    }
+
+    bool IsInSight(Camera eye)
+    {
+        var gate = Transform.Position + Vector3.UnitY * Middle;
+        var seen = eye.ToPicture(gate);
+        if (seen.Z < 0 || seen.Z > SeenFrom || seen.X is < Edge or > 1 - Edge || seen.Y is < 0 or > 1) return false;
+        var way = gate - eye.Transform.Position;
+        return !World.Physics.Queries.Ray(eye.Transform.Position, way, way.Length(), out _, Layers.Ground, withTriggers: false);
+    }
 }
