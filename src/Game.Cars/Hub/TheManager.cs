@@ -112,7 +112,7 @@ public static partial class TheManager
         var world = World.Current;
         if (!marketParent.IsAlive) marketParent = world.Instantiate(world.Assets.Get<Template>("MenuObjects/MarketParent"), place);
         marketParent!.Transform.Position = place;
-        marketParent.IsOn = true;
+        marketParent.IsOn = shopManager!.background.IsOn = true;
     }
 
     public static void EventParentInstantiate()
