@@ -33,6 +33,7 @@ static class Figures
     static void PlayWithoutAWindow()
     {
         using var world = new World(new Surroundings { Scenes = AllScenes.List, Assets = GameAssets.Open(), Seed = 1 });
+        FirstCall.Skip();
         world.Scenes.Load(City);
         Run(world, seconds: 30);
         GC.Collect();
@@ -64,6 +65,7 @@ static class Figures
         using var window = new Window("Bench", 640, 360);
         window.Hurry();
         using var world = new World(new Surroundings { Scenes = AllScenes.List, Assets = GameAssets.Open(), Seed = 1, Screen = window });
+        FirstCall.Skip();
         world.Scenes.Load(City);
         Show(seconds: 1);
         world.Graphics.MainCamera?.IsOn = false;

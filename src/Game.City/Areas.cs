@@ -5,8 +5,10 @@ global using Game.Character.CharacterController;
 global using Game.Character.Extras;
 global using Game.Character.Stats;
 global using Game.Character.Superpowers;
+global using Game.DialogSystem;
 global using Game.Effects;
 global using Game.Enemy;
+global using Game.Events;
 global using Game.Exchange;
 global using Game.Factions;
 global using Game.GameAchievements;
@@ -49,8 +51,10 @@ namespace Game.Character.CharacterController { }
 namespace Game.Character.Extras { }
 namespace Game.Character.Stats { }
 namespace Game.Character.Superpowers { }
+namespace Game.DialogSystem { }
 namespace Game.Effects { }
 namespace Game.Enemy { }
+namespace Game.Events { }
 namespace Game.Exchange { }
 namespace Game.Factions { }
 namespace Game.GameAchievements { }

@@ -12,8 +12,8 @@ public static class CityGame
 
     static void ForgetProgress()
     {
-        foreach (string name in (ReadOnlySpan<string>)[.. Enum.GetNames<StatsList>(), .. Enum.GetNames<WeaponNameList>(), "QwestStatus", "QwestArrow"])
-            BaseProfile.ClearValue(name);
+        string[] names = [.. Enum.GetNames<StatsList>(), .. Enum.GetNames<WeaponNameList>(), .. Enum.GetNames<QwestProfileList>()];
+        foreach (string name in names) BaseProfile.ClearValue(name);
         ShopManager.ClearBI(coinsOnly: false);
         PlayerStoreProfile.ClearLoadout();
         FactionsManager.ClearPlayerRelations();

@@ -1,16 +1,34 @@
 namespace Game.GlobalComponent.Qwest;
 
-/// <summary>Runs the quests, and tells them and the achievements what has just happened.</summary>
+/// <summary>
+/// Runs the quests: offers them at one place, starts, fails and ends them, and shows where the marked one leads. It tells them and the
+/// achievements what has just happened.
+/// </summary>
 public sealed partial class GameEventManager : Component
 {
+    public SceneObject? questnewStartpoint;                     // where every quest begins
+    public MarkForMiniMap? MMMark;                              // follows what the marked quest leads to
+    public Transform? MapMarksListTransform;                    // its children mark on the map where quests begin
+    public Template? QwestStartPrefab, QwestPointPrefab, QwestVehiclePointPrefab;
+    public Template[] questPickUps = [];                        // each with a QuestPickUp
+    public StartSpontaiousQuest? startSpontaniousQuest;
+    public DirectionArrow? Arrow;
+    public bool AchievmentsReset;                               // all of them begin anew with every start
+
+    /// <summary>Whoever runs missions answers: nobody is called away from one.</summary>
+    public Func<bool>? IsOnMission;
+
+    /// <summary>For screens.</summary>
+    public Action<Qwest>? Began, Failed, Resolved;
+
+    public Qwest? MarkedQwest;                                  // the player follows it
     public Qwest? CurrentTimeQwest;                             // against the clock; the others hear nothing meanwhile
     public bool MassacreTaskActive;                             // meanwhile the hero stays out of vehicles
-    public bool AchievmentsReset;                               // all of them begin anew with every start
     public readonly List<Achievement> activeAchievements = [];  // not reached yet
     public readonly List<Achievement> allAchievements = [];     // those below it
     public readonly List<Qwest> ActiveQwests = [];              // in the order in which they were started
-
-    const string ResetDue = nameof(AchievmentsReset);
+    public readonly List<Qwest> availableQwests = [];           // they wait for the hero
+    public List<Qwest> allQwests = [];
 
     static readonly PerWorld<GameEventManager?> instance = new();
 
@@ -21,47 +39,25 @@ public sealed partial class GameEventManager : Component
     /// <summary>Whoever makes something happen says so here.</summary>
     public IEvent Event { get; }
 
+    public bool TaskSelectionAvailable => !MassacreTaskActive;
+    public bool TimeQwestActive => CurrentTimeQwest != null;
+
     protected override void Created()
     {
-        instance.Value = this;
+        if (!instance.Value.IsAlive) instance.Value = this;
         if (UIGame.Instance is { } screens)
         {
-            screens.OnExitInMenu += SaveAchievements;
-            screens.OnPausePanelOpen += SaveAchievements;
+            screens.OnExitInMenu += OnExitInMenu;
+            screens.OnPausePanelOpen += OnPausePanelOpen;
         }
+        OfferQuests();
         BeginAchievements();
     }
 
-    // ---- achievements --------------------------------------------------------------------------------------------------
+    protected override void Frame() => MoveMapMark();
 
-    /// <summary>A new game is begun in the menu, where nobody knows what there is to achieve: they are reset here.</summary>
-    void BeginAchievements()
-    {
-        Object.FindAllBelow(allAchievements);
-        bool begins = AchievmentsReset || BaseProfile.ResolveValue(ResetDue, false);
-        foreach (var achievement in allAchievements)
-        {
-            achievement.Init();
-            if (begins) achievement.SaveAchiev();
-        }
-        if (begins) BaseProfile.StoreValue(false, ResetDue);
-        LoadAchievements();
-        activeAchievements.AddRange(allAchievements.Where(static achievement => !achievement.achiveParams.isDone));
-    }
-
-    public void LoadAchievements()
-    {
-        foreach (var achievement in allAchievements) achievement.LoadAchiev();
-    }
-
-    /// <summary>And whatever else is kept in mind between such moments.</summary>
-    public void SaveAchievements()
-    {
-        foreach (var achievement in allAchievements) achievement.SaveAchiev();
-        CollectionPickUpsManager.Instance?.SaveCollections();
-    }
-
-    public static void ClearAchievements() => BaseProfile.StoreValue(true, ResetDue);
+    public void OnExitInMenu() => SaveAchievements();
+    public void OnPausePanelOpen() => SaveAchievements();
 
     protected override void AppPaused(bool paused)
     {

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using RooftopRedline.Engine.Ui;
 
 namespace Game.Shop;
@@ -56,6 +57,20 @@ public sealed partial class ShopManager
         category.Content.Add(built);
         category.Items.Add(element);
     }
+
+    /// <summary>Where an item stands. Nowhere before the player has entered for the first time.</summary>
+    public bool GetShopItem(int id, [NotNullWhen(true)] out ShopItem? item, [NotNullWhen(true)] out ShopCategory? category)
+    {
+        foreach (var shelf in categories)
+        {
+            (item, category) = (shelf.Items.Find(thing => thing.GameItem.ID == id), shelf);
+            if (item != null) return true;
+        }
+        (item, category) = (null, null);
+        return false;
+    }
+
+    public Element TabOf(ShopCategory category) => Links!.Categories[categories.IndexOf(category)];
 
     /// <summary>The first thing of a kind that fits, as the rounds for a gun.</summary>
     public T? GetShopItemByType<T>(ItemsTypes itemType, object[] parametrs, out ShopCategory? category, out ShopItem? item) where T : GameItem

@@ -11,6 +11,7 @@ public sealed class UIGame : Component
     public MenuPanelManager PanelManager = null!;
     public PanelAnimator? PausePanel, LoosePanel, WinPanel;
     public AchievmentCompleteViewController? achievmentUI;
+    public QwestCompleteViewController? questCompleteUI;
 
     /// <summary>Those who keep something in mind save it now.</summary>
     public Action? OnPausePanelOpen, OnExitInMenu;

@@ -40,7 +40,6 @@ public sealed class HeroDisplay : Element
             Line("stamina", Palette.Amber, stamina),
             weapons,
         }.On(Skin.Glass).Padded(new Sides(16, 16, 20, 16)).Wide(SmallMap.Size).TopLeft(48, 44 + SmallMap.Size + 10));
-        Add(new PowerUpSigns().TopLeft(48 + SmallMap.Size + 16, 44));
         Add(new DangerIndicator { Sign = danger });
     }
 

@@ -23,7 +23,7 @@ static class OpenWorldServices
             new PDOManager { m_PdoConfigs = [CityObjects.Props] },
             new AdBreak(),
         },
-        new("Society") { new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager(), Goals.Build() },
+        QuestServices.Build(),
         new("Quality") { new QualityManager(), new UnderwaterEffect() },
         new("Notes")
         {

@@ -11,6 +11,8 @@ public sealed class ShopScreen : Panel
 
     readonly ShopLinks links;
     readonly Button equip;
+    readonly Element pointer = new Element("Pointer") { IsTouchable = false }.On(new Skin(22, default) { Ring = (Palette.Red, 6) }).Centre().Hidden(),
+        buyPointer = new Icon("right", 40, Palette.Red).Named("BuyPointer").Hidden(), exitPointer = new Icon("left", 34, Palette.Red).TopLeft(124, 62).Hidden();
 
     public ShopScreen(Action close) : base("Shop")
     {
@@ -52,7 +54,7 @@ public sealed class ShopScreen : Panel
             new Row(32)
             {
                 facts.Growing(),
-                new Column(14) { call, equip, rounds.m_Button, buy.m_Button }.Named("Buttons"),
+                buyPointer, new Column(14) { call, equip, rounds.m_Button, buy.m_Button }.Named("Buttons"),
             }.Aligned(0, 1).High(170).Named("Chosen"),
         }.On(Skin.Sheet with { Shadow = default }).Padded(64, 40));
         Add(new Column(28)
@@ -62,7 +64,7 @@ public sealed class ShopScreen : Panel
         }.Aligned(0, 0).BottomLeft(48, 44));
         var back = Button.Round("back", close).TopLeft(48, 48);
         back.Add(new BackButton());
-        Add(back, dialogs, vip, exchange);
+        Add(back, exitPointer, pointer, dialogs, vip, exchange);
 
         links = new()
         {
@@ -76,6 +78,12 @@ public sealed class ShopScreen : Panel
     }
 
     static ShopManager Shop => ShopManager.Instance!;
+
+    /// <summary>Leads to what a quest wants. It hangs above the screen, which is off until somebody enters.</summary>
+    internal UIHighlightsManager Guide(Element beforeShop) => new()
+    {
+        m_ShopButtons = [beforeShop], m_ExitShopButton = exitPointer, m_BuyShopButton = buyPointer, m_DinamicHighLights = pointer,
+    };
 
     protected override void Enabled()
     {
@@ -94,6 +102,7 @@ public sealed class ShopScreen : Panel
 
     protected override void Disabled()
     {
+        exitPointer.IsShown = false;
         Shop.CloseDialogPanel();
         Shop.Disable();
     }

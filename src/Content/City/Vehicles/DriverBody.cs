@@ -8,5 +8,6 @@ static class DriverBody
         new CapsuleCollider(0.22f, 0.8f),
         new DriverStatus { HitEffect = HitEffectType.Blood },
         new IgnoreCollision(),
+        new CharacterSource(),
     });
 }

@@ -14,6 +14,7 @@ static class ParkedCars
         (new(-207, 1.2f, -265), 70, Fleet.CeilingFan),
         (new(474.1f, 9.9f, -89.5f), 328, Fleet.CeilingFan),
         (new(435.3f, 2.6f, -349.6f), 270, Fleet.GrandPiano),
+        (new(-27.5f, 20.03f, 385.6f), 180, Fleet.Bicycle),              // the astronomer's
     ];
 
     const float Share = 0.55f;                          // of all places at the kerb that are taken

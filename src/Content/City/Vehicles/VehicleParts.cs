@@ -59,6 +59,7 @@ static class VehicleParts
         var outline = size ?? plan.Size;
         (model.Name, model.Title) = (plan.Kind, plan.Title);
         (model.MaxWidth, model.MaxHeight, model.MaxLength) = (outline.X, outline.Y, outline.Z);
+        model.ArrowPosOffset = new(0, outline.Y + 1, 0);
         return model;
     }
 

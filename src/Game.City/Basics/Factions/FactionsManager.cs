@@ -8,7 +8,7 @@ public sealed partial class FactionsManager : Component
     public RelationManager m_RelationManager = new(new(), new());
 
     /// <summary>The hero stands otherwise with somebody.</summary>
-    public Action? m_RelationChangeEvent;
+    public GameEvent? m_RelationChangeEvent = new();
 
     static readonly PerWorld<FactionsManager?> instance = new();
 
@@ -41,7 +41,7 @@ public sealed partial class FactionsManager : Component
 
     // ---- changes -------------------------------------------------------------------------------------------------------
 
-    public void RelationChanged() => m_RelationChangeEvent.Raise();
+    public void RelationChanged() => m_RelationChangeEvent?.Raise();
 
     public void ChangePlayerRelations(Faction faction, float value)
     {

@@ -19,7 +19,7 @@ public sealed class PlayerDieManager : Component
     public RagdolChanger[] RagdolChangers = [];
 
     public Action<float>? PlayerDiedEvent, PlayerResurrectEvent;        // when
-    public Action? OnPlayerDieEvent;                                    // for missions
+    public readonly GameEvent OnPlayerDieEvent = new();                 // for missions
 
     public bool dieInCar;
 

@@ -42,7 +42,7 @@ public sealed class UniversalReward
         PlayerInfoManager.Instance.ChangeInfoValue(PlayerInfoType.Money, MoneyReward, useVipMultipler: true);
     }
 
-    static string WithBonus(int amount, PlayerInfoType type)
+    internal static string WithBonus(int amount, PlayerInfoType type)
     {
         if (PlayerInfoManager.VipLevel == 0) return $"{amount}";
         return string.Create(CultureInfo.InvariantCulture, $"{amount} + {amount * PlayerInfoManager.Instance.GetVipMult(type) / 100}");

@@ -57,6 +57,10 @@ public sealed class MiniMap : Component
         PlayerMark.IsOn = fullScreen;
     }
 
+    /// <summary>Shows a part of the full map, for screens that lead there.</summary>
+    /// <param name="size">Metres from the middle to the upper edge.</param>
+    public void Look(Vector3 middle, float size) => (Transform.Position, OrthographicSize) = (middle, size);
+
     internal void Add(MapSprite sprite)
     {
         int place = sprites.FindIndex(other => other.Layer > sprite.Layer);

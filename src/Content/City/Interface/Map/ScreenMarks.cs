@@ -23,6 +23,7 @@ sealed class ScreenMarks : Element
         new("Enter", "get_in", Palette.Pure, offset: new(0, Head)),
         new("Exit", "get_out", Palette.Pure, offset: new(0, Head)),
         new("Use", "action", Palette.Pure, offset: new(0, 1)),
+        new("Letter", "letter", Palette.Red, offset: new(0, 3), hideDistance: 8),
     ];
 
     public ScreenMarks() : base("Marks")

@@ -9,14 +9,17 @@ public sealed class GameDisplay : Element
     public readonly Messages Messages = new();
     public readonly RadioSign Radio = new();
     internal readonly ScreenMarks Marks = new();
+    internal readonly QuestSign Quest;
 
-    public GameDisplay(Action pause, Action weapons, Action map) : base("Game")
+    public GameDisplay(Action pause, Action weapons, Action map, Action quests) : base("Game")
     {
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
-        Add(Marks, new TouchControls());
+        Add(Marks, new EdgeSign(), new TouchControls());
         Add(Hero = new(weapons));
         Add(new SmallMap(map).TopLeft(48, 44));
+        Quest = new(quests);
+        Add(new Column(12) { Quest, new PowerUpSigns() }.Aligned(0, 0).TopLeft(48 + SmallMap.Size + 16, 44));
         Add(new Element("Status")
         {
             new Wallet(onGlass: true).On(Skin.Glass).Padded(26, 0).High(68).TopRight(82, -5),
@@ -25,6 +28,8 @@ public sealed class GameDisplay : Element
             Messages.TopRight(0, 160),
             Radio.Top(-5),
             new FirstSteps().Top(74),
+            new LastSeconds().Top(-5),
+            new QuestNews().Top(210),
         }.InReach());
         Add(PowerUpSigns.Description());
     }

@@ -21,6 +21,7 @@ static class GameScreens
         SettingsScreen settings = null!;
         SkillsScreen skills = null!;
         ShopScreen shop = null!;
+        QuestLogScreen quests = null!;
         GoalsScreen goals = null!;
         var weapons = new WeaponPanel();
 
@@ -36,18 +37,23 @@ static class GameScreens
             Open(display);
         }
 
-        Action leaveMap = Resume;
-        display = new(() => Pause(pause), weapons.Open, () =>
+        // Map and quests lead back to where they were opened.
+        Action back = Resume;
+        Action FromGame(Func<Element> panel) => () =>
         {
-            leaveMap = Resume;
-            Pause(map);
-        });
-        pause = new(Resume, () =>
+            back = Resume;
+            Pause(panel());
+        };
+        Action FromPause(Func<Element> panel) => () =>
         {
-            leaveMap = () => Open(pause);
-            Open(map);
-        }, () => Open(shop), () => Open(skills), () => Open(goals), () => Open(settings), game.ExitInMenu);
-        map = new(() => leaveMap());
+            back = () => Open(pause);
+            Open(panel());
+        };
+        display = new(() => Pause(pause), weapons.Open, FromGame(() => map), FromGame(() => quests));
+        pause = new(Resume, FromPause(() => map), FromPause(() => quests), () => Open(shop), () => Open(skills), () => Open(goals),
+            () => Open(settings), game.ExitInMenu);
+        map = new(() => back());
+        quests = new(() => back());
         skills = new(() => Open(pause));
         goals = new(() => Open(pause));
         shop = new(() => Open(pause));
@@ -55,13 +61,18 @@ static class GameScreens
         (panels.FirstOpen, game.PausePanel) = (display.Object.Get<PanelAnimator>(), pause.Object.Get<PanelAnimator>());
 
         var (question, waiting, death, achieved) = (new Question(), new WaitingSign(), new DeathPanel(), new AchievedCard());
-        game.achievmentUI = achieved.View;
+        var (dialog, cutscene, reward) = (new DialogScreen(panels), new CutsceneScreen(panels, display.Object.Get<PanelAnimator>()), new QuestReward());
+        (game.achievmentUI, game.questCompleteUI) = (achieved.View, reward.View);
         return new SceneObject("UI")
         {
             panels, game, question.Asks, achieved.View, waiting.Controller, display.Messages.Log,
+            dialog.Dialogs, cutscene.View, reward.View, display.Quest.Timer, shop.Guide(pause.Pointer),
             display.Radio.Radio, display.Marks.Manager, display.Hero.Targets, display.Hero.HeldWeapon,
             new SceneObject("Combos") { display.Hero.Combo.Combos },
-            new Canvas { display, weapons, pause, map, shop, skills, goals, settings, waiting, question, death, achieved },
+            new Canvas
+            {
+                display, weapons, pause, map, quests, shop, skills, goals, settings, waiting, cutscene, dialog, reward, question, death, achieved,
+            },
             HeroPlaces.Build(new()
             {
                 MenuManager = panels, DeadPanel = death.Object.Get<PanelAnimator>(), BlackScreen = death.BlackScreen, DeadMessageText = death.Message,

@@ -5,7 +5,10 @@ namespace RooftopRedline.Content;
 /// <summary>The sheet that slides beside the city while the game stands still.</summary>
 public sealed class PauseScreen : Panel
 {
-    public PauseScreen(Action resume, Action map, Action shop, Action skills, Action goals, Action settings, Action leave) : base("Pause")
+    /// <summary>Shown while a quest sends the player to the shop.</summary>
+    internal readonly Element Pointer = new Row { new Icon("left", 34, Palette.Red) }.Named("Pointer").Hidden();
+
+    public PauseScreen(Action resume, Action map, Action quests, Action shop, Action skills, Action goals, Action settings, Action leave) : base("Pause")
     {
         this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
@@ -14,7 +17,7 @@ public sealed class PauseScreen : Panel
         Add(new MenuSheet(
             new Menu
             {
-                { "Resume", resume }, { "Map", map }, { "Shop", shop }, { "Skills", skills, new CountBadge(new UpgradeCount()) },
+                { "Resume", resume }, { "Map", map }, { "Quests", quests, new CountBadge(new QuestCount()) }, { "Shop", shop, Pointer }, { "Skills", skills, new CountBadge(new UpgradeCount()) },
                 { "Achievements", goals, new CountBadge(new AchievmentCount()) }, { "Settings", settings }, { "Main menu", leave },
             },
             new Hints { { Key.Escape, "Resume" }, { Key.Enter, "Choose" } }));

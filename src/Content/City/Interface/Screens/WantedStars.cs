@@ -26,6 +26,6 @@ sealed class WantedStars : Row
     {
         view.m_RelationManager = FactionsManager.Instance.m_RelationManager;
         view.IsOn = true;
-        FactionsManager.Instance.m_RelationChangeEvent += view.UpdateValues;
+        Add(new GameEventListener { Event = FactionsManager.Instance.m_RelationChangeEvent, Response = view.UpdateValues });
     }
 }

@@ -1,0 +1,40 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Clings to the edge of the screen on the side on which the goal lies, as long as that isn't in sight.</summary>
+[Order(50)]         // when the camera has its place
+sealed class EdgeSign : Element
+{
+    const float Size = 62, Aside = 0.06f;           // units, and a share of the width
+    const float Low = 0.3f, High = 0.72f;           // shares of the height, between the buttons and the displays
+    const float Head = 1.9f;                        // metres
+
+    readonly Element tip = new Element("Tip") { Angle = 45 }.On(new Skin(3, Palette.Pure)).Sized(20).Around(0.5f, 1.06f);
+    readonly Element towards;
+    readonly Icon sign = new Icon("quest", 38, Palette.Pure).Centre();
+
+    public EdgeSign() : base("Edge")
+    {
+        this.Sized(Size).Centre();
+        IsTouchable = false;
+        towards = new Element("Towards") { tip }.Fill();
+        Add(towards, new Element("Disc") { sign }.On(new Skin(99, Palette.Red) { Ring = (Palette.Pure, 4) }).Fill());
+    }
+
+    protected override void Late()
+    {
+        Alpha = 0;
+        if (QuestGoal.Place is not { } goal || World.Graphics.MainCamera is not { } camera || !UIMarkManager.Instance.IsCanViewMark) return;
+        var seen = camera.ToPicture(goal.Position + Vector3.UnitY * Head);
+        bool isBehind = seen.Z < 0;
+        if (!isBehind && seen.X is > 0 and < 1 && seen.Y is > 0 and < 1) return;
+        var way = isBehind ? new Vector2(seen.X > 0.5f ? -1 : 1, 0.5f) : new Vector2(seen.X, seen.Y);
+        var place = new Vector2(Math.Clamp(way.X, Aside, 1 - Aside), Math.Clamp(way.Y, Low, High));
+        var direction = (way - place) * Screen.Size;
+        towards.Angle = MathF.Atan2(direction.X, direction.Y) * Angles.ToDegrees;
+        sign.Sign = GameEventManager.Instance.MarkedQwest == null ? "letter" : "quest";
+        Shift += place * Screen.Size - Position;
+        Alpha = 1;
+    }
+}

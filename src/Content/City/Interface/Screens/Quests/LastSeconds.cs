@@ -1,0 +1,40 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The end of a quest's time, large and to be heard.</summary>
+sealed class LastSeconds : Column
+{
+    const int Large = 10, Hurry = 15, Last = 5;         // seconds that are left
+
+    static readonly TextStyle figures = new(112, Weight.Bold, 1, -0.04f);
+    static readonly Colour bad = Colour.FromHex(0xFF8F86);
+
+    readonly Text seconds = new("", figures, bad) { Side = 0.5f };
+    readonly Bar rest = new(Palette.Red);
+    int shown;
+
+    public LastSeconds() : base(6)
+    {
+        Add(seconds, rest.High(10));
+        this.On(Skin.Glass with { Radius = 32 }).Padded(new Sides(44, 14, 44, 22)).Wide(300);
+        Alpha = 0;
+    }
+
+    protected override void Frame()
+    {
+        var timer = QwestTimerManager.Instance;
+        int left = timer.countdown ? (int)MathF.Ceiling(timer.currentTimerValue) : int.MaxValue;
+        Alpha = left <= Large ? 1 : 0;
+        rest.Share = timer.currentTimerValue / Large;
+        if (left == shown) return;
+        if (left == Hurry && shown == Hurry + 1) Play("quest_hurry");
+        if (left is > 0 and <= Hurry) Play(left <= Last ? "clock_last" : left % 2 == 0 ? "clock_tick" : "clock_tock");
+        shown = left;
+        if (left > Large) return;
+        seconds.Write($"0:{left:00}");
+        this.Play(Motion.Scale, 1.08f, 1, 0.25f);
+    }
+
+    void Play(string sound) => World.Audio.Play(SoundKit.All(sound)[0], SoundKit.VolumeOf(sound));
+}

@@ -1,0 +1,97 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Comes down for a moment when a step is done, a quest is over, or its time. One after the other.</summary>
+sealed class QuestNews : Element
+{
+    const float StepTime = 4, FailTime = 6;             // seconds
+
+    static readonly Colour bad = Colour.FromHex(0xFF8F86);
+
+    readonly Text before = new("", TextStyle.Small), now = new("", TextStyle.SmallHeading);
+    readonly Text reason = new("", TextStyle.Heading), comfort = new("") { IsParagraph = true };
+    readonly Element step, failed;
+    readonly Queue<(Element Card, float Time, string Sound, Action Write)> waiting = [];
+
+    Qwest? followed;
+    BaseTask? task;
+    Element? shown;
+    double until;
+
+    public QuestNews() : base("News")
+    {
+        IsTouchable = false;
+        step = Card("check", Palette.Teal, 52, new Column(2) { before, now });
+        failed = Card("timer", Palette.Steel, 104, new Column(4) { new Text("Quest failed", TextStyle.Strong, bad), reason, comfort });
+        Add(step, failed);
+    }
+
+    static Element Card(string sign, Colour colour, float size, Column words)
+        => new Row(22) { new Element("Sign") { new Icon(sign, size * 0.6f, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(size), words }
+            .On(Skin.Glass with { Radius = 26 }).Padded(28, 20).Top(0).Hidden();
+
+    protected override void Started()
+    {
+        var runner = GameEventManager.Instance;
+        runner.Began += _ => Play("quest_taken");
+        runner.Resolved += End;
+        runner.Failed += Fail;
+    }
+
+    protected override void Frame()
+    {
+        FollowSteps();
+        if (shown != null && Clock.GameTime >= until)
+        {
+            shown.Play(Motion.Up, null, 60, 0.18f, Ease.InCubic).Play(Motion.Alpha, null, 0, 0.18f, then: Hide);
+            until = double.PositiveInfinity;
+        }
+        if (shown != null || !waiting.TryDequeue(out var news)) return;
+        news.Write();
+        Play(news.Sound);
+        (shown, until) = (news.Card, Clock.GameTime + news.Time);
+        shown.IsShown = true;
+        shown.Play(Motion.Up, 80, 0, 0.32f, Ease.OutBack).Play(Motion.Alpha, 0, 1, 0.2f);
+    }
+
+    void Hide()
+    {
+        shown!.IsShown = false;
+        shown = null;
+    }
+
+    /// <summary>Whoever has to go back to an earlier task has done nothing.</summary>
+    void FollowSteps()
+    {
+        var quest = GameEventManager.Instance.MarkedQwest;
+        var next = quest?.currentTask;
+        if (next == task && quest == followed) return;
+        var (done, isSame) = (task, quest == followed);
+        (followed, task) = (quest, next);
+        if (!isSame || done == null || next == null || done.PrevTask == next || done.NextTask != next) return;
+        waiting.Enqueue((step, StepTime, "quest_step", () => (before.Value, now.Value) = (done.TaskText, next.TaskText)));
+    }
+
+    void End(Qwest quest)
+    {
+        waiting.Clear();
+        Play(quest.QwestTree.Count == 0 || IsLastOfChapter(quest) ? "chapter_done" : "quest_done");
+    }
+
+    /// <summary>Several begin where a chapter ends.</summary>
+    static bool IsLastOfChapter(Qwest quest) => quest.QwestTree.Count > 1;
+
+    void Fail(Qwest quest)
+    {
+        waiting.Clear();
+        bool isLate = QwestTimerManager.Instance.currentQwest == quest;
+        waiting.Enqueue((failed, FailTime, "quest_failed", () =>
+        {
+            reason.Value = isLate ? QuestServices.MissedWords(quest.Name) : "Somebody else will wait";
+            comfort.Value = $"{quest.QwestTitle} hangs on the Line again.";
+        }));
+    }
+
+    void Play(string sound) => World.Audio.Play(SoundKit.All(sound)[0], SoundKit.VolumeOf(sound));
+}

@@ -1,0 +1,18 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Where the player should go now: to what the marked quest leads to, or to the Line while nothing has been begun.</summary>
+static class QuestGoal
+{
+    public static Transform? Place
+    {
+        get
+        {
+            var runner = GameEventManager.Instance;
+            if (runner.MarkedQwest is { } quest) return quest.currentTask.TaskTarget();
+            return runner.availableQwests.Count > 0 ? runner.questnewStartpoint!.Transform : null;
+        }
+    }
+
+    /// <summary>Metres from the hero, or from what he drives.</summary>
+    public static float DistanceTo(Transform place) => Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), place.Position);
+}

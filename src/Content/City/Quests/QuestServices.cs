@@ -1,0 +1,59 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Everything that the city's quests need.</summary>
+static class QuestServices
+{
+    static readonly PerWorld<Dictionary<string, string>> missed = new(static () => []);
+
+    /// <summary>What to say when a quest's time is up.</summary>
+    public static string MissedWords(string quest) => missed.Value.GetValueOrDefault(quest, "Too late this time");
+
+    /// <summary>The runner with the whole story, and what achievements there are.</summary>
+    public static SceneObject Build()
+    {
+        var world = World.Current;
+        var marks = new SceneObject("Quest marks");
+        var story = new StoryReader(name => world.Assets.Find<string>("Story/" + name), fault => world.Log.Error(fault)).Read(names =>
+        {
+            MarkForMiniMap[] made = [.. names.Select(static _ => StartMark())];
+            foreach (var (i, mark) in made.Index()) marks.Add(new SceneObject(names[i], isOn: false) { mark });
+            return made;
+        });
+        missed.Value = story.Missed;
+        var goal = new SceneObject("Quest mark", isOn: false) { GoalMark() };
+        var start = new SceneObject("Quest start", position: story.StartPoint);
+        var arrow = DirectionSign.Build();
+        var offers = new SceneObject("Calls", isOn: false) { new questTimer() };
+        return new("Society")
+        {
+            new FactionsManager { m_RelationManager = Alliances.Build() },
+            new GameEventManager
+            {
+                questnewStartpoint = start, MMMark = goal.Get<MarkForMiniMap>(), MapMarksListTransform = marks.Transform,
+                QwestStartPrefab = QuestPoints.Start, QwestPointPrefab = QuestPoints.OnFoot, QwestVehiclePointPrefab = QuestPoints.ByVehicle,
+                questPickUps = QuestItems.All, startSpontaniousQuest = story.Offers, Arrow = arrow.Get<DirectionArrow>(),
+            },
+            story.Offers,
+            new Bargains(story),
+            new FirstCall { Dialog = story.FirstCall, Others = offers },
+            new SceneObject("Story") { new QwestMaker(), story.Quests },
+            marks, goal, start, arrow, offers, Crowds(story), Goals.Build(),
+        };
+    }
+
+    static MarkForMiniMap StartMark() => new()
+    {
+        IconImage = "letter", ArrowImage = "letter", Color = Palette.Red, SortLayer = 1.5f, highLight = true,
+    };
+
+    static MarkForMiniMap GoalMark() => new() { IconImage = "quest", ArrowImage = "quest", Color = Palette.Red, SortLayer = 1.6f, highLight = true };
+
+    static SceneObject Crowds(Story story)
+    {
+        var crowds = new SceneObject("Quest people");
+        foreach (var crowd in story.Crowds) crowds.Add(new SceneObject(crowd.Task.Object.Name) { crowd });
+        return crowds;
+    }
+}

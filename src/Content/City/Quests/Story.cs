@@ -1,0 +1,17 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What the files of the story hold, as the scene needs it.</summary>
+sealed class Story
+{
+    /// <summary>Every quest, each below the one that it follows.</summary>
+    public readonly SceneObject Quests = new("Quests");
+
+    public readonly List<QuestCrowd> Crowds = [];
+    public readonly Dictionary<string, string> Missed = [];         // by quest: in words, why its time is up
+
+    public string FirstCall = "";                                   // a dialog
+    public Vector3 StartPoint;
+    public string[] Marks = [];                                     // on the map, where quests begin
+    public StartSpontaiousQuest Offers = new();
+    public int[] Weapons = [], Vehicles = [];                       // numbers of items that may be on offer
+}

@@ -1,0 +1,196 @@
+namespace RooftopRedline.Content;
+
+/// <summary>
+/// Reads the story. Whatever is wrong is reported with its file and line, and only the quest that holds it stays away: those that follow it follow
+/// the one before.
+/// </summary>
+/// <param name="open">Gives the text of a file of the story by its name, nothing if there is none.</param>
+sealed class StoryReader(Func<string, string?> open, Action<string> report)
+{
+    const string Book = "quests";
+
+    static readonly string[] dialogMembers = ["StartDialog", "EndDialog", "DialogData", "EndDialogData", "AtPointDialog"];
+    static readonly string[] linkMembers = ["NextTask", "PrevTask", "ReturnTask"];
+    static readonly string[] places = ["PointPosition", "carSpawnPointPosition"];
+
+    readonly Dictionary<string, Dictionary<string, string>> chapters = [];      // dialogs by name, as JSON text
+    readonly Dictionary<string, SceneObject> homes = [];                        // by quest: where those that follow it hang
+    readonly Story story = new();
+    MarkForMiniMap[] marks = [];
+
+    public Story Read(Func<string[], MarkForMiniMap[]> makeMarks)
+    {
+        try
+        {
+            var book = DataNode.Read(open(Book) ?? throw new DataFault($"There is no {FileOf(Book)}."), FileOf(Book));
+            story.StartPoint = book.Get("questnewStartpoint").As<Vector3>();
+            marks = makeMarks(story.Marks = book.Get("MapMarksListTransform").As<string[]>());
+            foreach (var quest in book.Get("Quests").Items) Add(quest);
+            foreach (var crowd in book["People"]?.Items ?? []) Try(() => AddCrowd(crowd));
+            if (book["StartSpontaiousQuest"] is { } offers) Try(() => ReadOffers(offers));
+            if (book["FirstCall"] is { } call) Try(() => story.FirstCall = Dialog(call, "chapter1"));
+        }
+        catch (DataFault fault)
+        {
+            report(fault.Message);
+        }
+        return story;
+    }
+
+    void Try(Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (DataFault fault)
+        {
+            report(fault.Message);
+        }
+    }
+
+    static string FileOf(string name) => $"assets/Story/{name}.json";
+
+    // ---- quests --------------------------------------------------------------------------------------------------------
+
+    void Add(DataNode entry)
+    {
+        var before = homes.Count > 0 ? homes.Last().Value : story.Quests;
+        string name = "";
+        try
+        {
+            name = entry.Get("Name").Text;
+            if (homes.ContainsKey(name)) throw entry.Fault($"there is another quest called {name}.");
+            before = entry["Follows"] is not { } follows ? story.Quests : homes.GetValueOrDefault(follows.Text)
+                ?? throw follows.Fault($"{name} follows {follows.Text}, which isn't among the quests above it.");
+            var quest = BuildQuest(name, entry);
+            before.Add(quest);
+            homes.Add(name, quest);
+        }
+        catch (DataFault fault)
+        {
+            report(fault.Message);
+            homes.TryAdd(name, before);
+        }
+    }
+
+    SceneObject BuildQuest(string name, DataNode entry)
+    {
+        string chapter = entry.Get("Chapter").Text;
+        var node = Make<QwestNode>(entry["Node"]);
+        node.AdditionalPointRadius = 1;
+        entry.Fill(node, (member, value) =>
+        {
+            if (member == "MMMark") node.MMMark = MarkOf(value);
+            else if (dialogMembers.Contains(member)) value.WriteInto(node, member, _ => Dialog(value, chapter));
+            else return member is "Name" or "Node" or "Follows" or "Chapter" or "Missed" or "Tasks";
+            return true;
+        });
+        var quest = new SceneObject(name, position: story.StartPoint) { node };
+        AddTasks(quest, entry.Get("Tasks"), chapter);
+        if (entry["Missed"] is { } missed) story.Missed[name] = missed.Text;
+        return quest;
+    }
+
+    MarkForMiniMap MarkOf(DataNode name)
+        => Array.IndexOf(story.Marks, name.Text) is var place and >= 0 ? marks[place] : throw name.Fault($"there is no mark called {name.Text}.");
+
+    void AddTasks(SceneObject quest, DataNode list, string chapter)
+    {
+        var links = new List<(TaskNode From, string Member, DataNode To)>();
+        foreach (var entry in list.Items)
+        {
+            var node = Make<TaskNode>(entry.Get("Node"));
+            var task = new SceneObject(entry.Get("Name").Text, position: story.StartPoint) { node };
+            if (quest.Child(task.Name) != null) throw entry.Fault($"there is another task called {task.Name}.");
+            entry.Fill(node, (member, value) =>
+            {
+                if (linkMembers.Contains(member)) links.Add((node, member, value));
+                else if (places.Contains(member)) task.Transform.Position = value.As<Vector3>();
+                else if (dialogMembers.Contains(member)) value.WriteInto(node, member, _ => Dialog(value, chapter));
+                else return member is "Name" or "Node" or "Where";
+                return true;
+            });
+            quest.Add(task);
+        }
+        if (quest.Children.Count == 0) throw list.Fault($"{quest.Name} has no task.");
+        foreach (var (from, member, to) in links)
+            to.WriteInto(from, member, _ => quest.Child(to.Text)?.Find<TaskNode>()
+                ?? throw to.Fault($"{quest.Name} has no task called {to.Text}, which {from.Object.Name} leads to."));
+        // Their places are meant in the world.
+        foreach (var task in quest.Children) task.Transform.LocalPosition -= story.StartPoint;
+    }
+
+    /// <summary>The kinds are the classes of the game with these names.</summary>
+    static T Make<T>(DataNode? kind) where T : Component
+    {
+        if (kind == null) return (T)Activator.CreateInstance(typeof(T))!;
+        var type = typeof(T).Assembly.GetType($"{typeof(T).Namespace}.{kind.Text}");
+        return type?.IsAssignableTo(typeof(T)) == true ? (T)Activator.CreateInstance(type)!
+            : throw kind.Fault($"there is no {typeof(T).Name} of the kind {kind.Text}.");
+    }
+
+    // ---- dialogs -------------------------------------------------------------------------------------------------------
+
+    string Dialog(DataNode name, string chapter)
+    {
+        if (!chapters.TryGetValue(chapter, out var known)) chapters.Add(chapter, known = ReadChapter(chapter));
+        return known.GetValueOrDefault(name.Text) ?? throw name.Fault($"there is no dialog called {name.Text} in {FileOf("Dialogs/" + chapter)}.");
+    }
+
+    Dictionary<string, string> ReadChapter(string chapter)
+    {
+        var dialogs = new Dictionary<string, string>();
+        string file = "Dialogs/" + chapter;
+        if (open(file) is { } text)
+            Try(() =>
+            {
+                foreach (var entry in DataNode.Read(text, FileOf(file)).Items) Try(() => AddDialog(dialogs, entry));
+            });
+        return dialogs;
+    }
+
+    static void AddDialog(Dictionary<string, string> dialogs, DataNode entry)
+    {
+        var dialog = entry.As<Dialog>();
+        if (dialog.Replics.Length == 0 || Array.Exists(dialog.Replics, static line => line.Replica == ""))
+            throw entry.Fault($"{dialog.DialogName} has nothing to say, or a line without words.");
+        if (!dialogs.TryAdd(dialog.DialogName, entry.Json)) throw entry.Fault($"there is another dialog called {dialog.DialogName}.");
+    }
+
+    // ---- the rest ------------------------------------------------------------------------------------------------------
+
+    /// <summary>A quest that stays away needs nobody.</summary>
+    void AddCrowd(DataNode entry)
+    {
+        string quest = entry.Get("For").Text;
+        if (!homes.TryGetValue(quest, out var home)) throw entry.Fault($"there is no quest called {quest}.");
+        if (home.Name != quest) return;
+        var task = entry.Get("Task");
+        var crowd = new QuestCrowd
+        {
+            Task = home.Child(task.Text)?.Find<TaskNode>() ?? throw task.Fault($"{quest} has no task called {task.Text}."),
+            Again = entry.Get("Again").As<float>(),
+        };
+        foreach (var (who, posts) in entry.Get("Posts").Members)
+        {
+            if (!CityPeople.All.Any(person => person.Name == who)) throw posts.Fault($"nobody in the city is a {who}.");
+            foreach (var post in posts.Items) crowd.Posts.Add((who, new(post.As<float[]>())));
+        }
+        story.Crowds.Add(crowd);
+    }
+
+    void ReadOffers(DataNode entry) => entry.Fill(story.Offers, (member, value) =>
+    {
+        switch (member)
+        {
+            case "spontaneousQuestBranches":
+                story.Offers.spontaneousQuestBranches = [.. value.Items.Where(branch => homes.GetValueOrDefault(branch.Text)?.Name == branch.Text)
+                    .Select(branch => homes[branch.Text])];
+                return true;
+            case "bunchOfWeaponRewards": story.Weapons = value.As<int[]>(); return true;
+            case "bunchOfVehicleRewards": story.Vehicles = value.As<int[]>(); return true;
+            default: return member == "Note";
+        }
+    });
+}

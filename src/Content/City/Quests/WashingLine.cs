@@ -1,0 +1,90 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The Line: a red washing line in Saffron Square. A letter hangs on it for each job that waits, and a sign over it leads there.</summary>
+sealed class WashingLine : Component
+{
+    const int Pieces = 14;
+    const float Sag = 0.85f, Thick = 0.05f;         // metres
+    const float Hearing = 9;                        // metres from which one notices a new letter
+
+    static readonly Vector3 west = new(-152.5f, 4.9f, -78.1f), east = new(-143.5f, 4.8f, -78.1f);
+    static readonly Colour[] cloths = [Colour.FromHex(0xF4F1EA), Colour.FromHex(0x9CCFB2), Colour.FromHex(0xF0B08D), Colour.FromHex(0x9FD0E6)];
+
+    readonly SceneObject letters = new("Letters");
+    MarkContainer? sign;
+    int hung = -1;
+    bool isNear;
+
+    public static SceneObject Build() => new("The Line") { new WashingLine(), new StillModel(Rope()) };
+
+    /// <summary>A share of the way from post to post.</summary>
+    static Vector3 At(float share) => Vector3.Lerp(west, east, share) - Vector3.UnitY * (Sag * 4 * share * (1 - share));
+
+    static Mesh Rope()
+    {
+        var mesh = new MeshBuilder("The Line", World.Current.Graphics.Materials) { Colour = Palette.Red };
+        var half = new Vector3(0, Thick / 2, 0);
+        var aside = new Vector3(0, 0, Thick / 2);
+        for (int i = 0; i < Pieces; i++)
+        {
+            Vector3 a = At((float)i / Pieces), b = At((float)(i + 1) / Pieces);
+            mesh.Face(a - half, a + aside, b + aside, b - half).Face(a + aside, a + half, b + half, b + aside);
+            mesh.Face(a + half, a - aside, b - aside, b + half).Face(a - aside, a - half, b - half, b - aside);
+        }
+        // Some washing always hangs there.
+        for (int i = 0; i < cloths.Length; i++) AddCloth(mesh, 0.1f + i * 0.07f, cloths[i], new(0.5f, 0.62f));
+        for (int i = 0; i < cloths.Length - 1; i++) AddCloth(mesh, 0.74f + i * 0.07f, cloths[^(i + 1)], new(0.46f, 0.5f));
+        return mesh.Finish();
+    }
+
+    static void AddCloth(MeshBuilder mesh, float share, Colour colour, Vector2 size)
+    {
+        var top = At(share);
+        mesh.Colour = colour;
+        mesh.Box(new(size.X, size.Y, 0.03f), top - Vector3.UnitY * (size.Y / 2), edge: 0.01f);
+        mesh.Colour = Colour.FromHex(0xC49A6C);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Box(new(0.05f, 0.14f, 0.06f), top + new Vector3(side * size.X * 0.4f, 0.02f, 0), edge: 0.01f);
+    }
+
+    protected override void Started()
+    {
+        Object.Add(letters);
+        sign = UIMarkManager.Instance.AddDinamicMark(null, "Letter");
+    }
+
+    protected override void Frame()
+    {
+        var runner = GameEventManager.Instance;
+        int offered = runner.availableQwests.Count;
+        sign!.Target = offered > 0 && runner.MarkedQwest == null ? runner.questnewStartpoint!.Transform : null;
+        if (offered != hung) Hang(offered);
+        bool wasNear = isNear;
+        isNear = Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), runner.questnewStartpoint!.Transform.Position) < Hearing;
+        if (isNear && !wasNear && offered > 0 && runner.CurrentTimeQwest == null)
+            World.Audio.Play(SoundKit.All("quest_offered")[0], SoundKit.VolumeOf("quest_offered"));
+    }
+
+    void Hang(int count)
+    {
+        hung = count;
+        letters.Empty();
+        for (int i = 0; i < count; i++)
+        {
+            var mesh = new MeshBuilder("Letter", World.Graphics.Materials);
+            AddLetter(mesh);
+            letters.Add(new SceneObject("Letter", position: At(0.5f + (i - (count - 1) / 2f) * 0.07f)) { new MovingModel(mesh.Finish()) });
+        }
+    }
+
+    static void AddLetter(MeshBuilder mesh)
+    {
+        mesh.Colour = Palette.Pure;
+        mesh.Box(new(0.52f, 0.36f, 0.03f), new(0, -0.2f, 0), edge: 0.01f);
+        mesh.Colour = Palette.Red;
+        mesh.Box(new(0.1f, 0.1f, 0.05f), new(0, -0.2f, 0), edge: 0.01f);
+        mesh.Box(new(0.05f, 0.14f, 0.07f), default, edge: 0.01f);
+    }
+}

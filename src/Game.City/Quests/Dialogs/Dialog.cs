@@ -1,0 +1,14 @@
+namespace Game.DialogSystem;
+
+/// <summary>Some lines, each said by somebody. Quests bring them as JSON text with these names.</summary>
+public sealed class Dialog
+{
+    public string DialogName = "";          // one that waits already isn't said twice
+    public bool SaveDialog;
+    public DialogReplica[] Replics = [];
+
+    public sealed class DialogReplica
+    {
+        public string Actor = "", Replica = "";
+    }
+}

@@ -1,0 +1,124 @@
+using System.Text.Json;
+using RooftopRedline.Engine.Ui;
+
+namespace Game.DialogSystem;
+
+/// <summary>
+/// Lets people speak, one dialog after the other, while the game stands still. A dialog waits until the hero has his feet on the ground again.
+/// </summary>
+public sealed class DialogManager : Component
+{
+    public List<Dialog> Dialogs = [];
+    public required Text DialogText, ActorText;
+    public required PanelAnimator DialogPanel;
+    public required MenuPanelManager MenuManager;
+
+    static readonly PerWorld<DialogManager?> instance = new();
+
+    readonly List<Dialog> dialogsStash = [];        // the first one is shown, or waits for a good moment
+    PanelAnimator? panelBeforeDialog;
+    bool finishTyping, nextLeprica, replicaFinished, timeWasFreezed;
+
+    public static DialogManager Instance => instance.Living ?? throw new InvalidOperationException("DialogController is not initialized");
+
+    /// <summary>Somebody wants to speak and waits for the hero.</summary>
+    public static bool IsHoldingBack => instance.Living is { currentDialog: null, dialogsStash.Count: > 0 };
+
+    /// <summary>It speaks, or will in a moment.</summary>
+    public static bool IsBusy => instance.Living is { dialogsStash.Count: > 0 };
+
+    public Dialog? currentDialog { get; private set; }
+    public int indexLeprica { get; private set; }
+
+    protected override void Created() => instance.Value = this;
+
+    // ---- what comes in -------------------------------------------------------------------------------------------------
+
+    public void StartDialog(string jsonFileText)
+    {
+        try
+        {
+            if (VantorSerializier.JSONDeserialize<Dialog>(jsonFileText) is { } dialog) StartDialog(dialog);
+        }
+        catch (JsonException slip)
+        {
+            World.Log.Error($"This is no dialog: {jsonFileText}. {slip.Message}", Object);
+        }
+    }
+
+    public void StartDialog(int dialogIndexInList) => StartDialog(Dialogs[dialogIndexInList]);
+
+    /// <summary>Empty lines would never end, so they aren't said.</summary>
+    public void StartDialog(Dialog dialog)
+    {
+        if (Array.TrueForAll(dialog.Replics, static line => line.Replica == "")) return;
+        if (dialogsStash.Exists(waiting => waiting.DialogName == dialog.DialogName)) return;
+        dialogsStash.Add(dialog);
+        if (dialogsStash.Count == 1) BeginWhenPossible();
+    }
+
+    void BeginWhenPossible()
+    {
+        if (IsActive && IsHoldingBack && GoodMoment.IsNow) StartRoutine(Type(dialogsStash[0]));
+    }
+
+    protected override void Frame()
+    {
+        if (timeWasFreezed && !GameplayUtils.OnPause) Pause(true);
+        BeginWhenPossible();
+    }
+
+    // ---- what is said --------------------------------------------------------------------------------------------------
+
+    /// <summary>The player has pressed: the whole line first, then the next one.</summary>
+    public void Continue()
+    {
+        if (replicaFinished) nextLeprica = true;
+        else finishTyping = true;
+    }
+
+    IEnumerator<Wait> Type(Dialog dialog)
+    {
+        currentDialog = dialog;
+        Pause(true);
+        panelBeforeDialog = MenuManager.GetCurrentPanel();
+        MenuManager.OpenPanel(DialogPanel);
+        for (indexLeprica = 0; indexLeprica < dialog.Replics.Length; indexLeprica++)
+        {
+            var (actor, words) = (dialog.Replics[indexLeprica].Actor, dialog.Replics[indexLeprica].Replica);
+            if (words == "") continue;
+            ActorText.Value = actor;
+            (replicaFinished, finishTyping, nextLeprica) = (false, false, false);
+            for (int letters = 1; letters <= words.Length && !finishTyping; letters++)
+            {
+                DialogText.Value = words[..letters];
+                replicaFinished = letters == words.Length;
+                yield return Wait.EndOfFrame;
+            }
+            DialogText.Value = words;
+            replicaFinished = true;
+            while (!nextLeprica) yield return Wait.EndOfFrame;
+        }
+        ExitFromDialog();
+    }
+
+    /// <summary>Also in the middle of it, for whoever has heard enough.</summary>
+    public void ExitFromDialog()
+    {
+        if (currentDialog == null) return;
+        MenuManager.OpenPanel(panelBeforeDialog);
+        DialogText.Value = "";
+        Pause(false);
+        StopRoutines();
+        dialogsStash.Remove(currentDialog);
+        currentDialog = null;
+        BeginWhenPossible();
+    }
+
+    public void Pause(bool pause)
+    {
+        if (pause && !GameplayUtils.OnPause) GameplayUtils.PauseGame();
+        if (!pause && timeWasFreezed) GameplayUtils.ResumeGame();
+        timeWasFreezed = pause;
+    }
+}

@@ -1,0 +1,145 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>
+/// Shows what a quest has paid, or offers what it was about. The game stands still until the player has seen it. It waits until everybody has
+/// finished speaking, and until the hero has his feet on the ground.
+/// </summary>
+public sealed class QwestCompleteViewController : Component
+{
+    public required Element m_ViewPanel, m_RewardContent;
+    public required Template m_InfoPrimitiveMoneyObject, m_InfoPrimitiveGemObject, m_InfoPrimitiveItemObject, m_InfoPrimitiveEXPObject,
+        m_InfoPrimitiveMessage;                     // rows, each with a BonusInfoPrimitive
+    public required Button buyButton;
+
+    /// <summary>Hears the name of the quest that pays now. An offer has none.</summary>
+    public Action<string>? Opening;
+
+    readonly Queue<Action> waiting = [];
+    bool timeWasFreezed;
+
+    // ---- news ----------------------------------------------------------------------------------------------------------
+
+    public void Show(UniversalReward reward, string quest = "")
+    {
+        if (reward.IsHaveReward()) ShowWhenPossible(() => Open(quest, () => FillReward(reward)));
+    }
+
+    public void ShowBuyItemPanel(string headerMessage, BuyItemReward reward)
+    {
+        if (reward.IsHaveBuyReward()) ShowWhenPossible(() => Open("", () => FillOffer(headerMessage, reward)));
+    }
+
+    /// <summary>An offer takes the place of the reward before it, which the player would have to close first otherwise.</summary>
+    void ShowWhenPossible(Action show)
+    {
+        waiting.Enqueue(show);
+        ShowWaiting();
+    }
+
+    void ShowWaiting()
+    {
+        while (waiting.Count > 0 && (timeWasFreezed || GoodMoment.IsNow && !DialogManager.IsBusy)) waiting.Dequeue()();
+    }
+
+    void Open(string quest, Action fill)
+    {
+        m_RewardContent.Object.Empty();
+        ClearBuyButton();
+        Opening.Raise(quest);
+        fill();
+        bool wasMuted = SoundManager.instance.GameSoundMuted;
+        SoundManager.instance.GameSoundMuted = false;           // he hears it although the game falls silent
+        PointSoundManager.Instance?.PlaySoundAtPoint(PlayerManager.Instance.Player.Transform.Position, TypeOfSound.GetAchievment);
+        SoundManager.instance.GameSoundMuted = wasMuted;
+        Pause(true);
+        ActivatePanel(true);
+    }
+
+    // ---- its rows ------------------------------------------------------------------------------------------------------
+
+    public void FillReward(UniversalReward reward)
+    {
+        m_RewardContent.Object.Empty();
+        if (reward.MoneyReward > 0)
+        {
+            var (row, wallet) = reward.RewardInGems ? (m_InfoPrimitiveGemObject, PlayerInfoType.Gems) : (m_InfoPrimitiveMoneyObject, PlayerInfoType.Money);
+            Add(row).SetLabel(WithBonus(wallet, reward.MoneyReward));
+        }
+        if (reward.ExperienceReward > 0) Add(m_InfoPrimitiveEXPObject).SetLabel(WithBonus(PlayerInfoType.Experience, reward.ExperienceReward));
+        if (ItemsManager.Instance.GetItem(reward.ItemRewardID) is { } item) ShowItem(item);
+    }
+
+    void FillOffer(string headerMessage, BuyItemReward reward)
+    {
+        ChangeBuyItemRewardPrice(reward);
+        var item = ItemsManager.Instance.GetItem(reward.takeRewardId())!;
+        Say(headerMessage);
+        ShowItem(item);
+        if (ShopManager.Instance!.BoughtAlredy(item)) Say("Looks like you have bought it already");
+        else if (PlayerInfoManager.Money < reward.price) Say("You have not enough money, man!");
+        else
+        {
+            Say($"The price is {StringsUtility.FormatNumber(reward.price)}. Wanna buy it?");
+            buyButton.IsShown = true;
+            buyButton.Clicked = _ =>
+            {
+                reward.BuyItem();
+                buyButton.IsShown = false;
+                Confirm();
+            };
+        }
+    }
+
+    public static BuyItemReward ChangeBuyItemRewardPrice(BuyItemReward changable_reward)
+    {
+        changable_reward.SetPrice();
+        return changable_reward;
+    }
+
+    public void ClearBuyButton() => (buyButton.Clicked, buyButton.IsShown) = (null, false);
+
+    static string WithBonus(PlayerInfoType type, int amount)
+        => StringsUtility.FormatNumber(amount + PlayerInfoManager.Instance.GetVipAmount(type, amount));
+
+    void Say(string words) => Add(m_InfoPrimitiveMessage).SetLabel(words);
+
+    void ShowItem(GameItem item)
+    {
+        var row = Add(m_InfoPrimitiveItemObject);
+        row.SetIcon(item.ShopVariables.ItemIcon);
+        row.SetLabel(item.ShopVariables.Name);
+    }
+
+    BonusInfoPrimitive Add(Template row)
+    {
+        var built = row.Build();
+        m_RewardContent.Add(built);
+        return built.Get<BonusInfoPrimitive>();
+    }
+
+    // ---- the game waits --------------------------------------------------------------------------------------------------
+
+    public void Pause(bool pause)
+    {
+        if (pause && !GameplayUtils.OnPause) GameplayUtils.PauseGame();
+        if (!pause && timeWasFreezed) GameplayUtils.ResumeGame();
+        timeWasFreezed = pause;
+    }
+
+    /// <summary>Another panel may have let the game go on meanwhile.</summary>
+    protected override void Frame()
+    {
+        if (timeWasFreezed && !GameplayUtils.OnPause) Pause(true);
+        ShowWaiting();
+    }
+
+    public void Confirm()
+    {
+        Pause(false);
+        ActivatePanel(false);
+    }
+
+    public void ActivatePanel(bool v) => m_ViewPanel.IsShown = v;
+}

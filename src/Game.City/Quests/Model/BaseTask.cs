@@ -1,0 +1,58 @@
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>
+/// One step of a quest. While it is the current one it hears what happens; each kind listens to what concerns it and tells the quest to go on.
+/// </summary>
+public class BaseTask : IEvent
+{
+    public string TaskText = "";
+    public BaseTask? NextTask;                      // none: it is the last
+    public BaseTask? PrevTask;                      // for whoever lost the car, or the fight
+    public float AdditionalTimer;                   // seconds, where the quest is against the clock
+    public string DialogData = "", EndDialogData = "";
+    public Transform? Target;                       // where all marks point
+    public Qwest CurrentQwest = null!;
+
+    public virtual void TaskStart()
+    {
+        if (!GameEventManager.Instance.MassacreTaskActive) StartDialog(DialogData);
+    }
+
+    /// <summary>Its quest begins, perhaps not for the first time.</summary>
+    public virtual void Init(Qwest qwest) => CurrentQwest = qwest;
+
+    /// <summary>Whatever it has put into the world goes, whether it was done or given up.</summary>
+    public virtual void Finished()
+    {
+        StartDialog(EndDialogData);
+        Target = null;
+    }
+
+    // ---- what happens --------------------------------------------------------------------------------------------------
+
+    public virtual void PlayerDeadEvent(SuicideAchievment.DethType type) { }
+    public virtual void NpcKilledEvent(Vector3 position, Faction npcFaction, HitEntity victim, HitEntity? killer) { }
+    public virtual void PickedQwestItemEvent(Vector3 position, QwestPickupType pickupType, BaseTask? relatedTask) { }
+    public virtual void PointReachedEvent(Vector3 position, BaseTask? task) { }
+    public virtual void PointReachedByVehicleEvent(Vector3 position, BaseTask? task, DrivableVehicle vehicle) { }
+    public virtual void GetIntoVehicleEvent(DrivableVehicle vehicle) { }
+    public virtual void GetOutVehicleEvent(DrivableVehicle vehicle) { }
+    public virtual void PickUpCollectionEvent(string collectionName) { }
+    public virtual void GetLevelEvent(int level) { }
+    public virtual void GetShopEvent() { }
+    public virtual void VehicleDrawingEvent(DrivableVehicle vehicle) { }
+    public virtual void BuyItemEvent(GameItem item) { }
+
+    // ---- for the player ------------------------------------------------------------------------------------------------
+
+    public virtual string TaskStatus() => TaskText;
+    public virtual Transform? TaskTarget() => Target;
+
+    public void StartDialog(string dialog) => Qwest.StartSelectedDialog(dialog);
+
+    /// <summary>A task that nothing precedes simply goes on: it isn't done.</summary>
+    protected void GoBack()
+    {
+        if (PrevTask != null) CurrentQwest.MoveToTask(PrevTask);
+    }
+}

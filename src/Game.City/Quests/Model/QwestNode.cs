@@ -1,0 +1,52 @@
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>A quest as it is written down. Its object's name is the quest's; children with a `TaskNode` are its steps, other quests follow it.</summary>
+public class QwestNode : Component
+{
+    public string QwestTitle = "";
+    public UniversalReward Rewards = new();
+    public bool ShowQwestCompletePanel;
+    public float TimerValue;                        // seconds; 0: no hurry
+    public bool RepeatableQuest;
+    public MarkForMiniMap? MMMark;                  // one of the runner's
+    public string StartDialog = "", EndDialog = "";
+    public Transform? StartPosition;                // otherwise its own place
+    public float AdditionalPointRadius;
+    public bool IsDebug;
+
+    public Qwest ToPo()
+    {
+        List<BaseTask> tasks = [];
+        List<TaskNode> nodes = [];
+        foreach (var child in Object.Children)
+        {
+            if (child.Find<TaskNode>() is not { } node) continue;
+            nodes.Add(node);
+            tasks.Add(node.ToPo());
+        }
+        for (int i = 0; i < nodes.Count; i++) nodes[i].ProceedTaskLinks(tasks[i], tasks, nodes);
+        return GetTask(tasks, MMMark == null ? -1 : PlaceAmongSiblings(MMMark.Object));
+    }
+
+    public virtual Qwest GetTask(List<BaseTask> tasks, int markid) => new([.. tasks])
+    {
+        QwestTitle = QwestTitle,
+        Rewards = Rewards,
+        ShowQwestCompletePanel = ShowQwestCompletePanel,
+        TimerValue = TimerValue,
+        RepeatableQuest = RepeatableQuest,
+        StartDialog = StartDialog,
+        EndDialog = EndDialog,
+        MMMarkId = markid,
+        StartPosition = (StartPosition ?? Transform).Position,
+        AdditionalStartPointRadius = AdditionalPointRadius,
+    };
+
+    static int PlaceAmongSiblings(SceneObject item)
+    {
+        var siblings = item.Parent!.Children;
+        int place = 0;
+        while (siblings[place] != item) place++;
+        return place;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>What is kept of the quests from run to run.</summary>
+public static class QwestProfile
+{
+    /// <summary>The names of those that are done, each with true.</summary>
+    public static Dictionary<string, bool> QwestStatus => Read(QwestProfileList.QwestStatus);
+
+    /// <summary>Whether the player wants a sign on the screen over what a quest leads to.</summary>
+    public static bool QwestArrow
+    {
+        get => BaseProfile.ResolveValue(nameof(QwestProfileList.QwestArrow), true);
+        set => BaseProfile.StoreValue(value, nameof(QwestProfileList.QwestArrow));
+    }
+
+    /// <summary>True once for each thing that a quest gives money for.</summary>
+    internal static bool TakeAdvance(int item)
+    {
+        var taken = Read(QwestProfileList.QwestAdvances);
+        if (!taken.TryAdd($"{item}", true)) return false;
+        BaseProfile.StoreValue(taken, nameof(QwestProfileList.QwestAdvances));
+        return true;
+    }
+
+    internal static Dictionary<string, bool> Remember(string quest)
+    {
+        var done = QwestStatus;
+        if (done.TryAdd(quest, true)) BaseProfile.StoreValue(done, nameof(QwestProfileList.QwestStatus));
+        return done;
+    }
+
+    /// <summary>Quests that the game has no more.</summary>
+    internal static void Forget(Func<string, bool> isGone)
+    {
+        var done = QwestStatus;
+        int before = done.Count;
+        foreach (string quest in done.Keys)
+            if (isGone(quest)) done.Remove(quest);
+        if (done.Count < before) BaseProfile.StoreValue(done, nameof(QwestProfileList.QwestStatus));
+    }
+
+    static Dictionary<string, bool> Read(QwestProfileList key)
+    {
+        try
+        {
+            return BaseProfile.ResolveValue(key.ToString(), new Dictionary<string, bool>());
+        }
+        catch (InvalidCastException)            // something else has been saved under this name
+        {
+            return [];
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>Lays out the vehicle on offer and waits until the hero sits in it, or in one of its model.</summary>
+public sealed class CheckAVehicleTast : BaseTask
+{
+    public int countVisualMarks;
+    public string markVisualType = "";
+    public string questVehicleFromTaskname = "", neededVehicleName = "";
+    public Vector3 carSpawnPoint;
+
+    public SceneObject? searchGo;
+
+    public override void TaskStart()
+    {
+        var starter = StartSpontaiousQuest.Instance;
+        starter.SummonCar(carSpawnPoint);
+        questVehicleFromTaskname = starter.questCar == null ? "" : NameOf(starter.questCar.Get<DrivableVehicle>());
+        searchGo = SearchProcessing.Begin(this, new SearchProcess<DrivableVehicle>(CheckCondition)
+        {
+            countMarks = countVisualMarks, markType = markVisualType,
+        });
+        base.TaskStart();
+    }
+
+    bool CheckCondition(DrivableVehicle vehicle)
+    {
+        neededVehicleName = NameOf(vehicle);
+        return neededVehicleName == questVehicleFromTaskname;
+    }
+
+    static string NameOf(DrivableVehicle vehicle) => vehicle.VehicleSpecificPrefab.Name.ToString();
+
+    public override void GetIntoVehicleEvent(DrivableVehicle vehicle)
+    {
+        if (CheckCondition(vehicle)) CurrentQwest.MoveToTask(NextTask);
+    }
+
+    public override void Finished()
+    {
+        searchGo?.Destroy();
+        searchGo = null;
+        base.Finished();
+    }
+}

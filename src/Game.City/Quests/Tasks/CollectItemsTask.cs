@@ -1,0 +1,58 @@
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>Members of a faction drop things when they fall. Bring some of them.</summary>
+public sealed class CollectItemsTask : BaseTask
+{
+    public int InitialCountToCollect;
+    public QwestPickupType PickupType;
+    public Faction TargetFaction;
+    public int MarksCount;                          // over people, and as many over things
+    public string MarksTypeNPC = "", MarksTypePickUp = "";
+
+    public int itemsCollected;
+    public SceneObject? searchGo;
+
+    public override void TaskStart()
+    {
+        searchGo = SearchProcessing.Begin(this,
+            new SearchProcess<QuestPickUp>(item => item.type == PickupType) { countMarks = MarksCount, markType = MarksTypePickUp },
+            new SearchProcess<HumanoidStatusNPC>(npc => npc.Faction == TargetFaction) { countMarks = MarksCount, markType = MarksTypeNPC });
+        base.TaskStart();
+        itemsCollected = 0;
+    }
+
+    /// <summary>Whoever felled him.</summary>
+    public override void NpcKilledEvent(Vector3 position, Faction npcFaction, HitEntity victim, HitEntity? killer)
+    {
+        if (npcFaction != TargetFaction) return;
+        var runner = GameEventManager.Instance;
+        var template = Array.Find(runner.questPickUps, known => known.Prototype.Get<QuestPickUp>().type == PickupType);
+        if (template == null) return;
+        var item = PoolManager.Instance.GetFromPool<QuestPickUp>(template);
+        PoolManager.Instance.AddBeforeReturnEvent(item, _ => item.DeInit());
+        item.Object.SetParent(runner.Object);
+        item.RelatedTask = this;
+        var aside = runner.World.Random.InCircle();
+        item.Transform.Position = position + new Vector3(aside.X, QuestPickUp.QuestItemSpawnY, aside.Y);
+    }
+
+    public override void PickedQwestItemEvent(Vector3 position, QwestPickupType pickupType, BaseTask? relatedTask)
+    {
+        if (relatedTask == this && pickupType == PickupType && ++itemsCollected >= InitialCountToCollect) CurrentQwest.MoveToTask(NextTask);
+    }
+
+    public override void PlayerDeadEvent(SuicideAchievment.DethType type)
+    {
+        itemsCollected = 0;
+        GoBack();
+    }
+
+    public override void Finished()
+    {
+        searchGo?.Destroy();
+        searchGo = null;
+        base.Finished();
+    }
+
+    public override string TaskStatus() => $"{TaskText}\nItem collected {itemsCollected}/{InitialCountToCollect}";
+}

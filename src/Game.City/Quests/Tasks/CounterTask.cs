@@ -1,0 +1,27 @@
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>Sends the quest back to an earlier task until that has been done often enough.</summary>
+public sealed class CounterTask : BaseTask
+{
+    public int TaskChecksCount;                     // rounds in all
+    public BaseTask? ReturnTask;
+
+    int checkedCount;
+
+    public override void Init(Qwest qwest)
+    {
+        base.Init(qwest);
+        checkedCount = 0;
+    }
+
+    public override void TaskStart()
+    {
+        if (++checkedCount >= TaskChecksCount)
+        {
+            CurrentQwest.MoveToTask(NextTask);
+            return;
+        }
+        base.TaskStart();
+        CurrentQwest.MoveToTask(ReturnTask);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>Drive there.</summary>
+public class DriveToPointTask : VehiclePointTask
+{
+    public override void TaskStart()
+    {
+        if (MustGetOneFirst)
+        {
+            GoBack();
+            return;
+        }
+        base.TaskStart();
+        LayOutPoint();
+    }
+
+    /// <summary>In the wrong one he may come again.</summary>
+    public override void PointReachedByVehicleEvent(Vector3 position, BaseTask? task, DrivableVehicle vehicle)
+    {
+        if (task != this || !IsRightModel(vehicle) || !IsRightKind(vehicle)) return;
+        PoolManager.Instance.ReturnToPool(point);
+        GoOn();
+    }
+
+    protected virtual void GoOn() => CurrentQwest.MoveToTask(NextTask);
+
+    public override void GetOutVehicleEvent(DrivableVehicle vehicle) => GoBack();
+}

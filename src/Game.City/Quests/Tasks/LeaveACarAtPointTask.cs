@@ -1,0 +1,40 @@
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>Park it there. Somebody takes it away.</summary>
+public sealed class LeaveACarAtPointTask : VehiclePointTask
+{
+    public float Range = 10;                        // metres from the point to the parked vehicle
+    public string AtPointDialog = "";
+
+    public override void TaskStart()
+    {
+        base.TaskStart();
+        if (MustGetOneFirst) GoBack();
+        else LayOutPoint();
+    }
+
+    public override void PointReachedByVehicleEvent(Vector3 position, BaseTask? task, DrivableVehicle vehicle)
+    {
+        if (task == this && IsRightModel(vehicle)) StartDialog(AtPointDialog);
+    }
+
+    public override void GetOutVehicleEvent(DrivableVehicle vehicle)
+    {
+        bool isThere = Vector3.Distance(vehicle.MainRigidbody.Transform.Position, PointPosition) < Range;
+        if (!isThere || !IsRightModel(vehicle) || !IsRightKind(vehicle))
+        {
+            GoBack();
+            return;
+        }
+        PlayerInteractionsManager.Instance.StartRoutine(TakeAway(vehicle));
+        CurrentQwest.MoveToTask(NextTask);
+    }
+
+    static IEnumerator<Wait> TakeAway(DrivableVehicle vehicle)
+    {
+        var hero = PlayerInteractionsManager.Instance.Player;
+        while (hero.Object.Parent == vehicle.Object) yield return Wait.NextFrame;
+        if (!hero.IsTransformer && !PoolManager.Instance.ReturnToPool(vehicle.Object)) vehicle.Object.Destroy();
+        yield return Wait.NextFrame;
+    }
+}

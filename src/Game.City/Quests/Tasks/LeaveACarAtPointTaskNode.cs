@@ -1,0 +1,9 @@
+namespace Game.GlobalComponent.Qwest;
+
+public sealed class LeaveACarAtPointTaskNode : DriveToPointTaskNode
+{
+    public float LeaveRange = 10;                   // metres
+    public string AtPointDialog = "";
+
+    public override BaseTask ToPo() => Fill(new LeaveACarAtPointTask { Range = LeaveRange, AtPointDialog = AtPointDialog });
+}

@@ -1,0 +1,45 @@
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>Go there on foot.</summary>
+public class ReachPointTask : BaseTask
+{
+    public Vector3 PointPosition;
+    public float AdditionalPointRadius;             // times the point's usual size, beyond the first
+
+    public QwestPoint? point;
+
+    public override void TaskStart()
+    {
+        base.TaskStart();
+        var runner = GameEventManager.Instance;
+        runner.World.Log.Message($"QwestPont{PointPosition}");
+        point = PoolManager.Instance.GetFromPool<QwestPoint>(runner.QwestPointPrefab!, PointPosition, Quaternion.Identity);
+        PoolManager.Instance.AddBeforeReturnEvent(point, Forget);
+        point.Task = this;
+        point.Transform.LocalScale = new(AdditionalPointRadius + 1);
+        Target = point.Transform;
+    }
+
+    /// <summary>It may be an old one, while a new one is out there already.</summary>
+    void Forget(SceneObject gone)
+    {
+        if (point?.Object != gone) return;
+        point.Task = null;
+        (point, Target) = (null, null);
+    }
+
+    public override void PointReachedEvent(Vector3 position, BaseTask? task)
+    {
+        if (task != this) return;
+        point = null;                               // it goes by itself
+        GoOn();
+    }
+
+    protected virtual void GoOn() => CurrentQwest.MoveToTask(NextTask);
+
+    public override void Finished()
+    {
+        PoolManager.Instance.ReturnToPool(point);
+        base.Finished();
+    }
+}

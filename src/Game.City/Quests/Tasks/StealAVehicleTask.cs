@@ -1,0 +1,37 @@
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>Take a vehicle, perhaps a certain one. Signs float over the nearest that will do.</summary>
+public sealed class StealAVehicleTask : BaseTask
+{
+    public VehicleList SpecificVehicleName;         // none: any model
+    public VehicleType VehicleType = VehicleType.Any;
+    public int countVisualMarks;
+    public string markVisualType = "";
+
+    public SceneObject? searchGo;
+
+    public override void TaskStart()
+    {
+        searchGo = SearchProcessing.Begin(this, new SearchProcess<DrivableVehicle>(CheckCondition)
+        {
+            countMarks = countVisualMarks, markType = markVisualType,
+        });
+        base.TaskStart();
+    }
+
+    bool CheckCondition(DrivableVehicle vehicle)
+        => (SpecificVehicleName == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == SpecificVehicleName)
+            && (VehicleType == VehicleType.Any || vehicle.GetVehicleType() == VehicleType);
+
+    public override void GetIntoVehicleEvent(DrivableVehicle vehicle)
+    {
+        if (CheckCondition(vehicle)) CurrentQwest.MoveToTask(NextTask);
+    }
+
+    public override void Finished()
+    {
+        searchGo?.Destroy();
+        searchGo = null;
+        base.Finished();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game.GlobalComponent.Qwest;
+
+public sealed class StealAVehicleTaskNode : TaskNode
+{
+    public VehicleList VehicleName;                 // none: any model
+    public VehicleType VehicleType = VehicleType.Any;
+    public int MarksCount;
+    public string MarksType = "";
+
+    public override BaseTask ToPo() => ToPoBase(new StealAVehicleTask
+    {
+        SpecificVehicleName = VehicleName, VehicleType = VehicleType, countVisualMarks = MarksCount, markVisualType = MarksType,
+    });
+}

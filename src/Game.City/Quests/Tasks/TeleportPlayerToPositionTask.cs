@@ -1,0 +1,14 @@
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>Somebody takes the hero along. Nobody waits until he has arrived.</summary>
+public sealed class TeleportPlayerToPositionTask : BaseTask
+{
+    public Vector3 targetPosition;
+    public Quaternion targetRotarion = Quaternion.Identity;
+
+    public override void TaskStart()
+    {
+        base.TaskStart();
+        if (PlayerInteractionsManager.Instance?.TeleportPlayerToPosition(targetPosition, targetRotarion) == true) CurrentQwest.MoveToTask(NextTask);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Game.GlobalComponent.Qwest;
+
+/// <summary>Something to do at a place, and in a vehicle. Whoever loses it goes back to the task before, where he finds another.</summary>
+public abstract class VehiclePointTask : BaseTask
+{
+    public Vector3 PointPosition;
+    public VehicleList SpecificVehicleName;         // none: any model
+    public VehicleType VehicleType = VehicleType.Any;
+    public float PointRadius = 2;                   // metres
+
+    public QwestVehiclePoint? point;
+
+    /// <summary>On foot there is nothing to begin with, unless no task helps him to a vehicle.</summary>
+    protected bool MustGetOneFirst => PrevTask != null && !PlayerInteractionsManager.Instance.IsDrivingAVehicle();
+
+    protected void LayOutPoint()
+    {
+        var runner = GameEventManager.Instance;
+        point = PoolManager.Instance.GetFromPool<QwestVehiclePoint>(runner.QwestVehiclePointPrefab!, runner.Object);
+        PoolManager.Instance.AddBeforeReturnEvent(point, Forget);
+        point.Task = this;
+        point.SetRadius(PointRadius);
+        point.Transform.Position = PointPosition;
+        Target = point.Transform;
+    }
+
+    void Forget(SceneObject gone)
+    {
+        if (point?.Object != gone) return;
+        point.Task = null;
+        (point, Target) = (null, null);
+    }
+
+    protected bool IsRightModel(DrivableVehicle vehicle)
+        => SpecificVehicleName == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == SpecificVehicleName;
+
+    protected bool IsRightKind(DrivableVehicle vehicle) => VehicleType == VehicleType.Any || vehicle.GetVehicleType() == VehicleType;
+
+    public override void PlayerDeadEvent(SuicideAchievment.DethType type) => GoBack();
+
+    public override void Finished()
+    {
+        PoolManager.Instance.ReturnToPool(point);
+        base.Finished();
+    }
+}
