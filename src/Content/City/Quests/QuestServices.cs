@@ -23,7 +23,6 @@ static class QuestServices
         });
         missed.Value = story.Missed;
         var goal = new SceneObject("Quest mark", isOn: false) { GoalMark() };
-        var start = new SceneObject("Quest start", position: story.StartPoint);
         var arrow = DirectionSign.Build();
         var offers = new SceneObject("Calls", isOn: false) { new questTimer() };
         return new("Society")
@@ -31,15 +30,16 @@ static class QuestServices
             new FactionsManager { m_RelationManager = Alliances.Build() },
             new GameEventManager
             {
-                questnewStartpoint = start, MMMark = goal.Get<MarkForMiniMap>(), MapMarksListTransform = marks.Transform,
+                questnewStartpoint = story.Start, MMMark = goal.Get<MarkForMiniMap>(), MapMarksListTransform = marks.Transform,
                 QwestStartPrefab = QuestPoints.Start, QwestPointPrefab = QuestPoints.OnFoot, QwestVehiclePointPrefab = QuestPoints.ByVehicle,
                 questPickUps = QuestItems.All, startSpontaniousQuest = story.Offers, Arrow = arrow.Get<DirectionArrow>(),
             },
             story.Offers,
             new Bargains(story),
+            new WayToVehicle(),
             new FirstCall { Dialog = story.FirstCall, Others = offers },
             new SceneObject("Story") { new QwestMaker(), story.Quests },
-            marks, goal, start, arrow, offers, Crowds(story), Goals.Build(),
+            marks, goal, story.Start, arrow, offers, Crowds(story), Goals.Build(),
         };
     }
 

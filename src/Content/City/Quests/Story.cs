@@ -6,11 +6,12 @@ sealed class Story
     /// <summary>Every quest, each below the one that it follows.</summary>
     public readonly SceneObject Quests = new("Quests");
 
+    public readonly SceneObject Start = new("Quest start");         // where all of them begin
+
     public readonly List<QuestCrowd> Crowds = [];
     public readonly Dictionary<string, string> Missed = [];         // by quest: in words, why its time is up
 
     public string FirstCall = "";                                   // a dialog
-    public Vector3 StartPoint;
     public string[] Marks = [];                                     // on the map, where quests begin
     public StartSpontaiousQuest Offers = new();
     public int[] Weapons = [], Vehicles = [];                       // numbers of items that may be on offer

@@ -23,7 +23,7 @@ sealed class StoryReader(Func<string, string?> open, Action<string> report)
         try
         {
             var book = DataNode.Read(open(Book) ?? throw new DataFault($"There is no {FileOf(Book)}."), FileOf(Book));
-            story.StartPoint = book.Get("questnewStartpoint").As<Vector3>();
+            story.Start.Transform.Position = book.Get("questnewStartpoint").As<Vector3>();
             marks = makeMarks(story.Marks = book.Get("MapMarksListTransform").As<string[]>());
             foreach (var quest in book.Get("Quests").Items) Add(quest);
             foreach (var crowd in book["People"]?.Items ?? []) Try(() => AddCrowd(crowd));
@@ -86,7 +86,8 @@ sealed class StoryReader(Func<string, string?> open, Action<string> report)
             else return member is "Name" or "Node" or "Follows" or "Chapter" or "Missed" or "Tasks";
             return true;
         });
-        var quest = new SceneObject(name, position: story.StartPoint) { node };
+        node.StartPosition = story.Start.Transform;
+        var quest = new SceneObject(name) { node };
         AddTasks(quest, entry.Get("Tasks"), chapter);
         if (entry["Missed"] is { } missed) story.Missed[name] = missed.Text;
         return quest;
@@ -101,7 +102,7 @@ sealed class StoryReader(Func<string, string?> open, Action<string> report)
         foreach (var entry in list.Items)
         {
             var node = Make<TaskNode>(entry.Get("Node"));
-            var task = new SceneObject(entry.Get("Name").Text, position: story.StartPoint) { node };
+            var task = new SceneObject(entry.Get("Name").Text) { node };
             if (quest.Child(task.Name) != null) throw entry.Fault($"there is another task called {task.Name}.");
             entry.Fill(node, (member, value) =>
             {
@@ -117,8 +118,6 @@ sealed class StoryReader(Func<string, string?> open, Action<string> report)
         foreach (var (from, member, to) in links)
             to.WriteInto(from, member, _ => quest.Child(to.Text)?.Find<TaskNode>()
                 ?? throw to.Fault($"{quest.Name} has no task called {to.Text}, which {from.Object.Name} leads to."));
-        // Their places are meant in the world.
-        foreach (var task in quest.Children) task.Transform.LocalPosition -= story.StartPoint;
     }
 
     /// <summary>The kinds are the classes of the game with these names.</summary>

@@ -14,7 +14,9 @@ static class ParkedCars
         (new(-207, 1.2f, -265), 70, Fleet.CeilingFan),
         (new(474.1f, 9.9f, -89.5f), 328, Fleet.CeilingFan),
         (new(435.3f, 2.6f, -349.6f), 270, Fleet.GrandPiano),
-        (new(-27.5f, 20.03f, 385.6f), 180, Fleet.Bicycle),              // the astronomer's
+        // Whoever is sent to get one of these finds it.
+        (new(-27.5f, 20.03f, 385.6f), 180, Fleet.Bicycle), (new(-159.85f, 2.4f, -105.4f), -90, CityCars.Breadline),
+        (new(417, 7.05f, -75.4f), -90, CityCars.Taxi),
     ];
 
     const float Share = 0.55f;                          // of all places at the kerb that are taken

@@ -45,6 +45,19 @@ public sealed class ParkedVehicles : Component
         if (!isFull) Park(best);
     }
 
+    /// <summary>Where one of a kind is parked, whether it can be seen now or not.</summary>
+    /// <param name="atLeast">Metres; nearer ones would be in sight if they weren't gone.</param>
+    public Vector3? Nearest(Predicate<DrivableVehicle> fits, Vector3 from, float atLeast)
+    {
+        (Vector3? best, float nearest) = (null, float.MaxValue);
+        foreach (var (at, _, vehicle) in places)
+        {
+            float distance = Vector3.Distance(at, from);
+            if (distance > atLeast && distance < nearest && fits(vehicle.Prototype.Get<DrivableVehicle>())) (best, nearest) = (at, distance);
+        }
+        return best;
+    }
+
     /// <summary>Somebody has left another one there.</summary>
     bool IsBlocked(Vector3 place) => World.Physics.Queries.Overlap(place + Vector3.UnitY, Room, found, Layers.Loose) > 0;
 

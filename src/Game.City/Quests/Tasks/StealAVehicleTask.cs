@@ -19,7 +19,7 @@ public sealed class StealAVehicleTask : BaseTask
         base.TaskStart();
     }
 
-    bool CheckCondition(DrivableVehicle vehicle)
+    public bool CheckCondition(DrivableVehicle vehicle)
         => (SpecificVehicleName == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == SpecificVehicleName)
             && (VehicleType == VehicleType.Any || vehicle.GetVehicleType() == VehicleType);
 
