@@ -22,7 +22,7 @@ public sealed class StreetLifeTests
         play.Advance(seconds: 20);
         for (int i = 0; i < cars.Count; i++)
         {
-            if (!cars[i].Object.IsActive) continue;
+            if (!cars[i].Object.IsActive || cars[i] is DrivableMotorcycle) continue;        // whose rider may have fallen off
             Assert.True(cars[i].Transform.Up.Y > 0.9f && float.IsFinite(cars[i].Transform.Position.Y), $"{cars[i].Object} lies on its side.");
         }
         int gotOn = cars.Index().Count(car => !car.Item.Object.IsActive || Vector3.Distance(before[car.Index], car.Item.Transform.Position) > 20);

@@ -42,6 +42,6 @@ sealed class QuestCrowd : Component
     }
 
     static bool MayAppear(Vector3 place)
-        => SectorManager.Instance.IsInActiveSector(place) && (!CameraManager.Instance.IsInCameraFrustrum(place + Vector3.UnitY)
+        => SectorManager.Instance.IsInActiveSector(place) && (!CameraManager.IsInCameraFrustrum(place + Vector3.UnitY)
             || Vector3.Distance(place, SectorManager.Instance.DynamicWorldCenter) > Near);
 }

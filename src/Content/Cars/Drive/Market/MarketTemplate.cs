@@ -16,9 +16,9 @@ static class MarketTemplate
     {
         var (cash, diamonds) = (new Text("", TextStyle.Amount), new Text("", TextStyle.Amount));
         var shade = new Canvas("Shade", Front - 1) { new Element("Dark") { Catches = true }.On(new Skin(0, Palette.Black.Fade(0.5f))).Fill() };
-        var question = new Dialog("Confirmation", "Change diamonds?", "");
-        var notEnough = new Dialog("Not enough", "Not enough diamonds", "They lie on roofs, in quarries and where cars should not be.");
-        var done = new Dialog("Done", "It's yours", "The diamonds have a good home now.");
+        var question = new MarketQuestion("Confirmation", "Change diamonds?", "");
+        var notEnough = new MarketQuestion("Not enough", "Not enough diamonds", "They lie on roofs, in quarries and where cars should not be.");
+        var done = new MarketQuestion("Done", "It's yours", "The diamonds have a good home now.");
         var close = Button.Round("close");
         close.Key = Key.Escape;
         close.Add(new CloseMarketButton());

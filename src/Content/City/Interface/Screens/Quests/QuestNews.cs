@@ -70,8 +70,11 @@ sealed class QuestNews : Element
         var (done, isSame) = (task, quest == followed);
         (followed, task) = (quest, next);
         if (!isSame || done == null || next == null || done.PrevTask == next || done.NextTask != next) return;
-        waiting.Enqueue((step, StepTime, "quest_step", () => (before.Value, now.Value) = (done.TaskText, next.TaskText)));
+        Tell(done.TaskText, next.TaskText);
     }
+
+    /// <summary>By itself, since what it catches would cost memory in every frame.</summary>
+    void Tell(string done, string next) => waiting.Enqueue((step, StepTime, "quest_step", () => (before.Value, now.Value) = (done, next)));
 
     void End(Qwest quest)
     {

@@ -3,7 +3,7 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>A question of the market, or its answer. Whichever offer has asked hears what the player says.</summary>
-sealed class Dialog : Panel
+sealed class MarketQuestion : Panel
 {
     public readonly Text Words;
     public readonly Element Sheet;
@@ -11,7 +11,7 @@ sealed class Dialog : Panel
 
     readonly Row answers = new(18) { Along = 1 };
 
-    public Dialog(string name, string heading, string words) : base(name)
+    public MarketQuestion(string name, string heading, string words) : base(name)
     {
         Words = new Text(words, ink: Palette.AsphaltLight) { IsParagraph = true };
         Sheet = new Column(16)
