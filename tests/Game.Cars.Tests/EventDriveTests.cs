@@ -1,0 +1,70 @@
+namespace Game.Cars.Tests;
+
+/// <summary>Whoever has a car that fits the level, two hands and a foot can win.</summary>
+public sealed class EventDriveTests
+{
+    const float SetBack = 12;               // metres before the sign
+
+    static readonly string[] carOfLevel = ["010", "040", "060", "070", "080"];
+
+    [Theory]
+    [InlineData("TimeTrial", "0", 0)]
+    [InlineData("TimeTrial", "0", 3)]
+    [InlineData("Parkour", "0", 0)]
+    [InlineData("Parkour", "0", 2)]
+    [InlineData("StreetShow", "0", 0)]
+    [InlineData("DriftExtreme", "1", 0)]
+    [InlineData("DriftExtreme", "1", 1)]
+    public void ADriverWithSteeringGasAndBrakeWins(string type, string number, int level)
+    {
+        using var play = PlaySession.Open("Freeroam");
+        var offered = CourseEvents.All.First(one => one.eventType == type && one.eventNo == number && one.Level == level);
+        Saved.Set(SavedKeys.CurrentCarID, carOfLevel[level]);
+        Saved.Set(SavedKeys.Cash, 5000);
+        Saved.Set(SavedKeys.EventLevel(type, number), level);
+        play.Restart();
+        play.Advance(1);
+        var drive = TheManager.menuController;
+        var heading = Rotations.About(Vector3.UnitY, offered.Start.Facing);
+        TheManager.carObject.Transform.Place(offered.Start.At + Vector3.Transform(new(0, 0.3f, -SetBack), heading), heading);
+        play.Advance(1);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => drive.eventTriggerParent.IsShown, atMost: 20);
+        play.Release(Key.W);
+        play.Advance(0.5f);
+        play.Tap(Key.Enter);
+        play.Advance(1.5f);
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(() => drive.IsEventRunning, atMost: 12);
+
+        IReadOnlyList<Vector3> line = offered.Line.Length > 0 ? offered.Line : Oval(offered.Checkpoints[0].At, radius: 10, straight: 26);
+        var driver = new Driver(play, line, dares: type switch { "DriftExtreme" => 9, "Parkour" => 5.5f, _ => 6 + level * 0.6f })
+        {
+            Slides = type == "DriftExtreme",
+            Hunts = type == "StreetShow" ? "pointbox" : "",
+            Shuns = type == "StreetShow" ? "antibox" : "",
+        };
+        play.AdvanceUntil(() =>
+        {
+            driver.Drive();
+            return !drive.IsEventRunning;
+        }, atMost: 250);
+        driver.LetGo();
+        play.Advance(1);
+        Assert.Equal(level + 1, Saved.Int(SavedKeys.EventLevel(type, number)));
+    }
+
+    static Vector3[] Oval(Vector3 middle, float radius, float straight)
+    {
+        const int corners = 12;
+        var points = new List<Vector3>();
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            for (int i = 0; i <= corners; i++)
+            {
+                var (sine, cosine) = MathF.SinCos(i * MathF.PI / corners);
+                points.Add(middle + new Vector3(side * cosine * radius, 0, -side * (straight / 2 + sine * radius)));
+            }
+        points.Add(points[0]);
+        return [.. points];
+    }
+}
