@@ -20,6 +20,7 @@ global using Game.GlobalComponent.Training;
 global using Game.Items;
 global using Game.Managers;
 global using Game.Mech;
+global using Game.Mission;
 global using Game.MiniMap2;
 global using Game.PickUps;
 global using Game.Shop;
@@ -66,6 +67,7 @@ namespace Game.GlobalComponent.Training { }
 namespace Game.Items { }
 namespace Game.Managers { }
 namespace Game.Mech { }
+namespace Game.Mission { }
 namespace Game.MiniMap2 { }
 namespace Game.PickUps { }
 namespace Game.Shop { }

@@ -1,3 +1,4 @@
+using Game.Mission.Boss;
 using RooftopRedline.Engine.Animation;
 using RooftopRedline.Engine.Navigation;
 
@@ -52,6 +53,7 @@ public static class HeroRobot
                 Ragdoll = RobotModel.Lying,
             },
             new PlayerInitializer(),
+            new PlayerTransformTracker { m_PlayerTransformDecision = BossMinds.KnowsHero },
             new PlayerSetuperHelper
             {
                 CameraModeType = Modes2.Type.ThirdPerson, CollisionConfigName = "Transformer", TransformationControlsPanels = [ControlsType.Car],

@@ -1,3 +1,4 @@
+using Game.Mission.Boss;
 using RooftopRedline.Engine.Animation;
 using RooftopRedline.Engine.Navigation;
 
@@ -53,6 +54,7 @@ public static class HeroTemplate
                 StaminaAduioSource = breath,
             },
             new PlayerInitializer(),
+            new PlayerTransformTracker { m_PlayerTransformDecision = BossMinds.KnowsHero },
             new PlayerSetuperHelper(),
             look == "hero" ? Wardrobe.For(model, bones) : new StuffHelper(),
             new DontGoThroughThings(),

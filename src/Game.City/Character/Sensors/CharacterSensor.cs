@@ -13,8 +13,15 @@ public sealed class CharacterSensor : Component
 
     protected override void TriggerStayed(Collider other)
     {
-        if (other.Object.FindAbove<DrivableVehicle>() is not { } vehicle) return;
         var riding = PlayerInteractionsManager.Instance;
+        if (other.Object.Find<Metro>() is { } station)
+        {
+            if (riding.Player.defMoveState == Player.MoveState.Fly) return;
+            riding.GetInMetroButton?.IsOn = true;
+            if (!MetroManager.Instance.InMetro) MetroManager.Instance.CurrentMetro = station;
+            return;
+        }
+        if (other.Object.FindAbove<DrivableVehicle>() is not { } vehicle) return;
         if (riding.Player.MoveToCar) riding.AddObstacle(vehicle);
         else riding.NewNearestVehicle(vehicle);
     }

@@ -1,7 +1,7 @@
 namespace Game.GlobalComponent;
 
 /// <summary>The camera stands somewhere and looks at the hero.</summary>
-[Order(60)]         // after the camera itself
+[Order(CameraManager.Last + 1)]         // after the camera itself: a shot is a cut, and nobody glides there through the ground
 public sealed class CustscenCameraControl : Cutscene
 {
     public required Template CameraMode;            // one that turns after its target
@@ -28,7 +28,12 @@ public sealed class CustscenCameraControl : Cutscene
         if (IsPlaying) Hold();
     }
 
-    void Hold() => Cameras.CorvaneCamera!.Transform.Position = CameraPosition.Position;
+    void Hold()
+    {
+        var eye = Cameras.CorvaneCamera!.Transform;
+        eye.Position = CameraPosition.Position;
+        eye.LookAt(cameraMode!.GetTargetHeadPos());
+    }
 
     public override void EndScene(bool isCheck)
     {

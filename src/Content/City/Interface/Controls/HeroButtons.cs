@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Gives the hero and his skills the buttons that they show and hide.</summary>
 public sealed class HeroButtons : Component
 {
-    public required SceneObject Sprint, Rope, Kick, GetIn, GetOut;
+    public required SceneObject Sprint, Rope, Kick, GetIn, GetOut, Metro;
     public required SceneObject[] Fly;
     public required Picture Leap;           // how strong it will be
 
@@ -21,7 +21,7 @@ public sealed class HeroButtons : Component
         heroes.DefaulPlayer.Object.FindBelow<SuperKick>(alsoInactive: true)?.SuperKickButton = Kick;
 
         var riding = PlayerInteractionsManager.Instance;
-        (riding.GetInVehicleButton, riding.GetOutVehicleButton, riding.m_EnterButtonIcon)
-            = (GetIn, GetOut, GetIn.FindBelow<Icon>(alsoInactive: true));
+        (riding.GetInVehicleButton, riding.GetOutVehicleButton, riding.GetInMetroButton, riding.m_EnterButtonIcon)
+            = (GetIn, GetOut, Metro, GetIn.FindBelow<Icon>(alsoInactive: true));
     }
 }

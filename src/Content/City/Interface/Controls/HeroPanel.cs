@@ -24,13 +24,15 @@ public sealed class HeroPanel : DrivePanel
         var rope = new TouchButton("ShootRope", "rope", 92, Key.R).BottomRight(164, 124);
         var kick = new TouchButton("SuperKick", "kick", 92, Key.F).BottomRight(56, 190).Hidden();
         var getIn = new TouchButton("GetIn", "get_in", 76, Key.E).Named("GetInButton").BottomRight(0, 330).Hidden();
+        var metro = new Row(14) { new Icon("metro", 34), new Text("Take the metro", TextStyle.Strong), new KeyCap(Key.E) }
+            .On(Skin.Glass).Padded(24, 0).High(64).Bottom(150).Clickable(static () => MetroManager.Instance.GetInMetro(), Key.E).Named("Metro").Hidden();
         var (takeOff, land) = (Fly().BottomRight(176, 240), Fly().BottomRight(190, 0));
 
         var ground = Part("OnGroundControls", aim, stick).Fill();
         ground.Add(new TouchButton("Jump", "jump", 104, Key.Space).BottomRight(190, 0),
             new TouchButton("Crouch", "crouch", 84, Key.C).BottomRight(424, 10),
             new TouchButton("Walk", "down", 1, Key.LeftControl).In(Palette.Pure.Fade(0)));        // a thumb just pushes its stick less far
-        ground.Add(rope, kick, takeOff, getIn, Transformation(into: "car"));
+        ground.Add(rope, kick, takeOff, getIn, Transformation(into: "car"), metro);
         var leap = new Picture { Filled = 0, Radius = 5, Tint = Palette.Amber }.Sized(240, 10).Bottom(88).Named("Leap");
         ground.Add(leap);
         var flight = Part("OnFlyControls", aim, stick).Fill().Hidden();
@@ -39,7 +41,7 @@ public sealed class HeroPanel : DrivePanel
         Add(stick, fire, new TouchButton("Aim", "aim", 76, Key.MouseRight).BottomRight(290, 130), sprint);
         Add(ground, flight);
         Add(new SubPanelsController { ControlsType = ControlsType.Character, ControlPanels = [ground, flight] });
-        Add(new HeroButtons { Leap = leap, Sprint = sprint, Rope = rope, Kick = kick, Fly = [takeOff, land], GetIn = getIn, GetOut = getOutOfCar });
+        Add(new HeroButtons { Leap = leap, Sprint = sprint, Rope = rope, Kick = kick, Fly = [takeOff, land], GetIn = getIn, GetOut = getOutOfCar, Metro = metro });
     }
 
     Element Part(string name, JoyPad aim, MoveStick stick)

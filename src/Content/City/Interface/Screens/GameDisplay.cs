@@ -10,6 +10,8 @@ public sealed class GameDisplay : Element
     public readonly RadioSign Radio = new();
     internal readonly ScreenMarks Marks = new();
     internal readonly QuestSign Quest;
+    internal readonly BossBar Boss = new();
+    internal readonly FirstSteps Steps = new();
 
     public GameDisplay(Action pause, Action weapons, Action map, Action quests) : base("Game")
     {
@@ -27,8 +29,9 @@ public sealed class GameDisplay : Element
             new WantedStars().On(Skin.Glass).Padded(20, 0).High(48).TopRight(0, 74),
             Messages.TopRight(0, 160),
             Radio.Top(-5),
-            new FirstSteps().Top(74),
+            Steps.Top(74),
             new LastSeconds().Top(-5),
+            Boss.Top(-5),
             new QuestNews().Top(210),
         }.InReach());
         Add(PowerUpSigns.Description());

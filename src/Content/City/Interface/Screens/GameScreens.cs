@@ -62,7 +62,14 @@ static class GameScreens
 
         var (question, waiting, death, achieved) = (new Question(), new WaitingSign(), new DeathPanel(), new AchievedCard());
         var (dialog, cutscene, reward) = (new DialogScreen(panels), new CutsceneScreen(panels, display.Object.Get<PanelAnimator>()), new QuestReward());
+        var metro = new MetroScreen(panels);
+        MetroServices.Manager.MetroPanel = metro.View;
         (game.achievmentUI, game.questCompleteUI) = (achieved.View, reward.View);
+        var places = HeroPlaces.Build(new()
+        {
+            MenuManager = panels, DeadPanel = death.Object.Get<PanelAnimator>(), BlackScreen = death.BlackScreen, DeadMessageText = death.Message,
+        }, city);
+        var missions = new MissionScreens(display.Boss, places.Get<PlayerDieManager>(), display.Quest, display.Steps, display.Marks);
         return new SceneObject("UI")
         {
             panels, game, question.Asks, achieved.View, waiting.Controller, display.Messages.Log,
@@ -71,12 +78,10 @@ static class GameScreens
             new SceneObject("Combos") { display.Hero.Combo.Combos },
             new Canvas
             {
-                display, weapons, pause, map, quests, shop, skills, goals, settings, waiting, cutscene, dialog, reward, question, death, achieved,
+                display, weapons, pause, map, quests, shop, skills, goals, settings, waiting, cutscene, dialog, reward,
+                metro, missions.Windows[0], missions.Windows[1], missions.Windows[2], missions.Windows[3], question, death, achieved,
             },
-            HeroPlaces.Build(new()
-            {
-                MenuManager = panels, DeadPanel = death.Object.Get<PanelAnimator>(), BlackScreen = death.BlackScreen, DeadMessageText = death.Message,
-            }, city),
+            places, missions.Services,
         };
     }
 }

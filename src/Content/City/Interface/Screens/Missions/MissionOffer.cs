@@ -1,0 +1,38 @@
+using Game.Mission.UI;
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Asks whether the hero wants to go down.</summary>
+sealed class MissionOffer : MachineCard
+{
+    readonly Row gains = new(28);
+    readonly Text best = new("", TextStyle.Strong);
+    readonly Element bestTime;
+
+    public MissionOffer(Action fight, Action later) : base("Mission")
+    {
+        Text about = new("", ink: Palette.AsphaltLight) { IsParagraph = true }, goal = new("", TextStyle.Strong);
+        bestTime = new Row(10) { new Icon("timer", 28), best }.Hidden();
+        var (no, yes) = (new Button("LATER", later).With(new KeyCap(Key.Escape)).Wide(260), new Button("FIGHT", fight) { Look = Button.Act, Key = Key.Enter });
+        no.Add(new BackButton());
+        Body.Add(new Row(24) { new Column { new Text("Old machine", Before, Palette.Red), new Row(24) { Machine, bestTime } }.Growing(), gains }.Aligned(0, 1), about,
+            new Space(2), Hint("boss", Palette.Red, goal), new Space(14), new Row(18) { no, yes.With(new KeyCap(Key.Enter)).Growing() });
+        View = new() { m_Icon = Room, m_TitleLabel = Machine, m_DefinitionLabel = about, m_ObjectiveLabel = goal, m_RewardHolder = gains };
+        Add(View);
+        StartsAt = yes;
+    }
+
+    public StartMissionView View { get; }
+
+    /// <summary>What it will need is read while the player thinks.</summary>
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Play("mission_alarm");
+        Arenas.ReadAhead(Mission);
+        float record = BestTimes.Of(Mission);
+        bestTime.IsShown = record > 0;
+        best.Value = Minutes(record);
+    }
+}

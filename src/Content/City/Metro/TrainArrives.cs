@@ -1,0 +1,72 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What one sees of a ride: the train comes in, sighs, and opens its doors.</summary>
+[Order(2000)]                                           // after the camera itself
+sealed class TrainArrives : Cutscene
+{
+    const float Comes = 2.6f, Waits = 0.3f, Opens = 0.6f, Ends = 4;     // seconds
+    const float Brakes = 3.6f;                          // seconds into its sound
+    const float From = 0.8f;                            // the share of the tunnel that it has behind it already
+
+    public required SceneObject Hall;
+
+    readonly SoundSource noise = new() { IsFlat = true };
+
+    HallLook look = null!;
+    double began;
+    bool isOpening;
+
+    protected override void Created()
+    {
+        Object.Add(noise);
+        (noise.Sound, noise.Volume) = (SoundKit.All("metro_arrive")[0], SoundKit.VolumeOf("metro_arrive"));
+    }
+
+    public override void StartScene()
+    {
+        base.StartScene();
+        Hall.IsOn = true;
+        (look, began, isOpening) = (Hall.Get<HallLook>(), Clock.GameTime, false);
+        noise.Position = Brakes;
+        noise.Play();
+        Show();
+    }
+
+    protected override void Frame()
+    {
+        if (IsPlaying && Clock.GameTime - began > Ends) EndScene(isCheck: true);
+    }
+
+    protected override void Late()
+    {
+        if (IsPlaying) Show();
+    }
+
+    void Show()
+    {
+        float time = (float)(Clock.GameTime - began);
+        float way = Math.Clamp(time / Comes, 0, 1), open = Math.Clamp((time - Comes - Waits) / Opens, 0, 1);
+        // It brakes evenly, so it has most of its way behind it soon.
+        var place = Vector3.Lerp(look.Place("train_before"), look.Place("train_stop"), From + (1 - From) * (1 - (1 - way) * (1 - way)));
+        look.Train.Show(place, Hall.Transform.Rotation, Ease.OutCubic.At(open));
+        if (open > 0 && !isOpening)
+        {
+            isOpening = true;
+            noise.PlayOnce(SoundKit.All("metro_doors_open")[0]);
+        }
+        string camera = time < Comes * 0.8f ? "camera_3" : "camera_4";
+        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
+        eye.Position = look.Place(camera);
+        eye.LookAt(look.Place(camera, from: 3));
+    }
+
+    public override void EndScene(bool isCheck)
+    {
+        noise.Stop();
+        look.Train.Leave();
+        Hall.IsOn = false;
+        base.EndScene(isCheck);
+    }
+}

@@ -1,0 +1,29 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What the artists say about an arena, in metres from the middle of its floor.</summary>
+sealed class ArenaPlan
+{
+    public sealed record Solid(string Name, float[] At, float[] Size, float[] Angles);
+
+    public required RoomSky Light;
+    public required Dictionary<string, float[]> Places;         // x, y, z, and a direction in degrees
+    public required Solid[] Solids;
+
+    /// <summary>Where the boss goes round, in this order.</summary>
+    public List<MissionPoint> Rounds
+    {
+        get
+        {
+            var rounds = new List<MissionPoint>();
+            while (Places.ContainsKey($"way_{rounds.Count + 1}")) rounds.Add(Place($"way_{rounds.Count + 1}"));
+            return rounds;
+        }
+    }
+
+    /// <summary>In the world.</summary>
+    public MissionPoint Place(string name)
+    {
+        float[] place = Places[name];
+        return new(Arenas.Middle + new Vector3(place.AsSpan(0, 3)), Rotations.About(Vector3.UnitY, place[3]));
+    }
+}

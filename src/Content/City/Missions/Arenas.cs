@@ -1,0 +1,49 @@
+using RooftopRedline.Engine.Navigation;
+
+namespace RooftopRedline.Content;
+
+/// <summary>
+/// Closed rooms over the sea, where nobody else comes. All stand in the same place, so one is there at a time. They are lower than the air gets thin.
+/// </summary>
+static class Arenas
+{
+    public static readonly Vector3 Middle = new(-440, 60, -440);
+
+    /// <summary>How much room a boss needs.</summary>
+    public static readonly AgentKind Upright = new("bosses") { Radius = 1.9f, Height = 4.4f, SmallestIsland = 0.3f, Near = 4 },
+        Long = new("long bosses") { Radius = 2.8f, Height = 3.4f, SmallestIsland = 0.3f, Near = 4 };
+
+    const float Side = 72;                              // metres; none is larger
+
+    public static readonly Scene[] All = [Of("ArenaDryDock", Upright), Of("ArenaStage", Upright), Of("ArenaGallery", Long), Of("ArenaPlant", Upright)];
+
+    /// <summary>What is known about an arena, if there is one of this name.</summary>
+    public static ArenaPlan? Find(string name) => Array.Exists(All, arena => arena.Name == name) ? DataFile.Read<ArenaPlan>("Arenas/" + name) : null;
+
+    /// <summary>Begins to read on other threads, while the player still thinks about it.</summary>
+    public static void ReadAhead(MissionConfigBase mission)
+    {
+        var assets = World.Current.Assets;
+        assets.ReadAhead<Mesh>("Arenas/" + mission.SceneName, $"Arenas/{mission.SceneName}_top", "Bosses/" + mission.BossObject.Name);
+        assets.ReadAhead<Engine.Animation.ClipSet>("Bosses/" + mission.BossObject.Name);
+    }
+
+    static Scene Of(string name, AgentKind boss) => new(name, () => Build(name, boss));
+
+    static IEnumerable<SceneObject> Build(string name, AgentKind boss)
+    {
+        var plan = DataFile.Read<ArenaPlan>("Arenas/" + name);
+        var room = new SceneObject(name, Middle)
+        {
+            new RoomLight(plan.Light, new(Middle - new Vector3(Side / 2, 10, Side / 2), Middle + new Vector3(Side / 2, 30, Side / 2))),
+            new ArenaWalls(plan.Place("hero")),
+            new SceneObject("Look", layer: Layers.SimpleStaticObject) { new StillModel("Arenas/" + name) },
+            new SceneObject("Top", layer: Layers.SimpleStaticObject) { new StillModel($"Arenas/{name}_top") { CastsShadow = false } },
+            new SceneObject("Ways") { new NavigationSurface(boss, Side) },
+            Supplies.Build(plan),
+        };
+        foreach (var solid in plan.Solids)
+            room.Add(new SceneObject(solid.Name, new(solid.At), new(solid.Angles), layer: Layers.ComplexStaticObject) { new BoxCollider { Size = new(solid.Size) } });
+        yield return room;
+    }
+}

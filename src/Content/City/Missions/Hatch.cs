@@ -1,0 +1,52 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>A steel lid in the street, striped and with a lamp that turns: below it somebody is awake who should be asleep.</summary>
+sealed class Hatch : Component
+{
+    const float Wide = 2.4f, Thick = 0.14f, Post = 1.5f;        // metres
+    const float Round = 1.6f;                           // seconds for a turn of the lamp
+    const float Hearing = 24;                           // metres
+    const float Again = 20;                             // seconds between two alarms
+    const int Stripes = 8;
+
+    static readonly PerWorld<Mesh> lid = new(static () => Build(World.Current.Graphics.Materials));
+
+    readonly Beam beam = new() { Colour = Palette.Amber, Width = 7, Length = 9 };
+    readonly SceneObject lamp = new("Lamp", position: new(Wide / 2, Post, Wide / 2));
+    double quietUntil;
+
+    static Mesh Build(Materials materials)
+    {
+        var mesh = new MeshBuilder("Hatch", materials) { Colour = Palette.Charcoal };
+        mesh.Box(new(Wide + 0.3f, Thick, Wide + 0.3f), new(0, Thick / 2, 0), edge: 0.04f);
+        for (int i = 0; i < Stripes; i++)
+        {
+            mesh.Colour = i % 2 == 0 ? Palette.Mustard : Palette.Black;
+            mesh.Box(new(Wide / Stripes, 0.06f, Wide), new((i + 0.5f - Stripes / 2f) * Wide / Stripes, Thick + 0.02f, 0), edge: 0.01f);
+        }
+        mesh.Colour = Palette.Steel;
+        mesh.Box(new(0.5f, 0.1f, 0.12f), new(0, Thick + 0.14f, -0.7f), edge: 0.03f);
+        mesh.Box(new(0.1f, Post, 0.1f), new(Wide / 2, Post / 2, Wide / 2), edge: 0.02f);
+        mesh.Colour = Palette.Amber;
+        mesh.Box(new(0.24f, 0.3f, 0.24f), new(Wide / 2, Post + 0.12f, Wide / 2), edge: 0.08f);
+        return mesh.Finish();
+    }
+
+    protected override void Created()
+    {
+        Object.Add(new MovingModel(lid.Value) { KeepsDetail = true });
+        lamp.Add(beam);
+        lamp.Add(new Glow { Colour = Palette.Amber, Strength = 1.4f, Reach = 5, Halo = 1.1f });
+        Object.Add(lamp);
+    }
+
+    protected override void Frame()
+    {
+        lamp.Transform.LocalAngles = new(12, (float)(Clock.GameTime / Round % 1) * 360, 0);
+        if (Clock.GameTime < quietUntil || Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), Transform.Position) > Hearing) return;
+        quietUntil = Clock.GameTime + Again;
+        PointSoundManager.Instance?.PlaySoundAtPoint(lamp.Transform.Position, SoundKit.All("mission_alarm")[0], SoundKit.VolumeOf("mission_alarm"));
+    }
+}

@@ -1,0 +1,9 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What the windows say about a mission besides its own texts.</summary>
+sealed class MissionWords
+{
+    public string Place = "";                           // where the arena lies
+    public string Tip = "", Learn = "";                 // while one waits, and after a defeat
+    public string Lost = "", Won = "";                  // "Tidied away" after 1:42; a few words about the one who sleeps now
+}

@@ -1,0 +1,52 @@
+namespace Game.Mission.Boss;
+
+/// <summary>Flies to where the hero stood when it left, on a way that may be bent. It doesn't follow him.</summary>
+public sealed class RocketShot : ShotWeapon
+{
+    const float Near = 0.5f;                    // metres from its goal at which it is there
+
+    public float m_Damage = 300;
+    public float m_FlySpeed = 15;               // metres per second
+    public float LeastTime;                     // seconds that it takes even from very near, so that one can get away
+    public float m_ExplosionRadius = 5, m_DetectionRadius = 1;          // metres
+    public DamageType dmgType;
+    public required SceneObject m_Explotion, m_Model;                   // shown and hidden when it bursts
+    public Curve m_Xoffset = new((0, 0)), m_Yoffset = new((0, 0)), m_Zoffset = new((0, 0));       // metres beside its way, from 0 to 1
+
+    public bool active;
+    public Vector3 startPosition, endPosition, currentPosition;
+    public float distance;
+
+    BossManager? manager;
+
+    float Speed => LeastTime > 0 ? MathF.Min(m_FlySpeed, distance / LeastTime) : m_FlySpeed;
+
+    public override void Init(float damageMul, BossManager manager)
+    {
+        this.manager = manager;
+        m_Damage *= damageMul;
+        startPosition = currentPosition = Transform.Position;
+        endPosition = HeroPosition;
+        Transform.LookAt(endPosition);
+        distance = Vector3.Distance(startPosition, endPosition);
+        active = true;
+    }
+
+    protected override void Step()
+    {
+        if (!active) return;
+        currentPosition = Blend.Towards(currentPosition, endPosition, Speed * Clock.StepLength);
+        float left = Vector3.Distance(endPosition, currentPosition), way = 1 - Safe.Divide(left, distance);
+        var (before, next) = (Transform.Position, currentPosition + new Vector3(m_Xoffset[way], m_Yoffset[way], m_Zoffset[way]));
+        bool meetsWall = StoppedBy != 0 && World.Physics.Queries.Line(before, next, out _, StoppedBy, withTriggers: false);
+        if (!meetsWall) Transform.Place(next, Rotations.Looking(next - before) ?? Transform.Rotation);
+        if (meetsWall || left < Near || Vector3.Distance(HeroPosition, Transform.Position) < m_DetectionRadius) Burst();
+    }
+
+    void Burst()
+    {
+        active = m_Model.IsOn = false;
+        m_Explotion.IsOn = true;
+        Hurt(manager, m_Damage, dmgType, m_ExplosionRadius);
+    }
+}

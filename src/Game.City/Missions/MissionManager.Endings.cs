@@ -1,0 +1,64 @@
+namespace Game.Mission;
+
+public sealed partial class MissionManager
+{
+    const float BetweenRewards = 1, BeforeApplause = 3, BeforeWayBack = 1, BeforeEnd = 3;      // seconds
+
+    readonly Queue<MissionReward> owed = [];
+    Routine? rewards;
+    bool isWon;                             // whatever happens to him now, he has done it
+
+    // ---- the hero lies down --------------------------------------------------------------------------------------------
+
+    /// <summary>He has come to himself somewhere else.</summary>
+    public void UserDieHadler()
+    {
+        if (m_State == MissionState.Playing && !isWon) MissionDefeat();
+    }
+
+    public void MissionDefeat()
+    {
+        m_State = MissionState.End;
+        OnMissionDefeate.Raise();
+    }
+
+    public void MissionDefeatHandler() => MissionDefeat();
+
+    // ---- the boss does -------------------------------------------------------------------------------------------------
+
+    public void MissionCompleteHandler() => MissionComplete();
+
+    public void MissionComplete() => rewards = StartRoutine(RewardAndEndGame());
+
+    public IEnumerator<Wait> RewardAndEndGame()
+    {
+        isWon = true;
+        Current.IncreaseComleteCount();
+        foreach (var reward in Current.m_RewardList) owed.Enqueue(reward);
+        while (owed.TryDequeue(out var next))
+        {
+            next.Award();
+            yield return Wait.Seconds(BetweenRewards);
+        }
+        yield return Wait.Seconds(BeforeApplause);
+        OnMissionComplete.Raise();
+        yield return Wait.Seconds(BeforeWayBack);
+        TeleportPlayerToCity();
+        SetTimedTransition(MissionState.End, BeforeEnd);
+    }
+
+    void EndRewards()
+    {
+        PayRest();
+        rewards?.Stop();
+        (rewards, isWon) = (null, false);
+    }
+
+    /// <summary>The win is counted already, so nobody may lose his pay by leaving a second too early.</summary>
+    public void PayRest()
+    {
+        while (owed.TryDequeue(out var next)) next.Award();
+    }
+
+    protected override void AppQuit() => PayRest();
+}

@@ -1,0 +1,3 @@
+namespace Game.Mission;
+
+public enum MissionState { Inactive, TimedTransition, StartUp, Preplay, Playing, End }

@@ -1,0 +1,3 @@
+namespace Game.Mission;
+
+public sealed class SimpleMission : MissionConfigBase;
