@@ -11,7 +11,7 @@ static class MetroServices
 
     static readonly Template shot = new("Station camera", static () => new("Station camera") { new LookAtCameraMode { FieldOfView = 56 } });
 
-    static readonly PerWorld<MetroManager> manager = new();
+    static readonly PerWorld<MetroManager> manager = new(static () => new());
     static readonly PerWorld<List<StationPlan>> plans = new(static () => []);
 
     public static MetroManager Manager => manager.Value;

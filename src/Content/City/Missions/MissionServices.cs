@@ -5,8 +5,8 @@ static class MissionServices
 {
     const float Reach = 1.2f;                           // metres; the hero senses three more, and five away it may ring again
 
-    static readonly PerWorld<MissionManager> manager = new();
-    static readonly PerWorld<MissionBook> book = new();
+    static readonly PerWorld<MissionBook> book = new(static () => new());
+    static readonly PerWorld<MissionManager> manager = new(Make);
 
     static readonly Template mark = new("Mission mark", static () => new("Mission mark") { new MarkForMiniMap() }),
         start = new("Mission start", static () => new("Mission start", layer: Layers.Places)
@@ -14,6 +14,7 @@ static class MissionServices
             new SphereCollider(Reach) { IsTrigger = true, Centre = Vector3.UnitY }, new TriggerPoint(), new Hatch(),
         });
 
+    /// <summary>There is one even where nobody has built the city: then it has no missions.</summary>
     public static MissionManager Manager => manager.Value;
 
     public static MissionWords WordsOf(MissionConfigBase mission) => book.Value.Words[mission];
@@ -22,13 +23,21 @@ static class MissionServices
     {
         var world = World.Current;
         book.Value = new MissionReader(fault => world.Log.Error(fault)).Read(world.Assets.Get<string>("Story/missions"));
-        SceneObject marks = new("Mission marks"), starts = new("Mission starts"), hero = new("Hero's place") { new HeroPlace() },
-            platform = new("Platform", layer: Layers.ComplexStaticObject, isOn: false) { new BoxCollider(8, 1, 8) { Centre = new(0, -0.5f, 0) } };
-        manager.Value = new()
+        var missions = manager.Value = Make();
+        return new("Missions")
         {
-            m_MarkObject = mark, m_TriggerPointObject = start, m_MarkHolder = marks.Transform, m_TriggerHolder = starts.Transform,
-            m_TeleportPlatform = platform.Transform, m_PlayerPosition = hero.Transform, m_MissionsConfigs = book.Value.Missions, m_Variables = new(),
+            missions, missions.m_MarkHolder.Object, missions.m_TriggerHolder.Object, missions.m_PlayerPosition.Object, missions.m_TeleportPlatform.Object,
         };
-        return new("Missions") { manager.Value, marks, starts, hero, platform };
     }
+
+    static MissionManager Make() => new()
+    {
+        m_MarkObject = mark, m_TriggerPointObject = start, m_MissionsConfigs = book.Value.Missions, m_Variables = new(),
+        m_MarkHolder = new SceneObject("Mission marks").Transform, m_TriggerHolder = new SceneObject("Mission starts").Transform,
+        m_PlayerPosition = new SceneObject("Hero's place") { new HeroPlace() }.Transform,
+        m_TeleportPlatform = new SceneObject("Platform", layer: Layers.ComplexStaticObject, isOn: false)
+        {
+            new BoxCollider(8, 1, 8) { Centre = new(0, -0.5f, 0) },
+        }.Transform,
+    };
 }

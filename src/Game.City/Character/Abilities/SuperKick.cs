@@ -99,6 +99,11 @@ public sealed class SuperKick : Component
 
         if (target.Find<Human>() is { } human) Throw(human);
         else if (target.Find<BodyPartDamageReciever>()?.RerouteEntity is HumanoidStatusNPC person) Throw(person);
+        else if (target.Find<Mission.Boss.BossHitEntity>() is { } boss)
+        {
+            Hit(boss);                          // too heavy to fly
+            Sound(TypeOfSound.KickCar);
+        }
         else if (target.Find<Body>() is { } own) ThrowLoose(target, own);
         else if (target.Parent?.FindAbove<Body>() is { } above) ThrowVehicle(above);
         else if (target.Find<PseudoDynamicObject>() is { } prop)

@@ -1,0 +1,290 @@
+using Game.Mission.Boss;
+
+namespace Game.Tests;
+
+/// <summary>The four old machines, and what may go wrong on the way to them.</summary>
+public sealed class MissionTests(ITestOutputHelper output)
+{
+    static MissionManager Missions => MissionServices.Manager;
+    static MissionManagerVariables Known => Missions.m_Variables;
+    static Player Hero => PlayerManager.Instance.Player;
+
+    static PlaySession Open(ISaveFile? store = null)
+    {
+        var play = PlaySession.Open("Game", seed: 5, store);
+        play.Advance(1);
+        Assert.DoesNotContain(play.Log, static line => line.Level == LogLevel.Error);
+        return play;
+    }
+
+    static void TakeInHand(PlaySession play, int slot)
+    {
+        PlayerManager.Instance.WeaponController.ChooseSlot(slot);
+        play.Advance(0.4f);
+    }
+
+    /// <summary>Into the arena, and on until the machine is awake.</summary>
+    static MissionPlayer Enter(PlaySession play, int mission)
+    {
+        var player = new MissionPlayer(play);
+        player.GoTo(mission);
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(static () => Missions.State() == MissionState.Playing, atMost: 6);
+        return player;
+    }
+
+    static void Kill() => Known.m_CurrentBoss!.m_HitEntity.Die(Hero);
+
+    static int CountArenas(PlaySession play)
+    {
+        int count = 0;
+        foreach (var scene in play.World.Scenes.Loaded)
+            if (scene.Name.StartsWith("Arena", StringComparison.Ordinal)) count++;
+        return count;
+    }
+
+    static bool IsInArena => Vector3.Distance(Hero.Transform.Position, Arenas.Middle) < 50;
+
+    // ---- the whole way ---------------------------------------------------------------------------------------------------
+
+    /// <summary>He finds a bat, and buys his first gun for what the first two machines pay.</summary>
+    [Fact]
+    public void SomebodyFinishesEveryMissionOfAnEmptySave()
+    {
+        var store = new MemoryFile();
+        using var play = Open(store);
+        var bat = play.FindAll<WeaponPickup>().First(static found => found.GameItemWeaponId == Arms.NumberOf(Blades.Bat));
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(bat.Transform.Position + new Vector3(0.6f, 0.2f, 0));
+        play.Advance(1);
+        for (int mission = 0; mission < Missions.m_MissionsConfigs.Count; mission++)
+        {
+            if (mission == 2) BuyAGun(play);
+            TakeInHand(play, mission < 2 ? 1 : 2);
+            var player = new MissionPlayer(play);
+            player.GoTo(mission);
+            play.Tap(Key.Enter);
+            float time = player.Fight();
+            output.WriteLine($"{Known.m_CurrentMission!.Title}: {time:0} s, {Hero.Health.Current:0} health left");
+            Assert.False(Hero.Dead, Known.m_CurrentMission.Title);
+            Assert.InRange(time, 90, 300);
+            play.AdvanceUntil(static () => Missions.MissionInactive(), atMost: 20);
+            Assert.False(IsInArena);
+            Assert.Equal(1, play.Store.GetInt(Known.m_CurrentMission.missionId));
+            Hero.Health.Set(Hero.Health.Max);           // some minutes in the sun
+        }
+        Assert.Equal(0, CountArenas(play));
+    }
+
+    static void BuyAGun(PlaySession play)
+    {
+        foreach (int thing in (int[])[Arms.NumberOf(Guns.Gull9), 201, 201, 201, 201, 201, 201, 201, 201])
+        {
+            var item = ItemsManager.Instance.GetItem(thing)!;
+            Assert.True(ShopManager.Instance!.EnoughMoneyToBuyItem(item));
+            PlayerInfoManager.Money -= ShopManager.PriceOf(item);
+            ShopManager.Instance.Give(item, onBuy: true);
+        }
+        play.Advance(0.5f);
+    }
+
+    // ---- windows ---------------------------------------------------------------------------------------------------------
+
+    [Fact]
+    public void WhoeverSaysLaterIsAskedAgainWhenHeComesBack()
+    {
+        using var play = Open();
+        var player = new MissionPlayer(play);
+        player.GoTo(0);
+        play.Tap(Key.Escape);
+        Assert.False(GameplayUtils.OnPause);
+        play.Advance(3);
+        Assert.False(GameplayUtils.OnPause);            // he still stands there
+        var hatch = Known.m_Missions[0].startPointTrigger;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(hatch.Transform.Position + new Vector3(0, 0.3f, -9));
+        play.AdvanceUntil(() => !hatch.triggered, atMost: 3);
+        player.GoTo(0);
+        Assert.True(GameplayUtils.OnPause);
+    }
+
+    [Fact]
+    public void RewardsComeOneAfterTheOtherAndTheArenaGoes()
+    {
+        using var play = Open();
+        Enter(play, 0);
+        Assert.True(IsInArena);
+        var (money, gems) = (PlayerInfoManager.Money, PlayerInfoManager.Gems);
+        Kill();
+        Assert.Equal((money + 2400, gems), (PlayerInfoManager.Money, PlayerInfoManager.Gems));
+        play.Advance(1.1f);
+        Assert.Equal(gems + 4, PlayerInfoManager.Gems);
+        play.Advance(4.7f);
+        Assert.True(IsInArena);
+        play.Advance(1.5f);
+        Assert.False(IsInArena);
+        Assert.Equal(MissionState.TimedTransition, Missions.State());
+        play.Advance(3);
+        Assert.True(Missions.MissionInactive());
+        Assert.Equal(0, CountArenas(play));
+    }
+
+    /// <summary>He wakes in the hospital, sees how far he came, and may go down again at once.</summary>
+    [Fact]
+    public void ADefeatMayBeAnsweredAtOnce()
+    {
+        using var play = Open();
+        Enter(play, 0);
+        Known.m_CurrentBoss!.m_HitEntity.OnHit(DamageType.MeleeHit, Hero, 600, default, default, 0);
+        Hero.Die();
+        play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 25);
+        Assert.True(Missions.State() is MissionState.End);
+        play.Tap(Key.Enter);                            // again
+        Assert.True(GameplayUtils.OnPause);
+        play.Tap(Key.Enter);                            // yes
+        double pressed = play.Clock.RealTime;
+        play.AdvanceUntil(static () => IsInArena, atMost: 2);
+        Assert.InRange(play.Clock.RealTime - pressed, 0, 1);
+        Assert.Equal(1, Known.m_CurrentBoss!.GetHpStatus());
+        play.AdvanceUntil(static () => Missions.State() == MissionState.Playing, atMost: 6);
+    }
+
+    // ---- what could go wrong ---------------------------------------------------------------------------------------------
+
+    [Fact]
+    public void WhoeverDiesAfterTheMachineHasWon()
+    {
+        using var play = Open();
+        Enter(play, 1);
+        int money = PlayerInfoManager.Money;
+        Kill();
+        Hero.Die();
+        play.AdvanceUntil(static () => Missions.MissionInactive(), atMost: 25);
+        play.AdvanceUntil(static () => !Hero.Dead, atMost: 25);
+        play.Advance(8);
+        Assert.False(GameplayUtils.OnPause);            // nobody tells him that he has lost
+        Assert.True(PlayerInfoManager.Money > money);
+        Assert.Equal(1, Known.m_CurrentMission!.CompleteCount);
+    }
+
+    [Fact]
+    public void ThePayOfWhoeverLeavesTooEarlyIsKept()
+    {
+        var store = new MemoryFile();
+        using var play = PlaySession.Open("Game", seed: 5, store);
+        play.Advance(1);
+        Enter(play, 3);
+        int gems = PlayerInfoManager.Gems;
+        Kill();
+        play.Restart();
+        play.Advance(1);
+        Assert.Equal(gems + 8, PlayerInfoManager.Gems);
+        Assert.Equal(1, Known.m_Missions[3].mission.CompleteCount);
+        Assert.True(Missions.MissionInactive());
+    }
+
+    /// <summary>Another hatch doesn't count meanwhile, and who confirms once more begins anew in a fresh arena.</summary>
+    [Fact]
+    public void AMissionThatRunsIsTheOneThatCounts()
+    {
+        using var play = Open();
+        Enter(play, 0);
+        Missions.PlayerStartMissionTriggerHandler(2);
+        Assert.Equal("MissionNannyClank", Known.m_CurrentMission!.missionId);
+        Assert.False(GameplayUtils.OnPause);
+        var first = Known.m_CurrentBoss;
+        Missions.UserConfirmMission();
+        play.Advance(0.5f);
+        Assert.NotSame(first, Known.m_CurrentBoss);
+        Assert.Equal(1, CountArenas(play));
+        Assert.DoesNotContain(play.Log, static line => line.Level == LogLevel.Error);
+        play.Advance(4);
+        Assert.Equal(MissionState.Playing, Missions.State());
+    }
+
+    // ---- the machines ----------------------------------------------------------------------------------------------------
+
+    [Fact]
+    public void EveryKindOfWeaponHurts()
+    {
+        using var play = Open();
+        Enter(play, 0);
+        BeginnerKit.Give();
+        Hero.Immortal = true;
+        var boss = Known.m_CurrentBoss!;
+        boss.m_StateController.aiActive = false;
+        boss.m_StateController.m_Movment.SetActiveAgent(false);
+        void Check(string what, System.Action use, float lasts = 2)
+        {
+            float before = boss.m_HitEntity.Health.Current;
+            use();
+            play.Advance(lasts);
+            Assert.True(boss.m_HitEntity.Health.Current < before, what);
+        }
+        void Stand(float away)
+        {
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(boss.Transform.Position + new Vector3(0, 0.1f, -away));
+            play.Advance(0.6f);
+        }
+        void Use(int slot)
+        {
+            PlayerManager.Instance.WeaponController.ChooseSlot(slot);
+            play.Advance(0.6f);
+            play.Hold(Key.MouseLeft);
+            play.Advance(0.8f);
+            play.Release(Key.MouseLeft);
+        }
+
+        Stand(1.9f);
+        Check("fists", () => Use(0));
+        Check("bat", () => Use(1));
+        Check("kick", () => play.Tap(Key.F));
+        Stand(7);
+        Check("pistol", () => Use(2));
+        Check("rifle", () => Use(3));
+        Check("launcher", () => Use(4), lasts: 3);
+        Check("blast", () => PoolManager.Instance.GetFromPool<Game.Effects.Explosion>(Blasts.Candle, boss.Transform.Position + Vector3.UnitZ * 4, Quaternion.Identity).Init(Hero));
+        Check("fire", () => PoolManager.Instance.GetFromPool<DamageOverTimeArea>(Fires.Wax, boss.Transform.Position, Quaternion.Identity).Activate(), lasts: 4);
+    }
+
+    /// <summary>It flies to where he stood: 30 metres in 99 steps.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(6, false)]
+    public void ARocketDoesntFollow(float aside, bool hurts)
+    {
+        using var play = Open();
+        Enter(play, 0);
+        var boss = Known.m_CurrentBoss!;
+        boss.m_StateController.aiActive = false;
+        Hero.Health.Setup(1000, 1000);
+        Hero.Health.RegenPerSecond = 0;
+        var rocket = new RocketShot { m_Model = new("Model"), m_Explotion = new("Explosion", isOn: false) };
+        play.World.Add(new SceneObject("Rocket", Hero.Transform.Position + new Vector3(0, 30, 0)) { rocket, rocket.m_Model, rocket.m_Explotion });
+        rocket.Init(1, boss);
+        if (aside > 0) PlayerInteractionsManager.Instance.TeleportPlayerToPosition(Hero.Transform.Position + new Vector3(aside, 0.05f, 0));
+        double began = play.Clock.GameTime;
+        play.AdvanceUntil(() => !rocket.active, atMost: 3);
+        Assert.Equal(1.98, play.Clock.GameTime - began, tolerance: 0.03);
+        Assert.True(rocket.m_Explotion.IsOn && !rocket.m_Model.IsOn);
+        Assert.Equal(hurts ? 700 : 1000, Hero.Health.Current, tolerance: 1f);
+    }
+
+    // ---- the file --------------------------------------------------------------------------------------------------------
+
+    [Theory]
+    [InlineData("\"Tuck\": {\"Type\": \"SmashShot\"", "\"Tuck\": {\"Type\": \"SmashShoot\"", "SmashShoot", "MissionNannyClank")]
+    [InlineData("\"trueState\": \"Listen\"", "\"trueState\": \"Lisen\"", "Lisen", "MissionOldMole")]
+    [InlineData("\"sceneName\": \"ArenaStage\"", "\"sceneName\": \"ArenaStag\"", "ArenaStag", "MissionTheOrganist")]
+    [InlineData("\"indexWeapon\": 2, \"stopMove\"", "\"indexWeapon\": 3, \"stopMove\"", "no weapon 3", "MissionTheOrganist")]
+    public void ASlipOfThePenIsNamedAndKeepsOnlyItsMissionAway(string right, string wrong, string named, string mission)
+    {
+        using var play = PlaySession.Open(static () => [new("Nothing")]);
+        string text = play.World.Assets.Get<string>("Story/missions");
+        int place = text.IndexOf(right, StringComparison.Ordinal), line = text[..place].Count(static letter => letter == '\n') + 1;
+        var faults = new List<string>();
+        var book = new MissionReader(faults.Add).Read(text[..place] + wrong + text[(place + right.Length)..]);
+        Assert.Contains(named, faults[0]);
+        Assert.StartsWith($"assets/Story/missions.json, line {line}:", faults[0]);
+        Assert.Null(book.Missions.GetDefinition(mission));
+        Assert.Equal(3, book.Missions.Count);
+    }
+}
