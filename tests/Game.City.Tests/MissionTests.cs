@@ -5,6 +5,8 @@ namespace Game.Tests;
 /// <summary>The four old machines, and what may go wrong on the way to them.</summary>
 public sealed class MissionTests(ITestOutputHelper output)
 {
+    const int Rounds = 201;                 // the shop's number of what his gun takes
+
     static MissionManager Missions => MissionServices.Manager;
     static MissionManagerVariables Known => Missions.m_Variables;
     static Player Hero => PlayerManager.Instance.Player;
@@ -53,12 +55,16 @@ public sealed class MissionTests(ITestOutputHelper output)
     {
         var store = new MemoryFile();
         using var play = Open(store);
-        var bat = play.FindAll<WeaponPickup>().First(static found => found.GameItemWeaponId == Arms.NumberOf(Blades.Bat));
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(bat.Transform.Position + new Vector3(0.6f, 0.2f, 0));
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(CityObjects.Map.Landmark("Drift Square").Foot + new Vector3(3, 1, 0));
+        WeaponPickup? bat = null;
+        play.AdvanceUntil(() => (bat = play.FindAll<WeaponPickup>().Find(static found => found.GameItemWeaponId == Arms.NumberOf(Blades.Bat))) != null,
+            atMost: 5);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(bat!.Transform.Position + new Vector3(0.6f, 0.2f, 0));
         play.Advance(1);
         for (int mission = 0; mission < Missions.m_MissionsConfigs.Count; mission++)
         {
-            if (mission == 2) BuyAGun(play);
+            if (mission == 2) Buy(play, Arms.NumberOf(Guns.Gull9));
+            if (mission >= 2) Buy(play, [.. Enumerable.Repeat(Rounds, 10)]);
             TakeInHand(play, mission < 2 ? 1 : 2);
             var player = new MissionPlayer(play);
             player.GoTo(mission);
@@ -75,9 +81,9 @@ public sealed class MissionTests(ITestOutputHelper output)
         Assert.Equal(0, CountArenas(play));
     }
 
-    static void BuyAGun(PlaySession play)
+    static void Buy(PlaySession play, params ReadOnlySpan<int> things)
     {
-        foreach (int thing in (int[])[Arms.NumberOf(Guns.Gull9), 201, 201, 201, 201, 201, 201, 201, 201])
+        foreach (int thing in things)
         {
             var item = ItemsManager.Instance.GetItem(thing)!;
             Assert.True(ShopManager.Instance!.EnoughMoneyToBuyItem(item));
@@ -257,13 +263,14 @@ public sealed class MissionTests(ITestOutputHelper output)
         boss.m_StateController.aiActive = false;
         Hero.Health.Setup(1000, 1000);
         Hero.Health.RegenPerSecond = 0;
+        play.Advance(1);                        // until he stands
         var rocket = new RocketShot { m_Model = new("Model"), m_Explotion = new("Explosion", isOn: false) };
         play.World.Add(new SceneObject("Rocket", Hero.Transform.Position + new Vector3(0, 30, 0)) { rocket, rocket.m_Model, rocket.m_Explotion });
         rocket.Init(1, boss);
         if (aside > 0) PlayerInteractionsManager.Instance.TeleportPlayerToPosition(Hero.Transform.Position + new Vector3(aside, 0.05f, 0));
         double began = play.Clock.GameTime;
         play.AdvanceUntil(() => !rocket.active, atMost: 3);
-        Assert.Equal(1.98, play.Clock.GameTime - began, tolerance: 0.03);
+        Assert.Equal(1.98, play.Clock.GameTime - began, tolerance: 0.06);         // it aims at his chest
         Assert.True(rocket.m_Explotion.IsOn && !rocket.m_Model.IsOn);
         Assert.Equal(hurts ? 700 : 1000, Hero.Health.Current, tolerance: 1f);
     }

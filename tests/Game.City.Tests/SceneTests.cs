@@ -2,7 +2,9 @@ namespace Game.Tests;
 
 public sealed class SceneTests
 {
-    public static TheoryData<string> Scenes => [.. AllScenes.List.Select(static scene => scene.Name)];
+    /// <summary>Arenas are laid over the city and lean on it.</summary>
+    public static TheoryData<string> Scenes
+        => [.. AllScenes.List.Select(static scene => scene.Name).Where(static name => !name.StartsWith("Arena"))];
 
     [Theory, MemberData(nameof(Scenes))]
     public void OpensAndRunsWithoutAComplaint(string scene)
