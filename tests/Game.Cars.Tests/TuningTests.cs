@@ -84,6 +84,11 @@ public sealed class TuningTests
         Assert.Equal(before, Look());
         Assert.Equal(1, UpgradeLevels.Of("010").Engine);
 
+        var road = play.World.Add(new SceneObject("Road", position: new(0, 50, 0)));
+        TheManager.CreateCarForGamePlay(road.Transform);
+        Assert.Equal(before, Look());
+        Assert.Equal(2090, TheManager.kerv_controller.engineTorque);
+
         void Paint(Action open, Colour colour)
         {
             if (garage.currentCustomizationMenu != "PaintMain") garage.OpenPaint();

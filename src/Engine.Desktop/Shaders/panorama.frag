@@ -21,5 +21,5 @@ void main()
     vec3 shown = texture(faces, (tile + clamp(place * 0.5 + 0.5, 0.004, 0.996)) / vec2(3, 2)).rgb;
     // A picture ends at white, but lamps are far brighter than white walls.
     float lamp = smoothstep(0.88, 1.0, max(shown.r, max(shown.g, shown.b)));
-    result = vec4(shown * shown * (1 + 9 * lamp * lamp), 1);
+    result = vec4(shown * shown * (1 + 14 * lamp * lamp), 1);
 }

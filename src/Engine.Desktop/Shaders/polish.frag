@@ -71,7 +71,7 @@ void main()
     }
     // A clear lacquer mirrors little from ahead and all from aside.
     float edges = edge * edge * edge * edge;
-    float strength = mirrors > 0 ? 0 : coating.y > 0 ? coating.y * (0.05 + 0.65 * edges) : gloss * (0.04 + 0.5 * edges);
+    float strength = mirrors > 0 ? 0 : coating.y > 0 ? coating.y * (0.08 + 0.62 * edges) : gloss * (0.04 + 0.5 * edges);
     vec3 shine = around(mirrored, rough * 0.5) * strength;
     shine += sunLight * sun * pow(max(dot(mirrored, toSun), 0), mix(220.0, 30.0, rough)) * strength * 30 * (1 - rough * 0.7);
     colour = colour * (1 - strength) + shine;

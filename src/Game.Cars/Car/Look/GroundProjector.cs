@@ -9,6 +9,7 @@ public sealed class GroundProjector : Component
     public float Alpha = 0.75f;
 
     static readonly Colour shade = new(0, 0, 0.02f);
+    static readonly Vector2 wider = new(1.6f, 1.25f);       // than the shade, or one would see no light beside the car
 
     readonly WorldSprite sprite = new() { SortingOrder = -1 };
 
@@ -26,7 +27,7 @@ public sealed class GroundProjector : Component
     {
         var copy = new SceneObject(name, Transform.LocalPosition - new Vector3(0, 0.01f, 0), Transform.LocalAngles)
         {
-            new GroundProjector { Size = Size, material = light, Alpha = 1 },
+            new GroundProjector { Size = Size * wider, material = light, Alpha = 1 },
         };
         Object.Parent!.Add(copy);
         return copy;

@@ -53,6 +53,7 @@ public sealed partial class MainGarageManager
             case "WindowTint": ReturnFromPicker(selectorDotsParent, tintSlider); break;
             case "Leds":
                 ReturnFromPicker(selectorDotsParent);
+                todSky.IsDim = false;
                 UpdateCarLeds();
                 break;
             case "Rims": LeaveRims(); break;

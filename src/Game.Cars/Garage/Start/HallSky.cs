@@ -17,5 +17,8 @@ public sealed class HallSky : Component
         }
     } = 12;
 
+    /// <summary>Somebody looks at lamps: all others go down.</summary>
+    public bool IsDim;
+
     public bool IsNight => Hour is < Dawn or >= Dusk;
 }

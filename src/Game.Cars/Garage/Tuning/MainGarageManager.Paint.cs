@@ -42,7 +42,8 @@ public sealed partial class MainGarageManager
         BeginSoftness(area);
         tuningColorSetter.metallic = 0;
         Move(paintButtonsPivot, Away, 0.5f);
-        colorSetterParent.IsShown = softnessSlider.IsShown = installButton.IsShown = true;
+        colorSetterParent.IsShown = softnessSlider.IsShown = true;
+        ShowAsOwned(paintedSprite);
         SetPrice(TheManager.paintPrice(area.PaintPrice));
     }
 

@@ -18,5 +18,6 @@ public sealed partial class MainGarageManager
             Saved.Float(currentCarID + SavedKeys.CurrentSuspensionHeightValue));
         tuningStanceParent.IsShown = true;
         SetPrice(TheManager.partPrice(300));
+        ShowAsOwned(installedSprite);
     }
 }

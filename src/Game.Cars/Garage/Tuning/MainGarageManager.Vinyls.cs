@@ -74,6 +74,7 @@ public sealed partial class MainGarageManager
         if (TheManager.carLedMat.Colour == new Colour(1, 1, 1)) TheManager.carLedMat.Colour = Palette.Cyan;     // nobody has chosen one yet
         tuningColorSetter.Begin("carLed", TheManager.carLedMat);
         carKeeper.ledProjector?.IsOn = true;
+        todSky.IsDim = true;
         carKeeper.shadowProjector.Get<GroundProjector>().Alpha = ShadeOverLight;
         colorSetterParent.IsShown = true;
         SetPrice(TheManager.paintPrice(500));
@@ -91,5 +92,6 @@ public sealed partial class MainGarageManager
         tintSlider.Show(tuningColorSetter.transparency * TintRange);
         colorSetterParent.IsShown = tintSlider.IsShown = true;
         SetPrice(TheManager.paintPrice(200));
+        ShowAsOwned(installedSprite);
     }
 }

@@ -12,7 +12,7 @@ static class CameraRig
 
     public static SceneObject Build(MainGarageManager garage)
     {
-        garage.mainCamera = new() { IsMain = true, FieldOfView = 41, Occlusion = 0.9f };
+        garage.mainCamera = new() { IsMain = true, IsPortrait = true, FieldOfView = 41, Occlusion = 0.9f };
         garage.cameraRotateAround = new();
         garage.myCamera = new("Camera", position: new(0, 0, CameraBack))
         {

@@ -7,6 +7,9 @@ sealed class HallLight(SceneObject day, SceneObject night) : Component
 
     HallSky hour = null!;
     bool hadGloss;
+    float light = 1;
+
+    const float Dim = 0.3f, DimTime = 0.25f;                    // seconds until most of it is done
 
     protected override void Created()
     {
@@ -24,12 +27,15 @@ sealed class HallLight(SceneObject day, SceneObject night) : Component
         (day.IsOn, night.IsOn) = (!hour.IsNight, hour.IsNight);
         hadGloss = World.Graphics.Quality.Gloss;
         day.Child("mirror")!.IsOn = night.Child("mirror")!.IsOn = hadGloss;       // the hall head down, which nobody sees through an opaque floor
-        (hour.IsNight ? HallMood.ByNight : HallMood.ByDay).Light(World.Graphics.Sky, hadGloss);
+        (hour.IsNight ? HallMood.ByNight : HallMood.ByDay).Light(World.Graphics.Sky, hadGloss, light);
         World.Graphics.Fog = default;
     }
 
     protected override void Frame()
     {
-        if (World.Graphics.Quality.Gloss != hadGloss) Light();
+        float goal = hour.IsDim ? Dim : 1;
+        if (World.Graphics.Quality.Gloss == hadGloss && MathF.Abs(goal - light) < 0.002f) return;
+        light += (goal - light) * (1 - MathF.Exp(-Clock.RealFrameTime / DimTime));
+        Light();
     }
 }

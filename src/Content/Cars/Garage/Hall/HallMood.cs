@@ -14,10 +14,10 @@ sealed record HallMood(Vector3 FromAbove, Vector3 FromAside, Vector3 FromBelow, 
 
     static readonly Vector3 toSun = new Vector3(0.90f, 0.36f, -0.22f).Normalized;
 
-    public void Light(Sky sky, bool hasGloss)
+    public void Light(Sky sky, bool hasGloss, float share)
     {
         (sky.ToSun, sky.Haze, sky.Night) = (toSun, default, Night);
-        (sky.FromAbove, sky.FromAside, sky.FromBelow, sky.Sun) = (FromAbove, FromAside, FromBelow, Sun);
+        (sky.FromAbove, sky.FromAside, sky.FromBelow, sky.Sun) = (FromAbove * share, FromAside * share, FromBelow * share, Sun * share);
         Bands.CopyTo(sky.Bands, 0);
         // Without gloss every surface takes a little of the sky, and the tubes would make all of it white.
         if (!hasGloss) sky.Bands[3] = new(0.5f, 0.5f, 0.5f, Bands[3].W);

@@ -5,8 +5,6 @@ namespace RooftopRedline.Content;
 /// <summary>One rim or vinyl with its picture.</summary>
 public sealed class EntryCard : PartCard
 {
-    static readonly Skin chosen = Skin.Card with { Ring = (Palette.Red, 5) };
-
     public readonly string Title;
 
     public EntryCard(string title, Element picture, Action choose, Action act) : base(title, choose, act)
@@ -15,6 +13,4 @@ public sealed class EntryCard : PartCard
         this.High(170);
         Add(new Column(8) { picture, new Text(title, TextStyle.SmallStrong) }.Aligned(0.5f, 0.5f).Fill(8, 8, 8, 8));
     }
-
-    public bool IsChosen { set => Skin = value ? chosen : Skin.Card; }
 }

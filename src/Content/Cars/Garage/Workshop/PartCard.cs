@@ -5,9 +5,13 @@ namespace RooftopRedline.Content;
 /// <summary>A card that is chosen as soon as somebody points keys at it or presses it, and acts when the key is pressed on it.</summary>
 public class PartCard : Card
 {
+    static readonly Skin chosen = Skin.Card with { Ring = (Palette.Red, 5) };
+
     readonly Action choose, act;
 
     public PartCard(string name, Action choose, Action act) : base(name) => (this.choose, this.act) = (choose, act);
+
+    public bool IsChosen { set => Skin = value ? chosen : Skin.Card; }
 
     protected override void FocusGained(bool byKeys)
     {

@@ -63,7 +63,11 @@ public sealed class UpgradePage : Element
     void Choose(int part)
     {
         chosen = part;
-        for (int i = 0; i < parts.Count; i++) parts[i].Offer.IsShown = parts[i].Ring.IsRed = i == part;
+        for (int i = 0; i < parts.Count; i++)
+        {
+            parts[i].Offer.IsShown = parts[i].Ring.IsRed = i == part;
+            cards.Object.Children[i].Get<PartCard>().IsChosen = i == part;
+        }
         figures.Show(part);
     }
 
