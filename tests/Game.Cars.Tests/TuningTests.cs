@@ -109,6 +109,39 @@ public sealed class TuningTests
             car.FrontWheelCollider.camber, car.Lift);
     }
 
+    /// <summary>Nobody needs a mouse, and one press of a key never pays.</summary>
+    [Fact]
+    public void KeysAloneChooseAndPay()
+    {
+        using var play = Open();
+        var garage = Garage;
+        Press(Key.C, Key.Right, Key.Right, Key.Right, Key.Enter);
+        Assert.Equal("RIMS", garage.currentCustomizationName);
+        int first = garage.currentArrayNumber;
+        Press(Key.Down);
+        Assert.Equal(first + 2, garage.currentArrayNumber);
+        Press(Key.Enter);
+        Assert.Equal((true, 500_000), (garage.buyConfirmationParent1.IsActive, play.Store.GetInt("Cash")));
+        Press(Key.Enter);
+        Assert.Equal((500_000 - 1600, "030", "Main"), (play.Store.GetInt("Cash"), play.Store.GetText("010CurrentRimID"), garage.currentCustomizationMenu));
+
+        Press(Key.Left, Key.Left, Key.Left, Key.Enter, Key.Enter);
+        Assert.Equal("FULL BODY PAINT", garage.currentCustomizationName);
+        Press(Key.Right, Key.Enter);
+        Assert.True(garage.installButton.IsShown);
+        Press(Key.Escape, Key.Escape, Key.Escape, Key.U, Key.Down, Key.Enter);
+        Assert.Equal(1, play.Store.GetInt("010CurrentTireLevel"));
+
+        void Press(params ReadOnlySpan<Key> keys)
+        {
+            foreach (var key in keys)
+            {
+                play.Tap(key);
+                play.Advance(0.3f);
+            }
+        }
+    }
+
     [Fact]
     public void WhatIsNotPaidComesOff()
     {

@@ -11,11 +11,15 @@ public sealed class AreaList : Element
     {
         this.Fill().Hidden();
         var row = new Row(18).High(190).Bottom(112).FullWidth(56, 56);
-        foreach (var card in cards) row.Add(card);
+        var last = cards[0];                // one comes back to where one was
+        foreach (var card in cards)
+        {
+            row.Add(card);
+            card.Clicked += _ => last = card;
+        }
         var hints = new Hints { { Key.Left, "" }, { Key.Right, "Choose" }, { Key.Enter, "Open" }, { Key.Escape, "Back" } }.In(CarsPage.Soft);
         Pivot = new Element("Pivot") { row, hints.BottomLeft(56, 44) }.Fill();
         Add(Pivot);
-        var first = cards[0];
-        Add(new Focus(() => first));
+        Add(new Focus(() => last));
     }
 }

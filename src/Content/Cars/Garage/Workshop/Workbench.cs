@@ -6,6 +6,8 @@ namespace RooftopRedline.Content;
 public sealed class Workbench : SidePanel
 {
     readonly MainGarageManager garage;
+    readonly Row swatches;
+    string focusedFor = "";
 
     public Workbench(MainGarageManager garage) : base("Workbench")
     {
@@ -17,7 +19,8 @@ public sealed class Workbench : SidePanel
             setter.Mix(colour);
             garage.OfferInstall();
         });
-        garage.colorSetterParent = new Column(22) { setter.Mixer, Swatches() }.Hidden();
+        swatches = Swatches();
+        garage.colorSetterParent = new Column(22) { setter.Mixer, swatches }.Hidden();
         garage.softnessSlider = Labelled("Softness", share => $"{share * 100:0}%", setter.SetSoftness);
         garage.tintSlider = Labelled("Darkness", share => $"{MathF.Min(1, share / 1.1f) * 100:0}%", setter.SetTransparency);
         garage.metalSelectorParent = new MetalList(garage);
@@ -90,8 +93,26 @@ public sealed class Workbench : SidePanel
     static Row Owned(string words)
         => new Row(12) { new Icon("check", 30, Palette.Teal), new Text(words, TextStyle.Button, Palette.Teal) }.Aligned(0.5f, 0.5f).High(76).Hidden();
 
+    /// <summary>Keys begin at the tool that the screen is about. Lists know which of their cards that is.</summary>
+    void BeginKeys()
+    {
+        focusedFor = garage.currentCustomizationName;
+        if (garage.selectorDotsParent.IsShown) return;
+        Element first = garage.tuningStanceParent.IsShown ? garage.tuningStanceSetter.heightSlider
+            : garage.metalSelectorParent.IsShown ? garage.metalSelectorParent.Object.FindBelow<MetallicButton>()!.Object.Get<Element>()
+            : swatches.Object.Children[0].Get<Element>();
+        Screen.FocusOn(first, Screen.FocusByKeys);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        focusedFor = "";
+    }
+
     protected override void Frame()
     {
+        if (focusedFor != garage.currentCustomizationName && !garage.buyConfirmationParent1.IsShown) BeginKeys();
         Heading.Value = garage.currentCustomizationMenu switch
         {
             "Paint" => "Colour", "Metal" => "Finish", "Vinyls" => "Vinyls", "Leds" => "Underglow", "WindowTint" => "Tint", "Rims" => "Rims", _ => "Stance",
