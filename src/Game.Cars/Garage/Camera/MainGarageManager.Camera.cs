@@ -58,8 +58,8 @@ public sealed partial class MainGarageManager
     public IEnumerator<Wait> FreezeFrame()
     {
         yield return Wait.NextFrame;
-        var window = World.Screen.ToWindow(World.Screen.Size);
-        renderTexture = new CameraTexture("Frozen garage", (int)window.X, (int)window.Y);
+        var (width, height) = World.Screen.Window;
+        renderTexture = new CameraTexture("Frozen garage", width, height);
         mainCamera.Target = renderTexture;
         renderedTextureObject.Texture = renderTexture;
         renderedTextureObject.IsShown = true;

@@ -9,6 +9,8 @@ public sealed partial class MainGarageManager
     public Text messageLabel = null!, mainWarningLabel = null!;
     public Element exitGameConfirmation = null!, StorePanel = null!;
 
+    const float BehindMarket = 0.004f;                  // shares of the picture's height by which the hall is out of focus
+
     const string Welcome = "  This is your test car to help you start driving. Complete the available challenges and drive to the Car Shop to buy "
         + "your first car. Good luck!";
 
@@ -53,6 +55,8 @@ public sealed partial class MainGarageManager
     public void ChangeDiamonds()
     {
         StorePanel.IsShown = mainMenuParent.IsShown = false;
+        mainCamera.Blur = BehindMarket;
+        freezeCo = StartRoutine(FreezeFrame());
         TheManager.ShowMarket(Transform.Position);
     }
 

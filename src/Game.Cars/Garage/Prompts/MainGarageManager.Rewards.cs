@@ -63,6 +63,13 @@ public sealed partial class MainGarageManager
         ShowCount(key, place);
     }
 
+    public void ShowAdvertCounts()
+    {
+        ShowCount(SavedKeys.FirstReward, 0);
+        ShowCount(SavedKeys.SecondReward, 1);
+        ShowCount(SavedKeys.ThirdReward, 2);
+    }
+
     void ShowCount(string key, int place) => Rewardevideotextamount[place].Value = $"{Saved.Int(key)} /{Rewardevideototallamount[place]}";
 
     public void ShowRewardedVideo() => adLoadingParent.IsShown = true;

@@ -13,10 +13,9 @@ public sealed partial class MainGarageManager
 
     // A look for each state of a button; its place in the list is that of the button.
     public Element buttoncontrolbutton = null!, tiltbuttoncontrol = null!, steeringcontrolbutton = null!, autobutton = null!, manualbutton = null!;
-    public Element viewcamewraButton = null!, audiobutton = null!, tiltbutton = null!;
     public Element lowGraphicsButton = null!, mediumGraphicsButton = null!, highGraphicsButton = null!;
     public Skin?[] selectedcontrolbutton = [], Unselectedcontrolbutton = [], selectedautobutton = [], Unselectedautobutton = [],
-        selectedsliderbutton = [], Unselectedsliderbutton = [], lowgraphicsselected = [], lowgraphicsUnselected = [],
+        lowgraphicsselected = [], lowgraphicsUnselected = [],
         Mediamhgraphicsselected = [], MediamhgraphicsUnselected = [], highgraphicsselected = [], highgraphicUnsselected = [];
 
     public Slider audioVolumeSlider = null!, cameraViewDistanceSlider = null!, tiltSensitivitySlider = null!;
@@ -137,18 +136,6 @@ public sealed partial class MainGarageManager
         cameraViewDistanceSlider.Show((Saved.Float(SavedKeys.CarViewDistanceMultiplier) - NearestView) * 2);
         tiltSensitivitySlider.Show(Saved.Float(SavedKeys.TiltSensitivity) + 0.5f);
         currentAltMenu = "SettingsMenu";
-    }
-
-    public void Selectslider(string? slidername)
-    {
-        int chosen = Array.IndexOf(["viewdistance", "audiobutton", "tiltbutton"], slidername);
-        if (chosen < 0) return;
-        Element[] tabs = [viewcamewraButton, audiobutton, tiltbutton], sliders = [cameraViewDistanceSlider, audioVolumeSlider, tiltSensitivitySlider];
-        for (int i = 0; i < tabs.Length; i++)
-        {
-            tabs[i].Skin = (i == chosen ? selectedsliderbutton : Unselectedsliderbutton)[i];
-            sliders[i].IsShown = i == chosen;
-        }
     }
 
     public void SetAudioVolume()

@@ -7,7 +7,7 @@ public sealed class NotEnough : Ask
 {
     readonly MainGarageManager garage;
     readonly Text heading = Heading(""), advice = Words(""), diamonds = Small("");
-    readonly Element videoWay;
+    readonly Element videoWay, adverts;
 
     public NotEnough(MainGarageManager garage) : base("Store", 900, garage.CloseMarket)
     {
@@ -17,7 +17,13 @@ public sealed class NotEnough : Ask
         Sheet.Add(heading, advice, new Space(12));
         Sheet.Add(Way("clock", "Win events", Small("Drive into a gate on the street, bet, and be quicker than you thought"), Go));
         Sheet.Add(Way("gems", "Change diamonds", diamonds, garage.ChangeDiamonds), videoWay);
+        garage.Rewardevideotextamount = [Small(""), Small(""), Small("")];
+        adverts = new Grid(2, 16) { Series(0, "RewardedVideo2", garage.Rewardamounts[2]), Series(1, "RewardedVideo3", garage.Rewardamounts[3]) };
+        Sheet.Add(adverts);
         Answers(new Button("LATER", garage.CloseMarket), new Button("TO THE EVENTS", Go));
+
+        Element Series(int place, string name, int cash)
+            => Way("time", $"{garage.Rewardevideototallamount[place]} adverts, {cash:N0}", garage.Rewardevideotextamount[place], () => garage.ButtonEvents(name));
     }
 
     static Text Small(string words) => new(words, TextStyle.Small, Palette.AsphaltLight);
@@ -35,10 +41,15 @@ public sealed class NotEnough : Ask
         bool wantsAnything = missing > 0 && (wantsCar || garage.currentMenu == "Maps");
         heading.Value = !wantsAnything ? "More money" : wantsDiamonds ? $"{missing:N0} diamonds short" : $"{missing:N0} short";
         advice.Value = wantsDiamonds ? "They lie on roofs, in the river, and wherever no car should be." : "There are ways to more money. One of them is fun.";
+        garage.ShowAdvertCounts();
         diamonds.Value = $"Each is worth 600 or more, and you have {Saved.Int(SavedKeys.Diamond):N0}";
     }
 
-    protected override void Frame() => videoWay.IsShown = Adverts.Service is { IsRewardedVideoAvailable: true };
+    protected override void Frame()
+    {
+        videoWay.IsShown = Adverts.Service is { IsRewardedVideoAvailable: true };
+        adverts.IsShown = Adverts.Service is { IsInterstitialReady: true };
+    }
 
     static Element Way(string sign, string name, Text words, Action clicked)
     {

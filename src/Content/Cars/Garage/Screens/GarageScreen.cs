@@ -23,7 +23,10 @@ public sealed class GarageScreen : Panel
         (garage.mainMenuParent, garage.mainButtonsPivot, garage.mainButtonsParent) = (pivot, pivot, pages);
         Add(garage.renderedTextureObject);
         Add(new Element("Look around") { garage.cameraRotateButton }.Fill().Clickable(static () => { }));
-        garage.adLoadingParent = new Row(14) { new Icon("advert", 28), new Text("Just a moment", TextStyle.Strong) }
+        garage.adLoadingParent = new Row(14)
+        {
+            new Icon("advert", 28), new Text("Just a moment", TextStyle.Strong), new ElementTween(Motion.Alpha, 1, 0, 0.3f) { Delay = 3, HidesAfterwards = true },
+        }
             .On(Skin.Glass).In(Palette.Pure).Padded(28, 0).High(60).Top(136).Hidden();
         Add(pivot, new LookPage(garage), garage.adLoadingParent);
         (garage.cameraRotateAround.b, garage.cameraRotateAround.bi) = (pivot.Object, garage.lookMenuParent.Object);
