@@ -65,6 +65,7 @@ public sealed partial class MainGarageManager
         renderedTextureObject.IsShown = true;
         yield return Wait.NextFrame;
         mainCamera.IsOn = false;
+        mainCamera.DrawOnce();              // nobody may have looked in the frame before
     }
 
     public void DisableBlur()
