@@ -31,6 +31,6 @@ float sunShare()
     vec2 edge = abs(shadowAt.xy - 0.5);
     return min(share, max(soft(farShadow, shadowAt - vec3(0, 0, texel.w), texel.y), smoothstep(0.45, 0.5, max(edge.x, edge.y))));
 #else
-    return 1;
+    return 1.0;
 #endif
 }
