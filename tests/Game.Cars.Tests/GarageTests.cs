@@ -217,4 +217,19 @@ public sealed class GarageTests
         Return();
         Assert.Equal(("13,700", 13_700), (Garage.cashLabel1.Value, PlayerInfoManager.Money));
     }
+
+    [Fact]
+    public void ANewGameBeginsInTheCityAndLeavesTheCars()
+    {
+        using var play = Open(static store => store.Set("020", 1));
+        PlayerInfoManager.Experience = 500;
+        Garage.OpenSettings();
+        for (int page = 0; page < 4; page++) play.Tap(Key.E);
+        play.Advance(0.3f);
+        play.Click("UI/Canvas/Settings/Saved game/Row/Start a new game");
+        play.Advance(0.4f);
+        play.Click("UI/Canvas/Question/Column/Row/YES");
+        play.AdvanceUntil(() => play.World.Scenes.Active.Name == "Game", atMost: 20);
+        Assert.Equal((0, 1), (PlayerInfoManager.Experience, play.Store.GetInt("020")));
+    }
 }

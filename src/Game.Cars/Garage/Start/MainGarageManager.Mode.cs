@@ -38,7 +38,7 @@ public sealed partial class MainGarageManager
             FreeModeButton(OpenCity);
             return;
         }
-        driveParent.IsShown = false;
+        driveParent.IsShown = firstMenuParent.IsShown = false;
         selectcar.IsShown = leftrightarrowbtn.IsShown = true;
     }
 

@@ -7,14 +7,17 @@ public sealed class ChoiceCard : Card
 {
     public static readonly Skin TakenLast = Skin.Card with { Edge = (Palette.Red, 8) };
 
+    public readonly Text Words;
+
     public ChoiceCard(string name, string icon, string words, Action clicked) : base(name)
     {
         Clicked = _ => clicked();
+        Words = new Text(words, TextStyle.Small, Palette.AsphaltLight) { IsParagraph = true };
         this.Growing().FullHeight();
         Add(new Column(6)
         {
             new Icon(icon, 56), new Space(), new Text(name, TextStyle.SmallHeading),
-            new Text(words, TextStyle.Small, Palette.AsphaltLight) { IsParagraph = true },
+            Words,
         }.Aligned(0, 0).Fill(26, 24, 26, 22));
         Ink = Palette.Black;
     }

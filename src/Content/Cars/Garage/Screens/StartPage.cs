@@ -8,10 +8,11 @@ public sealed class StartPage : Element
     public StartPage(MainGarageManager garage) : base("Start")
     {
         this.Fill();
-        var drive = new ChoiceCard("Drive", "speed", "Your car, the whole bay, no hurry.", () => Choose(garage, "Freeroam"));
+        var drive = new ChoiceCard("Drive", "speed", "", () => Choose(garage, "Freeroam"));
         var city = new ChoiceCard("The city", "sprint", "Letters, roofs, other people's cars.", () => Choose(garage, "Game"));
         var places = new ChoiceCard("Other places", "map", "The harbour after hours, the valley.", () => garage.StartRoutine(garage.OpenMaps()));
         var cars = new ChoiceCard("The garage", "garage", "Change cars, tune them, paint them.", garage.OpenCars);
+        garage.CarShown += () => drive.Words.Value = $"Your {garage.scp.title}, the whole bay, no hurry.";
         (garage.stuntbutton, garage.openworldbutton) = (drive, city);
         garage.selectedsprite = [ChoiceCard.TakenLast, ChoiceCard.TakenLast];
         garage.Unslselectedsprite = [Skin.Card, Skin.Card];
