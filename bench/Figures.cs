@@ -22,6 +22,7 @@ static class Figures
         Overheads();
         PlayWithoutAWindow();
         DrawTheDensestStreet();
+        DrawTheGarage();
         Start(AllScenes.List[0].Name, 2);
         Start(City, 4);
         StayInTheCity();
@@ -91,6 +92,21 @@ static class Figures
                 world.RunFrame(1 / 60f);
             }
         }
+    }
+
+    /// <summary>All cars stand there, and one is seen.</summary>
+    static void DrawTheGarage()
+    {
+        using var window = new Window("Bench", 1280, 720);
+        using var world = new World(GameWorld.Surroundings() with { Seed = 1, Screen = window });
+        world.Scenes.Load("MainGarage");
+        for (int frame = 0; frame < 90; frame++)
+        {
+            if (frame == 60) world.Graphics.Quality = Quality.Best;
+            window.Report(world);
+            world.RunFrame(1 / 60f);
+        }
+        AtMost("draw calls in the garage, highest quality", window.Tally.Calls, 60, "");
     }
 
     /// <summary>By the player's own command, up to the end of the first picture.</summary>

@@ -1,27 +1,10 @@
+using static Game.Tests.GarageDoor;
+
 namespace Game.Tests;
 
 public sealed class GarageTests
 {
     const string Pages = "UI/Canvas/Garage/Pivot/Pages/";
-
-    static PlaySession Open(Action<Store>? write = null)
-    {
-        var file = new MemoryFile();
-        if (write != null)
-        {
-            using var before = PlaySession.Open(static () => [], file);
-            BaseProfile.StoreValue(true, "PerformanceDetected");
-            BaseProfile.StoreValue(true, "PPConfirmed");
-            write(before.Store);
-            before.Store.Save();
-            before.Advance(0.1f);
-        }
-        var play = PlaySession.Open("MainGarage", store: file);
-        play.Advance(1.2f);
-        return play;
-    }
-
-    static MainGarageManager Garage => MainGarageManager.instance!;
 
     static string[] Visible => [.. Garage.cars.Where(static car => car.IsActive).Select(static car => car.Get<StockCarProperties>().carID)];
 

@@ -25,7 +25,7 @@ public sealed partial class MainGarageManager : Component
     public StockCarProperties scp = null!;
     public CarKeeper carKeeper = null!;
     public PartKeeperSimple currentPartKeeper = null!;
-    public SceneObject? currentPartsPosition, partsPivot, carLedProjector, firstCarObject;
+    public SceneObject? currentPartsPosition, partsPivot, carLedProjector;
     public SceneObject carPosition = null!;             // where cars stand
     public bool garageLoaded;
 
@@ -35,7 +35,7 @@ public sealed partial class MainGarageManager : Component
     public Camera mainCamera = null!;
     public CameraRotateAroundObject cameraRotateAround = null!;
     public float cameraStartZ;
-    public Vector3 startedCameraCenterPos, startCamCenterPosition, startCamPivotPosition, camAnimStartPosition;
+    public Vector3 startedCameraCenterPos, camAnimStartPosition;
 
     // ---- what stands on every screen ---------------------------------------------------------------------------------
 

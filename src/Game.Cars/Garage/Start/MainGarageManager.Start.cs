@@ -43,8 +43,6 @@ public sealed partial class MainGarageManager
         fadeStart.IsShown = TheManager.mainGarageOpenedCount == 1;
         fadeLoading.IsShown = !fadeStart.IsShown;
         InstantiateCars();
-        startCamCenterPosition = cameraCenter.Transform.Position;
-        startCamPivotPosition = cameraAnimPivot.Transform.Position;
         camAnimStartPosition = cameraAnimPivot.Transform.LocalPosition;
         ShowSettings();
         TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);

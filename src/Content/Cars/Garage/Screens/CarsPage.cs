@@ -7,9 +7,12 @@ public sealed class CarsPage : Element
 {
     public static readonly Colour Soft = Palette.Pure.Fade(0.72f);
 
+    const float Narrow = 1600;
+
     readonly MainGarageManager garage;
     readonly Text name = new("", TextStyle.Giant);
     readonly Element dots = new Element("Dots").Sized(360, 10).Top(76);
+    readonly Column facts;
     Dots? shown;
     bool wasHere;
 
@@ -25,7 +28,7 @@ public sealed class CarsPage : Element
         garage.leftrightarrowbtn = new Element("Arrows") { garage.leftArrowCars, garage.rightArrowCars, dots }.Fill();
         Add(garage.leftrightarrowbtn);
 
-        var facts = new Column { name, new OwnCarFacts(garage), new CarForSale(garage) }.Aligned(0, 0).BottomLeft(56, 48);
+        facts = new Column { name, new OwnCarFacts(garage), new CarForSale(garage) }.Aligned(0, 0).BottomLeft(56, 48);
         garage.customizationButtonsParent = new Row(18)
         {
             new Button("UPGRADE", garage.OpenUpgrade, "engine") { Key = Key.U }.With(new KeyCap(Key.U)),
@@ -53,6 +56,9 @@ public sealed class CarsPage : Element
         arrow.Add(new CarShopArrowsButton { mg = garage, left = side == "left", right = side == "right" });
         return arrow;
     }
+
+    /// <summary>In narrow windows the facts stand above the buttons.</summary>
+    protected override void Frame() => facts.Shift = new(0, Screen.Size.X < Narrow ? 110 : 0);
 
     protected override void Enabled()
     {
