@@ -11,9 +11,13 @@ public sealed class ClosedWorldTests
     public void AClosedWorldIsForgotten(string scene)
     {
         var world = PlayAMoment(scene);
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
-        GC.Collect();
+        // Files that are being read ahead on other threads hold it until they are done.
+        for (int tries = 0; world.IsAlive && tries < 100; tries++)
+        {
+            Thread.Sleep(100);
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
         Assert.False(world.IsAlive);
     }
 
