@@ -51,7 +51,8 @@ public sealed partial class MenuController : Component
         StartRoutine(KeepCarSamePlace());
         SetGuiSizes();
         UseTPSCamera();
-        DisableHeadLights();
+        if (gpm.todSky.IsNight) EnableHeadLights();
+        else DisableHeadLights();
         ShowControls();
         ResetCarInputs();
         After(MusicStartsAfter, PlayLoop);

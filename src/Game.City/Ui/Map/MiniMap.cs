@@ -19,6 +19,7 @@ public sealed class MiniMap : Component
     public Element? PlayerIcon, VisibleAreaImage;
 
     public Rect WorldSpace = new(-600, -600, 1200, 1200);       // metres east and north; what the picture of the city shows
+    public Texture? Picture;                                    // another one than the city's
     // metres from the middle to the upper edge
     public float MiniMapOrthographicSize = 120, FullMapOrthographicSize = 550, MinOrthographicSize = 250;
     public float ScrollSpeed = 2, ZoomSpeed = 10;

@@ -11,7 +11,7 @@ sealed class NextEvent : Row
 
     readonly MenuController menu;
     readonly Icon arrow = new("up", 28, Palette.Amber);
-    readonly Text name = new("", TextStyle.Strong), way = new("", TextStyle.Strong, Palette.Pure.Fade(0.8f));
+    readonly Text name = new("", TextStyle.SmallStrong), way = new("", TextStyle.Strong, Palette.Pure.Fade(0.8f));
     EventProperties? next;
 
     public NextEvent(MenuController menu) : base(14)

@@ -13,7 +13,7 @@ static class DriveStage
         yield return start;
         yield return events;
         yield return Prizes.Rare(place);
-        yield return DriveMarks.Build();
+        yield return DriveMarks.Build(map == DriveMap.Bay ? null : place.Bounds);
         yield return new("Stage")
         {
             new SofterGround(),

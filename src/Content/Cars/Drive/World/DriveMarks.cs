@@ -19,7 +19,8 @@ static class DriveMarks
         return new() { IconImage = icon, Color = colour, SortLayer = eventType == EventTypes.SpeedCamera ? 0 : 1 };
     }
 
-    public static SceneObject Build()
+    /// <param name="unknown">Bounds of a place of which there is no map yet.</param>
+    public static SceneObject Build(float[]? unknown)
     {
         var (own, player) = (
             new SceneObject("User mark")
@@ -27,6 +28,8 @@ static class DriveMarks
                 new MarkForMiniMap { IconImage = "waypoint", ArrowImage = "waypoint", Color = Palette.Red, SortLayer = 2, highLight = true },
             },
             new SceneObject("Player mark") { new MarkForMiniMap { IconImage = "car", SortLayer = 3 } });
-        return new("Map") { new SceneObject("MiniMap") { new MiniMap { UserMark = own, PlayerMark = player }, new FollowsCar() }, own, player };
+        var map = new SceneObject("MiniMap") { new MiniMap { UserMark = own, PlayerMark = player }, new FollowsCar() };
+        if (unknown != null) map.Add(new SeenFromAbove(unknown));
+        return new("Map") { map, own, player };
     }
 }

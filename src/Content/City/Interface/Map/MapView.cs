@@ -25,7 +25,7 @@ sealed class MapView(float signs, float size) : Element("Map")
 
     protected override void Late()
     {
-        map ??= MiniMap.Instance;
+        if (map == null && (map = MiniMap.Instance) is { Picture: { } other }) picture = other;
         if (map == null) return;
         float scale = Rect.Height / 2 / map.OrthographicSize;
         var sprites = map.Sprites;
