@@ -23,7 +23,6 @@ public sealed class ChaseCamera : Component
     const float Smear = 0.22f;              // of the way of what moves in the picture, at full speed
 
     Camera eye = null!;
-    Transform pivot = null!;
     CameraFollow follow = null!;
     float lens, lensSpeed, nod, nodSpeed;
     bool wasGrounded = true;
@@ -43,7 +42,7 @@ public sealed class ChaseCamera : Component
 
     protected override void Created()
     {
-        (eye, follow, pivot) = (Object.FindBelow<Camera>()!, Object.Get<CameraFollow>(), Object.Child("Pivot")!.Transform);
+        (eye, follow) = (Object.FindBelow<Camera>()!, Object.Get<CameraFollow>());
         lens = TPSMinimumFOV;
     }
 
@@ -77,7 +76,7 @@ public sealed class ChaseCamera : Component
         if (shakes && car.OnGround)
             strength = MathF.Max(0, car.speed / ShakeFrom - 1) * ShakeAngle + car.Softness * MathF.Min(1, car.speed / 60) * RoughAngle;
         float time = (float)(Clock.GameTime % 3600) * ShakePace;
-        pivot.LocalAngles = new(nod + Waver(time, 0) * strength, Waver(time, 7.3f) * strength, Waver(time, 3.1f) * strength);
+        eye.Transform.LocalAngles = new(nod + Waver(time, 0) * strength, Waver(time, 7.3f) * strength, Waver(time, 3.1f) * strength);
     }
 
     static float Waver(float time, float shift) => MathF.Sin(time * 2.1f + shift) * 0.6f + MathF.Sin(time * 3.7f + shift * 2) * 0.4f;

@@ -1,0 +1,90 @@
+namespace Game.Cars.Tests;
+
+/// <summary>Controls, gears, lamps and views of a drive, as the player's settings have them.</summary>
+public sealed class ControlsTests : IDisposable
+{
+    readonly PlaySession play = PlaySession.Open("HarbourNight");
+
+    MenuController Drive => MenuController._instance!;
+    RoadCar Car => TheManager.kerv_controller;
+
+    public ControlsTests() => play.Advance(0.2f);
+
+    public void Dispose() => play.Dispose();
+
+    [Fact]
+    public void OneWayToSteerIsThereAtATime()
+    {
+        bool[] Shown() => [Drive.arrowsControllerParent.IsShown, Drive.steeringControllerParent.IsShown, Drive.tiltControllerParent.IsShown];
+        Assert.Equal([true, false, false], Shown());
+        Drive.ActivateSteeringController();
+        Assert.Equal([false, true, false], Shown());
+        Drive.ActivateTiltController();
+        Assert.Equal([false, false, true], Shown());
+        play.Restart();
+        play.Advance(0.1f);
+        Assert.Equal([false, false, true], Shown());
+        Drive.ActivateArrowsController();
+        play.Hold(Key.D);
+        play.Advance(0.6f);
+        Assert.Equal(1, Car.steerInput);            // no idle wheel writes over it
+    }
+
+    [Fact]
+    public void GearsAreChangedByHandAndStayThatWay()
+    {
+        Drive.ManualShiftingButton();
+        Drive.GearDown();
+        play.Advance(1);
+        Assert.Equal((-1, -1), (Car.currentGear, Car.direction));
+        Drive.GearUp();
+        play.Advance(1);
+        Assert.Equal((0, 1), (Car.currentGear, Car.direction));
+        play.Hold(Key.W);
+        play.Advance(6);
+        Assert.Equal(0, Car.currentGear);           // it screams, but obeys
+        play.Restart();
+        play.Advance(0.1f);
+        Assert.False(RoadCar.useAutomaticGear);
+    }
+
+    [Fact]
+    public void LooksFromTheHoodAndBack()
+    {
+        Drive.EnableHeadLights();
+        Drive.UseHoodCamera();
+        play.Advance(0.2f);
+        var keeper = TheManager.carKeeper;
+        Assert.True(Vector3.Distance(TheManager.mainGamePlayCam.Transform.Position, keeper.hoodCameraTransform.Transform.Position) < 0.1f);
+        Assert.False(keeper.wheelTransforms.IsOn || TheManager.headLensFlares!.IsOn);
+        Drive.UseTPSCamera();
+        play.Advance(1);
+        Assert.InRange(Vector3.Distance(TheManager.mainGamePlayCam.Transform.Position, Car.Transform.Position), 4, 9);
+        Assert.True(keeper.wheelTransforms.IsOn && TheManager.headLensFlares!.IsOn);
+
+        Drive.ChangeCamera();
+        play.Advance(1);
+        float far = Vector3.Distance(TheManager.mainGamePlayCam.Transform.Position, Car.Transform.Position);
+        Drive.ChangeCamera();
+        play.Advance(1);
+        Assert.True(far > Vector3.Distance(TheManager.mainGamePlayCam.Transform.Position, Car.Transform.Position) + 1);
+        Drive.UseCinematicCamera();
+        play.Advance(1);
+        Assert.Equal("Cinematic", Drive.currentCameraMode);
+        Drive.UseTPSCamera();
+    }
+
+    /// <summary>The handbrake loosens the wheels for a while; the switch does it for good, also while that is pulled.</summary>
+    [Fact]
+    public void DriftsForGoodWhateverTheHandbrakeDoes()
+    {
+        play.Hold(Key.Space);
+        play.Advance(0.1f);
+        Drive.DriftGripButton();
+        play.Release(Key.Space);
+        play.Advance(0.2f);
+        Assert.True(TheManager.driftMode && TheManager.driftExtremeMode && Car.RearWheelCollider.IsLoose);
+        Drive.DriftGripButton();
+        Assert.False(TheManager.driftMode || TheManager.driftExtremeMode || Car.RearWheelCollider.IsLoose);
+    }
+}
