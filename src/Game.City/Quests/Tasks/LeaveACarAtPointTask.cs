@@ -18,9 +18,11 @@ public sealed class LeaveACarAtPointTask : VehiclePointTask
         if (task == this && IsRightModel(vehicle)) StartDialog(AtPointDialog);
     }
 
+    /// <summary>Whoever was carried out of it hasn't parked it.</summary>
     public override void GetOutVehicleEvent(DrivableVehicle vehicle)
     {
-        bool isThere = Vector3.Distance(vehicle.MainRigidbody.Transform.Position, PointPosition) < Range;
+        bool isThere = !PlayerInteractionsManager.Instance.Player.Dead
+            && Vector3.Distance(vehicle.MainRigidbody.Transform.Position, PointPosition) < Range;
         if (!isThere || !IsRightModel(vehicle) || !IsRightKind(vehicle))
         {
             GoBack();
