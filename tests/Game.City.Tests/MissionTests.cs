@@ -5,7 +5,9 @@ namespace Game.Tests;
 /// <summary>The four old machines, and what may go wrong on the way to them.</summary>
 public sealed class MissionTests(ITestOutputHelper output)
 {
-    const int Rounds = 201;                 // the shop's number of what his gun takes
+    const int Rounds = 201;                             // for his pistol
+
+    static readonly Vector3 bat = new(407, 10.5f, -13.5f);          // somebody left one at Drift Square
 
     static MissionManager Missions => MissionServices.Manager;
     static MissionManagerVariables Known => Missions.m_Variables;
@@ -55,12 +57,8 @@ public sealed class MissionTests(ITestOutputHelper output)
     {
         var store = new MemoryFile();
         using var play = Open(store);
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(CityObjects.Map.Landmark("Drift Square").Foot + new Vector3(3, 1, 0));
-        WeaponPickup? bat = null;
-        play.AdvanceUntil(() => (bat = play.FindAll<WeaponPickup>().Find(static found => found.GameItemWeaponId == Arms.NumberOf(Blades.Bat))) != null,
-            atMost: 5);
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(bat!.Transform.Position + new Vector3(0.6f, 0.2f, 0));
-        play.Advance(1);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(bat);
+        play.AdvanceUntil(static () => ShopManager.Instance!.BoughtAlredy(ItemsManager.Instance.GetItem(Arms.NumberOf(Blades.Bat))!), atMost: 8);
         for (int mission = 0; mission < Missions.m_MissionsConfigs.Count; mission++)
         {
             if (mission == 2) Buy(play, Arms.NumberOf(Guns.Gull9));
@@ -251,11 +249,11 @@ public sealed class MissionTests(ITestOutputHelper output)
         Check("fire", () => PoolManager.Instance.GetFromPool<DamageOverTimeArea>(Fires.Wax, boss.Transform.Position, Quaternion.Identity).Activate(), lasts: 4);
     }
 
-    /// <summary>It flies to where he stood: 30 metres in 99 steps.</summary>
+    /// <summary>It flies 30 metres to where he stood.</summary>
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(6, false)]
-    public void ARocketDoesntFollow(float aside, bool hurts)
+    [InlineData(0, 97, true)]                           // a metre before him it feels him
+    [InlineData(6, 99, false)]
+    public void ARocketDoesntFollow(float aside, int steps, bool hurts)
     {
         using var play = Open();
         Enter(play, 0);
@@ -263,14 +261,13 @@ public sealed class MissionTests(ITestOutputHelper output)
         boss.m_StateController.aiActive = false;
         Hero.Health.Setup(1000, 1000);
         Hero.Health.RegenPerSecond = 0;
-        play.Advance(1);                        // until he stands
         var rocket = new RocketShot { m_Model = new("Model"), m_Explotion = new("Explosion", isOn: false) };
         play.World.Add(new SceneObject("Rocket", Hero.Transform.Position + new Vector3(0, 30, 0)) { rocket, rocket.m_Model, rocket.m_Explotion });
         rocket.Init(1, boss);
         if (aside > 0) PlayerInteractionsManager.Instance.TeleportPlayerToPosition(Hero.Transform.Position + new Vector3(aside, 0.05f, 0));
         double began = play.Clock.GameTime;
         play.AdvanceUntil(() => !rocket.active, atMost: 3);
-        Assert.Equal(1.98, play.Clock.GameTime - began, tolerance: 0.06);         // it aims at his chest
+        Assert.Equal(steps * Clock.StepLength, play.Clock.GameTime - began, tolerance: 0.03);
         Assert.True(rocket.m_Explotion.IsOn && !rocket.m_Model.IsOn);
         Assert.Equal(hurts ? 700 : 1000, Hero.Health.Current, tolerance: 1f);
     }

@@ -2,9 +2,7 @@ namespace Game.Tests;
 
 public sealed class SceneTests
 {
-    /// <summary>Arenas are laid over the city and lean on it.</summary>
-    public static TheoryData<string> Scenes
-        => [.. AllScenes.List.Select(static scene => scene.Name).Where(static name => !name.StartsWith("Arena"))];
+    public static TheoryData<string> Scenes => [.. AllScenes.List.Select(static scene => scene.Name)];
 
     [Theory, MemberData(nameof(Scenes))]
     public void OpensAndRunsWithoutAComplaint(string scene)

@@ -10,7 +10,7 @@ sealed class ArenaWalls(MissionPoint hero) : Component
 
     void Look()
     {
-        if (!IsActive || PlayerManager.Instance.Player is not { IsActive: true, Dead: false } player) return;
+        if (!IsActive || PlayerManager.Instance?.Player is not { IsActive: true, Dead: false } player) return;
         var seen = player.Transform.Position - Arenas.Middle;
         if (seen.Length() > Near || !IsOutside(player.Transform.Position)) return;
         World.Log.Warning($"{player} has left the arena at {seen:0.0}.", Object);

@@ -23,7 +23,7 @@ sealed class Supplies(List<(Vector3 Place, Template Thing)> plan) : Component
 
     void LayOut(int i)
     {
-        if (!IsActive) return;
+        if (!IsActive || !PoolManager.InstanceExists) return;
         lying[i] = PoolManager.Instance.GetFromPool(plan[i].Thing, plan[i].Place, Quaternion.Identity);
         PoolManager.Instance.AddBeforeReturnEvent(lying[i], _ =>
         {

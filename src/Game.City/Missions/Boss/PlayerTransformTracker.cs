@@ -11,4 +11,10 @@ public sealed class PlayerTransformTracker : Component
     {
         if (m_PlayerTransformDecision.PlayerTransfromIsNull()) m_PlayerTransformDecision.SetPlayerTransform(Transform);
     }
+
+    /// <summary>Or he would keep his whole scene in memory.</summary>
+    protected override void Destroyed()
+    {
+        if (m_PlayerTransformDecision.m_PlayerTransform == Transform) m_PlayerTransformDecision.SetPlayerTransform(null);
+    }
 }

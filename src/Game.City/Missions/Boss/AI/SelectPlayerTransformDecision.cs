@@ -5,7 +5,7 @@ public sealed class SelectPlayerTransformDecision : Decision
 {
     public Transform? m_PlayerTransform;
 
-    public void SetPlayerTransform(Transform transform) => m_PlayerTransform = transform;
+    public void SetPlayerTransform(Transform? transform) => m_PlayerTransform = transform;
 
     public bool PlayerTransfromIsNull() => m_PlayerTransform is not { Object.IsAlive: true };
 
