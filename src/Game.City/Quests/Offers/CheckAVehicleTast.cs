@@ -1,14 +1,12 @@
 namespace Game.GlobalComponent.Qwest;
 
 /// <summary>Lays out the vehicle on offer and waits until the hero sits in it, or in one of its model.</summary>
-public sealed class CheckAVehicleTast : BaseTask
+public sealed class CheckAVehicleTast : SearchingTask
 {
     public int countVisualMarks;
     public string markVisualType = "";
     public string questVehicleFromTaskname = "", neededVehicleName = "";
     public Vector3 carSpawnPoint;
-
-    public SceneObject? searchGo;
 
     public override void TaskStart()
     {
@@ -33,12 +31,5 @@ public sealed class CheckAVehicleTast : BaseTask
     public override void GetIntoVehicleEvent(DrivableVehicle vehicle)
     {
         if (CheckCondition(vehicle)) CurrentQwest.MoveToTask(NextTask);
-    }
-
-    public override void Finished()
-    {
-        searchGo?.Destroy();
-        searchGo = null;
-        base.Finished();
     }
 }

@@ -1,7 +1,7 @@
 namespace Game.GlobalComponent.Qwest;
 
 /// <summary>Members of a faction drop things when they fall. Bring some of them.</summary>
-public sealed class CollectItemsTask : BaseTask
+public sealed class CollectItemsTask : SearchingTask
 {
     public int InitialCountToCollect;
     public QwestPickupType PickupType;
@@ -10,7 +10,6 @@ public sealed class CollectItemsTask : BaseTask
     public string MarksTypeNPC = "", MarksTypePickUp = "";
 
     public int itemsCollected;
-    public SceneObject? searchGo;
 
     public override void TaskStart()
     {
@@ -45,13 +44,6 @@ public sealed class CollectItemsTask : BaseTask
     {
         itemsCollected = 0;
         GoBack();
-    }
-
-    public override void Finished()
-    {
-        searchGo?.Destroy();
-        searchGo = null;
-        base.Finished();
     }
 
     public override string TaskStatus() => $"{TaskText}\nItem collected {itemsCollected}/{InitialCountToCollect}";

@@ -1,7 +1,7 @@
 namespace Game.GlobalComponent.Qwest;
 
 /// <summary>Puts a weapon into the hero's hand and counts whom he knocks out with it. Nothing else matters meanwhile.</summary>
-public class MassacreTask : BaseTask
+public class MassacreTask : SearchingTask
 {
     const float CleanStreet = 100;                  // metres around him
 
@@ -11,7 +11,6 @@ public class MassacreTask : BaseTask
     public int MarksCount;
 
     public int currVictimsCount;
-    public SceneObject? searchGo;
 
     int lentSlot = -1, defaultWeaponID;             // what lay in that slot before
 
@@ -67,8 +66,6 @@ public class MassacreTask : BaseTask
         TakeBack();
         currVictimsCount = 0;
         EntityManager.Instance.PlayerKillEvent -= CheckForComplite;
-        searchGo?.Destroy();
-        searchGo = null;
     }
 
     public override string TaskStatus() => $"{TaskText}\nKilled  {currVictimsCount}/{RequiredVictimsCount}";

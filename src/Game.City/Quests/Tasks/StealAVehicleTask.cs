@@ -1,14 +1,12 @@
 namespace Game.GlobalComponent.Qwest;
 
 /// <summary>Take a vehicle, perhaps a certain one. Signs float over the nearest that will do.</summary>
-public sealed class StealAVehicleTask : BaseTask
+public sealed class StealAVehicleTask : SearchingTask
 {
     public VehicleList SpecificVehicleName;         // none: any model
     public VehicleType VehicleType = VehicleType.Any;
     public int countVisualMarks;
     public string markVisualType = "";
-
-    public SceneObject? searchGo;
 
     public override void TaskStart()
     {
@@ -26,12 +24,5 @@ public sealed class StealAVehicleTask : BaseTask
     public override void GetIntoVehicleEvent(DrivableVehicle vehicle)
     {
         if (CheckCondition(vehicle)) CurrentQwest.MoveToTask(NextTask);
-    }
-
-    public override void Finished()
-    {
-        searchGo?.Destroy();
-        searchGo = null;
-        base.Finished();
     }
 }
