@@ -17,8 +17,9 @@ public sealed class PauseScreen : Panel
         Add(new MenuSheet(
             new Menu
             {
-                { "Resume", resume }, { "Map", map }, { "Quests", quests, new CountBadge(new QuestCount()) }, { "Shop", shop, Pointer }, { "Skills", skills, new CountBadge(new UpgradeCount()) },
-                { "Achievements", goals, new CountBadge(new AchievmentCount()) }, { "Settings", settings }, { "Main menu", leave },
+                { "Resume", resume }, { "Map", map }, { "Quests", quests, new CountBadge(new QuestCount()) }, { "Shop", shop, Pointer },
+                { "Skills", skills, new CountBadge(new UpgradeCount()) }, { "Achievements", goals, new CountBadge(new AchievmentCount()) },
+                { "Settings", settings }, { "Main menu", leave },
             },
             new Hints { { Key.Escape, "Resume" }, { Key.Enter, "Choose" } }));
     }

@@ -10,6 +10,6 @@ public sealed class MenuSheet : Drawer
     public MenuSheet(Menu entries, Hints hints) : base(Direction.Left, Width)
     {
         this.Padded(new Sides(80, 72, 80, 64));
-        Add(new Picture("logo_ink") { Ratio = 179f / 98 }.Wide(330).Nudged(-12, 0), new Space(50), entries, new Space(), hints);
+        Add(new Picture("logo_ink") { Ratio = 179f / 98 }.Wide(330).Nudged(-12, 0), new Space(28), entries, new Space(), hints);
     }
 }
