@@ -83,8 +83,6 @@ sealed class StoryPlayer(PlaySession play)
     static bool Fits(DrivableVehicle vehicle, VehicleList model, VehicleType kind)
         => (model == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == model) && (kind == VehicleType.Any || vehicle.GetVehicleType() == kind);
 
-    void Log(string s) => System.IO.File.AppendAllText("/tmp/quests/dbg.txt", $"{play.Clock.GameTime:0.0} {Story} {s}\n");
-
     // ---- on foot -------------------------------------------------------------------------------------------------------
 
     void Reach(ReachPointTask task)
@@ -98,10 +96,8 @@ sealed class StoryPlayer(PlaySession play)
     void CarryTo(Vector3 goal)
     {
         var start = FindStart(AgentKind.People, goal, Stretch) ?? goal;
-        Log($"carry {goal} start {start} from {Hero.Transform.Position}");
         Riding.TeleportPlayerToPosition(start + Vector3.UnitY * 0.3f);
         play.Advance(0.6f);
-        Log($"   now {Hero.Transform.Position} {Hero.IsActive} parent {Hero.Object.Parent}");
     }
 
     /// <summary>Steps aside when something stands in his way.</summary>
@@ -225,7 +221,6 @@ sealed class StoryPlayer(PlaySession play)
                 (first, moved) = (first + 60, play.Clock.GameTime + 1);
                 play.Hold(Key.W);
             }
-            if (play.Clock.Frame % 30 == 0) Log($"   steer {vehicle.Object.Name} {vehicle.Transform.Position:0.0} v {vehicle.MainRigidbody.Velocity.Length():0.0} in {Riding.inVehicle} {Riding.LastDrivableVehicle == vehicle} hero {Hero.Transform.Position:0.0}");
             if (vehicle.MainRigidbody.Velocity.Length() > 1) moved = Math.Max(moved, play.Clock.GameTime);
             float aside = Angles.Between(Angles.Heading(vehicle.Transform.Forward * Front(vehicle)), Angles.Heading(goal - vehicle.Transform.Position));
             play.Release(aside > 0 ? Key.A : Key.D);
@@ -258,7 +253,6 @@ sealed class StoryPlayer(PlaySession play)
             var from = FindStart(AgentKind.Cars, goal, away, room, first) ?? FindStart(AgentKind.People, goal, away, room, first) ?? goal;
             vehicle.Transform.Place(from + Vector3.UnitY * 0.6f, Rotations.Looking(((goal - from) with { Y = 0 }) * Front(vehicle)) ?? vehicle.Transform.Rotation);
         }
-        Log($"set down {vehicle.Object.Name} at {vehicle.Transform.Position} for {goal}");
         play.Advance(0.5f);
     }
 
