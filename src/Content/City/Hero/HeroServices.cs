@@ -15,6 +15,7 @@ public static class HeroServices
         SpeedLines.Build(),
         new("Progress") { new LevelManager(), new LevelNews() },
         Goods.Build(),
+        HelpOffers.Build(),
         new("Shop")
         {
             new FirstStart { Owned = [.. Clothes.FirstOnes, Abilities.Climbing], Skills = [Abilities.Climbing], Began = FirstSteps.Forget },

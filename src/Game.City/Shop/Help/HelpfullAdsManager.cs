@@ -1,25 +1,51 @@
 namespace Game.GlobalComponent.HelpfulAds;
 
-/// <summary>Offers help to a player in a pinch, for watching an advert: once in a while, and only if there is one to watch.</summary>
+/// <summary>
+/// Offers help to a player in a pinch, for watching an advert: once in a while, and only if there is one to watch. While he plays, the offer
+/// is a card that leaves by itself; where the game stands still anyway, it is a question like all others.
+/// </summary>
 public sealed class HelpfullAdsManager : Component
 {
-    public float HelpTimerLength = 60;                          // seconds from an answer to the next offer
-    public Dictionary<HelpfullAdsType, string> Messages = [];
+    public float HelpTimerLength = 60;              // seconds from an answer to the next offer
+    public float OfferLength = 8;                   // seconds; whoever doesn't answer has declined
 
-    /// <summary>Whoever has adverts says whether one is ready, and shows it; it answers whether it was watched to its end.</summary>
-    public Func<bool>? HasVideo;
-    public Action<Action<bool>>? ShowVideo;
+    const float LooksEvery = 1;                     // second
 
     static readonly PerWorld<HelpfullAdsManager?> instance = new();
 
-    double lastHelpTime = double.NegativeInfinity;
+    readonly List<HelpfulAds> helps = [];
+    SlowUpdateProc look = null!;
+    HelpfulAds? lastHelpfulAds;
+    Action<bool>? lastCallback;
+    double lastHelpTime, offeredUntil;
 
     public static HelpfullAdsManager? Instance => instance.Living;
 
-    public bool IsReady => Clock.GameTime > lastHelpTime + HelpTimerLength && HasVideo?.Invoke() == true;
+    public bool IsReady => Offered == null && Clock.GameTime > lastHelpTime + HelpTimerLength
+        && Adverts.Service is { IsRewardedVideoAvailable: true };
 
-    protected override void Created() => instance.Value = this;
+    /// <summary>What waits for an answer over the running game.</summary>
+    public HelpfulAds? Offered { get; private set; }
 
+    /// <summary>Seconds that it still waits, as a share.</summary>
+    public float Left => (float)Math.Clamp((offeredUntil - Clock.GameTime) / OfferLength, 0, 1);
+
+    protected override void Created()
+    {
+        instance.Value = this;
+        Object.FindAllBelow(helps);
+        lastHelpTime = Clock.GameTime - HelpTimerLength;
+        look = new(OfferWhatIsUrgent, LooksEvery);
+    }
+
+    /// <summary>Who leaves without an answer pays like everybody.</summary>
+    protected override void Started() => UIGame.Instance.OnExitInMenu += () => End(false);
+
+    public HelpfulAds? GetAdsByType(HelpfullAdsType type) => helps.Find(help => help.HelpType() == type);
+
+    // ---- offers --------------------------------------------------------------------------------------------------------
+
+    /// <param name="helpCallback">Hears whether the player has seen the advert to its end.</param>
     public void OfferAssistance(HelpfullAdsType helpType, Action<bool>? helpCallback)
     {
         if (!IsReady)
@@ -27,14 +53,48 @@ public sealed class HelpfullAdsManager : Component
             helpCallback.Raise(false);
             return;
         }
-        if (!Messages.TryGetValue(helpType, out string? message)) throw new InvalidOperationException($"HelpfullAds for {helpType} type not found!");
-        UniversalYesNoPanel.Instance.DisplayOffer(null, message, () => Answer(true, helpCallback), true, () => Answer(false, helpCallback), false);
+        var help = GetAdsByType(helpType) ?? throw new InvalidOperationException($"HelpfullAds for {helpType} type not found!");
+        (lastHelpfulAds, lastCallback) = (help, helpCallback);
+        if (GameplayUtils.OnPause)
+            UniversalYesNoPanel.Instance.DisplayOffer(null, $"{help.Title} {help.Message}", () => SelectionChoosed(true), true, () => SelectionChoosed(false), false);
+        else (Offered, offeredUntil) = (help, Clock.GameTime + OfferLength);
     }
 
-    void Answer(bool accepted, Action<bool>? helpCallback)
+    protected override void Step()
     {
+        if (Offered == null) look.ProceedOnFixedUpdate();
+        else if (Clock.GameTime > offeredUntil || !Offered.IsUseful) SelectionChoosed(false);
+    }
+
+    void OfferWhatIsUrgent()
+    {
+        if (IsReady && helps.Find(static help => help.IsUrgent) is { } help) OfferAssistance(help.HelpType(), null);
+    }
+
+    // ---- answers -------------------------------------------------------------------------------------------------------
+
+    public void SelectionChoosed(bool accepted)
+    {
+        Offered = null;
         lastHelpTime = Clock.GameTime;
-        if (accepted) ShowVideo!(wasWatched => helpCallback.Raise(wasWatched));
-        else helpCallback.Raise(false);
+        if (accepted && Adverts.Service is { IsRewardedVideoAvailable: true } adverts) adverts.ShowRewardedVideo(Callback);
+        else End(false);
+    }
+
+    /// <summary>From any thread.</summary>
+    public void Callback(AdsResult result) => MainThreadExecuter.Instance!.Run(() => CallbackResolver(result));
+
+    public void CallbackResolver(AdsResult result)
+    {
+        if (result == AdsResult.Finished) lastHelpfulAds?.HelpAccepted();
+        End(result == AdsResult.Finished);
+    }
+
+    /// <summary>Each offer is answered once.</summary>
+    void End(bool wasWatched)
+    {
+        var callback = lastCallback;
+        (lastHelpfulAds, lastCallback) = (null, null);
+        callback.Raise(wasWatched);
     }
 }

@@ -33,6 +33,7 @@ public sealed class GameDisplay : Element
             new LastSeconds().Top(-5),
             Boss.Top(-5),
             new QuestNews().Top(210),
+            new HelpCard().BottomRight(0, 440),
         }.InReach());
         Add(PowerUpSigns.Description());
     }

@@ -1,0 +1,60 @@
+namespace Game.Tests;
+
+public sealed class HelpOfferTests
+{
+    const float Advert = 5.2f;                      // seconds until it can be closed
+
+    static HelpfullAdsManager Offers => HelpfullAdsManager.Instance!;
+
+    /// <summary>What somebody else asks for meanwhile changes nothing about it.</summary>
+    [Fact]
+    public void AnAdvertBringsWhatWasOffered()
+    {
+        using var stage = new HeroStage();
+        var (play, health) = (stage.Play, stage.Player.Health);
+        play.Advance(0.5f);
+        health.Set(health.Max * 0.1f);
+        play.Advance(1.5f);
+        Assert.Equal(HelpfullAdsType.Heal, Offers.Offered?.HelpType());
+        int refused = 0;
+        Offers.OfferAssistance(HelpfullAdsType.FreeMoney, wasWatched => refused += wasWatched ? 0 : 1);
+        play.Tap(Key.Y);
+        Assert.True(GameplayUtils.OnPause);
+        play.Advance(Advert);
+        play.Tap(Key.Escape);
+        Assert.InRange(health.Current, health.Max * 0.59f, health.Max * 0.65f);
+        Assert.Equal((1, 0, false), (refused, PlayerInfoManager.Money, GameplayUtils.OnPause));
+    }
+
+    [Fact]
+    public void WhoDoesntAnswerIsLeftInPeace()
+    {
+        using var stage = new HeroStage();
+        List<bool> answers = [];
+        stage.Play.Advance(0.5f);
+        Offers.OfferAssistance(HelpfullAdsType.Ressurect, answers.Add);
+        stage.Play.Advance(Offers.OfferLength - 0.5f);
+        Assert.Empty(answers);
+        stage.Play.Advance(1);
+        Assert.Equal([false], answers);
+        Assert.False(Offers.IsReady);
+        stage.Player.Health.Set(1);
+        stage.Play.Advance(3);
+        Assert.Null(Offers.Offered);
+    }
+
+    /// <summary>Where the game stands still it is a question.</summary>
+    [Fact]
+    public void MoneyIsPaidForAnAdvertInAMenu()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.5f);
+        GameplayUtils.PauseGame();
+        Offers.OfferAssistance(HelpfullAdsType.FreeMoney, null);
+        UniversalYesNoPanel.Instance.YesClick();
+        stage.Play.Advance(Advert);
+        Assert.Equal(0, PlayerInfoManager.Money);
+        stage.Play.Tap(Key.Escape);
+        Assert.Equal((2000, true), (PlayerInfoManager.Money, GameplayUtils.OnPause));
+    }
+}
