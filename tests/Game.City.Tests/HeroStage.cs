@@ -12,7 +12,8 @@ sealed class HeroStage : IDisposable
     public readonly PlaySession Play;
     public readonly SceneObject Hero;
 
-    public HeroStage(float height = 0, ISaveFile? store = null, Func<SceneObject[]>? things = null, Achievement[]? goals = null)
+    public HeroStage(float height = 0, ISaveFile? store = null, Func<SceneObject[]>? things = null, Achievement[]? goals = null,
+        Func<SceneObject>? quests = null)
     {
         var hero = HeroTemplate.Hero;
         SceneObject? built = null;
@@ -20,11 +21,9 @@ sealed class HeroStage : IDisposable
         {
             built = hero.Build("Hero");
             built.Transform.Position = new(0, height, 0);
-            var services = new SceneObject("Services")
-            {
-                new PoolManager(), new GameManager(), new SectorManager(), new FactionsManager(), new GameEventManager(),
-            };
-            foreach (var goal in goals ?? []) services.Add(new SceneObject("Goal") { goal });
+            var services = new SceneObject("Services") { new PoolManager(), new GameManager(), new SectorManager() };
+            services.Add(quests?.Invoke() ?? new("Society") { new FactionsManager(), new GameEventManager() });
+            foreach (var goal in goals ?? []) services.Children[0].Add(new SceneObject("Goal") { goal });
             return
             [
                 new("Ground", position: new(0, -1, 0), layer: Layers.Terrain) { new BoxCollider(2000, 2, 2000) },

@@ -17,6 +17,23 @@ public sealed class ServiceTests
         Assert.Equal((2000, 2000, 0, false), (PlayerInfoManager.Money, play.Store.GetInt("Cash"), play.Clock.Scale, play.World.Audio.IsPaused));
     }
 
+    /// <summary>The question closes only when it has been answered, under the advert that its answer has opened.</summary>
+    [Fact]
+    public void AGameThatStoodStillForAQuestionGoesOnAfterTheAdvert()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.3f);
+        AppServices.Begin("123456789");
+        UniversalYesNoPanel.Instance.DisplayOffer("Watch?", static () => Adverts.Service!.ShowRewardedVideo());
+        UniversalYesNoPanel.Instance.YesClick();
+        double covered = stage.Play.Clock.GameTime;
+        stage.Play.Advance(5.5f);
+        Assert.Equal(covered, stage.Play.Clock.GameTime);
+        stage.Play.Tap(Key.Escape);
+        stage.Play.Advance(0.5f);
+        Assert.InRange(stage.Play.Clock.GameTime, covered + 0.4, covered + 0.6);
+    }
+
     [Theory]
     [InlineData(35, "30-40")]
     [InlineData(20, "10-20")]

@@ -4,10 +4,15 @@ namespace Game.GlobalComponent.Qwest;
 static class GoodMoment
 {
     const float Slow = 3;                   // metres per second that a vehicle may still have
+    const float Still = 0.2f;               // metres
+    const double Rest = 1;                  // seconds
+
+    static readonly PerWorld<(Vector3 Place, double Since)> lastMove = new();
 
     public static bool IsNow => IsPlaying && IsAtRest;
 
-    static bool IsPlaying => UIGame.Instance?.PanelManager is not { FirstOpen: { } display } panels || panels.GetCurrentPanel() == display;
+    static bool IsPlaying => !GameplayUtils.OnPause
+        && (UIGame.Instance?.PanelManager is not { FirstOpen: { } display } panels || panels.GetCurrentPanel() == display);
 
     static bool IsAtRest
     {
@@ -17,7 +22,15 @@ static class GoodMoment
             var hero = heroes.Player;
             if (hero.Dead || hero.CurrentRagdoll != null || heroes.IsGettingInOrOut) return false;
             if (riding.inVehicle) return riding.LastDrivableVehicle is { } vehicle && vehicle.MainRigidbody.Velocity.Length() < Slow;
-            return heroes.AnimationController.AnimOnGround || hero.IsSwiming;
+            return heroes.AnimationController.AnimOnGround || hero.IsSwiming || HangsStill(hero);
         }
+    }
+
+    /// <summary>On a wall or a rope, or in the air. Nobody comes down for somebody whom he doesn't hear.</summary>
+    static bool HangsStill(Player hero)
+    {
+        var (place, now) = (hero.Transform.Position, World.Current.Clock.GameTime);
+        if (Vector3.Distance(place, lastMove.Value.Place) > Still) lastMove.Value = (place, now);
+        return now - lastMove.Value.Since > Rest;
     }
 }

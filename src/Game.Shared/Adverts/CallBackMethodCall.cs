@@ -1,8 +1,10 @@
-/// <summary>Stops the game while an advert covers it, and then lets it go on as it was. It sits beside the holder of the adverts.</summary>
+/// <summary>
+/// Stops the game while an advert covers it. Whether it goes on afterwards is its own affair: the question that led to the advert may have closed
+/// meanwhile. It sits beside the holder of the adverts.
+/// </summary>
 public sealed class CallBackMethodCall : Component
 {
-    float scale;
-    bool wasSilent, isCovered;
+    bool wasSilent;
 
     protected override void Started()
     {
@@ -17,14 +19,14 @@ public sealed class CallBackMethodCall : Component
     /// <summary>One video may tell twice that it has begun.</summary>
     void Pause()
     {
-        if (isCovered) return;
-        (isCovered, scale, wasSilent) = (true, Clock.Scale, World.Audio.IsPaused);
-        (Clock.Scale, World.Audio.IsPaused) = (0, true);
+        if (Clock.IsHeld) return;
+        wasSilent = World.Audio.IsPaused;
+        Clock.IsHeld = World.Audio.IsPaused = true;
     }
 
     void Resume()
     {
-        if (isCovered) (isCovered, Clock.Scale, World.Audio.IsPaused) = (false, scale, wasSilent);
+        if (Clock.IsHeld) (Clock.IsHeld, World.Audio.IsPaused) = (false, wasSilent);
         Adverts.Service!.LoadInterstitial();
     }
 }

@@ -11,11 +11,14 @@ static class QuestServices
     public static string MissedWords(string quest) => missed.Value.GetValueOrDefault(quest, "Too late this time");
 
     /// <summary>The runner with the whole story, and what achievements there are.</summary>
-    public static SceneObject Build()
+    public static SceneObject Build() => Build(static name => World.Current.Assets.Find<string>("Story/" + name));
+
+    /// <param name="open">Gives the text of a file of the story by its name.</param>
+    public static SceneObject Build(Func<string, string?> open)
     {
         var world = World.Current;
         var marks = new SceneObject("Quest marks");
-        var story = new StoryReader(name => world.Assets.Find<string>("Story/" + name), fault => world.Log.Error(fault)).Read(names =>
+        var story = new StoryReader(open, fault => world.Log.Error(fault)).Read(names =>
         {
             MarkForMiniMap[] made = [.. names.Select(static _ => StartMark())];
             foreach (var (i, mark) in made.Index()) marks.Add(new SceneObject(names[i], isOn: false) { mark });

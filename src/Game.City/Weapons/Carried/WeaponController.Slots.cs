@@ -17,13 +17,13 @@ public sealed partial class WeaponController
 
     /// <summary>
     /// Puts a weapon into a slot, not into his hand. Returns the number of the item that was there, 0 for none, or -1 if it is refused.
-    /// A temporary one isn't saved, and never runs out of rounds.
+    /// A temporary one isn't his: it is never saved, what was there stays in his loadout, and it doesn't run out of rounds.
     /// </summary>
     public int EquipWeapon(GameItemWeapon weaponItem, int slotIndex, bool temporary)
     {
         if (!CanChange(slotIndex)) return -1;
         if (slotIndex == currentSlotIndex) ActivateFists();
-        int before = Note(slotIndex, weaponItem.ID);
+        int before = temporary ? Noted(slotIndex) : Note(slotIndex, weaponItem.ID);
         var slot = WeaponSet.Slots[slotIndex];
         slot.WeaponPrefab = weaponItem.Weapon;
         UpdateWeaponSlotPlaceholder(slotIndex);
@@ -47,11 +47,12 @@ public sealed partial class WeaponController
     /// <summary>Searches answer -1 where there is no slot.</summary>
     bool CanChange(int slotIndex) => !WeaponSet.Locked && slotIndex >= 0 && slotIndex < WeaponSet.Slots.Length;
 
+    static int Noted(int slotIndex) => PlayerStoreProfile.CurrentLoadout.Weapons.GetValueOrDefault(Loadout.KeyFromWeaponSlot(slotIndex));
+
     static int Note(int slotIndex, int item)
     {
-        var (carried, key) = (PlayerStoreProfile.CurrentLoadout.Weapons, Loadout.KeyFromWeaponSlot(slotIndex));
-        int before = carried.GetValueOrDefault(key);
-        carried[key] = item;
+        int before = Noted(slotIndex);
+        PlayerStoreProfile.CurrentLoadout.Weapons[Loadout.KeyFromWeaponSlot(slotIndex)] = item;
         return before;
     }
 

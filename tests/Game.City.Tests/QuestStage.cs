@@ -1,0 +1,43 @@
+namespace Game.Tests;
+
+/// <summary>The real hero on an empty plain, where a short story of the test's own is told. All quests begin 20 metres before him.</summary>
+sealed class QuestStage : IDisposable
+{
+    public static readonly Vector3 Line = new(0, 0, 20);
+
+    readonly HeroStage stage;
+
+    /// <param name="quests">Entries of the book, as a designer writes them.</param>
+    /// <param name="dialogs">Names of dialogs, each with one line.</param>
+    public QuestStage(string quests, string[]? dialogs = null, ISaveFile? store = null, Func<SceneObject[]>? things = null)
+    {
+        string book = $$"""{"questnewStartpoint": [{{Line.X}}, {{Line.Y}}, {{Line.Z}}], "MapMarksListTransform": ["Main"], "Quests": [{{quests}}]}""";
+        string words = string.Join(", ", (dialogs ?? []).Select(static name =>
+            $$"""{"DialogName": "{{name}}", "SaveDialog": false, "Replics": [{"Actor": "Amparo", "Replica": "Twenty letters, count"}]}"""));
+        stage = new(store: store, things: things,
+            quests: () => QuestServices.Build(name => name switch { "quests" => book, "Dialogs/test" => $"[{words}]", _ => null }));
+        Play.Advance(0.3f);
+    }
+
+    public PlaySession Play => stage.Play;
+    public Player Player => stage.Player;
+    public static GameEventManager Runner => GameEventManager.Instance;
+
+    public static string Names(IEnumerable<Qwest> quests) => string.Join(" ", quests.Select(static quest => quest.Name));
+
+    /// <summary>Puts him there and lets him feel it.</summary>
+    public void Stand(Vector3 place)
+    {
+        Player.Transform.Position = place;
+        Play.Advance(0.2f);
+    }
+
+    /// <summary>Starts all that is offered.</summary>
+    public void TakeAll()
+    {
+        Stand(Line);
+        Stand(default);
+    }
+
+    public void Dispose() => stage.Dispose();
+}
