@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class ShopScreenTests
 {
     const string Sheet = "UI/Canvas/Shop/Drawer", Buttons = Sheet + "/Chosen/Buttons", Slots = "UI/Canvas/Shop/SlotDialogs/Weapons/Slots";
-    const int Doorbell = 115, LooseTalk = 202;
+    const int Doorbell = 115, Gull9 = 111, LooseTalk = 202;
 
     static PlaySession Enter()
     {
@@ -84,7 +84,10 @@ public sealed class ShopScreenTests
 
         play.Click(Sheet + "/Tabs/Abilities");
         play.Advance(0.3f);
-        play.Click(Buttons + "/Buy");
+        play.Click(Buttons + "/Buy");                   // it works at once
+        Assert.True(moves.useRope);
+        play.Click(Buttons + "/Equip");
+        Assert.False(moves.useRope);
         play.Click(Buttons + "/Equip");
         play.Advance(0.3f);
         play.Click("UI/Canvas/Shop/SlotDialogs/Abilities/Used/Slot 2");
@@ -92,6 +95,34 @@ public sealed class ShopScreenTests
         Assert.Equal(501, PlayerStoreProfile.CurrentLoadout.ActiveSuperpowers[2]);
         play.Click(Buttons + "/Equip");
         Assert.False(moves.useRope);
+    }
+
+    /// <summary>It begins with a slot that takes the thing, and small print goes with what it was about.</summary>
+    [Fact]
+    public void KeysBeginWhereTheThingFits()
+    {
+        using var play = Enter();
+        play.Tap(Key.I);
+        play.Advance(0.5f);
+        Assert.Contains(play.FindAll<ShopInfoPanelDefault>(), static panel => panel.m_FullInfoPanel.Alpha == 1);
+        foreach (var key in (Key[])[Key.Down, Key.Right, Key.Right, Key.Right]) play.Tap(key);
+        Assert.Equal(Gull9, ShopManager.Instance!.CurrentSelectedItem!.GameItem.ID);
+        Assert.All(play.FindAll<ShopInfoPanelDefault>(), static panel => Assert.Equal(0, panel.m_FullInfoPanel.Alpha));
+        play.Tap(Key.B);
+        play.Tap(Key.Enter);
+        Assert.Equal(Gull9, InSlot(2));
+    }
+
+    /// <summary>Nobody hits the neighbour of what he has pointed at.</summary>
+    [Fact]
+    public void TabsKeepTheirPlaces()
+    {
+        using var play = Enter();
+        var tabs = play.World.Find(Sheet + "/Tabs")!.Get<RooftopRedline.Engine.Ui.Tabs>();
+        var before = tabs[7].ScreenRect;
+        play.Click(Sheet + "/Tabs/Accessories");
+        play.Advance(0.2f);
+        Assert.Equal(before, tabs[7].ScreenRect);
     }
 
     [Theory]

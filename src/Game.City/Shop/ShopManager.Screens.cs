@@ -200,7 +200,9 @@ public sealed partial class ShopManager
         currDialogPanel?.Panel.IsShown = false;
         currDialogPanel = dialog;
         dialog.UpdatePanel(item);
+        bool byKeys = World.Screen.FocusByKeys;
         Links.DialogPanelPlaceholder.IsShown = dialog.Panel.IsShown = true;
+        World.Screen.FocusOn(dialog.BestSlot, byKeys);
     }
 
     public void UpdateDialogPanel(GameItem? item) => currDialogPanel?.UpdatePanel(item);

@@ -37,7 +37,7 @@ sealed class GoodCard : Card
         Add(new Column { name, cost, state }.Padded(20, 14).High(Words).Bottom(0).FullWidth());
         sale = new Row { off }.On(new Skin(99, Palette.Red)).In(Palette.Pure).Padded(11, 3).TopLeft(14, 14);
         Add(sale);
-        tag = new Row(6) { new Icon("lock", 18), needs }.On(Skin.Tag).In(Palette.Pure).Padded(11, 3).TopRight(14, 14);
+        tag = new Row(6) { new Icon("lock", 18), needs }.On(Skin.Tag).In(Palette.Pure).Padded(11, 3).BottomRight(12, Words + 12);
         Add(tag);
         Add(thing = new ShopItem { Back = this });
     }

@@ -13,7 +13,7 @@ public static class ShopRoom
     static IEnumerable<SceneObject> Build()
     {
         var dummy = ShopDummy.Build(out var hand);
-        SceneObject stand = Place("Stand", default), garage = Place("Garage", default), counter = Place("Counter", new(0, 0.95f, 0));
+        SceneObject stand = Place("Stand", default), garage = Place("Garage", default, aside: 30), counter = Place("Counter", new(0, 0.95f, 0));
         var camera = new Camera { FieldOfView = 30, Far = 100, Order = 1 };
         var rotator = new PreviewRotator { RotatableTransforms = [stand.Transform, garage.Transform, counter.Transform] };
         var room = new SceneObject("Room")
@@ -54,7 +54,8 @@ public static class ShopRoom
         };
     }
 
-    static SceneObject Place(string name, Vector3 place) => new(name, place, angles: new(0, Turned, 0));
+    /// <summary>Machines look best a little from the side.</summary>
+    static SceneObject Place(string name, Vector3 place, float aside = 0) => new(name, place, angles: new(0, Turned - aside, 0));
 
     /// <summary>From a height and a distance, at a point above the stand.</summary>
     static Transform View(SceneObject room, float height, float distance, float looksAt)

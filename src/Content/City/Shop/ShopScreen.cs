@@ -25,7 +25,7 @@ public sealed class ShopScreen : Panel
             Dragged = static pointer => PreviewManager.Instance?.Rotator.Drag(-pointer.Change.X * DegreesPerUnit),
         }.Fill(right: Sheet));
 
-        var categories = new Tabs(iconsOnly: true, gap: 6).Nudged(-14, 0);
+        var categories = new Tabs(gap: 6, hasSigns: true);
         var shelves = new Element("Shelves").Growing();
         var facts = new ShopFacts();
         var (dialogs, vip, exchange) = (new SlotDialogs(), new VipPopup(), new ExchangePopup());

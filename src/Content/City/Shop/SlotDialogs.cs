@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Asks into which slot a weapon or an ability shall go.</summary>
 sealed class SlotDialogs : ShopPopup
 {
-    const float Side = 148;
+    const float Width = 172, Height = 164;
     const int FirstWeapon = 1;                              // the fists have no slot to give
 
     public readonly List<ShopDialogPanel> Panels = [];
@@ -13,7 +13,12 @@ sealed class SlotDialogs : ShopPopup
     public SlotDialogs() : base("SlotDialogs", static () => ShopManager.Instance!.CloseDialogPanel())
     {
         var weapons = Enumerable.Range(FirstWeapon, WeaponBar.Slots - FirstWeapon)
-            .Select(static slot => Make<DialogWeaponSlotHelper>(slot)).ToArray();
+            .Select(static slot => Make<DialogWeaponSlotHelper>(slot, Tell)).ToArray();
+        foreach (var slot in weapons)                       // the keys that will draw them
+        {
+            slot.Button.Key = Key.One + slot.SlotIndex;
+            slot.Button.Add(new KeyCap(slot.Button.Key).TopLeft(10, 10));
+        }
         Open(new WeaponDialogPanel
         {
             Panel = Sheet("Weapons", Line(weapons, "Slots")), DialogPanelTypes = [ItemsTypes.Weapon], DialogHelpers = weapons,
@@ -38,18 +43,25 @@ sealed class SlotDialogs : ShopPopup
 
     static DialogSuperpowerSlotHelper Power(int index, bool isActive)
     {
-        var slot = Make<DialogSuperpowerSlotHelper>(index);
+        var slot = Make<DialogSuperpowerSlotHelper>(index, static slot => slot.Ability?.ShopVariables.Name ?? "Free");
         slot.Active = isActive;
         return slot;
     }
 
-    static T Make<T>(int index) where T : DialogSlotHelper, new()
+    static string Tell(DialogWeaponSlotHelper helper)
+    {
+        var slot = helper.RelatedSlot;
+        return helper.BuyFirst ? $"{ShopManager.PriceOf(slot.BuyToUnlock!)} gems" : slot.WeaponInstance?.Name ?? SlotWords.Taking(slot.WeaponSlotType);
+    }
+
+    static T Make<T>(int index, Func<T, string> tells) where T : DialogSlotHelper, new()
     {
         var icon = new Icon("", 72);
+        var slot = new T { SlotIndex = index, ItemIcon = icon };
         var card = new SlotCard($"Slot {index}", icon);
-        var slot = new T { SlotIndex = index, Button = card, ItemIcon = icon };
+        (slot.Button, slot.Updated) = (card, () => card.Tell(tells(slot)));
         card.Add(slot);
-        card.Sized(Side).Clickable(slot.OnClick);
+        card.Sized(Width, Height).Clickable(slot.OnClick);
         return slot;
     }
 

@@ -61,6 +61,9 @@ public static class PlayerAbilityManager
         return -1;
     }
 
+    /// <summary>Below 0 when all of its kind are taken.</summary>
+    public static int FreeSlotFor(GameItemAbility ability) => Array.IndexOf(RowOf(ability), null);
+
     /// <summary>Not while another ability needs it.</summary>
     public static bool SkinCanBeRemoved(GameItemSkin skin, GameItemAbility ability)
         => !All.Any(other => other != ability && other.RelatedSkins.Contains(skin));

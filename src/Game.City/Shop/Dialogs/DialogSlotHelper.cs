@@ -8,6 +8,7 @@ public class DialogSlotHelper : Component
     public int SlotIndex;
     public Element Button = null!;
     public Icon ItemIcon = null!;                           // what is in the slot now
+    public Action? Updated;
 
     public void OnClick()
     {
@@ -20,5 +21,6 @@ public class DialogSlotHelper : Component
         Button.IsUsable = IsAvailable;
         ItemIcon.IsShown = sprite != null;
         if (sprite != null) ItemIcon.Sign = sprite;
+        Updated.Raise();
     }
 }

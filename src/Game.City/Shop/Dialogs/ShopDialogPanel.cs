@@ -16,6 +16,16 @@ public abstract class ShopDialogPanel : Component
         foreach (var helper in DialogHelpers) helper.UpdateSlot(CheckAvailable(helper, currItem), GetImage(helper));
     }
 
+    /// <summary>Where the player will most likely want it: the first slot that takes it, an empty one if there is any.</summary>
+    public Element? BestSlot
+    {
+        get
+        {
+            var fitting = DialogHelpers.Where(static helper => helper.Button.IsUsable).ToList();
+            return (fitting.Find(static helper => !helper.ItemIcon.IsShown) ?? fitting.FirstOrDefault())?.Button;
+        }
+    }
+
     public void Deinit() => ShopManager.Instance!.CloseDialogPanel();
 
     public abstract void ProceedSlot(DialogSlotHelper helper);

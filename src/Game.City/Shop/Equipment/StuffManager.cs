@@ -54,7 +54,7 @@ public sealed partial class StuffManager : Component
             case ItemsTypes.Weapon when Is(item, out GameItemWeapon? weapon, "weapon"): ProceedWeapon(weapon, equipOnly); break;
             case ItemsTypes.PatronContainer when Is(item, out GameItemAmmo? ammo, "ammo"): AmmoManager.Instance?.UpdateAmmo(ammo.AmmoType); break;
             case ItemsTypes.Clothes or ItemsTypes.Accessory when Is(item, out GameItemSkin? skin, "skin"): ProceedSkin(skin, equipOnly); break;
-            case ItemsTypes.Ability when Is(item, out GameItemAbility? ability, "ability"): ProceedAbility(ability); break;
+            case ItemsTypes.Ability when Is(item, out GameItemAbility? ability, "ability"): ProceedAbility(ability, equipOnly); break;
             case ItemsTypes.Pack when Is(item, out GameItemPack? pack, "ItemPack"): ProceedPack(pack); break;
             case ItemsTypes.Bonus or ItemsTypes.Money when Is(item, out GameItemBonus? bonus, "bonus"): ProceedBonus(bonus); break;
             case ItemsTypes.PowerUp when Is(item, out GameItemPowerUp? powerUp, "PowerUp"): ProceedPowerUp(powerUp, equipOnly); break;
@@ -81,10 +81,15 @@ public sealed partial class StuffManager : Component
         else if (FreeSlotFor(weapon) is var free and >= 0) Weapons.EquipWeapon(weapon, free, temporary: false);
     }
 
-    void ProceedAbility(GameItemAbility ability)
+    /// <summary>What he has just learnt works at once, while there is room for it. Later the player chooses the slot.</summary>
+    void ProceedAbility(GameItemAbility ability, bool equipOnly)
     {
-        if (PlayerAbilityManager.IsAbilityAdded(ability)) UnequipAbility(ability, withSkin: true);
-        else Shop.OpenDialogPanel(ability);
+        if (PlayerAbilityManager.IsAbilityAdded(ability))
+        {
+            if (!equipOnly) UnequipAbility(ability, withSkin: true);
+        }
+        else if (equipOnly && PlayerAbilityManager.FreeSlotFor(ability) is var free and >= 0) EquipAbility(ability, free);
+        else if (ShopManager.IsOpen) Shop.OpenDialogPanel(ability);
     }
 
     static void ProceedPack(GameItemPack pack)
@@ -116,6 +121,7 @@ public sealed partial class StuffManager : Component
     public bool CanEquipInstantly(GameItem item, bool onBuy) => item.Type switch
     {
         ItemsTypes.Weapon => onBuy || item is GameItemWeapon weapon && FreeSlotFor(weapon) >= 0,
+        ItemsTypes.Ability => onBuy || item is GameItemAbility ability && PlayerAbilityManager.FreeSlotFor(ability) >= 0,
         ItemsTypes.Clothes or ItemsTypes.Accessory or ItemsTypes.Vehicle => true,
         _ => false,
     };

@@ -2,15 +2,15 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Shop;
 
-public sealed class ShopInfoPanelAmmo : ShopInfoPanel
+public sealed class ShopInfoPanelAmmo : ShopInfoPanelDefault
 {
     public required Text AmmoTypeText, CurrAmmoAmountText;
 
     public override void ShowInfo(GameItem item)
     {
         base.ShowInfo(item);
-        if (item is not GameItemAmmo ammo) return;
-        Write(AmmoTypeText, $"AmmoType: {Bright($"{ammo.AmmoType}")}");
-        Write(CurrAmmoAmountText, $"Current amount: {Bright($"{ShopManager.Instance!.CountOf(item)}")}");
+        if (!Is(item, out GameItemAmmo? ammo, "Пытался показать инфо о патронах для неизвестного типа предмета.")) return;
+        Write(AmmoTypeText, Fact("AmmoType", $"{ammo.AmmoType}"));
+        Write(CurrAmmoAmountText, Fact("Current amount", $"{ShopManager.Instance!.CountOf(item)}"));
     }
 }

@@ -13,7 +13,7 @@ public sealed class ShopInfoPanelManager : Component
         var fitting = GetPanelByType(item.Type);
         if (fitting != currInfoPanel)
         {
-            currInfoPanel?.Panel.IsShown = false;
+            currInfoPanel?.Hide();
             currInfoPanel = fitting;
             fitting.Panel.IsShown = true;
         }

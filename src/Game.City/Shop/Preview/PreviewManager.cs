@@ -99,9 +99,10 @@ public sealed class PreviewManager : Component
 
     void MoveCameraTo(PreviewCameraPositions place, float addDistance)
     {
-        bool isFirst = cameraTargetTransform == null;
-        (cameraTargetTransform, currentAddCameraDistance) = (CamPositionsToTransforms[place], addDistance);
-        if (isFirst) MoveCamera(1);
+        var (before, target) = (cameraTargetTransform, CamPositionsToTransforms[place]);
+        (cameraTargetTransform, currentAddCameraDistance) = (target, addDistance);
+        if (before != target) Rotator.ResetRotators();          // of things of one kind, the player may want to compare the backs
+        if (before == null) MoveCamera(1);
     }
 
     protected override void Frame()

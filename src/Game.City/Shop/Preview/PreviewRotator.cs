@@ -1,14 +1,16 @@
 namespace Game.Shop;
 
-/// <summary>Turns what is on show: slowly by itself, and as the player drags it.</summary>
+/// <summary>Turns what is on show: a little to and fro by itself, so that nobody shows his back unasked, and all the way as the player drags it.</summary>
 public sealed class PreviewRotator : Component
 {
     public Transform[] RotatableTransforms = [];
-    public float normalRotationSpeed = 6;                   // degrees per second
+    public float normalRotationSpeed = 8;                   // degrees per second, at its fastest
+    public float Sway = 25;                                 // degrees to each side
     public float SlowDown = 0.5f;                           // seconds for two thirds of it
 
     Quaternion[] defaultRotations = [];
-    float rotationSpeed;
+    float dragged, rotationSpeed;                           // degrees, and per second
+    double swaying;                                         // seconds
     bool isHeld;
 
     protected override void Created() => defaultRotations = [.. RotatableTransforms.Select(static turning => turning.LocalRotation)];
@@ -16,7 +18,7 @@ public sealed class PreviewRotator : Component
     /// <summary>Degrees since the last picture.</summary>
     public void Drag(float degrees)
     {
-        Turn(degrees);
+        dragged += degrees;
         rotationSpeed = Safe.Divide(degrees, Clock.RealFrameTime);
         isHeld = true;
     }
@@ -25,21 +27,24 @@ public sealed class PreviewRotator : Component
     {
         if (!isHeld)
         {
-            rotationSpeed = float.Lerp(normalRotationSpeed, rotationSpeed, MathF.Exp(-Clock.RealFrameTime / SlowDown));
-            Turn(rotationSpeed * Clock.RealFrameTime);
+            swaying += Clock.RealFrameTime;
+            rotationSpeed *= MathF.Exp(-Clock.RealFrameTime / SlowDown);
+            dragged += rotationSpeed * Clock.RealFrameTime;
         }
         isHeld = false;
+        Turn();
     }
 
-    void Turn(float degrees)
-    {
-        var turn = Rotations.About(Vector3.UnitY, degrees);
-        foreach (var turning in RotatableTransforms) turning.LocalRotation *= turn;
-    }
-
+    /// <summary>Their fronts again.</summary>
     public void ResetRotators()
     {
-        rotationSpeed = normalRotationSpeed;
-        for (int i = 0; i < defaultRotations.Length; i++) RotatableTransforms[i].LocalRotation = defaultRotations[i];
+        (dragged, rotationSpeed, swaying) = (0, 0, 0);
+        Turn();
+    }
+
+    void Turn()
+    {
+        var turn = Rotations.About(Vector3.UnitY, dragged + Sway * (float)Math.Sin(swaying * normalRotationSpeed / Sway));
+        for (int i = 0; i < defaultRotations.Length; i++) RotatableTransforms[i].LocalRotation = defaultRotations[i] * turn;
     }
 }

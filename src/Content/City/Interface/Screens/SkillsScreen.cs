@@ -30,7 +30,7 @@ public sealed class SkillsScreen : Panel
         Add(new FreeCursor());
         var back = Button.Round("back", close).TopLeft(48, 48);
         back.Add(new BackButton());
-        var tabs = new Tabs(iconsOnly: true, gap: 6).Nudged(-14, 0);
+        var tabs = new Tabs(gap: 6, hasSigns: true);
         var skills = new Column(14);
         Add(new Drawer(Direction.Right, 900)
         {

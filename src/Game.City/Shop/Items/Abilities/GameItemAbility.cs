@@ -9,6 +9,9 @@ public abstract class GameItemAbility : GameItem
     public GameItemSkin[] RelatedSkins = [];                // worn together with it
     public new bool IsActive;                               // in one of three slots; what works by itself has five others
 
+    /// <summary>What the player presses for it; none for what works by itself.</summary>
+    public virtual SceneObject? Button => null;
+
     protected static Player Hero => PlayerManager.Instance.DefaulPlayer;
     protected static AnimationController Moves => PlayerManager.Instance.DefaulAnimationController;
 

@@ -5,6 +5,8 @@ public sealed class GameItemFly : GameItemAbility
 {
     public bool ExplosionInvulnerInFly, CollisionInvulnerInFly;
 
+    public override SceneObject? Button => ExplosionInvulnerInFly || CollisionInvulnerInFly ? null : Moves.FlyInputs.FirstOrDefault();
+
     protected override void Switch(bool on)
     {
         if (ExplosionInvulnerInFly) Moves.SetExplosionInvulStatus(on);

@@ -5,6 +5,8 @@ public sealed class GameItemRope : GameItemAbility
 {
     public bool UseInFly;
 
+    public override SceneObject? Button => Moves.ShootRopeButtons.FirstOrDefault();
+
     protected override void Switch(bool on)
     {
         if (UseInFly)

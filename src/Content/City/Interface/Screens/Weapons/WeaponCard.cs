@@ -67,21 +67,12 @@ sealed class WeaponCard : Card
         Title = weapon?.Name ?? (isLocked ? item!.ShopVariables.Name : "Nothing yet");
         Words = item?.ShopVariables.Description ?? (weapon != null ? AboutFists : AboutNothing);
         name.Write($"{Title}");
-        amount.Write($"{(isLocked ? $"{ShopManager.PriceOf(item!)}" : weapon == null ? FitsHere : Rounds(weapon))}");
+        amount.Write($"{(isLocked ? $"{ShopManager.PriceOf(item!)}" : weapon == null ? SlotWords.Taking(slot.RelatedSlot.WeaponSlotType) : Rounds(weapon))}");
     }
 
     /// <summary>Fists are no item.</summary>
     GameItem? Carried => ItemsManager.Instance.Items.Values.OfType<GameItemWeapon>()
         .FirstOrDefault(item => item.Weapon == slot.RelatedSlot.WeaponPrefab);
-
-    string FitsHere => slot.RelatedSlot.WeaponSlotType switch
-    {
-        WeaponSlotTypes.Melee => "Blades and clubs",
-        WeaponSlotTypes.Additional => "Pistols",
-        WeaponSlotTypes.Main => "Rifles, shotguns",
-        WeaponSlotTypes.Heavy => "Heavy weapons",
-        _ => "Takes anything",
-    };
 
     /// <summary>All that he has for it: what he doesn't hold is unloaded.</summary>
     static string Rounds(Weapon weapon) => weapon switch
