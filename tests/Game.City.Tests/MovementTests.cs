@@ -117,6 +117,27 @@ public sealed class MovementTests
         Assert.InRange(hero.Transform.Position.Z, 2.5f, 9.5f);
     }
 
+    /// <summary>Up a step below the surface, a boat, a quay: whoever swims against it gets out, also if he has never learned to climb.</summary>
+    [Theory]
+    [InlineData(-0.3f)]
+    [InlineData(0.9f)]
+    [InlineData(2.4f)]
+    public void ASwimmerPullsHimselfOutOfTheWater(float height)
+    {
+        const float surface = 6;
+        using var stage = new HeroStage(height: surface - 1.5f, things: () =>
+        [
+            new("Sea", position: new(0, surface, 0), layer: Layers.Water) { new BoxCollider(60, 6, 60) { IsTrigger = true, Centre = new(0, -3, 0) } },
+            Block(new(0, 0, 7), new(8, surface + height, 6), Layers.Terrain),
+        ]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        moves.EnableClimbWalls = false;
+        play.Advance(0.5f);
+        Assert.True(stage.Player.IsSwiming);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => moves.AnimOnGround && stage.Hero.Transform.Position.Y > surface + height - 0.1f, atMost: 12);
+    }
+
     [Fact]
     public void StaysLowWhereHeCannotStand()
     {

@@ -27,7 +27,7 @@ public static class HeroTemplate
         {
             new Body { Mass = 75 },
             collider,
-            new Walker(),
+            new Walker { SteepestSlope = 0.5f },            // what is steeper is a wall, and climbed
             new Agent(AgentKind.People),
             new Animator(skeleton, HeroGraph.Value) { Mode = AnimatorMode.Step, FeetFeelGround = true },
             new ShootinIKHandler(),
@@ -100,7 +100,10 @@ public static class HeroTemplate
             },
             new SceneObject("Climbing")
             {
-                new ClimbingSensors { TopPoint = top.Transform, BottomPoint = bottom.Transform, RaycastLength = 0.8f },
+                new ClimbingSensors
+                {
+                    TopPoint = top.Transform, BottomPoint = bottom.Transform, RaycastLength = 0.8f, HookLayerMask = Layers.Ground,
+                },
                 top,
                 bottom,
             },

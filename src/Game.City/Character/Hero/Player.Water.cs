@@ -25,7 +25,7 @@ public sealed partial class Player
     bool CheckSwiming()
     {
         float depth = animController.SurfaceSensor.CurrWaterSurfaceHeight - Transform.Position.Y;
-        if (IsFlying || IsTransformer || depth <= MathF.Abs(SwimOffset) || !IsInWater) return false;
+        if (IsFlying || IsTransformer || animController.LeavesWater || depth <= MathF.Abs(SwimOffset) || !IsInWater) return false;
         base.Swim();
         return true;
     }

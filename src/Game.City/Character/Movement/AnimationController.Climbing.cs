@@ -9,6 +9,7 @@ public sealed partial class AnimationController
     const float RunUp = 0.25f, HopOntoWall = 4.5f;          // seconds, metres per second
     const float HandsToWall = 0.12f;        // metres that the clips need beyond his body
     const float LiftAhead = 2 / 3f;         // metres beyond the edge
+    const float Bank = 4.5f;                // metres above a swimmer's soles: up quays and boats anybody can pull himself
 
     public bool EnableClimbOverObstacles = true, EnableClimbWalls;
     public int ObstaclesLayerMask = Layers.Mask(Layers.SimpleStaticObject, Layers.ComplexStaticObject);
@@ -27,6 +28,9 @@ public sealed partial class AnimationController
     DontGoThroughThings? dontGoThroughThings;
 
     public bool IsWallClimbing => animState == AnimState.WallClimb;
+
+    /// <summary>He has a wall to hold on to, and doesn't want to go down into the water again.</summary>
+    public bool LeavesWater => IsWallClimbing && forwardAmount >= 0;
 
     /// <summary>Over an edge, or the last bit to a wall.</summary>
     bool IsCarried => carried < CarryTime;
@@ -94,11 +98,11 @@ public sealed partial class AnimationController
 
     // ---- up walls ------------------------------------------------------------------------------------------------------
 
-    /// <summary>Whoever keeps running against a wall wants to go up.</summary>
+    /// <summary>Whoever keeps running, or swimming, against a wall wants to go up.</summary>
     bool RunsAtAWall()
     {
-        bool isHeldUp = EnableClimbWalls && animState == AnimState.Move && input.camMove.Length() > 0.7f && rbody.Velocity.Level.Length() < 1
-            && climbingSensors is { IsBeforeWall: true };
+        bool isHeldUp = animState == AnimState.Move && input.camMove.Length() > 0.7f && rbody.Velocity.Level.Length() < 1
+            && climbingSensors is { IsBeforeWall: true } && (EnableClimbWalls || IsSwimming && !climbingSensors.IsHigherThan(Bank));
         pushed = isHeldUp ? pushed + Clock.FrameTime : 0;
         if (pushed < RunUp) return false;
         pushed = 0;
@@ -112,6 +116,12 @@ public sealed partial class AnimationController
             Carry();
             return;
         }
+        if (IsSwimming)
+        {
+            if (hasWall = RunsAtAWall()) GrabWall();
+            else if (SwimsAtALedge(out var ledge)) CarryTo(ledge, overEdge: true);
+            return;
+        }
         if (AnimOnGround) hasWall = false;
         else CheckClimbSensors();
         if (animState != AnimState.WallClimb || IsCarried) return;
@@ -119,6 +129,21 @@ public sealed partial class AnimationController
         (touched, touchesCorner) = (Vector3.Zero, false);
         if (input.jump && wallNormal != Vector3.Zero) JumpOffTheWall();
         else if (AnimOnGround || !hasWall) animState = AnimState.Move;
+    }
+
+    /// <summary>Steps and rocks too low to be climbed, which would hold up his feet for ever.</summary>
+    bool SwimsAtALedge(out Vector3 ledge)
+    {
+        const float stride = 0.7f, highest = 1.7f, sole = 0.05f;        // metres ahead, and above his soles
+        ledge = default;
+        if (input.camMove.Length() < 0.7f || rbody.Velocity.Level.Length() > 0.5f) return false;
+        var (queries, above) = (World.Physics.Queries, Transform.Position + Transform.Forward * stride + Vector3.UnitY * highest);
+        if (!queries.Ray(above, -Vector3.UnitY, highest - sole, out var top, Layers.Ground, rbody, withTriggers: false) || IsClimbAngle(top.Normal))
+            return false;
+        ledge = top.Point;
+        float radius = capsule.Radius;
+        return !queries.Sweep(ledge + Vector3.UnitY * (radius + sole), radius * 0.9f, Vector3.UnitY, capsule.Height - 2 * radius, out _, Layers.Ground,
+            rbody, withTriggers: false);
     }
 
     void CheckClimbSensors()
@@ -142,10 +167,10 @@ public sealed partial class AnimationController
         top = climbingSensors!.TopPoint.Position + Transform.Forward * LiftAhead;
         if (wallEnds) return true;
         if (forwardAmount <= 0) return false;
-        var queries = World.Physics.Queries;
+        var (queries, solid) = (World.Physics.Queries, climbingSensors.HookLayerMask);
         var chest = Transform.Position + Vector3.UnitY * (capsule.Height - 2 * capsule.Radius);
-        if (!queries.Sweep(chest, capsule.Radius * 0.9f, Vector3.UnitY, capsule.Radius + eaves, out _, WallsLayerMask, rbody, withTriggers: false)
-            || !queries.Ray(top + Vector3.UnitY * roofAbove, -Vector3.UnitY, roofAbove, out var roof, WallsLayerMask, rbody, withTriggers: false)
+        if (!queries.Sweep(chest, capsule.Radius * 0.9f, Vector3.UnitY, capsule.Radius + eaves, out _, solid, rbody, withTriggers: false)
+            || !queries.Ray(top + Vector3.UnitY * roofAbove, -Vector3.UnitY, roofAbove, out var roof, solid, rbody, withTriggers: false)
             || IsClimbAngle(roof.Normal)) return false;
         top = roof.Point;
         return true;

@@ -108,7 +108,7 @@ public sealed partial class AnimationController : Component
 
         if (player != null)
         {
-            if (EnableClimbWalls && !IsSuperFlying) CheckWall();
+            if ((EnableClimbWalls || IsSwimming || IsWallClimbing || IsCarried) && !IsSuperFlying) CheckWall();
             if ((IsSuperFlying ? UseRopeWhileFlying : useRope) && !(animState == AnimState.Fly && input.sprint) && animState != AnimState.Obstacle)
                 RopeStage();
         }

@@ -18,6 +18,9 @@ public sealed class ClimbingSensors : Component
     /// <summary>High enough to be climbed, just now.</summary>
     public bool IsBeforeWall => !disabled && Feels(TopPoint) && Feels(BottomPoint);
 
+    /// <param name="height">Metres above his soles.</param>
+    public bool IsHigherThan(float height) => Feels(playerTransform.Position + Vector3.UnitY * height);
+
     protected override void Created()
     {
         own = Object.FindAbove<Body>();
