@@ -35,6 +35,7 @@ static class Figures
     {
         using var world = new World(new Surroundings { Scenes = AllScenes.List, Assets = GameAssets.Open(), Seed = 1 });
         FirstCall.Skip();
+        DailyBonusesManager.SkipToday();
         world.Scenes.Load(City);
         Run(world, seconds: 30);
         GC.Collect();
@@ -67,6 +68,7 @@ static class Figures
         window.Hurry();
         using var world = new World(new Surroundings { Scenes = AllScenes.List, Assets = GameAssets.Open(), Seed = 1, Screen = window });
         FirstCall.Skip();
+        DailyBonusesManager.SkipToday();
         world.Scenes.Load(City);
         Show(seconds: 1);
         world.Graphics.MainCamera?.IsOn = false;

@@ -7,7 +7,7 @@ public sealed class FirstCall : Component
     public required SceneObject Others;             // who calls later
 
     const string Heard = nameof(QwestProfileList.FirstCall);
-    const float Delay = 3;                          // seconds
+    const float Delay = 4;                          // seconds; the gift of the day comes first
 
     /// <summary>For whoever knows the city.</summary>
     public static void Skip() => BaseProfile.StoreValue(true, Heard);

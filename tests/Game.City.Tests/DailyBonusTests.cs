@@ -1,0 +1,42 @@
+namespace Game.Tests;
+
+public sealed class DailyBonusTests
+{
+    static bool IsOffered(HeroStage stage)
+    {
+        stage.Play.Advance(3.2f);
+        return stage.Play.World.Find("UI/Canvas/Daily bonus") != null;
+    }
+
+    /// <summary>The row goes on where he left it, and begins anew after its last gift.</summary>
+    [Fact]
+    public void EachDayOnWhichHeComesBringsOneGift()
+    {
+        var calendar = new Calendar();
+        using var stage = new HeroStage(calendar: calendar);
+        BaseProfile.StoreValue(5, "BonusIndex");
+        stage.Play.Restart();
+        (int Days, int Money, int Gems)[] visits = [(0, 1400, 1), (0, 0, 0), (3, 2000, 4), (-1, 0, 0), (2, 400, 0)];
+        foreach (var (days, money, gems) in visits)
+        {
+            calendar.Now = calendar.Now.AddDays(days);
+            stage.Play.Restart();
+            var (oldMoney, oldGems) = (PlayerInfoManager.Money, PlayerInfoManager.Gems);
+            Assert.Equal(money > 0, IsOffered(stage));
+            Assert.Equal(money > 0, GameplayUtils.OnPause);
+            if (money > 0) stage.Play.Tap(Key.Enter);
+            Assert.Equal((money, gems, false), (PlayerInfoManager.Money - oldMoney, PlayerInfoManager.Gems - oldGems, GameplayUtils.OnPause));
+        }
+    }
+
+    [Fact]
+    public void WhoLeavesItFindsItAgain()
+    {
+        using var stage = new HeroStage(calendar: new Calendar());
+        Assert.True(IsOffered(stage));
+        stage.Play.Tap(Key.Escape);
+        Assert.Equal((0, false), (PlayerInfoManager.Money, GameplayUtils.OnPause));
+        stage.Play.Restart();
+        Assert.True(IsOffered(stage));
+    }
+}
