@@ -19,7 +19,7 @@ public sealed class HelpOfferTests
         int refused = 0;
         Offers.OfferAssistance(HelpfullAdsType.FreeMoney, wasWatched => refused += wasWatched ? 0 : 1);
         play.Tap(Key.Y);
-        Assert.True(GameplayUtils.OnPause);
+        Assert.True(play.Clock.IsHeld);
         play.Advance(Advert);
         play.Tap(Key.Escape);
         Assert.InRange(health.Current, health.Max * 0.59f, health.Max * 0.65f);
