@@ -17,6 +17,7 @@ global using Game.GlobalComponent.HelpfulAds;
 global using Game.GlobalComponent.Quality;
 global using Game.GlobalComponent.Qwest;
 global using Game.GlobalComponent.Training;
+global using Game.IAP;
 global using Game.Items;
 global using Game.Managers;
 global using Game.Mech;

@@ -73,6 +73,22 @@ public sealed class ShopScreenTests
         Assert.True(ShopManager.Instance.BoughtAlredy(ShopManager.Instance.CurrentSelectedItem.GameItem));
     }
 
+    /// <summary>Whoever has neither hears how much is missing, and where it might be.</summary>
+    [Fact]
+    public void WhoHasNothingIsToldWhereItLies()
+    {
+        using var play = Enter();
+        int price = ShopManager.PriceOf(ShopManager.Instance!.CurrentSelectedItem!.GameItem);
+        (PlayerInfoManager.Money, PlayerInfoManager.Gems) = (price - 1, 0);
+        play.Tap(Key.B);
+        play.Advance(0.4f);
+        Assert.Contains(play.FindAll<RooftopRedline.Engine.Ui.Text>(), static text => text.Value == "1 money short");
+        play.Tap(Key.Escape);
+        play.Advance(0.4f);
+        Assert.Null(play.World.Find("UI/Canvas/Shop/Gems"));
+        Assert.True(ShopManager.IsOpen);
+    }
+
     /// <summary>A new hero climbs walls and can do nothing else.</summary>
     [Fact]
     public void AnAbilityWorksWhileItIsInASlot()

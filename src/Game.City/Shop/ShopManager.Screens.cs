@@ -149,7 +149,6 @@ public sealed partial class ShopManager
         button.m_Button.IsShown = ItemAvailableForBuy(item);
         if (!button.m_Button.IsShown) return;
         bool canPay = EnoughMoneyToBuyItem(item);
-        button.m_Button.IsUsable = canPay || !terms.gemPrice;       // gems can be turned into money
         button.SetActiveStack(terms.PerStackAmount > 1);
         button.SetStack("+" + StringsUtility.FormatNumber(terms.PerStackAmount));
         button.SetIcon(terms.ItemIcon);
@@ -171,17 +170,35 @@ public sealed partial class ShopManager
                 if (item.GameItem.ShopVariables.VipLvl == vipLevel) found.Add(item);
     }
 
-    /// <summary>Offers gems for the money that is missing, and buys the thing with it.</summary>
-    void ActivateMoneyPanel(GameItem item)
+    /// <summary>What he wanted and couldn't pay.</summary>
+    public GameItem? TooDear { get; private set; }
+
+    /// <summary>How much is missing for it, in its own currency.</summary>
+    public int Missing => TooDear == null ? 0
+        : PriceOf(TooDear) - (TooDear.ShopVariables.gemPrice ? PlayerInfoManager.Gems : PlayerInfoManager.Money);
+
+    public void ActivateGemsPanel(bool value) => Show(Links?.BuyGemsPanel, value);
+
+    /// <summary>Gems for money. With an item, it is set to what is missing for that, and buys it.</summary>
+    public void ActivateMoneyPanel(bool value, GameItem? itemToBuy = null)
     {
-        if (Links == null) return;
-        Links.Exchange.SetTarget(PriceOf(item) - PlayerInfoManager.Money, () => Buy(item));
-        Links.BuyMoneyPanel.IsShown = true;
+        if (itemToBuy != null && Links?.Exchange is { } exchange)
+        {
+            exchange.SetTargetCost(Missing);
+            exchange.SetOnExchangeEvent(() =>
+            {
+                if (ItemAvailableForBuy(itemToBuy)) Buy(itemToBuy);
+            });
+        }
+        Show(Links?.BuyMoneyPanel, value);
     }
 
-    public void ActivateVipPanel(bool value)
+    public void ActivateVipPanel(bool value) => Show(Links?.BuyVipPanel, value);
+
+    void Show(Element? panel, bool value)
     {
-        Links!.BuyVipPanel.IsShown = value;
+        panel?.IsShown = value;
+        if (!value) TooDear = null;
         UpdateInfo();
     }
 

@@ -10,9 +10,12 @@ public sealed partial class ShopManager : Component
 
     public event Action? ShopOpeningEvent, ShopCloseningEvent;
 
+    const string AdvertsKey = "ADS";
+
     static readonly PerWorld<ShopManager?> instance = new();
 
     bool inited;
+    int count;                                      // ways out in this scene
 
     public static ShopManager? Instance => instance.Found;
 
@@ -75,7 +78,9 @@ public sealed partial class ShopManager : Component
         if (IsOwnedForGood(item)) return;
         if (!EnoughMoneyToBuyItem(item))
         {
-            if (!item.ShopVariables.gemPrice) ActivateMoneyPanel(item);
+            TooDear = item;
+            if (item.ShopVariables.gemPrice || PlayerInfoManager.Gems == 0) ActivateGemsPanel(true);
+            else ActivateMoneyPanel(true, item);
             return;
         }
         int cost = PriceOf(item);
@@ -133,4 +138,16 @@ public sealed partial class ShopManager : Component
     }
 
     public void Disable() => ShopCloseningEvent?.Invoke();
+
+    /// <summary>What leads out of the shop may show an advert on its way. Twice it doesn't.</summary>
+    public void ADS()
+    {
+        if (World.Store.GetInt(AdvertsKey) <= 1)
+        {
+            World.Store.Set(AdvertsKey, ++count);
+            return;
+        }
+        World.Log.Message("ADShow");
+        Adverts.ShowInterstitialIfReady();
+    }
 }

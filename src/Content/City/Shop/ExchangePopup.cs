@@ -1,67 +1,86 @@
+using Game.Exchange.UI;
 using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Gems for money. Who has none reads where money lies.</summary>
+/// <summary>Gems for money.</summary>
 sealed class ExchangePopup : ShopPopup
 {
+    static readonly TextStyle large = new(64, Weight.Bold, 1.1f, -0.03f);
     static readonly ExchangeConfig rate = new(currencyCount: 1, rate: 100);
 
-    readonly Element exchange, advice;
+    readonly Text heading = new("", TextStyle.Heading);
+    readonly Button swap, buy;
+    readonly KeyCap enter = new(Key.Enter);
 
-    public ExchangePopup() : base("Exchange")
+    public ExchangePopup() : base("Exchange", static () => Shop.ActivateMoneyPanel(false))
     {
-        var (gems, money, bonus) = (new Text("", TextStyle.Heading), new Text("", TextStyle.Heading), new Text("", TextStyle.Strong, Palette.Teal));
-        var slider = new Slider(0, 1, 0) { Interval = 1 };
-        var (swap, buy) = (new Button("EXCHANGE"), new Button("EXCHANGE AND BUY") { Look = Button.Act });
+        var (gems, money, bonus) = (new Text("", large), new Text("", large), new Text("", TextStyle.Strong, Palette.Teal));
+        var (left, worth) = (new Text("", TextStyle.Small, Palette.AsphaltLight), new Text("", TextStyle.SmallStrong));
+        var (slider, less, more) = (new Slider(0, 1, 0) { Interval = 1 }, Button.Round("minus"), Button.Round("plus"));
+        (swap, buy) = (new Button("EXCHANGE").With(enter), new Button("EXCHANGE AND BUY") { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)));
+        var getGems = new Button("GET GEMS", static () => Shop.ActivateGemsPanel(true), "gem");
+        var becomeVip = new Text("VIPs get more", TextStyle.SmallStrong, Palette.Ochre).Clickable(static () => Shop.ActivateVipPanel(true));
+        var leaves = new Element("Leaves") { left.Centre() };
         Controller = new()
         {
-            m_Config = rate, m_ExchangeSlider = slider, m_InCurrencyLabel = gems, m_OutCurrencyLabel = money, m_RemainigBonusOutCurrencyLabel = bonus,
-            m_ExchangeButton = swap, m_ExtendedButton = buy,
+            m_Config = rate, m_ExchangeSlider = slider, m_PlusButton = more, m_MinusButton = less, m_ExchangeButton = swap, m_ExtendedButton = buy,
+            m_InCurrencyLabel = gems, m_OutCurrencyLabel = money, m_RemainigBonusOutCurrencyLabel = bonus,
+            m_ProfitLabel = left, m_RemainigBalanceRect = leaves, m_ProfitLabelFormat = "Leaves you {g} gems and {m} money",
+            m_GetVipButton = becomeVip, m_GetGemButton = getGems,
         };
-        swap.Clickable(() => Finish(Controller.Exchange));
-        buy.Clickable(() => Finish(Controller.ExchangeAndGoOn), Key.B);
-        exchange = new Column(26)
+        (less.Clicked, more.Clicked) = (_ => Controller.Decrease(), _ => Controller.Increase());
+        swap.Clicked = _ => Finish(Controller.Exchange);
+        buy.Clicked = _ => Finish(ExchangeAndBuy);
+
+        Add(new Column
         {
-            new Text("Not enough money", TextStyle.Heading),
-            new Row(16)
+            new Row(20) { heading, new Space(), new Wallet() },
+            new Space(10),
+            new Row(10) { new Icon("gem", 24, Palette.Sea), worth, new Icon("money", 24, Palette.Ochre), new Space(14), becomeVip },
+            new Space(34),
+            new Row(36)
             {
-                new Icon("gem", 38, Palette.Sea),
-                gems,
-                new Icon("right", 32, Palette.Pavement),
-                new Icon("money", 38, Palette.Ochre),
-                money,
-                bonus,
-            },
-            slider,
-            new Row(18) { swap, buy }.Aligned(1, 0.5f).Named("Buttons"),
+                new Row(14) { new Icon("gem", 60, Palette.Sea), gems },
+                new Icon("right", 40, Palette.Pavement),
+                new Row(14) { new Icon("money", 60, Palette.Ochre), money, bonus },
+            }.Aligned(0.5f, 0.5f),
+            new Element("Then") { leaves.Fill() }.High(44),
+            new Row(26) { less, slider.Growing(), more },
+            new Space(40),
+            new Row(18) { getGems, swap, buy }.Aligned(1, 0.5f).Named("Buttons"),
+            new ExchangeRateView { m_Config = rate, m_Label = worth },
             Controller,
-        }.On(Skin.Floating).Padded(52, 44).Wide(760).Centre();
-        advice = new Column(26)
-        {
-            new Text("Not enough money", TextStyle.Heading),
-            new Text($"Look where nobody looks. Whatever glitters on a roof, by the water or behind a corner is worth {CollectionPickup.Worth:N0}.")
-            {
-                IsParagraph = true,
-            },
-            new Row { new Button("I'LL LOOK", () => IsShown = false) }.Aligned(1, 0.5f),
-        }.On(Skin.Floating).Padded(52, 44).Wide(760).Centre().Named("Advice");
-        Add(exchange, advice);
+        }.On(Skin.Floating).Padded(56, 48).Wide(820).Centre());
+        StartsAt = slider;
     }
 
     public ExtendedExchangeController Controller { get; }
 
+    static ShopManager Shop => ShopManager.Instance!;
+
     protected override void Enabled()
     {
         base.Enabled();
-        exchange.IsShown = PlayerInfoManager.Gems > 0;
-        advice.IsShown = !exchange.IsShown;
+        heading.Value = Shop.Missing > 0 ? $"{Shop.Missing:N0} money short" : "Gems for money";
     }
 
-    void Finish(Action exchange)
+    /// <summary>Enter does the most that can be done.</summary>
+    protected override void Frame()
+    {
+        enter.IsShown = !buy.IsShown;
+        (swap.Look, swap.Key) = buy.IsShown ? (Button.Plain, Key.None) : (Button.Act, Key.Enter);
+    }
+
+    void ExchangeAndBuy()
+    {
+        Controller.Exchange();
+        Controller.DoOnExchangeEvent();
+    }
+
+    static void Finish(Action exchange)
     {
         exchange();
-        IsShown = false;
-        ShopManager.Instance!.UpdateInfo();
+        Shop.ActivateMoneyPanel(false);
     }
 }

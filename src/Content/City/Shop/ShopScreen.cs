@@ -28,7 +28,7 @@ public sealed class ShopScreen : Panel
         var categories = new Tabs(gap: 6, hasSigns: true);
         var shelves = new Element("Shelves").Growing();
         var facts = new ShopFacts();
-        var (dialogs, vip, exchange) = (new SlotDialogs(), new VipPopup(), new ExchangePopup());
+        var (dialogs, vip, exchange, gems) = (new SlotDialogs(), new VipPopup(), new ExchangePopup(), new GemsPopup());
         var (buy, rounds) = (ShopButtons.Buy("BUY"), ShopButtons.Buy());
         buy.m_Button.Clickable(static () => Shop.BuySelectedItem(), Key.B);
         rounds.m_Button.Clickable(static () => Shop.BuyWeaponAmmoItem(), Key.R);
@@ -43,8 +43,8 @@ public sealed class ShopScreen : Panel
             {
                 new Text("Shop", TextStyle.Title),
                 new Space(),
-                new VipSign().Clickable(static () => Shop.ActivateVipPanel(true), Key.V),
-                new Wallet(),
+                new Row(12) { new VipSign(), new KeyCap(Key.V) }.Clickable(static () => Shop.ActivateVipPanel(true), Key.V).Named("Vip"),
+                new Row(16) { new Wallet(), new KeyCap(Key.X) }.Clickable(static () => Shop.ActivateMoneyPanel(true), Key.X).Named("Wallet"),
             },
             new Space(32),
             categories.Turning(Key.Q, Key.E),
@@ -62,9 +62,9 @@ public sealed class ShopScreen : Panel
             facts.Small,
             new Row { new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } } }.On(new Skin(20, Palette.White)).Padded(20, 10),
         }.Aligned(0, 0).BottomLeft(48, 44));
-        var back = Button.Round("back", close).TopLeft(48, 48);
+        var back = Button.Round("back", () => Leave(close)).TopLeft(48, 48);
         back.Add(new BackButton());
-        Add(back, exitPointer, pointer, dialogs, vip, exchange);
+        Add(back, exitPointer, pointer, dialogs, exchange, gems, vip);
 
         links = new()
         {
@@ -72,7 +72,7 @@ public sealed class ShopScreen : Panel
             InfoPanelManager = facts.Manager, InfoRequirementPanel = facts.Requirement,
             BuySelectedItemButton = buy, BuySelectedItemAmmoButton = rounds,
             EquipButton = equip, EquipButtonLabel = equipLabel, ResetVehicleButton = call,
-            BuyMoneyPanel = exchange, Exchange = exchange.Controller, BuyVipPanel = vip,
+            BuyGemsPanel = gems, BuyMoneyPanel = exchange, Exchange = exchange.Controller, BuyVipPanel = vip,
             DialogPanelPlaceholder = dialogs, DialogPanelPrefabs = dialogs.Panels,
         };
     }
@@ -84,6 +84,12 @@ public sealed class ShopScreen : Panel
     {
         m_ShopButtons = [beforeShop], m_ExitShopButton = exitPointer, m_BuyShopButton = buyPointer, m_DinamicHighLights = pointer,
     };
+
+    static void Leave(Action close)
+    {
+        close();
+        Shop.ADS();
+    }
 
     protected override void Enabled()
     {

@@ -2,69 +2,57 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Exchange;
 
-/// <summary>Turns gems into money, step by step. When something is too dear, it is set to what is missing, and buys it in the same go.</summary>
-public sealed class ExtendedExchangeController : Component
+/// <summary>When something is too dear, it is set to what is missing, and buys the thing in the same go.</summary>
+public sealed class ExtendedExchangeController : ExchangeViewController
 {
-    public required ExchangeConfig m_Config;
-    public PlayerInfoType m_InCurrencyType = PlayerInfoType.Gems, m_OutCurrencyType = PlayerInfoType.Money;
-    public required Slider m_ExchangeSlider;                // counts steps
-    public required Text m_InCurrencyLabel, m_OutCurrencyLabel, m_RemainigBonusOutCurrencyLabel;
-    public required Button m_ExchangeButton, m_ExtendedButton;
+    public required Button m_ExtendedButton;
 
     int m_targetCost, m_targetSliderValue;
     Action? onExchangeEvent;
 
-    static PlayerInfoManager Wallet => PlayerInfoManager.Instance;
+    protected override bool NeedsGems => base.NeedsGems || m_targetSliderValue > Most;
 
-    int Steps => (int)m_ExchangeSlider.Value;
-    int Most => Wallet.GetInfoValue(m_InCurrencyType) / m_Config.currencyCount;
+    /// <summary>What is missing. Said before the panel opens, like what shall be done once it is there.</summary>
+    public void SetTargetCost(int cost)
+    {
+        if (cost > 0) m_targetCost = cost;
+    }
 
-    /// <summary>What is missing, and what shall be done once it is there. Said before the panel opens.</summary>
-    public void SetTarget(int cost, Action onExchange) => (m_targetCost, onExchangeEvent) = (cost, onExchange);
-
-    protected override void Created() => m_ExchangeSlider.Changed += _ => OnSliderValueChanged();
+    public void SetOnExchangeEvent(Action exchanged) => onExchangeEvent = exchanged;
 
     protected override void Enabled()
     {
-        m_targetSliderValue = (int)Math.Ceiling((decimal)m_targetCost / m_Config.rate);
-        m_ExtendedButton.IsShown = onExchangeEvent != null && m_targetSliderValue <= Most;
-        m_ExchangeSlider.SetRange(0, Most);
-        m_ExchangeSlider.IsUsable = Most > 0;
-        m_ExchangeSlider.Show(m_ExtendedButton.IsShown ? m_targetSliderValue : 0);
-        UpdateViews();
+        m_ExtendedButton.IsShown = false;
+        base.Enabled();
+        SetSliderToTargetCost();
+        m_ExtendedButton.IsShown = onExchangeEvent != null;
     }
 
-    protected override void Disabled() => (m_targetCost, onExchangeEvent) = (0, null);
-
-    /// <summary>One step more than is missing will do, too.</summary>
-    void OnSliderValueChanged()
+    protected override void Disabled()
     {
-        if (Steps < m_targetSliderValue || Steps > m_targetSliderValue + 1) m_ExtendedButton.IsShown = false;
-        UpdateViews();
+        base.Disabled();
+        (m_targetCost, m_targetSliderValue, onExchangeEvent) = (0, 0, null);
     }
 
-    void UpdateViews()
+    public void SetSliderToTargetCost()
     {
-        int given = Steps * m_Config.rate;
-        m_ExchangeButton.IsUsable = given > 0;
-        m_InCurrencyLabel.Value = StringsUtility.FormatNumber(Steps * m_Config.currencyCount);
-        m_OutCurrencyLabel.Value = StringsUtility.FormatNumber(given);
-        m_RemainigBonusOutCurrencyLabel.IsShown = PlayerInfoManager.VipLevel > 0;
-        m_RemainigBonusOutCurrencyLabel.Value = "+" + StringsUtility.FormatNumber(Wallet.GetVipAmount(m_OutCurrencyType, given));
+        m_targetSliderValue = Processor.GetCurrencyForSpecificOutCurrencyNumber(m_targetCost);
+        if (m_targetSliderValue > Most) onExchangeEvent = null;     // they don't suffice
+        SetSteps(m_targetSliderValue);
     }
 
-    public void Exchange()
+    /// <summary>One step more than is missing will do, too; with one less he couldn't pay.</summary>
+    protected override void OnSliderValueChanged(float value)
     {
-        int steps = Steps;
-        Wallet.ChangeInfoValue(m_InCurrencyType, -steps * m_Config.currencyCount, useVipMultipler: false);
-        Wallet.ChangeInfoValue(m_OutCurrencyType, steps * m_Config.rate, useVipMultipler: true);
-        Wallet.SaveAllInfoValues();
+        base.OnSliderValueChanged(value);
+        if (value < m_targetSliderValue || value > m_targetSliderValue + 1) m_ExtendedButton.IsShown = false;
     }
 
-    public void ExchangeAndGoOn()
+    /// <summary>Once: a second press would pay for something that he has.</summary>
+    public void DoOnExchangeEvent()
     {
-        var goOn = onExchangeEvent;
-        Exchange();
-        goOn?.Invoke();
+        var exchanged = onExchangeEvent;
+        onExchangeEvent = null;
+        exchanged.Raise();
     }
 }

@@ -13,8 +13,8 @@ public sealed class ShopLinks
     public required BuyButtonView BuySelectedItemButton, BuySelectedItemAmmoButton;
     public required Element EquipButton, ResetVehicleButton;
     public required Text EquipButtonLabel;
-    public required Element BuyMoneyPanel, BuyVipPanel;
-    public required ExtendedExchangeController Exchange;    // on the first of them
+    public required Element BuyGemsPanel, BuyMoneyPanel, BuyVipPanel;
+    public required ExtendedExchangeController Exchange;    // on the second of them
     public required Element DialogPanelPlaceholder;         // behind an open dialog
     public List<ShopDialogPanel> DialogPanelPrefabs = [];
 }

@@ -1,0 +1,28 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>One way to gems: its sign, what it brings, and the button. While it can't be had it says so.</summary>
+sealed class GemsRow : Row
+{
+    readonly Text reward = new("", TextStyle.Strong, Palette.Sea), count = new("", TextStyle.SmallStrong);
+
+    public GemsRow(string sign, string words, string act) : base(22)
+    {
+        var icon = new Icon(sign, 40, Palette.Sea);
+        var button = new Button(act).Named("Get");
+        var (now, later) = (new Text(words, TextStyle.Small, Palette.AsphaltLight), new Text("The projector needs a rest.", TextStyle.Small, Palette.AsphaltLight).Hidden());
+        Add(icon, new Column(2) { new Row(14) { reward, count }, now, later }.Growing(), button);
+        Add(View = new InAppView { m_CountLabel = reward, m_Icon = icon, m_BuyButton = button, m_ActiveWrapper = now, m_UnactiveWrapper = later });
+        this.On(Skin.Card).Padded(28, 14);
+    }
+
+    public InAppView View { get; }
+
+    /// <summary>It pays only after so many.</summary>
+    public void CountFilms(string key, int films, int reward)
+    {
+        (View.datasavestring, View.Requiredamount, View.RewardAmount) = (key, films, reward);
+        (View.Rewardamounteext, View.Requiredamounttext) = (this.reward, count);
+    }
+}
