@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Tests;
 
 /// <summary>The real hero on an empty plain, where a short story of the test's own is told. All quests begin 20 metres before him.</summary>
@@ -12,8 +14,7 @@ sealed class QuestStage : IDisposable
     public QuestStage(string quests, string[]? dialogs = null, ISaveFile? store = null, Func<SceneObject[]>? things = null)
     {
         string book = $$"""{"questnewStartpoint": [{{Line.X}}, {{Line.Y}}, {{Line.Z}}], "MapMarksListTransform": ["Main"], "Quests": [{{quests}}]}""";
-        string words = string.Join(", ", (dialogs ?? []).Select(static name =>
-            $$"""{"DialogName": "{{name}}", "SaveDialog": false, "Replics": [{"Actor": "Amparo", "Replica": "Twenty letters, count"}]}"""));
+        string words = string.Join(", ", (dialogs ?? []).Select(static name => DialogText(name, "Twenty letters, count")));
         stage = new(store: store, things: things,
             quests: () => QuestServices.Build(name => name switch { "quests" => book, "Dialogs/test" => $"[{words}]", _ => null }));
         Play.Advance(0.3f);
@@ -21,9 +22,27 @@ sealed class QuestStage : IDisposable
 
     public PlaySession Play => stage.Play;
     public Player Player => stage.Player;
-    public static GameEventManager Runner => GameEventManager.Instance;
+
+    /// <summary>What has been written at the edge of the screen, or will be in a moment.</summary>
+    public static List<string> Lines
+    {
+        get
+        {
+            var lines = new List<Text>();
+            InGameLogManager.Instance.InGameLogPanel.Object.FindAllBelow(lines, alsoInactive: true);
+            return [.. lines.Select(static line => line.Value)];
+        }
+    }
 
     public static string Names(IEnumerable<Qwest> quests) => string.Join(" ", quests.Select(static quest => quest.Name));
+
+    public static string DialogText(string name, string words)
+        => $$"""{"DialogName": "{{name}}", "SaveDialog": false, "Replics": [{"Actor": "Amparo", "Replica": "{{words}}"}]}""";
+
+    public static string Quest(string name, string tasks, string more = "")
+        => $$"""{"Name": "{{name}}", "QwestTitle": "{{name}}", "Chapter": "test", "Rewards": {"MoneyReward": 100}, {{more}} "Tasks": [{{tasks}}]}""";
+
+    public static string Task(string node, string more = "", string name = "Step") => $$"""{"Name": "{{name}}", "Node": "{{node}}"{{(more == "" ? "" : ", " + more)}}}""";
 
     /// <summary>Puts him there and lets him feel it.</summary>
     public void Stand(Vector3 place)

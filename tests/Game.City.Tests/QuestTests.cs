@@ -1,10 +1,183 @@
+using static Game.Tests.QuestStage;
+
 namespace Game.Tests;
 
-/// <summary>What quests have to bear.</summary>
+/// <summary>What quests do, and what they have to bear.</summary>
 public sealed class QuestTests
 {
-    static string Quest(string name, string tasks, string more = "")
-        => $$"""{"Name": "{{name}}", "QwestTitle": "{{name}}", "Chapter": "test", "Rewards": {"MoneyReward": 100}, {{more}} "Tasks": [{{tasks}}]}""";
+    static GameEventManager Runner => GameEventManager.Instance;
+    static PlayerInteractionsManager Riding => PlayerInteractionsManager.Instance;
+
+    static string Reach(float z = 300, string more = "") => Task("ReachPointTaskNode", $"\"PointPosition\": [0, 0, {z}]{more}");
+
+    // ---- from the Line to the reward -------------------------------------------------------------------------------------
+
+    [Fact]
+    public void AQuestIsToldPaidAndRemembered()
+    {
+        var file = new MemoryFile();
+        string story = $"{Quest("First", Reach(10), "\"ShowQwestCompletePanel\": true,")}, {Quest("Second", Reach(), "\"Follows\": \"First\",")}";
+        using (var stage = new QuestStage(story, store: file))
+        {
+            int money = PlayerInfoManager.Money;
+            stage.TakeAll();
+            Assert.Equal(("First", ""), (Names(Runner.ActiveQwests), Names(Runner.availableQwests)));
+            stage.Player.Transform.Position = new(0, 0, 10);
+            stage.Play.AdvanceUntil(static () => Runner.ActiveQwests.Count == 0, atMost: 1);
+            Assert.Equal(["'First' starting.", "'First' complete!", "100 money"], Lines);
+            Assert.Equal(money + 100, PlayerInfoManager.Money);
+            stage.Play.Advance(0.5f);
+            GameplayUtils.ResumeGame();                 // some other screen closes
+            stage.Play.Advance(0.5f);
+            Assert.True(GameplayUtils.OnPause);
+            stage.Play.Tap(Key.Enter);
+            stage.Play.Advance(0.1f);
+            Assert.False(GameplayUtils.OnPause);
+        }
+        using (new QuestStage(story, store: file))
+        {
+            Assert.Equal("Second", Names(Runner.availableQwests));
+        }
+    }
+
+    /// <summary>Neither the others nor the one that takes its place hear of it.</summary>
+    [Fact]
+    public void ASavedQuestThatIsGoneIsForgotten()
+    {
+        var file = new MemoryFile();
+        using (var stage = new QuestStage($"{Quest("Old", Reach(10))}, {Quest("Kept", Reach(10))}", store: file))
+        {
+            stage.TakeAll();
+            stage.Stand(new(0, 0, 10));
+            Assert.Equal(["Old", "Kept"], QwestProfile.QwestStatus.Keys.Order().Reverse());
+            stage.Play.Advance(0.1f);
+        }
+        using (var stage = new QuestStage($"{Quest("Kept", Reach())}, {Quest("New", Reach())}, {Quest("Next", Reach(), "\"Follows\": \"Kept\",")}", store: file))
+        {
+            Assert.Equal(["Kept"], QwestProfile.QwestStatus.Keys);
+            Assert.Equal("Next New", Names(Runner.availableQwests));
+        }
+    }
+
+    // ---- against the clock -----------------------------------------------------------------------------------------------
+
+    /// <summary>Whoever hears of what happens outside of the news may finish meanwhile. That counts, and leaves the race alone.</summary>
+    [Fact]
+    public void MeanwhileOthersAreDeafButMayEnd()
+    {
+        string folders = Task("CollectItemTaskNode", "\"ItemCount\": 1, \"QwestPickupType\": \"DocumentsFolder\", \"TagetFaction\": \"Mafia\"");
+        string row = Task("ComboTaskNode", "\"WeaponDependent\": false, \"RequiredComboCount\": 1");
+        using var stage = new QuestStage(string.Join(", ", Quest("Folders", folders), Quest("Row", row), Quest("After", Reach(), "\"Follows\": \"Row\","),
+            Quest("Before", Reach(10)), Quest("Race", Reach(), "\"Follows\": \"Before\", \"TimerValue\": 60,")));
+        stage.TakeAll();
+        stage.Stand(new(0, 0, 10));
+        stage.TakeAll();
+        Assert.Equal("Race", Runner.CurrentTimeQwest?.Name);
+        var goal = Runner.activeAchievements.OfType<KillAchievement>().Single();
+        Runner.Event.NpcKilledEvent(default, Faction.Mafia, new BaseStatusNPC(), stage.Player);
+        Assert.Equal((0, 1), (stage.Play.FindAll<QuestPickUp>().Count, goal.achiveParams.achiveCounter));
+        EntityManager.Instance.PlayerKillEvent.Raise(new BaseStatusNPC());
+        Assert.Equal(("After", "Race"), (Names(Runner.availableQwests), Runner.CurrentTimeQwest?.Name));
+        Assert.Contains("Row", QwestProfile.QwestStatus.Keys);
+    }
+
+    // ---- steps that go back ----------------------------------------------------------------------------------------------
+
+    [Fact]
+    public void WhoeverDiesInAQuestOfOneStepHasntDoneIt()
+    {
+        using var stage = new QuestStage(Quest("Folders",
+            Task("CollectItemTaskNode", "\"ItemCount\": 2, \"QwestPickupType\": \"DocumentsFolder\", \"TagetFaction\": \"Mafia\"")));
+        int money = PlayerInfoManager.Money;
+        stage.TakeAll();
+        var task = (CollectItemsTask)Runner.MarkedQwest!.currentTask;
+        Runner.Event.PickedQwestItemEvent(default, QwestPickupType.DocumentsFolder, task);
+        Runner.Event.PickedQwestItemEvent(default, QwestPickupType.Phone, task);
+        Assert.EndsWith("Item collected 1/2", task.TaskStatus());
+        Runner.Event.PlayerDeadEvent(default);
+        Assert.Equal((task, 0, money), (Runner.MarkedQwest?.currentTask, task.itemsCollected, PlayerInfoManager.Money));
+    }
+
+    /// <summary>On foot, in the wrong car, in the right one.</summary>
+    [Fact]
+    public void ADriveEndsInTheRightCarOnly()
+    {
+        using var stage = new QuestStage(Quest("Bread", Task("DriveToPointTaskNode", "\"VehicleName\": \"Van\", \"PointRadius\": 4, \"PointPosition\": [0, 0, 60]")));
+        stage.TakeAll();
+        stage.Stand(new(0, 0, 60));
+        Assert.Equal("Bread", Names(Runner.ActiveQwests));
+        foreach (var plan in (VehiclePlan[])[CityCars.Notary, CityCars.Breadline])
+        {
+            stage.Stand(default);
+            var car = HeroStage.Park<DrivableCar>(plan, x: 4);
+            stage.Play.Advance(0.5f);
+            Riding.InstantEnterVehicle(car, false);
+            stage.Play.Advance(0.5f);
+            car.Transform.Position = new(0, 0.3f, 60);
+            stage.Play.Advance(0.5f);
+            Assert.Equal(plan == CityCars.Notary ? "Bread" : "", Names(Runner.ActiveQwests));
+            Riding.InstantExitVehicle(false);
+            PoolManager.Instance.ReturnToPool(car);
+        }
+    }
+
+    /// <summary>What waits for nobody sends whoever is on foot back at once, for ever.</summary>
+    [Theory]
+    [InlineData("TeleportPlayerToPositionTaskNode")]
+    [InlineData("DriveToPointTaskNode")]
+    public void NobodyGoesRoundInCircles(string before)
+    {
+        string there = "\"PointPosition\": [0, 0, 90]";
+        using var stage = new QuestStage(Quest("Circle",
+            $"{Reach(10, ", \"NextTask\": \"Drive\"")}, {Task(before, "\"NextTask\": \"Drive\", \"PrevTask\": \"Drive\"" + (before[0] == 'D' ? ", " + there : ""), "Before")}, "
+            + Task("DriveToPointTaskNode", there + ", \"PrevTask\": \"Before\"", "Drive")));
+        Assert.Contains(stage.Play.Log, static line => line.Level == LogLevel.Error && line.Text.Contains("Circle/"));
+        stage.TakeAll();
+        stage.Stand(new(0, 0, 10));
+        Assert.NotSame(Runner.MarkedQwest!.TasksList[0], Runner.MarkedQwest.currentTask);
+    }
+
+    /// <summary>The point that he has just used up must not take the new one of the same task along.</summary>
+    [Fact]
+    public void ARoundLeadsToTheSamePlaceAgain()
+    {
+        string away = Task("ReachPointTaskNode", "\"PointPosition\": [0, 0, 10], \"NextTask\": \"Back\"", "Out"),
+            back = Task("ReachPointTaskNode", "\"PointPosition\": [0, 0, 0], \"NextTask\": \"Again\"", "Back"),
+            again = Task("CounterTaskNode", "\"Counts\": 3, \"ReturnTask\": \"Out\"", "Again");
+        using var stage = new QuestStage(Quest("Rounds", $"{away}, {back}, {again}"));
+        stage.TakeAll();
+        for (int round = 0; round < 3; round++)
+        {
+            Assert.Equal("Rounds", Names(Runner.ActiveQwests));
+            stage.Stand(new(0, 0, 10));
+            stage.Stand(default);
+        }
+        Assert.Empty(Runner.ActiveQwests);
+    }
+
+    // ---- weapons and the shop --------------------------------------------------------------------------------------------
+
+    [Fact]
+    public void ABrawlCountsPeopleAndEndsInPeace()
+    {
+        int lent = Arms.NumberOf(Blades.Baguette);
+        using var stage = new QuestStage(Quest("Brawl", Task("MassacreTaskNode", $"\"WeaponItemID\": {lent}, \"RequiredVictimsCount\": 3")));
+        var own = stage.Player.WeaponController.WeaponSet.GetFirstSlotOfType(WeaponSlotTypes.Melee)!.WeaponPrefab;
+        stage.TakeAll();
+        var task = (MassacreTask)Runner.MarkedQwest!.currentTask;
+        Assert.False(Riding.InteractionsAllowed);
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -5);
+        void Fell(HitEntity victim) => EntityManager.Instance.PlayerKillEvent.Raise(victim);
+        for (int i = 0; i < 2; i++)
+        {
+            Fell(new BaseStatusNPC());
+            Fell(new VehicleStatus());
+        }
+        Assert.EndsWith("Killed  2/3", task.TaskStatus());
+        Fell(new BaseStatusNPC());
+        Assert.Equal((0f, true), (FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police), Riding.InteractionsAllowed));
+        Assert.Equal(own, stage.Player.WeaponController.WeaponSet.GetFirstSlotOfType(WeaponSlotTypes.Melee)!.WeaponPrefab);
+    }
 
     /// <summary>Whoever quits in the middle of a brawl finds his own weapon where it was.</summary>
     [Theory]
@@ -14,15 +187,13 @@ public sealed class QuestTests
     {
         int own = hasOwn ? Arms.NumberOf(Blades.Bat) : 0, lent = Arms.NumberOf(Blades.Baguette);
         var file = new MemoryFile();
-        string brawl = Quest("Brawl", $$"""{"Name": "Quarrels", "Node": "MassacreTaskNode", "WeaponItemID": {{lent}}, "RequiredVictimsCount": 2}""");
+        string brawl = Quest("Brawl", Task("MassacreTaskNode", $"\"WeaponItemID\": {lent}"));
         using (var stage = new QuestStage(brawl, store: file))
         {
             var weapons = stage.Player.WeaponController;
-            int slot = weapons.WeaponSet.FirstSlotOfType(WeaponSlotTypes.Melee);
-            if (!hasOwn) weapons.UnEquipWeapon(slot);
+            if (!hasOwn) weapons.UnEquipWeapon(weapons.WeaponSet.FirstSlotOfType(WeaponSlotTypes.Melee));
             stage.TakeAll();
             Assert.Equal(Blades.Baguette, weapons.CurrentWeapon!.Object.Template);
-            StuffManager.Instance!.EquipItem(ItemsManager.Instance.GetItem(Abilities.Rope), equipOnly: true);       // saves what he has
             PlayerStoreProfile.SaveLoadout();
             stage.Play.Advance(0.1f);
         }
@@ -30,5 +201,59 @@ public sealed class QuestTests
         {
             Assert.Equal(own, PlayerStoreProfile.CurrentLoadout.Weapons.GetValueOrDefault(Loadout.KeyFromWeaponSlot(1)));
         }
+    }
+
+    [Fact]
+    public void TheShopTaskGivesMoneyOnceAndWaitsForTheRightThing()
+    {
+        int bat = Arms.NumberOf(Blades.Baguette);
+        string buy = Quest("Shopping", Task("BuyGameItemTaskNode", $"\"ItemID\": {bat}, \"AddMoneyBeforeStartTask\": 155"));
+        using var stage = new QuestStage(buy);
+        PlayerInfoManager.VipLevel = 1;
+        int money = PlayerInfoManager.Money;
+        stage.TakeAll();
+        Assert.Contains("155 + 15.5 money", Lines);
+        Assert.Equal(money + 170, PlayerInfoManager.Money);
+        Runner.Event.BuyItemEvent(ItemsManager.Instance.GetItem(Abilities.Rope)!);
+        Assert.Single(Runner.ActiveQwests);
+        Runner.QwestFailed(Runner.MarkedQwest!);
+        stage.TakeAll();
+        Assert.Equal(money + 170, PlayerInfoManager.Money);
+        Runner.Event.BuyItemEvent(ItemsManager.Instance.GetItem(bat)!);
+        Assert.Empty(Runner.ActiveQwests);
+    }
+
+    /// <summary>What he has already is done while the quest begins. It must not stay marked, nor keep the clock.</summary>
+    [Fact]
+    public void AQuestMayBeOverBeforeItHasBegun()
+    {
+        using var stage = new QuestStage(Quest("Late", Task("BuyGameItemTaskNode", $"\"ItemID\": {Abilities.Rope}"), "\"TimerValue\": 60,"));
+        stage.TakeAll();
+        Assert.Equal((null, null, false), (Runner.MarkedQwest, Runner.CurrentTimeQwest, QwestTimerManager.Instance.countdown));
+        Assert.Equal(["Late"], QwestProfile.QwestStatus.Keys);
+    }
+
+    // ---- people speak ----------------------------------------------------------------------------------------------------
+
+    [Fact]
+    public void PeopleSpeakOneAfterTheOtherWhileTheGameStandsStill()
+    {
+        using var stage = new QuestStage(Quest("Any", Reach()));
+        var (play, talk, panels) = (stage.Play, DialogManager.Instance, UIGame.Instance.PanelManager);
+        var display = panels.GetCurrentPanel();
+        foreach (string name in (string[])["a", "b", "a"]) talk.StartDialog(DialogText(name, "Twenty letters long."));
+        foreach (string slip in (string[])["{\"Replics\": [", "{\"DialogName\": \"none\", \"Replics\": null}", DialogText("empty", "")]) talk.StartDialog(slip);
+        foreach (string name in (string[])["a", "b"])
+        {
+            Assert.Equal((name, true), (talk.currentDialog!.DialogName, GameplayUtils.OnPause));
+            play.Advance(16 / 60f);
+            Assert.InRange(talk.DialogText.Value.Length, 17, 18);
+            talk.Continue();
+            play.Advance(2 / 60f);
+            Assert.Equal("Twenty letters long.", talk.DialogText.Value);
+            talk.Continue();
+            play.Advance(2 / 60f);
+        }
+        Assert.Equal((null, false, display), (talk.currentDialog, GameplayUtils.OnPause, panels.GetCurrentPanel()));
     }
 }

@@ -215,7 +215,8 @@ sealed class StoryPlayer(PlaySession play)
         if (vehicle is DrivableHelicopter { IsGrounded: true }) TakeOff(vehicle);
         Until(() =>
         {
-            if (play.Clock.GameTime > moved + 1.5)
+            // He stands, or has shot past it and drives in circles.
+            if (play.Clock.GameTime > moved + 1.5 || Vector3.Distance(vehicle.Transform.Position, goal) > away + 15)
             {
                 SetDown(vehicle, goal, away, first);
                 (first, moved) = (first + 60, play.Clock.GameTime + 1);
@@ -282,7 +283,11 @@ sealed class StoryPlayer(PlaySession play)
             if (isOver()) return true;
             var enemy = play.FindAll<BaseNPC>().Where(npc => isEnemy(npc) && !npc.StatusNpc.IsDead)
                 .MinBy(static npc => Vector3.Distance(npc.Transform.Position, Hero.Transform.Position));
-            if (enemy == null) return false;
+            if (enemy == null)
+            {
+                if (Runner.MarkedQwest?.currentTask.Target is { } way) CarryTo(way.Position);       // he has gone astray
+                return isOver();
+            }
             if (Vector3.Distance(enemy.Transform.Position, Hero.Transform.Position) > 1.6f)
                 Riding.TeleportPlayerToPosition(enemy.Transform.Position - enemy.Transform.Forward * 1.1f + Vector3.UnitY * 0.1f);
             LookAt(enemy.Transform.Position);

@@ -1,6 +1,9 @@
 namespace RooftopRedline.Content;
 
-/// <summary>People whom a task needs: they are there while it runs, and who has fallen comes back after a while, where nobody looks.</summary>
+/// <summary>
+/// People whom a task needs: they are there while it runs, and who has fallen comes back after a while, where nobody looks. Whoever has gone astray
+/// is led back to them.
+/// </summary>
 sealed class QuestCrowd : Component
 {
     public required TaskNode Task;
@@ -9,6 +12,7 @@ sealed class QuestCrowd : Component
 
     const float Period = 0.5f;                      // seconds
     const float Near = 12;                          // metres within which nobody appears before somebody's eyes
+    const float InSight = 45;                       // metres within which signs float over those whom a task looks for
 
     readonly List<ObjectRespawner> posts = [];
 
@@ -39,6 +43,24 @@ sealed class QuestCrowd : Component
             post.Object.IsOn = false;
             post.Object.IsOn = true;
         }
+        if (isWanted) Lead(Task.Task!);
+    }
+
+    /// <summary>Somebody who is there is nearer than an empty post.</summary>
+    void Lead(BaseTask task)
+    {
+        var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
+        (Transform? goal, float nearest) = (null, float.PositiveInfinity);
+        foreach (var post in posts)
+        {
+            var place = post.ControlledObject?.Transform ?? post.Transform;
+            float distance = Vector3.Distance(place.Position, here) + (post.ControlledObject == null ? InSight : 0);
+            if (distance < nearest) (goal, nearest) = (place, distance);
+        }
+        if (task is SearchingTask && nearest < InSight) goal = null;
+        if (goal == task.Target) return;
+        task.Target = goal;
+        GameEventManager.Instance.RefreshQwestArrow();
     }
 
     static bool MayAppear(Vector3 place)

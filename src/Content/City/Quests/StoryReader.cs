@@ -60,7 +60,7 @@ sealed class StoryReader(Func<string, string?> open, Action<string> report)
         try
         {
             name = entry.Get("Name").Text;
-            if (homes.ContainsKey(name)) throw entry.Fault($"there is another quest called {name}.");
+            if (homes.ContainsKey(name)) throw entry.Get("Name").Fault($"there is another quest called {name}.");
             before = entry["Follows"] is not { } follows ? story.Quests : homes.GetValueOrDefault(follows.Text)
                 ?? throw follows.Fault($"{name} follows {follows.Text}, which isn't among the quests above it.");
             var quest = BuildQuest(name, entry);
@@ -152,7 +152,7 @@ sealed class StoryReader(Func<string, string?> open, Action<string> report)
     static void AddDialog(Dictionary<string, string> dialogs, DataNode entry)
     {
         var dialog = entry.As<Dialog>();
-        if (dialog.Replics.Length == 0 || Array.Exists(dialog.Replics, static line => line.Replica == ""))
+        if (!dialog.HasWords || Array.Exists(dialog.Replics, static line => string.IsNullOrEmpty(line?.Replica)))
             throw entry.Fault($"{dialog.DialogName} has nothing to say, or a line without words.");
         if (!dialogs.TryAdd(dialog.DialogName, entry.Json)) throw entry.Fault($"there is another dialog called {dialog.DialogName}.");
     }

@@ -7,6 +7,9 @@ public sealed class Dialog
     public bool SaveDialog;
     public DialogReplica[] Replics = [];
 
+    /// <summary>It comes from outside, so anything may be missing.</summary>
+    public bool HasWords => Replics?.Any(static line => !string.IsNullOrEmpty(line?.Replica)) == true;
+
     public sealed class DialogReplica
     {
         public string Actor = "", Replica = "";

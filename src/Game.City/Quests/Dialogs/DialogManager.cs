@@ -51,8 +51,7 @@ public sealed class DialogManager : Component
     /// <summary>Empty lines would never end, so they aren't said.</summary>
     public void StartDialog(Dialog dialog)
     {
-        if (Array.TrueForAll(dialog.Replics, static line => line.Replica == "")) return;
-        if (dialogsStash.Exists(waiting => waiting.DialogName == dialog.DialogName)) return;
+        if (!dialog.HasWords || dialogsStash.Exists(waiting => waiting.DialogName == dialog.DialogName)) return;
         dialogsStash.Add(dialog);
         if (dialogsStash.Count == 1) BeginWhenPossible();
     }
@@ -85,9 +84,8 @@ public sealed class DialogManager : Component
         MenuManager.OpenPanel(DialogPanel);
         for (indexLeprica = 0; indexLeprica < dialog.Replics.Length; indexLeprica++)
         {
-            var (actor, words) = (dialog.Replics[indexLeprica].Actor, dialog.Replics[indexLeprica].Replica);
-            if (words == "") continue;
-            ActorText.Value = actor;
+            if (dialog.Replics[indexLeprica] is not { Replica: { Length: > 0 } words } line) continue;
+            ActorText.Value = line.Actor ?? "";
             (replicaFinished, finishTyping, nextLeprica) = (false, false, false);
             for (int letters = 1; letters <= words.Length && !finishTyping; letters++)
             {

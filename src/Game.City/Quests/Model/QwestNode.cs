@@ -25,6 +25,12 @@ public class QwestNode : Component
             tasks.Add(node.ToPo());
         }
         for (int i = 0; i < nodes.Count; i++) nodes[i].ProceedTaskLinks(tasks[i], tasks, nodes);
+        foreach (var (i, task) in tasks.Index())
+        {
+            if (task is not VehiclePointTask drive || drive.SomebodyWaitsBefore(tasks.Count)) continue;
+            World.Log.Error($"{nodes[i].Object.Path} can't go back to {nodes[i].PrevTask!.Object.Name}: nothing on that way waits for the player.", Object);
+            drive.PrevTask = null;
+        }
         return GetTask(tasks, MMMark == null ? -1 : PlaceAmongSiblings(MMMark.Object));
     }
 

@@ -13,6 +13,18 @@ public abstract class VehiclePointTask : BaseTask
     /// <summary>On foot there is nothing to begin with, unless no task helps him to a vehicle.</summary>
     protected bool MustGetOneFirst => PrevTask != null && !PlayerInteractionsManager.Instance.IsDrivingAVehicle();
 
+    /// <summary>Whoever is on foot goes back. If all before it is over at once, or sends him back as well, he would go round for ever.</summary>
+    public bool SomebodyWaitsBefore(int mostTasks)
+    {
+        var before = PrevTask;
+        for (int step = 0; step < mostTasks; step++)
+        {
+            if (before is not VehiclePointTask) return before is not (TeleportPlayerToPositionTask or BuyGameItemTask or CounterTask);
+            before = before.PrevTask;
+        }
+        return false;
+    }
+
     protected void LayOutPoint()
     {
         var runner = GameEventManager.Instance;

@@ -1,0 +1,33 @@
+namespace Game.Tests;
+
+/// <summary>Slips of the pen in the files of the story.</summary>
+public sealed class StoryFileTests
+{
+    /// <summary>Each is named with its line, and keeps only its own quest away. What follows that one hangs below the quest before.</summary>
+    [Theory]
+    [InlineData("quests", "\"Node\": \"CollectItemTaskNode\"", "\"Node\": \"ColectItemTaskNode\"", "ColectItemTaskNode", "NetsAndKnots")]
+    [InlineData("quests", "\"StartDialog\": \"salt_start\"", "\"StartDialog\": \"salt_strat\"", "salt_strat", "SaltInTheAir")]
+    [InlineData("quests", "\"NextTask\": \"UnderTheBell\"", "\"NextTask\": \"UnderTheBel\"", "UnderTheBel", "TheBellThatLies")]
+    [InlineData("quests", "\"Follows\": \"CatOnTheRoof\"", "\"Follows\": \"DogOnTheRoof\"", "DogOnTheRoof", "OverTheCanal")]
+    [InlineData("quests", "\"MMMark\": \"Main\"", "\"MMMark\": \"Man\"", "Man", "UpIsShorter")]
+    [InlineData("quests", "\"VehicleType\": \"Tank\"", "\"VehicleType\": \"Tanker\"", "Tanker", "AFishTank")]
+    [InlineData("quests", "\"Name\": \"OverTheCanal\"", "\"Name\": \"CatOnTheRoof\"", "another quest", "OverTheCanal")]
+    [InlineData("quests", "\"TimerValue\": 115", "\"TimerValu\": 115", "TimerValu", "SaltInTheAir")]
+    [InlineData("Dialogs/chapter2", "\"Replics\": [", "\"Replics\": null, \"Old\": [", "", null)]
+    public void ASlipIsNamedAndKeepsOnlyItsQuestAway(string file, string right, string wrong, string named, string? quest)
+    {
+        using var play = PlaySession.Open(static () => [new("Nothing")]);
+        string text = play.World.Assets.Get<string>("Story/" + file);
+        int place = text.IndexOf(right, StringComparison.Ordinal), line = text[..place].Count(static letter => letter == '\n') + 1;
+        string slip = text[..place] + wrong + text[(place + right.Length)..];
+        var faults = new List<string>();
+        var story = new StoryReader(name => name == file ? slip : play.World.Assets.Find<string>("Story/" + name), faults.Add)
+            .Read(static names => [.. names.Select(static _ => new MarkForMiniMap())]);
+        Assert.StartsWith($"assets/Story/{file}.json, line {line}:", faults[0]);
+        Assert.Contains(named, faults[0]);
+        var quests = new List<QwestNode>();
+        story.Quests.FindAllBelow(quests, alsoInactive: true);
+        Assert.DoesNotContain(quest, quests.Select(static node => node.Object.Name));
+        Assert.Equal(32, quests.Count);
+    }
+}
