@@ -46,6 +46,19 @@ public sealed class GarageTests
     }
 
     [Fact]
+    public void NumbersAndColoursBeyondAllBoundsDoNoHarm()
+    {
+        using var play = Open(static store =>
+        {
+            store.Set("010CurrentBodyColor", new Colour(40, -3, 0.5f).ToText());
+            store.Set("010CurrentCamberValue", 900f);
+            store.Set("010CurrentSuspensionHeightValue", float.NaN);
+        });
+        Assert.Equal(new Colour(1, 0, 0.5f), TheManager.carMainMaterial.Colour);
+        Assert.Equal((15f, 0f), (TheManager.kerv_controller.FrontWheelCollider.camber, TheManager.kerv_controller.Lift));
+    }
+
+    [Fact]
     public void MoneyBelowNothingIsNothing()
     {
         using var play = Open(static store => store.Set("Cash", -50));

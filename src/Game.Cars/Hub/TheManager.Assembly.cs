@@ -9,9 +9,25 @@ public static partial class TheManager
     static Assets Assets => World.Current.Assets;
 
     /// <summary>For a car without a paint shop's word: what the shop sold.</summary>
-    static Colour ColourOf(string key, Colour stock) => Saved.Colour(currentCarID + key) is { A: > 0 } stored ? stored : stock;
+    static Colour ColourOf(string key, Colour stock)
+        => Saved.Colour(currentCarID + key) is { A: > 0 } stored && float.IsFinite(stored.Values.Length()) ? new(Vector4.Clamp(stored.Values, default, Vector4.One)) : stock;
 
-    static float FinishOf(string key, float stock) => Store.Has(currentCarID + key) ? Saved.Float(currentCarID + key) : stock;
+    /// <summary>The same for a number, within what the garage can set.</summary>
+    public static float FinishOf(string key, float stock, float least = 0, float most = 1)
+        => Store.Has(currentCarID + key) && float.IsFinite(Saved.Float(currentCarID + key)) ? Math.Clamp(Saved.Float(currentCarID + key), least, most) : stock;
+
+    public const float LowestStance = 0.02f, HighestStance = 0.22f, WidestCamber = 15;         // metres, degrees
+
+    /// <summary>How the wheels of the current car lean, and how high it stands.</summary>
+    public static (float Camber, float Height) Stance
+    {
+        get
+        {
+            var stock = StockOf(currentCarID)!;
+            return (FinishOf(SavedKeys.CurrentCamberValue, stock.stockCamber, most: WidestCamber),
+                FinishOf(SavedKeys.CurrentSuspensionHeightValue, stock.stockSuspensionHeight, LowestStance, HighestStance));
+        }
+    }
 
     // ---- what is stored ------------------------------------------------------------------------------------------------
 
@@ -163,8 +179,7 @@ public static partial class TheManager
         carObject.Get<WheelsInView>().Join(carKeeper.wheelTransforms);
         InstantiateBodyParts(menu: false);
         SetCarPerformance();
-        SetSuspension(FinishOf(SavedKeys.CurrentCamberValue, stock.stockCamber),
-            FinishOf(SavedKeys.CurrentSuspensionHeightValue, stock.stockSuspensionHeight));
+        SetSuspension(Stance.Camber, Stance.Height);
         stockFrontPositionX = kerv_controller.FrontWheelCollider.Transform.LocalPosition.X;
         stockRearPositionX = kerv_controller.RearWheelCollider.Transform.LocalPosition.X;
         PlaceLensPivots(carKeeper, currentPartsPosition);

@@ -88,12 +88,18 @@ public sealed partial class MainGarageManager
         TheManager.AlphaTweener(mainButtonsParent);
     }
 
+    string title = "";
+
+    /// <summary>Whoever is already further on when it is over keeps his own.</summary>
     public IEnumerator<Wait> ChangeTitle(string text)
     {
+        title = text;
         TheManager.AlphaTweener(mainTitleLabel);
         yield return Wait.ForRealSeconds(TitleAfter);
-        mainTitleLabel.Value = text;
+        mainTitleLabel.Value = title;
     }
+
+    void ShowTitle(string text) => mainTitleLabel.Value = title = text;
 
     public IEnumerator<Wait> uirootopen()
     {

@@ -84,7 +84,7 @@ public sealed partial class MainGarageManager
 
     void ShowMainList(float seconds)
     {
-        mainTitleLabel.Value = "CUSTOMIZE";
+        ShowTitle("CUSTOMIZE");
         foreach (var button in allVisualButtons) button.IsShown = true;
         Move(visualButtonsPivot, 0, seconds);
     }
@@ -111,7 +111,7 @@ public sealed partial class MainGarageManager
         TheManager.SetPartColors();
         ReturnCamera();
         currentCustomizationMenu = menu;
-        mainTitleLabel.Value = menu == "PaintMain" ? "PAINT" : "METAL";
+        ShowTitle(menu == "PaintMain" ? "PAINT" : "METAL");
     }
 
     void ReturnCamera()
@@ -132,8 +132,7 @@ public sealed partial class MainGarageManager
     void LeaveStance()
     {
         tuningStanceParent.IsShown = customizationCostParent.IsShown = false;
-        TheManager.SetSuspension(Saved.Float(currentCarID + SavedKeys.CurrentCamberValue),
-            Saved.Float(currentCarID + SavedKeys.CurrentSuspensionHeightValue));
+        TheManager.SetSuspension(TheManager.Stance.Camber, TheManager.Stance.Height);
         TheManager.kerv_controller.steerInput = 0;
         ReturnFromWheels();
     }

@@ -71,8 +71,7 @@ public sealed partial class MainGarageManager
         TheManager.GetCurrentCarValues(false);
         if (IsOwned(stock.carID))
         {
-            camber = Saved.Float(stock.carID + SavedKeys.CurrentCamberValue);
-            height = Saved.Float(stock.carID + SavedKeys.CurrentSuspensionHeightValue);
+            (camber, height) = TheManager.Stance;
             TheManager.SetCarPerformance();
         }
         else (TheManager.currentTireSizeID, TheManager.currentRimID) = (stock.stockTireSizeID, stock.stockRimID);

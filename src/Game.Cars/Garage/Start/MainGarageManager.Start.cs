@@ -47,7 +47,7 @@ public sealed partial class MainGarageManager
         ShowSettings();
         TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);
         SetActiveArrows();
-        mainTitleLabel.Value = "GARAGE";
+        ShowTitle("GARAGE");
         TheManager.cameraPosition = myCamera.Transform;
         ShowTotalDrive();
         SetGraphicsQuality();

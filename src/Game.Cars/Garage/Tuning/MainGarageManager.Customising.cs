@@ -35,7 +35,7 @@ public sealed partial class MainGarageManager
     {
         (currentCustomizationMenu, currentCustomizationName, currentTuningType) = (menu, name, type);
         installTextLabel.Value = install;
-        mainTitleLabel.Value = menu switch { "Vinyls" => "VINYLS", "Leds" => "LIGHTS", "WindowTint" => "WINDOWS", "TuningStance" => "STANCE", _ => name };
+        ShowTitle(menu switch { "Vinyls" => "VINYLS", "Leds" => "LIGHTS", "WindowTint" => "WINDOWS", "TuningStance" => "STANCE", _ => name });
         Hide(allVisualButtons);
         Hide(paintedSprite, installedSprite);
         Move(visualButtonsPivot, Away, 0.4f);

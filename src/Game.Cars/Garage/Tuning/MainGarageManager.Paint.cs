@@ -15,7 +15,7 @@ public sealed partial class MainGarageManager
     void OpenAreas(string menu, string title, Element list, Element pivot)
     {
         (currentTuningType, currentCustomizationMenu) = ("Visual", menu);
-        mainTitleLabel.Value = title;
+        ShowTitle(title);
         TweenCamera(-140, -4.5f, 0.2f, 0, 5);
         Hide(allVisualButtons);
         Move(visualButtonsPivot, Away, 0.4f);
@@ -49,7 +49,7 @@ public sealed partial class MainGarageManager
 
     void BeginSoftness(PaintArea area)
     {
-        tuningColorSetter.softness = Saved.Float($"{currentCarID}Current{area.Parts[0]}Softness");
+        tuningColorSetter.softness = TheManager.FinishOf($"Current{area.Parts[0]}Softness", scp.stockBodySoftness, least: 0.75f);
         softnessSlider.Show((tuningColorSetter.softness - 0.75f) * 4);
     }
 
@@ -71,7 +71,7 @@ public sealed partial class MainGarageManager
         Move(metalButtonsPivot, Away, 0.5f);
         tuningColorSetter.Begin(area == PaintArea.Body ? "metallicFull" : "metallicSingle", area.Material);
         BeginSoftness(area);
-        tuningColorSetter.metallic = Saved.Float($"{currentCarID}Current{area.Parts[0]}Metallic");
+        tuningColorSetter.metallic = TheManager.FinishOf($"Current{area.Parts[0]}Metallic", TheManager.paintMetallic);
         currentMetalPrice = area.MetalPrice;
         metalSelectorParent.IsShown = true;
         ShowAsOwned(paintedSprite);

@@ -14,8 +14,7 @@ public sealed partial class MainGarageManager
         scp = cars[currentCarNumber].Get<StockCarProperties>();
         LookAt(new(-140, -4.5f, 0.2f, 0, 5));
         TheManager.kerv_controller.steerInput = 0;
-        tuningStanceSetter.Show(Saved.Float(currentCarID + SavedKeys.CurrentCamberValue),
-            Saved.Float(currentCarID + SavedKeys.CurrentSuspensionHeightValue));
+        tuningStanceSetter.Show(TheManager.Stance.Camber, TheManager.Stance.Height);
         tuningStanceParent.IsShown = true;
         SetPrice(TheManager.partPrice(300));
         ShowAsOwned(installedSprite);

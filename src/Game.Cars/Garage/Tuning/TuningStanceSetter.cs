@@ -8,7 +8,7 @@ public sealed class TuningStanceSetter : Component
     public Slider heightSlider = null!, camberSlider = null!;
     public float camberMultiplier = 15;     // degrees at the end of the slider
 
-    const float Lowest = 0.02f, Range = 0.2f;           // metres
+    const float Lowest = TheManager.LowestStance, Range = TheManager.HighestStance - Lowest;            // metres
 
     public float Camber => camberSlider.Value * camberMultiplier;
     public float Height => Lowest + heightSlider.Value * Range;

@@ -8,7 +8,7 @@ static class CameraRig
 {
     static readonly Vector3 start = new(-0.75f, 0.95f, 0.6f), startAngles = new(3.5f, -140, 0);
     const float PivotBack = -4.1f, CameraBack = -4.6f;                         // metres
-    static readonly Vector3 lens = new(0, -0.7f, 2.1f), lensAngles = new(-5, 0, 0);
+    static readonly Vector3 lens = new(0, -0.7f, 2.1f);
 
     public static SceneObject Build(MainGarageManager garage)
     {
@@ -16,7 +16,7 @@ static class CameraRig
         garage.cameraRotateAround = new();
         garage.myCamera = new("Camera", position: new(0, 0, CameraBack))
         {
-            new SceneObject("Lens", lens, lensAngles) { garage.mainCamera, new GarageEye(garage) },
+            new SceneObject("Lens", lens) { garage.mainCamera, new GarageEye(garage) },
         };
         garage.screenRatioPivot = new("Narrow windows") { garage.myCamera };
         garage.cameraAnimPivot = new("Free look", position: new(0, 0, PivotBack)) { garage.screenRatioPivot };

@@ -1,8 +1,8 @@
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Stands a little beside and before its rig: it keeps the car in the middle of the picture as long as no panel takes room beside it, and comes
-/// nearer where the rig would carry it through the roof or a wall.
+/// Stands a little beside and before its rig: it keeps the car in the middle of what panels and cards leave of the picture, goes to the part that
+/// is being changed, and comes nearer where the rig would carry it through the roof or a wall.
 /// </summary>
 sealed class GarageEye(MainGarageManager garage) : Component
 {
@@ -10,28 +10,58 @@ sealed class GarageEye(MainGarageManager garage) : Component
     const float Shift = 0.35f;                          // seconds until most of a change of place is done
 
     const float CarMiddle = 0.62f;                      // metres above the floor
-    const float BesidePanel = 0.3f, AboveCards = 0.3f, AboveFigures = 0.12f;       // shares of half the picture
+    const float BesidePanel = 0.3f, AboveCards = 0.3f, AboveFigures = 0.12f, BelowMiddle = -0.08f;     // shares of half the picture
+    const float WalksAway = 35;                         // degrees that somebody has turned: he wants to see the whole car
 
-    Vector3 home, homeAngles;
-    float aside, lift, aims;                            // aims: 1 keeps the car's height in the picture, 0 leaves it to the rig
+    Vector3 home, part = Vector3.UnitY * CarMiddle;     // part: what one looks at, from the middle of the car
+    CloseUp view = new(PaintArea.Body, 5, 0.5f);
+    float aside, lift, near;                            // near: 1 in front of that part, 0 where the rig is
 
-    protected override void Created() => (home, homeAngles) = (Transform.LocalPosition, Transform.LocalAngles);
+    float Aside => garage.IsAtWorkbench ? BesidePanel : 0;
+
+    /// <summary>How far the car stands above the middle, so that what lies below doesn't hide it.</summary>
+    float Lift => garage.currentMenu switch
+    {
+        "Upgrade" => AboveFigures,
+        "Visual" or "Parts" when !garage.IsAtWorkbench => AboveCards,
+        "Garage" or "Drive" => BelowMiddle,
+        _ => 0,
+    };
+
+    CloseUp? View => garage.IsAtWorkbench && garage.currentMenu == "Visual" ? CloseUp.Of(garage.currentCustomizationName) : null;
+
+    protected override void Created() => (home, aside, lift) = (Transform.LocalPosition, Aside, Lift);
 
     protected override void Late()
     {
         float share = 1 - MathF.Exp(-Clock.RealFrameTime / Shift);
-        aside += ((garage.IsAtWorkbench ? BesidePanel : 0) - aside) * share;
-        lift += ((garage.currentMenu == "Upgrade" ? AboveFigures : garage.IsAtWorkbench ? 0 : AboveCards) - lift) * share;
-        aims += ((garage.currentMenu is "Upgrade" or "Visual" ? 1 : 0) - aims) * share;
+        aside += (Aside - aside) * share;
+        lift += (Lift - lift) * share;
+
+        GoNear(share);
 
         var rig = Object.Parent!.Transform;
-        var car = rig.ToLocal(garage.carPosition.Transform.Position + Vector3.UnitY * CarMiddle);
+        var car = rig.ToLocal(garage.carPosition.Transform.ToWorld(part));
         float tall = MathF.Tan(garage.mainCamera.FieldOfView / 2 * Angles.ToRadians), wide = tall * World.Screen.Size.X / World.Screen.Size.Y;
-        var place = home with { X = car.X + aside * wide * (car.Z - home.Z) };
+        var place = new Vector3(0, Blend.Linear(home.Y, car.Y + view.Above, near), Blend.Linear(home.Z, car.Z - view.Distance, near));
+        place.X = car.X + aside * wide * (car.Z - place.Z);
         place.Z += StepInside(rig.ToWorld(place), rig.Forward);
         Transform.LocalPosition = place;
-        float pitch = (MathF.Atan2(place.Y - car.Y, car.Z - place.Z) + MathF.Atan(lift * tall)) * Angles.ToDegrees;
-        Transform.LocalAngles = homeAngles with { X = Blend.Linear(homeAngles.X, pitch, aims) };
+        float pitch = MathF.Atan2(place.Y - car.Y, car.Z - place.Z) + MathF.Atan(lift * tall);
+        Transform.LocalAngles = new(pitch * Angles.ToDegrees, 0, 0);
+    }
+
+    void GoNear(float share)
+    {
+        float turned = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(garage.cameraRotatePivot.Transform.LocalRotation.W))) * Angles.ToDegrees;
+        if (View is { } wanted)
+        {
+            view = new(wanted.Area, Blend.Linear(view.Distance, wanted.Distance, share), Blend.Linear(view.Above, wanted.Above, share));
+            near += (Math.Clamp(1 - turned / WalksAway, 0, 1) - near) * share;
+        }
+        else near -= near * share;
+        var goal = View is { } shown ? CarPlaces.Of(shown.Area, TheManager.carObject) : Vector3.Zero;
+        part += (Vector3.Lerp(Vector3.UnitY * CarMiddle, goal, near) - part) * share;
     }
 
     /// <summary>How far to go ahead until there is neither roof nor wall.</summary>

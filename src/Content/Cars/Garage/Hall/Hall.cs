@@ -5,9 +5,12 @@ static class Hall
 {
     const float Polish = 0.2f;              // of what stands on the floor one sees in it
 
+    /// <summary>Degrees by which it is turned about the car, so that the harbour and the sign are behind it.</summary>
+    public const float Turn = 68;
+
     public static IEnumerable<SceneObject> Build(HallSky hour) =>
     [
-        new("Hall") { hour, new HallLight(Mood("day"), Mood("night")) },
+        new("Hall", angles: new(0, Turn, 0)) { hour, new HallLight(Mood("day"), Mood("night")) },
         new("Reflections", position: new(0, 1, 0)) { new Panorama() },
         new("Ground", position: new(0, -0.5f, 0), layer: Layers.Terrain) { new BoxCollider(40, 1, 40) },
     ];

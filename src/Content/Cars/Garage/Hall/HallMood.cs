@@ -12,7 +12,7 @@ sealed record HallMood(Vector3 FromAbove, Vector3 FromAside, Vector3 FromBelow, 
     public static readonly HallMood ByNight = new(new(0.52f, 0.52f, 0.60f), new(0.34f, 0.32f, 0.42f), new(0.16f, 0.13f, 0.18f), Vector3.Zero, 0.6f,
         new(0.16f, 0.07f, 0.14f, 0), new(0.10f, 0.08f, 0.14f, 0.30f), new(0.12f, 0.12f, 0.18f, 0.56f), new(5, 5, 5.4f, 0.66f), new(0.4f, 0.4f, 0.5f, 0.76f));
 
-    static readonly Vector3 toSun = new Vector3(0.90f, 0.36f, -0.22f).Normalized;
+    static readonly Vector3 toSun = Vector3.Transform(new Vector3(0.90f, 0.36f, -0.22f).Normalized, Rotations.About(Vector3.UnitY, Hall.Turn));
 
     public void Light(Sky sky, bool hasGloss, float share)
     {

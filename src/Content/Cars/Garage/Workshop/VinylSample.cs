@@ -7,6 +7,8 @@ public sealed class VinylSample : Picture
 {
     const float Top = 400 / 1024f, Bottom = 712 / 1024f;       // of that side on the picture
 
+    readonly Material paint = TheManager.carMainMaterial;
+
     public VinylSample(string path) : base("", Fit.Cover)
     {
         Texture = World.Current.Assets.Find<Texture>(path);
@@ -17,7 +19,7 @@ public sealed class VinylSample : Picture
 
     protected override void Draw(Quads quads)
     {
-        quads.Box(Whole, TheManager.carMainMaterial.Colour, Radius);
+        quads.Box(Whole, paint.Colour, Radius);
         base.Draw(quads);
     }
 }
