@@ -52,10 +52,10 @@ public sealed class GarageTests
         {
             store.Set("010CurrentBodyColor", new Colour(40, -3, 0.5f).ToText());
             store.Set("010CurrentCamberValue", 900f);
-            store.Set("010CurrentSuspensionHeightValue", float.NaN);
+            store.Set("010CurrentHoodColor", new Colour(0, float.NaN, 0).ToText());
         });
         Assert.Equal(new Colour(1, 0, 0.5f), TheManager.carMainMaterial.Colour);
-        Assert.Equal((15f, 0f), (TheManager.kerv_controller.FrontWheelCollider.camber, TheManager.kerv_controller.Lift));
+        Assert.Equal((Garage.scp.stockColor, 15f), (TheManager.hoodMat.Colour, TheManager.kerv_controller.FrontWheelCollider.camber));
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public static partial class TheManager
 
     /// <summary>The same for a number, within what the garage can set.</summary>
     public static float FinishOf(string key, float stock, float least = 0, float most = 1)
-        => Store.Has(currentCarID + key) && float.IsFinite(Saved.Float(currentCarID + key)) ? Math.Clamp(Saved.Float(currentCarID + key), least, most) : stock;
+        => Store.Has(currentCarID + key) ? Math.Clamp(Saved.Float(currentCarID + key), least, most) : stock;
 
     public const float LowestStance = 0.02f, HighestStance = 0.22f, WidestCamber = 15;         // metres, degrees
 
