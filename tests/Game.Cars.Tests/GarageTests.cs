@@ -38,7 +38,11 @@ public sealed class GarageTests
     [InlineData("010CurrentVinylName", "no such picture")]
     public void BadValuesGiveWayToWhatTheShopSold(string key, string value)
     {
-        using var play = Open(store => store.Set(key, value));
+        using var play = Open(store =>
+        {
+            store.Set("GameStatus", 1);         // or the first start would put all in order
+            store.Set(key, value);
+        });
         Assert.Equal(["010"], Visible);
         Assert.Equal(4, Garage.scp.rimsFirst.Count(static rim => rim.IsAlive));
         Assert.Equal(1, TheManager.carMainMaterial.Colour.A, tolerance: 0.01f);
@@ -50,6 +54,7 @@ public sealed class GarageTests
     {
         using var play = Open(static store =>
         {
+            store.Set("GameStatus", 1);
             store.Set("010CurrentBodyColor", new Colour(40, -3, 0.5f).ToText());
             store.Set("010CurrentCamberValue", 900f);
             store.Set("010CurrentHoodColor", new Colour(0, float.NaN, 0).ToText());
