@@ -18,6 +18,7 @@ public static class CityGame
         PlayerStoreProfile.ClearLoadout();
         FactionsManager.ClearPlayerRelations();
         GarageManager.ClearGarageInfo();
+        DataMaster.DeleteAllPropertys();
         GameEventManager.ClearAchievements();
         CollectionPickUpsManager.ClearCollections();
     }

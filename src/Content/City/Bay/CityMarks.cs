@@ -14,7 +14,7 @@ static class CityMarks
 
     public static IEnumerable<(string Sign, string Words, Colour Colour)> Legend =>
     [
-        ("waypoint", "Your mark", Palette.Red), ("garage", "Your garage", Palette.Teal),
+        ("waypoint", "Your mark", Palette.Red), ("garage", "Your garage", Palette.Teal), ("property", "Home for sale", Palette.Sea),
         ("helicopter", "Helicopter", Palette.Navy), ("tank", "Tank", Palette.Navy), ("mech", "Walking machine", Palette.Navy),
         .. from place in places select (place.Kind, place.Words, Palette.Charcoal),
     ];
@@ -30,6 +30,14 @@ static class CityMarks
         var marks = new SceneObject("Marks") { own, player };
         foreach (var place in CityObjects.Map.Landmarks)
             if (places.Any(known => known.Kind == place.Kind)) Add(place.Foot, place.Kind, Palette.Charcoal);
+        foreach (var place in CityObjects.Map.Landmarks)
+        {
+            if (place.Kind != "property") continue;
+            marks.Add(new SceneObject(place.Name, position: place.Foot, angles: new(0, place.Facing, 0))
+            {
+                new MarkForProperty { Home = place.Name, IconImage = "property", Color = Palette.Sea, OwnColor = Palette.Ochre, SortLayer = 0.5f },
+            });
+        }
         foreach (var (place, _, car) in ParkedCars.Always)
             if (rides.FirstOrDefault(ride => ride.Plan == car).Sign is { } sign) Add(place, sign, Palette.Navy);
         return new("Map") { new SceneObject("MiniMap") { new MiniMap { Target = hero, UserMark = own, PlayerMark = player } }, marks };

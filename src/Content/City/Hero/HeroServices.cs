@@ -22,6 +22,8 @@ public static class HeroServices
             new PlayerStoreProfile(),
             new StuffManager(),
             new SalesManager(),
+            new DataMaster { Settings = DataFile.Read<TimeSettings>("Config/time_service") },
+            new DateMaster(),
             new ShopManager { PreviewRoom = ShopRoom.Scene },
         },
     ];

@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Net;
+using System.Text;
+
+/// <summary>
+/// Stands in for a time service on the network. It tells whoever knows the token the milliseconds since 1970, and never goes back: a computer's
+/// clock that is turned forward, for an early income, and back again has to catch up first.
+/// </summary>
+public sealed class TimeService : IDisposable
+{
+    const int Good = 200, Refused = 401;
+
+    readonly HttpListener listener = new();
+    readonly TimeSettings settings;
+    readonly TimeProvider wall;
+    readonly string? memory;
+    readonly Lock telling = new();
+    readonly long opened = Stopwatch.GetTimestamp();
+    readonly long first;                            // milliseconds since 1970, when it began
+    long latest;
+
+    /// <param name="memory">A file that keeps the latest time of all runs.</param>
+    public TimeService(TimeSettings settings, TimeProvider wall, string? memory = null)
+    {
+        (this.settings, this.wall, this.memory) = (settings, wall, memory);
+        if (memory != null && File.Exists(memory) && long.TryParse(File.ReadAllText(memory), CultureInfo.InvariantCulture, out long known)) latest = known;
+        first = latest;
+        var address = new Uri(settings.Url);
+        listener.Prefixes.Add($"{address.GetLeftPart(UriPartial.Authority)}/");
+        listener.Start();
+        _ = Serve(address.AbsolutePath);
+    }
+
+    /// <summary>While the wall's clock is behind, time goes on from where it was.</summary>
+    public long Now
+    {
+        get
+        {
+            lock (telling)
+            {
+                long sinceFirst = first + (long)Stopwatch.GetElapsedTime(opened).TotalMilliseconds;
+                return latest = Math.Max(latest, Math.Max(wall.GetUtcNow().ToUnixTimeMilliseconds(), sinceFirst));
+            }
+        }
+    }
+
+    async Task Serve(string path)
+    {
+        while (listener.IsListening)
+        {
+            try
+            {
+                var call = await listener.GetContextAsync().ConfigureAwait(false);
+                bool isGuest = call.Request.Url?.AbsolutePath == path && call.Request.Headers["Auth-Token"] == settings.Token;
+                int code = isGuest ? Good : Refused;
+                byte[] reply = Encoding.UTF8.GetBytes($$"""{"code": {{code}}, "message": {{(isGuest ? Now : 0)}}}""");
+                (call.Response.StatusCode, call.Response.ContentType) = (code, "application/json");
+                call.Response.Close(reply, willBlock: false);
+                if (isGuest && memory != null) await File.WriteAllTextAsync(memory, latest.ToString(CultureInfo.InvariantCulture)).ConfigureAwait(false);
+            }
+            catch (Exception trouble) when (trouble is HttpListenerException or ObjectDisposedException or InvalidOperationException or IOException)
+            {
+                // One guest has hung up, the disk is full, or the house is closing. Whoever asks next is welcome.
+            }
+        }
+    }
+
+    public void Dispose() => listener.Close();
+}
