@@ -56,14 +56,24 @@ public sealed class TimeService : IDisposable
                 int code = isGuest ? Good : Refused;
                 byte[] reply = Encoding.UTF8.GetBytes($$"""{"code": {{code}}, "message": {{(isGuest ? Now : 0)}}}""");
                 (call.Response.StatusCode, call.Response.ContentType) = (code, "application/json");
+                if (isGuest) Remember();
                 call.Response.Close(reply, willBlock: false);
-                if (isGuest && memory != null) await File.WriteAllTextAsync(memory, latest.ToString(CultureInfo.InvariantCulture)).ConfigureAwait(false);
             }
-            catch (Exception trouble) when (trouble is HttpListenerException or ObjectDisposedException or InvalidOperationException or IOException)
+            catch (Exception trouble) when (trouble is HttpListenerException or ObjectDisposedException or InvalidOperationException)
             {
-                // One guest has hung up, the disk is full, or the house is closing. Whoever asks next is welcome.
+                // One guest has hung up, or the house is closing. Whoever asks next is welcome.
             }
         }
+    }
+
+    /// <summary>Where nothing can be written, the time holds for this run.</summary>
+    void Remember()
+    {
+        try
+        {
+            if (memory != null) File.WriteAllText(memory, latest.ToString(CultureInfo.InvariantCulture));
+        }
+        catch (Exception trouble) when (trouble is IOException or UnauthorizedAccessException) { }
     }
 
     public void Dispose() => listener.Close();
