@@ -10,7 +10,7 @@ static class VirtualDisplay
     public static int RunAgain(string[] words)
     {
         using var display = Process.Start(new ProcessStartInfo("Xvfb",
-            "-displayfd 1 -screen 0 1920x1080x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true })!;
+            "-displayfd 1 -screen 0 1920x1080x24 -nolisten tcp -noreset") { RedirectStandardOutput = true, RedirectStandardError = true })!;
         try
         {
             var self = new ProcessStartInfo(Environment.ProcessPath!, words);
