@@ -1,3 +1,4 @@
+using RooftopRedline.Engine.Ui;
 using static Game.Tests.GarageDoor;
 
 namespace Game.Tests;
@@ -30,6 +31,20 @@ public sealed class GarageServiceTests
         Garage.apb.AskPermission(1);
         play.Advance(1);
         Assert.NotSame(before, Garage);
+    }
+
+    [Fact]
+    public void AButtonOpensASceneAlsoWhileTimeStandsStill()
+    {
+        using var play = Open(static _ => { });
+        var button = new Button("Back") { new SceneOpenerButton { sceneName = "MainGarage" } };
+        play.World.Find("UI/Canvas")!.Get<Canvas>().Add(button);
+        play.Advance(0.1f);
+        var before = Garage;
+        play.World.Clock.Scale = 0;
+        button.Click();
+        play.AdvanceUntil(() => Garage is { } now && now != before, atMost: 10);
+        Assert.Equal(1, play.World.Clock.Scale);
     }
 
     sealed class Agency : IAdverts

@@ -61,8 +61,20 @@ public sealed class TuningTests
         garage.Choose(4);
         garage.LargerRimButton();
         PayAndReturn(play);
+        garage.OpenTires();
+        garage.Choose(5);
+        PayAndReturn(play);
         garage.OpenLeds();
         garage.tuningColorSetter.Mix(new(0, 1, 0.5f));
+        garage.brightnessSlider.Value = 0.5f;
+        PayAndReturn(play);
+        garage.OpenLeds();
+        garage.OpenHeadLamps();
+        garage.brightnessSlider.Value = 1;
+        PayAndReturn(play);
+        garage.OpenLeds();
+        garage.OpenBrakeLamps();
+        garage.brightnessSlider.Value = 0;
         PayAndReturn(play);
         garage.OpenWindowTint();
         garage.tintSlider.Value = 0.55f;
@@ -78,7 +90,7 @@ public sealed class TuningTests
         var before = Look();
         Assert.Equal((0.9f, 0.1f, 0.5f, 6f), (before.Body.R, before.Hood.R, MathF.Round(before.Window.A, 2), MathF.Round(before.Camber, 2)));
         Assert.EndsWith("Plain/020", before.Vinyl);
-        Assert.Equal("050", before.Wheel);
+        Assert.Equal(("050", "060", 0.6f, (1.6f, 0.4f)), (before.Wheel, before.Tire, MathF.Round(before.Led.A, 2), before.Lamps));
         play.Restart();
         play.Advance(1.2f);
         Assert.Equal(before, Look());
@@ -100,13 +112,13 @@ public sealed class TuningTests
     }
 
     static (Colour Body, Colour Hood, Colour Caliper, Colour Rim, float RimMetal, string? Vinyl, Colour Window, Colour Led, string Wheel, string Tire, float Camber,
-        float Lift) Look()
+        float Lift, (float Head, float Brake) Lamps) Look()
     {
         var (car, stock) = (TheManager.carObject.Get<RoadCar>(), TheManager.carObject.Get<StockCarProperties>());
         string Part(SceneObject? part) => part!.Get<PartProperties>().partNo;
         return (TheManager.carMainMaterial.Colour, TheManager.hoodMat.Colour, TheManager.caliperMat.Colour, TheManager.rimMat.Colour, TheManager.rimMat.Metal,
             TheManager.carMainMaterial.Vinyl?.Name, TheManager.windowMat.Colour, TheManager.carLedMat.Colour, Part(stock.rimsFirst[0]), Part(stock.tiresFirst[0]),
-            car.FrontWheelCollider.camber, car.Lift);
+            car.FrontWheelCollider.camber, car.Lift, (TheManager.headLampBrightness, TheManager.brakeLampBrightness));
     }
 
     /// <summary>Nobody needs a mouse, and one press of a key never pays.</summary>
@@ -169,6 +181,102 @@ public sealed class TuningTests
         play.Advance(0.5f);
         Assert.Equal(before with { Led = default }, Look() with { Led = default });
         Assert.Equal(("GARAGE", 500_000, false), (garage.mainTitleLabel.Value, play.Store.GetInt("Cash"), garage.backButtonObject.IsShown));
+    }
+
+    /// <summary>Also when a button that nobody sees is pressed.</summary>
+    [Fact]
+    public void NobodyPaysForNothingOrForACarThatIsNotHis()
+    {
+        using var play = Open();
+        Garage.OpenParts();
+        Garage.ConfirmYes();
+        play.Tap(Key.Escape);
+        Garage.LeftRightcar(true);
+        Garage.OpenVisual();
+        Garage.OpenFullPaint();
+        Garage.tuningColorSetter.Mix(new(1, 0, 1));
+        Garage.ApplyChanges();
+        Garage.OpenUpgrade();
+        Garage.UpgradeEngine();
+        Garage.FreeModeButton("Freeroam");
+        Assert.Equal((500_000, "010"), (play.Store.GetInt("Cash"), play.Store.GetText("CurrentCarID")));
+    }
+
+    [Fact]
+    public void EachStepBackShowsTheListThatOneCameFrom()
+    {
+        using var play = Open();
+        Garage.OpenVisual();
+        Garage.OpenMetal();
+        play.Tap(Key.Escape);
+        Garage.OpenPaint();
+        Assert.True(Garage.paintButtonsParent.IsActive);
+        Garage.OpenCaliperPaint();
+        Assert.False(Garage.paintButtonsParent.IsActive);
+        string[] titles = [.. Enumerable.Range(0, 3).Select(_ =>
+        {
+            play.Tap(Key.Escape);
+            play.Advance(0.3f);
+            return Garage.mainTitleLabel.Value;
+        })];
+        Assert.Equal(["PAINT", "CUSTOMIZE", "GARAGE"], titles);
+        Garage.OpenParts();
+        Garage.OpenTires();
+        play.Tap(Key.Escape);
+        Assert.True(Garage.partsParent.IsActive);
+        play.Tap(Key.Escape);
+        Assert.True(Garage.carsMenuParent.IsActive && !Garage.partsParent.IsActive);
+        Garage.CloseMarket();                   // which nobody has opened yet
+    }
+
+    /// <summary>A car of the fourth level, and one of the second.</summary>
+    [Fact]
+    public void PricesGrowWithTheCar()
+    {
+        using var play = Open(write: static store =>
+        {
+            foreach (string car in (string[])["040", "080"]) store.Set(car, 1);
+        });
+        Assert.Equal([4000, 200, 4800], [PriceOf("080", Garage.OpenFullPaint), PriceOf("080", Garage.OpenCaliperPaint), PriceOf("040", Garage.OpenTuningStance)]);
+
+        int PriceOf(string car, Action open)
+        {
+            Saved.Set("CurrentCarID", car);
+            Garage.OpenFirstMenu();
+            Garage.OpenVisual();
+            open();
+            return Garage.currentCustomizationPrice;
+        }
+    }
+
+    /// <summary>What one car has learned doesn't stick to the next, however often one asks.</summary>
+    [Fact]
+    public void EachCarHasItsOwnLevels()
+    {
+        using var play = Open(write: static store =>
+        {
+            store.Set("020", 1);
+            store.Set("010CurrentEngineLevel", 20);
+            store.Set("010CurrentTireLevel", 3);
+        });
+        TheManager.GetNormalizedPerformanceValues();
+        TheManager.GetNormalizedPerformanceValues();
+        Assert.Equal(Garage.scp.stockTireTime + 3, TheManager.tireTime);
+        TheManager.SetCarPerformance();
+        float tuned = TheManager.kerv_controller.maxEngineSoundPitch;
+        Garage.LeftRightcar(true);
+        TheManager.SetCarPerformance();
+        Assert.True(TheManager.kerv_controller.maxEngineSoundPitch < tuned);
+    }
+
+    [Fact]
+    public void ACarWithLightBelowItCanBeShownAlone()
+    {
+        using var play = PlaySession.Open();
+        Saved.Set("CurrentCarID", "010");
+        Saved.Set("010CarLedEnabled", 1);
+        TheManager.CreateCarForMenu(play.World.Add(new SceneObject("Stage")).Transform, rereadCarID: true);
+        Assert.Equal(4, TheManager.currentWheelPositions.Length);
     }
 
     [Fact]

@@ -33,7 +33,8 @@ public static class SavedKeys
         CurrentBuildType = "CurrentBuildType", CurrentWeight = "CurrentWeight", CurrentSuspensionHeightValue = "CurrentSuspensionHeightValue",
         CurrentCamberValue = "CurrentCamberValue", StockCarViewDistance = "StockCarViewDistance",
         CurrentCarPointMultiplier = "CurrentCarPointMultiplier", CurrentCarAttraction = "CurrentCarAttraction", CarLedEnabled = "CarLedEnabled",
-        CurrentCarLedColor = "CurrentCarLedColor", CurrentEngineLevel = "CurrentEngineLevel", CurrentTurboLevel = "CurrentTurboLevel",
+        CurrentCarLedColor = "CurrentCarLedColor", CurrentHeadLampBrightness = "CurrentHeadLampBrightness",
+        CurrentBrakeLampBrightness = "CurrentBrakeLampBrightness", CurrentEngineLevel = "CurrentEngineLevel", CurrentTurboLevel = "CurrentTurboLevel",
         CurrentTireLevel = "CurrentTireLevel", CurrentTransmissionLevel = "CurrentTransmissionLevel", CurrentChassisLevel = "CurrentChassisLevel",
         CurrentSuspensionLevel = "CurrentSuspensionLevel", TotalDrive = "TotalDrive", TotalDrift = "TotalDrift", TotalJump = "TotalJump";
 

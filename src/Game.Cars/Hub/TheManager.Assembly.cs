@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Cars;
 
 // The current car, put together from what is stored for it.
@@ -9,7 +11,7 @@ public static partial class TheManager
     static Assets Assets => World.Current.Assets;
 
     /// <summary>For a car without a paint shop's word: what the shop sold.</summary>
-    static Colour ColourOf(string key, Colour stock)
+    public static Colour ColourOf(string key, Colour stock)
         => Saved.Colour(currentCarID + key) is { A: > 0 } stored && float.IsFinite(stored.Values.Length()) ? new(Vector4.Clamp(stored.Values, default, Vector4.One)) : stock;
 
     /// <summary>The same for a number, within what the garage can set.</summary>
@@ -55,10 +57,11 @@ public static partial class TheManager
         if (rereadCarID) currentCarID = Saved.Text(SavedKeys.CurrentCarID);
         if (StockOf(currentCarID) == null) currentCarID = FirstCar;             // one that is gone, or a store that nobody has written yet
         string Part(string key) => Saved.Text(currentCarID + key);
-        currentCarLevel = StockOf(currentCarID)!.requiredLevel;
+        var stock = StockOf(currentCarID)!;
+        currentCarLevel = stock.requiredLevel;
         currentRimType = Part(SavedKeys.CurrentRimType);
-        currentRimID = Part(SavedKeys.CurrentRimID);
-        currentTireSizeID = Part(SavedKeys.CurrentTireSizeID);
+        currentRimID = Assets.Find<Template>("Wheels/Rims/" + Part(SavedKeys.CurrentRimID)) == null ? stock.stockRimID : Part(SavedKeys.CurrentRimID);
+        currentTireSizeID = Assets.Find<Template>(TirePath(Part(SavedKeys.CurrentTireSizeID))) == null ? stock.stockTireSizeID : Part(SavedKeys.CurrentTireSizeID);
         currentTireType = Part(SavedKeys.CurrentTireType);
         currentHoodID = Part(SavedKeys.CurrentHoodID);
         currentRoofScoopID = Part(SavedKeys.CurrentRoofScoopID);
@@ -86,7 +89,8 @@ public static partial class TheManager
         rimMat.Gloss = FinishOf(SavedKeys.CurrentRimSoftness, stock.stockRimSoftness);
         rimMat.Metal = FinishOf(SavedKeys.CurrentRimMetallic, stock.stockRimMetallic);
         windowMat.Colour = sideBackWindowMat.Colour = ColourOf(SavedKeys.CurrentWindowColor, stock.stockWindowColor);
-        if (Saved.Int(currentCarID + SavedKeys.CarLedEnabled) == 1) carLedMat.Colour = Saved.Colour(currentCarID + SavedKeys.CurrentCarLedColor);
+        if (Saved.Int(currentCarID + SavedKeys.CarLedEnabled) == 1) carLedMat.Colour = ColourOf(SavedKeys.CurrentCarLedColor, Palette.Cyan);
+        ReadLamps();
 
         void Paint(Material material, string colour, string softness, string metallic)
         {
@@ -112,32 +116,31 @@ public static partial class TheManager
 
     // ---- wheels --------------------------------------------------------------------------------------------------------
 
+    static string TirePath(string size) => $"Wheels/Tires/Standard/{size}_Tire";
+
     /// <summary>How large a rim is within its tyre.</summary>
     public static float CurrentRimSize(string tireSize) => tireSize switch
     {
         "010" => 1.21f, "020" => 1.17f, "030" => 1.09f, "050" => 0.9f, "060" => 0.8f, "070" => 0.75f, _ => 1,
     };
 
-    /// <summary>Puts the current rims and tyres on a car, in place of those that it has. Unknown ones become those of the shop.</summary>
+    /// <summary>Puts the current rims and tyres on a car, in place of those that it has.</summary>
     public static void InstantiateWheels(SceneObject car) => InstantiateWheels(car, currentRimID, currentTireSizeID);
 
     public static void InstantiateWheels(SceneObject car, string rimID, string tireSizeID)
     {
         var (stock, places) = (car.Get<StockCarProperties>(), car.Get<PartKeeperSimple>().wheelPositions);
-        var rim = Assets.Find<Template>("Wheels/Rims/" + rimID) ?? Assets.Get<Template>("Wheels/Rims/" + stock.stockRimID);
-        string size = Assets.Find<Template>(TirePath(tireSizeID)) == null ? stock.stockTireSizeID : tireSizeID;
-        float rimSize = CurrentRimSize(size);
+        var (rim, tire) = (Assets.Get<Template>("Wheels/Rims/" + rimID), Assets.Get<Template>(TirePath(tireSizeID)));
+        float rimSize = CurrentRimSize(tireSizeID);
         for (int i = 0; i < places.Length; i++)
         {
             stock.rimsFirst[i]?.Destroy();
             stock.tiresFirst[i]?.Destroy();
             stock.rimsFirst[i] = Put(rim, places[i], i, new(1, rimSize, rimSize));
-            stock.tiresFirst[i] = Put(Assets.Get<Template>(TirePath(size)), places[i], i, Vector3.One);
+            stock.tiresFirst[i] = Put(tire, places[i], i, Vector3.One);
             // A brake has to fit into its rim.
             places[i].Parent!.Child("Caliper")?.Transform.LocalScale = places[i].Transform.LocalScale * new Vector3(1, rimSize, rimSize);
         }
-
-        static string TirePath(string size) => $"Wheels/Tires/Standard/{size}_Tire";
 
         // They are made for the left side.
         static SceneObject Put(Template part, SceneObject place, int number, Vector3 scale)
@@ -241,6 +244,7 @@ public static partial class TheManager
             headLightsParent.Transform.LocalPosition = headLightsParent.Transform.LocalPosition with { X = 0 };
             headLightsParent.Transform.LocalAngles = new(10, 0, 0);
             headLight = headLightsParent.FindBelow<Beam>(alsoInactive: true);
+            if (headLight != null) headLight.Colour = new(new Vector4(headLight.Colour.Values.AsVector3() * headLampBrightness, 1));
             var (parts, wheel) = (currentPartsPosition.Transform, currentWheelPositions[0].Transform.Position);
             cinematicCameraPositionsParent = world.Instantiate(Assets.Get<Template>("Misc/CinematicCameraPositions"),
                 parts.Position with { Y = wheel.Y + 0.5f }, parts.Rotation, currentPartsPosition);

@@ -16,7 +16,7 @@ public static partial class TheManager
         public Material carMainMaterial = null!, hoodMat = null!, roofMat = null!, spoilerMat = null!, windowMat = null!, sideBackWindowMat = null!,
             rimMat = null!, tireSideMat = null!, caliperMat = null!, diskMat = null!, diskMatDiffuse = null!, wheelsLOD = null!, carLedMat = null!,
             brakeLightMat = null!, skidMat = null!;
-        public float camberMultiplier = 15;
+        public float camberMultiplier = 15, headLampBrightness = 1, brakeLampBrightness = 1;
     }
 
     static readonly PerWorld<Look> look = new(static () => new());
@@ -41,7 +41,24 @@ public static partial class TheManager
     /// <summary>Degrees by which wheels lean in at the end of the slider.</summary>
     public static ref float camberMultiplier => ref look.Value.camberMultiplier;
 
+    // ---- lamps ---------------------------------------------------------------------------------------------------------
+
+    public const float DimmestLamp = 0.4f, BrightestLamp = 1.6f;
+
+    /// <summary>Of the current car, times those that it came with.</summary>
+    public static ref float headLampBrightness => ref look.Value.headLampBrightness;
+    public static ref float brakeLampBrightness => ref look.Value.brakeLampBrightness;
+
+    public static void ReadLamps()
+    {
+        headLampBrightness = FinishOf(SavedKeys.CurrentHeadLampBrightness, 1, DimmestLamp, BrightestLamp);
+        brakeLampBrightness = FinishOf(SavedKeys.CurrentBrakeLampBrightness, 1, DimmestLamp, BrightestLamp);
+    }
+
     /// <summary>1 while somebody brakes. The eye sees less of a difference than there is, so twice the light is four times as much.</summary>
     public static void SetBrakeMaterial(float emission)
-        => (brakeLightMat.GlowByDay, brakeLightMat.GlowByNight) = (BrightestByDay * emission * emission, BrightestByNight * emission * emission);
+    {
+        float light = emission * emission * brakeLampBrightness;
+        (brakeLightMat.GlowByDay, brakeLightMat.GlowByNight) = (BrightestByDay * light, BrightestByNight * light);
+    }
 }

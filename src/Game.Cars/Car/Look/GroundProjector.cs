@@ -19,7 +19,7 @@ public sealed class GroundProjector : Component
     {
         sprite.Size = Size * orthographicSize;
         sprite.Shines = material != null;
-        sprite.Colour = (material?.Colour ?? shade) with { A = Alpha };
+        sprite.Colour = material == null ? shade with { A = Alpha } : material.Colour with { A = Alpha * material.Colour.A };
     }
 
     /// <summary>A second one in the same place, a little lower.</summary>

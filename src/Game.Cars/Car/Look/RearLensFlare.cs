@@ -8,4 +8,5 @@ public sealed class RearLensFlare : LensFlare
     public static Transform? pivot { get => shared.Value; set => shared.Value = value; }
 
     protected override Transform? Pivot => pivot;
+    protected override float Strength => TheManager.brakeLampBrightness;
 }

@@ -8,9 +8,9 @@ public sealed partial class MainGarageManager
     /// <summary>What the back key does: it also leaves the screens that `BackButton` knows nothing of.</summary>
     public void StepBack()
     {
-        var (menu, hadSettings) = (currentMenu, currentAltMenu != "");
+        var (menu, isInside) = (currentMenu, currentAltMenu != "" || currentMenu == "Parts" && currentCustomizationMenu != "Main");
         BackButton();
-        if (hadSettings) return;
+        if (isInside) return;
         switch (menu)
         {
             case "Garage" when carsMenuParent.IsShown: ReturnToStart(); break;
@@ -28,7 +28,7 @@ public sealed partial class MainGarageManager
         SetActiveAllButtons(true);
         cameraRotateAround.reset = true;
         if (currentAltMenu == "SettingsMenu") CloseSettings();
-        if (currentMenu == "Visual") LeaveCustomisation();
+        if (currentMenu == "Visual" || currentMenu == "Parts" && currentCustomizationMenu != "Main") LeaveCustomisation();
     }
 
     void CloseSettings()

@@ -9,13 +9,17 @@ public sealed partial class MainGarageManager
 
     public void OpenVisual()
     {
+        if (!IsOwned(scp.carID)) return;
         EnterWorkshop("CUSTOMIZE", "Visual", "PAINT");
         FadeIn(visualParent);
         leftrightarrowbtn.IsShown = false;
     }
 
+    /// <summary>What is bolted on, without the colours.</summary>
     public void OpenParts()
     {
+        if (!IsOwned(scp.carID)) return;
+        leftrightarrowbtn.IsShown = false;
         EnterWorkshop("PARTS", "Parts", "INSTALL");
         FadeIn(partsParent);
     }
@@ -51,11 +55,7 @@ public sealed partial class MainGarageManager
                 break;
             case "Vinyls": ReturnFromPicker(selectorDotsParent); break;
             case "WindowTint": ReturnFromPicker(selectorDotsParent, tintSlider); break;
-            case "Leds":
-                ReturnFromPicker(selectorDotsParent);
-                todSky.IsDim = false;
-                UpdateCarLeds();
-                break;
+            case "Leds": LeaveLights(); break;
             case "Rims": LeaveRims(); break;
             case "TuningStance": LeaveStance(); break;
         }
@@ -84,6 +84,12 @@ public sealed partial class MainGarageManager
 
     void ShowMainList(float seconds)
     {
+        if (currentMenu == "Parts")
+        {
+            ShowTitle("PARTS");
+            partsParent.IsShown = true;
+            return;
+        }
         ShowTitle("CUSTOMIZE");
         foreach (var button in allVisualButtons) button.IsShown = true;
         Move(visualButtonsPivot, 0, seconds);

@@ -141,6 +141,7 @@ public sealed partial class MainGarageManager
         foreach (var paint in (ReadOnlySpan<Material>)[body, TheManager.hoodMat, TheManager.roofMat, TheManager.spoilerMat, caliper])
             (paint.Gloss, paint.Metal) = (scp.stockBodySoftness * TheManager.softnessMultiplier, TheManager.paintMetallic);
         TheManager.windowMat.Colour = TheManager.sideBackWindowMat.Colour = scp.stockWindowColor;
+        TheManager.headLampBrightness = TheManager.brakeLampBrightness = 1;
     }
 
     /// <summary>The coloured light below the car, where somebody has bought one.</summary>
@@ -150,6 +151,6 @@ public sealed partial class MainGarageManager
         carKeeper.ledProjector?.IsOn = isLit;
         if (!isLit) return;
         carKeeper.shadowProjector.Get<GroundProjector>().Alpha = ShadeOverLight;
-        TheManager.carLedMat.Colour = Saved.Colour(currentCarID + SavedKeys.CurrentCarLedColor);
+        TheManager.carLedMat.Colour = TheManager.ColourOf(SavedKeys.CurrentCarLedColor, Palette.Cyan);
     }
 }

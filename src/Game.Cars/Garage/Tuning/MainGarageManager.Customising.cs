@@ -24,7 +24,9 @@ public sealed partial class MainGarageManager
     public Sound[] installPartClips = [];
 
     /// <summary>One thing is being changed, in a panel beside the car.</summary>
-    public bool IsAtWorkbench => currentMenu == "Upgrade" || currentMenu == "Visual" && currentCustomizationMenu is not ("Main" or "PaintMain" or "MetalMain");
+    public bool IsAtWorkbench => currentMenu == "Upgrade" || IsCustomising && currentCustomizationMenu is not ("Main" or "PaintMain" or "MetalMain");
+
+    bool IsCustomising => currentMenu is "Visual" or "Parts";
 
     /// <summary>Places of the camera around a part, as `TweenCamera` takes them.</summary>
     readonly record struct View(float Yaw, float Back, float Up, float Right, float Pitch);
@@ -37,6 +39,7 @@ public sealed partial class MainGarageManager
         installTextLabel.Value = install;
         ShowTitle(menu switch { "Vinyls" => "VINYLS", "Leds" => "LIGHTS", "WindowTint" => "WINDOWS", "TuningStance" => "STANCE", _ => name });
         Hide(allVisualButtons);
+        Hide(partsParent);
         Hide(paintedSprite, installedSprite);
         Move(visualButtonsPivot, Away, 0.4f);
     }

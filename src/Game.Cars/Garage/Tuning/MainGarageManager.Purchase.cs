@@ -23,7 +23,7 @@ public sealed partial class MainGarageManager
     /// <summary>Takes the money for what it could store, and nothing for anything else.</summary>
     public void ApplyChanges()
     {
-        if (currentMenu != "Visual" || !IsAtWorkbench || Saved.Int(SavedKeys.Cash) < currentCustomizationPrice || !StorePreview()) return;
+        if (!IsCustomising || !IsAtWorkbench || Saved.Int(SavedKeys.Cash) < currentCustomizationPrice || !StorePreview()) return;
         Saved.Add(SavedKeys.Cash, -currentCustomizationPrice);
         UpdateMainLabels();
         TheManager.GetCurrentCarValues(true);
@@ -45,12 +45,18 @@ public sealed partial class MainGarageManager
                 Store(SavedKeys.CurrentCarLedColor, picked);
                 Saved.Set(currentCarID + SavedKeys.CarLedEnabled, 1);
                 return PlayInstall();
+            case HeadLamps:
+                Saved.Set(currentCarID + SavedKeys.CurrentHeadLampBrightness, TheManager.headLampBrightness);
+                return PlayInstall();
+            case BrakeLamps:
+                Saved.Set(currentCarID + SavedKeys.CurrentBrakeLampBrightness, TheManager.brakeLampBrightness);
+                return PlayInstall();
             case "TUNING STANCE":
                 Saved.Set(currentCarID + SavedKeys.CurrentCamberValue, tuningStanceSetter.Camber);
                 Saved.Set(currentCarID + SavedKeys.CurrentSuspensionHeightValue, tuningStanceSetter.Height);
                 return PlayInstall();
-            case "RIMS":
-                StoreRims();
+            case "RIMS" or TireScreen:
+                StoreWheels();
                 return PlayInstall();
         }
         foreach (var area in PaintArea.All)

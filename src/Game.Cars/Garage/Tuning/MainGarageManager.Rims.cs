@@ -16,18 +16,23 @@ public sealed partial class MainGarageManager
 
     public void OpenRims()
     {
-        OpenScreen("Rims", "RIMS", "Parts", "INSTALL");
-        LookAt(new(-130, -4.5f, 0.2f, 0, 5));
         if (showingRims.Length == 0) showingRims = [.. World.Assets.FindAll<Template>("Wheels/Rims").Select(static rim => rim.Prototype)];
-        currentShowingArray = showingRims;
         TheManager.GetCurrentCarValues(false);
-        currentArrayNumber = Math.Max(0, Array.FindIndex(showingRims, static rim => rim.Get<PartProperties>().partNo == TheManager.currentRimID));
+        OpenWheels("RIMS", showingRims, TheManager.currentRimID);
+        rimSizeSetterParent.IsShown = true;
+        OfferInstall();
+    }
+
+    void OpenWheels(string name, SceneObject[] parts, string fitted)
+    {
+        OpenScreen("Rims", name, "Parts", "INSTALL");
+        LookAt(new(-130, -4.5f, 0.2f, 0, 5));
+        (currentShowingArray, currentArrayNumber) = (parts, Math.Max(0, Array.FindIndex(parts, part => part.Get<PartProperties>().partNo == fitted)));
         selectedTireSizeID = TheManager.currentTireSizeID;
         currentRimSizeLevel = getRimSizeLevel(selectedTireSizeID);
-        selectorDotsParent.IsShown = rimSizeSetterParent.IsShown = true;
+        selectorDotsParent.IsShown = true;
         ShowRimSize();
-        SetPrice(showingRims[currentArrayNumber].Get<PartProperties>().price);
-        OfferInstall();
+        SetPrice(ShownPart.price);
         DisableSelectorArrow();
     }
 
@@ -71,7 +76,7 @@ public sealed partial class MainGarageManager
 
     public void UpdateShowingRim()
     {
-        TheManager.currentRimID = showingRims[currentArrayNumber].Get<PartProperties>().partNo;
+        TheManager.currentRimID = ShownPart.partNo;
         ShowWheels();
     }
 
@@ -84,9 +89,9 @@ public sealed partial class MainGarageManager
         car.Get<Body>().Velocity -= Vector3.UnitY * SettlingSpeed;
     }
 
-    void StoreRims()
+    void StoreWheels()
     {
-        Saved.Set(currentCarID + SavedKeys.CurrentRimID, TheManager.currentRimID = showingRims[currentArrayNumber].Get<PartProperties>().partNo);
+        Saved.Set(currentCarID + SavedKeys.CurrentRimID, TheManager.currentRimID);
         Saved.Set(currentCarID + SavedKeys.CurrentTireSizeID, TheManager.currentTireSizeID = selectedTireSizeID);
     }
 }

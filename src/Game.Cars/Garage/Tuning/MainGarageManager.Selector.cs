@@ -39,9 +39,11 @@ public sealed partial class MainGarageManager
         if (ListsParts)
         {
             clickAudioSource.PlayOnce(bodyPartsSelectorClip, 0.6f);
-            UpdateShowingRim();
-            SetPrice(currentShowingArray[currentArrayNumber].Get<PartProperties>().price);
-            OfferInstall();
+            if (currentCustomizationName == TireScreen) UpdateShowingTire();
+            else UpdateShowingRim();
+            SetPrice(ShownPart.price);
+            if (IsFitted) ShowAsOwned(installedSprite);
+            else OfferInstall();
         }
         else
         {

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-/// <summary>Pictures over the paint, light below the car, and darker panes.</summary>
+/// <summary>Pictures over the paint, and darker panes.</summary>
 public sealed partial class MainGarageManager
 {
     public Slider tintSlider = null!;
@@ -63,22 +63,6 @@ public sealed partial class MainGarageManager
         Saved.Set(currentCarID + SavedKeys.CurrentVinylType, currentVinylFolder);
         Saved.Set(currentCarID + SavedKeys.CurrentVinylName, NameOf(currentShowingTextures[currentArrayNumber]));
         Store(SavedKeys.CurrentVinylColor, colour);
-    }
-
-    // ---- light below the car ---------------------------------------------------------------------------------------------
-
-    public void OpenLeds()
-    {
-        OpenScreen("Leds", "LEDS", "Visual", "INSTALL");
-        LookAt(new(-130, -4, 0.2f, 1.1f, 5));
-        if (TheManager.carLedMat.Colour == new Colour(1, 1, 1)) TheManager.carLedMat.Colour = Palette.Cyan;     // nobody has chosen one yet
-        tuningColorSetter.Begin("carLed", TheManager.carLedMat);
-        carKeeper.ledProjector?.IsOn = true;
-        todSky.IsDim = true;
-        carKeeper.shadowProjector.Get<GroundProjector>().Alpha = ShadeOverLight;
-        colorSetterParent.IsShown = true;
-        SetPrice(TheManager.paintPrice(500));
-        OfferInstall();
     }
 
     // ---- panes -----------------------------------------------------------------------------------------------------------

@@ -45,6 +45,7 @@ public sealed partial class MainGarageManager
 
     public void OpenUpgrade()
     {
+        if (!IsOwned(scp.carID)) return;
         StartRoutine(ChangeTitle("UPGRADE"));
         TakeShownCar();
         cameraRotateButton.Object.IsOn = false;

@@ -14,7 +14,7 @@ sealed class GarageEye(MainGarageManager garage) : Component
     const float WalksAway = 35;                         // degrees that somebody has turned: he wants to see the whole car
 
     Vector3 home, part = Vector3.UnitY * CarMiddle;     // part: what one looks at, from the middle of the car
-    CloseUp view = new(PaintArea.Body, 5, 0.5f);
+    CloseUp view = new(CarPart.Body, 5, 0.5f);
     float aside, lift, near;                            // near: 1 in front of that part, 0 where the rig is
 
     float Aside => garage.IsAtWorkbench ? BesidePanel : 0;
@@ -28,7 +28,7 @@ sealed class GarageEye(MainGarageManager garage) : Component
         _ => 0,
     };
 
-    CloseUp? View => garage.IsAtWorkbench && garage.currentMenu == "Visual" ? CloseUp.Of(garage.currentCustomizationName) : null;
+    CloseUp? View => garage.IsAtWorkbench && garage.currentMenu != "Upgrade" ? CloseUp.Of(garage.currentCustomizationName) : null;
 
     protected override void Created() => (home, aside, lift) = (Transform.LocalPosition, Aside, Lift);
 
@@ -56,11 +56,11 @@ sealed class GarageEye(MainGarageManager garage) : Component
         float turned = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(garage.cameraRotatePivot.Transform.LocalRotation.W))) * Angles.ToDegrees;
         if (View is { } wanted)
         {
-            view = new(wanted.Area, Blend.Linear(view.Distance, wanted.Distance, share), Blend.Linear(view.Above, wanted.Above, share));
+            view = new(wanted.Part, Blend.Linear(view.Distance, wanted.Distance, share), Blend.Linear(view.Above, wanted.Above, share));
             near += (Math.Clamp(1 - turned / WalksAway, 0, 1) - near) * share;
         }
         else near -= near * share;
-        var goal = View is { } shown ? CarPlaces.Of(shown.Area, TheManager.carObject) : Vector3.Zero;
+        var goal = View is { } shown ? CarPlaces.Of(shown.Part, TheManager.carObject) : Vector3.Zero;
         part += (Vector3.Lerp(Vector3.UnitY * CarMiddle, goal, near) - part) * share;
     }
 

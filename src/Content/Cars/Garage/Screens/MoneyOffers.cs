@@ -14,9 +14,17 @@ public sealed class MoneyOffers : Row
         IsLoose = true;                     // above the cards
         this.Pin(1, 1, 0, 100);
         video = new Button($"Watch, get {garage.Rewardamounts[0]:N0}", () => garage.ButtonEvents("RewardedVideo1"), "advert");
-        garage.Rate = new Button($"Rate us, get {garage.Rewardamounts[0]:N0}", () => garage.ButtonEvents("RateTheGame"), "star");
-        gifts = new Row(18) { garage.Rate, video };
+        var pack = new RatePack { StorePage = Addresses.Store };
+        pack.Rate = new Button($"Rate us, get {FreeMoney.Amount:N0}", Rate, "star");
+        Add(pack);
+        gifts = new Row(18) { pack.Rate, video };
         Add(gifts);
+
+        void Rate()
+        {
+            pack.RateUS();
+            garage.UpdateMainLabels();
+        }
     }
 
     protected override void Frame()

@@ -13,8 +13,8 @@ public sealed class CustomisePage : Element
         this.garage = garage;
         this.Fill();
         var main = new AreaList("Areas", new("Paint", "paint", garage.OpenPaint), new("Metal", "metal", garage.OpenMetal),
-            new("Vinyls", "vinyl", garage.OpenVinyls), new("Rims", "rims", garage.OpenRims), new("Lights", "lights", garage.OpenLeds),
-            new("Windows", "tint", garage.OpenWindowTint), new("Stance", "suspension", garage.OpenTuningStance));
+            new("Vinyls", "vinyl", garage.OpenVinyls), new("Rims", "rims", garage.OpenRims), new("Tyres", "tyres", garage.OpenTires),
+            new("Lights", "lights", garage.OpenLeds), new("Windows", "tint", garage.OpenWindowTint), new("Stance", "suspension", garage.OpenTuningStance));
         (garage.visualParent, garage.visualButtonsPivot, garage.allVisualButtons) = (main, main.Pivot, [main]);
 
         var paint = new AreaList("Paints", Area(PaintArea.Body, "car", garage.OpenFullPaint), Area(PaintArea.Hood, "paint", garage.OpenHoodPaint),
@@ -28,11 +28,12 @@ public sealed class CustomisePage : Element
             Area(PaintArea.Rims, "rims", garage.OpenRimMetal), Area(PaintArea.Calipers, "wrench", garage.OpenCaliperMetal));
         (garage.metalButtonsParent, garage.metalButtonsPivot, garage.allMetalButtons) = (metal, metal.Pivot, [metal]);
 
-        garage.partsParent = new Element("Parts").Hidden();
+        garage.partsParent = new AreaList("Parts", new("Rims", "rims", garage.OpenRims), new("Tyres", "tyres", garage.OpenTires),
+            new("Stance", "suspension", garage.OpenTuningStance));
         Add(main, paint, metal, nothing, garage.partsParent, bench = new Workbench(garage));
     }
 
     static AreaCard Area(PaintArea area, string icon, Action open) => new(area.Name, icon, open);
 
-    protected override void Frame() => bench.IsShown = garage.IsAtWorkbench && garage.currentMenu == "Visual";
+    protected override void Frame() => bench.IsShown = garage.IsAtWorkbench && garage.currentMenu != "Upgrade";
 }

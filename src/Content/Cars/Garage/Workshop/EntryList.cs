@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Rims or vinyls, one of which is on the car. The arrows beside its name step through them.</summary>
+/// <summary>Rims, tyres or vinyls, one of which is on the car. The arrows beside its name step through them.</summary>
 public sealed class EntryList : Column
 {
     static readonly string[] kinds = ["Camouflage", "Plain", "Colorful"];
@@ -31,6 +31,7 @@ public sealed class EntryList : Column
         garage.EntryShown += Show;
     }
 
+    bool ListsTires => garage.currentCustomizationName == "TYRES";
     bool ListsVinyls => garage.currentCustomizationMenu == "Vinyls";
 
     void Open(int kind)
@@ -41,7 +42,8 @@ public sealed class EntryList : Column
 
     void Show()
     {
-        string list = ListsVinyls ? garage.currentVinylFolder : "Rims";
+        // Tyres are shown around the rims that the car has now.
+        string list = ListsVinyls ? garage.currentVinylFolder : ListsTires ? "Tyres around " + TheManager.currentRimID : "Rims";
         if (list != shown) Fill(list);
         int chosen = garage.currentArrayNumber;
         for (int i = 0; i < cards.Object.Children.Count; i++) cards.Object.Children[i].Get<EntryCard>().IsChosen = i == chosen;
@@ -56,6 +58,11 @@ public sealed class EntryList : Column
         shown = list;
         tabs.IsShown = ListsVinyls;
         cards.Object.Empty();
+        if (ListsTires)
+        {
+            foreach (var tire in ShowroomTable.Current.Tires) Add(new RimPortrait(TheManager.currentRimID, tire.PartNo), tire.Name);
+            return;
+        }
         if (!ListsVinyls)
         {
             foreach (var rim in ShowroomTable.Current.Rims) Add(new RimPortrait(rim.PartNo), rim.Name);

@@ -7,12 +7,12 @@ public sealed class RimPortrait : Picture
 {
     const int Pixels = 192;
 
-    readonly string rim;
+    readonly string rim, tire;
     SceneObject? studio;
 
-    public RimPortrait(string rim) : base("", Fit.Contain)
+    public RimPortrait(string rim, string tire = "040") : base("", Fit.Contain)
     {
-        this.rim = rim;
+        (this.rim, this.tire) = (rim, tire);
         this.Sized(112);
     }
 
@@ -25,10 +25,11 @@ public sealed class RimPortrait : Picture
         {
             Target = texture, FieldOfView = 20, Near = 0.5f, Far = 12, Background = CameraBackground.Colour, Colour = Palette.Pure, IsOn = false,
         };
-        studio = World.Add(new SceneObject("Studio " + rim, position: new(0, -60 - int.Parse(rim), 0))
+        var size = new Vector3(1, TheManager.CurrentRimSize(tire), TheManager.CurrentRimSize(tire));
+        studio = World.Add(new SceneObject("Studio " + rim, position: new(10 * int.Parse(tire), -60 - int.Parse(rim), 0))
         {
-            new SceneObject("Wheel") { WheelParts.Model("Rims/" + rim) },
-            new SceneObject("Tyre") { WheelParts.Model("Tyres/040") },
+            new SceneObject("Wheel", scale: size) { WheelParts.Model("Rims/" + rim) },
+            new SceneObject("Tyre", scale: size) { WheelParts.Model("Tyres/" + tire) },
             new SceneObject("Eye", position: new(-4.4f, 0.4f, 0.9f), angles: new(5, 101.5f, 0)) { camera },
         });
         camera.DrawOnce();

@@ -22,12 +22,14 @@ public sealed class Workbench : SidePanel
         swatches = Swatches();
         garage.colorSetterParent = new Column(22) { setter.Mixer, swatches }.Hidden();
         garage.softnessSlider = Labelled("Softness", share => $"{share * 100:0}%", setter.SetSoftness);
+        garage.brightnessSlider = Labelled("Brightness", static share => $"{share * 100:0}%", garage.SetBrightness);
         garage.tintSlider = Labelled("Darkness", share => $"{MathF.Min(1, share / 1.1f) * 100:0}%", setter.SetTransparency);
         garage.metalSelectorParent = new MetalList(garage);
         garage.colorSetterParent.Add(setter);
         Add(new Column(20)
         {
-            new EntryList(garage), garage.colorSetterParent, garage.metalSelectorParent, garage.softnessSlider, garage.tintSlider, RimSize(), Stance(),
+            new EntryList(garage), new LampTabs(garage), garage.colorSetterParent, garage.metalSelectorParent, garage.softnessSlider, garage.tintSlider,
+            garage.brightnessSlider, RimSize(), Stance(),
         }.Growing());
         AddInstallButton();
     }
@@ -100,7 +102,7 @@ public sealed class Workbench : SidePanel
         if (garage.selectorDotsParent.IsShown) return;
         Element first = garage.tuningStanceParent.IsShown ? garage.tuningStanceSetter.heightSlider
             : garage.metalSelectorParent.IsShown ? garage.metalSelectorParent.Object.FindBelow<MetallicButton>()!.Object.Get<Element>()
-            : swatches.Object.Children[0].Get<Element>();
+            : garage.colorSetterParent.IsShown ? swatches.Object.Children[0].Get<Element>() : garage.brightnessSlider;
         Screen.FocusOn(first, Screen.FocusByKeys);
     }
 
@@ -115,7 +117,7 @@ public sealed class Workbench : SidePanel
         if (focusedFor != garage.currentCustomizationName && !garage.buyConfirmationParent1.IsShown) BeginKeys();
         Heading.Value = garage.currentCustomizationMenu switch
         {
-            "Paint" => "Colour", "Metal" => "Finish", "Vinyls" => "Vinyls", "Leds" => "Underglow", "WindowTint" => "Tint", "Rims" => "Rims", _ => "Stance",
+            "Paint" => "Colour", "Metal" => "Finish", "Vinyls" => "Vinyls", "Leds" => "Lights", "WindowTint" => "Tint", "Rims" => garage.currentCustomizationName == "TYRES" ? "Tyres" : "Rims", _ => "Stance",
         };
         garage.tuningColorSetter.Mixer.High(garage.selectorDotsParent.IsShown ? 190 : 384);       // beside a list there is less room
     }

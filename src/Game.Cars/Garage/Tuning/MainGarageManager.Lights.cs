@@ -1,0 +1,79 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>Coloured light below the car, and how bright its lamps are.</summary>
+public sealed partial class MainGarageManager
+{
+    public Slider brightnessSlider = null!;
+    public Element lightsParent = null!;                // where one chooses between them
+
+    const string HeadLamps = "HEAD LAMPS", BrakeLamps = "BRAKE LAMPS";
+    const float DimmestGlow = 0.2f;                     // of the light below the car
+
+    public void OpenLeds()
+    {
+        OpenLights("LEDS", 500, new(-130, -4, 0.2f, 1.1f, 5));
+        if (TheManager.carLedMat.Colour == new Colour(1, 1, 1)) TheManager.carLedMat.Colour = Palette.Cyan;     // nobody has chosen one yet
+        tuningColorSetter.Begin("carLed", TheManager.carLedMat);
+        carKeeper.ledProjector?.IsOn = true;
+        carKeeper.shadowProjector.Get<GroundProjector>().Alpha = ShadeOverLight;
+        colorSetterParent.IsShown = true;
+        brightnessSlider.Show(Blend.ShareOf(tuningColorSetter.color.A, DimmestGlow, 1));
+        OfferInstall();
+    }
+
+    public void OpenHeadLamps() => OpenLamps(HeadLamps, new(-150, -4, 0.2f, 0, 5), TheManager.headLampBrightness);
+
+    /// <summary>They light up as if somebody braked.</summary>
+    public void OpenBrakeLamps()
+    {
+        OpenLamps(BrakeLamps, new(-20, -4, 0.2f, 0, 5), TheManager.brakeLampBrightness);
+        TheManager.SetBrakeMaterial(1);
+    }
+
+    void OpenLamps(string name, View view, float brightness)
+    {
+        OpenLights(name, 200, view);
+        colorSetterParent.IsShown = false;
+        UpdateCarLeds();
+        brightnessSlider.Show(Blend.ShareOf(brightness, TheManager.DimmestLamp, TheManager.BrightestLamp));
+        ShowAsOwned(installedSprite);
+    }
+
+    void OpenLights(string name, int price, View view)
+    {
+        OpenScreen("Leds", name, "Visual", "INSTALL");
+        LookAt(view);
+        TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);
+        TheManager.ReadLamps();
+        todSky.IsDim = lightsParent.IsShown = brightnessSlider.IsShown = true;
+        SetPrice(TheManager.paintPrice(price));
+    }
+
+    /// <summary>Of whatever the open screen is about.</summary>
+    public void SetBrightness(float share)
+    {
+        float lamp = Blend.Linear(TheManager.DimmestLamp, TheManager.BrightestLamp, share);
+        switch (currentCustomizationName)
+        {
+            case HeadLamps: TheManager.headLampBrightness = lamp; break;
+            case BrakeLamps:
+                TheManager.brakeLampBrightness = lamp;
+                TheManager.SetBrakeMaterial(1);
+                break;
+            default:
+                tuningColorSetter.color = tuningColorSetter.color with { A = Blend.Linear(DimmestGlow, 1, share) };
+                tuningColorSetter.ApplyColor();
+                break;
+        }
+    }
+
+    void LeaveLights()
+    {
+        ReturnFromPicker(brightnessSlider, lightsParent);
+        todSky.IsDim = false;
+        TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);
+        UpdateCarLeds();
+    }
+}
