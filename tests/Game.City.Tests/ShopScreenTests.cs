@@ -6,7 +6,7 @@ namespace Game.Tests;
 public sealed class ShopScreenTests
 {
     const string Sheet = "UI/Canvas/Shop/Drawer", Buttons = Sheet + "/Chosen/Buttons", Slots = "UI/Canvas/Shop/SlotDialogs/Weapons/Slots";
-    const int Doorbell = 115, Gull9 = 111, LooseTalk = 202;
+    const int Gull9 = 111, Doorbell = 115, Ferryman = 118, Surveyor = 119, LooseTalk = 202, Cap = 402;
 
     static PlaySession Enter()
     {
@@ -139,6 +139,41 @@ public sealed class ShopScreenTests
         play.Click(Sheet + "/Tabs/Accessories");
         play.Advance(0.2f);
         Assert.Equal(before, tabs[7].ScreenRect);
+    }
+
+    /// <summary>Both his hands hold a rifle, one a pistol; a hat goes on and off; and he never turns his back.</summary>
+    [Fact]
+    public void TheDummyShowsWhatIsChosen()
+    {
+        using var play = Enter();
+        var dummy = PreviewManager.Instance!.PreviewDummy;
+        var hands = dummy.Get<PreviewIKHandler>();
+        var hat = dummy.Get<PreviewStuffHelper>().Placeholders[SkinSlot.Hat];
+        void Choose(int number)
+        {
+            Assert.True(ShopManager.Instance!.GetShopItem(number, out var item, out _));
+            item.OnClick();
+            play.Advance(1);
+        }
+
+        Choose(Ferryman);
+        Choose(Surveyor);
+        Assert.InRange(Vector3.Distance(hands.leftIKHandTarget!.Position, hands.LeftFist.Position), 0, 0.02f);
+        Choose(Gull9);
+        Assert.False(hands.DoIKAnimation);
+
+        List<int> hats = [];
+        for (int i = 0; i < 3; i++)
+        {
+            Choose(Cap);
+            hats.Add(hat.Children.Count);
+        }
+        Assert.Equal([1, 0, 1], hats);
+        for (int second = 0; second < 30; second++)
+        {
+            play.Advance(1);
+            Assert.True(dummy.Transform.Forward.Z < -0.7f);
+        }
     }
 
     [Theory]

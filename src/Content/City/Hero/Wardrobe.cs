@@ -24,7 +24,9 @@ static class Wardrobe
 
     static readonly PerWorld<Dictionary<string, Mesh>> made = new(static () => []);
 
-    public static StuffHelper For(MovingModel model, SceneObject bones) => new()
+    public static StuffHelper For(MovingModel model, SceneObject bones) => For<StuffHelper>(model, bones);
+
+    public static T For<T>(MovingModel model, SceneObject bones) where T : StuffHelper, new() => new()
     {
         DefaultClotheses = Clothes.First,
         Placeholders = places.ToDictionary(static place => place.Slot, place => Hang(bones, place.Slot, place.Bone)),

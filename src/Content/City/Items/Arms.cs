@@ -63,7 +63,7 @@ public static class Arms
             Weapon = arm.Weapon,
             PreviewVariables =
             {
-                PreviewModel = ShownModel.Of($"Weapons/{arm.Weapon.Name}"), PreviewAnimation = arm.Pose, AdditionalCameraDistance = arm.Distance,
+                PreviewModel = Armoury.Shown(arm.Weapon), PreviewAnimation = arm.Pose, AdditionalCameraDistance = arm.Distance,
             },
         };
         item.ShopVariables.HideInShop = arm.IsPrize;

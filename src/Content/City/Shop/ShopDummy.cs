@@ -7,18 +7,23 @@ static class ShopDummy
 {
     static readonly PerWorld<AnimationGraph> graph = new(BuildGraph);
 
-    public static SceneObject Build(out SceneObject hand)
+    public static SceneObject Build()
     {
         var skeleton = Figure.Skeleton;
         var bones = skeleton.BuildBones();
-        hand = Armoury.Fist(skeleton);
-        bones.Bone("hand.R").Add(hand);
+        var (fist, handle, leftFist) = (Armoury.Fist(skeleton), new SceneObject("LeftHandOnGun"), Armoury.Fist(skeleton, "hand.L"));
+        bones.Bone("hand.R").Add(fist);
+        bones.Bone("hand.R").Add(handle);
+        bones.Bone("hand.L").Add(leftFist);
         var model = new MovingModel("People/hero");
+        var clothes = Wardrobe.For<PreviewStuffHelper>(model, bones);
+        clothes.PreviewWeaponPlaceholder = fist;
         return new("Dummy")
         {
             new Animator(skeleton, graph.Value) { Mode = AnimatorMode.RealTime },
             new PrevewAnimationController(),
-            Wardrobe.For(model, bones),
+            new PreviewIKHandler { leftIKHandTarget = handle.Transform, LeftFist = leftFist.Transform },
+            clothes,
             model, bones,
         };
     }

@@ -12,7 +12,7 @@ public static class ShopRoom
 
     static IEnumerable<SceneObject> Build()
     {
-        var dummy = ShopDummy.Build(out var hand);
+        var dummy = ShopDummy.Build();
         SceneObject stand = Place("Stand", default), garage = Place("Garage", default, aside: 30), counter = Place("Counter", new(0, 0.95f, 0));
         var camera = new Camera { FieldOfView = 30, Far = 100, Order = 1 };
         var rotator = new PreviewRotator { RotatableTransforms = [stand.Transform, garage.Transform, counter.Transform] };
@@ -27,8 +27,8 @@ public static class ShopRoom
             rotator,
             new PreviewManager
             {
-                ShopObject = room, PreviewDummy = dummy, PreviewWeaponPlaceholder = hand, PreviewCamera = camera,
-                AnimController = dummy.Get<PrevewAnimationController>(), Rotator = rotator,
+                ShopObject = room, PreviewDummy = dummy, PreviewCamera = camera,
+                Rotator = rotator, UseFadeOut = true,
                 CamPositionsToTransforms = new()
                 {
                     [PreviewCameraPositions.Weaponry] = View(room, 1.05f, 4.6f, 1.02f),

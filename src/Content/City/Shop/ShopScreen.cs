@@ -11,6 +11,7 @@ public sealed class ShopScreen : Panel
 
     readonly ShopLinks links;
     readonly Button equip;
+    readonly Element outfit;
     readonly Element pointer = new Element("Pointer") { IsTouchable = false }.On(new Skin(22, default) { Ring = (Palette.Red, 6) }).Centre().Hidden(),
         buyPointer = new Icon("right", 40, Palette.Red).Named("BuyPointer").Hidden(), exitPointer = new Icon("left", 34, Palette.Red).TopLeft(124, 62).Hidden();
 
@@ -25,6 +26,9 @@ public sealed class ShopScreen : Panel
             Dragged = static pointer => PreviewManager.Instance?.Rotator.Drag(-pointer.Change.X * DegreesPerUnit),
         }.Fill(right: Sheet));
 
+        var background = new Element("Background") { Alpha = 0, IsTouchable = false }.On(new Skin(0, Palette.Mint)).Fill(right: Sheet);
+        Add(background);
+
         var categories = new Tabs(gap: 6, hasSigns: true);
         var shelves = new Element("Shelves").Growing();
         var facts = new ShopFacts();
@@ -35,6 +39,9 @@ public sealed class ShopScreen : Panel
         var equipLabel = new Text("", TextStyle.Button);
         equip = new Button("").With(equipLabel).Named("Equip").Clickable(static () => Shop.Equip(), Key.F);
         var call = new Button("CALL", () => GarageManager.Instance?.ResetVehicle(), "garage").Named("Call").Hidden();
+
+        outfit = new Row(10) { new KeyCap(Key.O), new Text("Outfit", TextStyle.Hint) }.In(Palette.AsphaltLight).Named("Outfit")
+            .Clickable(static () => Shop.OpenDialogPanel(Shop.CurrentSelectedItem!.GameItem), Key.O);
 
         Add(new Element("Paper").On(new Skin(0, Palette.White)).Wide(Sheet).Right(0).FullHeight());
         Add(new Drawer(Direction.Right, Sheet)
@@ -60,7 +67,7 @@ public sealed class ShopScreen : Panel
         Add(new Column(28)
         {
             facts.Small,
-            new Row { new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } } }.On(new Skin(20, Palette.White)).Padded(20, 10),
+            new Row(32) { new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } }, outfit }.On(new Skin(20, Palette.White)).Padded(20, 10),
         }.Aligned(0, 0).BottomLeft(48, 44));
         var back = Button.Round("back", () => Leave(close)).TopLeft(48, 48);
         back.Add(new BackButton());
@@ -72,7 +79,7 @@ public sealed class ShopScreen : Panel
             InfoPanelManager = facts.Manager, InfoRequirementPanel = facts.Requirement,
             BuySelectedItemButton = buy, BuySelectedItemAmmoButton = rounds,
             EquipButton = equip, EquipButtonLabel = equipLabel, ResetVehicleButton = call,
-            BuyGemsPanel = gems, BuyMoneyPanel = exchange, Exchange = exchange.Controller, BuyVipPanel = vip,
+            Background = background, BuyGemsPanel = gems, BuyMoneyPanel = exchange, Exchange = exchange.Controller, BuyVipPanel = vip,
             DialogPanelPlaceholder = dialogs, DialogPanelPrefabs = dialogs.Panels,
         };
     }
@@ -101,7 +108,11 @@ public sealed class ShopScreen : Panel
     }
 
     /// <summary>An ability that has been paid for does nothing until it lies in a slot, so that is the next thing to do.</summary>
-    protected override void Frame() => equip.Look = links.EquipButtonLabel.Value == Shop.ShopIcons.Equip ? Button.Act : Button.Plain;
+    protected override void Frame()
+    {
+        equip.Look = links.EquipButtonLabel.Value == Shop.ShopIcons.Equip ? Button.Act : Button.Plain;
+        outfit.IsShown = Shop.CurrentSelectedItem?.GameItem is GameItemSkin;
+    }
 
     /// <summary>Arrow keys go on from there.</summary>
     void FocusOnChosen() => World.Screen.FocusOn(Shop.CurrentSelectedItem?.Back);

@@ -2,10 +2,11 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Asks into which slot a weapon or an ability shall go.</summary>
+/// <summary>Asks into which slot a weapon or an ability shall go, and shows what is worn.</summary>
 sealed class SlotDialogs : ShopPopup
 {
     const float Width = 172, Height = 164;
+    const string Question = "Which slot?";
     const int FirstWeapon = 1;                              // the fists have no slot to give
 
     public readonly List<ShopDialogPanel> Panels = [];
@@ -21,16 +22,38 @@ sealed class SlotDialogs : ShopPopup
         }
         Open(new WeaponDialogPanel
         {
-            Panel = Sheet("Weapons", Line(weapons, "Slots")), DialogPanelTypes = [ItemsTypes.Weapon], DialogHelpers = weapons,
+            Panel = Sheet(Question, "Weapons", Line(weapons, "Slots")), DialogPanelTypes = [ItemsTypes.Weapon], DialogHelpers = weapons,
         });
 
         var used = Enumerable.Range(0, 3).Select(static slot => Power(slot, isActive: true)).ToArray();
         var silent = Enumerable.Range(0, 5).Select(static slot => Power(slot, isActive: false)).ToArray();
         Open(new SuperPowerDialogPanel
         {
-            Panel = Sheet("Abilities", Said("At the press of a button"), Line(used, "Used"), Said("Always"), Line(silent, "Silent")),
+            Panel = Sheet(Question, "Abilities", Said("At the press of a button"), Line(used, "Used"), Said("Always"), Line(silent, "Silent")),
             DialogPanelTypes = [ItemsTypes.Ability], DialogHelpers = [.. used, .. silent],
         });
+        Open(Outfit());
+    }
+
+    static SkinDialogPanel Outfit()
+    {
+        WornCard[] above =
+        [
+            new(SkinSlot.Hat, "Head"), new(SkinSlot.Glass, "Eyes"), new(SkinSlot.Mask, "Face"), new(SkinSlot.Body, "Jacket"), new(SkinSlot.ExternalBody, "Over it"),
+        ];
+        WornCard[] below =
+        [
+            new(SkinSlot.Hands, "Hands"), new(SkinSlot.LeftBracelet, "Left wrist"), new(SkinSlot.RightBracelet, "Right wrist"),
+            new(SkinSlot.Thighs, "Legs"), new(SkinSlot.Foots, "Feet"), new(SkinSlot.LeftHuckle, "Ankle"),
+        ];
+        var (first, second) = (new Row(16), new Row(16));
+        first.Add(above);
+        second.Add(below);
+        return new()
+        {
+            Panel = Sheet("What you wear", "Outfit", first, second), DialogPanelTypes = [ItemsTypes.Clothes, ItemsTypes.Accessory],
+            DialogHelpers = [.. above.Concat(below).Select(static card => card.Slot)],
+        };
     }
 
     void Open(ShopDialogPanel dialog)
@@ -74,9 +97,9 @@ sealed class SlotDialogs : ShopPopup
 
     static Text Said(string words) => new(words, TextStyle.Small, Palette.AsphaltLight);
 
-    static Element Sheet(string name, params ReadOnlySpan<Element> content)
+    static Element Sheet(string heading, string name, params ReadOnlySpan<Element> content)
     {
-        var sheet = new Column(18) { new Text("Which slot?", TextStyle.Heading) }.Named(name);
+        var sheet = new Column(18) { new Text(heading, TextStyle.Heading) }.Named(name);
         sheet.Add(content);
         return sheet.On(Skin.Floating).Padded(44, 40).Centre().Hidden();
     }

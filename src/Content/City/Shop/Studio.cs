@@ -83,7 +83,7 @@ sealed class Studio : Component
 
     void Pose(SceneObject booth, Camera eye, GameItem item)
     {
-        var dummy = ShopDummy.Build(out _);
+        var dummy = ShopDummy.Build();
         dummy.Transform.LocalRotation = Rotations.About(Vector3.UnitY, 155);
         booth.Add(dummy);
         dummy.Get<Animator>().Play(item.PreviewVariables.PreviewAnimation.ToString());

@@ -26,8 +26,7 @@ public static class Armoury
             new MovingModel(mesh),
             new SceneObject("Muzzle", position: mesh.PlaceOf("Muzzle") ?? throw new InvalidOperationException($"{model} has no muzzle.")),
         };
-        if (Grips.LeftWrist(gun.RangedWeaponType) is { } wrist)
-            made.Add(new SceneObject("LeftHand", position: mesh.PlaceOf("LeftHand")!.Value + wrist) { new IKanimations.IKPointOnGun() });
+        if (Grips.LeftWrist(gun.RangedWeaponType) is { } wrist) made.Add(Handle(mesh, wrist));
         Combos.Teach(made, length: 0.2f);
         if (gun is MinigunRangedWeapon minigun)
         {
@@ -39,6 +38,20 @@ public static class Armoury
         if (gun.ShotSfx != ShotSFXType.Gun)
             made.Add(new LaserTracer { LaserPrefab = Beams.Of(gun.ShotSfx), LaserScatter = gun.ScatterAngle == 0 ? 0 : 0.2f });
         return made;
+    });
+
+    /// <summary>Where the left hand goes, or its wrist.</summary>
+    static SceneObject Handle(Mesh mesh, Vector3 wrist) => new("LeftHand", position: mesh.PlaceOf("LeftHand")!.Value + wrist) { new IKanimations.IKPointOnGun() };
+
+    /// <summary>The look of a weapon, and what the left hand closes around, for those who only show it.</summary>
+    public static Template Shown(Template weapon) => new(weapon.Name, () =>
+    {
+        var mesh = World.Current.Assets.Get<Mesh>($"Weapons/{weapon.Name}");
+        var shown = new SceneObject("Shown") { new MovingModel(mesh) { KeepsDetail = true } };
+        bool isHeldByBoth = weapon.Prototype.Get<Weapon>() is RangedWeapon { RangedWeaponType: not RangedWeaponType.Minigun and var kind }
+            && Grips.LeftWrist(kind) != null;
+        if (isHeldByBoth) shown.Add(Handle(mesh, Vector3.Zero));
+        return shown;
     });
 
     static string SignOf(RangedWeaponType kind) => kind switch
@@ -123,10 +136,10 @@ public static class Armoury
     }
 
     /// <summary>In the closed hand: ahead is where the fingers point, up where the thumb does.</summary>
-    public static SceneObject Fist(Skeleton skeleton)
+    public static SceneObject Fist(Skeleton skeleton, string bone = "hand.R")
     {
         var rest = new Pose(skeleton);
-        int hand = skeleton.Find("hand.R");
+        int hand = skeleton.Find(bone);
         var (wrist, turn) = rest.Seen(hand);
         var fingers = (wrist - rest.Seen(skeleton.Parents[hand]).Place).Normalized;
         var thumb = (Vector3.UnitZ - fingers * fingers.Z).Normalized;

@@ -5,11 +5,11 @@ public sealed class IKPointOnGun : Component
 {
     public Transform? LeftHandHintOnWeapon;
 
-    ShootinIKHandler? handler;
+    HandOnGun? handler;
 
     protected override void Enabled()
     {
-        handler = Object.FindAbove<ShootinIKHandler>();
+        handler = Object.FindAbove<HandOnGun>();
         handler?.DoIKAnimation = true;
     }
 

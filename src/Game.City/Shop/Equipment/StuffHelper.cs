@@ -1,7 +1,7 @@
 namespace Game.Shop;
 
 /// <summary>What a hero, or his ragdoll, wears, and the bones that others move.</summary>
-public sealed class StuffHelper : Component
+public class StuffHelper : Component
 {
     public int[] DefaultClotheses = [];                 // the numbers of what he wears unless he has put on something else
     public Dictionary<SkinSlot, SceneObject> Placeholders = [];     // where accessories hang

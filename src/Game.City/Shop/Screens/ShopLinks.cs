@@ -16,5 +16,6 @@ public sealed class ShopLinks
     public required Element BuyGemsPanel, BuyMoneyPanel, BuyVipPanel;
     public required ExtendedExchangeController Exchange;    // on the second of them
     public required Element DialogPanelPlaceholder;         // behind an open dialog
+    public required Element Background;                     // can cover the room in which things are shown
     public List<ShopDialogPanel> DialogPanelPrefabs = [];
 }
