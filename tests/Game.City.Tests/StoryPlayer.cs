@@ -320,9 +320,7 @@ sealed class StoryPlayer(PlaySession play)
         play.Click("UI/Canvas/Shop/Drawer/Tabs/Abilities");
         play.Advance(0.3f);
         play.Click("UI/Canvas/Shop/Drawer/Chosen/Buttons/Buy");
-        play.Click("UI/Canvas/Shop/Drawer/Chosen/Buttons/Equip");
         play.Advance(0.3f);
-        play.Click("UI/Canvas/Shop/SlotDialogs/Abilities/Used/Slot 1");
         for (int screens = 0; screens < 3 && GameplayUtils.OnPause; screens++)
         {
             play.Tap(Key.Escape);
