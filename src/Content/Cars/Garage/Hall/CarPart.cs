@@ -1,4 +1,4 @@
 namespace RooftopRedline.Content;
 
 /// <summary>What a screen of the garage may be about.</summary>
-enum CarPart { Body, Hood, Roof, Spoiler, Wheel, HeadLamps, BrakeLamps }
+public enum CarPart { Body, Hood, Roof, Spoiler, Wheel, RearWheel, HeadLamps, BrakeLamps }

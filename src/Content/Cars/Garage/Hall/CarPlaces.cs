@@ -14,6 +14,7 @@ static class CarPlaces
             CarPart.Roof => new(0, roof, middle - 0.2f),
             CarPart.Spoiler => new(0, roof * 0.78f, rear.Z - 0.55f),
             CarPart.Wheel => front with { X = front.X + 0.1f },
+            CarPart.RearWheel => rear with { X = rear.X + 0.1f },
             CarPart.HeadLamps => In(car.Get<LensFlaresArray>().headlights.Children[0]) * new Vector3(0, 1, 1),
             CarPart.BrakeLamps => In(car.Get<LensFlaresArray>().brakelights.Children[0]) * new Vector3(0, 1, 1),
             _ => new(front.X, roof * 0.5f, middle),

@@ -11,6 +11,7 @@ readonly record struct CloseUp(CarPart Part, float Distance, float Above)
         "SPOILER PAINT" or "SPOILER METAL" => new(CarPart.Spoiler, 4, 0.8f),
         "RIMS PAINT" or "RIMS METAL" or "RIMS" or "TYRES" => new(CarPart.Wheel, 3, 0.35f),
         "CALIPER PAINT" or "CALIPER METAL" => new(CarPart.Wheel, 2, 0.15f),
+        "TUNING STANCE" => new(CarPart.Wheel, 4, -0.05f),
         "HEAD LAMPS" => new(CarPart.HeadLamps, 3.6f, 0.4f),
         "BRAKE LAMPS" => new(CarPart.BrakeLamps, 3.6f, 0.4f),
         _ => null,

@@ -10,7 +10,7 @@ sealed class GarageEye(MainGarageManager garage) : Component
     const float Shift = 0.35f;                          // seconds until most of a change of place is done
 
     const float CarMiddle = 0.62f;                      // metres above the floor
-    const float BesidePanel = 0.3f, AboveCards = 0.3f, AboveFigures = 0.12f, BelowMiddle = -0.08f;     // shares of half the picture
+    const float BesidePanel = 0.3f, AboveCards = 0.3f, AboveFigures = 0.12f, BelowMiddle = -0.11f;     // shares of half the picture
     const float WalksAway = 35;                         // degrees that somebody has turned: he wants to see the whole car
 
     Vector3 home, part = Vector3.UnitY * CarMiddle;     // part: what one looks at, from the middle of the car
@@ -23,7 +23,7 @@ sealed class GarageEye(MainGarageManager garage) : Component
     float Lift => garage.currentMenu switch
     {
         "Upgrade" => AboveFigures,
-        "Visual" or "Parts" when !garage.IsAtWorkbench => AboveCards,
+        "Visual" or "Parts" when garage.currentCustomizationMenu == "Main" => AboveCards,
         "Garage" or "Drive" => BelowMiddle,
         _ => 0,
     };

@@ -20,7 +20,8 @@ public class Ask : Panel
     protected void Answers(params ReadOnlySpan<Button> buttons)
     {
         buttons[^1].Look = Button.Act;
-        StartsAt = buttons[^1];
+        StartsAt = buttons[^1].With(new KeyCap(Key.Enter));
+        if (buttons.Length > 1) buttons[0].With(new KeyCap(Key.Escape));
         var row = new Row(18) { Along = 1 };
         foreach (var button in buttons) row.Add(button);
         Sheet.Add(new Space(12), row);

@@ -23,7 +23,7 @@ public sealed class MapsPage : Element
         garage.nextMapButton = go = new Button("DRIVE HERE", garage.SelectMap) { Look = Button.Act }.With(new KeyCap(Key.Enter));
         buy = new Button("OPEN IT", garage.OfferMap) { Look = Button.Act }.With(new Icon("money", 26), price, new KeyCap(Key.Enter));
         Add(garage.mapScroll, garage.leftMapArrow, garage.rightMapArrow, dots);
-        Add(new Row { go, buy }.BottomRight(56, 56), new Row(32) { new Row(10) { new KeyCap(Key.Left), new KeyCap(Key.Right), new Text("Choose", TextStyle.Hint, Palette.AsphaltLight) }, new Hints { { Key.Escape, "Back" } } }.BottomLeft(56, 48));
+        Add(new Row { go, buy }.BottomRight(56, 56), new Hints { { Key.Left, Key.Right, "Choose" }, { Key.Escape, "Back" } }.BottomLeft(56, 48));
     }
 
     static Button Arrow(string side, Action clicked, Key key, float across)

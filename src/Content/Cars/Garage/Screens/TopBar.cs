@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 public sealed class TopBar : Row
 {
     readonly MainGarageManager garage;
-    readonly Element right;
+    readonly Element right, purse;
 
     public TopBar(MainGarageManager garage) : base(24)
     {
@@ -20,7 +20,7 @@ public sealed class TopBar : Row
         garage.topLeftButtonsParent = Button.Round("back", garage.StepBack);
         garage.backButtonObject = Button.Round("back", garage.StepBack).Named("Leave").Hidden();
         Add(garage.topLeftButtonsParent, garage.backButtonObject, garage.mainTitleLabel, new Space());
-        var purse = new Row(28)
+        purse = new Row(28)
         {
             new Row(10) { new Icon("money", 34, Palette.Amber), garage.cashLabel1 },
             new Row(10) { new Icon("gem", 34, Palette.Sky), new SavedAmount(SavedKeys.Diamond) },
@@ -30,7 +30,9 @@ public sealed class TopBar : Row
 
     protected override void Frame()
     {
-        garage.mainTitleLabel.Ink = garage.mapsMenuParent.IsShown ? Palette.Black : Palette.Pure;      // the places to drive in lie on paper
+        bool isOnPaper = garage.mapsMenuParent.IsShown;         // the places to drive in
+        garage.mainTitleLabel.Ink = purse.Ink = isOnPaper ? Palette.Black : Palette.Pure;
+        purse.Skin = isOnPaper ? null : Skin.Glass;
         right.IsShown = !garage.IsAtWorkbench;          // panels beside the car show the purse themselves
     }
 }

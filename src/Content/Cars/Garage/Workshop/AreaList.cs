@@ -17,7 +17,7 @@ public sealed class AreaList : Element
             row.Add(card);
             card.Clicked += _ => last = card;
         }
-        var hints = new Hints { { Key.Left, "" }, { Key.Right, "Choose" }, { Key.Enter, "Open" }, { Key.Escape, "Back" } }.In(CarsPage.Soft);
+        var hints = new Hints { { Key.Left, Key.Right, "Choose" }, { Key.Enter, "Open" }, { Key.Escape, "Back" } }.In(CarsPage.Soft);
         Pivot = new Element("Pivot") { row, hints.BottomLeft(56, 44) }.Fill();
         Add(Pivot);
         Add(new Focus(() => last));

@@ -17,15 +17,15 @@ public sealed class CustomisePage : Element
             new("Lights", "lights", garage.OpenLeds), new("Windows", "tint", garage.OpenWindowTint), new("Stance", "suspension", garage.OpenTuningStance));
         (garage.visualParent, garage.visualButtonsPivot, garage.allVisualButtons) = (main, main.Pivot, [main]);
 
-        var paint = new AreaList("Paints", Area(PaintArea.Body, "car", garage.OpenFullPaint), Area(PaintArea.Hood, "paint", garage.OpenHoodPaint),
-            Area(PaintArea.Roof, "paint", garage.OpenRoofPaint), Area(PaintArea.Spoiler, "paint", garage.OpenSpoilerPaint),
-            Area(PaintArea.Rims, "rims", garage.OpenRimPaint), Area(PaintArea.Calipers, "wrench", garage.OpenCaliperPaint));
+        var paint = new AreaSpots("Paints", Area(PaintArea.Body, CarPart.Body, garage.OpenFullPaint), Area(PaintArea.Hood, CarPart.Hood, garage.OpenHoodPaint),
+            Area(PaintArea.Roof, CarPart.Roof, garage.OpenRoofPaint), Area(PaintArea.Spoiler, CarPart.Spoiler, garage.OpenSpoilerPaint),
+            Area(PaintArea.Rims, CarPart.Wheel, garage.OpenRimPaint), Area(PaintArea.Calipers, CarPart.RearWheel, garage.OpenCaliperPaint));
         var nothing = new Element("Nothing").Sized(0);          // the first of them stays hidden on the way back
         (garage.paintButtonsParent, garage.paintButtonsPivot, garage.allPaintButtons) = (paint, paint.Pivot, [nothing, paint]);
 
-        var metal = new AreaList("Metals", Area(PaintArea.Body, "car", garage.OpenFullMetal), Area(PaintArea.Hood, "metal", garage.OpenHoodMetal),
-            Area(PaintArea.Roof, "metal", garage.OpenRoofMetal), Area(PaintArea.Spoiler, "metal", garage.OpenSpoilerMetal),
-            Area(PaintArea.Rims, "rims", garage.OpenRimMetal), Area(PaintArea.Calipers, "wrench", garage.OpenCaliperMetal));
+        var metal = new AreaSpots("Metals", Area(PaintArea.Body, CarPart.Body, garage.OpenFullMetal), Area(PaintArea.Hood, CarPart.Hood, garage.OpenHoodMetal),
+            Area(PaintArea.Roof, CarPart.Roof, garage.OpenRoofMetal), Area(PaintArea.Spoiler, CarPart.Spoiler, garage.OpenSpoilerMetal),
+            Area(PaintArea.Rims, CarPart.Wheel, garage.OpenRimMetal), Area(PaintArea.Calipers, CarPart.RearWheel, garage.OpenCaliperMetal));
         (garage.metalButtonsParent, garage.metalButtonsPivot, garage.allMetalButtons) = (metal, metal.Pivot, [metal]);
 
         garage.partsParent = new AreaList("Parts", new("Rims", "rims", garage.OpenRims), new("Tyres", "tyres", garage.OpenTires),
@@ -33,7 +33,7 @@ public sealed class CustomisePage : Element
         Add(main, paint, metal, nothing, garage.partsParent, bench = new Workbench(garage));
     }
 
-    static AreaCard Area(PaintArea area, string icon, Action open) => new(area.Name, icon, open);
+    AreaSpot Area(PaintArea area, CarPart part, Action open) => new(garage, area.Name, part, open);
 
     protected override void Frame() => bench.IsShown = garage.IsAtWorkbench && garage.currentMenu != "Upgrade";
 }

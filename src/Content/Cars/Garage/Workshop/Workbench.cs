@@ -76,7 +76,7 @@ public sealed class Workbench : SidePanel
         setter.heightSlider = Labelled("Height", _ => $"{setter.Height * 100:0} cm", static _ => { });
         setter.camberSlider = Labelled("Camber", _ => $"{setter.Camber:0}°", static _ => { });
         (setter.heightSlider.IsShown, setter.camberSlider.IsShown) = (true, true);
-        return garage.tuningStanceParent = new Column(28) { setter.heightSlider, setter.camberSlider, setter }.Hidden();
+        return garage.tuningStanceParent = new Column(28) { new StanceSketch(setter), setter.heightSlider, setter.camberSlider, setter }.Hidden();
     }
 
     void AddInstallButton()
