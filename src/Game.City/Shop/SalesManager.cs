@@ -29,7 +29,11 @@ public sealed class SalesManager : Component
             BaseProfile.StoreValue(currentSales.Value, currentSalesKey);
             BaseProfile.StoreValue(TimeManager.Today, lastSalesUpdateKey);
         }
-        else currentSales.Value = BaseProfile.ResolveValue(currentSalesKey, new Dictionary<int, int>());
+        else
+        {
+            var saved = BaseProfile.ResolveValue(currentSalesKey, new Dictionary<int, int>());
+            currentSales.Value = saved.Where(sale => SalesValues.Contains(sale.Value)).ToDictionary();      // nobody is paid for shopping
+        }
     }
 
     /// <summary>Fewer, once the player has nearly everything.</summary>

@@ -59,8 +59,13 @@ public sealed partial class ShopManager
     {
         Dictionary<int, int> table = [];
         int[]? keys = BaseProfile.ResolveArray<int>(prefix + BIKeysArrayName), counts = BaseProfile.ResolveArray<int>(prefix + BIValuesArrayName);
-        // a damaged save costs no thing, only its amount
-        for (int i = 0; i < keys?.Length; i++) table[keys[i]] = i < counts?.Length ? counts[i] : 1;
+        for (int i = 0; i < keys?.Length; i++)
+        {
+            // a damaged save costs no thing, only its amount
+            int count = i < counts?.Length ? counts[i] : 1;
+            if (count < 0) World.Current.Log.Warning($"The saved game holds {count} of item {keys[i]}; now there are none.");
+            table[keys[i]] = Math.Max(0, count);
+        }
         return table;
     }
 

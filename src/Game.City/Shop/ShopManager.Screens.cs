@@ -43,11 +43,24 @@ public sealed partial class ShopManager
         var category = shelf.Get<ShopCategory>();
         category.GameItem = division;
         category.Container.IsShown = false;
+        shelf.Add(new AnalyticsEventPerformer { ActionType = AnalyticEventActionType.AS, Label = LabelOf(division.Type), SendEventOnEnable = true });
         Links.Elements.Add(shelf);
         Links.Categories.Add(division.ShopVariables.Name, division.ShopVariables.ItemIcon);
         categories.Add(category);
         return category;
     }
+
+    static EventsLabels LabelOf(ItemsTypes shelf) => shelf switch
+    {
+        ItemsTypes.Weapon => EventsLabels.Weapon,
+        ItemsTypes.PatronContainer => EventsLabels.Patrons,
+        ItemsTypes.Clothes => EventsLabels.Skins,
+        ItemsTypes.Ability => EventsLabels.Superpowers,
+        ItemsTypes.Bonus => EventsLabels.Bonuses,
+        ItemsTypes.Vehicle => EventsLabels.Vehicles,
+        ItemsTypes.Money => EventsLabels.Money,
+        _ => throw new ArgumentOutOfRangeException(nameof(ItemsTypes), shelf, "No such shelf."),
+    };
 
     void CreateShopItem(GameItem item, ShopCategory category)
     {

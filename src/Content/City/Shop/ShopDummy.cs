@@ -28,6 +28,12 @@ static class ShopDummy
         };
     }
 
+    /// <summary>Somebody else who waits on the stage.</summary>
+    public static Template Person(string look) => new(look, () => new("Shown")
+    {
+        new Animator(Figure.Skeleton, graph.Value) { Mode = AnimatorMode.RealTime }, new MovingModel("People/" + look), Figure.Skeleton.BuildBones(),
+    });
+
     static AnimationGraph BuildGraph()
     {
         var clips = World.Current.Assets.Get<ClipSet>("People/clips_shop");

@@ -48,15 +48,16 @@ sealed class ShopFacts : Element
     ShopInfoPanelVehicle Vehicle()
     {
         var (speed, pickUp) = (Measure(), Measure());
-        return With(new ShopInfoPanelVehicle { Type = ItemsTypes.Vehicle, m_MaxSpeedSlider = speed, m_AccelerationSlider = pickUp },
-            new FactSheet(Measures("Top speed", speed, "Pick-up", pickUp)));
+        var measures = Measures("Top speed", speed, "Pick-up", pickUp);
+        measures.Add(new Space(14), new Icon("garage", 26, Palette.AsphaltLight), Label("Waits at your garage"));
+        return With(new ShopInfoPanelVehicle { Type = ItemsTypes.Vehicle, m_MaxSpeedSlider = speed, m_AccelerationSlider = pickUp }, new FactSheet(measures));
     }
 
     ShopInfoPanelPowerUp PowerUp()
     {
         var (time, rest) = (Measure(), Measure());
         return With(new ShopInfoPanelPowerUp { Type = ItemsTypes.PowerUp, RemainingTimeSlider = time, RemainingCooldownSlider = rest },
-            new FactSheet(Measures("Charge", time, "Rests", rest)));
+            new FactSheet(new Column(10) { Measures("Charge", time, "Rests", rest), new PowerUpState() }));
     }
 
     ShopInfoPanelSkin Clothes(ItemsTypes type)

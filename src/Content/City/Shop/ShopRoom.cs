@@ -13,7 +13,7 @@ public static class ShopRoom
     static IEnumerable<SceneObject> Build()
     {
         var dummy = ShopDummy.Build();
-        SceneObject stand = Place("Stand", default), garage = Place("Garage", default, aside: 30), counter = Place("Counter", new(0, 0.95f, 0));
+        SceneObject stand = Place("Stand", default), garage = Place("Garage", default, aside: 35), counter = Place("Counter", new(0, 0.95f, 0));
         var camera = new Camera { FieldOfView = 30, Far = 100, Order = 1 };
         var rotator = new PreviewRotator { RotatableTransforms = [stand.Transform, garage.Transform, counter.Transform] };
         var room = new SceneObject("Room")

@@ -25,6 +25,7 @@ public sealed class ShopScreen : Panel
             Catches = true,
             Dragged = static pointer => PreviewManager.Instance?.Rotator.Drag(-pointer.Change.X * DegreesPerUnit),
         }.Fill(right: Sheet));
+        Add(Leafing());
 
         var background = new Element("Background") { Alpha = 0, IsTouchable = false }.On(new Skin(0, Palette.Mint)).Fill(right: Sheet);
         Add(background);
@@ -38,7 +39,7 @@ public sealed class ShopScreen : Panel
         rounds.m_Button.Clickable(static () => Shop.BuyWeaponAmmoItem(), Key.R);
         var equipLabel = new Text("", TextStyle.Button);
         equip = new Button("").With(equipLabel).Named("Equip").Clickable(static () => Shop.Equip(), Key.F);
-        var call = new Button("CALL", () => GarageManager.Instance?.ResetVehicle(), "garage").Named("Call").Hidden();
+        var call = new Button("CALL", CallVehicle, "garage").Named("Call").Hidden();
 
         outfit = new Row(10) { new KeyCap(Key.O), new Text("Outfit", TextStyle.Hint) }.In(Palette.AsphaltLight).Named("Outfit")
             .Clickable(static () => Shop.OpenDialogPanel(Shop.CurrentSelectedItem!.GameItem), Key.O);
@@ -84,6 +85,14 @@ public sealed class ShopScreen : Panel
         };
     }
 
+    static Element Leafing()
+    {
+        var (left, right) = (Button.Round("left").Left(24), Button.Round("right").Right(24));
+        var pages = new ScrollSnapShopItems { Back = left, On = right };
+        (left.Clicked, right.Clicked) = (_ => pages.Previous(), _ => pages.next());
+        return new Element("Leafing") { left, right, pages }.Fill(right: Sheet);
+    }
+
     static ShopManager Shop => ShopManager.Instance!;
 
     /// <summary>Leads to what a quest wants. It hangs above the screen, which is off until somebody enters.</summary>
@@ -91,6 +100,12 @@ public sealed class ShopScreen : Panel
     {
         m_ShopButtons = [beforeShop], m_ExitShopButton = exitPointer, m_BuyShopButton = buyPointer, m_DinamicHighLights = pointer,
     };
+
+    static void CallVehicle()
+    {
+        GarageManager.Instance?.ResetVehicle();
+        Shop.UpdateInfo();
+    }
 
     static void Leave(Action close)
     {

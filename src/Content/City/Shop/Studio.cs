@@ -72,12 +72,13 @@ sealed class Studio : Component
     {
         booth.Add(thing);
         var sitter = thing.Get<MovingModel>();
-        var box = sitter.Mesh.Bounds;
+        bool isPerson = thing.Find<Animator>() != null;             // who doesn't stand as he was made
+        var box = isPerson ? person : sitter.Mesh.Bounds;
         thing.Transform.LocalRotation = !isCarried ? Rotations.About(Vector3.UnitY, 145)
             : Rotations.About(Vector3.UnitZ, 24) * Rotations.About(Vector3.UnitY, 78)
                 * Rotations.About(Vector3.UnitX, box.Size.Y > box.Size.Z ? 90 : 0);
         thing.Transform.LocalPosition = -Vector3.Transform(box.Centre, thing.Transform.LocalRotation);
-        Aim(eye, booth.Transform.Position, sitter.Bounds.Size / 2, isCarried ? 0 : Above);
+        Aim(eye, booth.Transform.Position, (isPerson ? box : sitter.Bounds).Size / 2, isCarried ? 0 : Above);
         booths.Add((booth, eye, sitter));
     }
 

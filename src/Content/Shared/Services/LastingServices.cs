@@ -15,7 +15,16 @@ static class LastingServices
         new("Analytics")
         {
             new AnalyticsManager(), new CorvaneAnalyticsAdapter(),
-            new AnalyticsEventHelper { Events = [new(EventsLabels.Settings, "Settings", "Open")] },
+            new AnalyticsEventHelper
+            {
+                Events =
+                [
+                    new(EventsLabels.Settings, "Settings", "Open"),
+                    .. from shelf in (EventsLabels[])[EventsLabels.Weapon, EventsLabels.Patrons, EventsLabels.Skins, EventsLabels.Superpowers,
+                            EventsLabels.Bonuses, EventsLabels.Vehicles]
+                       select new AnalyticsEvent(shelf, "Shop", $"{shelf}"),
+                ],
+            },
         },
         HouseAdverts.Build(),
         SaveTrouble.Build(),

@@ -19,7 +19,7 @@ public sealed class FirstStart : Component
         ShopManager.BoughtItemsCoins = Owned.ToDictionary(static id => id, static _ => 1);
         ShopManager.BoughtItemsGems = [];
         ShopManager.Instance!.SaveBI();
-        PlayerStoreProfile.CurrentLoadout = new();
+        PlayerStoreProfile.LoadLoadout();                   // there is none yet
         Skills.CopyTo(PlayerStoreProfile.CurrentLoadout.PasiveSuperpowers, 0);
         PlayerStoreProfile.SaveLoadout();
         Began.Raise();

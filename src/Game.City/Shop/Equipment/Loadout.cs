@@ -41,6 +41,39 @@ public sealed class Loadout
     /// <summary>Each one once, although some cover more than one slot.</summary>
     public List<int> GetEquipedSkinIDs() => [.. Skin.Values.Where(static id => id != 0).Distinct()];
 
+    /// <summary>After an older or a damaged game: what is missing is empty, and what nobody knows any more goes. Says what has gone.</summary>
+    public List<string> Repair(Func<int, bool> isKnown)
+    {
+        List<string> gone = [];
+        (Weapons, Skin) = (Weapons ?? [], Skin ?? []);
+        foreach (string slot in Weapons.Keys.Where(static key => !IsWeaponSlot(key)).ToArray())
+        {
+            gone.Add(slot);
+            Weapons.Remove(slot);
+        }
+        foreach (string slot in KeyFromSkinSlot.Values) Skin.TryAdd(slot, 0);
+        foreach (var slots in (Dictionary<string, int>[])[Weapons, Skin])
+            foreach (var (slot, item) in slots.ToArray())
+                if (!Keeps(item)) slots[slot] = 0;
+        Array.Resize(ref ActiveSuperpowers, 3);
+        Array.Resize(ref PasiveSuperpowers, 5);
+        foreach (int[] slots in (int[][])[ActiveSuperpowers, PasiveSuperpowers])
+            for (int i = 0; i < slots.Length; i++)
+                if (!Keeps(slots[i])) slots[i] = 0;
+        return gone;
+
+        bool Keeps(int item)
+        {
+            if (item == 0 || isKnown(item)) return true;
+            gone.Add($"item {item}");
+            return false;
+        }
+    }
+
+    static bool IsWeaponSlot(string key)
+        => key.StartsWith(WeaponsKeyPrefix, StringComparison.Ordinal)
+            && int.TryParse(key.AsSpan(WeaponsKeyPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out _);
+
     public static string KeyFromWeaponSlot(int slotIndex) => WeaponsKeyPrefix + slotIndex.ToString(CultureInfo.InvariantCulture);
     public static int WeaponSlotFromKey(string key)
         => int.Parse(key.AsSpan(WeaponsKeyPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture);

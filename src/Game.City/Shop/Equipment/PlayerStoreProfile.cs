@@ -21,9 +21,11 @@ public sealed class PlayerStoreProfile : Component
         if (BaseProfile.HasKey(loadoutSavingKey) && BaseProfile.ResolveValueWitoutDefault<Loadout>(loadoutSavingKey) is { } saved)
         {
             current.Value = saved;
+            foreach (string gone in saved.Repair(static item => ItemsManager.Instance.GetItem(item) != null))
+                World.Current.Log.Warning($"The saved loadout names what doesn't exist, and goes on without it: {gone}.");
             return;
         }
-        World.Current.Log.Message("Cant find saved loadout. Creating new one.");
+        World.Current.Log.Warning("Cant find saved loadout. Creating new one.");
         current.Value = new();
     }
 
