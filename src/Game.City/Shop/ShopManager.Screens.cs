@@ -176,13 +176,6 @@ public sealed partial class ShopManager
         Links.EquipButton.IsShown = interactable;
     }
 
-    public void GetShopItemsByVip(List<ShopItem> found, int vipLevel)
-    {
-        foreach (var category in categories)
-            foreach (var item in category.Items)
-                if (item.GameItem.ShopVariables.VipLvl == vipLevel) found.Add(item);
-    }
-
     /// <summary>What he wanted and couldn't pay.</summary>
     public GameItem? TooDear { get; private set; }
 

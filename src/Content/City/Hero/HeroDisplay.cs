@@ -25,7 +25,7 @@ public sealed class HeroDisplay : Element
         Targets = new TargetManager { CrosshairImage = crosshair, CrosshairStart = crosshairStart };
         HeldWeapon = new HeldWeapon(ammo, weapon);
         var danger = new Row(12) { dangerSign, dangerWords }
-            .On(Skin.Glass).Padded(24, 14).Top(140).Named("Danger");
+            .On(Skin.Glass).Padded(24, 14).Top(186).Named("Danger");
         Add(crosshairStart, crosshair, danger, Combo);
         weapons.Add(new Row(12)
         {
@@ -40,7 +40,9 @@ public sealed class HeroDisplay : Element
             Line("stamina", Palette.Amber, stamina),
             weapons,
         }.On(Skin.Glass).Padded(new Sides(16, 16, 20, 16)).Wide(SmallMap.Size).TopLeft(48, 44 + SmallMap.Size + 10));
-        Add(new DangerIndicator { Sign = danger });
+        var alarm = new RedEdge();
+        Add(alarm);
+        Add(new DangerIndicator { Sign = danger, Panel = alarm });
     }
 
     static Row Line(string sign, Colour colour, StatBar display)

@@ -25,6 +25,14 @@ static class StatSigns
         ],
     };
 
+    /// <summary>A plain number, or a share of what is usual.</summary>
+    public static string Words(StatsList stat, float value) => stat switch
+    {
+        StatsList.Health or StatsList.Stamina => $"{value:0}",
+        StatsList.HealthRegeneration => $"{value:0.##}",
+        _ => $"{value * 100:0}%",
+    };
+
     public static readonly List<UpgradeGroup> Groups =
     [
         new()

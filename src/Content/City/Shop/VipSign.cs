@@ -10,8 +10,7 @@ sealed class VipSign : Row
     public VipSign() : base(10)
     {
         this.On(Skin.Row).Padded(20, 8);
-        Add(new Icon("star", 26, Palette.Ochre), level);
+        Add(new Icon("crown", 26, Palette.Ochre), level);
+        Add(new PlayerIntInfoDisplay { InfoType = PlayerInfoType.VipLvL, TextLink = level, m_Prefix = "VIP " });
     }
-
-    protected override void Frame() => level.Write($"VIP {PlayerInfoManager.VipLevel}");
 }

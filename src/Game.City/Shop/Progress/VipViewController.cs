@@ -52,16 +52,7 @@ public sealed class VipViewController : Component
         view.m_VipLevelLabel.Value = level.ToString(CultureInfo.InvariantCulture);
         view.m_MoneyBonusLabel.Value = Bonus("MONEY", PlayerInfoType.Money);
         view.m_ExpBonusLabel.Value = Bonus("EXP", PlayerInfoType.Experience);
-        List<ShopItem> unlocked = [];
-        ShopManager.Instance!.GetShopItemsByVip(unlocked, level);
-        view.m_UnlockedItemsHolder.IsShown = level > 0 && unlocked.Count > 0;
-        view.m_UnlockedItemsContent.Object.Empty();
-        foreach (var item in unlocked)
-        {
-            var sign = m_GameItemViewObject.Build();
-            sign.Get<Icon>().Sign = item.GameItem.ShopVariables.ItemIcon;
-            view.m_UnlockedItemsContent.Add(sign);
-        }
+        view.ShowUnlocked(terms => level > 0 && terms.VipLvl == level, m_GameItemViewObject);
 
         string Bonus(string what, PlayerInfoType type)
             => $"{what} BONUS: <color=orange>+{Wallet.GetVipMult(type, level).ToString("G7", CultureInfo.InvariantCulture)}%</color>";

@@ -8,8 +8,9 @@ public sealed class StatItemView : Component
     public required Icon m_Icon;
     public required Gauge m_ProgressBar;
     public required Text m_NameLabel;
-    public required Element m_PlusBackground;           // shown while the stat can be raised
     public required Button m_RaiseButton;
+    public Text? m_ValueLabel, m_NextLabel;             // what it is, and what a point would make of it
+    public Element? m_FullSign;                         // in place of the button at its highest
 
     int maxProgress = 1;
 
@@ -18,5 +19,4 @@ public sealed class StatItemView : Component
     public void SetColorPlus(Colour colour) => m_RaiseButton.Ink = colour;
     public void SetMaxProgress(int max) => maxProgress = max;
     public void SetProgress(int progress) => m_ProgressBar.Share = (float)progress / maxProgress;
-    public void SetActivePlus(bool active) => m_PlusBackground.IsShown = active;
 }

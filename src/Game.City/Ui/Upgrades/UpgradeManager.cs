@@ -10,6 +10,7 @@ public sealed class UpgradeManager : Component
     public required Tabs m_Tabs;
     public required Element m_Content;
     public required Template m_StatItemView;
+    public Func<StatsList, float, string> m_Words = static (_, value) => $"{value}";
 
     readonly List<(StatItemView View, StatsMas Row)> m_Records = [];
 
@@ -56,8 +57,13 @@ public sealed class UpgradeManager : Component
         foreach (var (view, row) in m_Records)
         {
             bool canRaise = CanRaiseStat(row);
-            view.SetProgress(Stored(row));
-            view.SetActivePlus(canRaise);
+            int points = Stored(row);
+            bool isFull = points >= row.values.Length - 1;
+            view.SetProgress(points);
+            view.m_ValueLabel?.Value = m_Words(row.stat, row.values[Math.Min(points, row.values.Length - 1)]);
+            view.m_NextLabel?.Value = isFull ? "" : m_Words(row.stat, row.values[points + 1]);
+            view.m_FullSign?.IsShown = isFull;
+            view.m_RaiseButton.IsShown = !isFull;
             view.m_RaiseButton.IsUsable = canRaise;
         }
     }

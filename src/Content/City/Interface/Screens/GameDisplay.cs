@@ -13,7 +13,7 @@ public sealed class GameDisplay : Element
     internal readonly BossBar Boss = new();
     internal readonly FirstSteps Steps = new();
 
-    public GameDisplay(Action pause, Action weapons, Action map, Action quests) : base("Game")
+    public GameDisplay(Action pause, Action weapons, Action map, Action quests, Action level) : base("Game")
     {
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
@@ -21,7 +21,7 @@ public sealed class GameDisplay : Element
         Add(Hero = new(weapons));
         Add(new SmallMap(map).TopLeft(48, 44));
         Quest = new(quests);
-        Add(new Column(12) { Quest, new PowerUpSigns() }.Aligned(0, 0).TopLeft(48 + SmallMap.Size + 16, 44));
+        Add(new Column(12) { Quest, new PowerUpSigns(), new SkillPoint(level) }.Aligned(0, 0).TopLeft(48 + SmallMap.Size + 16, 44));
         Add(new Element("Status")
         {
             new Wallet(onGlass: true).On(Skin.Glass).Padded(26, 0).High(68).TopRight(82, -5),

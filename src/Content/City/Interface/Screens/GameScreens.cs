@@ -20,6 +20,7 @@ static class GameScreens
         MapScreen map = null!;
         SettingsScreen settings = null!;
         SkillsScreen skills = null!;
+        LevelCard level = null!;
         ShopScreen shop = null!;
         QuestLogScreen quests = null!;
         GoalsScreen goals = null!;
@@ -49,12 +50,13 @@ static class GameScreens
             back = () => Open(pause);
             Open(panel());
         };
-        display = new(() => Pause(pause), weapons.Open, FromGame(() => map), FromGame(() => quests));
-        pause = new(Resume, FromPause(() => map), FromPause(() => quests), () => Open(shop), () => Open(skills), () => Open(goals),
+        display = new(() => Pause(pause), weapons.Open, FromGame(() => map), FromGame(() => quests), FromGame(() => level));
+        pause = new(Resume, FromPause(() => map), FromPause(() => quests), () => Open(shop), FromPause(() => skills), () => Open(goals),
             () => Open(settings), game.ExitInMenu);
         map = new(() => back());
         quests = new(() => back());
-        skills = new(() => Open(pause));
+        skills = new(() => back());
+        level = new(usePoint: () => Open(skills), later: Resume);
         goals = new(() => Open(pause));
         shop = new(() => Open(pause));
         settings = new(() => Open(pause), display.Hero.Targets);
@@ -80,7 +82,7 @@ static class GameScreens
             new SceneObject("Combos") { display.Hero.Combo.Combos },
             new Canvas
             {
-                display, weapons, pause, map, quests, shop, skills, goals, settings, waiting, cutscene, dialog, reward,
+                display, weapons, pause, map, quests, shop, skills, level, goals, settings, waiting, cutscene, dialog, reward,
                 metro, missions.Windows[0], missions.Windows[1], missions.Windows[2], missions.Windows[3], home, cover, daily, question, death, achieved,
             },
             places, missions.Services,

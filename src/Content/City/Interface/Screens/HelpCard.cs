@@ -10,7 +10,7 @@ sealed class HelpCard : Element
     readonly Element sign = new Element("Sign").Sized(132), card;
     readonly Text title = new("", TextStyle.SmallHeading) { IsParagraph = true }, message = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
     readonly PanelAnimator slide = new(Motion.Across, away: Width + 100);
-    readonly TimeLine rest = new();
+    readonly PaperBar rest = new(Palette.Black);
     HelpfulAds? shown;
 
     public HelpCard() : base("Help")
@@ -59,15 +59,4 @@ sealed class HelpCard : Element
         HelpfullAdsType.FreeGems => ("gems", Palette.Mint),
         _ => ("money", Palette.Lemon),
     };
-
-    sealed class TimeLine : Gauge
-    {
-        public override float Share { get; set; }
-
-        protected override void Draw(Quads quads)
-        {
-            quads.Box(Whole, Palette.Kerb, Rect.Height / 2);
-            if (Share > 0) quads.Box(Whole with { Width = Rect.Width * Share }, Palette.Black, Rect.Height / 2);
-        }
-    }
 }

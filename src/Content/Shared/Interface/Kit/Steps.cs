@@ -7,6 +7,8 @@ public sealed class Steps : Gauge
 {
     const float Gap = 8;
 
+    public bool ShowsNext;              // the step that could be taken now
+
     readonly int count;
     Eased shown;
 
@@ -28,7 +30,7 @@ public sealed class Steps : Gauge
         for (int i = 0; i < count; i++)
         {
             var block = new Rect(i * (width + Gap), 0, width, Rect.Height);
-            quads.Box(block, Palette.Kerb, Rect.Height / 2);
+            quads.Box(block, ShowsNext && i == (int)MathF.Round(shown.Goal * count) ? Palette.Peach : Palette.Kerb, Rect.Height / 2);
             float share = Math.Clamp(filled - i, 0, 1);
             if (share > 0) quads.Box(block with { Width = MathF.Max(Rect.Height, width * share) }, Palette.Red, Rect.Height / 2);
         }

@@ -2,16 +2,28 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Money and gems; amounts count when they change.</summary>
+/// <summary>Money and gems; amounts count when they change. Over a running game they are written in few letters, where one buys to the coin.</summary>
 public sealed class Wallet : Row
 {
-    readonly Counter money = new(0, TextStyle.Amount), gems = new(0, TextStyle.Amount);
+    readonly Counter? money, gems;
 
     public Wallet(bool onGlass = false) : base(28)
     {
-        Add(new Row(10) { new Icon("money", 34, onGlass ? Palette.Amber : Palette.Ochre), money });
-        Add(new Row(10) { new Icon("gem", 34, onGlass ? Palette.Sky : Palette.Sea), gems });
+        if (!onGlass) (money, gems) = (new(0, TextStyle.Amount), new(0, TextStyle.Amount));
+        Add(new Row(10) { new Icon("money", 34, onGlass ? Palette.Amber : Palette.Ochre), money ?? Short(PlayerInfoType.Money) });
+        Add(new Row(10) { new Icon("gem", 34, onGlass ? Palette.Sky : Palette.Sea), gems ?? Short(PlayerInfoType.Gems) });
     }
 
-    protected override void Frame() => (money.Amount, gems.Amount) = (PlayerInfoManager.Money, PlayerInfoManager.Gems);
+    static Text Short(PlayerInfoType type)
+    {
+        var amount = new Text("", TextStyle.Amount).Named(type.ToString());
+        amount.Add(new PlayerIntInfoDisplay { InfoType = type, TextLink = amount });
+        return amount;
+    }
+
+    protected override void Frame()
+    {
+        money?.Amount = PlayerInfoManager.Money;
+        gems?.Amount = PlayerInfoManager.Gems;
+    }
 }

@@ -1,0 +1,18 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>For whoever has more money than patience: the hero's next level.</summary>
+sealed class LevelPopup : StepsPopup
+{
+    public LevelPopup() : base("Level", "star", "Next level", "BUY IT", isGems: false, "Nobody has ever learnt more.")
+    {
+        var view = new LevelViewController
+        {
+            m_VipRaisePanel = Cards, m_VipMaxPanel = Highest, m_UpgradeButton = Upgrade, m_UpgradeCostLabel = Price,
+            m_CurrentVipView = Here, m_NextVipView = Next, m_AfterNextVipView = Later, m_GameItemViewObject = Sign,
+        };
+        Upgrade.Clicked = _ => view.Upgrade();
+        Add(view);
+    }
+}

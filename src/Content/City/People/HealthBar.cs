@@ -1,0 +1,22 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>How much is left of somebody whom the hero fights.</summary>
+static class HealthBar
+{
+    const float Length = 0.5f, Height = 0.05f, Rim = 0.015f;        // metres
+
+    /// <summary>Hangs it over a body, and tells it about this health.</summary>
+    public static void Add(SceneObject body, CharacterStat health)
+    {
+        var fill = new SceneObject("Fill", position: new(-Length / 2, 0, -0.01f))
+        {
+            new SceneObject("Bar", position: new(Length / 2, 0, 0)) { new WorldSprite { Spot = Spot.Plain, Size = new(Length, Height), Colour = Palette.Red, SortingOrder = 1 } },
+        };
+        var ground = new SceneObject("Ground") { new WorldSprite { Spot = Spot.Plain, Size = new(Length + Rim * 2, Height + Rim * 2), Colour = Palette.Black.Fade(0.7f) } };
+        var bar = new WorldStatBar { Children = [ground, fill], SpriteFrontTrf = fill.Transform, Head = body.Bone("head").Transform };
+        body.Add(new SceneObject("Health") { bar, ground, fill });
+        health.StatDisplay = bar;
+    }
+}

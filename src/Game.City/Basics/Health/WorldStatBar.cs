@@ -1,0 +1,35 @@
+namespace Game.Character.Stats;
+
+/// <summary>A bar over somebody's head. It shows only on those who are hurt and live, and always faces the player.</summary>
+public sealed class WorldStatBar : CharacterStatDisplay
+{
+    public required SceneObject[] Children;         // all that is to be seen
+    public required Transform SpriteFrontTrf;       // the bar itself, which grows from its end
+    public Transform? Head;                         // it floats above this
+    public float Above = 0.4f;                      // metres
+
+    bool isSetActive = true;
+
+    public override void OnChanged(float amount) { }
+
+    public override void UpdateDisplayValue()
+    {
+        bool isHurt = current > 0 && current < max;
+        SetStatBarActive(isHurt);
+        if (isHurt) SpriteFrontTrf.LocalScale = SpriteFrontTrf.LocalScale with { X = current / max };
+    }
+
+    public void SetStatBarActive(bool on)
+    {
+        if (on == isSetActive) return;
+        isSetActive = on;
+        foreach (var child in Children) child.IsOn = on;
+    }
+
+    protected override void Late()
+    {
+        if (!isSetActive || World.Graphics.MainCamera is not { } camera) return;
+        if (Head != null) Transform.Position = Head.Position + Vector3.UnitY * Above;
+        Transform.Rotation = camera.Transform.Rotation;
+    }
+}

@@ -1,0 +1,45 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Tests;
+
+public sealed class LevelTests
+{
+    /// <summary>The example of a hero on his third level: 13,310 money for 1,331 points.</summary>
+    [Fact]
+    public void ABoughtLevelKeepsWhatWasLearnt()
+    {
+        using var stage = new HeroStage();
+        var play = stage.Play;
+        (PlayerInfoManager.Money, PlayerInfoManager.Gems) = (14_000, 3);
+        LevelManager.Instance!.AddExperience(1100 + 900, useVIPmult: false);
+        int needed = LevelManager.Instance.ExpForNextLevel, points = PlayerInfoManager.UpgradePoints;
+        play.Advance(0.5f);
+        play.Tap(Key.L);                            // the card of the new level, which leads to the skills
+        play.Advance(0.5f);
+        play.Tap(Key.Enter);
+        play.Advance(0.5f);
+        play.Tap(Key.L);
+        play.Advance(0.2f);
+        play.Tap(Key.Enter);
+        Assert.Equal((3, 900, points + 1), (PlayerInfoManager.Level, PlayerInfoManager.Experience, PlayerInfoManager.UpgradePoints));
+        Assert.Equal(14_000 - needed * 10, PlayerInfoManager.Money);
+        play.Tap(Key.Enter);                        // too dear now
+        Assert.Equal(3, PlayerInfoManager.Level);
+        play.Tap(Key.Escape);
+        play.Tap(Key.Escape);
+        Assert.False(GameplayUtils.OnPause);
+    }
+
+    [Theory]
+    [InlineData(9999, "9999")]
+    [InlineData(10_045, "10.05k")]
+    [InlineData(99_999, "100k")]
+    [InlineData(123_456_789, "123.5M")]
+    public void MoneyIsWrittenInFewLettersWhileOnePlays(int money, string words)
+    {
+        using var stage = new HeroStage();
+        PlayerInfoManager.Money = money;
+        stage.Play.Advance(0.7f);
+        Assert.Equal(words, stage.Play.World.Find("UI/Canvas/Game/Status/Wallet/Row/Money")!.Get<Text>().Value);
+    }
+}
