@@ -13,9 +13,14 @@ sealed class Driver
 
     const float SlidesFrom = 10, Slid = 24, TooFar = 42;         // metres per second, and degrees
     const float SeesBoxes = 45, Gives = 3.2f;           // metres
+    const float Lost = 9, Fallen = 3;                   // metres beside his way, and below it
+    const float Patience = 1.2f, BacksFor = 1.4f, Boards = 1.5f;      // seconds
 
     /// <summary>He wants to go sideways: a pull at the hand brake in each bend, then the gas.</summary>
     public bool Slides;
+
+    /// <summary>Metres per second that he thinks are enough.</summary>
+    public float Fastest = float.MaxValue;
 
     /// <summary>He drives into these, and around those.</summary>
     public string Hunts = "", Shuns = "";
@@ -23,9 +28,10 @@ sealed class Driver
     readonly PlaySession play;
     readonly List<SceneObject> things = [];
     readonly List<Vector3> way = [];
+    readonly List<PlatformMover> movers;
     readonly float[] limits;                            // metres per second at each point
     readonly bool isLoop;
-    double thinksAt;
+    double thinksAt, stoodSince, backsUntil, boardsUntil;
     float steered;
     bool pulls;
 
@@ -35,6 +41,7 @@ sealed class Driver
     public Driver(PlaySession play, IReadOnlyList<Vector3> line, float dares = 6)
     {
         this.play = play;
+        movers = play.FindAll<PlatformMover>();
         isLoop = line.Count > 2 && Vector3.Distance(line[0], line[^1]) < 1;
         Lay(line);
         limits = new float[way.Count];
@@ -50,7 +57,11 @@ sealed class Driver
 
     static Transform Car => TheManager.carObject.Transform;
 
-    public Vector3 Ahead(float metres) => way[Step(At, (int)(metres / Spacing))];
+    public Vector3 Ahead(float metres)
+    {
+        int steps = (int)(metres / Spacing);
+        return Vector3.Lerp(way[Step(At, steps)], way[Step(At, steps + 1)], metres / Spacing - steps);
+    }
 
     /// <summary>Once for each picture.</summary>
     public void Drive()
@@ -58,15 +69,60 @@ sealed class Driver
         if (play.Clock.GameTime < thinksAt) return;
         thinksAt = play.Clock.GameTime + ThinksEvery;
         Find();
+        if (IsLost())
+        {
+            Press(Key.R, !play.World.Input.IsHeld(Key.R));
+            return;
+        }
+        Press(Key.R, false);
         float speed = TheManager.kerv_controller.speed / 3.6f;
+        if (BacksOut(speed)) return;
         var goal = (Prey() ?? Around(Ahead(5 + speed * 0.42f))) - Car.Position;
         float off = Angles.Between(Car.Angles.Y, Angles.Heading(goal));
         SteerTo(Math.Clamp(off / 16, -1, 1));
-        float limit = limits[Step(At, 1)];
+        float limit = MathF.Min(Fastest, MathF.Min(limits[Step(At, 1)], Road(speed)));
         Press(Key.W, speed < limit);
         Press(Key.S, speed > limit + 1.5f);
         if (Slides) Slide(speed);
     }
+
+    /// <summary>Fallen from a road in the air.</summary>
+    bool IsLost()
+    {
+        var off = Car.Position - way[At];
+        return TheManager.menuController.returnParkourButton.IsShown && (off.Y < -Fallen || off.Level.Length() > Lost);
+    }
+
+    /// <summary>Whoever stands before a wall goes back a little.</summary>
+    bool BacksOut(float speed)
+    {
+        double now = play.Clock.GameTime;
+        if (speed > 1 || !play.World.Input.IsHeld(Key.W)) stoodSince = now;
+        if (now - stoodSince > Patience) backsUntil = now + BacksFor;
+        if (now > backsUntil) return false;
+        stoodSince = now;
+        Press(Key.W, false);
+        Press(Key.Space, false);
+        Press(Key.S, true);
+        SteerTo(0);
+        return true;
+    }
+
+    /// <summary>How fast he may be to stand before the next hole over which something goes to and fro, until it is there.</summary>
+    float Road(float speed)
+    {
+        if (movers.Count == 0 || play.Clock.GameTime < boardsUntil) return float.MaxValue;
+        for (float ahead = 3; ahead < 8 + speed * 2; ahead++)
+        {
+            if (IsFirm(ahead) || IsFirm(ahead + 1) || !movers.Exists(mover => Vector3.Distance(mover.Transform.Position, Ahead(ahead)) < 24)) continue;
+            return MathF.Sqrt(2 * Brakes * MathF.Max(0, ahead - 4));
+        }
+        if (speed < 1) boardsUntil = play.Clock.GameTime + Boards;
+        return float.MaxValue;
+    }
+
+    bool IsFirm(float ahead)
+        => play.World.Physics.Queries.Ray(Ahead(ahead) + Vector3.UnitY * 2, -Vector3.UnitY, 5, out _, Layers.Ground, withTriggers: false);
 
     /// <summary>Keeps the nose inside the bend while the car follows the road: the hand brake begins it, gas and steering hold it.</summary>
     void Slide(float speed)
@@ -140,9 +196,10 @@ sealed class Driver
     void Find()
     {
         int best = At;
-        for (int ahead = 0; ahead < 30; ahead++)
+        bool wasMoved = Vector3.Distance(way[At], Car.Position) > Lost;
+        for (int ahead = 0; ahead < (wasMoved ? way.Count : 30); ahead++)
         {
-            int i = Step(At, ahead);
+            int i = wasMoved ? ahead : Step(At, ahead);
             if (Vector3.DistanceSquared(way[i], Car.Position) < Vector3.DistanceSquared(way[best], Car.Position)) best = i;
         }
         At = best;

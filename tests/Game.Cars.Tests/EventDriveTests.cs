@@ -9,9 +9,9 @@ public sealed class EventDriveTests
 
     [Theory]
     [InlineData("TimeTrial", "0", 0)]
-    [InlineData("TimeTrial", "0", 3)]
-    [InlineData("Parkour", "0", 0)]
-    [InlineData("Parkour", "0", 2)]
+    [InlineData("TimeTrial", "0", 4)]
+    [InlineData("Parkour", "1", 1)]
+    [InlineData("Parkour", "4", 3)]
     [InlineData("StreetShow", "0", 0)]
     [InlineData("DriftExtreme", "1", 0)]
     [InlineData("DriftExtreme", "1", 1)]
@@ -41,6 +41,7 @@ public sealed class EventDriveTests
         var driver = new Driver(play, line, dares: type switch { "DriftExtreme" => 9, "Parkour" => 5.5f, _ => 6 + level * 0.6f })
         {
             Slides = type == "DriftExtreme",
+            Fastest = type == "Parkour" ? 19 : float.MaxValue,
             Hunts = type == "StreetShow" ? "pointbox" : "",
             Shuns = type == "StreetShow" ? "antibox" : "",
         };
