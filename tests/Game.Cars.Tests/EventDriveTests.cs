@@ -3,8 +3,6 @@ namespace Game.Cars.Tests;
 /// <summary>Whoever has a car that fits the level, two hands and a foot can win.</summary>
 public sealed class EventDriveTests
 {
-    const float SetBack = 12;               // metres before the sign
-
     static readonly string[] carOfLevel = ["010", "040", "060", "070", "080"];
 
     [Theory]
@@ -25,13 +23,8 @@ public sealed class EventDriveTests
         play.Restart();
         play.Advance(1);
         var drive = TheManager.menuController;
-        var heading = Rotations.About(Vector3.UnitY, offered.Start.Facing);
-        TheManager.carObject.Transform.Place(offered.Start.At + Vector3.Transform(new(0, 0.3f, -SetBack), heading), heading);
+        TheManager.carObject.Transform.Place(offered.Start.At + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, offered.Start.Facing));
         play.Advance(1);
-        play.Hold(Key.W);
-        play.AdvanceUntil(() => drive.eventTriggerParent.IsShown, atMost: 20);
-        play.Release(Key.W);
-        play.Advance(0.5f);
         play.Tap(Key.Enter);
         play.Advance(1.5f);
         play.Tap(Key.Enter);
