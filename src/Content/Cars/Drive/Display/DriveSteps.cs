@@ -5,8 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>What somebody who drives for the first time could do next.</summary>
 sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu.IsInEvent && !menu.scorePopupParent.IsShown,
     new Lesson("Drive", static () => Car.speed > 50, Key.W, Key.A, Key.S, Key.D),
-    new Lesson("Pull it in a bend, and slide", static () => Car.driftingNow, Key.Space),
-    new Lesson("Whoever lies on his roof gets back on his wheels", () => menu.resetingCar, Key.R),
+    new Lesson("Pull it in a corner to slide", static () => Car.driftingNow, Key.Space),
+    new Lesson("Stuck, or on your roof? Back on the road", () => menu.resetingCar, Key.R),
     new Lesson("Drive into a ring of light: an event waits there", () => menu.eventTriggerParent.IsShown) { Icon = "race" },
     new Lesson("All events are on the map", static () => MiniMap.Instance is { IsFullScreen: true }, Key.M),
     new Lesson("A pause, settings, and the way to the garage", () => menu.paused, Key.Escape))
