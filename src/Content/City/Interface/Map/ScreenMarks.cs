@@ -7,7 +7,7 @@ sealed class ScreenMarks : Element
 {
     const float Head = 1.9f;            // metres
 
-    static readonly Skin disc = new(99, Palette.Black.Fade(0.66f));
+    static readonly Skin disc = new(99, Palette.Pure.Fade(0.94f)), goalDisc = new(99, Palette.Red) { Ring = (Palette.Pure, 4) };
 
     static readonly Template sign = new("Mark", static () =>
     {
@@ -17,12 +17,12 @@ sealed class ScreenMarks : Element
 
     static readonly MarkDetails[] kinds =
     [
-        new("None", "waypoint", Palette.Pure),
+        new("None", "waypoint", Palette.Black),
         new("Pickup", "gift", Palette.Amber, offset: new(0, 1)),
         new("Kill", "aim", Palette.Red, offset: new(0, Head)),
-        new("Enter", "get_in", Palette.Pure, offset: new(0, Head)),
-        new("Exit", "get_out", Palette.Pure, offset: new(0, Head)),
-        new("Use", "action", Palette.Pure, offset: new(0, 1)),
+        new("Enter", "get_in", Palette.Black, offset: new(0, Head)),
+        new("Exit", "get_out", Palette.Black, offset: new(0, Head)),
+        new("Use", "action", Palette.Black, offset: new(0, 1)),
         new("Letter", "letter", Palette.Red, offset: new(0, 3), hideDistance: 8),
     ];
 
@@ -32,7 +32,7 @@ sealed class ScreenMarks : Element
         IsTouchable = false;
         var (icon, distance) = (new Icon("quest", 34).Centre(), new Text("", TextStyle.SmallStrong));
         var goal = new UIMarkView { m_Image = icon, m_DistanceLabel = distance, m_ColorA = Palette.Pure, m_ColorB = Palette.Amber };
-        Add(new Column(4) { new Element("Sign") { icon }.On(disc).Sized(54), new Row { distance }.On(disc).Padded(12, 3), goal }
+        Add(new Column(4) { new Element("Sign") { icon }.On(goalDisc).Sized(58), new Row { distance }.On(Skin.Glass).Padded(12, 3), goal }
             .Aligned(0, 0.5f).Centre().Hidden().Named("Goal"));
         Manager = new()
         {

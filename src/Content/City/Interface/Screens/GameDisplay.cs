@@ -29,10 +29,10 @@ public sealed class GameDisplay : Element
             new WantedStars().On(Skin.Glass).Padded(20, 0).High(48).TopRight(0, 74),
             Messages.TopRight(0, 160),
             Radio.Top(-5),
-            Steps.Top(74),
+            Steps.Top(216),
             new LastSeconds().Top(-5),
             Boss.Top(-5),
-            new QuestNews().Top(210),
+            new QuestNews().Top(290),
             new HelpCard().BottomRight(0, 440),
         }.InReach());
         Add(PowerUpSigns.Description());
