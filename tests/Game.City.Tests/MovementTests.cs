@@ -117,6 +117,22 @@ public sealed class MovementTests
         Assert.InRange(hero.Transform.Position.Z, 2.5f, 9.5f);
     }
 
+    /// <summary>A ceiling is no edge to be climbed over, though there is a roof above it.</summary>
+    [Fact]
+    public void AHouseKeepsHimIn()
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 3), new(8, 3.4f, 0.25f)), Block(new(0, 3.4f, 2), new(8, 0.3f, 6))]);
+        var (play, hero) = (stage.Play, stage.Hero);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        for (int leaps = 0; leaps < 4; leaps++)
+        {
+            play.Advance(2);
+            Assert.InRange(hero.Transform.Position.Y, -0.1f, 3.4f);
+            play.Tap(Key.Space);
+        }
+    }
+
     /// <summary>Up a step below the surface, a boat, a quay: whoever swims against it gets out, also if he has never learned to climb.</summary>
     [Theory]
     [InlineData(-0.3f)]

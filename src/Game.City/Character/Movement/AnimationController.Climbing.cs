@@ -164,6 +164,7 @@ public sealed partial class AnimationController
     bool FindTop(bool wallEnds, out Vector3 top)
     {
         const float eaves = 0.2f, roofAbove = 1.6f;         // metres that his head may be away from them, and that they may be thick
+        const float overhang = 1.2f;                        // metres that they may stand out
         top = climbingSensors!.TopPoint.Position + Transform.Forward * LiftAhead;
         if (wallEnds) return true;
         if (forwardAmount <= 0) return false;
@@ -172,6 +173,8 @@ public sealed partial class AnimationController
         if (!queries.Sweep(chest, capsule.Radius * 0.9f, Vector3.UnitY, capsule.Radius + eaves, out _, solid, rbody, withTriggers: false)
             || !queries.Ray(top + Vector3.UnitY * roofAbove, -Vector3.UnitY, roofAbove, out var roof, solid, rbody, withTriggers: false)
             || IsClimbAngle(roof.Normal)) return false;
+        var free = chest - Transform.Forward * overhang;
+        if (queries.Ray(free, Vector3.UnitY, roof.Point.Y + eaves - free.Y, out _, solid, rbody, withTriggers: false)) return false;     // a ceiling
         top = roof.Point;
         return true;
     }
