@@ -15,6 +15,7 @@ public static class GameWorld
     {
         CityGame.Connect();
         CarGame.Connect();
+        QualityManager.UsualCounts = (Vehicles: 8, Pedestrians: 10);
         RoadCar.LoosenessOf = LooseGround.Of;
         foreach (var template in CarObjects.List) World.Current.Assets.Add(template.Name, template);
         World.Current.Assets.AddLater("Events/", EventTemplates.Build);

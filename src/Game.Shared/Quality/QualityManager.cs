@@ -11,13 +11,20 @@ public sealed class QualityManager : Component
     public const int MinFarClipPlane = 180, MaxFarClipPlane = 650;
     public const int MinCountVehicles = 3, MaxCountVehicles = 10, MinCountPedestrians = 3, MaxCountPedestrians = 10;
 
-    const int UsualCount = 5;
     const float FogThickness = 0.3f;        // the city ends in a haze, not in a wall
 
     static readonly PerWorld<QualityManager?> instance = new();
     static readonly PerWorld<Action?> listeners = new(), trafficChanged = new();
+    static readonly PerWorld<(int Vehicles, int Pedestrians)> usual = new(static () => (5, 5));
 
     public static QualityManager Instance => instance.Needed;
+
+    /// <summary>How many there are until the player chooses himself. It has to be known before the first level is set, which stores it.</summary>
+    public static (int Vehicles, int Pedestrians) UsualCounts
+    {
+        get => usual.Value;
+        set => usual.Value = value;
+    }
 
     /// <summary>Raised after every change of the level.</summary>
     public static Action? updateQuality
@@ -49,13 +56,13 @@ public sealed class QualityManager : Component
 
     public static int CountVehicles
     {
-        get => BaseProfile.ResolveValue("MaxCountVehicles", UsualCount);
+        get => BaseProfile.ResolveValue("MaxCountVehicles", UsualCounts.Vehicles);
         set => BaseProfile.StoreValue(Math.Clamp(value, MinCountVehicles, MaxCountVehicles), "MaxCountVehicles");
     }
 
     public static int CountPedestrians
     {
-        get => BaseProfile.ResolveValue("MaxCountPedestrians", UsualCount);
+        get => BaseProfile.ResolveValue("MaxCountPedestrians", UsualCounts.Pedestrians);
         set => BaseProfile.StoreValue(Math.Clamp(value, MinCountPedestrians, MaxCountPedestrians), "MaxCountPedestrians");
     }
 

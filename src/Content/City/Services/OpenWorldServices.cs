@@ -3,16 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>What the open world needs one of, whatever stands in it.</summary>
 static class OpenWorldServices
 {
-    const int Cars = 8, Strollers = 10;
-
-    public static IEnumerable<SceneObject> Build()
-    {
-        // Until the player chooses himself. The lowest quality lets fewer out.
-        if (!BaseProfile.HasKey("MaxCountVehicles")) (QualityManager.CountVehicles, QualityManager.CountPedestrians) = (Cars, Strollers);
-        return Services();
-    }
-
-    static IEnumerable<SceneObject> Services() =>
+    public static IEnumerable<SceneObject> Build() =>
     [
         new("Services")
         {
