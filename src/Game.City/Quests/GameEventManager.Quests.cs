@@ -158,9 +158,16 @@ public sealed partial class GameEventManager
         foreach (var quest in allQwests)
         {
             if (quest.Name != branch.Name || done.ContainsKey(quest.Name)) continue;
-            availableQwests.Add(quest);
-            StartQwest(quest);
+            if (Asks == null) StartUnoffered(quest);
+            else Asks(quest, () => StartUnoffered(quest));
         }
         return true;
+    }
+
+    void StartUnoffered(Qwest quest)
+    {
+        if (CurrentTimeQwest != null) return;
+        availableQwests.Add(quest);
+        StartQwest(quest);
     }
 }

@@ -18,6 +18,9 @@ public sealed partial class GameEventManager : Component
     /// <summary>Whoever runs missions answers: nobody is called away from one.</summary>
     public Func<bool>? IsOnMission;
 
+    /// <summary>Asks the player whether he takes a job that comes to him by itself. Where nobody asks he takes it.</summary>
+    public Action<Qwest, Action>? Asks;
+
     /// <summary>For screens.</summary>
     public Action<Qwest>? Began, Failed, Resolved;
 

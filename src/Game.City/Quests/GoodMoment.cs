@@ -1,7 +1,7 @@
 namespace Game.GlobalComponent.Qwest;
 
 /// <summary>When the story may stop the game: never in a leap, a fall, a flight or a fast drive, and not over another screen.</summary>
-static class GoodMoment
+public static class GoodMoment
 {
     const float Slow = 3;                   // metres per second that a vehicle may still have
     const float Still = 0.2f;               // metres

@@ -6,16 +6,18 @@ namespace RooftopRedline.Content;
 static class DirectionSign
 {
     const float Length = 0.42f, Breadth = 0.34f, Thick = 0.05f;        // metres
+    const string Lamp = "lamp_red";
+    const float Glow = 0.75f;                       // so that it is red against the sky, too
 
     public static SceneObject Build() => new("Direction", isOn: false)
     {
         new DirectionArrow { Shift = new(0, 1.15f, 0), AnimSpeed = 0.09f },
-        new MovingModel(Arrow()),
+        new MovingModel(Arrow()).Shine(Lamp, Glow),
     };
 
     static Mesh Arrow()
     {
-        var mesh = new MeshBuilder("Direction", World.Current.Graphics.Materials) { Colour = Palette.Red, Material = "lamp_red" };
+        var mesh = new MeshBuilder("Direction", World.Current.Graphics.Materials) { Colour = Palette.Red, Material = Lamp };
         foreach (float at in (ReadOnlySpan<float>)[0, -0.26f])
             foreach (int side in (ReadOnlySpan<int>)[-1, 1])
                 foreach (int face in (ReadOnlySpan<int>)[-1, 1]) AddWing(mesh, at, side, face);

@@ -7,20 +7,35 @@ public sealed class FirstCall : Component
     public required SceneObject Others;             // who calls later
 
     const string Heard = nameof(QwestProfileList.FirstCall);
-    const float Delay = 4;                          // seconds; the gift of the day comes first
+    const float Delay = 3;                          // seconds
+
+    static readonly PerWorld<FirstCall?> instance = new();
+
+    bool isNew = true;
+
+    /// <summary>Whoever wants something of a newcomer lets him do his first job.</summary>
+    public static bool HasSettledIn => instance.Living is not { isNew: true };
 
     /// <summary>For whoever knows the city.</summary>
     public static void Skip() => BaseProfile.StoreValue(true, Heard);
+
+    protected override void Created() => instance.Value = this;
 
     protected override void Started()
     {
         if (QwestProfile.QwestStatus.Count > 0)
         {
-            Others.IsOn = true;
+            SettleIn();
             return;
         }
-        GameEventManager.Instance.Resolved += _ => Others.IsOn = true;
+        GameEventManager.Instance.Resolved += _ => SettleIn();
         if (!BaseProfile.HasKey(Heard)) After(Delay, Call);
+    }
+
+    void SettleIn()
+    {
+        if (isNew) Others.IsOn = true;
+        isNew = false;
     }
 
     void Call()

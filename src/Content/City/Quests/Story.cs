@@ -9,7 +9,7 @@ sealed class Story
     public readonly SceneObject Start = new("Quest start");         // where all of them begin
 
     public readonly List<QuestCrowd> Crowds = [];
-    public readonly Dictionary<string, string> Missed = [];         // by quest: in words, why its time is up
+    public readonly Dictionary<string, string> Missed = [], Pitch = [];         // by quest: why its time is up, and why one should take it
 
     public string FirstCall = "";                                   // a dialog
     public string[] Marks = [];                                     // on the map, where quests begin

@@ -13,6 +13,9 @@ public sealed class DailyBonusesManager : Component
     public required Text m_WordsLabel;
     public Colour m_UnSelectColor = Palette.Pure, m_PastColor = Palette.Cream, m_SelectColor = Palette.Amber;
 
+    /// <summary>Whoever knows more about the player may let the gift wait.</summary>
+    public Func<bool>? IsWelcome;
+
     const string currentBonusIndexKey = "BonusIndex", bonusReceivingTimeKey = "BonusReceiving";
     const float Delay = 3, Between = 0.3f, Chosen = 1.1f;       // seconds until it opens, and until the next day appears; size of the chosen day
 
@@ -40,7 +43,7 @@ public sealed class DailyBonusesManager : Component
     {
         yield return Wait.ForRealSeconds(Delay);
         if (!SomeBonusAvailable) yield break;
-        yield return Wait.Until(static () => GoodMoment.IsNow && !DialogManager.IsBusy && !GameplayUtils.OnPause);
+        yield return Wait.Until(() => IsWelcome?.Invoke() != false && GoodMoment.IsNow && !DialogManager.IsBusy);
         ShowBonusesPanel();
     }
 

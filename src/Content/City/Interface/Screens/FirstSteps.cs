@@ -3,7 +3,7 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>What somebody who is new in the city could do next.</summary>
-public sealed class FirstSteps() : Lessons(Reached, static () => !PlayerInteractionsManager.Instance.inVehicle && !PlayerManager.Instance.Player.IsSwiming,
+public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     new Lesson("Hold it for a high leap", static () => Moves.CurAnimState == AnimState.Jump, Key.Space),
     new Lesson("Run at a wall to climb it", static () => Moves.IsWallClimbing, Key.W) { IsPossible = static () => Moves.EnableClimbWalls },
     new Lesson($"Whatever glitters on a roof is worth {CollectionPickup.Worth:N0}", static () => CanPayRope),
@@ -17,6 +17,9 @@ public sealed class FirstSteps() : Lessons(Reached, static () => !PlayerInteract
 
     /// <summary>With a new game he is new again.</summary>
     public static void Forget() => BaseProfile.ClearValue(Reached);
+
+    /// <summary>Nobody learns to climb in a car, in the water or against the clock.</summary>
+    static bool IsCalm => !PlayerInteractionsManager.Instance.inVehicle && !PlayerManager.Instance.Player.IsSwiming && !GameEventManager.Instance.TimeQwestActive;
 
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
     static GameItem Rope => ItemsManager.Instance.GetItem(Abilities.Rope)!;

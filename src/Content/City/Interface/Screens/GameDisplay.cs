@@ -32,7 +32,7 @@ public sealed class GameDisplay : Element
             Steps.Top(216),
             new LastSeconds().Top(-5),
             Boss.Top(-5),
-            new QuestNews().Top(290),
+            new QuestNews().Top(300),
             new HelpCard().BottomRight(0, 440),
         }.InReach());
         Add(PowerUpSigns.Description());

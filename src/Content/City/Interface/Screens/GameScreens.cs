@@ -66,6 +66,7 @@ static class GameScreens
         var (daily, home) = (new DailyBonusScreen(), new HomeCard(leave: Resume));
         var cover = new Element("Cover").On(new Skin(0, new(0, 0, 0))).Fill().Hidden();
         var (dialog, cutscene, reward) = (new DialogScreen(panels), new CutsceneScreen(panels, display.Object.Get<PanelAnimator>()), new QuestReward());
+        var offer = new QuestOffer();
         var metro = new MetroScreen(panels);
         MetroServices.Manager.MetroPanel = metro.View;
         (game.achievmentUI, game.questCompleteUI) = (achieved.View, reward.View);
@@ -77,12 +78,12 @@ static class GameScreens
         return new SceneObject("UI")
         {
             panels, game, question.Asks, achieved.View, daily.Manager, home.View, new BlackScreenShow { BlackScreen = cover }, waiting.Controller, display.Messages.Log,
-            dialog.Dialogs, cutscene.View, reward.View, display.Quest.Timer, shop.Guide(pause.Pointer),
+            dialog.Dialogs, cutscene.View, reward.View, offer.Calls, display.Quest.Timer, shop.Guide(pause.Pointer),
             display.Radio.Radio, display.Marks.Manager, display.Hero.Targets, display.Hero.HeldWeapon,
             new SceneObject("Combos") { display.Hero.Combo.Combos },
             new Canvas
             {
-                display, weapons, pause, map, quests, shop, skills, level, goals, settings, waiting, cutscene, dialog, reward,
+                display, weapons, pause, map, quests, shop, skills, level, goals, settings, waiting, cutscene, dialog, reward, offer,
                 metro, missions.Windows[0], missions.Windows[1], missions.Windows[2], missions.Windows[3], home, cover, daily, question, death, achieved,
             },
             places, missions.Services,

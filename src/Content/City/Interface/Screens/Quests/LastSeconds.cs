@@ -5,7 +5,9 @@ namespace RooftopRedline.Content;
 /// <summary>The end of a quest's time, large and to be heard.</summary>
 sealed class LastSeconds : Column
 {
-    const int Large = 10, Hurry = 15, Last = 5;         // seconds that are left
+    public const int Large = 10;                        // seconds that are left, here and below
+
+    const int Hurry = 15, Last = 5;
 
     static readonly TextStyle figures = new(112, Weight.Bold, 1, -0.04f);
     static readonly Colour bad = Colour.FromHex(0xFF8F86);

@@ -42,7 +42,7 @@ sealed class QuestSign : Column
             title.Value = "The Line";
             task.Value = "A letter hangs on the Line in Saffron Square";
         }
-        clock.IsShown = Timer.countdown;
+        clock.IsShown = Timer.countdown && Timer.currentTimerValue > LastSeconds.Large;
         shopKey.IsShown = runner.MarkedQwest?.currentTask is BuyGameItemTask;
     }
 }

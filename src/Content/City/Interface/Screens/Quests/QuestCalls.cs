@@ -1,0 +1,18 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Keeps a job that looks for the hero until he has a moment for it.</summary>
+sealed class QuestCalls(Action<Qwest, Action> show) : Component
+{
+    (Qwest Quest, Action Begin)? waiting;
+
+    protected override void Started() => GameEventManager.Instance.Asks = (quest, begin) => waiting = (quest, begin);
+
+    protected override void Frame()
+    {
+        if (waiting is not var (quest, begin) || !GoodMoment.IsNow || DialogManager.IsBusy) return;
+        var runner = GameEventManager.Instance;
+        if (runner.TimeQwestActive || runner.MassacreTaskActive || runner.IsOnMission?.Invoke() == true) return;
+        waiting = null;
+        show(quest, begin);
+    }
+}

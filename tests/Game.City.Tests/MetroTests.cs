@@ -1,0 +1,67 @@
+namespace Game.Tests;
+
+public sealed class MetroTests
+{
+    static MetroManager Metro => MetroManager.Instance;
+    static Player Hero => PlayerManager.Instance.Player;
+
+    /// <summary>From each station to each other one, there by keys and back up the stairs of the last.</summary>
+    [Fact]
+    public void TheTrainGoesEverywhere()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var stations = Metro.Metros.ToArray();
+        Assert.Equal(3, stations.Length);
+        GoDown(stations[0]);
+        play.Tap(Key.Escape);                                   // he has changed his mind
+        ComeUp(stations[0]);
+        foreach (var from in stations)
+            foreach (var to in stations)
+            {
+                if (from == to) continue;
+                GoDown(from);
+                play.Click($"UI/Canvas/Metro/Line/{to.Object.Name}");
+                Assert.Equal((to, from, true), (Metro.TerminusMetro, Metro.CurrentMetro, GameplayUtils.OnPause));
+                play.Tap(Key.Enter);
+                ComeUp(to);
+            }
+        Assert.DoesNotContain(play.Log, static line => line.Level == LogLevel.Error);
+
+        void GoDown(Metro station)
+        {
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(station.EnterPoint);
+            play.Advance(0.7f);
+            Assert.Same(station, Metro.CurrentMetro);
+            play.Tap(Key.E);
+            play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 8);
+            play.Advance(0.5f);
+        }
+
+        void ComeUp(Metro station)
+        {
+            play.AdvanceUntil(static () => !Metro.InMetro, atMost: 10);
+            play.Advance(0.2f);
+            Assert.Equal((null, false, UIGame.Instance.PanelManager.FirstOpen), (Metro.TerminusMetro, GameplayUtils.OnPause, UIGame.Instance.PanelManager.GetCurrentPanel()));
+            Assert.InRange(Vector3.Distance(Hero.Transform.Position, station.EnterPoint.Position), 0, 1);
+            Assert.True(Hero.IsOn && !MiniMap.Instance!.IsFullScreen);
+        }
+    }
+
+    /// <summary>Whoever is only wanted a little is lost from sight. Friends count like foes.</summary>
+    [Theory]
+    [InlineData(-5, -1, 2)]
+    [InlineData(-6, -6, 0)]
+    [InlineData(-2, 2, 1)]
+    [InlineData(-1.5f, -1.5f, 0)]
+    [InlineData(3, 7, 1)]
+    public void ThePoliceLosesHisTrack(float before, float after, int stars)
+    {
+        var metro = new MetroManager();
+        using var stage = new HeroStage(things: () => [new("Metro") { metro }]);
+        var factions = FactionsManager.Instance;
+        factions.ChangePlayerRelations(Faction.Police, before - factions.GetPlayerRelationsValue(Faction.Police));
+        metro.ChangePoliceRelationOnEnter();
+        Assert.Equal((after, stars), (factions.GetPlayerRelationsValue(Faction.Police), metro.StarsLost));
+    }
+}
