@@ -200,6 +200,7 @@ public sealed partial class ShopManager
     }
 
     public void ActivateVipPanel(bool value) => Show(Links?.BuyVipPanel, value);
+    public void ActivateLevelPanel(bool value) => Show(Links?.BuyLevelPanel, value);
 
     void Show(Element? panel, bool value)
     {

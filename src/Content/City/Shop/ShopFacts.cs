@@ -88,17 +88,22 @@ sealed class ShopFacts : Element
     static Steps Measure() => new Steps(10).Wide(150);
     static Row Measures(string one, Steps first, string other, Steps second)
         => new(14) { Label(one), first, new Space(14), Label(other), second };
-    static Element Pill(Text fact) => new Row { fact }.On(Skin.Tag).In(Palette.Pure).Padded(18, 6);
+    static Row Pill(Text fact) => new Row(10) { fact }.On(Skin.Tag).In(Palette.Pure).Padded(18, 6);
 
     ShopInfoRequirementPanel Needs()
     {
         var (vip, level) = (Fact(), Fact());
-        Element vipTag = Pill(vip), levelTag = Pill(level);
-        var tags = new Row(10) { vipTag, levelTag }.TopRight(0, 4);
+        var (vipTag, levelTag, between) = (Pill(vip), Pill(level), new Text("and", TextStyle.Small, Palette.AsphaltLight));
+        levelTag.Add(new KeyCap(Key.L, 26));
+        var tags = new Row(10) { vipTag, between, levelTag }.TopRight(0, 4);
         tags.Alpha = 0;
         Add(tags);
-        var needs = new ShopInfoRequirementPanel { m_Panel = tags, m_VIPObject = vipTag, m_VIPText = vip, m_LvlObject = levelTag, m_LvlText = level };
+        var needs = new ShopInfoRequirementPanel
+        {
+            m_Panel = tags, m_VIPObject = vipTag, m_VIPText = vip, m_LvlObject = levelTag, m_LvlText = level, m_SeparatorObject = between,
+        };
         vipTag.Clickable(needs.JumpToVIP);
+        levelTag.Clickable(needs.JumpToExp, Key.L);
         return needs;
     }
 }

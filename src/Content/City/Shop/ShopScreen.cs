@@ -33,7 +33,8 @@ public sealed class ShopScreen : Panel
         var categories = new Tabs(gap: 6, hasSigns: true);
         var shelves = new Element("Shelves").Growing();
         var facts = new ShopFacts();
-        var (dialogs, vip, exchange, gems) = (new SlotDialogs(), new VipPopup(), new ExchangePopup(), new GemsPopup());
+        var (dialogs, exchange, gems) = (new SlotDialogs(), new ExchangePopup(), new GemsPopup());
+        var (vip, level) = (new VipPopup(), new LevelPopup(static () => Shop.ActivateLevelPanel(false)));
         var (buy, rounds) = (ShopButtons.Buy("BUY"), ShopButtons.Buy());
         buy.m_Button.Clickable(static () => Shop.BuySelectedItem(), Key.B);
         rounds.m_Button.Clickable(static () => Shop.BuyWeaponAmmoItem(), Key.R);
@@ -72,7 +73,7 @@ public sealed class ShopScreen : Panel
         }.Aligned(0, 0).BottomLeft(48, 44));
         var back = Button.Round("back", () => Leave(close)).TopLeft(48, 48);
         back.Add(new BackButton());
-        Add(back, exitPointer, pointer, dialogs, exchange, gems, vip);
+        Add(back, exitPointer, pointer, dialogs, exchange, gems, vip, level);
 
         links = new()
         {
@@ -80,7 +81,7 @@ public sealed class ShopScreen : Panel
             InfoPanelManager = facts.Manager, InfoRequirementPanel = facts.Requirement,
             BuySelectedItemButton = buy, BuySelectedItemAmmoButton = rounds,
             EquipButton = equip, EquipButtonLabel = equipLabel, ResetVehicleButton = call,
-            Background = background, BuyGemsPanel = gems, BuyMoneyPanel = exchange, Exchange = exchange.Controller, BuyVipPanel = vip,
+            Background = background, BuyGemsPanel = gems, BuyMoneyPanel = exchange, Exchange = exchange.Controller, BuyVipPanel = vip, BuyLevelPanel = level,
             DialogPanelPlaceholder = dialogs, DialogPanelPrefabs = dialogs.Panels,
         };
     }

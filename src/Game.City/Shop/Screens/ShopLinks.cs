@@ -13,7 +13,7 @@ public sealed class ShopLinks
     public required BuyButtonView BuySelectedItemButton, BuySelectedItemAmmoButton;
     public required Element EquipButton, ResetVehicleButton;
     public required Text EquipButtonLabel;
-    public required Element BuyGemsPanel, BuyMoneyPanel, BuyVipPanel;
+    public required Element BuyGemsPanel, BuyMoneyPanel, BuyVipPanel, BuyLevelPanel;
     public required ExtendedExchangeController Exchange;    // on the second of them
     public required Element DialogPanelPlaceholder;         // behind an open dialog
     public required Element Background;                     // can cover the room in which things are shown

@@ -24,9 +24,13 @@ sealed class HomeCard : Poster
     HomeCard(Action leave, Element head) : base("Home", Palette.Sky, head, Width, Head)
     {
         owned = new Row { new Text("Yours", TextStyle.Strong) }.On(new Skin(99, Palette.Amber)).Padded(18, 8).TopRight(26, 26).Named("Yours");
-        Text vip = new("", TextStyle.Strong), level = new("", TextStyle.Strong);
-        var needed = new Row(16) { new Text("Made for", TextStyle.Strong), level, vip }.On(Skin.Tag).In(Palette.Pure).Padded(18, 8).TopLeft(26, 26).Named("Needed");
-        requirement = new() { m_Panel = needed, m_VIPObject = vip, m_LvlObject = level, m_VIPText = vip, m_LvlText = level };
+        Text vip = new("", TextStyle.Strong), level = new("", TextStyle.Strong), between = new("and", TextStyle.Strong);
+        var needed = new Row(16) { new Text("Made for", TextStyle.Strong), level, between, vip }
+            .On(Skin.Tag).In(Palette.Pure).Padded(18, 8).TopLeft(26, 26).Named("Needed");
+        requirement = new()
+        {
+            m_Panel = needed, m_VIPObject = vip, m_LvlObject = level, m_VIPText = vip, m_LvlText = level, m_SeparatorObject = between,
+        };
         needed.Alpha = 0;
         head.Add(picture, owned, needed);
         rest = Fact(new Row { remaining }, new Text("to the next rent", TextStyle.Small, Palette.AsphaltLight));

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>For whoever has more money than patience: the hero's next level.</summary>
 sealed class LevelPopup : StepsPopup
 {
-    public LevelPopup() : base("Level", "star", "Next level", "BUY IT", isGems: false, "Nobody has ever learnt more.")
+    public LevelPopup(Action? close = null) : base("Level", "star", "Next level", "BUY IT", isGems: false, "Nobody has ever learnt more.", close)
     {
         var view = new LevelViewController
         {
