@@ -24,7 +24,7 @@ sealed class GarageEye(MainGarageManager garage) : Component
     {
         "Upgrade" => AboveFigures,
         "Visual" or "Parts" when garage.currentCustomizationMenu == "Main" => AboveCards,
-        "Garage" or "Drive" => BelowMiddle,
+        "Garage" or "Drive" => World.Screen.Size.X < CarsPage.Narrow ? AboveFigures : BelowMiddle,
         _ => 0,
     };
 

@@ -7,7 +7,8 @@ public sealed class CarsPage : Element
 {
     public static readonly Colour Soft = Palette.Pure.Fade(0.72f);
 
-    const float Narrow = 1600;
+    /// <summary>Windows in which the facts stand above the buttons, not beside them.</summary>
+    public const float Narrow = 1600;
 
     readonly MainGarageManager garage;
     readonly Text name = new("", TextStyle.Giant);
@@ -60,7 +61,6 @@ public sealed class CarsPage : Element
         return arrow;
     }
 
-    /// <summary>In narrow windows the facts stand above the buttons.</summary>
     protected override void Frame() => facts.Shift = new(0, Screen.Size.X < Narrow ? 110 : 0);
 
     protected override void Enabled()
