@@ -120,8 +120,10 @@ public sealed partial class MainGarageManager
         ShowTitle(menu == "PaintMain" ? "PAINT" : "METAL");
     }
 
+    /// <summary>To where one sees all that can be chosen.</summary>
     void ReturnCamera()
     {
+        Turn(cameraCenter, x: 5, y: -140);
         Move(myCamera, 0, 0, cameraStartZ, 2, Ease.OutCubic, isLocal: true);
         Move(cameraCenter, y: 1, ease: Ease.OutCubic);
     }

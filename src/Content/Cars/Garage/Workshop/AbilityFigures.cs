@@ -5,20 +5,27 @@ namespace RooftopRedline.Content;
 /// <summary>What the car on show can do, and in green what one more level would add.</summary>
 public sealed class AbilityFigures : Column
 {
+    /// <summary>What figures don't tell, in the order of the parts.</summary>
+    static readonly string[] words =
+    [
+        "Pulls harder and runs faster.", "More push, and a whistle.", "More grip, in bends and on the brakes.", "Quicker gears, and a longer last one.",
+        "Lighter, firmer at speed, and it takes a knock.", "Leans less and turns in sooner.",
+    ];
+
     readonly MainGarageManager garage;
-    readonly Text name = new("", TextStyle.Heading);
+    readonly Text name = new("", TextStyle.Heading), about = new("", ink: CarsPage.Soft);
     readonly Line speed = new("Top speed"), pickUp = new("0 to 100"), grip = new("Grip"), power = new("Power");
 
     public AbilityFigures(MainGarageManager garage) : base(12)
     {
         this.garage = garage;
         this.In(Palette.Pure).Aligned(0, 0);
-        Add(name, new Space(4), speed, pickUp, grip, power);
+        Add(name, about, new Space(4), speed, pickUp, grip, power);
     }
 
     public void Show(int part)
     {
-        name.Value = garage.scp.title;
+        (name.Value, about.Value) = (garage.scp.title, words[part]);
         var has = UpgradeLevels.Of(garage.scp.carID);
         var next = part switch
         {

@@ -50,6 +50,7 @@ public sealed class MetalList : Grid
             Band(0.33f, 0.5f, light, clear);
             Band(0.6f, 0.8f, clear, less);
             Band(0.8f, 1, less, Blend.Linear(colour, Palette.Black, 0.35f).Fade(0.5f));
+            quads.Box(Whole, Palette.Black.Fade(0.12f), 20, ring: 2);        // or white metal would be lost on the paper
 
             void Band(float from, float to, Colour left, Colour right)
                 => quads.Box(new(Rect.Width * from, 0, Rect.Width * (to - from), Rect.Height), Region.White, left, right, sideways: true);
