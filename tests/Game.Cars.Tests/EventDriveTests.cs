@@ -10,9 +10,9 @@ public sealed class EventDriveTests
     [InlineData("TimeTrial", "0", 4)]
     [InlineData("Parkour", "1", 1)]
     [InlineData("Parkour", "4", 3)]
-    [InlineData("StreetShow", "0", 0)]
+    [InlineData("StreetShow", "2", 3)]
     [InlineData("DriftExtreme", "1", 0)]
-    [InlineData("DriftExtreme", "1", 1)]
+    [InlineData("DriftExtreme", "3", 3)]
     public void ADriverWithSteeringGasAndBrakeWins(string type, string number, int level)
     {
         using var play = PlaySession.Open("Freeroam");
@@ -30,7 +30,7 @@ public sealed class EventDriveTests
         play.Tap(Key.Enter);
         play.AdvanceUntil(() => drive.IsEventRunning, atMost: 12);
 
-        IReadOnlyList<Vector3> line = offered.Line.Length > 0 ? offered.Line : Oval(offered.Checkpoints[0].At, radius: 10, straight: 26);
+        IReadOnlyList<Vector3> line = offered.Line.Length > 0 ? offered.Line : Circle(offered.Checkpoints[0].At, radius: 14);
         var driver = new Driver(play, line, dares: type switch { "DriftExtreme" => 9, "Parkour" => 5.5f, _ => 6 + level * 0.6f })
         {
             Slides = type == "DriftExtreme",
@@ -48,17 +48,6 @@ public sealed class EventDriveTests
         Assert.Equal(level + 1, Saved.Int(SavedKeys.EventLevel(type, number)));
     }
 
-    static Vector3[] Oval(Vector3 middle, float radius, float straight)
-    {
-        const int corners = 12;
-        var points = new List<Vector3>();
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            for (int i = 0; i <= corners; i++)
-            {
-                var (sine, cosine) = MathF.SinCos(i * MathF.PI / corners);
-                points.Add(middle + new Vector3(side * cosine * radius, 0, -side * (straight / 2 + sine * radius)));
-            }
-        points.Add(points[0]);
-        return [.. points];
-    }
+    static Vector3[] Circle(Vector3 middle, float radius)
+        => [.. Enumerable.Range(0, 25).Select(step => middle + Vector3.Transform(new(0, 0, radius), Rotations.About(Vector3.UnitY, -15 * (step % 24))))];
 }
