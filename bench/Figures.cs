@@ -33,7 +33,7 @@ static class Figures
 
     static void PlayWithoutAWindow()
     {
-        using var world = new World(new Surroundings { Scenes = AllScenes.List, Assets = GameAssets.Open(), Seed = 1 });
+        using var world = new World(GameWorld.Surroundings() with { Seed = 1 });
         FirstCall.Skip();
         DailyBonusesManager.SkipToday();
         world.Scenes.Load(City);
@@ -64,9 +64,9 @@ static class Figures
 
     static void DrawTheDensestStreet()
     {
-        using var window = new Window("Bench", 640, 360);
+        using var window = new Window().Open("Bench", 640, 360);
         window.Hurry();
-        using var world = new World(new Surroundings { Scenes = AllScenes.List, Assets = GameAssets.Open(), Seed = 1, Screen = window });
+        using var world = new World(GameWorld.Surroundings() with { Seed = 1, Screen = window });
         FirstCall.Skip();
         DailyBonusesManager.SkipToday();
         world.Scenes.Load(City);
@@ -99,7 +99,7 @@ static class Figures
     /// <summary>All cars stand there, and one is seen.</summary>
     static void DrawTheGarage()
     {
-        using var window = new Window("Bench", 1280, 720);
+        using var window = new Window().Open("Bench", 1280, 720);
         using var world = new World(GameWorld.Surroundings() with { Seed = 1, Screen = window });
         world.Scenes.Load("MainGarage");
         for (int frame = 0; frame < 90; frame++)

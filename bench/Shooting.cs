@@ -43,7 +43,7 @@ static class Shooting
 
     public static void Print()
     {
-        using var world = new World(new Surroundings { Seed = 1, Assets = GameAssets.Open() });
+        using var world = new World(GameWorld.Surroundings() with { Seed = 1 });
         world.Scenes.Load(new Scene("Range", Build));
         for (int i = 0; i < 10; i++) world.RunFrame(Clock.StepLength);
         var fighters = world.FindAll<Fighter>();

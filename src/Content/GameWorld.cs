@@ -17,7 +17,9 @@ public static class GameWorld
         CarGame.Connect();
         QualityManager.UsualCounts = (Vehicles: 8, Pedestrians: 10);
         RoadCar.LoosenessOf = LooseGround.Of;
-        foreach (var template in CarObjects.List) World.Current.Assets.Add(template.Name, template);
-        World.Current.Assets.AddLater("Events/", EventTemplates.Build);
+        var (assets, materials) = (World.Current.Assets, World.Current.Graphics.Materials);
+        assets.Read(".city", (file, _) => CityMap.Read(file, materials));
+        foreach (var template in CarObjects.List) assets.Add(template.Name, template);
+        assets.AddLater("Events/", EventTemplates.Build);
     }
 }

@@ -32,6 +32,41 @@ public class AssetTests
         }
     }
 
+    /// <summary>What the build has unpacked is the same as the files themselves, and a file that has changed since counts.</summary>
+    [Fact]
+    public void PreparedModelsAreLikeTheirFiles()
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            File.Copy(Path.Combine(GameAssets.Folder, "People/artist.glb"), Path.Combine(folder, "person.glb"));
+            File.Copy(Path.Combine(GameAssets.Folder, "People/clips_fight.glb"), Path.Combine(folder, "clips.glb"));
+            string[] before = Read();
+            ReadyModels.Write(folder);
+            Assert.Equal(before, Read());
+            File.Copy(Path.Combine(GameAssets.Folder, "City/cafe_table.glb"), Path.Combine(folder, "person.glb"), overwrite: true);
+            Assert.NotEqual(before[0], Read()[0]);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+
+        string[] Read()
+        {
+            using var world = new World(new Surroundings { Assets = new AssetFolder(folder) });
+            var lines = new List<string>();
+            world.Assets.Get<Mesh>("person").Painted("", (part, place, colour) =>
+            {
+                lines.Add($"{part} {place} {colour}");
+                return colour;
+            });
+            var clips = world.Assets.Get<ClipSet>("clips");
+            lines.AddRange(clips.Names.Select(name => clips[name]).Select(static clip => $"{clip.Name} {clip.Length} {string.Join(' ', clip.Turns)}"));
+            return [.. lines];
+        }
+    }
+
     /// <summary>A name may be the beginning of several: "Sounds/engine_v8" for its three loops, "Cars/" + model.</summary>
     [Fact]
     public void EveryNameInTheCodeLeadsToAnAsset()

@@ -7,7 +7,7 @@ public static class WaysFile
 {
     public static void Write(string assets)
     {
-        using var world = new World(new Engine.Surroundings { Scenes = AllScenes.List, Assets = GameAssets.Open(assets) });
+        using var world = new World(GameWorld.Surroundings(assets));
         var tiles = new KnownTiles();
         world.Assets.Add("City/ways", tiles);       // in place of the old file
         var load = world.Scenes.Load("Game");

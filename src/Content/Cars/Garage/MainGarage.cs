@@ -3,11 +3,12 @@ namespace RooftopRedline.Content;
 /// <summary>Where the app opens: the cars in their hall, and the way to both games.</summary>
 public static class MainGarage
 {
-    public static readonly Scene Scene = new("MainGarage", Build);
+    public static readonly Scene Scene = new("MainGarage", Build) { ReadAhead = ReadAhead };
+
+    static void ReadAhead(Assets assets) => assets.ReadAhead<Mesh>([.. OwnCars.Models, .. Hall.Models(isNight: false)]);
 
     static IEnumerable<SceneObject> Build()
     {
-        World.Current.Assets.ReadAhead<Mesh>([.. OwnCars.Models, .. Hall.Models(isNight: false)]);
         foreach (var service in LastingServices.Build()) yield return service;
         var hour = new HallSky();
         foreach (var part in Hall.Build(hour)) yield return part;
