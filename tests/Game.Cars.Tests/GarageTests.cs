@@ -149,6 +149,13 @@ public sealed class GarageTests
         play.Drag("UI/Canvas/Garage/Look around", Pages + "Cars/Arrows/right");
         play.Advance(1);
         Assert.InRange(Garage.cameraRotatePivot.Transform.LocalAngles.Y, 50, 110);
+        Garage.LookButton();
+        play.Advance(1.1f);
+        play.Hold(Key.Left);
+        play.Advance(1);
+        play.Release(Key.Left);
+        Assert.InRange(Garage.cameraRotatePivot.Transform.LocalAngles.Y, 10, 45);
+        Garage.LeaveLook();
         Garage.DriveButton();
         play.Advance(1.1f);
         Assert.Equal(0, Garage.cameraRotatePivot.Transform.LocalAngles.Y, tolerance: 0.1f);

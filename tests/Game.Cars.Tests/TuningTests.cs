@@ -173,6 +173,11 @@ public sealed class TuningTests
         garage.OpenRims();
         garage.Choose(5);
         play.Tap(Key.Escape);
+        garage.OpenLeds();
+        garage.OpenBrakeLamps();
+        garage.brightnessSlider.Value = 1;
+        play.Tap(Key.Escape);
+        Assert.Equal(GroundProjector.Shade, garage.carKeeper.shadowProjector.Get<GroundProjector>().Alpha);
         garage.OpenTuningStance();
         garage.tuningStanceSetter.heightSlider.Value = 0;
         play.Advance(0.1f);

@@ -6,9 +6,11 @@ public sealed class GroundProjector : Component
     public Vector2 Size = new(3, 6);        // metres
     public float orthographicSize = 1;      // times that
     public Material? material;              // of the light; without one it is shade
-    public float Alpha = 0.75f;
+    public float Alpha = Shade;
 
-    static readonly Colour shade = new(0, 0, 0.02f);
+    public const float Shade = 0.75f;
+
+    static readonly Colour shadeColour = new(0, 0, 0.02f);
     static readonly Vector2 wider = new(1.6f, 1.25f);       // than the shade, or one would see no light beside the car
 
     readonly WorldSprite sprite = new() { SortingOrder = -1 };
@@ -19,7 +21,7 @@ public sealed class GroundProjector : Component
     {
         sprite.Size = Size * orthographicSize;
         sprite.Shines = material != null;
-        sprite.Colour = material == null ? shade with { A = Alpha } : material.Colour with { A = Alpha * material.Colour.A };
+        sprite.Colour = material == null ? shadeColour with { A = Alpha } : material.Colour with { A = Alpha * material.Colour.A };
     }
 
     /// <summary>A second one in the same place, a little lower.</summary>

@@ -149,8 +149,7 @@ public sealed partial class MainGarageManager
     {
         bool isLit = Saved.Int(currentCarID + SavedKeys.CarLedEnabled) == 1;
         carKeeper.ledProjector?.IsOn = isLit;
-        if (!isLit) return;
-        carKeeper.shadowProjector.Get<GroundProjector>().Alpha = ShadeOverLight;
-        TheManager.carLedMat.Colour = TheManager.ColourOf(SavedKeys.CurrentCarLedColor, Palette.Cyan);
+        carKeeper.shadowProjector.Get<GroundProjector>().Alpha = isLit ? ShadeOverLight : GroundProjector.Shade;
+        if (isLit) TheManager.carLedMat.Colour = TheManager.ColourOf(SavedKeys.CurrentCarLedColor, Palette.Cyan);
     }
 }
