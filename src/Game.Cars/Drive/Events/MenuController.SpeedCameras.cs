@@ -14,15 +14,18 @@ public sealed partial class MenuController
 
     const float Unnoticed = 30;                 // km/h; who is slower than that meant no photo
     const float TooSlowLasts = 2;               // seconds
+    const float Blinded = 2;                    // seconds for which the next camera, which may stand in the same place, sees nothing
 
     static readonly Vector3 photographer = new(0, -0.5f, 0.7f);
 
     float currentSpeed;
+    double capturedAt = double.NegativeInfinity;
     string viewBefore = "";
 
     public void SpeedCamera()
     {
         currentSpeed = kervController.speed;
+        if (Clock.GameTime - capturedAt < Blinded) return;
         if (currentSpeed < Unnoticed && currentSpeed < requiredSpeed) return;
         speedCapturedClip ??= World.Assets.Find<Sound>("Audios/SpeedCaptured");
         effectAudioSource.PlayOnce(speedCapturedClip);
@@ -33,7 +36,7 @@ public sealed partial class MenuController
 
     void PassCamera()
     {
-        viewBefore = currentCameraMode;
+        (viewBefore, capturedAt) = (currentCameraMode, Clock.GameTime);
         UseTPSCamera();
         Clock.Scale = 0;
         SaveEvent();

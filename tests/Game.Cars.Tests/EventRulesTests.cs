@@ -1,0 +1,189 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars.Tests;
+
+/// <summary>What an event costs and pays, and that each run is decided once.</summary>
+public sealed class EventRulesTests : IDisposable
+{
+    readonly PlaySession play = PlaySession.Open("HarbourNight");
+
+    MenuController Drive => MenuController._instance!;
+    static int Cash => Saved.Int(SavedKeys.Cash);
+    static int Diamonds => Saved.Int(SavedKeys.Diamond);
+
+    public EventRulesTests() => play.Advance(1);
+
+    public void Dispose() => play.Dispose();
+
+    /// <summary>The car stands in its ring, and the player looks at the stakes.</summary>
+    EventProperties Offer(string type, string number, int stake = 100, int cash = 250)
+    {
+        Saved.Set(SavedKeys.Cash, cash);
+        var run = play.FindAll<EventProperties>().Single(run => run.eventType == type && run.eventNo == number);
+        run.loseCash = stake;
+        TheManager.carObject.Transform.Place(run.Transform.Position + Vector3.UnitY * 0.2f, run.Transform.Rotation);
+        play.AdvanceUntil(() => Drive.eventProperties == run && Drive.eventTriggerParent.IsShown, atMost: 3);
+        Drive.ActivateAcceptBetParent();
+        return run;
+    }
+
+    void Begin()
+    {
+        Drive.StartEvent();
+        play.AdvanceUntil(() => Drive.IsEventRunning, atMost: 6);
+    }
+
+    [Theory]
+    [InlineData(99, false), InlineData(100, true)]
+    public void OnlyWhoHasTheStakeMayStart(int cash, bool starts)
+    {
+        Offer(EventTypes.TimeTrial, "Port0", cash: cash);
+        Assert.Equal(0, play.Clock.Scale);
+        Drive.StartEvent();
+        Assert.Equal((starts ? 0 : 99, starts ? 1 : 0), (Cash, Saved.Int(SavedKeys.TotalLose)));
+    }
+
+    [Fact]
+    public void AnEventThatNobodyKnowsCostsNothing()
+    {
+        Offer(EventTypes.TimeTrial, "Port0").eventType = "Chess";
+        Drive.StartEvent();
+        Assert.Equal((250, 0), (Cash, Saved.Int(SavedKeys.TotalLose)));
+    }
+
+    [Fact]
+    public void TheCarIsHeldUntilGoAndLapsLeadToThePrize()
+    {
+        Saved.Set(SavedKeys.EventLevel(EventTypes.TimeTrial, "Port0"), 1);      // two laps
+        play.Restart();
+        play.Advance(1);
+        var run = Offer(EventTypes.TimeTrial, "Port0");
+        (int prize, int gates) = (run.winCash, Drive.checkpoints.Count);
+        Drive.StartEvent();
+        Assert.Equal(150, Cash);
+        play.Advance(2);
+        var place = TheManager.carObject.Transform.Position;
+        play.Hold(Key.W);
+        play.Advance(2);
+        Assert.True(Vector3.Distance(place, TheManager.carObject.Transform.Position) < 0.1f && !Drive.IsEventRunning);
+        play.Advance(1);
+        Assert.True(Drive.IsEventRunning && TheManager.kerv_controller.speed > 3);
+        play.Release(Key.W);
+
+        gates = Drive.checkpoints.Count;
+        for (int gate = 0; gate < gates; gate++) Drive.MoveCheckpointCollider();
+        Assert.Equal((1, 0, "1"), (Drive.currentLap, Drive.currentCheckpointNumber, Drive.currentLapLabel.Value));
+        for (int gate = 0; gate < gates; gate++) Drive.MoveCheckpointCollider();
+        Assert.Equal((150 + prize, 2), (Cash, Saved.Int(SavedKeys.EventLevel(EventTypes.TimeTrial, "Port0"))));
+        Assert.Equal((0, 1), (Saved.Int(SavedKeys.TotalLose), Saved.Int(SavedKeys.TotalWin)));
+        Drive.MoveCheckpointCollider();
+        Drive.FailedEvent();
+        play.Advance(3);
+        Assert.False(Drive.continueButtonWidgetObject.IsShown);
+        play.Advance(0.5f);
+        Assert.True(Drive.continueButtonWidgetObject.IsShown && Drive.finishPanel.IsShown && !Drive.failedpanel.IsShown);
+        play.Tap(Key.Enter);
+        play.Advance(1);
+        Assert.True(Drive.gamePlayParent.IsActive && !Drive.IsInEvent);
+        Assert.Equal(150 + prize, Cash);
+        Assert.Contains(play.FindAll<EventProperties>(), static next => next.eventNo == "Port0");
+    }
+
+    [Fact]
+    public void ALostEventStaysLostAndAnotherTryCostsTheStakeAgain()
+    {
+        var run = Offer(EventTypes.DriftExtreme, "Port4");
+        Begin();
+        Drive.scoreToShow = run.requiredPointsToComplete * 2;                   // in the middle of the drift of his life
+        Drive.scoreType = "drift";
+        Drive.timerClass!.time = 0.01f;
+        play.Advance(0.1f);
+        Drive.FinishedScore();
+        play.Advance(2);
+        Assert.Equal((150, 0), (Cash, Saved.Int(SavedKeys.EventLevel(EventTypes.DriftExtreme, "Port4"))));
+        Assert.True(Drive.failedpanel.IsShown);
+        play.Tap(Key.Enter);
+        Assert.Equal((50, 2), (Cash, Saved.Int(SavedKeys.TotalLose)));
+        play.AdvanceUntil(() => Drive.IsEventRunning, atMost: 6);
+        Drive.LeaveButton();
+        play.Advance(1);
+        Assert.Equal((50, false, true), (Cash, Drive.IsInEvent, Drive.gamePlayParent.IsActive));
+    }
+
+    [Fact]
+    public void ADiamondBuysTimeAndWithoutOneTheMarketOpens()
+    {
+        Offer(EventTypes.TimeTrial, "Port0");
+        Saved.Set(SavedKeys.Diamond, 1);
+        Drive.StartEvent();
+        play.Advance(3);
+        Drive.ExtraTime();                                                      // nobody sells before "GO!"
+        Assert.Equal(1, Diamonds);
+        play.AdvanceUntil(() => Drive.IsEventRunning, atMost: 6);
+        play.Advance(1);
+        float left = Drive.timerClass!.time;
+        play.Tap(Key.V);
+        Assert.Equal(left + 5, Drive.timerClass.time, tolerance: 0.1f);
+        Assert.Equal(("EXTRA TIME:  +5 SECONDS!", 0), (Drive.extraTimeLabel.Value, Diamonds));
+        play.Tap(Key.V);
+        left = Drive.timerClass.time;
+        play.Advance(2);
+        Assert.True(TheManager.marketParent!.IsActive);
+        Assert.Equal(left, Drive.timerClass.time);
+        play.Tap(Key.Escape);
+        play.Advance(1);
+        Assert.True(Drive.timerClass.time < left && Drive.gamePlayParent.IsActive);
+    }
+
+    [Fact]
+    public void AParkourThatEndsWithoutWeightGivesItBack()
+    {
+        Offer(EventTypes.Parkour, "Port3");
+        Saved.Set(SavedKeys.Diamond, 1);
+        Begin();
+        var first = Drive.checkpoints[0].Transform.Position;
+        Drive.NextParkourCheckpoint();
+        Assert.Equal((1, 0), (Drive.currentCheckpointNumber, Diamonds));
+        Assert.True(Vector3.Distance(TheManager.carObject.Transform.Position, first + Vector3.UnitY * 3) < 0.1f);
+        Drive.EnterNoGravityZone();
+        while (Drive.IsEventRunning) Drive.MoveCheckpointCollider();
+        Assert.True(TheManager.carObject.Get<Body>().FeelsGravity);
+    }
+
+    [Fact]
+    public void BoxesCountTogetherAndTheWrongOnesCost()
+    {
+        Offer(EventTypes.StreetShow, "Port5");
+        Begin();
+        Drive.StreetShowPointUp(300);
+        Drive.StreetShowPointUp(300);
+        Assert.Equal(("Smash:  +600", Palette.Green), (Drive.smashPointLabel.Value, Drive.smashPointLabel.Ink));
+        play.Advance(2.1f);
+        Assert.False(Drive.smashPointParent.IsShown);
+        Drive.StreetShowPointUp(300);
+        Drive.StreetShowPointDown(300);
+        Assert.Equal(("Smash:  0", Palette.Alarm, 600), (Drive.smashPointLabel.Value, Drive.smashPointLabel.Ink, Drive.smashPoints));
+    }
+
+    [Theory]
+    [InlineData(25, 0, false), InlineData(40, 0, true), InlineData(75, 1, false)]
+    public void ASpeedCameraJudgesOnce(float speed, int wins, bool isTooSlow)
+    {
+        var camera = play.FindAll<EventProperties>().First(static camera => camera.eventType == EventTypes.SpeedCamera);
+        (camera.Object.Get<SpeedCameraKeeper>().requiredSpeed, camera.winCash) = (60, 150);
+        var (car, body, at) = (TheManager.carObject.Transform, TheManager.carObject.Get<Body>(), camera.Transform);
+        car.Place(at.Position - at.Forward * 6 + Vector3.UnitY * 0.1f, at.Rotation);
+        body.Velocity = at.Forward * (speed / 3.6f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => Drive.tooSlowParent.IsShown || Saved.Int(SavedKeys.TotalWin) > 0 || Vector3.Dot(car.Position - at.Position, at.Forward) > 4, atMost: 4);
+        Assert.Equal((wins * 150, wins, isTooSlow), (Cash, Saved.Int(SavedKeys.TotalWin), Drive.tooSlowParent.IsShown));
+        play.Release(Key.W);
+        play.Advance(5);
+        Assert.Equal((1, true, false), (play.Clock.Scale, Drive.gamePlayParent.IsActive, Drive.tooSlowParent.IsShown));
+    }
+
+    [Theory]
+    [InlineData(65.437f, 1, 5, 44), InlineData(59.997f, 0, 59, 99), InlineData(-1, 0, 0, 0)]
+    public void TimesHaveNoHundredHundredths(float time, int minutes, int seconds, int hundredths)
+        => Assert.Equal((minutes, seconds, hundredths), RunTime.Split(time));
+}
