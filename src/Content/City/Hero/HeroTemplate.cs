@@ -61,6 +61,7 @@ public static class HeroTemplate
             new SoundSource { Range = 40 },
             model,
             new NearFade(),
+            new CameraTrigger(),
             bones,
             Senses(),
             mouth,

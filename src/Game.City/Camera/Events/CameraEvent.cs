@@ -33,6 +33,7 @@ public sealed class CameraEvent : Component
     readonly List<ParamTween> tweens = [];
     Collider? cameraTrigger;                    // inside
     Action? undo;
+    object? usual;                              // what a number was before it began to move
     float restorationTimeout;
 
     protected override void TriggerEntered(Collider other)
@@ -129,6 +130,9 @@ public sealed class CameraEvent : Component
 
     Action Move<T>(T old, T wanted, Func<T> now, Func<T, T, float, T> blend, Action<T> write)
     {
+        // Whoever turns round at once finds the number on its way back.
+        if (tweens.Count > 0 && usual is T before) old = before;
+        usual = old;
         Go(wanted);
         return () => Go(old);
 
@@ -140,6 +144,7 @@ public sealed class CameraEvent : Component
                 return;
             }
             var from = now();
+            tweens.Clear();
             tweens.Add(new ParamTween(SmoothTimeout, share => write(blend(from, to, share))));
         }
     }

@@ -48,7 +48,6 @@ public sealed partial class TrafficDriver : Component
         isBeforeCorner = false;
         BeginPatient();
         Transform.Place(initialPoint.Position, initialPoint.Rotation);
-        LookAhead(trigger.Size.Z);
         TrafficManager.Instance.CalcTargetPoint(map, fromPoint, toPoint, line, out startLine, out target);
 
         car = rb.Object.Get<DrivableVehicle>();
@@ -60,6 +59,7 @@ public sealed partial class TrafficDriver : Component
         car.ConstraintsSetup(true);
         cruiseVel = MathF.Min(car.MaxSpeed * World.Random.Below(20, 40) / 100, SpeedLimit);
         StartRoutine(FindStartSpeed());
+        LookAhead(speed);
         if (EngineAudioSource == null || car.SoundsPrefab?.EngineSounds is not { Count: > 0 } engine) return;
         EngineAudioSource.Sound = engine[0];
         EngineAudioSource.Play();
@@ -92,7 +92,8 @@ public sealed partial class TrafficDriver : Component
             }
             else yield return Wait.EndOfFrame;
         }
-        if (!hasNews) body.Velocity = (target - startLine).Normalized * cruiseVel * ToMetres;
+        // Somebody who stands across the lane is no car to follow, but no free road either.
+        if (!hasNews) body.Velocity = roadBlocked ? Vector3.Zero : (target - startLine).Normalized * cruiseVel * ToMetres;
         (isStarting, carAhead, redLightAhead) = (false, null, false);
     }
 
@@ -179,15 +180,17 @@ public sealed partial class TrafficDriver : Component
 
     void SlowUpdate()
     {
-        LookAhead(MathF.Max(MathF.Abs(speed) * CollideTriggerSpeedCoef, MinTriggerSize));
+        LookAhead(MathF.Abs(speed));
         var sectors = SectorManager.Instance;
         if (standing < GivesUpTime && !MakesRoomForPolice && sectors.IsInActiveSector(body.Transform.Position)) return;
         if (Clock.SceneTime - initTime < SettlingTime && sectors.IsInActiveSector(initPoint)) return;
         if (!CameraManager.IsInCameraFrustrum(body.Transform.Position)) DestroyVehicle();
     }
 
-    void LookAhead(float length)
+    /// <summary>As far as he would come: whoever begins still stands, but will drive in a moment.</summary>
+    void LookAhead(float speed)
     {
+        float length = MathF.Max((isStarting ? cruiseVel * ToMetres : speed) * CollideTriggerSpeedCoef, MinTriggerSize);
         trigger.Size = trigger.Size with { Z = length };
         trigger.Centre = new(0, trigger.Size.Y * 0.51f, length * 0.51f);
     }

@@ -71,6 +71,12 @@ public partial class Autopilot
     }
 
     /// <summary>It stays where it is.</summary>
+    /// <summary>There is nobody to chase any more.</summary>
+    public void Rest()
+    {
+        if (isWorking) Halt();
+    }
+
     protected void Halt()
     {
         isWorking = false;

@@ -12,6 +12,7 @@ public sealed partial class TrafficManager
     public int currentCopsVehicleCount;
     int maxCopsVehicle, currStarsCount;
     double lastCopsSpawnTime;
+    bool isHunting;
 
     public void TakeCopVehicleSlot() => currentCopsVehicleCount++;
     public void FreeCopVehicleSlot() => currentCopsVehicleCount--;
@@ -41,11 +42,31 @@ public sealed partial class TrafficManager
         if (currentCopsVehicleCount >= maxCopsVehicle) lastCopsSpawnTime = Clock.GameTime;
     }
 
-    /// <summary>The hunt is over: who is on foot strolls again, and the cars are gone.</summary>
-    public void CalmDownCops()
+    /// <summary>With the last star goes the reason to shoot. Cars that the player sees only stop, and are gone when he looks away.</summary>
+    void EndHunt()
+    {
+        bool isWanted = FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) <= WantedValue;
+        if (isHunting && !isWanted) LetOfficersStroll();
+        isHunting = isWanted;
+        if (isWanted) return;
+        for (int i = spawnedVehicle.Count - 1; i >= 0; i--)
+        {
+            if (spawnedVehicle[i] is not { controller: null } car || car.Object.FindBelow<Autopilot>() is not { } pilot || pilot is TransformerAutopilot) continue;
+            if (IsSeen(car.Transform.Position)) pilot.Rest();
+            else PoolManager.Instance.ReturnToPool(car);
+        }
+    }
+
+    void LetOfficersStroll()
     {
         foreach (var npc in spawnedNpcs)
             if (npc.StatusNpc.Faction == Faction.Police) npc.ChangeController(npc.QuietControllerType);
+    }
+
+    /// <summary>The hunt is over: who is on foot strolls again, and the cars are gone.</summary>
+    public void CalmDownCops()
+    {
+        LetOfficersStroll();
         foreach (var car in spawnedVehicle.FindAll(static car => car.controller == null && car.Object.FindBelow<Autopilot>() != null))
             PoolManager.Instance.ReturnToPool(car);
     }

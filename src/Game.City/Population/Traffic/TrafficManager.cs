@@ -61,6 +61,7 @@ public sealed partial class TrafficManager : Component
     void Populate()
     {
         currentPedestrianCount = Math.Max(0, currentPedestrianCount);
+        EndHunt();
         if (currentVehicleCount >= MaxCountVehicles && FindForgotten(spawnedVehicle, IsPassingBy) is { } car) PoolManager.Instance.ReturnToPool(car);
         if (currentPedestrianCount >= MaxCountPedestrians && FindForgotten(spawnedNpcs, IsStrolling) is { } stroller)
             PoolManager.Instance.ReturnToPool(stroller);
