@@ -1,0 +1,3 @@
+namespace Game.Character.Extras;
+
+public enum AnimationState { Idle, Walk, Run, Attack, Dead }
