@@ -69,6 +69,10 @@ public sealed class TuningTests
         garage.brightnessSlider.Value = 0.5f;
         PayAndReturn(play);
         garage.OpenLeds();
+        Assert.False(garage.installButton.IsShown);
+        garage.ledSwitch.Value = false;
+        Assert.False(garage.carKeeper.ledProjector!.IsOn);
+        garage.ledSwitch.Value = true;
         garage.OpenHeadLamps();
         garage.brightnessSlider.Value = 1;
         PayAndReturn(play);

@@ -148,8 +148,7 @@ public sealed partial class MainGarageManager
     public void UpdateCarLeds()
     {
         bool isLit = Saved.Int(currentCarID + SavedKeys.CarLedEnabled) == 1;
-        carKeeper.ledProjector?.IsOn = isLit;
-        carKeeper.shadowProjector.Get<GroundProjector>().Alpha = isLit ? ShadeOverLight : GroundProjector.Shade;
+        ShowLeds(isLit);
         if (isLit) TheManager.carLedMat.Colour = TheManager.ColourOf(SavedKeys.CurrentCarLedColor, Palette.Cyan);
     }
 }

@@ -7,6 +7,8 @@ public sealed partial class MainGarageManager
 {
     public Slider brightnessSlider = null!;
     public Element lightsParent = null!;                // where one chooses between them
+    public Element ledSwitchParent = null!;
+    public Toggle ledSwitch = null!;                    // for whoever has paid for the light below the car
 
     const string HeadLamps = "HEAD LAMPS", BrakeLamps = "BRAKE LAMPS";
     const float DimmestGlow = 0.2f;                     // of the light below the car
@@ -14,13 +16,29 @@ public sealed partial class MainGarageManager
     public void OpenLeds()
     {
         OpenLights("LEDS", 500, new(-130, -4, 0.2f, 1.1f, 5));
-        if (TheManager.carLedMat.Colour == new Colour(1, 1, 1)) TheManager.carLedMat.Colour = Palette.Cyan;     // nobody has chosen one yet
+        TheManager.carLedMat.Colour = TheManager.ColourOf(SavedKeys.CurrentCarLedColor, Palette.Cyan);
         tuningColorSetter.Begin("carLed", TheManager.carLedMat);
-        carKeeper.ledProjector?.IsOn = true;
-        carKeeper.shadowProjector.Get<GroundProjector>().Alpha = ShadeOverLight;
         colorSetterParent.IsShown = true;
         brightnessSlider.Show(Blend.ShareOf(tuningColorSetter.color.A, DimmestGlow, 1));
-        OfferInstall();
+        bool isBought = Saved.Text(currentCarID + SavedKeys.CurrentCarLedColor) != "";
+        ledSwitchParent.IsShown = isBought;
+        ledSwitch.Show(Saved.Int(currentCarID + SavedKeys.CarLedEnabled) == 1);
+        ShowLeds(!isBought || ledSwitch.Value);
+        if (isBought) ShowAsOwned(installedSprite);
+        else OfferInstall();
+    }
+
+    /// <summary>Whoever has it may drive without it, and pays nothing for that.</summary>
+    public void SwitchLeds(bool isLit)
+    {
+        Saved.Set(currentCarID + SavedKeys.CarLedEnabled, isLit ? 1 : 0);
+        ShowLeds(isLit);
+    }
+
+    void ShowLeds(bool isLit)
+    {
+        carKeeper.ledProjector?.IsOn = isLit;
+        carKeeper.shadowProjector.Get<GroundProjector>().Alpha = isLit ? ShadeOverLight : GroundProjector.Shade;
     }
 
     public void OpenHeadLamps() => OpenLamps(HeadLamps, new(-150, -4, 0.2f, 0, 5), TheManager.headLampBrightness);
@@ -35,7 +53,7 @@ public sealed partial class MainGarageManager
     void OpenLamps(string name, View view, float brightness)
     {
         OpenLights(name, 200, view);
-        colorSetterParent.IsShown = false;
+        colorSetterParent.IsShown = ledSwitchParent.IsShown = false;
         UpdateCarLeds();
         brightnessSlider.Show(Blend.ShareOf(brightness, TheManager.DimmestLamp, TheManager.BrightestLamp));
         ShowAsOwned(installedSprite);
@@ -71,7 +89,7 @@ public sealed partial class MainGarageManager
 
     void LeaveLights()
     {
-        ReturnFromPicker(brightnessSlider, lightsParent);
+        ReturnFromPicker(brightnessSlider, lightsParent, ledSwitchParent);
         todSky.IsDim = false;
         TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);
         UpdateCarLeds();

@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>Which of a car's lights one is about to change.</summary>
 public sealed class LampTabs : Element
 {
+    static readonly string[] screens = ["LEDS", "HEAD LAMPS", "BRAKE LAMPS"];
+
     readonly MainGarageManager garage;
     readonly Tabs tabs = new Tabs(gap: 26).Turning(Key.Q, Key.E);
 
@@ -18,11 +20,11 @@ public sealed class LampTabs : Element
         Add(tabs);
     }
 
-    protected override void Enabled() => tabs.Choose(0);
+    protected override void Enabled() => tabs.Choose(Array.IndexOf(screens, garage.currentCustomizationName));
 
     void Open(int light)
     {
-        if (garage.currentCustomizationMenu != "Leds") return;
+        if (screens[light] == garage.currentCustomizationName) return;         // or what somebody has mixed meanwhile would be lost
         ((Action)(light switch { 0 => garage.OpenLeds, 1 => garage.OpenHeadLamps, _ => garage.OpenBrakeLamps }))();
     }
 }

@@ -23,12 +23,14 @@ public sealed class Workbench : SidePanel
         garage.colorSetterParent = new Column(22) { setter.Mixer, swatches }.Hidden();
         garage.softnessSlider = Labelled("Softness", share => $"{share * 100:0}%", setter.SetSoftness);
         garage.brightnessSlider = Labelled("Brightness", static share => $"{share * 100:0}%", garage.SetBrightness);
+        garage.ledSwitch = new Toggle(changed: garage.SwitchLeds);
+        garage.ledSwitchParent = new Row { new Text("Lit", TextStyle.Strong), new Space(), garage.ledSwitch }.Hidden();
         garage.tintSlider = Labelled("Darkness", share => $"{MathF.Min(1, share / 1.1f) * 100:0}%", setter.SetTransparency);
         garage.metalSelectorParent = new MetalList(garage);
         garage.colorSetterParent.Add(setter);
         Add(new Column(20)
         {
-            new EntryList(garage), new LampTabs(garage), garage.colorSetterParent, garage.metalSelectorParent, garage.softnessSlider, garage.tintSlider,
+            new EntryList(garage), new LampTabs(garage), garage.ledSwitchParent, garage.colorSetterParent, garage.metalSelectorParent, garage.softnessSlider, garage.tintSlider,
             garage.brightnessSlider, RimSize(), Stance(),
         }.Growing());
         AddInstallButton();
