@@ -82,6 +82,38 @@ public sealed class ShopTests
         Assert.True(TimeManager.AnotherDay(TimeManager.Today - 1));
     }
 
+    /// <summary>A clock that is turned back brings no new ones.</summary>
+    [Fact]
+    public void EachDayOfAWeekHasItsOwnSales()
+    {
+        var calendar = new Calendar();
+        using var stage = new HeroStage(calendar: calendar);
+        HashSet<string> seen = [];
+        string today = Sales();
+        for (int day = 0; day < 7; day++)
+        {
+            seen.Add(today);
+            foreach (int hours in (int[])[3, -30, 27])
+            {
+                calendar.Now = calendar.Now.AddHours(hours);
+                stage.Play.Restart();
+                Assert.Equal(today, Sales());
+            }
+            calendar.Now = calendar.Now.AddDays(1);
+            stage.Play.Restart();
+            today = Sales();
+        }
+        Assert.Equal(7, seen.Count);
+
+        static string Sales()
+        {
+            var cheap = ItemsManager.Instance.Items.Values.Where(static item => SalesManager.GetSale(item.ID) > 0).ToList();
+            Assert.Equal(2, cheap.Count);
+            Assert.All(cheap, static item => Assert.False(ShopManager.Instance!.BoughtAlredy(item) || item.ShopVariables.HideInShop));
+            return string.Join(' ', cheap.Select(static item => $"{item.ID}:{SalesManager.GetSale(item.ID)}"));
+        }
+    }
+
     [Theory]
     [InlineData(BonusTypes.VIP, 3, false)]
     [InlineData(BonusTypes.VIP, 4, true)]
