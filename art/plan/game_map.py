@@ -51,6 +51,7 @@ def nature(picture, plan, edges):
     points = np.column_stack([x.ravel(), z.ravel()])
     out = np.hypot(x0 - x, z0 - z)          # shores beyond the city wind a little
     sea = np.concatenate([ground.shore(part, edges) for part in np.array_split(points, 40)]).reshape(x.shape)
+    sea = np.where(sea > 0, sea * (1 + out / 30), sea)      # out there it is deep soon, or pale water would go on in stripes
     sea = finer(picture, sea + 15 * np.sin(np.minimum(out, 96) / 19) * np.clip(1.4 - abs(sea) / 30, 0, 1), STEP)
     lake = finer(picture, ground.lake(points).reshape(x.shape), STEP)
     park = next(d["outline"] for d in plan["districts"] if d["id"] == "park")

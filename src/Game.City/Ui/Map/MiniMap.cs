@@ -60,7 +60,7 @@ public sealed class MiniMap : Component
 
     /// <summary>Shows a part of the full map, for screens that lead there.</summary>
     /// <param name="size">Metres from the middle to the upper edge.</param>
-    public void Look(Vector3 middle, float size) => (Transform.Position, OrthographicSize) = (middle, size);
+    public void Look(Vector3 middle, float size) => (Transform.Position, OrthographicSize) = (middle with { Y = 0 }, size);
 
     /// <summary>A part of the full map, for screens that tell something about it.</summary>
     public void Show(Vector3 middle, float size) => (Transform.Position, OrthographicSize) = (middle with { Y = 0 }, size);
@@ -105,10 +105,14 @@ public sealed class MiniMap : Component
         OrthographicSize = size;
     }
 
+    /// <summary>As the wheel does, for buttons.</summary>
+    /// <param name="notches">Above 0 brings the map nearer.</param>
+    public void Zoom(float notches) => wheel -= notches * WheelZoom;
+
     /// <summary>One notch is spread over some frames, so that the map glides.</summary>
     float TurnOfWheel()
     {
-        wheel -= World.Input.Wheel * WheelZoom;
+        Zoom(World.Input.Wheel);
         float part = wheel * WheelEase;
         wheel -= part;
         return part;

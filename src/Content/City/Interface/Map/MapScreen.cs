@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>The whole city. The game stands still meanwhile.</summary>
 public sealed class MapScreen : Panel
 {
+    const float Aside = 60;                 // metres from the city's middle
+
     public MapScreen(Action close) : base("Map")
     {
         this.On(new Skin(0, Palette.Sky)).Hidden();
@@ -15,22 +17,52 @@ public sealed class MapScreen : Panel
         back.Add(new BackButton());
         Add(back, new Element("Close").Sized(0).Clickable(close, Key.M));
         Add(Legend().BottomLeft(48, 44));
-        Add(new Hints { { Key.MouseLeft, "Set your mark" }, { Key.M, "Back" }, new Text("Drag to move, wheel to zoom", TextStyle.Hint) }
+        Add(new Hints { { Key.MouseLeft, "Set your mark" }, { Key.F, "Next quest" }, { Key.M, "Back" }, new Text("Drag to move", TextStyle.Hint) }
             .On(Skin.Floating).Padded(28, 18).Bottom(44));
+        Add(new Element("Next quest").Sized(0).Clickable(FollowNext, Key.F));
+        Add(new Row(10) { new KeyCap(Key.Q), Nearer("minus", -1, Key.Q), Nearer("plus", 1, Key.E), new KeyCap(Key.E) }.On(Skin.Floating).Padded(14, 12).BottomRight(48, 44).Named("Zoom"));
     }
 
     static Column Legend()
     {
-        var lines = new Column(12);
-        foreach (var (sign, words, colour) in CityMarks.Legend)
-            lines.Add(new Row(14)
-            {
-                new Element("Sign") { new Icon(sign, 22, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(36),
-                new Text(words, TextStyle.Small),
-            }.Aligned(0, 0.5f));
-        return lines.On(Skin.Floating).Padded(24, 22);
+        var lines = CityMarks.Legend.Select(static entry => (entry.Sign, (Element)new Row(14)
+        {
+            new Element("Sign") { new Icon(entry.Sign, 22, Palette.Pure).Centre() }.On(new Skin(99, entry.Colour)).Sized(36),
+            new Text(entry.Words, TextStyle.Small),
+        }.Aligned(0, 0.5f))).ToArray();
+        var legend = new Column(12) { new MapLegendManager { Lines = lines } }.On(Skin.Floating).Padded(24, 22);
+        foreach (var (_, line) in lines) legend.Add(line);
+        return legend;
     }
 
-    protected override void Enabled() => MiniMap.Instance?.ChangeMapSize(fullScreen: true);
+    static Button Nearer(string sign, float notches, Key key)
+    {
+        var button = Button.Round(sign, () => MiniMap.Instance?.Zoom(notches));
+        button.Key = key;
+        button.Add(new ButtonRepeat());
+        return button;
+    }
+
+    /// <summary>The next of the quests that have been begun. The map goes where it leads.</summary>
+    static void FollowNext()
+    {
+        var runner = GameEventManager.Instance;
+        if (runner.ActiveQwests.Count > 0 && !runner.MassacreTaskActive)
+        {
+            runner.MarkedQwest = runner.ActiveQwests[(runner.ActiveQwests.IndexOf(runner.MarkedQwest!) + 1) % runner.ActiveQwests.Count];
+            runner.RefreshQwestArrow();
+        }
+        if (QuestGoal.Place is { } goal && MiniMap.Instance is { } map) map.Look(goal.Position, map.OrthographicSize);
+    }
+
+    /// <summary>Around the hero, but with more of the city than of the sea.</summary>
+    protected override void Enabled()
+    {
+        if (MiniMap.Instance is not { } map) return;
+        map.ChangeMapSize(fullScreen: true);
+        var here = map.Transform.Position;
+        map.Look(new(Math.Clamp(here.X, -Aside, Aside), 0, Math.Clamp(here.Z, -Aside, Aside)), map.OrthographicSize);
+    }
+
     protected override void Disabled() => MiniMap.Instance?.ChangeMapSize(fullScreen: false);
 }

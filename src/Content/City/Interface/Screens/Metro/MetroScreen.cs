@@ -50,7 +50,7 @@ sealed class MetroScreen : Panel
         var middle = Vector3.Zero;
         foreach (var station in stations) middle += station.Transform.Position / stations.Count;
         float shift = Wide / 2 * Reach / (Screen.Size.Y / 2);       // the sheet covers the right side
-        MiniMap.Instance?.Show(middle + Vector3.UnitX * shift, Reach);
+        MiniMap.Instance?.Look(middle + Vector3.UnitX * shift, Reach);
         shown = null;
     }
 
