@@ -14,7 +14,7 @@ static class CityMarks
 
     public static IEnumerable<(string Sign, string Words, Colour Colour)> Legend =>
     [
-        ("letter", "Letter on the Line", Palette.Red), ("quest", "Your quest", Palette.Red), ("race", "Old machine", Palette.Red),
+        ("letter", "Letter on the Line", Palette.Red), ("quest", "Your quest", Palette.Red), ("mission", "Old machine", Palette.Red),
         ("waypoint", "Your mark", Palette.Red), ("metro", "Metro", Palette.Teal), ("garage", "Your garage", Palette.Teal), ("property", "Home for sale", Palette.Sea),
         ("helicopter", "Helicopter", Palette.Navy), ("tank", "Tank", Palette.Navy), ("mech", "Walking machine", Palette.Navy),
         .. from place in places select (place.Kind, place.Words, Palette.Charcoal),
