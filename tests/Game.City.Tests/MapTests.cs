@@ -61,9 +61,10 @@ public sealed class MapTests
         Assert.InRange(way, 40, 120);
         Assert.Equal(mark.Transform.Position, map.FindClosestTrafficPoint(wanted));
 
+        var before = map.Transform.Position;
         Press(onScreen, onScreen + new Vector2(200, -100));             // takes the map along, and sets nothing
         Assert.True(mark.IsOn);
-        var moved = (hero - map.Transform.Position) * metre;
+        var moved = (before - map.Transform.Position) * metre;
         Assert.Equal(200, moved.X, 3f);
         Assert.Equal(-100, moved.Z, 3f);
         Press(onScreen + new Vector2(200, -100), onScreen + new Vector2(200, -100));
