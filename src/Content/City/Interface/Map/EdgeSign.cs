@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Clings to the edge of the screen on the side on which the goal lies, as long as that isn't in sight.</summary>
+/// <summary>Clings to the edge of the screen on the side on which the goal lies, as long as that isn't in sight. In a fight that is the machine.</summary>
 [Order(50)]         // when the camera has its place
 sealed class EdgeSign : Element
 {
@@ -25,7 +25,8 @@ sealed class EdgeSign : Element
     protected override void Late()
     {
         Alpha = 0;
-        if (QuestGoal.Place is not { } goal || World.Graphics.MainCamera is not { } camera || !UIMarkManager.Instance.IsCanViewMark) return;
+        var machine = MissionServices.Manager.m_Variables.m_CurrentBoss;
+        if ((machine.IsAlive ? machine.Transform : QuestGoal.Place) is not { } goal || machine is { m_HitEntity.IsDead: true } || World.Graphics.MainCamera is not { } camera || !UIMarkManager.Instance.IsCanViewMark) return;
         var seen = camera.ToPicture(goal.Position + Vector3.UnitY * Head);
         bool isBehind = seen.Z < 0;
         if (!isBehind && seen.X is > 0 and < 1 && seen.Y is > 0 and < 1) return;
@@ -33,7 +34,7 @@ sealed class EdgeSign : Element
         var place = new Vector2(Math.Clamp(way.X, Aside, 1 - Aside), Math.Clamp(way.Y, Low, High));
         var direction = (way - place) * Screen.Size;
         towards.Angle = MathF.Atan2(direction.X, direction.Y) * Angles.ToDegrees;
-        sign.Sign = GameEventManager.Instance.MarkedQwest == null ? "letter" : "quest";
+        sign.Sign = machine.IsAlive ? "mission" : GameEventManager.Instance.MarkedQwest == null ? "letter" : "quest";
         Shift += place * Screen.Size - Position;
         Alpha = 1;
     }
