@@ -61,6 +61,22 @@ public sealed class QuestTests
 
     // ---- against the clock -----------------------------------------------------------------------------------------------
 
+    [Fact]
+    public void OneQuestAgainstTheClockKeepsTheNextOnesWaiting()
+    {
+        using var stage = new QuestStage(string.Join(", ", Quest("A", Reach()), Quest("B", Reach()), Quest("C", Reach(), "\"TimerValue\": 10,"), Quest("D", Reach())));
+        stage.Stand(QuestStage.Line);
+        Assert.Equal(("A B C", "D"), (Names(Runner.ActiveQwests), Names(Runner.availableQwests)));
+        stage.Stand(default);
+        stage.Stand(QuestStage.Line);
+        Assert.Equal("D", Names(Runner.availableQwests));
+        stage.Stand(default);
+        stage.Play.Advance(11);
+        Assert.Equal(("A B", "D C"), (Names(Runner.ActiveQwests), Names(Runner.availableQwests)));
+        stage.TakeAll();
+        Assert.Equal("A B D C", Names(Runner.ActiveQwests));
+    }
+
     /// <summary>Whoever hears of what happens outside of the news may finish meanwhile. That counts, and leaves the race alone.</summary>
     [Fact]
     public void MeanwhileOthersAreDeafButMayEnd()

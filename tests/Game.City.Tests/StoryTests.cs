@@ -14,9 +14,7 @@ public sealed class StoryTests(ITestOutputHelper output)
     {
         using var play = PlaySession.Open("Game", seed: 5, isNewcomer: true);
         Assert.DoesNotContain(play.Log, static line => line.Level == LogLevel.Error);
-        play.Advance(3.2f);
-        play.Tap(Key.Enter);                        // the gift of the day
-        play.Advance(1.2f);
+        play.Advance(4);
         Assert.Equal("first_call", DialogManager.Instance.currentDialog?.DialogName);
         for (int returns = 0; !IsOver(); returns++)
         {

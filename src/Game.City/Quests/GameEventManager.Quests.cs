@@ -38,8 +38,8 @@ public sealed partial class GameEventManager
     {
         World.Log.Message($"QwestStartPosition{qwest.StartPosition}", Object);
         var start = qwestStart = PoolManager.Instance.GetFromPool<QwestStart>(QwestStartPrefab!);
-        PoolManager.Instance.AddBeforeReturnEvent(start, _ => start.Qwest = null);
-        start.Qwest = qwest;
+        PoolManager.Instance.AddBeforeReturnEvent(start, _ => start.Offer(null));
+        start.Offer(qwest);
         Againstart();
         if (World.Store.GetInt(StartPoint) == 0) After(PlacedAgainAfter, Againstart);
         start.Transform.LocalScale = new(qwest.AdditionalStartPointRadius + 1);

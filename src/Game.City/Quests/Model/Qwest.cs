@@ -21,6 +21,8 @@ public class Qwest
     public string StartDialog = "", EndDialog = "";
     public BaseTask currentTask = null!;
 
+    internal QwestStart? Start;                     // where it waits for the hero
+
     public Qwest() { }
 
     public Qwest(BaseTask[] tasksList) => (TasksList, currentTask) = (tasksList, tasksList[0]);

@@ -10,24 +10,35 @@ public abstract class HeroTrigger : Component, IInitable
     SphereCollider ball = null!;
     bool isInside;
 
+    /// <summary>He hasn't come yet, or has left since.</summary>
+    protected bool Waits => !isInside;
+
     protected override void Created() => ball = Object.Get<SphereCollider>();
 
     public virtual void Init() => isInside = false;
     public virtual void DeInit() { }
 
+    float Reach => ball.Radius * Transform.Scale.X + Body;
+
     /// <summary>He may stand in it already. That doesn't count.</summary>
-    public void MustBeLeftFirst() => isInside = true;
+    public void MustBeLeftFirst()
+        => isInside = Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), Transform.Position) < Reach + Body;
 
     protected abstract void Entered(CharacterSensor senses);
 
     protected override void TriggerEntered(Collider other) => Feel(other);
     protected override void TriggerStayed(Collider other) => Feel(other);
 
+    /// <summary>Whoever is carried off doesn't pass its edge.</summary>
+    protected override void TriggerLeft(Collider other)
+    {
+        if (other.Object.Find<CharacterSensor>() != null) isInside = false;
+    }
+
     void Feel(Collider other)
     {
         if (other.Object.Find<CharacterSensor>() is not { } senses) return;
-        float reach = ball.Radius * Transform.Scale.X + Body;
-        bool touches = Vector3.Distance(senses.Transform.Position, Transform.ToWorld(ball.Centre)) <= reach;
+        bool touches = Vector3.Distance(senses.Transform.Position, Transform.ToWorld(ball.Centre)) <= Reach;
         if (touches == isInside) return;
         isInside = touches;
         if (touches) Entered(senses);

@@ -3,16 +3,33 @@ namespace Game.GlobalComponent.Qwest;
 /// <summary>Whoever walks up to it has said yes.</summary>
 public sealed class QwestStart : HeroTrigger
 {
-    public Qwest? Qwest;
+    public Qwest? Qwest { get; private set; }
+
+    public void Offer(Qwest? quest)
+    {
+        Qwest = quest;
+        quest?.Start = this;
+    }
 
     /// <summary>While a quest runs against the clock it waits for the next visit.</summary>
     protected override void Entered(CharacterSensor senses)
     {
         var runner = GameEventManager.Instance;
         if (runner.CurrentTimeQwest != null || Qwest == null) return;
+        TakeEarliest(runner);
         World.Log.Message(senses.Object.Name, Object);
         World.Log.Message(Qwest.Name, Object);
         runner.StartQwest(Qwest);
         PoolManager.Instance.ReturnToPool(this);
+    }
+
+    /// <summary>They all stand at one place, and which of them feels him first is up to chance. What was offered first begins first.</summary>
+    void TakeEarliest(GameEventManager runner)
+    {
+        var own = Qwest!;
+        var earliest = runner.availableQwests.Find(quest => quest == own || quest.Start is { Waits: true });
+        if (earliest is not { Start: { } other } || other == this) return;
+        Offer(earliest);
+        other.Offer(own);
     }
 }

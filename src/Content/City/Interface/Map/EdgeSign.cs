@@ -1,3 +1,4 @@
+using Game.Mission.Boss;
 using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
@@ -22,11 +23,13 @@ sealed class EdgeSign : Element
         Add(towards, new Element("Disc") { sign }.On(new Skin(99, Palette.Red) { Ring = (Palette.Pure, 4) }).Fill());
     }
 
+    static BossManager? Machine => MissionServices.Manager.m_Variables.m_CurrentBoss;
+    static Transform? Goal => !Machine.IsAlive ? QuestGoal.Place : Machine.m_HitEntity.IsDead ? null : Machine.Transform;
+
     protected override void Late()
     {
         Alpha = 0;
-        var machine = MissionServices.Manager.m_Variables.m_CurrentBoss;
-        if ((machine.IsAlive ? machine.Transform : QuestGoal.Place) is not { } goal || machine is { m_HitEntity.IsDead: true } || World.Graphics.MainCamera is not { } camera || !UIMarkManager.Instance.IsCanViewMark) return;
+        if (Goal is not { } goal || World.Graphics.MainCamera is not { } camera || !UIMarkManager.Instance.IsCanViewMark) return;
         var seen = camera.ToPicture(goal.Position + Vector3.UnitY * Head);
         bool isBehind = seen.Z < 0;
         if (!isBehind && seen.X is > 0 and < 1 && seen.Y is > 0 and < 1) return;
@@ -34,7 +37,7 @@ sealed class EdgeSign : Element
         var place = new Vector2(Math.Clamp(way.X, Aside, 1 - Aside), Math.Clamp(way.Y, Low, High));
         var direction = (way - place) * Screen.Size;
         towards.Angle = MathF.Atan2(direction.X, direction.Y) * Angles.ToDegrees;
-        sign.Sign = machine.IsAlive ? "mission" : GameEventManager.Instance.MarkedQwest == null ? "letter" : "quest";
+        sign.Sign = Machine.IsAlive ? "mission" : GameEventManager.Instance.MarkedQwest == null ? "letter" : "quest";
         Shift += place * Screen.Size - Position;
         Alpha = 1;
     }
