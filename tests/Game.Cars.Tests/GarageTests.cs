@@ -108,7 +108,15 @@ public sealed class GarageTests
     public void BackLeadsOneStepAtATimeToTheDoor()
     {
         using var play = Open(static store => store.Set("MainGarageOpenedNew", 1));
+        Garage.OpenSettings();
+        play.Tap(Key.Escape);
+        Assert.True(Garage.driveParent.IsActive && !Garage.carsMenuParent.IsActive);
         Garage.OpenCars();
+        Garage.OpenVisual();
+        Garage.OpenSettings();
+        play.Tap(Key.Escape);
+        Assert.True(Garage.visualParent.IsActive);
+        play.Tap(Key.Escape);
         Garage.LookButton();
         play.Advance(1);
         play.Tap(Key.Escape);

@@ -8,7 +8,12 @@ public sealed partial class MainGarageManager
     /// <summary>What the back key does: it also leaves the screens that `BackButton` knows nothing of.</summary>
     public void StepBack()
     {
-        var (menu, isInside) = (currentMenu, currentAltMenu != "" || currentMenu == "Parts" && currentCustomizationMenu != "Main");
+        if (currentAltMenu != "")
+        {
+            CloseSettings();
+            return;
+        }
+        var (menu, isInside) = (currentMenu, currentMenu == "Parts" && currentCustomizationMenu != "Main");
         BackButton();
         if (isInside) return;
         switch (menu)
@@ -31,16 +36,11 @@ public sealed partial class MainGarageManager
         if (currentMenu == "Visual" || currentMenu == "Parts" && currentCustomizationMenu != "Main") LeaveCustomisation();
     }
 
+    /// <summary>They lie over the page from which they were opened.</summary>
     void CloseSettings()
     {
         settingsParent.IsShown = false;
-        if (currentMenu == "Maps") mapsMenuParent.IsShown = true;
-        else
-        {
-            leftrightarrowbtn.IsShown = selectCarParent.IsShown = carsMenuParent.IsShown = true;
-            customizationButtonsParent.IsShown = !carLockedParent.IsShown;
-            Hide(visualParent, paintButtonsParent);
-        }
+        carsMenuParent.IsShown = hidesCars;
         currentAltMenu = "";
         UpdateKMLabels();
     }

@@ -128,8 +128,11 @@ public sealed partial class MainGarageManager
 
     // ---- the panel and its sliders -------------------------------------------------------------------------------------
 
+    bool hidesCars;
+
     public void OpenSettings()
     {
+        if (currentAltMenu == "") hidesCars = carsMenuParent.IsShown;
         carsMenuParent.IsShown = false;
         settingsParent.IsShown = true;
         audioVolumeSlider.Show(Saved.Float(SavedKeys.AudioVolume));
