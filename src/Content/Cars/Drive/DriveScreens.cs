@@ -18,6 +18,7 @@ static class DriveScreens
             threeClip = One("count_three"), twoClip = One("count_two"), oneClip = One("count_one"), goClip = One("count_go"),
             speedCapturedClip = One("speed_camera"),
         };
+        menu.audioReverbZone = Zones.Echo;
         DriveSettings settings = null!;
         PauseSheet pause = null!;
         void Open(Element page)
@@ -38,7 +39,7 @@ static class DriveScreens
         menu.topBarParent = Wallet(menu);
         return new SceneObject("UI")
         {
-            menu, new SceneObject("Effects") { effects }, new SceneObject("Clicks") { clicks }, new SceneObject("Music") { music },
+            menu, new SceneObject("Effects") { effects }, new SceneObject("Clicks") { clicks }, new SceneObject("Music") { music }, menu.audioReverbZone,
             new Canvas
             {
                 menu.gravityEffect, menu.renderTexturePanel, new DriveDisplay(menu, place), EventScreens.InFront(menu), pause, settings, chart,

@@ -8,6 +8,13 @@ namespace RooftopRedline.Content;
 /// </summary>
 public sealed class DrivingControls : Element
 {
+    public static readonly KeyTable Keys = new("Own car")
+    {
+        { "Gas, brake", Key.W, Key.S }, { "Steer", Key.A, Key.D }, { "Handbrake", Key.Space }, { "Nitro", Key.LeftShift },
+        { "Gears by hand", Key.E, Key.Q }, { "Back on its wheels", Key.R }, { "Lights", Key.L }, { "Market", Key.B },
+        { "Buy help in a run", Key.V }, { "Leave a run", Key.X },
+    };
+
     const float WheelSize = 390;
 
     readonly ArrowsControlButton left = new() { left = true }, right = new() { right = true };

@@ -47,27 +47,28 @@ static class MarketTemplate
         notEnough.Answer(("I'LL LOOK", Button.Act, static shop => shop.CloseNotEnoughDiamonds()));
         done.Answer(("GO ON", Button.Act, static shop => shop.ContinueButton()));
 
+        var sheet = new Panel("Sheet")
+        {
+            new Drawer(Direction.Right, 1060, 36)
+            {
+                new Row(24)
+                {
+                    new Text("Market", TextStyle.Title), new Space(), new Price(cash), new Price(diamonds, isGems: true), close,
+                },
+                deals,
+                new Space(),
+                new Hints { { Key.Enter, "Take it" }, { Key.Escape, "Back" } },
+            }.Padded(64, 48),
+            new FreeCursor(),
+        };
+        sheet.StartsAt = buttons[1];
         return new SceneObject("Market")
         {
             new MarketParent(),
             shade,
             new Canvas("Market", Front)
             {
-                new Panel("Sheet")
-                {
-                    new Drawer(Direction.Right, 1060, 36)
-                    {
-                        new Row(24)
-                        {
-                            new Text("Market", TextStyle.Title), new Space(), new Price(cash), new Price(diamonds, isGems: true), close,
-                        },
-                        deals,
-                        new Space(),
-                        new Hints { { Key.Enter, "Take it" }, { Key.Escape, "Back" } },
-                    }.Padded(64, 48),
-                    new FreeCursor(),
-                },
-                question, notEnough, done,
+                sheet, question, notEnough, done,
             },
         };
     }

@@ -18,6 +18,7 @@ sealed class DriveSettings : Book
         {
             SettingLine.Sliding("Music", menu.audioVolumeSlider = new Slider(0, 1, 1, _ => menu.SetAudioVolume()), Percent),
         });
+        Add("Controls", "controls", new KeysPage(DrivingControls.Keys, KeysPage.Always));
     }
 
     static Column Driving(MenuController menu) => new(6)

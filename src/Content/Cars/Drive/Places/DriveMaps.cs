@@ -8,9 +8,10 @@ static class DriveMaps
         new("Freeroam", Freeroam.Build) { Size = CityMap.Side * CityMap.Side, ReadAhead = CityObjects.ReadAhead },
         new("HarbourNight", static () => Outskirts.Build(DriveMap.Port)),
         new("Countryside", static () => Outskirts.Build(DriveMap.Countryside)),
+        .. ShopDoors.Scenes,
     ];
 
     /// <summary>What these scenes ask for by path.</summary>
     public static IEnumerable<Template> Templates
-        => [Traffic.Spawner, .. Prizes.Sets, .. DriveEffects.List];
+        => [Traffic.Spawner, .. Prizes.Sets, .. DriveEffects.List, .. ShopDoors.Templates];
 }

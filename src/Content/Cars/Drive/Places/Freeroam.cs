@@ -18,6 +18,11 @@ static class Freeroam
         foreach (var light in TrafficLights.Build(city)) yield return light;
         foreach (var gull in Gull.Flock(new(-205, 20, -345), new(-45, 22, -335), new(225, 28, -235))) yield return gull;
         foreach (var part in DriveStage.Build(DriveMap.Bay, place)) yield return part;
+        foreach (var door in ShopDoors.Build(city.Landmark("Redline Garage"))) yield return door;
+        yield return Zones.Tunnel(new(new(-118, 14, 432), new(98, 40, 448)));
+        yield return Zones.Bonus(new(403, 28, 371), side: 40);
+        yield return ClosedRoads.Build("PORT", new(400, 2.4f, -352));
+        yield return ClosedRoads.Build("COUNTRYSIDE", city.Landmark("Quarry Works").Car);
         yield return LostCars.Build(place, [.. city.Waters.Select(Sunk), .. OpenSea()]);
     }
 

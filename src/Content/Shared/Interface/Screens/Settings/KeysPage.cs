@@ -12,12 +12,13 @@ public sealed class KeysPage : Row
         { "Map", Key.M }, { "Pause, back", Key.Escape }, { "Choose", Key.Enter }, { "Turn the page", Key.Q, Key.E },
     };
 
-    public KeysPage() : base(96)
+    /// <param name="tables">All there are, if none is named.</param>
+    public KeysPage(params KeyTable[] tables) : base(96)
     {
         Aside = 0;
         Column? column = null;
         int length = 0;
-        foreach (var table in AllKeys.List)
+        foreach (var table in tables.Length > 0 ? tables : AllKeys.List)
         {
             if (column == null || length + table.Count >= Longest) (column, length) = (new Column(6).Growing(), 0);
             else column.Add(new Space(40));

@@ -1,0 +1,42 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Doors through which one drives into the garage: to its cars, or to the workshop.</summary>
+static class ShopDoors
+{
+    public const string Cars = "CarShop", Tuning = "TuningShop";
+
+    const float SignHeight = 6;             // metres
+    const float Ahead = 9;                  // metres between the two doors
+
+    public static readonly Template[] Templates = [Sign(Cars, "CAR SHOP"), Sign(Tuning, "TUNING SHOP")];
+
+    /// <summary>Behind them lies no place of its own.</summary>
+    public static readonly Scene[] Scenes =
+    [
+        new(Cars, static () => [new("Way in") { new ShopVisit(static garage => garage.OpenCars()) }]),
+        new(Tuning, static () => [new("Way in") { new ShopVisit(static garage => garage.OpenUpgrade()) }]),
+    ];
+
+    public static IEnumerable<SceneObject> Build(Landmark workshop)
+    {
+        var along = Vector3.Transform(Vector3.UnitX, Rotations.About(Vector3.UnitY, workshop.Facing)) * Ahead;
+        yield return Door(Tuning, "wrench", workshop.Car - along);
+        yield return Door(Cars, "car", workshop.Car + along);
+    }
+
+    /// <summary>The object's name is that of the scene behind it.</summary>
+    static SceneObject Door(string scene, string icon, Vector3 at) => new(scene, at, layer: Layers.Places, tag: "ShopTrigger")
+    {
+        new BoxCollider(8, 4, 8) { IsTrigger = true, Centre = new(0, 2, 0) },
+        new ShopIconSpawner { iconNameToSpawn = scene + "Icon" },
+        new MarkForMiniMap { IconImage = icon, Color = Palette.Teal, SortLayer = 1 },
+    };
+
+    static Template Sign(string scene, string words) => new($"Misc/{scene}Icon", () => new SceneObject("Icon")
+    {
+        new EventIconRotator(),
+        new SceneObject("Words", new(0, SignHeight, 0)) { new WorldText { Height = 0.8f, Colour = Palette.Pure, Text = words } },
+    });
+}

@@ -1,0 +1,138 @@
+namespace Game.Cars.Tests;
+
+/// <summary>What happens by the road, outside events.</summary>
+public sealed class FreeDriveTests
+{
+    static MenuController Drive => MenuController._instance!;
+    static Transform Car => TheManager.carObject.Transform;
+    static Body Body => TheManager.carObject.Get<Body>();
+    static int Cash => Saved.Int(SavedKeys.Cash);
+
+    static PlaySession Open(string scene = "HarbourNight")
+    {
+        var play = PlaySession.Open(scene);
+        play.Advance(1);
+        return play;
+    }
+
+    [Theory]
+    [InlineData("TuningShop", "Upgrade"), InlineData("CarShop", "Garage")]
+    public void ADoorLeadsToItsPageOfTheGarage(string door, string page)
+    {
+        using var play = Open("Freeroam");
+        Car.Position = play.World.Find(door)!.Transform.Position + Vector3.UnitY * 0.5f;
+        play.AdvanceUntil(() => Drive.shopEnterParent.IsShown, atMost: 2);
+        play.Tap(Key.E);
+        play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 20);
+        play.Advance(2);
+        Assert.Equal(page, MainGarageManager.instance!.currentMenu);
+    }
+
+    [Fact]
+    public void ATunnelEchoesAndABonusGroundPaysFromTheFirstMetre()
+    {
+        using var play = Open("Freeroam");
+        Car.Place(new(0, 25.2f, 440), Rotations.About(Vector3.UnitY, 90));
+        Drive.resetingCar = true;               // this was no jump
+        play.Advance(0.2f);
+        Assert.True(Drive.audioReverbZone!.IsOn);
+        Car.Place(new(403, 30.5f, 371), Quaternion.Identity);
+        Drive.resetingCar = true;
+        play.Advance(0.2f);
+        Assert.True(!Drive.audioReverbZone.IsOn && Drive.cashBonusActive);
+        (Drive.scoreType, Drive.scoreToShow) = ("drift", 7);
+        play.Advance(0.1f);
+        Drive.FinishedScore();
+        play.Advance(1.1f);
+        Assert.Equal(7, Cash);
+    }
+
+    /// <summary>A second bonus may begin before the first is paid.</summary>
+    [Fact]
+    public void EachBonusIsPaidOnce()
+    {
+        using var play = Open();
+        foreach (int metres in (int[])[30, 50])
+        {
+            Drive.CashBonusAreaEnter();
+            (Drive.scoreType, Drive.scoreToShow) = ("drift", Drive.scoreToShow + metres);
+            play.Advance(0.02f);
+            Drive.FinishedScore();
+            play.Advance(0.3f);
+        }
+        Assert.Equal(0, Cash);
+        play.Advance(2);
+        Assert.Equal(80, Cash);
+    }
+
+    [Fact]
+    public void ADiamondIsTakenOnceForAllTime()
+    {
+        using var play = Open();
+        var diamond = play.FindAll<DiamondProperties>()[0];
+        string id = diamond.diamondID;
+        Car.Position = diamond.Transform.Position;
+        play.Advance(0.1f);
+        Assert.Equal(1, Saved.Int(SavedKeys.Diamond));
+        play.Restart();
+        play.Advance(0.5f);
+        Assert.DoesNotContain(play.FindAll<DiamondProperties>(), left => left.diamondID == id);
+        Assert.Equal(1, Saved.Int(SavedKeys.Diamond));
+    }
+
+    [Fact]
+    public void WaterBanksTheDriftAndGivesTheCarBackAtRest()
+    {
+        using var play = Open();
+        (Drive.scoreType, Drive.scoreToShow) = ("drift", 40);
+        var zone = play.FindAll<RestartCarPositions>()[0];
+        var road = zone.restartPositions[0];
+        Car.Position = road.Position with { Y = -3 };
+        play.AdvanceUntil(() => Drive.restartingCar, atMost: 2);
+        Assert.Equal((0.04f, 0f), (Drive.driftKM, Drive.scoreToShow));
+        play.AdvanceUntil(() => Car.Position.Y > road.Position.Y, atMost: 1.5f);
+        Assert.True(Vector3.Distance(Car.Position, zone.Nearest(Car.Position).Position) < 3.2f && Body.Velocity.Length() < 1);
+        play.Advance(2);
+        Assert.Equal((0f, false), (Drive.jumpKM, Drive.restartingCar));
+    }
+
+    [Fact]
+    public void APauseSavesTheWayOnceAndResumesFromOutside()
+    {
+        using var play = Open();
+        play.Hold(Key.W);
+        play.Advance(3);
+        play.Release(Key.W);
+        Drive.UseHoodCamera();
+        play.Tap(Key.Escape);
+        float way = Saved.Float(SavedKeys.DriveKM);
+        Assert.True(way > 0.003f && play.Clock.Scale == 0);
+        play.Tap(Key.Escape);
+        Assert.Equal(("TPS", 0f), (Drive.currentCameraMode, TheManager.kerv_controller.gasInput));
+        play.Tap(Key.Escape);
+        Assert.InRange(Saved.Float(SavedKeys.DriveKM), way, way + 0.03f);
+    }
+
+    [Fact]
+    public void TheMarketChangesDiamondsByKeysAlone()
+    {
+        using var play = Open();
+        Saved.Set(SavedKeys.Diamond, 1);
+        play.Tap(Key.B);
+        play.Advance(0.5f);
+        play.Tap(Key.Enter);
+        play.Advance(0.3f);
+        play.Tap(Key.Enter);
+        Assert.Equal((600, 0), (Cash, Saved.Int(SavedKeys.Diamond)));
+        play.Advance(0.3f);
+        play.Tap(Key.Enter);                    // thanks
+        play.Advance(0.3f);
+        play.Tap(Key.Enter);                    // one more: there is none left
+        play.Advance(0.3f);
+        play.Tap(Key.Enter);
+        Assert.Equal((600, 0), (Cash, Saved.Int(SavedKeys.Diamond)));
+        play.Tap(Key.Escape);
+        play.Advance(0.3f);
+        Assert.True(Drive.gamePlayParent.IsActive && play.Clock.Scale == 1);
+    }
+}
