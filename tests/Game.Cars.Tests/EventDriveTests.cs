@@ -12,7 +12,7 @@ public sealed class EventDriveTests
     [InlineData("Parkour", "4", 3)]
     [InlineData("StreetShow", "2", 3)]
     [InlineData("DriftExtreme", "1", 0)]
-    [InlineData("DriftExtreme", "3", 3)]
+    [InlineData("DriftExtreme", "1", 3)]
     public void ADriverWithSteeringGasAndBrakeWins(string type, string number, int level)
     {
         using var play = PlaySession.Open("Freeroam");
@@ -49,5 +49,5 @@ public sealed class EventDriveTests
     }
 
     static Vector3[] Circle(Vector3 middle, float radius)
-        => [.. Enumerable.Range(0, 25).Select(step => middle + Vector3.Transform(new(0, 0, radius), Rotations.About(Vector3.UnitY, -15 * (step % 24))))];
+        => [.. Enumerable.Range(0, 25).Select(step => middle + Vector3.Transform(new(0, 0, radius), Rotations.About(Vector3.UnitY, 15 * (step % 24))))];
 }
