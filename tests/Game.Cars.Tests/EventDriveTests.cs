@@ -12,7 +12,7 @@ public sealed class EventDriveTests
     [InlineData("Parkour", "4", 3)]
     [InlineData("StreetShow", "2", 3)]
     [InlineData("DriftExtreme", "1", 0)]
-    [InlineData("DriftExtreme", "1", 3)]
+    [InlineData("DriftExtreme", "1", 2)]
     public void ADriverWithSteeringGasAndBrakeWins(string type, string number, int level)
     {
         using var play = PlaySession.Open("Freeroam");
