@@ -6,6 +6,9 @@ public sealed class Outside
     /// <summary>Opens a page in the player's browser.</summary>
     public Action<string>? OpenPage { get; init; }
 
+    /// <summary>Where the player's photographs go.</summary>
+    public string? Album { get; init; }
+
     /// <summary>Takes down that something has happened, for those who want to know how the game is played.</summary>
     public Action<string>? Report { get; init; }
 }

@@ -8,6 +8,7 @@ namespace Game.UI;
 [Order(-50)]    // others hook its events when they are created
 public sealed class UIGame : Component
 {
+    public Key ScreenshotKey = Key.F12;
     public MenuPanelManager PanelManager = null!;
     public PanelAnimator? PausePanel, LoosePanel, WinPanel;
     public AchievmentCompleteViewController? achievmentUI;
@@ -24,6 +25,11 @@ public sealed class UIGame : Component
     {
         GameplayUtils.ResumeGame();         // whoever came here may have left a paused game
         instance.Value = this;
+    }
+
+    protected override void Frame()
+    {
+        if (World.Input.WentDown(ScreenshotKey)) GameplayUtils.PerformScreenshot();
     }
 
     public void Pause()

@@ -13,6 +13,16 @@ public static class GameplayUtils
         SoundManager.instance.GameSoundMuted = true;
     }
 
+    /// <summary>A photograph for the player's album.</summary>
+    public static void PerformScreenshot()
+    {
+        var (world, size) = (World.Current, World.Current.Screen.Window);
+        if (world.Outside.Album is not { } album) return;
+        string place = Path.Combine(album, $"screen-{size.Width}x{size.Height}-{world.Clock.Now:yyMMdd-hhmmss}.png");
+        world.Graphics.SaveNextPictureTo = place;
+        world.Log.Message($"Screenshot saved to location: {place}");
+    }
+
     public static void ResumeGame()
     {
         SoundManager.instance.GameSoundMuted = false;

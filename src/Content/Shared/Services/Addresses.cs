@@ -7,6 +7,7 @@ static class Addresses
     public const string Privacy = "https://rooftop-redline.example/privacy";
     public const string Social = "https://rooftop-redline.example/roofs";
     public const string Microblog = "https://rooftop-redline.example/short";
+    public const string Films = "https://rooftop-redline.example/films";
     public const string OtherGame = "https://rooftop-redline.example/other-game";
     public const string Store = "https://rooftop-redline.example/store";
 }

@@ -12,7 +12,7 @@ sealed class SettingsScreen : Book
         var assistance = aiming.AutoAimToggle = new Toggle(true, _ => aiming.ChangeAutoAim());
         Add("Controls", "controls", new Column(24) { new SettingLine("Aim assistance", assistance), new KeysPage() });
         Add("Saved game", "save", new SavedPage());
-        Add("Credits", "credits", new CreditsPage());
+        Add("Credits", "credits", new Column(28) { new FollowRow(), new CreditsPage().Growing() });
         Add(new AnalyticsEventPerformer { ActionType = AnalyticEventActionType.U, Label = EventsLabels.Settings, SendEventOnEnable = true });
     }
 }

@@ -9,7 +9,7 @@ public sealed class KeysPage : Row
 
     public static readonly KeyTable Always = new("Always")
     {
-        { "Map", Key.M }, { "Pause, back", Key.Escape }, { "Choose", Key.Enter }, { "Turn the page", Key.Q, Key.E },
+        { "Map", Key.M }, { "Pause, back", Key.Escape }, { "Choose", Key.Enter }, { "Turn the page", Key.Q, Key.E }, { "Photograph", Key.F12 },
     };
 
     /// <param name="tables">All there are, if none is named.</param>
