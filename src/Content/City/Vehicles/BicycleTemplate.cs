@@ -41,6 +41,7 @@ static class BicycleTemplate
                 new SceneObject("handlebar", mesh.PlaceOf("handlebar")!.Value) { new Handlebar(front) },
                 new SceneObject("cranks", mesh.PlaceOf("cranks")!.Value) { new Cranks() },
             },
+            Freewheel.Build(),
             VehicleParts.Shade(plan),
             VehicleParts.Source(plan),
             water,
