@@ -61,9 +61,9 @@ static class Police
         [],                                                     // nobody comes without one
         [(CityCars.PoliceCar, 1)],
         [(CityCars.PoliceCar, 1)],
-        [(CityCars.PoliceCar, 1)],
-        [(CityCars.PoliceCar, 1)],
-        [(CityCars.PoliceCar, 7), (Fleet.GrandJury, 1)],
+        [(CityCars.PoliceCar, 3), (CityCars.PoliceVan, 1)],
+        [(CityCars.PoliceCar, 1), (CityCars.PoliceVan, 1)],
+        [(CityCars.PoliceCar, 4), (CityCars.PoliceVan, 3), (Fleet.GrandJury, 1)],
     ];
 
     public static CopsSpawnLists Cars => new() { m_Details = [.. byStars.Select(List)] };

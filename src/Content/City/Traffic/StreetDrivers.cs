@@ -21,7 +21,8 @@ static class StreetDrivers
     {
         var figures = new PrefabDistribution { Chances = [.. atTheWheel.Select(static name => new PrefabDistribution.Chance(Figure(name), 1))] };
         var drivers = vehicles.ToDictionary(static vehicle => vehicle, _ => figures);
-        drivers[Fleet.TemplateOf(CityCars.PoliceCar)] = drivers[Fleet.TemplateOf(Fleet.GrandJury)] = new() { Chances = [new(Figure("Officer"), 1)] };
+        var officers = new PrefabDistribution { Chances = [new(Figure("Officer"), 1)] };
+        foreach (var car in (VehiclePlan[])[CityCars.PoliceCar, CityCars.PoliceVan, Fleet.GrandJury]) drivers[Fleet.TemplateOf(car)] = officers;
         return new VehicleDriversWeight { DefaultDriver = figures.Chances[0].Prefab, VehicleDistributions = drivers };
     }
 

@@ -46,7 +46,7 @@ public static class CarTemplates
         };
         var health = Health(plan, mesh);
         car.Add(health);
-        if (plan.Kind == VehicleList.Police) Siren.AddTo(car, plan);
+        if (plan == CityCars.PoliceCar || plan == CityCars.PoliceVan) Siren.AddTo(car, plan);
         car.Add(new T
         {
             Wheels = group,

@@ -73,8 +73,22 @@ public static class CityCars
         Experience = 40, StreetShare = 1, Grip = 1.5f, RearGrip = 1.13f, Engine = "v8", Pitch = 0.05f,
     };
 
+    public static readonly VehiclePlan HouseCall = new("HouseCall", "ambulance", VehicleList.Ambulance)
+    {
+        Title = "House Call", Size = new(1.94f, 2.4f, 4.95f), Mass = 1950, MaxSpeed = 142, Acceleration = 0.48f, Health = 680,
+        CollisionDefence = 0.7f, StreetShare = 1, CentreOfMass = 0.5f, Cabin = 0.9f, Belt = 0.5f, Grip = 1.15f, RearGrip = 1.2f,
+        Engine = "van", Pitch = 0.05f, Seat = "van",
+    };
+
+    public static readonly VehiclePlan PoliceVan = new("PoliceVan", "police_van", VehicleList.ZBird)
+    {
+        Title = "Police Van", Size = new(1.94f, 2.3f, 4.95f), Mass = 2300, MaxSpeed = 160, Acceleration = 0.65f, Health = 1100,
+        CollisionDefence = 0.85f, BulletDefence = 0.35f, IsArmored = true, Experience = 90, CentreOfMass = 0.5f, Cabin = 0.9f, Belt = 0.5f,
+        Grip = 1.25f, RearGrip = 1.2f, Engine = "v8", Seat = "van",
+    };
+
     public static readonly IReadOnlyList<VehiclePlan> All =
-        [Pomelo, Notary, Taxi, Breadline, Barnacle, Bollard, Brassneck, HalyardGT, Line12, PoliceCar];
+        [Pomelo, Notary, Taxi, Breadline, Barnacle, Bollard, Brassneck, HalyardGT, Line12, HouseCall, PoliceCar, PoliceVan];
 
     static Colour[] Paints(params uint[] colours) => [.. colours.Select(Colour.FromHex)];
 }
