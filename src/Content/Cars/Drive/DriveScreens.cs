@@ -23,7 +23,7 @@ static class DriveScreens
         PauseSheet pause = null!;
         void Open(Element page)
         {
-            pause.IsShown = page == pause;
+            pause.IsShown = menu.topBarParent.IsShown = page == pause;        // the settings need the whole width
             settings.IsShown = page == settings;
         }
         settings = new(menu, () => Open(pause));
