@@ -249,6 +249,51 @@ public sealed class QuestTests
         Assert.Equal(["Late"], QwestProfile.QwestStatus.Keys);
     }
 
+    /// <summary>It waits until he stands, and no answer is an answer, too.</summary>
+    [Theory]
+    [InlineData(Key.Enter, true)]
+    [InlineData(Key.Escape, false)]
+    [InlineData(Key.None, false)]
+    public void AJobThatLooksForHimAsksFirst(Key answer, bool takes)
+    {
+        using var stage = new QuestStage(Quest("Any", Reach()));
+        var (play, quest, began) = (stage.Play, Runner.allQwests[0], 0);
+        stage.Player.Transform.Position = new(0, 4, 0);
+        play.Advance(0.1f);
+        Runner.Asks!(quest, () => began++);
+        play.Advance(0.05f);
+        Assert.False(GameplayUtils.OnPause);
+        play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 3);
+        play.Advance(0.4f);
+        if (answer == Key.None) play.Advance(30);
+        else play.Tap(answer);
+        play.Advance(1);
+        Assert.Equal((takes ? 1 : 0, false), (began, GameplayUtils.OnPause));
+    }
+
+    /// <summary>What one could buy at the end of one quest isn't on sale any more at the end of the next.</summary>
+    [Theory]
+    [InlineData(15_000, "The price is 15k. Wanna buy it?", true)]
+    [InlineData(14_999, "You have not enough money, man!", false)]
+    public void AnOfferIsGoneWithItsWindow(int money, string words, bool canBuy)
+    {
+        var item = new GameItem { ID = 9001, ShopVariables = new() { price = 100, gemPrice = true } };
+        using var stage = new HeroStage(things: () => [new("Offer") { item, new StartSpontaiousQuest { rewardItemCar = item } }]);
+        stage.Play.Advance(0.3f);
+        StartSpontaiousQuest.Instance.rewardItemCar = item;
+        ItemsManager.Instance.AddItem(item);
+        PlayerInfoManager.Money = money;
+        var window = UIGame.Instance.questCompleteUI!;
+        window.ShowBuyItemPanel("Something for you", new() { rewardIsACarNotAWeapon = true });
+        var lines = new List<RooftopRedline.Engine.Ui.Text>();
+        window.m_RewardContent.Object.FindAllBelow(lines);
+        Assert.Contains(words, lines.Select(static line => line.Value));
+        Assert.Equal(canBuy, window.buyButton.IsShown);
+        window.Confirm();
+        window.Show(new() { MoneyReward = 1 }, "Next");
+        Assert.Equal((false, true, money), (window.buyButton.IsShown, GameplayUtils.OnPause, PlayerInfoManager.Money));
+    }
+
     // ---- people speak ----------------------------------------------------------------------------------------------------
 
     [Fact]
