@@ -9,7 +9,7 @@ static class Abilities
     {
         var shelf = Goods.Shelf(500, ItemsTypes.Ability, "fly", "Abilities");
         shelf.Add(Item(new GameItemRope { IsActive = true }, Rope, PreviewAnimType.ShootRope, "rope", "Line and Hook",
-            "Throw a line at a wall and fly after it, up to any roof. The stairs will sulk.", price: 1500, level: 1));
+            "Throw a line at a wall and fly up after it. The stairs will sulk.", price: 1500, level: 1));
         shelf.Add(Item(new GameItemWallClimb(), Climbing, PreviewAnimType.ClimbWalls, "up", "Brick by Brick",
             "Jump at a wall and keep going up. It can't say no.", price: 0, level: 1));
         shelf.Add(Item(new GameItemSuperLanding(), SoftLanding, PreviewAnimType.SuperLanding, "down", "Soft Knees",

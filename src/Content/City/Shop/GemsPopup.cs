@@ -8,7 +8,7 @@ sealed class GemsPopup : ShopPopup
     static readonly Template film = new("Film", static () => new GemsRow("advert", "A word from a shop of the city", "WATCH").Object);
     static readonly Template rate = new("Rate", static () =>
     {
-        var row = new GemsRow("star", "For telling others about the roofs", "RATE");
+        var row = new GemsRow("star", "For telling others about the roofs", "RATE", "Once you have known the roofs for a day");
         row.View.SetCount($"FREE-X{InappViewController.RateReward}!");
         return row.Object;
     });

@@ -7,11 +7,11 @@ sealed class GemsRow : Row
 {
     readonly Text reward = new("", TextStyle.Strong, Palette.Sea), count = new("", TextStyle.SmallStrong);
 
-    public GemsRow(string sign, string words, string act) : base(22)
+    public GemsRow(string sign, string words, string act, string wait = "The projector needs a rest.") : base(22)
     {
         var icon = new Icon(sign, 40, Palette.Sea);
         var button = new Button(act).Named("Get");
-        var (now, later) = (new Text(words, TextStyle.Small, Palette.AsphaltLight), new Text("The projector needs a rest.", TextStyle.Small, Palette.AsphaltLight).Hidden());
+        var (now, later) = (new Text(words, TextStyle.Small, Palette.AsphaltLight), new Text(wait, TextStyle.Small, Palette.AsphaltLight).Hidden());
         Add(icon, new Column(2) { new Row(14) { reward, count }, now, later }.Growing(), button);
         Add(View = new InAppView { m_CountLabel = reward, m_Icon = icon, m_BuyButton = button, m_ActiveWrapper = now, m_UnactiveWrapper = later });
         this.On(Skin.Card).Padded(28, 14);
