@@ -27,14 +27,14 @@ sealed class QuestCard : Card
         var arrow = new Icon("down", 26, Palette.AsphaltLight);
         var fold = new Element("Fold") { arrow.Centre() }.Sized(44);
         fold.Catches = true;
-        var ask = new Button("GIVE UP", GiveUp) { Key = Key.G }.With(new KeyCap(Key.G)).High(52);
+        var ask = new Button("GIVE UP", GiveUp) { Key = Key.G }.With(new KeyCap(Key.G)).High(48);
         giveUp = new Element("GiveUp") { ask };
         var details = new Column(14)
         {
             new Row(12) { new Icon("right", 22, Palette.Red), next }, new Row { new Space(34), after }, gains,
-        }.Padded(new Sides(Sign + 26, 0, 0, 0)).TopLeft(26, Folded).Wide(780);
+        }.Padded(new Sides(Sign + 26, 0, 0, 0)).TopLeft(26, Folded - 8).Wide(780);
         Add(ground, new Row(26) { sign, new Column(4) { title, info }.Growing(), distance.Wide(110), fold }
-            .Padded(26, 0).High(Folded).Top(0).FullWidth(), details, giveUp.BottomRight(26, 20));
+            .Padded(26, 0).High(Folded).Top(0).FullWidth(), details, giveUp.BottomRight(26, 16));
         Add(new QwestUIRecord
         {
             m_Title = title, m_Info = info, m_LayoutElement = this, m_CanvasGroup = details, m_TitleImage = ground, m_CancelButton = giveUp,

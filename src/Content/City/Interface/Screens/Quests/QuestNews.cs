@@ -78,8 +78,15 @@ sealed class QuestNews : Element
 
     void End(Qwest quest)
     {
-        waiting.Clear();
+        ClearAway();
         Play(quest.QwestTree.Count == 0 || IsLastOfChapter(quest) ? "chapter_done" : "quest_done");
+    }
+
+    /// <summary>Steps of a quest that is over are no news.</summary>
+    void ClearAway()
+    {
+        waiting.Clear();
+        if (double.IsFinite(until)) until = Clock.GameTime;         // otherwise it is leaving already
     }
 
     /// <summary>Several begin where a chapter ends.</summary>
@@ -87,7 +94,7 @@ sealed class QuestNews : Element
 
     void Fail(Qwest quest)
     {
-        waiting.Clear();
+        ClearAway();
         bool isLate = QwestTimerManager.Instance.currentQwest == quest;
         waiting.Enqueue((failed, FailTime, "quest_failed", () =>
         {
