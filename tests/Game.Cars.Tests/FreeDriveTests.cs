@@ -114,6 +114,19 @@ public sealed class FreeDriveTests
     }
 
     [Fact]
+    public void TheMapTellsOfAnEventThatIsClicked()
+    {
+        using var play = Open();
+        play.Tap(Key.M);
+        play.Advance(0.5f);
+        var (run, map) = (play.FindAll<EventProperties>().Single(static run => run.eventNo == "Port0"), play.Find<Game.MiniMap2.MiniMap>());
+        map.MarkOnClick(run.Transform.Position - map.Transform.Position);
+        play.Advance(0.5f);
+        Assert.True(TheManager.mapChallengeInfoParent!.IsActive);
+        Assert.Equal((run.eventName, $"{run.winCash:N0}"), (TheManager.mapChallengeNameLabel!.Value, TheManager.mapChallengeBetLabel!.Value));
+    }
+
+    [Fact]
     public void TheMarketChangesDiamondsByKeysAlone()
     {
         using var play = Open();

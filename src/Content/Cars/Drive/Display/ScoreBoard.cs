@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>How far a jump or a drift has come, and what it pays.</summary>
 sealed class ScoreBoard : Column
 {
-    const float BelowRun = 250;             // units, while the board of a run takes its place
+    const float BelowRun = 250, BelowSign = 110;        // units, while the board of a run or a sign by the road takes its place
 
     readonly MenuController menu;
 
@@ -25,5 +25,7 @@ sealed class ScoreBoard : Column
         this.On(Skin.Glass).Padded(new(34, 16, 34, 20)).Top(-5).Hidden().Named("Score");
     }
 
-    protected override void Frame() => this.Top(menu.IsInEvent ? BelowRun : -5);
+    protected override void Frame() => this.Top(menu.IsInEvent ? BelowRun : HasSign ? BelowSign : -5);
+
+    bool HasSign => menu.fastEventInfoParent.IsShown || menu.tooSlowParent.IsShown || menu.shopEnterParent.IsShown || menu.lockedMapParent.IsShown;
 }

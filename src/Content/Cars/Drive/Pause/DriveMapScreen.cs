@@ -5,11 +5,17 @@ namespace RooftopRedline.Content;
 /// <summary>All events, and where one is. The game stands still meanwhile.</summary>
 sealed class DriveMapScreen : Panel
 {
+    readonly Text name = new("", TextStyle.Strong), wins = new("", TextStyle.Strong);
+    readonly MapInfoBox ofEvent, ofShop;
+
     public DriveMapScreen(Action close) : base("Map")
     {
+        ofEvent = new("Event", name, new Price(wins));
+        ofShop = new("Shop", new Text("Redline Garage", TextStyle.Strong), new Text("Cars and better parts. Drive in.", TextStyle.Small));
         this.On(new Skin(0, Palette.Sky)).Hidden();
         Add(new FreeCursor());
         Add(new MapView(signs: 0.53f, size: 46) { new TouchPadForUserMark(), new ZoomPinch() }.Fill());
+        Add(ofEvent, ofShop);
         Add(Button.Round("back", close).With().TopLeft(48, 48), new Element("Close") { new BackButton() }.Sized(0).Clickable(close, Key.M));
         Add(Legend().BottomLeft(48, 44));
         Add(new Hints { { Key.MouseLeft, "Set your mark" }, { Key.M, "Back" }, new Text("Drag to move, wheel to zoom", TextStyle.Hint) }
@@ -27,6 +33,16 @@ sealed class DriveMapScreen : Panel
         return lines.On(Skin.Floating).Padded(24, 22);
     }
 
-    protected override void Enabled() => MiniMap.Instance?.ChangeMapSize(fullScreen: true);
-    protected override void Disabled() => MiniMap.Instance?.ChangeMapSize(fullScreen: false);
+    protected override void Enabled()
+    {
+        MiniMap.Instance?.ChangeMapSize(fullScreen: true);
+        (TheManager.mapChallengeInfoParent, TheManager.mapChallengeNameLabel, TheManager.mapChallengeBetLabel) = (ofEvent, name, wins);
+        foreach (var shop in World.FindAll<ShopMapInfoButton>()) shop.infoParent = ofShop;
+    }
+
+    protected override void Disabled()
+    {
+        ofEvent.IsShown = ofShop.IsShown = false;
+        MiniMap.Instance?.ChangeMapSize(fullScreen: false);
+    }
 }

@@ -27,12 +27,16 @@ static class ShopDoors
     }
 
     /// <summary>The object's name is that of the scene behind it.</summary>
-    static SceneObject Door(string scene, string icon, Vector3 at) => new(scene, at, layer: Layers.Places, tag: "ShopTrigger")
+    static SceneObject Door(string scene, string icon, Vector3 at)
     {
-        new BoxCollider(8, 4, 8) { IsTrigger = true, Centre = new(0, 2, 0) },
-        new ShopIconSpawner { iconNameToSpawn = scene + "Icon" },
-        new MarkForMiniMap { IconImage = icon, Color = Palette.Teal, SortLayer = 1 },
-    };
+        var told = new ShopMapInfoButton();
+        return new(scene, at, layer: Layers.Places, tag: "ShopTrigger")
+        {
+            new BoxCollider(8, 4, 8) { IsTrigger = true, Centre = new(0, 2, 0) },
+            new ShopIconSpawner { iconNameToSpawn = scene + "Icon" }, told,
+            new ToldMark(told.OnClick) { IconImage = icon, Color = Palette.Teal, SortLayer = 1 },
+        };
+    }
 
     static Template Sign(string scene, string words) => new($"Misc/{scene}Icon", () => new SceneObject("Icon")
     {

@@ -19,6 +19,13 @@ static class DriveMarks
         return new() { IconImage = icon, Color = colour, SortLayer = eventType == EventTypes.SpeedCamera ? 0 : 1 };
     }
 
+    /// <summary>One that tells on the map what there is to win.</summary>
+    public static MarkForMiniMap Of(string eventType, ChallengeMapInfoButton button)
+    {
+        var (icon, _, colour) = Events[eventType];
+        return new ToldMark(button.OnClick) { IconImage = icon, Color = colour, SortLayer = 1 };
+    }
+
     /// <param name="unknown">Bounds of a place of which there is no map yet.</param>
     public static SceneObject Build(float[]? unknown)
     {

@@ -16,18 +16,22 @@ static class EventStarter
     public static SceneObject Build(CourseEvent it) => it.eventType == EventTypes.SpeedCamera ? BuildCamera(it) : BuildRing(it);
 
     /// <summary>Whoever wins takes away the parent of what carries the properties.</summary>
-    static SceneObject BuildRing(CourseEvent it) => new($"{it.eventType} {it.eventNo}", it.Start.At, new(0, it.Start.Facing, 0))
+    static SceneObject BuildRing(CourseEvent it)
     {
-        new SceneObject("Ring", layer: Layers.Places, tag: "event")
+        var (properties, told) = (PropertiesOf(it), new ChallengeMapInfoButton());
+        return new($"{it.eventType} {it.eventNo}", it.Start.At, new(0, it.Start.Facing, 0))
         {
-            new BoxCollider(RingRadius * 1.8f, RingHeight, RingRadius * 1.8f) { IsTrigger = true, Centre = new(0, RingHeight / 2, 0) },
-            PropertiesOf(it),
-            new CourseOf(it),
-        },
-        Marker(it),
-        new EventIconSpawner { iconNameToSpawn = it.eventType },
-        DriveMarks.Of(it.eventType),
-    };
+            new SceneObject("Ring", layer: Layers.Places, tag: "event")
+            {
+                new BoxCollider(RingRadius * 1.8f, RingHeight, RingRadius * 1.8f) { IsTrigger = true, Centre = new(0, RingHeight / 2, 0) },
+                properties,
+                new CourseOf(it),
+            },
+            Marker(it),
+            new EventIconSpawner { iconNameToSpawn = it.eventType },
+            new CursorProperties { eventProperties = properties, cursorEventName = it.eventName }, told, DriveMarks.Of(it.eventType, told),
+        };
+    }
 
     static SceneObject BuildCamera(CourseEvent it)
     {
