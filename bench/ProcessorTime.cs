@@ -17,18 +17,18 @@ readonly record struct ProcessorTime(double All, double Thread)
         }
     }
 
-    /// <summary>For one time, as the median of some rounds.</summary>
-    public static ProcessorTime Of(Action action, int times = 30, int rounds = 9)
+    /// <summary>For one time, in the best of some rounds: others disturb it also by taking caches and turns.</summary>
+    public static ProcessorTime Of(Action action, int times = 10, int rounds = 15)
     {
-        var each = new ProcessorTime[rounds];
+        var best = new ProcessorTime(double.MaxValue, double.MaxValue);
         for (int round = 0; round < rounds; round++)
         {
             var start = Now;
             for (int i = 0; i < times; i++) action();
             var end = Now;
-            each[round] = new((end.All - start.All) / times, (end.Thread - start.Thread) / times);
+            best = new(Math.Min(best.All, (end.All - start.All) / times), Math.Min(best.Thread, (end.Thread - start.Thread) / times));
         }
-        return new(each.Select(static one => one.All).Order().ElementAt(rounds / 2), each.Select(static one => one.Thread).Order().ElementAt(rounds / 2));
+        return best;
     }
 
     [DllImport("libc")]
