@@ -13,7 +13,7 @@ sealed class HomeCard : Poster
     readonly Text name = new("", heading) { Side = 0.5f }, words = new("", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true },
         income = new("", figure) { Side = 0.5f }, period = new("", TextStyle.Small, Palette.AsphaltLight) { Side = 0.5f },
         away = new("", figure) { Side = 0.5f }, remaining = new("", figure) { Side = 0.5f }, price = new("", TextStyle.Button),
-        take = new("", TextStyle.Button), short_ = new("", TextStyle.Strong, Palette.Red) { Side = 0.5f, IsParagraph = true },
+        take = new("", TextStyle.Button), missing = new("", TextStyle.Strong, Palette.Red) { Side = 0.5f, IsParagraph = true },
         why = new("", ink: Palette.AsphaltLight) { Side = 0.5f };
     readonly Icon coin = new("money", 40), priceCoin = new("money", 29), takenCoin = new("money", 29);
     readonly Element rest, owned;
@@ -42,7 +42,7 @@ sealed class HomeCard : Poster
         var go = new Button("GO THERE") { Key = Key.G }.With(new KeyCap(Key.G)).Named("Go");
         go.Refused = () => why.Value = InteractivePanelContainer.WhyNotThere();
         var money = new Button("WATCH FOR 2,000", icon: "advert") { Key = Key.V }.With(new KeyCap(Key.V)).Named("Free money");
-        var tooDear = new Column(14) { short_, new FreeMoneyManager { MoneyButton = money }, money }.Aligned(0, 0.5f);
+        var tooDear = new Column(14) { missing, new FreeMoneyManager { MoneyButton = money }, money }.Aligned(0, 0.5f);
         var waiting = new Text("The clock doesn't answer yet. Your rent is safe.", ink: Palette.AsphaltLight) { Side = 0.5f };
         Body.Add(name, words, new Space(14),
             new Row(0)
@@ -84,7 +84,7 @@ sealed class HomeCard : Poster
         period.Value = hours == 1 ? "every hour" : $"every {hours} hours";
         price.Value = $"{terms.price:N0}";
         away.Value = $"{Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), View.CurrentProperty!.Transform.Position):0} m";
-        int missing = terms.price - (terms.gemPrice ? PlayerInfoManager.Gems : PlayerInfoManager.Money);
-        short_.Value = terms.gemPrice ? $"{missing:N0} gems are missing. Quests, bosses and the calendar bring some." : $"{missing:N0} are missing. A quest pays that, or a few roofs that glitter.";
+        int lacks = terms.price - (terms.gemPrice ? PlayerInfoManager.Gems : PlayerInfoManager.Money);
+        missing.Value = terms.gemPrice ? $"{lacks:N0} gems are missing. Quests, bosses and the calendar bring some." : $"{lacks:N0} are missing. Quests pay, and so does whatever glitters on a roof.";
     }
 }
