@@ -46,4 +46,30 @@ public sealed class AbilityTests
         play.World.Find("Items")!.DestroyNow();                 // the next scene of the same run
         Assert.All(Begin(play), static trick => Assert.False(trick.IsEnabled));
     }
+
+    /// <summary>It takes the slot that is free, stays there over night, and whoever loses it in the air comes down.</summary>
+    [Fact]
+    public void WhatHeHasLearntWorksAtOnceAndTomorrow()
+    {
+        const int Flight = 505;
+        using var stage = new HeroStage();
+        var play = stage.Play;
+        play.Advance(0.1f);
+        var item = (GameItemAbility)ItemsManager.Instance.GetItem(Flight)!;
+        ShopManager.Instance!.Give(item, onBuy: true);
+        Assert.Equal((true, 2), (item.Button!.IsOn, PlayerAbilityManager.GetSlotIndex(item)));
+
+        play.Restart();
+        play.Advance(0.5f);
+        item = (GameItemAbility)ItemsManager.Instance.GetItem(Flight)!;
+        Assert.True(item.Button!.IsOn);
+        var hero = PlayerManager.Instance.Player;
+        play.Hold(Key.V);
+        play.Advance(0.1f);
+        play.Release(Key.V);
+        play.AdvanceUntil(() => hero.IsFlying, atMost: 3);
+        ShopManager.Instance!.Equip(item, equipOnly: false);
+        Assert.False(item.Button.IsOn);
+        play.AdvanceUntil(() => !hero.IsFlying && PlayerManager.Instance.AnimationController.AnimOnGround, atMost: 10);
+    }
 }

@@ -4,7 +4,7 @@ public sealed class PowerUpTests
 {
     const int Number = 9001;
 
-    static HeroStage Open(ISaveFile? store = null) => new(store: store, things: static () =>
+    static HeroStage Open(Calendar calendar) => new(calendar: calendar, things: static () =>
     [
         new("Items") { new GameItemPowerUp { ID = Number, Type = ItemsTypes.PowerUp, Duration = 6, Cooldawn = 600,
             ShopVariables = new() { MaxAmount = 0 } } },
@@ -13,7 +13,8 @@ public sealed class PowerUpTests
     [Fact]
     public void ItWorksRestsAndIsNotRefilledByLeaving()
     {
-        using var stage = Open();
+        var calendar = new Calendar();
+        using var stage = Open(calendar);
         var play = stage.Play;
         var shop = ShopManager.Instance!;
         var powerUp = play.FindAll<GameItemPowerUp>().Single(item => item.ID == Number);
@@ -25,6 +26,8 @@ public sealed class PowerUpTests
         play.Advance(3.5f);
         Assert.Equal(9, powerUp.RemainingDuration);
         play.Restart();
+        play.Advance(3.2f);
+        play.Tap(Key.Escape);                           // the gift of the day
         powerUp = play.FindAll<GameItemPowerUp>().Single(item => item.ID == Number);
         powerUp.UpdateItem();
         Assert.Equal(9, powerUp.RemainingDuration);
@@ -34,5 +37,8 @@ public sealed class PowerUpTests
         Assert.True(powerUp is { isActive: false, CanBeEquiped: false, RemainingDuration: <= 0 });
         powerUp.UpdateItem();
         Assert.InRange(powerUp.RemainingCooldawn, 500, 600);
+        calendar.Now = calendar.Now.AddSeconds(601);
+        powerUp.UpdateItem();
+        Assert.True(powerUp is { CanBeEquiped: true, RemainingDuration: 12 });
     }
 }
