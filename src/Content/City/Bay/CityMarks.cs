@@ -15,7 +15,8 @@ static class CityMarks
     public static IEnumerable<(string Sign, string Words, Colour Colour)> Legend =>
     [
         ("letter", "Letter on the Line", Palette.Red), ("quest", "Your quest", Palette.Red), ("mission", "Old machine", Palette.Red),
-        ("waypoint", "Your mark", Palette.Red), ("metro", "Metro", Palette.Teal), ("garage", "Your garage", Palette.Teal), ("property", "Home for sale", Palette.Sea),
+        ("waypoint", "Your mark", Palette.Red), ("metro", "Metro", Palette.Teal), ("garage", "Your garage", Palette.Teal),
+        ("property", "Home for sale", Palette.Sea), ("star", "Something glitters", Palette.Ochre),
         ("helicopter", "Helicopter", Palette.Navy), ("tank", "Tank", Palette.Navy), ("mech", "Walking machine", Palette.Navy),
         .. from place in places select (place.Kind, place.Words, Palette.Charcoal),
     ];

@@ -39,7 +39,7 @@ static class Finds
         Hide(places, CollectionTypes.Qorvin, "Golden weathercocks", roofs);
         Hide(places, CollectionTypes.Zirelle, "Singing shells", shores);
         Hide(places, CollectionTypes.Velkaro, "Lost number plates", corners);
-        return places;
+        return new("Treasures") { places, Glint.Build(places) };
     }
 
     static void Hide(SceneObject finds, CollectionTypes kind, string name, Vector3[] places)
