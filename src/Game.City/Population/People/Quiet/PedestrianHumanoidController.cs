@@ -4,6 +4,8 @@ namespace Game.Enemy;
 public sealed class PedestrianHumanoidController : SimpleHumanoidController
 {
     const float StayTimeout = 4;            // seconds
+    const float SameSpot = 2;               // metres
+    const int MostTurns = 2;
     const float LeastStep = 0.1f;           // metres in half a second; less is walking on the spot, against something too low to see
 
     readonly SlowUpdateProc slowUpdateProc;
@@ -11,7 +13,8 @@ public sealed class PedestrianHumanoidController : SimpleHumanoidController
     RoadMap? map;
     int currentLine;
     float stayingTime;
-    Vector3 lastPlace;
+    Vector3 lastPlace, turnedAt;
+    int turns;                              // at the same spot
 
     public PedestrianHumanoidController() => slowUpdateProc = new(ChooseWay, 0.5f);
 
@@ -31,6 +34,7 @@ public sealed class PedestrianHumanoidController : SimpleHumanoidController
     public override void DeInit()
     {
         currentFromPoint = currentToPoint = null;
+        turns = 0;
         base.DeInit();
     }
 
@@ -61,8 +65,15 @@ public sealed class PedestrianHumanoidController : SimpleHumanoidController
         {
             (currentFromPoint, currentToPoint) = (currentToPoint, currentFromPoint);
             RecalcMovePoint();
+            turns = Vector3.Distance(turnedAt, lastPlace) < SameSpot ? turns + 1 : 0;
+            turnedAt = lastPlace;
         }
         var place = CurrentControlledNpc!.Transform.Position;
+        if (turns >= MostTurns && !CameraManager.IsInCameraFrustrum(place))
+        {
+            PoolManager.Instance.ReturnToPool(CurrentControlledNpc);        // he is wedged, and would march there for good
+            return;
+        }
         bool getsOn = IsMoving && Vector3.Distance(place, lastPlace) > LeastStep;
         stayingTime = getsOn ? 0 : stayingTime + slowUpdateProc.DeltaTime;
         lastPlace = place;
