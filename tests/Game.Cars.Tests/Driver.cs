@@ -71,18 +71,18 @@ sealed class Driver
         Find();
         if (IsLost())
         {
-            Press(Key.R, !play.World.Input.IsHeld(Key.R));
+            play.Press(Key.R, !play.World.Input.IsHeld(Key.R));
             return;
         }
-        Press(Key.R, false);
+        play.Press(Key.R, false);
         float speed = TheManager.kerv_controller.speed / 3.6f;
         if (BacksOut(speed)) return;
         var goal = (Prey() ?? Around(Ahead(5 + speed * 0.42f))) - Car.Position;
         float off = Angles.Between(Car.Angles.Y, Angles.Heading(goal));
         SteerTo(Math.Clamp(off / 16, -1, 1));
         float limit = MathF.Min(Fastest, MathF.Min(limits[Step(At, 1)], Road(speed)));
-        Press(Key.W, speed < limit);
-        Press(Key.S, speed > limit + 1.5f);
+        play.Press(Key.W, speed < limit);
+        play.Press(Key.S, speed > limit + 1.5f);
         if (Slides) Slide(speed);
     }
 
@@ -101,9 +101,9 @@ sealed class Driver
         if (now - stoodSince > Patience) backsUntil = now + BacksFor;
         if (now > backsUntil) return false;
         stoodSince = now;
-        Press(Key.W, false);
-        Press(Key.Space, false);
-        Press(Key.S, true);
+        play.Press(Key.W, false);
+        play.Press(Key.Space, false);
+        play.Press(Key.S, true);
         SteerTo(0);
         return true;
     }
@@ -131,7 +131,7 @@ sealed class Driver
         int ahead = Step(At, (int)(speed * 0.45f / Spacing));
         if (RadiusAt(ahead) > 75 || speed < SlidesFrom)
         {
-            Press(Key.Space, false);
+            play.Press(Key.Space, false);
             return;
         }
         float way = Angles.Between(Car.Angles.Y + car.SlipAngle, Angles.Heading(Ahead(4 + speed * 0.5f) - Car.Position));
@@ -139,9 +139,9 @@ sealed class Driver
         SteerTo(Math.Clamp(way / 20 + (car.SlipAngle - wanted) / 22, -1, 1));
         float slip = MathF.Abs(car.SlipAngle);
         pulls = slip < Slid / 2 || pulls && slip < Slid;
-        Press(Key.Space, pulls);
-        Press(Key.W, slip is > 8 and < TooFar || speed < limits[At]);
-        Press(Key.S, false);
+        play.Press(Key.Space, pulls);
+        play.Press(Key.W, slip is > 8 and < TooFar || speed < limits[At]);
+        play.Press(Key.S, false);
     }
 
     /// <summary>The nearest thing ahead that he is after and can still reach.</summary>
@@ -183,14 +183,8 @@ sealed class Driver
     void SteerTo(float wanted)
     {
         steered = TheManager.kerv_controller.steerInput;
-        Press(Key.D, wanted > steered + 0.08f && wanted > 0);
-        Press(Key.A, wanted < steered - 0.08f && wanted < 0);
-    }
-
-    void Press(Key key, bool isDown)
-    {
-        if (isDown) play.Hold(key);
-        else play.Release(key);
+        play.Press(Key.D, wanted > steered + 0.08f && wanted > 0);
+        play.Press(Key.A, wanted < steered - 0.08f && wanted < 0);
     }
 
     void Find()

@@ -6,7 +6,6 @@ sealed class KeyboardDriver(PlaySession play, UiManager race, float courage = 1)
     const float Sight = 140, Step = 10, Bend = 14;      // metres
     const float Turned = 2.5f;                          // degrees off his way, from which he steers
 
-    readonly HashSet<Key> held = [];
     readonly CarEngine car = race.car[0];
     readonly TrackManager track = race.carControl[0];
 
@@ -14,11 +13,11 @@ sealed class KeyboardDriver(PlaySession play, UiManager race, float courage = 1)
     {
         float speed = car.GetCurrentMPS(), at = track._progressDistance;
         float bearing = Angles.Heading(car.Transform.ToLocal(track._waypointManager.GetRoutePosition(at + 10 + speed * 0.45f)));
-        Press(Key.A, bearing < -Turned);
-        Press(Key.D, bearing > Turned);
+        play.Press(Key.A, bearing < -Turned);
+        play.Press(Key.D, bearing > Turned);
         float allowed = Allowed(at) * courage;
-        Press(Key.W, speed < allowed);
-        Press(Key.S, speed > allowed + 1.5f);
+        play.Press(Key.W, speed < allowed);
+        play.Press(Key.S, speed > allowed + 1.5f);
         play.Advance(1 / 60f);
     }
 
@@ -32,11 +31,5 @@ sealed class KeyboardDriver(PlaySession play, UiManager race, float courage = 1)
             allowed = MathF.Min(allowed, MathF.Sqrt(grip * 0.9f / MathF.Max(curve, 0.001f) + braking));
         }
         return allowed;
-    }
-
-    void Press(Key key, bool wanted)
-    {
-        if (wanted && held.Add(key)) play.Hold(key);
-        else if (!wanted && held.Remove(key)) play.Release(key);
     }
 }

@@ -10,12 +10,14 @@ public sealed class Gull : Component
     const float Beat = 2.6f;                // wing beats a second
     const float Rise = 3;                   // metres that it goes up and down in a round
 
+    static readonly Vector3[] shores = [new(-205, 20, -345), new(-45, 22, -335), new(225, 28, -235), new(72, 30, -425), new(-480, 32, 150)];
+
     Vector3 middle;
     float start;
 
-    /// <summary>Above and around these places.</summary>
-    public static IEnumerable<SceneObject> Flock(params Vector3[] places)
-        => from place in places
+    /// <summary>Some over each of the bay's shores.</summary>
+    public static IEnumerable<SceneObject> OverTheBay()
+        => from place in shores
            from number in Enumerable.Range(0, 4)
            select new SceneObject("Gull", place + new Vector3(number * 5, number * 2.5f, number * -4))
            {

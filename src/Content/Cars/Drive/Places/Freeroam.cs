@@ -16,7 +16,7 @@ static class Freeroam
         yield return CitySounds.Effects();
         foreach (var part in CityObjects.Build()) yield return part;
         foreach (var light in TrafficLights.Build(city)) yield return light;
-        foreach (var gull in Gull.Flock(new(-205, 20, -345), new(-45, 22, -335), new(225, 28, -235))) yield return gull;
+        foreach (var gull in Gull.OverTheBay()) yield return gull;
         foreach (var part in DriveStage.Build(DriveMap.Bay, place)) yield return part;
         foreach (var door in ShopDoors.Build(city.Landmark("Redline Garage"))) yield return door;
         yield return Zones.Tunnel(new(new(-118, 14, 432), new(98, 40, 448)));
