@@ -40,6 +40,7 @@ static class Horde
         yield return Mark();
         yield return new("Counter") { new ZombieHUD() };
         yield return new Canvas { new UprightBar { PosX = 0.01f, PosY = 0.45f }, new HordeDisplay() };
+        yield return new Canvas(order: 2) { new HordeTools() };
         yield return new("Target", position: new(0, 0, 12), layer: Layers.Character)
         {
             new CapsuleCollider(0.4f, 1.9f) { Centre = new(0, 0.95f, 0) }, new DPSMeter(), new MovingModel("Courses/cone"),
