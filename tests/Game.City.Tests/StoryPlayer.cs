@@ -147,6 +147,7 @@ sealed class StoryPlayer(PlaySession play)
         for (int tries = 0; !Riding.inVehicle; tries++)
         {
             if (tries == 4) throw new TimeoutException($"He doesn't get in ({Story})");
+            Listen();                                   // somebody may bring him the gift of the day
             vehicle = Nearest(fits) ?? vehicle;
             Riding.TeleportPlayerToPosition(vehicle!.VehiclePoints.EnterFromPositions[0].Position + Vector3.UnitY * 0.3f);
             play.Advance(1);
