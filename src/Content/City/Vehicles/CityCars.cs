@@ -28,7 +28,7 @@ public static class CityCars
 
     public static readonly VehiclePlan Breadline = new("Breadline", "van", VehicleList.Van)
     {
-        Size = new(1.94f, 2.2f, 4.95f), Mass = 1850, MaxSpeed = 116, Acceleration = 0.55f, Health = 620, StreetShare = 7, Colours = honest,
+        Size = new(1.94f, 2.2f, 4.95f), Mass = 1850, MaxSpeed = 116, Acceleration = 0.55f, Health = 620, StreetShare = 6, Colours = honest,
         CentreOfMass = 0.5f, Cabin = 0.9f, Belt = 0.5f, Grip = 1.15f, RearGrip = 1.2f, Engine = "van", Seat = "van",
     };
 
@@ -88,7 +88,7 @@ public static class CityCars
     };
 
     public static readonly IReadOnlyList<VehiclePlan> All =
-        [Pomelo, Notary, Taxi, Breadline, Barnacle, Bollard, Brassneck, HalyardGT, Line12, HouseCall, PoliceCar, PoliceVan];
+        [Pomelo, Notary, Taxi, Breadline, HouseCall, Barnacle, Bollard, Brassneck, HalyardGT, Line12, PoliceCar, PoliceVan];
 
     static Colour[] Paints(params uint[] colours) => [.. colours.Select(Colour.FromHex)];
 }
