@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Cars.Tests;
 
 public sealed class ProgressTests
@@ -67,5 +69,23 @@ public sealed class ProgressTests
         TheManager.theGameHour = 23;
         TheManager.UpdateGameHour(90);
         Assert.Equal(0.5f, TheManager.theGameHour);
+    }
+
+    /// <summary>A player whose lists don't fit together keeps the cars that are known.</summary>
+    [Fact]
+    public void AnOldGamesCarsMoveBehindTheirPlayersNames()
+    {
+        using var play = PlaySession.Open(new SceneObject("Nothing"));
+        UpdateGame.UpdateCareerCurrentCarBug();
+        Saved.Set("PlayerNames", "Ines,Otto");
+        Saved.Set("InesMyCarsID", "010,030");
+        Saved.Set("InesMyCarsNo", "1");
+        Saved.Set("0101CurrentRimID", "007");
+        Saved.Set("0101CurrentEngineLevel", 12);
+        Saved.Set("0101CurrentRoofColor", Palette.Red);
+        Saved.Set("0101CurrentRearWindowStickerID", "044");
+        UpdateGame.UpdateCareerCurrentCarBug();
+        Assert.Equal(("007", 12, Palette.Red, "000"), (Saved.Text("Ines0101CurrentRimID"), Saved.Int("Ines0101CurrentEngineLevel"),
+            Saved.Colour("Ines0101CurrentRoofColor"), Saved.Text("Ines0101CurrentRearWindowStickerID")));
     }
 }

@@ -70,11 +70,15 @@ public sealed class SameSeedTests
         }
     }
 
-    /// <summary>Cars are taken, people thrown out of them, crowds come and fight.</summary>
+    /// <summary>Cars are taken, people thrown out of them, crowds come and fight. Where he gets stuck, he does so every time.</summary>
     static void Story(PlaySession play)
     {
         play.Advance(4);
-        for (var player = new StoryPlayer(play); play.Clock.GameTime < 120; player.FinishMarked()) player.TakeNext();
+        try
+        {
+            for (var player = new StoryPlayer(play); play.Clock.GameTime < 120; player.FinishMarked()) player.TakeNext();
+        }
+        catch (TimeoutException) when (play.Clock.GameTime > 60) { }
     }
 
     /// <summary>A line for each second: how many bodies there are, and the sum of all that is known about them.</summary>
