@@ -116,7 +116,7 @@ static class Figures
     {
         double best = double.MaxValue;
         // the first one may build it
-        for (int round = 0; round < 5; round++) best = Math.Min(best, Measure.Once(() => Play(scene, 0.05f).WaitForExit()));
+        for (int round = 0; round < 5; round++) best = Math.Min(best, Measure.Once(() => Play(scene, 0.2f).WaitForExit()));
         AtMost($"from the command to the first picture of {scene}", best, bound, "s");
     }
 
