@@ -52,6 +52,17 @@ public sealed class ProfileTests
         Assert.False(BaseProfile.HasKey("Names0") || BaseProfile.HasKey("Names3"));
     }
 
+    /// <summary>One bad number must not cost all that somebody has bought.</summary>
+    [Theory]
+    [InlineData("scrap"), InlineData("null"), InlineData("[1]"), InlineData("{\"a\": 1}"), InlineData("99999999999999999999")]
+    public void WhatCanBeReadOfAListStays(string damage)
+    {
+        using var play = PlaySession.Open();
+        BaseProfile.StoreArray([3, 5, 8], "Bought");
+        play.Store.Set("v1_3_Bought1", damage);
+        Assert.Equal([3, null, 8], BaseProfile.ResolveReadable<int>("Bought"));
+    }
+
     [Fact]
     public void AThousandValuesInOneFrameAreWrittenOnce()
     {

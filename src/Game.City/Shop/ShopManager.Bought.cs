@@ -58,13 +58,14 @@ public sealed partial class ShopManager
     static Dictionary<int, int> Load(string prefix)
     {
         Dictionary<int, int> table = [];
-        int[]? keys = BaseProfile.ResolveArray<int>(prefix + BIKeysArrayName), counts = BaseProfile.ResolveArray<int>(prefix + BIValuesArrayName);
-        for (int i = 0; i < keys?.Length; i++)
+        var (keys, counts) = (BaseProfile.ResolveReadable<int>(prefix + BIKeysArrayName), BaseProfile.ResolveReadable<int>(prefix + BIValuesArrayName));
+        for (int i = 0; i < keys.Length; i++)
         {
+            if (keys[i] is not { } item) continue;
             // a damaged save costs no thing, only its amount
-            int count = i < counts?.Length ? counts[i] : 1;
-            if (count < 0) World.Current.Log.Warning($"The saved game holds {count} of item {keys[i]}; now there are none.");
-            table[keys[i]] = Math.Max(0, count);
+            int count = (i < counts.Length ? counts[i] : null) ?? 1;
+            if (count < 0) World.Current.Log.Warning($"The saved game holds {count} of item {item}; now there are none.");
+            table[item] = Math.Max(0, count);
         }
         return table;
     }

@@ -87,6 +87,15 @@ public static partial class BaseProfile
         return values.Length > 0 ? values : null;
     }
 
+    /// <summary>For lists in which each element counts by itself: nothing stands where one can't be read.</summary>
+    public static T?[] ResolveReadable<T>(string name) where T : struct
+    {
+        var values = new T?[CountOf(name)];
+        for (int i = 0; i < values.Length; i++)
+            if (TryFetch($"{name}{i}", out object? value) && value is IConvertible && TryConvert(value, out T converted)) values[i] = converted;
+        return values;
+    }
+
     public static void ClearArray(string name)
     {
         int count = CountOf(name);
