@@ -37,6 +37,7 @@ static class Horde
         foreach (var part in HeroServices.Build()) yield return part;
         yield return GameScreens.Build(places);
         yield return hero;
+        yield return CitySounds.Effects();
         yield return Mark();
         yield return new("Counter") { new ZombieHUD() };
         yield return new Canvas { new UprightBar { PosX = 0.01f, PosY = 0.45f }, new HordeDisplay() };

@@ -10,6 +10,8 @@ sealed class HordeTools : Component
 
     readonly TestsHelper helper = new();
     readonly TestItemSystem items = new();
+    readonly PlayerSwitchTest others = new() { NewPlayerPref = StandIns.Grandmother };
+    readonly OtherEyes eyes = new();
     readonly TestUI news;
     readonly (string Words, Action Act)[] buttons;
     Rect place;
@@ -23,7 +25,8 @@ sealed class HordeTools : Component
         [
             ("Hurt him", helper.SetDamage), ("Throw him down", helper.ChangeOnRagdoll), ("Help at once", helper.HelpfulAds),
             ("News every second", news.Work), ("Turn the sign", news.Rotate), ("Turn it slowly", news.RotateCanvas),
-            ("Write down all items", items.ShowAllItems),
+            ("Write down all items", items.ShowAllItems), ("Be somebody else", others.StartTest), ("Be yourself again", others.StopTest),
+            ("Circle him", eyes.Circle), ("Steer the cone", eyes.SteerTheCone), ("Cone to the hero", eyes.BringTheCone),
         ];
         place = new(400, 420, 300, 24 + Gap + buttons.Length * (Line + Gap));
     }
@@ -36,6 +39,8 @@ sealed class HordeTools : Component
         Object.Add(news.UIObject);
         Object.Add(news);
         Object.Add(items);
+        Object.Add(others);
+        Object.Add(eyes);
     }
 
     protected override void Started() => Object.Add(helper);        // the hero is there by now

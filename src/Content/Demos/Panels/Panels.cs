@@ -24,7 +24,7 @@ static class Panels
             new("Daylight") { new Daylight { Hour = 15 } },
             new("Camera", position: new(0, 2.2f, -9), angles: new(6, 0, 0)) { new Camera { IsMain = true } },
             new("Car") { car, setter },
-            new Canvas { new SkinTest() },
+            new Canvas { new SkinTest(), new GUIController { baseFormations = World.Current.Assets.Get<Texture>("gfx/Formations_296x32") } },
             new Canvas(order: 1)
             {
                 pause, menu,
