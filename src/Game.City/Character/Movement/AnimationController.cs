@@ -126,6 +126,7 @@ public sealed partial class AnimationController : Component
     protected override void Disabled()
     {
         if (MainAnimator.IsAlive) MainAnimator.Posture = default;
+        EndCharge();                            // or he would leap as soon as he is back on his feet
     }
 
     /// <summary>As after a new start: he stands on the ground and wants nothing.</summary>

@@ -7,7 +7,7 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     new Lesson("Hold it for a high leap", static () => Moves.CurAnimState == AnimState.Jump, Key.Space),
     new Lesson("Run at a wall to climb it", static () => Moves.IsWallClimbing, Key.W) { IsPossible = static () => Moves.EnableClimbWalls },
     new Lesson($"Whatever glitters on a roof is worth {CollectionPickup.Worth:N0}", static () => CanPayRope),
-    new Lesson("You can afford a line and hook: look into the shop", static () => ShopManager.Instance!.BoughtAlredy(Rope), Key.Escape)
+    new Lesson("You can afford a line and hook: in the shop, under Abilities", static () => ShopManager.Instance!.BoughtAlredy(Rope), Key.Escape)
     {
         IsPossible = static () => CanPayRope,
     },
