@@ -19,7 +19,7 @@ public static class ModelRoom
         yield return new("Daylight") { new Daylight { Hour = 15 } };
         yield return new("Ground") { new StillModel(Floor()) { CastsShadow = false } };
         yield return new("Camera", position: new(0, 3, -10), angles: new(14, 0, 0)) { new Camera { IsMain = true, Far = 1000 } };
-        foreach (var (i, path) in Paths().Index()) yield return Model(path, i * Apart);
+        foreach (var (i, path) in Paths().Index()) yield return Performance.Of(path, new(i * Apart, 0, 0));
         yield return new("Viewer") { viewer };
         yield return new Canvas { new ModelPanel(viewer) };
     }
@@ -30,8 +30,6 @@ public static class ModelRoom
         return all.Where(static path => path.Contains(Wanted.Value, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.Ordinal).Take(Most)
             .Select(static path => path[..^".glb".Length]);
     }
-
-    static SceneObject Model(string path, float x) => new(path, position: new(x, 0, 0), tag: Viewer.Tag) { new MovingModel(path) };
 
     static Mesh Floor()
     {
