@@ -10,6 +10,8 @@ namespace RooftopRedline.Bench;
 /// <summary>What the game has to hold, a line each.</summary>
 static class Figures
 {
+    public const string Garage = "garage";
+
     const string City = "Game";
     const int Minutes = 10;
 
@@ -22,7 +24,7 @@ static class Figures
         Overheads();
         PlayWithoutAWindow();
         DrawTheDensestStreet();
-        DrawTheGarage();
+        Process.Start(Environment.ProcessPath!, Garage).WaitForExit();         // a process can open one window only
         Start(AllScenes.List[0].Name, 2);
         Start(City, 4);
         StayInTheCity();
@@ -97,7 +99,7 @@ static class Figures
     }
 
     /// <summary>All cars stand there, and one is seen.</summary>
-    static void DrawTheGarage()
+    public static void DrawTheGarage()
     {
         using var window = new Window().Open("Bench", 1280, 720);
         using var world = new World(GameWorld.Surroundings() with { Seed = 1, Screen = window });
