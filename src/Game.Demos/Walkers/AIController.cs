@@ -107,10 +107,5 @@ public sealed class AIController : Component
         animController.Move(wanted);
     }
 
-    public Vector3 SmoothVelocityVector(Vector3 v)
-    {
-        velocityFilter.AddSample(new(v.X, v.Z));
-        var smooth = velocityFilter.GetValue();
-        return new Vector3(smooth.X, 0, smooth.Y).Normalized;
-    }
+    public Vector3 SmoothVelocityVector(Vector3 v) => velocityFilter.Smooth(v);
 }

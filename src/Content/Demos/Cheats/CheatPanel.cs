@@ -1,12 +1,10 @@
 using Game.Character.Cheats;
-using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
 /// <summary>F10 opens it: eight buttons for the hero, and one that lets the camera fly.</summary>
 sealed class CheatPanel(CheatManager cheats) : Component
 {
-    const float Line = 30, Gap = 6;
     const float Flight = 20, Climb = 10;            // metres per second
 
     readonly (string Words, Action Act)[] buttons =
@@ -16,34 +14,18 @@ sealed class CheatPanel(CheatManager cheats) : Component
         ("To my mark on the map", cheats.Teleport),
     ];
 
-    Rect place = new(40, 420, 300, 24 + Gap + 9 * (Line + Gap));
-    DebugPanel panel = null!;
     (SceneObject Flying, Camera Resting)? eyes;
 
-    protected override void Created()
-    {
-        panel = new DebugPanel(Fill) { IsShown = false };
-        panel.Add(new FreeCursor());
-        Object.Add(panel);
-    }
+    protected override void Created() => Object.Add(new ButtonWindow("Cheats", Key.F10, new(40, 420), Fill));
 
-    protected override void Frame()
+    void Fill(ButtonWindow window)
     {
-        if (World.Input.WentDown(Key.F10)) panel.IsShown ^= true;
-    }
-
-    void Fill(DebugPanel panel) => place = panel.Window(place, "Cheats", room =>
-    {
-        var line = new Rect(room.X + Gap, room.Y + Gap, room.Width - 2 * Gap, Line);
         foreach (var (words, act) in buttons)
-        {
-            if (panel.Button(line, words)) act();
-            line = line with { Y = line.Y + Line + Gap };
-        }
-        if (!panel.Button(line, eyes == null ? "Fly the camera" : "Back to the hero")) return;
+            if (window.Button(words)) act();
+        if (!window.Button(eyes == null ? "Fly the camera" : "Back to the hero")) return;
         if (eyes == null) TakeOff();
         else Land();
-    });
+    }
 
     void TakeOff()
     {

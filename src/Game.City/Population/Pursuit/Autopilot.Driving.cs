@@ -70,13 +70,13 @@ public partial class Autopilot
         foreach (var wheel in wheels) wheel.BrakeTorque = torque;
     }
 
-    /// <summary>It stays where it is.</summary>
     /// <summary>There is nobody to chase any more.</summary>
     public void Rest()
     {
         if (isWorking) Halt();
     }
 
+    /// <summary>It stays where it is.</summary>
     protected void Halt()
     {
         isWorking = false;
