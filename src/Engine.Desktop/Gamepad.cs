@@ -38,7 +38,8 @@ sealed class Gamepad
             input.Report(held[i], false);
             held[i] = Key.None;
         }
-        float x = isThere ? Raylib.GetGamepadAxisMovement(First, GamepadAxis.LeftX) : 0, y = isThere ? Raylib.GetGamepadAxisMovement(First, GamepadAxis.LeftY) : 0;
+        float x = isThere ? Raylib.GetGamepadAxisMovement(First, GamepadAxis.LeftX) : 0,
+            y = isThere ? Raylib.GetGamepadAxisMovement(First, GamepadAxis.LeftY) : 0;
         bool gas = isThere && Trigger(GamepadAxis.RightTrigger), brake = isThere && Trigger(GamepadAxis.LeftTrigger);
         Lean(input, Key.A, Leant(-x, y));
         Lean(input, Key.D, Leant(x, y));

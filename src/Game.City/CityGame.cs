@@ -3,7 +3,8 @@ public static class CityGame
 {
     public static void Connect()
     {
-        VantorSerializier.Know(typeof(SuicideAchievment.DethType), typeof(Achievement.SaveLoadAchievmentStruct), typeof(VehicleList), typeof(Loadout));
+        VantorSerializier.Know(typeof(SuicideAchievment.DethType),
+            typeof(Achievement.SaveLoadAchievmentStruct), typeof(VehicleList), typeof(Loadout));
         BaseProfile.NewGame += ForgetProgress;
         QualityManager.TrafficChanged += ChangeTraffic;
         RadioManager.IsInReach = static () => PlayerInteractionsManager.Instance

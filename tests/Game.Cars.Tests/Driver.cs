@@ -114,7 +114,8 @@ sealed class Driver
         if (movers.Count == 0 || play.Clock.GameTime < boardsUntil) return float.MaxValue;
         for (float ahead = 3; ahead < 8 + speed * 2; ahead++)
         {
-            if (IsFirm(ahead) || IsFirm(ahead + 1) || !movers.Exists(mover => Vector3.Distance(mover.Transform.Position, Ahead(ahead)) < 24)) continue;
+            if (IsFirm(ahead) || IsFirm(ahead + 1) || !movers.Exists(mover => Vector3.Distance(mover.Transform.Position, Ahead(ahead)) < 24))
+                continue;
             return MathF.Sqrt(2 * Brakes * MathF.Max(0, ahead - 4));
         }
         if (speed < 1) boardsUntil = play.Clock.GameTime + Boards;

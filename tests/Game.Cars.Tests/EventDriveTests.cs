@@ -49,5 +49,6 @@ public sealed class EventDriveTests
     }
 
     static Vector3[] Circle(Vector3 middle, float radius)
-        => [.. Enumerable.Range(0, 25).Select(step => middle + Vector3.Transform(new(0, 0, radius), Rotations.About(Vector3.UnitY, 15 * (step % 24))))];
+        => [.. Enumerable.Range(0, 25)
+            .Select(step => middle + Vector3.Transform(new(0, 0, radius), Rotations.About(Vector3.UnitY, 15 * (step % 24))))];
 }

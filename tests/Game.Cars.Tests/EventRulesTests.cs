@@ -175,7 +175,8 @@ public sealed class EventRulesTests : IDisposable
         car.Place(at.Position - at.Forward * 6 + Vector3.UnitY * 0.1f, at.Rotation);
         body.Velocity = at.Forward * (speed / 3.6f);
         play.Hold(Key.W);
-        play.AdvanceUntil(() => Drive.tooSlowParent.IsShown || Saved.Int(SavedKeys.TotalWin) > 0 || Vector3.Dot(car.Position - at.Position, at.Forward) > 4, atMost: 4);
+        play.AdvanceUntil(() => Drive.tooSlowParent.IsShown || Saved.Int(SavedKeys.TotalWin) > 0
+            || Vector3.Dot(car.Position - at.Position, at.Forward) > 4, atMost: 4);
         Assert.Equal((wins * 150, wins, isTooSlow), (Cash, Saved.Int(SavedKeys.TotalWin), Drive.tooSlowParent.IsShown));
         play.Release(Key.W);
         play.Advance(5);

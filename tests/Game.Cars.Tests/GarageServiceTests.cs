@@ -24,7 +24,8 @@ public sealed class GarageServiceTests
         play.Advance(0.4f);
         Assert.True(Garage.permissionAskParent.IsShown);
         Garage.apb.AskPermission(1);
-        Assert.Equal((2, true, false), (play.Store.GetInt("DeniedPermission"), Garage.permissionDeniedParent.IsShown, Garage.permissionAskParent.IsShown));
+        Assert.Equal((2, true, false),
+            (play.Store.GetInt("DeniedPermission"), Garage.permissionDeniedParent.IsShown, Garage.permissionAskParent.IsShown));
 
         var before = Garage;
         system.Grants = true;

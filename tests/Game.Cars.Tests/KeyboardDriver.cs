@@ -26,7 +26,8 @@ sealed class KeyboardDriver(PlaySession play, UiManager race, float courage = 1)
         float grip = car.Road.Grip * 9.81f, allowed = float.MaxValue;
         for (float ahead = 0; ahead < Sight; ahead += Step)
         {
-            Vector3 here = track._waypointManager.GetRoutePoint(at + ahead).direction, there = track._waypointManager.GetRoutePoint(at + ahead + Bend).direction;
+            Vector3 here = track._waypointManager.GetRoutePoint(at + ahead).direction,
+                there = track._waypointManager.GetRoutePoint(at + ahead + Bend).direction;
             float curve = Angles.Between(here, there) * Angles.ToRadians / Bend, braking = 1.5f * grip * MathF.Max(0, ahead - 8);
             allowed = MathF.Min(allowed, MathF.Sqrt(grip * 0.9f / MathF.Max(curve, 0.001f) + braking));
         }

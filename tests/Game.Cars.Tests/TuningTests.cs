@@ -115,13 +115,16 @@ public sealed class TuningTests
         }
     }
 
-    static (Colour Body, Colour Hood, Colour Caliper, Colour Rim, float RimMetal, string? Vinyl, Colour Window, Colour Led, string Wheel, string Tire, float Camber,
+    static (Colour Body, Colour Hood, Colour Caliper, Colour Rim, float RimMetal,
+        string? Vinyl, Colour Window, Colour Led, string Wheel, string Tire, float Camber,
         float Lift, (float Head, float Brake) Lamps) Look()
     {
         var (car, stock) = (TheManager.carObject.Get<RoadCar>(), TheManager.carObject.Get<StockCarProperties>());
         string Part(SceneObject? part) => part!.Get<PartProperties>().partNo;
-        return (TheManager.carMainMaterial.Colour, TheManager.hoodMat.Colour, TheManager.caliperMat.Colour, TheManager.rimMat.Colour, TheManager.rimMat.Metal,
-            TheManager.carMainMaterial.Vinyl?.Name, TheManager.windowMat.Colour, TheManager.carLedMat.Colour, Part(stock.rimsFirst[0]), Part(stock.tiresFirst[0]),
+        return (TheManager.carMainMaterial.Colour, TheManager.hoodMat.Colour,
+            TheManager.caliperMat.Colour, TheManager.rimMat.Colour, TheManager.rimMat.Metal,
+            TheManager.carMainMaterial.Vinyl?.Name, TheManager.windowMat.Colour,
+            TheManager.carLedMat.Colour, Part(stock.rimsFirst[0]), Part(stock.tiresFirst[0]),
             car.FrontWheelCollider.camber, car.Lift, (TheManager.headLampBrightness, TheManager.brakeLampBrightness));
     }
 
@@ -139,7 +142,8 @@ public sealed class TuningTests
         Press(Key.Enter);
         Assert.Equal((true, 500_000), (garage.buyConfirmationParent1.IsActive, play.Store.GetInt("Cash")));
         Press(Key.Enter);
-        Assert.Equal((500_000 - 1600, "030", "Main"), (play.Store.GetInt("Cash"), play.Store.GetText("010CurrentRimID"), garage.currentCustomizationMenu));
+        Assert.Equal((500_000 - 1600, "030", "Main"),
+            (play.Store.GetInt("Cash"), play.Store.GetText("010CurrentRimID"), garage.currentCustomizationMenu));
 
         Press(Key.Left, Key.Left, Key.Left, Key.Enter, Key.Enter);
         Assert.Equal("FULL BODY PAINT", garage.currentCustomizationName);
@@ -246,7 +250,8 @@ public sealed class TuningTests
         {
             foreach (string car in (string[])["040", "080"]) store.Set(car, 1);
         });
-        Assert.Equal([4000, 200, 4800], [PriceOf("080", Garage.OpenFullPaint), PriceOf("080", Garage.OpenCaliperPaint), PriceOf("040", Garage.OpenTuningStance)]);
+        Assert.Equal([4000, 200, 4800],
+            [PriceOf("080", Garage.OpenFullPaint), PriceOf("080", Garage.OpenCaliperPaint), PriceOf("040", Garage.OpenTuningStance)]);
 
         int PriceOf(string car, Action open)
         {
@@ -339,7 +344,8 @@ public sealed class TuningTests
         if (title[0] == 'C') garage.OpenCamouflageVinyls();
         else garage.OpenPlainVinyls();
         Assert.Equal((title, worn, price), (garage.currentCustomizationName, garage.currentArrayNumber, garage.currentCustomizationPrice));
-        Assert.True(garage.paintedSprite.IsShown && !garage.installButton.IsShown && !garage.colorSetterParent.IsShown && !garage.selectorUpArrow.IsUsable);
+        Assert.True(garage.paintedSprite.IsShown && !garage.installButton.IsShown
+            && !garage.colorSetterParent.IsShown && !garage.selectorUpArrow.IsUsable);
         garage.Selectorarrowbutton("right");
         Assert.True(!garage.paintedSprite.IsShown && garage.customizationCostParent.IsShown && garage.colorSetterParent.IsShown);
         Assert.Equal(new Colour(1, 1, 1), TheManager.carMainMaterial.VinylTint);

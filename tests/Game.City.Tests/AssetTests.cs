@@ -62,7 +62,8 @@ public class AssetTests
                 return colour;
             });
             var clips = world.Assets.Get<ClipSet>("clips");
-            lines.AddRange(clips.Names.Select(name => clips[name]).Select(static clip => $"{clip.Name} {clip.Length} {string.Join(' ', clip.Turns)}"));
+            lines.AddRange(clips.Names.Select(name => clips[name])
+                .Select(static clip => $"{clip.Name} {clip.Length} {string.Join(' ', clip.Turns)}"));
             return [.. lines];
         }
     }

@@ -33,7 +33,8 @@ public sealed class GemsTests
         var (label, count) = (new Text(""), new Text(""));
         var view = new InAppView
         {
-            datasavestring = "Films", RewardAmount = 5, Requiredamount = 3, Requiredamounttext = count, m_CountLabel = label, m_Icon = new(""), m_BuyButton = new("OK"),
+            datasavestring = "Films", RewardAmount = 5, Requiredamount = 3, Requiredamounttext = count,
+            m_CountLabel = label, m_Icon = new(""), m_BuyButton = new("OK"),
         };
         play.World.Add(new SceneObject("Row") { view });
         play.Advance(0.1f);

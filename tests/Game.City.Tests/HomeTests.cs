@@ -18,7 +18,8 @@ public sealed class HomeTests
 
     static HeroStage Open(TimeSettings settings, Calendar? calendar = null)
     {
-        var stage = new HeroStage(things: static () => [new("Door", position: new(40, 0, 0)) { new MarkForProperty { Home = Home } }], calendar: calendar);
+        var stage = new HeroStage(things: static () => [new("Door", position: new(40, 0, 0)) { new MarkForProperty { Home = Home } }],
+            calendar: calendar);
         Ask(stage, settings);
         return stage;
     }

@@ -42,7 +42,8 @@ public sealed class MetroTests
         {
             play.AdvanceUntil(static () => !Metro.InMetro, atMost: 10);
             play.Advance(0.2f);
-            Assert.Equal((null, false, UIGame.Instance.PanelManager.FirstOpen), (Metro.TerminusMetro, GameplayUtils.OnPause, UIGame.Instance.PanelManager.GetCurrentPanel()));
+            Assert.Equal((null, false, UIGame.Instance.PanelManager.FirstOpen),
+                (Metro.TerminusMetro, GameplayUtils.OnPause, UIGame.Instance.PanelManager.GetCurrentPanel()));
             Assert.InRange(Vector3.Distance(Hero.Transform.Position, station.EnterPoint.Position), 0, 1);
             Assert.True(Hero.IsOn && !MiniMap.Instance!.IsFullScreen);
         }

@@ -45,7 +45,8 @@ sealed class MissionPlayer(PlaySession play)
         double began = play.Clock.GameTime;
         while (!Hero.Dead && !Boss.m_HitEntity.IsDead)
         {
-            if (play.Clock.GameTime > began + atMost) throw new TimeoutException($"{Boss} still has {Boss.GetHpStatus():P0}, he {Hero.Health.Current:0}.");
+            if (play.Clock.GameTime > began + atMost)
+                throw new TimeoutException($"{Boss} still has {Boss.GetHpStatus():P0}, he {Hero.Health.Current:0}.");
             LookAt(Boss.Transform.Position);
             var danger = Danger();
             if (PlayerManager.Instance.AnimationController.IsWallClimbing) LeapOff();
@@ -64,7 +65,8 @@ sealed class MissionPlayer(PlaySession play)
     (Vector3 Middle, float Radius)? Danger()
     {
         foreach (var shot in play.FindAll<RocketShot>())
-            if (shot.active && Vector3.Distance(shot.endPosition, Here) < shot.m_ExplosionRadius + Margin) return (shot.endPosition, shot.m_ExplosionRadius);
+            if (shot.active && Vector3.Distance(shot.endPosition, Here) < shot.m_ExplosionRadius + Margin)
+                return (shot.endPosition, shot.m_ExplosionRadius);
         var shooting = Boss.m_Shooting;
         if (!shooting.m_AnimationController.m_Action)
         {
@@ -89,7 +91,8 @@ sealed class MissionPlayer(PlaySession play)
         for (int turn = 0; turn < 360; turn += 30)
         {
             var way = Vector3.Transform(away.Normalized, Rotations.About(Vector3.UnitY, turn));
-            float free = play.World.Physics.Queries.Sweep(Here + Vector3.UnitY, 0.4f, way, radius + 2, out var wall, Layers.Solids, Hero.MainRigidbody, withTriggers: false)
+            float free = play.World.Physics.Queries.Sweep(Here + Vector3.UnitY, 0.4f, way,
+                radius + 2, out var wall, Layers.Solids, Hero.MainRigidbody, withTriggers: false)
                 ? wall.Distance - 1 : radius + 2;                   // whoever runs against a wall climbs it
             if (free < 0.5f) continue;
             float value = Vector3.Distance(Here + way * free, middle) - Math.Abs(Angles.Between(0, turn)) / 180;
@@ -125,7 +128,8 @@ sealed class MissionPlayer(PlaySession play)
     /// <summary>If it is within his reach.</summary>
     bool Strike(Vector3 way)
     {
-        bool touches = play.World.Physics.Queries.Ray(Here + Vector3.UnitY, way, way.Length(), out var side, Layers.Mask(Layers.BigDynamic), withTriggers: false)
+        bool touches = play.World.Physics.Queries.Ray(Here + Vector3.UnitY, way,
+            way.Length(), out var side, Layers.Mask(Layers.BigDynamic), withTriggers: false)
             && side.Distance < Arm;
         if (!touches) return false;
         LetGo(except: Key.MouseLeft);
@@ -202,7 +206,8 @@ sealed class MissionPlayer(PlaySession play)
             foreach (int side in (ReadOnlySpan<int>)[1, -1])
             {
                 var next = Vector3.Transform(way.Normalized, Rotations.About(Vector3.UnitY, turn * side));
-                if (!play.World.Physics.Queries.Sweep(Here + Vector3.UnitY, 0.35f, next, 2.5f, out _, Layers.Ground, withTriggers: false)) return next;
+                if (!play.World.Physics.Queries.Sweep(Here + Vector3.UnitY, 0.35f, next, 2.5f, out _, Layers.Ground, withTriggers: false))
+                    return next;
             }
         return way;
     }
@@ -219,7 +224,8 @@ sealed class MissionPlayer(PlaySession play)
     {
         var eye = CameraManager.Instance.CorvaneCamera!.Transform;
         var (seen, way) = (eye.Forward, goal + Vector3.UnitY * 2.5f - eye.Position);
-        float aside = Angles.Between(Angles.Heading(seen), Angles.Heading(way)), up = (MathF.Asin(way.Normalized.Y) - MathF.Asin(seen.Y)) * Angles.ToDegrees;
+        float aside = Angles.Between(Angles.Heading(seen), Angles.Heading(way)),
+            up = (MathF.Asin(way.Normalized.Y) - MathF.Asin(seen.Y)) * Angles.ToDegrees;
         play.World.Input.ReportMouse(default, new(Math.Clamp(aside * 3, -30, 30), Math.Clamp(-up * 2, -20, 20)));
     }
 

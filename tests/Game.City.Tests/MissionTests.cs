@@ -261,8 +261,10 @@ public sealed class MissionTests(ITestOutputHelper output)
         Check("pistol", () => Use(2));
         Check("rifle", () => Use(3));
         Check("launcher", () => Use(4), lasts: 3);
-        Check("blast", () => PoolManager.Instance.GetFromPool<Game.Effects.Explosion>(Blasts.Candle, boss.Transform.Position + Vector3.UnitZ * 4, Quaternion.Identity).Init(Hero));
-        Check("fire", () => PoolManager.Instance.GetFromPool<DamageOverTimeArea>(Fires.Wax, boss.Transform.Position, Quaternion.Identity).Activate(), lasts: 4);
+        Check("blast", () => PoolManager.Instance.GetFromPool<Game.Effects.Explosion>(Blasts.Candle,
+            boss.Transform.Position + Vector3.UnitZ * 4, Quaternion.Identity).Init(Hero));
+        Check("fire", () => PoolManager.Instance.GetFromPool<DamageOverTimeArea>(Fires.Wax, boss.Transform.Position, Quaternion.Identity)
+            .Activate(), lasts: 4);
     }
 
     /// <summary>It flies 30 metres to where he stood.</summary>

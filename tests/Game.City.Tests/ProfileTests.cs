@@ -29,7 +29,8 @@ public sealed class ProfileTests
         using var play = PlaySession.Open();
         Assert.Equal(6, BaseProfile.ResolveValue("QualityLevel", 6));
         Assert.Equal(6f, BaseProfile.ResolveValue("QualityLevel", 1f));             // a number of another kind still counts
-        foreach (string broken in (string[])["", "{", "null", """{"$content":"many","$type":"System.String"}""", """{"$type":"System.IO.FileInfo"}"""])
+        foreach (string broken in (string[])["", "{", "null",
+            """{"$content":"many","$type":"System.String"}""", """{"$type":"System.IO.FileInfo"}"""])
         {
             play.Store.Set("v1_3_Broken", broken);
             Assert.Throws<BaseProfile.NullValueStoredExeption>(() => BaseProfile.GetValue<int>("Broken"));

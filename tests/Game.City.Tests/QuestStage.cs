@@ -42,7 +42,8 @@ sealed class QuestStage : IDisposable
     public static string Quest(string name, string tasks, string more = "")
         => $$"""{"Name": "{{name}}", "QwestTitle": "{{name}}", "Chapter": "test", "Rewards": {"MoneyReward": 100}, {{more}} "Tasks": [{{tasks}}]}""";
 
-    public static string Task(string node, string more = "", string name = "Step") => $$"""{"Name": "{{name}}", "Node": "{{node}}"{{(more == "" ? "" : ", " + more)}}}""";
+    public static string Task(string node, string more = "", string name = "Step")
+        => $$"""{"Name": "{{name}}", "Node": "{{node}}"{{(more == "" ? "" : ", " + more)}}}""";
 
     /// <summary>Puts him there and lets him feel it.</summary>
     public void Stand(Vector3 place)

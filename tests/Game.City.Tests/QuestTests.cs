@@ -64,7 +64,8 @@ public sealed class QuestTests
     [Fact]
     public void OneQuestAgainstTheClockKeepsTheNextOnesWaiting()
     {
-        using var stage = new QuestStage(string.Join(", ", Quest("A", Reach()), Quest("B", Reach()), Quest("C", Reach(), "\"TimerValue\": 10,"), Quest("D", Reach())));
+        using var stage = new QuestStage(string.Join(", ", Quest("A", Reach()),
+            Quest("B", Reach()), Quest("C", Reach(), "\"TimerValue\": 10,"), Quest("D", Reach())));
         stage.Stand(QuestStage.Line);
         Assert.Equal(("A B C", "D"), (Names(Runner.ActiveQwests), Names(Runner.availableQwests)));
         stage.Stand(default);
@@ -83,7 +84,8 @@ public sealed class QuestTests
     {
         string folders = Task("CollectItemTaskNode", "\"ItemCount\": 1, \"QwestPickupType\": \"DocumentsFolder\", \"TagetFaction\": \"Mafia\"");
         string row = Task("ComboTaskNode", "\"WeaponDependent\": false, \"RequiredComboCount\": 1");
-        using var stage = new QuestStage(string.Join(", ", Quest("Folders", folders), Quest("Row", row), Quest("After", Reach(), "\"Follows\": \"Row\","),
+        using var stage = new QuestStage(string.Join(", ", Quest("Folders", folders),
+            Quest("Row", row), Quest("After", Reach(), "\"Follows\": \"Row\","),
             Quest("Before", Reach(10)), Quest("Race", Reach(), "\"Follows\": \"Before\", \"TimerValue\": 60,")));
         stage.TakeAll();
         stage.Stand(new(0, 0, 10));
@@ -118,7 +120,8 @@ public sealed class QuestTests
     [Fact]
     public void ADriveEndsInTheRightCarOnly()
     {
-        using var stage = new QuestStage(Quest("Bread", Task("DriveToPointTaskNode", "\"VehicleName\": \"Van\", \"PointRadius\": 4, \"PointPosition\": [0, 0, 60]")));
+        using var stage = new QuestStage(Quest("Bread",
+            Task("DriveToPointTaskNode", "\"VehicleName\": \"Van\", \"PointRadius\": 4, \"PointPosition\": [0, 0, 60]")));
         stage.TakeAll();
         stage.Stand(new(0, 0, 60));
         Assert.Equal("Bread", Names(Runner.ActiveQwests));
@@ -303,7 +306,8 @@ public sealed class QuestTests
         var (play, talk, panels) = (stage.Play, DialogManager.Instance, UIGame.Instance.PanelManager);
         var display = panels.GetCurrentPanel();
         foreach (string name in (string[])["a", "b", "a"]) talk.StartDialog(DialogText(name, "Twenty letters long."));
-        foreach (string slip in (string[])["{\"Replics\": [", "{\"DialogName\": \"none\", \"Replics\": null}", DialogText("empty", "")]) talk.StartDialog(slip);
+        foreach (string slip in (string[])["{\"Replics\": [", "{\"DialogName\": \"none\", \"Replics\": null}", DialogText("empty", "")])
+            talk.StartDialog(slip);
         foreach (string name in (string[])["a", "b"])
         {
             Assert.Equal((name, true), (talk.currentDialog!.DialogName, GameplayUtils.OnPause));

@@ -26,7 +26,8 @@ sealed class StoryPlayer(PlaySession play)
             var task = quest.currentTask;
             Do(task);
             // A quest may ask for the same again.
-            Until(() => Runner.MarkedQwest != quest || quest.currentTask != task || task is StealAVehicleTask && Riding.inVehicle, $"{quest.Name} stays at \"{task.TaskText}\"");
+            Until(() => Runner.MarkedQwest != quest || quest.currentTask != task || task is StealAVehicleTask
+                && Riding.inVehicle, $"{quest.Name} stays at \"{task.TaskText}\"");
             Listen();
         }
     }
@@ -81,7 +82,8 @@ sealed class StoryPlayer(PlaySession play)
     }
 
     static bool Fits(DrivableVehicle vehicle, VehicleList model, VehicleType kind)
-        => (model == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == model) && (kind == VehicleType.Any || vehicle.GetVehicleType() == kind);
+        => (model == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == model)
+        && (kind == VehicleType.Any || vehicle.GetVehicleType() == kind);
 
     // ---- on foot -------------------------------------------------------------------------------------------------------
 
@@ -224,7 +226,8 @@ sealed class StoryPlayer(PlaySession play)
                 play.Hold(Key.W);
             }
             if (vehicle.MainRigidbody.Velocity.Length() > 1) moved = Math.Max(moved, play.Clock.GameTime);
-            float aside = Angles.Between(Angles.Heading(vehicle.Transform.Forward * Front(vehicle)), Angles.Heading(goal - vehicle.Transform.Position));
+            float aside = Angles.Between(Angles.Heading(vehicle.Transform.Forward * Front(vehicle)),
+                Angles.Heading(goal - vehicle.Transform.Position));
             play.Release(aside > 0 ? Key.A : Key.D);
             if (MathF.Abs(aside) > 4) play.Hold(aside > 0 ? Key.D : Key.A);
             return isThere();
@@ -253,7 +256,8 @@ sealed class StoryPlayer(PlaySession play)
         {
             float room = vehicle is DrivableTank or DrivableMech ? 3 : 1.3f;
             var from = FindStart(AgentKind.Cars, goal, away, room, first) ?? FindStart(AgentKind.People, goal, away, room, first) ?? goal;
-            vehicle.Transform.Place(from + Vector3.UnitY * 0.6f, Rotations.Looking(((goal - from) with { Y = 0 }) * Front(vehicle)) ?? vehicle.Transform.Rotation);
+            vehicle.Transform.Place(from + Vector3.UnitY * 0.6f,
+                Rotations.Looking(((goal - from) with { Y = 0 }) * Front(vehicle)) ?? vehicle.Transform.Rotation);
         }
         play.Advance(0.5f);
     }
@@ -269,7 +273,8 @@ sealed class StoryPlayer(PlaySession play)
             if (!ways.Nearest(from, 1, out from) || MathF.Abs(from.Y - goal.Y) > 2) continue;
             ways.Find(from, goal, route, NavigationSurface.Everywhere);
             if (!route.IsComplete || route.Length > away * 1.1f) continue;
-            if (!queries.Sweep(from + Vector3.UnitY * (room + 0.5f), room, goal - from, away - 1, out _, Layers.Solids, withTriggers: false)) return from;
+            if (!queries.Sweep(from + Vector3.UnitY * (room + 0.5f), room, goal - from, away - 1, out _, Layers.Solids, withTriggers: false))
+                return from;
         }
         return null;
     }
@@ -305,7 +310,8 @@ sealed class StoryPlayer(PlaySession play)
     {
         while (Runner.MarkedQwest?.currentTask == task)
         {
-            Fight(npc => npc.StatusNpc.Faction == task.TargetFaction, () => Runner.MarkedQwest?.currentTask != task || play.FindAll<QuestPickUp>().Count > 0);
+            Fight(npc => npc.StatusNpc.Faction == task.TargetFaction,
+                () => Runner.MarkedQwest?.currentTask != task || play.FindAll<QuestPickUp>().Count > 0);
             if (play.FindAll<QuestPickUp>().FirstOrDefault() is not { } item) continue;
             Riding.TeleportPlayerToPosition(item.Transform.Position);
             play.Advance(1.5f);

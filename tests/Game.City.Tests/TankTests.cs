@@ -56,7 +56,8 @@ public sealed class TankTests : IDisposable
     public void RollsOverACarAndLeavesItFlat(float speed, bool crushes)
     {
         var tank = HeroStage.Park<DrivableTank>(Fleet.GrandPiano, x: 5);
-        var car = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(CityCars.Taxi), new(5, 0.05f, 12), Rotations.About(Vector3.UnitY, 90));
+        var car = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(CityCars.Taxi),
+            new(5, 0.05f, 12), Rotations.About(Vector3.UnitY, 90));
         Play.Advance(seconds: 1);
         Riding.InstantEnterVehicle(tank, false);
         for (int i = 0; i < 200 && tank.Transform.Position.Z < 16; i++)

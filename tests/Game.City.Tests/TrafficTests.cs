@@ -64,7 +64,8 @@ public sealed class TrafficTests
         static float Speed(Transform car) => car.Object.Get<Body>().Velocity.Length();
 
         // Nobody and no other light gives him a reason to stop.
-        bool HasClearRoad(Transform car) => Speed(car) > 6 && !play.World.Physics.Queries.Sweep(car.Position + Vector3.UnitY * 1.5f, 1, car.Forward, 45,
+        bool HasClearRoad(Transform car)
+            => Speed(car) > 6 && !play.World.Physics.Queries.Sweep(car.Position + Vector3.UnitY * 1.5f, 1, car.Forward, 45,
             out _, leaveOut: car.Object.Get<Body>());
     }
 

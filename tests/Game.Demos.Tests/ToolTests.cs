@@ -11,7 +11,8 @@ public sealed class ToolTests
     public void AHeightMapLiesAroundItsObject()
     {
         var land = new MeshFromHeightMap { HeightMap = Picture(2, 2, red: [0, 255, 0, 255]) };
-        using var play = PlaySession.Open(new SceneObject("Land", position: new(100, 0, 0)) { new StillModel(new MeshBuilder("", new()).Finish()), land });
+        using var play = PlaySession.Open(new SceneObject("Land",
+            position: new(100, 0, 0)) { new StillModel(new MeshBuilder("", new()).Finish()), land });
         play.Advance(0.1f);
         Assert.Equal([new(-1, 0, -1), new(-1, 30, 0), new(0, 0, -1), new(0, 30, 0)], land.verts);
         Assert.Equal([2, 0, 3, 0, 1, 3], land.tris);
@@ -45,10 +46,12 @@ public sealed class ToolTests
     [Fact]
     public void PosesAreCopiedByName()
     {
-        SceneObject Tree(string name, float x) => new(name) { new SceneObject("Arm", position: new(x, 0, 0)) { new SceneObject("Hand", position: new(x, 0, 0)) } };
+        SceneObject Tree(string name, float x)
+            => new(name) { new SceneObject("Arm", position: new(x, 0, 0)) { new SceneObject("Hand", position: new(x, 0, 0)) } };
         var (from, to) = (Tree("From", 3), Tree("To", 1));
         to.Add(new SceneObject("Tail", position: new(7, 0, 0)));
-        var tweaker = new TransformTweaker { TargetTransform = from.Transform, ChangeableTransform = to.Transform, recursive = true, copyLocalValue = true };
+        var tweaker = new TransformTweaker { TargetTransform = from.Transform,
+            ChangeableTransform = to.Transform, recursive = true, copyLocalValue = true };
         using var play = PlaySession.Open(from, to, new("Tool") { tweaker });
         tweaker.Tweak();
         Assert.Equal("At least one option should be selected in 'what to copy'", play.Log[^1].Text);

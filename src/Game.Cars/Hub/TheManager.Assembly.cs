@@ -12,7 +12,8 @@ public static partial class TheManager
 
     /// <summary>For a car without a paint shop's word: what the shop sold.</summary>
     public static Colour ColourOf(string key, Colour stock)
-        => Saved.Colour(currentCarID + key) is { A: > 0 } stored && float.IsFinite(stored.Values.Length()) ? new(Vector4.Clamp(stored.Values, default, Vector4.One)) : stock;
+        => Saved.Colour(currentCarID + key) is { A: > 0 } stored
+        && float.IsFinite(stored.Values.Length()) ? new(Vector4.Clamp(stored.Values, default, Vector4.One)) : stock;
 
     /// <summary>The same for a number, within what the garage can set.</summary>
     public static float FinishOf(string key, float stock, float least = 0, float most = 1)
@@ -61,7 +62,8 @@ public static partial class TheManager
         currentCarLevel = stock.requiredLevel;
         currentRimType = Part(SavedKeys.CurrentRimType);
         currentRimID = Assets.Find<Template>("Wheels/Rims/" + Part(SavedKeys.CurrentRimID)) == null ? stock.stockRimID : Part(SavedKeys.CurrentRimID);
-        currentTireSizeID = Assets.Find<Template>(TirePath(Part(SavedKeys.CurrentTireSizeID))) == null ? stock.stockTireSizeID : Part(SavedKeys.CurrentTireSizeID);
+        currentTireSizeID = Assets.Find<Template>(TirePath(Part(SavedKeys.CurrentTireSizeID))) == null
+            ? stock.stockTireSizeID : Part(SavedKeys.CurrentTireSizeID);
         currentTireType = Part(SavedKeys.CurrentTireType);
         currentHoodID = Part(SavedKeys.CurrentHoodID);
         currentRoofScoopID = Part(SavedKeys.CurrentRoofScoopID);

@@ -21,7 +21,8 @@ public sealed class MetroManager : Component
     public MetroManager() => slowUpdate = new(HideButton, SlowUpdateProcTime);
 
     public static bool InstanceExists => instance.Value.IsAlive;
-    public static MetroManager Instance => instance.Value is { IsAlive: true } found ? found : throw new InvalidOperationException("Metro Manager not find");
+    public static MetroManager Instance
+        => instance.Value is { IsAlive: true } found ? found : throw new InvalidOperationException("Metro Manager not find");
 
     /// <summary>Stars that nobody counts any more since he went down.</summary>
     public int StarsLost { get; private set; }
@@ -77,6 +78,7 @@ public sealed class MetroManager : Component
     void HideButton()
     {
         if (CurrentMetro == null || PlayerInteractionsManager.Instance is not { } riding) return;
-        if (Vector3.Distance(riding.GetPlayerPosition(), CurrentMetro.Transform.Position) > DistanceToDisableButton) riding.GetInMetroButton?.IsOn = false;
+        if (Vector3.Distance(riding.GetPlayerPosition(), CurrentMetro.Transform.Position) > DistanceToDisableButton)
+            riding.GetInMetroButton?.IsOn = false;
     }
 }

@@ -83,8 +83,10 @@ public sealed class MetroPanel : Component
         bool isFirstHalf = timer < AnimationSettings.timePerFrame / 2;
         if (terminus.MetroMark is { drawedIcon: { } icon } mark)
         {
-            icon.Colour = Blend.Linear(icon.Colour, isFirstHalf ? AnimationSettings.StartColor : AnimationSettings.EndColor, ColourPace * Clock.StepLength);
-            mark.IconScale = Blend.Linear(mark.IconScale, MetroMapMarkScale * (isFirstHalf ? AnimationSettings.Scale : 1), ScalePace * Clock.StepLength);
+            icon.Colour = Blend.Linear(icon.Colour,
+                isFirstHalf ? AnimationSettings.StartColor : AnimationSettings.EndColor, ColourPace * Clock.StepLength);
+            mark.IconScale = Blend.Linear(mark.IconScale,
+                MetroMapMarkScale * (isFirstHalf ? AnimationSettings.Scale : 1), ScalePace * Clock.StepLength);
         }
         if (timer > AnimationSettings.timePerFrame) timer = 0;
     }

@@ -75,7 +75,8 @@ public sealed partial class MissionManager : Component
 
     IEnumerator<Wait> Rearm(TriggerPoint trigger)
     {
-        while (Vector3.DistanceSquared(m_PlayerPosition.Position, trigger.Transform.Position) < Away * Away) yield return Wait.Seconds(AwayCheckPeriod);
+        while (Vector3.DistanceSquared(m_PlayerPosition.Position, trigger.Transform.Position) < Away * Away)
+            yield return Wait.Seconds(AwayCheckPeriod);
         trigger.Reset();
     }
 
@@ -178,7 +179,8 @@ public sealed partial class MissionManager : Component
 
     public void LoadLevelMission()
     {
-        if (m_CurrenScene is { IsLoaded: true } left && left.Name == Current.SceneName) World.Log.Error("Last Mission level not unload!!! Fix TI!!!!!");
+        if (m_CurrenScene is { IsLoaded: true } left && left.Name == Current.SceneName)
+            World.Log.Error("Last Mission level not unload!!! Fix TI!!!!!");
         else World.Scenes.Load(Current.SceneName, onTop: true);
     }
 

@@ -58,7 +58,8 @@ public sealed partial class ShopManager
     static Dictionary<int, int> Load(string prefix)
     {
         Dictionary<int, int> table = [];
-        var (keys, counts) = (BaseProfile.ResolveReadable<int>(prefix + BIKeysArrayName), BaseProfile.ResolveReadable<int>(prefix + BIValuesArrayName));
+        var (keys, counts) = (BaseProfile.ResolveReadable<int>(prefix + BIKeysArrayName),
+            BaseProfile.ResolveReadable<int>(prefix + BIValuesArrayName));
         for (int i = 0; i < keys.Length; i++)
         {
             if (keys[i] is not { } item) continue;

@@ -14,7 +14,8 @@ public sealed class FormationSwitches
     public void Init(Region whole)
     {
         const float width = Step * (FormationCount - 1) + Side;
-        inactiveBaseFormations = [.. Enumerable.Range(0, FormationCount).Select(i => whole.Part(i * Step / width, 0, (i * Step + Side) / width, 0.5f))];
+        inactiveBaseFormations = [.. Enumerable.Range(0, FormationCount)
+            .Select(i => whole.Part(i * Step / width, 0, (i * Step + Side) / width, 0.5f))];
         activeBaseFormations = [.. Enumerable.Range(0, FormationCount).Select(i => whole.Part(i * Step / width, 0.5f, (i * Step + Side) / width, 1))];
     }
 }

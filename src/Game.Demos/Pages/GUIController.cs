@@ -27,7 +27,8 @@ public sealed class GUIController : Element
             Show(formationHandler.inactiveBaseFormations[i], 0);
             Show(formationHandler.activeBaseFormations[i], FormationSwitches.Side);
 
-            void Show(Region region, float y) => quads.Box(new(x, y, FormationSwitches.Side, FormationSwitches.Side), region, Palette.Pure, Palette.Pure);
+            void Show(Region region, float y)
+                => quads.Box(new(x, y, FormationSwitches.Side, FormationSwitches.Side), region, Palette.Pure, Palette.Pure);
         }
     }
 }

@@ -32,7 +32,8 @@ public sealed class DummyPlayer : Component
         var move = ahead * stick.Y + eye.Right * stick.X;
         if (move.Length() > 1) move = move.Normalized;
         if (Controls.GetInput(InputType.Walk, false)) move /= 2;
-        bool isSprinting = move.LengthSquared() > 0.5f && Controls.GetInput(InputType.Sprint, false), isAiming = Controls.GetInput(InputType.Aim, false);
+        bool isSprinting = move.LengthSquared() > 0.5f && Controls.GetInput(InputType.Sprint, false),
+            isAiming = Controls.GetInput(InputType.Aim, false);
         if (isSprinting) move *= 1.5f;
         CameraManager.Instance.GetCurrentCameraMode()!.SetCameraConfigMode(isSprinting ? "Sprint" : isAiming ? "Aim" : "Default");
         Transform.Position += move * Stride;

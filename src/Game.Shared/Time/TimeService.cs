@@ -24,7 +24,8 @@ public sealed class TimeService : IDisposable
     public TimeService(TimeSettings settings, TimeProvider wall, string? memory = null)
     {
         (this.settings, this.wall, this.memory) = (settings, wall, memory);
-        if (memory != null && File.Exists(memory) && long.TryParse(File.ReadAllText(memory), CultureInfo.InvariantCulture, out long known)) latest = known;
+        if (memory != null && File.Exists(memory) && long.TryParse(File.ReadAllText(memory), CultureInfo.InvariantCulture, out long known))
+            latest = known;
         first = latest;
         var address = new Uri(settings.Url);
         listener.Prefixes.Add($"{address.GetLeftPart(UriPartial.Authority)}/");

@@ -39,7 +39,8 @@ static class DriveScreens
         menu.topBarParent = Wallet(menu);
         return new SceneObject("UI")
         {
-            menu, new SceneObject("Effects") { effects }, new SceneObject("Clicks") { clicks }, new SceneObject("Music") { music }, menu.audioReverbZone,
+            menu, new SceneObject("Effects") { effects }, new SceneObject("Clicks") { clicks },
+            new SceneObject("Music") { music }, menu.audioReverbZone,
             new Canvas
             {
                 menu.gravityEffect, menu.renderTexturePanel, new DriveDisplay(menu, place), EventScreens.InFront(menu), pause, settings, chart,

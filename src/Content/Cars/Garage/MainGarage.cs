@@ -19,7 +19,8 @@ public static class MainGarage
         {
             todSky = hour, carPosition = place, effectAudioSource = effects, clickAudioSource = clicks, AdvertsKey = Addresses.AdvertsKey,
             carShownClips = SoundKit.All("camera_whoosh"), carPurchasedClip = World.Current.Assets.Get<Sound>("Sounds/ui_buy"),
-            upgradeClip = SoundKit.All("ui_equip")[0], visualPaintClip = SoundKit.All("paint_spray")[0], visualSelectorClip = SoundKit.All("colour_pick")[0],
+            upgradeClip = SoundKit.All("ui_equip")[0], visualPaintClip = SoundKit.All("paint_spray")[0],
+            visualSelectorClip = SoundKit.All("colour_pick")[0],
             bodyPartsSelectorClip = SoundKit.All("colour_pick")[1], installPartClips = SoundKit.All("part_fitted"),
             Rewardamounts = [2000, 0, 4000, 6000], Rewardevideototallamount = [5, 10, 20],
             RatingPage = Addresses.Store, PrivacyPage = Addresses.Privacy, SocialPage = Addresses.Social, MicroblogPage = Addresses.Microblog,

@@ -20,14 +20,16 @@ static class CameraPlaces
         };
         foreach (var (name, radius) in lookOuts)
             places.Add(Place(name, city.Landmark(name).Foot + Vector3.UnitY * radius, new(2 * radius), 0, Wide));
-        foreach (var alley in city.Streets.Lanes.Where(static lane => lane.Limit < SlowestStreet && lane.Number == 0).DistinctBy(static lane => lane.Road))
+        foreach (var alley in city.Streets.Lanes.Where(static lane => lane.Limit < SlowestStreet && lane.Number == 0)
+            .DistinctBy(static lane => lane.Road))
         {
             for (int i = 1; i < alley.Line.Length; i++)
             {
                 var (from, way) = (alley.Line[i - 1], alley.Line[i] - alley.Line[i - 1]);
                 float length = way.Level.Length() - 2 * ToJunction;
                 if (length > ToJunction)
-                    places.Add(Place("Alley", from + way / 2 + Vector3.UnitY * Height / 2, new(Width, Height, length), Angles.Heading(way.Level), Narrow));
+                    places.Add(Place("Alley", from + way / 2 + Vector3.UnitY * Height / 2,
+                        new(Width, Height, length), Angles.Heading(way.Level), Narrow));
             }
         }
         return places;

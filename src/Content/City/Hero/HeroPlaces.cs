@@ -22,6 +22,7 @@ static class HeroPlaces
         return places;
 
         SceneObject[] Doors(string kind)
-            => [.. city.Where(place => place.Kind == kind).Select(place => places.Add(new SceneObject(place.Name, place.Foot, new(0, place.Facing, 0))))];
+            => [.. city.Where(place => place.Kind == kind)
+                .Select(place => places.Add(new SceneObject(place.Name, place.Foot, new(0, place.Facing, 0))))];
     }
 }

@@ -20,7 +20,8 @@ sealed class Panting : Component
     protected override void Created()
     {
         mouth = Object.Get<SoundSource>();
-        breaths = [.. SoundKit.All("breath_in").Zip(SoundKit.All("breath_out"), static (air, out_) => (Sound[])[air, out_]).SelectMany(static both => both)];
+        breaths = [.. SoundKit.All("breath_in")
+            .Zip(SoundKit.All("breath_out"), static (air, out_) => (Sound[])[air, out_]).SelectMany(static both => both)];
         mouth.Sound = breaths[0];
     }
 

@@ -5,7 +5,8 @@ sealed class HallLook(string model, Train train, MetroPlaces places) : Component
 {
     static readonly RoomSky light = new()
     {
-        FromAbove = [0.13f, 0.12f, 0.11f], FromAside = [0.17f, 0.155f, 0.14f], FromBelow = [0.20f, 0.18f, 0.155f], Haze = [0.10f, 0.09f, 0.08f, 0.002f],
+        FromAbove = [0.13f, 0.12f, 0.11f], FromAside = [0.17f, 0.155f, 0.14f],
+        FromBelow = [0.20f, 0.18f, 0.155f], Haze = [0.10f, 0.09f, 0.08f, 0.002f],
     };
 
     public Train Train => train;

@@ -23,6 +23,7 @@ sealed class ArenaWalls(MissionPoint hero) : Component
         const float High = 40;
         var (queries, chest) = (World.Physics.Queries, place + Vector3.UnitY);
         int solid = Layers.Mask(Layers.ComplexStaticObject);
-        return !queries.Ray(chest, -Vector3.UnitY, High, out _, solid, withTriggers: false) || !queries.Ray(chest, Vector3.UnitY, High, out _, solid, withTriggers: false);
+        return !queries.Ray(chest, -Vector3.UnitY, High, out _, solid, withTriggers: false)
+            || !queries.Ray(chest, Vector3.UnitY, High, out _, solid, withTriggers: false);
     }
 }

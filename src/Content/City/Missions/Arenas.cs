@@ -15,7 +15,8 @@ static class Arenas
 
     const float Side = 72;                              // metres; none is larger
 
-    public static readonly Scene[] All = [Of("ArenaDryDock", Upright), Of("ArenaStage", Upright), Of("ArenaGallery", Long), Of("ArenaPlant", Upright)];
+    public static readonly Scene[] All = [Of("ArenaDryDock", Upright),
+        Of("ArenaStage", Upright), Of("ArenaGallery", Long), Of("ArenaPlant", Upright)];
 
     /// <summary>What is known about an arena, if there is one of this name.</summary>
     public static ArenaPlan? Find(string name) => Array.Exists(All, arena => arena.Name == name) ? DataFile.Read<ArenaPlan>("Arenas/" + name) : null;
@@ -43,7 +44,8 @@ static class Arenas
             Supplies.Build(plan),
         };
         foreach (var solid in plan.Solids)
-            room.Add(new SceneObject(solid.Name, new(solid.At), new(solid.Angles), layer: Layers.ComplexStaticObject) { new BoxCollider { Size = new(solid.Size) } });
+            room.Add(new SceneObject(solid.Name, new(solid.At), new(solid.Angles),
+                layer: Layers.ComplexStaticObject) { new BoxCollider { Size = new(solid.Size) } });
         yield return room;
     }
 }

@@ -18,7 +18,8 @@ sealed class BlowRing : Component
         Object.Add(wave.Line);
     }
 
-    public void Announce(Transform middle, float radius, float seconds) => (this.middle, this.radius, lasts, begins) = (middle, radius, seconds, Clock.GameTime);
+    public void Announce(Transform middle, float radius, float seconds)
+        => (this.middle, this.radius, lasts, begins) = (middle, radius, seconds, Clock.GameTime);
 
     public void Forget() => begins = double.NegativeInfinity;
 

@@ -25,7 +25,8 @@ sealed class BossPresence(BossPlan plan, MovingModel model) : Component
 
     protected override void Created()
     {
-        (animator, shooting, health, ring) = (Object.Get<Animator>(), Object.Get<BossShooting>(), Object.Get<BossHitEntity>(), Object.FindBelow<BlowRing>()!);
+        (animator, shooting, health, ring) = (Object.Get<Animator>(), Object.Get<BossShooting>(),
+            Object.Get<BossHitEntity>(), Object.FindBelow<BlowRing>()!);
         (steps, cries) = (SoundKit.All(plan.Voice + "_step"), SoundKit.All(plan.Voice + "_hurt"));
         Object.Add(new SceneObject("Dust", angles: VehicleDamage.Upwards) { dust });
         model.Shine(plan.Eyes, 0);

@@ -14,24 +14,29 @@ static class BossTemplate
     {
         var clips = World.Current.Assets.Get<ClipSet>("Bosses/" + plan.Name);
         var (bones, model) = (clips.Skeleton.BuildBones(), new MovingModel("Bosses/" + plan.Name) { KeepsDetail = true });
-        var (audio, moves, agent) = (new SoundSource { Range = 90 }, new BossAnimationController(), new Agent(plan.IsLong ? Arenas.Long : Arenas.Upright)
+        var (audio, moves, agent) = (new SoundSource { Range = 90 },
+            new BossAnimationController(), new Agent(plan.IsLong ? Arenas.Long : Arenas.Upright)
         {
             CarriesObject = true, Speed = plan.Speed, Acceleration = Weight, TurnSpeed = plan.Turns, StoppingDistance = plan.Keeps, IsOn = false,
         });
         var health = new BossHitEntity
         {
-            Faction = Faction.BossMafia, HitEffect = HitEffectType.Sparks, NpcShootVectorOffset = new(0, plan.AimHeight, 0), m_DieEvent = () => moves.SetDie(true),
+            Faction = Faction.BossMafia, HitEffect = HitEffectType.Sparks,
+            NpcShootVectorOffset = new(0, plan.AimHeight, 0), m_DieEvent = () => moves.SetDie(true),
         };
         var movement = new BossMovment { m_BossAnimationController = moves, m_NavMeshAgent = agent };
-        var shooting = new BossShooting { m_AnimationController = moves, m_ShootingAudio = audio, weapons = [.. plan.weapons.Select(blow => Weapon(blow))] };
+        var shooting = new BossShooting { m_AnimationController = moves,
+            m_ShootingAudio = audio, weapons = [.. plan.weapons.Select(blow => Weapon(blow))] };
         var mind = new StateController
         {
-            m_AiGragh = plan.Mind, m_EnemyStats = plan.EnemyStats, eyes = bones.Bone("eyes").Transform, m_HitEntity = health, m_Movment = movement, m_Shooting = shooting,
+            m_AiGragh = plan.Mind, m_EnemyStats = plan.EnemyStats, eyes = bones.Bone("eyes").Transform,
+            m_HitEntity = health, m_Movment = movement, m_Shooting = shooting,
         };
         var boss = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
             new Body { Mass = Mass, IsKinematic = true },
-            agent, new Animator(clips.Skeleton, BossGraph.Build(plan, clips)) { MovesBody = false }, moves, movement, health, mind, shooting, audio, model,
+            agent, new Animator(clips.Skeleton, BossGraph.Build(plan, clips)) { MovesBody = false },
+            moves, movement, health, mind, shooting, audio, model,
             new BossManager { m_Shooting = shooting, m_HitEntity = health, m_StateController = mind, m_HitEntityConfig = plan.HitEntityConfig },
             new BossPresence(plan, model), new BossMusic(plan.Music), bones, new SceneObject("Ring") { new BlowRing() },
         };

@@ -26,7 +26,8 @@ sealed class GroundRing
     {
         const float Deep = 20;
         var queries = World.Current.Physics.Queries;
-        if (!queries.Ray(place + Vector3.UnitY * 0.5f, -Vector3.UnitY, Deep, out var floor, Layers.Ground, withTriggers: false)) return (place, radius);
+        if (!queries.Ray(place + Vector3.UnitY * 0.5f, -Vector3.UnitY, Deep, out var floor, Layers.Ground, withTriggers: false))
+            return (place, radius);
         float high = place.Y - floor.Point.Y;
         return (floor.Point, MathF.Sqrt(MathF.Max(0, radius * radius - high * high)));
     }

@@ -45,7 +45,8 @@ sealed class Hatch : Component
     protected override void Frame()
     {
         lamp.Transform.LocalAngles = new(12, (float)(Clock.GameTime / Round % 1) * 360, 0);
-        if (Clock.GameTime < quietUntil || Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), Transform.Position) > Hearing) return;
+        if (Clock.GameTime < quietUntil || Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), Transform.Position) > Hearing)
+            return;
         quietUntil = Clock.GameTime + Again;
         PointSoundManager.Instance?.PlaySoundAtPoint(lamp.Transform.Position, SoundKit.All("mission_alarm")[0], SoundKit.VolumeOf("mission_alarm"));
     }

@@ -4,7 +4,8 @@ using Game.Mission.Boss.AI;
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Reads the missions and those who wait in them. Whatever is wrong is reported with its file and line, and only the mission that needs it stays away.
+/// Reads the missions and those who wait in them. Whatever is wrong is reported with its file and line,
+/// and only the mission that needs it stays away.
 /// </summary>
 sealed class MissionReader(Action<string> report)
 {
@@ -121,7 +122,8 @@ sealed class MissionReader(Action<string> report)
         {
             switch (member)
             {
-                case nameof(plan.HitEntityConfig): value.Fill(plan.HitEntityConfig, (name, defence) => name == "Defence" && Defend(plan.HitEntityConfig, defence)); return true;
+                case nameof(plan.HitEntityConfig): value.Fill(plan.HitEntityConfig,
+                    (name, defence) => name == "Defence" && Defend(plan.HitEntityConfig, defence)); return true;
                 case nameof(plan.Shots): AddShots(plan, value); return true;
                 case "AIGraph": plan.Mind = Mind(value, plan); return true;
                 default: return false;
@@ -155,18 +157,21 @@ sealed class MissionReader(Action<string> report)
     {
         var states = new OrderedDictionary<string, (State State, DataNode Entry)>();
         foreach (var state in entry.Get("States").Items)
-            if (!states.TryAdd(state.Get("Name").Text, (new() { Name = state.Get("Name").Text }, state))) throw state.Fault("there is another state of this name.");
+            if (!states.TryAdd(state.Get("Name").Text, (new() { Name = state.Get("Name").Text }, state)))
+                throw state.Fault("there is another state of this name.");
         foreach (var (state, node) in states.Values)
         {
             state.actions = [.. (node["actions"]?.Items ?? []).Select(action => Act(action, plan))];
-            state.transitions = [.. (node["transitions"]?.Items ?? []).Select(way => Way(way, name => states.TryGetValue(name.Text, out var found) ? found.State
+            state.transitions = [.. (node["transitions"]?.Items ?? [])
+                .Select(way => Way(way, name => states.TryGetValue(name.Text, out var found) ? found.State
                 : throw name.Fault($"{plan.Name} has no state called {name.Text}.")))];
         }
         var start = entry.Get(nameof(AIGraph.m_StartState));
         return new()
         {
             nodes = [.. states.Values.Select(static known => known.State)],
-            m_StartState = states.TryGetValue(start.Text, out var first) ? first.State : throw start.Fault($"{plan.Name} has no state called {start.Text}."),
+            m_StartState = states.TryGetValue(start.Text, out var first)
+                ? first.State : throw start.Fault($"{plan.Name} has no state called {start.Text}."),
         };
     }
 
@@ -174,7 +179,8 @@ sealed class MissionReader(Action<string> report)
     {
         var action = Make<Game.Mission.Boss.Action>(entry.Get("Action"));
         entry.Fill(action, static (member, _) => member == "Action");
-        if (action is AttackAction attack && (uint)attack.indexWeapon >= plan.weapons.Length) throw entry.Fault($"{plan.Name} has no weapon {attack.indexWeapon}.");
+        if (action is AttackAction attack && (uint)attack.indexWeapon >= plan.weapons.Length)
+            throw entry.Fault($"{plan.Name} has no weapon {attack.indexWeapon}.");
         return action;
     }
 

@@ -3,5 +3,6 @@ namespace RooftopRedline.Content;
 /// <summary>One of the kit's sounds, heard here whenever this comes on.</summary>
 sealed class NamedSound(string name) : Component
 {
-    protected override void Enabled() => PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, World.Random.Pick(SoundKit.All(name)), SoundKit.VolumeOf(name));
+    protected override void Enabled()
+        => PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, World.Random.Pick(SoundKit.All(name)), SoundKit.VolumeOf(name));
 }

@@ -6,7 +6,8 @@ sealed class RoundsPickup : PickUp
     public override void TakePickUp()
     {
         foreach (var slot in PlayerManager.Instance.WeaponController.WeaponSet.Slots)
-            if (slot.WeaponPrefab?.Prototype.Find<RangedWeapon>() is { AmmoType: not AmmoTypes.None } gun) AmmoManager.Instance?.AddAmmo(gun.AmmoType);
+            if (slot.WeaponPrefab?.Prototype.Find<RangedWeapon>() is { AmmoType: not AmmoTypes.None } gun)
+                AmmoManager.Instance?.AddAmmo(gun.AmmoType);
         Tell(MessageType.Bullets, "all guns");
         base.TakePickUp();
     }

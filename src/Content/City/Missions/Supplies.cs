@@ -5,14 +5,16 @@ sealed class Supplies(List<(Vector3 Place, Template Thing)> plan) : Component
 {
     const float Again = 25;                             // seconds
 
-    static readonly Template health = Treasure.Of("Pickups/pickup_health_medium", static () => new HealthPickup { HealthPackType = HealthPackType.Medium }, glitters: true),
+    static readonly Template health = Treasure.Of("Pickups/pickup_health_medium",
+        static () => new HealthPickup { HealthPackType = HealthPackType.Medium }, glitters: true),
         rounds = Treasure.Of("Pickups/pickup_ammo_mm9", static () => new RoundsPickup(), glitters: true);
 
     readonly SceneObject?[] lying = new SceneObject?[plan.Count];
 
     public static SceneObject Build(ArenaPlan arena)
     {
-        var places = arena.Places.Keys.Where(static name => name.StartsWith("ammo_", StringComparison.Ordinal)).Select(name => arena.Place(name).position);
+        var places = arena.Places.Keys.Where(static name => name.StartsWith("ammo_", StringComparison.Ordinal))
+            .Select(name => arena.Place(name).position);
         return new("Supplies") { new Supplies([.. places.Select(static (place, i) => (place, i % 2 == 0 ? health : rounds))]) };
     }
 

@@ -19,7 +19,8 @@ sealed class QuestCrowd : Component
     /// <summary>People of the city are left in peace, whoever is asked to quarrel with them.</summary>
     bool Guards => Task is CollectItemTaskNode or ComboTaskNode;
 
-    bool IsWanted => Task.Task is { CurrentQwest: { } quest } task && quest.currentTask == task && GameEventManager.Instance.ActiveQwests.Contains(quest);
+    bool IsWanted => Task.Task is { CurrentQwest: { } quest } task
+        && quest.currentTask == task && GameEventManager.Instance.ActiveQwests.Contains(quest);
 
     protected override void Started()
     {

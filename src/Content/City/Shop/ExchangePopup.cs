@@ -18,7 +18,8 @@ sealed class ExchangePopup : ShopPopup
         var (gems, money, bonus) = (new Text("", large), new Text("", large), new Text("", TextStyle.Strong, Palette.Teal));
         var (left, worth) = (new Text("", TextStyle.Small, Palette.AsphaltLight), new Text("", TextStyle.SmallStrong));
         var (slider, less, more) = (new Slider(0, 1, 0) { Interval = 1 }, Button.Round("minus"), Button.Round("plus"));
-        (swap, buy) = (new Button("EXCHANGE").With(enter), new Button("EXCHANGE AND BUY") { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)));
+        (swap, buy) = (new Button("EXCHANGE").With(enter),
+            new Button("EXCHANGE AND BUY") { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)));
         var getGems = new Button("GET GEMS", static () => Shop.ActivateGemsPanel(true), "gem");
         var becomeVip = new Text("VIPs get more", TextStyle.SmallStrong, Palette.Ochre).Clickable(static () => Shop.ActivateVipPanel(true));
         var leaves = new Element("Leaves") { left.Centre() };

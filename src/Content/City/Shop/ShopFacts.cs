@@ -33,7 +33,8 @@ sealed class ShopFacts : Element
         sheet.Print.Add(pierces, kind, ammo);
         return With(new ShopInfoPanelWeapons
         {
-            Type = ItemsTypes.Weapon, DamageSlider = damage, AttackSpeedSlider = speed, m_AmmoCount = count, m_AmmoIcon = icon, m_AmmoCountLabel = rounds,
+            Type = ItemsTypes.Weapon, DamageSlider = damage, AttackSpeedSlider = speed,
+            m_AmmoCount = count, m_AmmoIcon = icon, m_AmmoCountLabel = rounds,
             DefenceIgnorenceText = pierces, DamageTypeText = kind, AmmoTypeText = ammo,
         }, sheet);
     }
@@ -50,7 +51,8 @@ sealed class ShopFacts : Element
         var (speed, pickUp) = (Measure(), Measure());
         var measures = Measures("Top speed", speed, "Pick-up", pickUp);
         measures.Add(new Space(14), new Icon("garage", 26, Palette.AsphaltLight), Label("Waits at your garage"));
-        return With(new ShopInfoPanelVehicle { Type = ItemsTypes.Vehicle, m_MaxSpeedSlider = speed, m_AccelerationSlider = pickUp }, new FactSheet(measures));
+        return With(new ShopInfoPanelVehicle { Type = ItemsTypes.Vehicle, m_MaxSpeedSlider = speed, m_AccelerationSlider = pickUp },
+            new FactSheet(measures));
     }
 
     ShopInfoPanelPowerUp PowerUp()

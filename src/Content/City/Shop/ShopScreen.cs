@@ -13,7 +13,8 @@ public sealed class ShopScreen : Panel
     readonly Button equip;
     readonly Element outfit;
     readonly Element pointer = new Element("Pointer") { IsTouchable = false }.On(new Skin(22, default) { Ring = (Palette.Red, 6) }).Centre().Hidden(),
-        buyPointer = new Icon("right", 40, Palette.Red).Named("BuyPointer").Hidden(), exitPointer = new Icon("left", 34, Palette.Red).TopLeft(124, 62).Hidden();
+        buyPointer = new Icon("right", 40, Palette.Red).Named("BuyPointer").Hidden(),
+        exitPointer = new Icon("left", 34, Palette.Red).TopLeft(124, 62).Hidden();
 
     public ShopScreen(Action close) : base("Shop")
     {
@@ -69,7 +70,8 @@ public sealed class ShopScreen : Panel
         Add(new Column(28)
         {
             facts.Small,
-            new Row(32) { new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } }, outfit }.On(new Skin(20, Palette.White)).Padded(20, 10),
+            new Row(32) { new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } },
+                outfit }.On(new Skin(20, Palette.White)).Padded(20, 10),
         }.Aligned(0, 0).BottomLeft(48, 44));
         var back = Button.Round("back", () => Leave(close)).TopLeft(48, 48);
         back.Add(new BackButton());
@@ -81,7 +83,8 @@ public sealed class ShopScreen : Panel
             InfoPanelManager = facts.Manager, InfoRequirementPanel = facts.Requirement,
             BuySelectedItemButton = buy, BuySelectedItemAmmoButton = rounds,
             EquipButton = equip, EquipButtonLabel = equipLabel, ResetVehicleButton = call,
-            Background = background, BuyGemsPanel = gems, BuyMoneyPanel = exchange, Exchange = exchange.Controller, BuyVipPanel = vip, BuyLevelPanel = level,
+            Background = background, BuyGemsPanel = gems, BuyMoneyPanel = exchange,
+            Exchange = exchange.Controller, BuyVipPanel = vip, BuyLevelPanel = level,
             DialogPanelPlaceholder = dialogs, DialogPanelPrefabs = dialogs.Panels,
         };
     }

@@ -39,7 +39,8 @@ sealed class SlotDialogs : ShopPopup
     {
         WornCard[] above =
         [
-            new(SkinSlot.Hat, "Head"), new(SkinSlot.Glass, "Eyes"), new(SkinSlot.Mask, "Face"), new(SkinSlot.Body, "Jacket"), new(SkinSlot.ExternalBody, "Over it"),
+            new(SkinSlot.Hat, "Head"), new(SkinSlot.Glass, "Eyes"), new(SkinSlot.Mask, "Face"),
+            new(SkinSlot.Body, "Jacket"), new(SkinSlot.ExternalBody, "Over it"),
         ];
         WornCard[] below =
         [

@@ -10,7 +10,8 @@ sealed class VipPopup : StepsPopup
     {
         var view = new VipViewController
         {
-            m_VipsGameItems = Memberships.Numbers, m_VipRaisePanel = Cards, m_VipMaxPanel = Highest, m_UpgradeButton = Upgrade, m_UpgradeCostLabel = Price,
+            m_VipsGameItems = Memberships.Numbers, m_VipRaisePanel = Cards,
+            m_VipMaxPanel = Highest, m_UpgradeButton = Upgrade, m_UpgradeCostLabel = Price,
             m_CurrentVipView = Here, m_NextVipView = Next, m_AfterNextVipView = Later, m_GameItemViewObject = Sign,
         };
         Upgrade.Clicked = _ => view.Upgrade();

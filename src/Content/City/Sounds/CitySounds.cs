@@ -10,7 +10,8 @@ static class CitySounds
     static readonly Template ambient = Source("AmbientSound", range: 100);
 
     /// <summary>Each room says what is heard of it.</summary>
-    static Happening[] AllHappenings => [.. HeroServices.Sounds, .. WeaponServices.Sounds, .. VehicleServices.Sounds, .. Finds.Sounds, .. Goals.Sounds];
+    static Happening[] AllHappenings
+        => [.. HeroServices.Sounds, .. WeaponServices.Sounds, .. VehicleServices.Sounds, .. Finds.Sounds, .. Goals.Sounds];
 
     static readonly (string Name, string Bed, float X, float Y, float Z, float Range)[] places =
     [

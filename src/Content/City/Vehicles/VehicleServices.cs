@@ -5,7 +5,8 @@ static class VehicleServices
 {
     public static readonly Happening[] Sounds =
     [
-        new(TypeOfSound.Klaxon, "horn_small", "horn_sports", "horn_van"), new(TypeOfSound.CarHit, "crash_light"), new(TypeOfSound.CarHitHuman, "kick"),
+        new(TypeOfSound.Klaxon, "horn_small", "horn_sports", "horn_van"),
+        new(TypeOfSound.CarHit, "crash_light"), new(TypeOfSound.CarHitHuman, "kick"),
         new(TypeOfSound.CarHitCar, "crash_medium"), new(TypeOfSound.StrongCarHit, "crash_heavy"), new(TypeOfSound.Mech, "land_hard"),
         new(TypeOfSound.TransformationMain, "transformation"), new(TypeOfSound.Fail, "quest_failed"),       // no room for that
     ];
@@ -17,6 +18,7 @@ static class VehicleServices
         ParkedCars.Build(CityObjects.Map),
         HeroGarage.Build(HeroGarage.Place, ToTheStreet),
         // By the machine at the quarry, which one may need then.
-        new("Robots' ground", CityObjects.Map.Landmark("Quarry Works").Foot, layer: Layers.Places) { new SphereCollider(28) { IsTrigger = true }, new FastSpawnArea() },
+        new("Robots' ground", CityObjects.Map.Landmark("Quarry Works").Foot,
+            layer: Layers.Places) { new SphereCollider(28) { IsTrigger = true }, new FastSpawnArea() },
     ];
 }

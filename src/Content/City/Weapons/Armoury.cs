@@ -41,7 +41,8 @@ public static class Armoury
     });
 
     /// <summary>Where the left hand goes, or its wrist.</summary>
-    static SceneObject Handle(Mesh mesh, Vector3 wrist) => new("LeftHand", position: mesh.PlaceOf("LeftHand")!.Value + wrist) { new IKanimations.IKPointOnGun() };
+    static SceneObject Handle(Mesh mesh, Vector3 wrist)
+        => new("LeftHand", position: mesh.PlaceOf("LeftHand")!.Value + wrist) { new IKanimations.IKPointOnGun() };
 
     /// <summary>The look of a weapon, and what the left hand closes around, for those who only show it.</summary>
     public static Template Shown(Template weapon) => new(weapon.Name, () =>

@@ -25,7 +25,8 @@ static class Enemies
         mind.Faction = Faction.Gang;
         return new(name, place, layer: Layers.Character)
         {
-            new Body { Mass = 80, IsKinematic = true }, body, new Agent(AgentKind.People), mind, new Animator(Moves.Skeleton, graph) { MovesBody = false },
+            new Body { Mass = 80, IsKinematic = true }, body, new Agent(AgentKind.People),
+            mind, new Animator(Moves.Skeleton, graph) { MovesBody = false },
             new MovingModel(model), Moves.Skeleton.BuildBones(),
         };
     }
@@ -35,7 +36,8 @@ static class Enemies
         var graph = new AnimationGraph();
         var layer = graph.Layer("Body");
         layer.State("Healthy", Motion.Along("Speed", (0, Moves.Looping("idle")), (0.5f, Moves.Looping("walk")), (1, Moves.Looping("run"))));
-        var limps = layer.State("Hurt", Motion.Along("Speed", (0, Moves.Looping("idle_tired")), (0.5f, Moves.Looping("crouch_walk")), (1, Moves.Looping("run"))));
+        var limps = layer.State("Hurt",
+            Motion.Along("Speed", (0, Moves.Looping("idle_tired")), (0.5f, Moves.Looping("crouch_walk")), (1, Moves.Looping("run"))));
         layer.Start!.To(limps, 0.2f).When("Injured");
         var falls = layer.State("Falls", Fights["death_back"]);
         layer.Start.To(falls, 0.1f).When("Die");

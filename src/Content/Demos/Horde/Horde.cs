@@ -22,7 +22,8 @@ static class Horde
         hero.Add(new Agent(AgentKind.People) { IsOn = false });
         hero.Add(new AIController { IsOn = false });
         hero.Add(new WalksByClicks());
-        Landmark[] places = [.. ((string[])["hospital", "police", "port"]).Select(static kind => new Landmark(kind, kind, new(Ring, 0, Ring), default, 0))];
+        Landmark[] places = [.. ((string[])["hospital", "police", "port"])
+            .Select(static kind => new Landmark(kind, kind, new(Ring, 0, Ring), default, 0))];
         yield return new("Daylight") { new Daylight { Hour = 18 } };
         yield return new("Ground", position: new(0, -1, 0), layer: Layers.Terrain)
         {

@@ -11,7 +11,8 @@ sealed class HordeDisplay : Element
     public HordeDisplay()
     {
         this.InReach().In(Palette.Pure);
-        Add(fallen.TopRight(0, 160), new Hints { { Key.F6, "Walk by clicks" }, { Key.F7, "Helpers" } }.In(Palette.Pure).Padded(20, 12).On(Skin.Glass).Bottom(0));
+        Add(fallen.TopRight(0, 160),
+            new Hints { { Key.F6, "Walk by clicks" }, { Key.F7, "Helpers" } }.In(Palette.Pure).Padded(20, 12).On(Skin.Glass).Bottom(0));
     }
 
     protected override void Frame()

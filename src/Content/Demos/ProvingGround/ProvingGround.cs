@@ -75,7 +75,8 @@ static class ProvingGround
 
     static Mesh Flat(string name, Colour colour, GroundPattern pattern, float width, float length)
         => new MeshBuilder(name, World.Current.Graphics.Materials) { Colour = colour, Pattern = pattern }
-            .Face(new(-width / 2, 1, -length / 2), new(-width / 2, 1, length / 2), new(width / 2, 1, length / 2), new(width / 2, 1, -length / 2)).Finish();
+            .Face(new(-width / 2, 1, -length / 2), new(-width / 2, 1, length / 2),
+                new(width / 2, 1, length / 2), new(width / 2, 1, -length / 2)).Finish();
 
     /// <summary>Squares that tell how fast one is.</summary>
     static Mesh Paving()

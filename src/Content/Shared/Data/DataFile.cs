@@ -30,7 +30,8 @@ public static class DataFile
         public override Colour Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
             if (reader.TokenType == JsonTokenType.String) return Named(reader.GetString()!);
-            if (reader.TokenType != JsonTokenType.StartArray || !reader.Read()) throw new JsonException("A colour is a name, or a name and an opacity.");
+            if (reader.TokenType != JsonTokenType.StartArray || !reader.Read())
+                throw new JsonException("A colour is a name, or a name and an opacity.");
             var colour = Named(reader.GetString()!);
             reader.Read();
             colour = colour with { A = reader.GetSingle() };

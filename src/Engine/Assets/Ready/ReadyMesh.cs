@@ -36,7 +36,8 @@ static class ReadyMesh
         for (int i = 0; i < worn.Length; i++)
         {
             var (known, look) = (file.ReadString(), MeshFile.ReadAll<Look>(file)[0]);
-            worn[i] = materials.Find(known, made => (made.Colour, made.Gloss, made.Metal, made.Coat) = (new(look.Colour), look.Gloss, look.Metal, look.Coat));
+            worn[i] = materials.Find(known,
+                made => (made.Colour, made.Gloss, made.Metal, made.Coat) = (new(look.Colour), look.Gloss, look.Metal, look.Coat));
         }
         var parts = new MeshPart[file.ReadInt32()];
         for (int i = 0; i < parts.Length; i++)

@@ -21,7 +21,8 @@ public sealed class FrozenFrame : Picture
         Melt();
         eye = camera;
         var (width, height) = World.Screen.Window;
-        if (Texture is not CameraTexture known || (known.Width, known.Height) != (width, height)) Texture = new CameraTexture("Frozen", width, height);
+        if (Texture is not CameraTexture known || (known.Width, known.Height) != (width, height))
+            Texture = new CameraTexture("Frozen", width, height);
         (camera.Target, camera.Blur, camera.IsOn) = ((CameraTexture)Texture, blur * BlurUnit, false);
         camera.DrawOnce();
         IsShown = true;

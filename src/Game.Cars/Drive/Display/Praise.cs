@@ -14,12 +14,14 @@ public readonly record struct Praise(float Above, string Words, Colour Colour)
     static readonly Praise[] jumps =
     [
         new(float.NegativeInfinity, "JUMP", Palette.Pure), new(GoodJump, "GOOD JUMP!", Palette.Lemon), new(20, "AWESOME JUMP!", Palette.Green),
-        new(50, "AMAZING JUMP!", Palette.Alarm), new(100, "INSANE JUMP!", magenta), new(200, "OUTRAGEOUS JUMP!", Palette.Cyan), new(500, "YOU ARE FLYING!", Palette.Kerb),
+        new(50, "AMAZING JUMP!", Palette.Alarm), new(100, "INSANE JUMP!", magenta),
+        new(200, "OUTRAGEOUS JUMP!", Palette.Cyan), new(500, "YOU ARE FLYING!", Palette.Kerb),
     ];
     static readonly Praise[] drifts =
     [
         new(float.NegativeInfinity, "DRIFT", Palette.Pure), new(GoodDrift, "GOOD DRIFT!", Palette.Lemon), new(50, "AWESOME DRIFT!", Palette.Green),
-        new(100, "AMAZING DRIFT!", Palette.Alarm), new(200, "INSANE DRIFT!", magenta), new(500, "OUTRAGEOUS DRIFT!", Palette.Cyan), new(1000, "WOW!!!", Palette.Alarm),
+        new(100, "AMAZING DRIFT!", Palette.Alarm), new(200, "INSANE DRIFT!", magenta),
+        new(500, "OUTRAGEOUS DRIFT!", Palette.Cyan), new(1000, "WOW!!!", Palette.Alarm),
     ];
 
     public static Praise OfJump(float metres) => Highest(jumps, metres);

@@ -68,7 +68,8 @@ public sealed class GamePlayManager : Component
     void SpawnStarter(string type, string number)
     {
         int level = Saved.Int(SavedKeys.EventLevel(type, number));
-        if (World.Assets.Find<Template>($"Events/EventStarters/{level}/{type}/{number}") is { } starter) World.Instantiate(starter, parent: eventsParent);
+        if (World.Assets.Find<Template>($"Events/EventStarters/{level}/{type}/{number}") is { } starter)
+            World.Instantiate(starter, parent: eventsParent);
     }
 
     void ApplyGraphics(Camera eye)

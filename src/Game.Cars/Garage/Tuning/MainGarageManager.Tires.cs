@@ -9,7 +9,8 @@ public sealed partial class MainGarageManager
 
     public void OpenTires()
     {
-        if (showingTires.Length == 0) showingTires = [.. World.Assets.FindAll<Template>("Wheels/Tires/Standard").Select(static tire => tire.Prototype)];
+        if (showingTires.Length == 0)
+            showingTires = [.. World.Assets.FindAll<Template>("Wheels/Tires/Standard").Select(static tire => tire.Prototype)];
         TheManager.GetCurrentCarValues(false);
         OpenWheels(TireScreen, showingTires, TheManager.currentTireSizeID);
         ShowAsOwned(installedSprite);

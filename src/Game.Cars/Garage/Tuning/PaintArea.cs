@@ -6,7 +6,8 @@ public sealed record PaintArea(string Name, string Title, string[] Parts, int Pa
 {
     public static readonly PaintArea Body = new("Body", "FULL BODY", ["Body", "Hood", "Roof", "Spoiler"], 1000, 50),
         Rims = new("Rims", "RIMS", ["Rim"], 300, 15), Calipers = new("Calipers", "CALIPER", ["Caliper"], 50, 4),
-        Hood = new("Hood", "HOOD", ["Hood"], 100, 10), Roof = new("Roof", "ROOF", ["Roof"], 100, 10), Spoiler = new("Spoiler", "SPOILER", ["Spoiler"], 100, 7);
+        Hood = new("Hood", "HOOD", ["Hood"], 100, 10), Roof = new("Roof", "ROOF", ["Roof"], 100, 10),
+        Spoiler = new("Spoiler", "SPOILER", ["Spoiler"], 100, 7);
 
     public static readonly PaintArea[] All = [Body, Hood, Roof, Spoiler, Rims, Calipers];
 

@@ -142,7 +142,8 @@ public sealed partial class AnimationController
             return false;
         ledge = top.Point;
         float radius = capsule.Radius;
-        return !queries.Sweep(ledge + Vector3.UnitY * (radius + sole), radius * 0.9f, Vector3.UnitY, capsule.Height - 2 * radius, out _, Layers.Ground,
+        return !queries.Sweep(ledge + Vector3.UnitY * (radius + sole), radius * 0.9f,
+            Vector3.UnitY, capsule.Height - 2 * radius, out _, Layers.Ground,
             rbody, withTriggers: false);
     }
 

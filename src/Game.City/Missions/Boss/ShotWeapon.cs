@@ -28,6 +28,7 @@ public abstract class ShotWeapon : Component
         var (from, to) = (Transform.Position + Vector3.UnitY * Chest, hero + Vector3.UnitY * Chest);
         var aside = Vector3.Cross(Vector3.UnitY, (to - from).Normalized) * Shoulder;
         var queries = World.Physics.Queries;
-        return queries.Line(from, to + aside, out _, StoppedBy, withTriggers: false) && queries.Line(from, to - aside, out _, StoppedBy, withTriggers: false);
+        return queries.Line(from, to + aside, out _, StoppedBy, withTriggers: false)
+            && queries.Line(from, to - aside, out _, StoppedBy, withTriggers: false);
     }
 }

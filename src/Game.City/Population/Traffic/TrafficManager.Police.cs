@@ -51,7 +51,8 @@ public sealed partial class TrafficManager
         if (isWanted) return;
         for (int i = spawnedVehicle.Count - 1; i >= 0; i--)
         {
-            if (spawnedVehicle[i] is not { controller: null } car || car.Object.FindBelow<Autopilot>() is not { } pilot || pilot is TransformerAutopilot) continue;
+            if (spawnedVehicle[i] is not { controller: null } car
+                || car.Object.FindBelow<Autopilot>() is not { } pilot || pilot is TransformerAutopilot) continue;
             if (IsSeen(car.Transform.Position)) pilot.Rest();
             else PoolManager.Instance.ReturnToPool(car);
         }

@@ -72,7 +72,8 @@ public sealed partial class TrafficManager : Component
         UpdateTransformerSpawnRate();
     }
 
-    /// <summary>Of some places in the active cells takes the one nearest to where the player looks. He sees it only where nothing hides any.</summary>
+    /// <summary>Of some places in the active cells takes the one nearest to where the player looks. He
+    /// sees it only where nothing hides any.</summary>
     bool SpawnTraffic(Dictionary<int, List<RoadMapPoint>> sectorToPoints, float nearest, Func<RoadMapPoint, bool> spawnAtPoint)
     {
         var sectors = SectorManager.Instance;

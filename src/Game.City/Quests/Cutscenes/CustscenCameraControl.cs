@@ -20,7 +20,8 @@ public sealed class CustscenCameraControl : Cutscene
         Cameras.SetCameraTarget(PlayerInteractionsManager.Instance.Player.Transform);
         Hold();
         int next = mainManager.CurrentIndex() + 1;
-        isChangeMode = next >= mainManager.Scenes.Length || !Array.Exists(mainManager.Scenes[next].Scenes, static scene => scene is CustscenCameraControl);
+        isChangeMode = next >= mainManager.Scenes.Length
+            || !Array.Exists(mainManager.Scenes[next].Scenes, static scene => scene is CustscenCameraControl);
     }
 
     protected override void Late()

@@ -64,7 +64,8 @@ public sealed class QwestCompleteViewController : Component
         m_RewardContent.Object.Empty();
         if (reward.MoneyReward > 0)
         {
-            var (row, wallet) = reward.RewardInGems ? (m_InfoPrimitiveGemObject, PlayerInfoType.Gems) : (m_InfoPrimitiveMoneyObject, PlayerInfoType.Money);
+            var (row, wallet) = reward.RewardInGems
+                ? (m_InfoPrimitiveGemObject, PlayerInfoType.Gems) : (m_InfoPrimitiveMoneyObject, PlayerInfoType.Money);
             Add(row).SetLabel(WithBonus(wallet, reward.MoneyReward));
         }
         if (reward.ExperienceReward > 0) Add(m_InfoPrimitiveEXPObject).SetLabel(WithBonus(PlayerInfoType.Experience, reward.ExperienceReward));

@@ -34,7 +34,8 @@ public sealed class InappViewController : Component
     {
         m_RecordsHolder.Object.Empty();
         m_RewardRecord = Add(m_RewardViewObject, ShowReward);
-        if (HelpfullAdsManager.Instance?.GetAdsByType(HelpfullAdsType.FreeGems) is MoneyAds gift) m_RewardRecord.SetCount($"FREE-X{gift.AddedMoney}!");
+        if (HelpfullAdsManager.Instance?.GetAdsByType(HelpfullAdsType.FreeGems) is MoneyAds gift)
+            m_RewardRecord.SetCount($"FREE-X{gift.AddedMoney}!");
         rateus = World.Store.GetInt(RateUs) == 0 ? Add(RateusButton, rateUsfunction) : null;
     }
 

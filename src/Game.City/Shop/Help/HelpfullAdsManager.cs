@@ -56,7 +56,8 @@ public sealed class HelpfullAdsManager : Component
         var help = GetAdsByType(helpType) ?? throw new InvalidOperationException($"HelpfullAds for {helpType} type not found!");
         (lastHelpfulAds, lastCallback) = (help, helpCallback);
         if (GameplayUtils.OnPause)
-            UniversalYesNoPanel.Instance.DisplayOffer(help.Title, help.Message, () => SelectionChoosed(true), true, () => SelectionChoosed(false), false);
+            UniversalYesNoPanel.Instance.DisplayOffer(help.Title, help.Message,
+                () => SelectionChoosed(true), true, () => SelectionChoosed(false), false);
         else (Offered, offeredUntil) = (help, Clock.GameTime + OfferLength);
     }
 

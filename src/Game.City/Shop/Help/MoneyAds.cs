@@ -15,6 +15,7 @@ public sealed class MoneyAds : HelpfulAds
     {
         if (ByGems) PlayerInfoManager.Gems += AddedMoney;
         else PlayerInfoManager.Money += AddedMoney;
-        InGameLogManager.Instance.RegisterNewMessage(ByGems ? MessageType.Gems : MessageType.Money, AddedMoney.ToString(CultureInfo.InvariantCulture));
+        InGameLogManager.Instance.RegisterNewMessage(ByGems ? MessageType.Gems : MessageType.Money,
+            AddedMoney.ToString(CultureInfo.InvariantCulture));
     }
 }

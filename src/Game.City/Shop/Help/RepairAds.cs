@@ -5,7 +5,8 @@ public sealed class RepairAds : HelpfulAds
 {
     public float RepairProcent = 0.5f;              // share of all health
 
-    static VehicleStatus? Vehicle => PlayerInteractionsManager.Instance.LastDrivableVehicle is { IsAlive: true } vehicle ? vehicle.GetVehicleStatus() : null;
+    static VehicleStatus? Vehicle
+        => PlayerInteractionsManager.Instance.LastDrivableVehicle is { IsAlive: true } vehicle ? vehicle.GetVehicleStatus() : null;
 
     public override bool IsUseful => Vehicle is { Dead: false };
 

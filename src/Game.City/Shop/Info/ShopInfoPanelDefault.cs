@@ -33,7 +33,8 @@ public class ShopInfoPanelDefault : ShopInfoPanel
 
     /// <summary>Line by line; whoever has nothing to add shows no arrow.</summary>
     protected virtual IEnumerable<string> FullInfo(GameItem item)
-        => item is GameItemPack pack ? pack.PackedItems.Select(static thing => Fact(thing.ShopVariables.Name, $"{thing.ShopVariables.PerStackAmount}")) : [];
+        => item is GameItemPack pack
+        ? pack.PackedItems.Select(static thing => Fact(thing.ShopVariables.Name, $"{thing.ShopVariables.PerStackAmount}")) : [];
 
     public void ShowFullInfoToggle() => Expand(!m_ExpandFullInfo, m_AnimationTime);
 

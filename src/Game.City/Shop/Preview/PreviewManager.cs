@@ -84,7 +84,8 @@ public sealed class PreviewManager : Component
         };
         if (unknown != null) World.Log.Warning($"Trying to preview unknown item as {unknown}.", item.Object);
         else if (item.PreviewVariables.PreviewModel is { } model) ShowModel(item, model);
-        else if (item is not (GameItemSkin or GameItemAbility)) World.Log.Message("Невозможно отобразить предмет, т.к не задана превью модель!", item.Object);
+        else if (item is not (GameItemSkin or GameItemAbility))
+            World.Log.Message("Невозможно отобразить предмет, т.к не задана превью модель!", item.Object);
         return unknown == null;
     }
 

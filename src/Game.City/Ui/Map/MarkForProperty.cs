@@ -6,7 +6,8 @@ public sealed class MarkForProperty : MarkForMiniMap
     public required string Home;                    // its name in the shop
     public Colour OwnColor = new(1, 1, 1);          // once it is the player's
 
-    public GameItemProperty GameItemProperty => field ??= ItemsManager.Instance.Items.Values.OfType<GameItemProperty>().First(item => item.ShopVariables.Name == Home);
+    public GameItemProperty GameItemProperty
+        => field ??= ItemsManager.Instance.Items.Values.OfType<GameItemProperty>().First(item => item.ShopVariables.Name == Home);
 
     protected override void Started() => ShowOwner();
 

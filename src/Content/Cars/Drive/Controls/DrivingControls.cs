@@ -20,7 +20,8 @@ public sealed class DrivingControls : Element
     readonly ArrowsControlButton left = new() { left = true }, right = new() { right = true };
     readonly GasButton gas = new();
     readonly SteeringWheel wheel = new();
-    readonly Element arrows = new Element("Arrows").Fill(), turned = new Element("Wheel").Fill().Hidden(), tilted = new Element("Tilt").Fill().Hidden();
+    readonly Element arrows = new Element("Arrows").Fill(),
+        turned = new Element("Wheel").Fill().Hidden(), tilted = new Element("Tilt").Fill().Hidden();
     readonly Element nitro = new Element("Nitro").Fill(), gears = new Element("Gears").Fill().Hidden();
 
     public DrivingControls(MenuController? drive = null)

@@ -9,12 +9,14 @@ sealed class DriveDisplay : Element
     {
         menu.gamePlayParent = this;
         this.Fill().In(Palette.Pure);
-        var (map, status) = (Corner(0, 1, new SmallMap(menu.OpenMap).TopLeft(0, 0), new NextEvent(menu).TopLeft(0, SmallMap.Size + 10)), Corner(1, 1, Status(menu, place)));
+        var (map, status) = (Corner(0, 1, new SmallMap(menu.OpenMap).TopLeft(0, 0), new NextEvent(menu).TopLeft(0, SmallMap.Size + 10)),
+            Corner(1, 1, Status(menu, place)));
         var dial = new DriveDial(menu).BottomRight(8, -16);
         menu.guiScalePivots = [map, status, dial];
         Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f));
         Add(new Element("Corners") { map, status, dial, new DrivingControls(menu) }.InReach());
-        Add(new Element("Middle") { new ScoreBoard(menu), RoadSigns.LockedMap(menu), RoadSigns.Shop(menu, menu.EnterShop), Message(menu), new DriveSteps(menu).Top(96) }.InReach());
+        Add(new Element("Middle") { new ScoreBoard(menu), RoadSigns.LockedMap(menu),
+            RoadSigns.Shop(menu, menu.EnterShop), Message(menu), new DriveSteps(menu).Top(96) }.InReach());
         Add(EventScreens.OnDisplay(menu));
     }
 
@@ -34,7 +36,8 @@ sealed class DriveDisplay : Element
         menu.currentDashboardTitleLabel = new Text("", TextStyle.SmallStrong);
         menu.leaveEventButton = new Row(12)
         {
-            new Row { menu.currentDashboardTitleLabel }.Aligned(0.5f, 0.5f).On(Skin.Glass).Padded(20, 0).High(68), new GlassTool("Leave", "close", menu.LeaveButton, Key.X),
+            new Row { menu.currentDashboardTitleLabel }.Aligned(0.5f, 0.5f).On(Skin.Glass).Padded(20, 0).High(68),
+            new GlassTool("Leave", "close", menu.LeaveButton, Key.X),
         }.Hidden().Named("Run");
         menu.restartCarButton = new GlassTool("Reset", "reset", menu.ResetCar, Key.R);
         return new Column(0)

@@ -28,7 +28,8 @@ sealed class DriveMapScreen : Panel
         foreach (var (icon, words, colour) in DriveMarks.Events.Values)
             lines.Add(new Row(14)
             {
-                new Element("Sign") { new Icon(icon, 22, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(36), new Text(words, TextStyle.Small),
+                new Element("Sign") { new Icon(icon, 22, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(36),
+                new Text(words, TextStyle.Small),
             }.Aligned(0, 0.5f));
         return lines.On(Skin.Floating).Padded(24, 22);
     }

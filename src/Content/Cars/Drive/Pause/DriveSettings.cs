@@ -12,7 +12,8 @@ sealed class DriveSettings : Book
         Add("Picture", "graphics", new Column(6)
         {
             new SettingLine("Quality", (menu.graphicsChoice = new Choice(1, menu.SetGraphics, "Low", "Medium", "High")).Growing()),
-            new Text("How far you see, and the sun's shadows, change when you next leave the garage.", ink: Palette.AsphaltLight) { IsParagraph = true },
+            new Text("How far you see, and the sun's shadows, change when you next leave the garage.",
+                ink: Palette.AsphaltLight) { IsParagraph = true },
         });
         Add("Sound", "sound", new Column(6)
         {
@@ -26,7 +27,8 @@ sealed class DriveSettings : Book
         new SettingLine("Steering", (menu.controllerChoice = new Choice(0, way => Steer(menu, way), "Keys", "Wheel", "Tilt")).Growing()),
         new SettingLine("Gears", (menu.shiftingChoice = new Choice(0, way => ChangeGears(menu, way), "Automatic", "By hand")).Growing()),
         SettingLine.Sliding("Keys turn the wheel", menu.arrowSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.SetArrowSensitivity()), Percent),
-        SettingLine.Sliding("Wheel on the screen", menu.steeringWheelSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.SetSteeringWheelSensitivity()), Percent),
+        SettingLine.Sliding("Wheel on the screen",
+            menu.steeringWheelSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.SetSteeringWheelSensitivity()), Percent),
         SettingLine.Sliding("Tilt", menu.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.SetTiltSensitivity()), Percent),
         new SettingLine("Speed in", (menu.unitChoice = new Choice(0, unit => Use(menu, unit), "km/h", "mph")).Growing()),
         SettingLine.Sliding("Camera distance", menu.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => menu.SetCameraViewDistance()), Percent),
@@ -40,10 +42,12 @@ sealed class DriveSettings : Book
         new SettingLine("Stays on the road", menu.espOnObject = new Toggle(true, _ => menu.EspButton())),
         new SettingLine("Drifts by itself", menu.driftOnObject = new Toggle(false, _ => menu.DriftGripButton())),
         new Space(40), new Text("Today this car has come", TextStyle.SmallHeading), new Space(14),
-        new Row(60) { Distance("on the road", out menu.pauseDriveLabel), Distance("sideways", out menu.pauseDriftLabel), Distance("in the air", out menu.pauseJumpLabel) },
+        new Row(60) { Distance("on the road", out menu.pauseDriveLabel),
+            Distance("sideways", out menu.pauseDriftLabel), Distance("in the air", out menu.pauseJumpLabel) },
     };
 
-    static void Steer(MenuController menu, int way) => ((Action[])[menu.ActivateArrowsController, menu.ActivateSteeringController, menu.ActivateTiltController])[way]();
+    static void Steer(MenuController menu, int way)
+        => ((Action[])[menu.ActivateArrowsController, menu.ActivateSteeringController, menu.ActivateTiltController])[way]();
 
     static void ChangeGears(MenuController menu, int way)
     {

@@ -19,7 +19,8 @@ static class DriveStage
             new SofterGround(),
             new GamePlayManager
             {
-                carStartPositionMain = start, menuController = screens.FindBelow<MenuController>(alsoInactive: true)!, todSky = daylight, mapID = map.ID,
+                carStartPositionMain = start, menuController = screens.FindBelow<MenuController>(alsoInactive: true)!,
+                todSky = daylight, mapID = map.ID,
                 ownHour = map.HasOwnHour ? place.Hour : null, events = EventsOf(map), eventsParent = events, cashSet = map.Folder,
                 hasTraffic = map == DriveMap.Bay,
             },

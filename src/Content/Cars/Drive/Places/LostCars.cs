@@ -12,7 +12,8 @@ static class LostCars
         };
         foreach (var road in roads) zone.Add(road);
         foreach (var box in depths)
-            if (box.Size is { X: > 0, Y: > 0, Z: > 0 } size) zone.Add(new BoxCollider(size.X, size.Y, size.Z) { Centre = box.Centre, IsTrigger = true });
+            if (box.Size is { X: > 0, Y: > 0, Z: > 0 } size)
+                zone.Add(new BoxCollider(size.X, size.Y, size.Z) { Centre = box.Centre, IsTrigger = true });
         return zone;
     }
 }

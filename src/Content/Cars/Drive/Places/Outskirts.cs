@@ -15,7 +15,8 @@ static class Outskirts
         yield return land;
         float level = place.Water?.Level ?? -10;
         if (place.Water is { } sea)
-            yield return new("Sea", new Vector3(0, level, 0), layer: Layers.Water) { new Water(World.Current.Assets.Get<Mesh>("Courses/" + sea.Surface)) };
+            yield return new("Sea", new Vector3(0, level, 0),
+                layer: Layers.Water) { new Water(World.Current.Assets.Get<Mesh>("Courses/" + sea.Surface)) };
         yield return Border(place.Bounds);
         foreach (var part in DriveStage.Build(map, place)) yield return part;
         float reach = place.Bounds.Max(MathF.Abs) + 2 * BorderThick;
@@ -27,8 +28,10 @@ static class Outskirts
     {
         var (west, south, east, north) = (bounds[0], bounds[1], bounds[2], bounds[3]);
         var border = new SceneObject("Border", layer: Layers.Places);
-        foreach (float x in (float[])[west - BorderThick / 2, east + BorderThick / 2]) Add(new(x, 0, (south + north) / 2), new(BorderThick, 0, north - south));
-        foreach (float z in (float[])[south - BorderThick / 2, north + BorderThick / 2]) Add(new((west + east) / 2, 0, z), new(east - west, 0, BorderThick));
+        foreach (float x in (float[])[west - BorderThick / 2, east + BorderThick / 2])
+            Add(new(x, 0, (south + north) / 2), new(BorderThick, 0, north - south));
+        foreach (float z in (float[])[south - BorderThick / 2, north + BorderThick / 2])
+            Add(new((west + east) / 2, 0, z), new(east - west, 0, BorderThick));
         return border;
 
         void Add(Vector3 middle, Vector3 size) => border.Add(new BoxCollider(size.X, BorderHeight, size.Z) { Centre = middle, Friction = 0 });

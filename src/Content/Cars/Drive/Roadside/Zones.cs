@@ -13,10 +13,12 @@ static class Zones
     public static SceneObject Bonus(Vector3 middle, float side)
     {
         var half = new Vector3(side / 2, 0, side / 2);
-        return Build("Bonus", new(middle - half, middle + half + Vector3.UnitY * 12), nameof(MenuController.CashBonusAreaEnter), nameof(MenuController.CashBonusAreaExit));
+        return Build("Bonus", new(middle - half, middle + half + Vector3.UnitY * 12),
+            nameof(MenuController.CashBonusAreaEnter), nameof(MenuController.CashBonusAreaExit));
     }
 
-    static SceneObject Build(string name, Box box, string enter, string exit) => new(name, box.Centre, layer: Layers.Places, tag: "interactiveTrigger")
+    static SceneObject Build(string name, Box box, string enter, string exit)
+        => new(name, box.Centre, layer: Layers.Places, tag: "interactiveTrigger")
     {
         new BoxCollider(box.Size.X, box.Size.Y, box.Size.Z) { IsTrigger = true },
         new InteractiveTrigger { voidEnterName = enter, voidExitName = exit },

@@ -17,7 +17,8 @@ static class Hall
 
     /// <summary>What will be drawn first.</summary>
     public static IEnumerable<string> Models(bool isNight)
-        => ((string[])["hall", "things", "bays", "mirror", "floor", "turntable", "view"]).Select(part => $"Garage/{(isNight ? "night" : "day")}_{part}");
+        => ((string[])["hall", "things", "bays", "mirror", "floor", "turntable", "view"])
+        .Select(part => $"Garage/{(isNight ? "night" : "day")}_{part}");
 
     static SceneObject Mood(string name) => new(name, isOn: false)
     {

@@ -15,7 +15,8 @@ public sealed class BuyQuestion : Ask
         garage.buyConfirmationPivot = Sheet;
         Sheet.Add(heading);
         garage.cashPriceConfirmationParent = Sum("money", Palette.Ochre, garage.buyBankLabel = Amount(), garage.buyPriceLabel = Amount());
-        garage.diamondPriceConfirmationParent = Sum("gem", Palette.Sea, garage.diamondConfirmBankLabel = Amount(), garage.diamondConfirmPriceLabel = Amount());
+        garage.diamondPriceConfirmationParent = Sum("gem", Palette.Sea,
+            garage.diamondConfirmBankLabel = Amount(), garage.diamondConfirmPriceLabel = Amount());
         Sheet.Add(garage.cashPriceConfirmationParent, garage.diamondPriceConfirmationParent);
         Answers(new Button("NO", garage.BuyNo), new Button("YES, BUY IT", garage.ConfirmYes));
     }
@@ -28,7 +29,8 @@ public sealed class BuyQuestion : Ask
     static Column Sum(string icon, Colour ink, Text bank, Text price)
     {
         var rest = new Difference(bank, price);
-        return new Column(14) { Line("You have", bank), Line("It costs", price), new Element().On(new Skin(0, Palette.Kerb)).High(3), Line("You keep", rest) };
+        return new Column(14) { Line("You have", bank), Line("It costs", price),
+            new Element().On(new Skin(0, Palette.Kerb)).High(3), Line("You keep", rest) };
 
         Row Line(string words, Text amount)
             => new Row(10) { new Text(words, TextStyle.SmallHeading, Palette.AsphaltLight), new Space(), new Icon(icon, 28, ink), amount }.High(40);

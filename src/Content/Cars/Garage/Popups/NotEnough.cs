@@ -17,7 +17,8 @@ public sealed class NotEnough : Ask
         Sheet.Add(heading, advice, new Space(12));
         Sheet.Add(Way("clock", "Win events", Small("Drive into a gate on the street, bet, and be quicker than you thought"), Go));
         Sheet.Add(Way("gems", "Change diamonds", diamonds, garage.ChangeDiamonds), videoWay);
-        garage.Rate = Way("word", "Tell others", Small($"{garage.Rewardamounts[0]:N0} for a word in the store"), () => garage.ButtonEvents("RateTheGame"));
+        garage.Rate = Way("word", "Tell others", Small($"{garage.Rewardamounts[0]:N0} for a word in the store"),
+            () => garage.ButtonEvents("RateTheGame"));
         Sheet.Add(garage.Rate);
         garage.Rewardevideotextamount = [Small(""), Small(""), Small("")];
         adverts = new Grid(2, 16) { Series(0, "RewardedVideo2", garage.Rewardamounts[2]), Series(1, "RewardedVideo3", garage.Rewardamounts[3]) };
@@ -25,7 +26,8 @@ public sealed class NotEnough : Ask
         Answers(new Button("LATER", garage.CloseMarket), new Button("TO THE EVENTS", Go));
 
         Element Series(int place, string name, int cash)
-            => Way("time", $"{garage.Rewardevideototallamount[place]} adverts, {cash:N0}", garage.Rewardevideotextamount[place], () => garage.ButtonEvents(name));
+            => Way("time", $"{garage.Rewardevideototallamount[place]} adverts, {cash:N0}",
+                garage.Rewardevideotextamount[place], () => garage.ButtonEvents(name));
     }
 
     static Text Small(string words) => new(words, TextStyle.Small, Palette.AsphaltLight);
@@ -42,7 +44,8 @@ public sealed class NotEnough : Ask
         int missing = garage.currentPrice - Saved.Int(wantsDiamonds ? SavedKeys.Diamond : SavedKeys.Cash);
         bool wantsAnything = missing > 0 && (wantsCar || garage.currentMenu == "Maps");
         heading.Value = !wantsAnything ? "More money" : wantsDiamonds ? $"{missing:N0} diamonds short" : $"{missing:N0} short";
-        advice.Value = wantsDiamonds ? "They lie on roofs, in the river, and wherever no car should be." : "There are ways to more money. One of them is fun.";
+        advice.Value = wantsDiamonds
+            ? "They lie on roofs, in the river, and wherever no car should be." : "There are ways to more money. One of them is fun.";
         garage.ShowAdvertCounts();
         garage.Rate.IsShown = Saved.Int(SavedKeys.RateTheGamePack) == 0;
         diamonds.Value = $"Each is worth 600 or more, and you have {Saved.Int(SavedKeys.Diamond):N0}";

@@ -8,13 +8,15 @@ public sealed class PermissionPanel : Panel
     public PermissionPanel(MainGarageManager garage) : base("Permission")
     {
         this.On(new Skin(0, Palette.White)).Hidden();
-        garage.permissionAskParent = Words("The garage is still locked", "The cars lie in the game's own files, and your device keeps those shut. Please let the game read them.");
+        garage.permissionAskParent = Words("The garage is still locked",
+            "The cars lie in the game's own files, and your device keeps those shut. Please let the game read them.");
         garage.permissionDeniedParent = Words("No key, no cars", "Without its files the game has nothing to show. It reads nothing else.").Hidden();
         garage.thanksForPermissionParent = Words("Thank you", "The doors are opening.").Centre().Hidden();
         garage.apb = new() { mgm = garage };
         var ask = new Button("LET IT READ") { Look = Button.Act };
         ask.Add(garage.apb);
-        garage.permissionRequiredWindowParent = new Column(28) { garage.permissionAskParent, garage.permissionDeniedParent, new Row(18) { new Button("QUIT", garage.ExitGame), ask } }
+        garage.permissionRequiredWindowParent = new Column(28) { garage.permissionAskParent,
+            garage.permissionDeniedParent, new Row(18) { new Button("QUIT", garage.ExitGame), ask } }
             .Centre().Wide(760);
         Add(garage.permissionRequiredWindowParent, garage.thanksForPermissionParent);
         Check = new() { PermissionRequiredParent = this, mgm = garage };
@@ -23,5 +25,6 @@ public sealed class PermissionPanel : Panel
     /// <summary>Hangs above the panel, which is off as long as all is well.</summary>
     public CheckPermission Check { get; }
 
-    static Column Words(string heading, string words) => new(12) { new Text(heading, TextStyle.Title), new Text(words, ink: Palette.AsphaltLight) { IsParagraph = true } };
+    static Column Words(string heading, string words)
+        => new(12) { new Text(heading, TextStyle.Title), new Text(words, ink: Palette.AsphaltLight) { IsParagraph = true } };
 }

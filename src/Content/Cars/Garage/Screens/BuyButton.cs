@@ -14,6 +14,7 @@ public sealed class BuyButton : Element
         (garage.priceLabel, garage.diamondPriceLabel) = (new("", TextStyle.Button), new("", TextStyle.Button));
         garage.cashPriceParent = new Row(8) { new Icon("money", 26), garage.priceLabel };
         garage.diamondPriceParent = new Row(8) { new Icon("gem", 26), garage.diamondPriceLabel };
-        Button = new Button("BUY", garage.BuyCar) { Look = Engine.Ui.Button.Act }.With(garage.cashPriceParent, garage.diamondPriceParent, new KeyCap(Key.Enter));
+        Button = new Button("BUY", garage.BuyCar) { Look = Engine.Ui.Button.Act }.With(garage.cashPriceParent,
+            garage.diamondPriceParent, new KeyCap(Key.Enter));
         Add(Button);
     }}

@@ -29,7 +29,8 @@ public sealed class CarsPage : Element
         garage.leftrightarrowbtn = new Element("Arrows") { garage.leftArrowCars, garage.rightArrowCars, dots }.Fill();
         Add(garage.leftrightarrowbtn);
 
-        var locked = new Row(8) { new Icon("lock", 20), new Text("Not yours yet", TextStyle.SmallStrong) }.On(Skin.Tag).In(Palette.Pure).Padded(16, 0).High(40);
+        var locked = new Row(8) { new Icon("lock", 20), new Text("Not yours yet", TextStyle.SmallStrong) }.On(Skin.Tag)
+            .In(Palette.Pure).Padded(16, 0).High(40);
         garage.CarShown += () => locked.IsShown = garage.carLockedParent.IsShown;
         facts = new Column { locked, name, new OwnCarFacts(garage), new CarForSale(garage) }.Aligned(0, 0).BottomLeft(56, 48);
         garage.customizationButtonsParent = new Row(18)

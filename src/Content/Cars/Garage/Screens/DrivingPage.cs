@@ -12,7 +12,8 @@ public sealed class DrivingPage : Column
             byHand = new("By hand", garage.ManualShiftingButton), km = new("km/h", garage.UseKM), miles = new("mph", garage.UseMile);
         (garage.buttoncontrolbutton, garage.tiltbuttoncontrol, garage.steeringcontrolbutton) = (keys, tilt, wheel);
         (garage.selectedcontrolbutton, garage.Unselectedcontrolbutton) = (Pick.Chosen, Pick.Others);
-        (garage.autobutton, garage.manualbutton, garage.selectedautobutton, garage.Unselectedautobutton) = (byItself, byHand, Pick.Chosen, Pick.Others);
+        (garage.autobutton, garage.manualbutton, garage.selectedautobutton,
+            garage.Unselectedautobutton) = (byItself, byHand, Pick.Chosen, Pick.Others);
         (garage.kmButton, garage.mileButton, garage.selectedunitbutton) = (km, miles, Skin.Chosen);
         garage.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => garage.SetCameraViewDistance());
         garage.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => garage.SetTiltSensitivity());

@@ -11,7 +11,8 @@ public sealed class Fades : Element
         IsTouchable = false;
         garage.fadeStart = Sheet("Start", Out(0.6f));
         garage.fadeLoading = Sheet("Return", Out(0.3f));
-        garage.nextFade = Sheet("Next", new ElementTween(Motion.Alpha, 0, 1, 0.25f) { Finished = () => garage.nextFade.Play(Motion.Alpha, null, 0, 0.3f, after: 0.1f) });
+        garage.nextFade = Sheet("Next",
+            new ElementTween(Motion.Alpha, 0, 1, 0.25f) { Finished = () => garage.nextFade.Play(Motion.Alpha, null, 0, 0.3f, after: 0.1f) });
         garage.fadeClose = Sheet("Close", new ElementTween(Motion.Alpha, 0, 1, 0.25f));
         garage.fadeClose.Add(new RoofLine { Share = 0 }.OnLogo(656).Centre());       // where the red line begins to run in a moment
         garage.restartSceneFirstFader = Sheet("Restart", new AlphaFaderClose { duration = 0.5f });

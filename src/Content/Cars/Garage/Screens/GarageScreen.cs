@@ -17,7 +17,8 @@ public sealed class GarageScreen : Panel
         var pages = new Element("Pages")
         {
             new Shade(0.5f, 0.2f, 0.75f, 0.42f),
-            new StartPage(garage), new CarsPage(garage), new MapsPage(garage), new UpgradePage(garage), new CustomisePage(garage), new TopBar(garage), new ElementTween(Motion.Alpha, 0, 1),
+            new StartPage(garage), new CarsPage(garage), new MapsPage(garage), new UpgradePage(garage),
+            new CustomisePage(garage), new TopBar(garage), new ElementTween(Motion.Alpha, 0, 1),
         }.Fill();
         var pivot = new Element("Pivot") { pages }.Fill();
         (garage.mainMenuParent, garage.mainButtonsPivot, garage.mainButtonsParent) = (pivot, pivot, pages);
@@ -25,7 +26,8 @@ public sealed class GarageScreen : Panel
         Add(new Element("Look around") { garage.cameraRotateButton }.Fill().Clickable(static () => { }));
         garage.adLoadingParent = new Row(14)
         {
-            new Icon("advert", 28), new Text("Just a moment", TextStyle.Strong), new ElementTween(Motion.Alpha, 1, 0, 0.3f) { Delay = 3, HidesAfterwards = true },
+            new Icon("advert", 28), new Text("Just a moment", TextStyle.Strong),
+            new ElementTween(Motion.Alpha, 1, 0, 0.3f) { Delay = 3, HidesAfterwards = true },
         }
             .On(Skin.Glass).In(Palette.Pure).Padded(28, 0).High(60).Top(136).Hidden();
         Add(pivot, new LookPage(garage), garage.adLoadingParent);

@@ -23,7 +23,8 @@ static class GarageScreens
         return new SceneObject("UI")
         {
             garage.firstTrip,
-            panels, new MenuPreSetter { MenuPanelManager = panels }, toCity, menu, new RegularVisits(garage), loading.Loader, question.Asks, permission.Check,
+            panels, new MenuPreSetter { MenuPanelManager = panels }, toCity, menu,
+            new RegularVisits(garage), loading.Loader, question.Asks, permission.Check,
             new SceneObject("Privacy") { privacy },
             new SceneObject("Rating") { rating },
             new Canvas

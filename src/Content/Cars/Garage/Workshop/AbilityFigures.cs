@@ -8,7 +8,8 @@ public sealed class AbilityFigures : Column
     /// <summary>What figures don't tell, in the order of the parts.</summary>
     static readonly string[] words =
     [
-        "Pulls harder and runs faster.", "More push, and a whistle.", "More grip, in bends and on the brakes.", "Quicker gears, and a longer last one.",
+        "Pulls harder and runs faster.", "More push, and a whistle.",
+        "More grip, in bends and on the brakes.", "Quicker gears, and a longer last one.",
         "Lighter, firmer at speed, and it takes a knock.", "Leans less and turns in sooner.",
     ];
 

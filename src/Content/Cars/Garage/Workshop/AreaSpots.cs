@@ -17,7 +17,8 @@ public sealed class AreaSpots : Element
             Pivot.Add(spot);
             spot.Clicked += _ => last = spot;
         }
-        Pivot.Add(new Hints { { Key.Left, Key.Right, "Choose" }, { Key.Enter, "Open" }, { Key.Escape, "Back" } }.In(CarsPage.Soft).BottomLeft(56, 44));
+        Pivot.Add(new Hints { { Key.Left, Key.Right, "Choose" }, { Key.Enter, "Open" }, { Key.Escape, "Back" } }.In(CarsPage.Soft)
+            .BottomLeft(56, 44));
         Add(Pivot);
         Add(new Focus(() => last));
     }

@@ -14,16 +14,19 @@ public sealed class CustomisePage : Element
         this.Fill();
         var main = new AreaList("Areas", new("Paint", "paint", garage.OpenPaint), new("Metal", "metal", garage.OpenMetal),
             new("Vinyls", "vinyl", garage.OpenVinyls), new("Rims", "rims", garage.OpenRims), new("Tyres", "tyres", garage.OpenTires),
-            new("Lights", "lights", garage.OpenLeds), new("Windows", "tint", garage.OpenWindowTint), new("Stance", "suspension", garage.OpenTuningStance));
+            new("Lights", "lights", garage.OpenLeds), new("Windows", "tint", garage.OpenWindowTint),
+            new("Stance", "suspension", garage.OpenTuningStance));
         (garage.visualParent, garage.visualButtonsPivot, garage.allVisualButtons) = (main, main.Pivot, [main]);
 
-        var paint = new AreaSpots("Paints", Area(PaintArea.Body, CarPart.Body, garage.OpenFullPaint), Area(PaintArea.Hood, CarPart.Hood, garage.OpenHoodPaint),
+        var paint = new AreaSpots("Paints", Area(PaintArea.Body, CarPart.Body, garage.OpenFullPaint),
+            Area(PaintArea.Hood, CarPart.Hood, garage.OpenHoodPaint),
             Area(PaintArea.Roof, CarPart.Roof, garage.OpenRoofPaint), Area(PaintArea.Spoiler, CarPart.Spoiler, garage.OpenSpoilerPaint),
             Area(PaintArea.Rims, CarPart.Wheel, garage.OpenRimPaint), Area(PaintArea.Calipers, CarPart.RearWheel, garage.OpenCaliperPaint));
         var nothing = new Element("Nothing").Sized(0);          // the first of them stays hidden on the way back
         (garage.paintButtonsParent, garage.paintButtonsPivot, garage.allPaintButtons) = (paint, paint.Pivot, [nothing, paint]);
 
-        var metal = new AreaSpots("Metals", Area(PaintArea.Body, CarPart.Body, garage.OpenFullMetal), Area(PaintArea.Hood, CarPart.Hood, garage.OpenHoodMetal),
+        var metal = new AreaSpots("Metals", Area(PaintArea.Body, CarPart.Body, garage.OpenFullMetal),
+            Area(PaintArea.Hood, CarPart.Hood, garage.OpenHoodMetal),
             Area(PaintArea.Roof, CarPart.Roof, garage.OpenRoofMetal), Area(PaintArea.Spoiler, CarPart.Spoiler, garage.OpenSpoilerMetal),
             Area(PaintArea.Rims, CarPart.Wheel, garage.OpenRimMetal), Area(PaintArea.Calipers, CarPart.RearWheel, garage.OpenCaliperMetal));
         (garage.metalButtonsParent, garage.metalButtonsPivot, garage.allMetalButtons) = (metal, metal.Pivot, [metal]);

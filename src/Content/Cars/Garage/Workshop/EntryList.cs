@@ -50,7 +50,8 @@ public sealed class EntryList : Column
         var card = cards.Object.Children[chosen].Get<EntryCard>();
         name.Value = card.Title;
         After(0.05f, () => view.CentreOn(card));              // new cards have no place yet
-        if (Screen.Focused is not { IsActive: true } focused || focused.IsWithin(cards) || !focused.IsWithin(this)) Screen.FocusOn(card, Screen.FocusByKeys);
+        if (Screen.Focused is not { IsActive: true } focused || focused.IsWithin(cards) || !focused.IsWithin(this))
+            Screen.FocusOn(card, Screen.FocusByKeys);
     }
 
     void Fill(string list)

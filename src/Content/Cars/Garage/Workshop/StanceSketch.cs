@@ -21,7 +21,8 @@ sealed class StanceSketch : Element
         body.Add(new Element("Roof").On(new Skin(24, Palette.Charcoal)).Sized(164, 80).Bottom(50));
         body.Add(new Element("Screen").On(new Skin(14, Palette.Steel)).Sized(132, 34).Bottom(76));
         body.Add(new Element("Nose").On(new Skin(16, Palette.Black)).Sized(226, 64).Bottom(0));
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) body.Add(new Element("Lamp").On(new Skin(99, Palette.Amber)).Sized(26).Pin(0.5f, 0, side * 84, 26));
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            body.Add(new Element("Lamp").On(new Skin(99, Palette.Amber)).Sized(26).Pin(0.5f, 0, side * 84, 26));
         Add(body);
     }
 

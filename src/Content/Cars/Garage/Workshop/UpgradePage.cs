@@ -30,7 +30,8 @@ public sealed class UpgradePage : Element
             = AddPart("Chassis", "chassis", garage.UpgradeChassis);
         (garage.suspensionLevelLabel, garage.suspensionPriceLabel, garage.suspensionMaxObject, garage.suspensionButton,
             garage.suspensionFillCircle) = AddPart("Suspension", "suspension", garage.UpgradeSuspension);
-        garage.upgradeEffectArrow = new Icon("up", 72, Palette.Teal) { new ElementTween(Motion.Up, 0, 90, 0.8f) { Finished = garage.DisableUpgradeVisual } };
+        garage.upgradeEffectArrow = new Icon("up", 72,
+            Palette.Teal) { new ElementTween(Motion.Up, 0, 90, 0.8f) { Finished = garage.DisableUpgradeVisual } };
         garage.upgradeEffectParent = new Element("Better") { garage.upgradeEffectArrow }.Sized(0).Hidden();
         garage.upgradeEffectParent.IsTouchable = false;
         Add(figures, new Parts(cards, offers), garage.upgradeEffectParent);

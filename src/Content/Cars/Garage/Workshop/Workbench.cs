@@ -30,7 +30,8 @@ public sealed class Workbench : SidePanel
         garage.colorSetterParent.Add(setter);
         Add(new Column(20)
         {
-            new EntryList(garage), new LampTabs(garage), garage.ledSwitchParent, garage.colorSetterParent, garage.metalSelectorParent, garage.softnessSlider, garage.tintSlider,
+            new EntryList(garage), new LampTabs(garage), garage.ledSwitchParent, garage.colorSetterParent,
+            garage.metalSelectorParent, garage.softnessSlider, garage.tintSlider,
             garage.brightnessSlider, RimSize(), Stance(),
         }.Growing());
         AddInstallButton();
@@ -51,7 +52,8 @@ public sealed class Workbench : SidePanel
     Row Swatches()
     {
         var row = new Row(12);
-        foreach (var colour in (ReadOnlySpan<Colour>)[Palette.Red, Palette.Orange, Palette.Mustard, Palette.Teal, Palette.Sea, Palette.Navy, Palette.White, Palette.Charcoal])
+        foreach (var colour in (ReadOnlySpan<Colour>)[Palette.Red, Palette.Orange, Palette.Mustard,
+            Palette.Teal, Palette.Sea, Palette.Navy, Palette.White, Palette.Charcoal])
             row.Add(new Swatch(colour, () => Take(colour)).Wide(47));
         return row;
 
@@ -69,7 +71,8 @@ public sealed class Workbench : SidePanel
         garage.smallerRimButton = Button.Round("minus", garage.SmallerRimButton);
         garage.largerRimButton = Button.Round("plus", garage.LargerRimButton);
         (garage.smallerRimButton.Key, garage.largerRimButton.Key) = (Key.Q, Key.E);
-        return garage.rimSizeSetterParent = new Row(18) { new Text("Size", TextStyle.Strong).Wide(70), garage.smallerRimButton, garage.rimSizeBar, garage.largerRimButton }.Hidden();
+        return garage.rimSizeSetterParent = new Row(18) { new Text("Size", TextStyle.Strong).Wide(70),
+            garage.smallerRimButton, garage.rimSizeBar, garage.largerRimButton }.Hidden();
     }
 
     Element Stance()
@@ -119,7 +122,8 @@ public sealed class Workbench : SidePanel
         if (focusedFor != garage.currentCustomizationName && !garage.buyConfirmationParent1.IsShown) BeginKeys();
         Heading.Value = garage.currentCustomizationMenu switch
         {
-            "Paint" => "Colour", "Metal" => "Finish", "Vinyls" => "Vinyls", "Leds" => "Lights", "WindowTint" => "Tint", "Rims" => garage.currentCustomizationName == "TYRES" ? "Tyres" : "Rims", _ => "Stance",
+            "Paint" => "Colour", "Metal" => "Finish", "Vinyls" => "Vinyls", "Leds" => "Lights", "WindowTint" => "Tint",
+            "Rims" => garage.currentCustomizationName == "TYRES" ? "Tyres" : "Rims", _ => "Stance",
         };
         garage.tuningColorSetter.Mixer.High(garage.selectorDotsParent.IsShown ? 190 : 384);       // beside a list there is less room
     }

@@ -22,7 +22,8 @@ static class WallStates
         wall.Speed = 0.9f;
         var top = body.State("OverEdge", clips["wall_top"]);
         top.Speed = 1.3f;
-        foreach (string from in (string[])["Grounded", "Jump", "LeapLeft", "LeapRight", "Fall", "FeetFirst", "Glide", "RopeShoot", "RopeFly", "OverEdge",
+        foreach (string from in (string[])["Grounded", "Jump", "LeapLeft", "LeapRight",
+            "Fall", "FeetFirst", "Glide", "RopeShoot", "RopeFly", "OverEdge",
             "TreadWater", "Swim", "SwimFast"])
             Named(from).To(wall, 0.2f).When("NearWall").Unless("Flying").Unless("OnGround");
         wall.To(top, 0.1f).On("OverEdge");

@@ -25,7 +25,8 @@ public sealed class HeroPanel : DrivePanel
         var kick = new TouchButton("SuperKick", "kick", 92, Key.F).BottomRight(56, 190).Hidden();
         var getIn = new TouchButton("GetIn", "get_in", 76, Key.E).Named("GetInButton").BottomRight(0, 330).Hidden();
         var metro = new Row(14) { new Icon("metro", 34), new Text("Take the metro", TextStyle.Strong), new KeyCap(Key.E) }
-            .On(Skin.Glass).Padded(24, 0).High(64).Bottom(150).Clickable(static () => MetroManager.Instance.GetInMetro(), Key.E).Named("Metro").Hidden();
+            .On(Skin.Glass).Padded(24, 0).High(64).Bottom(150)
+            .Clickable(static () => MetroManager.Instance.GetInMetro(), Key.E).Named("Metro").Hidden();
         var (takeOff, land) = (Fly().BottomRight(176, 240), Fly().BottomRight(190, 0));
 
         var ground = Part("OnGroundControls", aim, stick).Fill();
@@ -41,7 +42,8 @@ public sealed class HeroPanel : DrivePanel
         Add(stick, fire, new TouchButton("Aim", "aim", 76, Key.MouseRight).BottomRight(290, 130), sprint);
         Add(ground, flight);
         Add(new SubPanelsController { ControlsType = ControlsType.Character, ControlPanels = [ground, flight] });
-        Add(new HeroButtons { Leap = leap, Sprint = sprint, Rope = rope, Kick = kick, Fly = [takeOff, land], GetIn = getIn, GetOut = getOutOfCar, Metro = metro });
+        Add(new HeroButtons { Leap = leap, Sprint = sprint, Rope = rope, Kick = kick,
+            Fly = [takeOff, land], GetIn = getIn, GetOut = getOutOfCar, Metro = metro });
     }
 
     Element Part(string name, JoyPad aim, MoveStick stick)

@@ -20,7 +20,8 @@ public sealed class MapScreen : Panel
         Add(new Hints { { Key.MouseLeft, "Set your mark" }, { Key.F, "Next quest" }, { Key.M, "Back" }, new Text("Drag to move", TextStyle.Hint) }
             .On(Skin.Floating).Padded(28, 18).Bottom(44));
         Add(new Element("Next quest").Sized(0).Clickable(FollowNext, Key.F));
-        Add(new Row(10) { new KeyCap(Key.Q), Nearer("minus", -1, Key.Q), Nearer("plus", 1, Key.E), new KeyCap(Key.E) }.On(Skin.Floating).Padded(14, 12).BottomRight(48, 44).Named("Zoom"));
+        Add(new Row(10) { new KeyCap(Key.Q), Nearer("minus", -1, Key.Q), Nearer("plus", 1, Key.E), new KeyCap(Key.E) }.On(Skin.Floating)
+            .Padded(14, 12).BottomRight(48, 44).Named("Zoom"));
     }
 
     static Column Legend()

@@ -32,7 +32,8 @@ sealed class DailyBonusScreen : Panel
         Manager = new()
         {
             IsWelcome = static () => FirstCall.HasSettledIn,
-            Bonuses = week, m_ViewPanel = this, m_ButtonBonusContainer = days, m_InfoRewardContainer = gains, m_WordsLabel = words, m_BonusButtonObject = CardOf,
+            Bonuses = week, m_ViewPanel = this, m_ButtonBonusContainer = days,
+            m_InfoRewardContainer = gains, m_WordsLabel = words, m_BonusButtonObject = CardOf,
             m_InfoPrimitiveMoneyObject = Gain("money", Palette.Ochre), m_InfoPrimitiveGemObject = Gain("gem", Palette.Sea),
             m_InfoPrimitiveItemObject = Gain("gift", Palette.Red),
         };
@@ -81,7 +82,8 @@ sealed class DailyBonusScreen : Panel
         var grey = new BlackWhiteAmimation { speed = 4 };
         var picture = new Picture("Signs/" + bonus.Icon) { grey }.Sized(Sign);
         if (isToday) picture.Add(new ShineAnimation());
-        var check = new Element("Check") { new Element("Disc") { new Icon("check", 34, Palette.Pure).Centre() }.On(new Skin(99, Palette.Teal)).Sized(60).Centre() }
+        var check = new Element("Check") { new Element("Disc") { new Icon("check", 34, Palette.Pure).Centre() }.On(new Skin(99, Palette.Teal))
+            .Sized(60).Centre() }
             .Sized(Sign);
         var amounts = new Column(2).Aligned(0, 0.5f);
         if (bonus.Money > 0) amounts.Add(Amount("money", bonus.Money));
@@ -89,7 +91,8 @@ sealed class DailyBonusScreen : Panel
         if (bonus.Item > 0) amounts.Add(new Text(place == week.Length - 1 ? "and a surprise" : "and a gift", TextStyle.Small));
         var holder = new Column(12)
         {
-            new Text(isToday ? "Today" : $"Day {place + 1}", TextStyle.SmallStrong, isToday ? Palette.Black : Palette.AsphaltLight), picture, check, amounts,
+            new Text(isToday ? "Today" : $"Day {place + 1}", TextStyle.SmallStrong, isToday ? Palette.Black : Palette.AsphaltLight),
+            picture, check, amounts,
         }.Aligned(0, 0.5f).Fill(8, 18, 8, 12);
         var card = new DayCard($"Day {place + 1}") { holder }.On(Skin.Card).High(Day);
         var day = new DailyBonusUIButton { m_BackGround = card, m_Holder = holder, m_Icon = picture, m_Checkmark = check, m_GrayAnimation = grey };

@@ -19,7 +19,8 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     public static void Forget() => BaseProfile.ClearValue(Reached);
 
     /// <summary>Nobody learns to climb in a car, in the water or against the clock.</summary>
-    static bool IsCalm => !PlayerInteractionsManager.Instance.inVehicle && !PlayerManager.Instance.Player.IsSwiming && !GameEventManager.Instance.TimeQwestActive;
+    static bool IsCalm => !PlayerInteractionsManager.Instance.inVehicle
+        && !PlayerManager.Instance.Player.IsSwiming && !GameEventManager.Instance.TimeQwestActive;
 
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
     static GameItem Rope => ItemsManager.Instance.GetItem(Abilities.Rope)!;

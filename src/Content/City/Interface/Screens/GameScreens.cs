@@ -65,7 +65,8 @@ static class GameScreens
         var (question, waiting, death, achieved) = (new Question(), new WaitingSign(), new DeathPanel(), new AchievedCard());
         var (daily, home) = (new DailyBonusScreen(), new HomeCard(leave: Resume));
         var cover = new Element("Cover").On(new Skin(0, new(0, 0, 0))).Fill().Hidden();
-        var (dialog, cutscene, reward) = (new DialogScreen(panels), new CutsceneScreen(panels, display.Object.Get<PanelAnimator>()), new QuestReward());
+        var (dialog, cutscene, reward) = (new DialogScreen(panels),
+            new CutsceneScreen(panels, display.Object.Get<PanelAnimator>()), new QuestReward());
         var offer = new QuestOffer();
         var metro = new MetroScreen(panels);
         MetroServices.Manager.MetroPanel = metro.View;
@@ -77,14 +78,16 @@ static class GameScreens
         var missions = new MissionScreens(display.Boss, places.Get<PlayerDieManager>(), display.Quest, display.Steps, display.Marks);
         return new SceneObject("UI")
         {
-            panels, game, question.Asks, achieved.View, daily.Manager, home.View, new BlackScreenShow { BlackScreen = cover }, waiting.Controller, display.Messages.Log,
+            panels, game, question.Asks, achieved.View, daily.Manager, home.View,
+            new BlackScreenShow { BlackScreen = cover }, waiting.Controller, display.Messages.Log,
             dialog.Dialogs, cutscene.View, reward.View, offer.Calls, display.Quest.Timer, shop.Guide(pause.Pointer),
             display.Radio.Radio, display.Marks.Manager, display.Hero.Targets, display.Hero.HeldWeapon,
             new SceneObject("Combos") { display.Hero.Combo.Combos },
             new Canvas
             {
                 display, weapons, pause, map, quests, shop, skills, level, goals, settings, waiting, cutscene, dialog, reward, offer,
-                metro, missions.Windows[0], missions.Windows[1], missions.Windows[2], missions.Windows[3], home, cover, daily, question, death, achieved,
+                metro, missions.Windows[0], missions.Windows[1], missions.Windows[2],
+                missions.Windows[3], home, cover, daily, question, death, achieved,
             },
             places, missions.Services,
         };

@@ -47,14 +47,16 @@ sealed class HomeCard : Poster
         Body.Add(name, words, new Space(14),
             new Row(0)
             {
-                Fact(new Row(8) { coin, income }.Aligned(0.5f, 0.5f), period).Growing(), Fact(new Row { away }, new Text("from here", TextStyle.Small, Palette.AsphaltLight)).Growing(),
+                Fact(new Row(8) { coin, income }.Aligned(0.5f, 0.5f), period).Growing(),
+                Fact(new Row { away }, new Text("from here", TextStyle.Small, Palette.AsphaltLight)).Growing(),
                 rest.Growing(),
             },
             new Space(14), waiting, why, tooDear,
             new Row(18) { later, go.Growing(), buy.Growing(), collect.Growing(1.3f) });
         View = new()
         {
-            Panel = this, PricePanel = buy, BuyButton = buy, CheckedButton = collect, TeleportButton = go, DontHaveMoneyPanel = tooDear, WaitingPanel = waiting,
+            Panel = this, PricePanel = buy, BuyButton = buy, CheckedButton = collect,
+            TeleportButton = go, DontHaveMoneyPanel = tooDear, WaitingPanel = waiting,
             Remaining = remaining, Filled = Fill, Leaving = leave,
         };
     }

@@ -32,10 +32,12 @@ sealed class LevelCard : Poster
         base.Enabled();
         int level = PlayerInfoManager.Level, points = PlayerInfoManager.UpgradePoints;
         (number.Value, title.Value) = ($"{level}", $"Level {level}");
-        words.Value = (points == 1 ? "A skill point waits for you" : $"{points} skill points wait for you") + ", and the shop takes you more seriously.";
+        words.Value = (points == 1
+            ? "A skill point waits for you" : $"{points} skill points wait for you") + ", and the shop takes you more seriously.";
         goods.Object.Empty();
         List<ShopVariables> news = [.. from item in ItemsManager.Instance.Items.Values
-                                       where item.ShopVariables is { isDivision: false, HideInShop: false } && item.ShopVariables.playerLvl == level && level > 1
+                                       where item.ShopVariables is { isDivision: false, HideInShop: false }
+                                           && item.ShopVariables.playerLvl == level && level > 1
                                        select item.ShopVariables];
         foreach (var item in news.Take(MostGoods))
             goods.Add(new Element(item.Name) { new Icon(item.ItemIcon, 44, Palette.Pure).Centre() }.On(new Skin(22, Palette.Charcoal)).Sized(84));

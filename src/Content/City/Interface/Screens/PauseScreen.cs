@@ -8,7 +8,8 @@ public sealed class PauseScreen : Panel
     /// <summary>Shown while a quest sends the player to the shop.</summary>
     internal readonly Element Pointer = new Row { new Icon("left", 34, Palette.Red) }.Named("Pointer").Hidden();
 
-    public PauseScreen(Action resume, Action map, Action quests, Action shop, Action skills, Action goals, Action settings, Action leave) : base("Pause")
+    public PauseScreen(Action resume, Action map, Action quests, Action shop,
+        Action skills, Action goals, Action settings, Action leave) : base("Pause")
     {
         this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));

@@ -9,6 +9,7 @@ public sealed class Consent : Poster
     {
         asks.m_CanvasGroup = this;
         Say("Before you run", "The game notes on this computer how you play, so that it can be made better. Nothing leaves it.");
-        Body.Add(new Button("Accept", asks.Confirm) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)), new Space(6), new Button("Read more", asks.OpenLink));
+        Body.Add(new Button("Accept", asks.Confirm) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)),
+            new Space(6), new Button("Read more", asks.OpenLink));
     }
 }

@@ -31,7 +31,8 @@ sealed class SpeedPhoto : Panel
             }.On(new Skin(0, Palette.Pure)).Padded(new(34, 0, 34, 26)),
         }.Wide(820).Centre(0, 30);
         photo.Angle = -3;
-        Add(photo, new Row(10) { new KeyCap(Key.Enter), new Text("Go on", TextStyle.Hint) }.On(Skin.Glass).In(Palette.Pure).Padded(20, 10).Bottom(40));
+        Add(photo, new Row(10) { new KeyCap(Key.Enter), new Text("Go on", TextStyle.Hint) }.On(Skin.Glass)
+            .In(Palette.Pure).Padded(20, 10).Bottom(40));
         Add(new Element("Next") { Key = Key.Enter, Clicked = _ => menu.DisableCapturedSpeed() }.Sized(0));
         Back = menu.DisableCapturedSpeed;
         Clicked = _ => menu.DisableCapturedSpeed();

@@ -20,7 +20,8 @@ sealed class MetroLine : Element
     {
         if (stops.Count > 0) return;
         for (int leg = 2 * (MetroManager.Instance.Metros.Count - 1); leg > 0; leg--)
-            legs.Add((new Element("Rim") { Skin = new(99, Palette.Pure) }.High(Rim).Centre(), new Element("Leg") { Skin = new(99, Palette.Teal) }.High(Thick).Centre()));
+            legs.Add((new Element("Rim") { Skin = new(99, Palette.Pure) }.High(Rim).Centre(),
+                new Element("Leg") { Skin = new(99, Palette.Teal) }.High(Thick).Centre()));
         foreach (var (rim, _) in legs) Add(rim);
         foreach (var (_, core) in legs) Add(core);
         foreach (var station in MetroManager.Instance.Metros)

@@ -8,7 +8,8 @@ sealed class MetroScreen : Panel
     const float Wide = 660, Reach = 330;                // units; metres from the middle of the map to its upper edge
     const float Near = 450, VeryNear = 160;             // metres
 
-    static readonly (string Kind, string Words)[] known = [("hospital", "Hospital"), ("police", "Police station"), ("garage", "Your garage"), ("port", "Marina")];
+    static readonly (string Kind, string Words)[] known = [("hospital", "Hospital"),
+        ("police", "Police station"), ("garage", "Your garage"), ("port", "Marina")];
 
     readonly MetroLine line = new();
     readonly Picture view = new Picture(fit: Fit.Cover) { Radius = 26 }.High(300);
@@ -23,14 +24,16 @@ sealed class MetroScreen : Panel
         var animator = new PanelAnimator(Motion.Alpha, away: 0);
         Add(animator);
         Add(new FreeCursor());
-        ride = new Button("RIDE", static () => MetroManager.Instance.TakeTheSubway(), "metro") { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter));
+        ride = new Button("RIDE", static () => MetroManager.Instance.TakeTheSubway(),
+            "metro") { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter));
         var leave = new Element("Leave").Sized(0).Clickable(static () => MetroManager.Instance.ExitMetro());
         leave.Add(new BackButton());
         var veil = new Element("Veil") { Skin = new(0, Palette.White.Fade(0.45f)), IsTouchable = false }.Fill();
         Add(new MapView(signs: 0.53f, size: 46) { new TouchPadForUserMark(), new ZoomPinch() }.Fill(), veil, line, leave);
         Add(new Column(12)
         {
-            new Row(20) { new Element("Sign") { new Icon("metro", 46, Palette.Pure).Centre() }.On(new Skin(22, Palette.Teal)).Sized(76), new Text("Metro", TextStyle.Title) },
+            new Row(20) { new Element("Sign") { new Icon("metro", 46, Palette.Pure).Centre() }.On(new Skin(22, Palette.Teal)).Sized(76),
+                new Text("Metro", TextStyle.Title) },
             new Space(18), view, new Space(8), name, words, new Space(6), facts, new Space().Growing(),
             new Row(18) { new Hints { { Key.Escape, "Leave" } }, new Space(), ride },
         }.On(Skin.Sheet).Padded(56, 56).Wide(Wide).Right(0).FullHeight());
@@ -72,14 +75,17 @@ sealed class MetroScreen : Panel
         facts.Object.Empty();
         var here = station.Transform.Position;
         foreach (var (kind, what) in known)
-            if (CityObjects.Map.Landmarks.Where(place => place.Kind == kind).Select(place => Vector3.Distance(place.Foot, here)).DefaultIfEmpty(Near).Min() is < Near and var far)
+            if (CityObjects.Map.Landmarks.Where(place => place.Kind == kind)
+                .Select(place => Vector3.Distance(place.Foot, here)).DefaultIfEmpty(Near).Min() is < Near and var far)
                 Tell(kind, Palette.Charcoal, $"{what}, {far / 10:0}0 m");
         if (MissionServices.Manager.m_Variables.m_Missions.MinBy(known => Vector3.Distance(known.mission.StartPosition.position, here)) is { mission: { } machine }
             && Vector3.Distance(machine.StartPosition.position, here) < VeryNear) Tell("mission", Palette.Red, $"{machine.Title} is awake below");
-        if (MetroManager.Instance.StarsLost is > 0 and var stars) Tell("star", Palette.Ochre, stars == 1 ? "One star has lost your track" : "Two stars have lost your track");
+        if (MetroManager.Instance.StarsLost is > 0 and var stars)
+            Tell("star", Palette.Ochre, stars == 1 ? "One star has lost your track" : "Two stars have lost your track");
         foreach (var part in (Element[])[view, name, words, facts]) part.Play(Motion.Alpha, 0, 1, 0.25f);
     }
 
     void Tell(string sign, Colour colour, string what)
-        => facts.Add(new Row(14) { new Element("Sign") { new Icon(sign, 22, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(36), new Text(what) });
+        => facts.Add(new Row(14) { new Element("Sign") { new Icon(sign, 22, Palette.Pure).Centre() }.On(new Skin(99, colour))
+            .Sized(36), new Text(what) });
 }

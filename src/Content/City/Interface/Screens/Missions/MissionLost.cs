@@ -6,7 +6,8 @@ namespace RooftopRedline.Content;
 /// <summary>How far one came, and the one thing to learn from it.</summary>
 sealed class MissionLost : MachineCard
 {
-    readonly Text how = new("", Before, Palette.Red), rest = new("", TextStyle.Strong), lesson = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
+    readonly Text how = new("", Before, Palette.Red), rest = new("", TextStyle.Strong),
+        lesson = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
     readonly Bar left = new(Palette.Red);
     readonly FightClock clock;
 
@@ -15,9 +16,11 @@ sealed class MissionLost : MachineCard
         this.clock = clock;
         Room.Tint = new(0.62f, 0.62f, 0.66f);
         var goal = new Text("", TextStyle.Strong);
-        var (no, yes) = (new Button("LEAVE", leave).With(new KeyCap(Key.Escape)).Wide(260), new Button("AGAIN", again) { Look = Button.Act, Key = Key.Enter });
+        var (no, yes) = (new Button("LEAVE", leave).With(new KeyCap(Key.Escape)).Wide(260),
+            new Button("AGAIN", again) { Look = Button.Act, Key = Key.Enter });
         no.Add(new BackButton());
-        Body.Add(new Column { how, Machine }, new Row(20) { new Icon("boss", 34), left.High(14).Growing(), rest }, new Space(2), Hint("boss", Palette.Red, goal),
+        Body.Add(new Column { how, Machine }, new Row(20) { new Icon("boss", 34), left.High(14).Growing(), rest },
+            new Space(2), Hint("boss", Palette.Red, goal),
             Hint("info", Palette.Teal, lesson), new Space(14), new Row(18) { no, yes.With(new KeyCap(Key.Enter)).Growing() });
         View = new() { m_Icon = Room, m_TitleLabel = Machine, m_ObjectiveLabel = goal };
         Add(View);

@@ -14,9 +14,11 @@ sealed class MissionOffer : MachineCard
     {
         Text about = new("", ink: Palette.AsphaltLight) { IsParagraph = true }, goal = new("", TextStyle.Strong);
         bestTime = new Row(10) { new Icon("timer", 28), best }.Hidden();
-        var (no, yes) = (new Button("LATER", later).With(new KeyCap(Key.Escape)).Wide(260), new Button("FIGHT", fight) { Look = Button.Act, Key = Key.Enter });
+        var (no, yes) = (new Button("LATER", later).With(new KeyCap(Key.Escape)).Wide(260),
+            new Button("FIGHT", fight) { Look = Button.Act, Key = Key.Enter });
         no.Add(new BackButton());
-        Body.Add(new Row(24) { new Column { new Text("Old machine", Before, Palette.Red), new Row(24) { Machine, bestTime } }.Growing(), gains }.Aligned(0, 1), about,
+        Body.Add(new Row(24) { new Column { new Text("Old machine", Before, Palette.Red), new Row(24) { Machine, bestTime } }.Growing(),
+            gains }.Aligned(0, 1), about,
             new Space(2), Hint("boss", Palette.Red, goal), new Space(14), new Row(18) { no, yes.With(new KeyCap(Key.Enter)).Growing() });
         View = new() { m_Icon = Room, m_TitleLabel = Machine, m_DefinitionLabel = about, m_ObjectiveLabel = goal, m_RewardHolder = gains };
         Add(View);

@@ -25,7 +25,8 @@ sealed class MissionScreens
         var (wait, won) = (new MissionWait(), new MissionWon(clock));
         view = new()
         {
-            m_Manager = missions.m_Variables, m_StartMissionView = offer.View, m_DefeatMissionView = lost.View, m_WaitPanel = wait, m_CompletePanel = won,
+            m_Manager = missions.m_Variables, m_StartMissionView = offer.View,
+            m_DefeatMissionView = lost.View, m_WaitPanel = wait, m_CompletePanel = won,
             m_BossHpBar = bar.View, m_RewardViewObject = gain, m_DisabledOnStart = hidden,
         };
         Windows = [wait, offer, lost, won];

@@ -13,7 +13,8 @@ sealed class MissionWait : Element
     const float There = 6;                              // metres from where he arrives
 
     readonly Picture room = new Picture(fit: Fit.Cover).Fill(left: Sheet);
-    readonly Text place = new("", new(24, Weight.Bold), Palette.AsphaltLight), machine = new("", TextStyle.Title), tip = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
+    readonly Text place = new("", new(24, Weight.Bold), Palette.AsphaltLight),
+        machine = new("", TextStyle.Title), tip = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
     readonly RoofLine line = new();
     double came;
     bool isLeaving;
@@ -24,7 +25,8 @@ sealed class MissionWait : Element
         Add(room, new Element("Shade") { Skin = new(0, Palette.Navy.Fade(0.35f)) }.Fill(left: Sheet));
         var roofs = new Element("Roofs") { new Picture("logo_roofs") { Tint = Palette.Red }.Fill(), line.Fill() };
         roofs.Ratio = 179f / 98;
-        Add(new Column(10) { roofs.Wide(520), new Space(30), place, machine, new Space(24), tip }.Aligned(0.5f, 0).On(Skin.Sheet).Padded(96, 64).Wide(Sheet).Left(0).FullHeight());
+        Add(new Column(10) { roofs.Wide(520), new Space(30), place, machine, new Space(24), tip }.Aligned(0.5f, 0)
+            .On(Skin.Sheet).Padded(96, 64).Wide(Sheet).Left(0).FullHeight());
     }
 
     protected override void Enabled()

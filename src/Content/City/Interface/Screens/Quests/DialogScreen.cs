@@ -22,7 +22,8 @@ sealed class DialogScreen : Bars
     {
         var speaker = new Text("", name, Palette.Red);
         Dialogs = new() { ActorText = speaker, DialogText = new(""), DialogPanel = Object.Get<PanelAnimator>(), MenuManager = panels };
-        Add(new Element("Next").Fill().Clickable(Dialogs.Continue, Key.Enter), new Element("AlsoNext").Sized(0).Clickable(Dialogs.Continue, Key.Space));
+        Add(new Element("Next").Fill().Clickable(Dialogs.Continue, Key.Enter),
+            new Element("AlsoNext").Sized(0).Clickable(Dialogs.Continue, Key.Space));
         Add(new Element("Skip") { new BackButton() }.Sized(0).Clickable(Dialogs.ExitFromDialog));
         face.Radius = 34;
         frame = new Element("Face") { face }.On(new Skin(34, Palette.White) { Ring = (Palette.White, 8), Shadow = new(14, 18, 0.35f) })

@@ -61,8 +61,10 @@ sealed class QuestCard : Card
         if (byKeys) Click();
     }
 
-    void GiveUp() => UniversalYesNoPanel.Instance.DisplayOffer("Give it up?", $"{quest!.QwestTitle} will hang on the Line again. What you have done for it is lost.",
+    void GiveUp() => UniversalYesNoPanel.Instance.DisplayOffer("Give it up?",
+        $"{quest!.QwestTitle} will hang on the Line again. What you have done for it is lost.",
         giveUp.Click, revertButtonsColor: true, onNoAction: null, disableYesBitton: false);
 
-    void Gain(string icon, Colour colour, int amount) => gains.Add(new Row(8) { new Icon(icon, 26, colour), new Text($"{amount:N0}", TextStyle.Strong) });
+    void Gain(string icon, Colour colour, int amount)
+        => gains.Add(new Row(8) { new Icon(icon, 26, colour), new Text($"{amount:N0}", TextStyle.Strong) });
 }
