@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using RooftopRedline.Engine.Ui;
 
 namespace Game.UI;
@@ -8,18 +9,28 @@ namespace Game.UI;
 [Order(-50)]    // others hook its events when they are created
 public sealed class UIGame : Component
 {
-    public Key ScreenshotKey = Key.F12;
+    public Key ScreenshotKey = Key.F12, PauseKey = Key.F11;         // the second one stops the program for whoever debugs it
+    public bool HDScreenshots;              // twice as large as the window
     public MenuPanelManager PanelManager = null!;
     public PanelAnimator? PausePanel, LoosePanel, WinPanel;
     public AchievmentCompleteViewController? achievmentUI;
     public QwestCompleteViewController? questCompleteUI;
+
+    // of a level, as far as it shows them
+    public Text? Timer, Score;
+    public Gauge? ProgeressBar, HpBar;
 
     /// <summary>Those who keep something in mind save it now.</summary>
     public Action? OnPausePanelOpen, OnExitInMenu;
 
     static readonly PerWorld<UIGame?> instance = new();
 
+    bool isCompleted;
+
     public static UIGame Instance => instance.Value!;
+
+    /// <summary>The level is won or lost, whatever happens now.</summary>
+    public static bool IsCompleted => instance.Value is { isCompleted: true };
 
     protected override void Created()
     {
@@ -29,7 +40,8 @@ public sealed class UIGame : Component
 
     protected override void Frame()
     {
-        if (World.Input.WentDown(ScreenshotKey)) GameplayUtils.PerformScreenshot();
+        if (World.Input.WentDown(ScreenshotKey)) GameplayUtils.PerformScreenshot(HDScreenshots ? 2 : 1);
+        if (World.Input.WentDown(PauseKey) && Debugger.IsAttached) Debugger.Break();
     }
 
     public void Pause()
@@ -48,5 +60,41 @@ public sealed class UIGame : Component
     {
         OnExitInMenu.Raise();
         World.Scenes.Load(nameof(Constants.Scenes.MainGarage));
+    }
+
+    // ---- levels ----------------------------------------------------------------------------------------------------------
+
+    public void SetProgress(float value) => ProgeressBar?.Share = value;
+    public void SetHP(float value) => HpBar?.Share = value;
+    public void SetTime(DateTime value) => Timer?.Write($"{value:mm:ss.f}");
+    public void SetScore(int score) => Score?.Write($"{score}");
+
+    public void Win() => Complete(true, 2);
+    public void Loose() => Complete(false, 0);
+
+    /// <summary>Opens the next level as well. Stars are kept, whatever comes later.</summary>
+    public void Complete(bool won, int starsCount)
+    {
+        if (isCompleted) return;
+        isCompleted = true;
+        GameplayUtils.PauseGame();
+        Show(won ? WinPanel : LoosePanel);
+        if (!won) return;
+        WinPanel?.Object.Find<WinnerStarsController>()?.SetStarts(starsCount);
+        int level = MApplication.CurrentLevel;
+        var record = LevelsProfile.GetLevelInfo(level);
+        if (record.StarsCount < starsCount)
+        {
+            record.StarsCount = starsCount;
+            LevelsProfile.SetLevelInfo(level, record);
+        }
+        if (!LevelsProfile.GetLevelInfo(level + 1).IsAvailable) LevelsProfile.SetLevelInfo(level + 1, new() { IsAvailable = true });
+    }
+
+    void Show(PanelAnimator? panel)
+    {
+        if (panel == null) return;
+        PanelManager.OpenPanel(panel);
+        if (panel.Object.Find<SoundSource>() is { IsActive: true } sound) sound.Play();
     }
 }

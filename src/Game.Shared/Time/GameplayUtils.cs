@@ -14,12 +14,13 @@ public static class GameplayUtils
     }
 
     /// <summary>A photograph for the player's album.</summary>
-    public static void PerformScreenshot()
+    /// <param name="superSize">Times the size of the window.</param>
+    public static void PerformScreenshot(int superSize = 1)
     {
-        var (world, size) = (World.Current, World.Current.Screen.Window);
+        var (world, size, times) = (World.Current, World.Current.Screen.Window, Math.Max(1, superSize));
         if (world.Outside.Album is not { } album) return;
-        string place = Path.Combine(album, $"screen-{size.Width}x{size.Height}-{world.Clock.Now:yyMMdd-hhmmss}.png");
-        world.Graphics.SaveNextPictureTo = place;
+        string place = Path.Combine(album, $"screen-{times * size.Width}x{times * size.Height}-{world.Clock.Now:yyMMdd-hhmmss}.png");
+        (world.Graphics.SaveNextPictureTo, world.Graphics.SavedSize) = (place, times);
         world.Log.Message($"Screenshot saved to location: {place}");
     }
 

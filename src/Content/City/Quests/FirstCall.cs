@@ -29,7 +29,7 @@ public sealed class FirstCall : Component
             return;
         }
         GameEventManager.Instance.Resolved += _ => SettleIn();
-        if (!BaseProfile.HasKey(Heard)) After(Delay, Call);
+        if (!BaseProfile.HasKey(Heard) && RoofRun.Instance == null) After(Delay, Call);
     }
 
     void SettleIn()

@@ -1,12 +1,15 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Where the player should go now: to what the marked quest leads to, or to the Line while nothing has been begun.</summary>
+/// <summary>
+/// Where the player should go now: to the next light of a run, to what the marked quest leads to, or to the Line while nothing has been begun.
+/// </summary>
 static class QuestGoal
 {
     public static Transform? Place
     {
         get
         {
+            if (RoofRun.Goal is { } light) return light;
             var runner = GameEventManager.Instance;
             if (runner.MarkedQwest is { } quest) return quest.currentTask.TaskTarget();
             return runner.availableQwests.Count > 0 ? runner.questnewStartpoint!.Transform : null;

@@ -8,7 +8,7 @@ namespace RooftopRedline.Content;
 /// </summary>
 public sealed class GarageScreen : Panel
 {
-    public GarageScreen(MainGarageManager garage) : base("Garage")
+    public GarageScreen(MainGarageManager garage, Action runs) : base("Garage")
     {
         this.Hidden();
         (garage.UIroot, Back) = (this, garage.StepBack);
@@ -17,7 +17,7 @@ public sealed class GarageScreen : Panel
         var pages = new Element("Pages")
         {
             new Shade(0.5f, 0.2f, 0.75f, 0.42f),
-            new StartPage(garage), new CarsPage(garage), new MapsPage(garage), new UpgradePage(garage),
+            new StartPage(garage, runs), new CarsPage(garage), new MapsPage(garage), new UpgradePage(garage),
             new CustomisePage(garage), new TopBar(garage), new ElementTween(Motion.Alpha, 0, 1),
         }.Fill();
         var pivot = new Element("Pivot") { pages }.Fill();

@@ -15,6 +15,7 @@ static class GarageScreens
         var rating = new RateGamePanel { StorePage = Addresses.Store };
         var question = new Question();
         var permission = new PermissionPanel(garage);
+        var levels = new LevelsScreen(() => panels.OpenPanel(null), () => garage.StartRoutine(garage.DriveCo("Game")));
         garage.firstTrip = new("First trip", isOn: false)
         {
             new PerformanceDetectingManager { MenuPanelManager = panels },
@@ -23,13 +24,14 @@ static class GarageScreens
         return new SceneObject("UI")
         {
             garage.firstTrip,
-            panels, new MenuPreSetter { MenuPanelManager = panels }, toCity, menu,
+            panels, new MenuPreSetter { MenuPanelManager = panels, LevelsPanel = levels.Object.Get<PanelAnimator>() }, toCity, menu,
             new RegularVisits(garage), loading.Loader, question.Asks, permission.Check,
             new SceneObject("Privacy") { privacy },
             new SceneObject("Rating") { rating },
             new Canvas
             {
-                new GarageScreen(garage),
+                new GarageScreen(garage, runs: () => panels.OpenPanel(levels.Object.Get<PanelAnimator>())),
+                levels,
                 new GarageSettings(garage, menu.StartNewGame),
                 new BuyQuestion(garage), new BoughtCar(garage), new BoughtMap(garage), new NotEnough(garage), new LeaveQuestion(garage),
                 new GarageMessage(garage), new GarageWarning(garage), new Welcome(garage), new RewardThanks(garage),

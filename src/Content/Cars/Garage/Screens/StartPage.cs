@@ -5,18 +5,19 @@ namespace RooftopRedline.Content;
 /// <summary>What one can do from here, a click each. The way that was taken last is the one under the key.</summary>
 public sealed class StartPage : Element
 {
-    public StartPage(MainGarageManager garage) : base("Start")
+    public StartPage(MainGarageManager garage, Action runs) : base("Start")
     {
         this.Fill();
         var drive = new ChoiceCard("Drive", "speed", "", () => Choose(garage, "Freeroam"));
         var city = new ChoiceCard("The city", "sprint", "Letters, roofs, other people's cars.", () => Choose(garage, "Game"));
+        var levels = new ChoiceCard("Roof runs", "star", "From light to light, against the clock.", runs);
         var places = new ChoiceCard("Other places", "map", "The harbour after hours, the valley.", () => garage.StartRoutine(garage.OpenMaps()));
         var cars = new ChoiceCard("The garage", "garage", "Change cars, tune them, paint them.", garage.OpenCars);
         garage.CarShown += () => drive.Words.Value = $"Your {garage.scp.title}, the whole bay, no hurry.";
         (garage.stuntbutton, garage.openworldbutton) = (drive, city);
         garage.selectedsprite = [ChoiceCard.TakenLast, ChoiceCard.TakenLast];
         garage.Unslselectedsprite = [Skin.Card, Skin.Card];
-        garage.driveParent = new Row(20) { drive, city, places }.Growing(3);
+        garage.driveParent = new Row(20) { drive, city, levels, places }.Growing(4);
         garage.firstMenuParent = new Row(20) { cars }.Growing();
         garage.driveParent.Add(new Focus(() => Saved.Text(SavedKeys.ModeSelect) == "Game" ? city : drive));
         garage.firstMenuParent.Add(new MoneyOffers(garage));

@@ -23,6 +23,7 @@ sealed class ScreenMarks : Element
         new("Enter", "get_in", Palette.Black, offset: new(0, Head)),
         new("Exit", "get_out", Palette.Black, offset: new(0, Head)),
         new("Use", "action", Palette.Black, offset: new(0, 1)),
+        new("Run", "sprint", Palette.Red, offset: new(0, 2), hideDistance: 6),
         new("Letter", "letter", Palette.Red, offset: new(0, 3), hideDistance: 8),
     ];
 

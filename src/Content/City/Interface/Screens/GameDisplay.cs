@@ -11,6 +11,7 @@ public sealed class GameDisplay : Element
     internal readonly ScreenMarks Marks = new();
     internal readonly QuestSign Quest;
     internal readonly BossBar Boss = new();
+    internal readonly RunBar Run = new();
     internal readonly FirstSteps Steps = new();
 
     public GameDisplay(Action pause, Action weapons, Action map, Action quests, Action level) : base("Game")
@@ -21,17 +22,20 @@ public sealed class GameDisplay : Element
         Add(Hero = new(weapons));
         Add(new SmallMap(map).TopLeft(48, 44));
         Quest = new(quests);
-        Add(new Column(12) { Quest, new PowerUpSigns(), new SkillPoint(level) }.Aligned(0, 0).TopLeft(48 + SmallMap.Size + 16, 44));
+        var quest = new Column(0) { Quest, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object] } };
+        var radio = new Row { Radio, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object, Boss.Object] } };
+        Add(new Column(12) { quest, new PowerUpSigns(), new SkillPoint(level) }.Aligned(0, 0).TopLeft(48 + SmallMap.Size + 16, 44));
         Add(new Element("Status")
         {
             new Wallet(onGlass: true).On(Skin.Glass).Padded(26, 0).High(68).TopRight(82, -5),
             new Element("Pause") { new Icon("pause", 30), new BackButton() }.On(Skin.Glass).Sized(68).TopRight(0, -5).Clickable(pause),
             new WantedStars().On(Skin.Glass).Padded(20, 0).High(48).TopRight(0, 74),
             Messages.TopRight(0, 160),
-            Radio.Top(-5),
+            radio.Top(-5),
             Steps.Top(216),
             new LastSeconds().Top(-5),
             Boss.Top(-5),
+            Run.Top(-5),
             new QuestNews().Top(300),
             new HelpCard().BottomRight(0, 440),
         }.InReach());

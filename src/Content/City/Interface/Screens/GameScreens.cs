@@ -12,7 +12,7 @@ static class GameScreens
     public static SceneObject Build(Landmark[] city)
     {
         var panels = new MenuPanelManager { AdvertsKey = Addresses.AdvertsKey };
-        var game = new UIGame { PanelManager = panels };
+        var game = new UIGame { PanelManager = panels, HDScreenshots = true };
         void Open(Element panel) => panels.OpenPanel(panel.Object.Get<PanelAnimator>());
 
         GameDisplay display = null!;
@@ -60,7 +60,10 @@ static class GameScreens
         goals = new(() => Open(pause));
         shop = new(() => Open(pause));
         settings = new(() => Open(pause), display.Hero.Targets);
+        RunOver won = new RunWon(Resume), lost = new RunLost(Resume);
         (panels.FirstOpen, game.PausePanel) = (display.Object.Get<PanelAnimator>(), pause.Object.Get<PanelAnimator>());
+        (game.WinPanel, game.LoosePanel) = (won.Object.Get<PanelAnimator>(), lost.Object.Get<PanelAnimator>());
+        (game.Timer, game.Score, game.ProgeressBar) = (display.Run.Time, display.Run.Stars, display.Run.Way);
 
         var (question, waiting, death, achieved) = (new Question(), new WaitingSign(), new DeathPanel(), new AchievedCard());
         var (daily, home) = (new DailyBonusScreen(), new HomeCard(leave: Resume));
@@ -87,7 +90,7 @@ static class GameScreens
             {
                 display, weapons, pause, map, quests, shop, skills, level, goals, settings, waiting, cutscene, dialog, reward, offer,
                 metro, missions.Windows[0], missions.Windows[1], missions.Windows[2],
-                missions.Windows[3], home, cover, daily, question, death, achieved,
+                missions.Windows[3], won, lost, home, cover, daily, question, death, achieved,
             },
             places, missions.Services,
         };

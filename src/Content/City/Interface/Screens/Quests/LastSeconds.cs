@@ -14,20 +14,22 @@ sealed class LastSeconds : Column
 
     readonly Text seconds = new("", figures, bad) { Side = 0.5f };
     readonly Bar rest = new(Palette.Red);
+    readonly UIHiderComponent hider;
     int shown;
 
     public LastSeconds() : base(6)
     {
         Add(seconds, rest.High(10));
         this.On(Skin.Glass with { Radius = 32 }).Padded(new Sides(44, 14, 44, 22)).Wide(300);
-        Alpha = 0;
+        Add(hider = new() { m_CanvasGroup = this });
+        hider.SetVisible(false);
     }
 
     protected override void Frame()
     {
         var timer = QwestTimerManager.Instance;
         int left = timer.countdown ? (int)MathF.Ceiling(timer.currentTimerValue) : int.MaxValue;
-        Alpha = left <= Large ? 1 : 0;
+        hider.SetVisible(left <= Large);
         rest.Share = timer.currentTimerValue / Large;
         if (left == shown) return;
         if (left == Hurry && shown == Hurry + 1) Play("quest_hurry");

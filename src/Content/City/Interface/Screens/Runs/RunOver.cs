@@ -1,0 +1,48 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The end of a run, won or lost. Whoever stays finds himself in the open city.</summary>
+abstract class RunOver : Poster
+{
+    static readonly TextStyle heading = new(56, Weight.Bold, 1.1f, -0.035f);
+
+    protected readonly Text Title = new("", heading) { Side = 0.5f }, Said = new("", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true };
+
+    protected RunOver(string name, Colour colour, Element picture, string sound, Action stay) : base(name, colour, picture, width: 960)
+    {
+        Add(new PanelAnimator(Motion.Alpha, away: 0));
+        Add(new SoundSource { Sound = SoundKit.All(sound)[0], Volume = SoundKit.VolumeOf(sound), IsFlat = true, Group = SoundGroup.Interface });
+        Body.Add(Title, Said, new Space(24));
+        var city = new Button("THE CITY", stay).With(new KeyCap(Key.Escape)).Named("Stay");
+        city.Add(new BackButton());
+        var list = Hot("ALL RUNS", Key.L, static () => Leave(Constants.Scenes.MainGarage, Constants.MenuState.Levels));
+        Others = new Row(18) { city.Growing(), list.Growing() };
+    }
+
+    /// <summary>What one can do instead.</summary>
+    protected Row Others { get; }
+
+    protected static Button Hot(string words, Key key, Action clicked) => new Button(words, clicked) { Key = key }.With(new KeyCap(key));
+
+    /// <param name="further">Runs from this one.</param>
+    protected static Button Main(string words, int further)
+    {
+        var button = Hot(words, Key.Enter, () => Begin(MApplication.CurrentLevel + further));
+        button.Look = Button.Act;
+        return button;
+    }
+
+    protected static void Begin(int level)
+    {
+        LevelSelectManager.Wanted = level;
+        Leave(Constants.Scenes.Game, Constants.MenuState.None);
+    }
+
+    static void Leave(Constants.Scenes scene, Constants.MenuState menu)
+    {
+        UIGame.Instance.OnExitInMenu.Raise();
+        MApplication.MenuState = menu;
+        World.Current.Scenes.Load(scene.ToString());
+    }
+}

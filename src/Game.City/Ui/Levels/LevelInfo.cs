@@ -1,0 +1,6 @@
+/// <summary>What the player has reached in one level.</summary>
+public sealed class LevelInfo
+{
+    public int StarsCount;
+    public bool IsAvailable;
+}
