@@ -74,7 +74,7 @@ public sealed class GarageTests
     public void BuysTheCarOnShowOnceAndOnlyAnOwnedOneIsTaken()
     {
         using var play = Open(static store => store.Set("Cash", 7000));
-        play.Click(Pages + "Start/Row/Row/The garage");
+        play.Click(Pages + "Start/Row/Row/Cars");
         play.Advance(0.5f);
         play.Click("UI/Canvas/Welcome/Card/Column/Column/TO THE CAR");
         play.Tap(Key.Right);
@@ -189,7 +189,7 @@ public sealed class GarageTests
     public void BuysTheMapThatWasOfferedAndDrivesThere()
     {
         using var play = Open(static store => store.Set("Cash", 12_000));
-        play.Click(Pages + "Start/Row/Row/Other places");
+        play.Click(Pages + "Start/Row/Row/Places");
         play.Advance(1);
         Assert.Equal([true, false, false, true], Garage.mapKeepers.Select(static map => map.unlocked));
         play.Tap(Key.Right);

@@ -88,13 +88,26 @@ public sealed class TuningTests
         garage.tuningStanceSetter.camberSlider.Value = 0.4f;
         PayAndReturn(play);
         garage.BackButton();
+        garage.OpenParts();
+        garage.OpenHoods();
+        garage.Choose(2);
+        PayAndReturn(play);
+        garage.OpenSpoilers();
+        Assert.False(garage.installButton.IsShown);
+        garage.Choose(3);
+        PayAndReturn(play);
+        garage.OpenHoods();
+        garage.Choose(1);
+        garage.StepBack();
+        garage.StepBack();
         garage.OpenUpgrade();
         garage.UpgradeEngine();
 
         var before = Look();
         Assert.Equal((0.9f, 0.1f, 0.5f, 6f), (before.Body.R, before.Hood.R, MathF.Round(before.Window.A, 2), MathF.Round(before.Camber, 2)));
         Assert.EndsWith("Plain/020", before.Vinyl);
-        Assert.Equal(("050", "060", 0.6f, (1.6f, 0.4f)), (before.Wheel, before.Tire, MathF.Round(before.Led.A, 2), before.Lamps));
+        Assert.Equal(("050", "060", "030", "040", 0.6f, (1.6f, 0.4f)),
+            (before.Wheel, before.Tire, before.HoodPart, before.SpoilerPart, MathF.Round(before.Led.A, 2), before.Lamps));
         play.Restart();
         play.Advance(1.2f);
         Assert.Equal(before, Look());
@@ -116,15 +129,17 @@ public sealed class TuningTests
     }
 
     static (Colour Body, Colour Hood, Colour Caliper, Colour Rim, float RimMetal,
-        string? Vinyl, Colour Window, Colour Led, string Wheel, string Tire, float Camber,
+        string? Vinyl, Colour Window, Colour Led, string Wheel, string Tire, string HoodPart, string SpoilerPart, float Camber,
         float Lift, (float Head, float Brake) Lamps) Look()
     {
-        var (car, stock) = (TheManager.carObject.Get<RoadCar>(), TheManager.carObject.Get<StockCarProperties>());
+        var shown = TheManager.carObject;
+        var (car, stock, parts) = (shown.Get<RoadCar>(), shown.Get<StockCarProperties>(), shown.Get<PartKeeperSimple>());
         string Part(SceneObject? part) => part!.Get<PartProperties>().partNo;
         return (TheManager.carMainMaterial.Colour, TheManager.hoodMat.Colour,
             TheManager.caliperMat.Colour, TheManager.rimMat.Colour, TheManager.rimMat.Metal,
             TheManager.carMainMaterial.Vinyl?.Name, TheManager.windowMat.Colour,
             TheManager.carLedMat.Colour, Part(stock.rimsFirst[0]), Part(stock.tiresFirst[0]),
+            Part(parts.hood), Part(parts.spoiler),
             car.FrontWheelCollider.camber, car.Lift, (TheManager.headLampBrightness, TheManager.brakeLampBrightness));
     }
 

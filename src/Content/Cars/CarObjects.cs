@@ -7,6 +7,7 @@ static class CarObjects
     [
         .. OwnCars.Templates,
         .. WheelParts.Templates,
+        .. BodyParts.Templates,
         .. CarKit.Templates,
         .. DrivingPlaces.Templates,
         .. EventObjects.Templates,

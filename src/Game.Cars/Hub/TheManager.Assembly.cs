@@ -65,13 +65,16 @@ public static partial class TheManager
         currentTireSizeID = Assets.Find<Template>(TirePath(Part(SavedKeys.CurrentTireSizeID))) == null
             ? stock.stockTireSizeID : Part(SavedKeys.CurrentTireSizeID);
         currentTireType = Part(SavedKeys.CurrentTireType);
-        currentHoodID = Part(SavedKeys.CurrentHoodID);
+        currentHoodID = BodyPart("Hoods", SavedKeys.CurrentHoodID);
         currentRoofScoopID = Part(SavedKeys.CurrentRoofScoopID);
-        currentSpoilerID = Part(SavedKeys.CurrentSpoilerID);
+        currentSpoilerID = BodyPart("Spoilers", SavedKeys.CurrentSpoilerID);
         currentVinylID = Part(SavedKeys.CurrentVinylName);
         currentVinylType = Part(SavedKeys.CurrentVinylType);
         currentWindowStickerID = Part(SavedKeys.CurrentWindowStickerID);
         currentTireSideID = Part(SavedKeys.CurrentTireSideID);
+
+        string BodyPart(string kind, string key)
+            => Assets.Find<Template>($"{BodyPartsOf(currentCarID, kind)}/{Part(key)}") == null ? OwnPart : Part(key);
     }
 
     public const string FirstCar = "010";
@@ -155,6 +158,23 @@ public static partial class TheManager
         }
     }
 
+    // ---- hoods and spoilers --------------------------------------------------------------------------------------------
+
+    /// <summary>What the car came with, whichever part it is.</summary>
+    public const string OwnPart = "010";
+
+    public static string BodyPartsOf(string carID, string kind) => $"CarParts/{carID}/{kind}";
+
+    /// <summary>Puts the current hood and spoiler on a car, in place of those that it has.</summary>
+    public static void InstantiateCarParts(string carID, PartKeeperSimple holder)
+        => InstantiateCarParts(carID, holder, currentHoodID, currentSpoilerID);
+
+    public static void InstantiateCarParts(string carID, PartKeeperSimple holder, string hoodID, string spoilerID)
+    {
+        SceneObject Build(string kind, string part) => Assets.Get<Template>($"{BodyPartsOf(carID, kind)}/{part}").Build();
+        holder.Fit(Build("Hoods", hoodID), Build("Spoilers", spoilerID), keepsOwnSpoiler: spoilerID == OwnPart);
+    }
+
     // ---- a car to drive ------------------------------------------------------------------------------------------------
 
     /// <summary>Builds the current car, ready to drive, and the camera that follows it.</summary>
@@ -182,6 +202,7 @@ public static partial class TheManager
         skidMat = world.Graphics.Materials["Misc/SkidMat"];
         InstantiateWheels(carObject);
         carObject.Get<WheelsInView>().Join(carKeeper.wheelTransforms);
+        InstantiateCarParts(currentCarID, currentPartKeeperSimple);
         InstantiateBodyParts(menu: false);
         SetCarPerformance();
         SetSuspension(Stance.Camber, Stance.Height);

@@ -32,7 +32,7 @@ static class OwnCars
         car.Add(controller);
         car.Add(new CarCollision());
         car.Add(Stock(plan));
-        car.Add(new PartKeeperSimple { partsParentPosition = frame.Parts, wheelPositions = frame.Turning });
+        car.Add(new PartKeeperSimple { partsParentPosition = frame.Parts, wheelPositions = frame.Turning, ownSpoiler = Spoiler(frame.Parts, mesh) });
         car.Add(CarLamps.Build(chassis, mesh));
         car.Add(new CarKeeper
         {
@@ -49,6 +49,10 @@ static class OwnCars
 
     static SceneObject Anchor(SceneObject chassis, Mesh mesh, string place)
         => CarFrame.Below(chassis, new SceneObject(place, mesh.PlaceOf(place)!.Value));
+
+    /// <summary>That of the model follows it.</summary>
+    static SceneObject Spoiler(SceneObject parts, Mesh mesh)
+        => CarFrame.Below(parts.Child("Model")!, new SceneObject("spoiler", mesh.PlaceOf("spoiler")!.Value));
 
     /// <summary>Under a low roof one sits deeper than the seat.</summary>
     static SceneObject Seat(CarPlan plan, SceneObject chassis, Mesh mesh)
@@ -87,7 +91,10 @@ static class OwnCars
         var mesh = CarFrame.Look(plan);
         var places = CarFrame.Corners.Select(corner => Place(mesh.PlaceOf("wheel_" + corner)!.Value)).ToArray();
         var parts = new SceneObject("Parts") { CarFrame.Body(plan, mesh) };
-        var built = new SceneObject(plan.Name) { new PartKeeperSimple { partsParentPosition = parts, wheelPositions = places }, parts };
+        var built = new SceneObject(plan.Name)
+        {
+            new PartKeeperSimple { partsParentPosition = parts, wheelPositions = places, ownSpoiler = Spoiler(parts, mesh) }, parts,
+        };
         foreach (var place in places) built.Add(place);
         return built;
 

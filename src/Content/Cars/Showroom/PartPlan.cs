@@ -1,4 +1,4 @@
 namespace RooftopRedline.Content;
 
-/// <summary>A rim or a tyre for sale.</summary>
+/// <summary>Something for sale that is bolted onto a car.</summary>
 public sealed record PartPlan(string PartNo, int Price, string Name = "");

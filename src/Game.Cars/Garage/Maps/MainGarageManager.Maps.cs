@@ -26,7 +26,7 @@ public sealed partial class MainGarageManager
     {
         currentMenu = "Maps";
         FadeIn(nextFade);
-        StartRoutine(ChangeTitle("START"));
+        StartRoutine(ChangeTitle("PLACES"));
         yield return Wait.Seconds(0.25f);
         if (mapKeepers.Length == 0) BuildMapCards();
         cameFromStart = firstMenuParent.IsShown;

@@ -56,7 +56,7 @@ public sealed partial class MainGarageManager
             case "Vinyls": ReturnFromPicker(selectorDotsParent); break;
             case "WindowTint": ReturnFromPicker(selectorDotsParent, tintSlider); break;
             case "Leds": LeaveLights(); break;
-            case "Rims": LeaveRims(); break;
+            case "Rims" or "BodyParts": LeaveParts(); break;
             case "TuningStance": LeaveStance(); break;
         }
     }
@@ -128,13 +128,13 @@ public sealed partial class MainGarageManager
         Move(cameraCenter, y: 1, ease: Ease.OutCubic);
     }
 
-    // ---- from the wheels -------------------------------------------------------------------------------------------------
+    // ---- from what is bolted on ------------------------------------------------------------------------------------------
 
-    void LeaveRims()
+    void LeaveParts()
     {
         selectorDotsParent.IsShown = rimSizeSetterParent.IsShown = customizationCostParent.IsShown = false;
-        PutWheelsOn(TheManager.carObject);
-        ReturnFromWheels();
+        PutPartsOn(TheManager.carObject);
+        ReturnFromParts();
     }
 
     void LeaveStance()
@@ -142,10 +142,10 @@ public sealed partial class MainGarageManager
         tuningStanceParent.IsShown = customizationCostParent.IsShown = false;
         TheManager.SetSuspension(TheManager.Stance.Camber, TheManager.Stance.Height);
         TheManager.kerv_controller.steerInput = 0;
-        ReturnFromWheels();
+        ReturnFromParts();
     }
 
-    void ReturnFromWheels()
+    void ReturnFromParts()
     {
         installButton.IsShown = false;
         ShowMainList(0.5f);

@@ -49,7 +49,7 @@ public sealed partial class MainGarageManager
         TheManager.EnableCarSounds(false);
         stock.stockFrontPositionX = TheManager.stockFrontPositionX = controller.FrontWheelCollider.Transform.LocalPosition.X;
         stock.stockRearPositionX = TheManager.stockRearPositionX = controller.RearWheelCollider.Transform.LocalPosition.X;
-        PutWheelsOn(car);
+        PutPartsOn(car);
         controller.steerInput = 0;
         controller.canControl = false;
         car.Add(new Showpiece());
@@ -62,8 +62,8 @@ public sealed partial class MainGarageManager
         TheManager.PlaceLensPivots(keeper, car.Get<PartKeeperSimple>().partsParentPosition);
     }
 
-    /// <summary>With the rims, tyres and stance that its owner has paid for, or those of the shop.</summary>
-    public void PutWheelsOn(SceneObject car)
+    /// <summary>With the parts and the stance that its owner has paid for, or those of the shop.</summary>
+    public void PutPartsOn(SceneObject car)
     {
         var stock = car.Get<StockCarProperties>();
         var (camber, height) = (stock.stockCamber, stock.stockSuspensionHeight);
@@ -76,6 +76,7 @@ public sealed partial class MainGarageManager
         }
         else (TheManager.currentTireSizeID, TheManager.currentRimID) = (stock.stockTireSizeID, stock.stockRimID);
         TheManager.InstantiateWheels(car);
+        TheManager.InstantiateCarParts(stock.carID, car.Get<PartKeeperSimple>());
         TheManager.SetSuspension(camber, height);
     }
 

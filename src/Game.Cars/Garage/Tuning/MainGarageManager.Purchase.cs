@@ -58,6 +58,12 @@ public sealed partial class MainGarageManager
             case "RIMS" or TireScreen:
                 StoreWheels();
                 return PlayInstall();
+            case HoodScreen:
+                Saved.Set(currentCarID + SavedKeys.CurrentHoodID, TheManager.currentHoodID);
+                return PlayInstall();
+            case SpoilerScreen:
+                Saved.Set(currentCarID + SavedKeys.CurrentSpoilerID, TheManager.currentSpoilerID);
+                return PlayInstall();
         }
         foreach (var area in PaintArea.All)
         {

@@ -27,13 +27,10 @@ public sealed partial class MainGarageManager
     {
         OpenScreen("Rims", name, "Parts", "INSTALL");
         LookAt(new(-130, -4.5f, 0.2f, 0, 5));
-        (currentShowingArray, currentArrayNumber) = (parts, Math.Max(0, Array.FindIndex(parts, part => part.Get<PartProperties>().partNo == fitted)));
         selectedTireSizeID = TheManager.currentTireSizeID;
         currentRimSizeLevel = getRimSizeLevel(selectedTireSizeID);
-        selectorDotsParent.IsShown = true;
         ShowRimSize();
-        SetPrice(ShownPart.price);
-        DisableSelectorArrow();
+        ListParts(parts, fitted);
     }
 
     public void LargerRimButton() => StepRimSize(1);

@@ -18,7 +18,13 @@ public sealed partial class MainGarageManager
 
     const int NoEntry = -1000;
 
+    string fittedPart = "";
+
     bool ListsParts => currentTuningType == "Parts";
+    PartProperties ShownPart => currentShowingArray[currentArrayNumber].Get<PartProperties>();
+
+    /// <summary>Rims can be had in another size, so those that the car has are for sale, too.</summary>
+    bool IsFitted => currentCustomizationName != "RIMS" && ShownPart.partNo == fittedPart;
     int EntryCount => ListsParts ? currentShowingArray.Length : currentShowingTextures.Length;
 
     /// <summary>"left" is the one before, "right" the next one.</summary>
@@ -39,8 +45,12 @@ public sealed partial class MainGarageManager
         if (ListsParts)
         {
             clickAudioSource.PlayOnce(bodyPartsSelectorClip, 0.6f);
-            if (currentCustomizationName == TireScreen) UpdateShowingTire();
-            else UpdateShowingRim();
+            switch (currentCustomizationName)
+            {
+                case TireScreen: UpdateShowingTire(); break;
+                case "RIMS": UpdateShowingRim(); break;
+                default: UpdateShowingPart(); break;
+            }
             SetPrice(ShownPart.price);
             if (IsFitted) ShowAsOwned(installedSprite);
             else OfferInstall();

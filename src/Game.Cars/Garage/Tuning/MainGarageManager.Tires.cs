@@ -17,8 +17,4 @@ public sealed partial class MainGarageManager
     }
 
     void UpdateShowingTire() => SetRimSize(ShownPart.partNo);
-
-    bool IsFitted => currentCustomizationName == TireScreen && ShownPart.partNo == Saved.Text(currentCarID + SavedKeys.CurrentTireSizeID);
-
-    PartProperties ShownPart => currentShowingArray[currentArrayNumber].Get<PartProperties>();
 }

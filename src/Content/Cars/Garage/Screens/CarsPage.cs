@@ -35,7 +35,7 @@ public sealed class CarsPage : Element
         facts = new Column { locked, name, new OwnCarFacts(garage), new CarForSale(garage) }.Aligned(0, 0).BottomLeft(56, 48);
         garage.customizationButtonsParent = new Row(18)
         {
-            Button.Round("rims", garage.OpenParts).Named("Parts").Sized(76),
+            new Button("PARTS", garage.OpenParts, "rims") { Key = Key.P }.With(new KeyCap(Key.P)),
             new Button("UPGRADE", garage.OpenUpgrade, "engine") { Key = Key.U }.With(new KeyCap(Key.U)),
             new Button("CUSTOMIZE", garage.OpenVisual, "paint") { Key = Key.C }.With(new KeyCap(Key.C)),
         };

@@ -11,8 +11,8 @@ public sealed class StartPage : Element
         var drive = new ChoiceCard("Drive", "speed", "", () => Choose(garage, "Freeroam"));
         var city = new ChoiceCard("The city", "sprint", "Letters, roofs, other people's cars.", () => Choose(garage, "Game"));
         var levels = new ChoiceCard("Roof runs", "star", "From light to light, against the clock.", runs);
-        var places = new ChoiceCard("Other places", "map", "The harbour after hours, the valley.", () => garage.StartRoutine(garage.OpenMaps()));
-        var cars = new ChoiceCard("The garage", "garage", "Change cars, tune them, paint them.", garage.OpenCars);
+        var places = new ChoiceCard("Places", "map", "The race, the harbour, the valley.", () => garage.StartRoutine(garage.OpenMaps()));
+        var cars = new ChoiceCard("Cars", "garage", "Buy them, tune them, paint them.", garage.OpenCars);
         garage.CarShown += () => drive.Words.Value = $"Your {garage.scp.title}, the whole bay, no hurry.";
         (garage.stuntbutton, garage.openworldbutton) = (drive, city);
         garage.selectedsprite = [ChoiceCard.TakenLast, ChoiceCard.TakenLast];

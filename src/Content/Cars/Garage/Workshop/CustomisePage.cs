@@ -32,6 +32,7 @@ public sealed class CustomisePage : Element
         (garage.metalButtonsParent, garage.metalButtonsPivot, garage.allMetalButtons) = (metal, metal.Pivot, [metal]);
 
         garage.partsParent = new AreaList("Parts", new("Rims", "rims", garage.OpenRims), new("Tyres", "tyres", garage.OpenTires),
+            new("Hoods", "hood", garage.OpenHoods), new("Spoilers", "wing", garage.OpenSpoilers),
             new("Stance", "suspension", garage.OpenTuningStance));
         Add(main, paint, metal, nothing, garage.partsParent, bench = new Workbench(garage));
     }

@@ -31,7 +31,6 @@ public sealed class EntryList : Column
         garage.EntryShown += Show;
     }
 
-    bool ListsTires => garage.currentCustomizationName == "TYRES";
     bool ListsVinyls => garage.currentCustomizationMenu == "Vinyls";
 
     void Open(int kind)
@@ -42,8 +41,13 @@ public sealed class EntryList : Column
 
     void Show()
     {
-        // Tyres are shown around the rims that the car has now.
-        string list = ListsVinyls ? garage.currentVinylFolder : ListsTires ? "Tyres around " + TheManager.currentRimID : "Rims";
+        // Parts are shown on the car, and tyres around the rims, that one has now.
+        string list = ListsVinyls ? garage.currentVinylFolder : garage.currentCustomizationName switch
+        {
+            "TYRES" => "Tyres around " + TheManager.currentRimID,
+            "RIMS" => "Rims",
+            var parts => parts + " of " + garage.currentCarID,
+        };
         if (list != shown) Fill(list);
         int chosen = garage.currentArrayNumber;
         for (int i = 0; i < cards.Object.Children.Count; i++) cards.Object.Children[i].Get<EntryCard>().IsChosen = i == chosen;
@@ -54,19 +58,26 @@ public sealed class EntryList : Column
             Screen.FocusOn(card, Screen.FocusByKeys);
     }
 
+    PartPortrait PortraitOf(string part) => garage.currentCustomizationName switch
+    {
+        "TYRES" => new RimPortrait(TheManager.currentRimID, part),
+        "HOODS" => new BodyPartPortrait(garage.currentCarID, hood: part),
+        "SPOILERS" => new BodyPartPortrait(garage.currentCarID, spoiler: part),
+        _ => new RimPortrait(part),
+    };
+
     void Fill(string list)
     {
         shown = list;
         tabs.IsShown = ListsVinyls;
         cards.Object.Empty();
-        if (ListsTires)
-        {
-            foreach (var tire in ShowroomTable.Current.Tires) Add(new RimPortrait(TheManager.currentRimID, tire.PartNo), tire.Name);
-            return;
-        }
         if (!ListsVinyls)
         {
-            foreach (var rim in ShowroomTable.Current.Rims) Add(new RimPortrait(rim.PartNo), rim.Name);
+            foreach (var part in garage.currentShowingArray)
+            {
+                var properties = part.Get<PartProperties>();
+                Add(PortraitOf(properties.partNo), properties.name);
+            }
             return;
         }
         tabs.Choose(Array.IndexOf(kinds, list));

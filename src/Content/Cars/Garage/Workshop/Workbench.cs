@@ -122,8 +122,8 @@ public sealed class Workbench : SidePanel
         if (focusedFor != garage.currentCustomizationName && !garage.buyConfirmationParent1.IsShown) BeginKeys();
         Heading.Value = garage.currentCustomizationMenu switch
         {
-            "Paint" => "Colour", "Metal" => "Finish", "Vinyls" => "Vinyls", "Leds" => "Lights", "WindowTint" => "Tint",
-            "Rims" => garage.currentCustomizationName == "TYRES" ? "Tyres" : "Rims", _ => "Stance",
+            "Paint" => "Colour", "Metal" => "Finish", "Vinyls" => "Vinyls", "Leds" => "Lights", "WindowTint" => "Tint", "TuningStance" => "Stance",
+            _ => garage.currentCustomizationName switch { "TYRES" => "Tyres", "HOODS" => "Hoods", "SPOILERS" => "Spoilers", _ => "Rims" },
         };
         garage.tuningColorSetter.Mixer.High(garage.selectorDotsParent.IsShown ? 190 : 384);       // beside a list there is less room
     }
