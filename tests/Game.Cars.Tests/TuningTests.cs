@@ -67,6 +67,7 @@ public sealed class TuningTests
         garage.OpenLeds();
         garage.tuningColorSetter.Mix(new(0, 1, 0.5f));
         garage.brightnessSlider.Value = 0.5f;
+        garage.breathSlider.Value = 0.3f;
         PayAndReturn(play);
         garage.OpenLeds();
         Assert.False(garage.installButton.IsShown);
@@ -106,7 +107,7 @@ public sealed class TuningTests
         var before = Look();
         Assert.Equal((0.9f, 0.1f, 0.5f, 6f), (before.Body.R, before.Hood.R, MathF.Round(before.Window.A, 2), MathF.Round(before.Camber, 2)));
         Assert.EndsWith("Plain/020", before.Vinyl);
-        Assert.Equal(("050", "060", "030", "040", 0.6f, (1.6f, 0.4f)),
+        Assert.Equal(("050", "060", "030", "040", 0.6f, (1.6f, 0.4f, 0.3f)),
             (before.Wheel, before.Tire, before.HoodPart, before.SpoilerPart, MathF.Round(before.Led.A, 2), before.Lamps));
         play.Restart();
         play.Advance(1.2f);
@@ -124,13 +125,14 @@ public sealed class TuningTests
             open();
             garage.tuningColorSetter.Mix(colour);
             PayAndReturn(play);
+            garage.StepBack();              // that has just happened by itself
             Assert.Equal("PaintMain", garage.currentCustomizationMenu);
         }
     }
 
     static (Colour Body, Colour Hood, Colour Caliper, Colour Rim, float RimMetal,
         string? Vinyl, Colour Window, Colour Led, string Wheel, string Tire, string HoodPart, string SpoilerPart, float Camber,
-        float Lift, (float Head, float Brake) Lamps) Look()
+        float Lift, (float Head, float Brake, float Breath) Lamps) Look()
     {
         var shown = TheManager.carObject;
         var (car, stock, parts) = (shown.Get<RoadCar>(), shown.Get<StockCarProperties>(), shown.Get<PartKeeperSimple>());
@@ -140,7 +142,7 @@ public sealed class TuningTests
             TheManager.carMainMaterial.Vinyl?.Name, TheManager.windowMat.Colour,
             TheManager.carLedMat.Colour, Part(stock.rimsFirst[0]), Part(stock.tiresFirst[0]),
             Part(parts.hood), Part(parts.spoiler),
-            car.FrontWheelCollider.camber, car.Lift, (TheManager.headLampBrightness, TheManager.brakeLampBrightness));
+            car.FrontWheelCollider.camber, car.Lift, (TheManager.headLampBrightness, TheManager.brakeLampBrightness, TheManager.ledBreath));
     }
 
     /// <summary>Nobody needs a mouse, and one press of a key never pays.</summary>
@@ -322,7 +324,11 @@ public sealed class TuningTests
         garage.UpgradeTransmission();
         Assert.Equal(99, play.Store.GetInt("Cash"));
         garage.UpgradeTurbo();
-        Assert.True(garage.StorePanel.IsActive);
+        Assert.Equal((true, "201 short"), (garage.StorePanel.IsActive, garage.StorePanel.Object.FindBelow<Text>()!.Value));
+        Saved.Add(SavedKeys.Cash, 201);
+        play.Advance(0.1f);
+        Assert.Equal("That's enough now", garage.StorePanel.Object.FindBelow<Text>()!.Value);
+        Saved.Add(SavedKeys.Cash, -201);
         Assert.Equal((99, 0), (play.Store.GetInt("Cash"), play.Store.GetInt("010CurrentTurboLevel")));
     }
 

@@ -5,4 +5,6 @@ namespace Game.Cars;
 /// <param name="ToHundred">Seconds from rest to 100 km/h.</param>
 /// <param name="Grip">Times its weight that it holds in a bend.</param>
 /// <param name="Power">Kilowatts.</param>
-public readonly record struct CarAbility(float TopSpeed, float ToHundred, float Grip, float Power);
+/// <param name="Weight">Kilograms.</param>
+/// <param name="TurnIn">Seconds until it goes where its front wheels point.</param>
+public readonly record struct CarAbility(float TopSpeed, float ToHundred, float Grip, float Power, float Weight, float TurnIn);

@@ -3,6 +3,7 @@ namespace Game.Cars;
 public sealed partial class RoadCar
 {
     public float PullPerTorque = 0.5f;      // newtons in the last gear for each unit of the engine's torque
+    public float Reach = 1;                 // times `maxSpeed`: where the air holds a stronger engine
     public float FrontDrive = 1;            // share of the pull that goes to the front wheels
     public float IdleRpm = 900, TopRpm = 6700;
     public float TurboTorque;               // share of `engineTorque` that comes only with the turbo's breath
@@ -34,12 +35,15 @@ public sealed partial class RoadCar
     float shiftEnds = float.NegativeInfinity, keptUntil, standsFor, time;
     int nextGear;
 
+    /// <summary>Kilometres per hour on a level street.</summary>
+    public float TopSpeed => maxSpeed * Reach;
+
     /// <summary>What it can do with all that it has now.</summary>
     public Drivetrain Drivetrain
     {
         get
         {
-            drivetrain.TopSpeed = maxSpeed / 3.6f * (BurnsNitro ? NitroSpeed : 1);
+            drivetrain.TopSpeed = TopSpeed / 3.6f * (BurnsNitro ? NitroSpeed : 1);
             drivetrain.Pull = engineTorque * PullPerTorque;
             drivetrain.Gears = totalGears;
             drivetrain.ShiftTime = ShiftTimeOf(gearShiftingDelay);

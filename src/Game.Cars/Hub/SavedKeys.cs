@@ -34,7 +34,8 @@ public static class SavedKeys
         CurrentCamberValue = "CurrentCamberValue", StockCarViewDistance = "StockCarViewDistance",
         CurrentCarPointMultiplier = "CurrentCarPointMultiplier", CurrentCarAttraction = "CurrentCarAttraction", CarLedEnabled = "CarLedEnabled",
         CurrentCarLedColor = "CurrentCarLedColor", CurrentHeadLampBrightness = "CurrentHeadLampBrightness",
-        CurrentBrakeLampBrightness = "CurrentBrakeLampBrightness", CurrentEngineLevel = "CurrentEngineLevel", CurrentTurboLevel = "CurrentTurboLevel",
+        CurrentBrakeLampBrightness = "CurrentBrakeLampBrightness", CurrentCarLedBreath = "CurrentCarLedBreath",
+        CurrentEngineLevel = "CurrentEngineLevel", CurrentTurboLevel = "CurrentTurboLevel",
         CurrentTireLevel = "CurrentTireLevel", CurrentTransmissionLevel = "CurrentTransmissionLevel", CurrentChassisLevel = "CurrentChassisLevel",
         CurrentSuspensionLevel = "CurrentSuspensionLevel", TotalDrive = "TotalDrive", TotalDrift = "TotalDrift", TotalJump = "TotalJump";
 

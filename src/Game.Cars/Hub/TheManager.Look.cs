@@ -16,7 +16,7 @@ public static partial class TheManager
         public Material carMainMaterial = null!, hoodMat = null!, roofMat = null!, spoilerMat = null!, windowMat = null!, sideBackWindowMat = null!,
             rimMat = null!, tireSideMat = null!, caliperMat = null!, diskMat = null!, diskMatDiffuse = null!, wheelsLOD = null!, carLedMat = null!,
             brakeLightMat = null!, skidMat = null!;
-        public float camberMultiplier = 15, headLampBrightness = 1, brakeLampBrightness = 1;
+        public float camberMultiplier = 15, headLampBrightness = 1, brakeLampBrightness = 1, ledBreath;
     }
 
     static readonly PerWorld<Look> look = new(static () => new());
@@ -49,8 +49,12 @@ public static partial class TheManager
     public static ref float headLampBrightness => ref look.Value.headLampBrightness;
     public static ref float brakeLampBrightness => ref look.Value.brakeLampBrightness;
 
+    /// <summary>How fast the light below the car comes and goes: from 0, never, to 1.</summary>
+    public static ref float ledBreath => ref look.Value.ledBreath;
+
     public static void ReadLamps()
     {
+        ledBreath = FinishOf(SavedKeys.CurrentCarLedBreath, 0);
         headLampBrightness = FinishOf(SavedKeys.CurrentHeadLampBrightness, 1, DimmestLamp, BrightestLamp);
         brakeLampBrightness = FinishOf(SavedKeys.CurrentBrakeLampBrightness, 1, DimmestLamp, BrightestLamp);
     }

@@ -50,11 +50,11 @@ static class RaceCars
         return car;
     }
 
-    static float TopSpeed(RoadCar car) => car.maxSpeed / 3.6f * MilesPerHour;
+    static float TopSpeed(RoadCar car) => car.TopSpeed / 3.6f * MilesPerHour;
 
     static void Match(RoadCar car, RoadCar own, float strength, float pace)
     {
-        (car.engineTorque, car.PullPerTorque) = (own.engineTorque * strength, own.PullPerTorque);
+        (car.engineTorque, car.PullPerTorque, car.Reach) = (own.engineTorque * strength, own.PullPerTorque, own.Reach);
         (car.maxSpeed, car.gearShiftingDelay, car.totalGears) = (own.maxSpeed * pace, own.gearShiftingDelay, own.totalGears);
         (car.Grip, car.RearGrip, car.Forgiveness, car.Downforce) = (own.Grip * pace, MathF.Max(car.RearGrip, 1.08f), 0.92f, own.Downforce);
         (car.FrontDrive, car.Eagerness) = (own.FrontDrive, 4);

@@ -13,7 +13,7 @@ public sealed partial class MenuController
     public Text lockedMapTitle = null!, lockedMapInfo = null!, shopEnterTitle = null!, shopEnterDescriptionLabel = null!;
     public SceneObject? navArrow;
 
-    string shopScene = "";                      // behind the door before which the car stands
+    public SceneOpenerButton shopEnterButtonOpener = null!;     // leads through the door before which the car stands
 
     const int PointsForCash = 10, PointsForDiamond = 100;
     const float DiamondShows = 2;               // seconds
@@ -77,7 +77,7 @@ public sealed partial class MenuController
     {
         shopEnterParent.IsShown = stayingInside;
         if (!stayingInside) return;
-        shopScene = shopName;
+        shopEnterButtonOpener.sceneName = shopName;
         (shopEnterTitle.Value, shopEnterDescriptionLabel.Value) = shopName switch
         {
             "TuningShop" => ("TUNING SHOP", "Enter to install better car parts."),
@@ -88,7 +88,8 @@ public sealed partial class MenuController
         TheManager.PositionTweener(shopEnterPivot);
     }
 
-    public void EnterShop() => StartRoutine(Leave(shopScene));
+    /// <summary>Whoever drives through a door during a run has left it.</summary>
+    public static void EnterShop() => Stake.Settle();
 
     /// <summary>Over the car, and pointing to where it has to go.</summary>
     public void InstantiateNavArrow(Transform lookTarget, Transform carPosition)

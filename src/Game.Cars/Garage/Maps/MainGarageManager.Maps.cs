@@ -126,7 +126,7 @@ public sealed partial class MainGarageManager
         if (currentMapArrayNo == 0 || CurrentMap.unlocked) return;
         if (Saved.Int(SavedKeys.Cash) < CurrentMap.mapPrice)
         {
-            NotEnoughCash();
+            Refuse(CurrentMap.mapPrice);
             return;
         }
         offeredMap = CurrentMap;        // the one in the middle may be another by the time of the answer

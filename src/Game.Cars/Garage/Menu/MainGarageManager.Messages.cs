@@ -49,6 +49,9 @@ public sealed partial class MainGarageManager
 
     public void ExitGame() => World.Quit();
 
+    /// <summary>What the player couldn't pay. Nothing if he came by himself.</summary>
+    public (int Price, bool InDiamonds) wanted { get; private set; }
+
     public void OpenMarket() => StorePanel.IsShown = true;
 
     /// <summary>From there to the market itself, which changes diamonds.</summary>
@@ -66,6 +69,7 @@ public sealed partial class MainGarageManager
         UpdateMainLabels();
         if (TheManager.marketParent.IsAlive) TheManager.marketParent.IsOn = false;
         StorePanel.IsShown = false;
+        wanted = default;
         DisableBlur();
         mainMenuParent.IsShown = true;
     }

@@ -5,9 +5,14 @@ namespace Game.Cars;
 /// <summary>One step back, wherever one is.</summary>
 public sealed partial class MainGarageManager
 {
+    const float Hasty = 0.8f;                           // seconds after a screen has closed by itself in which somebody may still want to leave it
+
+    double closedAt = double.NegativeInfinity;
+
     /// <summary>What the back key does: it also leaves the screens that `BackButton` knows nothing of.</summary>
     public void StepBack()
     {
+        if (Clock.RealTime - closedAt < Hasty) return;
         if (currentAltMenu != "")
         {
             CloseSettings();

@@ -142,7 +142,7 @@ public sealed partial class MainGarageManager
         foreach (var paint in (ReadOnlySpan<Material>)[body, TheManager.hoodMat, TheManager.roofMat, TheManager.spoilerMat, caliper])
             (paint.Gloss, paint.Metal) = (scp.stockBodySoftness * TheManager.softnessMultiplier, TheManager.paintMetallic);
         TheManager.windowMat.Colour = TheManager.sideBackWindowMat.Colour = scp.stockWindowColor;
-        TheManager.headLampBrightness = TheManager.brakeLampBrightness = 1;
+        (TheManager.headLampBrightness, TheManager.brakeLampBrightness, TheManager.ledBreath) = (1, 1, 0);
     }
 
     /// <summary>The coloured light below the car, where somebody has bought one.</summary>

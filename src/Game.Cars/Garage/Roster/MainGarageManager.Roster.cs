@@ -77,7 +77,7 @@ public sealed partial class MainGarageManager
 
     public void BuyCar()
     {
-        if (Saved.Int(Currency) < currentPrice) NotEnoughCash();
+        if (Saved.Int(Currency) < currentPrice) Refuse(currentPrice, scp.diamondPrice);
         else CarBuy();
     }
 
@@ -96,6 +96,13 @@ public sealed partial class MainGarageManager
         cashPriceConfirmationParent.IsShown = !inDiamonds;
     }
 
+    /// <summary>Too dear: says how much is missing, and where it comes from.</summary>
+    void Refuse(int price, bool inDiamonds = false)
+    {
+        wanted = (price, inDiamonds);
+        NotEnoughCash();
+    }
+
     public void NotEnoughCash()
     {
         OpenMarket();
@@ -110,7 +117,7 @@ public sealed partial class MainGarageManager
         if (IsOwned(scp.carID)) return;
         if (Saved.Int(Currency) < scp.price)
         {
-            NotEnoughCash();
+            Refuse(scp.price, scp.diamondPrice);
             return;
         }
         Saved.Add(Currency, -scp.price);

@@ -37,6 +37,7 @@ public sealed partial class MainGarageManager
     {
         (currentCustomizationMenu, currentCustomizationName, currentTuningType) = (menu, name, type);
         installTextLabel.Value = install;
+        closedAt = double.NegativeInfinity;
         ShowTitle(menu switch { "Vinyls" => "VINYLS", "Leds" => "LIGHTS", "WindowTint" => "WINDOWS", "TuningStance" => "STANCE", _ => name });
         Hide(allVisualButtons);
         Hide(partsParent);

@@ -5,7 +5,7 @@ namespace Game.Cars;
 /// <summary>Coloured light below the car, and how bright its lamps are.</summary>
 public sealed partial class MainGarageManager
 {
-    public Slider brightnessSlider = null!;
+    public Slider brightnessSlider = null!, breathSlider = null!;
     public Element lightsParent = null!;                // where one chooses between them
     public Element ledSwitchParent = null!;
     public Toggle ledSwitch = null!;                    // for whoever has paid for the light below the car
@@ -18,8 +18,9 @@ public sealed partial class MainGarageManager
         OpenLights("LEDS", 500, new(-130, -4, 0.2f, 1.1f, 5));
         TheManager.carLedMat.Colour = TheManager.ColourOf(SavedKeys.CurrentCarLedColor, Palette.Cyan);
         tuningColorSetter.Begin("carLed", TheManager.carLedMat);
-        colorSetterParent.IsShown = true;
+        colorSetterParent.IsShown = breathSlider.IsShown = true;
         brightnessSlider.Show(Blend.ShareOf(tuningColorSetter.color.A, DimmestGlow, 1));
+        breathSlider.Show(TheManager.ledBreath);
         bool isBought = Saved.Text(currentCarID + SavedKeys.CurrentCarLedColor) != "";
         ledSwitchParent.IsShown = isBought;
         ledSwitch.Show(Saved.Int(currentCarID + SavedKeys.CarLedEnabled) == 1);
@@ -53,7 +54,7 @@ public sealed partial class MainGarageManager
     void OpenLamps(string name, View view, float brightness)
     {
         OpenLights(name, 200, view);
-        colorSetterParent.IsShown = ledSwitchParent.IsShown = false;
+        colorSetterParent.IsShown = breathSlider.IsShown = ledSwitchParent.IsShown = false;
         UpdateCarLeds();
         brightnessSlider.Show(Blend.ShareOf(brightness, TheManager.DimmestLamp, TheManager.BrightestLamp));
         ShowAsOwned(installedSprite);
@@ -89,7 +90,7 @@ public sealed partial class MainGarageManager
 
     void LeaveLights()
     {
-        ReturnFromPicker(brightnessSlider, lightsParent, ledSwitchParent);
+        ReturnFromPicker(brightnessSlider, breathSlider, lightsParent, ledSwitchParent);
         todSky.IsDim = false;
         TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);
         UpdateCarLeds();

@@ -6,7 +6,7 @@ public sealed partial class MainGarageManager
     {
         if (Saved.Int(SavedKeys.Cash) < currentCustomizationPrice)
         {
-            NotEnoughCash();
+            Refuse(currentCustomizationPrice);
             return;
         }
         buyConfirmationParent1.IsShown = true;
@@ -28,6 +28,7 @@ public sealed partial class MainGarageManager
         UpdateMainLabels();
         TheManager.GetCurrentCarValues(true);
         BackButton();
+        closedAt = Clock.RealTime;
     }
 
     bool StorePreview()
@@ -43,6 +44,7 @@ public sealed partial class MainGarageManager
                 return PlayPaint();
             case "LEDS":
                 Store(SavedKeys.CurrentCarLedColor, picked);
+                Saved.Set(currentCarID + SavedKeys.CurrentCarLedBreath, TheManager.ledBreath);
                 Saved.Set(currentCarID + SavedKeys.CarLedEnabled, 1);
                 return PlayInstall();
             case HeadLamps:

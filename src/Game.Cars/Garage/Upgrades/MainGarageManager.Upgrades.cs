@@ -88,7 +88,7 @@ public sealed partial class MainGarageManager
         currentCustomizationPrice = PriceOf(upgrade);
         if (Saved.Int(SavedKeys.Cash) < currentCustomizationPrice)
         {
-            OpenMarket();
+            Refuse(currentCustomizationPrice);
             return;
         }
         Saved.Add(SavedKeys.Cash, -currentCustomizationPrice);

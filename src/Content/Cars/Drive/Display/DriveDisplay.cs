@@ -16,7 +16,7 @@ sealed class DriveDisplay : Element
         Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f));
         Add(new Element("Corners") { map, status, dial, new DrivingControls(menu) }.InReach());
         Add(new Element("Middle") { new ScoreBoard(menu), RoadSigns.LockedMap(menu),
-            RoadSigns.Shop(menu, menu.EnterShop), Message(menu), new DriveSteps(menu).Top(96) }.InReach());
+            RoadSigns.Shop(menu), Message(menu), new DriveSteps(menu).Top(96) }.InReach());
         Add(EventScreens.OnDisplay(menu));
     }
 

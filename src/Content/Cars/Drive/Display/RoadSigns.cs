@@ -15,12 +15,13 @@ static class RoadSigns
     }
 
     /// <summary>A door. One key drives in.</summary>
-    public static Element Shop(MenuController menu, Action enter)
+    public static Element Shop(MenuController menu)
     {
         menu.shopEnterTitle = new Text("", TextStyle.Strong);
         menu.shopEnterDescriptionLabel = new Text("", TextStyle.Small);
         var sign = Notice.Sign("wrench", Palette.Teal, Words(menu.shopEnterTitle, menu.shopEnterDescriptionLabel), new KeyCap(Key.E));
-        return menu.shopEnterParent = menu.shopEnterPivot = sign.Clickable(enter, Key.E).Named("Shop");
+        sign.Add(menu.shopEnterButtonOpener = new SceneOpenerButton());
+        return menu.shopEnterParent = menu.shopEnterPivot = sign.Clickable(MenuController.EnterShop, Key.E).Named("Shop");
     }
 
     static Column Words(Text title, Text more)

@@ -8,6 +8,7 @@ public sealed class NotEnough : Ask
     readonly MainGarageManager garage;
     readonly Text heading = Heading(""), advice = Words(""), diamonds = Small("");
     readonly Element videoWay, adverts;
+    (int Cash, int Diamonds) shown;
 
     public NotEnough(MainGarageManager garage) : base("Store", 900, garage.CloseMarket)
     {
@@ -40,21 +41,34 @@ public sealed class NotEnough : Ask
 
     protected override void Enabled()
     {
-        bool wantsCar = garage.currentMenu == "Garage" && garage.carLockedParent.IsActive, wantsDiamonds = wantsCar && garage.scp.diamondPrice;
-        int missing = garage.currentPrice - Saved.Int(wantsDiamonds ? SavedKeys.Diamond : SavedKeys.Cash);
-        bool wantsAnything = missing > 0 && (wantsCar || garage.currentMenu == "Maps");
-        heading.Value = !wantsAnything ? "More money" : wantsDiamonds ? $"{missing:N0} diamonds short" : $"{missing:N0} short";
-        advice.Value = wantsDiamonds
-            ? "They lie on roofs, in the river, and wherever no car should be." : "There are ways to more money. One of them is fun.";
         garage.ShowAdvertCounts();
         garage.Rate.IsShown = Saved.Int(SavedKeys.RateTheGamePack) == 0;
-        diamonds.Value = $"Each is worth 600 or more, and you have {Saved.Int(SavedKeys.Diamond):N0}";
+        Show();
     }
 
+    /// <summary>Rewards may come while it is open.</summary>
     protected override void Frame()
     {
         videoWay.IsShown = Adverts.Service is { IsRewardedVideoAvailable: true };
         adverts.IsShown = Adverts.Service is { IsInterstitialReady: true };
+        if (Purse != shown) Show();
+    }
+
+    static (int Cash, int Diamonds) Purse => (Saved.Int(SavedKeys.Cash), Saved.Int(SavedKeys.Diamond));
+
+    void Show()
+    {
+        shown = Purse;
+        var (price, inDiamonds) = garage.wanted;
+        int missing = price - (inDiamonds ? shown.Diamonds : shown.Cash);
+        (heading.Value, advice.Value) = (price, missing, inDiamonds) switch
+        {
+            (0, _, _) => ("More money", "There are ways to more money. One of them is fun."),
+            (_, <= 0, _) => ("That's enough now", "What you wanted is still where you left it."),
+            (_, _, true) => ($"{missing:N0} diamonds short", "They lie on roofs, in the river, and wherever no car should be."),
+            _ => ($"{missing:N0} short", "There are ways to more money. One of them is fun."),
+        };
+        diamonds.Value = $"Each is worth 600 or more, and you have {shown.Diamonds:N0}";
     }
 
     static Element Way(string sign, string name, Text words, Action clicked)

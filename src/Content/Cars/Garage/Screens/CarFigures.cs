@@ -6,7 +6,7 @@ public readonly record struct CarFigures(float TopSpeed, float ToHundred, float 
     public static CarFigures Of(SceneObject car)
     {
         var drive = car.Get<RoadCar>();
-        return new(drive.maxSpeed, drive.SecondsTo(100 / 3.6f), car.Get<Body>().Mass, drive.offroadAbility);
+        return new(drive.TopSpeed, drive.SecondsTo(100 / 3.6f), car.Get<Body>().Mass, drive.offroadAbility);
     }
 
     /// <summary>Of the car that the player drives now.</summary>

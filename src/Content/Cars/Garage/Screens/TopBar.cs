@@ -19,7 +19,7 @@ public sealed class TopBar : Row
         garage.openMarketButton = Button.Round("plus", garage.OpenMarket);
         garage.topLeftButtonsParent = Button.Round("back", garage.StepBack);
         garage.backButtonObject = Button.Round("back", garage.StepBack).Named("Leave").Hidden();
-        Add(garage.topLeftButtonsParent, garage.backButtonObject, garage.mainTitleLabel, new Space());
+        Add(garage.topLeftButtonsParent, garage.backButtonObject, garage.mainTitleLabel, HelpButton.Build(garage), new Space());
         purse = new Row(28)
         {
             new Row(10) { new Icon("money", 34, Palette.Amber), garage.cashLabel1 },

@@ -15,13 +15,14 @@ public sealed class AbilityFigures : Column
 
     readonly MainGarageManager garage;
     readonly Text name = new("", TextStyle.Heading), about = new("", ink: CarsPage.Soft);
-    readonly Line speed = new("Top speed"), pickUp = new("0 to 100"), grip = new("Grip"), power = new("Power");
+    readonly Line speed = new("Top speed"), pickUp = new("0 to 100"), grip = new("Grip"), power = new("Power"),
+        weight = new("Weight"), turnIn = new("Turns in");
 
     public AbilityFigures(MainGarageManager garage) : base(12)
     {
         this.garage = garage;
         this.In(Palette.Pure).Aligned(0, 0);
-        Add(name, about, new Space(4), speed, pickUp, grip, power);
+        Add(name, about, new Space(4), speed, pickUp, power, grip, turnIn, weight);
     }
 
     public void Show(int part)
@@ -43,6 +44,8 @@ public sealed class AbilityFigures : Column
         speed.Show(now.TopSpeed / 320, after.TopSpeed / 320, $"{now.TopSpeed * unit:0}", $"{after.TopSpeed * unit:0}", unit == 1 ? " km/h" : " mph");
         pickUp.Show(3 / now.ToHundred, 3 / after.ToHundred, $"{now.ToHundred:0.0}", $"{after.ToHundred:0.0}", " s");
         grip.Show((now.Grip - 0.6f) / 1.2f, (after.Grip - 0.6f) / 1.2f, $"{now.Grip:0.00}", $"{after.Grip:0.00}", " g");
+        turnIn.Show(0.12f / now.TurnIn, 0.12f / after.TurnIn, $"{now.TurnIn:0.00}", $"{after.TurnIn:0.00}", " s");
+        weight.Show(700 / now.Weight, 700 / after.Weight, $"{now.Weight:N0}", $"{after.Weight:N0}", " kg");
         power.Show(now.Power / 500, after.Power / 500, $"{now.Power:0}", $"{after.Power:0}", " kW");
 
         static int Better(int level) => Math.Min(20, level + 1);

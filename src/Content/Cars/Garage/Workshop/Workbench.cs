@@ -23,6 +23,9 @@ public sealed class Workbench : SidePanel
         garage.colorSetterParent = new Column(22) { setter.Mixer, swatches }.Hidden();
         garage.softnessSlider = Labelled("Softness", share => $"{share * 100:0}%", setter.SetSoftness);
         garage.brightnessSlider = Labelled("Brightness", static share => $"{share * 100:0}%", garage.SetBrightness);
+        garage.breathSlider = Labelled("Breathes",
+            static share => share switch { 0 => "never", < 0.35f => "slowly", < 0.7f => "steadily", _ => "hard" },
+            static share => TheManager.ledBreath = share);
         garage.ledSwitch = new Toggle(changed: garage.SwitchLeds);
         garage.ledSwitchParent = new Row { new Text("Lit", TextStyle.Strong), new Space(), garage.ledSwitch }.Hidden();
         garage.tintSlider = Labelled("Darkness", share => $"{MathF.Min(1, share / 1.1f) * 100:0}%", setter.SetTransparency);
@@ -32,7 +35,7 @@ public sealed class Workbench : SidePanel
         {
             new EntryList(garage), new LampTabs(garage), garage.ledSwitchParent, garage.colorSetterParent,
             garage.metalSelectorParent, garage.softnessSlider, garage.tintSlider,
-            garage.brightnessSlider, RimSize(), Stance(),
+            garage.brightnessSlider, garage.breathSlider, RimSize(), Stance(),
         }.Growing());
         AddInstallButton();
     }
@@ -125,6 +128,7 @@ public sealed class Workbench : SidePanel
             "Paint" => "Colour", "Metal" => "Finish", "Vinyls" => "Vinyls", "Leds" => "Lights", "WindowTint" => "Tint", "TuningStance" => "Stance",
             _ => garage.currentCustomizationName switch { "TYRES" => "Tyres", "HOODS" => "Hoods", "SPOILERS" => "Spoilers", _ => "Rims" },
         };
-        garage.tuningColorSetter.Mixer.High(garage.selectorDotsParent.IsShown ? 190 : 384);       // beside a list there is less room
+        // Beside other tools there is less room.
+        garage.tuningColorSetter.Mixer.High(garage.currentCustomizationMenu switch { "Vinyls" => 190, "Leds" => 280, _ => 384 });
     }
 }
