@@ -32,6 +32,37 @@ public sealed class StoryTests(ITestOutputHelper output)
         Assert.InRange(QwestProfile.QwestStatus.Count, 30, 32);             // an offer of the street may have come on top
     }
 
+    /// <summary>First she, then he, and afterwards what he was looking at.</summary>
+    [Fact]
+    public void WhoeverSpeaksIsSeen()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        var line = GameEventManager.Instance.questnewStartpoint!.Transform.Position;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(line + new Vector3(-9, 0.3f, -9));
+        play.Advance(2);
+        var (hero, eye) = (PlayerManager.Instance.Player.Transform, CameraManager.Instance.CorvaneCamera!.Transform);
+        hero.Position = line + new Vector3(-2, 0.1f, -2);
+        play.AdvanceUntil(static () => DialogManager.Instance.currentDialog != null, atMost: 2);
+        var amparo = StoryPeople.Beside("Amparo", hero.Position)!.Transform;
+        AssertFaces(amparo);
+        play.Tap(Key.Enter);
+        play.Tap(Key.Enter);
+        play.Advance(0.1f);
+        AssertFaces(hero);
+        play.Tap(Key.Escape);
+        play.Advance(0.3f);
+        Assert.False(GameplayUtils.OnPause);
+        Assert.InRange(Vector3.Distance(hero.Position, eye.Position), 3, 8);
+        Assert.Equal("Grounded", PlayerManager.Instance.AnimationController.MainAnimator.State());
+
+        void AssertFaces(Transform who)
+        {
+            Assert.True(CameraManager.IsInCameraFrustrum(who.Position + Vector3.UnitY * 1.5f));
+            Assert.InRange(Vector3.Distance(who.Position, eye.Position), 1.5f, 4);
+            Assert.True(Vector3.Dot(who.Forward, eye.Forward) < -0.5f);
+        }
+    }
+
     static bool IsOver() => GameEventManager.Instance.availableQwests.All(static quest => quest.RepeatableQuest);
 
     void PlayOn(PlaySession play)

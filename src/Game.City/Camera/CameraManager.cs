@@ -15,7 +15,7 @@ public sealed class CameraManager : Component
 
     public static readonly Vector3 PointBounds = new(0.1f);
 
-    internal const int Last = 1000;                 // the camera looks at what everybody else has finished
+    public const int Last = 1000;                   // the camera looks at what everybody else has finished
 
     static readonly PerWorld<CameraManager?> instance = new();
 

@@ -20,7 +20,7 @@ public static class Townspeople
 
     public static readonly (string Name, string Walk)[] AtWork = [("police_officer", "walk_proud"), ("mechanic", "walk_tired")];
 
-    static Skeleton Skeleton => World.Current.Assets.Get<ClipSet>("People/clips_city").Skeleton;
+    internal static Skeleton Skeleton => World.Current.Assets.Get<ClipSet>("People/clips_city").Skeleton;
 
     /// <summary>Somebody on his feet, who can be knocked over. `Walk` of his animator sets him going.</summary>
     public static SceneObject Build(string name, string walk = "walk")

@@ -7,7 +7,6 @@ public sealed class FirstCall : Component
     public required SceneObject Others;             // who calls later
 
     const string Heard = nameof(QwestProfileList.FirstCall);
-    const float Delay = 3;                          // seconds
 
     static readonly PerWorld<FirstCall?> instance = new();
 
@@ -29,7 +28,7 @@ public sealed class FirstCall : Component
             return;
         }
         GameEventManager.Instance.Resolved += _ => SettleIn();
-        if (!BaseProfile.HasKey(Heard) && RoofRun.Instance == null) After(Delay, Call);
+        if (!BaseProfile.HasKey(Heard) && RoofRun.Instance == null) Call();
     }
 
     void SettleIn()
@@ -38,6 +37,7 @@ public sealed class FirstCall : Component
         isNew = false;
     }
 
+    /// <summary>At once, or his display would only flash up before she speaks.</summary>
     void Call()
     {
         Skip();

@@ -43,6 +43,8 @@ static class QuestServices
             story.Offers,
             new Bargains(story),
             new WayToVehicle(),
+            new StoryPeople(),
+            new DialogView(),
             new FirstCall { Dialog = story.FirstCall, Others = offers },
             new SceneObject("Story") { new QwestMaker(), story.Quests },
             marks, goal, story.Start, arrow, offers, Crowds(story), Goals.Build(),

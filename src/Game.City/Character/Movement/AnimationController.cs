@@ -80,6 +80,7 @@ public sealed partial class AnimationController : Component
         if (!isCaptured) (defaultDrag, originalHeight, sensorReach, isCaptured) = (rbody.Drag, capsule.Height, SurfaceSensor.CheckingRayLenght, true);
         capsule.Centre = new(0, originalHeight / 2, 0);
         cameraTransform = CameraManager.Instance.CorvaneCamera!.Transform;
+        lastHeading = Transform.Angles.Y;       // or he would be seen to turn there
         UpdatePlayerStats();
     }
 

@@ -13,6 +13,9 @@ public sealed class DialogManager : Component
     public required PanelAnimator DialogPanel;
     public required MenuPanelManager MenuManager;
 
+    /// <summary>The last word is said, and time still stands.</summary>
+    public Action? Ended;
+
     static readonly PerWorld<DialogManager?> instance = new();
 
     readonly List<Dialog> dialogsStash = [];        // the first one is shown, or waits for a good moment
@@ -104,6 +107,7 @@ public sealed class DialogManager : Component
     public void ExitFromDialog()
     {
         if (currentDialog == null) return;
+        Ended.Raise();
         MenuManager.OpenPanel(panelBeforeDialog);
         DialogText.Value = "";
         Pause(false);

@@ -1,0 +1,110 @@
+using RooftopRedline.Engine.Animation;
+
+namespace RooftopRedline.Content;
+
+/// <summary>
+/// Shows who speaks, while the game stands still: somebody who stands before the hero is seen past his shoulder, with all others he telephones.
+/// Afterwards the camera is where it was.
+/// </summary>
+[Order(CameraManager.Last + 1)]
+sealed class DialogView : Component
+{
+    const string Teo = "Teo";
+    const float Away = 2.2f, Aside = 0.75f;         // metres from whoever is shown
+    const float Eyes = 1.5f, Chest = 1.2f;          // metres above the ground
+    const float Nearest = 1.5f, EyeRadius = 0.3f;   // metres that a view needs
+
+    static readonly int pastime = Parameter.Id("Pastime");
+    static readonly float[] faces = [-20, 20, -60, 60, -100, 100];      // degrees from straight ahead
+
+    DialogManager? talk;
+    Dialog? shown;
+    int line;
+    SceneObject? partner;
+    Animator? body;                                 // the hero's, while he stands there and talks
+    (AnimationGraph? Graph, Action? Looking) habits;
+    (Vector3 Place, Quaternion Rotation) before;
+
+    static Transform Eye => CameraManager.Instance.CorvaneCamera!.Transform;
+    static Player Hero => PlayerManager.Instance.Player;
+
+    /// <summary>In a car, in the water and on a wall he has no hand free, and the view stays as it is.</summary>
+    static bool StandsFree => PlayerManager.Instance is { PlayerIsDefault: true, AnimationController: { AnimOnGround: true, IsWallClimbing: false } }
+        && !PlayerInteractionsManager.Instance.inVehicle && !Hero.IsSwiming;
+
+    protected override void Started()
+    {
+        talk = World.Find<DialogManager>();
+        talk?.Ended += End;
+    }
+
+    protected override void Late()
+    {
+        if (talk?.currentDialog is not { } dialog) return;
+        if (dialog != shown) Begin(dialog);
+        if (body == null || talk.indexLeprica == line || talk.indexLeprica >= dialog.Replics.Length) return;
+        line = talk.indexLeprica;
+        Show(isHero: dialog.Replics[line].Actor == Teo);
+    }
+
+    void Begin(Dialog dialog)
+    {
+        (shown, line) = (dialog, -1);
+        if (!StandsFree) return;
+        before = (Eye.Position, Eye.Rotation);
+        foreach (var words in dialog.Replics) partner ??= StoryPeople.Beside(words.Actor, Hero.Transform.Position);
+        if (partner != null) Hero.Transform.Forward = (partner.Transform.Position - Hero.Transform.Position).Level;
+        body = PlayerManager.Instance.AnimationController.MainAnimator;
+        habits = (body.Graph, body.Looking);
+        (body.Graph, body.Looking, body.Posture, body.Mode, body.MovesBody) = (StreetGraph.Value, null, default, AnimatorMode.RealTime, false);
+        partner?.Get<Animator>().Mode = AnimatorMode.RealTime;
+    }
+
+    void End()
+    {
+        if (body != null)
+        {
+            Eye.Place(before.Place, before.Rotation);
+            (body.Graph, body.Looking, body.Mode) = (habits.Graph, habits.Looking, AnimatorMode.Step);
+        }
+        if (partner?.Get<Animator>() is { } other) (other.Mode, other[pastime]) = (AnimatorMode.Frame, (int)Pastime.Stand);
+        (shown, partner, body) = (null, null, null);
+    }
+
+    void Show(bool isHero)
+    {
+        body![pastime] = (int)(partner == null ? Pastime.Phone : isHero ? Pastime.Talk : Pastime.Listen);
+        if (partner == null)
+        {
+            ShowFace(Hero.Transform);
+            return;
+        }
+        partner.Get<Animator>()[pastime] = (int)(isHero ? Pastime.Listen : Pastime.Talk);
+        var (whom, other) = isHero ? (Hero.Transform, partner.Transform) : (partner.Transform, Hero.Transform);
+        var way = (other.Position - whom.Position).Level.Normalized;
+        // Always from the same side of the two, so that each of them keeps to his half of the picture.
+        Look(whom, way * Away + Vector3.Cross(Vector3.UnitY, way) * (isHero ? -Aside : Aside));
+    }
+
+    /// <summary>From before him, where there is room.</summary>
+    void ShowFace(Transform whom)
+    {
+        foreach (float turn in faces)
+        {
+            var way = Vector3.Transform(whom.Forward.Level.Normalized, Rotations.About(Vector3.UnitY, turn)) * Away;
+            if (World.Physics.Queries.Sweep(
+                whom.Position + Vector3.UnitY * Eyes, EyeRadius, way, Away, out _, Layers.Solids, Hero.MainRigidbody, withTriggers: false)) continue;
+            Look(whom, way);
+            return;
+        }
+    }
+
+    static void Look(Transform whom, Vector3 away)
+    {
+        var head = whom.Position + Vector3.UnitY * Eyes;
+        var place = CameraCollision.Instance?.KeepOutside(head, head + away) ?? head + away;
+        if (Vector3.Distance(place, head) < Nearest) return;
+        Eye.Position = place;
+        Eye.LookAt(whom.Position + Vector3.UnitY * Chest);
+    }
+}

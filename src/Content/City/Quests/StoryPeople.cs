@@ -1,0 +1,80 @@
+using RooftopRedline.Engine.Animation;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Those of whom the story tells stand where one gets to know them, and look at the hero when he comes near. Nobody can hurt them.</summary>
+sealed class StoryPeople : Component
+{
+    const float Reach = 90, Farewell = 110;         // metres
+    const float Notice = 7;                         // metres
+    const float Turning = 4;                        // a second
+    const float Period = 0.5f;                      // seconds
+
+    static readonly PerWorld<StoryPeople?> instance = new();
+
+    readonly List<(string Name, Vector4 Place, SceneObject? Body)> posts = [];
+
+    protected override void Created() => instance.Value = this;
+
+    protected override void Started()
+    {
+        foreach (var (name, speaker) in Speakers.All)
+            foreach (float[] place in speaker.Stands ?? [])
+            {
+                posts.Add((name, new(place), null));
+                World.Assets.ReadAhead<Mesh>(ModelOf(name));
+            }
+        Every(Period, Arrange, first: 0);
+    }
+
+    /// <summary>Whoever bears this name and is near enough to talk to.</summary>
+    public static SceneObject? Beside(string name, Vector3 here)
+    {
+        foreach (var (who, place, body) in instance.Living?.posts ?? [])
+            if (who == name && body is { IsOn: true } && Vector3.Distance(place.AsVector3(), here) < Notice) return body;
+        return null;
+    }
+
+    void Arrange()
+    {
+        var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
+        for (int i = 0; i < posts.Count; i++)
+        {
+            var (name, place, body) = posts[i];
+            float away = Vector3.Distance(place.AsVector3(), here);
+            if (body == null && away < Reach) posts[i] = (name, place, body = World.Add(Build(name, place)));
+            body?.IsOn = away < (body.IsOn ? Farewell : Reach);
+        }
+    }
+
+    static string ModelOf(string name) => "People/" + Speakers.Find(name)!.Model;
+
+    static SceneObject Build(string name, Vector4 place)
+    {
+        const float radius = 0.3f, height = 1.8f;   // metres, of somebody of the usual size
+        var bones = Townspeople.Bones(Speakers.Find(name)!.Model!);
+        float size = bones.Transform.LocalScale.Y;
+        return new(name, place.AsVector3(), new(0, place.W, 0), layer: Layers.Character)
+        {
+            new CapsuleCollider(radius, height * size) { Centre = new(0, height * size / 2, 0) },
+            new IgnoreCollision(),
+            new Animator(Townspeople.Skeleton, StreetGraph.Value) { MovesBody = false },
+            new MovingModel(ModelOf(name)),
+            bones,
+        };
+    }
+
+    protected override void Frame()
+    {
+        var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
+        foreach (var (_, place, body) in posts)
+        {
+            if (body is not { IsOn: true }) continue;
+            var way = (here - place.AsVector3()).Level;
+            float heading = way.Length() is > 0.5f and < Notice ? Angles.Heading(way) : place.W;
+            float turned = Angles.Heading(body.Transform.Forward);
+            float aside = Angles.Between(turned, heading);
+            if (MathF.Abs(aside) > 1) body.Transform.Angles = new(0, turned + aside * MathF.Min(1, Clock.FrameTime * Turning), 0);
+        }
+    }
+}
