@@ -21,6 +21,7 @@ sealed class MissionPlayer(PlaySession play)
     static MissionManager Missions => MissionServices.Manager;
     static Player Hero => PlayerManager.Instance.Player;
     static Vector3 Here => Hero.Transform.Position;
+    static WeaponController Arms => PlayerManager.Instance.WeaponController;
     static BossManager Boss => Missions.m_Variables.m_CurrentBoss!;
 
     /// <summary>Walks onto the hatch, until the window asks him.</summary>
@@ -43,6 +44,7 @@ sealed class MissionPlayer(PlaySession play)
     {
         play.AdvanceUntil(static () => Missions.State() == MissionState.Playing && Boss.m_StateController.currentState!.Name != "Asleep", atMost: 12);
         double began = play.Clock.GameTime;
+        int slot = Array.FindIndex(Arms.WeaponSet.Slots, static slot => slot.WeaponInstance == Arms.CurrentWeapon);
         while (!Hero.Dead && !Boss.m_HitEntity.IsDead)
         {
             if (play.Clock.GameTime > began + atMost)
@@ -50,6 +52,7 @@ sealed class MissionPlayer(PlaySession play)
             LookAt(Boss.Transform.Position);
             var danger = Danger();
             if (PlayerManager.Instance.AnimationController.IsWallClimbing) LeapOff();
+            else if (Arms.CurrentWeapon != Arms.WeaponSet.Slots[slot].WeaponInstance) Arms.ChooseSlot(slot);       // he has climbed
             else if (danger is var (middle, radius)) Sprint(WayOut(middle, radius));
             else GoIn();
             play.Advance(1 / 60f);
@@ -105,7 +108,7 @@ sealed class MissionPlayer(PlaySession play)
 
     void GoIn()
     {
-        if (PlayerManager.Instance.WeaponController.CurrentWeapon is RangedWeapon)
+        if (Arms.CurrentWeapon is RangedWeapon)
         {
             Shoot();
             return;

@@ -67,32 +67,16 @@ public sealed class MissionTests(ITestOutputHelper output)
             var player = new MissionPlayer(play);
             player.GoTo(mission);
             play.Tap(Key.Enter);
-            float time = FightOn(play, player);
+            float time = player.Fight();
             output.WriteLine($"{Known.m_CurrentMission!.Title}: {time:0} s, {Hero.Health.Current:0} health left");
             Assert.False(Hero.Dead, Known.m_CurrentMission.Title);
-            Assert.InRange(time, 90, 300);
+            Assert.InRange(time, 75, 200);
             play.AdvanceUntil(static () => Missions.MissionInactive(), atMost: 20);
             Assert.False(IsInArena);
             Assert.Equal(1, play.Store.GetInt(Known.m_CurrentMission.missionId));
             Hero.Health.Set(Hero.Health.Max);           // some minutes in the sun
         }
         Assert.Equal(0, CountArenas(play));
-    }
-
-    /// <summary>Now and then a machine wins. Then he says "again", as people do.</summary>
-    static float FightOn(PlaySession play, MissionPlayer player)
-    {
-        const int mostDefeats = 2;
-        float time = player.Fight();
-        for (int defeats = 0; Hero.Dead && defeats < mostDefeats; defeats++)
-        {
-            play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 25);
-            play.Tap(Key.Enter);
-            play.Tap(Key.Enter);
-            play.AdvanceUntil(static () => Missions.State() == MissionState.Playing, atMost: 8);
-            time = player.Fight();
-        }
-        return time;
     }
 
     static void Buy(PlaySession play, params ReadOnlySpan<int> things)
