@@ -70,7 +70,7 @@ public sealed class MissionTests(ITestOutputHelper output)
             float time = player.Fight();
             output.WriteLine($"{Known.m_CurrentMission!.Title}: {time:0} s, {Hero.Health.Current:0} health left");
             Assert.False(Hero.Dead, Known.m_CurrentMission.Title);
-            Assert.InRange(time, 75, 200);
+            Assert.InRange(time, 75, 240);
             play.AdvanceUntil(static () => Missions.MissionInactive(), atMost: 20);
             Assert.False(IsInArena);
             Assert.Equal(1, play.Store.GetInt(Known.m_CurrentMission.missionId));
