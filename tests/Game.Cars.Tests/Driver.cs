@@ -11,10 +11,11 @@ sealed class Driver
     const float ThinksEvery = 0.05f;                    // seconds
     const float Brakes = 5.5f;                          // metres per second per second that he counts on
 
-    const float SlidesFrom = 10, Slid = 24, TooFar = 42;         // metres per second, and degrees
+    const float MostNeeded = 13, SlidesTo = 8, Slid = 24, TooFar = 42;           // metres per second, and degrees
     const float SeesBoxes = 45, Gives = 3.2f;           // metres
     const float Lost = 9, Fallen = 3;                   // metres beside his way, and below it
     const float Patience = 1.2f, BacksFor = 1.4f, Boards = 1.5f;      // seconds
+    const float SameTrouble = 6;                        // seconds after which he thinks of another one
 
     /// <summary>He wants to go sideways: a pull at the hand brake in each bend, then the gas.</summary>
     public bool Slides;
@@ -33,7 +34,8 @@ sealed class Driver
     readonly bool isLoop;
     double thinksAt, stoodSince, backsUntil, boardsUntil;
     float steered;
-    bool pulls;
+    int tries;
+    bool pulls, slides;
 
     public int At { get; private set; }
 
@@ -86,6 +88,11 @@ sealed class Driver
         if (Slides) Slide(speed);
     }
 
+    /// <summary>A drift counts once it is over.</summary>
+    static bool HasSlidEnough
+        => TheManager.menuController is { eventProperties.driftCheckpointMode: false } run
+            && run.currentDriftPoints + run.scoreToShow >= run.requiredPointsToComplete;
+
     /// <summary>Fallen from a road in the air.</summary>
     bool IsLost()
     {
@@ -93,18 +100,22 @@ sealed class Driver
         return TheManager.menuController.returnParkourButton.IsShown && (off.Y < -Fallen || off.Level.Length() > Lost);
     }
 
-    /// <summary>Whoever stands before a wall goes back a little.</summary>
+    /// <summary>Whoever stands before a wall goes back a little; before the same one again, farther and round it.</summary>
     bool BacksOut(float speed)
     {
         double now = play.Clock.GameTime;
         if (speed > 1 || !play.World.Input.IsHeld(Key.W)) stoodSince = now;
-        if (now - stoodSince > Patience) backsUntil = now + BacksFor;
+        if (now - stoodSince > Patience)
+        {
+            tries = now - backsUntil < SameTrouble ? tries + 1 : 1;
+            backsUntil = now + BacksFor * Math.Min(tries, 3);
+        }
         if (now > backsUntil) return false;
         stoodSince = now;
         play.Press(Key.W, false);
         play.Press(Key.Space, false);
         play.Press(Key.S, true);
-        SteerTo(0);
+        SteerTo(tries == 1 ? 0 : tries % 2 * 2 - 1);
         return true;
     }
 
@@ -130,7 +141,9 @@ sealed class Driver
     {
         var car = TheManager.kerv_controller;
         int ahead = Step(At, (int)(speed * 0.45f / Spacing));
-        if (RadiusAt(ahead) > 75 || speed < SlidesFrom)
+        if (HasSlidEnough) play.Press(Key.W, false);
+        slides = !HasSlidEnough && RadiusAt(ahead) < 75 && speed > (slides ? SlidesTo : MathF.Min(MostNeeded, limits[At] * 0.85f));
+        if (!slides)
         {
             play.Press(Key.Space, false);
             return;
@@ -141,7 +154,7 @@ sealed class Driver
         float slip = MathF.Abs(car.SlipAngle);
         pulls = slip < Slid / 2 || pulls && slip < Slid;
         play.Press(Key.Space, pulls);
-        play.Press(Key.W, slip is > 8 and < TooFar || speed < limits[At]);
+        play.Press(Key.W, speed < limits[At] * (slip is > 8 and < TooFar ? 1.15f : 1));
         play.Press(Key.S, false);
     }
 

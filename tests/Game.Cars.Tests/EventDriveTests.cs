@@ -13,9 +13,13 @@ public sealed class EventDriveTests
     [InlineData("StreetShow", "2", 3)]
     [InlineData("DriftExtreme", "1", 0)]
     [InlineData("DriftExtreme", "1", 2)]
+    [InlineData("DriftExtreme", "3", 0)]
+    [InlineData("Parkour", "Port2", 0)]
+    [InlineData("StreetShow", "Port5", 1)]
+    [InlineData("Parkour", "Country3", 0)]
     public void ADriverWithSteeringGasAndBrakeWins(string type, string number, int level)
     {
-        using var play = PlaySession.Open("Freeroam");
+        using var play = PlaySession.Open(number switch { ['P', ..] => "HarbourNight", ['C', ..] => "Countryside", _ => "Freeroam" });
         var offered = CourseEvents.All.First(one => one.eventType == type && one.eventNo == number && one.Level == level);
         Saved.Set(SavedKeys.CurrentCarID, carOfLevel[level]);
         Saved.Set(SavedKeys.Cash, 5000);
@@ -30,8 +34,8 @@ public sealed class EventDriveTests
         play.Tap(Key.Enter);
         play.AdvanceUntil(() => drive.IsEventRunning, atMost: 12);
 
-        IReadOnlyList<Vector3> line = offered.Line.Length > 0 ? offered.Line : Circle(offered.Checkpoints[0].At, radius: 14);
-        var driver = new Driver(play, line, dares: type switch { "DriftExtreme" => 9, "Parkour" => 5.5f, _ => 6 + level * 0.6f })
+        float dares = type switch { "DriftExtreme" => TheManager.kerv_controller.Grip * 11, "Parkour" => 5.5f, _ => 6 + level * 0.6f };
+        var driver = new Driver(play, offered.Line, dares)
         {
             Slides = type == "DriftExtreme",
             Fastest = type == "Parkour" ? 19 : float.MaxValue,
@@ -47,8 +51,4 @@ public sealed class EventDriveTests
         play.Advance(1);
         Assert.Equal(level + 1, Saved.Int(SavedKeys.EventLevel(type, number)));
     }
-
-    static Vector3[] Circle(Vector3 middle, float radius)
-        => [.. Enumerable.Range(0, 25)
-            .Select(step => middle + Vector3.Transform(new(0, 0, radius), Rotations.About(Vector3.UnitY, 15 * (step % 24))))];
 }

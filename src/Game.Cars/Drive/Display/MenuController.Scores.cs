@@ -61,6 +61,15 @@ public sealed partial class MenuController
         jumpScore = 0;
     }
 
+    /// <summary>Neither counted nor paid, and the next one begins after the next landing.</summary>
+    void ForgetJump()
+    {
+        resetingCar = true;
+        if (!jumpActivated) return;
+        jumpActivated = cashBonusActive = cashBonusParent.IsShown = scorePopupParent.IsShown = false;
+        jumpScore = 0;
+    }
+
     // ---- drifts --------------------------------------------------------------------------------------------------------
 
     void ScoreDrift()

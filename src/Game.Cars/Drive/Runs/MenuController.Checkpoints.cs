@@ -61,7 +61,13 @@ public sealed partial class MenuController
         returnParkourAdvisorParent.IsShown = false;
     }
 
-    public void FalledFromParkour() => TheManager.ScaleTweener(returnParkourButton);
+    /// <summary>A fall is no jump.</summary>
+    public void FalledFromParkour()
+    {
+        TheManager.ScaleTweener(returnParkourButton);
+        ForgetJump();
+    }
+
     public void ActivateReturnParkourAdvisor() => returnParkourAdvisorParent.IsShown = true;
     public void DisableReturnParkourAdvisor() => returnParkourAdvisorParent.IsShown = false;
 }

@@ -5,9 +5,25 @@ public sealed partial class MenuController
 {
     public IReadOnlyList<Sound> crashHumanClips = [];
 
+    const float StillStuck = 8, FromThere = 6;  // seconds after a reset, and metres from it
     const float DropHeight = 3;                 // metres above the road from which a car that was moved falls onto its wheels
     const float CarriedAfter = 1;               // seconds
     const float Slowed = 6;
+
+    double resetAt = double.NegativeInfinity;
+    Vector3 resetFrom;
+
+    /// <summary>The nearest road.</summary>
+    public Transform? restpoint => World.Find<RestartCarPositions>()?.Nearest(Car.Position);
+
+    /// <summary>Upright at first; whoever is still stuck there and asks again is put on the road.</summary>
+    public void ResetOrReturn()
+    {
+        bool isStuck = Clock.GameTime - resetAt < StillStuck && Vector3.Distance(Car.Position, resetFrom) < FromThere;
+        (resetAt, resetFrom) = (isStuck ? double.NegativeInfinity : Clock.GameTime, Car.Position);
+        if (isStuck) restcaragain();
+        else ResetCar();
+    }
 
     /// <summary>Upright where it is. It keeps its speed.</summary>
     public void ResetCar()
@@ -18,6 +34,15 @@ public sealed partial class MenuController
         Car.Place(Car.Position + Vector3.UnitY * DropHeight, Rotations.About(Vector3.UnitY, Car.Angles.Y));
         CarBody.Spin = Vector3.Zero;
         car.touched = false;
+    }
+
+    public void restcaragain()
+    {
+        if (restpoint is not { } road) return;
+        World.Log.Message("Reset");
+        resetingCar = true;
+        PlaceCar(road.Position, Rotations.About(Vector3.UnitY, Car.Angles.Y));
+        TheManager.carCollision.touched = false;
     }
 
     public void RestartZone(Transform restartTransform) => StartRoutine(RestartZoneCar(restartTransform));

@@ -16,7 +16,7 @@ sealed class DriveDisplay : Element
         Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f));
         Add(new Element("Corners") { map, status, dial, new DrivingControls(menu) }.InReach());
         Add(new Element("Middle") { new ScoreBoard(menu), RoadSigns.LockedMap(menu),
-            RoadSigns.Shop(menu), Message(menu), new DriveSteps(menu).Top(96) }.InReach());
+            RoadSigns.Shop(menu), Message(menu), new DriveSteps(menu).Bottom(30) }.InReach());
         Add(EventScreens.OnDisplay(menu));
     }
 
@@ -39,7 +39,7 @@ sealed class DriveDisplay : Element
             new Row { menu.currentDashboardTitleLabel }.Aligned(0.5f, 0.5f).On(Skin.Glass).Padded(20, 0).High(68),
             new GlassTool("Leave", "close", menu.LeaveButton, Key.X),
         }.Hidden().Named("Run");
-        menu.restartCarButton = new GlassTool("Reset", "reset", menu.ResetCar, Key.R);
+        menu.restartCarButton = new GlassTool("Reset", "reset", menu.ResetOrReturn, Key.R);
         return new Column(0)
         {
             new Row(14)

@@ -12,7 +12,8 @@ sealed class NextEvent : Row
     readonly MenuController menu;
     readonly Icon arrow = new("up", 28, Palette.Amber);
     readonly Text name = new("", TextStyle.SmallStrong), way = new("", TextStyle.Strong, Palette.Pure.Fade(0.8f));
-    EventProperties? next;
+    EventProperties? next, shownWay;
+    SceneObject? guide;
 
     public NextEvent(MenuController menu) : base(14)
     {
@@ -27,6 +28,7 @@ sealed class NextEvent : Row
 
     void Choose()
     {
+        ShowWay();
         if (menu.IsInEvent)
         {
             name.Value = Goal == null ? menu.eventProperties!.eventName : "Next gate";
@@ -40,6 +42,22 @@ sealed class NextEvent : Row
             if (Away(properties.Transform) < nearest) (next, nearest) = (properties, Away(properties.Transform));
         }
         name.Value = next.IsAlive ? next.eventName : "All events won";
+    }
+
+    /// <summary>An arrow over the car leads whoever has never begun an event to his first one.</summary>
+    void ShowWay()
+    {
+        bool isNew = Saved.Int(SavedKeys.TotalLose) == 0 && Saved.Int(SavedKeys.CurrentCompletedEventCount) == 0;
+        if (!isNew || menu.IsInEvent || !next.IsAlive)
+        {
+            if (guide.IsAlive) guide.Destroy();
+            guide = null;
+        }
+        else if (!guide.IsAlive || shownWay != next)
+        {
+            menu.InstantiateNavArrow(next.Transform, TheManager.carObject.Transform);
+            (guide, shownWay) = (menu.navArrow, next);
+        }
     }
 
     static float Away(Transform goal) => Vector3.Distance(goal.Position, TheManager.carObject.Transform.Position);

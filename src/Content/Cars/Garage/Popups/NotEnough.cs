@@ -36,6 +36,7 @@ public sealed class NotEnough : Ask
     void Go()
     {
         garage.CloseMarket();
+        garage.World.Add(new SceneObject("Way to an event") { new EventVisit() });
         garage.FreeModeButton("Freeroam");
     }
 

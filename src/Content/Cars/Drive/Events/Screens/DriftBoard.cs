@@ -5,8 +5,14 @@ namespace RooftopRedline.Content;
 /// <summary>Metres in a drift, against the time or on the way to the last gate.</summary>
 sealed class DriftBoard : RunBoard
 {
+    const float LastCall = 4;           // seconds before the end
+
+    readonly MenuController menu;
+    readonly Element endIt;
+
     public DriftBoard(MenuController menu) : base("Drift", 520)
     {
+        this.menu = menu;
         menu.driftExtremeDashboardParent = this;
         (menu.driftExtremeTimerLabel, menu.driftExtremeRequiredPointsLabel) = (Strong(), Strong());
         (menu.driftCurrentCheckpointLabel, menu.driftTotalCheckpointsLabel) = (Strong(), Strong());
@@ -29,6 +35,16 @@ sealed class DriftBoard : RunBoard
         menu.doubleDriftSliderDecrease = new SliderDecreaseValueOverTime { slider = menu.doubleDriftSlider };
         menu.doubleDriftParent = new Row(14) { Strong("Twice"), menu.doubleDriftSlider, menu.doubleDriftSliderDecrease }
             .On(Skin.Glass).Padded(22, 14).Hidden();
-        Add(menu.doubleDriftButton, menu.doubleDriftParent);
+        endIt = new Row { Strong("Straighten up now, and it counts") }.On(new Skin(20, Palette.Red)).Padded(22, 12).Hidden().Named("End it");
+        Add(endIt, menu.doubleDriftButton, menu.doubleDriftParent);
+    }
+
+    /// <summary>A drift counts when it is over. Whoever slides on and on would never win.</summary>
+    protected override void Frame()
+    {
+        base.Frame();
+        bool isEnough = menu.currentDriftPoints + menu.scoreToShow >= menu.requiredPointsToComplete;
+        endIt.IsShown = menu is { IsEventRunning: true, timerClass: { } clock, eventProperties.driftCheckpointMode: false }
+            && menu.scoreToShow > 0 && (isEnough || clock.time < LastCall);
     }
 }

@@ -1,0 +1,40 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Notices when the car has left a road in the air, and says how it gets back there.</summary>
+sealed class FallWatch(IReadOnlyList<Vector3> way) : Component
+{
+    const float LooksEvery = 0.1f;          // seconds
+    const float Beside = 9, Below = 3;      // metres
+
+    bool wasOff;
+
+    protected override void Created() => Every(LooksEvery, Look);
+
+    void Look()
+    {
+        var menu = TheManager.menuController;
+        bool isOff = menu.IsEventRunning && !IsOnWay(TheManager.carObject.Transform.Position);
+        if (isOff == wasOff) return;
+        wasOff = isOff;
+        if (!isOff)
+        {
+            menu.DisableReturnParkourAdvisor();
+            return;
+        }
+        menu.FalledFromParkour();
+        menu.ActivateReturnParkourAdvisor();
+    }
+
+    /// <summary>Somewhere over it, however high, or a little below.</summary>
+    bool IsOnWay(Vector3 car)
+    {
+        for (int i = 1; i < way.Count; i++)
+        {
+            Vector3 along = way[i] - way[i - 1], off = car - way[i - 1];
+            float share = Math.Clamp(Safe.Divide(Vector3.Dot(off.Level, along.Level), along.Level.LengthSquared()), 0, 1);
+            off -= along * share;
+            if (off.Level.LengthSquared() < Beside * Beside && off.Y > -Below) return true;
+        }
+        return false;
+    }
+}
