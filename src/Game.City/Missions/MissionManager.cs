@@ -45,6 +45,7 @@ public sealed partial class MissionManager : Component
             var (mission, number) = (m_MissionsConfigs.Item(i), i);
             var (mark, trigger) = (m_MarkObject.Build(), m_TriggerPointObject.Build());
             mark.Get<MarkForMiniMap>().Setup(mission.MarkMapConfig);
+            mark.Get<MarkForMiniMap>().Title = mission.Title;
             Put(mark, m_MarkHolder, mission);
             Put(trigger, m_TriggerHolder, mission);
             trigger.Get<TriggerPoint>().m_OnCharacterEnter += () => PlayerStartMissionTriggerHandler(number);

@@ -12,11 +12,11 @@ static class CityMarks
         (Fleet.CeilingFan, "helicopter"), (Fleet.GrandPiano, "tank"), (Fleet.SiteManager, "mech"), (Fleet.WindowSpider, "mech"),
     ];
 
-    public static IEnumerable<(string Sign, string Words, Colour Colour)> Legend =>
+    public static readonly (string Sign, string Words, Colour Colour)[] Legend =
     [
         ("letter", "Letter on the Line", Palette.Red), ("quest", "Your quest", Palette.Red), ("mission", "Old machine", Palette.Red),
         ("waypoint", "Your mark", Palette.Red), ("metro", "Metro", Palette.Teal), ("garage", "Your garage", Palette.Teal),
-        ("property", "Home for sale", Palette.Sea), ("star", "Something glitters", Palette.Ochre),
+        ("property", "Home", Palette.Sea), ("star", "Something glitters", Palette.Ochre),
         ("helicopter", "Helicopter", Palette.Navy), ("tank", "Tank", Palette.Navy), ("mech", "Walking machine", Palette.Navy),
         .. from place in places select (place.Kind, place.Words, Palette.Charcoal),
     ];
@@ -37,7 +37,10 @@ static class CityMarks
             if (place.Kind != "property") continue;
             marks.Add(new SceneObject(place.Name, position: place.Foot, angles: new(0, place.Facing, 0))
             {
-                new MarkForProperty { Home = place.Name, IconImage = "property", Color = Palette.Sea, OwnColor = Palette.Ochre, SortLayer = 0.5f },
+                new MarkForProperty
+                {
+                    Home = place.Name, Title = place.Name, IconImage = "property", Color = Palette.Sea, OwnColor = Palette.Ochre, SortLayer = 0.5f,
+                },
             });
         }
         foreach (var (place, _, car) in ParkedCars.Always)

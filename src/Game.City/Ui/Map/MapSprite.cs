@@ -6,6 +6,7 @@ public sealed class MapSprite(string sign, float layer)
     public readonly string Sign = sign;
     public readonly float Layer = layer;    // higher ones cover lower ones
 
+    public string Title = "";               // what it is called, for whoever points at it
     public Vector3 Position;
     public float Scale;
     public Colour Colour;

@@ -6,6 +6,7 @@ public class MarkForMiniMap : Component
     const float MarkVisibleOffset = 13;         // metres between the arrows and the small map's edge
 
     public string IconImage = "", ArrowImage = "";      // icons; without the second one no arrow leads there
+    public string Title = "";                   // said to whoever points at it on the full map
     public bool RotateArrow = true;             // it points there
     public bool FullMapArrow = true;            // from anywhere
     public float NotFullMapVisibleRange;        // metres; otherwise only from nearer
@@ -47,7 +48,7 @@ public class MarkForMiniMap : Component
 
     MapSprite Draw(string sign)
     {
-        var sprite = new MapSprite(sign, SortLayer) { Colour = Color with { A = 1 }, Ring = highLight ? highLightScale : 0, IsOn = false };
+        var sprite = new MapSprite(sign, SortLayer) { Colour = Color with { A = 1 }, Ring = highLight ? highLightScale : 0, IsOn = false, Title = Title };
         miniMap!.Add(sprite);
         return sprite;
     }

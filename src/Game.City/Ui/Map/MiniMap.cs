@@ -136,17 +136,18 @@ public sealed class MiniMap : Component
     }
 
     /// <summary>Presses the uppermost sign there.</summary>
-    public void MarkOnClick(Vector3 offset)
+    public void MarkOnClick(Vector3 offset) => SignAt(offset, static sign => sign.Clicked != null)?.Clicked!.Invoke();
+
+    /// <summary>The uppermost one that fits.</summary>
+    public MapSprite? SignAt(Vector3 offset, Predicate<MapSprite> fits)
     {
         var place = Transform.Position + offset;
         for (int i = sprites.Count - 1; i >= 0; i--)
         {
-            if (sprites[i].Clicked is not { } clicked || !sprites[i].IsOn) continue;
             var way = Vector3.Abs(sprites[i].Position - place);
-            if (MathF.Max(way.X, way.Z) > sprites[i].Scale / 2) continue;
-            clicked();
-            return;
+            if (sprites[i].IsOn && MathF.Max(way.X, way.Z) <= sprites[i].Scale / 2 && fits(sprites[i])) return sprites[i];
         }
+        return null;
     }
 
     /// <summary>Heights count, so the search begins on the ground: from high above, far hills would be nearer than the street below.</summary>

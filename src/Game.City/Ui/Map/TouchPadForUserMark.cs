@@ -31,8 +31,12 @@ public sealed class TouchPadForUserMark : ScreenControl
         way = Vector2.Zero;
     }
 
+    /// <summary>For whoever moves the map without a finger.</summary>
+    /// <param name="units">As a finger would have gone.</param>
+    public void Push(Vector2 units) => way += units;
+
     /// <summary>Metres from the middle of the map. One scale holds for both directions, whatever the shape of the window.</summary>
-    Vector3 PositionAddiction(Pointer finger)
+    public Vector3 PositionAddiction(Pointer finger)
     {
         var offset = (finger.Position - area.ScreenRect.Centre) * (2 * MiniMap.Instance!.OrthographicSize / area.Rect.Height);
         return new(offset.X, 0, offset.Y);

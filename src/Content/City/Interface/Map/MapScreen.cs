@@ -12,12 +12,17 @@ public sealed class MapScreen : Panel
         this.On(new Skin(0, Palette.Sky)).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new FreeCursor());
-        Add(new MapView(signs: 0.53f, size: 46) { new TouchPadForUserMark(), new ZoomPinch() }.Fill());
+        var pad = new TouchPadForUserMark();
+        var keys = new MapKeys(pad);
+        var map = new MapView(signs: 0.53f, size: 46) { pad, new ZoomPinch() }.Fill();
+        foreach (var (name, place) in Quarters.Names) map.Add(new MapName(name, place));
+        Add(map, keys, new MapNote(pad, keys));
         var back = Button.Round("back", close).TopLeft(48, 48);
         back.Add(new BackButton());
         Add(back, new Element("Close").Sized(0).Clickable(close, Key.M));
         Add(Legend().BottomLeft(48, 44));
-        Add(new Hints { { Key.MouseLeft, "Set your mark" }, { Key.F, "Next quest" }, { Key.M, "Back" }, new Text("Drag to move", TextStyle.Hint) }
+        var move = new Row(6) { new KeyCap(Key.W), new KeyCap(Key.A), new KeyCap(Key.S), new KeyCap(Key.D), new Text("or drag: move", TextStyle.Hint) };
+        Add(new Hints { { Key.MouseLeft, Key.Space, "Set your mark" }, move, { Key.F, "Next quest" }, { Key.M, "Back" } }
             .On(Skin.Floating).Padded(28, 18).Bottom(44));
         Add(new Element("Next quest").Sized(0).Clickable(FollowNext, Key.F));
         Add(new Row(10) { new KeyCap(Key.Q), Nearer("minus", -1, Key.Q), Nearer("plus", 1, Key.E), new KeyCap(Key.E) }.On(Skin.Floating)

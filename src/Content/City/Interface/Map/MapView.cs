@@ -57,6 +57,7 @@ sealed class MapView(float signs, float size) : Element("Map")
         float left = (middle.X - half.X - area.X) / area.Width, top = (area.Top - middle.Z - half.Y) / area.Height;
         var light = map.IsFullScreen ? Palette.Pure : new(Vector4.Lerp(Palette.Pure.Values, byNight.Values, World.Graphics.Sky.Night));
         quads.Box(Whole, region.Part(left, top, left + half.X * 2 / area.Width, top + half.Y * 2 / area.Height), light, light, Skin?.Radius ?? 0);
+        MapWay.Draw(quads, map, Whole, scale);
     }
 
     /// <summary>The small map has a copy of exactly its scale, the full one some for zooming. Until a new one is ready the last one serves.</summary>
