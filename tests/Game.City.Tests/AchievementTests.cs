@@ -118,6 +118,11 @@ public sealed class AchievementTests
         view.Show("trophy", "Nothing", new());
         Assert.Equal(1, play.Clock.Scale);
 
+        PlayerInfoManager.VipLevel = 5;
+        view.FillReward(new() { MoneyReward = 200, RewardInGems = true });
+        var amounts = new List<BonusInfoPrimitive>();
+        view.m_RewardContent.Object.FindAllBelow(amounts, alsoInactive: true);
+        Assert.Equal(["210"], amounts.Select(static row => row.m_Label!.Value));
         view.Show("trophy", "First", pay);
         view.Show("trophy", "Second", pay);
         GameplayUtils.ResumeGame();                     // some other panel closes

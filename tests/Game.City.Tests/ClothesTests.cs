@@ -35,6 +35,38 @@ public sealed class ClothesTests
         protected override void Switch(bool on) { }
     }
 
+    static void Sew(HeroStage stage, params GameItem[] items)
+    {
+        foreach (var item in items)
+        {
+            stage.Play.World.Add(new SceneObject($"Item {item.ID}") { item });
+            ItemsManager.Instance.AddItem(item);
+        }
+    }
+
+    /// <summary>A start shows what he wore. It puts nothing on that he has taken off, and takes nothing away that he can do.</summary>
+    [Fact]
+    public void NobodyIsDressedAnewOvernight()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.2f);
+        var trick = new Trick { ID = 9001, IsActive = true };
+        GameItemAccessory tie = new() { ID = 9002, OccupiedSlots = [SkinSlot.Mask] },
+            mask = new() { ID = 9003, OccupiedSlots = [SkinSlot.Mask], RelatedAbilitys = [trick] };
+        var suit = new GameItemClothes { ID = 9004, OccupiedSlots = [SkinSlot.Body], RelatedAccesories = [tie] };
+        tie.ModelPrefab = mask.ModelPrefab = new("Thing", static () => new("Thing"));
+        Sew(stage, trick, tie, mask, suit);
+        var manager = StuffManager.Instance!;
+        manager.EquipSkin(suit);
+        manager.EquipSkin(mask);                // in place of the tie
+        PlayerAbilityManager.AddAbility(trick, 2);
+
+        manager.Init();
+        PlayerAbilityManager.LoadAbilities();
+        Assert.Equal((9004, 9003), (StuffManager.IDInSkinSlot(SkinSlot.Body), StuffManager.IDInSkinSlot(SkinSlot.Mask)));
+        Assert.True(PlayerAbilityManager.IsAbilityAdded(trick));
+    }
+
     /// <summary>A suit takes the place of a shirt and of sleeves; each of them goes whole, with what it could do.</summary>
     [Fact]
     public void WhatIsInTheWayComesOff()
@@ -46,11 +78,7 @@ public sealed class ClothesTests
             sleeves = new() { ID = 9003, OccupiedSlots = [SkinSlot.Arms] };
         GameItemAccessory tie = new() { ID = 9004, OccupiedSlots = [SkinSlot.Mask], ModelPrefab = new("Tie", static () => new("Tie")) };
         GameItemClothes suit = new() { ID = 9005, OccupiedSlots = [SkinSlot.Body, SkinSlot.Arms], RelatedAccesories = [tie] };
-        foreach (var item in (GameItem[])[trick, shirt, sleeves, tie, suit])
-        {
-            stage.Play.World.Add(new SceneObject($"Item {item.ID}") { item });
-            ItemsManager.Instance.AddItem(item);
-        }
+        Sew(stage, trick, shirt, sleeves, tie, suit);
         var manager = StuffManager.Instance!;
         manager.EquipSkin(shirt);
         manager.EquipSkin(sleeves);

@@ -38,6 +38,31 @@ public sealed class MapTests
         Assert.False(mark.drawedIcon.IsOn);
     }
 
+    /// <summary>Whoever has no mouse at hand moves the map below the cross, and presses what lies there.</summary>
+    [Fact]
+    public void KeysAloneBuyAHome()
+    {
+        using var play = PlaySession.Open("Game", seed: 2);
+        play.Advance(1);
+        play.Tap(Key.M);
+        play.Advance(0.5f);
+        var (map, home) = (play.Find<MiniMap>(), play.FindAll<MarkForProperty>()[0].Transform.Position);
+        Steer(Key.D, Key.A, () => home.X - map.Transform.Position.X);
+        Steer(Key.W, Key.S, () => home.Z - map.Transform.Position.Z);
+        play.Tap(Key.Space);
+        play.Advance(0.5f);
+        Assert.NotNull(InteractivePanelContainer.Instance!.CurrentProperty);
+
+        void Steer(Key more, Key less, Func<float> rest)
+        {
+            var key = rest() > 0 ? more : less;
+            play.Hold(key);
+            play.AdvanceUntil(() => MathF.Abs(rest()) < 12, atMost: 3);
+            play.Release(key);
+            play.Advance(0.1f);
+        }
+    }
+
     /// <summary>By mouse and keys, in the real city.</summary>
     [Fact]
     public void ATapOnTheFullMapSetsAMarkOnTheNearestStreet()

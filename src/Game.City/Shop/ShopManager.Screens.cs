@@ -71,6 +71,15 @@ public sealed partial class ShopManager
         category.Items.Add(element);
     }
 
+    public IReadOnlyList<ShopCategory> GetShopCategores() => categories;
+
+    /// <summary>Leaves only these shelves. Whoever stands before another one goes to the next.</summary>
+    public void ShowCategories(Predicate<ShopCategory> isShown)
+    {
+        foreach (var category in categories) TabOf(category).IsShown = isShown(category);
+        if (ActiveCategory != null && !isShown(ActiveCategory)) Links!.Categories.Go(1);
+    }
+
     /// <summary>Where an item stands. Nowhere before the player has entered for the first time.</summary>
     public bool GetShopItem(int id, [NotNullWhen(true)] out ShopItem? item, [NotNullWhen(true)] out ShopCategory? category)
     {

@@ -19,7 +19,13 @@ public sealed partial class ShopManager : Component
 
     public static ShopManager? Instance => instance.Found;
 
-    protected override void Created() => Init();
+    protected override void Created()
+    {
+        Init();
+        Adverts.Service?.InterstitialClosed += NoteAdvert;
+    }
+
+    protected override void Destroyed() => Adverts.Service?.InterstitialClosed -= NoteAdvert;
 
     /// <summary>What was bought is known before anything is put to use: weapon slots and rounds ask for it.</summary>
     public void Init()
@@ -150,4 +156,8 @@ public sealed partial class ShopManager : Component
         World.Log.Message("ADShow");
         Adverts.ShowInterstitialIfReady();
     }
+
+    void NoteAdvert() => InterstitialClosed(Adverts.Service!.Name);
+
+    public void InterstitialClosed(string advertiser) => World.Log.Message($"Interstitial closed from: {advertiser} -> Resume Game ");
 }

@@ -1,6 +1,8 @@
 /// <summary>The border to whoever serves adverts. All news arrive on the main thread.</summary>
 public interface IAdverts
 {
+    string Name => GetType().Name;
+
     Action? InterstitialShown { get; set; }
     Action? InterstitialClosed { get; set; }
     Action? RewardedVideoStarted { get; set; }

@@ -23,6 +23,8 @@ public static class HeroTemplate
         var collider = new CapsuleCollider(Radius, height) { Centre = new(0, height / 2, 0) };
         var mouth = Panting.Build(out var breath);
         var (spray, model) = (HeroEffects.Spray(), new MovingModel("People/" + look));
+        var clothes = look == "hero" ? Wardrobe.For(model, bones) : new StuffHelper();
+        if (clothes.Placeholders.TryGetValue(SkinSlot.Hat, out var hat)) bones.Bone("head").Add(new HideMe { Models = [hat] });
         var hero = new SceneObject("Hero", layer: Layers.Character, tag: "Player")
         {
             new Body { Mass = 75 },
@@ -56,7 +58,7 @@ public static class HeroTemplate
             new PlayerInitializer(),
             new PlayerTransformTracker { m_PlayerTransformDecision = BossMinds.KnowsHero },
             new PlayerSetuperHelper(),
-            look == "hero" ? Wardrobe.For(model, bones) : new StuffHelper(),
+            clothes,
             new DontGoThroughThings(),
             new SoundSource { Range = 40 },
             model,

@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>One way to gems: its sign, what it brings, and the button. While it can't be had it says so.</summary>
 sealed class GemsRow : Row
 {
+    static readonly PresentationConfig coming = new(new((0, 0), (0.4f, 0.8f), (1, 1)), animationSpeed: 4, MoveAxis.X, deltaPosition: 50);
+
     readonly Text reward = new("", TextStyle.Strong, Palette.Sea), count = new("", TextStyle.SmallStrong);
 
     public GemsRow(string sign, string words, string act, string wait = "The projector needs a rest.") : base(22)
@@ -13,7 +15,9 @@ sealed class GemsRow : Row
         var button = new Button(act).Named("Get");
         var (now, later) = (new Text(words, TextStyle.Small, Palette.AsphaltLight), new Text(wait, TextStyle.Small, Palette.AsphaltLight).Hidden());
         Add(icon, new Column(2) { new Row(14) { reward, count }, now, later }.Growing(), button);
-        Add(View = new InAppView { m_CountLabel = reward, m_Icon = icon, m_BuyButton = button, m_ActiveWrapper = now, m_UnactiveWrapper = later });
+        var presenter = new PresentationUIComponent { m_Config = coming };
+        Add(presenter);
+        Add(View = new InAppView { m_CountLabel = reward, m_Icon = icon, m_BuyButton = button, m_Presenter = presenter, m_ActiveWrapper = now, m_UnactiveWrapper = later });
         this.On(Skin.Card).Padded(28, 14);
     }
 

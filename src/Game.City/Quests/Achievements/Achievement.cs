@@ -71,6 +71,7 @@ public abstract class Achievement : Component, IEvent
         GameEventManager.Instance.activeAchievements.Remove(this);
         SaveAchiev();
         Rewards.GiveReward();
+        Rewards.GiveGemBonus();
         UIGame.Instance?.achievmentUI?.Show(achievementPicture, achievementName, Rewards);
     }
 }

@@ -44,7 +44,7 @@ public sealed class AchievmentCompleteViewController : Component
     public void FillReward(UniversalReward reward)
     {
         m_RewardContent.Object.Empty();
-        if (reward.MoneyReward > 0 && reward.RewardInGems) Add(m_InfoPrimitiveGemObject).SetLabel(StringsUtility.FormatNumber(reward.MoneyReward));
+        if (reward.MoneyReward > 0 && reward.RewardInGems) Add(m_InfoPrimitiveGemObject).SetLabel(WithBonus(PlayerInfoType.Gems, reward.MoneyReward));
         else if (reward.MoneyReward > 0) Add(m_InfoPrimitiveMoneyObject).SetLabel(WithBonus(PlayerInfoType.Money, reward.MoneyReward));
         if (reward.ExperienceReward > 0) Add(m_InfoPrimitiveEXPObject).SetLabel(WithBonus(PlayerInfoType.Experience, reward.ExperienceReward));
         if (ItemsManager.Instance.GetItem(reward.ItemRewardID) is not { } item) return;

@@ -69,6 +69,7 @@ public class Qwest
         Tell(MessageType.QuestFinished, QwestTitle);
         if (IsTimeQwest) QwestTimerManager.Instance.EndCountdown();
         Rewards.GiveReward();
+        Rewards.GiveGemBonus();
         if (ShowQwestCompletePanel) UIGame.Instance?.questCompleteUI?.Show(Rewards, QwestTitle);
         GameEventManager.Instance.QwestResolved(this);
     }

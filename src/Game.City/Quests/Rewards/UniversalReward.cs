@@ -29,7 +29,13 @@ public sealed class UniversalReward
         PlayerInfoManager.Instance.SaveAllInfoValues();         // whoever pays remembers at once that he has paid
     }
 
-    /// <summary>Gems have no VIP bonus.</summary>
+    /// <summary>What news panels promise members beside the gems themselves.</summary>
+    public void GiveGemBonus()
+    {
+        if (RewardInGems) PlayerInfoManager.Gems += PlayerInfoManager.Instance.GetVipAmount(PlayerInfoType.Gems, MoneyReward);
+    }
+
+    /// <summary>Gems alone, without what members get.</summary>
     void GiveMoney()
     {
         if (RewardInGems)

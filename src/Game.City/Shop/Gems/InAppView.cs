@@ -12,6 +12,7 @@ public sealed class InAppView : Component
     public required Text m_CountLabel;
     public required Icon m_Icon;
     public required Button m_BuyButton;
+    public PresentationUIComponent? m_Presenter;            // how the row comes in
     public Element? m_ActiveWrapper, m_UnactiveWrapper;     // shown while it can be had, and while not
 
     int Counted => World.Store.GetInt(datasavestring);
@@ -23,6 +24,7 @@ public sealed class InAppView : Component
         ShowCount();
     }
 
+    public void SetActivationDelay(float value) => m_Presenter?.SetActivationDelay(value);
     public void SetCount(string text) => m_CountLabel.Value = text;
     public void SetIcon(string sign) => m_Icon.Sign = sign;
 

@@ -14,6 +14,7 @@ public sealed class InappViewController : Component
 
     public const int RateReward = 50;
     const string RateUs = "RateUs";
+    const float Between = 0.12f;                                    // seconds from one row to the next
 
     InAppView m_RewardRecord = null!;
     InAppView? rateus;
@@ -44,6 +45,7 @@ public sealed class InappViewController : Component
         var row = template.Build(template.Name);
         m_RecordsHolder.Add(row);
         var view = row.Get<InAppView>();
+        view.SetActivationDelay((m_RecordsHolder.Object.Children.Count - 1) * Between);
         view.OnBuyClick = pressed;
         return view;
     }

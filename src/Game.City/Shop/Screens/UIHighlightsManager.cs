@@ -12,13 +12,26 @@ public sealed class UIHighlightsManager : Component
     static readonly PerWorld<UIHighlightsManager?> instance = new();
 
     GameItem? target;
+    bool wasOpen;
 
     public static bool InstanceExist => instance.Living != null;
     public static UIHighlightsManager Instance => instance.Needed;
 
     protected override void Created() => instance.Value = this;
 
-    public void SetTargetItem(GameItem? gameItem) => target = gameItem;
+    public void SetTargetItem(GameItem? gameItem)
+    {
+        target = gameItem;
+        if (ShopManager.Instance is { } shop) Narrow(shop);
+    }
+
+    /// <summary>Whoever has been sent for something isn't led astray, but money and bonuses may help him to pay it.</summary>
+    void Narrow(ShopManager shop)
+    {
+        ShopCategory? wanted = null;
+        if (target != null) shop.GetShopItem(target.ID, out _, out wanted);
+        shop.ShowCategories(category => wanted == null || category == wanted || category.GameItem.Type is ItemsTypes.Money or ItemsTypes.Bonus);
+    }
 
     public void ActivateShopButtonsHighlights(bool value)
     {
@@ -31,6 +44,9 @@ public sealed class UIHighlightsManager : Component
 
     protected override void Frame()
     {
+        bool isOpen = ShopManager.IsOpen;
+        if (isOpen && !wasOpen) Narrow(ShopManager.Instance!);
+        wasOpen = isOpen;
         var next = Next(out bool isChosen);
         ActivateBuyShopButtonsHighlights(isChosen);
         ActivateDinamicHighLight(next != null);

@@ -12,7 +12,7 @@ public sealed class MarkContainer(UIMarkViewBase mark)
     {
         mark.SetIconSprite(details.icon);
         mark.IconColor = details.color;
-        mark.Rect.Scale = details.scale;
+        mark.Scale = details.scale;
         (MinDistanceView, offset) = (details.hideDistance, new(details.offset, 0));
     }
 

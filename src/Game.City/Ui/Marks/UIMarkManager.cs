@@ -75,6 +75,7 @@ public sealed class UIMarkManager : Component
         mark.mark.Hide(!isShown);
         if (!isShown) return;
         Place(mark, camera);
+        mark.mark.SetDistance(distance);
         (mark.mark as UIMarkView)?.UpdateDistanceLabel(distance);
     }
 
@@ -84,6 +85,6 @@ public sealed class UIMarkManager : Component
         var seen = camera.ToPicture(mark.Target!.Position + mark.offset);
         var place = seen.Z < 0 ? new Vector2(0, -BesideScreen) : new Vector2(seen.X, seen.Y);
         var view = mark.mark.Rect;
-        view.Shift += place * World.Current.Screen.Size - view.Position;
+        view.Shift += place * World.Current.Screen.Size + Vector2.UnitY * mark.mark.Lift - view.Position;
     }
 }

@@ -6,6 +6,9 @@ namespace Game.GlobalComponent;
 public class UIMarkViewBase : Component
 {
     public required Icon m_Image;
+    public float Bob = 6;                   // units, up and down
+    public float FarScale = 44f / 60;       // of its size, for what is far away
+    public float Far = 150;                 // metres
 
     public Element Rect => field ??= Object.Get<Element>();
 
@@ -14,6 +17,14 @@ public class UIMarkViewBase : Component
         get => m_Image.Ink ?? new(1, 1, 1);
         set => m_Image.Ink = value;
     }
+
+    /// <summary>Of its kind, before the distance counts.</summary>
+    public float Scale { get; set; } = 1;
+
+    /// <summary>How high it floats now, also while the game stands still.</summary>
+    public float Lift => Bob * MathF.Sin((float)(Clock.RealTime * 3 % MathF.Tau));
+
+    public void SetDistance(float metres) => Rect.Scale = Scale * float.Lerp(1, FarScale, Math.Clamp(metres / Far, 0, 1));
 
     public void SetIconSprite(string icon) => m_Image.Sign = icon;
 

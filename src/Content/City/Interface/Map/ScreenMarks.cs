@@ -11,8 +11,8 @@ sealed class ScreenMarks : Element
 
     static readonly Template sign = new("Mark", static () =>
     {
-        var icon = new Icon("quest", 30).Centre();
-        return new Element { icon, new UIMarkViewBase { m_Image = icon } }.On(disc).Sized(48).Centre().Object;
+        var icon = new Icon("quest", 38).Centre();
+        return new Element { Tip(Palette.Pure.Fade(0.94f)), icon, new UIMarkViewBase { m_Image = icon } }.On(disc).Sized(60).Centre().Object;
     });
 
     static readonly MarkDetails[] kinds =
@@ -26,6 +26,9 @@ sealed class ScreenMarks : Element
         new("Run", "sprint", Palette.Red, offset: new(0, 2), hideDistance: 6),
         new("Letter", "letter", Palette.Red, offset: new(0, 3), hideDistance: 8),
     ];
+
+    /// <summary>Points down to what the sign is about.</summary>
+    static Element Tip(Colour colour) => new Element("Tip") { Angle = 45 }.On(new Skin(3, colour)).Sized(16).Around(0.5f, -0.02f);
 
     public ScreenMarks() : base("Marks")
     {

@@ -5,14 +5,16 @@ namespace RooftopRedline.Content;
 /// <summary>A word from one of the city's own shops, another one each time, with the seconds that it still takes.</summary>
 public sealed class HouseAdvert : Panel
 {
-    static readonly (string Icon, string Name, string Words)[] shops =
+    static readonly (string Face, string Name, string Words)[] shops =
     [
-        ("shop", "Corner Supply", "You came in for one thing."),
-        ("garage", "Redline Garage", "If it rattles, Sol listens. If it doesn't, Sol waits."),
-        ("port", "Aurora Beach", "The sand is free! You'll take some home!"),
+        ("pym", "Corner Supply", "You came in for one thing."),
+        ("sol", "Redline Garage", "If it rattles, Sol listens. If it doesn't, Sol waits."),
+        ("captain_paz", "Aurora Beach", "The sand is free! You'll take some home!"),
     ];
 
-    readonly Icon sign = new("", 120);
+    const float Serious = 1.6f, Smiling = 0.7f;         // seconds
+
+    readonly GifAnimator film = new() { m_TargetImage = new Picture("People/sol", Fit.Cover) { Radius = 160 }.Sized(320) };
     readonly Text name = new("", TextStyle.Giant) { Side = 0.5f }, words = new("", TextStyle.Heading) { Side = 0.5f },
         left = new("", TextStyle.Strong);
     readonly Element clock;
@@ -26,14 +28,19 @@ public sealed class HouseAdvert : Panel
         clock = new Element("Left") { left.Centre() }.On(Skin.Tag).In(Palette.Pure).Sized(64).TopRight(56, 48);
         this.On(new Skin(0, Palette.Amber)).Hidden();
         Add(new Picture("arrows") { Ratio = 100f / 110, Tint = Palette.Pure.Fade(0.34f) }.Wide(820).Centre());
-        Add(new Column(14) { sign, name, words }.Aligned(0, 0.5f).Centre(), clock, close);
+        Add(new Column(14) { film.m_TargetImage, name, words }.Aligned(0, 0.5f).Centre(), clock, close);
         Add(View);
+        Add(film);
         Add(new FreeCursor());
     }
 
     public OfflineAdsFullscreen View { get; }
 
-    protected override void Enabled() => (sign.Sign, name.Value, words.Value) = World.Random.Pick(shops);
+    protected override void Enabled()
+    {
+        (string face, name.Value, words.Value) = World.Random.Pick(shops);
+        film.m_Images = [new("People/" + face, Serious), new($"People/{face}_2", Smiling)];
+    }
 
     protected override void Frame()
     {
