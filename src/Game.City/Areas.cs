@@ -24,6 +24,7 @@ global using Game.Mech;
 global using Game.Mission;
 global using Game.MiniMap2;
 global using Game.PickUps;
+global using Game.PostEffect;
 global using Game.Shop;
 global using Game.Traffic;
 global using Game.UI;

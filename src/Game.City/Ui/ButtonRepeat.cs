@@ -5,7 +5,7 @@ namespace Game.UI;
 /// <summary>Presses its button again and again while somebody holds it, also while the game stands still.</summary>
 public sealed class ButtonRepeat : Component
 {
-    public float m_repeatDelay = 0.4f;                                                      // seconds until the second press
+    public float m_repeatDelay = 1;                                                         // seconds until the second press
     public Curve m_RepeatRetriggerIntervalCurve = new((0, 0.12f), (0.4f, 0.05f));           // seconds between two others, by how long it goes on
 
     Button button = null!;

@@ -15,11 +15,12 @@ public static class ShopRoom
         var dummy = ShopDummy.Build();
         SceneObject stand = Place("Stand", default), garage = Place("Garage", default, aside: 35), counter = Place("Counter", new(0, 0.95f, 0));
         var camera = new Camera { FieldOfView = 30, Far = 100, Order = 1 };
+        var sketch = new PostEffectDrawingCrosshatch { IsOn = false };
         var rotator = new PreviewRotator { RotatableTransforms = [stand.Transform, garage.Transform, counter.Transform] };
         var room = new SceneObject("Room")
         {
             new MovingModel(Walls()), new ShopLight(), new SceneObject("Studio") { new Studio() }, stand, garage, counter, dummy,
-            new SceneObject("Eye") { camera, new ShopWindow() },
+            new SceneObject("Eye") { camera, sketch, new ShopWindow() },
         };
         yield return new SceneObject("ShopRoom", position: new(0, Height, 0))
         {
@@ -28,7 +29,7 @@ public static class ShopRoom
             new PreviewManager
             {
                 ShopObject = room, PreviewDummy = dummy, PreviewCamera = camera,
-                Rotator = rotator, UseFadeOut = true,
+                Rotator = rotator, Sketch = sketch, UseFadeOut = true,
                 CamPositionsToTransforms = new()
                 {
                     [PreviewCameraPositions.Weaponry] = View(room, 1.05f, 4.6f, 1.02f),

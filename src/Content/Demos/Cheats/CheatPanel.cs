@@ -2,8 +2,8 @@ using Game.Character.Cheats;
 
 namespace RooftopRedline.Content;
 
-/// <summary>F10 opens it: eight buttons for the hero, and one that lets the camera fly.</summary>
-sealed class CheatPanel(CheatManager cheats) : Component
+/// <summary>F10 opens it: eight buttons for the hero, one for the map, one that begins from nothing, and one that lets the camera fly.</summary>
+sealed class CheatPanel(CheatManager cheats, SnapShotForMiniMap map) : Component
 {
     const float Flight = 20, Climb = 10;            // metres per second
 
@@ -11,7 +11,7 @@ sealed class CheatPanel(CheatManager cheats) : Component
     [
         ("Experience", cheats.AddExperience), ("Health", cheats.AddHealth), ("Breath", cheats.ResetStamina), ("Money", cheats.AddMoney),
         ("Gems", cheats.AddGems), ("Money for a weapon", cheats.GetWeapon), ("Finish the task", cheats.CompleteTask),
-        ("To my mark on the map", cheats.Teleport),
+        ("To my mark on the map", cheats.Teleport), ("The map from above", map.CreateNewMinimapSnapshot), ("Forget everything", BaseProfile.ClearProfile),
     ];
 
     (SceneObject Flying, Camera Resting)? eyes;

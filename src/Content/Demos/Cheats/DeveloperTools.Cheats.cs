@@ -9,8 +9,9 @@ static partial class DeveloperTools
     {
         var panel = new Element("Cheats").Fill();
         var cheats = new CheatManager { cheatPanel = panel.Object };
-        panel.Add(new CheatPanel(cheats));
+        var map = new SnapShotForMiniMap();
+        panel.Add(new CheatPanel(cheats, map));
         tools.Add(new Canvas { panel });
-        tools.Add(new("Developer") { cheats, new PlayerKiller(), new TakeScreenshot() });
+        tools.Add(new("Developer") { cheats, new PlayerKiller(), new TakeScreenshot(), map });
     }
 }

@@ -12,6 +12,7 @@ public sealed class PreviewManager : Component
     public required SceneObject PreviewDummy;
     public required Camera PreviewCamera;
     public required PreviewRotator Rotator;
+    public PostEffectDrawingCrosshatch? Sketch;             // of what he can't have yet
     public required Dictionary<PreviewCameraPositions, Transform> CamPositionsToTransforms;
     public required Dictionary<PreviewDummyPositions, Transform> DummyPositionsToTransforms;
     public required Dictionary<PreviewItemPositions, Transform> ItemPositionsToTransforms;
@@ -69,6 +70,7 @@ public sealed class PreviewManager : Component
         bool isTriedOn = !showOrigin && SetNewItem(item.GameItem);
         Dress(previewHelper, isTriedOn ? item.GameItem : null);
         animController.SetPreviewAnimation(view.PreviewAnimation);
+        Sketch?.IsOn = ShopManager.Instance is { } shop && !shop.BoughtAlredy(item.GameItem) && !shop.ItemAvailableForBuy(item.GameItem);
     }
 
     /// <summary>False for an item that isn't what its type says.</summary>

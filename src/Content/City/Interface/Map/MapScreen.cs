@@ -45,7 +45,7 @@ public sealed class MapScreen : Panel
     {
         var button = Button.Round(sign, () => MiniMap.Instance?.Zoom(notches));
         button.Key = key;
-        button.Add(new ButtonRepeat());
+        button.Add(new ButtonRepeat { m_repeatDelay = 0.4f });
         return button;
     }
 
