@@ -109,6 +109,7 @@ sealed class Driver
         {
             tries = now - backsUntil < SameTrouble ? tries + 1 : 1;
             backsUntil = now + BacksFor * Math.Min(tries, 3);
+            if (tries >= 3) Ask();
         }
         if (now > backsUntil) return false;
         stoodSince = now;
@@ -117,6 +118,19 @@ sealed class Driver
         play.Press(Key.S, true);
         SteerTo(tries == 1 ? 0 : tries % 2 * 2 - 1);
         return true;
+    }
+
+    /// <summary>To be put on the road: twice the same key.</summary>
+    void Ask()
+    {
+        LetGo();
+        for (int i = 0; i < 2; i++)
+        {
+            play.Tap(Key.R);
+            play.Advance(0.5f);
+        }
+        tries = 0;
+        backsUntil = 0;
     }
 
     /// <summary>How fast he may be to stand before the next hole over which something goes to and fro, until it is there.</summary>

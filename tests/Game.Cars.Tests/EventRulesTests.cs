@@ -151,6 +151,22 @@ public sealed class EventRulesTests : IDisposable
     }
 
     [Fact]
+    public void AFallIsNoJump()
+    {
+        Offer(EventTypes.Parkour, "Port2");
+        Begin();
+        int cash = Cash;
+        TheManager.carObject.Transform.Position = new(30, 16, -14);             // beside the crane
+        play.Advance(1.2f);
+        Assert.True(Drive.returnParkourAdvisorParent.IsShown);
+        play.Advance(4);
+        Assert.True(Drive.jumpKM < 0.001f && Cash == cash);
+        play.Tap(Key.R);
+        play.Advance(0.2f);
+        Assert.False(Drive.returnParkourAdvisorParent.IsShown);
+    }
+
+    [Fact]
     public void BoxesCountTogetherAndTheWrongOnesCost()
     {
         Offer(EventTypes.StreetShow, "Port5");

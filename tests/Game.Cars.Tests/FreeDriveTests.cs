@@ -47,6 +47,36 @@ public sealed class FreeDriveTests
         Assert.Equal(7, Cash);
     }
 
+    [Fact]
+    public void NothingWeighsAnythingBetweenTheRamps()
+    {
+        using var play = Open();
+        var ground = Car.Position;
+        Car.Position = new(-46, 8, 82);
+        play.Advance(0.1f);
+        Assert.False(Body.FeelsGravity);
+        Car.Position = ground;
+        play.Advance(0.1f);
+        Assert.True(Body.FeelsGravity);
+    }
+
+    /// <summary>The first time one only gets one's wheels back.</summary>
+    [Fact]
+    public void WhoeverIsStuckAsksTwiceForTheRoad()
+    {
+        using var play = Open();
+        var zone = play.FindAll<RestartCarPositions>()[0];
+        Vector3 beside = Car.Position + Car.Forward * 20, road = zone.Nearest(beside).Position;
+        Car.Place(beside + Vector3.UnitY, Rotations.FromAngles(new(0, 30, 170)));
+        play.Advance(1);
+        play.Tap(Key.R);
+        play.Advance(2);
+        Assert.True(Car.Up.Y > 0.9f && Vector3.Distance(Car.Position, beside) < 4);
+        play.Tap(Key.R);
+        play.Advance(0.1f);
+        Assert.InRange(Vector3.Distance(Car.Position, road), 0, 0.5f);
+    }
+
     /// <summary>A second bonus may begin before the first is paid.</summary>
     [Fact]
     public void EachBonusIsPaidOnce()

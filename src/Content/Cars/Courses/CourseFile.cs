@@ -10,7 +10,7 @@ static class CourseFile
     internal static readonly JsonSerializerOptions Options = new()
     {
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,       // a slip of the pen, else it would go unseen
-        Converters = { new VectorReader() },
+        Converters = { new JsonStringEnumConverter(), new VectorReader() },
     };
 
     static readonly JsonReaderOptions forgiving = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };

@@ -12,7 +12,16 @@ public static class CourseKit
     };
 
     const float BoostHeight = 1.5f;         // metres of air above a pad in which a car feels it
-    const float ConeMass = 3;
+    const string Standing = "prop";
+
+    /// <summary>Kilograms of what flies off when a car comes.</summary>
+    static readonly Dictionary<string, float> loose = new()
+    {
+        ["cone"] = 3, ["Port/tyres"] = 30, ["Port/crate"] = 25, ["Countryside/crate"] = 25, ["Countryside/bale"] = 60,
+    };
+
+    /// <summary>These stand until somebody runs into them.</summary>
+    static readonly string[] topples = ["Countryside/fence", "Port/fence"];
 
     static readonly PerWorld<Dictionary<string, Dictionary<string, KitPiece>>> folders = new(static () => []);
 
@@ -23,10 +32,11 @@ public static class CourseKit
         var piece = Find(placed.Piece) ?? throw new KeyNotFoundException($"There is no piece {placed.Piece}.");
         var built = new SceneObject(placed.Piece, placed.At, new(0, placed.Facing, 0), new(placed.Scale), Layers.ComplexStaticObject);
         if (tags.TryGetValue(placed.Piece, out string? tag)) return BuildNoticed(built, piece, tag);
-        if (placed.Piece == "cone") return BuildLoose(built, piece);
+        if (loose.TryGetValue(placed.Piece, out float mass)) return BuildLoose(built, piece, mass);
         if (placed.Piece == "box_stack") return BuildBreakable(built, piece);
 
-        bool moves = piece.Moving.Count > 0 || placed.Move != Vector3.Zero;
+        if (topples.Contains(placed.Piece)) built.Tag = Standing;
+        bool moves = piece.Moving.Count > 0 || placed.Move != Vector3.Zero || built.Tag == Standing;
         string model = ModelOf(placed.Piece);
         built.Add((Component)(moves ? new MovingModel(model) { KeepsDetail = true } : new StillModel(model)));
         AddSolids(built, piece.Solids);
@@ -46,11 +56,11 @@ public static class CourseKit
     }
 
     /// <summary>Flies off without slowing a car down.</summary>
-    static SceneObject BuildLoose(SceneObject built, KitPiece piece)
+    static SceneObject BuildLoose(SceneObject built, KitPiece piece, float mass)
     {
         built.Layer = Layers.SmallDynamic;
         built.Add(new MovingModel(ModelOf(built.Name)));
-        built.Add(new Body { Mass = ConeMass });
+        built.Add(new Body { Mass = mass });
         AddSolids(built, piece.Solids);
         return built;
     }

@@ -12,9 +12,12 @@ public sealed partial class MenuController
 
     const float EyeBehind = 3;                          // metres from the rig, which is therefore put ahead of its place
     const int MostSteps = 4;
+    const float FilmLasts = 6;                          // seconds at each place
 
     SceneObject? filmPlace;
     int previousCinematicRandom;
+
+    Routine? cinematicCo;
 
     static CarKeeper Keeper => TheManager.carKeeper;
 
@@ -22,6 +25,10 @@ public sealed partial class MenuController
     {
         TheManager.kerv_camera.ChangeCamera(ChaseCamera.Mode.TPS);
         currentCameraMode = "TPS";
+        usingCinematicCamera = false;
+        cinematicCo?.Stop();
+        finishedEventCinematicFade.IsShown = false;
+        TheManager.kerv_camera.shakes = true;
         TheManager.cinematicCameraPositionsParent?.IsOn = false;
         ShowAnchors(null);
         ShowOutside(true);
@@ -38,6 +45,26 @@ public sealed partial class MenuController
         HangCamera(anchor);
         currentCameraMode = mode;
         ShowOutside(false);
+    }
+
+    /// <summary>One key goes through all of them: near, far, from the hood, from the seat, as in a film.</summary>
+    public void NextView()
+    {
+        var (mode, isFar) = (currentCameraMode, currentCameraModeNumber == 1);
+        if (mode == "TPS" && !isFar)
+        {
+            ChangeCamera();
+            return;
+        }
+        clickAudioSource.PlayOnce(generalClick);
+        if (mode == "TPS") UseHoodCamera();
+        else if (mode == "Hood") UseInsideCamera();
+        else if (mode == "Inside")
+        {
+            UseCinematicCamera();
+            cinematicCo = StartRoutine(Film());
+        }
+        else UseTPSCamera();
     }
 
     /// <summary>Nearer, farther.</summary>
@@ -99,11 +126,21 @@ public sealed partial class MenuController
         if (last.IsAlive && last != place) last.IsOn = false;
     }
 
+    IEnumerator<Wait> Film()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(FilmLasts);
+            StartRoutine(ChangeCinematicCameraPosition());
+        }
+    }
+
     /// <summary>Through a short dark to another place. The last one is never taken.</summary>
     public IEnumerator<Wait> ChangeCinematicCameraPosition()
     {
         finishedEventCinematicFade.IsShown = true;
         yield return Wait.ForRealSeconds(1);
+        if (currentCameraMode != "Cinematic") yield break;
         var places = TheManager.cinematicCameraPositionsParent!;
         int step = World.Random.Whole(1, MostSteps);
         var next = places.Children[(previousCinematicRandom + step) % (places.Children.Count - 1)];

@@ -106,6 +106,16 @@ public sealed partial class MenuController
         eventMenu = zeroLose = false;
     }
 
+    /// <summary>Whoever watches an advert to its end may start once without a stake.</summary>
+    public void WaiveStake() => Adverts.Service?.ShowRewardedVideo(result =>
+    {
+        if (result != AdsResult.Finished || !eventMenu) return;
+        RewardedAdTimer.BeginAnew();
+        zeroLose = true;
+        startEventButton.IsUsable = WhyNot == null;
+        StartRoutine(ReduceLoseText());
+    });
+
     /// <summary>The stake counts down to nothing, in some hundred frames.</summary>
     public IEnumerator<Wait> ReduceLoseText()
     {

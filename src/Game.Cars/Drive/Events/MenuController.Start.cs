@@ -27,6 +27,7 @@ public sealed partial class MenuController
         eventCo?.Stop();
         countdownCo?.Stop();
         if (!zeroLose) Stake.Take(eventProperties!.loseCash);
+        zeroLose = false;
         SetActiveAllButtons(true);
         gpm.cashParent?.IsOn = false;
         faderpanel.IsShown = faderEvent.IsShown = true;

@@ -2,11 +2,13 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-/// <summary>A button with an advert behind it; the ring around it is full while there is one.</summary>
+/// <summary>A button with an advert behind it. Whoever has watched one waits until the ring beside it is full again.</summary>
 public sealed class RewardedAdTimer : Component
 {
     public required Picture sprite;             // the ring
     public required Element button;
+
+    const float Refill = 100;                   // seconds
 
     static readonly PerWorld<float> ready = new();
     static readonly PerWorld<double> started = new();
@@ -19,15 +21,18 @@ public sealed class RewardedAdTimer : Component
 
     protected override void Started()
     {
-        if (++opened > 1) return;
-        (value, startedTime) = (1, Clock.RealTime);
+        if (++opened == 1) (value, startedTime) = (1, Clock.RealTime);
         Show();
     }
 
     protected override void Frame()
     {
-        if (value >= 1) Show();
+        if (value < 1) value = (float)(Clock.RealTime - startedTime) / Refill;
+        Show();
     }
 
-    void Show() => (sprite.Filled, button.IsUsable) = (1, true);
+    /// <summary>One has just been watched.</summary>
+    public static void BeginAnew() => (value, startedTime) = (0, World.Current.Clock.RealTime);
+
+    void Show() => (sprite.Filled, button.IsUsable) = (value, value >= 1);
 }

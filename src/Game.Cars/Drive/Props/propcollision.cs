@@ -8,6 +8,8 @@ public sealed class @propcollision : Component
     protected override void ContactBegan(Contact contact)
     {
         var prop = contact.Other.Object;
-        if (prop.Tag == "prop" && contact.Body == null) prop.Add(new Body { Mass = propMass });
+        if (prop.Tag != "prop" || contact.Body != null) return;
+        prop.Add(new Body { Mass = propMass });
+        Object.Find<Body>()?.Velocity = -contact.RelativeVelocity;         // it was as good as a wall until now
     }
 }

@@ -14,6 +14,7 @@ public sealed class CarCollision : Component
     const float CrashIntensity = 50;
     const float BlastForce = 1_000_000, BigBlastForce = 3_000_000, BlastRadius = 100;       // newtons, for one step; metres
     const float BoxResists = 100_000;       // newtons, for one step
+    const float HardBlow = 4;               // metres per second by which it changes the car's way: that ends a drift
     const float BoardsFollow = 0.5f;        // share of the car's speed that goes over to what was smashed
     const float BoostOpensView = 7;         // degrees
 
@@ -55,6 +56,7 @@ public sealed class CarCollision : Component
     {
         lastContact = Clock.StepTime;
         if (!TheManager.menu && !grounded && contact.Other.Object.Tag != "destructibleProp") touched = true;
+        if (menuController.IsAlive && contact.Impulse > HardBlow * body.Mass) menuController.CollidedCar();
     }
 
     protected override void ContactStayed(Contact contact) => lastContact = Clock.StepTime;

@@ -10,9 +10,12 @@ public sealed partial class MenuController
     public SceneObject? gravitySoundObject, audioReverbZone;
     public Sound? gravityLoopUp, gravityDownClip;
     public Element doubleScoreEffect = null!, repairedEffect = null!;
+    public Text extraNosLabel = null!;
 
     const float GravityTint = 0.5f;
     const float GravitySoundAfter = 0.87f;      // seconds
+
+    const float NitroPerMetre = 0.5f;
 
     Routine? gravityCo;
 
@@ -62,6 +65,20 @@ public sealed partial class MenuController
         repairedEffect.IsShown = true;
         trigger.IsOn = false;
     }
+
+    /// <summary>Half of the drift that goes on becomes nitro, as far as there is room for it.</summary>
+    public void ExtraNos()
+    {
+        float nosDif = TheManager.maxNosTank - kervController.NoS;
+        if (nosDif <= 0) return;
+        float extraNos = Math.Clamp(scoreToShow * NitroPerMetre, 0, nosDif);
+        kervController.NoS += extraNos;
+        extraNosLabel.Write($"+{extraNos:N0}");
+        extraNosLabel.IsShown = true;
+        TheManager.PositionTweener(extraNosLabel);
+    }
+
+    public void DisableExtraNosLabel() => extraNosLabel.IsShown = false;
 
     public void RepairCar() => TheManager.RepairCarBody();
 }

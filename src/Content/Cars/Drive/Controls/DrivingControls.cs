@@ -11,7 +11,8 @@ public sealed class DrivingControls : Element
     public static readonly KeyTable Keys = new("Own car")
     {
         { "Gas, brake", Key.W, Key.S }, { "Steer", Key.A, Key.D }, { "Handbrake", Key.Space }, { "Nitro", Key.LeftShift },
-        { "Gears by hand", Key.E, Key.Q }, { "Back on its wheels, twice: onto the road", Key.R }, { "Lights", Key.L }, { "Market", Key.B },
+        { "Gears by hand", Key.E, Key.Q },
+        { "Back on its wheels, twice: onto the road", Key.R }, { "Another view", Key.C }, { "Lights", Key.L }, { "Market", Key.B },
         { "Buy help in a run", Key.V }, { "Leave a run", Key.X },
     };
 

@@ -46,7 +46,10 @@ sealed class DriveDisplay : Element
             {
                 new DriveWallet().On(Skin.Glass).Padded(26, 0).High(68), new GlassTool("Pause", "pause", menu.PauseGame) { new BackButton() },
             },
-            new Space(21), new Row(12) { menu.restartCarButton, menu.headLightButton, menu.freeroamParent, menu.leaveEventButton }.Aligned(1, 0),
+            new Space(21), new Row(12)
+            {
+                new GlassTool("View", "camera", menu.NextView, Key.C), menu.restartCarButton, menu.headLightButton, menu.freeroamParent, menu.leaveEventButton,
+            }.Aligned(1, 0),
             new Space(32), new FoundThings(menu, place.Diamonds.Select(static diamond => diamond.diamondID)),
         }.Aligned(0, 1).TopRight(0, -5);
     }

@@ -26,7 +26,11 @@ sealed class FoundThings : Column
         earned = Notice.Found("experience", Palette.Green, PointsShow, points).Named("Points");
         menu.doubleScoreEffect = Notice.Found("drift", Palette.Amber, CashShows, new Text("Twice as far", TextStyle.Strong)).Named("Doubled");
         menu.repairedEffect = Notice.Found("wrench", Palette.Green, CashShows, new Text("As good as new", TextStyle.Strong)).Named("Repaired");
-        Add(menu.doubleScoreEffect, menu.repairedEffect);
+        menu.extraNosLabel = new Text("", TextStyle.Heading, Palette.Cyan);
+        menu.extraNosLabel.On(Skin.Glass).Padded(26, 12).Hidden().Named("Nitro");
+        menu.extraNosLabel.Add(new ElementTween(Motion.Across, 60, 0, 0.3f) { Ease = Ease.OutQuint });
+        menu.extraNosLabel.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.4f) { Delay = CashShows, HidesAfterwards = true });
+        Add(menu.doubleScoreEffect, menu.repairedEffect, menu.extraNosLabel);
         Add(menu.generalCashParent, menu.diamondCollectParent, menu.mapCollectedParent, earned);
     }
 

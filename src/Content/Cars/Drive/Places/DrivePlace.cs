@@ -8,6 +8,11 @@ public sealed record DrivePlace
 {
     public sealed record Find(string diamondID, Vector3 At);
     public sealed record Secret(string itemType, string itemID, Vector3 At);
+
+    /// <param name="At">The middle of its floor.</param>
+    public sealed record Zone(ZoneKind Kind, Vector3 At, Vector3 Size, float Facing = 0);
+
+    public sealed record Gift(GiftKind Kind, Vector3 At);
     public sealed record Sea(float Level, string Surface);
 
     public required string Name { get; init; }
@@ -18,6 +23,8 @@ public sealed record DrivePlace
     public Vector3[] Cash { get; init; } = [];
     public Find[] Diamonds { get; init; } = [];
     public Secret[] Secrets { get; init; } = [];
+    public Zone[] Zones { get; init; } = [];
+    public Gift[] Gifts { get; init; } = [];
     public PlacedPiece[] Pieces { get; init; } = [];
     public Sea? Water { get; init; }
     public string? Far { get; init; }                               // the hills around

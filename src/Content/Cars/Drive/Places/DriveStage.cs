@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>What every drive has, whatever it stands on: the start, events, prizes, daylight, screens.</summary>
 static class DriveStage
 {
-    public static IEnumerable<SceneObject> Build(DriveMap map, DrivePlace place)
+    public static IEnumerable<SceneObject> Build(DriveMap map, DrivePlace place, DetailAreas? details = null)
     {
         foreach (var part in LastingServices.Build()) yield return part;
         SceneObject start = new("Start", place.Start.At, new(0, place.Start.Facing, 0)), events = new("Events");
@@ -13,16 +13,18 @@ static class DriveStage
         yield return start;
         yield return events;
         yield return Prizes.Rare(place);
+        foreach (var zone in place.Zones) yield return Zones.Build(zone);
+        foreach (var gift in place.Gifts) yield return RoadGift.Build(gift);
         yield return DriveMarks.Build(map == DriveMap.Bay ? null : place.Bounds);
         yield return new("Stage")
         {
-            new SofterGround(),
+            new SofterGround(), new KnocksOver(),
             new GamePlayManager
             {
                 carStartPositionMain = start, menuController = screens.FindBelow<MenuController>(alsoInactive: true)!,
                 todSky = daylight, mapID = map.ID,
                 ownHour = map.HasOwnHour ? place.Hour : null, events = EventsOf(map), eventsParent = events, cashSet = map.Folder,
-                hasTraffic = map == DriveMap.Bay,
+                hasTraffic = map == DriveMap.Bay, detailAreas = details?.All ?? [], detailAreasParent = details?.Parent,
             },
         };
         yield return screens;

@@ -11,7 +11,7 @@ static class Freeroam
         yield return new("Streets")
         {
             new PoolManager(), new GameManager(), new SectorManager(), new StashManager(), new PDOManager { m_PdoConfigs = [CityObjects.Props] },
-            new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager(), new KnocksOver(),
+            new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager(),
         };
         yield return CitySounds.Effects();
         foreach (var part in CityObjects.Build()) yield return part;
@@ -19,8 +19,6 @@ static class Freeroam
         foreach (var gull in Gull.OverTheBay()) yield return gull;
         foreach (var part in DriveStage.Build(DriveMap.Bay, place)) yield return part;
         foreach (var door in ShopDoors.Build(city.Landmark("Redline Garage"))) yield return door;
-        yield return Zones.Tunnel(new(new(-118, 14, 432), new(98, 40, 448)));
-        yield return Zones.Bonus(new(403, 28, 371), side: 40);
         yield return ClosedRoads.Build("PORT", new(400, 2.4f, -352));
         yield return ClosedRoads.Build("COUNTRYSIDE", city.Landmark("Quarry Works").Car);
         yield return LostCars.Build(place, [.. city.Waters.Select(Sunk), .. OpenSea()]);

@@ -10,15 +10,19 @@ static class Outskirts
     {
         var place = DrivePlace.Read(map.Folder);
         var land = new SceneObject("Land");
-        foreach (var piece in place.Pieces) land.Add(CourseKit.Build(piece));
+        var details = new DetailAreas();
+        foreach (var piece in place.Pieces)
+            if (DetailAreas.IsSmall(piece)) details.Add(piece);
+            else land.Add(CourseKit.Build(piece));
         if (place.Far is { } far) land.Add(new SceneObject("Hills") { new StillModel("Courses/" + far) { IsFar = true } });
         yield return land;
+        yield return details.Parent;
         float level = place.Water?.Level ?? -10;
         if (place.Water is { } sea)
             yield return new("Sea", new Vector3(0, level, 0),
                 layer: Layers.Water) { new Water(World.Current.Assets.Get<Mesh>("Courses/" + sea.Surface)) };
         yield return Border(place.Bounds);
-        foreach (var part in DriveStage.Build(map, place)) yield return part;
+        foreach (var part in DriveStage.Build(map, place, details)) yield return part;
         float reach = place.Bounds.Max(MathF.Abs) + 2 * BorderThick;
         yield return LostCars.Build(place, [new(new(-reach, -Deep, -reach), new(reach, level - Shallow, reach))]);
     }

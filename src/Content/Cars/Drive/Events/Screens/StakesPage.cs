@@ -12,7 +12,7 @@ sealed class StakesPage : Poster
     readonly Text name = new("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
     readonly Text goal = new("", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true };
     readonly Text loses = new("", TextStyle.Small, Palette.AsphaltLight), broke = new("", TextStyle.Strong, Palette.Red) { Side = 0.5f };
-    readonly Element stake;
+    readonly Element stake, waiver;
 
     public StakesPage(MenuController menu) : this(menu, new CourseSketch().Fill(30, 22, 30, 22)) { }
 
@@ -25,11 +25,14 @@ sealed class StakesPage : Poster
         menu.startEventButton = menu.cancelBetButton = start;           // one button for both: it starts, if there is enough to lose
         StartsAt = start;
         Back = menu.DisableAcceptBetParent;
+        var (ring, watch) = (new Picture("Signs/time").Sized(44), new Button("NO STAKE FOR A SHORT FILM", menu.WaiveStake));
+        waiver = watch.With(ring).FullWidth();
+        waiver.Add(new RewardedAdTimer { sprite = (Picture)ring, button = watch });
         Body.Add(name, goal, new Space(14), new Row(18)
         {
             Card(new Text("You win", TextStyle.Small, Palette.AsphaltLight), menu.acceptWinCashLabel = new Text("", amount, Palette.Teal)).Growing(),
             stake.Growing(),
-        }, broke, new Space(14), new Row(18)
+        }, broke, waiver, new Space(14), new Row(18)
         {
             new Button("LATER", menu.DisableAcceptBetParent).With(new KeyCap(Key.Escape)).Wide(230),
             start,
@@ -51,5 +54,6 @@ sealed class StakesPage : Poster
         loses.Value = it.eventType == EventTypes.Parkour ? "If you give up, you pay" : "If not, you pay";
         broke.Value = menu.WhyNot ?? "";
         broke.IsShown = broke.Value != "";
+        waiver.IsShown = it.loseCash > 0 && Adverts.Service is { IsRewardedVideoAvailable: true };
     }
 }

@@ -5,8 +5,15 @@ namespace RooftopRedline.Content;
 /// <summary>Time, points and how many are wanted; what was just smashed flies up beside it.</summary>
 sealed class StreetShowBoard : RunBoard
 {
+    const float Flies = 0.9f, Height = 130;             // seconds, units
+
+    readonly MenuController menu;
+    readonly Element hits = new Element("Hits").Sized(1).Top(170);
+    int known;
+
     public StreetShowBoard(MenuController menu) : base("StreetShow", 520)
     {
+        this.menu = menu;
         menu.streetShowDashboardParent = this;
         (menu.streetShowTimerLabel, menu.streetShowRequiredPointsLabel) = (Strong(), Strong());
         Write(
@@ -21,6 +28,26 @@ sealed class StreetShowBoard : RunBoard
         menu.smashPointLabel = new Text("", new TextStyle(54, Weight.Bold, 1, -0.03f)) { Haze = 4 };
         menu.smashPointParent = new Row { menu.smashPointLabel, new ElementTween(Motion.Scale, 1.3f, 1, 0.25f) { Ease = Ease.OutBack } }.Hidden();
         menu.streetShowFinishParent = new Row { Strong("That will do!") }.Hidden();
-        Add(menu.extraTimeSmashButton, menu.smashPointParent, menu.streetShowFinishParent);
+        Add(menu.extraTimeSmashButton, menu.smashPointParent, menu.streetShowFinishParent, hits);
+    }
+
+    protected override void Enabled() => known = 0;
+
+    protected override void Frame()
+    {
+        base.Frame();
+        if (menu.smashPoints == known) return;
+        ShowHit(menu.smashPoints - known);
+        known = menu.smashPoints;
+    }
+
+    /// <summary>Each box sends its points up, and they fade on their way.</summary>
+    void ShowHit(int points)
+    {
+        if (points == 0 || menu.smashPoints == 0) return;
+        var words = new Text($"{points:+0;−0}", TextStyle.Heading, points > 0 ? Palette.Green : Palette.Alarm);
+        words.Add(new ElementTween(Motion.Up, 0, Height, Flies));
+        words.Add(new StartAlphaFaderUpdate { duration = Flies });
+        hits.Add(words.Centre());
     }
 }

@@ -1,0 +1,44 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Light by the road that does something good for whoever drives through it. Later it is there again.</summary>
+sealed class RoadGift(Action<MenuController, SceneObject> gives) : Component
+{
+    public float ReturnsAfter = 40;         // seconds
+
+    const float Reach = 2.4f, Beam = 9, SignHeight = 2.6f;      // metres
+
+    static readonly Dictionary<GiftKind, (string Words, Colour Colour, Action<MenuController, SceneObject> Gives)> kinds = new()
+    {
+        [GiftKind.Double] = ("×2", Palette.Amber, static (drive, gift) => drive.DoubleScoreTrigger(gift)),
+        [GiftKind.Repair] = ("REPAIR", Palette.Green, static (drive, gift) => drive.RepairCarTrigger(gift)),
+        [GiftKind.Nitro] = ("NITRO", Palette.Cyan, static (drive, gift) =>
+        {
+            drive.ExtraNos();
+            gift.IsOn = false;
+        }),
+    };
+
+    public static SceneObject Build(DrivePlace.Gift gift)
+    {
+        var (words, colour, gives) = kinds[gift.Kind];
+        return new($"{gift.Kind}", gift.At, layer: Layers.Places)
+        {
+            new SphereCollider(Reach) { IsTrigger = true },
+            new RoadGift(gives),
+            new SceneObject("Words", new(0, SignHeight, 0)) { new WorldText { Height = 0.9f, Colour = colour, Text = words } },
+            new SceneObject("Beam", new(0, Beam / 2, 0))
+            {
+                new WorldSprite { Size = new(0.7f, Beam), Colour = colour with { A = 0.5f }, Shines = true, FacesCamera = true },
+            },
+        };
+    }
+
+    protected override void TriggerEntered(Collider other)
+    {
+        if (other.Object.FindAbove<CarCollision>() == null) return;
+        gives(TheManager.menuController, Object);
+        After(ReturnsAfter, () => Object.IsOn = true);
+    }
+}
