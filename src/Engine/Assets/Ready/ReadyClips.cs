@@ -35,8 +35,8 @@ static class ReadyClips
         for (int left = file.ReadInt32(); left > 0; left--)
         {
             var (name, length) = (file.ReadString(), file.ReadInt32());
-            long place = start + file.BaseStream.Position;
-            packed.Add(name, () => Read(at(place), name));
+            long place = file.BaseStream.Position;
+            packed.Add(name, () => Read(at, place, name));
             file.BaseStream.Position += length;
         }
         return new(skeleton, packed);
@@ -58,6 +58,12 @@ static class ReadyClips
             file.Write(foot.Down);
             file.Write(foot.Stands);
         }
+    }
+
+    static Clip Read(Func<long, BinaryReader> at, long place, string name)
+    {
+        using var file = at(place);
+        return Read(file, name);
     }
 
     static Clip Read(BinaryReader file, string name) => new()

@@ -1,4 +1,3 @@
-using System.IO.MemoryMappedFiles;
 using RooftopRedline.Engine.Animation;
 
 namespace RooftopRedline.Engine;
@@ -17,22 +16,25 @@ public sealed class ReadyModels
     readonly record struct Entry(long Length, long Changed, long Mesh, long Clips);
 
     readonly Dictionary<string, Entry> entries = [];
-    readonly MemoryMappedViewAccessor view;
+    readonly IAssetFiles files;
 
-    ReadyModels(FileStream file)
+    ReadyModels(IAssetFiles files)
     {
-        view = MemoryMappedFile.CreateFromFile(file, null, 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: false)
-            .CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
+        this.files = files;
         using var index = At(0);
         if (index.ReadInt32() != Format) return;
         index.BaseStream.Position = index.ReadInt64();
         for (int left = index.ReadInt32(); left > 0; left--) entries.Add(index.ReadString(), MeshFile.ReadAll<Entry>(index)[0]);
     }
 
-    internal static ReadyModels? Open(IAssetFiles files) => files.Paths.Contains(Name) && files.Open(Name) is FileStream file ? new(file) : null;
+    internal static ReadyModels? Open(IAssetFiles files) => files.Paths.Contains(Name) ? new(files) : null;
 
     internal Mesh? FindMesh(string path, Stream own, Materials materials)
-        => Find(path, own) is { Mesh: not None } entry ? ReadyMesh.Read(At(entry.Mesh), path, materials) : null;
+    {
+        if (Find(path, own) is not { Mesh: not None } entry) return null;
+        using var file = At(entry.Mesh);
+        return ReadyMesh.Read(file, path, materials);
+    }
 
     internal ClipSet? FindClips(string path, Stream own) => Find(path, own) is { Clips: not None } entry ? ReadyClips.Read(At, entry.Clips) : null;
 
@@ -43,7 +45,11 @@ public sealed class ReadyModels
     static long ChangeOf(FileStream file) => File.GetLastWriteTimeUtc(file.SafeFileHandle).Ticks;
 
     BinaryReader At(long place)
-        => new(new UnmanagedMemoryStream(view.SafeMemoryMappedViewHandle, place, (long)view.SafeMemoryMappedViewHandle.ByteLength - place));
+    {
+        var file = files.Open(Name);
+        file.Position = place;
+        return new(file);
+    }
 
     /// <summary>Makes the file for all models in a folder. Broken ones are left out, so that whoever asks for them hears what is wrong.</summary>
     public static void Write(string folder)
