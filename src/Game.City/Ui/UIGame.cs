@@ -54,7 +54,7 @@ public sealed class UIGame : Component
 
     public void ExitInMenu()
         => UniversalYesNoPanel.Instance.DisplayOffer("Exit game", "Are you sure?", Exit, revertButtonsColor: false, onNoAction: null,
-            disableYesBitton: false);
+            disableYesBitton: false, yes: "YES, TO THE GARAGE");
 
     void Exit()
     {

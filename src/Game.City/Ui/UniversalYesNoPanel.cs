@@ -8,6 +8,7 @@ public sealed class UniversalYesNoPanel : Component
     public ButtonLook m_MasterColor = Button.Act, m_SlaveColor = Button.Plain;
     public Element Content = null!, HeaderContent = null!;
     public Text HeaderText = null!, MessageText = null!;
+    public Text? YesText;                   // on its button
     public Button YesButton = null!, NoButton = null!;
 
     static readonly PerWorld<UniversalYesNoPanel?> instance = new();
@@ -23,9 +24,11 @@ public sealed class UniversalYesNoPanel : Component
     public void DisplayOffer(string message, Action? onYesAction) => DisplayOffer(null, message, onYesAction, false, null, false);
 
     /// <summary>While another question is open it waits for its turn, also when the answer to that one asks it.</summary>
-    public void DisplayOffer(string? header, string message, Action? onYesAction, bool revertButtonsColor, Action? onNoAction, bool disableYesBitton)
+    /// <param name="yes">What the button says, where a yes alone might frighten.</param>
+    public void DisplayOffer(string? header, string message, Action? onYesAction, bool revertButtonsColor, Action? onNoAction, bool disableYesBitton,
+        string yes = "YES")
     {
-        var offer = new Offer(header, message, onYesAction, revertButtonsColor, onNoAction, disableYesBitton);
+        var offer = new Offer(header, message, onYesAction, revertButtonsColor, onNoAction, disableYesBitton, yes);
         if (current == null) Show(offer);
         else waiting.Enqueue(offer);
     }
@@ -37,6 +40,7 @@ public sealed class UniversalYesNoPanel : Component
         HeaderContent.IsShown = offer.Header != null;
         HeaderText.Value = offer.Header?.ToUpperInvariant() ?? "";
         MessageText.Value = offer.Message;
+        YesText?.Value = offer.YesWords;
         YesButton.IsUsable = !offer.CanOnlyRefuse;
         Content.IsShown = true;
         if (GameplayUtils.OnPause) return;
@@ -68,5 +72,5 @@ public sealed class UniversalYesNoPanel : Component
         Content.IsShown = false;
     }
 
-    sealed record Offer(string? Header, string Message, Action? Yes, bool IsReverted, Action? No, bool CanOnlyRefuse);
+    sealed record Offer(string? Header, string Message, Action? Yes, bool IsReverted, Action? No, bool CanOnlyRefuse, string YesWords);
 }

@@ -51,9 +51,17 @@ public sealed class InGameLogManager : Component
         var (pattern, colour) = presets[messageType];
         line.SetParent(InGameLogPanel, keepWorldPose: false);
         var text = line.Get<Text>();
-        (text.Value, text.Ink) = (string.Format(pattern, specificString), colour);
+        (text.Value, text.Ink) = (string.Format(pattern, specificString), Readable(colour));
         line.IsOn = false;
         messageStack.Enqueue(text);
+    }
+
+    /// <summary>Lines lie on dark glass, where a pure red or blue can't be read.</summary>
+    static Colour Readable(Colour colour)
+    {
+        const float least = 0.62f;                  // of the light of white
+        float light = colour.R * 0.3f + colour.G * 0.59f + colour.B * 0.11f;
+        return light >= least ? colour : new(Vector4.Lerp(colour.Values, Vector4.One, (least - light) / (1 - light)));
     }
 
     protected override void Frame()

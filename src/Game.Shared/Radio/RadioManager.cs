@@ -78,7 +78,7 @@ public sealed class RadioManager : Component
         var station = Station;
         RadioLogoImage?.Sign = station.LogoSprite;
         RadioNameText?.Value = station.Name;
-        InGameLogManager.Instance.RegisterNewMessage(MessageType.RadioName, station.Name);
+        if (RadioPanel is not { IsActive: true }) InGameLogManager.Instance.RegisterNewMessage(MessageType.RadioName, station.Name);
         if (station.AudioClips.Length == 0)
         {
             audioSource.Stop();

@@ -13,6 +13,8 @@ public sealed class HeroDisplay : Element
     readonly Column weapons = new(10);
     readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre(0, 110);
 
+    public readonly Column Body;                    // the card with all that is his
+
     // These belong on an object that stays on while the display is hidden.
     public readonly TargetManager Targets;
     public readonly HeldWeapon HeldWeapon;
@@ -34,7 +36,7 @@ public sealed class HeroDisplay : Element
             new Space(),
             new KeyCap(Key.Tab).Clickable(chooseWeapon, Key.Tab).Named("AllWeapons"),
         }, new WeaponBar());
-        Add(new Column(10)
+        Add(Body = new Column(10)
         {
             Line("health", Palette.Pure, health),
             Line("stamina", Palette.Amber, stamina),

@@ -14,7 +14,7 @@ public sealed class DailyBonusesManager : Component
     public required Text m_WordsLabel;
     public Colour m_UnSelectColor = Palette.Pure, m_PastColor = Palette.Cream, m_SelectColor = Palette.Amber;
 
-    /// <summary>Whoever knows more about the player may let the gift wait.</summary>
+    /// <summary>Whoever knows more about the player may let the gift wait for his next visit, since it must not come in the middle of a game.</summary>
     public Func<bool>? IsWelcome;
 
     const string currentBonusIndexKey = "BonusIndex", bonusReceivingTimeKey = "BonusReceiving";
@@ -43,8 +43,8 @@ public sealed class DailyBonusesManager : Component
     IEnumerator<Wait> Offer()
     {
         yield return Wait.ForRealSeconds(Delay);
-        if (!SomeBonusAvailable) yield break;
-        yield return Wait.Until(() => IsWelcome?.Invoke() != false && GoodMoment.IsNow && !DialogManager.IsBusy);
+        if (!SomeBonusAvailable || IsWelcome?.Invoke() == false) yield break;
+        yield return Wait.Until(static () => GoodMoment.IsNow && !DialogManager.IsBusy);
         ShowBonusesPanel();
     }
 

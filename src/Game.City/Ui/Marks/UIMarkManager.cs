@@ -16,6 +16,7 @@ public sealed class UIMarkManager : Component
     public required Element m_MarkParent;
     public required Template m_UIMarkSimplePrefab;
     public SceneObject? m_DialogWindow;     // while it is shown, no sign is
+    public Func<Vector2, Vector2>? FreePlace;           // moves one off what would cover it
 
     static readonly PerWorld<UIMarkManager?> instance = new();
 
@@ -80,11 +81,13 @@ public sealed class UIMarkManager : Component
     }
 
     /// <summary>What lies behind the camera is seen nowhere, also when it lies exactly behind it.</summary>
-    static void Place(MarkContainer mark, Camera camera)
+    void Place(MarkContainer mark, Camera camera)
     {
         var seen = camera.ToPicture(mark.Target!.Position + mark.offset);
         var place = seen.Z < 0 ? new Vector2(0, -BesideScreen) : new Vector2(seen.X, seen.Y);
         var view = mark.mark.Rect;
-        view.Shift += place * World.Current.Screen.Size + Vector2.UnitY * mark.mark.Lift - view.Position;
+        place *= World.Screen.Size;
+        if (FreePlace != null) place = FreePlace(place);
+        view.Shift += place + Vector2.UnitY * mark.mark.Lift - view.Position;
     }
 }

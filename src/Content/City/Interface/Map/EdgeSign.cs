@@ -16,8 +16,11 @@ sealed class EdgeSign : Element
     readonly Element towards;
     readonly Icon sign = new Icon("quest", 38, Palette.Pure).Centre();
 
-    public EdgeSign() : base("Edge")
+    readonly SignRoom room;
+
+    public EdgeSign(SignRoom room) : base("Edge")
     {
+        this.room = room;
         this.Sized(Size).Centre();
         IsTouchable = false;
         towards = new Element("Towards") { tip }.Fill();
@@ -39,7 +42,7 @@ sealed class EdgeSign : Element
         var direction = (way - place) * Screen.Size;
         towards.Angle = MathF.Atan2(direction.X, direction.Y) * Angles.ToDegrees;
         sign.Sign = Machine.IsAlive ? "mission" : GameEventManager.Instance.MarkedQwest == null ? "letter" : "quest";
-        Shift += place * Screen.Size - Position;
+        Shift += room.Clear(place * Screen.Size) - Position;
         Alpha = 1;
     }
 }

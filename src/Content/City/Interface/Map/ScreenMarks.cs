@@ -30,7 +30,7 @@ sealed class ScreenMarks : Element
     /// <summary>Points down to what the sign is about.</summary>
     static Element Tip(Colour colour) => new Element("Tip") { Angle = 45 }.On(new Skin(3, colour)).Sized(16).Around(0.5f, -0.02f);
 
-    public ScreenMarks() : base("Marks")
+    public ScreenMarks(SignRoom room) : base("Marks")
     {
         this.Fill();
         IsTouchable = false;
@@ -40,7 +40,7 @@ sealed class ScreenMarks : Element
             .Aligned(0, 0.5f).Centre().Hidden().Named("Goal"));
         Manager = new()
         {
-            m_StaticMark = new(goal) { offset = new(0, Head, 0) }, m_MarksData = kinds, m_MarkParent = this, m_UIMarkSimplePrefab = sign,
+            FreePlace = room.Clear, m_StaticMark = new(goal) { offset = new(0, Head, 0) }, m_MarksData = kinds, m_MarkParent = this, m_UIMarkSimplePrefab = sign,
         };
     }
 

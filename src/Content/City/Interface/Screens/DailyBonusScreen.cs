@@ -95,7 +95,7 @@ sealed class DailyBonusScreen : Panel
             picture, check, amounts,
         }.Aligned(0, 0.5f).Fill(8, 18, 8, 12);
         var card = new DayCard($"Day {place + 1}") { holder }.On(Skin.Card).High(Day);
-        var day = new DailyBonusUIButton { m_BackGround = card, m_Holder = holder, m_Icon = picture, m_Checkmark = check, m_GrayAnimation = grey };
+        var day = new DailyBonusUIButton { m_BackGround = card, m_Holder = card, m_Icon = picture, m_Checkmark = check, m_GrayAnimation = grey };
         card.Add(day);
         return day;
     }

@@ -8,7 +8,7 @@ public sealed class GameDisplay : Element
     public readonly HeroDisplay Hero;
     public readonly Messages Messages = new();
     public readonly RadioSign Radio = new();
-    internal readonly ScreenMarks Marks = new();
+    internal readonly ScreenMarks Marks;
     internal readonly QuestSign Quest;
     internal readonly BossBar Boss = new();
     internal readonly RunBar Run = new();
@@ -18,18 +18,23 @@ public sealed class GameDisplay : Element
     {
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
-        Add(Marks, new EdgeSign(), new TouchControls());
+        var room = new SignRoom();
+        Add(Marks = new(room), new EdgeSign(room), new TouchControls());
         Add(Hero = new(weapons));
-        Add(new SmallMap(map).TopLeft(48, 44));
+        var small = new SmallMap(map).TopLeft(48, 44);
+        Add(small);
         Quest = new(quests);
         var quest = new Column(0) { Quest, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object] } };
         var radio = new Row { Radio, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object, Boss.Object] } };
         Add(new Column(12) { quest, new PowerUpSigns(), new SkillPoint(level) }.Aligned(0, 0).TopLeft(48 + SmallMap.Size + 16, 44));
+        var purse = new Wallet(onGlass: true).On(Skin.Glass).Padded(26, 0).High(68).TopRight(82, -5);
+        var stars = new WantedStars().On(Skin.Glass).Padded(20, 0).High(48).TopRight(0, 74);
+        room.Covers = [small, Hero.Body, Quest, purse, stars];
         Add(new Element("Status")
         {
-            new Wallet(onGlass: true).On(Skin.Glass).Padded(26, 0).High(68).TopRight(82, -5),
+            purse,
             new Element("Pause") { new Icon("pause", 30), new BackButton() }.On(Skin.Glass).Sized(68).TopRight(0, -5).Clickable(pause),
-            new WantedStars().On(Skin.Glass).Padded(20, 0).High(48).TopRight(0, 74),
+            stars,
             Messages.TopRight(0, 160),
             radio.Top(-5),
             Steps.Top(216),

@@ -9,11 +9,12 @@ public sealed class Question : Panel
 
     public Question() : base("Question")
     {
+        var yes = new Text("YES", TextStyle.Button);
         var asks = new UniversalYesNoPanel
         {
             Content = this, HeaderText = new Text("", TextStyle.Heading), HeaderContent = new Element("Header"),
             MessageText = new Text("", ink: Palette.AsphaltLight) { IsParagraph = true },
-            YesButton = new Button("YES"), NoButton = new Button("NO") { new BackButton() },
+            YesButton = new Button("").With(yes).Named("YES"), YesText = yes, NoButton = new Button("NO") { new BackButton() },
         };
         (asks.YesButton.Clicked, asks.NoButton.Clicked) = (_ => asks.YesClick(), _ => asks.NoClick());
         asks.HeaderContent.Add(asks.HeaderText.Left(0));
