@@ -33,6 +33,27 @@ public sealed class RaceTests
         Assert.All(race.car, static car => Assert.True(car.GetCurrentMPS() > 5));
     }
 
+    [Fact]
+    public void WhoIsTurnedRoundIsToldAndPutBack()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var race = play.World.Find<UiManager>()!;
+        var (car, sign) = (race.car[0].Transform, play.World.Find<WayBack>()!.sign);
+        play.Hold(Key.W);
+        play.Advance(16);
+        play.Release(Key.W);
+        Assert.False(sign.IsShown);
+        var way = car.Forward;
+        car.Place(car.Position - way * 20 + Vector3.UnitY, Rotations.Looking(-way)!.Value);
+        play.Advance(3);
+        Assert.True(sign.IsShown);
+        float come = race.carControl[0]._progressDistance;
+        play.Tap(Key.R);
+        play.Advance(1);
+        Assert.True(Vector3.Dot(car.Forward, way) > 0.9f && !sign.IsShown);
+        Assert.InRange(race.carControl[0]._progressDistance, come, come + 3);
+    }
+
     [Theory]
     [InlineData(0, 0, 0), InlineData(50, 50, 0), InlineData(100, 100, 0), InlineData(150, 100, 50), InlineData(399, 0, 1), InlineData(-1, 0, 1)]
     [InlineData(400, 0, 0), InlineData(1050, 50, 100)]

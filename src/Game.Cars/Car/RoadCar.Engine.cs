@@ -27,6 +27,7 @@ public sealed partial class RoadCar
     const float TurnAround = 0.25f;         // seconds on the brake before it goes into reverse
     const float ReverseShare = 0.75f;       // of the pull
     const float NitroTime = 7, NitroRefill = 45;            // seconds for the whole tank
+    const float NitroToBegin = 10;          // in the tank, or it would stutter at its end
     const float NitroSpeed = 1.12f;         // times the top speed
     const float SpoolTime = 0.7f, BlowOffTime = 0.15f;      // seconds
     const float RevTime = 0.12f;            // seconds in which the needle follows
@@ -134,12 +135,15 @@ public sealed partial class RoadCar
     void Drive()
     {
         float gas = PedalsAreSwapped ? brakeInput : gasInput;
-        Throttle = canControl && engineRunning && !changingGear ? Math.Clamp(gas, 0, 1) : 0;
-        BurnNitro();
+        float pedal = canControl && engineRunning ? Math.Clamp(gas, 0, 1) : 0;
+        Throttle = changingGear ? 0 : pedal;
+        BurnNitro(pedal);
         var train = Drivetrain;
         float full = train.SpeedOf(currentGear), rolling = RollingSpeed();
         // Spinning wheels meet the end of the revs.
-        float force = train.Force(rolling, currentGear) * Throttle * (1 - 0.2f * Damage) * (BurnsNitro ? boostInput : 1) * Breath();
+        float force = train.Force(rolling, currentGear) * Throttle * (1 - 0.2f * Damage) * Breath();
+        // Through the tyres nobody would feel it at the start, when they can't take any more.
+        if (BurnsNitro && OnGround) body.Add(Push.Force, Transform.Forward * (train.Force(rolling, currentGear) * (boostInput - 1)));
         if (direction < 0) force *= -ReverseShare;
         for (int i = 0; i < wheels.Count; i++) Pull(wheels[i].Road, force * (i < 2 ? FrontDrive : 1 - FrontDrive) / 2);
         ShowRevs(MathF.Min(1.02f, rolling / full));
@@ -163,9 +167,9 @@ public sealed partial class RoadCar
         return MathF.Max(0, (front * FrontDrive + rear * (1 - FrontDrive)) / 2 * wheels[0].Road.Radius * direction);
     }
 
-    void BurnNitro()
+    void BurnNitro(float pedal)
     {
-        BurnsNitro = boostInput > 1 && NoS > 0 && Throttle > 0.5f && direction > 0;
+        BurnsNitro = boostInput > 1 && NoS > (BurnsNitro ? 0 : NitroToBegin) && pedal > 0.5f && direction > 0;
         float change = BurnsNitro ? -1 / NitroTime : 1 / NitroRefill;
         NoS = Math.Clamp(NoS + change * TheManager.maxNosTank * Clock.StepLength, 0, TheManager.maxNosTank);
     }

@@ -57,7 +57,7 @@ static class CircuitRace
         pause = new RacePause(race, screen, ToGarage);
         return new("UI")
         {
-            race, clock, prize, new RaceSigns(race, lights),
+            race, clock, prize, screen.WayBack, new RaceSigns(race, lights),
             new SceneObject("Music")
             {
                 new SoundSource

@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 sealed class RaceScreen : Element
 {
     public readonly Element Display = new Element("Display").Fill().In(Palette.Pure);
+    public readonly WayBack WayBack;
 
     public RaceScreen(UiManager race, RaceClock clock, Action pause) : base("Race")
     {
@@ -15,14 +16,17 @@ sealed class RaceScreen : Element
         race.interiorHi = new Element("Inside") { Driver(race).BottomRight(40, 110) }.Fill().Hidden();
         race.btoCams = new GlassTool("Camera", "camera", race.NextCamera, Key.C);
         race.txtCamName = new Text("", TextStyle.SmallStrong) { Haze = 8 };
+        var wrongWay = Notice.Sign("reset", Palette.Red, new Text("Wrong way", TextStyle.Strong), new KeyCap(Key.R));
+        WayBack = new() { race = race, sign = wrongWay.Top(120) };
         var tools = new Row(12)
         {
-            race.txtCamName, race.btoCams, new GlassTool("Pause", "pause", pause) { new BackButton() },
+            race.txtCamName, race.btoCams, new GlassTool("Back on the track", "reset", WayBack.PutBack, Key.R),
+            new GlassTool("Pause", "pause", pause) { new BackButton() },
         }.Aligned(1, 0.5f).TopRight(0, -5);
         var corners = new Element("Corners")
         {
             new Row(22) { PlaceCard(race) }.TopLeft(0, -5), new RivalList(race, clock).TopRight(0, 84), tools, new LapBoard(clock).Top(-5),
-            race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi, new StartLamps(race).Top(-5),
+            race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi, new StartLamps(race).Top(-5), wrongWay,
         }.InReach();
         corners.Add(new DrivingControls());
         Display.Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f), corners);
@@ -52,7 +56,7 @@ sealed class RaceScreen : Element
         race.txtKm = new Text("", new TextStyle(22, Weight.SemiBold)) { Side = 0.5f, Haze = 8 };
         return new Element("Speedometer")
         {
-            race.rpmSlider.Fill(), new Element("Gear") { race.imgGear.Centre() }.On(new Skin(14, Palette.Pure)).Sized(52).Top(48),
+            new NitroRing(() => race.car[0].Road), race.rpmSlider.Fill(), new Element("Gear") { race.imgGear.Centre() }.On(new Skin(14, Palette.Pure)).Sized(52).Top(48),
             race.txtSpeed.FullWidth().Pin(0.5f, 1, 0, -102).Wide(390), race.txtKm.Top(210),
         }.Sized(390, 330);
     }

@@ -1,9 +1,11 @@
+using RooftopRedline.Engine.Ui;
+
 namespace RooftopRedline.Content;
 
 /// <summary>What one hears of the lights, the laps and the end, and the green lamps over the grid.</summary>
 sealed class RaceSigns(UiManager race, MovingModel lights) : Component
 {
-    const float GreenLasts = 4;             // seconds
+    const float GreenLasts = 4, Green = 1;           // seconds, strength
 
     int lit, lap = 1;
     bool wasRunning, wasFinished;
@@ -24,7 +26,7 @@ sealed class RaceSigns(UiManager race, MovingModel lights) : Component
     {
         Play("race_go");
         foreach (var lamp in race.startLights) lamp.IsOn = false;
-        lights.Shine("light_go", 3);
+        lights.Paint("light_go", Palette.Green).Shine("light_go", Green);
         After(GreenLasts, () => lights.Shine("light_go", null));
     }
 

@@ -16,7 +16,7 @@ sealed class RivalList : Column
     {
         (this.race, this.clock) = (race, clock);
         order = [.. Enumerable.Range(1, Racer.Rivals.Length), 0];          // as they stand on the grid
-        lines = [.. order.Select(static place => Line(place + 1))];
+        lines = [.. Enumerable.Range(1, order.Length).Select(Line)];
         this.On(Skin.Glass).Padded(14, 14).Wide(330);
         foreach (var (line, _, _) in lines) Add(line);
     }

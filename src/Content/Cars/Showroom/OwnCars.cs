@@ -43,6 +43,7 @@ static class OwnCars
             frontWheelTransform = frame.Hubs[0].Transform, rearWheelTransform = frame.Hubs[2].Transform,
         });
         car.Add(new SceneObject("c", position: new(0, frame.Size.Y * 0.75f, 0)));
+        Exhausts.AddTo(chassis, mesh);
         CarSounds.AddTo(car, plan.Engine, frame.Size);
         return car;
     }

@@ -11,6 +11,7 @@ public sealed partial class UiManager
         yield return Wait.Seconds(SettleTime);
         for (int i = 0; i < startLights.Length; i++)
         {
+            if (running) yield break;           // a count that began later has been overtaken
             for (int other = 0; other < startLights.Length; other++) startLights[other].IsOn = other == i;
             yield return Wait.Seconds(waitTime);
         }

@@ -5,31 +5,16 @@ namespace RooftopRedline.Content;
 /// <summary>Speed, gear and revs, and inside them the nitro that is left.</summary>
 sealed class DriveDial : Element
 {
-    const float From = -125.5f, To = 125.5f;        // degrees from the top, as the rev counter around it
-    const float Radius = 139;
-
-    readonly MenuController menu;
-
     public DriveDial(MenuController menu) : base("Dial")
     {
-        this.menu = menu;
         this.Sized(390, 330);
         menu.rpmArrowGui = new Dial();
         menu.speedLabel = new Text("0", new TextStyle(122, Weight.Bold, 0.95f, -0.05f)) { Side = 0.5f, Haze = 12 };
         menu.gearLabel = new Text("1", new TextStyle(34, Weight.Bold), Palette.Black);
         var unit = new Text("", new TextStyle(22, Weight.SemiBold)) { Side = 0.5f, Haze = 8 };
         menu.KMHLabels = [unit];
-        Add(menu.rpmArrowGui.Fill());
+        Add(new NitroRing(() => menu.kervController), menu.rpmArrowGui.Fill());
         Add(new Element("Gear") { menu.gearLabel.Centre() }.On(new Skin(14, Palette.Pure)).Sized(52).Top(48));
         Add(menu.speedLabel.FullWidth().Pin(0.5f, 1, 0, -102).Wide(390), unit.Top(210));
-    }
-
-    protected override void Draw(Quads quads)
-    {
-        base.Draw(quads);
-        var middle = new Vector2(195, 127.5f);
-        quads.Arc(middle, Radius + 1, 8, From, To, Palette.Black.Fade(0.4f));
-        float left = (menu.kervController?.NoS ?? 0) / TheManager.maxNosTank;
-        if (left > 0) quads.Arc(middle, Radius, 6, From, Blend.Linear(From, To, left), Palette.Cyan);
     }
 }

@@ -1,0 +1,50 @@
+namespace RooftopRedline.Content;
+
+/// <summary>What comes out of the back of a car.</summary>
+static class Exhausts
+{
+    const float PuffLasts = 1.2f;           // seconds
+
+    public static readonly Template Puff = new("Misc/ExhaustPuff", static () => new SceneObject("Puff")
+    {
+        new Particles
+        {
+            Spot = Spot.Puff, Rate = 0, Burst = 5, LifeTime = (0.4f, 0.9f), Speed = (0.8f, 2), Size = (0.08f, 0.16f), Growth = 4, Spread = 14,
+            Drag = 2, Spin = 30, Pull = new(0, 0.6f, 0), First = new(0.7f, 0.7f, 0.72f, 0.4f), Last = new(0.85f, 0.85f, 0.87f, 0),
+        },
+        new TimedDestroyer { time = PuffLasts },
+    });
+
+    /// <summary>Metres behind the pipe, and across: a hot root and a blue tip.</summary>
+    static readonly (float Behind, float Size, Colour Colour)[] flame =
+    [
+        (0.06f, 0.3f, new(1, 0.95f, 0.85f)), (0.22f, 0.34f, new(0.55f, 0.75f, 1)), (0.42f, 0.26f, new(0.3f, 0.5f, 1)),
+        (0.62f, 0.16f, new(0.25f, 0.35f, 1, 0.8f)),
+    ];
+
+    public static void AddTo(SceneObject chassis, Mesh mesh)
+    {
+        for (int i = 1; mesh.PlaceOf($"exhaust_{i}") is { } end; i++)
+        {
+            var nitro = Flame();
+            chassis.Add(new SceneObject("Exhaust", end, new(0, 180, 0))
+            {
+                new ExhaustParticleSpawner { exhaustParticle = Puff }, new Tailpipe { Flame = nitro }, nitro,
+            });
+        }
+    }
+
+    /// <summary>It hangs on the car: whatever flew by itself would be left behind at once.</summary>
+    static SceneObject Flame()
+    {
+        var nitro = new SceneObject("Nitro", isOn: false) { new Glow { Colour = new(0.45f, 0.7f, 1), Strength = 1.4f, Reach = 4, Halo = 0.5f } };
+        foreach (var (behind, size, colour) in flame)
+        {
+            nitro.Add(new SceneObject("Lick", new(0, 0, behind))
+            {
+                new WorldSprite { Size = new(size), Colour = colour, FacesCamera = true, Shines = true },
+            });
+        }
+        return nitro;
+    }
+}

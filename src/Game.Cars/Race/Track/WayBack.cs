@@ -1,0 +1,49 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>Tells the player when he drives against the race, and puts him back on the track when he asks for it.</summary>
+public sealed class WayBack : Component
+{
+    public required UiManager race;
+    public required Element sign;           // shown while his nose points the wrong way
+
+    const float Patience = 1.2f;            // seconds, so that a spin isn't commented
+    const float Turned = -0.3f;             // cosine between his nose and the way of the race
+    const float Room = 6;                   // metres that a car needs
+    const float Drop = 0.5f;                // metres
+
+    float here, turnedFor;                  // metres along the track, where progress would stand still; seconds
+
+    CarEngine Car => race.car[0];
+    TrackManager Progress => race.carControl[0];
+    WaypointManager Track => Progress._waypointManager;
+
+    protected override void Frame()
+    {
+        var way = Track.GetRoutePoint(here);
+        here += Vector3.Dot(Car.Transform.Position - way.position, way.direction);
+        bool isTurned = race.running && !race.HasFinished && Vector3.Dot(Car.Transform.Forward, way.direction) < Turned;
+        turnedFor = isTurned ? turnedFor + Clock.FrameTime : 0;
+        sign.IsShown = turnedFor > Patience;
+    }
+
+    /// <summary>As far as he had come, at rest, and behind whoever is just there.</summary>
+    public void PutBack()
+    {
+        if (!race.running || race.HasFinished) return;
+        here = Progress._progressDistance;
+        while (IsTaken(Track.GetRoutePosition(here))) here -= Room;
+        var way = Track.GetRoutePoint(here);
+        Car.Transform.Place(way.position + Vector3.UnitY * Drop, Rotations.Looking(way.direction) ?? Car.Transform.Rotation);
+        var body = Car.Object.Get<Body>();
+        body.Velocity = body.Spin = Vector3.Zero;
+    }
+
+    bool IsTaken(Vector3 place)
+    {
+        for (int i = 1; i < race.car.Length; i++)
+            if (Vector3.Distance(race.car[i].Transform.Position, place) < Room) return true;
+        return false;
+    }
+}
