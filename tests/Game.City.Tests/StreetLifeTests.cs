@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class StreetLifeTests
 {
-    /// <summary>Nobody appears in the first ten seconds, nor near the viewer; then cars keep to their lanes and people to the pavements.</summary>
+    /// <summary>Nobody appears in the first ten seconds; then cars keep to their lanes and people to the pavements.</summary>
     [Fact]
     public void TheStreetsFillAndEverybodyGetsOn()
     {
@@ -12,9 +12,6 @@ public sealed class StreetLifeTests
         play.Advance(seconds: 9.5f);
         Assert.Empty(play.FindAll<TrafficDriver>());
         (traffic.MaxCountVehicles, traffic.MaxCountPedestrians) = (6, 6);
-        play.Advance(seconds: 1.1f);
-        var viewer = SectorManager.Instance.DynamicWorldCenter;
-        Assert.All(play.FindAll<TrafficDriver>(), driver => Assert.True(Vector3.Distance(driver.Transform.Position, viewer) > 90));
         play.AdvanceUntil(() => play.FindAll<TrafficDriver>().Count == 6 && Strollers() == 6, atMost: 20);
         var cars = play.FindAll<TrafficDriver>().ConvertAll(static driver => driver.Object.FindAbove<DrivableVehicle>()!);
 
@@ -31,4 +28,46 @@ public sealed class StreetLifeTests
 
         int Strollers() => play.FindAll<BaseNPC>().Count(static npc => npc.CurrentControllerType == NPCControllerType.Pedestrian);
     }
+
+    /// <summary>A minute beside a street: the few cars there are drive where he looks, and none of them comes or goes before his eyes.</summary>
+    [Fact]
+    public void CarsComeIntoThePictureAndLeaveItOnTheirOwnWheels()
+    {
+        using var play = PlaySession.Open("Game", seed: 2);
+        var traffic = play.Find<TrafficManager>();
+        play.Advance(seconds: 1);
+        traffic.MaxCountVehicles = 8;
+        PlayerManager.Instance.Player.Transform.Position = new(410, 9.5f, -28);         // where a long street lies ahead of him
+        play.Advance(seconds: 30);
+
+        Dictionary<DrivableVehicle, Vector3> before = Cars(), now;
+        int seen = 0, changes = 0, changesInSight = 0;
+        for (int frame = 0; frame < 60 * 60; frame++, before = now)
+        {
+            play.Advance(seconds: 1 / 60f);
+            now = Cars();
+            foreach (var (car, place) in now.Except(before, sameCar).Concat(before.Except(now, sameCar)))
+            {
+                changes++;
+                if (IsInPicture(place)) changesInSight++;
+            }
+            if (frame % 60 == 0) seen += now.Values.Count(IsInPicture);
+        }
+        Assert.True(seen > 60 * 2, $"{seen / 60f:0.0} cars are seen on average.");
+        Assert.True(changes > 10 && changesInSight == 0, $"{changesInSight} of {changes} cars came or went in sight.");
+
+        Dictionary<DrivableVehicle, Vector3> Cars() => play.FindAll<TrafficDriver>()
+            .Select(static driver => driver.Object.FindAbove<DrivableVehicle>()!).ToDictionary(static car => car, static car => car.Transform.Position + Vector3.UnitY);
+
+        bool IsInPicture(Vector3 place)
+        {
+            var eye = play.World.Graphics.MainCamera!;
+            var way = place - eye.Transform.Position;
+            return way.Length() < eye.Far && CameraManager.IsInCameraFrustrum(place)
+                && !play.World.Physics.Queries.Ray(eye.Transform.Position, way, way.Length() - 1, out _, Layers.Ground, withTriggers: false);
+        }
+    }
+
+    static readonly IEqualityComparer<KeyValuePair<DrivableVehicle, Vector3>> sameCar
+        = EqualityComparer<KeyValuePair<DrivableVehicle, Vector3>>.Create(static (a, b) => a.Key == b.Key, static pair => pair.Key.GetHashCode());
 }

@@ -164,7 +164,8 @@ public abstract partial class DrivableVehicle : Component, IInitable
     /// <summary>Nobody sees it any more: it goes back to the pool. Its cell may lag behind a hero who was put elsewhere with his vehicle.</summary>
     void VerySlowUpdate()
     {
-        if (controller == null && !SectorManager.Instance.IsInActiveSector(Transform.Position)) DestroyVehicle();
+        var place = Transform.Position;
+        if (controller == null && !SectorManager.Instance.IsInActiveSector(place) && !TrafficManager.IsInSight(place)) DestroyVehicle();
     }
 
     public void DestroyVehicle()

@@ -38,6 +38,9 @@ public sealed partial class TrafficDriver : Component
 
     public bool IsControlled { get; private set; }
 
+    /// <summary>The end of the street that he drives along.</summary>
+    public Vector3 Destination => toPoint.Point;
+
     protected override void Created() => trigger = Object.Get<BoxCollider>();
 
     public void Init(RoadMap map, Body rb, Transform initialPoint, RoadMapPoint fromPoint, RoadMapPoint toPoint, int line)
@@ -184,7 +187,7 @@ public sealed partial class TrafficDriver : Component
         var sectors = SectorManager.Instance;
         if (standing < GivesUpTime && !MakesRoomForPolice && sectors.IsInActiveSector(body.Transform.Position)) return;
         if (Clock.SceneTime - initTime < SettlingTime && sectors.IsInActiveSector(initPoint)) return;
-        if (!CameraManager.IsInCameraFrustrum(body.Transform.Position)) DestroyVehicle();
+        if (!TrafficManager.IsInSight(body.Transform.Position)) DestroyVehicle();
     }
 
     /// <summary>As far as he would come: whoever begins still stands, but will drive in a moment.</summary>

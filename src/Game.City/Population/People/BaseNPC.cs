@@ -85,7 +85,8 @@ public class BaseNPC : Component, IInitable
     void CheckSector()
     {
         if (toCheckSectorTimer > 0) toCheckSectorTimer -= slowUpdateProc.DeltaTime;
-        else if (!SectorManager.Instance.IsInActiveSector(Transform.Position) || PlayerInteractionsManager.Instance.IsPlayerInMetro)
+        else if (PlayerInteractionsManager.Instance.IsPlayerInMetro
+            || !SectorManager.Instance.IsInActiveSector(Transform.Position) && !TrafficManager.IsInSight(Transform.Position))
             PoolManager.Instance.ReturnToPool(Object);
     }
 }

@@ -10,7 +10,7 @@ public sealed class ParkedVehicles : Component
 
     public Place[] Always = [], Others = [];            // these come on top of the most, or the kerbs around would take their turn
     public int Most = 30;
-    public float Near = 45;                             // metres within which none appears before somebody's eyes
+    public float Near = 45, InSight = 110;              // metres within which none appears at all, or before somebody's eyes
     public float Period = 0.25f;                        // seconds for each that appears
 
     const float Room = 1.5f;                            // metres
@@ -39,6 +39,7 @@ public sealed class ParkedVehicles : Component
             var place = places[i].At;
             float distance = Vector3.Distance(place, eye);
             if (distance < from || distance >= nearest || parked.ContainsKey(i) || !sectors.IsInActiveSector(place) || IsBlocked(place)) continue;
+            if (from > 0 && distance < InSight && TrafficManager.IsInSight(place)) continue;
             (best, nearest) = (i, distance);
         }
         isFull = best < 0;

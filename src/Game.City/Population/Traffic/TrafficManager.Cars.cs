@@ -9,7 +9,7 @@ public sealed partial class TrafficManager
     readonly List<DrivableVehicle> spawnedVehicle = [];
     int currentVehicleCount;
 
-    public bool SpawnVehicleAtPoint(RoadMapPoint point)
+    public bool SpawnVehicleAtPoint(RoadMapPoint point, RoadMapPoint? towards = null)
     {
         bool isPolice = CheckCopsSpawn(), isTransformer = IsTransformerDue;
         var list = isPolice ? m_CopsSpawnList.GetListByStar(currStarsCount) : m_CitizenSpawnVehicles;
@@ -17,7 +17,8 @@ public sealed partial class TrafficManager
         var template = isTransformer ? World.Random.Pick(TransformerVehiclesPrefab) : list.m_VehicleList.GetRandomVehicle();
         var pilot = isTransformer ? TransformerAutopilotPrefab! : list.m_AutoPilotPrefab;
         float room = template.Prototype.Get<DrivableVehicle>().VehicleSpecificPrefab.MaxLength;
-        if (!FindFreeLane(m_RoadMapCars!, CarLanes, point, room, out var destination, out int line, out var start, out var end)) return false;
+        if (!FindFreeLane(m_RoadMapCars!, CarLanes, point, towards, room, out var destination, out int line, out var start, out var end))
+            return false;
         var pools = PoolManager.Instance;
         var car = pools.GetFromPool<DrivableVehicle>(template, start, Rotations.Looking(end - start) ?? Quaternion.Identity);
         spawnedVehicle.Add(car);
@@ -76,8 +77,9 @@ public sealed partial class TrafficManager
         if (dummy.DriverStatus is { } status) car.GetVehicleStatus().Faction = status.Faction;
     }
 
-    /// <summary>No police, no robots, and nobody who follows the hero.</summary>
-    static bool IsPassingBy(DrivableVehicle car) => car.controller == null && car.Object.FindBelow<TrafficDriver>() != null;
+    /// <summary>No police, no robots, and nobody who is about to be seen.</summary>
+    static bool IsPassingBy(DrivableVehicle car)
+        => car.controller == null && car.Object.FindBelow<TrafficDriver>() is { } driver && !Instance.IsSeen(driver.Destination);
 
     /// <summary>A car that nobody sees any more.</summary>
     public void TrafficVehicleOutOfRange(DrivableVehicle vehicle) => PoolManager.Instance.ReturnToPool(vehicle);

@@ -10,12 +10,12 @@ public sealed partial class TrafficManager
     readonly List<BaseNPC> spawnedNpcs = [];
     int currentPedestrianCount;
 
-    public bool SpawnPedestrtianAtPoint(RoadMapPoint point)
+    public bool SpawnPedestrtianAtPoint(RoadMapPoint point, RoadMapPoint? towards = null)
     {
         if (!sectorToPedestrianDestribution.TryGetValue(SectorManager.Instance.GetSector(point.Point), out var mix) || mix.Chances.Count == 0)
             return false;
-        if (!FindFreeLane(m_RoadMapPedestrian!, SidewalkLanes, point, PedestrianRoom, out var destination, out int line, out var start, out _))
-            return false;
+        if (!FindFreeLane(m_RoadMapPedestrian!, SidewalkLanes, point, towards, PedestrianRoom, out var destination, out int line, out var start,
+            out _)) return false;
         var npc = PoolManager.Instance.GetFromPool<BaseNPC>(mix.GetRandomPrefab(), start, Quaternion.Identity);
         Register(npc);
         PoolManager.Instance.AddBeforeReturnEvent(npc, _ => FreePedestrianSlot());
@@ -47,7 +47,8 @@ public sealed partial class TrafficManager
         PoolManager.Instance.AddBeforeReturnEvent(npc, _ => spawnedNpcs.Remove(npc));
     }
 
-    static bool IsStrolling(BaseNPC npc) => npc.CurrentControllerType == NPCControllerType.Pedestrian;
+    static bool IsStrolling(BaseNPC npc)
+        => npc.CurrentController is PedestrianHumanoidController { Destination: var destination } && !Instance.IsSeen(destination);
 
     /// <summary>Markers decide for the cells around them, and by distance for all others.</summary>
     void InitDistribution()

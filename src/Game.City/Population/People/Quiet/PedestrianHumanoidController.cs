@@ -16,6 +16,9 @@ public sealed class PedestrianHumanoidController : SimpleHumanoidController
     Vector3 lastPlace, turnedAt;
     int turns;                              // at the same spot
 
+    /// <summary>Where he will turn next.</summary>
+    public Vector3 Destination => currentToPoint?.Point ?? Transform.Position;
+
     public PedestrianHumanoidController() => slowUpdateProc = new(ChooseWay, 0.5f);
 
     public override void Init(BaseNPC controlledNPC)

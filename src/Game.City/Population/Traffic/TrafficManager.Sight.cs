@@ -1,0 +1,130 @@
+namespace Game.Traffic;
+
+/// <summary>
+/// The few there are should be where the player looks, and none may appear or vanish before his eyes. So they come round corners and from
+/// behind him, and whoever has driven or walked out of the picture makes room for the next one.
+/// </summary>
+public sealed partial class TrafficManager
+{
+    const int MostPerSector = 8;            // points that are looked at
+    const float NearestCar = 30, NearestStroller = 25;      // metres
+    const float LooksAhead = 60, FarOff = 150;              // metres; who comes farther off is hardly noticed
+    const float SmallestSight = 180;        // metres; beyond, a car is no wider than a finger's nail
+    const float Elsewhere = 1000, OpenField = 10_000;       // metres, by which worse places count as farther away
+    const float HalfLength = 2.5f;          // metres of a car
+
+    readonly record struct Entrance(float Rank, RoadMapPoint From, RoadMapPoint? To);
+
+    readonly List<int> currentActiveSectors = [];
+    readonly List<Entrance> entrances = [];
+    readonly Func<DrivableVehicle, bool> isPassingBy = IsPassingBy;
+    readonly Func<BaseNPC, bool> isStrolling = IsStrolling;
+
+    /// <summary>Sends one to where he will be seen, if there is room or somebody whom nobody will miss.</summary>
+    bool Replenish<T>(List<T> all, Func<T, bool> mayGo, bool hasRoom, Dictionary<int, List<RoadMapPoint>> sectorToPoints, RoadMap? map, float nearest,
+        Func<RoadMapPoint, RoadMapPoint?, bool> spawnAtPoint) where T : Component
+    {
+        var forgotten = hasRoom ? null : FindForgotten(all, mayGo, nearest);
+        if (map == null || !hasRoom && forgotten == null) return false;
+        FindEntrances(sectorToPoints, map, nearest);
+        if (forgotten != null && (entrances.Count == 0 || entrances[0].Rank > Elsewhere)) return false;
+        PoolManager.Instance.ReturnToPool(forgotten);
+        foreach (var (_, from, to) in entrances)
+            if (spawnAtPoint(from, to)) return true;
+        return false;
+    }
+
+    /// <summary>The best ones lead from where nobody looks into the picture.</summary>
+    void FindEntrances(Dictionary<int, List<RoadMapPoint>> sectorToPoints, RoadMap map, float nearest)
+    {
+        var sectors = SectorManager.Instance;
+        currentActiveSectors.Clear();
+        sectors.GetAllActiveSectorsNonAlloc(currentActiveSectors);
+        var (viewer, focus) = (sectors.DynamicWorldCenter, Focus);
+        entrances.Clear();
+        foreach (int sector in currentActiveSectors)
+        {
+            if (!sectorToPoints.TryGetValue(sector, out var points)) continue;
+            int first = World.Random.Below(0, points.Count);
+            for (int i = Math.Min(points.Count, MostPerSector) - 1; i >= 0; i--)
+            {
+                var point = points[(first + i) % points.Count];
+                float distance = Vector3.Distance(point.Point, viewer);
+                if (!IsSeen(point.Point)) AddEntrance(map, point, viewer, focus, distance > nearest);
+                else if (distance > sectors.DynamicSectorSize) entrances.Add(new(OpenField - distance, point, null));
+            }
+        }
+        entrances.Sort(static (a, b) => a.Rank.CompareTo(b.Rank));
+    }
+
+    void AddEntrance(RoadMap map, RoadMapPoint from, Vector3 viewer, Vector3 focus, bool isFar)
+    {
+        for (int link = 0; link < from.links.Length; link++)
+        {
+            var to = map.Neighbour(from, link);
+            if (!IsInPicture(to.Point, viewer) && !LeadsIntoPicture(map, from, to, viewer)) continue;
+            entrances.Add(new(Vector3.Distance(to.Point, focus) * World.Random.Between(0, 1), from, to));       // or all would come from one corner
+            return;
+        }
+        if (!isFar || from.links.Length == 0) return;
+        entrances.Add(new(Elsewhere + Vector3.Distance(from.Point, focus), from, BestDestinationPoint(map, from)));
+    }
+
+    bool IsInPicture(Vector3 place, Vector3 viewer) => Vector3.Distance(place, viewer) < FarOff && IsSeen(place);
+
+    /// <summary>Without a junction in between, where one might turn off.</summary>
+    bool LeadsIntoPicture(RoadMap map, RoadMapPoint from, RoadMapPoint over, Vector3 viewer)
+    {
+        if (over.links.Length != 2) return false;
+        var next = map.Neighbour(over, 0);
+        return IsInPicture((next == from ? map.Neighbour(over, 1) : next).Point, viewer);
+    }
+
+    /// <summary>As far along a lane into the picture as nobody sees it.</summary>
+    bool JustOutOfSight(ref Vector3 start, Vector3 end, float nearest)
+    {
+        const int parts = 5;
+        var (from, viewer) = (start, SectorManager.Instance.DynamicWorldCenter);
+        for (int part = parts - 1; part >= 0; part--)
+        {
+            start = Vector3.Lerp(from, end, part / (float)parts);
+            if (Vector3.Distance(start, viewer) > nearest && !IsSeen(start)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Out of sight, and on his way to where nobody looks.</summary>
+    T? FindForgotten<T>(List<T> all, Func<T, bool> mayGo, float nearest) where T : Component
+    {
+        var viewer = SectorManager.Instance.DynamicWorldCenter;
+        foreach (var one in all)
+        {
+            var place = one.Transform.Position;
+            if (Vector3.Distance(place, viewer) > nearest && mayGo(one) && !IsSeen(place)) return one;
+        }
+        return null;
+    }
+
+    Vector3 Focus => SectorManager.Instance.DynamicWorldCenter
+        + (World.Graphics.MainCamera?.Transform.Forward.Level.Normalized ?? Vector3.Zero) * LooksAhead;
+
+    /// <summary>Whether the player would see something vanish there.</summary>
+    public static bool IsInSight(Vector3 place) => InstanceExists && Instance.IsSeen(place);
+
+    /// <summary>Nothing but the ground and houses hides a car or somebody on foot, and it has to hide the middle and both ends.</summary>
+    public bool IsSeen(Vector3 place)
+    {
+        const float height = 1;             // metres, so that kerbs don't count
+        if (World.Graphics.MainCamera is not { } eye) return false;
+        place.Y += height;
+        var from = eye.Transform.Position;
+        var way = place - from;
+        if (way.Length() > MathF.Min(eye.Far, SmallestSight)) return false;
+        if (!eye.Sees(new(place - new Vector3(HalfLength), place + new Vector3(HalfLength)))) return false;
+        var aside = Vector3.Cross(way, Vector3.UnitY).Normalized * HalfLength;
+        return IsFree(place) || IsFree(place + aside) || IsFree(place - aside);
+
+        bool IsFree(Vector3 end)
+            => !World.Physics.Queries.Ray(from, end - from, Vector3.Distance(end, from) - height, out _, Layers.Ground, withTriggers: false);
+    }
+}
