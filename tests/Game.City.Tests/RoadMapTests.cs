@@ -62,4 +62,20 @@ public sealed class RoadMapTests
         }
         Assert.Equal(length, way, 0.01f);
     }
+
+    [Theory]
+    [InlineData(0, 100, 110, "0 1 2")]
+    [InlineData(30, 100, 110, "1 2")]       // nobody goes back to the corner behind him
+    [InlineData(30, 100, 60, "1")]          // or past his goal
+    [InlineData(0, 30, 10, "")]             // near
+    [InlineData(0, 0, 300, "")]             // where no road leads
+    public void TheWayLeadsAlongTheRoads(float hero, float x, float z, string expected)
+    {
+        var map = Map((Vector3.Zero, 1, [(1, 0)]), (new(100, 0, 0), 1, [(0, 0), (2, 0)]), (new(100, 0, 100), 1, [(1, 0)]), (new(0, 0, 300), 1, [(2, 0)]));
+        var way = new RoadWay();
+        way.Find(map, new(hero, 0, 0), new(x, 0, z));
+        List<int> corners = [];
+        foreach (var corner in way.Corners) corners.Add(map.m_Details.FindIndex(point => point.Point == corner));
+        Assert.Equal(expected, string.Join(' ', corners));
+    }
 }

@@ -133,7 +133,7 @@ public sealed partial class ShopManager : Component
 
     // ---- its doors -----------------------------------------------------------------------------------------------------
 
-    /// <summary>The first time, the screen is filled. The shelf that was open is open again.</summary>
+    /// <summary>The first time, the screen is filled. Everybody begins at the first shelf.</summary>
     public void Enable()
     {
         ShopOpeningEvent?.Invoke();

@@ -1,63 +1,60 @@
-using RooftopRedline.Engine.Navigation;
 using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// The red line on the map, along the streets to the player's own mark or, without one, to where his quest leads. It is sought anew once he has
-/// gone some way.
+/// The red line on the map, along the streets to the player's own mark or, without one, to where his quest leads. All maps share it. It is
+/// sought anew once he has gone some way.
 /// </summary>
-static class MapWay
+sealed class MapWay
 {
     const float Wide = 6, Fresh = 8;            // units, and metres that he may go before it is old
     const double LeastPause = 1;                // real seconds between two searches
 
-    static readonly PerWorld<Found> found = new(static () => new());
+    static readonly PerWorld<MapWay> found = new(static () => new());
 
-    static Transform? Goal
+    readonly RoadWay road = new();
+    Vector3 start = new(float.PositiveInfinity), end, hero;
+    double next;
+
+    static Transform? GoalOn(MiniMap map)
     {
-        get
-        {
-            if (MiniMap.Instance is { UserMark.IsOn: true } map) return map.UserMark.Transform;
-            return RoofRun.Goal == null && GameEventManager.Instance is { questnewStartpoint: not null } ? QuestGoal.Place : null;
-        }
+        if (map.UserMark.IsOn) return map.UserMark.Transform;
+        return RoofRun.Goal == null && GameEventManager.Instance is { questnewStartpoint: not null } ? QuestGoal.Place : null;
     }
 
-    /// <param name="scale">Units for a metre.</param>
-    public static void Draw(Quads quads, MiniMap map, Rect place, float scale)
+    /// <summary>Nothing while there is nowhere to go. Asked in every frame, since painters know of no game.</summary>
+    public static MapWay? On(MiniMap map)
     {
+        if (map.Target is not { IsAlive: true } hero || GoalOn(map) is not { } goal) return null;
         var way = found.Value;
-        if (map.Target is not { IsAlive: true } hero || Goal is not { } goal) return;
-        Search(way, hero.Transform.Position, goal.Position);
-        var corners = way.Route.Corners;
-        if (corners.Count < 2) return;
-        var last = At(hero.Transform.Position);
-        for (int i = 1; i < corners.Count; i++)
-        {
-            var next = At(corners[i]);
-            if (place.Cut(last, next) is var (from, to)) quads.Line(from, to, Wide, Palette.Red);
-            last = next;
-        }
-
-        Vector2 At(Vector3 corner) => place.Centre + new Vector2(corner.X - map.Transform.Position.X, corner.Z - map.Transform.Position.Z) * scale;
+        way.Search(way.hero = hero.Transform.Position, goal.Position);
+        return way;
     }
 
-    static void Search(Found way, Vector3 from, Vector3 to)
+    void Search(Vector3 from, Vector3 to)
     {
         double now = World.Current.Clock.RealTime;
-        bool isOld = Vector3.Distance(from, way.From) > Fresh || Vector3.Distance(to, way.To) > Fresh;
-        if (!isOld || now < way.Next) return;
-        (way.From, way.To, way.Next) = (from, to, now + LeastPause);
-        var kind = PlayerInteractionsManager.Instance is { inVehicle: false } ? AgentKind.People : AgentKind.Cars;
-        way.Route.Clear();
-        foreach (var surface in kind.Surfaces)
-            if (surface.Find(from, to, way.Route)) return;
+        bool isOld = Vector3.Distance(from, start) > Fresh || Vector3.Distance(to, end) > Fresh;
+        if (!isOld || now < next) return;
+        (start, end, next) = (from, to, now + LeastPause);
+        if (TrafficManager.InstanceExists && TrafficManager.Instance.m_RoadMapCars is { } roads) road.Find(roads, from, to);
     }
 
-    sealed class Found
+    /// <param name="middle">Where the map looks.</param>
+    /// <param name="scale">Units for a metre.</param>
+    public void Draw(Quads quads, Rect place, Vector3 middle, float scale)
     {
-        public readonly Route Route = new();
-        public Vector3 From = new(float.PositiveInfinity), To;
-        public double Next;
+        var last = At(hero);
+        foreach (var corner in road.Corners) last = Draw(At(corner));
+        Draw(At(end));
+
+        Vector2 Draw(Vector2 next)
+        {
+            if (place.Cut(last, next) is var (from, to)) quads.Line(from, to, Wide, Palette.Red);
+            return next;
+        }
+
+        Vector2 At(Vector3 corner) => place.Centre + new Vector2(corner.X - middle.X, corner.Z - middle.Z) * scale;
     }
 }

@@ -70,6 +70,9 @@ sealed class HomeCard : Poster
         return new Column(0) { value, what }.Aligned(0, 0.5f);
     }
 
+    /// <summary>Nobody knows it before the clock has answered.</summary>
+    protected override void Frame() => rest.Alpha = DateMaster.Instance.DateTimeNow == null ? 0 : 1;
+
     void Fill(GameItemProperty home)
     {
         var terms = home.ShopVariables;

@@ -1,0 +1,50 @@
+namespace Game.Traffic;
+
+/// <summary>A short way along the roads. Made to be used again and again.</summary>
+public sealed class RoadWay
+{
+    const float Near = 40;                  // metres; nobody needs a road for less
+
+    readonly PriorityQueue<int, float> open = new();
+    readonly List<Vector3> corners = [];
+    float[] lengths = [];                   // of the shortest way known to each point
+    int[] before = [];                      // the point from which it comes
+
+    /// <summary>Between the place where he stands and the one where he wants to be. None if they are near.</summary>
+    public Items<Vector3> Corners => new(corners);
+
+    public void Find(RoadMap map, Vector3 from, Vector3 to)
+    {
+        corners.Clear();
+        if (Vector3.Distance(from, to) < Near || map.Closest(from) is not { } first || map.Closest(to) is not { } last) return;
+        Search(map, map.m_Details.IndexOf(first), map.m_Details.IndexOf(last));
+        if (corners.Count > 1 && Vector3.Distance(from, corners[1]) < Vector3.Distance(corners[0], corners[1])) corners.RemoveAt(0);
+        if (corners.Count > 1 && Vector3.Distance(to, corners[^2]) < Vector3.Distance(corners[^1], corners[^2])) corners.RemoveAt(corners.Count - 1);
+    }
+
+    void Search(RoadMap map, int first, int last)
+    {
+        if (lengths.Length < map.Count) (lengths, before) = (new float[map.Count], new int[map.Count]);
+        Array.Fill(lengths, float.PositiveInfinity);
+        open.Clear();
+        lengths[first] = 0;
+        open.Enqueue(first, 0);
+        var goal = map.Item(last).Point;
+        while (open.TryDequeue(out int at, out _) && at != last)
+        {
+            var point = map.Item(at);
+            foreach (var link in point.links)
+            {
+                var neighbour = map.Item(link.index).Point;
+                float length = lengths[at] + Vector3.Distance(point.Point, neighbour);
+                if (length >= lengths[link.index]) continue;
+                (lengths[link.index], before[link.index]) = (length, at);
+                open.Enqueue(link.index, length + Vector3.Distance(neighbour, goal));
+            }
+        }
+        if (float.IsInfinity(lengths[last])) return;
+        for (int at = last; at != first; at = before[at]) corners.Add(map.Item(at).Point);
+        corners.Add(map.Item(first).Point);
+        corners.Reverse();
+    }
+}
