@@ -33,17 +33,18 @@ public sealed class TuningTests
         play.Advance(0.1f);
     }
 
-    /// <summary>Everything that can be changed, paid for with the mouse and keys of the player, and the same car after the next start.</summary>
+    /// <summary>Bought, changed in everything that can be changed, and after the next start the same car: in the hall, on the road and in the race.</summary>
     [Fact]
-    public void ACarMadeOnesOwnIsTheSameAfterTheNextStart()
+    public void ACarMadeOnesOwnIsTheSameWhereverOneDrivesIt()
     {
         using var play = Open();
         var garage = Garage;
-        play.Tap(Key.C);
+        foreach (var key in (ReadOnlySpan<Key>)[Key.Right, Key.Enter, Key.Enter, Key.Escape, Key.C]) play.Tap(key);
         play.Advance(0.3f);
 
         Paint(garage.OpenFullPaint, new(0.9f, 0.2f, 0.1f));
         Paint(garage.OpenHoodPaint, new(0.1f, 0.1f, 0.1f));
+        Paint(garage.OpenSpoilerPaint, new(0.2f, 0.3f, 0.9f));
         Paint(garage.OpenCaliperPaint, new(0.9f, 0.8f, 0.1f));
         garage.BackButton();
         garage.OpenMetal();
@@ -102,7 +103,8 @@ public sealed class TuningTests
         garage.StepBack();
         garage.StepBack();
         garage.OpenUpgrade();
-        garage.UpgradeEngine();
+        foreach (var part in (ReadOnlySpan<Action>)[garage.UpgradeEngine, garage.UpgradeTurbo, garage.UpgradeTires, garage.UpgradeTransmission,
+            garage.UpgradeChassis, garage.UpgradeSuspension]) part();
 
         var before = Look();
         Assert.Equal((0.9f, 0.1f, 0.5f, 6f), (before.Body.R, before.Hood.R, MathF.Round(before.Window.A, 2), MathF.Round(before.Camber, 2)));
@@ -112,12 +114,31 @@ public sealed class TuningTests
         play.Restart();
         play.Advance(1.2f);
         Assert.Equal(before, Look());
-        Assert.Equal(1, UpgradeLevels.Of("010").Engine);
 
-        var road = play.World.Add(new SceneObject("Road", position: new(0, 50, 0)));
-        TheManager.CreateCarForGamePlay(road.Transform);
-        Assert.Equal(before, Look());
-        Assert.Equal(2090, TheManager.kerv_controller.engineTorque);
+        play.Tap(Key.Enter);                // "Drive" is where one begins
+        DriveIn("Freeroam");
+        play.World.Find<MenuController>()!.BackToGarageButton();
+        play.AdvanceUntil(() => Garage != null, atMost: 20);
+        play.Advance(1.2f);
+        play.Click("UI/Canvas/Garage/Pivot/Pages/Start/Row/Row/Places");
+        play.Advance(0.6f);
+        foreach (var key in (ReadOnlySpan<Key>)[Key.Right, Key.Right, Key.Right, Key.Enter])
+        {
+            play.Tap(key);
+            play.Advance(0.5f);
+        }
+        DriveIn("Circuit");
+
+        void DriveIn(string scene)
+        {
+            play.AdvanceUntil(() => play.World.Scenes.Active.Name == scene, atMost: 20);
+            play.Advance(1);
+            Assert.Equal(("020", before), (TheManager.carObject.Get<StockCarProperties>().carID, Look()));
+            Assert.Equal((2500 + 90 + 40, new UpgradeLevels(1, 1, 1, 1, 1, 1)), (TheManager.kerv_controller.engineTorque, UpgradeLevels.Of("020")));
+            play.Hold(Key.W);
+            play.AdvanceUntil(() => TheManager.kerv_controller.speed > 40, atMost: 25);
+            play.Release(Key.W);
+        }
 
         void Paint(Action open, Colour colour)
         {
