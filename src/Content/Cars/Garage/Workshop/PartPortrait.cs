@@ -2,7 +2,10 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>A part as the garage's light shows it, photographed far below the hall whenever its card comes into view.</summary>
+/// <summary>
+/// A part as the garage's light shows it, photographed far below the hall whenever its card comes into view. There is one photographer: a long list
+/// fills up picture by picture, and the game doesn't halt.
+/// </summary>
 public abstract class PartPortrait : Picture
 {
     const int PixelsPerUnit = 2;
@@ -10,10 +13,12 @@ public abstract class PartPortrait : Picture
     const int InRow = 20;
 
     static readonly PerWorld<int> studios = new();
+    static readonly PerWorld<long> busyUntil = new();       // frame
 
     readonly int width, height;
     Camera? camera;
     SceneObject? studio;
+    long due = long.MaxValue;
 
     protected PartPortrait(int width, int height) : base("", Fit.Contain)
     {
@@ -27,6 +32,13 @@ public abstract class PartPortrait : Picture
     protected override void Enabled()
     {
         base.Enabled();
+        due = busyUntil.Value = Math.Max(busyUntil.Value, Clock.Frame) + 1;
+    }
+
+    protected override void Frame()
+    {
+        if (Clock.Frame < due) return;
+        due = long.MaxValue;
         if (!studio.IsAlive) OpenStudio();
         camera!.DrawOnce();
     }
