@@ -39,6 +39,9 @@ public sealed partial class GameEventManager : Component
 
     public static GameEventManager Instance => instance.Needed;
 
+    /// <summary>Maps on which one only drives have no quests.</summary>
+    public static bool IsHere => instance.Living != null;
+
     /// <summary>Whoever makes something happen says so here.</summary>
     public IEvent Event { get; }
 

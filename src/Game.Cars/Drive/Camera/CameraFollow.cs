@@ -14,6 +14,7 @@ public sealed class CameraFollow : Component
 
     const float EyeBehind = 3;              // metres from the rig to the eye
     const float SlideShare = 0.55f;         // of a slide by which it looks where the car goes instead of where it points
+    const float Nearest = 2.6f;             // metres
     const float Room = 0.3f;                // metres that the eye keeps from walls
     const float Return = 4;                 // metres per second, once nothing is in the way any more
     const float StretchPerPull = 0.045f, StretchTime = 0.35f, MostStretch = 0.9f;        // seconds squared, seconds, metres
@@ -59,6 +60,12 @@ public sealed class CameraFollow : Component
         var eye = target.Position with { Y = level } + behind * (back + stretch) + Vector3.UnitY * up;
         var way = eye - target.Position;
         float free = FreeWay(way, time);
+        if (free < Nearest)
+        {
+            // No room behind the car: it looks down from above, or it would end up inside.
+            way = behind * Nearest * 0.6f + Vector3.UnitY * Nearest;
+            free = way.Length();
+        }
         Transform.Place(target.Position + way.Normalized * (free - ahead), Rotations.Looking(-way) ?? Transform.Rotation);
     }
 

@@ -18,6 +18,7 @@ sealed class DriveDisplay : Element
         Add(new Element("Middle") { new ScoreBoard(menu), RoadSigns.LockedMap(menu),
             RoadSigns.Shop(menu), Message(menu), new DriveSteps(menu).Bottom(30) }.InReach());
         Add(EventScreens.OnDisplay(menu));
+        Add(new Element("Photograph").Sized(0).Clickable(static () => GameplayUtils.PerformScreenshot(2), Key.F12));
     }
 
     /// <summary>Grows and shrinks about its corner of the screen.</summary>
@@ -48,7 +49,8 @@ sealed class DriveDisplay : Element
             },
             new Space(21), new Row(12)
             {
-                new GlassTool("View", "camera", menu.NextView, Key.C), menu.restartCarButton, menu.headLightButton, menu.freeroamParent, menu.leaveEventButton,
+                new GlassTool("View", "camera", menu.NextView, Key.C), menu.restartCarButton, menu.headLightButton,
+                menu.freeroamParent, menu.leaveEventButton,
             }.Aligned(1, 0),
             new Space(32), new FoundThings(menu, place.Diamonds.Select(static diamond => diamond.diamondID)),
         }.Aligned(0, 1).TopRight(0, -5);

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Below the map: the nearest event that waits, how far it is and where. During a run it leads to the next gate.</summary>
+/// <summary>Below the map: the player's own mark or the nearest event, how far it is and where. During a run it leads to the next gate.</summary>
 sealed class NextEvent : Row
 {
     const float LooksEvery = 0.5f;          // seconds
@@ -24,7 +24,10 @@ sealed class NextEvent : Row
 
     protected override void Started() => Every(LooksEvery, Choose);
 
-    Transform? Goal => menu.IsInEvent ? menu.checkpointCollider?.Transform : next.IsAlive ? next.Transform : null;
+    static SceneObject? Mark => MiniMap.Instance?.UserMark is { IsOn: true } mark ? mark : null;
+
+    Transform? Goal
+        => menu.IsInEvent ? menu.checkpointCollider?.Transform : Mark != null ? Mark.Transform : next.IsAlive ? next.Transform : null;
 
     void Choose()
     {
@@ -41,14 +44,14 @@ sealed class NextEvent : Row
             if (starter.FindBelow<EventProperties>() is not { } properties || properties.eventType == EventTypes.SpeedCamera) continue;
             if (Away(properties.Transform) < nearest) (next, nearest) = (properties, Away(properties.Transform));
         }
-        name.Value = next.IsAlive ? next.eventName : "All events won";
+        name.Value = Mark != null ? "Your mark" : next.IsAlive ? next.eventName : "All events won";
     }
 
     /// <summary>An arrow over the car leads whoever has never begun an event to his first one.</summary>
     void ShowWay()
     {
         bool isNew = Saved.Int(SavedKeys.TotalLose) == 0 && Saved.Int(SavedKeys.CurrentCompletedEventCount) == 0;
-        if (!isNew || menu.IsInEvent || !next.IsAlive)
+        if (!isNew || menu.IsInEvent || Mark != null || !next.IsAlive)
         {
             if (guide.IsAlive) guide.Destroy();
             guide = null;

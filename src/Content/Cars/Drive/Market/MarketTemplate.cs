@@ -55,7 +55,7 @@ static class MarketTemplate
                 {
                     new Text("Market", TextStyle.Title), new Space(), new Price(cash), new Price(diamonds, isGems: true), close,
                 },
-                deals,
+                new NoDiamonds(), deals,
                 new Space(),
                 new Hints { { Key.Enter, "Take it" }, { Key.Escape, "Back" } },
             }.Padded(64, 48),

@@ -20,7 +20,8 @@ sealed class MapWay
     static Transform? GoalOn(MiniMap map)
     {
         if (map.UserMark.IsOn) return map.UserMark.Transform;
-        return RoofRun.Goal == null && GameEventManager.Instance is { questnewStartpoint: not null } ? QuestGoal.Place : null;
+        bool hasQuest = GameEventManager.IsHere && GameEventManager.Instance.questnewStartpoint != null;
+        return hasQuest && RoofRun.Goal == null ? QuestGoal.Place : null;
     }
 
     /// <summary>Nothing while there is nowhere to go. Asked in every frame, since painters know of no game.</summary>

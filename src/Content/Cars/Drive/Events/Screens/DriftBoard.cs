@@ -36,7 +36,8 @@ sealed class DriftBoard : RunBoard
         menu.doubleDriftParent = new Row(14) { Strong("Twice"), menu.doubleDriftSlider, menu.doubleDriftSliderDecrease }
             .On(Skin.Glass).Padded(22, 14).Hidden();
         endIt = new Row { Strong("Straighten up now, and it counts") }.On(new Skin(20, Palette.Red)).Padded(22, 12).Hidden().Named("End it");
-        Add(endIt, menu.doubleDriftButton, menu.doubleDriftParent);
+        Tell(endIt);
+        Offer(menu.doubleDriftButton, menu.doubleDriftParent);
     }
 
     /// <summary>A drift counts when it is over. Whoever slides on and on would never win.</summary>

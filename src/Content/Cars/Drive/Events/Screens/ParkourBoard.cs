@@ -19,6 +19,7 @@ sealed class ParkourBoard : RunBoard
             .On(Skin.Glass).Padded(new(14, 10, 22, 10)).Clickable(menu.ReturnParkour, Key.R).Hidden().Named("Return");
         menu.returnParkourAdvisorParent = new Row { Strong("Off the course? R brings you back.") }
             .On(new Skin(20, Palette.Red)).Padded(22, 12).Hidden();
-        Add(menu.nextCheckpointParkourButton, menu.returnParkourButton, menu.returnParkourAdvisorParent);
+        Tell(menu.returnParkourAdvisorParent);
+        Offer(menu.returnParkourButton, menu.nextCheckpointParkourButton);
     }
 }

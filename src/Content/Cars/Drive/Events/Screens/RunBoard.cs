@@ -2,23 +2,31 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>The dark board in the middle above, with what counts in a run, and the boost below it.</summary>
-class RunBoard : Column
+/// <summary>The dark board in the middle above, with what counts in a run, and at the right what one may press. The road stays free.</summary>
+class RunBoard : Element
 {
     protected const float Inner = 452;              // units, of a wide one
 
+    const float BelowTools = 205;                   // units
     const float MakesRoom = 190, Narrow = 1.5f;     // for the corners, in windows of this shape
 
     static readonly TextStyle figures = new(76, Weight.Bold, 1, -0.04f);
 
-    readonly Column board = new(2) { Along = 0, Aside = 0.5f };
+    readonly Column board = new(2) { Along = 0, Aside = 0.5f }, middle = new(14), offers = new(12);
 
-    protected RunBoard(string name, float width) : base(14)
+    protected RunBoard(string name, float width) : base(name)
     {
-        this.Named(name).Aligned(0, 0.5f).In(Palette.Pure).Top(-5).Hidden();
+        this.Fill().In(Palette.Pure).Hidden();
         board.On(Skin.Glass).Padded(new(34, 16, 34, 20)).Wide(width);
-        Add(board);
+        middle.Aligned(0, 0.5f).Top(-5);
+        middle.Add(board);
+        Add(middle, offers.Aligned(0, 1).TopRight(0, BelowTools));
     }
+
+    /// <summary>Comes and goes below the board.</summary>
+    protected void Tell(params ReadOnlySpan<Element> news) => middle.Add(news);
+
+    protected void Offer(params ReadOnlySpan<Element> buttons) => offers.Add(buttons);
 
     protected void Write(params ReadOnlySpan<Element> lines) => board.Add(lines);
 
@@ -31,6 +39,6 @@ class RunBoard : Column
     protected override void Frame()
     {
         bool isNarrow = Screen.Size.X / Screen.Size.Y < Narrow;
-        this.Top(isNarrow ? MakesRoom : -5);
+        middle.Top(isNarrow ? MakesRoom : -5);
     }
 }

@@ -28,7 +28,8 @@ sealed class StreetShowBoard : RunBoard
         menu.smashPointLabel = new Text("", new TextStyle(54, Weight.Bold, 1, -0.03f)) { Haze = 4 };
         menu.smashPointParent = new Row { menu.smashPointLabel, new ElementTween(Motion.Scale, 1.3f, 1, 0.25f) { Ease = Ease.OutBack } }.Hidden();
         menu.streetShowFinishParent = new Row { Strong("That will do!") }.Hidden();
-        Add(menu.extraTimeSmashButton, menu.smashPointParent, menu.streetShowFinishParent, hits);
+        Tell(menu.smashPointParent, menu.streetShowFinishParent, hits);
+        Offer(menu.extraTimeSmashButton);
     }
 
     protected override void Enabled() => known = 0;

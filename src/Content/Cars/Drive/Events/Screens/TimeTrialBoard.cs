@@ -18,6 +18,6 @@ sealed class TimeTrialBoard : RunBoard
             new Row(26) { menu.timeTrialLapParent, menu.timeTrialNoLapParent, new GateDifference(menu) }.Aligned(0.5f, 0.5f));
         menu.extraTimeTrialButton = new BoostLine(new Picture("Signs/time").Sized(40), menu.extraTimeTimeLabel = BoostLine.Words(),
             menu.extraTimeTrialDiamondLabel = BoostLine.Words(), menu.ExtraTime);
-        Add(menu.extraTimeTrialButton);
+        Offer(menu.extraTimeTrialButton);
     }
 }
