@@ -16,6 +16,17 @@ public sealed class FreeDriveTests
     }
 
     [Theory]
+    [InlineData("Freeroam"), InlineData("HarbourNight"), InlineData("Countryside")]
+    public void NothingShutsTheWayIn(string scene)
+    {
+        using var play = Open(scene);
+        var start = Car.Position;
+        play.Hold(Key.W);
+        play.Advance(5);
+        Assert.True(Vector3.Distance(Car.Position, start) > 35);
+    }
+
+    [Theory]
     [InlineData("TuningShop", "Upgrade"), InlineData("CarShop", "Garage")]
     public void ADoorLeadsToItsPageOfTheGarage(string door, string page)
     {
