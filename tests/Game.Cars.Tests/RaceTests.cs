@@ -33,6 +33,26 @@ public sealed class RaceTests
         Assert.All(race.car, static car => Assert.True(car.GetCurrentMPS() > 5));
     }
 
+    /// <summary>The faster the player, the less his wheels turn; and only who presses against his way brakes.</summary>
+    [Fact]
+    public void PedalAndWheelMeanWhatTheSpeedMakesOfThem()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var car = play.World.Find<UiManager>()!.car[0];
+        var (body, front) = (car.Object.Get<Body>(), car.Object.FindBelow<CarWheel>()!.Road);
+        play.Advance(11.5f);
+        car.Object.Get<CarControl>().IsOn = false;
+        car._maximumTurn = 30;
+        foreach (var (speed, pedal, angle, brakes) in ((float, float, float, bool)[])[(0, 0, 30, false), (20, 0, 15, false), (20, -0.5f, 15, true)])
+        {
+            body.Velocity = car.Transform.Forward * (speed / 3.2369363f);
+            car.GetInput(1, pedal, pedal, 0);
+            Assert.Equal(angle, front.SteerAngle, 0.1f);
+            play.Advance(0.02f);
+            Assert.Equal(brakes, front.BrakeTorque > 400);
+        }
+    }
+
     [Fact]
     public void WhoIsTurnedRoundIsToldAndPutBack()
     {

@@ -137,13 +137,11 @@ public sealed partial class RoadCar
         float gas = PedalsAreSwapped ? brakeInput : gasInput;
         float pedal = canControl && engineRunning ? Math.Clamp(gas, 0, 1) : 0;
         Throttle = changingGear ? 0 : pedal;
-        BurnNitro(pedal);
+        Nitro(pedal);
         var train = Drivetrain;
         float full = train.SpeedOf(currentGear), rolling = RollingSpeed();
         // Spinning wheels meet the end of the revs.
         float force = train.Force(rolling, currentGear) * Throttle * (1 - 0.2f * Damage) * Breath();
-        // Through the tyres nobody would feel it at the start, when they can't take any more.
-        if (BurnsNitro && OnGround) body.Add(Push.Force, Transform.Forward * (train.Force(rolling, currentGear) * (boostInput - 1)));
         if (direction < 0) force *= -ReverseShare;
         for (int i = 0; i < wheels.Count; i++) Pull(wheels[i].Road, force * (i < 2 ? FrontDrive : 1 - FrontDrive) / 2);
         ShowRevs(MathF.Min(1.02f, rolling / full));
@@ -167,11 +165,15 @@ public sealed partial class RoadCar
         return MathF.Max(0, (front * FrontDrive + rear * (1 - FrontDrive)) / 2 * wheels[0].Road.Radius * direction);
     }
 
-    void BurnNitro(float pedal)
+    void Nitro(float pedal)
     {
         BurnsNitro = boostInput > 1 && NoS > (BurnsNitro ? 0 : NitroToBegin) && pedal > 0.5f && direction > 0;
         float change = BurnsNitro ? -1 / NitroTime : 1 / NitroRefill;
         NoS = Math.Clamp(NoS + change * TheManager.maxNosTank * Clock.StepLength, 0, TheManager.maxNosTank);
+        if (!BurnsNitro || !OnGround) return;
+        // Through the tyres nobody would feel it at the start, when they can't take any more.
+        float pull = Drivetrain.Force(RollingSpeed(), Math.Min(currentGear, totalGears - 1));
+        body.Add(Push.Force, Transform.Forward * (pull * (boostInput - 1)));
     }
 
     /// <summary>The turbo needs a moment of gas before it gives its share.</summary>

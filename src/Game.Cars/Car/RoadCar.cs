@@ -14,6 +14,7 @@ public sealed partial class RoadCar : Component
     public bool canControl = true;                          // off, the car is held where it stands
     public bool ABS = true, ESP = true, TCS = true;
     public bool repairNow;                                  // it mends its body and forgets this
+    public bool WheelsAreTaken;                             // somebody else drives them, as in a race, and tells it what to show
 
     // ---- what it can do ------------------------------------------------------------------------------------------------
 
@@ -76,16 +77,29 @@ public sealed partial class RoadCar : Component
         speed = MathF.Abs(velocity.Z) * 3.6f;
         OnGround = false;
         foreach (var wheel in wheels) OnGround |= wheel.isGrounded;
+        Look();
+        if (WheelsAreTaken) Nitro(gasInput);
+        else DriveWheels();
+        lastVelocity = body.Velocity;
+        if (repairNow) (repairNow, Damage) = (false, 0);
+    }
+
+    void DriveWheels()
+    {
         HangWheels();
         SettleTyres();
-        Look();
         Steer();
         ChooseGear();
         Drive();
         Brake();
         Balance();
-        lastVelocity = body.Velocity;
-        if (repairNow) (repairNow, Damage) = (false, 0);
+    }
+
+    /// <summary>What its instruments and its engine's voice follow while somebody else drives the wheels. Revs are a share of the full ones.</summary>
+    public void Show(int gear, float revs, float throttle, bool changes)
+    {
+        (currentGear, Throttle, changingGear) = (gear, throttle, changes);
+        ShowRevs(revs);
     }
 
     /// <summary>Whether it slides: that pays, so a twitch doesn't count, and neither does the moment in which it turns round.</summary>

@@ -3,15 +3,16 @@ namespace RooftopRedline.Content;
 /// <summary>Puts the cars of a race on the grid.</summary>
 static class RaceCars
 {
-    const float MilesPerHour = 3.2369363f;  // as races count a metre per second
-
     /// <summary>The player's own one, with all that belongs to it, and the camera that follows it.</summary>
     public static SceneObject Own(Transform place)
     {
         TheManager.CreateCarForGamePlay(place);
         var car = TheManager.carObject;
+        var engine = RaceTuning.Of(TheManager.kerv_controller, car.Get<Body>());
+        (engine._isPlayer, engine._maximumTurn) = (true, 42);
         car.Add(new TrackManager());
-        car.Add(new CarEngine { _isPlayer = true, _topSpeed = TopSpeed(TheManager.kerv_controller) });
+        car.Add(engine);
+        car.Add(new CarControl());
         return car;
     }
 
@@ -40,24 +41,15 @@ static class RaceCars
         car.Get<CarCollision>().IsOn = false;
         var stock = car.Get<StockCarProperties>();
         TheManager.InstantiateWheels(car, stock.stockRimID, stock.stockTireSizeID);
-        Match(car.Get<RoadCar>(), own, racer.Pace * car.Get<Body>().Mass / own.Object.Get<Body>().Mass, racer.Pace);
         var lamps = Paint(car, PaletteColours.Find(racer.Paint)!.Value);
-        car.Add(new CarEngine { _topSpeed = TopSpeed(own) * racer.Pace, brakeEffects = lamps });
+        var engine = RaceTuning.Of(own, car.Get<Body>(), racer.Pace);
+        engine.brakeEffects = lamps;
+        car.Add(engine);
         car.Add(new TrackManager());
         var driver = Driver(target);
         (driver.MistakeEvery, driver._lateralWanderDistance, driver.WaitsFor) = (racer.MistakeEvery, racer.Wander, own.Object.Get<TrackManager>());
         car.Add(driver);
         return car;
-    }
-
-    static float TopSpeed(RoadCar car) => car.TopSpeed / 3.6f * MilesPerHour;
-
-    static void Match(RoadCar car, RoadCar own, float strength, float pace)
-    {
-        (car.engineTorque, car.PullPerTorque, car.Reach) = (own.engineTorque * strength, own.PullPerTorque, own.Reach);
-        (car.maxSpeed, car.gearShiftingDelay, car.totalGears) = (own.maxSpeed * pace, own.gearShiftingDelay, own.totalGears);
-        (car.Grip, car.RearGrip, car.Forgiveness, car.Downforce) = (own.Grip * pace, MathF.Max(car.RearGrip, 1.08f), 0.92f, own.Downforce);
-        (car.FrontDrive, car.Eagerness) = (own.FrontDrive, 4);
     }
 
     /// <summary>Its own colours instead of the player's. Returns what lights its brake lamps.</summary>

@@ -56,7 +56,8 @@ sealed class RaceScreen : Element
         race.txtKm = new Text("", new TextStyle(22, Weight.SemiBold)) { Side = 0.5f, Haze = 8 };
         return new Element("Speedometer")
         {
-            new NitroRing(() => race.car[0].Road), race.rpmSlider.Fill(), new Element("Gear") { race.imgGear.Centre() }.On(new Skin(14, Palette.Pure)).Sized(52).Top(48),
+            new NitroRing(static () => TheManager.kerv_controller), race.rpmSlider.Fill(),
+            new Element("Gear") { race.imgGear.Centre() }.On(new Skin(14, Palette.Pure)).Sized(52).Top(48),
             race.txtSpeed.FullWidth().Pin(0.5f, 1, 0, -102).Wide(390), race.txtKm.Top(210),
         }.Sized(390, 330);
     }

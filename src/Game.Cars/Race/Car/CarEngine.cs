@@ -1,68 +1,126 @@
 namespace Game.Cars;
 
 /// <summary>
-/// A car as a race knows it. It drives as on any road, so what the player has bought and learnt counts here, too; the race only holds it on
-/// the grid, reads its instruments, and lets computers drive by one pedal that also brakes.
+/// Drives a race car: four wheels that all pull, six gears, and tyres that hold the better the higher the gear. Whoever drives hands over his
+/// input in each step. The car that it sits on only looks and sounds as its wheels turn.
 /// </summary>
-public sealed class CarEngine : Component
+public sealed partial class CarEngine : Component
 {
     public enum SpeedType { MPH, KPH }
 
+    public float _suspensionRange = 0.025f;             // metres of travel
+    public float _suspensionSpringFront = 9250, _suspensionSpringRear = 2250, _suspensionDamper = 350;
+    public float _suspensionTarget = 0.5f;              // share of the travel at which the springs are loose
+    public float _slipfactor = 1;                       // how well the tyres hold
+    public int _maximumTurn = 30;                       // degrees of the front wheels
+    public Transform? _centerOfMass;
+    public SceneObject? brakeEffects, reverseEffect;    // shown while it brakes, and while it rolls back
     public SpeedType speedType = SpeedType.KPH;
-    public float _topSpeed = 180;                       // as `CurrentSpeed` counts
-    public bool _isPlayer;
-    public int interiorActive;                          // 1 while one looks out of it
-    public SceneObject? brakeEffects, reverseEffect;    // lamps that show what a computer does
+    public float _topSpeed = 180;                       // as `CurrentSpeed` counts; computers drive by it
+    public bool _isPlayer;                              // his wheels turn less the faster he is
+
+    /// <summary>Off, the car is held back on the grid.</summary>
+    public bool _start = true;
+
+    public const float WheelDamping = 1.25f;            // newton metres for each radian per second
 
     const float MilesPerHour = 3.2369363f, KilometresPerHour = 4.6f;    // for a metre per second: races count generously
     const float GridRpm = 4500;                         // with the pedal down
+    const float WheelMass = 150;
+    const float FastLock = 10, WidestFastLock = 30;     // `CurrentSpeed` from which the player's lock shrinks; degrees
 
-    Body body = null!;
-    float pedal;
+    // front right, front left, rear right, rear left
+    readonly List<CarWheel> _wheelColliers = [];
 
-    /// <summary>Held on the grid until the lights are green.</summary>
-    public bool _start
-    {
-        get;
-        set
-        {
-            field = value;
-            Road.canControl = value;
-        }
-    } = true;
+    Body _rigidBody = null!;
+    RoadCar car = null!;
+    float _controllerThrottle, _throttle, _steer, steering;
+    bool _handbrake;
 
-    public RoadCar Road => field ??= Object.Get<RoadCar>();
+    /// <summary>From 0 to 1.</summary>
+    public float BrakeInput { get; set; }
 
-    // ---- instruments -----------------------------------------------------------------------------------------------------
+    public float slipFactor => _slipfactor;
+    public float topSpeed => _topSpeed;
+    public bool speedTypeMPH { get; private set; }
 
-    public float CurrentSpeed => body.Velocity.Length() * MilesPerHour;
-    public float GetCurrentMPS() => Vector3.Dot(body.Velocity, Transform.Forward);
+    public float CurrentSpeed => _rigidBody.Velocity.Length() * MilesPerHour;
+    public float GetCurrentMPS() => Vector3.Dot(_rigidBody.Velocity, Transform.Forward);
     public float GetCurrentMPH() => GetCurrentMPS() * MilesPerHour;
     public float GetCurrentKPH() => GetCurrentMPS() * KilometresPerHour;
-    public int GetCurrentGear() => Math.Max(0, Road.currentGear);
+    public int GetCurrentGear() => _currentGear;
     public float GetTopSpeed() => _topSpeed;
 
     /// <summary>On the grid the needle follows the pedal.</summary>
-    public float GetCurrentRPM() => _start ? Road.engineRPM : MathF.Max(_isPlayer ? Road.gasInput : pedal, 0) * GridRpm;
+    public float GetCurrentRPM() => _start ? _rpm : MathF.Max(_controllerThrottle, 0) * GridRpm;
+
+    public void CapSpeed() => speedTypeMPH = speedType == SpeedType.MPH;
 
     protected override void Created()
     {
-        body = Object.Get<Body>();
-        brakeEffects?.IsOn = false;
+        (_rigidBody, car) = (Object.Get<Body>(), Object.Get<RoadCar>());
+        Object.FindAllBelow(_wheelColliers, alsoInactive: true);
+        for (int i = 0; i < _wheelColliers.Count; i += 2) _wheelColliers.Reverse(i, 2);
         reverseEffect?.IsOn = false;
+        brakeEffects?.IsOn = false;
+        car.WheelsAreTaken = true;
     }
 
-    // ---- the computer's pedals -------------------------------------------------------------------------------------------
+    protected override void Started()
+    {
+        if (_centerOfMass != null) _rigidBody.CentreOfMass = _centerOfMass.LocalPosition;
+        for (int i = 0; i < _wheelColliers.Count; i++) Hang(_wheelColliers[i], i < 2 ? _suspensionSpringFront : _suspensionSpringRear);
+        RestCockpit();
+        CapSpeed();
+    }
+
+    /// <summary>Its hub stays where it is as long as the car stands.</summary>
+    void Hang(CarWheel collider, float spring)
+    {
+        var (wheel, hub) = (collider.Road, collider.Transform.LocalPosition);
+        float sag = MathF.Min(_rigidBody.Mass * 9.81f / 4 / spring, _suspensionRange * (1 - _suspensionTarget));
+        (wheel.SuspensionDistance, wheel.Spring, wheel.Damper) = (_suspensionRange, spring, _suspensionDamper);
+        (wheel.RestPosition, wheel.Mass, wheel.DampingRate, wheel.ForcePointDistance) = (_suspensionTarget, WheelMass, WheelDamping, 0);
+        wheel.Centre = hub + Vector3.UnitY * (_suspensionRange * (1 - _suspensionTarget) - sag);
+        (wheel.Sideways, wheel.Forward) = (sideways, forwards);
+    }
 
     /// <summary>Once in each step. All from -1 to 1; whoever brakes pulls the same pedal back.</summary>
     public void GetInput(float steering, float accel, float footbrake, float handbrake)
     {
-        pedal = accel;
-        Road.steerInput = Math.Clamp(steering, -1, 1);
-        Road.gasInput = Math.Clamp(accel, 0, 1);
-        Road.brakeInput = -Math.Clamp(footbrake, -1, 0);
-        Road.handbrakeInput = Math.Clamp(handbrake, 0, 1);
-        brakeEffects?.IsOn = Road.brakeInput > 0 && Road.direction > 0;
-        reverseEffect?.IsOn = Road.direction < 0;
+        this.steering = Math.Clamp(steering, -1, 1);
+        (_controllerThrottle, BrakeInput, _handbrake) = (accel, -Math.Clamp(footbrake, -1, 0), handbrake > 0.5f);
+        _steer = this.steering * Lock();
+        _wheelColliers[0].Road.SteerAngle = _wheelColliers[1].Road.SteerAngle = _steer;
+        float rolls = _wheelColliers[0].Road.Rpm;
+        if (BrakeInput == 0) brakeEffects?.IsOn = false;
+        else if (rolls > -0.01f) brakeEffects?.IsOn = true;
+        reverseEffect?.IsOn = rolls < 0;
+    }
+
+    /// <summary>Degrees that the front wheels can turn now.</summary>
+    float Lock()
+    {
+        if (!_isPlayer || CurrentSpeed == 0) return _maximumTurn;
+        float fast = FastLock * _maximumTurn / CurrentSpeed;
+        return fast > WidestFastLock ? _maximumTurn : fast;
+    }
+
+    protected override void Step()
+    {
+        var velocity = Vector3.Transform(_rigidBody.Velocity, Quaternion.Conjugate(Transform.Rotation));
+        _throttle = Blend.Linear(_controllerThrottle, _throttle, _gearChange);
+        if (_start)
+        {
+            SettleTyres(velocity);
+            Drag(velocity);
+            Pull();
+            Brake(velocity);
+            if (_handbrake) HoldRear();
+            CountRevs();
+            ChooseGear();
+        }
+        if (interiorActive == 1) MoveCockpit();
+        car.Show(_currentGear, MathF.Abs(GetCurrentRPM()) / HighestRpm, MathF.Max(0, _throttle), _gearChange > 0);
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class UiManager
         Posicao();
         HasFinished = true;
         // Nobody holds the wheel any more, and the road goes on.
-        if (car[0].Object.Find<AiControl>() is { } autopilot) autopilot.IsOn = true;
+        if (car[0].Object.Find<AiControl>() is { } autopilot) car[0].Object.Get<CarControl>().IsOn = !(autopilot.IsOn = true);
         btoCams.IsShown = false;
         foreach (var camera in cameras) camera.IsOn = false;
         finalCam.IsOn = finalMenu.IsShown = true;

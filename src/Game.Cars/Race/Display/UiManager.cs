@@ -32,6 +32,7 @@ public sealed partial class UiManager : Component
     public Text imgGear = null!;
     public Dial rpmSlider = null!;
 
+    const float TopRpm = 5500;              // at the end of the scale
     const string BodyMaterial = "lamp_body";
 
     SceneObject? instMenuUi;
@@ -66,7 +67,7 @@ public sealed partial class UiManager : Component
     void ShowSpeed()
     {
         var mine = car[0];
-        bool isMiles = mine.speedType == CarEngine.SpeedType.MPH;
+        bool isMiles = mine.speedTypeMPH;
         int speed = (int)(isMiles ? mine.GetCurrentMPH() : mine.GetCurrentKPH());
         if (mine.GetCurrentMPS() > 0)
         {
@@ -78,7 +79,7 @@ public sealed partial class UiManager : Component
         }
         else txtSpeed.Value = "000";
         imgGear.Write($"{mine.GetCurrentGear() + 1}");
-        rpmSlider.Revs = mine.GetCurrentRPM() / mine.Road.TopRpm;
+        rpmSlider.Revs = mine.GetCurrentRPM() / TopRpm;
         txtRPMPainel.Write($"{(int)mine.GetCurrentRPM()}");
     }
 
