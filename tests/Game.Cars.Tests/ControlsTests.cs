@@ -30,6 +30,34 @@ public sealed class ControlsTests : IDisposable
         Assert.Equal(1, Car.steerInput);            // no idle wheel writes over it
     }
 
+    /// <summary>Gas by the trigger, which rests at -1, the bend by the stick; in the pause the same button chooses.</summary>
+    [Fact]
+    public void AGamepadDrivesAndChooses()
+    {
+        var pad = new Gamepad();
+        PadState rest = new(PadButtons.None, default, default, Gas: -1, Brake: -1);
+        void Play(PadState state, float seconds)
+        {
+            pad.Report(play.World, state, default, 1 / 60f);
+            play.Advance(seconds);
+        }
+        Play(default, 0.5f);                        // none is there, or one that nobody has touched
+        Assert.Equal(0, Car.gasInput);
+        Play(rest with { Gas = 1, Move = new(0.9f, 0.2f) }, 2);
+        Assert.True(Car is { speed: > 15, gasInput: 1, steerInput: > 0.9f, brakeInput: 0 });
+        Play(rest with { Brake = 0.8f }, 0.3f);
+        Assert.True(Car is { gasInput: 0, brakeInput: 1 });
+        Play(rest with { Held = PadButtons.South }, 0.1f);
+        Assert.Equal(1, Car.handbrakeInput);
+        Play(rest, 0.1f);
+        Play(rest with { Held = PadButtons.Start }, 0.3f);
+        Play(rest, 0.1f);
+        Assert.True(Drive.paused);
+        Play(rest with { Held = PadButtons.South }, 0.3f);          // "Drive on"
+        Play(rest, 0.1f);
+        Assert.False(Drive.paused);
+    }
+
     [Fact]
     public void GearsAreChangedByHandAndStayThatWay()
     {
