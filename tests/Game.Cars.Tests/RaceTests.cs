@@ -4,7 +4,7 @@ public sealed class RaceTests
 {
     /// <summary>A good driver wins with the car that everybody begins with, and a slow one comes last. Nobody crawls.</summary>
     [Theory]
-    [InlineData(1, 1, 1800), InlineData(0.6f, 4, 0)]
+    [InlineData(1, 1, 1800), InlineData(0.6f, 4, 200)]
     public void HowOneDrivesDecidesThePlace(float courage, int place, int prize)
     {
         using var play = PlaySession.Open("Circuit");
@@ -17,6 +17,7 @@ public sealed class RaceTests
         Assert.Equal(prize, Saved.Int(SavedKeys.Cash));
         var clock = play.World.Find<RaceClock>()!;
         for (int i = 1; i < race.car.Length; i++) Assert.InRange(clock.Of(i).BestLap, 45, 90);
+        Assert.True(clock.Of(0).BestLap <= clock.Of(0).LastLap);
     }
 
     [Fact]

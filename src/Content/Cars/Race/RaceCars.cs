@@ -41,9 +41,9 @@ static class RaceCars
         car.Get<CarCollision>().IsOn = false;
         var stock = car.Get<StockCarProperties>();
         TheManager.InstantiateWheels(car, stock.stockRimID, stock.stockTireSizeID);
-        var lamps = Paint(car, PaletteColours.Find(racer.Paint)!.Value);
+        var model = Paint(car.Get<PartKeeperSimple>(), racer);
         var engine = RaceTuning.Of(own, car.Get<Body>(), racer.Pace);
-        engine.brakeEffects = lamps;
+        engine.brakeEffects = Lamps(car, model);
         car.Add(engine);
         car.Add(new TrackManager());
         var driver = Driver(target);
@@ -52,12 +52,18 @@ static class RaceCars
         return car;
     }
 
-    /// <summary>Its own colours instead of the player's. Returns what lights its brake lamps.</summary>
-    static SceneObject Paint(SceneObject car, Colour paint)
+    /// <summary>His own colours instead of the player's.</summary>
+    public static MovingModel Paint(PartKeeperSimple car, Racer racer)
     {
-        var model = car.Get<PartKeeperSimple>().partsParentPosition.FindBelow<MovingModel>(alsoInactive: true)!;
+        var (model, paint) = (car.partsParentPosition.FindBelow<MovingModel>(alsoInactive: true)!, PaletteColours.Find(racer.Paint)!.Value);
         foreach (string part in (ReadOnlySpan<string>)["paint_main", "paint_hood", "paint_roof", "paint_spoiler"]) model.Paint(part, paint);
         model.IsPolished = false;
+        return model;
+    }
+
+    /// <summary>Without the glare of a car that one owns. Returns what lights its brake lamps.</summary>
+    static SceneObject Lamps(SceneObject car, MovingModel model)
+    {
         var flares = car.Get<LensFlaresArray>();
         SceneObject[] glare = [flares.headlights, flares.brakelights, flares.backlights, flares.reverselights, flares.indicators];
         foreach (var group in glare) group.IsOn = false;

@@ -53,7 +53,7 @@ sealed class RaceResults : Panel
         var line = new Row(24)
         {
             new Text($"{place}", new TextStyle(52, Weight.Bold, 1, -0.04f), racer == 0 ? Palette.Red : Palette.Black).Wide(50),
-            new Picture("Showroom/" + stock.carID).Sized(150, 84),
+            new RacerPortrait(racer),
             new Column(0) { new Text(name, TextStyle.Strong), new Text(stock.title, TextStyle.Small, Palette.AsphaltLight) }.Growing(),
             total, best.Wide(90),
         }.Aligned(0, 0.5f).Padded(26, 8).High(104);

@@ -9,6 +9,7 @@ public sealed class TowerCut : Component
     public TrackManager racer = null!;
 
     const float FarthestZoom = 9, WidestZoom = 46;      // degrees
+    const float Lens = 1.6f;                // metres before the man who holds it, and his roof
     const float Frames = 7;                 // metres around the car that the picture shows
 
     Camera eye = null!;
@@ -21,9 +22,10 @@ public sealed class TowerCut : Component
         float at = racer._progressDistance % TrackManager.LapLength;
         if (!Covers(now, at) && Array.Find(towers, tower => Covers(tower, at)) is { To: > 0 } next) now = next;
         if (now.To == 0) now = towers[0];
-        float distance = Vector3.Distance(now.Place, racer.Transform.Position);
+        var sight = racer.Transform.Position - now.Place;
+        float distance = sight.Length();
         eye.FieldOfView = Math.Clamp(2 * MathF.Atan2(Frames, distance) * Angles.ToDegrees, FarthestZoom, WidestZoom);
-        Transform.Position = now.Place;
+        Transform.Position = now.Place + sight.Normalized * Lens;
     }
 
     static bool Covers(Tower tower, float at) => at >= tower.From && at < tower.To || at - TrackManager.LapLength >= tower.From;

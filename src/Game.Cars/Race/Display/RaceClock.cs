@@ -1,6 +1,7 @@
 namespace Game.Cars;
 
-/// <summary>Times everybody's laps, from the green light on.</summary>
+/// <summary>Times everybody's laps, from the green light on. Before the race ends, or its last lap would be missing.</summary>
+[Order(-60)]
 public sealed class RaceClock : Component
 {
     public UiManager race = null!;
