@@ -24,8 +24,8 @@ public sealed partial class CarEngine
     const float Stands = 0.01f;                         // metres per second
     const float FrontSlips = 0.3f, RearSlips = 0.15f;
 
-    static readonly FrictionCurve sideways = new(0.11f, 1, 2.5f, 0.55f, 0.75f), forwards = new(0.4f, 1, 0.8f, 0.55f),
-        braking = new(1.1f, 1.5f, 2, 0.65f);
+    static readonly FrictionCurve _sidewaysWFC = new(0.11f, 1, 2.5f, 0.55f, 0.75f), _forwardsWFC = new(0.4f, 1, 0.8f, 0.55f),
+        _brakeWFC = new(1.1f, 1.5f, 2, 0.65f), _hand_brakeWFC = new(0.4f, 1, 0.8f, 0.55f, 0.2f);
 
     float _rpm = 1000, _gearChange, _tractionScale = 1, _forwardSlip, _sidewaysSlip, _sidewaysStiffnessOverride = -1;
     int _currentGear;
@@ -51,9 +51,9 @@ public sealed partial class CarEngine
     void SettleTyres(Vector3 velocity)
     {
         float hold = _slipfactor * TyreGrip, gear = Math.Clamp((_currentGear + 1f) / _gearRatios.Length, 0, 1);
-        var aside = sideways with { Stiffness = _sidewaysStiffnessOverride != -1 ? _sidewaysStiffnessOverride : hold };
-        var along = IsAgainst(velocity) ? braking with { Stiffness = hold }
-            : forwards with { Stiffness = forwards.Stiffness * (GripInNoGear + (1 - GripInNoGear) * gear) };
+        var aside = _sidewaysWFC with { Stiffness = _sidewaysStiffnessOverride != -1 ? _sidewaysStiffnessOverride : hold };
+        var along = IsAgainst(velocity) ? _brakeWFC with { Stiffness = hold }
+            : _forwardsWFC with { Stiffness = _forwardsWFC.Stiffness * (GripInNoGear + (1 - GripInNoGear) * gear) };
         foreach (var wheel in _wheelColliers) (wheel.Road.Sideways, wheel.Road.Forward) = (aside, along);
         _sidewaysStiffnessOverride = -1;
     }
@@ -89,7 +89,7 @@ public sealed partial class CarEngine
         {
             var wheel = _wheelColliers[i].Road;
             (wheel.MotorTorque, wheel.BrakeTorque) = (0, HandbrakeTorque);
-            wheel.Sideways = wheel.Sideways with { Stiffness = wheel.Sideways.Stiffness * Loosened };
+            wheel.Sideways = _hand_brakeWFC with { Stiffness = wheel.Sideways.Stiffness * Loosened };
         }
     }
 

@@ -82,7 +82,7 @@ public sealed partial class CarEngine : Component
         (wheel.SuspensionDistance, wheel.Spring, wheel.Damper) = (_suspensionRange, spring, _suspensionDamper);
         (wheel.RestPosition, wheel.Mass, wheel.DampingRate, wheel.ForcePointDistance) = (_suspensionTarget, WheelMass, WheelDamping, 0);
         wheel.Centre = hub + Vector3.UnitY * (_suspensionRange * (1 - _suspensionTarget) - sag);
-        (wheel.Sideways, wheel.Forward) = (sideways, forwards);
+        (wheel.Sideways, wheel.Forward) = (_sidewaysWFC, _forwardsWFC);
     }
 
     /// <summary>Once in each step. All from -1 to 1; whoever brakes pulls the same pedal back.</summary>
