@@ -111,6 +111,22 @@ public sealed class EventRulesTests : IDisposable
     }
 
     [Fact]
+    public void WhoBeginsAnewPaysAnewAndHasAllHisTime()
+    {
+        var run = Offer(EventTypes.TimeTrial, "Port0");
+        Begin();
+        play.Advance(3);
+        play.Tap(Key.Escape);
+        Drive.PlayGame();
+        Drive.TryAgain();
+        Assert.Equal((50, false), (Cash, Drive.IsEventRunning));
+        play.AdvanceUntil(() => Drive.IsEventRunning, atMost: 6);
+        Assert.InRange(Drive.timerClass!.time, run.time - 0.2f, run.time);
+        Drive.TryAgain();                                                       // 50 are too few
+        Assert.True(Drive.IsEventRunning && Cash == 50);
+    }
+
+    [Fact]
     public void ADiamondBuysTimeAndWithoutOneTheMarketOpens()
     {
         Offer(EventTypes.TimeTrial, "Port0");

@@ -84,8 +84,8 @@ public sealed class FreeDriveTests
         play.Advance(2);
         Assert.True(Car.Up.Y > 0.9f && Vector3.Distance(Car.Position, beside) < 4);
         play.Tap(Key.R);
-        play.Advance(0.1f);
-        Assert.InRange(Vector3.Distance(Car.Position, road), 0, 0.5f);
+        play.Advance(1.1f);
+        Assert.InRange(Vector3.Distance(Car.Position, road), 0, 3.2f);
     }
 
     /// <summary>A second bonus may begin before the first is paid.</summary>

@@ -156,6 +156,22 @@ public sealed partial class MenuController
         StartEvent();
     }
 
+    /// <summary>In the middle of a run. That one is lost, and so is its stake.</summary>
+    public void TryAgain()
+    {
+        if (discipline == null) return;
+        if (WhyNot is { } reason)
+        {
+            OpenMessage(reason);
+            return;
+        }
+        Stake.Settle();
+        (IsEventRunning, eventFinished) = (false, true);
+        EndRun();
+        retryEventButton.IsUsable = true;
+        RetryButton();
+    }
+
     public void LeaveButton() => StartRoutine(LeaveChallenge());
 
     public IEnumerator<Wait> LeaveChallenge()

@@ -92,7 +92,7 @@ public sealed class CarCollision : Component
                 Explode(item, BlastForce);
                 break;
             case "bigTnt": Explode(item, BigBlastForce); break;
-            case "restartZone": Restart(item.Get<RestartCarPositions>()); break;
+            case "restartZone": drive.CarryBack(item.Get<RestartCarPositions>().Nearest(Transform.Position)); break;
             case "cash":
                 item.Destroy();
                 drive.GeneralCash(FoundCash);
@@ -137,15 +137,6 @@ public sealed class CarCollision : Component
         drive.currentReward = drive.eventProperties.cashReward;
         drive.speedCameraRot = camera.FindBelow<EventIconRotator>()?.Transform.Rotation ?? Quaternion.Identity;
         drive.SpeedCamera();
-    }
-
-    void Restart(RestartCarPositions zone)
-    {
-        if (menuController.restartingCar) return;
-        touched = true;
-        menuController.FinishedScore();
-        menuController.RestartZone(zone.Nearest(Transform.Position));
-        menuController.restartingCar = true;
     }
 
     // ---- things that break -------------------------------------------------------------------------------------------------

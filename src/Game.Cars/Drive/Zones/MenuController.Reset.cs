@@ -21,8 +21,18 @@ public sealed partial class MenuController
     {
         bool isStuck = Clock.GameTime - resetAt < StillStuck && Vector3.Distance(Car.Position, resetFrom) < FromThere;
         (resetAt, resetFrom) = (isStuck ? double.NegativeInfinity : Clock.GameTime, Car.Position);
-        if (isStuck) restcaragain();
+        if (isStuck && restpoint is { } road) CarryBack(road);
         else ResetCar();
+    }
+
+    /// <summary>The drift that went on is banked, and neither a jump nor the next zone counts until the car has landed there.</summary>
+    public void CarryBack(Transform road)
+    {
+        if (restartingCar) return;
+        TheManager.carCollision.touched = true;
+        FinishedScore();
+        RestartZone(road);
+        restartingCar = true;
     }
 
     /// <summary>Upright where it is. It keeps its speed.</summary>
@@ -34,15 +44,6 @@ public sealed partial class MenuController
         Car.Place(Car.Position + Vector3.UnitY * DropHeight, Rotations.About(Vector3.UnitY, Car.Angles.Y));
         CarBody.Spin = Vector3.Zero;
         car.touched = false;
-    }
-
-    public void restcaragain()
-    {
-        if (restpoint is not { } road) return;
-        World.Log.Message("Reset");
-        resetingCar = true;
-        PlaceCar(road.Position, Rotations.About(Vector3.UnitY, Car.Angles.Y));
-        TheManager.carCollision.touched = false;
     }
 
     public void RestartZone(Transform restartTransform) => StartRoutine(RestartZoneCar(restartTransform));

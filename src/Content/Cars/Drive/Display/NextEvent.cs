@@ -13,7 +13,8 @@ sealed class NextEvent : Row
     readonly Icon arrow = new("up", 28, Palette.Amber);
     readonly Text name = new("", TextStyle.SmallStrong), way = new("", TextStyle.Strong, Palette.Pure.Fade(0.8f));
     EventProperties? next, shownWay;
-    SceneObject? guide;
+    SceneObject? guide, box;
+    readonly List<SceneObject> boxes = [];
 
     public NextEvent(MenuController menu) : base(14)
     {
@@ -27,14 +28,15 @@ sealed class NextEvent : Row
     static SceneObject? Mark => MiniMap.Instance?.UserMark is { IsOn: true } mark ? mark : null;
 
     Transform? Goal
-        => menu.IsInEvent ? menu.checkpointCollider?.Transform : Mark != null ? Mark.Transform : next.IsAlive ? next.Transform : null;
+        => menu.IsInEvent ? menu.checkpointCollider?.Transform ?? Box() : Mark != null ? Mark.Transform : next.IsAlive ? next.Transform : null;
 
     void Choose()
     {
         ShowWay();
         if (menu.IsInEvent)
         {
-            name.Value = Goal == null ? menu.eventProperties!.eventName : "Next gate";
+            name.Value = Goal == null ? menu.eventProperties!.eventName : box != null ? "Next boxes" : "Next gate";
+            FindBox();
             return;
         }
         float nearest = next.IsAlive ? Away(next.Transform) - Stays : float.MaxValue;
@@ -61,6 +63,16 @@ sealed class NextEvent : Row
             menu.InstantiateNavArrow(next.Transform, TheManager.carObject.Transform);
             (guide, shownWay) = (menu.navArrow, next);
         }
+    }
+
+    Transform? Box() => box.IsAlive ? box.Transform : null;
+
+    /// <summary>The nearest one that counts, ahead of the car if there is any.</summary>
+    void FindBox()
+    {
+        boxes.Clear();
+        menu.World.FindAllTagged("pointbox", boxes);
+        box = boxes.MinBy(static item => Away(item.Transform) * (TheManager.carObject.Transform.ToLocal(item.Transform.Position).Z > 0 ? 1 : 3));
     }
 
     static float Away(Transform goal) => Vector3.Distance(goal.Position, TheManager.carObject.Transform.Position);

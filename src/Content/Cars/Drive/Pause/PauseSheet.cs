@@ -23,7 +23,8 @@ sealed class PauseSheet : Panel
         {
             new Menu
             {
-                { "Drive on", menu.PlayGame }, { "Leave the event", () => Leave(menu) }, { "Market", menu.OpenMarket }, { "Settings", settings },
+                { "Drive on", menu.PlayGame }, { "Again from the start", () => Again(menu) }, { "Leave the event", () => Leave(menu) },
+                { "Market", menu.OpenMarket }, { "Settings", settings },
                 { "To the garage", menu.BackToGarageButton },
             }.Left(0),
         }.Hidden();
@@ -33,6 +34,12 @@ sealed class PauseSheet : Panel
             new Hints { { Key.Escape, "Drive on" }, { Key.Enter, "Choose" } },
         }.Padded(new Sides(80, 72, 80, 64)));
         Add(new RunCard(menu).BottomRight(64, 60));
+    }
+
+    static void Again(MenuController menu)
+    {
+        menu.PlayGame();
+        menu.TryAgain();
     }
 
     static void Leave(MenuController menu)

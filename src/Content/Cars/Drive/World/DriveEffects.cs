@@ -28,8 +28,7 @@ static class DriveEffects
         new("Misc/NavArrow", static () => new SceneObject("Pointer")
         {
             new NavArrow(),
-            // Its nose down, or one would only see its edge from behind.
-            new SceneObject("Look", angles: new(38, 0, 0), scale: new(0.55f)) { new MovingModel("Courses/pointer") { CastsShadow = false } },
+            new SceneObject("Look", scale: new(0.55f)) { new MovingModel("Courses/pointer") { CastsShadow = false }, new LeansToEye() },
         }),
     ];
 

@@ -9,7 +9,7 @@ static class DriveMarks
     public static readonly Dictionary<string, (string Icon, string Words, Colour Colour)> Events = new()
     {
         [EventTypes.TimeTrial] = ("timer", "Time trial", Palette.Sea), [EventTypes.Parkour] = ("ramp", "Parkour", Palette.Plum),
-        [EventTypes.StreetShow] = ("crate", "Street show", Palette.Orange), [EventTypes.DriftExtreme] = ("drift", "Drift", Palette.Teal),
+        [EventTypes.StreetShow] = ("crate", "Street-X: smash boxes", Palette.Orange), [EventTypes.DriftExtreme] = ("drift", "Drift", Palette.Teal),
         [EventTypes.SpeedCamera] = ("speed_camera", "Speed camera", Palette.Charcoal),
     };
 
