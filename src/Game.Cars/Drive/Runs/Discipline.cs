@@ -30,7 +30,7 @@ abstract class Discipline(MenuController menu)
 
     public virtual bool StartsOnCourse => false;        // else in its ring
     public virtual bool ClearsCity => true;             // of small things, for a course that needs the room
-    public virtual bool ShadesCourse => false;
+    public virtual bool ShadesCourse => false;          // what stands there throws shadows; large courses would cost too much
     public virtual bool ShowsLoading => false;
 
     public virtual void SetUp() { }

@@ -89,10 +89,7 @@ public sealed partial class MenuController
         ref var course = ref discipline!.Course;
         course?.Destroy();
         course = World.Instantiate(World.Assets.Get<Template>(CoursePath));
-        if (discipline.ShadesCourse)
-        {
-            course.Add(new MeshShadowEditor { callManually = true, castShadows = false }).EditRenderers();
-        }
+        if (!discipline.ShadesCourse) course.Add(new MeshShadowEditor { callManually = true }).EditRenderers();
         checkpoints = course.Get<CheckPointKeeper>().checkpoints;
         if (discipline.Gate is var (template, colour)) PlaceFirstGate(template, colour);
     }

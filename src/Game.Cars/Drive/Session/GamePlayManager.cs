@@ -77,7 +77,9 @@ public sealed class GamePlayManager : Component
         int level = TheManager.currentGraphicsLevel;
         if ((uint)level >= levels.Length) return;
         (eye.Far, bool hasShadows, bool hasProjector) = levels[level];
-        if (!hasShadows) World.Graphics.Quality = World.Graphics.Quality with { ShadowSamples = 0 };
+        QualityManager.ApplyPreset(QualityManager.LowQualityLevelIndex + level);
+        // Whoever has never chosen hasn't chosen to go without.
+        if (!hasShadows && World.Store.Has(SavedKeys.CurrentGraphicsLevel)) World.Graphics.Quality = World.Graphics.Quality with { ShadowSamples = 0 };
         TheManager.carKeeper.shadowProjector?.IsOn = hasProjector;
     }
 

@@ -19,15 +19,13 @@ public sealed partial class MenuController
 
     // What a slider from 0 to 1 means.
     const float NearestView = 0.87f, ViewSpan = 0.5f;
-    const float UsualGuiSize = 0.6f, GuiSpan = 0.2f;
+    const float UsualGuiSize = 0.6f, GuiSpan = 0.2f, GuiShare = 0.95f;
 
     public float mileMultiplier = 1;
 
     void ShowSettings()
     {
-        int graphics = Saved.Int(SavedKeys.CurrentGraphicsLevel);
-        graphicsChoice.Show(graphics);
-        QualityManager.ApplyPreset(QualityManager.LowQualityLevelIndex + graphics);
+        graphicsChoice.Show(Saved.Int(SavedKeys.CurrentGraphicsLevel));
         musicAudioSource.Volume = Saved.Float(SavedKeys.AudioVolume);
         if (Saved.Text(SavedKeys.DistanceUnit) == Miles) UseMile();
         else UseKM();
@@ -58,7 +56,7 @@ public sealed partial class MenuController
 
     public void SetGuiSizes()
     {
-        foreach (var corner in guiScalePivots) corner.Scale = Saved.Float(SavedKeys.GuiSizeMultiplier) * GuiSpan + 1;
+        foreach (var corner in guiScalePivots) corner.Scale = (Saved.Float(SavedKeys.GuiSizeMultiplier) * GuiSpan + 1) * GuiShare;
     }
 
     // ---- picture -------------------------------------------------------------------------------------------------------

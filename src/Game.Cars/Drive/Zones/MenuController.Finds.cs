@@ -62,7 +62,7 @@ public sealed partial class MenuController
     {
         lockedMapInfo.Value = mapName switch
         {
-            "PORT" or "COUNTRYSIDE" => "  This road leads to another map. You can drive there from the garage, once it is yours.",
+            "PORT" or "COUNTRYSIDE" => "  New maps are coming soon! Wait for the next update!",
             "BUY A CAR" => "  You need to buy a car to explore the rest of the world! Complete the available challenges and drive to the CAR SHOP."
                 + " Remember, you are driving your TEST car right now!",
             _ => lockedMapInfo.Value,

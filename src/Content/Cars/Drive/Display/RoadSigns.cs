@@ -11,7 +11,8 @@ static class RoadSigns
     {
         menu.lockedMapTitle = new Text("", TextStyle.Strong);
         menu.lockedMapInfo = new Text("", TextStyle.Small) { IsParagraph = true };
-        return menu.lockedMapParent = Notice.Sign("lock", Palette.Plum, Words(menu.lockedMapTitle, menu.lockedMapInfo)).Named("Closed");
+        var other = new Text("From the garage you can drive there already.", TextStyle.SmallStrong);
+        return menu.lockedMapParent = Notice.Sign("lock", Palette.Plum, Words(menu.lockedMapTitle, menu.lockedMapInfo, other)).Named("Closed");
     }
 
     /// <summary>A door. One key drives in.</summary>
@@ -24,9 +25,10 @@ static class RoadSigns
         return menu.shopEnterParent = menu.shopEnterPivot = sign.Clickable(MenuController.EnterShop, Key.E).Named("Shop");
     }
 
-    static Column Words(Text title, Text more)
+    static Column Words(params ReadOnlySpan<Element> lines)
     {
-        var words = new Column { title, more }.Aligned(0, 0);
+        var words = new Column().Aligned(0, 0);
+        words.Add(lines);
         words.MostWide = WidestText;
         return words;
     }
