@@ -23,9 +23,11 @@ sealed class LevelCell : Card
         Add(level);
     }
 
+    public int Level => level.Level;
+
     protected override void Started()
     {
-        name.Value = RoofRuns.All[level.Level - 1].Name;
+        name.Value = RoofRuns.All[Level - 1].Name;
         (stars.IsShown, shut.IsShown) = (IsUsable, !IsUsable);
         if (IsUsable) return;
         (Skin, Ink) = (Skin! with { Face = Palette.Cream }, Palette.Steel);
