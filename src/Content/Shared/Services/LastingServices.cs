@@ -26,6 +26,7 @@ static class LastingServices
                 ],
             },
         },
+        new("Controls") { new ControlSettings() },
         HouseAdverts.Build(),
         SaveTrouble.Build(),
     ];

@@ -11,7 +11,7 @@ public sealed class GarageSettings : Book
         Add("Driving", "steering", new DrivingPage(garage));
         Add("Picture", "graphics", new GraphicsPage(isInGame: false, Levels(garage)));
         Add("Sound", "sound", new SoundPage(garage.audioVolumeSlider = new(0, 1, 1, _ => garage.SetAudioVolume())));
-        Add("Controls", "controls", new KeysPage());
+        Add("Controls", "controls", new Column(18) { new MouseLine(), new KeysPage() });
         Add("Saved game", "save", new SavedPage(newGame));
         Add("Credits", "credits", new CreditsPage());
         Add(new AnalyticsEventPerformer { ActionType = AnalyticEventActionType.U, Label = EventsLabels.Settings, SendEventOnEnable = true });

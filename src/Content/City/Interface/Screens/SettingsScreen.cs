@@ -10,7 +10,10 @@ sealed class SettingsScreen : Book
         Add("Graphics", "graphics", new GraphicsPage(isInGame: true));
         Add("Sound", "sound", new SoundPage());
         var assistance = aiming.AutoAimToggle = new Toggle(true, _ => aiming.ChangeAutoAim());
-        Add("Controls", "controls", new Column(24) { new SettingLine("Aim assistance", assistance), new KeysPage() });
+        Add("Controls", "controls", new Column(18)
+        {
+            new Row(28) { new Text("Aim assistance", TextStyle.Button), assistance, new MouseLine().Growing() }, new KeysPage(),
+        });
         Add("Saved game", "save", new SavedPage());
         Add("Credits", "credits", new Column(28) { new FollowRow(), new CreditsPage().Growing() });
         Add(new AnalyticsEventPerformer { ActionType = AnalyticEventActionType.U, Label = EventsLabels.Settings, SendEventOnEnable = true });

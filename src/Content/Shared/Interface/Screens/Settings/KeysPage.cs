@@ -2,38 +2,115 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>What the keys do. On the game's own buttons they stand as well.</summary>
-public sealed class KeysPage : Row
+/// <summary>What the keys do, and where they lie. On the game's own buttons they stand as well.</summary>
+public sealed class KeysPage : Column
 {
     const int Longest = 13;                 // lines of a column, headings included
+    const float Line = 50, Cap = 36;
 
     public static readonly KeyTable Always = new("Always")
     {
         { "Map", Key.M }, { "Pause, back", Key.Escape }, { "Choose", Key.Enter }, { "Turn the page", Key.Q, Key.E }, { "Photograph", Key.F12 },
     };
 
+    readonly KeyTable[] tables;
+    readonly Text said = new("Press a key to move it.", ink: Palette.AsphaltLight);
+    readonly Panel waiting = new Panel("Waiting").Hidden();         // keeps all keys to itself
+    KeyButton? asked;
+    Key pressed;
+
     /// <param name="tables">All there are, if none is named.</param>
-    public KeysPage(params KeyTable[] tables) : base(96)
+    public KeysPage(params KeyTable[] tables) : base(20)
     {
-        Aside = 0;
-        Column? column = null;
-        int length = 0;
-        foreach (var table in tables.Length > 0 ? tables : AllKeys.List)
-        {
-            if (column == null || length + table.Count >= Longest) (column, length) = (new Column(6).Growing(), 0);
-            else column.Add(new Space(40));
-            if (length == 0) Add(column);
-            length += table.Count + 1;
-            column.Add(new Text(table.Heading, TextStyle.Heading), new Space(14));
-            foreach (var (action, keys, words) in table) column.Add(Line(action, keys, words));
-        }
+        this.tables = tables.Length > 0 ? tables : AllKeys.List;
+        var reset = new Button("AS BEFORE", Reset, "reset").Named("Reset");
+        waiting.Back = Forget;
+        waiting.Add(new Element("Keep") { new BackButton() }.Fill().Clickable(Forget));
+        Add(Columns(), new Row(20) { said.Growing(), reset }, waiting);
     }
 
-    static Row Line(string action, Key[] keys, string words)
+    Row Columns()
     {
-        var line = new Row(8) { new Text(action, TextStyle.Body).Growing() }.High(56);
-        foreach (var key in keys) line.Add(new KeyCap(key, 36));
-        if (words != "") line.Add(new Element { new Text(words, TextStyle.SmallStrong).Centre() }.On(Skin.Key).Padded(new(12, 0, 12, 2)).High(36));
+        var row = new Row(80) { Aside = 0 };
+        Column? column = null;
+        int length = 0;
+        foreach (var table in tables)
+        {
+            if (column == null || length + table.Count >= Longest) (column, length) = (new Column(0).Growing(), 0);
+            else column.Add(new Space(30));
+            if (length == 0) row.Add(column);
+            length += table.Count + 1;
+            column.Add(new Text(table.Heading, TextStyle.Heading), new Space(10));
+            foreach (var (action, keys, words) in table) column.Add(LineOf(action, keys, words));
+        }
+        return row;
+    }
+
+    Row LineOf(string action, Key[] keys, string words)
+    {
+        var line = new Row(8) { new Text(action, TextStyle.Body).Growing() }.High(Line);
+        foreach (var key in keys) line.Add(CanMove(key) ? new KeyButton(key, Cap, Ask) : new KeyCap(key, Cap));
+        if (words != "") line.Add(new Element { new Text(words, TextStyle.SmallStrong).Centre() }.On(Skin.Key).Padded(new(12, 0, 12, 2)).High(Cap));
         return line;
+    }
+
+    /// <summary>Without these nobody would find his way back.</summary>
+    static bool CanMove(Key key) => key is not (Key.Escape or Key.Enter or (>= Key.Up and <= Key.Right) or >= Key.MouseLeft);
+
+    // ---- a new place ---------------------------------------------------------------------------------------------------
+
+    protected override void Enabled() => World.Input.KeyChanged += Hear;
+
+    protected override void Disabled()
+    {
+        World.Input.KeyChanged -= Hear;
+        Forget();
+    }
+
+    void Ask(KeyButton button)
+    {
+        (asked, pressed) = (button, Key.None);
+        button.IsWaiting = waiting.IsShown = true;
+    }
+
+    void Forget()
+    {
+        asked?.IsWaiting = false;
+        asked = null;
+        waiting.IsShown = false;
+    }
+
+    /// <summary>It counts when it is let go, or its old meaning would stay held.</summary>
+    void Hear(KeyChange change)
+    {
+        if (asked is not { } button) return;
+        if (change.IsDown) pressed = change.Key;
+        else if (change.Key == pressed && CanMove(pressed)) Move(button.Means, pressed);
+    }
+
+    void Move(Key meant, Key other)
+    {
+        var keys = World.Input.Keys;
+        string name = KeyCap.Words(keys.PlaceOf(other));
+        keys.Move(meant, keys.PlaceOf(other));
+        ControlSettings.Save();
+        Forget();
+        string? before = other == meant ? null : ActionOf(other);
+        said.Value = before == null ? $"{name} it is." : $"{name} was \"{before}\". They have changed places.";
+    }
+
+    string? ActionOf(Key key)
+    {
+        foreach (var table in tables)
+            foreach (var (action, keys, _) in table)
+                if (keys.Contains(key)) return action;
+        return null;
+    }
+
+    void Reset()
+    {
+        World.Input.Keys.Reset();
+        ControlSettings.Save();
+        said.Value = "All keys lie where they lay.";
     }
 }
