@@ -43,6 +43,7 @@ public sealed class TuningTests
         play.Advance(0.3f);
 
         Paint(garage.OpenFullPaint, new(0.9f, 0.2f, 0.1f));
+        Assert.False(play.World.Find("UI/Canvas/Garage/Pivot/Pages/Customise/Paints/Pivot/Roof")!.Get<Element>().IsShown);
         Paint(garage.OpenHoodPaint, new(0.1f, 0.1f, 0.1f));
         Paint(garage.OpenSpoilerPaint, new(0.2f, 0.3f, 0.9f));
         Paint(garage.OpenCaliperPaint, new(0.9f, 0.8f, 0.1f));
@@ -189,6 +190,9 @@ public sealed class TuningTests
         Assert.True(garage.installButton.IsShown);
         Press(Key.Escape, Key.Escape, Key.Escape, Key.U, Key.Down, Key.Enter);
         Assert.Equal(1, play.Store.GetInt("010CurrentTireLevel"));
+        play.Click("UI/Canvas/Garage/Pivot/Pages/Upgrade/Parts/Grid/Gearbox");
+        Press(Key.Enter);                   // goes on where the hand has been
+        Assert.Equal((1, 1), (play.Store.GetInt("010CurrentTireLevel"), play.Store.GetInt("010CurrentTransmissionLevel")));
 
         void Press(params ReadOnlySpan<Key> keys)
         {
@@ -351,6 +355,10 @@ public sealed class TuningTests
         Assert.Equal("That's enough now", garage.StorePanel.Object.FindBelow<Text>()!.Value);
         Saved.Add(SavedKeys.Cash, -201);
         Assert.Equal((99, 0), (play.Store.GetInt("Cash"), play.Store.GetInt("010CurrentTurboLevel")));
+        garage.Rate.Click();                // its line goes, and with it the place of the keys
+        play.Advance(0.1f);
+        play.Tap(Key.Enter);
+        Assert.False(garage.StorePanel.IsShown);
     }
 
     /// <summary>What the garage says is what the car does.</summary>

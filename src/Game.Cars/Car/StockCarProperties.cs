@@ -29,6 +29,7 @@ public sealed class StockCarProperties : Component
     public float stockBodySoftness, stockRimSoftness, stockRimMetallic;
     public string stockTireSizeID = "", stockRimID = "";
     public float headLensStrenght = 1;
+    public bool isOpen;                     // has no roof
 
     // ---- filled in while it stands in the garage -----------------------------------------------------------------------
 

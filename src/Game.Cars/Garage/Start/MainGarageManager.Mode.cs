@@ -82,13 +82,13 @@ public sealed partial class MainGarageManager
     public void DriveButton()
     {
         TakeShownCar();
+        currentMenu = "Drive";
         firstMenuParent.IsShown = carsMenuParent.IsShown = false;
         driveParent.IsShown = true;
         leftArrow.IsShown = rightArrow.IsShown = false;
         Turn(cameraCenter, y: 40, z: 0);
         Move(cameraCenter, x: 0, y: startedCameraCenterPos.Y, z: 0.1f);
         RestOrbit();
-        currentMenu = "Drive";
     }
 
     /// <summary>The car on show becomes the player's car, if he owns it.</summary>

@@ -6,7 +6,7 @@ namespace Game.Cars;
 public sealed partial class MainGarageManager
 {
     public SceneObject[] showingRims = [];
-    public string selectedTireSizeID = "";
+    public string selectedTireSizeID = "", fittedTireSizeID = "";
     public int currentRimSizeLevel;
     public Element rimSizeSetterParent = null!, smallerRimButton = null!, largerRimButton = null!;
     public Gauge rimSizeBar = null!;
@@ -20,7 +20,6 @@ public sealed partial class MainGarageManager
         TheManager.GetCurrentCarValues(false);
         OpenWheels("RIMS", showingRims, TheManager.currentRimID);
         rimSizeSetterParent.IsShown = true;
-        OfferInstall();
     }
 
     void OpenWheels(string name, SceneObject[] parts, string fitted)
@@ -30,7 +29,9 @@ public sealed partial class MainGarageManager
         selectedTireSizeID = TheManager.currentTireSizeID;
         currentRimSizeLevel = getRimSizeLevel(selectedTireSizeID);
         ShowRimSize();
+        fittedTireSizeID = selectedTireSizeID;
         ListParts(parts, fitted);
+        ShowAsOwned(installedSprite);
     }
 
     public void LargerRimButton() => StepRimSize(1);
@@ -41,7 +42,7 @@ public sealed partial class MainGarageManager
         if (currentRimSizeLevel + by is < 0 or > LargestRim) return;
         currentRimSizeLevel += by;
         SetRimSize(getTireSizeID(currentRimSizeLevel));
-        OfferInstall();
+        ShowOffer();
     }
 
     public void SetRimSize(string tireSizeID)

@@ -23,8 +23,8 @@ public sealed partial class MainGarageManager
     bool ListsParts => currentTuningType == "Parts";
     PartProperties ShownPart => currentShowingArray[currentArrayNumber].Get<PartProperties>();
 
-    /// <summary>Rims can be had in another size, so those that the car has are for sale, too.</summary>
-    bool IsFitted => currentCustomizationName != "RIMS" && ShownPart.partNo == fittedPart;
+    /// <summary>The rims that the car has can still be had in another size.</summary>
+    bool IsFitted => ShownPart.partNo == fittedPart && (currentCustomizationName != "RIMS" || selectedTireSizeID == fittedTireSizeID);
     int EntryCount => ListsParts ? currentShowingArray.Length : currentShowingTextures.Length;
 
     /// <summary>"left" is the one before, "right" the next one.</summary>
@@ -52,8 +52,7 @@ public sealed partial class MainGarageManager
                 default: UpdateShowingPart(); break;
             }
             SetPrice(ShownPart.price);
-            if (IsFitted) ShowAsOwned(installedSprite);
-            else OfferInstall();
+            ShowOffer();
         }
         else
         {
@@ -63,6 +62,12 @@ public sealed partial class MainGarageManager
             else OfferInstall();
         }
         DisableSelectorArrow();
+    }
+
+    void ShowOffer()
+    {
+        if (IsFitted) ShowAsOwned(installedSprite);
+        else OfferInstall();
     }
 
     public void DisableSelectorArrow()

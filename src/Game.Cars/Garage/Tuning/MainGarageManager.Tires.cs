@@ -13,7 +13,6 @@ public sealed partial class MainGarageManager
             showingTires = [.. World.Assets.FindAll<Template>("Wheels/Tires/Standard").Select(static tire => tire.Prototype)];
         TheManager.GetCurrentCarValues(false);
         OpenWheels(TireScreen, showingTires, TheManager.currentTireSizeID);
-        ShowAsOwned(installedSprite);
     }
 
     void UpdateShowingTire() => SetRimSize(ShownPart.partNo);

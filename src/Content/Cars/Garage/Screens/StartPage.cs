@@ -19,7 +19,7 @@ public sealed class StartPage : Element
         garage.Unslselectedsprite = [Skin.Card, Skin.Card];
         garage.driveParent = new Row(20) { drive, city, levels, places }.Growing(4);
         garage.firstMenuParent = new Row(20) { cars }.Growing();
-        garage.driveParent.Add(new Focus(() => Saved.Text(SavedKeys.ModeSelect) == "Game" ? city : drive));
+        garage.driveParent.Add(new Focus(() => Saved.Text(SavedKeys.ModeSelect) == "Game" && garage.currentMenu != "Drive" ? city : drive));
         garage.firstMenuParent.Add(new MoneyOffers(garage));
         Add(new Row(20) { garage.driveParent, garage.firstMenuParent }.Bottom(56).High(196).FullWidth(56, 56));
     }

@@ -21,6 +21,9 @@ public sealed class AreaSpot : Card
         Add(new Text(name, TextStyle.Strong));
     }
 
+    /// <summary>Whether the car on show has this part at all.</summary>
+    public bool IsThere => part != CarPart.Roof || !garage.scp.isOpen;
+
     protected override void Late()
     {
         var place = garage.mainCamera.ToScreen(TheManager.carObject.Transform.ToWorld(CarPlaces.Of(part, TheManager.carObject)));

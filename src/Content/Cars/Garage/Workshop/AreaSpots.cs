@@ -11,7 +11,7 @@ public sealed class AreaSpots : Element
     {
         this.Fill().Hidden();
         Pivot = new Element("Pivot").Fill();
-        var last = spots[0];                // one comes back to where one was
+        var (first, last) = (spots[0], spots[0]);              // one comes back to where one was
         foreach (var spot in spots)
         {
             Pivot.Add(spot);
@@ -20,6 +20,13 @@ public sealed class AreaSpots : Element
         Pivot.Add(new Hints { { Key.Left, Key.Right, "Choose" }, { Key.Enter, "Open" }, { Key.Escape, "Back" } }.In(CarsPage.Soft)
             .BottomLeft(56, 44));
         Add(Pivot);
-        Add(new Focus(() => last));
+        Add(new Focus(() => last.IsThere ? last : first));
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        foreach (var spot in Pivot.Object.Children)
+            if (spot.Find<AreaSpot>() is { } part) part.IsShown = part.IsThere;
     }
 }
