@@ -33,7 +33,7 @@ public sealed class TuningTests
         play.Advance(0.1f);
     }
 
-    /// <summary>Bought, changed in everything that can be changed, and after the next start the same car: in the hall, on the road and in the race.</summary>
+    /// <summary>Bought, changed in everything that can be changed, and the same after the next start: in the hall, on the road, in the race.</summary>
     [Fact]
     public void ACarMadeOnesOwnIsTheSameWhereverOneDrivesIt()
     {
@@ -43,7 +43,7 @@ public sealed class TuningTests
         play.Advance(0.3f);
 
         Paint(garage.OpenFullPaint, new(0.9f, 0.2f, 0.1f));
-        Assert.False(play.World.Find("UI/Canvas/Garage/Pivot/Pages/Customise/Paints/Pivot/Roof")!.Get<Element>().IsShown);
+        Assert.Null(play.World.Find("UI/Canvas/Garage/Pivot/Pages/Customise/Paints/Pivot/Roof"));      // it is an open car
         Paint(garage.OpenHoodPaint, new(0.1f, 0.1f, 0.1f));
         Paint(garage.OpenSpoilerPaint, new(0.2f, 0.3f, 0.9f));
         Paint(garage.OpenCaliperPaint, new(0.9f, 0.8f, 0.1f));
@@ -115,6 +115,9 @@ public sealed class TuningTests
         play.Restart();
         play.Advance(1.2f);
         Assert.Equal(before, Look());
+        Garage.InstantiateCurrentCar();         // and alone
+        Assert.Equal(before, Look());
+        Garage.firstCarObject!.Destroy();
 
         play.Tap(Key.Enter);                // "Drive" is where one begins
         DriveIn("Freeroam");

@@ -30,6 +30,22 @@ public sealed partial class MainGarageManager
         ShowCurrentCar();
     }
 
+    public SceneObject? firstCarObject;
+
+    /// <summary>For a room with space for one: only the player's own car, with all that it wears.</summary>
+    public void InstantiateCurrentCar()
+    {
+        TheManager.GetCurrentCarValues(true);
+        var template = World.Assets.Get<Template>($"CarPrefabs/{TheManager.currentCarID}_Car");
+        firstCarObject = World.Instantiate(template, carPosition.Transform.Position, carPosition.Transform.Rotation, carPosition);
+        LineUp(firstCarObject);
+        Face(firstCarObject);
+        carLedProjector!.Get<GroundProjector>().orthographicSize *= 1.15f;
+        UpdateMaterials();
+        TheManager.SetPartColors();
+        UpdateCarLeds();
+    }
+
     /// <summary>A stored car that doesn't exist, or isn't paid, gives way to one that the player has.</summary>
     static void SettleCurrentCar(Template[] templates)
     {

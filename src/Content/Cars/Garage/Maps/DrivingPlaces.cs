@@ -8,8 +8,11 @@ static class DrivingPlaces
         Place("010", "Marisol Bay", "All of it, and the sea on the left.", 0, "Freeroam"),
         Place("020", "Harbour, After Hours", "The gates are shut. The ramps aren't.", 12_000, "HarbourNight"),
         Place("030", "Windmill Valley", "No pavement, no traffic lights, one very cold ford.", 30_000, "Countryside"),
-        Place("040", "Cape Marisol", "Three laps. Three drivers who think it's theirs.", 0, "Circuit"),
+        Place("040", "Cape Marisol", $"Three laps. They pay {Pay}.", 0, "Circuit"),
     ];
+
+    /// <summary>From the first to the last who comes in.</summary>
+    static string Pay => string.Join(", ", new RacePrize().Cash.Select(static cash => $"{cash:N0}"));
 
     static Template Place(string number, string title, string words, int price, string scene) => new("MapObjects/" + number, () => new(number)
     {

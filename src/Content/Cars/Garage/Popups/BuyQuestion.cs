@@ -22,7 +22,10 @@ public sealed class BuyQuestion : Ask
     }
 
     protected override void Enabled()
-        => heading.Value = garage.currentMenu switch { "Visual" or "Parts" => "Shall we?", "Maps" => "Open it?", _ => $"Take the {garage.scp.title} home?" };
+        => heading.Value = garage.currentMenu switch
+        {
+            "Visual" or "Parts" => "Shall we?", "Maps" => "Open it?", _ => $"Take the {garage.scp.title} home?",
+        };
 
     static Text Amount() => new("", TextStyle.SmallHeading);
 
