@@ -25,6 +25,7 @@ public sealed partial class MenuController
         if (kervController.direction == 1) gearLabel.Write($"{kervController.currentGear + 1}");
         else gearLabel.Value = "R";
         rpmArrowGui.Revs = kervController.engineRPM / FastestTurns;
+        WatchDamage();
         ScoreJump();
         ScoreDrift();
         if (!collidedDrifting && scoreToShow < 2 && jumpScore < 3) scorePopupParent.IsShown = false;

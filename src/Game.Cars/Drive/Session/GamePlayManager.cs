@@ -37,6 +37,13 @@ public sealed class GamePlayManager : Component
     /// <summary>By graphics level: metres that one sees, whether the sun throws shadows, whether the car has one of its own below it.</summary>
     static readonly (float Far, bool HasShadows, bool HasProjector)[] levels = [(250, false, false), (350, true, false), (400, true, true)];
 
+    /// <summary>Wears another picture by night, and shines by itself then.</summary>
+    public WorldSprite? mainBuildingMaterial;
+    public Texture? mainBuildingAtlasDay, mainBuildingAtlasNight;       // looked up when they are needed first
+    public SunFlare? directinalLightLensFlare;
+
+    const float FlareByDay = 0.5f, FlareByNight = 0.2f;
+
     readonly List<SceneObject> nightObjects = [];
     bool nightTime;
 
@@ -78,8 +85,8 @@ public sealed class GamePlayManager : Component
         if ((uint)level >= levels.Length) return;
         (eye.Far, bool hasShadows, bool hasProjector) = levels[level];
         QualityManager.ApplyPreset(QualityManager.LowQualityLevelIndex + level);
-        // Whoever has never chosen hasn't chosen to go without.
-        if (!hasShadows && World.Store.Has(SavedKeys.CurrentGraphicsLevel)) World.Graphics.Quality = World.Graphics.Quality with { ShadowSamples = 0 };
+        bool hasChosen = World.Store.Has(SavedKeys.CurrentGraphicsLevel);      // or he hasn't chosen to go without
+        if (!hasShadows && hasChosen) World.Graphics.Quality = World.Graphics.Quality with { ShadowSamples = 0 };
         TheManager.carKeeper.shadowProjector?.IsOn = hasProjector;
     }
 
@@ -101,6 +108,7 @@ public sealed class GamePlayManager : Component
 
     protected override void Frame()
     {
+        directinalLightLensFlare?.color = SunFlare.ColourOf(World.Graphics.Sky.Sun);
         if (todSky.IsNight != nightTime) ApplyLook(!nightTime);
     }
 
@@ -108,6 +116,13 @@ public sealed class GamePlayManager : Component
     void ApplyLook(bool night)
     {
         nightTime = night;
+        directinalLightLensFlare?.brightness = night ? FlareByNight : FlareByDay;
+        if (mainBuildingMaterial != null)
+        {
+            mainBuildingMaterial.Texture = night ? mainBuildingAtlasNight ??= World.Assets.Get<Texture>("Misc/MainBuildingAtlasNight")
+                : mainBuildingAtlasDay ??= World.Assets.Get<Texture>("Misc/MainBuildingAtlasDay");
+            mainBuildingMaterial.Shines = night;
+        }
         foreach (var item in nightObjects)
             if (item.IsAlive) item.IsOn = night;
     }

@@ -1,9 +1,15 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Cars;
 
 // Back on its wheels, out of the water, over a crash.
 public sealed partial class MenuController
 {
     public IReadOnlyList<Sound> crashHumanClips = [];
+    public SceneObject? crashFinishedSmoke;
+    public Element crashedWarningParent = null!;
+
+    const float Battered = 0.6f;                // of all the damage that a car can take
 
     const float StillStuck = 8, FromThere = 6;  // seconds after a reset, and metres from it
     const float DropHeight = 3;                 // metres above the road from which a car that was moved falls onto its wheels
@@ -69,6 +75,19 @@ public sealed partial class MenuController
         yield return Wait.NextFrame;
         CarBody.Velocity = CarBody.Spin = Vector3.Zero;
     }
+
+    /// <summary>A car that has been driven into too many walls smokes until somebody mends it.</summary>
+    void WatchDamage()
+    {
+        bool isBattered = kervController.Damage > Battered;
+        if (isBattered == crashFinishedSmoke.IsAlive) return;
+        if (isBattered) CrashedCarFinished();
+        else crashFinishedSmoke!.Destroy();
+        crashedWarningParent.IsShown = isBattered;
+    }
+
+    public void CrashedCarFinished() => crashFinishedSmoke
+        = World.Instantiate(World.Assets.Get<Template>("Misc/EngineCrashedSmoke"), Car.Position, Car.Rotation, TheManager.carObject);
 
     public void CrashedCar(float intensity) => PlayCrashHuman();
 

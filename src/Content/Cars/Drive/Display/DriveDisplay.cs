@@ -17,6 +17,12 @@ sealed class DriveDisplay : Element
         Add(new Element("Corners") { map, status, dial, new DrivingControls(menu) }.InReach());
         Add(new Element("Middle") { new ScoreBoard(menu), RoadSigns.LockedMap(menu),
             RoadSigns.Shop(menu), Message(menu), new DriveSteps(menu).Bottom(30) }.InReach());
+        menu.crashedWarningParent = new Row(14)
+        {
+            new Icon("wrench", 30), new Text("The engine smokes. Mend it", TextStyle.Strong), new KeyCap(Key.F),
+        }.On(new Skin(20, Palette.Red)).Padded(22, 12).Clickable(static () => { }, Key.F).Bottom(110).Hidden().Named("Smoke");
+        menu.crashedWarningParent.Add(new RepairButton());
+        Add(new Element("Warnings") { menu.crashedWarningParent }.InReach());
         Add(EventScreens.OnDisplay(menu));
         Add(new Element("Photograph").Sized(0).Clickable(static () => GameplayUtils.PerformScreenshot(2), Key.F12));
     }

@@ -17,6 +17,7 @@ sealed class PauseSheet : Panel
             {
                 { "Drive on", menu.PlayGame }, { "Start again", menu.RestartGameButton }, { "Market", menu.OpenMarket }, { "Settings", settings },
                 { "To the garage", menu.BackToGarageButton },
+                { "Our other game", static () => World.Current.Outside.OpenPage?.Invoke(Addresses.OtherGame) },
             }.Left(0),
         };
         menu.pauseChallangeParent = new Element("During a run")

@@ -3,13 +3,15 @@ namespace RooftopRedline.Content;
 /// <summary>What every drive has, whatever it stands on: the start, events, prizes, daylight, screens.</summary>
 static class DriveStage
 {
-    public static IEnumerable<SceneObject> Build(DriveMap map, DrivePlace place, DetailAreas? details = null)
+    public static IEnumerable<SceneObject> Build(DriveMap map, DrivePlace place, DetailAreas? details = null, WorldSprite? poster = null)
     {
         foreach (var part in LastingServices.Build()) yield return part;
         SceneObject start = new("Start", place.Start.At, new(0, place.Start.Facing, 0)), events = new("Events");
         var daylight = new Daylight { Hour = place.Hour };
         var screens = DriveScreens.Build(map, place);
         yield return new("Daylight") { daylight };
+        var flare = new SunFlare();
+        yield return new("Sun") { flare };
         yield return start;
         yield return events;
         yield return Prizes.Rare(place);
@@ -25,6 +27,7 @@ static class DriveStage
                 todSky = daylight, mapID = map.ID,
                 ownHour = map.HasOwnHour ? place.Hour : null, events = EventsOf(map), eventsParent = events, cashSet = map.Folder,
                 hasTraffic = map == DriveMap.Bay, detailAreas = details?.All ?? [], detailAreasParent = details?.Parent,
+                mainBuildingMaterial = poster, directinalLightLensFlare = flare,
             },
         };
         yield return screens;

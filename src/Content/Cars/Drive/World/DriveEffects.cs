@@ -23,6 +23,17 @@ static class DriveEffects
             new SceneObject("Smoke") { Cloud(Spot.Puff, 22, 2.8f, new(0.2f, 0.19f, 0.2f, 0.8f), new(0.4f, 0.39f, 0.4f, 0), speed: 7, shines: false) },
             new TimedDestroyer { time = BlastLasts },
         }),
+        new("Misc/EngineCrashedSmoke", static () => new SceneObject("Engine smoke")
+        {
+            new SceneObject("Bonnet", new(0, 0.9f, 1.5f))
+            {
+                new Particles
+                {
+                    Spot = Spot.Puff, Rate = 14, LifeTime = (0.8f, 1.8f), Speed = (0.6f, 1.6f), Size = (0.25f, 0.5f), Growth = 3, Spread = 20,
+                    Drag = 1, Spin = 30, Pull = new(0, 1.2f, 0), First = new(0.22f, 0.22f, 0.24f, 0.6f), Last = new(0.5f, 0.5f, 0.52f, 0),
+                },
+            },
+        }),
         new("Misc/PointBoxRigidbody", static () => Scraps.Of("box_point_scraps")),
         new("Misc/AntiBoxRigidbody", static () => Scraps.Of("box_anti_scraps")),
         new("Misc/NavArrow", static () => new SceneObject("Pointer")
