@@ -54,6 +54,18 @@ public sealed class PoolTests
         Assert.Equal(3, play.World.Find("Pools")!.Child("Other_Pool")!.Children.Count);
     }
 
+    /// <summary>A street empties at once when the hero goes below. Nobody more is made for it then.</summary>
+    [Fact]
+    public void NothingIsMadeInAdvanceOfWhatHasComeBack()
+    {
+        using var play = PlaySession.Open(new SceneObject("Pools") { new PoolManager() });
+        var pools = PoolManager.Instance;
+        SceneObject[] crowd = [.. Enumerable.Range(0, 10).Select(_ => pools.GetFromPool(guest))];
+        foreach (var one in crowd) pools.ReturnToPool(one);
+        play.Advance(seconds: 6);
+        Assert.Equal(crowd.Length, play.World.Find("Pools")!.Child("Guest_Pool")!.Children.Count);
+    }
+
     [Fact]
     public void TakingAndGivingBackAllocatesNothing()
     {

@@ -197,11 +197,11 @@ public sealed partial class PoolManager : Component
         pool.ToFillCount += RefillCount;
     }
 
-    /// <summary>A full pool lets the others go on.</summary>
+    /// <summary>A full pool lets the others go on, and so does one that has got back what it lacked.</summary>
     void AutoFill()
     {
         if (!fillRequests.TryPeek(out var pool)) return;
-        pool.ToFillCount = !pool.IsFull && Fill(pool) ? pool.ToFillCount - 1 : 0;
+        pool.ToFillCount = pool.Vacant.Count < RefillCount && !pool.IsFull && Fill(pool) ? pool.ToFillCount - 1 : 0;
         if (pool.ToFillCount == 0) fillRequests.Dequeue();
     }
 
