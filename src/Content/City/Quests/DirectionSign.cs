@@ -5,32 +5,38 @@ namespace RooftopRedline.Content;
 /// <summary>The arrow that floats above the hero: two strips of red paper, folded like those on his back.</summary>
 static class DirectionSign
 {
-    const float Length = 0.42f, Breadth = 0.34f, Thick = 0.05f;        // metres
+    const float Length = 0.3f, Breadth = 0.25f, Thick = 0.045f;       // metres
+    const float Strip = 0.125f, Apart = 0.18f;
     const string Lamp = "lamp_red";
-    const float Glow = 0.75f;                       // so that it is red against the sky, too
+    const float Glow = 0.6f;                        // so that it is red against the sky, too
 
     public static SceneObject Build() => new("Direction", isOn: false)
     {
-        new DirectionArrow { Shift = new(0, 1.15f, 0), AnimSpeed = 0.09f },
-        new MovingModel(Arrow()).Shine(Lamp, Glow),
+        new DirectionArrow { Shift = new(0, 1.05f, 0), AnimSpeed = 0.09f },
+        new SceneObject("Paper") { new MovingModel(Arrow()).Shine(Lamp, Glow), new TiltToEye() },
     };
 
     static Mesh Arrow()
     {
         var mesh = new MeshBuilder("Direction", World.Current.Graphics.Materials) { Colour = Palette.Red, Material = Lamp };
-        foreach (float at in (ReadOnlySpan<float>)[0, -0.26f])
-            foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-                foreach (int face in (ReadOnlySpan<int>)[-1, 1]) AddWing(mesh, at, side, face);
+        foreach (float at in (ReadOnlySpan<float>)[0, -Apart])
+            foreach (int side in (ReadOnlySpan<int>)[-1, 1]) AddWing(mesh, at, side);
         return mesh.Finish();
     }
 
-    /// <summary>A slanted strip, seen from above and from below.</summary>
-    static void AddWing(MeshBuilder mesh, float at, int side, int face)
+    /// <summary>A slanted strip with its edges.</summary>
+    static void AddWing(MeshBuilder mesh, float at, int side)
     {
-        float y = face * Thick / 2;
-        Vector3 tip = new(0, y, at + Length), heel = new(0, y, at + Length - 0.17f);
-        Vector3 end = new(side * Breadth, y, at), inner = new(side * Breadth, y, at - 0.17f);
-        if (side * face > 0) mesh.Face(tip, end, inner, heel);
-        else mesh.Face(tip, heel, inner, end);
+        var up = new Vector3(0, Thick / 2, 0);
+        Vector3 tip = new(0, 0, at + Length), heel = new(0, 0, at + Length - Strip);
+        Vector3 end = new(side * Breadth, 0, at), inner = new(side * Breadth, 0, at - Strip);
+        ReadOnlySpan<Vector3> round = side > 0 ? [tip, end, inner, heel] : [tip, heel, inner, end];
+        mesh.Face(round[0] + up, round[1] + up, round[2] + up, round[3] + up);
+        mesh.Face(round[3] - up, round[2] - up, round[1] - up, round[0] - up);
+        for (int i = 0; i < round.Length; i++)
+        {
+            var (a, b) = (round[i], round[(i + 1) % round.Length]);
+            mesh.Face(a - up, b - up, b + up, a + up);
+        }
     }
 }

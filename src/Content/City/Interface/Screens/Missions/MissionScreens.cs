@@ -22,7 +22,7 @@ sealed class MissionScreens
         MissionViewController view = null!;
         var offer = new MissionOffer(() => view.Confirm(), () => view.Reject());
         var lost = new MissionLost(clock, () => view.ConfirmRestartMission(), () => view.RejectRestartMission());
-        var (wait, won) = (new MissionWait(), new MissionWon(clock));
+        var (wait, won) = (new MissionWait(() => view.SetActiveDisabledObjects(false)), new MissionWon(clock));
         view = new()
         {
             m_Manager = missions.m_Variables, m_StartMissionView = offer.View,

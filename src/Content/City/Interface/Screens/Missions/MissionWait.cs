@@ -16,11 +16,14 @@ sealed class MissionWait : Element
     readonly Text place = new("", new(24, Weight.Bold), Palette.AsphaltLight),
         machine = new("", TextStyle.Title), tip = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
     readonly RoofLine line = new();
+    readonly Action arrived;
     double came;
     bool isLeaving;
 
-    public MissionWait() : base("Mission wait")
+    /// <param name="arrived">Called before he sees the arena.</param>
+    public MissionWait(Action arrived) : base("Mission wait")
     {
+        this.arrived = arrived;
         this.Fill().Hidden();
         Add(room, new Element("Shade") { Skin = new(0, Palette.Navy.Fade(0.35f)) }.Fill(left: Sheet));
         var roofs = new Element("Roofs") { new Picture("logo_roofs") { Tint = Palette.Red }.Fill(), line.Fill() };
@@ -46,6 +49,7 @@ sealed class MissionWait : Element
         line.Share = MathF.Min(share, isThere ? 1 : 0.8f);
         if (isLeaving || !isThere || share < 1) return;
         isLeaving = true;
+        arrived();
         this.Play(Motion.Alpha, 1, 0, Leaves);
     }
 }
