@@ -139,6 +139,8 @@ public sealed class MissionTests(ITestOutputHelper output)
         Enter(play, 0);
         Known.m_CurrentBoss!.m_HitEntity.OnHit(DamageType.MeleeHit, Hero, 600, default, default, 0);
         Hero.Die();
+        play.AdvanceUntil(static () => !Hero.Dead, atMost: 10);
+        Assert.False(Known.m_CurrentBoss.IsActive);     // it doesn't strike at him in the hospital
         play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 25);
         Assert.True(Missions.State() is MissionState.End);
         play.Tap(Key.Enter);                            // again

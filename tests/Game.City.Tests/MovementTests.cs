@@ -154,6 +154,29 @@ public sealed class MovementTests
         play.AdvanceUntil(() => moves.AnimOnGround && stage.Hero.Transform.Position.Y > surface + height - 0.1f, atMost: 12);
     }
 
+    /// <summary>Neither a fence that he was leaping over nor a wall pulls him back from where he has been put.</summary>
+    [Theory]
+    [InlineData(AnimState.Obstacle, 1)]
+    [InlineData(AnimState.WallClimb, 12)]
+    public void WhoeverIsCarriedOffLeavesHisWallBehind(AnimState doing, float height)
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 4), new(12, height, 2))]);
+        var (play, hero, moves, goal) = (stage.Play, stage.Hero, stage.Hero.Get<AnimationController>(), new Vector3(-20, 0.1f, -20));
+        play.Advance(1);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() =>
+        {
+            if (doing == AnimState.Obstacle && hero.Transform.Position.Z > 1) play.Hold(Key.Space);
+            return moves.CurAnimState == doing;
+        }, atMost: 6);
+        play.Release(Key.W);
+        play.Release(Key.Space);
+        play.Advance(0.25f);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(goal);
+        play.Advance(1.5f);
+        Assert.InRange(Vector3.Distance(hero.Transform.Position, goal), 0, 0.5f);
+    }
+
     [Fact]
     public void StaysLowWhereHeCannotStand()
     {

@@ -10,7 +10,13 @@ public sealed partial class MissionManager
 
     // ---- the hero lies down --------------------------------------------------------------------------------------------
 
-    /// <summary>He has come to himself somewhere else.</summary>
+    /// <summary>He wakes up somewhere else, and nobody strikes at him there.</summary>
+    public void LeaveHimAlone()
+    {
+        if (!isWon) m_Variables.m_CurrentBoss?.Object.IsOn = false;
+    }
+
+    /// <summary>He has come to himself there.</summary>
     public void UserDieHadler()
     {
         if (m_State == MissionState.Playing && !isWon) MissionDefeat();

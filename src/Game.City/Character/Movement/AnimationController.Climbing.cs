@@ -96,6 +96,20 @@ public sealed partial class AnimationController
             Clock.FrameTime * climbVelocity, Clock.FrameTime);
     }
 
+    /// <summary>He has been put somewhere else: what he was climbing, or hung on, would pull him back there.</summary>
+    public void LeaveBehind()
+    {
+        if (ropeIsActive) EndRope();
+        if (animState == AnimState.Obstacle)
+        {
+            ClimbEnd();
+            MainAnimator.Play("Grounded");
+        }
+        if (IsWallClimbing) animState = defAnimState;
+        (climbTrigger, carried, hasWall) = (null, CarryTime, false);
+        velocity = rbody.Velocity = Vector3.Zero;
+    }
+
     // ---- up walls ------------------------------------------------------------------------------------------------------
 
     /// <summary>Whoever keeps running, or swimming, against a wall wants to go up.</summary>

@@ -33,6 +33,7 @@ public sealed partial class PlayerInteractionsManager
         }
         // Or he would be pulled back to the first wall on his way.
         hero.Object.Find<DontGoThroughThings>()?.SetPrevPostion(position);
+        hero.Object.Find<AnimationController>()?.LeaveBehind();
         hero.Object.IsOn = true;
         yield return Wait.NextFrame;
     }

@@ -14,7 +14,7 @@ public sealed class LaserRingShot : ShotWeapon
 
     IEnumerator<Wait> Shoot(float damageMul, BossManager manager)
     {
-        for (; manager.IsAlive && countShot > 0; countShot--)
+        for (; manager.IsActive && countShot > 0; countShot--)
         {
             World.Instantiate(m_ShotPrefab, manager.m_StateController.eyes.Position, Quaternion.Identity).Get<ShotWeapon>().Init(damageMul, manager);
             yield return Wait.Seconds(Between);

@@ -13,7 +13,7 @@ sealed class FightClock : Component
 
     protected override void Frame()
     {
-        if (MissionServices.Manager.m_Variables.m_CurrentBoss is { m_HitEntity.IsDead: false } && !PlayerManager.Instance.Player.Dead)
+        if (MissionServices.Manager.m_Variables.m_CurrentBoss is { IsActive: true, m_HitEntity.IsDead: false } && !PlayerManager.Instance.Player.Dead)
             Seconds += Clock.FrameTime;
     }
 }

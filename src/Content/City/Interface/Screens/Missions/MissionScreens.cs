@@ -30,6 +30,11 @@ sealed class MissionScreens
             m_BossHpBar = bar.View, m_RewardViewObject = gain, m_DisabledOnStart = hidden,
         };
         Windows = [wait, offer, lost, won];
+        deaths.PlayerResurrectEvent += _ =>
+        {
+            missions.LeaveHimAlone();
+            view.ActivateBossHpBar(false);
+        };
         Services = new("Missions")
         {
             view, clock,
