@@ -9,6 +9,7 @@ static class CarObjects
         .. WheelParts.Templates,
         .. BodyParts.Templates,
         .. CarKit.Templates,
+        Exhausts.Puff,
         .. DrivingPlaces.Templates,
         .. EventObjects.Templates,
         .. DriveMaps.Templates,
