@@ -5,7 +5,7 @@ static class Exhausts
 {
     const float PuffLasts = 1.2f;           // seconds
 
-    public static readonly Template Puff = new("Misc/ExhaustPuff", static () => new SceneObject("Puff")
+    public static readonly Template Puff = new("Exhaust puff", static () => new SceneObject("Puff")
     {
         new Particles
         {
