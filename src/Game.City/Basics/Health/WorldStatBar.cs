@@ -5,6 +5,7 @@ public sealed class WorldStatBar : CharacterStatDisplay
 {
     public required SceneObject[] Children;         // all that is to be seen
     public required Transform SpriteFrontTrf;       // the bar itself, which grows from its end
+    public WorldText? TextMesh;                     // says how much of a hundred is left
     public Transform? Head;                         // it floats above this
     public float Above = 0.4f;                      // metres
 
@@ -16,7 +17,9 @@ public sealed class WorldStatBar : CharacterStatDisplay
     {
         bool isHurt = current > 0 && current < max;
         SetStatBarActive(isHurt);
-        if (isHurt) SpriteFrontTrf.LocalScale = SpriteFrontTrf.LocalScale with { X = current / max };
+        if (!isHurt) return;
+        SpriteFrontTrf.LocalScale = SpriteFrontTrf.LocalScale with { X = current / max };
+        TextMesh?.Text = $"{MathF.Round(current / max * 100)}/100";
     }
 
     public void SetStatBarActive(bool on)

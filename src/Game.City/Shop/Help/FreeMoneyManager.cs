@@ -2,10 +2,11 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.GlobalComponent;
 
-/// <summary>Sits beside a button that brings money or gems for an advert, and shows it only while there is one to watch.</summary>
+/// <summary>Sits beside a button that brings money or gems for an advert, and offers it only while there is one to watch.</summary>
 public sealed class FreeMoneyManager : Component
 {
     public bool ByGems;
+    public bool HideOnDeactivate = true;            // or it stays and can't be pressed
     public required Button MoneyButton;
 
     HelpfullAdsType Kind => ByGems ? HelpfullAdsType.FreeGems : HelpfullAdsType.FreeMoney;
@@ -17,5 +18,10 @@ public sealed class FreeMoneyManager : Component
 
     public void ButtonClick() => HelpfullAdsManager.Instance?.OfferAssistance(Kind, null);
 
-    void SlowUpdate() => MoneyButton.IsShown = HelpfullAdsManager.Instance is { IsReady: true };
+    void SlowUpdate()
+    {
+        bool isReady = HelpfullAdsManager.Instance is { IsReady: true };
+        if (HideOnDeactivate) MoneyButton.IsShown = isReady;
+        else MoneyButton.IsUsable = isReady;
+    }
 }
