@@ -144,6 +144,37 @@ public sealed class WeaponTests
     }
 
     [Fact]
+    public void HeldTheKeyOpensAWheelAndHeTakesWhatTheMousePointsAt()
+    {
+        using var stage = new HeroStage();
+        var (play, clock) = (stage.Play, stage.Play.Clock);
+        string Held() => stage.Player.WeaponController.CurrentWeapon!.Name;
+        void Point(float right, float down)
+        {
+            play.Hold(Key.Tab);
+            play.Advance(0.4f);
+            Assert.Equal(0.2f, clock.Scale);
+            play.World.Input.ReportMouse(default, new(right, down));
+            play.Advance(0.1f);
+        }
+
+        play.Advance(0.3f);
+        Point(150, -100);
+        play.Release(Key.Tab);
+        play.Advance(0.1f);
+        Assert.Equal(("Third Base", 1), (Held(), clock.Scale));
+
+        Point(0, -150);
+        play.Tap(Key.Escape);                   // the pause comes between: nothing is taken, and time runs as it should afterwards
+        play.Advance(0.5f);
+        play.Release(Key.Tab);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        Assert.Equal(("Third Base", 1), (Held(), clock.Scale));
+        Assert.Null(play.World.Find("UI/Canvas/Game/WeaponWheel"));
+    }
+
+    [Fact]
     public void ASlotIsShutUntilItIsBoughtOnThePanel()
     {
         const string Slot = "UI/Canvas/Weapons/Column/Slots/Slot 6", Yes = "UI/Canvas/Question/Column/Row/YES",

@@ -13,6 +13,13 @@ public static class GameplayUtils
         SoundManager.instance.GameSoundMuted = true;
     }
 
+    /// <summary>How fast the game goes while it isn't paused.</summary>
+    public static void SetSpeed(float scale)
+    {
+        _currentTimeScale.Value = scale;
+        if (!OnPause) World.Current.Clock.Scale = scale;
+    }
+
     /// <summary>A photograph for the player's album.</summary>
     /// <param name="superSize">Times the size of the window.</param>
     public static void PerformScreenshot(int superSize = 1)

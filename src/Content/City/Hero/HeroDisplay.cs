@@ -19,6 +19,8 @@ public sealed class HeroDisplay : Element
     public readonly TargetManager Targets;
     public readonly HeldWeapon HeldWeapon;
 
+    internal readonly WeaponWheel Wheel = new();    // before everything else
+
     public readonly ComboMeter Combo = new ComboMeter().Wide(380).Top(210);
 
     public HeroDisplay(Action chooseWeapon)
@@ -34,7 +36,7 @@ public sealed class HeroDisplay : Element
             new Row(12) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(right: true), Key.Q)
                 .Named("Weapon"),
             new Space(),
-            new KeyCap(Key.Tab).Clickable(chooseWeapon, Key.Tab).Named("AllWeapons"),
+            new WeaponsKey(Wheel, chooseWeapon),
         }, new WeaponBar());
         Add(Body = new Column(10)
         {

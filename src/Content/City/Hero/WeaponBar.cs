@@ -27,7 +27,7 @@ public sealed class WeaponBar : Row
     }
 
     /// <summary>What he holds stays there: drawing it anew would load it at once.</summary>
-    static void Draw(int slot)
+    public static void Draw(int slot)
     {
         var carried = PlayerManager.Instance.WeaponController;
         if (carried.WeaponSet.Slots[slot].WeaponInstance != carried.CurrentWeapon) carried.ChooseSlot(slot);

@@ -62,9 +62,6 @@ public sealed class MiniMap : Component
     /// <param name="size">Metres from the middle to the upper edge.</param>
     public void Look(Vector3 middle, float size) => (Transform.Position, OrthographicSize) = (middle with { Y = 0 }, size);
 
-    /// <summary>A part of the full map, for screens that tell something about it.</summary>
-    public void Show(Vector3 middle, float size) => (Transform.Position, OrthographicSize) = (middle with { Y = 0 }, size);
-
     internal void Add(MapSprite sprite)
     {
         int place = sprites.FindIndex(other => other.Layer > sprite.Layer);

@@ -44,6 +44,6 @@ public sealed class GameDisplay : Element
             new QuestNews().Top(300),
             new HelpCard().BottomRight(0, 440),
         }.InReach());
-        Add(PowerUpSigns.Description());
+        Add(PowerUpSigns.Description(), Hero.Wheel);
     }
 }

@@ -1,8 +1,12 @@
 namespace RooftopRedline.Content;
 
+/// <summary>What there is to say about a slot of the hero's row.</summary>
 static class SlotWords
 {
-    /// <summary>What goes into a slot of the hero's row.</summary>
+    const string AboutFists = "Always loaded. You never leave home without them.";
+    const string AboutNothing = "The city leaves a lot lying about. The shop leaves nothing.";
+
+    /// <summary>What goes in.</summary>
     public static string Taking(WeaponSlotTypes type) => type switch
     {
         WeaponSlotTypes.Melee => "Blades and clubs",
@@ -11,4 +15,19 @@ static class SlotWords
         WeaponSlotTypes.Heavy => "Heavy weapons",
         _ => "Takes anything",
     };
+
+    public static string Title(WeaponSlot slot)
+        => slot.WeaponInstance?.Name ?? (slot.Available ? "Nothing yet" : slot.BuyToUnlock!.ShopVariables.Name);
+
+    public static string About(WeaponSlot slot)
+        => (slot.Available ? Carried(slot) : slot.BuyToUnlock)?.ShopVariables.Description
+            ?? (slot.WeaponInstance != null ? AboutFists : AboutNothing);
+
+    /// <summary>Fists are no item.</summary>
+    static GameItem? Carried(WeaponSlot slot) => ItemsManager.Instance.Items.Values.OfType<GameItemWeapon>()
+        .FirstOrDefault(item => item.Weapon == slot.WeaponPrefab);
+
+    /// <summary>All that he has for a gun: what he doesn't hold is unloaded.</summary>
+    public static int Rounds(RangedWeapon gun)
+        => gun.ammoInCartridgeCount + (AmmoManager.Instance?.GetContainer(gun.AmmoType)?.AmmoCount ?? gun.AmmoOutOfCartridgeCount);
 }

@@ -11,9 +11,6 @@ sealed class WeaponCard : Card
         Colour.FromHex(0xE2DACB), Colour.FromHex(0xDDD8EA), Colour.FromHex(0xCFE0C4),
     ];
 
-    const string AboutFists = "Always loaded. You never leave home without them.";
-    const string AboutNothing = "The city leaves a lot lying about. The shop leaves nothing.";
-
     public Action<WeaponCard>? LookedAt;
 
     readonly int index;
@@ -63,23 +60,16 @@ sealed class WeaponCard : Card
         picture.Texture = Portrait;
         (picture.IsShown, sign.IsShown) = (Portrait != null, Portrait == null);
         (gem.IsShown, mark.IsShown) = (isLocked, IsInHand);
-        var item = isLocked ? slot.RelatedSlot.BuyToUnlock : Carried;
-        Title = weapon?.Name ?? (isLocked ? item!.ShopVariables.Name : "Nothing yet");
-        Words = item?.ShopVariables.Description ?? (weapon != null ? AboutFists : AboutNothing);
+        (Title, Words) = (SlotWords.Title(slot.RelatedSlot), SlotWords.About(slot.RelatedSlot));
         name.Write($"{Title}");
-        amount.Write($"{(isLocked ? $"{ShopManager.PriceOf(item!)}" : weapon == null ? SlotWords.Taking(slot.RelatedSlot.WeaponSlotType) : Rounds(weapon))}");
+        amount.Write($"{(isLocked ? $"{ShopManager.PriceOf(slot.RelatedSlot.BuyToUnlock!)}" : weapon == null ? SlotWords.Taking(slot.RelatedSlot.WeaponSlotType) : Rounds(weapon))}");
     }
 
-    /// <summary>Fists are no item.</summary>
-    GameItem? Carried => ItemsManager.Instance.Items.Values.OfType<GameItemWeapon>()
-        .FirstOrDefault(item => item.Weapon == slot.RelatedSlot.WeaponPrefab);
-
-    /// <summary>All that he has for it: what he doesn't hold is unloaded.</summary>
     static string Rounds(Weapon weapon) => weapon switch
     {
         EnergyAmmoRangedWeapon => "Costs breath",
         RangedWeapon { IsFiniteAmmo: false } => "Never empty",
-        RangedWeapon gun => (gun.ammoInCartridgeCount + Reserve(gun)) switch
+        RangedWeapon gun => SlotWords.Rounds(gun) switch
         {
             0 => "Out of rounds",
             1 => "1 round",
@@ -87,8 +77,6 @@ sealed class WeaponCard : Card
         },
         _ => "At arm's length",
     };
-
-    static int Reserve(RangedWeapon gun) => AmmoManager.Instance?.GetContainer(gun.AmmoType)?.AmmoCount ?? gun.AmmoOutOfCartridgeCount;
 
     protected override void PointerEntered(Pointer pointer)
     {

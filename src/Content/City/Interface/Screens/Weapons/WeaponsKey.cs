@@ -1,0 +1,36 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Pressed, it opens the page with all that the hero carries; held, the wheel.</summary>
+sealed class WeaponsKey : Element
+{
+    const double Held = 0.18;               // seconds
+
+    readonly WeaponWheel wheel;
+    Pointer? finger;
+    double since;
+
+    public WeaponsKey(WeaponWheel wheel, Action page) : base("AllWeapons")
+    {
+        this.wheel = wheel;
+        bool wasHeld = false;
+        Add(new KeyCap(Key.Tab));
+        this.Clickable(() => { if (!wasHeld) page(); }, Key.Tab);
+        Pressed = pointer => (finger, since) = (pointer, Clock.RealTime);
+        Released = _ =>
+        {
+            (finger, wasHeld) = (null, wheel.IsShown);
+            if (!wasHeld) return;
+            wheel.IsShown = false;
+            if (IsActive) wheel.Take();
+        };
+    }
+
+    protected override void Frame()
+    {
+        if (finger == null) return;
+        if (wheel.IsShown) wheel.Point(finger.Id > Pointer.Mouse ? finger.Change : World.Input.MouseWay);
+        else wheel.IsShown = Clock.RealTime > since + Held;
+    }
+}
