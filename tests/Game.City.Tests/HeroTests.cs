@@ -144,7 +144,7 @@ public sealed class HeroTests
         play.Tap(Key.E);
         play.Tap(Key.E);                        // sound, controls
         play.Advance(0.5f);
-        play.Click("UI/Canvas/Settings/Controls/Aim assistance/Toggle");
+        play.Click("UI/Canvas/Settings/Controls/Row/Aim assistance/Toggle");
         Assert.False(TargetManager.Instance!.UseAutoAim);
         TargetManager.Instance.LoadAutoAim();
         Assert.False(TargetManager.Instance.UseAutoAim);

@@ -12,7 +12,8 @@ sealed class SettingsScreen : Book
         var assistance = aiming.AutoAimToggle = new Toggle(true, _ => aiming.ChangeAutoAim());
         Add("Controls", "controls", new Column(18)
         {
-            new Row(28) { new Text("Aim assistance", TextStyle.Button), assistance, new MouseLine().Growing() }, new KeysPage(),
+            new Row(28) { new Row(28) { new Text("Aim assistance", TextStyle.Button), assistance }.Named("Aim assistance"), new MouseLine().Growing() },
+            new KeysPage(),
         });
         Add("Saved game", "save", new SavedPage());
         Add("Credits", "credits", new Column(28) { new FollowRow(), new CreditsPage().Growing() });
