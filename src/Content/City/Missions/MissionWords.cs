@@ -4,6 +4,7 @@ namespace RooftopRedline.Content;
 sealed class MissionWords
 {
     public string Place = "";                           // where the arena lies
+    public string Bring = "";                           // what one should have in hand
     public string Tip = "", Learn = "";                 // while one waits, and after a defeat
     public string Lost = "", Won = "";                  // "Tidied away" after 1:42; a few words about the one who sleeps now
 }

@@ -13,6 +13,7 @@ sealed class WashingLine : Component
     static readonly Colour[] cloths = [Colour.FromHex(0xF4F1EA), Colour.FromHex(0x9CCFB2), Colour.FromHex(0xF0B08D), Colour.FromHex(0x9FD0E6)];
 
     readonly SceneObject letters = new("Letters");
+    readonly SceneObject light = new("Light", isOn: false) { new QuestLight { Radius = 3 } };       // metres: from there it begins
     MarkContainer? sign;
     int hung = -1;
     bool isNear;
@@ -52,6 +53,8 @@ sealed class WashingLine : Component
     protected override void Started()
     {
         Object.Add(letters);
+        Object.Add(light);
+        light.Transform.Position = GameEventManager.Instance.questnewStartpoint!.Transform.Position;
         sign = UIMarkManager.Instance.AddDinamicMark(null, "Letter");
     }
 

@@ -9,7 +9,7 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     new Lesson($"Whatever glitters on a roof is worth {CollectionPickup.Worth:N0}", static () => CanPayRope),
     new Lesson("You can afford a line and hook: in the shop, under Abilities", static () => ShopManager.Instance!.BoughtAlredy(Rope), Key.Escape)
     {
-        IsPossible = static () => CanPayRope,
+        IsPossible = static () => CanPayRope && !IsPromised,
     },
     new Lesson("Throw the line at a house", static () => Moves.IsRopeFlying, Key.R) { IsPossible = static () => Moves.useRope })
 {
@@ -25,4 +25,10 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
     static GameItem Rope => ItemsManager.Instance.GetItem(Abilities.Rope)!;
     static bool CanPayRope => ShopManager.Instance!.EnoughMoneyToBuyItem(Rope);
+
+    /// <summary>The second quest pays for it. Nobody shall spend his own money the minute before.</summary>
+    static bool IsPromised => !FirstCall.HasSettledIn || GameEventManager.Instance is var runner
+        && (runner.availableQwests.Exists(PaysRope) || runner.ActiveQwests.Exists(PaysRope));
+
+    static bool PaysRope(Qwest quest) => Array.Exists(quest.TasksList, static task => task is BuyGameItemTask { ItemID: Abilities.Rope });
 }
