@@ -22,6 +22,10 @@ public sealed class FirstStepsTests
         PlayerInfoManager.Money = 2000;
         play.Restart();
         play.Advance(0.5f);
+        Assert.Null(Line(play));                        // the second quest will pay for it
+        BaseProfile.StoreValue(new Dictionary<string, bool> { ["UpIsShorter"] = true, ["ALineOfYourOwn"] = true }, nameof(QwestProfileList.QwestStatus));
+        play.Restart();
+        play.Advance(0.5f);
         Assert.Contains("shop", Line(play));
         BaseProfile.ClearBaseProfileWithoutSystemSettings();
         play.Restart();

@@ -53,7 +53,11 @@ sealed class DialogView : Component
         if (!StandsFree) return;
         before = (Eye.Position, Eye.Rotation);
         foreach (var words in dialog.Replics) partner ??= StoryPeople.Beside(words.Actor, Hero.Transform.Position);
-        if (partner != null) Hero.Transform.Forward = (partner.Transform.Position - Hero.Transform.Position).Level;
+        if (partner != null)
+        {
+            Hero.Transform.Forward = (partner.Transform.Position - Hero.Transform.Position).Level;
+            partner.Transform.Forward = -Hero.Transform.Forward;
+        }
         body = PlayerManager.Instance.AnimationController.MainAnimator;
         habits = (body.Graph, body.Looking);
         (body.Graph, body.Looking, body.Posture, body.Mode, body.MovesBody) = (StreetGraph.Value, null, default, AnimatorMode.RealTime, false);
