@@ -10,9 +10,10 @@ sealed class SettingsScreen : Book
         Add("Graphics", "graphics", new GraphicsPage(isInGame: true));
         Add("Sound", "sound", new SoundPage());
         var assistance = aiming.AutoAimToggle = new Toggle(true, _ => aiming.ChangeAutoAim());
+        var aim = new Row(28) { new Text("Aim assistance", TextStyle.Button), assistance }.Named("Aim assistance");
         Add("Controls", "controls", new Column(18)
         {
-            new Row(28) { new Row(28) { new Text("Aim assistance", TextStyle.Button), assistance }.Named("Aim assistance"), new MouseLine().Growing() },
+            new Row(28) { aim, new MouseLine().Growing() },
             new KeysPage(),
         });
         Add("Saved game", "save", new SavedPage());
