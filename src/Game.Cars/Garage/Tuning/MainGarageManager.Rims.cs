@@ -57,6 +57,7 @@ public sealed partial class MainGarageManager
     {
         currentRimSizeLevel = getRimSizeLevel(scp.stockTireSizeID);
         SetRimSize(scp.stockTireSizeID);
+        ShowOffer();
     }
 
     void ShowRimSize()

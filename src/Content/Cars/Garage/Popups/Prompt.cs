@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Windows that follow one another, over a garage out of focus. It opens by itself, once, at a certain visit to the garage.</summary>
 public abstract class Prompt : Panel
 {
-    const float Blur = 0.004f;              // shares of the picture's height
+    const float Blur = 2.5f, BlurTime = 0.6f;       // the time in seconds
 
     protected readonly MainGarageManager Garage;
 
@@ -15,7 +15,7 @@ public abstract class Prompt : Panel
         this.On(new Skin(0, Palette.Black.Fade(0.35f))).Hidden();
     }
 
-    protected override void Enabled() => Garage.mainCamera.Blur = Blur;
+    protected override void Enabled() => StartRoutine(TheManager.IncreaseBlur(Blur, BlurTime, Garage.mainCamera));
 
     /// <summary>Only the first one is there from the beginning.</summary>
     protected Column Window(string heading, string words, params ReadOnlySpan<Button> answers)

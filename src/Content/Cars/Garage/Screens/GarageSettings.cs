@@ -12,7 +12,10 @@ public sealed class GarageSettings : Book
         Add("Picture", "graphics", new GraphicsPage(isInGame: false, Levels(garage)));
         Add("Sound", "sound", new SoundPage(garage.audioVolumeSlider = new(0, 1, 1, _ => garage.SetAudioVolume())));
         Add("Controls", "controls", new Column(18) { new MouseLine(), new KeysPage() });
-        Add("Saved game", "save", new SavedPage(newGame));
+        Add("Saved game", "save", new SavedPage(newGame)
+        {
+            new Space(14), new Row { new Button("What the game notes", garage.OpenPrivacyPolicy, "info") },
+        });
         Add("Credits", "credits", new CreditsPage());
         Add(new AnalyticsEventPerformer { ActionType = AnalyticEventActionType.U, Label = EventsLabels.Settings, SendEventOnEnable = true });
     }

@@ -74,8 +74,9 @@ public sealed class Workbench : SidePanel
         garage.smallerRimButton = Button.Round("minus", garage.SmallerRimButton);
         garage.largerRimButton = Button.Round("plus", garage.LargerRimButton);
         (garage.smallerRimButton.Key, garage.largerRimButton.Key) = (Key.Q, Key.E);
-        return garage.rimSizeSetterParent = new Row(18) { new Text("Size", TextStyle.Strong).Wide(70),
-            garage.smallerRimButton, garage.rimSizeBar, garage.largerRimButton }.Hidden();
+        var stock = Button.Round("reset", garage.UpdateTireSizeButton).Named("As the shop sold it");
+        return garage.rimSizeSetterParent = new Row(14) { new Text("Size", TextStyle.Strong).Wide(56),
+            garage.smallerRimButton, garage.rimSizeBar, garage.largerRimButton, stock }.Hidden();
     }
 
     Element Stance()
