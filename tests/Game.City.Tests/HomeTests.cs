@@ -145,4 +145,24 @@ public sealed class HomeTests
             File.Delete(memory);
         }
     }
+
+    [Fact]
+    public void WhoStandsBeforeAHomeLooksAtItWithoutTheMap()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        bool Rings() => play.World.FindAll<RooftopRedline.Engine.Ui.Element>()
+            .Exists(static element => element is { IsActive: true, Object.Name: "Home", Key: Key.E });
+        Assert.False(Rings());
+        var home = play.FindAll<MarkForProperty>()[0];
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(home.Transform);
+        play.Advance(0.5f);
+        play.Tap(Key.E);
+        play.Advance(0.5f);
+        Assert.Equal((home, true), (InteractivePanelContainer.Instance!.CurrentProperty, GameplayUtils.OnPause));
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        Assert.Equal((null, false), (InteractivePanelContainer.Instance!.CurrentProperty, GameplayUtils.OnPause));
+        Assert.True(Rings());
+    }
 }

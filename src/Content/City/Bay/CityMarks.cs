@@ -41,6 +41,7 @@ static class CityMarks
                 {
                     Home = place.Name, Title = place.Name, IconImage = "property", Color = Palette.Sea, OwnColor = Palette.Ochre, SortLayer = 0.5f,
                 },
+                HomeSign.Build(),
             });
         }
         foreach (var (place, _, car) in ParkedCars.Always)

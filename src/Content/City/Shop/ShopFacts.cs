@@ -27,6 +27,7 @@ sealed class ShopFacts : Element
     ShopInfoPanelWeapons Weapon()
     {
         var (damage, speed, icon, rounds) = (Measure(), Measure(), new Icon("ammo", 26), new Text("", TextStyle.Strong));
+        damage.Bend = speed.Bend = 0.5f;
         var (pierces, kind, ammo) = (Fact(), Fact(), Fact());
         var count = new Row(8) { icon, rounds };
         var sheet = new FactSheet(new Row(14) { Label("Damage"), damage, new Space(14), Label("Speed"), speed, new Space(14), count });

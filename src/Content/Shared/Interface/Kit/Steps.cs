@@ -8,6 +8,7 @@ public sealed class Steps : Gauge
     const float Gap = 8;
 
     public bool ShowsNext;              // the step that could be taken now
+    public float Bend = 1;              // the lower, the more room there is for small shares, where one of all is far ahead of the others
 
     readonly int count;
     Eased shown;
@@ -26,7 +27,7 @@ public sealed class Steps : Gauge
 
     protected override void Draw(Quads quads)
     {
-        float width = (Rect.Width + Gap) / count - Gap, filled = shown.At(quads.Now) * count;
+        float width = (Rect.Width + Gap) / count - Gap, filled = MathF.Pow(shown.At(quads.Now), Bend) * count;
         for (int i = 0; i < count; i++)
         {
             var block = new Rect(i * (width + Gap), 0, width, Rect.Height);
