@@ -12,9 +12,11 @@ sealed class Driver
     const float Brakes = 5.5f;                          // metres per second per second that he counts on
 
     const float MostNeeded = 13, SlidesTo = 8, Slid = 24, TooFar = 42;           // metres per second, and degrees
+    const float Wide = 6;                               // metres beside his way at which he lets a slide go
     const float SeesBoxes = 45, Gives = 3.2f;           // metres
     const float Lost = 9, Fallen = 3;                   // metres beside his way, and below it
     const float Patience = 1.2f, BacksFor = 1.4f, Boards = 1.5f;      // seconds
+    const float Gently = 5;                             // metres per second, onto a ferry
     const float SameTrouble = 6;                        // seconds after which he thinks of another one
 
     /// <summary>He wants to go sideways: a pull at the hand brake in each bend, then the gas.</summary>
@@ -136,7 +138,8 @@ sealed class Driver
     /// <summary>How fast he may be to stand before the next hole over which something goes to and fro, until it is there.</summary>
     float Road(float speed)
     {
-        if (movers.Count == 0 || play.Clock.GameTime < boardsUntil) return float.MaxValue;
+        if (movers.Count == 0) return float.MaxValue;
+        if (play.Clock.GameTime < boardsUntil) return Gently;
         for (float ahead = 3; ahead < 8 + speed * 2; ahead++)
         {
             if (IsFirm(ahead) || IsFirm(ahead + 1) || !movers.Exists(mover => Vector3.Distance(mover.Transform.Position, Ahead(ahead)) < 24))
@@ -156,19 +159,20 @@ sealed class Driver
         var car = TheManager.kerv_controller;
         int ahead = Step(At, (int)(speed * 0.45f / Spacing));
         if (HasSlidEnough) play.Press(Key.W, false);
-        slides = !HasSlidEnough && RadiusAt(ahead) < 75 && speed > (slides ? SlidesTo : MathF.Min(MostNeeded, limits[At] * 0.85f));
+        bool isWide = (Car.Position - way[At]).Level.Length() > Wide;
+        slides = !HasSlidEnough && !isWide && RadiusAt(ahead) < 75 && speed > (slides ? SlidesTo : MathF.Min(MostNeeded, limits[At] * 0.85f));
         if (!slides)
         {
             play.Press(Key.Space, false);
             return;
         }
-        float way = Angles.Between(Car.Angles.Y + car.SlipAngle, Angles.Heading(Ahead(4 + speed * 0.5f) - Car.Position));
+        float off = Angles.Between(Car.Angles.Y + car.SlipAngle, Angles.Heading(Ahead(4 + speed * 0.5f) - Car.Position));
         float wanted = -MathF.Sign(TurnAt(ahead)) * Slid;
-        SteerTo(Math.Clamp(way / 20 + (car.SlipAngle - wanted) / 22, -1, 1));
+        SteerTo(Math.Clamp(off / 20 + (car.SlipAngle - wanted) / 22, -1, 1));
         float slip = MathF.Abs(car.SlipAngle);
         pulls = slip < Slid / 2 || pulls && slip < Slid;
         play.Press(Key.Space, pulls);
-        play.Press(Key.W, speed < limits[At] * (slip is > 8 and < TooFar ? 1.15f : 1));
+        play.Press(Key.W, speed < limits[At] * (slip is > 8 and < TooFar ? 1.05f : 1));
         play.Press(Key.S, false);
     }
 

@@ -1,3 +1,5 @@
+using RooftopRedline.Content;
+
 namespace Game.Cars.Tests;
 
 /// <summary>What happens by the road, outside events.</summary>
@@ -86,6 +88,28 @@ public sealed class FreeDriveTests
         play.Tap(Key.R);
         play.Advance(1.1f);
         Assert.InRange(Vector3.Distance(Car.Position, road), 0, 3.2f);
+    }
+
+    [Fact]
+    public void WhatStandsBeforeTheCarGivesWayAndIsBackOnceTheCarIsFarAway()
+    {
+        var post = new SceneObject("Post", new(0, 0, 4), layer: Layers.ComplexStaticObject)
+        {
+            new BoxCollider(0.3f, 2, 0.3f) { Centre = new(0, 1, 0) }, new PseudoDynamicObject(),
+        };
+        using var test = new TestDrive(things: post);
+        test.Play.World.Add(new SceneObject("Stage") { new KnocksOver() });
+        var prop = post.Get<PseudoDynamicObject>();
+        prop.m_Config = CityObjects.Props;
+        test.Play.Advance(0.2f);
+        test.Go(new(0, 0.1f, 1.5f), 0, 0);
+        test.Play.Hold(Key.W);
+        test.Play.AdvanceUntil(() => prop.OwnBody != null, atMost: 2);
+        test.Play.Advance(2);
+        Assert.True(test.Car.speed > 10);
+        test.Go(new(0, 0.1f, 90), 0, 0);
+        test.Play.Advance(3);
+        Assert.Equal((true, new Vector3(0, 0, 4)), (prop.OwnBody == null, post.Transform.Position));
     }
 
     /// <summary>A second bonus may begin before the first is paid.</summary>

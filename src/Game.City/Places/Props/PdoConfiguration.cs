@@ -9,6 +9,8 @@ public sealed class PdoConfiguration
 
     readonly List<PseudoDynamicObject> loose = [];
 
+    public IReadOnlyList<PseudoDynamicObject> Loose => loose;
+
     public void Add(PseudoDynamicObject prop)
     {
         if (!loose.Contains(prop)) loose.Add(prop);

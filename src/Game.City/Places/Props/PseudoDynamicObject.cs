@@ -11,13 +11,13 @@ public sealed class PseudoDynamicObject : Component
     /// <summary>It has come loose, or stands again.</summary>
     public Action<bool>? Changed;
 
-    Vector3 initialPosition;
+    public Vector3 InitialPosition { get; private set; }
     Quaternion initialRotation;
 
     /// <summary>Only while it is loose.</summary>
     public Body? OwnBody { get; private set; }
 
-    protected override void Created() => (initialPosition, initialRotation) = (Transform.Position, Transform.Rotation);
+    protected override void Created() => (InitialPosition, initialRotation) = (Transform.Position, Transform.Rotation);
 
     protected override void Enabled()
     {
@@ -31,7 +31,7 @@ public sealed class PseudoDynamicObject : Component
         Object.Find<Ram>()?.Remove();
         OwnBody.Remove();
         OwnBody = null;
-        Transform.Place(initialPosition, initialRotation);
+        Transform.Place(InitialPosition, initialRotation);
         Changed?.Invoke(false);
     }
 
