@@ -76,7 +76,7 @@ public sealed class GarageTests
         using var play = Open(static store => store.Set("Cash", 7000));
         play.Click(Pages + "Start/Row/Row/Cars");
         play.Advance(0.5f);
-        play.Click("UI/Canvas/Welcome/Card/Column/Column/TO THE CAR");
+        play.Tap(Key.Enter);                    // Sol's words
         play.Tap(Key.Right);
         Assert.Equal(["020"], Visible);
         Assert.True(Garage.carLockedParent.IsActive);

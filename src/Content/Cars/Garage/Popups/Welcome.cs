@@ -10,7 +10,7 @@ public sealed class Welcome : Poster
     {
         garage.newCareerCreatedParent = this;
         Say("Your aunt's Pomelo", "Sol has changed the oil and said something nice to the engine. The rest is up to you.");
-        var go = new Button("TO THE CAR", garage.DisableCareerCreatedParent) { Look = Button.Act };
+        var go = new Button("TO THE CAR", garage.DisableCareerCreatedParent) { Look = Button.Act }.With(new KeyCap(Key.Enter));
         (StartsAt, Back) = (go, garage.DisableCareerCreatedParent);
         Body.Add(go, new Space(6), new Button("What now?", garage.CloseCareerCreatedParent));
     }
