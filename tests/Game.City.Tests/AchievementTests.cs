@@ -30,6 +30,7 @@ public sealed class AchievementTests
                     News.PlayerDeadEvent(death);
             var progress = deaths.achiveParams;
             Assert.Equal((expected[day], 3, day is 2 or 3), (progress.achiveCounter, progress.achiveTarget, progress.isDone));
+            Assert.Equal(day is 2 or 3 ? 0 : 1, AchievmentCount.GetCount());       // on the badge
             Assert.Equal(day is 2 or 3 ? 1000 : 0, PlayerInfoManager.Money);
             Assert.Equal(day is 2 or 3 ? 200 : 0, PlayerInfoManager.Experience);
             if (day == 3) BaseProfile.ClearBaseProfileWithoutSystemSettings();

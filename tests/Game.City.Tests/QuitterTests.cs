@@ -45,6 +45,42 @@ public sealed class QuitterTests(ITestOutputHelper output)
         Assert.DoesNotContain(play.Log, static line => line.Level == LogLevel.Error);
     }
 
+    /// <summary>He dies there, and then he has had enough of it. Nothing of the quest stays behind, and it is offered again.</summary>
+    [Fact]
+    public void EveryStepOfEveryQuestCanBeGivenUp()
+    {
+        using var play = PlaySession.Open("Game", seed: 2);
+        play.Advance(0.5f);
+        foreach (var quest in Runner.allQwests)
+            foreach (var step in quest.TasksList)
+            {
+                string where = $"{quest.Name}, {step.TaskText}";
+                if (!Runner.availableQwests.Contains(quest)) Runner.availableQwests.Add(quest);
+                Runner.StartQwest(quest);
+                quest.MoveToTask(step);
+                Listen(play);
+                Runner.Event.PlayerDeadEvent(default);
+                Listen(play);
+                if (!Runner.ActiveQwests.Contains(quest)) continue;         // it was the last step, and done by itself
+                QwestTimerManager.Instance.QwestCanceled(quest);
+                Runner.QwestFailed(quest);
+                Listen(play);
+                Assert.True(Runner.availableQwests.Contains(quest) && Runner.ActiveQwests.Count == 0 && Runner.MarkedQwest == null, where);
+                Assert.False(Runner.MassacreTaskActive || Runner.TimeQwestActive || QwestTimerManager.Instance.countdown, where);
+                Assert.False(PlayerManager.Instance.WeaponController.WeaponSet.Locked, where);
+                Assert.Empty(play.FindAll<QwestPoint>());
+                Assert.Empty(play.FindAll<SearchProcessing>());
+                foreach (var start in play.FindAll<QwestStart>()) PoolManager.Instance.ReturnToPool(start);
+            }
+        Assert.DoesNotContain(play.Log, static line => line.Level == LogLevel.Error);
+    }
+
+    static void Listen(PlaySession play)
+    {
+        play.Advance(0.1f);
+        for (int press = 0; press < 300 && (GameplayUtils.OnPause || DialogManager.IsBusy); press++) play.Tap(Key.Escape);
+    }
+
     /// <summary>Also on the way into an arena, in it, and while it is being paid.</summary>
     [Fact]
     public void NoMomentOfAMissionIsABadOneToStopAt()
