@@ -40,7 +40,7 @@ public sealed class UniversalReward
     {
         if (RewardInGems)
         {
-            Tell(MessageType.Gems, $"{MoneyReward}");
+            Tell(MessageType.Gems, WithBonus(MoneyReward, PlayerInfoType.Money));
             PlayerInfoManager.Gems += MoneyReward;
             return;
         }

@@ -8,11 +8,14 @@ public class ReachPointTask : BaseTask
 
     public QwestPoint? point;
 
+    protected virtual bool TellsPlace => true;      // to the log
+
     public override void TaskStart()
     {
         base.TaskStart();
         var runner = GameEventManager.Instance;
-        runner.World.Log.Message($"QwestPont{PointPosition}");
+        runner.World.Log.Message($"QwestPont{runner.QwestPointPrefab!.Prototype.Transform.Position}");
+        if (TellsPlace) runner.World.Log.Message($"QwestPont{PointPosition}");
         point = PoolManager.Instance.GetFromPool<QwestPoint>(runner.QwestPointPrefab!, PointPosition, Quaternion.Identity);
         PoolManager.Instance.AddBeforeReturnEvent(point, Forget);
         point.Task = this;
