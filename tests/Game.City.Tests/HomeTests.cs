@@ -165,4 +165,21 @@ public sealed class HomeTests
         Assert.Equal((null, false), (InteractivePanelContainer.Instance!.CurrentProperty, GameplayUtils.OnPause));
         Assert.True(Rings());
     }
+
+    [Fact]
+    public void BeforeHisGarageHeChoosesWhatStandsThere()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var garage = play.Find<GarageManager>().Transform;
+        var aside = play.World.Add(new SceneObject("Aside", garage.Position + garage.Right * 6, garage.Angles));
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(aside.Transform);
+        play.Advance(0.5f);
+        play.Tap(Key.E);
+        play.Advance(0.5f);
+        Assert.Equal(ItemsTypes.Vehicle, ShopManager.Instance!.CurrentSelectedItem!.GameItem.Type);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        Assert.False(GameplayUtils.OnPause);
+    }
 }

@@ -80,6 +80,13 @@ public sealed partial class ShopManager
         if (ActiveCategory != null && !isShown(ActiveCategory)) Links!.Categories.Go(1);
     }
 
+    /// <summary>The one with things of this kind.</summary>
+    public void OpenShelf(ItemsTypes type)
+    {
+        int place = categories.FindIndex(shelf => shelf.Items.Exists(item => item.GameItem.Type == type));
+        if (place >= 0) Links!.Categories.Choose(place);
+    }
+
     /// <summary>Where an item stands. Nowhere before the player has entered for the first time.</summary>
     public bool GetShopItem(int id, [NotNullWhen(true)] out ShopItem? item, [NotNullWhen(true)] out ShopCategory? category)
     {

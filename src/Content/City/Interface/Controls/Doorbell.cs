@@ -2,27 +2,33 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Shows itself before the door of a home, and opens its card. The game stands still meanwhile.</summary>
+/// <summary>Rings before the hero's garage and at the doors of homes, and opens what belongs to them. The game stands still meanwhile.</summary>
 sealed class Doorbell : Element
 {
-    const float Near = 4;                   // metres
+    const float NearHome = 4, NearGarage = 9;           // metres
 
-    readonly Element bell;
+    readonly Element atHome, atGarage;
     List<MarkForProperty> homes = [];
     MarkForProperty? home;
+    GarageManager? garage;
     bool isOpen;
 
-    public Doorbell()
+    /// <param name="vehicles">Opens the list of them.</param>
+    public Doorbell(Action vehicles) : base("Doorbell")
     {
-        bell = new Row(14) { new Icon("property", 34), new Text("Look at this home", TextStyle.Strong), new KeyCap(Key.E) }
-            .On(Skin.Glass).Padded(24, 0).High(64).Bottom(150).Clickable(Open, Key.E).Named("Home").Hidden();
-        Add(bell);
+        atHome = Bell("property", "Look at this home", Open).Named("Home");
+        atGarage = Bell("garage", "Choose a vehicle", vehicles).Named("Vehicles");
+        Add(atHome, atGarage);
         this.Fill();
     }
 
+    static Row Bell(string icon, string words, Action ring)
+        => new Row(14) { new Icon(icon, 34), new Text(words, TextStyle.Strong), new KeyCap(Key.E) }
+            .On(Skin.Glass).Padded(24, 0).High(64).Bottom(150).Clickable(ring, Key.E).Hidden();
+
     static InteractivePanelContainer? Card => InteractivePanelContainer.Instance;
 
-    protected override void Started() => homes = World.FindAll<MarkForProperty>();
+    protected override void Started() => (homes, garage) = (World.FindAll<MarkForProperty>(), World.Find<GarageManager>());
 
     protected override void Frame()
     {
@@ -32,10 +38,19 @@ sealed class Doorbell : Element
             isOpen = false;
             UIGame.Instance.Resume();
         }
-        var hero = PlayerManager.Instance.Player.Transform.Position;
-        home = homes.Find(home => Vector3.DistanceSquared(home.Transform.Position, hero) < Near * Near);
-        bell.IsShown = home != null && Card != null;
+        home = null;
+        if (IsFree)
+            foreach (var place in homes)
+                if (IsNear(place, NearHome)) home = place;
+        atHome.IsShown = home != null && Card != null;
+        atGarage.IsShown = garage != null && IsFree && IsNear(garage, NearGarage);
     }
+
+    static bool IsNear(Component place, float metres)
+        => Vector3.DistanceSquared(place.Transform.Position, PlayerManager.Instance.Player.Transform.Position) < metres * metres;
+
+    /// <summary>A vehicle beside him comes first.</summary>
+    static bool IsFree => PlayerInteractionsManager.Instance is { inVehicle: false, GetInVehicleButton: not { IsActive: true } };
 
     void Open()
     {

@@ -14,12 +14,12 @@ public sealed class GameDisplay : Element
     internal readonly RunBar Run = new();
     internal readonly FirstSteps Steps = new();
 
-    public GameDisplay(Action pause, Action weapons, Action map, Action quests, Action level) : base("Game")
+    public GameDisplay(Action pause, Action weapons, Action map, Action quests, Action level, Action vehicles) : base("Game")
     {
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         var room = new SignRoom();
-        Add(Marks = new(room), new EdgeSign(room), new TouchControls());
+        Add(Marks = new(room), new EdgeSign(room), new Doorbell(vehicles).InReach(), new TouchControls());
         Add(Hero = new(weapons));
         var small = new SmallMap(map).TopLeft(48, 44);
         Add(small);

@@ -50,15 +50,29 @@ static class GameScreens
             back = () => Open(pause);
             Open(panel());
         };
-        display = new(() => Pause(pause), weapons.Open, FromGame(() => map), FromGame(() => quests), FromGame(() => level));
-        pause = new(Resume, FromPause(() => map), FromPause(() => quests), () => Open(shop), FromPause(() => skills), () => Open(goals),
+        Action leaveShop = Resume;
+        void Shop()
+        {
+            leaveShop = () => Open(pause);
+            Open(shop);
+        }
+
+        void Vehicles()
+        {
+            leaveShop = Resume;
+            Pause(shop);
+            ShopManager.Instance!.OpenShelf(ItemsTypes.Vehicle);
+        }
+
+        display = new(() => Pause(pause), weapons.Open, FromGame(() => map), FromGame(() => quests), FromGame(() => level), Vehicles);
+        pause = new(Resume, FromPause(() => map), FromPause(() => quests), Shop, FromPause(() => skills), () => Open(goals),
             () => Open(settings), game.ExitInMenu);
         map = new(() => back());
         quests = new(() => back());
         skills = new(() => back());
         level = new(usePoint: () => Open(skills), later: Resume);
         goals = new(() => Open(pause));
-        shop = new(() => Open(pause));
+        shop = new(() => leaveShop());
         settings = new(() => Open(pause), display.Hero.Targets);
         RunOver won = new RunWon(Resume), lost = new RunLost(Resume);
         (panels.FirstOpen, game.PausePanel) = (display.Object.Get<PanelAnimator>(), pause.Object.Get<PanelAnimator>());
