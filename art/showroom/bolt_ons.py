@@ -102,10 +102,13 @@ def organ(car):
     s += room * .08
     z = max(float(car.body.place("top", x, s + along)[2]) for x in (0, .15) for along in (-.2, 0, .2))
     made = [parts.block("bed", (.34, .50, .09), (0, car.y(s), z - .01), "trim", .02, 2), parts.block("block", (.28, .46, .05), (0, car.y(s), z + .05), "chrome", .012)]
-    pipe = [(0, .030), (.05, .030), (.085, .034), (.105, .044), (.112, .052), (.108, .050), (.085, .030), (.03, .024), (.03, .001)]
+    pipe = [(0, .030), (.05, .030), (.085, .034), (.105, .044), (.112, .052), (.111, .046), (.10, .038), (.08, .030), (.03, .024), (.03, .001)]
     for i in range(4):
-        trumpet = parts.turned("pipe", pipe, "chrome", (.072, car.y(s) + (i - 1.5) * .112, z + .07), "Z", 16)
-        parts.coat(trumpet, "trim", lambda face, floor=z + .105: face.normal.z > .9 and face.center.z < floor)
+        foot = parts.Vector((.072, car.y(s) + (i - 1.5) * .112, z + .07))
+        trumpet = parts.turned("pipe", pipe, "chrome", foot, "Z", 16)
+        # Below its rim one looks into the dark.
+        parts.coat(trumpet, "trim", lambda face, foot=foot: face.center.z < foot.z + .11
+                   and (face.normal.xy.dot((face.center - foot).xy) < 0 or face.normal.z > .9))
         made += parts.both(trumpet)
     return made
 

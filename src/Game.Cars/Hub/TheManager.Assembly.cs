@@ -203,6 +203,7 @@ public static partial class TheManager
         InstantiateWheels(carObject);
         carObject.Get<WheelsInView>().Join(carKeeper.wheelTransforms);
         InstantiateCarParts(currentCarID, currentPartKeeperSimple);
+        LookOverHood();
         InstantiateBodyParts(menu: false);
         SetCarPerformance();
         SetSuspension(Stance.Camber, Stance.Height);
@@ -214,6 +215,16 @@ public static partial class TheManager
         headLensFlares!.SetParent(steers);
         headLightsParent!.SetParent(steers);
     }
+
+    /// <summary>The eye on the hood stands above whatever has been bolted onto it.</summary>
+    static void LookOverHood()
+    {
+        if (currentPartKeeperSimple.hood!.Find<MovingModel>() is not { } part) return;
+        var eye = carKeeper.hoodCameraTransform.Transform;
+        eye.LocalPosition = eye.LocalPosition with { Y = MathF.Max(eye.LocalPosition.Y, part.Mesh.Bounds.High.Y + OverHood) };
+    }
+
+    const float OverHood = 0.1f;                        // metres
 
     static void SwitchFlares(LensFlaresArray flares)
     {
