@@ -15,14 +15,21 @@ public sealed class StreetLifeTests
         play.AdvanceUntil(() => play.FindAll<TrafficDriver>().Count == 6 && Strollers() == 6, atMost: 20);
         var cars = play.FindAll<TrafficDriver>().ConvertAll(static driver => driver.Object.FindAbove<DrivableVehicle>()!);
 
-        var before = cars.ConvertAll(static car => car.Transform.Position);
-        play.Advance(seconds: 20);
+        // Whoever has driven off may come again from the pool, at the same place.
+        var (before, farthest) = (cars.ConvertAll(static car => car.Transform.Position), new float[cars.Count]);
+        for (int second = 0; second < 20; second++)
+        {
+            play.Advance(seconds: 1);
+            for (int i = 0; i < cars.Count; i++)
+                farthest[i] = MathF.Max(farthest[i],
+                    cars[i].Object.IsActive ? Vector3.Distance(before[i], cars[i].Transform.Position) : float.PositiveInfinity);
+        }
         for (int i = 0; i < cars.Count; i++)
         {
             if (!cars[i].Object.IsActive || cars[i] is DrivableMotorcycle) continue;        // whose rider may have fallen off
             Assert.True(cars[i].Transform.Up.Y > 0.9f && float.IsFinite(cars[i].Transform.Position.Y), $"{cars[i].Object} lies on its side.");
         }
-        int gotOn = cars.Index().Count(car => !car.Item.Object.IsActive || Vector3.Distance(before[car.Index], car.Item.Transform.Position) > 20);
+        int gotOn = farthest.Count(static way => way > 20);
         Assert.True(gotOn >= 4, $"Only {gotOn} of 6 cars got on.");
         Assert.True(play.FindAll<BaseNPC>().Count(static npc => npc.NPCAnimator.State() == "Walk") >= 3);
 
