@@ -69,6 +69,33 @@ public sealed class TrafficTests
             out _, leaveOut: car.Object.Get<Body>());
     }
 
+    /// <summary>Four minutes beside a busy junction, where cars used to wedge each other in until nobody got on.</summary>
+    [Fact]
+    public void CarsWhoseWaysMeetCrossOneAfterTheOther()
+    {
+        const float cabin = 2.2f;           // metres; two middles that are nearer have met
+        Vector3 junction = new(200, 2, 40);
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(seconds: 1);
+        var traffic = play.Find<TrafficManager>();
+        traffic.MaxCountVehicles = 10;
+        traffic.m_CitizenSpawnVehicles.m_VehicleList.m_Details.RemoveAll(static vehicle => vehicle.Prototype.Find<DrivableMotorcycle>() != null);
+        PlayerManager.Instance.Player.Transform.Position = new(220, 4.2f, 49);
+        var crossed = new HashSet<(DrivableVehicle, int)>();
+        for (int half = 0; half < 480; half++)
+        {
+            play.Advance(seconds: 0.5f);
+            var cars = play.FindAll<TrafficDriver>().ConvertAll(static driver => driver.Object.FindAbove<DrivableVehicle>()!);
+            cars.RemoveAll(car => Vector3.Distance(car.Transform.Position, junction) > 10);
+            foreach (var car in cars)
+            {
+                crossed.Add((car, half / 60));
+                Assert.DoesNotContain(cars, other => other != car && Vector3.Distance(other.Transform.Position, car.Transform.Position) < cabin);
+            }
+        }
+        Assert.True(crossed.Count > 15, $"Only {crossed.Count} cars got over it.");
+    }
+
     [Fact]
     public void ARiderFallsOffAtAHardContactAndHisMotorbikeTipsOver()
     {

@@ -217,12 +217,16 @@ public sealed partial class AnimationController
     {
         ropeState = RopeShootState.Default;
         animState = AnimState.WallClimb;
+        ForgetLastWall();
         MainAnimator[pushOff] = 0;
         rbody.FeelsGravity = false;
         weaponController?.ActivateFists();
         (strafeAmount, forwardAmount) = (input.inputMove.X, input.inputMove.Y);
         if (rope is { RopeEnabled: true }) rope.Disable();
     }
+
+    /// <summary>Or he would turn to where that one was, and fall off this one.</summary>
+    void ForgetLastWall() => (wallNormal, touched, touchesCorner) = (Vector3.Zero, Vector3.Zero, false);
 
     public void JumpOffTheWall()
     {

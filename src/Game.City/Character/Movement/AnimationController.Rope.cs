@@ -158,6 +158,7 @@ public sealed partial class AnimationController
         {
             MainAnimator[shootRopeFly] = 0;
             animState = AnimState.WallClimb;
+            ForgetLastWall();
             EndRope();
             return;
         }
@@ -190,6 +191,8 @@ public sealed partial class AnimationController
         const float fromWall = 0.5f;        // metres
         velocity = rbody.Velocity = Vector3.Zero;
         animState = AnimState.WallClimb;
+        climbingSensors?.EnableSensors();           // he may have pushed himself off the last wall just now
+        ForgetLastWall();
         CarryTo(targetPoint + targetNormal * fromWall, overEdge: false);
         Transform.Rotation = Rotations.Looking(-targetNormal) ?? Transform.Rotation;
         EndRope();

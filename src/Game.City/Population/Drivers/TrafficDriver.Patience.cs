@@ -15,6 +15,7 @@ public sealed partial class TrafficDriver
     float standing, hindered;                           // the latter only while nothing stands ahead
     Vector3 stands;
     bool waitsForLight;
+    Collider? obstacle;
 
     void BeginPatient()
     {
@@ -42,12 +43,17 @@ public sealed partial class TrafficDriver
         var place = body.Transform.Position;
         if (Vector3.Distance(place, stands) > Headway) (stands, standing, hindered) = (place, 0, 0);
         standing += time;
-        hindered = roadBlocked ? 0 : hindered + time;
+        hindered = roadBlocked || HasToWait ? 0 : hindered + time;
         backing -= time;
         pushing -= time;
-        if (roadBlocked && !waitsForLight && standing > patience && pushing < -patience) pushing = PushingTime;
+        if (roadBlocked && !waitsForLight && standing > patience && pushing < -patience && !IsInQueue) pushing = PushingTime;
+        if (roadBlocked && isCrossing && standing > patience && backing < -patience) backing = World.Random.Between(ShortestBacking, LongestBacking);
         if (hindered > StuckTime && backing < -StuckTime) backing = World.Random.Between(ShortestBacking, LongestBacking);
     }
+
+    /// <summary>Whoever drives ahead of him will get on by himself.</summary>
+    bool IsInQueue => obstacle.IsAlive && Vector3.Dot(obstacle.Transform.Forward, body.Transform.Forward) > 0.5f
+        && obstacle.Object.FindAbove<DrivableVehicle>() is { } ahead && ahead.Object.FindBelow<TrafficDriver>() != null;
 
     /// <summary>In a full street the police would come only when somebody happens to leave, minutes later.</summary>
     bool MakesRoomForPolice

@@ -1,27 +1,102 @@
 namespace Game.Traffic;
 
 /// <summary>
-/// Lanes end before a crossing and begin again behind it. The straight way from one to the next leads over the pavement or through
-/// those who wait, so he drives on until he can turn into his new lane.
+/// Lanes end before a crossing and begin again behind it. He knows in time where he goes on, waits at the line until nobody comes across his
+/// way, and drives on until he can turn into his new lane: the straight way there leads over the pavement or through those who wait.
 /// </summary>
 public sealed partial class TrafficDriver
 {
-    const float TurnRadius = 5;             // metres before the corner at which he begins to turn
+    const float TurnRadius = 5.5f;          // metres
+    const float TurnLimit = 16;             // kilometres per hour
     const float FarthestCorner = 25;        // metres
     const float LeastTurn = 0.5f;           // sine of the angle; lesser bends need no help
+    const float Foresight = 15;             // metres before the line at which he looks whether it's free
+    const float BeforeLine = 3.5f;          // metres that his middle stays behind it
+    const float Braking = 2.5f;               // metres per second squared
+    const float LateBy = 1;                 // metres beyond the line; whoever has come so far goes on, since he can't go back
+    const float Creeping = 1;               // metres per second
+    const float Tail = 4;                   // metres behind the junction, where he is out of everybody's way
 
     Vector3 corner, wayToCorner;
+    float turnsAt;                          // metres before the corner, more for a sharp one
     bool isBeforeCorner;
+
+    RoadMapPoint? nextPoint;                // null until he has chosen
+    int nextLine;
+    Vector3 nextStart, nextTarget;
+    bool isFree, isCrossing;
+
+    void BeginWay() => (isBeforeCorner, isFree, isCrossing, nextPoint) = (false, false, false, null);
+
+    void FindWay(Vector3 place)
+    {
+        var way = (toPoint.Point - fromPoint.Point).Normalized;         // a short street's lane may end before it begins
+        if (isCrossing && Vector3.Dot(place - startLine, way) > Tail)
+        {
+            TrafficManager.Instance.Crossings.Leave(this);
+            isCrossing = false;
+        }
+        float distance = Vector3.Distance(place, target), beyond = Vector3.Dot(place - target, way);
+        bool isThere = distance < NextLinkDistance || beyond > 0;
+        if (!isThere && (distance > Foresight || isCrossing)) return;
+        if (nextPoint == null) ChooseWay();
+        isFree = !toPoint.IsJunction || MayCross();
+        if (isThere && isFree || beyond > LateBy) TakeWay();
+    }
+
+    void ChooseWay()
+    {
+        var traffic = TrafficManager.Instance;
+        var (from, to) = (fromPoint, toPoint);
+        nextLine = line;
+        traffic.GetNextRoute(map, ref from, ref to, ref nextLine);
+        nextPoint = to;
+        if (from.IsJunction) nextLine = Math.Min(LaneBehind(to), Math.Min(from.LineCount, to.LineCount));
+        traffic.CalcTargetPoint(map, from, to, nextLine, out nextStart, out nextTarget);
+        PlanTurn(startLine, target);
+    }
+
+    /// <summary>Ahead he keeps his lane, to the right he takes the outermost, to the left the innermost.</summary>
+    int LaneBehind(RoadMapPoint next)
+    {
+        Vector3 old = (toPoint.Point - fromPoint.Point).Level.Normalized, way = (next.Point - toPoint.Point).Level.Normalized;
+        float left = old.X * way.Z - old.Z * way.X;
+        return left > LeastTurn ? 1 : left < -LeastTurn ? int.MaxValue : line;
+    }
+
+    /// <summary>Nobody keeps a way free for whom something else holds up.</summary>
+    bool MayCross()
+    {
+        var crossings = TrafficManager.Instance.Crossings;
+        if (!roadBlocked || speed > Creeping) return crossings.Take(this, WayOver);
+        crossings.Leave(this);
+        return false;
+    }
+
+    Crossings.Way WayOver => new(target, isBeforeCorner ? corner : (target + nextStart) / 2, nextStart);
+
+    void TakeWay()
+    {
+        isCrossing = toPoint.IsJunction;
+        if (isCrossing) TrafficManager.Instance.Crossings.Take(this, WayOver, always: true);
+        (fromPoint, toPoint, line, startLine, target) = (toPoint, nextPoint!, nextLine, nextStart, nextTarget);
+        (nextPoint, isFree) = (null, false);
+    }
+
+    /// <summary>Before the line, as far as he needs to stop.</summary>
+    bool HasToWait => nextPoint != null && !isFree
+        && Vector3.Distance(body.Transform.Position, target) < BeforeLine + speed * speed / (2 * Braking);
 
     /// <summary>The corner is where the lane that he leaves meets his new one.</summary>
     void PlanTurn(Vector3 oldStart, Vector3 oldEnd)
     {
-        Vector3 old = (oldEnd - oldStart).Level.Normalized, next = (target - startLine).Level.Normalized, gap = startLine - oldEnd;
+        Vector3 old = (oldEnd - oldStart).Level.Normalized, next = (nextTarget - nextStart).Level.Normalized, gap = nextStart - oldEnd;
         float turn = old.X * next.Z - old.Z * next.X;
         float distance = (gap.X * next.Z - gap.Z * next.X) / turn;
-        isBeforeCorner = MathF.Abs(turn) > LeastTurn && distance > TurnRadius && distance < FarthestCorner;
+        turnsAt = TurnRadius * MathF.Abs(turn) / MathF.Max(1 + Vector3.Dot(old, next), 0.3f);         // the tangent of half the angle
+        isBeforeCorner = MathF.Abs(turn) > LeastTurn && distance < FarthestCorner;
         (corner, wayToCorner) = (oldEnd + old * distance, old);
     }
 
-    bool IsBeforeCorner(Vector3 place) => isBeforeCorner = isBeforeCorner && Vector3.Dot(corner - place, wayToCorner) > TurnRadius;
+    bool IsBeforeCorner(Vector3 place) => isBeforeCorner = isBeforeCorner && Vector3.Dot(corner - place, wayToCorner) > turnsAt;
 }

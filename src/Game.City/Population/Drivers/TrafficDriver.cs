@@ -29,6 +29,7 @@ public sealed partial class TrafficDriver : Component
     Vector3 startLine, target, initPoint;
     double initTime;
     int line;
+    float nose;                                         // metres from his seat to the bumper
     float cruiseVel, speed, steer, stayTimeout, accelerationImitation, onBrakeForceMultiplier;
     bool roadBlocked, isStarting, hasNews;
     DrivableVehicle? carAhead;
@@ -48,13 +49,14 @@ public sealed partial class TrafficDriver : Component
         (this.map, body, this.fromPoint, this.toPoint, this.line) = (map, rb, fromPoint, toPoint, line);
         (IsControlled, roadBlocked, stayTimeout, initPoint, initTime) = (true, false, 0, fromPoint.Point, Clock.SceneTime);
         accelerationImitation = 1;
-        isBeforeCorner = false;
+        BeginWay();
         BeginPatient();
         Transform.Place(initialPoint.Position, initialPoint.Rotation);
         TrafficManager.Instance.CalcTargetPoint(map, fromPoint, toPoint, line, out startLine, out target);
 
         car = rb.Object.Get<DrivableVehicle>();
         specifics = car.VehicleSpecificPrefab;
+        nose = specifics.MaxLength / 2 - car.Transform.ToLocal(initialPoint.Position).Z;
         steeringWheels = rb.Object.FindBelow<SteeringWheels>();
         wheels.Clear();
         if (rb.Object.Find<WheelSet>() is { } set) wheels.AddRange(set.Wheels);
@@ -71,6 +73,7 @@ public sealed partial class TrafficDriver : Component
     public void DeInit()
     {
         EngineAudioSource?.Stop();
+        TrafficManager.Instance.Crossings.Leave(this);
         IsControlled = false;
         car = null;
     }
@@ -106,7 +109,7 @@ public sealed partial class TrafficDriver : Component
         if (pushing > 0 && other.Layer == Layers.BigDynamic) return;
         bool isLight = other.Layer == Layers.TrafficPseudoObstacles;
         if (isLight && !IsMeantForMe(other.Transform.Forward)) return;
-        (stayTimeout, roadBlocked, waitsForLight) = (StayTimeout, true, isLight);
+        (stayTimeout, roadBlocked, waitsForLight, obstacle) = (StayTimeout, true, isLight, other);
         if (isStarting) (carAhead, redLightAhead) = (other.Object.FindAbove<DrivableVehicle>(), isLight);
     }
 
@@ -117,9 +120,10 @@ public sealed partial class TrafficDriver : Component
 
     float CalcCurrentCruiseVel()
     {
-        if (roadBlocked) return 0;
+        if (roadBlocked || HasToWait) return 0;
         bool isNear = Vector3.Distance(body.Transform.Position, toPoint.Point) < SpeedLimitDistance;
-        return (isNear ? MathF.Min(cruiseVel, toPoint.SpeedLimit) : cruiseVel) * ToMetres;
+        float limit = isBeforeCorner ? TurnLimit : isNear ? toPoint.SpeedLimit : cruiseVel;
+        return MathF.Min(cruiseVel, limit) * ToMetres;
     }
 
     protected override void Frame()
@@ -132,13 +136,7 @@ public sealed partial class TrafficDriver : Component
         else if (stayTimeout > 0) stayTimeout -= time;
 
         var place = body.Transform.Position;
-        if (Vector3.Distance(place, target) < NextLinkDistance)
-        {
-            var (oldStart, oldEnd) = (startLine, target);
-            TrafficManager.Instance.GetNextRoute(map, ref fromPoint, ref toPoint, ref line);
-            TrafficManager.Instance.CalcTargetPoint(map, fromPoint, toPoint, line, out startLine, out target);
-            PlanTurn(oldStart, oldEnd);
-        }
+        FindWay(place);
         var (way, alignment) = FollowLine(place);
         speed = Vector3.Dot(body.Velocity, body.Transform.Forward);
         float cruise = CalcCurrentCruiseVel(), error = cruise * MathF.Max(MathF.Abs(alignment), MinSpeedValue) - speed;
@@ -150,7 +148,9 @@ public sealed partial class TrafficDriver : Component
 
         float pull = throttle * specifics.PullForce * time * (brakes ? onBrakeForceMultiplier : accelerationImitation);
         body.Add(Push.Force, body.Transform.Forward * pull);
-        foreach (var wheel in wheels) wheel.MotorTorque = accelerationImitation * time * throttle * specifics.EngineTorque / wheels.Count;
+        float brake = cruise == 0 && brakes ? specifics.BrakeTorque : 0;        // the push alone comes too late behind a queue
+        foreach (var wheel in wheels)
+            (wheel.MotorTorque, wheel.BrakeTorque) = (accelerationImitation * time * throttle * specifics.EngineTorque / wheels.Count, brake);
         Steer(way, time);
         car.ApplyStabilization(time * StabilizationForce);
         slowUpdateProc.ProceedOnFixedUpdate();
@@ -193,7 +193,7 @@ public sealed partial class TrafficDriver : Component
     /// <summary>As far as he would come: whoever begins still stands, but will drive in a moment.</summary>
     void LookAhead(float speed)
     {
-        float length = MathF.Max((isStarting ? cruiseVel * ToMetres : speed) * CollideTriggerSpeedCoef, MinTriggerSize);
+        float length = nose + MinTriggerSize + (isStarting ? cruiseVel * ToMetres : speed) * CollideTriggerSpeedCoef;
         trigger.Size = trigger.Size with { Z = length };
         trigger.Centre = new(0, trigger.Size.Y * 0.51f, length * 0.51f);
     }

@@ -19,13 +19,13 @@ public readonly record struct LaneGeometry(float LineSize, float PullBack, float
     }
 
     public static Vector3 CrossRoadShift(RoadMapPoint atPoint, Vector3 lineDirection, float shiftValue)
-        => atPoint.links.Length > 2 ? lineDirection * shiftValue * atPoint.LineCount : Vector3.Zero;
+        => atPoint.IsJunction ? lineDirection * shiftValue * atPoint.LineCount : Vector3.Zero;
 
     /// <summary>Sideways at one end of a link. In a bend the lanes follow its bisector, and are wider apart there.</summary>
     public static (Vector3 Normal, float Widening) LineNormal(RoadMap map, RoadMapPoint normalPoint, RoadMapPoint oppositePoint)
     {
         var arriving = (normalPoint.Point - oppositePoint.Point).Normalized;
-        if (normalPoint.links.Length != 2) return (Vector3.Cross(arriving, Vector3.UnitY), 1);
+        if (normalPoint.IsJunction || normalPoint.links.Length != 2) return (Vector3.Cross(arriving, Vector3.UnitY), 1);
         var other = map.Neighbour(normalPoint, 0);
         if (other == oppositePoint) other = map.Neighbour(normalPoint, 1);
         var leaving = (other.Point - normalPoint.Point).Normalized;

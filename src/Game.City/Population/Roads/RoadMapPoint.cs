@@ -7,4 +7,7 @@ public sealed class RoadMapPoint
     public RoadMapLink[] links = [];
     public int LineCount = 1;               // lanes in each direction
     public float SpeedLimit = float.MaxValue;           // kilometres per hour
+    public int Arriving;                    // one-way streets that end here
+
+    public bool IsJunction => links.Length + Arriving > 2;
 }

@@ -20,11 +20,14 @@ public sealed class RoadMapPreprocessor
         foreach (var point in nodeToPoints.Values) RoadPointDistanceBypass(point);
 
         var numbers = points.Index().ToDictionary(static pair => pair.Item, static pair => pair.Index);
+        var arriving = from point in points from link in point.RoadLinks where !link.Link.LeadsTo(point) select link.Link;
+        var ends = arriving.CountBy(static point => point).ToDictionary();
         return [.. points.Select(point => new RoadMapPoint
         {
             Point = point.Point,
             LineCount = point.LineCount,
             SpeedLimit = point.SpeedLimit,
+            Arriving = ends.GetValueOrDefault(point),
             links = [.. point.RoadLinks.Select(link => new RoadMapLink { index = numbers[link.Link], SpacerLineWidth = link.SpacerLineWidth })],
         })];
     }

@@ -11,6 +11,8 @@ public sealed class RoadPoint
     public float GetSpaceLineWidthToNode(RoadPoint toNode)
         => Array.Find(RoadLinks, link => link.Link == toNode)?.SpacerLineWidth ?? 0;
 
+    public bool LeadsTo(RoadPoint point) => Array.Exists(RoadLinks, link => link.Link == point);
+
     public void Redirect(RoadPoint from, RoadPoint to, float width)
     {
         int link = Array.FindIndex(RoadLinks, link => link.Link == from);

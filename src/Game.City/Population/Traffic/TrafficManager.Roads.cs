@@ -10,6 +10,8 @@ public sealed partial class TrafficManager
     public float OffsetFromCrossRoadPoint;  // metres that each lane ends earlier before a junction
     public float SideWalkLineSize = 0.3f;   // metres
 
+    public readonly Crossings Crossings = new();
+
     readonly Dictionary<int, List<RoadMapPoint>> sectorToRoadPoints = [], sectorToSidewalkPoints = [];
 
     LaneGeometry CarLanes => new(RoadLineSize, RoadLineSize + OffsetFromCrossRoadPoint, LinePointUpShift);

@@ -11,6 +11,7 @@ public sealed partial class TrafficManager
     const float LooksAhead = 60, FarOff = 150;              // metres; who comes farther off is hardly noticed
     const float SmallestSight = 180;        // metres; beyond, a car is no wider than a finger's nail
     const float Elsewhere = 1000, OpenField = 10_000;       // metres, by which worse places count as farther away
+    const float BeforeEnd = 15;             // metres
     const float HalfLength = 2.5f;          // metres of a car
 
     readonly record struct Entrance(float Rank, RoadMapPoint From, RoadMapPoint? To);
@@ -80,7 +81,7 @@ public sealed partial class TrafficManager
         return IsInPicture((next == from ? map.Neighbour(over, 1) : next).Point, viewer);
     }
 
-    /// <summary>As far along a lane into the picture as nobody sees it.</summary>
+    /// <summary>As far along a lane into the picture as nobody sees it, and not so near to its end that he would miss the line.</summary>
     bool JustOutOfSight(ref Vector3 start, Vector3 end, float nearest)
     {
         const int parts = 5;
@@ -88,6 +89,7 @@ public sealed partial class TrafficManager
         for (int part = parts - 1; part >= 0; part--)
         {
             start = Vector3.Lerp(from, end, part / (float)parts);
+            if (part > 0 && Vector3.Distance(start, end) < BeforeEnd) continue;
             if (Vector3.Distance(start, viewer) > nearest && !IsSeen(start)) return true;
         }
         return false;
