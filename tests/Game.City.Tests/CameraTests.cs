@@ -146,7 +146,7 @@ public sealed class CameraTests
     {
         using var set = new FilmSet();
         var behind = Assert.IsType<ThirdPersonCameraModeBIG>(set.Mode);
-        (behind.AutoResetTimeout, behind.AutoResetSpeed) = (1, 1);
+        (behind.AutoReset, behind.AutoResetTimeout, behind.AutoResetSpeed) = (true, 1, 1);
         set.Run(1.2f);
         set.World.Input.ReportMouse(default, new(100, 0));
         set.Play.Hold(key);

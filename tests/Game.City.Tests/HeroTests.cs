@@ -29,8 +29,8 @@ public sealed class HeroTests
 
     [Theory]
     [InlineData(10, 0)]
-    [InlineData(12, 4)]
-    [InlineData(15, 25)]
+    [InlineData(12, 2.2f)]
+    [InlineData(15, 13.75f)]
     public void HardLandingsHurt(float speed, float damage)
     {
         using var stage = new HeroStage();
@@ -39,10 +39,26 @@ public sealed class HeroTests
         Assert.Equal(damage > 0, stage.Player.CurrentRagdoll != null);
     }
 
+    /// <summary>The warning comes as he begins to fall, and only for a fall that hurts.</summary>
     [Theory]
-    [InlineData(DamageType.Bullet, true, "Police", 1000, SuicideAchievment.DethType.Shooting)]
-    [InlineData(DamageType.Collision, false, "Hospital", 500, SuicideAchievment.DethType.Falling)]
-    [InlineData(DamageType.Water, false, "Marina", 500, SuicideAchievment.DethType.Drowing)]
+    [InlineData(6, false)]
+    [InlineData(16, true)]
+    public void ADeepFallAnnouncesItself(float height, bool isDeep)
+    {
+        using var stage = new HeroStage();
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Play.Advance(0.5f);
+        stage.Hero.Transform.Position = new(0, height, 0);
+        stage.Play.Advance(0.5f);
+        Assert.Equal((isDeep, 100), (stage.Player.WillBeHurt, stage.Player.Health.Current));
+        stage.Play.Advance(3);
+        Assert.False(stage.Player.WillBeHurt);
+    }
+
+    [Theory]
+    [InlineData(DamageType.Bullet, true, "Police", 400, SuicideAchievment.DethType.Shooting)]
+    [InlineData(DamageType.Collision, false, "Hospital", 150, SuicideAchievment.DethType.Falling)]
+    [InlineData(DamageType.Water, false, "Marina", 150, SuicideAchievment.DethType.Drowing)]
     public void WakesUpSomewhereElseAndPays(DamageType cause, bool byPolice, string place, int fee, SuicideAchievment.DethType kind)
     {
         var officer = new Dummy { Faction = Faction.Police };

@@ -220,6 +220,32 @@ public sealed class MovementTests
         Assert.InRange(stage.Hero.Transform.Position.Z, 20, 39);
     }
 
+    /// <summary>He used to turn to where the first wall had been, and fell off the second.</summary>
+    [Fact]
+    public void TheRopeTakesHimFromWallToWall()
+    {
+        using var stage = new HeroStage(10, things: () =>
+            [Block(default, new(6, 10, 6)), Block(new(0, 0, 31), new(80, 40, 2)), Block(new(41, 0, 0), new(2, 40, 80))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(1);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 6);
+        play.Advance(1);
+        play.AdvanceUntil(LooksAway, atMost: 3);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsWallClimbing && stage.Hero.Transform.Position.X > 38, atMost: 6);
+        play.Advance(1);
+        Assert.True(moves.IsWallClimbing);
+        Assert.Equal(39.6f, stage.Hero.Transform.Position.X, tolerance: 0.2f);
+
+        bool LooksAway()
+        {
+            float aside = Angles.Between(Angles.Heading(play.World.Graphics.MainCamera!.Transform.Forward), 125);
+            play.World.Input.ReportMouse(default, new(Math.Clamp(aside, -30, 30), 0));
+            return MathF.Abs(aside) < 2;
+        }
+    }
+
     [Fact]
     public void TheRopeThrowsSomebodyOverAtHisFeet()
     {

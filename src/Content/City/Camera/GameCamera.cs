@@ -8,7 +8,7 @@ public static class GameCamera
     public static SceneObject Build(Transform hero, Vector3 start)
     {
         var camera = new Camera { Occlusion = 0.7f, IsMain = true, Horizon = 6000 };
-        var onFoot = new ThirdPersonCameraModeBIG { AutoResetTimeout = 4, AutoResetSpeed = 0.2f };
+        var onFoot = new ThirdPersonCameraModeBIG { AutoReset = false };          // he goes where one looks, so the view never turns by itself
         return new SceneObject(CameraInstance.RootName)
         {
             new SceneObject("Camera", position: start) { camera },
@@ -25,7 +25,7 @@ public static class GameCamera
             {
                 new SceneObject("Manager") { new CameraManager { CorvaneCamera = camera, CameraTarget = hero, ActivateModeOnStart = onFoot } },
                 new SceneObject("On foot") { new ThirdPersonConfigBIG(), onFoot },
-                new SceneObject("On large feet") { new TallHeroConfig(), new TallHeroCameraMode { AutoResetTimeout = 4, AutoResetSpeed = 0.2f } },
+                new SceneObject("On large feet") { new TallHeroConfig(), new TallHeroCameraMode { AutoReset = false } },
                 new SceneObject("Vehicle") { new CarConfig(), new VehicleCameraMode() },
                 new SceneObject("Flight") { new FlyConfig(), new FlyCameraMode() },
                 new SceneObject("Dead") { new DeadConfig(), new DeadCameraMode() },

@@ -67,7 +67,8 @@ public sealed class HeroDisplay : Element
     {
         bool drives = PlayerInteractionsManager.Instance.inVehicle;
         weapons.IsShown = !drives;
-        (dangerSign.Sign, dangerWords.Value) = drives ? ("get_out", "Sinking: get out") : ("down", "Thin air: come down");
+        (dangerSign.Sign, dangerWords.Value) = drives ? ("get_out", "Sinking: get out")
+            : PlayerManager.Instance.Player.WillBeHurt ? ("down", "A long way down") : ("down", "Thin air: come down");
     }
 
     static void Show(CharacterStat stat, StatBar display)

@@ -9,13 +9,16 @@ static class HeroPlaces
     public static SceneObject Build(UILinks links, Landmark[] city)
     {
         var places = new SceneObject("Places");
+        var bed = Doors("hospital")[0];
+        bed.Add(new NearestBed { Places = [.. city.Where(static place => place.Kind is "hospital" or "metro")] });
         places.Add(new PlayerDieManager
         {
             Links = links,
             FadeSpeed = 0.01f,
             DeadMessage = Words,
             TextTypingDelay = 0.07f,
-            HospitalRessurectPoint = Doors("hospital")[0],
+            HospitalRessurectCost = 150, PoliceRessurectCost = 400,         // a beginner has a few hundred
+            HospitalRessurectPoint = bed,
             PoliceRessurectPoint = Doors("police")[0],
             Ports = Doors("port"),
         });

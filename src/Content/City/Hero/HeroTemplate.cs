@@ -8,6 +8,7 @@ namespace RooftopRedline.Content;
 public static class HeroTemplate
 {
     const float Height = 1.8f, Radius = 0.3f;           // metres
+    const float StrongBones = 0.45f;                    // of what falls and cars do to him: a jump off a house of four storeys can be survived
 
     public static readonly Template Hero = new("Hero", static () => Build("hero", HeroRagdoll.Ragdoll));
 
@@ -41,6 +42,7 @@ public static class HeroTemplate
                 Faction = Faction.Player,
                 MainCollider = collider,
                 HitEffect = HitEffectType.Blood,
+                Defence = { defencePrimitives = { new() { DamageType = DamageType.Collision, DefenceMultiplier = StrongBones } } },
                 NpcShootVectorOffset = new(0, 1.3f, 0),
                 WaterEffect = spray,
                 LandingExplosionPrefab = HeroEffects.Landing,

@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 /// <summary>A muscle car that hunts the hero, stands up and fights.</summary>
 public static class Robots
 {
-    public const float Pause = 420;                     // seconds between two waves, and before the first
+    public const float Pause = 0;                       // seconds between two waves; below 1 they keep to the quarry, where one goes to meet them
 
     const float Size = 2;                               // times a person's
 

@@ -1,7 +1,8 @@
 namespace Game.Character;
 
 /// <summary>
-/// With his back to a wall the camera would see nothing but the hero's hair. So he fades when it comes that near, and his weapon with him.
+/// With his back to a wall the camera would see nothing but the hero's hair. So he fades when it comes that near, and with him his weapon and
+/// what he wears.
 /// </summary>
 public sealed class NearFade : Component
 {
@@ -10,14 +11,19 @@ public sealed class NearFade : Component
     MovingModel model = null!;
     MovingModel? weapon;
     WeaponController? weapons;
+    StuffHelper? wardrobe;
+    readonly List<MovingModel> worn = [];
 
-    protected override void Created() => (model, weapons) = (Object.Get<MovingModel>(), Object.FindAbove<WeaponController>());
+    protected override void Created()
+        => (model, weapons, wardrobe) = (Object.Get<MovingModel>(), Object.FindAbove<WeaponController>(), Object.Find<StuffHelper>());
 
     protected override void Late()
     {
         if (World.Graphics.MainCamera is not { } camera) return;
         float distance = Vector3.Distance(camera.Transform.Position, Transform.Position + Vector3.UnitY * HeadHeight);
-        model.Opacity = Math.Clamp((distance - Gone) / (Whole - Gone), 0, 1);
+        float opacity = Math.Clamp((distance - Gone) / (Whole - Gone), 0, 1);
+        if (opacity != model.Opacity) FadeWorn(opacity);
+        model.Opacity = opacity;
         var held = weapons?.CurrentWeapon?.Object.Find<MovingModel>();
         if (held != weapon) LetGo();
         weapon = held;
@@ -25,6 +31,14 @@ public sealed class NearFade : Component
     }
 
     protected override void Disabled() => LetGo();
+
+    void FadeWorn(float opacity)
+    {
+        if (wardrobe == null) return;
+        worn.Clear();
+        foreach (var place in wardrobe.Placeholders.Values) place.FindAllBelow(worn);
+        foreach (var piece in worn) piece.Opacity = opacity;
+    }
 
     /// <summary>Somebody else may take it up.</summary>
     void LetGo()

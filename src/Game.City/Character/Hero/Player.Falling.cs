@@ -52,6 +52,22 @@ public sealed partial class Player
         blast.Get<Explosion>().Init(this, Object);
     }
 
+    /// <summary>A long way down: he hears and sees it while he can still do something about it.</summary>
+    public bool WillBeHurt { get; private set; }
+
+    bool FallsTooDeep()
+    {
+        const float bruise = 4;             // metres per second beyond what his knees take
+        const float falling = 2, deepest = 200;             // metres per second, metres
+        float speed = -rigidbody.Velocity.Y, leap = animController.LeapSpeed;
+        if (speed < falling || IsFlying || IsSwiming || animController is { AnimOnGround: true } or { IsWallClimbing: true } or { IsRopeFlying: true }
+            or { useSuperheroLandings: true }) return false;
+        if (!World.Physics.Queries.Ray(Transform.Position, -Vector3.UnitY, deepest, out var below, Layers.Surface, rigidbody)) return false;
+        if (below.Collider.Layer == Layers.Water) return false;
+        float impact = MathF.Sqrt(MathF.Max(0, speed * speed + 2 * -PhysicsWorld.Gravity.Y * below.Distance - leap * leap));
+        return impact > FallVelocityTreshhold + bruise;
+    }
+
     // ---- collisions ----------------------------------------------------------------------------------------------------
 
     protected override void ContactBegan(Contact contact)

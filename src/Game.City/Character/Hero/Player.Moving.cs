@@ -3,6 +3,7 @@ namespace Game.Character.CharacterController;
 public sealed partial class Player
 {
     public const float MoveToCarTimeout = 10;       // seconds; then he sits in it at once
+    const float HeldUp = 1, Slow = 0.3f;            // seconds, metres per second: something is in his way, and he climbs in as well
     const float BlocketMoveToCarSpeed = 7;          // kilometres per hour
     const float RangeToStop = 15;                   // metres
     const float DistanceForDoor = 0.5f;             // square metres
@@ -11,6 +12,7 @@ public sealed partial class Player
     public bool MoveToCar;                  // he walks to a vehicle's door
     public Transform? CarToMove;            // that door
     public float MoveToCarTimer;            // seconds
+    float heldUp;                           // likewise
 
     /// <summary>Where he wants to go: where the stick points as the camera sees it, or to a vehicle's door.</summary>
     void MoveToCarFunction(Vector2 moveInput)
@@ -22,7 +24,7 @@ public sealed partial class Player
         }
         camForward = IsFlying ? cam!.Forward : cam!.Forward.Level.Normalized;
         move = camForward * moveInput.Y + cam.Right * moveInput.X;
-        MoveToCarTimer = 0;
+        MoveToCarTimer = heldUp = 0;
         agent?.IsOn = false;
     }
 
@@ -31,6 +33,8 @@ public sealed partial class Player
         var riding = playerInteractionsManager;
         var vehicle = riding.LastDrivableVehicle!;
         MoveToCarTimer += Clock.StepLength;
+        heldUp = rigidbody.Velocity.Level.Length() < Slow ? heldUp + Clock.StepLength : 0;
+        if (heldUp > HeldUp) MoveToCarTimer = MoveToCarTimeout;
         if (vehicle.Speed() > BlocketMoveToCarSpeed) MoveToCarTimer = 0;
         else if (MoveToCarTimer >= MoveToCarTimeout && riding.IsAbleToInteractWithVehicle())
         {

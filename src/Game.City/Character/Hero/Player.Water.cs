@@ -6,6 +6,8 @@ public sealed partial class Player
     public Sound[] FlySounds = [];
     public float FlyVolume = 1;                             // its place in the mix
 
+    const float LoudFall = 20;                              // metres per second
+
     bool FlyingSound;
 
     /// <summary>The air is thin up there.</summary>
@@ -13,9 +15,11 @@ public sealed partial class Player
 
     void FeelHeight()
     {
+        WillBeHurt = FallsTooDeep();
         if (!ToHighToFly)
         {
-            DangerIndicator.Instance?.Deactivate();
+            if (WillBeHurt) DangerIndicator.Instance?.Activate();
+            else DangerIndicator.Instance?.Deactivate();
             return;
         }
         OnHit(DamageType.Instant, null, animController.OverHighDamagePerTic * Clock.StepLength, Vector3.Zero, Vector3.Zero, 0);
@@ -58,7 +62,7 @@ public sealed partial class Player
     protected override void Footsteps()
     {
         var source = Object.Get<SoundSource>();
-        if (IsFlying)
+        if (IsFlying || WillBeHurt)
         {
             Rush(source);
             return;
@@ -74,6 +78,7 @@ public sealed partial class Player
     void Rush(SoundSource source)
     {
         float pace = Math.Max(MathF.Abs(animController.GetForwardAmount()), MathF.Abs(animController.GetStrafeAmount()));
+        if (WillBeHurt) pace = -rigidbody.Velocity.Y / LoudFall;
         float height = Transform.Position.Y / animController.MaxHigh;
         var (winds, loudness) = (PlayerManager.Instance.DefaulPlayer.FlySounds, PlayerManager.Instance.DefaulPlayer.FlyVolume);
         if ((!source.IsPlaying || !FlyingSound) && winds.Length > 0)

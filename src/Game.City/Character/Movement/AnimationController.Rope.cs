@@ -110,7 +110,9 @@ public sealed partial class AnimationController
             if (hit.Collider.IsTrigger) continue;
             if (InMask(hit.Collider.Layer, DoNotShootThroughThisLayerMask)) break;
             if (hit.Object.Tag == "Player" || Vector3.Distance(hit.Point, Transform.Position) <= NearestTarget) continue;
-            if (!IsSuperFlying && EnableClimbWalls && InMask(hit.Collider.Layer, WallsLayerMask) && IsClimbAngle(hit.Normal))
+            // A lamp post holds nobody; it comes along.
+            bool isLoose = hit.Object.Find<PseudoDynamicObject>() != null;
+            if (!IsSuperFlying && EnableClimbWalls && !isLoose && InMask(hit.Collider.Layer, WallsLayerMask) && IsClimbAngle(hit.Normal))
             {
                 (dragged, targetPoint, targetNormal) = (null, hit.Point - targetOffset, hit.Normal);
                 rope?.ShootTarget(hit.Point, ropeExpandTime, ropeStraighteningTime);
