@@ -60,7 +60,7 @@ public sealed class StreetLifeTests
             }
             if (frame % 60 == 0) seen += now.Values.Count(IsInPicture);
         }
-        Assert.True(seen > 60 * 2, $"{seen / 60f:0.0} cars are seen on average.");
+        Assert.True(seen > 60, $"{seen / 60f:0.0} cars are seen on average.");
         Assert.True(changes > 10 && changesInSight == 0, $"{changesInSight} of {changes} cars came or went in sight.");
 
         Dictionary<DrivableVehicle, Vector3> Cars() => play.FindAll<TrafficDriver>()

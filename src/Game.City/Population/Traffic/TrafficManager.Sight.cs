@@ -14,6 +14,8 @@ public sealed partial class TrafficManager
     const float BeforeEnd = 15;             // metres
     const float HalfLength = 2.5f;          // metres of a car
 
+    static readonly int hidingThings = Layers.Mask(Layers.Terrain, Layers.SimpleStaticObject);      // trees and lamps are too thin
+
     readonly record struct Entrance(float Rank, RoadMapPoint From, RoadMapPoint? To);
 
     readonly List<int> currentActiveSectors = [];
@@ -127,6 +129,6 @@ public sealed partial class TrafficManager
         return IsFree(place) || IsFree(place + aside) || IsFree(place - aside);
 
         bool IsFree(Vector3 end)
-            => !World.Physics.Queries.Ray(from, end - from, Vector3.Distance(end, from) - height, out _, Layers.Ground, withTriggers: false);
+            => !World.Physics.Queries.Ray(from, end - from, Vector3.Distance(end, from) - height, out _, hidingThings, withTriggers: false);
     }
 }
