@@ -55,6 +55,40 @@ public sealed class RidingTests : IDisposable
     }
 
     [Fact]
+    public void RunsUpToACarAndGetsInWithoutLettingGoFirst()
+    {
+        Park<DrivableCar>(CityCars.Notary);
+        Play.Hold(Key.D);
+        Play.Advance(seconds: 0.3f);
+        Play.Tap(Key.E);
+        Play.Advance(seconds: 0.5f);
+        Play.Release(Key.D);
+        Play.AdvanceUntil(() => Riding.inVehicle, atMost: 5);
+    }
+
+    [Fact]
+    public void GivesUpTheWayToADoorWhenHeIsSentElsewhere()
+    {
+        Park<DrivableCar>(CityCars.Notary);
+        Play.Tap(Key.E);
+        Play.Advance(seconds: 0.2f);
+        Assert.True(stage.Player.MoveToCar);
+        Play.Hold(Key.A);
+        Play.Advance(seconds: 0.2f);
+        Assert.False(stage.Player.MoveToCar);
+    }
+
+    [Fact]
+    public void TakesTheOneThatHeStandsBefore()
+    {
+        var before = Park<DrivableCar>(CityCars.Notary);
+        HeroStage.Park<DrivableMotorcycle>(Motorbikes.OldFlame, x: 0);
+        stage.Hero.Transform.Place(new(1.7f, 0, 0), Rotations.FromAngles(new(0, 90, 0)));       // his back almost touches the motorbike
+        Play.Advance(seconds: 0.3f);
+        Assert.Same(before, Riding.LastDrivableVehicle);
+    }
+
+    [Fact]
     public void SitsInTheHelicopterThatHeHasWalkedTo()
     {
         Park<DrivableHelicopter>(Fleet.CeilingFan);

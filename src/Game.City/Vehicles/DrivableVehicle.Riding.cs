@@ -113,6 +113,16 @@ public abstract partial class DrivableVehicle
 
     // ---- for those who walk to it --------------------------------------------------------------------------------------
 
+    /// <summary>From its outside.</summary>
+    public float DistanceFrom(Vector3 point)
+    {
+        if (vehicleSource == null) return Vector3.Distance(point, Transform.Position);
+        var box = vehicleSource.SourceCollider;
+        var half = box.Size / 2;
+        var seen = box.Transform.ToLocal(point) - box.Centre;
+        return Vector3.Distance(seen, Vector3.Clamp(seen, -half, half));
+    }
+
     public virtual bool AddObstacle()
     {
         if (obstacle != null || vehicleSource == null) return false;

@@ -14,6 +14,10 @@ public sealed partial class Player
     public float MoveToCarTimer;            // seconds
     float heldUp;                           // likewise
 
+    bool isStillPushed;                     // the stick, since before he set out
+
+    public void WalkToDoor(Transform door) => (MoveToCar, CarToMove, isStillPushed) = (true, door, true);
+
     /// <summary>Where he wants to go: where the stick points as the camera sees it, or to a vehicle's door.</summary>
     void MoveToCarFunction(Vector2 moveInput)
     {
@@ -43,7 +47,8 @@ public sealed partial class Player
             return;
         }
         if (Vector3.Distance(Transform.Position, vehicle.Transform.Position) > RangeToStop) StopWalk();
-        if (moveInput != Vector2.Zero)
+        isStillPushed &= moveInput != Vector2.Zero;         // whoever runs up to a car wants to get in, not to run on
+        if (moveInput != Vector2.Zero && !isStillPushed)
         {
             StopWalk();
             riding.RemoveObstacles();

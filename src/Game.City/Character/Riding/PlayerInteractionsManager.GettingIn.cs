@@ -52,7 +52,7 @@ public sealed partial class PlayerInteractionsManager
 
     void WalkTo(DrivableVehicle vehicle, int door)
     {
-        (Player.MoveToCar, Player.CarToMove) = (true, vehicle.VehiclePoints.EnterFromPositions[door]);
+        Player.WalkToDoor(vehicle.VehiclePoints.EnterFromPositions[door]);
         AddObstacle(vehicle);
     }
 

@@ -4,6 +4,7 @@ public sealed partial class PlayerInteractionsManager
 {
     const float distanceForDisableGetIn = 6;            // metres
     const float ChoicePeriod = 0.1f;                    // seconds
+    const float ArmLength = 0.7f;                       // metres
 
     readonly List<DrivableVehicle> nearestVehicles = [], vehiclesWithObstacles = [];
     SlowUpdateProc slowUpdateProc = null!;
@@ -49,17 +50,19 @@ public sealed partial class PlayerInteractionsManager
         else if (!Player.MoveToCar) ChooseAmongSeveral();
     }
 
-    /// <summary>All are compared with the first one, and the last that is no farther wins.</summary>
+    /// <summary>The one that he stands before, not the one whose middle is nearest: some are long.</summary>
     void ChooseAmongSeveral()
     {
-        float first = DistanceTo(nearestVehicles[0]);
+        var hands = Player.Transform.Position + Player.Transform.Forward * ArmLength;
+        var (best, nearest) = (default(DrivableVehicle), float.PositiveInfinity);
         for (int i = 0; i < nearestVehicles.Count; i++)
         {
             var vehicle = nearestVehicles[i];
-            float distance = DistanceTo(vehicle);
-            if (distance >= distanceForDisableGetIn) nearestVehicles.RemoveAt(i--);
-            else if (distance <= first && vehicle.IsAbleToEnter()) Offer(vehicle);
+            if (DistanceTo(vehicle) >= distanceForDisableGetIn) nearestVehicles.RemoveAt(i--);
+            else if (vehicle.IsAbleToEnter() && vehicle.DistanceFrom(hands) is var distance && distance < nearest)
+                (best, nearest) = (vehicle, distance);
         }
+        if (best != null) Offer(best);
     }
 
     void Offer(DrivableVehicle vehicle)
