@@ -12,8 +12,16 @@ public sealed class AchievmentCompleteViewController : Component
     public Template m_InfoPrimitiveMoneyObject = null!, m_InfoPrimitiveGemObject = null!;       // rows, each with a BonusInfoPrimitive
     public Template m_InfoPrimitiveItemObject = null!, m_InfoPrimitiveEXPObject = null!;
 
+    readonly Queue<(string Icon, string Name, UniversalReward Reward)> early = [];          // he runs, or drives
     readonly Stack<(string Icon, string Name, UniversalReward Reward)> unseen = [];
     bool timeWasFreezed, resumes;
+
+    /// <summary>Nobody is stopped for it on his way. Whoever stands still, or reads something else, sees it at once.</summary>
+    public void ShowAtRest(string achievIcon, string achievmentName, UniversalReward reward)
+    {
+        if (GameplayUtils.OnPause || GoodMoment.IsRest) Show(achievIcon, achievmentName, reward);
+        else early.Enqueue((achievIcon, achievmentName, reward));
+    }
 
     /// <summary>News that comes on top of others goes first; those wait beneath it.</summary>
     public void Show(string achievIcon, string achievmentName, UniversalReward reward)
@@ -88,6 +96,9 @@ public sealed class AchievmentCompleteViewController : Component
     protected override void Frame()
     {
         if (timeWasFreezed && !GameplayUtils.OnPause) Pause(true);
+        if (early.Count == 0 || !GoodMoment.IsRest || DialogManager.IsBusy) return;
+        var (icon, name, reward) = early.Dequeue();
+        Show(icon, name, reward);
     }
 
     public void Confirm()
