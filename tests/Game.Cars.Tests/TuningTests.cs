@@ -33,7 +33,7 @@ public sealed class TuningTests
         play.Advance(0.1f);
     }
 
-    /// <summary>Bought, changed in everything that can be changed, and the same after the next start: in the hall, on the road, in the race.</summary>
+    /// <summary>Bought, changed in all that can be changed, and the same after the next start: in the hall, on the road, in the race.</summary>
     [Fact]
     public void ACarMadeOnesOwnIsTheSameWhereverOneDrivesIt()
     {
@@ -355,7 +355,7 @@ public sealed class TuningTests
         Assert.Equal((true, "201 short"), (garage.StorePanel.IsActive, garage.StorePanel.Object.FindBelow<Text>()!.Value));
         Saved.Add(SavedKeys.Cash, 201);
         play.Advance(0.1f);
-        Assert.Equal("That's enough now", garage.StorePanel.Object.FindBelow<Text>()!.Value);
+        Assert.Equal("Now you can pay", garage.StorePanel.Object.FindBelow<Text>()!.Value);
         Saved.Add(SavedKeys.Cash, -201);
         Assert.Equal((99, 0), (play.Store.GetInt("Cash"), play.Store.GetInt("010CurrentTurboLevel")));
         garage.Rate.Click();                // its line goes, and with it the place of the keys

@@ -30,6 +30,7 @@ public sealed class StockCarProperties : Component
     public string stockTireSizeID = "", stockRimID = "";
     public float headLensStrenght = 1;
     public bool isOpen;                     // has no roof
+    public bool hasWing;                    // came with a spoiler, not just an edge
 
     // ---- filled in while it stands in the garage -----------------------------------------------------------------------
 

@@ -102,7 +102,7 @@ public static partial class TheManager
             material.Colour = ColourOf(colour, stock.stockColor);
             material.Gloss = FinishOf(softness, stock.stockBodySoftness) * softnessMultiplier;
             material.Metal = FinishOf(metallic, paintMetallic);
-            material.Coat = 1;
+            material.Coat = CoatOf(FinishOf(softness, stock.stockBodySoftness));
             // Vinyls lie over the paint; what is clear in them shows it.
             material.Vinyl = currentVinylID is "" or BareBody ? null : Assets.Find<Texture>($"Showroom/Vinyls/{currentVinylType}/{currentVinylID}");
             material.VinylTint = ColourOf(SavedKeys.CurrentVinylColor, new(1, 1, 1));

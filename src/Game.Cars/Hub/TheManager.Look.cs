@@ -6,6 +6,9 @@ public static partial class TheManager
     public const float softnessMultiplier = 0.92f;
     public const float paintMetallic = 0;
 
+    /// <summary>How much clear lacquer lies over paint: none where it is as dull as can be.</summary>
+    public static float CoatOf(float softness) => Math.Clamp((softness - 0.75f) * 5, 0, 1);
+
     /// <summary>How bright brake lights are while nobody brakes.</summary>
     public const float brakeLightsOnDefaultEmmision = 0.5f;
 

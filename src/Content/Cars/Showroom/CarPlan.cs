@@ -26,6 +26,7 @@ public sealed record CarPlan
     public required float StockRimSoftness { get; init; }
     public required float StockRimMetallic { get; init; }
     public bool IsOpen { get; init; }                                       // has no roof
+    public bool HasWing { get; init; }                                      // a spoiler that anybody would call one
     public required string StockRimID { get; init; }
     public required string StockTireSizeID { get; init; }
     public required float StockCamber { get; init; }                        // degrees

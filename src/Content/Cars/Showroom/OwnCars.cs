@@ -85,7 +85,7 @@ static class OwnCars
         stockCaliperColor = plan.StockCaliperColor, stockWindowColor = plan.StockWindowColor, stockRimColor = plan.StockRimColor,
         stockBodySoftness = plan.StockBodySoftness, stockRimSoftness = plan.StockRimSoftness, stockRimMetallic = plan.StockRimMetallic,
         stockTireSizeID = plan.StockTireSizeID, stockRimID = plan.StockRimID, headLensStrenght = plan.HeadLensStrenght,
-        isOpen = plan.IsOpen,
+        isOpen = plan.IsOpen, hasWing = plan.HasWing,
     };
 
     static SceneObject ShowPiece(CarPlan plan)

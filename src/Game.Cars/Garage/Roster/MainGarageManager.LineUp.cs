@@ -156,7 +156,10 @@ public sealed partial class MainGarageManager
         caliper.Colour = scp.stockCaliperColor;
         (rim.Colour, rim.Gloss, rim.Metal) = (scp.stockRimColor, scp.stockRimSoftness, scp.stockRimMetallic);
         foreach (var paint in (ReadOnlySpan<Material>)[body, TheManager.hoodMat, TheManager.roofMat, TheManager.spoilerMat, caliper])
+        {
             (paint.Gloss, paint.Metal) = (scp.stockBodySoftness * TheManager.softnessMultiplier, TheManager.paintMetallic);
+            if (paint != caliper) paint.Coat = TheManager.CoatOf(scp.stockBodySoftness);
+        }
         TheManager.windowMat.Colour = TheManager.sideBackWindowMat.Colour = scp.stockWindowColor;
         (TheManager.headLampBrightness, TheManager.brakeLampBrightness, TheManager.ledBreath) = (1, 1, 0);
     }

@@ -6,9 +6,10 @@ namespace RooftopRedline.Content;
 public sealed class NotEnough : Ask
 {
     readonly MainGarageManager garage;
-    readonly Text heading = Heading(""), advice = Words(""), diamonds = Small("");
+    readonly Text heading = Heading(""), advice = Words(""), diamonds = Small(""), onward = new("", TextStyle.Button);
     readonly Element videoWay, adverts;
     (int Cash, int Diamonds) shown;
+    bool canPay;
 
     public NotEnough(MainGarageManager garage) : base("Store", 900, garage.CloseMarket)
     {
@@ -24,7 +25,7 @@ public sealed class NotEnough : Ask
         garage.Rewardevideotextamount = [Small(""), Small(""), Small("")];
         adverts = new Grid(2, 16) { Series(0, "RewardedVideo2", garage.Rewardamounts[2]), Series(1, "RewardedVideo3", garage.Rewardamounts[3]) };
         Sheet.Add(adverts);
-        Answers(new Button("LATER", garage.CloseMarket), new Button("TO THE EVENTS", Go));
+        Answers(new Button("LATER", garage.CloseMarket), new Button("", GoOn).With(onward).Named("Onward"));
 
         Element Series(int place, string name, int cash)
             => Way("time", $"{garage.Rewardevideototallamount[place]} adverts, {cash:N0}",
@@ -32,6 +33,13 @@ public sealed class NotEnough : Ask
     }
 
     static Text Small(string words) => new(words, TextStyle.Small, Palette.AsphaltLight);
+
+    /// <summary>Back to what one can pay by now, or to where money is.</summary>
+    void GoOn()
+    {
+        if (canPay) garage.CloseMarket();
+        else Go();
+    }
 
     void Go()
     {
@@ -65,10 +73,12 @@ public sealed class NotEnough : Ask
         (heading.Value, advice.Value) = (price, missing, inDiamonds) switch
         {
             (0, _, _) => ("More money", "There are ways to more money. One of them is fun."),
-            (_, <= 0, _) => ("That's enough now", "What you wanted is still where you left it."),
+            (_, <= 0, _) => ("Now you can pay", "What you wanted is still where you left it."),
             (_, _, true) => ($"{missing:N0} diamonds short", "They lie on roofs, in the river, and wherever no car should be."),
             _ => ($"{missing:N0} short", "There are ways to more money. One of them is fun."),
         };
+        canPay = price > 0 && missing <= 0;
+        onward.Value = canPay ? "BACK TO IT" : "TO THE EVENTS";
         diamonds.Value = $"Each is worth 600 or more, and you have {shown.Diamonds:N0}";
     }
 

@@ -12,6 +12,13 @@ public sealed class Welcome : Poster
         Say("Your aunt's Pomelo", "Sol has changed the oil and said something nice to the engine. The rest is up to you.");
         var go = new Button("TO THE CAR", garage.DisableCareerCreatedParent) { Look = Button.Act }.With(new KeyCap(Key.Enter));
         (StartsAt, Back) = (go, garage.DisableCareerCreatedParent);
-        Body.Add(go, new Space(6), new Button("What now?", garage.CloseCareerCreatedParent));
+        Body.Add(go, new Space(6), new Button("What now?", () => Explain(garage)));
+    }
+
+    static void Explain(MainGarageManager garage)
+    {
+        garage.DisableCareerCreatedParent();
+        garage.OpenMessage("Drive into a ring of light on the street: an event waits in each, and it pays. "
+            + "Here the money turns into parts, paint and other cars.");
     }
 }

@@ -22,7 +22,12 @@ public sealed class AreaSpot : Card
     }
 
     /// <summary>Whether the car on show has this part at all.</summary>
-    public bool IsThere => part != CarPart.Roof || !garage.scp.isOpen;
+    public bool IsThere => part switch
+    {
+        CarPart.Roof => !garage.scp.isOpen,
+        CarPart.Spoiler => garage.scp.hasWing || TheManager.currentSpoilerID != TheManager.OwnPart,
+        _ => true,
+    };
 
     protected override void Late()
     {

@@ -30,7 +30,7 @@ sealed class HelpButton : Component
         "TYRES" => "The higher the tyre, the smaller the rim in it. Grip is something else: that is among the upgrades.",
         "HOODS" or "SPOILERS" => "Paint and vinyls go over it. It makes nobody faster, except in conversation.",
         _ when screen.EndsWith(" VINYLS") => "A vinyl lies over the paint. White leaves it as it is, any other colour dyes it.",
-        _ when screen.EndsWith(" PAINT") => "Softness says how clearly lamps show in the paint: like water on the right, like chalk on the left.",
+        _ when screen.EndsWith(" PAINT") => "Gloss says how clearly lamps show in the paint: like water on the right, like chalk on the left.",
         _ when screen.EndsWith(" METAL") => "Metal has flakes in it that catch the light. A finish costs more for a larger part.",
         _ => "",
     };

@@ -21,7 +21,7 @@ public sealed class Workbench : SidePanel
         });
         swatches = Swatches();
         garage.colorSetterParent = new Column(22) { setter.Mixer, swatches }.Hidden();
-        garage.softnessSlider = Labelled("Softness", share => $"{share * 100:0}%", setter.SetSoftness);
+        garage.softnessSlider = Labelled("Gloss", share => $"{share * 100:0}%", setter.SetSoftness);
         garage.brightnessSlider = Labelled("Brightness", static share => $"{share * 100:0}%", garage.SetBrightness);
         garage.breathSlider = Labelled("Breathes",
             static share => share switch { 0 => "never", < 0.35f => "slowly", < 0.7f => "steadily", _ => "hard" },
