@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Rings before the hero's garage and at the doors of homes, and opens what belongs to them. The game stands still meanwhile.</summary>
 sealed class Doorbell : Element
 {
-    const float NearHome = 4, NearGarage = 9;           // metres
+    const float NearHome = 4, NearGarage = 7;           // metres
 
     readonly Element atHome, atGarage;
     List<MarkForProperty> homes = [];

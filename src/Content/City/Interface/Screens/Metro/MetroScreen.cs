@@ -75,15 +75,19 @@ sealed class MetroScreen : Panel
         facts.Object.Empty();
         var here = station.Transform.Position;
         foreach (var (kind, what) in known)
-            if (CityObjects.Map.Landmarks.Where(place => place.Kind == kind)
-                .Select(place => Vector3.Distance(place.Foot, here)).DefaultIfEmpty(Near).Min() is < Near and var far)
+            if (Places(kind).Select(place => Vector3.Distance(place, here)).DefaultIfEmpty(Near).Min() is < Near and var far)
                 Tell(kind, Palette.Charcoal, $"{what}, {far / 10:0}0 m");
-        if (MissionServices.Manager.m_Variables.m_Missions.MinBy(known => Vector3.Distance(known.mission.StartPosition.position, here)) is { mission: { } machine }
+        var missions = MissionServices.Manager.m_Variables.m_Missions;
+        if (missions.MinBy(known => Vector3.Distance(known.mission.StartPosition.position, here)) is { mission: { } machine }
             && Vector3.Distance(machine.StartPosition.position, here) < VeryNear) Tell("mission", Palette.Red, $"{machine.Title} is awake below");
         if (MetroManager.Instance.StarsLost is > 0 and var stars)
             Tell("star", Palette.Ochre, stars == 1 ? "One star has lost your track" : "Two stars have lost your track");
         foreach (var part in (Element[])[view, name, words, facts]) part.Play(Motion.Alpha, 0, 1, 0.25f);
     }
+
+    /// <summary>The map knows other garages, too.</summary>
+    static IEnumerable<Vector3> Places(string kind)
+        => kind == "garage" ? [HeroGarage.Place] : from place in CityObjects.Map.Landmarks where place.Kind == kind select place.Foot;
 
     void Tell(string sign, Colour colour, string what)
         => facts.Add(new Row(14) { new Element("Sign") { new Icon(sign, 22, Palette.Pure).Centre() }.On(new Skin(99, colour))
