@@ -151,6 +151,29 @@ public sealed class EventRulesTests : IDisposable
         Assert.True(Drive.timerClass.time < left && Drive.gamePlayParent.IsActive);
     }
 
+    /// <summary>Not to the next street, and nobody is paid for the way there.</summary>
+    [Fact]
+    public void WhoeverFallsIntoTheSeaOnHisWayOverTheRoofsGoesOnFromTheLastGate()
+    {
+        Offer(EventTypes.Parkour, "Port2");
+        Saved.Set(SavedKeys.Diamond, 1);
+        Begin();
+        Drive.NextParkourCheckpoint();
+        play.Advance(1.5f);
+        var (gate, car) = (TheManager.carObject.Transform.Position, TheManager.kerv_controller);
+        int cash = Cash;
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => car.currentGear > 0, atMost: 6);
+        TheManager.carObject.Transform.Position = play.FindAll<RestartCarPositions>()[0].restartPositions[0].Position with { Y = -3 };
+        play.AdvanceUntil(() => Drive.restartingCar, atMost: 2);
+        play.Release(Key.W);
+        play.Advance(1.1f);
+        Assert.Equal(0, car.currentGear);
+        play.Advance(2.5f);
+        Assert.InRange(Vector3.Distance(TheManager.carObject.Transform.Position, gate), 0, 1.5f);
+        Assert.True(Cash == cash && Drive.jumpKM < 0.001f);
+    }
+
     [Fact]
     public void AParkourThatEndsWithoutWeightGivesItBack()
     {

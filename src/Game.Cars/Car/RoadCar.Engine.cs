@@ -76,6 +76,13 @@ public sealed partial class RoadCar
         (changingGear, nextGear, shiftEnds) = (true, gear, time + ShiftTimeOf(gearShiftingDelay));
     }
 
+    /// <summary>At once, for a car that was put somewhere.</summary>
+    public void TakeFirstGear()
+    {
+        (changingGear, currentGear, direction, keptUntil) = (false, 0, 1, time);
+        if (IsPlayers) ShowDirection();
+    }
+
     void ChooseGear()
     {
         time += Clock.StepLength;

@@ -101,6 +101,7 @@ public sealed partial class MenuController
         if (!finished) yield break;
 
         int cash = Saved.Int(SavedKeys.Cash);
+        ShowReward(0);
         finalpanelcasttext.Write($"{cash - reward:N0}");
         finalpaneldimondtext.Write($"{Saved.Int(SavedKeys.Diamond):N0}");
         yield return Wait.ForRealSeconds(0.2f);

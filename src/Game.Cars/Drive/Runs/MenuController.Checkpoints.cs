@@ -56,10 +56,15 @@ public sealed partial class MenuController
     public void ReturnParkour()
     {
         if (lastCheckpointPosition == null) return;
-        resetingCar = true;
+        ForgetJump();
+        TheManager.RefillNOSTank();                 // the next jump may need it
         PlaceCar(lastCheckpointPosition.Position + Vector3.UnitY * ReturnHeight, lastCheckpointPosition.Rotation);
         returnParkourAdvisorParent.IsShown = false;
     }
+
+    /// <summary>Where a run over the roofs goes on after a fall.</summary>
+    Transform? LastGate
+        => IsEventRunning && returnParkourButton.IsShown && lastCheckpointPosition is { Object.IsAlive: true } gate ? gate : null;
 
     /// <summary>A fall is no jump.</summary>
     public void FalledFromParkour()

@@ -120,7 +120,7 @@ public sealed partial class MenuController
     /// <summary>After a run that has led elsewhere, above all into the air.</summary>
     internal void PutCarBackToStart()
     {
-        resetingCar = true;                                 // this was no jump
+        ForgetJump();
         PlaceCar(eventStart.Position, eventStart.Rotation);
     }
 
@@ -129,6 +129,7 @@ public sealed partial class MenuController
     {
         Car.Place(position, rotation);
         CarBody.Velocity = CarBody.Spin = Vector3.Zero;
+        kervController.TakeFirstGear();
         var follow = TheManager.kerv_camera.Object.Get<CameraFollow>();
         follow.IsOn = false;
         follow.IsOn = true;

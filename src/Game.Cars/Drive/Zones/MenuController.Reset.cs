@@ -31,13 +31,17 @@ public sealed partial class MenuController
         else ResetCar();
     }
 
-    /// <summary>The drift that went on is banked, and neither a jump nor the next zone counts until the car has landed there.</summary>
+    /// <summary>
+    /// The drift that went on is banked, and neither a jump nor the next zone counts until the car has landed there. Whoever drives over
+    /// the roofs goes on from the last gate.
+    /// </summary>
     public void CarryBack(Transform road)
     {
         if (restartingCar) return;
         TheManager.carCollision.touched = true;
         FinishedScore();
-        RestartZone(road);
+        ForgetJump();
+        RestartZone(LastGate ?? road);
         restartingCar = true;
     }
 
@@ -46,7 +50,7 @@ public sealed partial class MenuController
     {
         var car = TheManager.carCollision;
         if (!car.touched && !car.grounded && !car.IsLying) return;
-        resetingCar = true;
+        ForgetJump();
         Car.Place(Car.Position + Vector3.UnitY * DropHeight, Rotations.About(Vector3.UnitY, Car.Angles.Y));
         CarBody.Spin = Vector3.Zero;
         car.touched = false;
@@ -65,6 +69,10 @@ public sealed partial class MenuController
         body.FeelsGravity = true;
         UseTPSCamera();
         kervController.StartEngine();
+        kervController.TakeFirstGear();
+        restartingCar = true;                       // it may have landed on the bottom of the sea
+        ForgetJump();
+        if (!restartTransformCar.Object.IsAlive && restpoint is { } road) restartTransformCar = road;
         Car.Place(restartTransformCar.Position + Vector3.UnitY * DropHeight, restartTransformCar.Rotation);
         body.Velocity = body.Spin = Vector3.Zero;
     }

@@ -10,7 +10,7 @@ static class EventWords
     {
         EventTypes.TimeTrial => "Time trial",
         EventTypes.Parkour => "Parkour",
-        EventTypes.StreetShow => "Street show",
+        EventTypes.StreetShow => "Street-X",
         _ => "Drift",
     };
 

@@ -11,7 +11,7 @@ sealed class StakesPage : Poster
     readonly CourseSketch sketch;
     readonly Text name = new("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
     readonly Text goal = new("", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true };
-    readonly Text loses = new("", TextStyle.Small, Palette.AsphaltLight), broke = new("", TextStyle.Strong, Palette.Red) { Side = 0.5f };
+    readonly Text broke = new("", TextStyle.Strong, Palette.Red) { Side = 0.5f };
     readonly Element stake, waiver;
 
     public StakesPage(MenuController menu) : this(menu, new CourseSketch().Fill(30, 22, 30, 22)) { }
@@ -20,7 +20,7 @@ sealed class StakesPage : Poster
     {
         (this.menu, this.sketch) = (menu, sketch);
         menu.acceptBetParent = this;
-        menu.acceptBetPivot = menu.loseBackground = stake = Card(loses, menu.acceptLoseCashLabel = new Text("", amount));
+        menu.acceptBetPivot = menu.loseBackground = stake = Card(new Text("The start costs", TextStyle.Small, Palette.AsphaltLight), menu.acceptLoseCashLabel = new Text("", amount));
         var start = new Button("START", menu.StartEvent) { Look = Button.Act }.With(new KeyCap(Key.Enter)).Growing();
         menu.startEventButton = menu.cancelBetButton = start;           // one button for both: it starts, if there is enough to lose
         StartsAt = start;
@@ -30,7 +30,7 @@ sealed class StakesPage : Poster
         waiver.Add(new RewardedAdTimer { sprite = (Picture)ring, button = watch });
         Body.Add(name, goal, new Space(14), new Row(18)
         {
-            Card(new Text("You win", TextStyle.Small, Palette.AsphaltLight), menu.acceptWinCashLabel = new Text("", amount, Palette.Teal)).Growing(),
+            Card(new Text("A win pays", TextStyle.Small, Palette.AsphaltLight), menu.acceptWinCashLabel = new Text("", amount, Palette.Teal)).Growing(),
             stake.Growing(),
         }, broke, waiver, new Space(14), new Row(18)
         {
@@ -51,7 +51,6 @@ sealed class StakesPage : Poster
         sketch.Show(it);
         (name.Value, goal.Value) = (it.eventName, EventWords.GoalOf(it));
         stake.IsShown = it.loseCash > 0;
-        loses.Value = it.eventType == EventTypes.Parkour ? "If you give up, you pay" : "If not, you pay";
         broke.Value = menu.WhyNot ?? "";
         broke.IsShown = broke.Value != "";
         waiver.IsShown = it.loseCash > 0 && Adverts.Service is { IsRewardedVideoAvailable: true };

@@ -11,7 +11,7 @@ sealed class WonCard : Poster
     readonly Text heading = new("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
     readonly Text about = new("", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true };
 
-    public WonCard(MenuController menu) : base("Won", Palette.Amber, new OwnCar().Wide(560).High(250).Bottom(8), width: 760)
+    public WonCard(MenuController menu) : base("Won", Palette.Amber, new OwnCar().Fill(), width: 760)
     {
         this.menu = menu;
         menu.finishPanel = this;
