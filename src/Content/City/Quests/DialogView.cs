@@ -13,9 +13,10 @@ sealed class DialogView : Component
     const float Away = 2.2f, Aside = 0.75f;         // metres from whoever is shown
     const float Eyes = 1.5f, Chest = 1.2f;          // metres above the ground
     const float Nearest = 1.5f, EyeRadius = 0.3f;   // metres that a view needs
+    const float HalfFace = -20;                     // degrees from straight before him
 
     static readonly int pastime = Parameter.Id("Pastime");
-    static readonly float[] faces = [-20, 20, -60, 60, -100, 100];      // degrees from straight ahead
+    static readonly float[] turns = [0, 40, -40, 80, -80, 120, -120, 160, -160];         // degrees
 
     DialogManager? talk;
     Dialog? shown;
@@ -44,7 +45,7 @@ sealed class DialogView : Component
         if (dialog != shown) Begin(dialog);
         if (body == null || talk.indexLeprica == line || talk.indexLeprica >= dialog.Replics.Length) return;
         line = talk.indexLeprica;
-        Show(isHero: dialog.Replics[line].Actor == Teo);
+        Show(dialog.Replics[line].Actor);
     }
 
     void Begin(Dialog dialog)
@@ -75,29 +76,33 @@ sealed class DialogView : Component
         (shown, partner, body) = (null, null, null);
     }
 
-    void Show(bool isHero)
+    void Show(string speaker)
     {
+        bool isHero = speaker == Teo;
         body![pastime] = (int)(partner == null ? Pastime.Phone : isHero ? Pastime.Talk : Pastime.Listen);
         if (partner == null)
         {
             ShowFace(Hero.Transform);
             return;
         }
-        partner.Get<Animator>()[pastime] = (int)(isHero ? Pastime.Listen : Pastime.Talk);
+        partner.Get<Animator>()[pastime] = (int)(speaker == partner.Name ? Pastime.Talk : Pastime.Listen);
         var (whom, other) = isHero ? (Hero.Transform, partner.Transform) : (partner.Transform, Hero.Transform);
         var way = (other.Position - whom.Position).Level.Normalized;
         // Always from the same side of the two, so that each of them keeps to his half of the picture.
         Look(whom, way * Away + Vector3.Cross(Vector3.UnitY, way) * (isHero ? -Aside : Aside));
     }
 
-    /// <summary>From before him, where there is room.</summary>
+    /// <summary>He may have run up to a wall: then he turns to where there is room before him.</summary>
     void ShowFace(Transform whom)
     {
-        foreach (float turn in faces)
+        var ahead = whom.Forward.Level.Normalized;
+        foreach (float turn in turns)
         {
-            var way = Vector3.Transform(whom.Forward.Level.Normalized, Rotations.About(Vector3.UnitY, turn)) * Away;
+            var facing = Vector3.Transform(ahead, Rotations.About(Vector3.UnitY, turn));
+            var way = Vector3.Transform(facing, Rotations.About(Vector3.UnitY, HalfFace)) * Away;
             if (World.Physics.Queries.Sweep(
                 whom.Position + Vector3.UnitY * Eyes, EyeRadius, way, Away, out _, Layers.Solids, Hero.MainRigidbody, withTriggers: false)) continue;
+            whom.Forward = facing;
             Look(whom, way);
             return;
         }
