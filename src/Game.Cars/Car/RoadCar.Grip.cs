@@ -31,13 +31,21 @@ public sealed partial class RoadCar
     /// <summary>Of the ground below the rear wheels, from 0 to 1.</summary>
     public float Softness => (softness[2] + softness[3]) / 2;
 
+    void FeelGround()
+    {
+        for (int i = 0; i < wheels.Count; i++)
+        {
+            var ground = wheels[i].Road.Ground;
+            if (ground != grounds[i] && ground != null) (grounds[i], softness[i]) = (ground, LoosenessOf(ground));
+        }
+    }
+
     /// <summary>What shops and pedals have changed becomes grip.</summary>
     void SettleTyres()
     {
         for (int i = 0; i < wheels.Count; i++)
         {
             var (wheel, like) = (wheels[i].Road, AxleOf(i));
-            if (wheel.Ground != grounds[i] && wheel.Ground != null) (grounds[i], softness[i]) = (wheel.Ground, LoosenessOf(wheel.Ground));
             bool isRear = i >= 2;
             float hold = Grip * (isRear ? RearGrip : 1) * (1 - softness[i] * Blend.Linear(0.45f, 0.12f, offroadAbility));
             float sideways = isRear && like.IsLoose ? hold * LooseRear : hold;

@@ -77,6 +77,7 @@ public sealed partial class RoadCar : Component
         speed = MathF.Abs(velocity.Z) * 3.6f;
         OnGround = false;
         foreach (var wheel in wheels) OnGround |= wheel.isGrounded;
+        FeelGround();
         Look();
         if (WheelsAreTaken) Nitro(gasInput);
         else DriveWheels();

@@ -17,7 +17,8 @@ static class CircuitLand
         };
         yield return new("Sea", layer: Layers.Water) { new Water(World.Current.Assets.Get<Mesh>("Circuit/sea")) };
         yield return new("Marks", At(file.Start), new(0, file.Start[3], 0)) { new StillModel("Circuit/marks") { IsMarking = true } };
-        yield return new("Ground", layer: Layers.Terrain) { Ground(file.Ground) };
+        yield return new("Track", layer: Layers.Terrain) { Strips(file.Ground, 1) };
+        yield return new("Verge", layer: Layers.Terrain) { Strips(file.Ground, 0, 2), new Footing(Surface.Grass) };
         yield return Walls(file.Solids);
     }
 
@@ -40,8 +41,8 @@ static class CircuitLand
         return group;
     }
 
-    /// <summary>Four corners for each step of the way, from right to left; the last row joins the first.</summary>
-    static MeshCollider Ground(float[][] rows)
+    /// <summary>Four corners for each step of the way, from right to left, so there are three strips; the last row joins the first.</summary>
+    static MeshCollider Strips(float[][] rows, params ReadOnlySpan<int> strips)
     {
         const int across = 4;
         var corners = new Vector3[rows.Length * across];
@@ -49,7 +50,7 @@ static class CircuitLand
         var triangles = new List<int>();
         for (int i = 0; i < rows.Length; i++)
         {
-            for (int j = 0; j < across - 1; j++)
+            foreach (int j in strips)
             {
                 int a = i * across + j, ahead = (i + 1) % rows.Length * across + j;
                 triangles.AddRange([a, a + 1, ahead, a + 1, ahead + 1, ahead]);

@@ -22,6 +22,7 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) 
             (progress._waypointManager, progress._target, progress._cName) = (track, target.Transform, i == 0 ? "You" : Racer.Rivals[i - 1].Name);
             // Bends have to be seen as early as a fast car must brake for them.
             (progress._laso, progress._lasf) = (8, 1.4f);
+            cars[i].Add(new TrackLimits());
             if (i > 0) World.Add(cars[i]);
             else RaceCars.AddAutopilot(cars[i], target.Transform);
         }
