@@ -17,7 +17,7 @@ static class Vehicles
         shelf.Add(Item(709, Fleet.CeilingFan, "helicopter", "Cools an entire district.",
             price: 52000, level: 18, distance: 3, look: "Machines/helicopter_armed"));
         shelf.Add(Item(710, Fleet.SiteManager, "mech", "Two legs, one opinion.",
-            gems: 90, level: 20, vip: 3, distance: 3, look: "Machines/mech_walker"));
+            gems: 90, level: 20, vip: 5, distance: 3, look: "Machines/mech_walker"));
         shelf.Add(Item(711, Fleet.GrandPiano, "tank", "Takes eight people to move. Or you.",
             price: 85000, level: 23, vip: 1, distance: 3, look: "Machines/tank_armed", paint: 0x2E3138));
         return shelf;
