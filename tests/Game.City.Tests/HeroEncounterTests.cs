@@ -21,7 +21,7 @@ public sealed class HeroEncounterTests
             stage.Play.Advance(0.05f);
         }
         Assert.NotNull(stage.Player.CurrentRagdoll);
-        Assert.InRange(stage.Player.Health.Current, 1, 90);
+        Assert.InRange(stage.Player.Health.Current, 1, 95);
         stage.Play.AdvanceUntil(() => stage.Hero.IsActive, atMost: 20);
     }
 

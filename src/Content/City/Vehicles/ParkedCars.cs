@@ -10,9 +10,9 @@ static class ParkedCars
     [
         (new(467.3f, 31.4f, 399.7f), 0, Fleet.SiteManager),             // at the quarry
         (new(218.5f, 3.05f, -44.5f), 0, Fleet.WindowSpider),            // in the park below the highest tower
-        (new(-191.1f, 2.6f, -243.1f), 124.3f, CityCars.HalyardGT),
-        (new(-193.7f, 2.45f, -240), 50, Motorbikes.OldFlame),
-        (new(-197.6f, 2.45f, -235.3f), -48, Fleet.Bicycle),
+        IdlingCar.Place,
+        (new(-193.7f, 2.43f, -240), 50, Motorbikes.OldFlame),
+        (new(-197.6f, 2.55f, -235.3f), -48, Fleet.Bicycle),
         (new(-207, 1.2f, -265), 70, Fleet.CeilingFan),
         (new(474.1f, 9.9f, -89.5f), 328, Fleet.CeilingFan),
         (new(435.3f, 2.6f, -349.6f), 270, Fleet.GrandPiano),

@@ -16,6 +16,7 @@ static class VehicleServices
     public static IEnumerable<SceneObject> Build() =>
     [
         ParkedCars.Build(CityObjects.Map),
+        IdlingCar.Build(),
         HeroGarage.Build(HeroGarage.Place, ToTheStreet),
         // By the machine at the quarry, which one may need then.
         new("Robots' ground", CityObjects.Map.Landmark("Quarry Works").Foot,
