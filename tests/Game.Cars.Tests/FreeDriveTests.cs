@@ -1,3 +1,4 @@
+using Game.Vehicle;
 using RooftopRedline.Content;
 
 namespace Game.Cars.Tests;
@@ -88,6 +89,32 @@ public sealed class FreeDriveTests
         play.Tap(Key.R);
         play.Advance(1.1f);
         Assert.InRange(Vector3.Distance(Car.Position, road), 0, 3.2f);
+    }
+
+    /// <summary>Before the car lands on its roof.</summary>
+    [Fact]
+    public void WhoeverDrivesWhereTheCarIsPutIsTakenAway()
+    {
+        using var play = Open("Freeroam");
+        DrivableVehicle? other = null;
+        play.AdvanceUntil(() => (other = play.FindAll<DrivableVehicle>().Find(static car => car.IsActive)) != null, atMost: 10);
+        Drive.CarryBack(other!.Transform);
+        play.Advance(1.2f);
+        Assert.False(other.IsActive);
+    }
+
+    [Fact]
+    public void WhoeverRollsThroughARingHasTimeToReadTheOffer()
+    {
+        using var play = Open();
+        var ring = play.FindAll<EventProperties>().First(static it => it.eventType == EventTypes.TimeTrial);
+        Car.Position = ring.Transform.Position + Vector3.UnitY * 0.2f;
+        play.AdvanceUntil(() => Drive.eventTriggerParent.IsShown, atMost: 2);
+        Car.Position += Vector3.UnitY * 200;
+        play.Advance(2);
+        Assert.True(Drive.eventTriggerParent.IsShown);
+        play.Advance(2.5f);
+        Assert.False(Drive.eventTriggerParent.IsShown);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed partial class MenuController
     public bool zeroLose;                                                   // the next start takes no stake
     public bool eventMenu;                                                  // the page with the stakes is open
 
-    const float CameraInfoLasts = 4;                                        // seconds
+    const float CameraInfoLasts = 4, OfferLasts = 4;                        // seconds
 
     /// <summary>What keeps the event from beginning, in words for the player. Nothing, if it can.</summary>
     public string? WhyNot
@@ -33,6 +33,7 @@ public sealed partial class MenuController
 
     public void ActivateEventTriggerParent()
     {
+        CancelCalls(CancelEventTrigger);
         acceptWinCashLabel.Write($"{eventProperties!.winCash:N0}");
         firstParent.IsShown = true;
         acceptBetParent.IsShown = false;
@@ -46,6 +47,14 @@ public sealed partial class MenuController
             EventTypes.DriftExtreme => "DRIFT-X",
             _ => eventTitleLabel.Value,
         };
+    }
+
+    /// <summary>Whoever rolls through a ring needs a moment to read what is offered there.</summary>
+    public void PassEventTrigger()
+    {
+        bool reads = eventTriggerParent.IsShown && !acceptBetParent.IsShown && !IsEventRunning;
+        if (reads) After(OfferLasts, CancelEventTrigger);
+        else CancelEventTrigger();
     }
 
     public void CancelEventTrigger()
@@ -74,6 +83,7 @@ public sealed partial class MenuController
 
     public void ActivateAcceptBetParent()
     {
+        CancelCalls(CancelEventTrigger);
         kervController.IsOn = false;
         zeroLose = false;
         acceptBetParent.Alpha = 0;

@@ -120,7 +120,7 @@ public sealed class CarCollision : Component
             case "detailArea": item.Children[0].IsOn = false; break;
             case "interactiveTrigger": CallByName(item.Get<InteractiveTrigger>().voidExitName); break;
             case "ShopTrigger": drive.ShopTrigger(item.Name, false); break;
-            case "event": drive.CancelEventTrigger(); break;
+            case "event": drive.PassEventTrigger(); break;
             case "speedBoost": EndBoost(); break;
             case "lockedMap": drive.DisableLockedMapInfo(); break;
         }

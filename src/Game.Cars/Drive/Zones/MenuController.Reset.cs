@@ -15,6 +15,7 @@ public sealed partial class MenuController
     const float DropHeight = 3;                 // metres above the road from which a car that was moved falls onto its wheels
     const float CarriedAfter = 1;               // seconds
     const float Slowed = 6;
+    const float Room = 12;                      // metres around the place from which other cars are taken away
 
     double resetAt = double.NegativeInfinity;
     Vector3 resetFrom;
@@ -73,8 +74,18 @@ public sealed partial class MenuController
         restartingCar = true;                       // it may have landed on the bottom of the sea
         ForgetJump();
         if (!restartTransformCar.Object.IsAlive && restpoint is { } road) restartTransformCar = road;
+        MakeRoom(restartTransformCar.Position);
         Car.Place(restartTransformCar.Position + Vector3.UnitY * DropHeight, restartTransformCar.Rotation);
         body.Velocity = body.Spin = Vector3.Zero;
+    }
+
+    /// <summary>Nobody lands on somebody else's roof.</summary>
+    void MakeRoom(Vector3 place)
+    {
+        Span<Collider> near = new Collider[32];
+        int count = World.Physics.Queries.Overlap(place, Room, near);
+        foreach (var other in near[..count])
+            if (other.Body is { } body && body != CarBody) PoolManager.Instance.ReturnToPool(body);
     }
 
     /// <summary>Whatever was in the car's way as it was put there must not throw it.</summary>

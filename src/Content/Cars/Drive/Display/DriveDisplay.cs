@@ -44,7 +44,7 @@ sealed class DriveDisplay : Element
         menu.leaveEventButton = new Row(12)
         {
             new Row { menu.currentDashboardTitleLabel }.Aligned(0.5f, 0.5f).On(Skin.Glass).Padded(20, 0).High(68),
-            new GlassTool("Leave", "close", menu.LeaveButton, Key.X),
+            new GlassTool("Leave", "close", menu.PauseGame, Key.X),
         }.Hidden().Named("Run");
         menu.restartCarButton = new GlassTool("Reset", "reset", menu.ResetOrReturn, Key.R);
         return new Column(0)
