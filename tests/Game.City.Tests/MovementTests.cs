@@ -117,6 +117,38 @@ public sealed class MovementTests
         Assert.InRange(hero.Transform.Position.Z, 2.5f, 9.5f);
     }
 
+    [Theory]
+    [InlineData(0.4f, false, false)]
+    [InlineData(0.4f, true, true)]
+    [InlineData(6, false, true)]
+    public void ClimbsPostsOnlyWhenHeLeapsAtThem(float width, bool leaps, bool climbs)
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 2), new(width, 6, 0.4f))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        if (leaps) stage.Play.Hold(Key.Space);
+        stage.Play.Advance(0.4f);
+        stage.Play.Release(Key.Space);
+        bool hasClimbed = false;
+        for (int i = 0; i < 30; i++)
+        {
+            stage.Play.Advance(0.05f);
+            hasClimbed |= stage.Hero.Get<AnimationController>().IsWallClimbing;
+        }
+        Assert.Equal(climbs, hasClimbed);
+    }
+
+    [Fact]
+    public void GetsOverAParkedCarThatBarsHisWay()
+    {
+        using var stage = new HeroStage();
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 0, z: 4);
+        car.Transform.Rotation = Rotations.FromAngles(new(0, 90, 0));
+        stage.Play.Advance(1);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Z > 6, atMost: 6);
+    }
+
     /// <summary>A ceiling is no edge to be climbed over, though there is a roof above it.</summary>
     [Fact]
     public void AHouseKeepsHimIn()

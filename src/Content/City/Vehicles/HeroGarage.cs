@@ -56,6 +56,7 @@ static class HeroGarage
         return new SceneObject("Workshop", position: new(0, -Lower, -Behind), layer: Layers.SimpleStaticObject)
         {
             new StillModel("City/lockup"),
+            new SmoothWalls(),
             Box(-side, 0, -end, side, house.Y, -end + Wall),
             Box(-side, 0, -end, -side + Wall, house.Y, end),
             Box(side - Wall, 0, -end, side, house.Y, end),

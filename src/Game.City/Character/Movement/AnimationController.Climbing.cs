@@ -7,6 +7,8 @@ public sealed partial class AnimationController
     const float TurnTime = 0.3f, CarryTime = 0.2f;          // seconds
     const float MostTrail = 2.5f;           // metres
     const float RunUp = 0.25f, HopOntoWall = 4.5f;          // seconds, metres per second
+    const float Patience = 0.7f, HopOntoCar = 6;            // seconds, metres per second
+    const float Knee = 0.5f, Roof = 1.7f, ArmLength = 1;    // metres
     const float HandsToWall = 0.12f;        // metres that the clips need beyond his body
     const float LiftAhead = 2 / 3f;         // metres beyond the edge
     const float Bank = 4.5f;                // metres above a swimmer's soles: up quays and boats anybody can pull himself
@@ -24,7 +26,7 @@ public sealed partial class AnimationController
     float climbVelocity;
     bool startClimbEvent, reverseTurn, touchesCorner, goesOverEdge;
     Vector3 obstacleVelocity, wallNormal, touched, carryStart, carryWay;
-    float carried = CarryTime, pushed;
+    float carried = CarryTime, pushed, leant;
     DontGoThroughThings? dontGoThroughThings;
 
     public bool IsWallClimbing => animState == AnimState.WallClimb;
@@ -115,11 +117,24 @@ public sealed partial class AnimationController
     /// <summary>Whoever keeps running, or swimming, against a wall wants to go up.</summary>
     bool RunsAtAWall()
     {
-        bool isHeldUp = animState == AnimState.Move && input.camMove.Length() > 0.7f && rbody.Velocity.Level.Length() < 1
-            && climbingSensors is { IsBeforeWall: true } && (EnableClimbWalls || IsSwimming && !climbingSensors.IsHigherThan(Bank));
-        pushed = isHeldUp ? pushed + Clock.FrameTime : 0;
-        if (pushed < RunUp) return false;
-        pushed = 0;
+        bool isBeforeWall = IsHeldUp && climbingSensors is { IsBeforeWall: true }
+            && (EnableClimbWalls || IsSwimming && !climbingSensors.IsHigherThan(Bank));
+        return HasPushed(isBeforeWall, RunUp, ref pushed);
+    }
+
+    /// <summary>Between two that are parked bumper to bumper there is no other way. Whoever wants to get in stops pushing sooner.</summary>
+    bool RunsAtACar() => HasPushed(IsHeldUp && IsCarAhead(Knee) && !IsCarAhead(Roof), Patience, ref leant);
+
+    bool IsHeldUp => animState == AnimState.Move && input.camMove.Length() > 0.7f && rbody.Velocity.Level.Length() < 1;
+
+    bool IsCarAhead(float height) => World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY * height, Transform.Forward, ArmLength, out _,
+        Layers.Mask(Layers.BigDynamic), rbody, withTriggers: false);
+
+    bool HasPushed(bool isHeldUp, float longEnough, ref float time)
+    {
+        time = isHeldUp ? time + Clock.FrameTime : 0;
+        if (time < longEnough) return false;
+        time = 0;
         return true;
     }
 

@@ -132,6 +132,7 @@ public sealed partial class AnimationController
             EndCharge();
         }
         else if (RunsAtAWall()) Leap(HopOntoWall);
+        else if (RunsAtACar()) Leap(HopOntoCar);
         else if (jumpPowerState)
         {
             Charge(charge - ChargeDecay * Clock.FrameTime);

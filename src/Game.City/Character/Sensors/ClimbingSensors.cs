@@ -9,14 +9,16 @@ public sealed class ClimbingSensors : Component
     public int maxNoWallTick = 10;          // checks for which a lost wall still counts
     public float disableTime = 1;           // seconds after a jump off it
 
+    const float Slim = 1.2f;                // metres
+
     Transform playerTransform = null!;
     Body? own;
     double lastCheckTime;
     int timer;
     bool prevHasWall, disabled;
 
-    /// <summary>High enough to be climbed, just now.</summary>
-    public bool IsBeforeWall => !disabled && Feels(TopPoint) && Feels(BottomPoint);
+    /// <summary>High enough to be climbed, just now, and no post or trunk: up those he only gets by a leap.</summary>
+    public bool IsBeforeWall => !disabled && Feels(TopPoint) && Feels(BottomPoint, out var wall) && !IsSlim(wall.Collider);
 
     /// <param name="height">Metres above his soles.</param>
     public bool IsHigherThan(float height) => Feels(playerTransform.Position + Vector3.UnitY * height);
@@ -59,8 +61,13 @@ public sealed class ClimbingSensors : Component
 
     public void EnableSensors() => disabled = false;
 
-    bool Feels(Transform point) => Feels(point.Position);
+    bool Feels(Transform point) => Feels(point, out _);
+    bool Feels(Transform point, out Hit wall) => Feels(point.Position, out wall);
+    bool Feels(Vector3 from) => Feels(from, out _);
 
-    bool Feels(Vector3 from)
-        => World.Physics.Queries.Ray(from, playerTransform.Forward, RaycastLength, out _, HookLayerMask, own, withTriggers: false);
+    bool Feels(Vector3 from, out Hit wall)
+        => World.Physics.Queries.Ray(from, playerTransform.Forward, RaycastLength, out wall, HookLayerMask, own, withTriggers: false)
+            && wall.Collider.Object.Find<SmoothWalls>() == null;
+
+    static bool IsSlim(Collider thing) => thing.Bounds.Size is var size && MathF.Max(size.X, size.Z) < Slim;
 }
