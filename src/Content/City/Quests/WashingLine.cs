@@ -62,7 +62,8 @@ sealed class WashingLine : Component
     {
         var runner = GameEventManager.Instance;
         int offered = runner.availableQwests.Count;
-        sign!.Target = offered > 0 && runner.MarkedQwest == null && RoofRun.Goal == null ? runner.questnewStartpoint!.Transform : null;
+        light.IsOn = offered > 0 && runner.MarkedQwest == null && RoofRun.Goal == null;
+        sign!.Target = light.IsOn ? light.Transform : null;
         if (offered != hung) Hang(offered);
         bool wasNear = isNear;
         isNear = Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), runner.questnewStartpoint!.Transform.Position) < Hearing;
