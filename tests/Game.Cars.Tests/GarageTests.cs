@@ -191,12 +191,15 @@ public sealed class GarageTests
         using var play = Open(static store => store.Set("Cash", 12_000));
         play.Click(Pages + "Start/Row/Row/Places");
         play.Advance(1);
-        Assert.Equal([true, false, false, true], Garage.mapKeepers.Select(static map => map.unlocked));
-        play.Tap(Key.Right);
-        play.Advance(0.5f);
+        Assert.Equal([true, true, false, false], Garage.mapKeepers.Select(static map => map.unlocked));
+        for (int i = 0; i < 2; i++)
+        {
+            play.Tap(Key.Right);
+            play.Advance(0.5f);
+        }
         Assert.False(Garage.nextMapButton.IsUsable);
         play.Tap(Key.Enter);
-        Garage.mapScroll.CentreOn(2, atOnce: true);
+        Garage.mapScroll.CentreOn(3, atOnce: true);
         play.Advance(0.1f);
         Garage.ConfirmYes();
         Assert.Equal((0, 1, 0), (play.Store.GetInt("Cash"), play.Store.GetInt("Map020"), play.Store.GetInt("Map030")));

@@ -126,7 +126,7 @@ public sealed class TuningTests
         play.Advance(1.2f);
         play.Click("UI/Canvas/Garage/Pivot/Pages/Start/Row/Row/Places");
         play.Advance(0.6f);
-        foreach (var key in (ReadOnlySpan<Key>)[Key.Right, Key.Right, Key.Right, Key.Enter])
+        foreach (var key in (ReadOnlySpan<Key>)[Key.Right, Key.Enter])
         {
             play.Tap(key);
             play.Advance(0.5f);

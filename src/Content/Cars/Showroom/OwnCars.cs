@@ -88,6 +88,17 @@ static class OwnCars
         isOpen = plan.IsOpen, hasWing = plan.HasWing,
     };
 
+    /// <summary>The player's own one to look at, with all that he has bought for it.</summary>
+    public static SceneObject Worn()
+    {
+        string id = TheManager.currentCarID;
+        var car = World.Current.Assets.Get<Template>($"CarPartsSimple/{id}_PartsSimple").Build();
+        car.Add(Stock(ShowroomTable.Current.Cars.First(plan => plan.CarID == id)));
+        TheManager.InstantiateCarParts(id, car.Get<PartKeeperSimple>());
+        TheManager.InstantiateWheels(car);
+        return car;
+    }
+
     static SceneObject ShowPiece(CarPlan plan)
     {
         var mesh = CarFrame.Look(plan);

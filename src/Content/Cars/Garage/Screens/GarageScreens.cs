@@ -26,7 +26,8 @@ static class GarageScreens
             garage.firstTrip,
             panels, new MenuPreSetter { MenuPanelManager = panels, LevelsPanel = levels.Object.Get<PanelAnimator>() }, toCity, menu,
             new RegularVisits(garage), loading.Loader, question.Asks, permission.Check,
-            new SceneObject("Privacy") { privacy },
+            // Whoever comes back from a drive has other things in mind.
+            new SceneObject("Privacy", isOn: TheManager.mainGarageOpenedCount == 0) { privacy },
             new SceneObject("Rating") { rating },
             new Canvas
             {

@@ -6,12 +6,5 @@ namespace RooftopRedline.Content;
 sealed class OwnCar() : PartPortrait(760, 330)
 {
     protected override (SceneObject, Colour, Vector3, Vector3) Build()
-    {
-        string id = TheManager.currentCarID;
-        var car = World.Assets.Get<Template>($"CarPartsSimple/{id}_PartsSimple").Build();
-        car.Add(OwnCars.Stock(ShowroomTable.Current.Cars.First(plan => plan.CarID == id)));
-        TheManager.InstantiateCarParts(id, car.Get<PartKeeperSimple>());
-        TheManager.InstantiateWheels(car);
-        return (car, Palette.Amber, new(4, 2.1f, 5.7f), new(0, 0.75f, 0));
-    }
+        => (OwnCars.Worn(), Palette.Amber, new(4, 2.1f, 5.7f), new(0, 0.75f, 0));
 }
