@@ -47,12 +47,14 @@ public sealed class HeroTests
     {
         using var stage = new HeroStage();
         stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
         stage.Play.Advance(0.5f);
         stage.Hero.Transform.Position = new(0, height, 0);
         stage.Play.Advance(0.5f);
         Assert.Equal((isDeep, 100), (stage.Player.WillBeHurt, stage.Player.Health.Current));
-        stage.Play.Advance(3);
-        Assert.False(stage.Player.WillBeHurt);
+        Assert.Equal(isDeep, DangerIndicator.Instance!.Sign.IsShown);
+        stage.Play.Advance(1.7f);
+        Assert.Equal((isDeep, false), (stage.Player.CurrentRagdoll != null, DangerIndicator.Instance.Sign.IsShown));
     }
 
     [Theory]
