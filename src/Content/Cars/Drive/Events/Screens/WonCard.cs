@@ -50,8 +50,10 @@ sealed class WonCard : Poster
         var run = menu.eventProperties!;
         bool wasTimed = run.eventType != EventTypes.Parkour && !run.driftCheckpointMode;
         int seconds = (int)menu.RunSeconds;
-        heading.Value = run.eventType == EventTypes.Parkour ? "Over the roofs!" : $"{seconds / 60}:{seconds % 60:00}";
+        string time = $"{seconds / 60}:{seconds % 60:00}";
+        bool isParkour = run.eventType == EventTypes.Parkour;
+        heading.Value = isParkour ? "Over the roofs!" : time;
         float left = wasTimed && menu.timerClass != null ? menu.timerClass.time : 0;
-        about.Value = left > 0 ? $"{run.eventName}, {left:0.0} seconds to spare" : run.eventName;
+        about.Value = isParkour ? $"{run.eventName} in {time}" : left > 0 ? $"{run.eventName}, {left:0.0} seconds to spare" : run.eventName;
     }
 }
