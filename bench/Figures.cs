@@ -73,7 +73,7 @@ static class Figures
         DailyBonusesManager.SkipToday();
         world.Scenes.Load(City);
         Show(seconds: 1);
-        world.Graphics.MainCamera?.IsOn = false;
+        if (world.Graphics.MainCamera is { } own) (own.IsOn, own.IsMain) = (false, false);
         // Cars and people are seen as far as each level of quality has them.
         var camera = new Camera { IsMain = true, FieldOfView = 60, Far = QualityManager.LowQualityClipPlane, Horizon = 6000 };
         world.Add(new SceneObject("Bench", position: street, angles: new(0, 180, 0)) { camera });
