@@ -23,7 +23,7 @@ sealed class KeyboardDriver(PlaySession play, UiManager race, float courage = 1)
 
     float Allowed(float at)
     {
-        float grip = car.slipFactor * 2.5f * 9.81f, allowed = float.MaxValue;
+        float grip = car.slipFactor * CarEngine.TyreGrip * 9.81f, allowed = float.MaxValue;
         for (float ahead = 0; ahead < Sight; ahead += Step)
         {
             Vector3 here = track._waypointManager.GetRoutePoint(at + ahead).direction,

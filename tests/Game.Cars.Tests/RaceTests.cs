@@ -46,7 +46,7 @@ public sealed class RaceTests
         car._maximumTurn = 30;
         foreach (var (speed, pedal, angle, brakes) in ((float, float, float, bool)[])[(0, 0, 30, false), (20, 0, 15, false), (20, -0.5f, 15, true)])
         {
-            body.Velocity = car.Transform.Forward * (speed / 3.2369363f);
+            body.Velocity = car.Transform.Forward * (speed / CarEngine.MilesPerHour);
             car.GetInput(1, pedal, pedal, 0);
             Assert.Equal(angle, front.SteerAngle, 0.1f);
             play.Advance(0.02f);

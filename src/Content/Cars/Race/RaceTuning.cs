@@ -3,7 +3,6 @@ namespace RooftopRedline.Content;
 /// <summary>Makes a car ready for the circuit: as fast and as sure as its owner has made it for the road, with an engine to match.</summary>
 static class RaceTuning
 {
-    const float MilesPerHour = 3.2369363f;  // as races count a metre per second
     const float Sag = 0.1f, Travel = 0.2f;  // metres by which the car's weight presses its springs, and in all
     const float LowMiddle = 0.24f;          // metres: wheels that bite like these would tip a taller car
     const float Ahead = 0.12f;              // metres by which it lies nearer to the front, so that the tail follows
@@ -21,7 +20,7 @@ static class RaceTuning
         {
             _suspensionRange = Travel, _suspensionTarget = 0, _suspensionSpringFront = spring, _suspensionSpringRear = spring,
             _suspensionDamper = MathF.Sqrt(spring * body.Mass / 4), _slipfactor = own.Grip * pace / CarEngine.TyreGrip,
-            _topSpeed = top * MilesPerHour, _gearRatios = gears, _tractionControl = true,
+            _topSpeed = top * CarEngine.MilesPerHour, _gearRatios = gears, _tractionControl = true,
             _centerOfMass = new SceneObject("Middle", position: new(0, LowMiddle, body.CentreOfMass.Z + Ahead)).Transform,
         };
         body.SpinDrag = Calm;
@@ -30,7 +29,8 @@ static class RaceTuning
         // As much as wheels and air take away at that speed.
         float needed = CarEngine.WheelDamping * spin + engine.DragAt(top) * radius / 4;
         float torque = needed * body.Mass / own.Object.Get<Body>().Mass / (gears[^1] * engine._diffRatio * engine._transmissionEfficiency);
-        engine._engineTorqueCurve = new((1000, torque * 1.2f), (3000, torque * 1.6f), (4500, torque * 1.5f), (FullRevs, torque), (5500, torque * 0.3f));
+        engine._engineTorqueCurve = new((1000, torque * 1.2f), (3000, torque * 1.6f), (4500, torque * 1.5f), (FullRevs, torque),
+            (5500, torque * 0.3f));
         return engine;
     }
 }

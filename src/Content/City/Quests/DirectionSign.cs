@@ -13,7 +13,7 @@ static class DirectionSign
     public static SceneObject Build() => new("Direction", isOn: false)
     {
         new DirectionArrow { Shift = new(0, 1.05f, 0), AnimSpeed = 0.09f },
-        new SceneObject("Paper") { new MovingModel(Arrow()) { CastsShadow = false }.Shine(Lamp, Glow), new TiltToEye() },
+        new SceneObject("Paper") { new MovingModel(Arrow()) { CastsShadow = false }.Shine(Lamp, Glow), new LeansToEye() },
     };
 
     static Mesh Arrow()

@@ -23,8 +23,8 @@ public sealed partial class CarEngine : Component
     public bool _start = true;
 
     public const float WheelDamping = 1.25f;            // newton metres for each radian per second
+    public const float MilesPerHour = 3.2369363f, KilometresPerHour = 4.6f;     // for a metre per second: races count generously
 
-    const float MilesPerHour = 3.2369363f, KilometresPerHour = 4.6f;    // for a metre per second: races count generously
     const float GridRpm = 4500;                         // with the pedal down
     const float WheelMass = 150;
     const float FastLock = 10, WidestFastLock = 30;     // `CurrentSpeed` from which the player's lock shrinks; degrees
