@@ -23,7 +23,8 @@ public sealed class FirstStepsTests
         play.Restart();
         play.Advance(0.5f);
         Assert.Null(Line(play));                        // the second quest will pay for it
-        BaseProfile.StoreValue(new Dictionary<string, bool> { ["UpIsShorter"] = true, ["ALineOfYourOwn"] = true }, nameof(QwestProfileList.QwestStatus));
+        BaseProfile.StoreValue(new Dictionary<string, bool> { ["UpIsShorter"] = true, ["ALineOfYourOwn"] = true },
+            nameof(QwestProfileList.QwestStatus));
         play.Restart();
         play.Advance(0.5f);
         Assert.Contains("shop", Line(play));

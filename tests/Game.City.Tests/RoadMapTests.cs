@@ -71,7 +71,8 @@ public sealed class RoadMapTests
     [InlineData(0, 0, 300, "")]             // where no road leads
     public void TheWayLeadsAlongTheRoads(float hero, float x, float z, string expected)
     {
-        var map = Map((Vector3.Zero, 1, [(1, 0)]), (new(100, 0, 0), 1, [(0, 0), (2, 0)]), (new(100, 0, 100), 1, [(1, 0)]), (new(0, 0, 300), 1, [(2, 0)]));
+        var map = Map((Vector3.Zero, 1, [(1, 0)]), (new(100, 0, 0), 1, [(0, 0), (2, 0)]), (new(100, 0, 100), 1, [(1, 0)]),
+            (new(0, 0, 300), 1, [(2, 0)]));
         var way = new RoadWay();
         way.Find(map, new(hero, 0, 0), new(x, 0, z));
         List<int> corners = [];

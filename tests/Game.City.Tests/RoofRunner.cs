@@ -34,5 +34,8 @@ sealed class RoofRunner(PlaySession play)
     }
 
     bool IsAtEdge(Vector3 here, Vector3 way)
-        => Moves.AnimOnGround && !play.World.Physics.Queries.Ray(here + way.Normalized * Ahead + Vector3.UnitY * 0.5f, -Vector3.UnitY, Deep, out _, ground, withTriggers: false);
+    {
+        var feet = here + way.Normalized * Ahead + Vector3.UnitY * 0.5f;
+        return Moves.AnimOnGround && !play.World.Physics.Queries.Ray(feet, -Vector3.UnitY, Deep, out _, ground, withTriggers: false);
+    }
 }

@@ -26,8 +26,8 @@ sealed class StoryPlayer(PlaySession play)
             var task = quest.currentTask;
             Do(task);
             // A quest may ask for the same again.
-            Until(() => Runner.MarkedQwest != quest || quest.currentTask != task || task is StealAVehicleTask
-                && Riding.inVehicle, $"{quest.Name} stays at \"{task.TaskText}\"");
+            Until(() => Runner.MarkedQwest != quest || quest.currentTask != task || task is StealAVehicleTask && Riding.inVehicle,
+                $"{quest.Name} stays at \"{task.TaskText}\"");
             Listen();
         }
     }

@@ -64,7 +64,8 @@ public sealed class StreetLifeTests
         Assert.True(changes > 10 && changesInSight == 0, $"{changesInSight} of {changes} cars came or went in sight.");
 
         Dictionary<DrivableVehicle, Vector3> Cars() => play.FindAll<TrafficDriver>()
-            .Select(static driver => driver.Object.FindAbove<DrivableVehicle>()!).ToDictionary(static car => car, static car => car.Transform.Position + Vector3.UnitY);
+            .Select(static driver => driver.Object.FindAbove<DrivableVehicle>()!)
+            .ToDictionary(static car => car, static car => car.Transform.Position + Vector3.UnitY);
 
         bool IsInPicture(Vector3 place)
         {

@@ -123,8 +123,8 @@ public sealed class DataNode
     /// <summary>Gives a public field what somebody makes of this.</summary>
     public void WriteInto(object target, string name, Func<Type, object> read)
     {
-        var field = target.GetType()
-            .GetField(name, BindingFlags.Public | BindingFlags.Instance) ?? throw Fault($"{target.GetType().Name} has no {name}.");
+        var field = target.GetType().GetField(name, BindingFlags.Public | BindingFlags.Instance)
+            ?? throw Fault($"{target.GetType().Name} has no {name}.");
         field.SetValue(target, read(field.FieldType));
     }
 

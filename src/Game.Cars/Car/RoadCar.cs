@@ -96,7 +96,8 @@ public sealed partial class RoadCar : Component
         Balance();
     }
 
-    /// <summary>What its instruments and its engine's voice follow while somebody else drives the wheels. Revs are a share of the full ones.</summary>
+    /// <summary>What its instruments and its engine's voice follow while somebody else drives the wheels.</summary>
+    /// <param name="revs">A share of the full ones.</param>
     public void Show(int gear, float revs, float throttle, bool changes)
     {
         (currentGear, Throttle, changingGear) = (gear, throttle, changes);

@@ -1,7 +1,8 @@
 namespace Game.Cars;
 
-/// <summary>What the car game keeps from run to run, by the keys of <see cref="SavedKeys"/>. Whatever is
-/// written reaches the disk with this frame.</summary>
+/// <summary>
+/// What the car game keeps from run to run, by the keys of <see cref="SavedKeys"/>. Whatever is written reaches the disk with this frame.
+/// </summary>
 public static class Saved
 {
     static Store Store => World.Current.Store;

@@ -12,8 +12,8 @@ public static partial class TheManager
 
     /// <summary>For a car without a paint shop's word: what the shop sold.</summary>
     public static Colour ColourOf(string key, Colour stock)
-        => Saved.Colour(currentCarID + key) is { A: > 0 } stored
-        && float.IsFinite(stored.Values.Length()) ? new(Vector4.Clamp(stored.Values, default, Vector4.One)) : stock;
+        => Saved.Colour(currentCarID + key) is { A: > 0 } stored && float.IsFinite(stored.Values.Length())
+            ? new(Vector4.Clamp(stored.Values, default, Vector4.One)) : stock;
 
     /// <summary>The same for a number, within what the garage can set.</summary>
     public static float FinishOf(string key, float stock, float least = 0, float most = 1)
@@ -219,12 +219,11 @@ public static partial class TheManager
     /// <summary>The eye on the hood stands above whatever has been bolted onto it.</summary>
     static void LookOverHood()
     {
+        const float above = 0.1f;                       // metres
         if (currentPartKeeperSimple.hood!.Find<MovingModel>() is not { } part) return;
         var eye = carKeeper.hoodCameraTransform.Transform;
-        eye.LocalPosition = eye.LocalPosition with { Y = MathF.Max(eye.LocalPosition.Y, part.Mesh.Bounds.High.Y + OverHood) };
+        eye.LocalPosition = eye.LocalPosition with { Y = MathF.Max(eye.LocalPosition.Y, part.Mesh.Bounds.High.Y + above) };
     }
-
-    const float OverHood = 0.1f;                        // metres
 
     static void SwitchFlares(LensFlaresArray flares)
     {

@@ -11,8 +11,8 @@ public static class GoodMoment
 
     public static bool IsNow => IsPlaying && IsAtRest;
 
-    /// <summary>Nor in a run: for what can wait.</summary>
-    public static bool IsRest => IsNow && PlayerManager.Instance?.Player.MainRigidbody.Velocity.Length() is null or < Slow;
+    /// <summary>Nor while he runs: for what can wait.</summary>
+    public static bool IsQuiet => IsNow && PlayerManager.Instance?.Player.MainRigidbody.Velocity.Length() is null or < Slow;
 
     static bool IsPlaying => !GameplayUtils.OnPause
         && (UIGame.Instance?.PanelManager is not { FirstOpen: { } display } panels || panels.GetCurrentPanel() == display);

@@ -1,7 +1,8 @@
 namespace Game.GlobalComponent.Qwest;
 
-/// <summary>Whoever has to find a vehicle where there is none is led to the nearest place at which one is
-/// parked. Once there, signs float over it.</summary>
+/// <summary>
+/// Whoever has to find a vehicle where there is none is led to the nearest place at which one is parked. Once there, signs float over it.
+/// </summary>
 public sealed class WayToVehicle : Component
 {
     const float Period = 0.5f;                      // seconds

@@ -33,6 +33,9 @@ public sealed class SnapShotForMiniMap : Component
         World.Log.Message($"The picture is in {Path.GetFullPath(file)}", Object);
     }
 
-    public string SnapshotName(int width, int height) => Path.Combine(folderPath,
-        string.Create(CultureInfo.InvariantCulture, $"MapSnapshot_{World.Scenes.Active.Name}_{width}x{height}_{World.Clock.Now:yyyy-MM-dd_HH-mm-ss}.png"));
+    public string SnapshotName(int width, int height)
+    {
+        var (scene, now) = (World.Scenes.Active.Name, World.Clock.Now);
+        return Path.Combine(folderPath, string.Create(CultureInfo.InvariantCulture, $"MapSnapshot_{scene}_{width}x{height}_{now:yyyy-MM-dd_HH-mm-ss}.png"));
+    }
 }

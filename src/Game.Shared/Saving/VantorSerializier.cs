@@ -16,8 +16,9 @@ public static class VantorSerializier
 
     static readonly PerWorld<TypedText> text = new(static () => new(Common));
 
-    /// <summary>What may be built from saved text beside plain values and maps. A game that saves records of
-    /// its own says so when the world opens.</summary>
+    /// <summary>
+    /// What may be built from saved text beside plain values and maps. A game that saves records of its own says so when the world opens.
+    /// </summary>
     public static void Know(params ReadOnlySpan<Type> records) => text.Value = new([.. Common, .. records]);
 
     public static string JSONSerialize(object? value) => text.Value.Write(value);

@@ -9,7 +9,10 @@ sealed class HomeSign : Component
     const float Swing = 2;                                          // radians a second
     const float LooksEvery = 1;                                     // second
 
-    readonly WorldSprite ground = new() { Spot = Spot.Soft, Size = new(Size * 2), Colour = Palette.Amber.Fade(0.6f), FacesCamera = true, Shines = true };
+    readonly WorldSprite ground = new()
+    {
+        Spot = Spot.Soft, Size = new(Size * 2), Colour = Palette.Amber.Fade(0.6f), FacesCamera = true, Shines = true,
+    };
     readonly WorldSprite key = new() { Size = new(Size), FacesCamera = true, SortingOrder = 1 };
 
     HomeSign() { }

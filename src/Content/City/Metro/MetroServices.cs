@@ -52,7 +52,10 @@ static class MetroServices
         var exit = Point("exit");
         station.Add(hall);
         station.Add(new Metro { EnterPoint = exit, MainEnterCutsceneManager = WayDown(), MainExitCutsceneManager = WayUp() });
-        station.Add(new SceneObject("Mark") { new MetroMarkForMiniMap { IconImage = "metro", Title = plan.Name, Color = Engine.Ui.Palette.Teal, SortLayer = 0.5f } });
+        station.Add(new SceneObject("Mark")
+        {
+            new MetroMarkForMiniMap { IconImage = "metro", Title = plan.Name, Color = Engine.Ui.Palette.Teal, SortLayer = 0.5f },
+        });
         return station;
 
         Transform Point(string name)

@@ -46,7 +46,7 @@ static class BossShots
         rocket.m_Model = new("Look")
         {
             new MovingModel($"Shots/shot_{name}") { KeepsDetail = true },
-                new SceneObject("Explosion", scale: Vector3.Zero),           // the model brings its own bang
+            new SceneObject("Explosion", scale: Vector3.Zero),          // the model brings its own bang
             new Trail { Width = 0.3f, LifeTime = 0.35f, Colour = hot.Fade(0.6f), Shines = true },
             new Glow { Colour = hot, Strength = 1, Reach = 4, Halo = 0.6f },
         };

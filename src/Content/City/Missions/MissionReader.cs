@@ -122,8 +122,7 @@ sealed class MissionReader(Action<string> report)
         {
             switch (member)
             {
-                case nameof(plan.HitEntityConfig): value.Fill(plan.HitEntityConfig,
-                    (name, defence) => name == "Defence" && Defend(plan.HitEntityConfig, defence)); return true;
+                case nameof(plan.HitEntityConfig): Toughen(plan.HitEntityConfig, value); return true;
                 case nameof(plan.Shots): AddShots(plan, value); return true;
                 case "AIGraph": plan.Mind = Mind(value, plan); return true;
                 default: return false;
@@ -133,6 +132,9 @@ sealed class MissionReader(Action<string> report)
             if (!plan.Shots.ContainsKey(blow.m_ShotPrefab)) throw node.Fault($"{plan.Name} has no shot called {blow.m_ShotPrefab}.");
         return plan;
     }
+
+    static void Toughen(HitEntityConfig config, DataNode entry)
+        => entry.Fill(config, (member, shares) => member == "Defence" && Defend(config, shares));
 
     static bool Defend(HitEntityConfig config, DataNode shares)
     {
@@ -162,17 +164,12 @@ sealed class MissionReader(Action<string> report)
         foreach (var (state, node) in states.Values)
         {
             state.actions = [.. (node["actions"]?.Items ?? []).Select(action => Act(action, plan))];
-            state.transitions = [.. (node["transitions"]?.Items ?? [])
-                .Select(way => Way(way, name => states.TryGetValue(name.Text, out var found) ? found.State
-                : throw name.Fault($"{plan.Name} has no state called {name.Text}.")))];
+            state.transitions = [.. (node["transitions"]?.Items ?? []).Select(way => Way(way, Find))];
         }
-        var start = entry.Get(nameof(AIGraph.m_StartState));
-        return new()
-        {
-            nodes = [.. states.Values.Select(static known => known.State)],
-            m_StartState = states.TryGetValue(start.Text, out var first)
-                ? first.State : throw start.Fault($"{plan.Name} has no state called {start.Text}."),
-        };
+        return new() { nodes = [.. states.Values.Select(static known => known.State)], m_StartState = Find(entry.Get(nameof(AIGraph.m_StartState))) };
+
+        State Find(DataNode name)
+            => states.TryGetValue(name.Text, out var found) ? found.State : throw name.Fault($"{plan.Name} has no state called {name.Text}.");
     }
 
     static Game.Mission.Boss.Action Act(DataNode entry, BossPlan plan)

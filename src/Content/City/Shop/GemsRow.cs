@@ -17,7 +17,10 @@ sealed class GemsRow : Row
         Add(icon, new Column(2) { new Row(14) { reward, count }, now, later }.Growing(), button);
         var presenter = new PresentationUIComponent { m_Config = coming };
         Add(presenter);
-        Add(View = new InAppView { m_CountLabel = reward, m_Icon = icon, m_BuyButton = button, m_Presenter = presenter, m_ActiveWrapper = now, m_UnactiveWrapper = later });
+        Add(View = new InAppView
+        {
+            m_CountLabel = reward, m_Icon = icon, m_BuyButton = button, m_Presenter = presenter, m_ActiveWrapper = now, m_UnactiveWrapper = later,
+        });
         this.On(Skin.Card).Padded(28, 14);
     }
 

@@ -75,7 +75,8 @@ sealed class SlotDialogs : ShopPopup
     static string Tell(DialogWeaponSlotHelper helper)
     {
         var slot = helper.RelatedSlot;
-        return helper.BuyFirst ? $"{ShopManager.PriceOf(slot.BuyToUnlock!)} gems" : slot.WeaponInstance?.Name ?? SlotWords.Taking(slot.WeaponSlotType);
+        return helper.BuyFirst ? $"{ShopManager.PriceOf(slot.BuyToUnlock!)} gems"
+            : slot.WeaponInstance?.Name ?? SlotWords.Taking(slot.WeaponSlotType);
     }
 
     static T Make<T>(int index, Func<T, string> tells) where T : DialogSlotHelper, new()

@@ -53,8 +53,8 @@ public sealed class Glint : Component
     {
         if (!star.Object.IsOn || World.Graphics.MainCamera is not { } eye) return;
         float share = (float)(Clock.GameTime % Pause) / Flash;
-        float size = share < 1 ? MathF.Sin(share * MathF.PI) * (Smallest + Growth * Vector3.Distance(eye.Transform.Position,
-            star.Transform.Position)) : 0;
+        float away = Vector3.Distance(eye.Transform.Position, star.Transform.Position);
+        float size = share < 1 ? MathF.Sin(share * MathF.PI) * (Smallest + Growth * away) : 0;
         star.Size = new(size);
     }
 }

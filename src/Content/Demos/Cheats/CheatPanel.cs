@@ -11,7 +11,8 @@ sealed class CheatPanel(CheatManager cheats, SnapShotForMiniMap map) : Component
     [
         ("Experience", cheats.AddExperience), ("Health", cheats.AddHealth), ("Breath", cheats.ResetStamina), ("Money", cheats.AddMoney),
         ("Gems", cheats.AddGems), ("Money for a weapon", cheats.GetWeapon), ("Finish the task", cheats.CompleteTask),
-        ("To my mark on the map", cheats.Teleport), ("The map from above", map.CreateNewMinimapSnapshot), ("Forget everything", BaseProfile.ClearProfile),
+        ("To my mark on the map", cheats.Teleport),
+        ("The map from above", map.CreateNewMinimapSnapshot), ("Forget everything", BaseProfile.ClearProfile),
     ];
 
     (SceneObject Flying, Camera Resting)? eyes;

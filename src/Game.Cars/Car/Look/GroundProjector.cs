@@ -18,9 +18,9 @@ public sealed class GroundProjector : Component
 
     readonly WorldSprite sprite = new() { SortingOrder = -1 };
 
-    protected override void Created() => Object.Add(sprite);
-
     double breath;                          // so many since it was lit
+
+    protected override void Created() => Object.Add(sprite);
 
     protected override void Frame()
     {

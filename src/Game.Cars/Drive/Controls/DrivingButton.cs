@@ -2,8 +2,9 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-/// <summary>What a button of the drive does when it is pressed and let go: by a finger, a key or a
-/// gamepad, which all press the button itself.</summary>
+/// <summary>
+/// What a button of the drive does when it is pressed and let go: by a finger, a key or a gamepad, which all press the button itself.
+/// </summary>
 public abstract class DrivingButton : Component
 {
     static readonly PerWorld<int> letGo = new();        // how often all were let go at once

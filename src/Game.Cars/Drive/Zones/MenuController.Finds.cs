@@ -95,8 +95,8 @@ public sealed partial class MenuController
     public void InstantiateNavArrow(Transform lookTarget, Transform carPosition)
     {
         if (navArrow.IsAlive) navArrow.Destroy();
-        navArrow = World.Instantiate(World.Assets.Get<Template>("Misc/NavArrow"),
-            parent: carPosition.Object);     // drawn with it, or it would tremble
+        // Below the car it is drawn with it; elsewhere it would tremble.
+        navArrow = World.Instantiate(World.Assets.Get<Template>("Misc/NavArrow"), parent: carPosition.Object);
         var arrow = navArrow.Get<NavArrow>();
         (arrow.target, arrow.carTransform) = (lookTarget, carPosition);
     }

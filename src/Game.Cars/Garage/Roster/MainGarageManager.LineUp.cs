@@ -7,6 +7,7 @@ public sealed partial class MainGarageManager
 {
     public Text priceLabel = null!, diamondPriceLabel = null!;
     public Element cashPriceParent = null!, diamondPriceParent = null!;
+    public SceneObject? firstCarObject;                 // in a room with space for one
 
     const float ShadeOverLight = 0.1f;                  // how much of a car's shade is left over its own coloured light
 
@@ -30,9 +31,7 @@ public sealed partial class MainGarageManager
         ShowCurrentCar();
     }
 
-    public SceneObject? firstCarObject;
-
-    /// <summary>For a room with space for one: only the player's own car, with all that it wears.</summary>
+    /// <summary>Only the player's own car, with all that it wears.</summary>
     public void InstantiateCurrentCar()
     {
         TheManager.GetCurrentCarValues(true);

@@ -12,7 +12,7 @@ public sealed partial class TrafficDriver
     const float LeastTurn = 0.5f;           // sine of the angle; lesser bends need no help
     const float Foresight = 15;             // metres before the line at which he looks whether it's free
     const float BeforeLine = 3.5f;          // metres that his middle stays behind it
-    const float Braking = 2.5f;               // metres per second squared
+    const float Braking = 2.5f;             // metres per second squared
     const float LateBy = 1;                 // metres beyond the line; whoever has come so far goes on, since he can't go back
     const float Creeping = 1;               // metres per second
     const float Tail = 4;                   // metres behind the junction, where he is out of everybody's way

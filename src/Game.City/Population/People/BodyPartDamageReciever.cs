@@ -9,6 +9,6 @@ public sealed class BodyPartDamageReciever : HitEntity
     public override HitEntity? Whole => RerouteEntity;
 
     public override void OnHit(DamageType damageType, HitEntity? owner, float damage, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
-        => RerouteEntity?.OnHit(damageType, owner, damageType == DamageType.MeleeHit
-            ? damage : damage * DamageCounter, hitPos, hitVector, defenceReduction);
+        => RerouteEntity?.OnHit(damageType, owner, damageType == DamageType.MeleeHit ? damage : damage * DamageCounter,
+            hitPos, hitVector, defenceReduction);
 }

@@ -19,7 +19,7 @@ public sealed class AchievmentCompleteViewController : Component
     /// <summary>Nobody is stopped for it on his way. Whoever stands still, or reads something else, sees it at once.</summary>
     public void ShowAtRest(string achievIcon, string achievmentName, UniversalReward reward)
     {
-        if (GameplayUtils.OnPause || GoodMoment.IsRest) Show(achievIcon, achievmentName, reward);
+        if (GameplayUtils.OnPause || GoodMoment.IsQuiet) Show(achievIcon, achievmentName, reward);
         else early.Enqueue((achievIcon, achievmentName, reward));
     }
 
@@ -96,7 +96,7 @@ public sealed class AchievmentCompleteViewController : Component
     protected override void Frame()
     {
         if (timeWasFreezed && !GameplayUtils.OnPause) Pause(true);
-        if (early.Count == 0 || !GoodMoment.IsRest || DialogManager.IsBusy) return;
+        if (early.Count == 0 || !GoodMoment.IsQuiet || DialogManager.IsBusy) return;
         var (icon, name, reward) = early.Dequeue();
         Show(icon, name, reward);
     }

@@ -2,8 +2,9 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.GlobalComponent.Qwest;
 
-/// <summary>Lists the quests that have been begun. One of them is marked; the player may choose another,
-/// unfold them, and give the marked one up.</summary>
+/// <summary>
+/// Lists the quests that have been begun. One of them is marked; the player may choose another, unfold them, and give the marked one up.
+/// </summary>
 public sealed class QwestPanelManager : Component
 {
     public sealed class QwestUIStruct

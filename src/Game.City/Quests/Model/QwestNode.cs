@@ -1,7 +1,8 @@
 namespace Game.GlobalComponent.Qwest;
 
-/// <summary>A quest as it is written down. Its object's name is the quest's; children with a `TaskNode`
-/// are its steps, other quests follow it.</summary>
+/// <summary>
+/// A quest as it is written down. Its object's name is the quest's; children with a `TaskNode` are its steps, other quests follow it.
+/// </summary>
 public class QwestNode : Component
 {
     public string QwestTitle = "";

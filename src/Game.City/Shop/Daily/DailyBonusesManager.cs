@@ -9,12 +9,11 @@ public sealed class DailyBonusesManager : Component
     public required DailyBonus[] Bonuses;
     public required Element m_ViewPanel, m_ButtonBonusContainer, m_InfoRewardContainer;
     public required Func<DailyBonus, int, DailyBonusUIButton> m_BonusButtonObject;         // makes the card of a day, by its place in the row
-    public required Template m_InfoPrimitiveMoneyObject, m_InfoPrimitiveGemObject,
-        m_InfoPrimitiveItemObject;       // rows, each with a BonusInfoPrimitive
+    public required Template m_InfoPrimitiveMoneyObject, m_InfoPrimitiveGemObject, m_InfoPrimitiveItemObject;   // with a BonusInfoPrimitive
     public required Text m_WordsLabel;
     public Colour m_UnSelectColor = Palette.Pure, m_PastColor = Palette.Cream, m_SelectColor = Palette.Amber;
 
-    /// <summary>Whoever knows more about the player may let the gift wait for his next visit, since it must not come in the middle of a game.</summary>
+    /// <summary>Whoever knows more about the player may let the gift wait for his next visit: it never comes in the middle of a game.</summary>
     public Func<bool>? IsWelcome;
 
     const string currentBonusIndexKey = "BonusIndex", bonusReceivingTimeKey = "BonusReceiving";

@@ -78,8 +78,8 @@ public sealed class InteractivePanelContainer : Component
         if (riding.inVehicle || heroes.IsGettingInOrOut) return "Get out first";
         if ((int)MathF.Abs(FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) / PlayerRelations.OneStarWeight) > 0)
             return "Not with the police behind you";
-        return heroes.Player is { IsActive: true, IsFlying: false }
-            && heroes.AnimationController.AnimOnGround ? "" : "Put your feet on the ground first";
+        return heroes.Player is { IsActive: true, IsFlying: false } && heroes.AnimationController.AnimOnGround
+            ? "" : "Put your feet on the ground first";
     }
 
     // ---- what the player does ------------------------------------------------------------------------------------------

@@ -1,7 +1,8 @@
 namespace Game.Shop;
 
-/// <summary>Turns what is on show: a little to and fro by itself, so that nobody shows his back unasked,
-/// and all the way as the player drags it.</summary>
+/// <summary>
+/// Turns what is on show: a little to and fro by itself, so that nobody shows his back unasked, and all the way as the player drags it.
+/// </summary>
 public sealed class PreviewRotator : Component
 {
     public Transform[] RotatableTransforms = [];

@@ -1,7 +1,5 @@
 namespace Game.UI;
 
-public enum MoveAxis { X, Y }
-
 /// <summary>How things come into sight: all of one kind share it.</summary>
 /// <param name="alphaCurve">By its progress, from 0 to 1.</param>
 /// <param name="animationSpeed">Of the progress, a second.</param>

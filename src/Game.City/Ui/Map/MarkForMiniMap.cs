@@ -48,7 +48,10 @@ public class MarkForMiniMap : Component
 
     MapSprite Draw(string sign)
     {
-        var sprite = new MapSprite(sign, SortLayer) { Colour = Color with { A = 1 }, Ring = highLight ? highLightScale : 0, IsOn = false, Title = Title };
+        var sprite = new MapSprite(sign, SortLayer)
+        {
+            Title = Title, Colour = Color with { A = 1 }, Ring = highLight ? highLightScale : 0, IsOn = false,
+        };
         miniMap!.Add(sprite);
         return sprite;
     }

@@ -3,8 +3,9 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Clings to the edge of the screen on the side on which the goal lies, as long as that isn't in
-/// sight. In a fight that is the machine.</summary>
+/// <summary>
+/// Clings to the edge of the screen on the side on which the goal lies, as long as that isn't in sight. In a fight that is the machine.
+/// </summary>
 [Order(50)]         // when the camera has its place
 sealed class EdgeSign : Element
 {

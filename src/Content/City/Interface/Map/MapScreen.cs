@@ -21,7 +21,10 @@ public sealed class MapScreen : Panel
         back.Add(new BackButton());
         Add(back, new Element("Close").Sized(0).Clickable(close, Key.M));
         Add(Legend().BottomLeft(48, 44));
-        var move = new Row(6) { new KeyCap(Key.W), new KeyCap(Key.A), new KeyCap(Key.S), new KeyCap(Key.D), new Text("or drag: move", TextStyle.Hint) };
+        var move = new Row(6)
+        {
+            new KeyCap(Key.W), new KeyCap(Key.A), new KeyCap(Key.S), new KeyCap(Key.D), new Text("or drag: move", TextStyle.Hint),
+        };
         Add(new Hints { { Key.MouseLeft, Key.Space, "Set your mark" }, move, { Key.F, "Next quest" }, { Key.M, "Back" } }
             .On(Skin.Floating).Padded(28, 18).Bottom(44));
         Add(new Element("Next quest").Sized(0).Clickable(FollowNext, Key.F));

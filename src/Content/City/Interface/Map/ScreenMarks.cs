@@ -40,7 +40,8 @@ sealed class ScreenMarks : Element
             .Aligned(0, 0.5f).Centre().Hidden().Named("Goal"));
         Manager = new()
         {
-            FreePlace = room.Clear, m_StaticMark = new(goal) { offset = new(0, Head, 0) }, m_MarksData = kinds, m_MarkParent = this, m_UIMarkSimplePrefab = sign,
+            FreePlace = room.Clear, m_StaticMark = new(goal) { offset = new(0, Head, 0) },
+            m_MarksData = kinds, m_MarkParent = this, m_UIMarkSimplePrefab = sign,
         };
     }
 

@@ -9,7 +9,7 @@ sealed class SignRoom
 
     public Element[] Covers = [];
 
-    /// <summary>The nearest place that is free, below or towards the middle of the screen. Whoever leaves one cover may have come to the next.</summary>
+    /// <summary>The nearest free place, below or towards the middle of the screen. Whoever leaves one cover may have come to the next.</summary>
     public Vector2 Clear(Vector2 place)
     {
         for (int round = 0; round < 2; round++)

@@ -90,6 +90,7 @@ sealed class HomeCard : Poster
         price.Value = $"{terms.price:N0}";
         away.Value = $"{Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), View.CurrentProperty!.Transform.Position):0} m";
         int lacks = terms.price - (terms.gemPrice ? PlayerInfoManager.Gems : PlayerInfoManager.Money);
-        missing.Value = terms.gemPrice ? $"{lacks:N0} gems are missing. Quests, bosses and the calendar bring some." : $"{lacks:N0} are missing. Quests pay, and so does whatever glitters on a roof.";
+        missing.Value = terms.gemPrice ? $"{lacks:N0} gems are missing. Quests, bosses and the calendar bring some."
+            : $"{lacks:N0} are missing. Quests pay, and so does whatever glitters on a roof.";
     }
 }

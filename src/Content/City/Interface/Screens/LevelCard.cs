@@ -32,8 +32,8 @@ sealed class LevelCard : Poster
         base.Enabled();
         int level = PlayerInfoManager.Level, points = PlayerInfoManager.UpgradePoints;
         (number.Value, title.Value) = ($"{level}", $"Level {level}");
-        words.Value = (points == 1
-            ? "A skill point waits for you" : $"{points} skill points wait for you") + ", and the shop takes you more seriously.";
+        words.Value = (points == 1 ? "A skill point waits for you" : $"{points} skill points wait for you")
+            + ", and the shop takes you more seriously.";
         goods.Object.Empty();
         List<ShopVariables> news = [.. from item in ItemsManager.Instance.Items.Values
                                        where item.ShopVariables is { isDivision: false, HideInShop: false }

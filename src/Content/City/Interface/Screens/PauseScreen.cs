@@ -19,7 +19,8 @@ public sealed class PauseScreen : Panel
             new Menu
             {
                 { "Resume", resume }, { "Map", map }, { "Quests", quests, new CountBadge(new QuestCount()) }, { "Shop", shop, Pointer },
-                { "Skills", skills, new CountBadge(new UpgradeCount()) }, { "Achievements", goals, new CountBadge(new AchievmentCount(), isQuiet: true) },
+                { "Skills", skills, new CountBadge(new UpgradeCount()) },
+                { "Achievements", goals, new CountBadge(new AchievmentCount(), isQuiet: true) },
                 { "Settings", settings }, { "Main menu", leave },
             },
             new Hints { { Key.Escape, "Resume" }, { Key.Enter, "Choose" } }));

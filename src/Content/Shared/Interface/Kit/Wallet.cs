@@ -2,8 +2,9 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Money and gems; amounts count when they change. Over a running game they are written in few
-/// letters, where one buys to the coin.</summary>
+/// <summary>
+/// Money and gems; amounts count when they change. Over a running game they are written in few letters, where one buys to the coin.
+/// </summary>
 public sealed class Wallet : Row
 {
     readonly Counter? money, gems;

@@ -36,7 +36,8 @@ static class EventWords
         { eventType: EventTypes.TimeTrial, lap: > 1 } => $"{it.lap} laps of {LengthOf(it)} in {TimeOf(it)}.",
         { eventType: EventTypes.TimeTrial } => $"{LengthOf(it)} in {TimeOf(it)}, through {it.Checkpoints.Length} gates.",
         { eventType: EventTypes.Parkour } => $"{it.Checkpoints.Length} gates over the roofs. Fall as often as you like.",
-        { eventType: EventTypes.StreetShow } => $"{it.requiredPointsToComplete:N0} points in {TimeOf(it)}. Boxes with a green plus count, red ones cost.",
+        { eventType: EventTypes.StreetShow }
+            => $"{it.requiredPointsToComplete:N0} points in {TimeOf(it)}. Boxes with a green plus count, red ones cost.",
         { driftCheckpointMode: true } => $"{it.requiredPointsToComplete:N0} m sideways before the last gate.",
         _ => $"{it.requiredPointsToComplete:N0} m sideways in {TimeOf(it)}.",
     };

@@ -20,7 +20,7 @@ sealed class StakesPage : Poster
     {
         (this.menu, this.sketch) = (menu, sketch);
         menu.acceptBetParent = this;
-        menu.acceptBetPivot = menu.loseBackground = stake = Card(new Text("The start costs", TextStyle.Small, Palette.AsphaltLight), menu.acceptLoseCashLabel = new Text("", amount));
+        menu.acceptBetPivot = menu.loseBackground = stake = Card("The start costs", menu.acceptLoseCashLabel = new Text("", amount));
         var start = new Button("START", menu.StartEvent) { Look = Button.Act }.With(new KeyCap(Key.Enter)).Growing();
         menu.startEventButton = menu.cancelBetButton = start;           // one button for both: it starts, if there is enough to lose
         StartsAt = start;
@@ -30,7 +30,7 @@ sealed class StakesPage : Poster
         waiver.Add(new RewardedAdTimer { sprite = (Picture)ring, button = watch });
         Body.Add(name, goal, new Space(14), new Row(18)
         {
-            Card(new Text("A win pays", TextStyle.Small, Palette.AsphaltLight), menu.acceptWinCashLabel = new Text("", amount, Palette.Teal)).Growing(),
+            Card("A win pays", menu.acceptWinCashLabel = new Text("", amount, Palette.Teal)).Growing(),
             stake.Growing(),
         }, broke, waiver, new Space(14), new Row(18)
         {
@@ -39,9 +39,9 @@ sealed class StakesPage : Poster
         });
     }
 
-    static Element Card(Text words, Text amount) => new Column(2)
+    static Element Card(string words, Text amount) => new Column(2)
     {
-        words, new Price(amount),
+        new Text(words, TextStyle.Small, Palette.AsphaltLight), new Price(amount),
     }.Aligned(0.5f, 0.5f).On(Skin.Card).Padded(20, 18);
 
     protected override void Enabled()

@@ -19,7 +19,8 @@ sealed class MissionOffer : MachineCard
         no.Add(new BackButton());
         Body.Add(new Row(24) { new Column { new Text("Old machine", Before, Palette.Red), new Row(24) { Machine, bestTime } }.Growing(),
             gains }.Aligned(0, 1), about,
-            new Space(2), Hint("boss", Palette.Red, goal), Hint("info", Palette.Teal, bring), new Space(14), new Row(18) { no, yes.With(new KeyCap(Key.Enter)).Growing() });
+            new Space(2), Hint("boss", Palette.Red, goal), Hint("info", Palette.Teal, bring), new Space(14),
+            new Row(18) { no, yes.With(new KeyCap(Key.Enter)).Growing() });
         View = new() { m_Icon = Room, m_TitleLabel = Machine, m_DefinitionLabel = about, m_ObjectiveLabel = goal, m_RewardHolder = gains };
         Add(View);
         StartsAt = yes;

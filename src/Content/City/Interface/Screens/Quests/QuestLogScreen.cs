@@ -2,8 +2,9 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>All quests that have been begun, beside the map that shows where the marked one leads.
-/// Without any, it shows the way to the Line.</summary>
+/// <summary>
+/// All quests that have been begun, beside the map that shows where the marked one leads. Without any, it shows the way to the Line.
+/// </summary>
 sealed class QuestLogScreen : Panel
 {
     const float Sheet = 960, Glide = 6;             // units; a second

@@ -61,8 +61,9 @@ sealed class WeaponCard : Card
         (picture.IsShown, sign.IsShown) = (Portrait != null, Portrait == null);
         (gem.IsShown, mark.IsShown) = (isLocked, IsInHand);
         (Title, Words) = (SlotWords.Title(slot.RelatedSlot), SlotWords.About(slot.RelatedSlot));
-        name.Write($"{Title}");
-        amount.Write($"{(isLocked ? $"{ShopManager.PriceOf(slot.RelatedSlot.BuyToUnlock!)}" : weapon == null ? SlotWords.Taking(slot.RelatedSlot.WeaponSlotType) : Rounds(weapon))}");
+        name.Value = Title;
+        amount.Value = isLocked ? $"{ShopManager.PriceOf(slot.RelatedSlot.BuyToUnlock!)}"
+            : weapon == null ? SlotWords.Taking(slot.RelatedSlot.WeaponSlotType) : Rounds(weapon);
     }
 
     static string Rounds(Weapon weapon) => weapon switch

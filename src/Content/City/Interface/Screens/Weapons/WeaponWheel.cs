@@ -78,7 +78,10 @@ sealed class WeaponWheel : Element
         float part = 360f / count;
         quads.Arc(middle, Hub, Hub, 0, 360, Palette.Black.Fade(0.82f), isCut: true);
         for (int i = 0; i < count; i++)
-            quads.Arc(middle, Outside, Thick, (i - 0.5f) * part, (i + 0.5f) * part, i == chosen ? Palette.Red : Palette.Black.Fade(0.72f), isCut: true);
+        {
+            var colour = i == chosen ? Palette.Red : Palette.Black.Fade(0.72f);
+            quads.Arc(middle, Outside, Thick, (i - 0.5f) * part, (i + 0.5f) * part, colour, isCut: true);
+        }
         for (int i = 0; i < count; i++)
         {
             var (sine, cosine) = MathF.SinCos((i + 0.5f) * part * Angles.ToRadians);
