@@ -169,6 +169,19 @@ public sealed class RidingTests : IDisposable
     }
 
     [Fact]
+    public void ACrashLeavesTimeToGetOut()
+    {
+        var car = Take<DrivableCar>(CityCars.Notary);
+        Crash();
+        Play.Advance(seconds: 4);
+        Assert.True(car.Object.IsActive && !stage.Player.Dead);
+        Crash();
+        Assert.False(car.Object.IsActive);
+
+        void Crash() => car.GetVehicleStatus().OnHit(DamageType.Collision, null, 5000, Vector3.Zero, Vector3.UnitY, 0);
+    }
+
+    [Fact]
     public void AMotorbikeLeansIntoTheBendAndThrowsHimOffAtAWall()
     {
         var bike = Take<DrivableMotorcycle>(Motorbikes.OldFlame);

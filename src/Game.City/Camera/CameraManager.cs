@@ -17,6 +17,8 @@ public sealed class CameraManager : Component
 
     public const int Last = 1000;                   // the camera looks at what everybody else has finished
 
+    const float VehicleSize = 3;                    // metres around its middle that nothing hides
+
     static readonly PerWorld<CameraManager?> instance = new();
 
     readonly Dictionary<Modes2.Type, CameraMode> cameraModes = [];
@@ -85,6 +87,7 @@ public sealed class CameraManager : Component
     {
         CameraTarget = target;
         CorvaneCamera?.Subject = target;
+        CorvaneCamera?.SubjectSize = target.Object.Find<DrivableVehicle>() != null ? VehicleSize : Camera.PersonSize;
         currMode?.SetCameraTarget(target);
     }
 

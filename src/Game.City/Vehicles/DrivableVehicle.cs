@@ -213,6 +213,15 @@ public abstract partial class DrivableVehicle : Component, IInitable
         ChangeColor(m_Renderers);
     }
 
+    /// <summary>What is seen while somebody drives or a door is open, in this vehicle's colour.</summary>
+    public VehicleSpecific? TakeFullModel(SceneObject holder)
+    {
+        if (VehicleSpecificPrefab == null) return null;
+        var model = PoolManager.Instance.GetFromPool<VehicleSpecific>(VehicleSpecificPrefab.Object.Template!, holder);
+        if (model is CarSpecific car) ChangeColor(car.m_Renderers);
+        return model;
+    }
+
     public void ChangeColor(List<MovingModel> renderers)
     {
         if (!Tuning) return;

@@ -23,8 +23,7 @@ public class VehicleController : Component
 
     public virtual void Init(DrivableVehicle drivableVehicle)
     {
-        if (drivableVehicle.VehicleSpecificPrefab != null)
-            VehicleSpecific = PoolManager.Instance.GetFromPool<VehicleSpecific>(drivableVehicle.VehicleSpecificPrefab.Object.Template!, Object);
+        VehicleSpecific = drivableVehicle.TakeFullModel(Object);
         MainRigidbody = drivableVehicle.MainRigidbody;
         primordialCenterOfMass = MainRigidbody.CentreOfMass;
         DrivableVehicle = drivableVehicle;

@@ -1,10 +1,12 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Every two minutes another light lies over the bay: afternoon, low sun, evening, morning.</summary>
+/// <summary>
+/// Every few minutes another light lies over the bay: morning, noon, afternoon, low sun, evening, night. The sun sets ten minutes after nine.
+/// </summary>
 public sealed class SkyChanges : Component
 {
-    public float[] Hours = [15, 18.3f, 20.8f, 7.2f];
-    public float Lasts = 120, Passing = 14;             // seconds from one to the next, and of them those in which it changes
+    public float[] Hours = [9, 12.5f, 15.5f, 18.3f, 20.8f, 4.5f];
+    public float Lasts = 150, Passing = 40;             // seconds from one to the next, and of them those in which it changes
 
     protected override void Started() => StartRoutine(Change());
 

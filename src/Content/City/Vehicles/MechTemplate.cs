@@ -71,6 +71,7 @@ static class MechTemplate
             new Animator(clips.Skeleton, kind.IsSpider ? MechGraph.Spider : MechGraph.Walker) { Mode = AnimatorMode.Step, IsOn = false },
             new MechAnimationController { isSpider = kind.IsSpider },
             new MovingModel("Machines/" + plan.Model),
+            new NearFade { HeadHeight = plan.Size.Y / 2, Gone = 1.9f, Whole = 3.2f },           // or one would look at it from within beside a wall
             new MechSteps(kind.Step, Bones(kind.Left), Bones(kind.Right), dust) { Bounce = kind.Bounce, Puffs = 12 / kind.Left.Length },
             new Crusher { Speed = 1.5f, Leaves = CrushedCar.Leave },
             bones, feet, ahead, new SceneObject("Dust", angles: VehicleDamage.Upwards) { dust },

@@ -100,12 +100,13 @@ public sealed class Bystanders : Component
         npc.NPCAnimator.Play(spot.Pastime.ToString());              // he may have done something else before
         group.Add(npc);
         present++;
-        pools.AddBeforeReturnEvent(npc, item =>
+        var stay = StartRoutine(Stay(npc, group, sits: spot.Pastime == Pastime.Sit));
+        pools.AddBeforeReturnEvent(npc, _ =>
         {
-            item.Get<Animator>()[pastime] = (int)Pastime.Stand;
+            stay.Stop();            // at once: a moment later he may sit on another bench
+            Release(npc);
             Part(npc, group);
         });
-        StartRoutine(Stay(npc, group, sits: spot.Pastime == Pastime.Sit));
     }
 
     /// <summary>
@@ -114,22 +115,31 @@ public sealed class Bystanders : Component
     /// </summary>
     IEnumerator<Wait> Stay(BaseNPC npc, List<BaseNPC> group, bool sits)
     {
-        var (walker, agent, animator) = (npc.Object.Get<Walker>(), npc.Object.Get<Agent>(), npc.NPCAnimator);
-        (npc.NPCRigidbody.IsKinematic, walker.IsOn, agent.IsOn) = (true, false, false);
+        var animator = npc.NPCAnimator;
+        SetFree(npc, false);
         animator.Speed = World.Random.Between(0.85f, 1.15f);        // or neighbours would move as one
         double end = Clock.GameTime + World.Random.Between(ShortestStay, LongestStay);
         yield return Wait.Seconds(1);
-        while (npc.CurrentControllerType == NPCControllerType.Simple && group.Contains(npc))        // or he is somebody else by now
+        while (npc.CurrentControllerType == NPCControllerType.Simple)
         {
             animator.IsOn = IsSeen(npc.Transform.Position);
             if (!sits && Clock.GameTime > end && onTheirWay < MostOnTheirWay) GoOn(npc, group);
             yield return Wait.Seconds(LookEvery);
         }
         Part(npc, group);
-        (npc.NPCRigidbody.IsKinematic, walker.IsOn, agent.IsOn) = (false, true, true);
-        (animator.IsOn, animator.Speed) = (true, 1);
-        if (sits && npc.IsActive) npc.Transform.Position = Beside(npc.Transform);
+        Release(npc);
+        if (sits) npc.Transform.Position = Beside(npc.Transform);
     }
+
+    static void Release(BaseNPC npc)
+    {
+        SetFree(npc, true);
+        var animator = npc.NPCAnimator;
+        (animator.IsOn, animator.Speed, animator[pastime]) = (true, 1, (int)Pastime.Stand);         // or he would sit down wherever he stops
+    }
+
+    static void SetFree(BaseNPC npc, bool isFree)
+        => (npc.NPCRigidbody.IsKinematic, npc.Object.Get<Walker>().IsOn, npc.Object.Get<Agent>().IsOn) = (!isFree, isFree, isFree);
 
     /// <summary>Before a bench, but not in the middle of a table.</summary>
     static Vector3 Beside(Transform seat)

@@ -57,8 +57,8 @@ public class DrivableCar : DrivableVehicle
 
     public override void OpenVehicleDoor(VehicleDoor door, bool isGettingIn)
     {
-        if (controller != null || vehicleSpecific != null || VehicleSpecificPrefab == null) return;
-        var model = vehicleSpecific = PoolManager.Instance.GetFromPool<VehicleSpecific>(VehicleSpecificPrefab.Object.Template!, Object);
+        if (controller != null || vehicleSpecific != null || TakeFullModel(Object) is not { } model) return;
+        vehicleSpecific = model;
         whileDoorOpenLock = true;
         PoolManager.Instance.AddBeforeReturnEvent(model, _ =>
         {

@@ -12,6 +12,7 @@ public sealed partial class VehicleStatus : HitEntity
         public Template? SmokeParticle;
     }
 
+    const float TimeToGetOut = 6;                       // seconds
     const float BurningDamage = 10, BurningPeriod = 1;          // a second
 
     public bool IsArmored;                                      // nobody inside is hurt
@@ -71,11 +72,20 @@ public sealed partial class VehicleStatus : HitEntity
     {
         var riding = PlayerInteractionsManager.Instance;
         bool own = riding is { inVehicle: true } && riding.LastDrivableVehicle == rootDrivableVehicle;
+        if (type == DamageType.Collision) damage = LeaveTimeToGetOut(damage, 1 - Math.Max(0, Defence.GetValue(type) - defenceReduction));
         base.OnHit(type, owner, damage, hitPos, hitVector, defenceReduction);
         if (own && riding!.Player.IsTransformer) return;
         UpdateSmokeState();
         if (currentSmokeState == SmokeState.Critical) IgniteCar();
         if (!own && owner is Player) WorsenRelations();
+    }
+
+    /// <summary>A crash sets a car on fire; only the next one, or the fire, blows it up.</summary>
+    /// <param name="felt">The share of the damage that its defence lets through.</param>
+    float LeaveTimeToGetOut(float damage, float felt)
+    {
+        float left = MathF.Min(TimeToGetOut * BurningDamage / BurningPeriod, Health.Max * 0.2f), bearable = Health.Current - left;
+        return bearable > 0 && damage * felt > bearable ? bearable / felt : damage;
     }
 
     public override void SpecifficEffect(Vector3 hitPos) => SparksHitEffect.Instance?.Emit(hitPos);

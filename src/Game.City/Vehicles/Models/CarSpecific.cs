@@ -13,11 +13,7 @@ public class CarSpecific : VehicleSpecific, IInitable
     public List<Sound> EngineSounds = [];               // one for each gear
     public List<MovingModel> m_Renderers = [];
 
-    /// <summary>It gets the colour of the vehicle that it is taken for.</summary>
-    public virtual void Init()
-    {
-        if (m_Renderers.Count > 0) PlayerInteractionsManager.Instance?.LastDrivableVehicle?.ChangeColor(m_Renderers);
-    }
+    public virtual void Init() { }
 
     /// <summary>An interrupted door is shut again.</summary>
     public virtual void DeInit()
