@@ -13,12 +13,11 @@ sealed class RacerPortrait(int racer) : PartPortrait(150, 84)
 
     static SceneObject RivalCar(Racer rival)
     {
-        var stock = OwnCars.Stock(ShowroomTable.Current.Cars.First(plan => plan.CarID == rival.Car));
-        var car = World.Current.Assets.Get<Template>($"CarPartsSimple/{rival.Car}_PartsSimple").Build();
-        car.Add(stock);
-        TheManager.InstantiateCarParts(rival.Car, car.Get<PartKeeperSimple>(), TheManager.OwnPart, TheManager.OwnPart);
+        var car = OwnCars.Bare(rival.Car);
+        var (stock, parts) = (car.Get<StockCarProperties>(), car.Get<PartKeeperSimple>());
+        TheManager.InstantiateCarParts(rival.Car, parts, TheManager.OwnPart, TheManager.OwnPart);
         TheManager.InstantiateWheels(car, stock.stockRimID, stock.stockTireSizeID);
-        RaceCars.Paint(car.Get<PartKeeperSimple>(), rival);
+        RaceCars.Paint(parts, rival);
         return car;
     }
 }

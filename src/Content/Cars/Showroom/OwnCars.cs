@@ -91,11 +91,17 @@ static class OwnCars
     /// <summary>The player's own one to look at, with all that he has bought for it.</summary>
     public static SceneObject Worn()
     {
-        string id = TheManager.currentCarID;
+        var car = Bare(TheManager.currentCarID);
+        TheManager.InstantiateCarParts(TheManager.currentCarID, car.Get<PartKeeperSimple>());
+        TheManager.InstantiateWheels(car);
+        return car;
+    }
+
+    /// <summary>Any of them to look at, still without wheels.</summary>
+    public static SceneObject Bare(string id)
+    {
         var car = World.Current.Assets.Get<Template>($"CarPartsSimple/{id}_PartsSimple").Build();
         car.Add(Stock(ShowroomTable.Current.Cars.First(plan => plan.CarID == id)));
-        TheManager.InstantiateCarParts(id, car.Get<PartKeeperSimple>());
-        TheManager.InstantiateWheels(car);
         return car;
     }
 

@@ -12,9 +12,9 @@ sealed class NextEvent : Row
     readonly MenuController menu;
     readonly Icon arrow = new("up", 28, Palette.Amber);
     readonly Text name = new("", TextStyle.SmallStrong), way = new("", TextStyle.Strong, Palette.Pure.Fade(0.8f));
+    readonly List<SceneObject> boxes = [];
     EventProperties? next, shownWay;
     SceneObject? guide, box;
-    readonly List<SceneObject> boxes = [];
 
     public NextEvent(MenuController menu) : base(14)
     {
@@ -71,7 +71,7 @@ sealed class NextEvent : Row
     void FindBox()
     {
         boxes.Clear();
-        menu.World.FindAllTagged("pointbox", boxes);
+        menu.streetShowParent?.FindAllTagged("pointbox", boxes);
         box = boxes.MinBy(static item => Away(item.Transform) * (TheManager.carObject.Transform.ToLocal(item.Transform.Position).Z > 0 ? 1 : 3));
     }
 
