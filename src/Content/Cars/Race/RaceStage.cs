@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 [Order(-90)]
 sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) : Component
 {
-    static readonly Vector3 firstShot = new(-7, 3.2f, 27);          // as seen from the player's car
+    static readonly Vector3 firstShot = new(-7, 7, 27);             // as seen from the player's car; above all roofs
 
     protected override void Created()
     {
@@ -46,7 +46,7 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) 
             new Camera { IsMain = true, FieldOfView = 48 },
             new StartingGridDollyCam
             {
-                target = mine.Child("c")!.Transform, camManager = race, speed = 6, lookAtTarget = true, targetOffSet = new(0, 1, -5),
+                target = mine.Child("c")!.Transform, camManager = race, speed = 6, lookAtTarget = true, targetOffSet = new(0, 3.2f, -6),
             },
         };
         foreach (var camera in (ReadOnlySpan<SceneObject>)[driver, television, finish, first]) World.Add(camera);

@@ -201,6 +201,8 @@ public sealed partial class AnimationController : Component
         if (MathF.Abs(forwardAmount) >= 0.01f) return;
         float angle = Angles.Heading(ToOwnAxes(lookPos - Transform.Position));
         if (MathF.Abs(angle) > advancedSettings.autoTurnThresholdAngle) turnAmount += angle * advancedSettings.autoTurnSpeed * gain;
+        // Whoever gathers himself for a leap means where he looks.
+        if (jumpPowerState && player != null) turnAmount += angle * Angles.ToRadians;
     }
 
     void ApplyExtraTurnRotation()
