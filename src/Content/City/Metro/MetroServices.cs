@@ -78,8 +78,11 @@ static class MetroServices
             var ride = new TrainArrives { Hall = hall, IsMainAction = true };
             return Play(
                 new CutsceneFrame { Name = "Ride", Time = 12, EndMainAction = true, Scenes = [ride, Fade(toBlack: false, seconds: 0.8f)] },
-                new CutsceneFrame { Name = "Up", Time = 6, EndMainAction = true,
-                    Scenes = [Camera(Point("camera_1")), Fade(toBlack: false, seconds: 1.2f, isMain: true)] });
+                new CutsceneFrame
+                {
+                    Name = "Up", Time = 6, EndMainAction = true,
+                    Scenes = [Camera(Point("camera_1")), Fade(toBlack: false, seconds: 1.2f, isMain: true)],
+                });
         }
 
         CutsceneManager Play(params CutsceneFrame[] frames)
@@ -97,7 +100,10 @@ static class MetroServices
     static AnimatePanel Fade(bool toBlack, float seconds, bool isMain = false)
     {
         Colour black = new(0, 0, 0), clear = new(0, 0, 0, 0);
-        return new() { StartColor = toBlack ? clear : black, EndColor = toBlack ? black : clear,
-            TimeOut = seconds, Speed = toBlack ? 3 : 6, IsMainAction = isMain };
+        return new()
+        {
+            StartColor = toBlack ? clear : black, EndColor = toBlack ? black : clear,
+            TimeOut = seconds, Speed = toBlack ? 3 : 6, IsMainAction = isMain,
+        };
     }
 }

@@ -53,8 +53,10 @@ static class BossShots
         rocket.m_Explotion = new("Burst", angles: VehicleDamage.Upwards, isOn: false)
         {
             Puff(rocket.m_ExplosionRadius), new SceneObject("Sparks") { Sparks() },
-            new SceneObject("Flash") { new Glow { Colour = hot, Strength = 1.2f, Reach = 7, Halo = 1.5f },
-                new DelayedDisableObject { Delay = 0.15f } },
+            new SceneObject("Flash")
+            {
+                new Glow { Colour = hot, Strength = 1.2f, Reach = 7, Halo = 1.5f }, new DelayedDisableObject { Delay = 0.15f },
+            },
         };
         if (bursts != null) rocket.m_Explotion.Add(new NamedSound(bursts));
         var built = new SceneObject(name) { rocket, new LandingRing(rocket), rocket.m_Model, rocket.m_Explotion };

@@ -25,8 +25,10 @@ static class BossTemplate
             NpcShootVectorOffset = new(0, plan.AimHeight, 0), m_DieEvent = () => moves.SetDie(true),
         };
         var movement = new BossMovment { m_BossAnimationController = moves, m_NavMeshAgent = agent };
-        var shooting = new BossShooting { m_AnimationController = moves,
-            m_ShootingAudio = audio, weapons = [.. plan.weapons.Select(blow => Weapon(blow))] };
+        var shooting = new BossShooting
+        {
+            m_AnimationController = moves, m_ShootingAudio = audio, weapons = [.. plan.weapons.Select(blow => Weapon(blow))],
+        };
         var mind = new StateController
         {
             m_AiGragh = plan.Mind, m_EnemyStats = plan.EnemyStats, eyes = bones.Bone("eyes").Transform,

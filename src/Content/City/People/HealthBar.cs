@@ -13,11 +13,15 @@ static class HealthBar
     {
         var fill = new SceneObject("Fill", position: new(-Length / 2, 0, -0.01f))
         {
-            new SceneObject("Bar", position: new(Length / 2, 0, 0)) { new WorldSprite { Spot = Spot.Plain,
-                Size = new(Length, Height), Colour = Palette.Red, SortingOrder = 1 } },
+            new SceneObject("Bar", position: new(Length / 2, 0, 0))
+            {
+                new WorldSprite { Spot = Spot.Plain, Size = new(Length, Height), Colour = Palette.Red, SortingOrder = 1 },
+            },
         };
-        var ground = new SceneObject("Ground") { new WorldSprite { Spot = Spot.Plain,
-            Size = new(Length + Rim * 2, Height + Rim * 2), Colour = Palette.Black.Fade(0.7f) } };
+        var ground = new SceneObject("Ground")
+        {
+            new WorldSprite { Spot = Spot.Plain, Size = new(Length + Rim * 2, Height + Rim * 2), Colour = Palette.Black.Fade(0.7f) },
+        };
         var words = new SceneObject("Words", position: new(0, Letters * 0.9f, -0.01f));
         var bar = new WorldStatBar { Children = [ground, fill, words], SpriteFrontTrf = fill.Transform, Head = body.Bone("head").Transform };
         if (health.Max > Strong)

@@ -10,8 +10,10 @@ static class HelpOffers
         var offers = new SceneObject("Help") { new HelpfullAdsManager { HelpTimerLength = Pause } };
         HelpfulAds[] helps =
         [
-            new HealingAds { HealProcent = 0.5f, Title = "You look like the road won",
-                Message = "Watch something short and get half your health back?" },
+            new HealingAds
+            {
+                HealProcent = 0.5f, Title = "You look like the road won", Message = "Watch something short and get half your health back?",
+            },
             new TimeAds { Title = "Five seconds left", Message = "Watch something short for a quarter more time?" },
             new SecondBreathAds { Title = "Out of breath? Sit down", Message = "Watch something short and get half of it back?" },
             new RepairAds { Title = "It's smoking more than the fishermen", Message = "Watch something while it gets mended?" },

@@ -27,8 +27,10 @@ sealed class GemsPopup : ShopPopup
             rows,
             several,
             new Space(10),
-            new Row { new Button("CLOSE",
-                static () => Shop.ActivateGemsPanel(false)) { Key = Key.Enter }.With(new KeyCap(Key.Enter)) }.Aligned(1, 0.5f),
+            new Row
+            {
+                new Button("CLOSE", static () => Shop.ActivateGemsPanel(false)) { Key = Key.Enter }.With(new KeyCap(Key.Enter)),
+            }.Aligned(1, 0.5f),
             new InappViewController
             {
                 m_RewardViewObject = film, RateusButton = rate, m_RecordsHolder = rows, CounterRows = [several.View], StorePage = Addresses.Store,

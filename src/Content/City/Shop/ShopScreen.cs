@@ -70,8 +70,10 @@ public sealed class ShopScreen : Panel
         Add(new Column(28)
         {
             facts.Small,
-            new Row(32) { new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } },
-                outfit }.On(new Skin(20, Palette.White)).Padded(20, 10),
+            new Row(32)
+            {
+                new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } }, outfit,
+            }.On(new Skin(20, Palette.White)).Padded(20, 10),
         }.Aligned(0, 0).BottomLeft(48, 44));
         var back = Button.Round("back", () => Leave(close)).TopLeft(48, 48);
         back.Add(new BackButton());

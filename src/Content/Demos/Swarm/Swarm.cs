@@ -18,8 +18,10 @@ static class Swarm
         return
         [
             new("Daylight") { new Daylight { Hour = 15 } },
-            new("Camera", position: new(0, 0, -60)) { new Camera { IsMain = true, Far = 1000 },
-                new CameraRotate { averageDistance = 60, maxDistance = 200 } },
+            new("Camera", position: new(0, 0, -60))
+            {
+                new Camera { IsMain = true, Far = 1000 }, new CameraRotate { averageDistance = 60, maxDistance = 200 },
+            },
             new("Units") { new Spawner { Unit = unit }, new UpdateManager { m_container = container } },
             new Canvas { new Element { label.TopLeft(0, 0) }.InReach().In(Palette.Pure), new fps { label = label } },
         ];

@@ -15,8 +15,10 @@ sealed class DriveDisplay : Element
         menu.guiScalePivots = [map, status, dial];
         Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f));
         Add(new Element("Corners") { map, status, dial, new DrivingControls(menu) }.InReach());
-        Add(new Element("Middle") { new ScoreBoard(menu), RoadSigns.LockedMap(menu),
-            RoadSigns.Shop(menu), Message(menu), new DriveSteps(menu).Bottom(30) }.InReach());
+        Add(new Element("Middle")
+        {
+            new ScoreBoard(menu), RoadSigns.LockedMap(menu), RoadSigns.Shop(menu), Message(menu), new DriveSteps(menu).Bottom(30),
+        }.InReach());
         menu.crashedWarningParent = new Row(14)
         {
             new Icon("wrench", 30), new Text("The engine smokes. Mend it", TextStyle.Strong), new KeyCap(Key.F),

@@ -42,8 +42,11 @@ sealed class DriveSettings : Book
         new SettingLine("Stays on the road", menu.espOnObject = new Toggle(true, _ => menu.EspButton())),
         new SettingLine("Drifts by itself", menu.driftOnObject = new Toggle(false, _ => menu.DriftGripButton())),
         new Space(40), new Text("Today this car has come", TextStyle.SmallHeading), new Space(14),
-        new Row(60) { Distance("on the road", out menu.pauseDriveLabel),
-            Distance("sideways", out menu.pauseDriftLabel), Distance("in the air", out menu.pauseJumpLabel) },
+        new Row(60)
+        {
+            Distance("on the road", out menu.pauseDriveLabel),
+            Distance("sideways", out menu.pauseDriftLabel), Distance("in the air", out menu.pauseJumpLabel),
+        },
     };
 
     static void Steer(MenuController menu, int way)

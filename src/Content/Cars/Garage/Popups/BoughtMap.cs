@@ -12,9 +12,10 @@ public sealed class BoughtMap : Ask
         garage.mapUnlockedVortex = new Picture("arrows") { Ratio = 100f / 110, Tint = Palette.Pure.Fade(0.5f) }.Wide(420).Centre();
         garage.mapUnlockedVortex.Add(new ElementTween(Motion.Scale, 0.6f, 1, 0.5f) { Ease = Ease.OutBack });
         garage.mapUnlockedVortex.Add(new ElementTween(Motion.Angle, -20, 0, 0.5f));
-        garage.mapUnlockedBackground = new Element("Head") { garage.mapUnlockedVortex,
-            new Icon("map", 130, Palette.Pure).Centre(), new ElementTween(Motion.CrossAlpha, 0, 1, 0.4f) }
-            .On(new Skin(26, Palette.Teal)).Clipped().High(240);
+        garage.mapUnlockedBackground = new Element("Head")
+        {
+            garage.mapUnlockedVortex, new Icon("map", 130, Palette.Pure).Centre(), new ElementTween(Motion.CrossAlpha, 0, 1, 0.4f),
+        }.On(new Skin(26, Palette.Teal)).Clipped().High(240);
         Sheet.Add(garage.mapUnlockedBackground, new Space(8), Heading("It's open"),
             Words("Somebody left the gate for you. Nobody has driven there yet tonight."));
         Answers(new Button("LATER", () => IsShown = false), new Button("DRIVE HERE", () => { IsShown = false; garage.SelectMap(); }));

@@ -32,8 +32,10 @@ public sealed class BuyQuestion : Ask
     static Column Sum(string icon, Colour ink, Text bank, Text price)
     {
         var rest = new Difference(bank, price);
-        return new Column(14) { Line("You have", bank), Line("It costs", price),
-            new Element().On(new Skin(0, Palette.Kerb)).High(3), Line("You keep", rest) };
+        return new Column(14)
+        {
+            Line("You have", bank), Line("It costs", price), new Element().On(new Skin(0, Palette.Kerb)).High(3), Line("You keep", rest),
+        };
 
         Row Line(string words, Text amount)
             => new Row(10) { new Text(words, TextStyle.SmallHeading, Palette.AsphaltLight), new Space(), new Icon(icon, 28, ink), amount }.High(40);

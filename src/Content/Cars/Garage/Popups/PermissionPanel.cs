@@ -15,9 +15,10 @@ public sealed class PermissionPanel : Panel
         garage.apb = new() { mgm = garage };
         var ask = new Button("LET IT READ") { Look = Button.Act };
         ask.Add(garage.apb);
-        garage.permissionRequiredWindowParent = new Column(28) { garage.permissionAskParent,
-            garage.permissionDeniedParent, new Row(18) { new Button("QUIT", garage.ExitGame), ask } }
-            .Centre().Wide(760);
+        garage.permissionRequiredWindowParent = new Column(28)
+        {
+            garage.permissionAskParent, garage.permissionDeniedParent, new Row(18) { new Button("QUIT", garage.ExitGame), ask },
+        }.Centre().Wide(760);
         Add(garage.permissionRequiredWindowParent, garage.thanksForPermissionParent);
         Check = new() { PermissionRequiredParent = this, mgm = garage };
     }

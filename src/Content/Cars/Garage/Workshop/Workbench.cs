@@ -75,8 +75,10 @@ public sealed class Workbench : SidePanel
         garage.largerRimButton = Button.Round("plus", garage.LargerRimButton);
         (garage.smallerRimButton.Key, garage.largerRimButton.Key) = (Key.Q, Key.E);
         var stock = Button.Round("reset", garage.UpdateTireSizeButton).Named("As the shop sold it");
-        return garage.rimSizeSetterParent = new Row(14) { new Text("Size", TextStyle.Strong).Wide(56),
-            garage.smallerRimButton, garage.rimSizeBar, garage.largerRimButton, stock }.Hidden();
+        return garage.rimSizeSetterParent = new Row(14)
+        {
+            new Text("Size", TextStyle.Strong).Wide(56), garage.smallerRimButton, garage.rimSizeBar, garage.largerRimButton, stock,
+        }.Hidden();
     }
 
     Element Stance()

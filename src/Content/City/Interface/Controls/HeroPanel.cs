@@ -42,8 +42,10 @@ public sealed class HeroPanel : DrivePanel
         Add(stick, fire, new TouchButton("Aim", "aim", 76, Key.MouseRight).BottomRight(290, 130), sprint);
         Add(ground, flight);
         Add(new SubPanelsController { ControlsType = ControlsType.Character, ControlPanels = [ground, flight] });
-        Add(new HeroButtons { Leap = leap, Sprint = sprint, Rope = rope, Kick = kick,
-            Fly = [takeOff, land], GetIn = getIn, GetOut = getOutOfCar, Metro = metro });
+        Add(new HeroButtons
+        {
+            Leap = leap, Sprint = sprint, Rope = rope, Kick = kick, Fly = [takeOff, land], GetIn = getIn, GetOut = getOutOfCar, Metro = metro,
+        });
     }
 
     Element Part(string name, JoyPad aim, MoveStick stick)

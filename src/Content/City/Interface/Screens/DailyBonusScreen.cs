@@ -82,9 +82,10 @@ sealed class DailyBonusScreen : Panel
         var grey = new BlackWhiteAmimation { speed = 4 };
         var picture = new Picture("Signs/" + bonus.Icon) { grey }.Sized(Sign);
         if (isToday) picture.Add(new ShineAnimation());
-        var check = new Element("Check") { new Element("Disc") { new Icon("check", 34, Palette.Pure).Centre() }.On(new Skin(99, Palette.Teal))
-            .Sized(60).Centre() }
-            .Sized(Sign);
+        var check = new Element("Check")
+        {
+            new Element("Disc") { new Icon("check", 34, Palette.Pure).Centre() }.On(new Skin(99, Palette.Teal)).Sized(60).Centre(),
+        }.Sized(Sign);
         var amounts = new Column(2).Aligned(0, 0.5f);
         if (bonus.Money > 0) amounts.Add(Amount("money", bonus.Money));
         if (bonus.Gems > 0) amounts.Add(Amount("gem", bonus.Gems));

@@ -20,8 +20,10 @@ sealed class HelpCard : Element
         card = new Element("Card")
         {
             slide,
-            new Row(26) { sign, new Column(4) { title, message, new Space(12),
-                new Row(12) { no, yes } }.Growing() }.Padded(new Sides(26, 26, 30, 32)).FullWidth(),
+            new Row(26)
+            {
+                sign, new Column(4) { title, message, new Space(12), new Row(12) { no, yes } }.Growing(),
+            }.Padded(new Sides(26, 26, 30, 32)).FullWidth(),
             rest.High(5).Bottom(10).FullWidth(40, 40),
         }.On(Skin.Floating).In(Palette.Black).Wide(Width).BottomRight(0, 0).Hidden();
         Add(card);

@@ -13,8 +13,10 @@ public sealed class SkillsScreen : Panel
         var (value, next) = (new Text("", TextStyle.Strong) { Side = 1 }, new Text("", TextStyle.SmallStrong, Palette.Teal) { Side = 1 });
         var raise = Button.Round("plus").Named("Raise");
         raise.Look = Button.Act;
-        var full = new Element("Full") { new Element("Disc") { new Icon("check", 30, Palette.Pure).Centre() }.On(new Skin(99, Palette.Teal))
-            .Sized(48).Centre() }.Sized(64);
+        var full = new Element("Full")
+        {
+            new Element("Disc") { new Icon("check", 30, Palette.Pure).Centre() }.On(new Skin(99, Palette.Teal)).Sized(48).Centre(),
+        }.Sized(64);
         return new Row(28)
         {
             icon, new Column(14) { name, steps }.Growing(), new Column(0) { value, next }.Aligned(0.5f, 1).Wide(84),
@@ -46,17 +48,21 @@ public sealed class SkillsScreen : Panel
             new Row(24)
             {
                 level, progress.Growing(), learnt, new PlayerExperienceDisplay { SliderLink = progress, TextLink = learnt },
-                new Row(10) { new Text("Next level", TextStyle.SmallStrong),
-                    new KeyCap(Key.L) }.Clickable(() => next.IsShown = true, Key.L).Named("Next"),
+                new Row(10)
+                {
+                    new Text("Next level", TextStyle.SmallStrong), new KeyCap(Key.L),
+                }.Clickable(() => next.IsShown = true, Key.L).Named("Next"),
             },
             new Space(26),
             tabs.Turning(Key.Q, Key.E),
             new Space(24),
             new ScrollView(skills) { Bleed = 16 }.Growing(),
             new Space(24),
-            new Row(32) { new Row(10) { new KeyCap(Key.Q), new KeyCap(Key.E), new Text("Page", TextStyle.Hint) },
-                new Hints { { Key.Enter, "Raise" }, { Key.Escape, "Back" } } }
-                .In(Palette.AsphaltLight),
+            new Row(32)
+            {
+                new Row(10) { new KeyCap(Key.Q), new KeyCap(Key.E), new Text("Page", TextStyle.Hint) },
+                new Hints { { Key.Enter, "Raise" }, { Key.Escape, "Back" } },
+            }.In(Palette.AsphaltLight),
             new UpgradeManager
             {
                 m_StatGroups = StatSigns.Groups, m_StatDefenition = StatSigns.Icons, m_Words = StatSigns.Words,

@@ -33,8 +33,10 @@ sealed class WonCard : Poster
             new Text("You had", TextStyle.Small, Palette.AsphaltLight), new Price(menu.finalpanelcasttext),
             new Price(menu.finalpaneldimondtext, isGems: true),
         };
-        menu.eventFinishedContinueButton = new Button("GO ON", menu.FinishedContinue) { Look = Button.Act,
-            Key = Key.Enter }.With(new KeyCap(Key.Enter)).FullWidth();
+        menu.eventFinishedContinueButton = new Button("GO ON", menu.FinishedContinue)
+        {
+            Look = Button.Act, Key = Key.Enter,
+        }.With(new KeyCap(Key.Enter)).FullWidth();
         menu.continueButtonWidgetObject = new Element("Continue")
         {
             menu.eventFinishedContinueButton, new ElementTween(Motion.Alpha, 0, 1, 0.25f),

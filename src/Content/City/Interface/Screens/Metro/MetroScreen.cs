@@ -32,8 +32,11 @@ sealed class MetroScreen : Panel
         Add(new MapView(signs: 0.53f, size: 46) { new TouchPadForUserMark(), new ZoomPinch() }.Fill(), veil, line, leave);
         Add(new Column(12)
         {
-            new Row(20) { new Element("Sign") { new Icon("metro", 46, Palette.Pure).Centre() }.On(new Skin(22, Palette.Teal)).Sized(76),
-                new Text("Metro", TextStyle.Title) },
+            new Row(20)
+            {
+                new Element("Sign") { new Icon("metro", 46, Palette.Pure).Centre() }.On(new Skin(22, Palette.Teal)).Sized(76),
+                new Text("Metro", TextStyle.Title),
+            },
             new Space(18), view, new Space(8), name, words, new Space(6), facts, new Space().Growing(),
             new Row(18) { new Hints { { Key.Escape, "Leave" } }, new Space(), ride },
         }.On(Skin.Sheet).Padded(56, 56).Wide(Wide).Right(0).FullHeight());
@@ -90,6 +93,8 @@ sealed class MetroScreen : Panel
         => kind == "garage" ? [HeroGarage.Place] : from place in CityObjects.Map.Landmarks where place.Kind == kind select place.Foot;
 
     void Tell(string sign, Colour colour, string what)
-        => facts.Add(new Row(14) { new Element("Sign") { new Icon(sign, 22, Palette.Pure).Centre() }.On(new Skin(99, colour))
-            .Sized(36), new Text(what) });
+        => facts.Add(new Row(14)
+        {
+            new Element("Sign") { new Icon(sign, 22, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(36), new Text(what),
+        });
 }

@@ -17,8 +17,8 @@ sealed class MissionOffer : MachineCard
         var (no, yes) = (new Button("LATER", later).With(new KeyCap(Key.Escape)).Wide(260),
             new Button("FIGHT", fight) { Look = Button.Act, Key = Key.Enter });
         no.Add(new BackButton());
-        Body.Add(new Row(24) { new Column { new Text("Old machine", Before, Palette.Red), new Row(24) { Machine, bestTime } }.Growing(),
-            gains }.Aligned(0, 1), about,
+        var head = new Column { new Text("Old machine", Before, Palette.Red), new Row(24) { Machine, bestTime } }.Growing();
+        Body.Add(new Row(24) { head, gains }.Aligned(0, 1), about,
             new Space(2), Hint("boss", Palette.Red, goal), Hint("info", Palette.Teal, bring), new Space(14),
             new Row(18) { no, yes.With(new KeyCap(Key.Enter)).Growing() });
         View = new() { m_Icon = Room, m_TitleLabel = Machine, m_DefinitionLabel = about, m_ObjectiveLabel = goal, m_RewardHolder = gains };

@@ -15,8 +15,8 @@ sealed class MissionWon : MachineCard
         this.clock = clock;
         var close = new Button("COLLECT", () => IsShown = false) { Look = Button.Act, Key = Key.Enter };
         close.Add(new BackButton());
-        Body.Add(new Row(14) { new Column { new Text("Switched off", Before, Palette.Teal), Machine }.Growing(),
-            new Icon("timer", 34), time, record }.Aligned(0, 1), words,
+        var head = new Column { new Text("Switched off", Before, Palette.Teal), Machine }.Growing();
+        Body.Add(new Row(14) { head, new Icon("timer", 34), time, record }.Aligned(0, 1), words,
             new Space(10), gains, new Space(14), close.With(new KeyCap(Key.Enter)));
         StartsAt = close;
     }

@@ -18,8 +18,10 @@ sealed class QuestSign : Column
     public QuestSign(Action open) : base(6)
     {
         clock = new Row(8) { new Icon("timer", 24), time };
-        var numbers = new Row(24) { new DistanceText(TextStyle.Strong, static () => QuestGoal.Place),
-            clock, shopKey, new Space(), new KeyCap(Key.J) };
+        var numbers = new Row(24)
+        {
+            new DistanceText(TextStyle.Strong, static () => QuestGoal.Place), clock, shopKey, new Space(), new KeyCap(Key.J),
+        };
         Add(title, task, numbers);
         this.On(Skin.Glass).Padded(24, 16).Wide(Broad).Clickable(open, Key.J);
         Timer = new() { TimerText = time };
