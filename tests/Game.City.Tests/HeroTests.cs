@@ -39,6 +39,22 @@ public sealed class HeroTests
         Assert.Equal(damage > 0, stage.Player.CurrentRagdoll != null);
     }
 
+    [Fact]
+    public void LandsOnAPitchedRoofOnHisFeet()
+    {
+        var roof = new SceneObject("Roof", new(0, 0, 3), new(-25, 0, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(20, 1, 20) };
+        using var stage = new HeroStage(5, things: () => [roof]);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        stage.Play.Hold(Key.W);
+        for (int step = 0; step < 100; step++)
+        {
+            stage.Play.Advance(0.02f);
+            Assert.Null(stage.Player.CurrentRagdoll);
+        }
+        Assert.Equal(100, stage.Player.Health.Current);
+    }
+
     /// <summary>The warning comes as he begins to fall, and only for a fall that hurts.</summary>
     [Theory]
     [InlineData(6, false)]

@@ -74,6 +74,8 @@ public sealed partial class Player
     {
         int other = contact.Other.Layer;
         if (other == Layers.SmallDynamic || IsSwiming || animController.useSuperheroLandings && other != Layers.BigDynamic) return;
+        // He lands, which `OnFallImpact` judges. A pitched roof would count as a wall in his back and throw him off.
+        if ((Layers.Ground >> other & 1) != 0 && !animController.IsClimbAngle(contact.Normal)) return;
         base.ContactBegan(contact);
     }
 

@@ -12,9 +12,10 @@ public sealed partial class TrafficManager
     const float SmallestSight = 180;        // metres; beyond, a car is no wider than a finger's nail
     const float Elsewhere = 1000, OpenField = 10_000;       // metres, by which worse places count as farther away
     const float BeforeEnd = 15;             // metres
+    const float BehindTrees = 60;           // metres from which a tree or a lamp is enough to hide a car
     const float HalfLength = 2.5f;          // metres of a car
 
-    static readonly int hidingThings = Layers.Mask(Layers.Terrain, Layers.SimpleStaticObject);      // trees and lamps are too thin
+    static readonly int houses = Layers.Mask(Layers.Terrain, Layers.SimpleStaticObject);
 
     readonly record struct Entrance(float Rank, RoadMapPoint From, RoadMapPoint? To);
 
@@ -125,10 +126,11 @@ public sealed partial class TrafficManager
         var way = place - from;
         if (way.Length() > MathF.Min(eye.Far, SmallestSight)) return false;
         if (!eye.Sees(new(place - new Vector3(HalfLength), place + new Vector3(HalfLength)))) return false;
+        int hiding = way.Length() > BehindTrees ? Layers.Ground : houses;
         var aside = Vector3.Cross(way, Vector3.UnitY).Normalized * HalfLength;
         return IsFree(place) || IsFree(place + aside) || IsFree(place - aside);
 
         bool IsFree(Vector3 end)
-            => !World.Physics.Queries.Ray(from, end - from, Vector3.Distance(end, from) - height, out _, hidingThings, withTriggers: false);
+            => !World.Physics.Queries.Ray(from, end - from, Vector3.Distance(end, from) - height, out _, hiding, withTriggers: false);
     }
 }
