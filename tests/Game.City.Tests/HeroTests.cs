@@ -28,15 +28,15 @@ public sealed class HeroTests
     }
 
     [Theory]
-    [InlineData(10, 0)]
-    [InlineData(12, 2.2f)]
-    [InlineData(15, 13.75f)]
-    public void HardLandingsHurt(float speed, float damage)
+    [InlineData(10, 0, false)]
+    [InlineData(12, 2.2f, false)]
+    [InlineData(15, 13.75f, true)]
+    public void HardLandingsHurtAndHarderOnesThrowHimOver(float speed, float damage, bool falls)
     {
         using var stage = new HeroStage();
         stage.Player.OnFallImpact(new(0, -speed, 0));
         Assert.Equal(100 - damage, stage.Player.Health.Current, tolerance: 0.01f);
-        Assert.Equal(damage > 0, stage.Player.CurrentRagdoll != null);
+        Assert.Equal(falls, stage.Player.CurrentRagdoll != null);
     }
 
     [Fact]

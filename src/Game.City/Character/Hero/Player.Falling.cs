@@ -3,6 +3,7 @@ namespace Game.Character.CharacterController;
 public sealed partial class Player
 {
     const float FallVelocityTreshhold = 10;                         // metres per second
+    const float Bruise = 4;                                         // metres per second beyond what his knees take
     const float UsualMass = 75;                                     // kilograms
     const float CalmStart = 5, CalmSuperStart = 2;                  // seconds in which the scene only settles
 
@@ -24,7 +25,8 @@ public sealed partial class Player
         {
             float damage = (speed - FallVelocityTreshhold) * (speed - FallVelocityTreshhold) * rigidbody.Mass / UsualMass;
             OnHit(DamageType.Collision, null, damage, Transform.Position, Transform.Up, 0);
-            if (!Dead && !RDCollInvul) ReplaceOnRagdoll(canWakeUp: true);
+            // After a bruise he keeps his feet, or he would roll off the roof that he has just reached.
+            if (!Dead && !RDCollInvul && speed > FallVelocityTreshhold + Bruise) ReplaceOnRagdoll(canWakeUp: true);
         }
         if (Clock.SceneTime > CalmStart) ShakeCamera(speed);
     }
@@ -57,7 +59,6 @@ public sealed partial class Player
 
     bool FallsTooDeep()
     {
-        const float bruise = 4;             // metres per second beyond what his knees take
         const float falling = 2, deepest = 200;             // metres per second, metres
         float speed = -rigidbody.Velocity.Y, leap = animController.LeapSpeed;
         if (speed < falling || IsFlying || IsSwiming || animController is { AnimOnGround: true } or { IsWallClimbing: true } or { IsRopeFlying: true }
@@ -65,7 +66,7 @@ public sealed partial class Player
         if (!World.Physics.Queries.Ray(Transform.Position, -Vector3.UnitY, deepest, out var below, Layers.Surface, rigidbody)) return false;
         if (below.Collider.Layer == Layers.Water) return false;
         float impact = MathF.Sqrt(MathF.Max(0, speed * speed + 2 * -PhysicsWorld.Gravity.Y * below.Distance - leap * leap));
-        return impact > FallVelocityTreshhold + bruise;
+        return impact > FallVelocityTreshhold + Bruise;
     }
 
     // ---- collisions ----------------------------------------------------------------------------------------------------
