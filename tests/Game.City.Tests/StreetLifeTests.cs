@@ -44,7 +44,9 @@ public sealed class StreetLifeTests
         var traffic = play.Find<TrafficManager>();
         play.Advance(seconds: 1);
         traffic.MaxCountVehicles = 8;
-        PlayerManager.Instance.Player.Transform.Position = new(410, 9.5f, -28);         // where a long street lies ahead of him
+        var hero = PlayerManager.Instance.Player;
+        hero.Transform.Position = new(410, 9.5f, -28);                  // where a long street lies ahead of him
+        hero.Immortal = true;                                           // or he might wake up elsewhere, and see other cars
         play.Advance(seconds: 30);
 
         Dictionary<DrivableVehicle, Vector3> before = Cars(), now;
