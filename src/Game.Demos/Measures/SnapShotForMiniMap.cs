@@ -36,6 +36,7 @@ public sealed class SnapShotForMiniMap : Component
     public string SnapshotName(int width, int height)
     {
         var (scene, now) = (World.Scenes.Active.Name, World.Clock.Now);
-        return Path.Combine(folderPath, string.Create(CultureInfo.InvariantCulture, $"MapSnapshot_{scene}_{width}x{height}_{now:yyyy-MM-dd_HH-mm-ss}.png"));
+        string name = string.Create(CultureInfo.InvariantCulture, $"MapSnapshot_{scene}_{width}x{height}_{now:yyyy-MM-dd_HH-mm-ss}.png");
+        return Path.Combine(folderPath, name);
     }
 }

@@ -1,7 +1,8 @@
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Every few minutes another light lies over the bay: morning, noon, afternoon, low sun, evening, night. The sun sets ten minutes after nine.
+/// Every few minutes another light lies over the bay: morning, noon, afternoon, low sun, evening, night. Whoever begins in the morning sees
+/// the sun set after ten minutes.
 /// </summary>
 public sealed class SkyChanges : Component
 {

@@ -65,7 +65,9 @@ sealed class MissionReader(Action<string> report)
                 case nameof(mission.exitPosition): mission.exitPosition = Place(value); return true;
                 case nameof(mission.sceneName): Settle(mission, value); return true;
                 case nameof(mission.bossObject): mission.bossObject = TemplateOf(value); return true;
-                case nameof(mission.m_MarkMapConfig): mission.m_MarkMapConfig = marks.GetValueOrDefault(value.Text) ?? throw value.Fault($"no mark looks like {value.Text}."); return true;
+                case nameof(mission.m_MarkMapConfig):
+                    mission.m_MarkMapConfig = marks.GetValueOrDefault(value.Text) ?? throw value.Fault($"no mark looks like {value.Text}.");
+                    return true;
                 case nameof(mission.m_RewardList): mission.m_RewardList.AddRange(value.Items.Select(Reward)); return true;
                 case "Words": value.Fill(words); return true;
                 default: return false;

@@ -8,5 +8,8 @@ public sealed class SpeedCameraKeeper : Component
     const float Easier = 10;
 
     protected override void Started()
-        => requiredSpeed -= Easier * Saved.Int($"{Saved.Int(SavedKeys.CurrentEventLevel)}SpeedCamera{Object.Get<EventProperties>().eventNo}LowerSpeed");
+    {
+        string number = Object.Get<EventProperties>().eventNo;
+        requiredSpeed -= Easier * Saved.Int($"{Saved.Int(SavedKeys.CurrentEventLevel)}SpeedCamera{number}LowerSpeed");
+    }
 }

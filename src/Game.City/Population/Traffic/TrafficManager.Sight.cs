@@ -116,7 +116,7 @@ public sealed partial class TrafficManager
     /// <summary>Whether the player would see something vanish there.</summary>
     public static bool IsInSight(Vector3 place) => InstanceExists && Instance.IsSeen(place);
 
-    /// <summary>Nothing but the ground and houses hides a car or somebody on foot, and it has to hide the middle and both ends.</summary>
+    /// <summary>Only the ground and houses hide a near car or somebody on foot, and they have to hide the middle and both ends.</summary>
     public bool IsSeen(Vector3 place)
     {
         const float height = 1;             // metres, so that kerbs don't count

@@ -30,7 +30,8 @@ public class QwestNode : Component
         foreach (var (i, task) in tasks.Index())
         {
             if (task is not VehiclePointTask drive || drive.SomebodyWaitsBefore(tasks.Count)) continue;
-            World.Log.Error($"{nodes[i].Object.Path} can't go back to {nodes[i].PrevTask!.Object.Name}: nothing on that way waits for the player.", Object);
+            string back = nodes[i].PrevTask!.Object.Name;
+            World.Log.Error($"{nodes[i].Object.Path} can't go back to {back}: nothing on that way waits for the player.", Object);
             drive.PrevTask = null;
         }
         return GetTask(tasks, MMMark == null ? -1 : PlaceAmongSiblings(MMMark.Object));
