@@ -17,7 +17,7 @@ public sealed class CameraManager : Component
 
     public const int Last = 1000;                   // the camera looks at what everybody else has finished
 
-    const float VehicleSize = 3;                    // metres around its middle that nothing hides
+    const float VehicleSize = 4;                    // metres around its middle that nothing hides
 
     static readonly PerWorld<CameraManager?> instance = new();
 
