@@ -26,8 +26,7 @@ static class GarageScreens
             garage.firstTrip,
             panels, new MenuPreSetter { MenuPanelManager = panels, LevelsPanel = levels.Object.Get<PanelAnimator>() }, toCity, menu,
             new RegularVisits(garage), loading.Loader, question.Asks, permission.Check,
-            // Whoever comes back from a drive has other things in mind.
-            new SceneObject("Privacy", isOn: TheManager.mainGarageOpenedCount == 0) { privacy },
+            new SceneObject("Privacy") { privacy },
             new SceneObject("Rating") { rating },
             new Canvas
             {
