@@ -7,6 +7,7 @@ sealed class WashingLine : Component
 {
     const int Pieces = 14;
     const float Sag = 0.85f, Thick = 0.05f;         // metres
+    const float Post = 0.12f, PostHeight = 2.6f;
     const float Hearing = 9;                        // metres from which one notices a new letter
 
     static readonly Vector3 west = new(-152.5f, 4.9f, -78.1f), east = new(-143.5f, 4.8f, -78.1f);
@@ -34,6 +35,9 @@ sealed class WashingLine : Component
             mesh.Face(a - half, a + aside, b + aside, b - half).Face(a + aside, a + half, b + half, b + aside);
             mesh.Face(a + half, a - aside, b - aside, b + half).Face(a - aside, a - half, b - half, b - aside);
         }
+        mesh.Colour = Colour.FromHex(0xC49A6C);
+        foreach (var end in (ReadOnlySpan<Vector3>)[west, east])
+            mesh.Box(new(Post, PostHeight, Post), end - Vector3.UnitY * (PostHeight / 2 - Post), edge: 0.02f);
         // Some washing always hangs there.
         for (int i = 0; i < cloths.Length; i++) AddCloth(mesh, 0.1f + i * 0.07f, cloths[i], new(0.5f, 0.62f));
         for (int i = 0; i < cloths.Length - 1; i++) AddCloth(mesh, 0.74f + i * 0.07f, cloths[^(i + 1)], new(0.46f, 0.5f));
