@@ -5,6 +5,7 @@ public sealed partial class AnimationController
 {
     const float Reach = 3;                  // metres ahead and up
     const float TurnTime = 0.3f, CarryTime = 0.2f;          // seconds
+    const float FightLasts = 3;             // seconds after the last shot
     const float MostTrail = 2.5f;           // metres
     const float RunUp = 0.25f, HopOntoWall = 4.5f;          // seconds, metres per second
     const float Patience = 0.7f, HopOntoCar = 6;            // seconds, metres per second
@@ -24,6 +25,7 @@ public sealed partial class AnimationController
     Obstacle obstacle;
     int? climbTrigger;
     float climbVelocity;
+    double foughtAt = double.NegativeInfinity;
     bool startClimbEvent, reverseTurn, touchesCorner, goesOverEdge;
     Vector3 obstacleVelocity, wallNormal, touched, carryStart, carryWay;
     float carried = CarryTime, pushed, leant;
@@ -117,9 +119,16 @@ public sealed partial class AnimationController
     /// <summary>Whoever keeps running, or swimming, against a wall wants to go up.</summary>
     bool RunsAtAWall()
     {
-        bool isBeforeWall = IsHeldUp && climbingSensors is { IsBeforeWall: true }
+        bool isBeforeWall = !IsFighting() && IsHeldUp && climbingSensors is { IsBeforeWall: true }
             && (EnableClimbWalls || IsSwimming && !climbingSensors.IsHigherThan(Bank));
         return HasPushed(isBeforeWall, RunUp, ref pushed);
+    }
+
+    /// <summary>His back to a wall, he wants to shoot, not to climb it with both hands.</summary>
+    bool IsFighting()
+    {
+        if (input.AttackState is { Aim: true } or { RangedAttackState: RangedAttackState.Shoot }) foughtAt = Clock.GameTime;
+        return Clock.GameTime - foughtAt < FightLasts;
     }
 
     /// <summary>Between two that are parked bumper to bumper there is no other way. Whoever wants to get in stops pushing sooner.</summary>

@@ -35,6 +35,7 @@ public sealed partial class PlayerInteractionsManager
         hero.Object.Find<DontGoThroughThings>()?.SetPrevPostion(position);
         hero.Object.Find<AnimationController>()?.LeaveBehind();
         hero.Object.IsOn = true;
+        CameraManager.Instance.GetCurrentCameraMode()?.Reset();         // whatever he faces there is what he should see first
         yield return Wait.NextFrame;
     }
 }
