@@ -7,6 +7,7 @@ public sealed class HeroButtons : Component
 {
     public required SceneObject Sprint, Rope, Kick, GetIn, GetOut, Metro;
     public required SceneObject[] Fly;
+    public required Element Ways;           // to the metro, by the same key as into a vehicle
     public required Picture Leap;           // how strong it will be
 
     protected override void Started()
@@ -24,4 +25,7 @@ public sealed class HeroButtons : Component
         (riding.GetInVehicleButton, riding.GetOutVehicleButton, riding.GetInMetroButton, riding.m_EnterButtonIcon)
             = (GetIn, GetOut, Metro, GetIn.FindBelow<Icon>(alsoInactive: true));
     }
+
+    /// <summary>Whoever stands beside a vehicle means that.</summary>
+    protected override void Frame() => Ways.IsShown = !GetIn.IsOn;
 }

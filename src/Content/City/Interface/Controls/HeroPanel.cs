@@ -33,7 +33,8 @@ public sealed class HeroPanel : DrivePanel
         ground.Add(new TouchButton("Jump", "jump", 104, Key.Space).BottomRight(190, 0),
             new TouchButton("Crouch", "crouch", 84, Key.C).BottomRight(424, 10),
             new TouchButton("Walk", "down", 1, Key.LeftControl) { Alpha = 0 });             // a thumb just pushes its stick less far
-        ground.Add(rope, kick, takeOff, getIn, Transformation(into: "car"), metro);
+        var ways = new Element("Ways") { metro }.Fill();
+        ground.Add(rope, kick, takeOff, getIn, Transformation(into: "car"), ways);
         var leap = new Picture { Filled = 0, Radius = 5, Tint = Palette.Amber }.Sized(240, 10).Bottom(88).Named("Leap");
         ground.Add(leap);
         var flight = Part("OnFlyControls", aim, stick).Fill().Hidden();
@@ -45,6 +46,7 @@ public sealed class HeroPanel : DrivePanel
         Add(new HeroButtons
         {
             Leap = leap, Sprint = sprint, Rope = rope, Kick = kick, Fly = [takeOff, land], GetIn = getIn, GetOut = getOutOfCar, Metro = metro,
+            Ways = ways,
         });
     }
 
