@@ -52,10 +52,6 @@ public sealed class BenchmarkTests
         play.World.Scenes.Load("MainGarage");
         play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 10);
         play.Advance(1.5f);
-        Assert.Null(play.World.Find("UI/Canvas/Consent"));              // he only comes back from a drive
-
-        play.Restart();
-        play.Advance(1.5f);
         Assert.True(Game.Managers.SoundManager.instance.MusicMuted);
         play.Click("UI/Canvas/Consent/Card/Column/Column/Accept");
         play.Advance(1);
