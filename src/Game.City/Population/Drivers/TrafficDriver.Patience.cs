@@ -5,16 +5,19 @@ public sealed partial class TrafficDriver
 {
     const float KlaxonTimeoutMin = 3, KlaxonTimeoutMax = 15;                // seconds, as all here
     const float PatienceMin = 6, PatienceMax = 16;      // two who wait for each other mustn't lose it at once
-    const float StuckTime = 4, PushingTime = 3;
+    const float StuckTime = 4, PushingTime = 3, PassingTime = 6;
+    const float Aside = 0.7f;                           // metres to the left for each ahead, past a wreck
     const float ShortestBacking = 1, LongestBacking = 4;    // likewise
     const float BackingSpeed = 2;                       // metres per second; what is behind him he doesn't see
     const float GivesUpTime = 40;                       // longer than any red light
+    const float LosesHopeTime = 50, Far = 15;           // seconds, metres from the hero
+    const int LargestRing = 8;
     const float Headway = 3;                            // metres; two who are wedged rock to and fro
 
     float klaxonTimeout, patience, backing, pushing;
     float standing, hindered;                           // the latter only while nothing stands ahead
     Vector3 stands;
-    bool waitsForLight;
+    bool waitsForLight, goesAround;
     Collider? obstacle;
 
     void BeginPatient()
@@ -46,14 +49,49 @@ public sealed partial class TrafficDriver
         hindered = roadBlocked || HasToWait ? 0 : hindered + time;
         backing -= time;
         pushing -= time;
-        if (roadBlocked && !waitsForLight && standing > patience && pushing < -patience && !IsInQueue) pushing = PushingTime;
-        if (roadBlocked && isCrossing && standing > patience && backing < -patience) backing = World.Random.Between(ShortestBacking, LongestBacking);
+        if (roadBlocked && !waitsForLight && standing > patience && pushing < -patience && !IsInQueue && !IsBeforeWreck)
+            (pushing, goesAround) = (PushingTime, false);
+        if (roadBlocked && (isCrossing || IsNoseToNose) && standing > patience && backing < -patience)
+            backing = World.Random.Between(ShortestBacking, LongestBacking);
+        if (IsBeforeWreck && standing > patience && pushing < -patience) GoAround();
         if (hindered > StuckTime && backing < -StuckTime) backing = World.Random.Between(ShortestBacking, LongestBacking);
     }
 
-    /// <summary>Whoever drives ahead of him will get on by himself.</summary>
-    bool IsInQueue => obstacle.IsAlive && Vector3.Dot(obstacle.Transform.Forward, body.Transform.Forward) > 0.5f
-        && obstacle.Object.FindAbove<DrivableVehicle>() is { } ahead && ahead.Object.FindBelow<TrafficDriver>() != null;
+    /// <summary>Whoever drives ahead of him will get on by himself, unless he waits for him in turn.</summary>
+    bool IsInQueue => obstacle.IsAlive && Vector3.Dot(obstacle.Transform.Forward, body.Transform.Forward) > 0.5f && Ahead != null && !IsInRing;
+
+    /// <summary>Nobody sits in it any more, so it won't get on.</summary>
+    bool IsBeforeWreck => roadBlocked && !waitsForLight && Ahead == null && obstacle.IsAlive && obstacle.Object.FindAbove<DrivableVehicle>() != null;
+
+    /// <summary>A little back, and then past its left side.</summary>
+    void GoAround()
+    {
+        backing = World.Random.Between(ShortestBacking, LongestBacking);
+        pushing = backing + PassingTime;
+        goesAround = true;
+    }
+
+    /// <summary>One of them has left his lane. Only from farther off do both find back to theirs.</summary>
+    bool IsNoseToNose => Ahead is { } other && Vector3.Dot(other.body.Transform.Forward, body.Transform.Forward) < -0.3f;
+
+    TrafficDriver? Ahead
+        => roadBlocked && obstacle.IsAlive ? obstacle.Object.FindAbove<DrivableVehicle>()?.Object.FindBelow<TrafficDriver>() : null;
+
+    /// <summary>Side by side before one lane, or around a junction, all may wait for each other.</summary>
+    bool IsInRing
+    {
+        get
+        {
+            var driver = Ahead;
+            for (int i = 0; i < LargestRing && driver != null; i++, driver = driver.Ahead)
+                if (driver == this) return true;
+            return false;
+        }
+    }
+
+    /// <summary>Wedged for good: better that somebody may see him go than that a whole street stands still for ever.</summary>
+    bool HasLostHope => standing > LosesHopeTime && !waitsForLight
+        && Vector3.Distance(body.Transform.Position, PlayerInteractionsManager.Instance.GetPlayerPosition()) > Far;
 
     /// <summary>In a full street the police would come only when somebody happens to leave, minutes later.</summary>
     bool MakesRoomForPolice

@@ -17,6 +17,11 @@ public sealed partial class TrafficDriver
     const float Creeping = 1;               // metres per second
     const float Tail = 4;                   // metres behind the junction, where he is out of everybody's way
 
+    const float OwnLength = 6;              // metres of his new lane that he needs
+    const float LongestWait = 25;           // seconds
+
+    readonly Collider[] behind = new Collider[4];
+
     Vector3 corner, wayToCorner;
     float turnsAt;                          // metres before the corner, more for a sharp one
     bool isBeforeCorner;
@@ -68,9 +73,23 @@ public sealed partial class TrafficDriver
     bool MayCross()
     {
         var crossings = TrafficManager.Instance.Crossings;
-        if (!roadBlocked || speed > Creeping) return crossings.Take(this, WayOver);
+        if ((!roadBlocked || speed > Creeping) && HasRoomBehind()) return crossings.Take(this, WayOver);
         crossings.Leave(this);
         return false;
+    }
+
+    /// <summary>
+    /// A queue behind the junction would leave him standing in everybody's way. After a while he tries, since somebody may just be parked there.
+    /// </summary>
+    bool HasRoomBehind()
+    {
+        if (standing > LongestWait) return true;
+        var first = nextStart + Vector3.UnitY;
+        int count = World.Physics.Queries.Overlap(first, first + (nextTarget - nextStart).Level.Normalized * OwnLength, 1, behind,
+            Layers.Mask(Layers.BigDynamic));
+        for (int i = 0; i < count; i++)
+            if (behind[i].Body is { } other && other != body && other.Velocity.Length() < Creeping) return false;
+        return true;
     }
 
     Crossings.Way WayOver => new(target, isBeforeCorner ? corner : (target + nextStart) / 2, nextStart);

@@ -166,6 +166,7 @@ public sealed partial class TrafficDriver : Component
         }
         Vector3 lane = (target - startLine).Normalized, left = Vector3.Cross(lane, Vector3.UnitY).Normalized, toTarget = target - place;
         var way = toTarget.Normalized;
+        if (pushing > 0 && goesAround) way = (way + left * Aside).Normalized;
         float alignment = Vector3.Dot(body.Transform.Forward, way);
         if (MathF.Abs(Vector3.Dot(toTarget, left)) <= TrafficManager.Instance.RoadLineSize * LineFollowAccuracy) return (way, alignment);
         return ((way + ReturnToLineSpeed * Vector3.Dot(way, left) * left).Normalized, alignment / 2);
@@ -187,7 +188,7 @@ public sealed partial class TrafficDriver : Component
         var sectors = SectorManager.Instance;
         if (standing < GivesUpTime && !MakesRoomForPolice && sectors.IsInActiveSector(body.Transform.Position)) return;
         if (Clock.SceneTime - initTime < SettlingTime && sectors.IsInActiveSector(initPoint)) return;
-        if (!TrafficManager.IsInSight(body.Transform.Position)) DestroyVehicle();
+        if (!TrafficManager.IsInSight(body.Transform.Position) || HasLostHope) DestroyVehicle();
     }
 
     /// <summary>As far as he would come: whoever begins still stands, but will drive in a moment.</summary>
