@@ -9,6 +9,9 @@ public abstract class DrivingButton : Component
 {
     static readonly PerWorld<int> letGo = new();        // how often all were let go at once
 
+    const float MoveTime = 0.1f;                        // seconds
+    const float Pushed = 0.77f;                         // of its height: a pedal pressed down by 40 degrees
+
     TouchButton button = null!;
     bool isPressed;
     int known;
@@ -16,6 +19,12 @@ public abstract class DrivingButton : Component
     protected static RoadCar Car => TheManager.kerv_controller;
 
     protected abstract void OnPress(bool pressed);
+
+    /// <summary>The picture of a pedal goes down and comes up.</summary>
+    protected static void Push(Element? pedal, bool pressed) => pedal?.Play(Motion.Scale, null, pressed ? Pushed : 1, MoveTime, Ease.InQuadratic);
+
+    /// <summary>That of a lever leans over by some degrees.</summary>
+    protected static void Pull(Element? lever, float degrees) => lever?.Play(Motion.Angle, null, degrees, MoveTime, Ease.InQuadratic);
 
     /// <summary>Everything that is pressed counts as new: the car's inputs have been written by somebody else.</summary>
     public static void ForgetAll() => letGo.Value++;

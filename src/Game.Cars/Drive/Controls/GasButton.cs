@@ -1,8 +1,11 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Cars;
 
 /// <summary>The accelerator goes down softly, and up a little faster.</summary>
 public sealed class GasButton : DrivingButton
 {
+    public Element? gasSpritePivot;         // the pedal's picture
     public float input;                     // from 0 to 1
     public float direction = Lifts;         // change per second
 
@@ -21,6 +24,7 @@ public sealed class GasButton : DrivingButton
     protected override void OnPress(bool pressed)
     {
         GasButton.pressed = pressed;
+        Push(gasSpritePivot, pressed);
         direction = pressed ? Sinks : Lifts;
     }
 

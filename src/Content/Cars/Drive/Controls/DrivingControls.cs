@@ -49,6 +49,10 @@ public sealed class DrivingControls : Element
     {
         var button = new TouchButton("Drive" + name, icon, size, key) { GoesOn = true };
         button.Add(action);
+        var picture = button.Object.FindBelow<Icon>(alsoInactive: true);
+        if (action is GasButton gas) gas.gasSpritePivot = picture;
+        if (action is BrakeButton brake) brake.brakeSpritePivot = picture;
+        if (action is HandBrakeButton lever) lever.handBrakeSpritePivot = picture;
         return button.Named(name);
     }
 }
