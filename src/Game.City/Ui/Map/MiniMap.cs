@@ -11,6 +11,7 @@ public sealed class MiniMap : Component
 {
     const float AdditionalBorderSize = 1000;
     const float NearUserMark = 64;              // metres; a tap there takes the mark away
+    const float Arrived = 12;                   // metres from it, where it has done its work
     const float AboveCity = 300;
     const float WheelZoom = 5, WheelEase = 0.3f;
 
@@ -79,6 +80,8 @@ public sealed class MiniMap : Component
             return;
         }
         Transform.Position = Target.Transform.Position with { Y = 0 };
+        // Or it would lead him back while he follows a quest.
+        if (UserMark.IsOn && Vector3.Distance(UserMark.Transform.Position.Level, Transform.Position) < Arrived) UserMark.IsOn = false;
         PlayerIcon?.Angle = Target.Transform.Angles.Y;
         if (World.Graphics.MainCamera is { } camera) VisibleAreaImage?.Angle = camera.Transform.Angles.Y;
     }
