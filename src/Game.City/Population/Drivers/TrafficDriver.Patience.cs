@@ -49,24 +49,28 @@ public sealed partial class TrafficDriver
         hindered = roadBlocked || HasToWait ? 0 : hindered + time;
         backing -= time;
         pushing -= time;
-        if (roadBlocked && !waitsForLight && standing > patience && pushing < -patience && !IsInQueue && !IsBeforeWreck)
-            (pushing, goesAround) = (PushingTime, false);
-        if (roadBlocked && (isCrossing || IsNoseToNose) && standing > patience && backing < -patience)
-            backing = World.Random.Between(ShortestBacking, LongestBacking);
-        if (IsBeforeWreck && standing > patience && pushing < -patience) GoAround();
-        if (hindered > StuckTime && backing < -StuckTime) backing = World.Random.Between(ShortestBacking, LongestBacking);
+        if (hindered > StuckTime && backing < -StuckTime) BackOff();
+        if (!roadBlocked || standing <= patience) return;           // what stands ahead is looked at by the impatient only
+        if (!waitsForLight && pushing < -patience)
+        {
+            if (IsBeforeWreck) GoAround();
+            else if (!IsInQueue) (pushing, goesAround) = (PushingTime, false);
+        }
+        if (backing < -patience && (isCrossing || IsNoseToNose)) BackOff();
     }
+
+    void BackOff() => backing = World.Random.Between(ShortestBacking, LongestBacking);
 
     /// <summary>Whoever drives ahead of him will get on by himself, unless he waits for him in turn.</summary>
     bool IsInQueue => obstacle.IsAlive && Vector3.Dot(obstacle.Transform.Forward, body.Transform.Forward) > 0.5f && Ahead != null && !IsInRing;
 
     /// <summary>Nobody sits in it any more, so it won't get on.</summary>
-    bool IsBeforeWreck => roadBlocked && !waitsForLight && Ahead == null && obstacle.IsAlive && obstacle.Object.FindAbove<DrivableVehicle>() != null;
+    bool IsBeforeWreck => Ahead == null && obstacle.IsAlive && obstacle.Object.FindAbove<DrivableVehicle>() != null;
 
     /// <summary>A little back, and then past its left side.</summary>
     void GoAround()
     {
-        backing = World.Random.Between(ShortestBacking, LongestBacking);
+        BackOff();
         pushing = backing + PassingTime;
         goesAround = true;
     }
