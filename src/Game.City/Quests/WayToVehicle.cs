@@ -1,12 +1,14 @@
 namespace Game.GlobalComponent.Qwest;
 
 /// <summary>
-/// Whoever has to find a vehicle where there is none is led to the nearest place at which one is parked. Once there, signs float over it.
+/// Whoever has to find a vehicle is led to the nearest one that waits for somebody and to which he can walk. Where there is none, to the nearest
+/// place at which one is parked.
 /// </summary>
 public sealed class WayToVehicle : Component
 {
     const float Period = 0.5f;                      // seconds
-    const float Near = 45;                          // metres from which one sees for oneself
+    const float Near = 60;                          // metres within which he would see those that are parked
+    const float Stride = 6, Above = 60;             // metres between two looks for water, and from how high
 
     readonly DrivableVehicle[] found = new DrivableVehicle[SearchProcess<DrivableVehicle>.C_ARRAY_SIZE];
     readonly SceneObject place = new("Vehicle");
@@ -21,20 +23,40 @@ public sealed class WayToVehicle : Component
 
     void Look()
     {
-        if (GameEventManager.Instance.MarkedQwest?.currentTask is not StealAVehicleTask task) return;
-        var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
+        if (GameEventManager.Instance.MarkedQwest?.currentTask is not SearchingTask task) return;
         var before = task.Target;
-        var goal = IsSomethingNear(task, here) ? null : parked.Nearest(task.CheckCondition, here, atLeast: Near);
-        if (goal is { } there) place.Transform.Position = there;
-        task.Target = goal == null ? null : place.Transform;
+        if (task is CheckAVehicleTast) task.Target = StartSpontaiousQuest.Instance.questCar?.Transform;
+        else if (task is StealAVehicleTask steal) task.Target = Nearest(steal, PlayerInteractionsManager.Instance.GetPlayerPosition());
         if (task.Target != before) GameEventManager.Instance.RefreshQwestArrow();
     }
 
-    bool IsSomethingNear(StealAVehicleTask task, Vector3 here)
+    Transform? Nearest(StealAVehicleTask task, Vector3 here)
     {
+        (Transform? best, float nearest) = (null, Near);
         int count = PoolManager.Instance.GetItemInUse(found);
         for (int i = 0; i < count; i++)
-            if (Vector3.Distance(found[i].Transform.Position, here) < Near && task.CheckCondition(found[i])) return true;
-        return false;
+        {
+            var vehicle = found[i];
+            if (!task.CheckCondition(vehicle) || vehicle.DummyDriver != null || !vehicle.IsAbleToEnter()) continue;
+            float distance = Vector3.Distance(vehicle.Transform.Position, here);
+            if (distance < nearest && IsOnThisSide(here, vehicle.Transform.Position)) (best, nearest) = (vehicle.Transform, distance);
+        }
+        if (best != null) return best;
+        if (parked.Nearest(task.CheckCondition, here, atLeast: Near) is not { } there) return null;
+        place.Transform.Position = there;
+        return place.Transform;
+    }
+
+    /// <summary>Nobody swims through a canal to a car.</summary>
+    bool IsOnThisSide(Vector3 here, Vector3 there)
+    {
+        int strides = (int)(Vector3.Distance(here, there) / Stride);
+        for (int i = 1; i < strides; i++)
+        {
+            var spot = Vector3.Lerp(here, there, (float)i / strides) + Vector3.UnitY * Above;
+            if (World.Physics.Queries.Ray(spot, -Vector3.UnitY, Above * 2, out var ground, Layers.Surface) && ground.Collider.Layer == Layers.Water)
+                return false;
+        }
+        return true;
     }
 }

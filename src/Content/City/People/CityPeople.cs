@@ -21,7 +21,7 @@ public static class CityPeople
         new("Artist", "artist", "walk_happy", Faction.Civilian, 45, ActionType.Coward, 6) { Voice = "woman" },
         new("Skater", "skater", "walk_proud", Faction.Civilian, 45, ActionType.Coward, 7) { SprintTime = 5 },
         new("Mechanic", "mechanic", "walk_tired", Faction.Civilian, 80, ActionType.Neutral, 4),
-        new("VelvetRunner", "gang_runner", "walk_busy", Faction.Gang, 60, ActionType.Neutral, 3)
+        new("VelvetRunner", "gang_runner", "walk_busy", Faction.Gang, 60, ActionType.Agressive, 3)
             { Kit = WeaponKits.StreetFists, Experience = 35, SprintTime = 4 },
         new("VelvetDriver", "gang_driver", "walk", Faction.Gang, 65, ActionType.Agressive, 2)
             { Voice = "woman", Kit = WeaponKits.StreetPistol, Experience = 45 },

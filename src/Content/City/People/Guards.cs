@@ -12,14 +12,11 @@ static class Guards
         Post("OmbrellGuard", new(-149.2f, 20.7f, -15.4f), 90),
         // The quarry crew doesn't like to be watched at work.
         Post("QuarryForeman", new(424, 28.7f, 408), 90), Post("QuarryHand", new(427, 29.5f, 399), 60), Post("QuarryHand", new(421, 28.3f, 414), 120),
-        Post("VelvetTailor", new(372, 2.5f, -266), 0, isManiac: true), Post("VelvetPillow", new(438, 10.5f, -14), 0, isManiac: true),
+        Post("VelvetTailor", new(372, 2.5f, -266), 0), Post("VelvetPillow", new(438, 10.5f, -14), 0),
     };
 
-    static SceneObject Post(string who, Vector3 place, float facing, bool isManiac = false) => new(who, place, new(0, facing, 0))
+    static SceneObject Post(string who, Vector3 place, float facing) => new(who, place, new(0, facing, 0))
     {
-        new ObjectRespawner
-        {
-            ObjectPrefab = CityPeople.TemplateOf(who), RespawnTime = RespawnTime, SpawnGuardNpc = !isManiac, SpawnManiacNpc = isManiac,
-        },
+        new ObjectRespawner { ObjectPrefab = CityPeople.TemplateOf(who), RespawnTime = RespawnTime }, new Sentry(),
     };
 }

@@ -12,12 +12,13 @@ sealed class QuestCrowd : Component
 
     const float Period = 0.5f;                      // seconds
     const float Near = 12;                          // metres within which nobody appears before somebody's eyes
-    const float InSight = 45;                       // metres within which signs float over those whom a task looks for
+    const float Detour = 45;                        // metres that he would rather walk to somebody than wait at an empty post
 
     readonly List<ObjectRespawner> posts = [];
+    readonly QuestPickUp[] dropped = new QuestPickUp[20];
 
     /// <summary>People of the city are left in peace, whoever is asked to quarrel with them.</summary>
-    bool Guards => Task is CollectItemTaskNode or ComboTaskNode;
+    bool AreEnemies => Task is CollectItemTaskNode or ComboTaskNode;
 
     bool IsWanted => Task.Task is { CurrentQwest: { } quest } task
         && quest.currentTask == task && GameEventManager.Instance.ActiveQwests.Contains(quest);
@@ -26,8 +27,10 @@ sealed class QuestCrowd : Component
     {
         foreach (var (who, post) in Posts)
         {
-            var respawner = new ObjectRespawner { ObjectPrefab = CityPeople.TemplateOf(who), RespawnTime = Again, SpawnGuardNpc = Guards };
-            Object.Add(new SceneObject(who, post.AsVector3(), new(0, post.W, 0), isOn: false) { respawner });
+            var respawner = new ObjectRespawner { ObjectPrefab = CityPeople.TemplateOf(who), RespawnTime = Again };
+            var place = new SceneObject(who, post.AsVector3(), new(0, post.W, 0), isOn: false) { respawner };
+            if (AreEnemies) place.Add(new Sentry());
+            Object.Add(place);
             posts.Add(respawner);
         }
         Every(Period, Look);
@@ -47,21 +50,25 @@ sealed class QuestCrowd : Component
         if (isWanted) Lead(Task.Task!);
     }
 
-    /// <summary>Somebody who is there is nearer than an empty post.</summary>
+    /// <summary>To what lies there for him, then to the nearest of them.</summary>
     void Lead(BaseTask task)
     {
         var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
         (Transform? goal, float nearest) = (null, float.PositiveInfinity);
-        foreach (var post in posts)
-        {
-            var place = post.ControlledObject?.Transform ?? post.Transform;
-            float distance = Vector3.Distance(place.Position, here) + (post.ControlledObject == null ? InSight : 0);
-            if (distance < nearest) (goal, nearest) = (place, distance);
-        }
-        if (task is SearchingTask && nearest < InSight) goal = null;
+        int count = PoolManager.Instance.GetItemInUse(dropped);
+        for (int i = 0; i < count; i++)
+            if (dropped[i].RelatedTask == task) Choose(dropped[i].Transform, 0);
+        if (goal == null)
+            foreach (var post in posts) Choose(post.ControlledObject?.Transform ?? post.Transform, post.ControlledObject == null ? Detour : 0);
         if (goal == task.Target) return;
         task.Target = goal;
         GameEventManager.Instance.RefreshQwestArrow();
+
+        void Choose(Transform place, float detour)
+        {
+            float distance = Vector3.Distance(place.Position, here) + detour;
+            if (distance < nearest) (goal, nearest) = (place, distance);
+        }
     }
 
     static bool MayAppear(Vector3 place)

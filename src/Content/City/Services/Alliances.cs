@@ -1,6 +1,9 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Who stands by whom in Marisol Bay. Whoever isn't named leaves the other alone.</summary>
+/// <summary>
+/// Who stands by whom in Marisol Bay. Whoever isn't named leaves the other alone. Nobody hunts somebody who has only just come: the story makes
+/// enemies, and friends of them.
+/// </summary>
 static class Alliances
 {
     public static RelationManager Build() => new(
@@ -8,7 +11,7 @@ static class Alliances
         {
             m_Details =
             [
-                Hero(Faction.Civilian, 0), Hero(Faction.Gang, -10), Hero(Faction.Police, 0), Hero(Faction.Military, 0), Hero(Faction.Rednecks, -4),
+                Hero(Faction.Civilian, 0), Hero(Faction.Gang, -5), Hero(Faction.Police, 0), Hero(Faction.Military, 0), Hero(Faction.Rednecks, -4),
                 Hero(Faction.Mafia, -6), Hero(Faction.Transformer, -10), Hero(Faction.BossMafia, -10),
             ],
         },

@@ -41,7 +41,7 @@ public static class CityCars
     public static readonly VehiclePlan Bollard = new("Bollard", "off_roader", VehicleList.Hammster)
     {
         Size = new(1.88f, 1.95f, 4.1f), Mass = 1900, MaxSpeed = 138, Acceleration = 0.74f,
-        Health = 760, CollisionDefence = 0.75f, BulletDefence = 0.1f,
+        Health = 760, CollisionDefence = 0.85f, BulletDefence = 0.1f,
         StreetShare = 5, Colours = honest, CentreOfMass = 0.6f, Travel = 0.3f, Stiffness = 20,
         Cabin = 0.6f, Grip = 1.25f, RearGrip = 1.15f, Engine = "van", Pitch = 0.1f,
     };
@@ -69,14 +69,14 @@ public static class CityCars
     public static readonly VehiclePlan PoliceCar = new("PoliceCar", "police_car", VehicleList.Police)
     {
         Title = "Police Car", Size = new(1.86f, 1.6f, 4.7f), Mass = 1500, MaxSpeed = 176,
-        Acceleration = 0.8f, Health = 620, CollisionDefence = 0.75f, BulletDefence = 0.1f,
+        Acceleration = 0.8f, Health = 620, CollisionDefence = 0.85f, BulletDefence = 0.1f,
         Experience = 40, StreetShare = 1, Grip = 1.5f, RearGrip = 1.13f, Engine = "v8", Pitch = 0.05f,
     };
 
     public static readonly VehiclePlan HouseCall = new("HouseCall", "ambulance", VehicleList.Ambulance)
     {
         Title = "House Call", Size = new(1.94f, 2.4f, 4.95f), Mass = 1950, MaxSpeed = 142, Acceleration = 0.48f, Health = 680,
-        CollisionDefence = 0.7f, StreetShare = 1, CentreOfMass = 0.5f, Cabin = 0.9f, Belt = 0.5f, Grip = 1.15f, RearGrip = 1.2f,
+        CollisionDefence = 0.8f, StreetShare = 1, CentreOfMass = 0.5f, Cabin = 0.9f, Belt = 0.5f, Grip = 1.15f, RearGrip = 1.2f,
         Engine = "van", Pitch = 0.05f, Seat = "van",
     };
 

@@ -61,10 +61,19 @@ public sealed class UIMarkManager : Component
     protected override void Late()
     {
         if (World.Graphics.MainCamera is not { } camera) return;
-        if (m_StaticMark.mark.Rect.IsActive) Update(m_StaticMark, camera, TargetStaticMark is { Object.IsAlive: true });
+        if (m_StaticMark.mark.Rect.IsActive)
+            Update(m_StaticMark, camera, TargetStaticMark is { Object.IsAlive: true } goal && !HasSign(goal));
         for (int i = 0; i < m_DinamicMarks.Count; i++)
             if (m_DinamicMarks[i] is { } mark) Update(mark, camera, mark.Target is { Object.IsActive: true });
         m_DinamicMarks.RemoveAll(static mark => mark == null);
+    }
+
+    /// <summary>One over the other couldn't be read.</summary>
+    bool HasSign(Transform goal)
+    {
+        foreach (var mark in m_DinamicMarks)
+            if (mark?.Target == goal) return true;
+        return false;
     }
 
     /// <summary>A quest's goal counts even in a part of the city that is switched off.</summary>

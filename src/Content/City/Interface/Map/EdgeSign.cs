@@ -42,8 +42,7 @@ sealed class EdgeSign : Element
         var place = new Vector2(Math.Clamp(way.X, Aside, 1 - Aside), Math.Clamp(way.Y, Low, High));
         var direction = (way - place) * Screen.Size;
         towards.Angle = MathF.Atan2(direction.X, direction.Y) * Angles.ToDegrees;
-        sign.Sign = Machine.IsAlive ? "mission" : RoofRun.Goal != null ? "sprint"
-            : GameEventManager.Instance.MarkedQwest == null ? "letter" : "quest";
+        sign.Sign = Machine.IsAlive ? "mission" : QuestGoal.Sign;
         Shift += room.Clear(place * Screen.Size) - Position;
         Alpha = 1;
     }

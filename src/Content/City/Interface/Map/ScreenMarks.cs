@@ -23,6 +23,7 @@ sealed class ScreenMarks : Element
         new("Enter", "get_in", Palette.Black, offset: new(0, Head)),
         new("Exit", "get_out", Palette.Black, offset: new(0, Head)),
         new("Use", "action", Palette.Black, offset: new(0, 1)),
+        new("Warning", "fists", Palette.Ochre, offset: new(0, Head)),
         new("Run", "sprint", Palette.Red, offset: new(0, 2), hideDistance: 6),
         new("Letter", "letter", Palette.Red, offset: new(0, 3), hideDistance: 8),
     ];
@@ -30,11 +31,13 @@ sealed class ScreenMarks : Element
     /// <summary>Points down to what the sign is about.</summary>
     static Element Tip(Colour colour) => new Element("Tip") { Angle = 45 }.On(new Skin(3, colour)).Sized(16).Around(0.5f, -0.02f);
 
+    readonly Icon goalSign = new Icon("quest", 34).Centre();
+
     public ScreenMarks(SignRoom room) : base("Marks")
     {
         this.Fill();
         IsTouchable = false;
-        var (icon, distance) = (new Icon("quest", 34).Centre(), new Text("", TextStyle.SmallStrong));
+        var (icon, distance) = (goalSign, new Text("", TextStyle.SmallStrong));
         var goal = new UIMarkView { m_Image = icon, m_DistanceLabel = distance, m_ColorA = Palette.Pure, m_ColorB = Palette.Amber };
         Add(new Column(4) { new Element("Sign") { icon }.On(goalDisc).Sized(58), new Row { distance }.On(Skin.Glass).Padded(12, 3), goal }
             .Aligned(0, 0.5f).Centre().Hidden().Named("Goal"));
@@ -47,4 +50,9 @@ sealed class ScreenMarks : Element
 
     /// <summary>Hangs above the display, which is off in menus.</summary>
     public UIMarkManager Manager { get; }
+
+    protected override void Frame()
+    {
+        if (Manager.m_StaticMark.mark.Rect.IsActive) goalSign.Sign = QuestGoal.Sign;
+    }
 }

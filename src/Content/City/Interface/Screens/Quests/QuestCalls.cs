@@ -1,6 +1,6 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Keeps a job that looks for the hero until he has a moment for it.</summary>
+/// <summary>Keeps a job that looks for the hero until he stands somewhere and has a moment for it.</summary>
 sealed class QuestCalls(Action<Qwest, Action> show) : Component
 {
     (Qwest Quest, Action Begin)? waiting;
@@ -9,7 +9,7 @@ sealed class QuestCalls(Action<Qwest, Action> show) : Component
 
     protected override void Frame()
     {
-        if (waiting is not var (quest, begin) || !GoodMoment.IsNow || DialogManager.IsBusy) return;
+        if (waiting is not var (quest, begin) || !GoodMoment.IsQuiet || PlayerInteractionsManager.Instance.inVehicle || DialogManager.IsBusy) return;
         var runner = GameEventManager.Instance;
         if (runner.TimeQwestActive || runner.MassacreTaskActive || runner.IsOnMission?.Invoke() == true) return;
         waiting = null;

@@ -3,26 +3,28 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Beside the small map: what there is to do, how far it is, and how much time is left. Before the first job and between two it leads to the Line.
-/// Pressed, it opens the list.
+/// Beside the small map: what there is to do and how, how far it is, and how much time is left. Before the first job and between two it leads to
+/// the Line. Pressed, it opens the list.
 /// </summary>
 sealed class QuestSign : Column
 {
     const float Broad = 420;
 
     readonly Text title = new("", TextStyle.SmallHeading), task = new("") { IsParagraph = true };
-    readonly Text time = new("", TextStyle.Strong);
-    readonly Row clock;
-    readonly KeyCap shopKey = new KeyCap(Key.Escape).Hidden();
+    readonly Text time = new("", TextStyle.Strong), progress = new("", TextStyle.Strong), hint = new("", TextStyle.Small, Palette.Amber);
+    readonly KeyCap hintKey = new(Key.E);
+    readonly Row clock, how;
+    Key shownKey = Key.E;
 
     public QuestSign(Action open) : base(6)
     {
         clock = new Row(8) { new Icon("timer", 24), time };
         var numbers = new Row(24)
         {
-            new DistanceText(TextStyle.Strong, static () => QuestGoal.Place), clock, shopKey, new Space(), new KeyCap(Key.J),
+            new DistanceText(TextStyle.Strong, static () => QuestGoal.Place), progress, clock, new Space(), new KeyCap(Key.J),
         };
-        Add(title, task, numbers);
+        how = new Row(12) { hintKey, hint }.Hidden();
+        Add(title, task, how, numbers);
         this.On(Skin.Glass).Padded(24, 16).Wide(Broad).Clickable(open, Key.J);
         Timer = new() { TimerText = time };
     }
@@ -38,7 +40,7 @@ sealed class QuestSign : Column
         if (runner.MarkedQwest is { } quest)
         {
             title.Value = quest.QwestTitle;
-            task.Value = quest.currentTask.TaskStatus();
+            task.Value = quest.currentTask.TaskText;
         }
         else if (hasNews)
         {
@@ -46,6 +48,30 @@ sealed class QuestSign : Column
             task.Value = "A letter hangs on the Line in Saffron Square";
         }
         clock.IsShown = Timer.countdown && Timer.currentTimerValue > LastSeconds.Large;
-        shopKey.IsShown = runner.MarkedQwest?.currentTask is BuyGameItemTask;
+        ShowProgress(runner.MarkedQwest?.currentTask);
+        ShowHint(runner.MarkedQwest?.currentTask);
+    }
+
+    void ShowProgress(BaseTask? task)
+    {
+        var (done, all) = task switch
+        {
+            CollectItemsTask items => (items.itemsCollected, items.InitialCountToCollect),
+            MassacreTask people => (people.currVictimsCount, people.RequiredVictimsCount),
+            ComboTask row => (row.maxComboAchieved, row.RequiredComboCount),
+            _ => default,
+        };
+        progress.IsShown = all > 0;
+        if (all > 0) progress.Write($"{done} of {all}");
+    }
+
+    void ShowHint(BaseTask? task)
+    {
+        var (key, words) = task == null ? default : QuestHint.For(task);
+        how.IsShown = words != null;
+        if (words == null) return;
+        hint.Value = words;
+        hintKey.IsShown = key != Key.None;
+        if (key != shownKey) hintKey.Show(shownKey = key);
     }
 }
