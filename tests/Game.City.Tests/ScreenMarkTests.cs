@@ -10,11 +10,12 @@ public sealed class ScreenMarkTests
     [InlineData(0, -40, false)]
     public void ASignStandsWhereItsTargetIsSeen(float x, float z, bool isSeen)
     {
-        var target = new SceneObject("Target", position: new(x, 0, z));
+        var goal = new SceneObject("Goal");
+        var target = new SceneObject("Target", position: new(x, 0, z)) { goal };
         using var stage = new HeroStage(things: () => [target]);
         var (marks, screen) = (UIMarkManager.Instance, stage.Play.World.Screen);
         var mark = marks.AddDinamicMark(target.Transform, "Kill");
-        marks.TargetStaticMark = target.Transform;
+        marks.TargetStaticMark = goal.Transform;
         marks.ActivateStaticMark(true);
         stage.Play.Advance(0.5f);
         var sign = mark.mark.Rect;
@@ -23,6 +24,11 @@ public sealed class ScreenMarkTests
         else Assert.True(sign.Alpha == 0 || sign.Position.Y < -100 || sign.Position.Y > screen.Size.Y + 100);
         if (isSeen) Assert.Equal($"{(int)Vector3.Distance(stage.Player.Transform.Position, target.Transform.Position)} M",
             ((UIMarkView)marks.m_StaticMark.mark).m_DistanceLabel.Value);
+
+        marks.TargetStaticMark = target.Transform;
+        stage.Play.Advance(0.1f);
+        Assert.Equal(0, marks.m_StaticMark.mark.Rect.Alpha);        // one sign hides no other
+        marks.TargetStaticMark = goal.Transform;
 
         target.IsOn = false;                // a goal lies there, though its part of the city is off
         stage.Play.Advance(0.1f);

@@ -7,7 +7,6 @@ namespace Game.GlobalComponent.Qwest;
 public sealed class WayToVehicle : Component
 {
     const float Period = 0.5f;                      // seconds
-    const float Near = 60;                          // metres within which he would see those that are parked
     const float Stride = 6, Above = 60;             // metres between two looks for water, and from how high
 
     readonly DrivableVehicle[] found = new DrivableVehicle[SearchProcess<DrivableVehicle>.C_ARRAY_SIZE];
@@ -32,7 +31,7 @@ public sealed class WayToVehicle : Component
 
     Transform? Nearest(StealAVehicleTask task, Vector3 here)
     {
-        (Transform? best, float nearest) = (null, Near);
+        (Transform? best, float nearest) = (null, parked.InSight);
         int count = PoolManager.Instance.GetItemInUse(found);
         for (int i = 0; i < count; i++)
         {
@@ -42,7 +41,7 @@ public sealed class WayToVehicle : Component
             if (distance < nearest && IsOnThisSide(here, vehicle.Transform.Position)) (best, nearest) = (vehicle.Transform, distance);
         }
         if (best != null) return best;
-        if (parked.Nearest(task.CheckCondition, here, atLeast: Near) is not { } there) return null;
+        if (parked.Nearest(task.CheckCondition, here, atLeast: parked.InSight) is not { } there) return null;
         place.Transform.Position = there;
         return place.Transform;
     }

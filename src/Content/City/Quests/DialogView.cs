@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// Shows who speaks, while the game stands still: somebody who stands before the hero is seen past his shoulder, with all others he telephones.
-/// Afterwards the camera is where it was.
+/// Nobody else stands in the picture. Afterwards all is as it was.
 /// </summary>
 [Order(CameraManager.Last + 1)]
 sealed class DialogView : Component
@@ -18,6 +18,10 @@ sealed class DialogView : Component
     static readonly int pastime = Parameter.Id("Pastime");
     static readonly float[] turns = [0, 40, -40, 80, -80, 120, -120, 160, -160];         // degrees
 
+    const float Elbow = 0.9f, Behind = 2.5f;        // metres that a view leaves free on both sides, and behind whoever is shown
+    const float Crowd = 8;                          // metres around him where somebody may stand in the way
+
+    readonly List<Renderer> hidden = [], parts = [];
     DialogManager? talk;
     Dialog? shown;
     int line;
@@ -67,6 +71,7 @@ sealed class DialogView : Component
 
     void End()
     {
+        ShowAll();
         if (body != null)
         {
             Eye.Place(before.Place, before.Rotation);
@@ -108,12 +113,40 @@ sealed class DialogView : Component
         }
     }
 
-    static void Look(Transform whom, Vector3 away)
+    void Look(Transform whom, Vector3 away)
     {
         var head = whom.Position + Vector3.UnitY * Eyes;
         var place = CameraCollision.Instance?.KeepOutside(head, head + away) ?? head + away;
         if (Vector3.Distance(place, head) < Nearest) return;
         Eye.Position = place;
         Eye.LookAt(whom.Position + Vector3.UnitY * Chest);
+        ShowAll();
+        var around = EntityManager.Instance.FindAllClosestNPCs(whom.Position, Crowd, onPlayerSignlineOnly: false);
+        foreach (var other in around) MakeRoom(other.Transform, whom);
+        MakeRoom(Hero.Transform, whom);
+    }
+
+    /// <summary>Time stands still, so whoever is in the way can't step aside.</summary>
+    void MakeRoom(Transform other, Transform whom)
+    {
+        if (other == whom || other == partner?.Transform) return;
+        var (from, way) = (Eye.Position.Level, (whom.Position - Eye.Position).Level);
+        float share = Math.Clamp(Vector3.Dot(other.Position.Level - from, way) / way.LengthSquared(), 0, 1 + Behind / way.Length());
+        if (Vector3.Distance(other.Position.Level, from + way * share) > Elbow) return;
+        parts.Clear();
+        other.Object.FindAllBelow(parts);
+        foreach (var part in parts)
+        {
+            if (!part.IsOn) continue;
+            part.IsOn = false;
+            hidden.Add(part);
+        }
+    }
+
+    void ShowAll()
+    {
+        foreach (var part in hidden)
+            if (part.IsAlive) part.IsOn = true;
+        hidden.Clear();
     }
 }

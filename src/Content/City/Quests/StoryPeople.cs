@@ -2,12 +2,16 @@ using RooftopRedline.Engine.Animation;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Those of whom the story tells stand where one gets to know them, and look at the hero when he comes near. Nobody can hurt them.</summary>
+/// <summary>
+/// Those of whom the story tells stand where one gets to know them, and look at the hero when he comes near. Nobody can hurt them, and they are in
+/// nobody's way: they step aside when he drives up to them.
+/// </summary>
 sealed class StoryPeople : Component
 {
     const float Reach = 90, Farewell = 110;         // metres
     const float Notice = 7;                         // metres
-    const float Turning = 4;                        // a second
+    const float Turning = 4, Stepping = 6;          // a second
+    const float Clearance = 2;                      // metres that they leave to his car
     const float Period = 0.5f;                      // seconds
 
     static readonly PerWorld<StoryPeople?> instance = new();
@@ -66,15 +70,24 @@ sealed class StoryPeople : Component
 
     protected override void Frame()
     {
-        var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
+        var riding = PlayerInteractionsManager.Instance;
+        var (here, car) = (riding.GetPlayerPosition(), riding.inVehicle ? riding.LastDrivableVehicle : null);
         foreach (var (_, place, body) in posts)
         {
             if (body is not { IsOn: true }) continue;
+            body.Get<Collider>().IsOn = car == null;
+            StepAside(body.Transform, place.AsVector3(), car);
             var way = (here - place.AsVector3()).Level;
             float heading = way.Length() is > 0.5f and < Notice ? Angles.Heading(way) : place.W;
             float turned = Angles.Heading(body.Transform.Forward);
             float aside = Angles.Between(turned, heading);
             if (MathF.Abs(aside) > 1) body.Transform.Angles = new(0, turned + aside * MathF.Min(1, Clock.FrameTime * Turning), 0);
         }
+    }
+    void StepAside(Transform body, Vector3 post, DrivableVehicle? car)
+    {
+        float room = car == null ? Clearance : MathF.Min(Clearance, car.DistanceFrom(post));
+        var goal = post + (room < Clearance ? (post - car!.Transform.Position).Level.Normalized * (Clearance - room) : Vector3.Zero);
+        if (body.Position != goal) body.Position = Blend.Linear(body.Position, goal, Clock.FrameTime * Stepping);
     }
 }

@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>Who comes when the hero is wanted.</summary>
 static class Police
 {
+    public const int CarsForAStar = 2;      // the first star is a warning, the fifth a war
+
     const float BlockingWidth = 0.2f;       // metres that the sensors beside a car reach; more would keep it from turning at a corner
     const float Foresight = 2;              // of its front sensor, or it would see the end of a street too late to stop
     const float CarsStop = 20, TanksStop = 12;          // metres from a hero who stands still

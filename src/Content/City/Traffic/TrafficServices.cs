@@ -12,7 +12,7 @@ static class TrafficServices
         var traffic = new TrafficManager
         {
             m_CitizenSpawnVehicles = new() { m_AutoPilotPrefab = StreetDrivers.Driver, m_VehicleList = list },
-            m_CopsSpawnList = Police.Cars,
+            m_CopsSpawnList = Police.Cars, CopsPerStar = Police.CarsForAStar,
             TransformerVehiclesPrefab = [Robots.Car],
             TransformerAutopilotPrefab = Robots.Pilot,
             TransformerSpawnCooldown = Robots.Pause,

@@ -5,7 +5,7 @@ public sealed partial class Player
     public const float MoveToCarTimeout = 10;       // seconds; then he sits in it at once
     const float HeldUp = 1, Slow = 0.3f;            // seconds, metres per second: something is in his way, and he climbs in as well
     const float BlocketMoveToCarSpeed = 7;          // kilometres per hour
-    const float RangeToStop = 15;                   // metres
+    const float RangeToStop = 15, Lost = 6;         // metres to a vehicle that stands, and to one that drives away
     const float DistanceForDoor = 0.5f;             // square metres
     const float BesideDoor = 2, StepOver = 0.5f;    // metres
 
@@ -36,17 +36,18 @@ public sealed partial class Player
     {
         var riding = playerInteractionsManager;
         var vehicle = riding.LastDrivableVehicle!;
+        bool drives = vehicle.Speed() > BlocketMoveToCarSpeed;
         MoveToCarTimer += Clock.StepLength;
         heldUp = rigidbody.Velocity.Level.Length() < Slow ? heldUp + Clock.StepLength : 0;
         if (heldUp > HeldUp) MoveToCarTimer = MoveToCarTimeout;
-        if (vehicle.Speed() > BlocketMoveToCarSpeed) MoveToCarTimer = 0;
+        if (drives) MoveToCarTimer = 0;
         else if (MoveToCarTimer >= MoveToCarTimeout && riding.IsAbleToInteractWithVehicle())
         {
             StopWalk();
             riding.InteractionWithVehicle();
             return;
         }
-        if (Vector3.Distance(Transform.Position, vehicle.Transform.Position) > RangeToStop) StopWalk();
+        if (Vector3.Distance(Transform.Position, vehicle.Transform.Position) > (drives ? Lost : RangeToStop)) StopWalk();
         isStillPushed &= moveInput != Vector2.Zero;         // whoever runs up to a car wants to get in, not to run on
         if (moveInput != Vector2.Zero && !isStillPushed)
         {

@@ -5,6 +5,7 @@ public sealed partial class PlayerInteractionsManager
     const float distanceForDisableGetIn = 6;            // metres
     const float ChoicePeriod = 0.1f;                    // seconds
     const float ArmLength = 0.7f;                       // metres
+    const float Quarrel = 2;                            // metres
 
     readonly List<DrivableVehicle> nearestVehicles = [], vehiclesWithObstacles = [];
     SlowUpdateProc slowUpdateProc = null!;
@@ -50,7 +51,9 @@ public sealed partial class PlayerInteractionsManager
         else if (!Player.MoveToCar) ChooseAmongSeveral();
     }
 
-    /// <summary>The one that he stands before, not the one whose middle is nearest: some are long.</summary>
+    /// <summary>
+    /// The one that he stands before, not the one whose middle is nearest: some are long. One that waits for somebody comes before one that passes.
+    /// </summary>
     void ChooseAmongSeveral()
     {
         var hands = Player.Transform.Position + Player.Transform.Forward * ArmLength;
@@ -59,11 +62,14 @@ public sealed partial class PlayerInteractionsManager
         {
             var vehicle = nearestVehicles[i];
             if (DistanceTo(vehicle) >= distanceForDisableGetIn) nearestVehicles.RemoveAt(i--);
-            else if (vehicle.IsAbleToEnter() && vehicle.DistanceFrom(hands) is var distance && distance < nearest)
+            else if (vehicle.IsAbleToEnter() && vehicle.DistanceFrom(hands) + Trouble(vehicle) is var distance && distance < nearest)
                 (best, nearest) = (vehicle, distance);
         }
         if (best != null) Offer(best);
     }
+
+    /// <summary>In metres that he would rather walk: somebody sits in it, or it is gone in a second.</summary>
+    static float Trouble(DrivableVehicle vehicle) => (vehicle.DummyDriver == null ? 0 : Quarrel) + vehicle.MainRigidbody.Velocity.Length();
 
     void Offer(DrivableVehicle vehicle)
     {
