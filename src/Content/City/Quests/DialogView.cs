@@ -18,7 +18,7 @@ sealed class DialogView : Component
     static readonly int pastime = Parameter.Id("Pastime");
     static readonly float[] turns = [0, 40, -40, 80, -80, 120, -120, 160, -160];         // degrees
 
-    const float Elbow = 0.9f, Behind = 2.5f;        // metres that a view leaves free on both sides, and behind whoever is shown
+    const float Elbow = 1.4f, Behind = 2.5f;        // metres that a view leaves free on both sides, and behind whoever is shown
     const float Crowd = 8;                          // metres around him where somebody may stand in the way
 
     readonly List<Renderer> hidden = [], parts = [];
@@ -113,11 +113,21 @@ sealed class DialogView : Component
         }
     }
 
+    /// <summary>From there, or from the next place around him that has room.</summary>
     void Look(Transform whom, Vector3 away)
     {
         var head = whom.Position + Vector3.UnitY * Eyes;
-        var place = CameraCollision.Instance?.KeepOutside(head, head + away) ?? head + away;
-        if (Vector3.Distance(place, head) < Nearest) return;
+        (Vector3 place, float best) = (default, 0);
+        foreach (float turn in turns)
+        {
+            var wish = head + Vector3.Transform(away, Rotations.About(Vector3.UnitY, turn));
+            var free = CameraCollision.Instance?.KeepOutside(head, wish) ?? wish;
+            float worth = Vector3.Distance(free, head);
+            if (worth < Nearest) continue;
+            if (World.Physics.Queries.Line(free, head, out _, Layers.Ground, withTriggers: false)) worth /= 2;      // past a trunk or a post
+            if (worth > best + EyeRadius) (place, best) = (free, worth);
+        }
+        if (best == 0) return;
         Eye.Position = place;
         Eye.LookAt(whom.Position + Vector3.UnitY * Chest);
         ShowAll();

@@ -131,7 +131,7 @@ public sealed partial class Player : Human
         ProceedState(wantsToAim);
         attackState.Aim = state is MoveState.Aim or MoveState.FlyAim;
         Aim(attackState.Aim);
-        lookPos = Transform.Position + LookVector * 100;
+        lookPos = Transform.Position + ChooseLook() * 100;
         if (MoveToCar || playerInteractionsManager.inVehicle || IsSwiming) attackState.Rest();
         animController.Move(new AnimationController.Input
         {

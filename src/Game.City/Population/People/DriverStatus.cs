@@ -11,6 +11,9 @@ public sealed class DriverStatus : HitEntity
     /// <summary>Nothing but a scripted death reaches him through the vehicle.</summary>
     public bool InArmoredVehicle { get; private set; }
 
+    /// <summary>No fist reaches through a closed car.</summary>
+    bool IsBehindDoors => Object.FindAbove<DrivableVehicle>()?.GetVehicleType() == VehicleType.Car;
+
     public void Init(SceneObject originalDriverGO, bool Vulnerable)
     {
         Initialization(setUpHealth: true, registerIManager: true);
@@ -24,6 +27,7 @@ public sealed class DriverStatus : HitEntity
 
     public override void OnHit(DamageType damageType, HitEntity? owner, float damage, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
     {
+        if (IsPlayer && damageType == DamageType.MeleeHit && IsBehindDoors) return;
         if (InArmoredVehicle && damageType != DamageType.Instant && playerScript is not { IsTransformer: true }) return;
         if (owner is { Faction: Faction.Player }) FactionsManager.Instance.PlayerAttackHuman(this);
         if (playerScript != null) playerScript.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);

@@ -70,6 +70,7 @@ public sealed class QwestCompleteViewController : Component
         }
         if (reward.ExperienceReward > 0) Add(m_InfoPrimitiveEXPObject).SetLabel(WithBonus(PlayerInfoType.Experience, reward.ExperienceReward));
         if (ItemsManager.Instance.GetItem(reward.ItemRewardID) is { } item) ShowItem(item);
+        if (reward.PaidInstead > 0) Say($"You have one already, so here is its price: {StringsUtility.FormatNumber(reward.PaidInstead)}");
     }
 
     void FillOffer(string headerMessage, BuyItemReward reward)

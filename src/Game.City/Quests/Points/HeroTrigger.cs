@@ -5,7 +5,7 @@ namespace Game.GlobalComponent.Qwest;
 /// </summary>
 public abstract class HeroTrigger : Component, IInitable
 {
-    const float Body = 0.5f;                // metres from his middle
+    const float Body = 0.9f;                // metres from his middle: as far as his arms reach
 
     SphereCollider ball = null!;
     bool isInside;

@@ -11,6 +11,9 @@ public sealed class UniversalReward
     public int ItemRewardID;
     public FactionRelationReward[] RelationRewards = [];
 
+    /// <summary>Money for a thing that he has already, and that needs no rounds.</summary>
+    public int PaidInstead { get; private set; }
+
     public bool IsHaveReward() => MoneyReward > 0 || ExperienceReward > 0 || Item != null || RelationRewards.Length > 0;
 
     GameItem? Item => ItemsManager.Instance?.GetItem(ItemRewardID);
@@ -54,10 +57,13 @@ public sealed class UniversalReward
         return string.Create(CultureInfo.InvariantCulture, $"{amount} + {amount * PlayerInfoManager.Instance.GetVipMult(type) / 100}");
     }
 
-    static void GiveItem(GameItem item)
+    void GiveItem(GameItem item)
     {
         Tell(MessageType.Item, item.ShopVariables.Name);
-        ShopManager.Instance!.GiveOrReload(item);
+        bool isOfNoUse = item is GameItemWeapon { Model: MeleeWeapon } && !item.ShopVariables.gemPrice && ShopManager.Instance!.BoughtAlredy(item);
+        PaidInstead = isOfNoUse ? item.ShopVariables.price : 0;
+        if (isOfNoUse) PlayerInfoManager.Money += PaidInstead;
+        else ShopManager.Instance!.GiveOrReload(item);
     }
 
     static void Tell(MessageType type, string words) => InGameLogManager.Instance.RegisterNewMessage(type, words);

@@ -20,7 +20,8 @@ sealed class MissionOffer : MachineCard
         var head = new Column { new Text("Old machine", Before, Palette.Red), new Row(24) { Machine, bestTime } }.Growing();
         Body.Add(new Row(24) { head, gains }.Aligned(0, 1), about,
             new Space(2), Hint("boss", Palette.Red, goal), Hint("info", Palette.Teal, bring), new Space(14),
-            new Row(18) { no, yes.With(new KeyCap(Key.Enter)).Growing() });
+            new Row(18) { no, yes.With(new KeyCap(Key.Enter)).Growing() },
+            new Text("Later? Walk away from the hatch and come back: it asks again.", TextStyle.Small, Palette.AsphaltLight));
         View = new() { m_Icon = Room, m_TitleLabel = Machine, m_DefinitionLabel = about, m_ObjectiveLabel = goal, m_RewardHolder = gains };
         Add(View);
         StartsAt = yes;

@@ -12,6 +12,7 @@ sealed class QuestSign : Column
 
     readonly Text title = new("", TextStyle.SmallHeading), task = new("") { IsParagraph = true };
     readonly Text time = new("", TextStyle.Strong), progress = new("", TextStyle.Strong), hint = new("", TextStyle.Small, Palette.Amber);
+    readonly Text others = new("", TextStyle.Small);
     readonly KeyCap hintKey = new(Key.E);
     readonly Row clock, how;
     Key shownKey = Key.E;
@@ -21,7 +22,7 @@ sealed class QuestSign : Column
         clock = new Row(8) { new Icon("timer", 24), time };
         var numbers = new Row(24)
         {
-            new DistanceText(TextStyle.Strong, static () => QuestGoal.Place), progress, clock, new Space(), new KeyCap(Key.J),
+            new DistanceText(TextStyle.Strong, static () => QuestGoal.Place), progress, clock, new Space(), others, new KeyCap(Key.J),
         };
         how = new Row(12) { hintKey, hint }.Hidden();
         Add(title, task, how, numbers);
@@ -48,6 +49,8 @@ sealed class QuestSign : Column
             task.Value = "A letter hangs on the Line in Saffron Square";
         }
         clock.IsShown = Timer.countdown && Timer.currentTimerValue > LastSeconds.Large;
+        others.IsShown = runner.ActiveQwests.Count > 1;
+        if (others.IsShown) others.Write($"{runner.ActiveQwests.Count} jobs");
         ShowProgress(runner.MarkedQwest?.currentTask);
         ShowHint(runner.MarkedQwest?.currentTask);
     }
