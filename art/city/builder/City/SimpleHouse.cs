@@ -33,14 +33,15 @@ static class SimpleHouse
             shape.Face([.. ring.Select(corner => At(corner, top))]);
         }
         var mesh = shape.Finish();
+        var corners = mesh.Corners.ToArray();
         for (int corner = 0; corner < ring.Length * 4; corner++)
         {
-            var (wall, at) = (corner / 4, mesh.Corners[corner].Position);
+            var (wall, at) = (corner / 4, corners[corner].Position);
             float room = house.Family switch { "tower" => 11, "apartments" => 4.4f, _ => 3.2f };       // metres
             float along = corner % 4 is 0 or 3 ? 0 : MathF.Round((wall % 2 == 0 ? house.Depth : house.Width) / room);
-            mesh.Corners[corner].OnGround = new(along, at.Y / height * house.Floors + (house.Family == "tower" ? Glass : 0));
+            corners[corner].OnGround = new(along, at.Y / height * house.Floors + (house.Family == "tower" ? Glass : 0));
         }
-        return mesh;
+        return new(mesh.Name, corners, mesh.Triangles.ToArray(), mesh.SolidCount, mesh.Materials, mesh.Parts, isSkinned: false);
 
         void AddSlopes(MeshBuilder roof, Vector2 half)
         {

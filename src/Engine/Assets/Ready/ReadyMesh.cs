@@ -45,6 +45,6 @@ static class ReadyMesh
             var (part, parent, places) = (file.ReadString(), file.ReadInt32(), MeshFile.ReadAll<Matrix4x4>(file));
             parts[i] = new(part, parent, places[0], places[1]);
         }
-        return new(name, MeshFile.ReadAll<Corner>(file), MeshFile.ReadAll<int>(file), solidCount, worn, parts, isSkinned);
+        return new(name, MappedFile.Take<Corner>(file), MappedFile.Take<int>(file), solidCount, worn, parts, isSkinned);
     }
 }

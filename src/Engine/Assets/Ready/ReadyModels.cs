@@ -16,18 +16,23 @@ public sealed class ReadyModels
     readonly record struct Entry(long Length, long Changed, long Mesh, long Clips);
 
     readonly Dictionary<string, Entry> entries = [];
-    readonly IAssetFiles files;
+    readonly MappedFile file;
 
-    ReadyModels(IAssetFiles files)
+    ReadyModels(FileStream file)
     {
-        this.files = files;
+        this.file = new(file);
         using var index = At(0);
         if (index.ReadInt32() != Format) return;
         index.BaseStream.Position = index.ReadInt64();
         for (int left = index.ReadInt32(); left > 0; left--) entries.Add(index.ReadString(), MeshFile.ReadAll<Entry>(index)[0]);
     }
 
-    internal static ReadyModels? Open(IAssetFiles files) => files.Paths.Contains(Name) ? new(files) : null;
+    internal static ReadyModels? Open(IAssetFiles files)
+    {
+        if (!files.Paths.Contains(Name)) return null;
+        using var file = files.Open(Name);
+        return file is FileStream known ? new(known) : null;
+    }
 
     internal Mesh? FindMesh(string path, Stream own, Materials materials)
     {
@@ -44,12 +49,7 @@ public sealed class ReadyModels
 
     static long ChangeOf(FileStream file) => File.GetLastWriteTimeUtc(file.SafeFileHandle).Ticks;
 
-    BinaryReader At(long place)
-    {
-        var file = files.Open(Name);
-        file.Position = place;
-        return new(file);
-    }
+    BinaryReader At(long place) => file.ReadFrom(place);
 
     /// <summary>Makes the file for all models in a folder. Broken ones are left out, so that whoever asks for them hears what is wrong.</summary>
     public static void Write(string folder)

@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using System.Runtime.InteropServices;
 
 namespace RooftopRedline.Engine.Navigation;
 
@@ -37,24 +36,11 @@ public sealed class KnownTiles
 
     internal static ulong Print(AgentKind kind, Vector2 corner, Solids solids, List<int> boxes, List<int> faces)
     {
-        var print = Version;
-        Add(ref print, [corner, new(kind.Cell, kind.Radius), new(kind.Height, kind.Step), new(kind.Steepest, kind.WadingDepth),
+        var print = new Fingerprint(Version);
+        print.Add<Vector2>([corner, new(kind.Cell, kind.Radius), new(kind.Height, kind.Step), new(kind.Steepest, kind.WadingDepth),
             new(kind.Flatness, kind.KnowsRoads ? 1 : 0)]);
-        foreach (int face in faces)
-        {
-            var triangle = solids.Triangles[face];
-            Add(ref print, [triangle.A, triangle.B, triangle.C, new((float)triangle.Area)]);
-        }
-        foreach (int box in boxes)
-        {
-            var block = solids.Boxes[box];
-            Add(ref print, [new(block.Centre, 0), new(block.Half, 0), block.Turn.AsVector4(), new((float)block.Area)]);
-        }
-        return print;
-    }
-
-    static void Add<T>(ref ulong print, ReadOnlySpan<T> values) where T : unmanaged
-    {
-        foreach (uint bits in MemoryMarshal.Cast<T, uint>(values)) print = (ulong.RotateLeft(print, 5) ^ bits) * 0x9E3779B97F4A7C15;
+        foreach (int face in faces) print.Add(solids.Triangles[face]);
+        foreach (int box in boxes) print.Add(solids.Boxes[box]);
+        return print.Value;
     }
 }

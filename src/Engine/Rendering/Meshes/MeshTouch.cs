@@ -20,11 +20,12 @@ ref struct MeshTouch(Vector3 from, Vector3 to)
             if (Matrix4x4.Invert(mesh.AtRest(i), out var intoPart))
                 ways[i] = (Vector3.Transform(start, intoPart), Vector3.TransformNormal(end - start, intoPart));
         var corners = mesh.Corners;
-        for (int i = 0; i < mesh.Triangles.Length; i += 3)
+        var triangles = mesh.Triangles;
+        for (int i = 0; i < triangles.Length; i += 3)
         {
-            ref readonly var first = ref corners[mesh.Triangles[i]];
+            ref readonly var first = ref corners[triangles[i]];
             var (origin, way) = ways[mesh.Parts.Length == 0 ? 0 : first.Parts.First];
-            float met = Meet(origin, way, first.Position, corners[mesh.Triangles[i + 1]].Position, corners[mesh.Triangles[i + 2]].Position);
+            float met = Meet(origin, way, first.Position, corners[triangles[i + 1]].Position, corners[triangles[i + 2]].Position);
             if (met >= share) continue;
             share = met;
             var material = mesh.Materials[first.Material];

@@ -10,10 +10,12 @@ static class Simplifier
     {
         var places = new Dictionary<(int X, int Y, int Z, byte Part, byte Material, int Colour), int>();
         var (corners, sums, normals) = (new List<Corner>(), new List<Vector4>(), new List<Vector3>());
-        int[] now = new int[mesh.Corners.Length];
+        var old = mesh.Corners;
+        var order = mesh.Triangles;
+        int[] now = new int[old.Length];
         for (int i = 0; i < now.Length; i++)
         {
-            ref readonly var corner = ref mesh.Corners[i];
+            ref readonly var corner = ref old[i];
             var at = corner.Position / cell;
             var key = ((int)MathF.Floor(at.X), (int)MathF.Floor(at.Y), (int)MathF.Floor(at.Z), corner.Parts.First, corner.Material,
                 corner.R << 16 | corner.G << 8 | corner.B);
@@ -32,12 +34,12 @@ static class Simplifier
         var known = new HashSet<(int, int, int)>();
         var triangles = new List<int>();
         int solid = 0;
-        for (int i = 0; i < mesh.Triangles.Length; i += 3)
+        for (int i = 0; i < order.Length; i += 3)
         {
-            var (a, b, c) = (now[mesh.Triangles[i]], now[mesh.Triangles[i + 1]], now[mesh.Triangles[i + 2]]);
+            var (a, b, c) = (now[order[i]], now[order[i + 1]], now[order[i + 2]]);
             if (a != b && b != c && c != a && known.Add(a < b && a < c ? (a, b, c) : b < c ? (b, c, a) : (c, a, b))) triangles.AddRange([a, b, c]);
             if (i < mesh.SolidCount) solid = triangles.Count;
         }
-        return new(mesh.Name, [.. corners], [.. triangles], solid, mesh.Materials, mesh.Parts, mesh.IsSkinned);
+        return new(mesh.Name, corners.ToArray(), triangles.ToArray(), solid, mesh.Materials, mesh.Parts, mesh.IsSkinned);
     }
 }
