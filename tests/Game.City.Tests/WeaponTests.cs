@@ -128,6 +128,21 @@ public sealed class WeaponTests
         Assert.InRange(shot!.Value.Y, -0.5f, 0.3f);
     }
 
+    /// <summary>Also while he goes on aiming.</summary>
+    [Fact]
+    public void AfterTheLastRoundTheGunReloadsByItself()
+    {
+        using var stage = new HeroStage();
+        var (play, pistol) = (stage.Play, (RangedWeapon)stage.Draw(WeaponSlotTypes.Additional));
+        pistol.ChangeAmmo(1 - pistol.AmmoInCartridgeCount);
+        play.Hold(Key.MouseRight);
+        play.Advance(1);
+        play.Tap(Key.MouseLeft);
+        play.AdvanceUntil(() => pistol.IsCartridgeEmpty, atMost: 1);
+        play.Advance(pistol.AttackDelay + pistol.RechargeDelay + 0.1f);
+        Assert.Equal(pistol.AmmoCartridgeCapacity, pistol.AmmoInCartridgeCount);
+    }
+
     [Fact]
     public void ALockedSetKeepsTheWeaponInHisHand()
     {

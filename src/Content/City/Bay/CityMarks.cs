@@ -27,6 +27,7 @@ static class CityMarks
             new SceneObject("User mark")
             {
                 new MarkForMiniMap { IconImage = "waypoint", ArrowImage = "waypoint", Color = Palette.Red, SortLayer = 2, highLight = true },
+                new OwnMark(),
             },
             new SceneObject("Player mark") { new MarkForMiniMap { IconImage = "map", SortLayer = 3 } });
         var marks = new SceneObject("Marks") { own, player };

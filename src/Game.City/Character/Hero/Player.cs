@@ -178,8 +178,17 @@ public sealed partial class Player : Human
             targets.ColorCrosshair = targets.MoveCrosshair;
         }
         attackState = UpdateAttackState(attack);
+        if (!attack) ReloadIfEmpty();
         if (attackState.CanAttack) WeaponController.Attack();
         return aims;
+    }
+
+    /// <summary>Whoever has fired his last round expects the next magazine without another click.</summary>
+    void ReloadIfEmpty()
+    {
+        if (Dead || WeaponController.CurrentWeapon is not RangedWeapon { IsOnCooldown: false, EnergyCost: 0 } gun) return;
+        if (gun.IsCartridgeEmpty && (gun.AmmoCount > 0 || !gun.IsFiniteAmmo)) gun.CheckRecharge();
+        if (gun.IsRecharging) attackState.RangedAttackState = RangedAttackState.Recharge;
     }
 
     /// <summary>He stands upright and looks where he looked.</summary>
