@@ -43,6 +43,41 @@ public sealed class FightTests
         Assert.Equal(NPCControllerType.Simple, tough.CurrentControllerType);
     }
 
+    /// <summary>Whoever only looks in hasn't done anything.</summary>
+    [Theory]
+    [InlineData(1.5f, false)]
+    [InlineData(4, true)]
+    public void AGuardTellsHimToGoBeforeHeStrikes(float stays, bool fights)
+    {
+        using var stage = new HeroStage(things: static () =>
+        [
+            new("Ways") { new NavigationSurface(AgentKind.People, 120) },
+            HeroStage.NoStreets(),
+            new("Post", position: place) { new ObjectRespawner { ObjectPrefab = CityPeople.TemplateOf("OmbrellGuard") }, new Sentry() },
+        ]);
+        stage.Player.Transform.Position = place - Vector3.UnitZ * 6;
+        stage.Play.Advance(stays);
+        stage.Player.Transform.Position = place - Vector3.UnitZ * 20;
+        stage.Play.Advance(1);
+        Assert.Equal(fights ? NPCControllerType.Smart : NPCControllerType.Simple, stage.Play.Find<BaseNPC>().CurrentControllerType);
+    }
+
+    /// <summary>He looks ahead, and is struck from behind.</summary>
+    [Fact]
+    public void ABlowFindsWhoeverFightsBehindHisBack()
+    {
+        using var stage = Open(out _);
+        stage.Player.Immortal = true;
+        stage.Player.Transform.Position = place + new Vector3(0, 0, 30);
+        var tough = Spawn("VelvetPillow", 28.6f);
+        tough.FightAgainst(stage.Player);
+        stage.Player.WeaponController.ChooseSlot(0);
+        stage.Play.Advance(0.3f);
+        stage.Play.Hold(Key.MouseLeft);
+        stage.Play.Advance(2);
+        Assert.True(tough.StatusNpc.Health.Current < tough.StatusNpc.Health.Max);
+    }
+
     [Theory]
     [InlineData("Student", 1, true)]
     [InlineData("Builder", 1, false)]

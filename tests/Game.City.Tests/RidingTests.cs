@@ -88,6 +88,18 @@ public sealed class RidingTests : IDisposable
         Assert.Same(before, Riding.LastDrivableVehicle);
     }
 
+    /// <summary>Even if it comes nearer for a moment.</summary>
+    [Fact]
+    public void LetsACarPassThatDrivesAndTakesTheOneThatWaits()
+    {
+        var waits = Park<DrivableCar>(CityCars.Notary);
+        var passes = HeroStage.Park<DrivableCar>(CityCars.Notary, x: -1.8f, z: -3);
+        passes.MainRigidbody.Velocity = Vector3.UnitZ * 5;
+        Play.AdvanceUntil(() => passes.Transform.Position.Z > -1.5f, atMost: 2);
+        Play.Advance(0.15f);
+        Assert.Same(waits, Riding.LastDrivableVehicle);
+    }
+
     [Fact]
     public void SitsInTheHelicopterThatHeHasWalkedTo()
     {

@@ -24,6 +24,8 @@ sealed class StoryPlayer(PlaySession play)
             Listen();
             if (Runner.MarkedQwest != quest) continue;
             var task = quest.currentTask;
+            Until(() => task is BuyGameItemTask || QuestGoal.Place != null || Runner.MarkedQwest?.currentTask != task,
+                "Nobody tells him where to go");
             Do(task);
             // A quest may ask for the same again.
             Until(() => Runner.MarkedQwest != quest || quest.currentTask != task || task is StealAVehicleTask && Riding.inVehicle,

@@ -10,12 +10,12 @@ public sealed class WayToVehicle : Component
     const float Stride = 6, Above = 60;             // metres between two looks for water, and from how high
 
     readonly DrivableVehicle[] found = new DrivableVehicle[SearchProcess<DrivableVehicle>.C_ARRAY_SIZE];
-    readonly SceneObject place = new("Vehicle");
+    readonly SceneObject goal = new("Vehicle");
     ParkedVehicles parked = null!;
 
     protected override void Started()
     {
-        Object.Add(place);
+        Object.Add(goal);
         parked = World.Find<ParkedVehicles>()!;
         Every(Period, Look);
     }
@@ -41,9 +41,10 @@ public sealed class WayToVehicle : Component
             if (distance < nearest && IsOnThisSide(here, vehicle.Transform.Position)) (best, nearest) = (vehicle.Transform, distance);
         }
         if (best != null) return best;
-        if (parked.Nearest(task.CheckCondition, here, atLeast: parked.InSight) is not { } there) return null;
-        place.Transform.Position = there;
-        return place.Transform;
+        var place = parked.Nearest(task.CheckCondition, here, atLeast: parked.InSight) ?? parked.Nearest(task.CheckCondition, here, atLeast: 0);
+        if (place is not { } there) return null;
+        goal.Transform.Position = there;
+        return goal.Transform;
     }
 
     /// <summary>Nobody swims through a canal to a car.</summary>

@@ -17,7 +17,10 @@ public sealed class RocketShot : ShotWeapon
     public Vector3 startPosition, endPosition, currentPosition;
     public float distance;
 
+    const int Pieces = 8;                       // of a bent way that is looked along
+
     BossManager? manager;
+    bool fliesStraight;                         // under a roof, for somebody who hides there
 
     float Speed => LeastTime > 0 ? MathF.Min(m_FlySpeed, distance / LeastTime) : m_FlySpeed;
 
@@ -29,15 +32,31 @@ public sealed class RocketShot : ShotWeapon
         endPosition = HeroPosition;
         Transform.LookAt(endPosition);
         distance = Vector3.Distance(startPosition, endPosition);
+        fliesStraight = StoppedBy != 0 && !IsFree(bent: true) && IsFree(bent: false);
         active = true;
     }
+
+    bool IsFree(bool bent)
+    {
+        var last = startPosition;
+        for (int i = 1; i <= Pieces; i++)
+        {
+            float way = (float)i / Pieces;
+            var next = Vector3.Lerp(startPosition, endPosition + Vector3.UnitY * Near, way) + (bent ? Bend(way) : Vector3.Zero);
+            if (World.Physics.Queries.Line(last, next, out _, StoppedBy, withTriggers: false)) return false;
+            last = next;
+        }
+        return true;
+    }
+
+    Vector3 Bend(float way) => new(m_Xoffset[way], m_Yoffset[way], m_Zoffset[way]);
 
     protected override void Step()
     {
         if (!active) return;
         currentPosition = Blend.Towards(currentPosition, endPosition, Speed * Clock.StepLength);
         float left = Vector3.Distance(endPosition, currentPosition), way = 1 - Safe.Divide(left, distance);
-        var (before, next) = (Transform.Position, currentPosition + new Vector3(m_Xoffset[way], m_Yoffset[way], m_Zoffset[way]));
+        var (before, next) = (Transform.Position, fliesStraight ? currentPosition : currentPosition + Bend(way));
         bool meetsWall = StoppedBy != 0 && World.Physics.Queries.Line(before, next, out _, StoppedBy, withTriggers: false);
         if (!meetsWall) Transform.Place(next, Rotations.Looking(next - before) ?? Transform.Rotation);
         if (meetsWall || left < Near || Vector3.Distance(HeroPosition, Transform.Position) < m_DetectionRadius) Burst();

@@ -5,11 +5,13 @@ sealed class QuestCalls(Action<Qwest, Action> show) : Component
 {
     (Qwest Quest, Action Begin)? waiting;
 
+    static bool StandsOnHisFeet => !PlayerInteractionsManager.Instance.inVehicle && PlayerManager.Instance.AnimationController.AnimOnGround;
+
     protected override void Started() => GameEventManager.Instance.Asks = (quest, begin) => waiting = (quest, begin);
 
     protected override void Frame()
     {
-        if (waiting is not var (quest, begin) || !GoodMoment.IsQuiet || PlayerInteractionsManager.Instance.inVehicle || DialogManager.IsBusy) return;
+        if (waiting is not var (quest, begin) || !GoodMoment.IsQuiet || !StandsOnHisFeet || DialogManager.IsBusy) return;
         var runner = GameEventManager.Instance;
         if (runner.TimeQwestActive || runner.MassacreTaskActive || runner.IsOnMission?.Invoke() == true) return;
         waiting = null;
