@@ -28,7 +28,7 @@ public sealed class ShopScreenTests
     static int InSlot(int slot) => PlayerStoreProfile.CurrentLoadout.Weapons.GetValueOrDefault(Loadout.KeyFromWeaponSlot(slot));
 
     [Fact]
-    public void ANewGunGoesIntoTheSlotThatThePlayerChooses()
+    public void ANewGunGoesIntoAFreeSlotByItself()
     {
         using var play = Enter();
         foreach (var key in (Key[])[Key.Down, Key.Down, Key.Right, Key.Right, Key.Right]) play.Tap(key);
@@ -38,9 +38,6 @@ public sealed class ShopScreenTests
         Assert.Equal(left, PlayerInfoManager.Money);
         play.Advance(0.3f);
 
-        play.Click(Slots + "/Slot 1");                  // for blades
-        Assert.NotEqual(Doorbell, InSlot(1));
-        play.Click(Slots + "/Slot 3");
         Assert.Equal(Doorbell, InSlot(3));
         Assert.Equal("UNEQUIP", play.World.Find(Buttons + "/Equip/Row/Text")!.Get<RooftopRedline.Engine.Ui.Text>().Value);
         int rounds = ShopManager.Instance.GetBIValue(LooseTalk, inGems: false);
@@ -56,6 +53,21 @@ public sealed class ShopScreenTests
         play.Advance(0.5f);
         Assert.Equal(Guns.Doorbell, PlayerManager.Instance.WeaponController.WeaponSet.Slots[3].WeaponPrefab);
         Assert.Equal(rounds + 16, AmmoManager.Instance!.GetContainer(AmmoTypes.cal12)!.AmmoCount);
+    }
+
+    /// <summary>Where no slot is free the player chooses, and only what takes it can be pressed.</summary>
+    [Fact]
+    public void AGunWithoutAFreeSlotAsksWhatItShallReplace()
+    {
+        using var play = Enter();
+        PlayerManager.Instance.WeaponController.EquipWeapon(HeroStage.ItemOf(Guns.TownCrier), 3, temporary: false);
+        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Right, Key.Right, Key.Right]) play.Tap(key);
+        play.Click(Buttons + "/Buy");
+        play.Advance(0.3f);
+        play.Click(Slots + "/Slot 1");                  // for blades
+        Assert.NotEqual(Doorbell, InSlot(1));
+        play.Click(Slots + "/Slot 3");
+        Assert.Equal(Doorbell, InSlot(3));
     }
 
     /// <summary>He gets back what is left of the last gem.</summary>

@@ -26,7 +26,7 @@ static class MissionServices
         var missions = manager.Value = Make();
         return new("Missions")
         {
-            missions, missions.m_MarkHolder.Object, missions.m_TriggerHolder.Object,
+            missions, new MissionOnMap(missions), missions.m_MarkHolder.Object, missions.m_TriggerHolder.Object,
             missions.m_PlayerPosition.Object, missions.m_TeleportPlatform.Object,
         };
     }

@@ -12,7 +12,11 @@ sealed class ShopFacts : Element
         Manager = new()
         {
             DefaultInfoPanelPrefab = With(new ShopInfoPanelDefault(), new FactSheet(new AbilityUse())),
-            InfoPanelsPrefabs = [Weapon(), Ammunition(), Vehicle(), PowerUp(), Clothes(ItemsTypes.Clothes), Clothes(ItemsTypes.Accessory)],
+            InfoPanelsPrefabs =
+            [
+                Weapon(), Ammunition(), Vehicle(), PowerUp(), Clothes(ItemsTypes.Clothes), Clothes(ItemsTypes.Accessory),
+                With(new ShopInfoPanelDefault { Type = ItemsTypes.Pack }, new FactSheet(new PackContents())),
+            ],
         };
         Requirement = Needs();
         Add(Manager);

@@ -70,15 +70,15 @@ public sealed partial class StuffManager : Component
         return fitting != null;
     }
 
-    /// <summary>In the shop the player chooses the slot; elsewhere a weapon goes into the first one that is free.</summary>
+    /// <summary>It goes into the first slot that is free. Only if there is none, the player chooses what it shall replace.</summary>
     void ProceedWeapon(GameItemWeapon weapon, bool equipOnly)
     {
         if (AlredyEquiped(weapon, out string slot))
         {
             if (!equipOnly) UnequipWeapon(slot);
         }
+        else if (FreeSlotFor(weapon) is var free and >= 0) EquipWeapon(weapon, free, equipOnly: true);
         else if (ShopManager.IsOpen) Shop.OpenDialogPanel(weapon);
-        else if (FreeSlotFor(weapon) is var free and >= 0) Weapons.EquipWeapon(weapon, free, temporary: false);
     }
 
     /// <summary>What he has just learnt works at once, while there is room for it. Later the player chooses the slot.</summary>

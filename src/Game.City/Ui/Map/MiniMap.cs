@@ -16,6 +16,7 @@ public sealed class MiniMap : Component
     const float WheelZoom = 5, WheelEase = 0.3f;
 
     public SceneObject? Target;
+    public Vector3? Entrance;                   // while he is in a room below the city: where he went down
     public required SceneObject UserMark, PlayerMark;
     public Element? PlayerIcon, VisibleAreaImage;
 
@@ -35,6 +36,7 @@ public sealed class MiniMap : Component
     public bool IsFullScreen { get; private set; }
     public float OrthographicSize { get; private set; }
     public Items<MapSprite> Sprites => new(sprites);
+    public Vector3 Here => Entrance ?? Target!.Transform.Position;
 
     protected override void Created()
     {
@@ -53,7 +55,7 @@ public sealed class MiniMap : Component
         wheel = 0;
         if (fullScreen && Target.IsAlive)
         {
-            PlayerMark.Transform.Position = Target.Transform.Position;
+            PlayerMark.Transform.Position = Here;
             PlayerMark.Get<MarkForMiniMap>().RotateIcon(Target.Transform.Angles);
         }
         PlayerMark.IsOn = fullScreen;
@@ -79,7 +81,7 @@ public sealed class MiniMap : Component
             ControlFullMap();
             return;
         }
-        Transform.Position = Target.Transform.Position with { Y = 0 };
+        Transform.Position = Here with { Y = 0 };
         // Or it would lead him back while he follows a quest.
         if (UserMark.IsOn && Vector3.Distance(UserMark.Transform.Position.Level, Transform.Position) < Arrived) UserMark.IsOn = false;
         PlayerIcon?.Angle = Target.Transform.Angles.Y;

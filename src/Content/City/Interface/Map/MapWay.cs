@@ -27,9 +27,9 @@ sealed class MapWay
     /// <summary>Nothing while there is nowhere to go. Asked in every frame, since painters know of no game.</summary>
     public static MapWay? On(MiniMap map)
     {
-        if (map.Target is not { IsAlive: true } hero || GoalOn(map) is not { } goal) return null;
+        if (!map.Target.IsAlive || GoalOn(map) is not { } goal) return null;
         var way = found.Value;
-        way.Search(way.hero = hero.Transform.Position, goal.Position);
+        way.Search(way.hero = map.Here, goal.Position);
         return way;
     }
 
