@@ -138,6 +138,31 @@ public sealed class MovementTests
         Assert.Equal(climbs, hasClimbed);
     }
 
+    /// <summary>A lamp, a bollard, a bin, a bench: he runs past it or leaps over it, but never off a roof.</summary>
+    [Theory]
+    [InlineData(0.5f, 6, 0.5f, false, true)]
+    [InlineData(0.3f, 0.9f, 0.3f, false, true)]
+    [InlineData(0.7f, 0.6f, 0.7f, false, true)]
+    [InlineData(1.8f, 1, 0.7f, false, true)]
+    [InlineData(1.8f, 1, 0.7f, true, false)]
+    public void SmallThingsDoNotStopHim(float width, float height, float depth, bool isAtTheEdge, bool passes)
+    {
+        const float roof = 8;
+        using var stage = new HeroStage(roof, things: () =>
+            [Block(default, new(30, roof, isAtTheEdge ? 13 : 60)), Block(new(0, roof, 6), new(width, height, depth), Layers.ComplexStaticObject)]);
+        var hero = stage.Hero;
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        float slowest = float.MaxValue;
+        for (int i = 0; i < 50; i++)
+        {
+            stage.Play.Advance(0.05f);
+            if (i > 20) slowest = MathF.Min(slowest, hero.Get<Body>().Velocity.Level.Length());
+        }
+        Assert.Equal((passes, passes), (hero.Transform.Position.Z > 7, slowest > 3));
+        Assert.InRange(hero.Transform.Position.Y, roof - 0.1f, roof + 1.5f);
+    }
+
     [Fact]
     public void GetsOverAParkedCarThatBarsHisWay()
     {

@@ -131,6 +131,7 @@ public sealed partial class AnimationController
             Leap((charge + minJumpPower) * JumpScale);
             EndCharge();
         }
+        else if (LeapsOverThing()) EndCharge();
         else if (RunsAtAWall()) Leap(HopOntoWall);
         else if (RunsAtACar()) Leap(HopOntoCar);
         else if (jumpPowerState)

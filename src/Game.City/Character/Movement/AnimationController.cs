@@ -94,6 +94,7 @@ public sealed partial class AnimationController : Component
         UpdateAnimState();
         if (!IsSuperFlying) FindObstacle();
         (lookPos, velocity) = (input.lookPos, rbody.Velocity);
+        input.camMove = PastThings(input.camMove);
 
         ConvertMoveInput();
         TurnTowardsCameraForward();
