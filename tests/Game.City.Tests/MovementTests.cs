@@ -144,7 +144,7 @@ public sealed class MovementTests
     [InlineData(0.3f, 0.9f, 0.3f, false, true)]
     [InlineData(0.7f, 0.6f, 0.7f, false, true)]
     [InlineData(1.8f, 1, 0.7f, false, true)]
-    [InlineData(1.8f, 1, 0.7f, true, false)]
+    [InlineData(30, 1, 0.7f, true, false)]
     public void SmallThingsDoNotStopHim(float width, float height, float depth, bool isAtTheEdge, bool passes)
     {
         const float roof = 8;
@@ -275,6 +275,32 @@ public sealed class MovementTests
         play.Advance(0.3f);
         Assert.False(moves.IsWallClimbing);
         Assert.InRange(stage.Hero.Transform.Position.Z, 20, 39);
+    }
+
+    /// <summary>He flew on for ever, upright and without weight, when a wall on his way had caught him.</summary>
+    [Fact]
+    public void WhoLetsGoOfAWallThatHisRopeBroughtHimToFalls()
+    {
+        using var stage = new HeroStage(10, things: () => [Block(default, new(6, 10, 6)), Block(new(0, 0, 61), new(60, 40, 2))]);
+        var (play, moves, body) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Get<Body>());
+        play.Advance(1);
+        Press(play, Key.R);
+        play.Advance(0.3f);
+        play.World.Add(Block(new(0, 0, 20), new(40, 40, 2)));
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 3);
+        Press(play, Key.Space);
+        play.AdvanceUntil(() => body.Velocity.Y < -5, atMost: 3);
+    }
+
+    /// <summary>Between two roofs that are closer than he is wide there is no ground under his middle, but he can go on.</summary>
+    [Fact]
+    public void AGapTooNarrowToFallThroughHoldsNobody()
+    {
+        using var stage = new HeroStage(8, things: () => [Block(new(0, 0, -3), new(8, 8, 6)), Block(new(0, 0, 3.5f), new(8, 8, 6))]);
+        stage.Hero.Transform.Position = new(0, 9, 0.25f);
+        stage.Play.Advance(1);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position is { Y: > 7.9f, Z: > 2 }, atMost: 4);
     }
 
     /// <summary>He used to turn to where the first wall had been, and fell off the second.</summary>

@@ -239,14 +239,13 @@ public sealed partial class AnimationController
 
     void GrabWall()
     {
-        ropeState = RopeShootState.Default;
+        EndRope();
         animState = AnimState.WallClimb;
         ForgetLastWall();
         MainAnimator[pushOff] = 0;
         rbody.FeelsGravity = false;
         weaponController?.ActivateFists();
         (strafeAmount, forwardAmount) = (input.inputMove.X, input.inputMove.Y);
-        if (rope is { RopeEnabled: true }) rope.Disable();
     }
 
     /// <summary>Or he would turn to where that one was, and fall off this one.</summary>

@@ -50,7 +50,8 @@ public sealed partial class AnimationController
         {
             AnimOnGround = false;
             if (!IsSuperFlying && !IsSwimming) rbody.FeelsGravity = true;
-            if (SurfaceSensor.AboveGround || StandsOnEdge()) TouchGround();
+            // The sensor looks down from his middle and misses rails, rims and gaps that hold him.
+            if (SurfaceSensor.AboveGround || walker is { OnGround: true }) TouchGround();
         }
         if (!AnimOnGround) lastAirTime = Clock.GameTime;
         else if (!wasOnGround && !IsSuperFlying && OnFallImpactCallback != null)
@@ -64,17 +65,6 @@ public sealed partial class AnimationController
         }
         if (stepsSinceSample < StepsPerSample) return;
         (prevFallVelocity, stepsSinceSample) = (ToOwnAxes(velocity), 0);
-    }
-
-    /// <summary>The sensor looks down from his middle and misses rails and rims that hold him.</summary>
-    bool StandsOnEdge()
-    {
-        const float above = 0.1f, below = 0.12f;            // metres
-        if (!ShouldStickToTheGround || IsSuperFlying || MathF.Abs(rbody.Velocity.Y) > 0.6f) return false;
-        float radius = capsule.Radius * 0.95f;
-        return World.Physics.Queries.Sweep(Transform.Position + Vector3.UnitY * (radius + above), radius, -Vector3.UnitY, above + below, out var rim,
-            Layers.Road, rbody, withTriggers: false)
-            && !IsClimbAngle(rim.Normal);
     }
 
     /// <summary>The walker holds him to kerbs, steps and slopes.</summary>

@@ -4,14 +4,13 @@ namespace Game.Character.CharacterController;
 public sealed partial class AnimationController
 {
     const float Glance = 0.3f, Nearest = 0.5f;          // seconds and metres that he looks ahead
-    const float Stride = 0.25f, Detour = 0.75f;         // metres aside; what takes more he leaps over
+    const float Stride = 0.25f, Detour = 0.75f, LongDetour = 1.75f;     // metres aside; he sooner leaps than goes farther than the second
     const float Elbows = 0.05f;                         // metres that he keeps away
     const float HighestHurdle = 1.25f, Clearance = 0.2f, DeepestLanding = 1;        // metres
 
     static readonly int things = Layers.Mask(Layers.ComplexStaticObject, Layers.SmallDynamic), solid = Layers.Road | Layers.Mask(Layers.Character);
 
-    Hit? hurdle;                                        // there is no way past it
-    float lastSide = 1;
+    float lastSide = 1, hurdleLeap, hurdleAway;         // metres per second; metres until he has to take off
 
     /// <summary>The middle of a ball that passes over whatever he steps on.</summary>
     Vector3 Waist => Transform.Position + Vector3.UnitY * (walker!.StepHeight + capsule.Radius + 2 * Elbows);
@@ -19,43 +18,62 @@ public sealed partial class AnimationController
     /// <summary>Where he sets his feet to get where he wants: the shorter way round a lamp, a bin, a bollard.</summary>
     Vector3 PastThings(Vector3 wanted)
     {
-        hurdle = null;
+        hurdleLeap = 0;
         bool runs = walker != null && player != null && AnimOnGround && animState == AnimState.Move && !IsSuperFlying && !IsSwimming && !input.jump;
         if (!runs || wanted == Vector3.Zero) return wanted;
-        Vector3 way = wanted.Normalized, right = Vector3.Cross(Vector3.UnitY, way);
+        var way = wanted.Normalized;
         float reach = Nearest + rbody.Velocity.Level.Length() * Glance;
         if (!Meets(Waist, capsule.Radius + Elbows, way, reach, things, out var thing)) return wanted;
-
-        float aside = Vector3.Dot(right, thing.Collider.Bounds.Centre - Transform.Position);
-        if (MathF.Abs(aside) > Elbows) lastSide = -MathF.Sign(aside);
-        for (float stride = Stride; stride <= Detour; stride += Stride)
-            foreach (float side in (ReadOnlySpan<float>)[lastSide, -lastSide])
-                if (!Meets(Waist, capsule.Radius, right * side, stride, solid, out _)
-                    && !Meets(Waist + right * side * stride, capsule.Radius, way, thing.Distance + 2 * capsule.Radius, solid, out _))
-                    return (way * thing.Distance + right * side * (stride + Elbows)).Normalized * wanted.Length();
-        hurdle = thing;
-        return wanted;
+        if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
+        return CanLeapOver(thing, wanted) ? wanted : (FindWayRound(way, thing, Detour + Stride, LongDetour) ?? way) * wanted.Length();
     }
 
+    Vector3? FindWayRound(Vector3 way, in Hit thing, float least, float most)
+    {
+        var right = Vector3.Cross(Vector3.UnitY, way);
+        float aside = Vector3.Dot(right, thing.Collider.Bounds.Centre - Transform.Position);
+        if (MathF.Abs(aside) > Elbows) lastSide = -MathF.Sign(aside);
+        for (float stride = least; stride <= most; stride += Stride)
+            foreach (float side in (ReadOnlySpan<float>)[lastSide, -lastSide])
+                if (CanStepAside(right * side, stride, way, thing.Distance + 2 * capsule.Radius))
+                    return (way * thing.Distance + right * side * (stride + Elbows)).Normalized;
+        return null;
+    }
+
+    bool CanStepAside(Vector3 aside, float stride, Vector3 way, float length)
+    {
+        var beside = Waist + aside * stride;
+        return !Meets(Waist, capsule.Radius, aside, stride, solid, out _) && !Meets(beside, capsule.Radius, way, length, solid, out _)
+            && IsGroundBelow(beside + way * length);
+    }
+
+    bool IsGroundBelow(Vector3 place)
+        => World.Physics.Queries.Ray(place, -Vector3.UnitY, place.Y - Transform.Position.Y + DeepestLanding, out _, Layers.Ground, rbody,
+            withTriggers: false);
+
     /// <summary>Over a bench, a hedge, a table, if there is room above and ground behind.</summary>
+    bool CanLeapOver(in Hit thing, Vector3 wanted)
+    {
+        float height = thing.Collider.Bounds.High.Y - Transform.Position.Y, gravity = -PhysicsWorld.Gravity.Y;
+        if (height > HighestHurdle || wanted.Length() < 0.7f || IsFighting()) return false;
+        float leap = MathF.Sqrt(2 * gravity * (height + Clearance)), above = MathF.Sqrt(2 * gravity * Clearance);
+        var (speed, top) = (HurdleSpeed(wanted), Transform.Position + Vector3.UnitY * (height + Clearance));
+        float length = (leap + above) / gravity * speed.Length(), radius = capsule.Radius;
+        if (Meets(top + Vector3.UnitY * radius, radius, speed, length, solid, out _)
+            || Meets(top + Vector3.UnitY * (capsule.Height - radius), radius, speed, length, solid, out _)
+            || !IsGroundBelow(top + speed * 2 * leap / gravity)) return false;
+        (hurdleLeap, hurdleAway) = (leap, thing.Distance - (leap - above) / gravity * speed.Length());
+        return true;
+    }
+
+    /// <summary>A sprint is faster than a leap from a walk.</summary>
+    Vector3 HurdleSpeed(Vector3 wanted) => wanted.Normalized * MathF.Max(rbody.Velocity.Level.Length(), wanted.Length() * airSpeed);
+
     bool LeapsOverThing()
     {
-        if (hurdle is not { } thing || input.camMove.Length() < 0.7f || IsFighting()) return false;
-        float height = thing.Collider.Bounds.High.Y - Transform.Position.Y, gravity = -PhysicsWorld.Gravity.Y;
-        if (height > HighestHurdle) return false;
-        var way = input.camMove.Normalized;
-        float speed = MathF.Max(rbody.Velocity.Level.Length(), input.camMove.Length() * airSpeed);
-        float leap = MathF.Sqrt(2 * gravity * (height + Clearance)), over = MathF.Sqrt(2 * gravity * Clearance);
-        if (thing.Distance > speed * (leap - over) / gravity) return false;             // not yet
-
-        float length = speed * (leap + over) / gravity, radius = capsule.Radius;
-        var top = Transform.Position + Vector3.UnitY * (height + Clearance);
-        if (Meets(top + Vector3.UnitY * radius, radius, way, length, solid, out _)
-            || Meets(top + Vector3.UnitY * (capsule.Height - radius), radius, way, length, solid, out _)
-            || !World.Physics.Queries.Ray(top + way * speed * 2 * leap / gravity, -Vector3.UnitY, height + Clearance + DeepestLanding, out _,
-                Layers.Ground, rbody, withTriggers: false)) return false;
-        Leap(leap);
-        velocity = way * speed + Vector3.UnitY * leap;
+        if (hurdleLeap == 0 || hurdleAway > 0) return false;
+        Leap(hurdleLeap);
+        velocity = HurdleSpeed(input.camMove) with { Y = hurdleLeap };
         return true;
     }
 

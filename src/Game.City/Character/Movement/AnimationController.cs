@@ -94,7 +94,6 @@ public sealed partial class AnimationController : Component
         UpdateAnimState();
         if (!IsSuperFlying) FindObstacle();
         (lookPos, velocity) = (input.lookPos, rbody.Velocity);
-        input.camMove = PastThings(input.camMove);
 
         ConvertMoveInput();
         TurnTowardsCameraForward();
@@ -187,6 +186,7 @@ public sealed partial class AnimationController : Component
     void ConvertMoveInput()
     {
         if (!input.sprint) (input.camMove, input.inputMove) = (input.camMove * moveToSprintMultiplier, input.inputMove * moveToSprintMultiplier);
+        input.camMove = PastThings(input.camMove);
         if (IsAimWanted || IsSuperFlying && !input.sprint)
         {
             (forwardAmount, turnAmount, strafeAmount) = (input.inputMove.Y, 0, input.inputMove.X);
