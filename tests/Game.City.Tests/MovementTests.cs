@@ -292,6 +292,16 @@ public sealed class MovementTests
         play.AdvanceUntil(() => body.Velocity.Y < -5, atMost: 3);
     }
 
+    [Fact]
+    public void ARoofThatEndsTooSoonLosesNoLeap()
+    {
+        using var stage = new HeroStage(8, things: () => [Block(default, new(6, 8, 6))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Hold(Key.Space);
+        stage.Play.AdvanceUntil(() => stage.Hero.Get<Body>().Velocity.Y > 8, atMost: 2);
+    }
+
     /// <summary>Between two roofs that are closer than he is wide there is no ground under his middle, but he can go on.</summary>
     [Fact]
     public void AGapTooNarrowToFallThroughHoldsNobody()

@@ -30,7 +30,7 @@ public sealed class HeroDisplay : Element
         HeldWeapon = new HeldWeapon(ammo, weapon);
         var danger = new Row(12) { dangerSign, dangerWords }
             .On(Skin.Glass).Padded(24, 14).Top(186).Named("Danger");
-        Add(crosshairStart, crosshair, danger, Combo);
+        Add(crosshairStart, crosshair, new RopeNews().Centre(0, 170), danger, Combo);
         weapons.Add(new Row(12)
         {
             new Row(12) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(right: true), Key.Q)

@@ -166,6 +166,7 @@ public sealed partial class AnimationController
         (wallNormal, reverseTurn) = (touched.Normalized, touchesCorner);
         (touched, touchesCorner) = (Vector3.Zero, false);
         if (input.jump && wallNormal != Vector3.Zero) JumpOffTheWall();
+        else if (input.crouch) LetGo();
         else if (AnimOnGround || !hasWall) animState = AnimState.Move;
     }
 
@@ -251,10 +252,15 @@ public sealed partial class AnimationController
     /// <summary>Or he would turn to where that one was, and fall off this one.</summary>
     void ForgetLastWall() => (wallNormal, touched, touchesCorner) = (Vector3.Zero, Vector3.Zero, false);
 
-    public void JumpOffTheWall()
+    void LetGo()
     {
         animState = defAnimState;
         climbingSensors?.DisableSensorsForJumpOffTheWall();
+    }
+
+    public void JumpOffTheWall()
+    {
+        LetGo();
         MainAnimator[pushOff] = 1;
         rbody.Add(Push.Impulse, wallNormal * JumpOffTheWallForce);
     }
@@ -264,6 +270,11 @@ public sealed partial class AnimationController
     {
         if (IsCarried) return;
         const float braking = 40;           // metres per second squared: a leap carries him on for a moment
+        if (input.inputMove == Vector3.Zero && wallNormal != Vector3.Zero && rbody.Velocity.Y <= 0)
+        {
+            rbody.Velocity = Vector3.Zero;  // pressed to a bent wall he would slide along it
+            return;
+        }
         var speed = ToOwnAxes(way / Clock.FrameTime);
         speed.Y = Math.Max(speed.Y, rbody.Velocity.Y - braking * Clock.FrameTime);
         rbody.Velocity = FromOwnAxes(new(speed.X, speed.Y, reverseTurn ? 0 : ClimbingForwardSpeed));

@@ -43,6 +43,7 @@ public sealed partial class AnimationController
             rbody.FeelsGravity = false;
             animState = AnimState.Move;
             SetGliding(false);
+            EndCharge();
         }
         wasSwimming = IsSwimming;
         bool wasOnGround = AnimOnGround;
@@ -115,12 +116,7 @@ public sealed partial class AnimationController
             Charge(charge + Clock.FrameTime);
             jumpPowerState = true;
         }
-        else if (jumpPowerState && CanJump())
-        {
-            JumpEvent.Raise();
-            Leap((charge + minJumpPower) * JumpScale);
-            EndCharge();
-        }
+        else if (jumpPowerState && CanJump()) LeapOff();
         else if (LeapsOverThing()) EndCharge();
         else if (RunsAtAWall()) Leap(HopOntoWall);
         else if (RunsAtACar()) Leap(HopOntoCar);
@@ -130,6 +126,14 @@ public sealed partial class AnimationController
             if (charge <= 0.01f) EndCharge();
         }
         ResetModel();
+    }
+
+    /// <summary>With all that he has gathered: when the button is let go, or the ground ends before.</summary>
+    void LeapOff()
+    {
+        JumpEvent.Raise();
+        Leap((charge + minJumpPower) * JumpScale);
+        EndCharge();
     }
 
     void Leap(float speed)
@@ -171,6 +175,7 @@ public sealed partial class AnimationController
         else if (!ropeIsActive) velocity = Blend.Linear(velocity, (input.camMove * airSpeed) with { Y = velocity.Y }, Clock.FrameTime * airControl);
         if (rbody.FeelsGravity && gravityMultiplier != 1) rbody.Add(Push.Acceleration, PhysicsWorld.Gravity * (gravityMultiplier - 1));
         if (player == null) return;
+        if (jumpPowerState && animState == AnimState.Move) LeapOff();
 
         if (input.camMove != Vector3.Zero) velocity += Transform.Forward * drift;
         if (animState == AnimState.Jump && velocity.Y < -jumpToFallSpeed) animState = AnimState.Move;

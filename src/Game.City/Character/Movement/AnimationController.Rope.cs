@@ -6,6 +6,7 @@ namespace Game.Character.CharacterController;
 public sealed partial class AnimationController
 {
     const float ButtonDelay = 0.5f, ArrivalSteps = 10, NearestTarget = 1;
+    const float FarSight = 4;                           // times its length
 
     enum RopeShootState { FlyStarting, DragStarting, Flying, Default }
 
@@ -31,7 +32,11 @@ public sealed partial class AnimationController
     Vector3 targetPoint, targetNormal, movingTargetOffset;
     double cooldownStartTime = double.NegativeInfinity, startTime;
     float activateTimer;
-    bool ropeIsActive;
+
+    /// <summary>He has thrown it at nothing that it could hold, or at something too far away.</summary>
+    public Action<bool>? RopeMissed;
+
+    bool ropeIsActive => ropeState != RopeShootState.Default;
 
     public Rope? Rope => rope;
     public bool IsRopeFlying => ropeIsActive;
@@ -44,7 +49,6 @@ public sealed partial class AnimationController
     void RopeStage()
     {
         if (!IsGliding) ResetModel();
-        if (!ropeIsActive) ropeState = RopeShootState.Default;
         if (flyCameraEnabled && !IsGliding && (AnimOnGround || animState == AnimState.WallClimb))
         {
             CameraManager.Instance.ResetCameraMode();
@@ -52,19 +56,15 @@ public sealed partial class AnimationController
             flyCameraEnabled = false;
         }
         ShowButtons();
-        bool wanted = input.shootRope && HasCooledDown;
-        if (!ropeIsActive)
-        {
-            if (!wanted) return;
-            if (animState == AnimState.WallClimb) JumpOffTheWall();
-            ropeIsActive = true;
-        }
         switch (ropeState)
         {
             case RopeShootState.FlyStarting: StartRopeFlight(); break;
             case RopeShootState.DragStarting: Yank(); break;
             case RopeShootState.Flying: FlyAlongRope(); break;
-            case RopeShootState.Default when input.shootRope: ShootRope(); break;
+            case RopeShootState.Default when input.shootRope && HasCooledDown:
+                if (animState == AnimState.WallClimb) JumpOffTheWall();
+                ShootRope();
+                break;
         }
     }
 
@@ -93,12 +93,12 @@ public sealed partial class AnimationController
             if (FindTarget()) return;
         }
         ropeState = RopeShootState.Default;
-        ropeIsActive = false;
     }
 
     bool FindTarget()
     {
-        var (from, way) = CameraManager.Instance.CorvaneCamera!.Ray(TargetManager.Instance?.RopeAimPosition ?? World.Screen.Size / 2);
+        var (from, way) = TargetManager.BeyondHero(
+            CameraManager.Instance.CorvaneCamera!.Ray(TargetManager.Instance?.RopeAimPosition ?? World.Screen.Size / 2), Transform.Position);
         // A steep ray is longer, so that it reaches as far over the ground; straight up it still ends somewhere.
         float length = maxRopeXZDistance / MathF.Max(way.Level.Length(), 0.1f);
         int count = World.Physics.Queries.RayAll(from, way, length, hits, WallsLayerMask | DragLayerMask | DoNotShootThroughThisLayerMask, rbody);
@@ -127,6 +127,8 @@ public sealed partial class AnimationController
         }
         rope?.ShootFail(way, length, ropeExpandTime, ropeStraighteningTime);
         if (AnimOnGround || IsSuperFlying) MainAnimator[ropeFail] = 1;
+        RopeMissed.Raise(World.Physics.Queries.Ray(from, way, length * FarSight, out var end, WallsLayerMask | DoNotShootThroughThisLayerMask, rbody,
+            withTriggers: false) && end.Distance > length && InMask(end.Collider.Layer, WallsLayerMask));
         return false;
     }
 
@@ -209,7 +211,6 @@ public sealed partial class AnimationController
     void EndRope()
     {
         ropeState = RopeShootState.Default;
-        ropeIsActive = false;
         rope?.Disable();
     }
 
@@ -228,7 +229,6 @@ public sealed partial class AnimationController
     {
         if (Clock.GameTime <= startTime + dragDelay) return;
         rope?.Decrease();
-        ropeIsActive = false;
         ropeState = RopeShootState.Default;
         if (dragged.IsAlive)
             new RopePull(player!) { dragVerticalSpeedComponent = dragVerticalSpeedComponent }.Drag(dragged, movingTargetOffset, targetDirection,

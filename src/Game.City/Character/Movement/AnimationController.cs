@@ -187,6 +187,12 @@ public sealed partial class AnimationController : Component
     {
         if (!input.sprint) (input.camMove, input.inputMove) = (input.camMove * moveToSprintMultiplier, input.inputMove * moveToSprintMultiplier);
         input.camMove = PastThings(input.camMove);
+        if (IsWallClimbing)     // up is ahead, wherever he looks
+        {
+            float mirror = Vector3.Dot(cameraTransform.Right, Transform.Right) < 0 ? -1 : 1;
+            (forwardAmount, turnAmount, strafeAmount) = (input.inputMove.Y, 0, input.inputMove.X * mirror);
+            return;
+        }
         if (IsAimWanted || IsSuperFlying && !input.sprint)
         {
             (forwardAmount, turnAmount, strafeAmount) = (input.inputMove.Y, 0, input.inputMove.X);

@@ -77,8 +77,8 @@ public sealed class TargetManager : Component
     {
         AutoAimTarget = null;
         if (!IsActive) return;
-        var (from, way) = GetCameraScreenPointToRay();
         var hero = PlayerManager.Instance.Player.MainRigidbody;
+        var (from, way) = BeyondHero(GetCameraScreenPointToRay(), PlayerManager.Instance.Player.Transform.Position);
         if (!World.Physics.Queries.Ray(from, way, Camera!.Far, out var hit, AimingLayerMask, hero, withTriggers: false)) return;
         if ((hit.Body?.Object ?? hit.Object).Find<HitEntity>() is not { IsDead: false } living) return;
         (AutoAimTarget, autoAimOffset) = (living.Transform, living.NpcShootVectorOffset);
@@ -106,6 +106,10 @@ public sealed class TargetManager : Component
     /// <summary>Through the place where the crosshair rests.</summary>
     public (Vector3 From, Vector3 Way) GetCameraScreenPointToRay() => Camera!.Ray(RestPosition);
 
+    /// <summary>What stands between the eye and him is behind his back, and no target.</summary>
+    public static (Vector3 From, Vector3 Way) BeyondHero((Vector3 From, Vector3 Way) ray, Vector3 hero)
+        => (ray.From + ray.Way * Math.Max(0, Vector3.Dot(hero - ray.From, ray.Way)), ray.Way);
+
     public CastResult ShootFromCamera(HitEntity owner, Vector3 scatterVector, RangedWeapon? customWeapon = null)
         => ShootFromCamera(owner, scatterVector, out _, customWeapon?.AttackDistance ?? 0, customWeapon, humanoidShoot: false);
 
@@ -115,7 +119,7 @@ public sealed class TargetManager : Component
         bool humanoidShoot)
     {
         var weapon = customWeapon ?? PlayerManager.Instance.WeaponController.CurrentWeapon as RangedWeapon;
-        var (eye, way) = Camera!.Ray(CurrCrosshairPosition);
+        var (eye, way) = BeyondHero(Camera!.Ray(CurrCrosshairPosition), owner.Transform.Position);
         var body = owner.Object.FindAbove<Body>();      // whoever looks over his own shoulder doesn't aim at it
         bool meets = World.Physics.Queries.Ray(eye, way, Camera.Far, out var hit, ShootingLayerMask, body, withTriggers: false);
         var goal = meets ? hit.Point : eye + way * Camera.Far;
