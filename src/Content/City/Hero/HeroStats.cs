@@ -6,7 +6,7 @@ static class HeroStats
     static readonly (StatsList Stat, float[] Values)[] rows =
     [
         (StatsList.Health, [100, 115, 130, 150, 175, 200]),
-        (StatsList.HealthRegeneration, [0.6f, 0.8f, 1.1f, 1.4f, 1.7f, 2]),
+        (StatsList.HealthRegeneration, [1, 1.2f, 1.4f, 1.6f, 1.8f, 2]),
         (StatsList.Stamina, [100, 115, 130, 150, 175, 200]),
         (StatsList.DrivingMaxSpeed, [1, 1.03f, 1.06f, 1.1f, 1.14f, 1.18f]),
         (StatsList.CarAcceleration, [1, 1.05f, 1.1f, 1.16f, 1.23f, 1.3f]),

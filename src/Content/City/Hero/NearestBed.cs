@@ -1,6 +1,9 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Whoever falls far from the hospital is looked after at a station of the metro, so that he isn't sent across the city.</summary>
+/// <summary>
+/// Whoever falls far from the hospital is looked after at a station of the metro, so that he isn't sent across the city. The halls of the old
+/// machines lie below their hatches.
+/// </summary>
 sealed class NearestBed : Component
 {
     public Landmark[] Places = [];
@@ -9,7 +12,9 @@ sealed class NearestBed : Component
 
     void MoveNear(float time)
     {
-        var fallen = PlayerManager.Instance.Player.Transform.Position;
+        var missions = MissionServices.Manager;
+        var fallen = missions.MissionInactive() || missions.m_Variables.m_CurrentMission is not { } mission
+            ? PlayerManager.Instance.Player.Transform.Position : mission.StartPosition.position;
         var place = Places.MinBy(place => Vector3.Distance(place.Foot, fallen))!;
         Transform.Place(place.Foot, Rotations.About(Vector3.UnitY, place.Facing));
     }

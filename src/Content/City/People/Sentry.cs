@@ -42,12 +42,12 @@ sealed class Sentry : Component
 
     static Vector3 WayToHero(BaseNPC npc) => PlayerInteractionsManager.Instance.GetPlayerPosition() - npc.Transform.Position;
 
-    /// <summary>Whoever only drives past doesn't.</summary>
+    /// <summary>Whoever only drives past doesn't, and nobody stops a race against the clock.</summary>
     bool IsDisturbed(BaseNPC npc)
     {
         var way = WayToHero(npc);
         return way.Level.Length() < Ground && MathF.Abs(way.Y) < Level
-            && !PlayerInteractionsManager.Instance.inVehicle && !PlayerManager.Instance.Player.IsDead
+            && !PlayerInteractionsManager.Instance.inVehicle && !GameEventManager.Instance.TimeQwestActive && !PlayerManager.Instance.Player.IsDead
             && FactionsManager.Instance.GetPlayerRelations(npc.StatusNpc.Faction) != Relations.Friendly;
     }
 

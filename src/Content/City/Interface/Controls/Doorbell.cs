@@ -2,23 +2,28 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Rings before the hero's garage and at the doors of homes, and opens what belongs to them. The game stands still meanwhile.</summary>
+/// <summary>
+/// Rings before the hero's garage, at the doors of homes, and on a hatch that has been told to wait, and opens what belongs to them. The game stands
+/// still meanwhile.
+/// </summary>
 sealed class Doorbell : Element
 {
-    const float NearHome = 4, NearGarage = 7;           // metres
+    const float NearHome = 4, NearGarage = 7, OnHatch = 4;          // metres
 
-    readonly Element atHome, atGarage;
+    readonly Element atHome, atGarage, atHatch;
     List<MarkForProperty> homes = [];
     MarkForProperty? home;
     GarageManager? garage;
     bool isOpen;
+    int hatch;
 
     /// <param name="vehicles">Opens the list of them.</param>
     public Doorbell(Action vehicles) : base("Doorbell")
     {
         atHome = Bell("property", "Look at this home", Open).Named("Home");
         atGarage = Bell("garage", "Choose a vehicle", vehicles).Named("Vehicles");
-        Add(atHome, atGarage);
+        atHatch = Bell("mission", "Look who is down there", () => MissionServices.Manager.PlayerStartMissionTriggerHandler(hatch)).Named("Hatch");
+        Add(atHome, atGarage, atHatch);
         this.Fill();
     }
 
@@ -44,6 +49,18 @@ sealed class Doorbell : Element
                 if (IsNear(place, NearHome)) home = place;
         atHome.IsShown = home != null && Card != null;
         atGarage.IsShown = garage != null && IsFree && IsNear(garage, NearGarage);
+        atHatch.IsShown = IsFree && FindHatch();
+    }
+
+    /// <summary>One that would ring by itself, had he gone away first.</summary>
+    bool FindHatch()
+    {
+        var missions = MissionServices.Manager;
+        if (!missions.MissionInactive()) return false;
+        var known = missions.m_Variables.m_Missions;
+        for (hatch = 0; hatch < known.Count; hatch++)
+            if (known[hatch].startPointTrigger is { triggered: true } trigger && IsNear(trigger, OnHatch)) return true;
+        return false;
     }
 
     static bool IsNear(Component place, float metres)

@@ -19,7 +19,7 @@ public sealed class GameDisplay : Element
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         var room = new SignRoom();
-        Add(Marks = new(room), new EdgeSign(room), new Doorbell(vehicles).InReach(), new TouchControls());
+        Add(Marks = new(room), new EdgeSign(room), new HurtSign(), new Doorbell(vehicles).InReach(), new TouchControls());
         Add(Hero = new(weapons));
         var small = new SmallMap(map).TopLeft(48, 44);
         Add(small);

@@ -41,7 +41,15 @@ sealed class MissionScreens
             Listener(missions.OnMissionSelected, view.MissionSelectedHandler), Listener(missions.OnMissionStarted, view.MissionStartHandler),
             Listener(missions.OnMissionDefeate, view.MissionDefeatHandler), Listener(missions.OnMissionComplete, view.MissionCompleteHandler),
             Listener(missions.OnMissionEnded, view.MissionEndHandler), Listener(deaths.OnPlayerDieEvent, missions.UserDieHadler),
+            Listener(missions.OnMissionStarted, Recover),
         };
+    }
+
+    /// <summary>Nobody loses to a machine because somebody else has struck him on the way.</summary>
+    static void Recover()
+    {
+        var health = PlayerManager.Instance.Player.Health;
+        health.Set(health.Max);
     }
 
     static GameEventListener Listener(GameEvent channel, Action response) => new() { Event = channel, Response = response };
