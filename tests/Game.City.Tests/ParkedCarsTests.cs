@@ -11,4 +11,24 @@ public class ParkedCarsTests
         play.AdvanceUntil(() => play.FindAll<DrivableMech>().Count > 0, atMost: 12);
         Assert.NotEmpty(play.FindAll<DrivableCar>());
     }
+
+    /// <summary>All others go once he is far away.</summary>
+    [Fact]
+    public void TheVehicleThatHeDroveLastWaitsForHim()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(seconds: 1);
+        var riding = PlayerInteractionsManager.Instance;
+        var place = riding.GetPlayerPosition();
+        var (his, other) = (HeroStage.Park<DrivableCar>(CityCars.Taxi, place.X + 3, place.Z), HeroStage.Park<DrivableCar>(CityCars.Taxi, place.X + 9, place.Z));
+        foreach (var car in (DrivableCar[])[his, other]) car.Transform.Position += Vector3.UnitY * place.Y;
+        riding.InstantEnterVehicle(his, false);
+        play.Advance(seconds: 1);
+        riding.InstantExitVehicle(false);
+        riding.TeleportPlayerToPosition(new Vector3(410, 10, -28));
+        play.Advance(seconds: 25);
+        Assert.Equal((true, false), (IsThere(his), IsThere(other)));
+
+        bool IsThere(DrivableCar car) => car.Object.IsActive && Vector3.Distance(car.Transform.Position, place) < 20;      // it may drive elsewhere now
+    }
 }

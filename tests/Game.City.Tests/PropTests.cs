@@ -17,7 +17,7 @@ public sealed class PropTests
         {
             new BoxCollider(0.3f, 4, 0.3f) { Centre = new(0, 2, 0) },
             new PseudoDynamicObject(),
-            new Furniture(block, 0),
+            new Furniture((block, 0), (block, 1)),
         };
         var things = play.World.Add(new SceneObject("Things", layer: Layers.ComplexStaticObject) { block, lamp });
         var car = play.World.Instantiate(Yard.Car, new(0, 0.6f, 0)).Get<Body>();

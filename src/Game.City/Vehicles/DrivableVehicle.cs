@@ -161,10 +161,14 @@ public abstract partial class DrivableVehicle : Component, IInitable
         ResetDriver();
     }
 
-    /// <summary>Nobody sees it any more: it goes back to the pool. Its cell may lag behind a hero who was put elsewhere with his vehicle.</summary>
+    /// <summary>
+    /// Nobody sees it any more: it goes back to the pool. Its cell may lag behind a hero who was put elsewhere with his vehicle. The one that he
+    /// drove last waits for him.
+    /// </summary>
     void VerySlowUpdate()
     {
         var place = Transform.Position;
+        if (PlayerInteractionsManager.Instance?.LeftBehind == this) return;
         if (controller == null && !SectorManager.Instance.IsInActiveSector(place) && !TrafficManager.IsInSight(place)) DestroyVehicle();
     }
 

@@ -111,7 +111,7 @@ public sealed partial class AnimationController
             if (InMask(hit.Collider.Layer, DoNotShootThroughThisLayerMask)) break;
             if (hit.Object.Tag == "Player" || Vector3.Distance(hit.Point, Transform.Position) <= NearestTarget) continue;
             // A lamp post holds nobody; it comes along.
-            bool isLoose = hit.Object.Find<PseudoDynamicObject>() != null;
+            bool isLoose = hit.Object.Find<PseudoDynamicObject>() is { m_Config.IsRooted: false };
             if (!IsSuperFlying && EnableClimbWalls && !isLoose && InMask(hit.Collider.Layer, WallsLayerMask) && IsClimbAngle(hit.Normal))
             {
                 (dragged, targetPoint, targetNormal) = (null, hit.Point - targetOffset, hit.Normal);

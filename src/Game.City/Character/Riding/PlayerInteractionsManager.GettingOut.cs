@@ -83,6 +83,15 @@ public sealed partial class PlayerInteractionsManager
         MiniMap.Instance?.ResetTarget();
         vehicle.GetOut();
         Player.ProceedDriverStatus(vehicle, false, 0);
+        LeaveBehind(vehicle);
+    }
+
+    /// <summary>Until it is gone, or he gets out of another one.</summary>
+    void LeaveBehind(DrivableVehicle vehicle)
+    {
+        if (LeftBehind == vehicle) return;
+        LeftBehind = vehicle;
+        PoolManager.Instance.AddBeforeReturnEvent(vehicle.Object, _ => LeftBehind = LeftBehind == vehicle ? null : LeftBehind);
     }
 
     void BeOnFoot()

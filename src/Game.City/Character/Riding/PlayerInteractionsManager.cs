@@ -8,6 +8,7 @@ public sealed partial class PlayerInteractionsManager : Component
     static readonly PerWorld<PlayerInteractionsManager?> instance = new();
 
     public DrivableVehicle? LastDrivableVehicle;        // the one that he could take, or drives
+    public DrivableVehicle? LeftBehind { get; private set; }        // waits for him wherever he goes
 
     public bool inVehicle, sitInVehicle;
 

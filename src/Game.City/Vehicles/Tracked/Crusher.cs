@@ -1,6 +1,6 @@
 namespace Game.Vehicle;
 
-/// <summary>On something so heavy that it goes over cars: what it runs into is flat afterwards, and stays in the street for a while.</summary>
+/// <summary>On something so heavy that it goes over cars: what it runs into is flat afterwards, and stays in the street for a while. No tree or post stops it.</summary>
 public sealed class Crusher : Component
 {
     public float HeaviestCar = 2500;                    // kilograms
@@ -18,6 +18,11 @@ public sealed class Crusher : Component
 
     void Meet(Contact contact)
     {
+        if (contact.Other.Object.Find<PseudoDynamicObject>() is { OwnBody: null } prop)
+        {
+            if (vehicle.MainRigidbody.Velocity.Length() > Speed) prop.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+            return;
+        }
         if (contact.Body is not { } body || body.Mass > HeaviestCar || body.Object.Find<DrivableCar>() is not { controller: null } car) return;
         var way = (car.Transform.Position - Transform.Position).Level.Normalized;
         if (car.Transform.Up.Y > Upright && Vector3.Dot(vehicle.MainRigidbody.Velocity, way) > Speed) Flatten(car);
