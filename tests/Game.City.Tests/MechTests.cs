@@ -56,6 +56,21 @@ public sealed class MechTests : IDisposable
         Assert.Equal("Grounded", stage.Hero.Get<Animator>().State());      // doesn't climb into the air where the seat was
     }
 
+    /// <summary>Its front looks to the south at first.</summary>
+    [Theory]
+    [InlineData(90)]
+    [InlineData(-20)]
+    public void AheadIsWhereThePlayerLooks(float heading)
+    {
+        CameraManager.Instance.CorvaneCamera!.Transform.Rotation = Rotations.About(Vector3.UnitY, heading);
+        var place = mech.Transform.Position;
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 8);
+        var way = mech.Transform.Position - place;
+        Assert.True(way.Length() > 10, $"{way}");
+        Assert.InRange(MathF.Abs(Angles.Between(Angles.Heading(way), heading)), 0, 25);
+    }
+
     [Fact]
     public void WhoeverReturnsWhileItSitsDownCanWalkOn()
     {

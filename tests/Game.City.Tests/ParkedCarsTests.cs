@@ -20,8 +20,7 @@ public class ParkedCarsTests
         play.Advance(seconds: 1);
         var riding = PlayerInteractionsManager.Instance;
         var place = riding.GetPlayerPosition();
-        var (his, other) = (HeroStage.Park<DrivableCar>(CityCars.Taxi, place.X + 3, place.Z), HeroStage.Park<DrivableCar>(CityCars.Taxi, place.X + 9, place.Z));
-        foreach (var car in (DrivableCar[])[his, other]) car.Transform.Position += Vector3.UnitY * place.Y;
+        var (his, other) = (Beside(3), Beside(9));
         riding.InstantEnterVehicle(his, false);
         play.Advance(seconds: 1);
         riding.InstantExitVehicle(false);
@@ -29,6 +28,14 @@ public class ParkedCarsTests
         play.Advance(seconds: 25);
         Assert.Equal((true, false), (IsThere(his), IsThere(other)));
 
-        bool IsThere(DrivableCar car) => car.Object.IsActive && Vector3.Distance(car.Transform.Position, place) < 20;      // it may drive elsewhere now
+        DrivableCar Beside(float aside)
+        {
+            var car = HeroStage.Park<DrivableCar>(CityCars.Taxi, place.X + aside, place.Z);
+            car.Transform.Position += Vector3.UnitY * place.Y;
+            return car;
+        }
+
+        // It may drive elsewhere now.
+        bool IsThere(DrivableCar car) => car.Object.IsActive && Vector3.Distance(car.Transform.Position, place) < 20;
     }
 }

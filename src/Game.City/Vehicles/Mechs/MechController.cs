@@ -5,6 +5,7 @@ public class MechController : VehicleController
 {
     const string LaserShootStateName = "Fire", TurnRightName = "TurnRight", TurnLeftName = "TurnLeft";
     const float Moves = 0.2f;                           // of the stick
+    const float FullTurn = 30;                          // degrees off from which on it turns as fast as it can
 
     public Sound? FootStepsClip, IdleClip, StadUp, SitDown;
     public float IdlePitch = 0.8f, minMovePitch = 0.4f, maxMovePitch = 1.2f;
@@ -83,9 +84,17 @@ public class MechController : VehicleController
     public void Inputs()
     {
         inputs.move = inputManager.GetInput(InputType.Move, Vector2.Zero);
+        if (inputs.move.Y > Moves && MathF.Abs(inputs.move.X) < Moves) inputs.move = TowardsView(inputs.move.Y);
         inputs.fire = Controls.GetButton(LaserShootStateName);
         (inputs.right90, inputs.left90) = (Controls.GetButton(TurnRightName), Controls.GetButton(TurnLeftName));
         animationController.Move(inputs);
+    }
+
+    /// <summary>Straight ahead is where the player looks; turned away from there it turns first.</summary>
+    Vector2 TowardsView(float pace)
+    {
+        float off = Angles.Between(Front, Angles.Heading(CameraManager.Instance.CorvaneCamera!.Transform.Forward));
+        return new(Math.Clamp(off / FullTurn, -1, 1), pace * MathF.Max(0, MathF.Cos(off * Angles.ToRadians)));
     }
 
     protected virtual void Footsteps()

@@ -1,6 +1,8 @@
 namespace Game.Vehicle;
 
-/// <summary>On something so heavy that it goes over cars: what it runs into is flat afterwards, and stays in the street for a while. No tree or post stops it.</summary>
+/// <summary>
+/// On something so heavy that it goes over cars: what it runs into is flat afterwards, and stays in the street for a while. No tree stops it.
+/// </summary>
 public sealed class Crusher : Component
 {
     public float HeaviestCar = 2500;                    // kilograms
