@@ -56,6 +56,7 @@ sealed class DialogView : Component
     {
         (shown, line) = (dialog, -1);
         if (!StandsFree) return;
+        ClearDust();
         before = (Eye.Position, Eye.Rotation);
         foreach (var words in dialog.Replics) partner ??= StoryPeople.Beside(words.Actor, Hero.Transform.Position);
         if (partner != null)
@@ -67,6 +68,13 @@ sealed class DialogView : Component
         habits = (body.Graph, body.Looking);
         (body.Graph, body.Looking, body.Posture, body.Mode, body.MovesBody) = (StreetGraph.Value, null, default, AnimatorMode.RealTime, false);
         partner?.Get<Animator>().Mode = AnimatorMode.RealTime;
+    }
+
+    /// <summary>What flies about would hang in the air.</summary>
+    void ClearDust()
+    {
+        foreach (var puff in World.FindAll<Particles>())
+            if (!puff.IsEmitting && Vector3.Distance(puff.Transform.Position, Hero.Transform.Position) < Crowd) puff.Clear();
     }
 
     void End()
