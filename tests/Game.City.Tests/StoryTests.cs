@@ -32,6 +32,21 @@ public sealed class StoryTests(ITestOutputHelper output)
         Assert.InRange(QwestProfile.QwestStatus.Count, 30, 32);             // an offer of the street may have come on top
     }
 
+    [Theory]
+    [InlineData("ACarWithAPast")]
+    [InlineData("TryBeforeYouCry")]
+    public void AJobThatLooksForHimCanBeDone(string name)
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var (runner, offers) = (GameEventManager.Instance, StartSpontaiousQuest.Instance);
+        offers.spontaneousQuestBranche = Array.Find(offers.spontaneousQuestBranches, branch => branch.Name == name);
+        runner.Asks = null;
+        Assert.True(runner.StartSpontaiousQuestMethod());
+        new StoryPlayer(play).FinishMarked();
+        Assert.Contains(name, QwestProfile.QwestStatus.Keys);
+    }
+
     /// <summary>First she, then he, and afterwards what he was looking at.</summary>
     [Fact]
     public void WhoeverSpeaksIsSeen()

@@ -7,6 +7,7 @@ namespace Game.GlobalComponent.Qwest;
 public sealed class WayToVehicle : Component
 {
     const float Period = 0.5f;                      // seconds
+    const int MostLooks = 4;                        // beyond the water
     const float Stride = 6, Above = 60;             // metres between two looks for water, and from how high
 
     readonly DrivableVehicle[] found = new DrivableVehicle[SearchProcess<DrivableVehicle>.C_ARRAY_SIZE];
@@ -31,20 +32,29 @@ public sealed class WayToVehicle : Component
 
     Transform? Nearest(StealAVehicleTask task, Vector3 here)
     {
-        (Transform? best, float nearest) = (null, parked.InSight);
         int count = PoolManager.Instance.GetItemInUse(found);
-        for (int i = 0; i < count; i++)
-        {
-            var vehicle = found[i];
-            if (!task.CheckCondition(vehicle) || vehicle.DummyDriver != null || !vehicle.IsAbleToEnter()) continue;
-            float distance = Vector3.Distance(vehicle.Transform.Position, here);
-            if (distance < nearest && IsOnThisSide(here, vehicle.Transform.Position)) (best, nearest) = (vehicle.Transform, distance);
-        }
-        if (best != null) return best;
+        float distance = -1;
+        for (int tries = 0; tries < MostLooks && FindNext(task, here, count, ref distance) is { } vehicle; tries++)
+            if (IsOnThisSide(here, vehicle.Position)) return vehicle;
         var place = parked.Nearest(task.CheckCondition, here, atLeast: parked.InSight) ?? parked.Nearest(task.CheckCondition, here, atLeast: 0);
         if (place is not { } there) return null;
         goal.Transform.Position = there;
         return goal.Transform;
+    }
+
+    /// <summary>The next one that waits, farther away than the last.</summary>
+    Transform? FindNext(StealAVehicleTask task, Vector3 here, int count, ref float distance)
+    {
+        (Transform? best, float least, float nearest) = (null, distance, parked.InSight);
+        for (int i = 0; i < count; i++)
+        {
+            float away = Vector3.Distance(found[i].Transform.Position, here);
+            if (away <= least || away >= nearest) continue;
+            if (!task.CheckCondition(found[i]) || found[i].DummyDriver != null || !found[i].IsAbleToEnter()) continue;
+            (best, nearest) = (found[i].Transform, away);
+        }
+        distance = nearest;
+        return best;
     }
 
     /// <summary>Nobody swims through a canal to a car.</summary>
