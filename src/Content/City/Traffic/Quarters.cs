@@ -15,11 +15,15 @@ static class Quarters
         ("Dry Dock", new(440, 2, -282), new(452, 0, -226), [Faction.Gang]),
     ];
 
+    /// <summary>The bakery, Shell Street, the marina and the lighthouse: where the first errands lead, nobody carries a gun.</summary>
+    static readonly Vector3[] peaceful = [new(-130, 2, -172), new(-72, 2, -200), new(-43, 2, -268), new(92, 2, -427)];
+
     public static IEnumerable<(string Name, Vector3 Place)> Names => all.Select(static quarter => (quarter.Name, quarter.Written));
 
     public static IEnumerable<SceneObject> Build()
-        => all.Select(static quarter => new SceneObject(quarter.Name, quarter.Middle)
-        {
-            new CivilianWeightObject { Distribution = CityPeople.Mix(quarter.People) },
-        });
+        => [.. all.Select(static quarter => Mark(quarter.Name, quarter.Middle, quarter.People)),
+            .. peaceful.Select(static place => Mark("Peace", place, [Faction.Civilian]))];
+
+    static SceneObject Mark(string name, Vector3 place, Faction[] people)
+        => new(name, place) { new CivilianWeightObject { Distribution = CityPeople.Mix(people) } };
 }
