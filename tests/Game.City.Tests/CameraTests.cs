@@ -332,6 +332,20 @@ public sealed class CameraTests
     }
 
     /// <summary>Also in the first second of a drive.</summary>
+    /// <summary>An awning has no body, but it would hide him; a sunshade vanishes instead.</summary>
+    [Theory]
+    [InlineData(false, 1.5f)]
+    [InlineData(true, 4)]
+    public void ComesBeforeWhatHidesHimUnlessThatGivesWay(bool givesWay, float distance)
+    {
+        using var set = new FilmSet();
+        var cloth = new MeshBuilder("Cloth", set.World.Graphics.Materials).Box(new(8, 8, 0.1f), Vector3.Zero).Finish();
+        var piece = new StillPiece(cloth, Detail.Full, Matrix4x4.CreateTranslation(0, 3, -1.7f)) { GivesWay = givesWay };
+        set.World.Add(new SceneObject("Street") { new StillBlock(new Box(new(-25, 0, -25), new(25, 9, 25)), [piece]) });
+        set.Run(2);
+        Assert.Equal(distance, Vector3.Distance(set.Eye.Transform.Position, set.HeroInPicture + Vector3.UnitY * 1.6f), tolerance: 0.3f);
+    }
+
     [Fact]
     public void WhoTurnsItHasItAtOnce()
     {

@@ -5,7 +5,8 @@ ref struct MeshTouch(Vector3 from, Vector3 to)
 {
     public Coat? Coat { get; private set; }
 
-    float share = 1;                        // of the way, to the first face so far
+    /// <summary>Of the way, to the first face so far.</summary>
+    public float Share { get; private set; } = 1;
 
     public void Feel(Mesh mesh, Matrix4x4 place, (string Material, Colour Colour)[]? paints = null)
     {
@@ -26,10 +27,10 @@ ref struct MeshTouch(Vector3 from, Vector3 to)
             ref readonly var first = ref corners[triangles[i]];
             var (origin, way) = ways[mesh.Parts.Length == 0 ? 0 : first.Parts.First];
             float met = Meet(origin, way, first.Position, corners[triangles[i + 1]].Position, corners[triangles[i + 2]].Position);
-            if (met >= share) continue;
-            share = met;
+            if (met >= Share) continue;
+            Share = met;
             var material = mesh.Materials[first.Material];
-            Coat = new(material, ColourOf(material, first.Colour, paints), Vector3.Lerp(from, to, share));
+            Coat = new(material, ColourOf(material, first.Colour, paints), Vector3.Lerp(from, to, Share));
         }
     }
 

@@ -11,6 +11,7 @@ public sealed class CameraCollision : Component
     static readonly PerWorld<CameraCollision?> instance = new();
 
     readonly Hit[] walls = new Hit[8];
+    readonly Collider[] inside = new Collider[8];
 
     public CollisionConfig config = null!;
 
@@ -41,6 +42,8 @@ public sealed class CameraCollision : Component
         corvaneCamera.Near = standartNeapClipPlane = config.GetFloat("NearClipPlane");
     }
 
+    static Body? Followed => CameraManager.Instance.CameraTarget?.Object.FindAbove<Body>();
+
     public void Enable(bool status) => isEnabled = status;
     public void SetCollisionConfig(string modeName) => config.SetCameraMode(modeName);
 
@@ -59,6 +62,8 @@ public sealed class CameraCollision : Component
         collisionTarget = targetCollision.CalculateTarget(targetHead, cameraTarget);
         var from = Vector3.Lerp(targetHead, cameraTarget, collisionTarget);
         collisionDistance = GetCollisionAlgorithm(config.GetSelection("CollisionAlgorithm"))!.Process(from, dir, distance);
+        float seen = World.Graphics.FreeShare(from, from - dir * collisionDistance);
+        if (seen < 1) collisionDistance = MathF.Max(collisionDistance * seen - EyeRadius, config.GetFloat("MinDistance"));
         // So close, the usual plane would cut into the hero's back.
         corvaneCamera.Near = collisionDistance < DistanceToSwitchNearClipPlanes ? LowDistanceNearClipPlanes : standartNeapClipPlane;
     }
@@ -70,13 +75,24 @@ public sealed class CameraCollision : Component
     public Vector3 KeepOutside(Vector3 head, Vector3 eye)
     {
         if (!isEnabled) return eye;
+        var followed = Followed;
         var way = eye - head;
         float length = way.Length();
-        int count = World.Physics.Queries.SweepAll(head, EyeRadius, way, length, walls, Layers.Ground);
+        int solid = Layers.Ground | (IsInVehicle(eye) ? Layers.Mask(Layers.BigDynamic) : 0);
+        int count = World.Physics.Queries.SweepAll(head, EyeRadius, way, length, walls, solid, followed);
         foreach (ref readonly var hit in walls.AsSpan(0, count))
             if (GetCollisionClass(hit.Collider) == ViewCollision.CollisionClass.Collision && !IsSlim(hit.Collider))
                 return head + way / length * hit.Distance;
         return eye;
+    }
+
+    /// <summary>Traffic that passes between may hide him for a moment; from within one sees nothing at all.</summary>
+    bool IsInVehicle(Vector3 eye)
+    {
+        int count = World.Physics.Queries.Overlap(eye, EyeRadius, inside, Layers.Mask(Layers.BigDynamic));
+        foreach (var collider in inside.AsSpan(0, count))
+            if (!collider.IsTrigger && collider.Body != Followed) return true;
+        return false;
     }
 
     static bool IsSlim(Collider collider) => collider.Bounds.Size is var size && size.X < Slim && size.Z < Slim;

@@ -1,18 +1,20 @@
 namespace Game.Character;
 
 /// <summary>
-/// With his back to a wall the camera would see nothing but the hero's hair. So he fades when it comes that near, and with him his weapon and
-/// what he wears.
+/// With his back to a wall the camera would see nothing but the hero's hair. So he vanishes when it comes that near, and with him his weapon
+/// and what he wears. He goes quickly: half of him is all lids and linings.
 /// </summary>
 public sealed class NearFade : Component
 {
-    public float HeadHeight = 1.6f, Gone = 0.65f, Whole = 1.15f;        // metres; the last two from the head to the camera
+    public float HeadHeight = 1.6f, Gone = 0.5f, Whole = 0.65f;         // metres; the last two from the head to the camera
+    public float Seconds = 0.12f;
 
     MovingModel model = null!;
     MovingModel? weapon;
     WeaponController? weapons;
     StuffHelper? wardrobe;
     readonly List<MovingModel> worn = [];
+    bool isGone;
 
     protected override void Created()
         => (model, weapons, wardrobe) = (Object.Get<MovingModel>(), Object.FindAbove<WeaponController>(), Object.Find<StuffHelper>());
@@ -21,7 +23,9 @@ public sealed class NearFade : Component
     {
         if (World.Graphics.MainCamera is not { } camera) return;
         float distance = Vector3.Distance(camera.Transform.Position, Transform.Position + Vector3.UnitY * HeadHeight);
-        float opacity = Math.Clamp((distance - Gone) / (Whole - Gone), 0, 1);
+        if (distance < Gone) isGone = true;
+        else if (distance > Whole) isGone = false;
+        float opacity = Math.Clamp(model.Opacity + Clock.FrameTime / (isGone ? -Seconds : Seconds), 0, 1);
         if (opacity != model.Opacity) FadeWorn(opacity);
         model.Opacity = opacity;
         var held = weapons?.CurrentWeapon?.Object.Find<MovingModel>();

@@ -147,11 +147,14 @@ public abstract class FollowingMode : CameraMode
     {
         // Close to a wall it looks at the head, which is never inside one.
         cameraTarget = Vector3.Lerp(view.Head, view.Point + Offset(), float.Clamp(view.Pull, 0, 1));
-        var eye = cameraTarget - forward * view.Distance;
+        var eye = cameraTarget - forward * view.Distance + BesideHead(forward, view.Distance);
         var free = collision?.KeepOutside(view.Head, eye) ?? eye;
         if (free != eye) targetDistance = MathF.Min(targetDistance, Vector3.Distance(cameraTarget, free));      // it comes back slowly
         CorvaneCamera.Transform.Place(free, Rotations.Looking(forward) ?? CorvaneCamera.Transform.Rotation);
     }
+
+    /// <summary>With a wall at his back one looks over his shoulder, or his hair would fill the picture.</summary>
+    protected virtual Vector3 BesideHead(Vector3 forward, float distance) => Vector3.Zero;
 
     Vector3 Offset() => Offset(Numbers.GetVector3("TargetOffset"));
 

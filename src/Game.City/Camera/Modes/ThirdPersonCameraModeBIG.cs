@@ -26,6 +26,13 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     protected override Vector3 Goal
         => targetFilter.GetValue() + Vector3.UnitY * velocityFilter.GetValue().Y * (FilterLag + Numbers.GetFloat("Spring"));
 
+    protected override Vector3 BesideHead(Vector3 forward, float distance)
+    {
+        const float close = 1.8f, right = 0.45f, up = 0.15f;            // metres
+        float share = Math.Clamp((close - distance) / (close - 0.6f), 0, 1);
+        return (Vector3.Cross(Vector3.UnitY, forward).Normalized * right + Vector3.UnitY * up) * share;
+    }
+
     public override void Init()
     {
         config = Object.Get<ThirdPersonConfigBIG>();

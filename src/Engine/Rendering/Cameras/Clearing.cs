@@ -1,0 +1,82 @@
+namespace RooftopRedline.Engine;
+
+/// <summary>
+/// Takes trees, sunshades and signs out of the picture while they hide whom the camera follows or stand right before it. Each goes as a
+/// whole and comes back: a hole in a thing looks broken.
+/// </summary>
+sealed class Clearing
+{
+    public const int Most = 8;
+
+    const float Vanishing = 0.15f, Returning = 0.3f, Patience = 0.25f;      // seconds; the last until something may come back
+    const float Near = 0.4f;                // share of the way to the one whom it follows in which nothing fills the picture
+    const float Aside = 0.6f;               // of the way to the picture's edge
+    const float Reach = 12;                 // metres from the eye to squares in which something may be in the way
+    const float Waist = 1;                  // metres
+    const float Broad = 0.3f;               // of what is followed
+
+    record struct Gone(int Sign, float Left, double SeenAt);
+
+    readonly List<Gone> gone = [];
+    readonly List<(Vector3 From, Vector3 To)> looks = [];
+    double last;
+
+    /// <summary>What is missing: three bytes that name it, and the share of it that is left.</summary>
+    public int Fill(Span<Vector4> signs)
+    {
+        for (int i = 0; i < gone.Count; i++) signs[i] = new(gone[i].Sign & 255, gone[i].Sign >> 8 & 255, gone[i].Sign >> 16, gone[i].Left);
+        return gone.Count;
+    }
+
+    public void Look(StillGrid grid, Sight sight, Transform subject, float size, double now)
+    {
+        float passed = (float)Math.Clamp(now - last, 0, 1);
+        last = now;
+        FindWays(sight, subject.Position + Vector3.UnitY * Waist, size * Broad);
+        foreach (var cell in grid.Cells)
+        {
+            if (cell.Block is not { IsFar: false } block || (block.Area.Nearest(sight.Eye) - sight.Eye).Level.Length() > Reach) continue;
+            foreach (ref readonly var piece in block.Pieces)
+                if (piece is { GivesWay: true, Detail: not (Detail.Plain or Detail.Light or Detail.Simple) } && IsInTheWay(piece))
+                    Report(piece.Sign, now);
+        }
+        for (int i = gone.Count - 1; i >= 0; i--)
+        {
+            var thing = gone[i];
+            float left = now - thing.SeenAt > Patience ? thing.Left + passed / Returning : thing.Left - passed / Vanishing;
+            if (left >= 1 && now - thing.SeenAt > Patience) gone.RemoveAt(i);
+            else gone[i] = thing with { Left = Math.Clamp(left, 0, 1) };
+        }
+    }
+
+    /// <summary>To him from head to foot and from side to side, and a little way into the whole picture.</summary>
+    void FindWays(Sight sight, Vector3 goal, float breadth)
+    {
+        looks.Clear();
+        var (right, up) = (sight.Right.Normalized * breadth, sight.Up.Normalized * breadth);
+        foreach (var to in (ReadOnlySpan<Vector3>)[goal, goal + right, goal - right, goal + up, goal - up]) looks.Add((sight.Eye, to));
+        float ahead = Vector3.Distance(sight.Eye, goal) * Near;
+        for (float x = -Aside; x <= Aside; x += Aside)
+            for (float y = -Aside; y <= Aside; y += Aside)
+                looks.Add((sight.Eye, sight.Eye + (sight.Forward + sight.Right * x + sight.Up * y) * ahead));
+    }
+
+    bool IsInTheWay(in StillPiece piece)
+    {
+        foreach (var (from, to) in looks)
+        {
+            if (!piece.IsNear(from, to - from)) continue;
+            var touch = new MeshTouch(from, to);
+            touch.Feel(piece.Mesh, piece.Place);
+            if (touch.Share < 1) return true;
+        }
+        return false;
+    }
+
+    void Report(int sign, double now)
+    {
+        int known = gone.FindIndex(thing => thing.Sign == sign);
+        if (known >= 0) gone[known] = gone[known] with { SeenAt = now };
+        else if (gone.Count < Most) gone.Add(new(sign, 1, now));
+    }
+}
