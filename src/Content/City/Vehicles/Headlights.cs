@@ -10,7 +10,7 @@ sealed class Headlights : Component
 
     public static SceneObject Of(VehiclePlan plan) => new("Headlights", position: new(0, 0, plan.Size.Z / 2 - 0.1f))
     {
-        new Beam { Width = 5 + plan.Size.X * 5, IsOn = false },
+        new Beam { Width = 6 + plan.Size.X * 9, Length = 38, IsOn = false },
         new Headlights(),
     };
 

@@ -6,15 +6,16 @@ namespace RooftopRedline.Content;
 sealed class SaveTrouble : Row
 {
     const float ReadingTime = 12;           // seconds
+    const float Width = 620;                // between stick and buttons
 
-    readonly Text words = new("", TextStyle.Small);
+    readonly Text words = new Text("", TextStyle.Small) { IsParagraph = true }.Wide(Width);
     string? told;
     double since;
 
     public SaveTrouble() : base(14)
     {
         Add(new Icon("save", 28, Palette.Amber), words);
-        this.On(Skin.Glass).In(Palette.Pure).Padded(28, 12).Top(48).Hidden();
+        this.On(Skin.Glass).In(Palette.Pure).Padded(28, 12).Bottom(28).Hidden();
         IsTouchable = false;
     }
 

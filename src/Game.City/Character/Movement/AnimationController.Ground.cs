@@ -145,6 +145,9 @@ public sealed partial class AnimationController
         walker?.IsOn = false;
     }
 
+    /// <summary>From 0 to 1, while he holds it.</summary>
+    public float JumpCharge => charge;
+
     void Charge(float amount)
     {
         charge = Math.Clamp(amount, 0, 1);

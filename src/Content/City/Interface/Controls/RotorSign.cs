@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Says why a helicopter doesn't lift yet: its rotor takes some seconds.</summary>
 sealed class RotorSign : Row
 {
-    readonly Bar speed = new Bar(Palette.Amber).Wide(150);
+    readonly Bar speed = new Bar(Palette.Amber, 0).Wide(150);
 
     public RotorSign() : base(14)
     {

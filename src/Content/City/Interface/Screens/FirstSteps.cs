@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>What somebody who is new in the city could do next.</summary>
 public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
-    new Lesson("Hold it for a high leap", static () => Moves.CurAnimState == AnimState.Jump, Key.Space),
+    new Lesson("Hold it for a high leap", static () => Moves.JumpCharge > HighLeap, Key.Space),
     new Lesson("Run at a wall to climb it", static () => Moves.IsWallClimbing, Key.W) { IsPossible = static () => Moves.EnableClimbWalls },
     new Lesson($"Whatever glitters on a roof is worth {CollectionPickup.Worth:N0}", static () => CanPayRope),
     new Lesson("You can afford a line and hook: in the shop, under Abilities", static () => ShopManager.Instance!.BoughtAlredy(Rope), Key.Escape)
@@ -14,6 +14,7 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     new Lesson("Throw the line at a house", static () => Moves.IsRopeFlying, Key.R) { IsPossible = static () => Moves.useRope })
 {
     const string Reached = "FirstSteps";
+    const float HighLeap = 0.3f;            // of his strength; a hop off a kerb is none
 
     /// <summary>With a new game he is new again.</summary>
     public static void Forget() => BaseProfile.ClearValue(Reached);
