@@ -12,6 +12,7 @@ public sealed class ShopScreen : Panel
     readonly ShopLinks links;
     readonly Button equip;
     readonly Element outfit;
+    readonly Text wayToGarage = new("", TextStyle.Button);
     readonly Element pointer = new Element("Pointer") { IsTouchable = false }.On(new Skin(22, default) { Ring = (Palette.Red, 6) }).Centre().Hidden(),
         buyPointer = new Icon("right", 40, Palette.Red).Named("BuyPointer").Hidden(),
         exitPointer = new Icon("left", 34, Palette.Red).TopLeft(124, 62).Hidden();
@@ -41,7 +42,7 @@ public sealed class ShopScreen : Panel
         rounds.m_Button.Clickable(static () => Shop.BuyWeaponAmmoItem(), Key.R);
         var equipLabel = new Text("", TextStyle.Button);
         equip = new Button("").With(equipLabel).Named("Equip").Clickable(static () => Shop.Equip(), Key.F);
-        var call = new Button("CALL", CallVehicle, "garage").Named("Call").Hidden();
+        var call = new Button("", CallVehicle, "garage").With(wayToGarage).Named("Call").Hidden();
 
         outfit = new Row(10) { new KeyCap(Key.O), new Text("Outfit", TextStyle.Hint) }.In(Palette.AsphaltLight).Named("Outfit")
             .Clickable(static () => Shop.OpenDialogPanel(Shop.CurrentSelectedItem!.GameItem), Key.O);
@@ -107,11 +108,17 @@ public sealed class ShopScreen : Panel
         m_ShopButtons = [beforeShop], m_ExitShopButton = exitPointer, m_BuyShopButton = buyPointer, m_DinamicHighLights = pointer,
     };
 
+    /// <summary>It waits at the garage, and the map leads there.</summary>
     static void CallVehicle()
     {
         GarageManager.Instance?.ResetVehicle();
         Shop.UpdateInfo();
+        if (MiniMap.Instance is not { } map) return;
+        map.UserMark.Transform.Position = HeroGarage.Place;
+        map.UserMark.IsOn = true;
     }
+
+    static bool IsOnMap => MiniMap.Instance?.UserMark is { IsOn: true } mark && mark.Transform.Position == HeroGarage.Place;
 
     static void Leave(Action close)
     {
@@ -133,6 +140,7 @@ public sealed class ShopScreen : Panel
     {
         equip.Look = links.EquipButtonLabel.Value == Shop.ShopIcons.Equip ? Button.Act : Button.Plain;
         outfit.IsShown = Shop.CurrentSelectedItem?.GameItem is GameItemSkin;
+        wayToGarage.Value = IsOnMap ? "ON YOUR MAP" : "WHERE IS IT?";
     }
 
     /// <summary>Arrow keys go on from there.</summary>

@@ -17,13 +17,15 @@ sealed class MetroStop : Element
     {
         Station = station;
         (IsFocusable, MarksFocus) = (true, true);
-        this.Sized(Size + Ring * 2).Centre().Clickable(() => Station.MetroMark?.MarckOnClick());
+        this.Sized(Size + Ring * 2).Centre().Clickable(Choose);
         var name = new Row(12)
         {
             new Text(station.Object.Name, new(28, Weight.Bold)), where,
-        }.On(new Skin(14, Palette.Pure) { Shadow = new(6, 9, 0.3f) }).Padded(18, 6).Left(0);
+        }.On(new Skin(14, Palette.Pure) { Shadow = new(6, 9, 0.3f) }).Padded(18, 6).Left(0).Clickable(Choose);
         Add(disc, new Element("Label") { name }.Sized(LabelRoom, 50).Left(Size + Ring * 2 + 14));
     }
+
+    void Choose() => Station.MetroMark?.MarckOnClick();
 
     protected override void FocusGained(bool byKeys)
     {
