@@ -18,6 +18,7 @@ HERE = os.path.dirname(os.path.abspath(__file__))
 REACH, PIXELS = 600.0, 2400     # metres from the middle to an edge, and the side of the picture
 CITY = 499.0                    # the plan knows nothing beyond; there land and sea go on as they are at its edge
 STEP = 2.0
+COAST = 82.0                    # metres of land around the city, from just within its edge
 
 LAND, PARK, WOOD = mix("cream", "white", 0.45), mix("grass", "cream", 0.52), mix("grass", "cream", 0.38)
 SAND, ROCK, WATER, SHALLOWS = mix("sand", "lemon", 0.25), mix("stone", "cream", 0.55), mix("sky", "sea", 0.16), mix("sky", "white", 0.3)
@@ -66,13 +67,14 @@ def nature(picture, plan, edges):
     def share(letter, also=False):
         return np.clip((finer(picture, soften(((here == letter) | also) * 1.0, 6), STEP) - 0.5) * 8 + 0.5, 0, 1)
 
-    # Hills beyond the city rise in steps; the last one goes on for ever.
+    # Hills beyond the city rise in steps and fall into the sea, which goes on for ever on all sides.
     far = np.hypot(np.maximum(abs(x0) - 470, 0), np.maximum(abs(z0) - 470, 0)) + 9 * np.sin(x0 / 31 + np.cos(z0 / 47)) + 7 * np.sin(z0 / 23)
     hills = finer(picture, far, STEP)
+    sea = np.maximum(sea, hills - COAST)
 
     picture.pixels[:] = LAND
     lay(picture, share("g", (beyond | meadow) & (here != "w")), PARK)
-    for start, colour in ((42, WOOD), (72, mix("grass", "cream", 0.26)), (104, mix("grass", "cream", 0.14))):
+    for start, colour in ((34, WOOD), (54, mix("grass", "cream", 0.26))):
         lay(picture, np.clip((hills - start) * picture.scale + 0.5, 0, 1), colour)
     lay(picture, share("r"), ROCK)
     beach = share("s") + np.clip(1 - abs(sea + 3) / 6, 0, 1) * share("s")
