@@ -15,7 +15,7 @@ sealed class RotorSign : Row
 
     protected override void Frame()
     {
-        var helicopter = PlayerInteractionsManager.Instance.LastDrivableVehicle as DrivableHelicopter;
+        var helicopter = PlayerInteractionsManager.Instance?.LastDrivableVehicle as DrivableHelicopter;
         speed.Share = helicopter?.controller is HelicopterController pilot
             ? helicopter.CurrentBladesRotateSpeed / pilot.AvaibleToFlyBladesRotateSpeed : 1;
         Alpha = speed.Share < 1 ? 1 : 0;
