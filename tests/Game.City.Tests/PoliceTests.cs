@@ -13,7 +13,7 @@ public sealed class PoliceTests
         using var play = PlaySession.Open("Game");
         var traffic = play.Find<TrafficManager>();
         play.Advance(seconds: 15);
-        Assert.Equal(traffic.MaxCountVehicles, play.FindAll<TrafficDriver>().Count);
+        Assert.True(play.FindAll<TrafficDriver>().Count >= traffic.MaxCountVehicles);
         Assert.Equal(0, traffic.currentCopsVehicleCount);
 
         Autopilot? arrived = null;

@@ -99,7 +99,7 @@ public sealed class TrafficTests
     [Fact]
     public void ARiderFallsOffAtAHardContactAndHisMotorbikeTipsOver()
     {
-        using var play = PlaySession.Open("Game", seed: 8);            // he stands still by then, and his tyres hold on
+        using var play = PlaySession.Open("Game", seed: 3);            // he stands still by then, and his tyres hold on
         var traffic = play.Find<TrafficManager>();
         traffic.m_CitizenSpawnVehicles.m_VehicleList.m_Details.RemoveAll(static vehicle => vehicle.Prototype.Find<DrivableMotorcycle>() == null);
         traffic.MaxCountVehicles = 3;

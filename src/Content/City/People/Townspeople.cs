@@ -33,7 +33,7 @@ public static class Townspeople
         {
             new Body { Mass = 80 * size * size },
             new CapsuleCollider(Radius, Height * size) { Centre = new(0, Height * size / 2, 0) },
-            new Walker(),
+            new Walker { StepsBetweenLooks = 3 },
             new Ragdoll(Skeleton) { IsOn = false },
             animator,
             new MovingModel("People/" + name),

@@ -123,7 +123,11 @@ public sealed class Bystanders : Component
         while (npc.CurrentControllerType == NPCControllerType.Simple)
         {
             animator.IsOn = IsSeen(npc.Transform.Position);
-            if (!sits && Clock.GameTime > end && onTheirWay < MostOnTheirWay) GoOn(npc, group);
+            if (!sits && Clock.GameTime > end && onTheirWay < MostOnTheirWay)
+            {
+                GoOn(npc, group);
+                break;
+            }
             yield return Wait.Seconds(LookEvery);
         }
         Part(npc, group);
@@ -139,7 +143,7 @@ public sealed class Bystanders : Component
     }
 
     static void SetFree(BaseNPC npc, bool isFree)
-        => (npc.NPCRigidbody.IsKinematic, npc.Object.Get<Walker>().IsOn, npc.Object.Get<Agent>().IsOn) = (!isFree, isFree, isFree);
+        => (npc.NPCRigidbody.IsKinematic, npc.Object.Get<Walker>().IsOn, npc.NPCAnimator.MovesBody) = (!isFree, isFree, isFree);
 
     /// <summary>Before a bench, but not in the middle of a table.</summary>
     static Vector3 Beside(Transform seat)

@@ -96,9 +96,4 @@ public sealed partial class TrafficDriver
     /// <summary>Wedged for good: better that somebody may see him go than that a whole street stands still for ever.</summary>
     bool HasLostHope => standing > LosesHopeTime && !waitsForLight
         && Vector3.Distance(body.Transform.Position, PlayerInteractionsManager.Instance.GetPlayerPosition()) > Far;
-
-    /// <summary>In a full street the police would come only when somebody happens to leave, minutes later.</summary>
-    bool MakesRoomForPolice
-        => Vector3.Distance(body.Transform.Position, SectorManager.Instance.DynamicWorldCenter) > SectorManager.Instance.DynamicSectorSize
-        && TrafficManager.Instance.CheckCopsSpawn();
 }

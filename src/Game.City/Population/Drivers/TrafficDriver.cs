@@ -23,6 +23,7 @@ public sealed partial class TrafficDriver : Component
     DrivableVehicle? car;
     VehicleSpecific specifics = null!;
     SteeringWheels? steeringWheels;
+    WheelSet? wheelSet;
     Body body = null!;
     RoadMap map = null!;
     RoadMapPoint fromPoint = null!, toPoint = null!;
@@ -59,7 +60,9 @@ public sealed partial class TrafficDriver : Component
         nose = specifics.MaxLength / 2 - car.Transform.ToLocal(initialPoint.Position).Z;
         steeringWheels = rb.Object.FindBelow<SteeringWheels>();
         wheels.Clear();
-        if (rb.Object.Find<WheelSet>() is { } set) wheels.AddRange(set.Wheels);
+        wheelSet = rb.Object.Find<WheelSet>();
+        wheelSet?.TakesTurns = true;
+        if (wheelSet != null) wheels.AddRange(wheelSet.Wheels);
         foreach (var wheel in wheels) wheel.MotorTorque = wheel.BrakeTorque = 0;
         car.ConstraintsSetup(true);
         cruiseVel = MathF.Min(car.MaxSpeed * World.Random.Below(20, 40) / 100, SpeedLimit);
@@ -74,6 +77,7 @@ public sealed partial class TrafficDriver : Component
     {
         EngineAudioSource?.Stop();
         TrafficManager.Instance.Crossings.Leave(this);
+        wheelSet?.TakesTurns = false;
         IsControlled = false;
         car = null;
     }
@@ -186,7 +190,7 @@ public sealed partial class TrafficDriver : Component
     {
         LookAhead(MathF.Abs(speed));
         var sectors = SectorManager.Instance;
-        if (standing < GivesUpTime && !MakesRoomForPolice && sectors.IsInActiveSector(body.Transform.Position)) return;
+        if (standing < GivesUpTime && sectors.IsInActiveSector(body.Transform.Position)) return;
         if (Clock.SceneTime - initTime < SettlingTime && sectors.IsInActiveSector(initPoint)) return;
         if (!TrafficManager.IsInSight(body.Transform.Position) || HasLostHope) DestroyVehicle();
     }

@@ -10,8 +10,10 @@ public sealed partial class TrafficManager
     const float NearestCar = 30, NearestStroller = 25;      // metres
     const float LooksAhead = 60, FarOff = 150;              // metres; who comes farther off is hardly noticed
     const float SmallestSight = 180;        // metres; beyond, a car is no wider than a finger's nail
-    const float Elsewhere = 1000, OpenField = 10_000;       // metres, by which worse places count as farther away
+    const float Hidden = 500, Elsewhere = 1000, JustUsed = 3000, OpenField = 10_000;        // metres, by which worse places count as farther away
+    const float RoundTheCorner = 60;        // metres within which he may soon be
     const float BeforeEnd = 15;             // metres
+    const float Headway = 5;                // seconds until another one may come from the same place
     const float BehindTrees = 60;           // metres from which a tree or a lamp is enough to hide a car
     const float HalfLength = 2.5f;          // metres of a car
 
@@ -21,30 +23,64 @@ public sealed partial class TrafficManager
 
     readonly List<int> currentActiveSectors = [];
     readonly List<Entrance> entrances = [];
+    readonly Dictionary<RoadMapPoint, double> lastEntries = [];
     readonly Func<DrivableVehicle, bool> isPassingBy = IsPassingBy;
     readonly Func<BaseNPC, bool> isStrolling = IsStrolling;
 
-    /// <summary>Sends one to where he will be seen, if there is room or somebody whom nobody will miss.</summary>
-    bool Replenish<T>(List<T> all, Func<T, bool> mayGo, bool hasRoom, Dictionary<int, List<RoadMapPoint>> sectorToPoints, RoadMap? map, float nearest,
-        Func<RoadMapPoint, RoadMapPoint?, bool> spawnAtPoint) where T : Component
+    /// <summary>
+    /// Sends one to where he will be seen, if the player sees fewer than he wants and there is room, or somebody whom nobody will miss. The others
+    /// are all around him, for the moment when he turns.
+    /// </summary>
+    bool Replenish<T>(List<T> all, Func<T, bool> mayGo, int wanted, bool hasRoom, Dictionary<int, List<RoadMapPoint>> sectorToPoints, RoadMap? map,
+        float nearest, Func<RoadMapPoint, RoadMapPoint?, bool> spawnAtPoint) where T : Component
     {
-        var forgotten = hasRoom ? null : FindForgotten(all, mayGo, nearest);
+        bool isMissed = CountSeen(all, mayGo, nearest, out var forgotten, out float remoteness) < wanted;
         if (map == null || !hasRoom && forgotten == null) return false;
-        FindEntrances(sectorToPoints, map, nearest);
-        if (forgotten != null && (entrances.Count == 0 || entrances[0].Rank > Elsewhere)) return false;
-        PoolManager.Instance.ReturnToPool(forgotten);
+        FindEntrances(sectorToPoints, map, nearest, isMissed);
+        if (!hasRoom)
+        {
+            // Who would be seen if the player turned isn't sent behind the houses, and nobody from there to a place that is no better.
+            if (entrances.Count == 0 || entrances[0].Rank > (remoteness > Hidden ? Elsewhere + Hidden : Elsewhere)) return false;
+            PoolManager.Instance.ReturnToPool(forgotten);
+        }
         foreach (var (_, from, to) in entrances)
-            if (spawnAtPoint(from, to)) return true;
+        {
+            if (!spawnAtPoint(from, to)) continue;
+            lastEntries[from] = Clock.GameTime;
+            return true;
+        }
         return false;
     }
 
-    /// <summary>The best ones lead from where nobody looks into the picture.</summary>
-    void FindEntrances(Dictionary<int, List<RoadMapPoint>> sectorToPoints, RoadMap map, float nearest)
+    /// <summary>Who is in the picture or comes into it, and the remotest of those who aren't and don't.</summary>
+    int CountSeen<T>(List<T> all, Func<T, bool> mayGo, float nearest, out T? forgotten, out float remoteness) where T : Component
+    {
+        var viewer = SectorManager.Instance.DynamicWorldCenter;
+        int seen = 0;
+        (forgotten, remoteness) = (null, nearest);
+        foreach (var one in all)
+        {
+            var place = one.Transform.Position;
+            if (!mayGo(one) || IsSeen(place))
+            {
+                seen++;
+                continue;
+            }
+            float distance = Vector3.Distance(place, viewer);
+            if (distance > RoundTheCorner && IsBehindHouses(place)) distance += Hidden;
+            if (distance > remoteness) (forgotten, remoteness) = (one, distance);
+        }
+        return seen;
+    }
+
+    /// <summary>The best ones lead from where nobody looks into the picture. Nobody else has just come from there.</summary>
+    void FindEntrances(Dictionary<int, List<RoadMapPoint>> sectorToPoints, RoadMap map, float nearest, bool isMissed)
     {
         var sectors = SectorManager.Instance;
         currentActiveSectors.Clear();
         sectors.GetAllActiveSectorsNonAlloc(currentActiveSectors);
         var (viewer, focus) = (sectors.DynamicWorldCenter, Focus);
+        var anywhere = viewer + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, World.Random.Between(0, 360))) * LooksAhead;
         entrances.Clear();
         foreach (int sector in currentActiveSectors)
         {
@@ -53,25 +89,35 @@ public sealed partial class TrafficManager
             for (int i = Math.Min(points.Count, MostPerSector) - 1; i >= 0; i--)
             {
                 var point = points[(first + i) % points.Count];
+                float worse = lastEntries.TryGetValue(point, out double time) && Clock.GameTime < time + Headway ? JustUsed : 0;
                 float distance = Vector3.Distance(point.Point, viewer);
-                if (!IsSeen(point.Point)) AddEntrance(map, point, viewer, focus, distance > nearest);
-                else if (distance > sectors.DynamicSectorSize) entrances.Add(new(OpenField - distance, point, null));
+                if (IsSeen(point.Point))
+                {
+                    if (distance > sectors.DynamicSectorSize) entrances.Add(new(OpenField - distance + worse, point, null));
+                }
+                else if (!isMissed || !AddEntrance(map, point, viewer, focus, worse))
+                {
+                    if (distance > nearest && point.links.Length > 0)
+                    {
+                        if (IsBehindHouses(point.Point)) worse += Hidden;
+                        entrances.Add(new(Elsewhere + Vector3.Distance(point.Point, anywhere) + worse, point, BestDestinationPoint(map, point)));
+                    }
+                }
             }
         }
         entrances.Sort(static (a, b) => a.Rank.CompareTo(b.Rank));
     }
 
-    void AddEntrance(RoadMap map, RoadMapPoint from, Vector3 viewer, Vector3 focus, bool isFar)
+    bool AddEntrance(RoadMap map, RoadMapPoint from, Vector3 viewer, Vector3 focus, float worse)
     {
         for (int link = 0; link < from.links.Length; link++)
         {
             var to = map.Neighbour(from, link);
             if (!IsInPicture(to.Point, viewer) && !LeadsIntoPicture(map, from, to, viewer)) continue;
-            entrances.Add(new(Vector3.Distance(to.Point, focus) * World.Random.Between(0, 1), from, to));       // or all would come from one corner
-            return;
+            entrances.Add(new(Vector3.Distance(to.Point, focus) * World.Random.Between(0, 1) + worse, from, to));       // or all would come from one
+            return true;
         }
-        if (!isFar || from.links.Length == 0) return;
-        entrances.Add(new(Elsewhere + Vector3.Distance(from.Point, focus), from, BestDestinationPoint(map, from)));
+        return false;
     }
 
     bool IsInPicture(Vector3 place, Vector3 viewer) => Vector3.Distance(place, viewer) < FarOff && IsSeen(place);
@@ -98,18 +144,6 @@ public sealed partial class TrafficManager
         return false;
     }
 
-    /// <summary>Out of sight, and on his way to where nobody looks.</summary>
-    T? FindForgotten<T>(List<T> all, Func<T, bool> mayGo, float nearest) where T : Component
-    {
-        var viewer = SectorManager.Instance.DynamicWorldCenter;
-        foreach (var one in all)
-        {
-            var place = one.Transform.Position;
-            if (Vector3.Distance(place, viewer) > nearest && mayGo(one) && !IsSeen(place)) return one;
-        }
-        return null;
-    }
-
     Vector3 Focus => SectorManager.Instance.DynamicWorldCenter
         + (World.Graphics.MainCamera?.Transform.Forward.Level.Normalized ?? Vector3.Zero) * LooksAhead;
 
@@ -132,5 +166,13 @@ public sealed partial class TrafficManager
 
         bool IsFree(Vector3 end)
             => !World.Physics.Queries.Ray(from, end - from, Vector3.Distance(end, from) - height, out _, hiding, withTriggers: false);
+    }
+
+    /// <summary>Wherever the player looks.</summary>
+    bool IsBehindHouses(Vector3 place)
+    {
+        var from = SectorManager.Instance.DynamicWorldCenter;
+        var way = place + Vector3.UnitY - from;
+        return World.Physics.Queries.Ray(from, way, way.Length() - 1, out _, houses, withTriggers: false);
     }
 }

@@ -1,7 +1,7 @@
 namespace Game.Enemy;
 
 /// <summary>Strolls along the pavements, from corner to corner. Who stands in the way for long makes him turn back.</summary>
-public sealed class PedestrianHumanoidController : SimpleHumanoidController
+public sealed partial class PedestrianHumanoidController : SimpleHumanoidController
 {
     const float StayTimeout = 4;            // seconds
     const float SameSpot = 2;               // metres
@@ -38,6 +38,7 @@ public sealed class PedestrianHumanoidController : SimpleHumanoidController
     {
         currentFromPoint = currentToPoint = null;
         turns = 0;
+        Drift(false);
         base.DeInit();
     }
 

@@ -1,4 +1,5 @@
 using RooftopRedline.Engine.Animation;
+using RooftopRedline.Engine.Navigation;
 
 namespace Game.Enemy;
 
@@ -11,7 +12,7 @@ public class SimpleHumanoidController : BaseControllerNPC
     public float RotateSpeed = 1;
     public DummyNPCSensor ObstacleSensor = null!;
 
-    Vector3 movePoint;
+    protected Vector3 movePoint;
 
     public bool IsMoving { get; private set; }
 
@@ -19,12 +20,14 @@ public class SimpleHumanoidController : BaseControllerNPC
     {
         base.Init(controlledNPC);
         movePoint = controlledNPC.Transform.Position;
+        controlledNPC.Object.Find<Agent>()?.IsOn = false;               // he needs no way but his pavement
         controlledNPC.StatusNpc.OnHitEvent += BecomeSmartOnHit;
     }
 
     public override void DeInit()
     {
         CurrentControlledNpc!.StatusNpc.OnHitEvent -= BecomeSmartOnHit;
+        CurrentControlledNpc.Object.Find<Agent>()?.IsOn = true;
         base.DeInit();
     }
 
@@ -34,10 +37,13 @@ public class SimpleHumanoidController : BaseControllerNPC
     {
         if (!IsInited) return;
         var npc = CurrentControlledNpc!;
-        IsMoving = Vector3.Distance(npc.Transform.Position, movePoint) > StoppingDistance && ObstacleSensor.CanMove;
+        bool walks = ChooseWhetherToMove(npc.Transform);
         TurnTo(npc.Transform);
-        npc.NPCAnimator.Set(walk, IsMoving);
+        npc.NPCAnimator.Set(walk, walks);
     }
+
+    protected bool ChooseWhetherToMove(Transform npc)
+        => IsMoving = Vector3.Distance(npc.Position, movePoint) > StoppingDistance && ObstacleSensor.CanMove;
 
     /// <summary>The last bit of a turn is done at once.</summary>
     void TurnTo(Transform npc)
