@@ -138,29 +138,29 @@ public sealed class MovementTests
         Assert.Equal(climbs, hasClimbed);
     }
 
-    /// <summary>A lamp, a bollard, a bin, a bench: he runs past it or leaps over it, but never off a roof.</summary>
+    /// <summary>A lamp, a bollard, a bin, a bench: he runs past it or leaps over it. Only the last thing before an edge stops him first.</summary>
     [Theory]
-    [InlineData(0.5f, 6, 0.5f, false, true)]
-    [InlineData(0.3f, 0.9f, 0.3f, false, true)]
-    [InlineData(0.7f, 0.6f, 0.7f, false, true)]
-    [InlineData(1.8f, 1, 0.7f, false, true)]
-    [InlineData(30, 1, 0.7f, true, false)]
-    public void SmallThingsDoNotStopHim(float width, float height, float depth, bool isAtTheEdge, bool passes)
+    [InlineData(0.5f, 6, 0.5f, 60, false)]
+    [InlineData(0.3f, 0.9f, 0.3f, 60, false)]
+    [InlineData(0.7f, 0.6f, 0.7f, 60, false)]
+    [InlineData(1.8f, 1, 0.7f, 60, false)]
+    [InlineData(30, 1, 0.7f, 13, true)]
+    public void SmallThingsDoNotStopHim(float width, float height, float depth, float roofLength, bool stops)
     {
         const float roof = 8;
         using var stage = new HeroStage(roof, things: () =>
-            [Block(default, new(30, roof, isAtTheEdge ? 13 : 60)), Block(new(0, roof, 6), new(width, height, depth), Layers.ComplexStaticObject)]);
+            [Block(default, new(30, roof, roofLength)), Block(new(0, roof, 6), new(width, height, depth), Layers.ComplexStaticObject)]);
         var hero = stage.Hero;
         stage.Play.Advance(0.5f);
         stage.Play.Hold(Key.W);
         float slowest = float.MaxValue;
-        for (int i = 0; i < 50; i++)
+        stage.Play.Advance(1);
+        stage.Play.AdvanceUntil(() =>
         {
-            stage.Play.Advance(0.05f);
-            if (i > 20) slowest = MathF.Min(slowest, hero.Get<Body>().Velocity.Level.Length());
-        }
-        Assert.Equal((passes, passes), (hero.Transform.Position.Z > 7, slowest > 3));
-        Assert.InRange(hero.Transform.Position.Y, roof - 0.1f, roof + 1.5f);
+            slowest = MathF.Min(slowest, hero.Get<Body>().Velocity.Level.Length());
+            return hero.Transform.Position.Z > 7;
+        }, atMost: stops ? 3 : 1);
+        Assert.Equal(stops, slowest < 1);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Game.Character.Modes2;
+
 namespace Game.Character;
 
 /// <summary>
@@ -64,6 +66,8 @@ public sealed class CameraManager : Component
     {
         if (cameraMode == currMode) return currMode;
         FastTranslation = fastTranslation;
+        // Nobody's view turns because he falls or lands.
+        var view = currMode is { IsOnFoot: true } && cameraMode is { IsOnFoot: true } ? CorvaneCamera!.Transform.Rotation : (Quaternion?)null;
         if (currMode.IsAlive)
         {
             currMode.OnDeactivate();
@@ -77,7 +81,8 @@ public sealed class CameraManager : Component
         cameraMode.Init();
         cameraMode.Object.IsOn = true;
         cameraMode.OnActivate();
-        cameraMode.Reset();
+        if (view is { } same) ((FollowingMode)cameraMode).GoOn(same);
+        else cameraMode.Reset();
         return cameraMode;
     }
 
@@ -134,7 +139,7 @@ public sealed class CameraManager : Component
     {
         transition = oldModeTransform.Step(CorvaneCamera!, to.LookedAt, TransitionSpeed, TransitionTimeMax);
         var eye = CorvaneCamera!.Transform;
-        if (to is Modes2.FollowingMode && CameraCollision.Instance is { } walls)
+        if (to is FollowingMode && CameraCollision.Instance is { } walls)
             eye.Position = walls.KeepOutside(to.GetTargetHeadPos(), eye.Position);
         if (!transition) finishedCallbak.Raise();
     }

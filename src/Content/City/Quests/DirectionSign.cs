@@ -13,7 +13,11 @@ static class DirectionSign
     public static SceneObject Build() => new("Direction", isOn: false)
     {
         new DirectionArrow { Shift = new(0, 1.05f, 0), AnimSpeed = 0.09f },
-        new SceneObject("Paper") { new MovingModel(Arrow()) { CastsShadow = false }.Shine(Lamp, Glow), new LeansToEye() },
+        new SceneObject("Paper")
+        {
+            new MovingModel(Arrow()) { CastsShadow = false }.Shine(Lamp, Glow), new LeansToEye(),
+            new NearFade { HeadHeight = 0, Gone = 1.4f, Whole = 1.8f },         // or it would fill the picture where he lies
+        },
     };
 
     static Mesh Arrow()

@@ -21,6 +21,9 @@ public abstract class CameraMode : Component
 
     public abstract Type Type { get; }
 
+    /// <summary>Behind the hero himself, whether he walks or flies.</summary>
+    public bool IsOnFoot => Type is Type.ThirdPerson or Type.ThirdPersonBig or Type.Fly;
+
     public Config? Configuration => config;
     internal Vector3 LookedAt => cameraTarget;
 

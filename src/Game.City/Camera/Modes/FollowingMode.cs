@@ -58,6 +58,13 @@ public abstract class FollowingMode : CameraMode
 
     public override void Reset() => (activateTimeout, beginsAnew) = (SnapsAtFirst, true);
 
+    /// <summary>The same target, seen as before.</summary>
+    public void GoOn(Quaternion view)
+    {
+        CorvaneCamera.Transform.Rotation = view;
+        (activateTimeout, beginsAnew) = (0, false);
+    }
+
     /// <summary>Another target is somewhere else; it hasn't flown there.</summary>
     public override void SetCameraTarget(Transform target)
     {

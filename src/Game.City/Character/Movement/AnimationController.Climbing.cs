@@ -14,6 +14,8 @@ public sealed partial class AnimationController
     const float LiftAhead = 2 / 3f;         // metres beyond the edge
     const float Bank = 4.5f;                // metres above a swimmer's soles: up quays and boats anybody can pull himself
 
+    static readonly int vehicles = Layers.Mask(Layers.BigDynamic);
+
     public bool EnableClimbOverObstacles = true, EnableClimbWalls;
     public int ObstaclesLayerMask = Layers.Mask(Layers.SimpleStaticObject, Layers.ComplexStaticObject);
     public float ClimbingForwardSpeed = 3;              // metres per second into the wall
@@ -28,7 +30,7 @@ public sealed partial class AnimationController
     double foughtAt = double.NegativeInfinity;
     bool startClimbEvent, reverseTurn, touchesCorner, goesOverEdge;
     Vector3 obstacleVelocity, wallNormal, touched, carryStart, carryWay;
-    float carried = CarryTime, pushed, leant;
+    float carried = CarryTime, pushed, leant, leantOnWall;
     DontGoThroughThings? dontGoThroughThings;
 
     public bool IsWallClimbing => animState == AnimState.WallClimb;
@@ -132,12 +134,16 @@ public sealed partial class AnimationController
     }
 
     /// <summary>Between two that are parked bumper to bumper there is no other way. Whoever wants to get in stops pushing sooner.</summary>
-    bool RunsAtACar() => HasPushed(IsHeldUp && IsCarAhead(Knee) && !IsCarAhead(Roof), Patience, ref leant);
+    bool RunsAtACar() => HasPushed(IsHeldUp && IsAhead(Knee, vehicles) && !IsAhead(Roof, vehicles), Patience, ref leant);
+
+    /// <summary>A parapet, a garden wall: too low to be climbed, too high to be stepped on.</summary>
+    bool RunsAtALowWall() => HasPushed(IsHeldUp && !IsFighting() && IsAhead(Knee, Layers.Ground) && !IsAhead(Roof, Layers.Ground),
+        2 * RunUp, ref leantOnWall);
 
     bool IsHeldUp => animState == AnimState.Move && input.camMove.Length() > 0.7f && rbody.Velocity.Level.Length() < 1;
 
-    bool IsCarAhead(float height) => World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY * height, Transform.Forward, ArmLength, out _,
-        Layers.Mask(Layers.BigDynamic), rbody, withTriggers: false);
+    bool IsAhead(float height, int layers) => World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY * height, Transform.Forward, ArmLength,
+        out var wall, layers, rbody, withTriggers: false) && IsClimbAngle(wall.Normal);
 
     bool HasPushed(bool isHeldUp, float longEnough, ref float time)
     {

@@ -119,7 +119,7 @@ public sealed partial class AnimationController
         else if (jumpPowerState && CanJump()) LeapOff();
         else if (LeapsOverThing()) EndCharge();
         else if (RunsAtAWall()) Leap(HopOntoWall);
-        else if (RunsAtACar()) Leap(HopOntoCar);
+        else if (RunsAtACar() || RunsAtALowWall()) Leap(HopOntoCar);
         else if (jumpPowerState)
         {
             Charge(charge - ChargeDecay * Clock.FrameTime);
