@@ -14,6 +14,7 @@ public sealed class CameraManager : Component
     public bool FastTranslation;                    // the glide that runs now is a fast one
     public CameraMode? ActivateModeOnStart;
     public Transform? CameraTarget;
+    public float? HeadHeight { get; private set; }
 
     public static readonly Vector3 PointBounds = new(0.1f);
 
@@ -88,9 +89,10 @@ public sealed class CameraManager : Component
 
     public void ResetCameraMode() => SetMode(ActivateModeOnStart, fastTranslation: false);
 
-    public void SetCameraTarget(Transform target)
+    /// <param name="headHeight">Metres above the target, if that is no figure that stands.</param>
+    public void SetCameraTarget(Transform target, float? headHeight = null)
     {
-        CameraTarget = target;
+        (CameraTarget, HeadHeight) = (target, headHeight);
         CorvaneCamera?.Subject = target;
         CorvaneCamera?.SubjectSize = target.Object.Find<DrivableVehicle>() != null ? VehicleSize : Camera.PersonSize;
         currMode?.SetCameraTarget(target);

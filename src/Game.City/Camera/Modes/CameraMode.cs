@@ -82,7 +82,8 @@ public abstract class CameraMode : Component
     /// <summary>Where a crouching or standing target has its head. The camera sees at least that.</summary>
     public Vector3 GetTargetHeadPos()
     {
-        float height = InputManager.GetInput(InputType.Crouch, false) ? CrouchingHead : collision?.GetHeadOffset() ?? 0;
+        float standing = InputManager.GetInput(InputType.Crouch, false) ? CrouchingHead : collision?.GetHeadOffset() ?? 0;
+        float height = CameraManager.Instance.HeadHeight ?? standing;
         return (Target?.Position ?? cameraTarget) + Vector3.UnitY * height;
     }
 

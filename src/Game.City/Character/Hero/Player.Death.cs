@@ -2,6 +2,8 @@ namespace Game.Character.CharacterController;
 
 public sealed partial class Player
 {
+    const float LyingHead = 0.3f;           // metres above his hips
+
     public override void ReplaceOnRagdoll(bool canWakeUp, out SceneObject initRagdoll, bool isDrowning)
     {
         EffectManager.Instance?.Create<SprintShake>().Stop();
@@ -14,7 +16,7 @@ public sealed partial class Player
     protected override void Watch(bool canWakeUp)
     {
         var camera = CameraManager.Instance;
-        camera.SetCameraTarget(GetRagdollHips()!);
+        camera.SetCameraTarget(GetRagdollHips()!, LyingHead);
         if (canWakeUp) camera.GetCurrentCameraMode()?.SetCameraConfigMode("Ragdoll");
         else camera.SetMode(Modes2.Type.Dead, false);
     }

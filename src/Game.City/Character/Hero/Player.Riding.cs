@@ -108,7 +108,7 @@ public sealed partial class Player
         {
             ReplaceOnRagdoll(canWakeUp);
             var hips = GetRagdollHips()!;
-            CameraManager.Instance.SetCameraTarget(hips);
+            CameraManager.Instance.SetCameraTarget(hips, LyingHead);
             hips.Object.Get<Body>().Add(Push.VelocityChange, vehicle.MainRigidbody.Velocity * 3 + new Vector3(0, 0.2f, 0));
         }
         if (turnsBack) Transform.Forward = -Transform.Forward;

@@ -118,10 +118,11 @@ public sealed partial class AnimationController
 
     // ---- up walls ------------------------------------------------------------------------------------------------------
 
-    /// <summary>Whoever keeps running, or swimming, against a wall wants to go up.</summary>
+    /// <summary>Whoever keeps running, or swimming, against a wall wants to go up. A swimmer may come at a slant.</summary>
     bool RunsAtAWall()
     {
-        bool isBeforeWall = !IsFighting() && IsHeldUp && climbingSensors is { IsBeforeWall: true }
+        bool wantsUp = IsSwimming ? input.jump || input.camMove.Length() > 0.7f : IsHeldUp;
+        bool isBeforeWall = wantsUp && !IsFighting() && climbingSensors is { IsBeforeWall: true }
             && (EnableClimbWalls || IsSwimming && !climbingSensors.IsHigherThan(Bank));
         return HasPushed(isBeforeWall, RunUp, ref pushed);
     }
