@@ -41,6 +41,11 @@ public static class Shots
             new SceneObject("Explosion", scale: Vector3.Zero),      // the model brings its own bang
         };
         if (hangs) return built;
+        if (shot is HomingProjectile)
+        {
+            (trail.Width, trail.LifeTime) = (0.7f, 1.5f);               // seen from behind, over half the city
+            built.Add(new SceneObject("Flame") { new Trail { Width = 0.6f, LifeTime = 0.16f, Colour = flame, Shines = true } });
+        }
         built.Add(new Glow { Colour = flame, Strength = 2, Reach = 9, Halo = 1.2f });
         built.Add(new SoundSource { Path = "Sounds/rocket_loop", Loops = true, PlaysAtOnce = true, Range = 70 });
         return built;

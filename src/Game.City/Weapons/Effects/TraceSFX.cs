@@ -4,10 +4,12 @@ namespace Game.Weapons;
 public sealed class TraceSFX : Component
 {
     public float Speed = 260;               // metres per second
+    public float Near = 7;                  // metres from the eye; farther off it is drawn wider, or nobody would see what a helicopter fires
 
     static readonly PerWorld<TraceSFX?> instance = new();
 
     Particles[] emmiters = [];
+    float[] widths = [];
 
     public static TraceSFX? Instance => instance.Living;
 
@@ -15,6 +17,7 @@ public sealed class TraceSFX : Component
     {
         instance.Value = this;
         emmiters = Object.FindEmitters();
+        widths = [.. emmiters.Select(static emitter => emitter.Size.Item1)];
     }
 
     /// <summary>It ends where the bullet did.</summary>
@@ -22,9 +25,11 @@ public sealed class TraceSFX : Component
     {
         Transform.Place(pos, Rotations.Looking(direction) ?? Transform.Rotation);
         float flight = Math.Max(0.02f, length / Speed);
-        foreach (var emitter in emmiters)
+        float away = World.Graphics.MainCamera is { } eye ? MathF.Pow(Math.Max(1, Vector3.Distance(eye.Transform.Position, pos) / Near), 1.9f) : 1;
+        for (int i = 0; i < emmiters.Length; i++)
         {
-            (emitter.Speed, emitter.LifeTime) = ((Speed, Speed), (flight, flight));
+            var emitter = emmiters[i];
+            (emitter.Speed, emitter.LifeTime, emitter.Size) = ((Speed, Speed), (flight, flight), (widths[i] * away, widths[i] * away));
             emitter.Emit(1);
         }
     }
