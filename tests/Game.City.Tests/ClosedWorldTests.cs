@@ -30,14 +30,17 @@ public sealed class ClosedWorldTests
     }
 
     /// <summary>Whoever goes to and fro between the scenes doesn't collect them.</summary>
-    [Fact]
-    public void ScenesThatWereLeftAreForgotten()
+    [Theory]
+    [InlineData("Game")]
+    [InlineData("Freeroam")]
+    [InlineData("Circuit")]
+    public void ScenesThatWereLeftAreForgotten(string scene)
     {
-        using var play = PlaySession.Open("Game");
+        using var play = PlaySession.Open(scene);
         var left = LeaveForTheGarage(play);
-        play.World.Scenes.Load("Game");
+        play.World.Scenes.Load(scene);
         play.Advance(3);
-        LeaveForTheGarage(play);
+        left.AddRange(LeaveForTheGarage(play));
         play.World.Assets.FreeUnused();
         GC.Collect();
         Assert.DoesNotContain(left, static one => one.IsAlive);
@@ -47,7 +50,8 @@ public sealed class ClosedWorldTests
     static List<WeakReference> LeaveForTheGarage(PlaySession play)
     {
         play.Advance(3);
-        List<WeakReference> left = [.. play.FindAll<Body>().Select(static body => new WeakReference(body.Object))];
+        var left = new List<WeakReference>();
+        foreach (var item in play.World.Scenes.Active.Objects) left.Add(new(item));
         play.World.Scenes.Load("MainGarage");
         play.Advance(1);
         return left;

@@ -268,7 +268,7 @@ public static partial class TheManager
     public static void InstantiateBodyParts(bool menu)
     {
         var world = World.Current;
-        (currentPartsPosition, currentWheelPositions) = (currentPartKeeperSimple.partsParentPosition, currentPartKeeperSimple.wheelPositions);
+        currentPartsPosition = currentPartKeeperSimple.partsParentPosition;
         if (!menu)
         {
             var lamp = headLensFlares!.Children[0].Transform.Position;

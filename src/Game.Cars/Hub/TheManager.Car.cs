@@ -10,7 +10,6 @@ public static partial class TheManager
         public CarCollision carCollision = null!;
         public CarKeeper carKeeper = null!;
         public PartKeeperSimple currentPartKeeperSimple = null!;
-        public SceneObject[] currentWheelPositions = [];
         public Beam? headLight;
         public SceneObject? headLightsParent, brakeLensFlares, backLensFlares, reverseLensFlares, headLensFlares, indicatorLensFlares;
         public SceneObject? cinematicCameraPositionsParent;
@@ -35,7 +34,7 @@ public static partial class TheManager
 
     /// <summary>Under it hang parts and the places of lamps.</summary>
     public static ref SceneObject currentPartsPosition => ref current.Value.currentPartsPosition;
-    public static ref SceneObject[] currentWheelPositions => ref current.Value.currentWheelPositions;
+    public static SceneObject[] currentWheelPositions => currentPartKeeperSimple.wheelPositions;
 
     public static ref Beam? headLight => ref current.Value.headLight;
     public static ref SceneObject? headLightsParent => ref current.Value.headLightsParent;

@@ -5,13 +5,13 @@ namespace RooftopRedline.Content;
 /// <summary>Everything that the city's quests need.</summary>
 static class QuestServices
 {
-    static readonly PerWorld<Story> known = new(static () => new());
+    static readonly PerWorld<(Dictionary<string, string> Missed, Dictionary<string, string> Pitch)> words = new(static () => ([], []));
 
     /// <summary>What to say when a quest's time is up.</summary>
-    public static string MissedWords(string quest) => known.Value.Missed.GetValueOrDefault(quest, "Too late this time");
+    public static string MissedWords(string quest) => words.Value.Missed.GetValueOrDefault(quest, "Too late this time");
 
     /// <summary>What to say for a job that looks for the hero.</summary>
-    public static string PitchOf(string quest) => known.Value.Pitch.GetValueOrDefault(quest, "Somebody has a job for you.");
+    public static string PitchOf(string quest) => words.Value.Pitch.GetValueOrDefault(quest, "Somebody has a job for you.");
 
     /// <summary>The runner with the whole story, and what achievements there are.</summary>
     public static SceneObject Build() => Build(static name => World.Current.Assets.Find<string>("Story/" + name));
@@ -27,7 +27,7 @@ static class QuestServices
             foreach (var (i, mark) in made.Index()) marks.Add(new SceneObject(names[i], isOn: false) { mark });
             return made;
         });
-        known.Value = story;
+        words.Value = (story.Missed, story.Pitch);
         var goal = new SceneObject("Quest mark", isOn: false) { GoalMark() };
         var arrow = DirectionSign.Build();
         var offers = new SceneObject("Calls", isOn: false) { new questTimer() };

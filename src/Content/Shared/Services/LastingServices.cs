@@ -27,6 +27,7 @@ static class LastingServices
             },
         },
         new("Controls") { new ControlSettings() },
+        new("Tidiness") { new TidyAfterLoading() },
         HouseAdverts.Build(),
         SaveTrouble.Build(),
     ];

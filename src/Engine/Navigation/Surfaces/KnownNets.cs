@@ -1,25 +1,25 @@
 namespace RooftopRedline.Engine.Navigation;
 
 /// <summary>
-/// A city takes seconds of work on all processors, and the same one is opened again and again: by who comes back from the garage, and by
-/// a hundred tests. Equal colliders give equal nets, so worlds may share what was found; obstacles are each world's own.
+/// A city takes seconds of work on all processors, and the same one is opened again and again, by a hundred tests. Equal colliders give equal
+/// nets, so worlds may share what was found for as long as one of them uses it; obstacles are each world's own.
 /// </summary>
 static class KnownNets
 {
-    const int Most = 4;
-
-    static readonly List<(ulong Print, Net Net)> known = [];
+    static readonly List<(ulong Print, WeakReference<Net> Net)> known = [];
 
     public static Net Get(Solids solids, AgentKind kind, Vector2 corner, float extent, KnownTiles? tiles)
     {
         ulong print = solids.Print();
         lock (known)        // whoever wants the same one at the same time waits for it
         {
-            int found = known.FindIndex(old => old.Net.Kind == kind && old.Net.Corner == corner && old.Net.Extent == extent && old.Print == print);
-            if (found >= 0) return new(known[found].Net);
-            if (known.Count == Most) known.RemoveAt(0);
-            known.Add((print, NetBuilder.Build(solids, kind, corner, extent, tiles)));
-            return new(known[^1].Net);
+            known.RemoveAll(static old => !old.Net.TryGetTarget(out _));
+            foreach (var (other, weak) in known)
+                if (other == print && weak.TryGetTarget(out var net) && net.Kind == kind && net.Corner == corner && net.Extent == extent)
+                    return new(net);
+            var made = NetBuilder.Build(solids, kind, corner, extent, tiles);
+            known.Add((print, new(made)));
+            return new(made);
         }
     }
 }

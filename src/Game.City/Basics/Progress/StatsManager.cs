@@ -18,6 +18,12 @@ public sealed class StatsManager
         UpdateStats(resetCurrent: true);
     }
 
+    /// <summary>Its bars would keep the whole scene in memory.</summary>
+    public void End()
+    {
+        if (Instance == this) instance.Value = null;
+    }
+
     public static void SaveStat(StatsList name, int value)
     {
         BaseProfile.StoreValue(value, name.ToString());

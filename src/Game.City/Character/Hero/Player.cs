@@ -67,6 +67,8 @@ public sealed partial class Player : Human
         PlayerDisableEvent.Raise();
     }
 
+    protected override void Destroyed() => stats.End();
+
     public override void Initialization(bool setUpHealth, bool reg)
     {
         base.Initialization(setUpHealth, reg: false);
