@@ -62,6 +62,21 @@ public sealed class FightTests
         Assert.Equal(fights ? NPCControllerType.Smart : NPCControllerType.Simple, stage.Play.Find<BaseNPC>().CurrentControllerType);
     }
 
+    [Fact]
+    public void WhoeverWasBumpedIntoIsntAngryForLong()
+    {
+        using var stage = new HeroStage(things: static () =>
+            [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets(), new("Streets") { new ShortTempers() }]);
+        stage.Player.Immortal = true;
+        stage.Player.Transform.Position = place;
+        var builder = Spawn("Builder", 5);
+        builder.FightAgainst(stage.Player);
+        stage.Play.Advance(10);
+        Assert.Equal(NPCControllerType.Smart, builder.CurrentControllerType);
+        stage.Play.Advance(8);
+        Assert.Equal(NPCControllerType.Simple, builder.CurrentControllerType);
+    }
+
     /// <summary>He looks ahead, and is struck from behind.</summary>
     [Fact]
     public void ABlowFindsWhoeverFightsBehindHisBack()

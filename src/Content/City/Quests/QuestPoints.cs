@@ -3,7 +3,9 @@ namespace RooftopRedline.Content;
 /// <summary>Where quests begin and lead to: a red light over a ring, which one sees from the next roof.</summary>
 static class QuestPoints
 {
-    const float Radius = 1.5f, Middle = 1;          // metres, above the place
+    public const float Radius = 1.5f;               // metres
+
+    const float Middle = 1;                         // metres above the place
     const float Beam = 14;                          // metres high
 
     public static readonly Template

@@ -44,6 +44,7 @@ static class QuestServices
             new Bargains(story),
             new WayToVehicle(),
             new StoryPeople(),
+            new Admiral(),
             new DialogView(),
             new FirstCall { Dialog = story.FirstCall, Others = offers },
             new SceneObject("Story") { new QwestMaker(), story.Quests },

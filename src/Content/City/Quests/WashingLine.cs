@@ -14,7 +14,8 @@ sealed class WashingLine : Component
     static readonly Colour[] cloths = [Colour.FromHex(0xF4F1EA), Colour.FromHex(0x9CCFB2), Colour.FromHex(0xF0B08D), Colour.FromHex(0x9FD0E6)];
 
     readonly SceneObject letters = new("Letters");
-    readonly SceneObject light = new("Light", isOn: false) { new QuestLight { Radius = 3 } };       // metres: from there it begins
+    readonly QuestLight ring = new();
+    readonly SceneObject light = new("Light", isOn: false);
     MarkContainer? sign;
     int hung = -1;
     bool isNear;
@@ -57,6 +58,7 @@ sealed class WashingLine : Component
     protected override void Started()
     {
         Object.Add(letters);
+        light.Add(ring);
         Object.Add(light);
         light.Transform.Position = GameEventManager.Instance.questnewStartpoint!.Transform.Position;
         sign = UIMarkManager.Instance.AddDinamicMark(null, "Letter");
@@ -75,9 +77,14 @@ sealed class WashingLine : Component
             World.Audio.Play(SoundKit.All("quest_offered")[0], SoundKit.VolumeOf("quest_offered"));
     }
 
+    /// <summary>The light shows from where the next job begins. Others wait until he comes nearer.</summary>
     void Hang(int count)
     {
         hung = count;
+        float farthest = 1;
+        foreach (var quest in GameEventManager.Instance.availableQwests)
+            farthest = MathF.Max(farthest, quest.Start?.Transform.LocalScale.X ?? 0);
+        ring.Radius = QuestPoints.Radius * farthest;
         letters.Empty();
         for (int i = 0; i < count; i++)
         {

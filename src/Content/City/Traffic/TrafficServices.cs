@@ -23,7 +23,7 @@ static class TrafficServices
             Around = 1.7f,
         };
         var bystanders = new Bystanders { Gatherings = Gatherings.Of(city), People = CityPeople.Mix(Faction.Civilian) };
-        var life = new SceneObject("Traffic") { traffic, new SceneObject("Bystanders") { bystanders } };
+        var life = new SceneObject("Traffic") { traffic, new SceneObject("Bystanders") { bystanders }, new ShortTempers() };
         foreach (var quarter in Quarters.Build()) life.Add(quarter);
         return [life, .. TrafficLights.Build(city)];
     }

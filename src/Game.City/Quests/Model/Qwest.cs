@@ -21,7 +21,7 @@ public class Qwest
     public string StartDialog = "", EndDialog = "";
     public BaseTask currentTask = null!;
 
-    internal QwestStart? Start;                     // where it waits for the hero
+    public QwestStart? Start { get; internal set; } // where it waits for the hero
 
     public Qwest() { }
 

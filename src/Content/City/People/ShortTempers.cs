@@ -1,0 +1,31 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Whoever was bumped into in the street is angry for a moment, and then has somewhere to be. Nobody follows the hero for long.</summary>
+sealed class ShortTempers : Component
+{
+    const float Period = 1, Anger = 14;             // seconds
+    const float Around = 60, Away = 18;             // metres
+
+    readonly Dictionary<BaseNPC, double> angry = [];            // since when
+
+    protected override void Started() => Every(Period, Look);
+
+    void Look()
+    {
+        var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
+        foreach (var person in EntityManager.Instance.FindAllClosestNPCs(here, Around, onPlayerSignlineOnly: false))
+        {
+            if (person.Faction != Faction.Civilian) continue;
+            var npc = person.BaseNPC;
+            if (npc.CurrentControllerType != NPCControllerType.Smart) angry.Remove(npc);
+            else if (angry.TryAdd(npc, Clock.GameTime)) continue;
+            else if (Clock.GameTime > angry[npc] + Anger || Vector3.Distance(npc.Transform.Position, here) > Away) Calm(npc);
+        }
+    }
+
+    void Calm(BaseNPC npc)
+    {
+        angry.Remove(npc);
+        npc.ChangeController(npc.QuietControllerType);
+    }
+}
