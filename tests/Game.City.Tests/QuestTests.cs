@@ -252,6 +252,16 @@ public sealed class QuestTests
         Assert.Equal(["Late"], QwestProfile.QwestStatus.Keys);
     }
 
+    [Fact]
+    public void WhoeverHasBoughtItBeforeIsPaidAllTheSame()
+    {
+        string buy = Task("BuyGameItemTaskNode", $"\"ItemID\": {Abilities.Rope}, \"AddMoneyBeforeStartTask\": 150, \"NextTask\": \"Step\"", "Buy");
+        using var stage = new QuestStage(Quest("Eager", $"{buy}, {Reach()}"));
+        int money = PlayerInfoManager.Money;
+        stage.TakeAll();
+        Assert.Equal((money + 150, "Step"), (PlayerInfoManager.Money, Runner.MarkedQwest!.currentTask is ReachPointTask ? "Step" : "Buy"));
+    }
+
     /// <summary>It waits until he stands, and no answer is an answer, too.</summary>
     [Theory]
     [InlineData(Key.Enter, true)]

@@ -25,7 +25,9 @@ public static class GoodMoment
             var hero = heroes.Player;
             if (hero.Dead || hero.CurrentRagdoll != null || heroes.IsGettingInOrOut) return false;
             if (riding.inVehicle) return riding.LastDrivableVehicle is { } vehicle && vehicle.MainRigidbody.Velocity.Length() < Slow;
-            return heroes.AnimationController.AnimOnGround || hero.IsSwiming || HangsStill(hero);
+            var moves = heroes.AnimationController;
+            if (moves.CurAnimState == AnimState.Obstacle) return false;         // on his way over a parapet
+            return moves is { AnimOnGround: true, IsWallClimbing: false } || hero.IsSwiming || HangsStill(hero);
         }
     }
 

@@ -10,12 +10,15 @@ sealed class ShortTempers : Component
 
     protected override void Started() => Every(Period, Look);
 
+    /// <summary>Without a star the police has no business with him.</summary>
+    static bool IsWanted => FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) <= -PlayerRelations.OneStarWeight;
+
     void Look()
     {
         var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
         foreach (var person in EntityManager.Instance.FindAllClosestNPCs(here, Around, onPlayerSignlineOnly: false))
         {
-            if (person.Faction != Faction.Civilian) continue;
+            if (person.Faction != Faction.Civilian && (person.Faction != Faction.Police || IsWanted)) continue;
             var npc = person.BaseNPC;
             if (npc.CurrentControllerType != NPCControllerType.Smart) angry.Remove(npc);
             else if (angry.TryAdd(npc, Clock.GameTime)) continue;

@@ -21,6 +21,7 @@ sealed class DialogView : Component
     const float Elbow = 1.4f, Behind = 2.5f;        // metres that a view leaves free on both sides, and behind whoever is shown
     const float Crowd = 8;                          // metres around him where somebody may stand in the way
 
+    readonly SceneObject lamp = new("Lamp", isOn: false) { new Glow { Strength = 1.2f, Reach = 5, Halo = 0 } };     // at night one sees who speaks
     readonly List<Renderer> hidden = [], parts = [];
     DialogManager? talk;
     Dialog? shown;
@@ -39,6 +40,7 @@ sealed class DialogView : Component
 
     protected override void Started()
     {
+        Object.Add(lamp);
         talk = World.Find<DialogManager>();
         talk?.Ended += End;
     }
@@ -80,6 +82,7 @@ sealed class DialogView : Component
     void End()
     {
         ShowAll();
+        lamp.IsOn = false;
         if (body != null)
         {
             Eye.Place(before.Place, before.Rotation);
@@ -132,12 +135,16 @@ sealed class DialogView : Component
             var free = CameraCollision.Instance?.KeepOutside(head, wish) ?? wish;
             float worth = Vector3.Distance(free, head);
             if (worth < Nearest) continue;
-            if (World.Physics.Queries.Line(free, head, out _, Layers.Ground, withTriggers: false)) worth /= 2;      // past a trunk or a post
+            var side = Vector3.Cross(Vector3.UnitY, (head - free).Normalized) * Elbow;
+            for (int half = -1; half <= 1; half++)                          // a trunk before him, or a wall beside him
+                if (World.Physics.Queries.Line(free, head + side * half, out _, Layers.Ground, withTriggers: false)) worth *= 0.6f;
             if (worth > best + EyeRadius) (place, best) = (free, worth);
         }
         if (best == 0) return;
         Eye.Position = place;
         Eye.LookAt(whom.Position + Vector3.UnitY * Chest);
+        lamp.Transform.Position = Vector3.Lerp(place, head, 0.5f) + Vector3.UnitY;
+        lamp.IsOn = true;
         ShowAll();
         var around = EntityManager.Instance.FindAllClosestNPCs(whom.Position, Crowd, onPlayerSignlineOnly: false);
         foreach (var other in around) MakeRoom(other.Transform, whom);

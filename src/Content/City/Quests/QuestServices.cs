@@ -45,6 +45,8 @@ static class QuestServices
             new WayToVehicle(),
             new StoryPeople(),
             new Admiral(),
+            new StoryHours(story),
+            new Refunds(),
             new DialogView(),
             new FirstCall { Dialog = story.FirstCall, Others = offers },
             new SceneObject("Story") { new QwestMaker(), story.Quests },

@@ -11,6 +11,8 @@ sealed class Story
     public readonly List<QuestCrowd> Crowds = [];
     public readonly Dictionary<string, string> Missed = [], Pitch = [];         // by quest: why its time is up, and why one should take it
 
+    public readonly Dictionary<string, float> Hours = [];           // by quest: when it plays, if that matters
+
     public string FirstCall = "";                                   // a dialog
     public string[] Marks = [];                                     // on the map, where quests begin
     public StartSpontaiousQuest Offers = new();

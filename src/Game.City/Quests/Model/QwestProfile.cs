@@ -14,7 +14,7 @@ public static class QwestProfile
     }
 
     /// <summary>True once for each thing that a quest gives money for.</summary>
-    internal static bool TakeAdvance(int item)
+    public static bool TakeAdvance(int item)
     {
         var taken = Read(QwestProfileList.QwestAdvances);
         if (!taken.TryAdd($"{item}", true)) return false;

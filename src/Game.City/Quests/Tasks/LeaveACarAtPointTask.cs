@@ -3,6 +3,8 @@ namespace Game.GlobalComponent.Qwest;
 /// <summary>Park it there. Somebody takes it away.</summary>
 public sealed class LeaveACarAtPointTask : VehiclePointTask
 {
+    const float Watched = 15;                       // seconds for which nobody takes it away before his eyes
+
     public float Range = 10;                        // metres from the point to the parked vehicle
     public string AtPointDialog = "";
 
@@ -36,6 +38,9 @@ public sealed class LeaveACarAtPointTask : VehiclePointTask
     {
         var hero = PlayerInteractionsManager.Instance.Player;
         while (hero.Object.Parent == vehicle.Object) yield return Wait.NextFrame;
+        double parked = vehicle.Clock.GameTime;
+        while (vehicle.IsAlive && TrafficManager.IsInSight(vehicle.Transform.Position) && vehicle.Clock.GameTime < parked + Watched)
+            yield return Wait.NextFrame;
         if (!hero.IsTransformer && !PoolManager.Instance.ReturnToPool(vehicle.Object)) vehicle.Object.Destroy();
         yield return Wait.NextFrame;
     }

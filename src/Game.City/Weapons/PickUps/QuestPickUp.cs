@@ -6,6 +6,7 @@ public sealed class QuestPickUp : PickUp
     public const float QuestItemSpawnY = 1;         // metres above the place where it is dropped
 
     public QwestPickupType type;
+    public string? Title;                           // as players read it
     public BaseTask? RelatedTask;                   // the one that it was dropped for
 
     public override void DeInit()
@@ -16,7 +17,7 @@ public sealed class QuestPickUp : PickUp
 
     public override void TakePickUp()
     {
-        Tell(MessageType.QuestItem, $"{type}");
+        Tell(MessageType.QuestItem, Title ?? $"{type}");
         GameEventManager.Instance.Event.PickedQwestItemEvent(Transform.Position, type, RelatedTask);
         base.TakePickUp();
     }
