@@ -21,8 +21,7 @@ sealed class Admiral : Component
 
     void Sit()
     {
-        var quest = GameEventManager.Instance.MarkedQwest;
-        var task = quest is { Name: Quest } && quest.currentTask != quest.TasksList[0] ? quest.currentTask as ReachPointTask : null;
+        var task = GameEventManager.Instance.MarkedQwest is { Name: Quest } quest ? quest.currentTask as ReachPointTask : null;
         cat.IsOn = task != null;
         if (task == null) return;
         var place = task.PointPosition + beside;
