@@ -302,6 +302,24 @@ public sealed class MovementTests
         stage.Play.AdvanceUntil(() => stage.Hero.Get<Body>().Velocity.Y > 8, atMost: 2);
     }
 
+    /// <summary>Also if he came at a slant: he turns to the wall, or he would slide along it.</summary>
+    [Fact]
+    public void HangsStillWhereNobodyMovesHim()
+    {
+        using var stage = new HeroStage(things: () =>
+            [new("House", new(0, 10, 6), new(0, 25, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(30, 20, 4) }]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 4);
+        play.Advance(1);
+        play.Release(Key.W);
+        play.Advance(0.5f);
+        var place = stage.Hero.Transform.Position;
+        play.Advance(3);
+        Assert.Equal(0, Vector3.Distance(place, stage.Hero.Transform.Position), tolerance: 0.1f);
+    }
+
     /// <summary>Between two roofs that are closer than he is wide there is no ground under his middle, but he can go on.</summary>
     [Fact]
     public void AGapTooNarrowToFallThroughHoldsNobody()

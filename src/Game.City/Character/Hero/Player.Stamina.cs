@@ -29,6 +29,7 @@ public sealed partial class Player
             stamina.DoFixedUpdate();
         if (IsSwiming) stamina.SetAmount(-StaminaPerSwim * Clock.StepLength);
         if (!IsFlying && inputs.moveInput.Y < PulledBack) inputs.sprint = false;        // he wants to turn round, not to run on
+        if (!IsFlying && inputs.moveInput == Vector2.Zero) inputs.sprint = false;       // he would run off by himself
         if (inputs.sprint && cost > stamina.Current)
         {
             inputs.sprint = false;

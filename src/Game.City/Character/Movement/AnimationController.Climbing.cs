@@ -144,7 +144,7 @@ public sealed partial class AnimationController
     bool IsHeldUp => animState == AnimState.Move && input.camMove.Length() > 0.7f && rbody.Velocity.Level.Length() < 1;
 
     bool IsAhead(float height, int layers) => World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY * height, Transform.Forward, ArmLength,
-        out var wall, layers, rbody, withTriggers: false) && IsClimbAngle(wall.Normal);
+        out var wall, layers, rbody, withTriggers: false) && IsClimbAngle(wall.Normal) && wall.Collider.Object.Find<SmoothWalls>() == null;
 
     bool HasPushed(bool isHeldUp, float longEnough, ref float time)
     {
@@ -204,7 +204,8 @@ public sealed partial class AnimationController
             CarryTo(top, overEdge: true);
             MainAnimator[overEdge] = 1;
         }
-        else if (hasWall && !AnimOnGround && !SurfaceSensor.AboveGround && !input.jump && ropeState != RopeShootState.FlyStarting) GrabWall();
+        else if (hasWall && animState != AnimState.WallClimb && !AnimOnGround && !SurfaceSensor.AboveGround && !input.jump
+            && ropeState != RopeShootState.FlyStarting) GrabWall();
     }
 
     /// <summary>Where the wall ends, or on the roof whose eaves he has under his head.</summary>
