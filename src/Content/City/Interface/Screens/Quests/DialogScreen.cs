@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 sealed class DialogScreen : Bars
 {
     const float Wide = 1320, Face = 310, Margin = 48;
+    const double Startled = 0.8;                    // seconds
     const string Clear = "<color=#00000000>";       // so that no word jumps to another line while it appears
 
     static readonly TextStyle name = new(24, Weight.Bold), line = new(34, Weight.SemiBold, 1.28f, -0.01f);
@@ -17,12 +18,13 @@ sealed class DialogScreen : Bars
     readonly Murmur murmur = new();
     int shownLine = -1, shownLetters = -1;
     Dialog? shown;
+    double opened;
 
     public DialogScreen(MenuPanelManager panels) : base("Dialog")
     {
         var speaker = new Text("", name, Palette.Red);
         Dialogs = new() { ActorText = speaker, DialogText = new(""), DialogPanel = Object.Get<PanelAnimator>(), MenuManager = panels };
-        Add(new Element("Next").Fill().Clickable(Dialogs.Continue, Key.Enter),
+        Add(new Element("Click").Fill().Clickable(TurnPage), new Element("Next").Sized(0).Clickable(Dialogs.Continue, Key.Enter),
             new Element("AlsoNext").Sized(0).Clickable(Dialogs.Continue, Key.Space));
         Add(new Element("Skip") { new BackButton() }.Sized(0).Clickable(Dialogs.ExitFromDialog));
         face.Radius = 34;
@@ -44,7 +46,14 @@ sealed class DialogScreen : Bars
     protected override void Enabled()
     {
         base.Enabled();
+        opened = Clock.RealTime;
         sheet.Play(Motion.Up, -60, 0, 0.32f, Ease.OutQuint).Play(Motion.Alpha, 0, 1, 0.2f);
+    }
+
+    /// <summary>Whoever was striking a moment ago doesn't mean to turn the page.</summary>
+    void TurnPage()
+    {
+        if (Clock.RealTime > opened + Startled) Dialogs.Continue();
     }
 
     protected override void Frame()

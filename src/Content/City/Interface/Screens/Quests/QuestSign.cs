@@ -57,11 +57,18 @@ sealed class QuestSign : Column
 
     void ShowProgress(BaseTask? task)
     {
+        if (task is ComboTask row)
+        {
+            float left = ComboManager.Instance!.TimeLeft();
+            progress.IsShown = true;
+            if (left > 0 && row.maxComboAchieved > 0) progress.Write($"{row.maxComboAchieved} of {row.RequiredComboCount}, {left:0} s left");
+            else progress.Write($"0 of {row.RequiredComboCount}");
+            return;
+        }
         var (done, all) = task switch
         {
             CollectItemsTask items => (items.itemsCollected, items.InitialCountToCollect),
             MassacreTask people => (people.currVictimsCount, people.RequiredVictimsCount),
-            ComboTask row => (row.maxComboAchieved, row.RequiredComboCount),
             _ => default,
         };
         progress.IsShown = all > 0;
