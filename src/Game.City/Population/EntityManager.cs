@@ -61,6 +61,8 @@ public sealed class EntityManager
         livingRagdolls.RemoveWhere(static ragdoll => !ragdoll.IsAlive);
         foreach (var caller in overallCallers.Keys)
             if (!caller.IsAlive) overallCallers.Remove(caller);
+        witnesses.Clear();
+        around.Clear();
     }
 
     // ---- who is near ---------------------------------------------------------------------------------------------------
