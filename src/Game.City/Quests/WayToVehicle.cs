@@ -8,6 +8,7 @@ public sealed class WayToVehicle : Component
 {
     const float Period = 0.5f;                      // seconds
     const int MostLooks = 4;                        // beyond the water
+    const float MuchNearer = 2;                     // times
     const float Stride = 6, Above = 60;             // metres between two looks for water, and from how high
 
     readonly DrivableVehicle[] found = new DrivableVehicle[SearchProcess<DrivableVehicle>.C_ARRAY_SIZE];
@@ -35,12 +36,19 @@ public sealed class WayToVehicle : Component
         int count = PoolManager.Instance.GetItemInUse(found);
         float distance = -1;
         for (int tries = 0; tries < MostLooks && FindNext(task, here, count, ref distance) is { } vehicle; tries++)
-            if (IsOnThisSide(here, vehicle.Position)) return vehicle;
+            if (IsOnThisSide(here, vehicle.Position)) return Keeps(task, here, distance) ? task.Target : vehicle;
         var place = parked.Nearest(task.CheckCondition, here, atLeast: parked.InSight) ?? parked.Nearest(task.CheckCondition, here, atLeast: 0);
         if (place is not { } there) return null;
         goal.Transform.Position = there;
         return goal.Transform;
     }
+
+    static bool Waits(StealAVehicleTask task, DrivableVehicle vehicle) => task.CheckCondition(vehicle) && vehicle.DummyDriver == null
+        && vehicle.IsAbleToEnter() && !vehicle.DeepInWater && vehicle.GetVehicleStatus() is { IsBurning: false, IsDead: false };
+
+    /// <summary>He is on his way to one already, and no other is much nearer.</summary>
+    static bool Keeps(StealAVehicleTask task, Vector3 here, float nearest) => task.Target?.Object.Find<DrivableVehicle>() is { IsActive: true } chosen
+        && Waits(task, chosen) && Vector3.Distance(chosen.Transform.Position, here) < nearest * MuchNearer;
 
     /// <summary>The next one that waits, farther away than the last.</summary>
     Transform? FindNext(StealAVehicleTask task, Vector3 here, int count, ref float distance)
@@ -50,7 +58,7 @@ public sealed class WayToVehicle : Component
         {
             float away = Vector3.Distance(found[i].Transform.Position, here);
             if (away <= least || away >= nearest) continue;
-            if (!task.CheckCondition(found[i]) || found[i].DummyDriver != null || !found[i].IsAbleToEnter()) continue;
+            if (!Waits(task, found[i])) continue;
             (best, nearest) = (found[i].Transform, away);
         }
         distance = nearest;
