@@ -28,6 +28,7 @@ static class Figures
         Start(AllScenes.List[0].Name, 2);
         Start(City, 4);
         StayInTheCity();
+        GoToAndFro();
         Directory.Delete(data, recursive: true);
     }
 
@@ -126,12 +127,25 @@ static class Figures
     {
         using var game = Play(City, 20);
         Thread.Sleep(15_000);
-        AtMost("memory of the city in play", game.WorkingSet64 / 1e6, 600, "MB");
+        AtMost("memory of the city in play", game.WorkingSet64 / 1e6, 500, "MB");
         game.WaitForExit();
     }
 
-    static Process Play(string scene, float seconds)
-        => Process.Start(new ProcessStartInfo(play, $"--scene {scene} --seconds {seconds} --data {data}") { RedirectStandardOutput = true })!;
+    static void GoToAndFro()
+    {
+        const int changes = 10, stay = 6;       // seconds
+        string[] scenes = [City, "MainGarage", "Freeroam", "Circuit"];
+        string script = Path.Combine(data, "changes.txt");
+        File.WriteAllLines(script,
+            from change in Enumerable.Range(1, changes) select $"{change * stay} scene {scenes[(changes - change) % scenes.Length]}");
+        using var game = Play(scenes[1], (changes + 3) * stay, $"--script {script}");
+        Thread.Sleep((changes + 2) * stay * 1000);
+        AtMost($"memory of the city after {changes} changes of scene", game.WorkingSet64 / 1e6, 500, "MB");
+        game.WaitForExit();
+    }
+
+    static Process Play(string scene, float seconds, string more = "")
+        => Process.Start(new ProcessStartInfo(play, $"--scene {scene} --seconds {seconds} --data {data} {more}") { RedirectStandardOutput = true })!;
 
     static void Run(World world, float seconds)
     {

@@ -63,7 +63,7 @@ public class AssetTests
             });
             var clips = world.Assets.Get<ClipSet>("clips");
             lines.AddRange(clips.Names.Select(name => clips[name])
-                .Select(static clip => $"{clip.Name} {clip.Length} {string.Join(' ', clip.Turns)}"));
+                .Select(static clip => $"{clip.Name} {clip.Length} {string.Join(' ', clip.Turns.ToArray())}"));
             return [.. lines];
         }
     }

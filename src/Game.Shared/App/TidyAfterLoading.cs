@@ -13,7 +13,5 @@ public sealed class TidyAfterLoading : Component
         World.Assets.FreeUnused();
         GC.WaitForPendingFinalizers();      // they hold on to a third of it
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
-        yield return Wait.NextFrame;        // by then the graphics card is rid of it, too
-        SpareMemory.GiveBack();
     }
 }

@@ -46,7 +46,7 @@ static class ReadyClips
     {
         file.Write(clip.Length);
         file.Write(clip.Frames);
-        MeshFile.WriteAll<Quaternion>(file, clip.Turns);
+        MeshFile.WriteAll(file, clip.Turns.Span);
         MeshFile.WriteAll<Vector3>(file, clip.Hips);
         MeshFile.WriteAll<Vector3>(file, clip.Offsets);
         MeshFile.WriteAll<Vector3>(file, clip.Way);
@@ -71,7 +71,7 @@ static class ReadyClips
         Name = name,
         Length = file.ReadSingle(),         // from here on in the order of the file
         Frames = file.ReadInt32(),
-        Turns = MeshFile.ReadAll<Quaternion>(file),
+        Turns = MappedFile.Take<Quaternion>(file),
         Hips = MeshFile.ReadAll<Vector3>(file),
         Offsets = MeshFile.ReadAll<Vector3>(file) is { Length: > 0 } offsets ? offsets : null,
         Way = MeshFile.ReadAll<Vector3>(file),
