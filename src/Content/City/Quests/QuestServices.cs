@@ -44,7 +44,7 @@ static class QuestServices
             new Bargains(story),
             new WayToVehicle(),
             new StoryPeople(),
-            new Admiral(),
+            new RoofFinds(),
             new StoryHours(story),
             new Refunds(),
             new DialogView(),
