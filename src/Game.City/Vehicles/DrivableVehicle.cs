@@ -90,8 +90,13 @@ public abstract partial class DrivableVehicle : Component, IInitable
         verySlowUpdateProc = new SlowUpdateProc(VerySlowUpdate, VerySlowUpdatePeriod);
         isTransformer = Object.Find<CarTransformer>() != null;
         Object.Add(new Ram());
+        Object.Add(new PushesThrough(Pushes));
         asBuilt = (Wheels is { IsOn: true }, VehicleSubstrateColider is { IsOn: true });
     }
+
+    /// <summary>Nobody who is new at the wheel stays wedged between a sign and a tree.</summary>
+    bool Pushes() => controller is { player: not null } && MathF.Abs(Speed()) < PushesThrough.Standing
+        && MathF.Abs(Controls.GetAxis("Vertical")) > PushesThrough.Gas;
 
     protected override void Enabled()
     {

@@ -69,8 +69,11 @@ public class VehicleController : Component
             if (player != null) DangerIndicator.Instance?.Activate();
             return;
         }
-        if (!DrivableVehicle.GetVehicleStatus().IsBurning) EnableEngine();
-        if (player != null) DangerIndicator.Instance?.Deactivate();
+        bool burns = DrivableVehicle.GetVehicleStatus().IsBurning;
+        if (!burns) EnableEngine();
+        if (player == null) return;
+        if (burns) DangerIndicator.Instance?.Activate();
+        else DangerIndicator.Instance?.Deactivate();
     }
 
     public virtual void StopVehicle(bool inMoment) { }

@@ -1,35 +1,32 @@
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Every few minutes another light lies over the bay: morning, noon, afternoon, low sun, evening, night. Whoever begins in the morning sees
-/// the sun set after ten minutes.
+/// A day over the bay lasts a quarter of an hour. It goes by evenly to the eye: slowly while the light changes most, at dawn and at dusk, and
+/// fast at noon and late at night. Whoever begins in the morning sees the sun set after eight minutes.
 /// </summary>
 public sealed class SkyChanges : Component
 {
-    public float[] Hours = [9, 12.5f, 15.5f, 18.3f, 20.8f, 4.5f];
-    public float Lasts = 150, Passing = 40;             // seconds from one to the next, and of them those in which it changes
+    public float Stays = 150;               // seconds in which a story keeps its hour
 
-    protected override void Started() => StartRoutine(Change(1));
+    static readonly (float Until, float Lasts)[] stages =      // hours, and seconds
+        [(4.5f, 50), (6.5f, 100), (9, 90), (16, 290), (18, 100), (21, 160), (24, 110)];
+
+    Daylight daylight = null!;
+    double keptUntil;
+
+    protected override void Created() => daylight = Object.Get<Daylight>();
 
     /// <summary>At once, where a story begins at an hour of its own.</summary>
-    public void Become(float hour)
-    {
-        var daylight = Object.Get<Daylight>();
-        (daylight.Hour, daylight.HoursPerMinute) = (hour, 0);
-        StopRoutines();
-        int later = Array.FindIndex(Hours, next => next > hour);
-        StartRoutine(Change(later < 0 ? Hours.Length - 1 : later));
-    }
+    public void Become(float hour) => (daylight.Hour, keptUntil) = (hour, Clock.GameTime + Stays);
 
-    IEnumerator<Wait> Change(int next)
+    protected override void Frame()
     {
-        var daylight = Object.Get<Daylight>();
-        for (; ; next = (next + 1) % Hours.Length)
+        float from = 0;
+        foreach (var (until, lasts) in stages)
         {
-            yield return Wait.Seconds(Lasts - Passing);
-            daylight.HoursPerMinute = (Hours[next] - daylight.Hour + 24) % 24 * 60 / Passing;
-            yield return Wait.Seconds(Passing);
-            daylight.HoursPerMinute = 0;
+            daylight.HoursPerMinute = Clock.GameTime < keptUntil ? 0 : (until - from) * 60 / lasts;
+            if (daylight.Hour < until) return;
+            from = until;
         }
     }
 }

@@ -65,9 +65,11 @@ public sealed class HeroDisplay : Element
 
     protected override void Frame()
     {
-        bool drives = PlayerInteractionsManager.Instance.inVehicle;
+        var riding = PlayerInteractionsManager.Instance;
+        bool drives = riding.inVehicle, burns = drives && riding.LastDrivableVehicle?.GetVehicleStatus().IsBurning == true;
         weapons.IsShown = !drives;
-        (dangerSign.Sign, dangerWords.Value) = drives ? ("get_out", "Sinking: get out")
+        (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out")
+            : drives ? ("get_out", "Sinking: get out")
             : PlayerManager.Instance.Player.WillBeHurt ? ("down", "A long way down") : ("down", "Thin air: come down");
     }
 

@@ -16,9 +16,12 @@ sealed class KnocksOver : Component
         (usual, CityObjects.Props.StayImpulse) = (CityObjects.Props.StayImpulse, EnoughImpulse);
         TheManager.carObject.Add(new Ram());
         TheManager.carObject.Add(new propcollision());
-        TheManager.carObject.Add(new PushesThrough());
+        TheManager.carObject.Add(new PushesThrough(Pushes));
         Every(TidiesEvery, TidyUp);
     }
+
+    static bool Pushes()
+        => TheManager.kerv_controller is var car && car.speed < PushesThrough.Standing && MathF.Max(car.gasInput, car.brakeInput) > PushesThrough.Gas;
 
     /// <summary>Whoever walks through the city later finds them as heavy as ever.</summary>
     protected override void Destroyed() => CityObjects.Props.StayImpulse = usual;
