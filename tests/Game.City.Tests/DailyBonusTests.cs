@@ -30,13 +30,11 @@ public sealed class DailyBonusTests
     }
 
     [Fact]
-    public void WhoLeavesItFindsItAgain()
+    public void WhoClosesItHasItToo()
     {
         using var stage = new HeroStage(calendar: new Calendar());
         Assert.True(IsOffered(stage));
         stage.Play.Tap(Key.Escape);
-        Assert.Equal((0, false), (PlayerInfoManager.Money, GameplayUtils.OnPause));
-        stage.Play.Restart();
-        Assert.True(IsOffered(stage));
+        Assert.Equal((400, false), (PlayerInfoManager.Money, GameplayUtils.OnPause));
     }
 }

@@ -46,9 +46,10 @@ public sealed partial class Player
         if (WeaponController.CurrentWeapon is EnergyAmmoRangedWeapon gun) WeaponController.UpdateAmmoText(gun);
     }
 
+    /// <summary>Not in the middle of a leap: he reads it when he has stopped to breathe.</summary>
     void OfferHelp(CharacterStat stamina)
     {
-        if (stamina.Current >= StaminaPerJump || staminano || HelpfullAdsManager.Instance is not { } help) return;
+        if (stamina.Current >= StaminaPerJump || staminano || !GoodMoment.IsQuiet || HelpfullAdsManager.Instance is not { } help) return;
         staminano = true;
         help.OfferAssistance(HelpfullAdsType.Stamina, null);
     }

@@ -48,7 +48,7 @@ sealed class DailyBonusScreen : Panel
         }.On(Skin.Floating with { Radius = 40 }).Padded(56, 48).Wide(Width).Centre();
         this.On(new Skin(0, Palette.Black.Fade(0.5f))).Hidden();
         Add(new FreeCursor());
-        Add(new Element("Later") { new BackButton() }.Sized(0).Clickable(Manager.HideBonusesPanel));
+        Add(new Element("Away") { new BackButton() }.Sized(0).Clickable(Collect));          // nobody wants to lose it by a slip
         Add(sheet);
     }
 
