@@ -28,7 +28,8 @@ public sealed class GarageTests : IDisposable
     [Fact]
     public void TheChosenVehicleStandsThereAgainTomorrowAndANewGameForgetsIt()
     {
-        Assert.Null(Parked);
+        Play.Advance(seconds: 1.5f);
+        Assert.Equal("Bicycle", ParkedKind);            // whoever begins has one
         Choose(72);
         Assert.Equal("Notary", ParkedKind);
         Choose(71);

@@ -18,7 +18,10 @@ public static class HeroServices
         HelpOffers.Build(),
         new("Shop")
         {
-            new FirstStart { Owned = [.. Clothes.FirstOnes, Abilities.Climbing], Skills = [Abilities.Climbing], Began = FirstSteps.Forget },
+            new FirstStart
+            {
+                Owned = [.. Clothes.FirstOnes, Abilities.Climbing, Vehicles.FirstOne], Skills = [Abilities.Climbing], Began = Begin,
+            },
             new PlayerStoreProfile(),
             new StuffManager(),
             new SalesManager(),
@@ -27,4 +30,11 @@ public static class HeroServices
             new ShopManager { PreviewRoom = ShopRoom.Scene },
         },
     ];
+
+    /// <summary>The board at the garage says "Help yourself", so something stands there.</summary>
+    static void Begin()
+    {
+        FirstSteps.Forget();
+        BaseProfile.StoreValue(Vehicles.FirstOne, GarageManager.VehicleKey);
+    }
 }

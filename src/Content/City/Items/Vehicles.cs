@@ -3,10 +3,12 @@ namespace RooftopRedline.Content;
 /// <summary>What can wait for the hero in his garage.</summary>
 static class Vehicles
 {
+    public const int FirstOne = 701;                    // his from the start
+
     public static SceneObject Build()
     {
         var shelf = Goods.Shelf(700, ItemsTypes.Vehicle, "car", "Vehicles");
-        shelf.Add(Item(701, Fleet.Bicycle, "bicycle", "Runs on breakfast.", price: 700, distance: -5));
+        shelf.Add(Item(FirstOne, Fleet.Bicycle, "bicycle", "Runs on breakfast.", price: 700, distance: -5));
         shelf.Add(Item(702, Motorbikes.Scooter, "motorcycle", "Melts hearts at up to seventy.", price: 2200, distance: -5));
         shelf.Add(Item(703, CityCars.Pomelo, "car", "Small outside, cheerful inside.", price: 4400, level: 2));
         shelf.Add(Item(704, Motorbikes.OldFlame, "motorcycle", "You said never again. It said nothing.", price: 7000, level: 3, distance: -4.5f));
