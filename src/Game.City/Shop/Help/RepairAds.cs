@@ -8,7 +8,7 @@ public sealed class RepairAds : HelpfulAds
     static VehicleStatus? Vehicle
         => PlayerInteractionsManager.Instance.LastDrivableVehicle is { IsAlive: true } vehicle ? vehicle.GetVehicleStatus() : null;
 
-    public override bool IsUseful => Vehicle is { Dead: false };
+    public override bool IsUseful => Vehicle is { Dead: false } && !PlayerManager.Instance.Player.Dead;
 
     public override bool IsUrgent => PlayerInteractionsManager.Instance.inVehicle
         && Vehicle is { Dead: false, CurrentSmokeState: VehicleStatus.SmokeState.Medium or VehicleStatus.SmokeState.Critical };

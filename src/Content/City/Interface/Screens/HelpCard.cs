@@ -15,7 +15,7 @@ sealed class HelpCard : Element
 
     public HelpCard() : base("Help")
     {
-        var no = new Button("NO", static () => Answer(false)) { Key = Key.N }.With(new KeyCap(Key.N)).High(Height).Wide(150);
+        var no = new Button("NO", static () => Answer(false)) { Key = Key.N }.With(new KeyCap(Key.N)).High(Height).Wide(180);
         var yes = new Button("5 S ADVERT", static () => Answer(true)) { Key = Key.Y }.With(new KeyCap(Key.Y)).High(Height);
         card = new Element("Card")
         {
