@@ -59,6 +59,8 @@ public sealed class EntityManager
     {
         foreach (var set in (HashSet<HitEntity>[])[enemies, players, killedEntities]) set.RemoveWhere(static entity => !entity.IsAlive);
         livingRagdolls.RemoveWhere(static ragdoll => !ragdoll.IsAlive);
+        witnesses.Clear();
+        around.Clear();
         foreach (var caller in overallCallers.Keys)
             if (!caller.IsAlive) overallCallers.Remove(caller);
         witnesses.Clear();

@@ -15,6 +15,9 @@ sealed class ShortTempers : Component
 
     void Look()
     {
+        // Whoever is far off by now, or somebody else, begins anew.
+        foreach (var (npc, since) in angry)
+            if (Clock.GameTime > since + Anger + 2 * Period) angry.Remove(npc);
         var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
         foreach (var person in EntityManager.Instance.FindAllClosestNPCs(here, Around, onPlayerSignlineOnly: false))
         {
