@@ -67,11 +67,13 @@ public sealed class ProgressTests
         Kill(Faction.Player, 3500);                     // nobody learns from killing his friends
         Assert.Equal(3, PlayerInfoManager.Level);
 
-        PlayerInfoManager.UpgradePoints = 6;
+        PlayerInfoManager.UpgradePoints = 7;
         play.Tap(Key.Escape);
         play.Advance(seconds: 1);
         play.Click("UI/Canvas/Pause/MenuSheet/Menu/Skills");
         play.Advance(seconds: 1);
+        play.Tap(Key.Enter);                            // the first row has the keys
+        Assert.Equal(6, PlayerInfoManager.UpgradePoints);
         string raise = "UI/Canvas/Skills/Drawer/ScrollView/Column/Stamina/Raise";
         for (int i = 0; i < 5; i++) play.Click(raise);
         Assert.Equal((1, 5, 200f),

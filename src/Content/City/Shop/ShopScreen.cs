@@ -39,7 +39,7 @@ public sealed class ShopScreen : Panel
         var (vip, level) = (new VipPopup(), new LevelPopup(static () => Shop.ActivateLevelPanel(false)));
         var (buy, rounds) = (ShopButtons.Buy("BUY"), ShopButtons.Buy());
         buy.m_Button.Clickable(static () => Shop.BuySelectedItem(), Key.B);
-        rounds.m_Button.Clickable(static () => Shop.BuyWeaponAmmoItem(), Key.R);
+        rounds.m_Button.With(new KeyCap(Key.R)).Clickable(static () => Shop.BuyWeaponAmmoItem(), Key.R);
         var equipLabel = new Text("", TextStyle.Button);
         equip = new Button("").With(equipLabel).Named("Equip").Clickable(static () => Shop.Equip(), Key.F);
         var call = new Button("", CallVehicle, "garage").With(wayToGarage).Named("Call").Hidden();

@@ -14,6 +14,8 @@ public sealed class UpgradeManager : Component
 
     readonly List<(StatItemView View, StatsMas Row)> m_Records = [];
 
+    bool isTurned;
+
     static int Stored(StatsMas row) => StatsManager.GetStat(row.stat);
 
     protected override void Created()
@@ -50,6 +52,20 @@ public sealed class UpgradeManager : Component
             m_Records.Add((view, row));
         }
         UpdateViews();
+        isTurned = true;
+    }
+
+    /// <summary>A page's first row has the keys, not what turns the pages. It comes after the panel has shown its first control.</summary>
+    protected override void Frame()
+    {
+        if (!isTurned) return;
+        isTurned = false;
+        foreach (var (view, _) in m_Records)
+        {
+            if (!view.m_RaiseButton.IsShown) continue;
+            World.Screen.FocusOn(view.m_RaiseButton, byKeys: true);
+            return;
+        }
     }
 
     public void UpdateViews()
