@@ -9,6 +9,7 @@ sealed class WashingLine : Component
     const float Sag = 0.85f, Thick = 0.05f;         // metres
     const float Post = 0.12f, PostHeight = 2.6f;
     const float Hearing = 9;                        // metres from which one notices a new letter
+    const float Seeing = 30;                        // metres from which the ring shows while another job runs
 
     static readonly Vector3 west = new(-152.5f, 4.9f, -78.1f), east = new(-143.5f, 4.8f, -78.1f);
     static readonly Colour[] cloths = [Colour.FromHex(0xF4F1EA), Colour.FromHex(0x9CCFB2), Colour.FromHex(0xF0B08D), Colour.FromHex(0x9FD0E6)];
@@ -68,11 +69,13 @@ sealed class WashingLine : Component
     {
         var runner = GameEventManager.Instance;
         int offered = runner.availableQwests.Count;
-        light.IsOn = offered > 0 && runner.MarkedQwest == null && RoofRun.Goal == null;
+        float distance = Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), runner.questnewStartpoint!.Transform.Position);
+        bool isBusy = runner.MarkedQwest != null && (distance > Seeing || runner.CurrentTimeQwest != null);
+        light.IsOn = offered > 0 && !isBusy && RoofRun.Goal == null;
         sign!.Target = light.IsOn ? light.Transform : null;
         if (offered != hung) Hang(offered);
         bool wasNear = isNear;
-        isNear = Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), runner.questnewStartpoint!.Transform.Position) < Hearing;
+        isNear = distance < Hearing;
         if (isNear && !wasNear && offered > 0 && runner.CurrentTimeQwest == null)
             World.Audio.Play(SoundKit.All("quest_offered")[0], SoundKit.VolumeOf("quest_offered"));
     }
