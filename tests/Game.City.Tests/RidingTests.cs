@@ -78,6 +78,18 @@ public sealed class RidingTests : IDisposable
         Assert.False(stage.Player.MoveToCar);
     }
 
+    /// <summary>Whoever brakes a little too long begins to drive backwards.</summary>
+    [Fact]
+    public void ACarStandsOnceAllKeysAreReleased()
+    {
+        var car = Take<DrivableCar>(CityCars.Notary);
+        Play.Hold(Key.S);
+        Play.AdvanceUntil(() => car.Speed() < -4, atMost: 4);
+        Play.Release(Key.S);
+        Play.Advance(seconds: 3);
+        Assert.InRange(car.MainRigidbody.Velocity.Length(), 0, 0.05f);
+    }
+
     [Fact]
     public void TakesTheOneThatHeStandsBefore()
     {

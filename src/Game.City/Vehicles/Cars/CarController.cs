@@ -8,7 +8,7 @@ public partial class CarController : VehicleController
     protected const float EngineTorque = 30_000;        // for all wheels; what has a time in it is meant for a step
     protected const float PullForce = 800_000, RotateForce = 1_000, StabilizationForce = 3_000_000;
     protected const float BrakeTorque = 100;
-    protected const float Crawls = 2;                   // kilometres per hour
+    protected const float Crawls = 6;                   // kilometres per hour
 
     public float? standartFrictionMaterial;             // of the chassis, once the car stands
 
@@ -130,7 +130,7 @@ public partial class CarController : VehicleController
     {
         if (AllOnGround()) MainRigidbody!.Add(Push.Force, Transform.Forward * (throttle * PullForce * Clock.StepLength * gearEffect
             * DrivableVehicle!.Acceleration * Skill(StatsList.CarAcceleration)));
-        // A car that he has stopped on a slope stands.
+        // Nothing else would ever end the last of its way, and on a slope it would begin anew.
         bool holds = isBraking || MathF.Abs(throttle) < 0.01f && MathF.Abs(speed) < Crawls;
         foreach (var wheel in wheels)
             (wheel.MotorTorque, wheel.BrakeTorque) = holds ? (0f, PullForce) : (Clock.StepLength * throttle * EngineTorque / wheels.Length, 0f);
