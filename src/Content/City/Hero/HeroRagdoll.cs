@@ -17,6 +17,7 @@ public static class HeroRagdoll
     {
         var lying = Townspeople.Fallen(look);
         lying.Add(look == "hero" ? Wardrobe.For(lying.Get<MovingModel>(), lying.Child("metarig")!) : new StuffHelper());
+        lying.Add(new NearFade { HeadHeight = 0 });
         return lying;
     });
 

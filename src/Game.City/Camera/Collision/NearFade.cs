@@ -14,15 +14,17 @@ public sealed class NearFade : Component
     WeaponController? weapons;
     StuffHelper? wardrobe;
     readonly List<MovingModel> worn = [];
+    Ragdoll? fallen;                        // whose bones have left his object
     bool isGone;
 
     protected override void Created()
-        => (model, weapons, wardrobe) = (Object.Get<MovingModel>(), Object.FindAbove<WeaponController>(), Object.Find<StuffHelper>());
+        => (model, weapons, wardrobe, fallen) = (Object.Get<MovingModel>(), Object.FindAbove<WeaponController>(), Object.Find<StuffHelper>(),
+            Object.Find<Ragdoll>());
 
     protected override void Late()
     {
         if (World.Graphics.MainCamera is not { } camera) return;
-        float distance = Vector3.Distance(camera.Transform.Position, Transform.Position + Vector3.UnitY * HeadHeight);
+        float distance = Vector3.Distance(camera.Transform.Position, (fallen?.Hips.Transform ?? Transform).Position + Vector3.UnitY * HeadHeight);
         if (distance < Gone) isGone = true;
         else if (distance > Whole) isGone = false;
         float opacity = Math.Clamp(model.Opacity + Clock.FrameTime / (isGone ? -Seconds : Seconds), 0, 1);

@@ -121,10 +121,18 @@ public sealed partial class AnimationController
     /// <summary>Whoever keeps running, or swimming, against a wall wants to go up. A swimmer may come at a slant.</summary>
     bool RunsAtAWall()
     {
-        bool wantsUp = IsSwimming ? input.jump || input.camMove.Length() > 0.7f : IsHeldUp;
+        bool wantsUp = IsSwimming ? input.jump || input.camMove.Length() > 0.7f : IsHeldUp && FacesWall();
         bool isBeforeWall = wantsUp && !IsFighting() && climbingSensors is { IsBeforeWall: true }
             && (EnableClimbWalls || IsSwimming && !climbingSensors.IsHigherThan(Bank));
         return HasPushed(isBeforeWall, RunUp, ref pushed);
+    }
+
+    /// <summary>Whoever only brushes a house while he runs along it doesn't want to go up.</summary>
+    bool FacesWall()
+    {
+        const float straight = 0.8f;
+        return World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY, input.camMove, 2 * ArmLength, out var wall, Layers.Ground, rbody,
+            withTriggers: false) && Vector3.Dot(input.camMove.Normalized, wall.Normal) < -straight;
     }
 
     /// <summary>His back to a wall, he wants to shoot, not to climb it with both hands.</summary>
