@@ -7,14 +7,14 @@ sealed class GemsRow : Row
 {
     static readonly PresentationConfig coming = new(new((0, 0), (0.4f, 0.8f), (1, 1)), animationSpeed: 4, MoveAxis.X, deltaPosition: 50);
 
-    readonly Text reward = new Text("").Hidden(), told = new("", TextStyle.Strong, Palette.Sea), count = new("", TextStyle.SmallStrong);
+    readonly Text reward = new("", TextStyle.Strong, Palette.Sea), count = new("", TextStyle.SmallStrong);
 
     public GemsRow(string sign, string words, string act, string wait = "The projector needs a rest.") : base(22)
     {
         var icon = new Icon(sign, 40, Palette.Sea);
         var button = new Button(act).Named("Get");
         var (now, later) = (new Text(words, TextStyle.Small, Palette.AsphaltLight), new Text(wait, TextStyle.Small, Palette.AsphaltLight).Hidden());
-        Add(icon, new Column(2) { new Row(14) { told, reward, count }, now, later }.Growing(), button);
+        Add(icon, new Column(2) { new Row(14) { reward, count }, now, later }.Growing(), button);
         var presenter = new PresentationUIComponent { m_Config = coming };
         Add(presenter);
         Add(View = new InAppView
@@ -25,14 +25,6 @@ sealed class GemsRow : Row
     }
 
     public InAppView View { get; }
-
-    /// <summary>The label of old has more signs than words.</summary>
-    protected override void Frame()
-    {
-        int gems = 0;
-        foreach (char sign in reward.Value) gems = char.IsAsciiDigit(sign) ? gems * 10 + sign - '0' : gems;
-        told.Write($"{gems} gems");
-    }
 
     /// <summary>It pays only after so many.</summary>
     public void CountFilms(string key, int films, int reward)

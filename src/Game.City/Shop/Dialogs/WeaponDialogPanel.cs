@@ -29,7 +29,7 @@ public sealed class WeaponDialogPanel : ShopDialogPanel
     {
         var shop = ShopManager.Instance!;
         bool canBuy = shop.ItemAvailableForBuy(weaponSlot) && shop.EnoughMoneyToBuyItem(weaponSlot);
-        string offer = $"Do you really want to buy {weaponSlot.ShopVariables.Name} for {ShopManager.PriceOf(weaponSlot)} gems?";
+        string offer = $"Do you realy want to buy {weaponSlot.ShopVariables.Name} for {ShopManager.PriceOf(weaponSlot)} gems?";
         if (!canBuy) offer += $" You have {PlayerInfoManager.Gems}.";
         UniversalYesNoPanel.Instance.DisplayOffer("Buy slot?", offer, Buy, revertButtonsColor: true, onNoAction: null, disableYesBitton: !canBuy);
 
