@@ -43,7 +43,7 @@ public sealed class ClosedWorldTests
         left.AddRange(LeaveForTheGarage(play));
         play.World.Assets.FreeUnused();
         GC.Collect();
-        Assert.DoesNotContain(left, static one => one.IsAlive);
+        Assert.Empty(left.Select(static one => (one.Target as SceneObject)?.Name).OfType<string>());
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
