@@ -32,7 +32,7 @@ public sealed class TrafficTests
         traffic.MaxCountVehicles = 10;
         play.Advance(seconds: 18);
         int samples = 0, astray = 0;
-        for (; samples < 1000; play.Advance(seconds: 0.5f))
+        for (; samples < 3000; play.Advance(seconds: 0.5f))
         {
             foreach (var driver in play.FindAll<TrafficDriver>())
             {
@@ -63,9 +63,10 @@ public sealed class TrafficTests
         static Transform CarOf(TrafficDriver driver) => driver.Object.FindAbove<DrivableVehicle>()!.Transform;
         static float Speed(Transform car) => car.Object.Get<Body>().Velocity.Length();
 
-        // Nobody and no other light gives him a reason to stop.
+        // Nobody, no junction and no other light gives him a reason to stop.
         bool HasClearRoad(Transform car)
-            => Speed(car) > 6 && !play.World.Physics.Queries.Sweep(car.Position + Vector3.UnitY * 1.5f, 1, car.Forward, 45,
+            => Speed(car) > 6 && Vector3.Distance(car.Object.FindBelow<TrafficDriver>()!.Destination, car.Position) > 28
+            && !play.World.Physics.Queries.Sweep(car.Position + Vector3.UnitY * 1.5f, 1, car.Forward, 45,
             out _, leaveOut: car.Object.Get<Body>());
     }
 

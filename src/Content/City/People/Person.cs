@@ -9,7 +9,7 @@ public sealed record Person(string Name, string Look, string Walk, Faction Facti
     public float Experience { get; init; }              // for knocking him out
     public Template Kit { get; init; } = WeaponKits.BareHands;
     public string Voice { get; init; } = "man";
-    public float SprintTime { get; init; } = 2;         // seconds
+    public float SprintTime { get; init; } = 8;         // seconds that he runs for his life
     public Colour Cloth { get; init; } = new(1, 1, 1);  // over all of him, for those who share a model
     public (DamageType Kind, float Share)[] Defence { get; init; } = [];
 }

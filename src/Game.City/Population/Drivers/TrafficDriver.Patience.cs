@@ -10,6 +10,7 @@ public sealed partial class TrafficDriver
     const float ShortestBacking = 1, LongestBacking = 4;    // likewise
     const float BackingSpeed = 2;                       // metres per second; what is behind him he doesn't see
     const float GivesUpTime = 40;                       // longer than any red light
+    const float ClearsJunctionTime = 15;                // in the middle of one he holds up everybody
     const float LosesHopeTime = 50, Far = 15;           // seconds, metres from the hero
     const int LargestRing = 8;
     const float Headway = 3;                            // metres; two who are wedged rock to and fro

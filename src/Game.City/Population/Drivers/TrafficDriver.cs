@@ -12,6 +12,7 @@ public sealed partial class TrafficDriver : Component
     const float SpeedLimitDistance = 30, SpeedLimit = 100;                  // metres, kilometres per hour
     const float OnBrakeForceMultiplier = 3, OnBrakeForceRate = 3, AccelerationImitationRate = 0.4f;
     const float MinPitch = 0.35f, MaxPitch = 1.1f;
+    const float LaneRoom = 2;                           // metres between the middles of two cars that pass each other
     const float CalculateStartSpeedTime = 1, SettlingTime = 2;              // seconds
     const float ToMetres = 1 / 3.6f;
 
@@ -112,13 +113,24 @@ public sealed partial class TrafficDriver : Component
         if (!IsControlled || other.Body == body || other.IsTrigger && other.Layer != Layers.TrafficPseudoObstacles) return;
         if (pushing > 0 && other.Layer == Layers.BigDynamic) return;
         bool isLight = other.Layer == Layers.TrafficPseudoObstacles;
-        if (isLight && !IsMeantForMe(other.Transform.Forward)) return;
+        if (isLight ? !IsMeantForMe(other.Transform.Forward) : IsBesideLane(other)) return;
         (stayTimeout, roadBlocked, waitsForLight, obstacle) = (StayTimeout, true, isLight, other);
         if (isStarting) (carAhead, redLightAhead) = (other.Object.FindAbove<DrivableVehicle>(), isLight);
     }
 
     /// <summary>Whoever turns at a crossing brushes past the red lights of other streets, and would stand in its middle.</summary>
     bool IsMeantForMe(Vector3 lightFaces) => Vector3.Dot(lightFaces, Transform.Forward) < -0.5f;
+
+    /// <summary>
+    /// No lane leads through what stands fast, and none through a parked car, though both may lie straight ahead of somebody in a bend.
+    /// </summary>
+    bool IsBesideLane(Collider other)
+    {
+        if (other.Body is not { } parked) return true;
+        if (!parked.IsAsleep || other.Layer != Layers.BigDynamic) return false;
+        var (lane, way) = ((target - startLine).Level.Normalized, (parked.Transform.Position - startLine).Level);
+        return Vector3.Cross(lane, way).Length() > LaneRoom;
+    }
 
     // ---- driving -------------------------------------------------------------------------------------------------------
 
@@ -190,16 +202,18 @@ public sealed partial class TrafficDriver : Component
     {
         LookAhead(MathF.Abs(speed));
         var sectors = SectorManager.Instance;
-        if (standing < GivesUpTime && sectors.IsInActiveSector(body.Transform.Position)) return;
+        if (standing < (isCrossing ? ClearsJunctionTime : GivesUpTime) && sectors.IsInActiveSector(body.Transform.Position)) return;
         if (Clock.SceneTime - initTime < SettlingTime && sectors.IsInActiveSector(initPoint)) return;
         if (!TrafficManager.IsInSight(body.Transform.Position) || HasLostHope) DestroyVehicle();
     }
 
-    /// <summary>As far as he would come: whoever begins still stands, but will drive in a moment.</summary>
+    /// <summary>
+    /// From the bumper as far as he would come: whoever begins still stands, but will drive in a moment. Somebody beside the door holds up nobody.
+    /// </summary>
     void LookAhead(float speed)
     {
-        float length = nose + MinTriggerSize + (isStarting ? cruiseVel * ToMetres : speed) * CollideTriggerSpeedCoef;
+        float length = MinTriggerSize + (isStarting ? cruiseVel * ToMetres : speed) * CollideTriggerSpeedCoef;
         trigger.Size = trigger.Size with { Z = length };
-        trigger.Centre = new(0, trigger.Size.Y * 0.51f, length * 0.51f);
+        trigger.Centre = new(0, trigger.Size.Y * 0.51f, nose + length * 0.5f);
     }
 }

@@ -1,4 +1,4 @@
-/// <summary>The space in front of a walker. He waits until it has been free for a second.</summary>
+/// <summary>The space in front of a walker. He waits until it has been free for a second. Strollers find their way past each other.</summary>
 public sealed class DummyNPCSensor : Component
 {
     public float counter { get; private set; }          // seconds until he may go on
@@ -7,7 +7,7 @@ public sealed class DummyNPCSensor : Component
 
     protected override void TriggerStayed(Collider other)
     {
-        if (!other.Object.IsWithin(Object.Root) && !other.IsTrigger) counter = 1;
+        if (!other.IsTrigger && (other.Layer == Layers.BigDynamic || !other.Object.IsWithin(Object.Root))) counter = 1;
     }
 
     protected override void Frame()

@@ -77,9 +77,12 @@ public sealed partial class TrafficManager
         if (dummy.DriverStatus is { } status) car.GetVehicleStatus().Faction = status.Faction;
     }
 
-    /// <summary>No police, no robots, and nobody who is about to be seen.</summary>
+    /// <summary>No police, no robots, nobody who is about to be seen, and nothing that the hero may want back.</summary>
     static bool IsPassingBy(DrivableVehicle car)
-        => car.controller == null && car.Object.FindBelow<TrafficDriver>() is { } driver && !Instance.IsSeen(driver.Destination);
+    {
+        if (car.controller != null || car == PlayerInteractionsManager.Instance?.LastDrivableVehicle) return false;
+        return car.Object.FindBelow<TrafficDriver>() is { } driver ? !Instance.IsSeen(driver.Destination) : car.Object.FindBelow<Autopilot>() == null;
+    }
 
     /// <summary>A car that nobody sees any more.</summary>
     public void TrafficVehicleOutOfRange(DrivableVehicle vehicle) => PoolManager.Instance.ReturnToPool(vehicle);

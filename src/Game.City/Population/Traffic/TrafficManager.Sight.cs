@@ -12,6 +12,7 @@ public sealed partial class TrafficManager
     const float SmallestSight = 180;        // metres; beyond, a car is no wider than a finger's nail
     const float Hidden = 500, Elsewhere = 1000, JustUsed = 3000, OpenField = 10_000;        // metres, by which worse places count as farther away
     const float RoundTheCorner = 60;        // metres within which he may soon be
+    const float Unhurried = 0.2f;           // chance that somebody is sent to where the player might look, but doesn't
     const float BeforeEnd = 15;             // metres
     const float Headway = 5;                // seconds until another one may come from the same place
     const float BehindTrees = 60;           // metres from which a tree or a lamp is enough to hide a car
@@ -40,7 +41,9 @@ public sealed partial class TrafficManager
         if (!hasRoom)
         {
             // Who would be seen if the player turned isn't sent behind the houses, and nobody from there to a place that is no better.
-            if (entrances.Count == 0 || entrances[0].Rank > (remoteness > Hidden ? Elsewhere + Hidden : Elsewhere)) return false;
+            bool isBetter = entrances.Count > 0 && (entrances[0].Rank < Elsewhere
+                || remoteness > Hidden && entrances[0].Rank < Elsewhere + Hidden && World.Random.Chance(Unhurried));
+            if (!isBetter) return false;
             PoolManager.Instance.ReturnToPool(forgotten);
         }
         foreach (var (_, from, to) in entrances)

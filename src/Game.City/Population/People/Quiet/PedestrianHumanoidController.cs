@@ -6,13 +6,17 @@ public sealed partial class PedestrianHumanoidController : SimpleHumanoidControl
     const float StayTimeout = 4;            // seconds
     const float SameSpot = 2;               // metres
     const int MostTurns = 2;
-    const float LeastStep = 0.1f;           // metres in half a second; less is walking on the spot, against something too low to see
+    const float LeastStep = 0.25f;          // metres in half a second; less is walking on the spot, against something too low to see
+    const float DetourTime = 1.5f, DetourLength = 2;    // seconds, metres
+    const float KneeHeight = 0.6f;          // metres, where benches and planters are
+
+    static readonly float[] detours = [50, -50, 90, -90];   // degrees from his way
 
     readonly SlowUpdateProc slowUpdateProc;
     RoadMapPoint? currentFromPoint, currentToPoint;
     RoadMap? map;
     int currentLine;
-    float stayingTime;
+    float stayingTime, detour;              // seconds; the latter until he returns to his way
     Vector3 lastPlace, turnedAt;
     int turns;                              // at the same spot
 
@@ -37,7 +41,7 @@ public sealed partial class PedestrianHumanoidController : SimpleHumanoidControl
     public override void DeInit()
     {
         currentFromPoint = currentToPoint = null;
-        turns = 0;
+        (turns, detour) = (0, 0);
         Drift(false);
         base.DeInit();
     }
@@ -50,8 +54,7 @@ public sealed partial class PedestrianHumanoidController : SimpleHumanoidControl
 
     void RecalcMovePoint()
     {
-        TrafficManager.Instance.CalcTargetSidewalkPoint(map!, currentFromPoint!, currentToPoint!, currentLine, out _, out var end);
-        SetMovePoint(end);
+        EndDetour();
         stayingTime = 0;
     }
 
@@ -60,26 +63,57 @@ public sealed partial class PedestrianHumanoidController : SimpleHumanoidControl
     void ChooseWay()
     {
         if (currentFromPoint == null || currentToPoint == null) return;
-        if (!IsMoving && ObstacleSensor.CanMove)
+        var place = CurrentControlledNpc!.Transform.Position;
+        float time = slowUpdateProc.DeltaTime;
+        bool getsOn = IsMoving && Vector3.Distance(place, lastPlace) > LeastStep;
+        if (detour > 0)
+        {
+            detour -= time;
+            if (detour <= 0 || !IsMoving) EndDetour();
+        }
+        else if (!IsMoving && ObstacleSensor.CanMove)
         {
             TrafficManager.Instance.GetNextRoute(map!, ref currentFromPoint, ref currentToPoint, ref currentLine);
             RecalcMovePoint();
         }
+        else if (IsMoving && !getsOn && stayingTime > 0) StepAside(place);
         if (stayingTime > StayTimeout)
         {
-            (currentFromPoint, currentToPoint) = (currentToPoint, currentFromPoint);
+            (currentFromPoint, currentToPoint, detour) = (currentToPoint, currentFromPoint, 0);
             RecalcMovePoint();
             turns = Vector3.Distance(turnedAt, lastPlace) < SameSpot ? turns + 1 : 0;
             turnedAt = lastPlace;
         }
-        var place = CurrentControlledNpc!.Transform.Position;
         if (turns >= MostTurns && !CameraManager.IsInCameraFrustrum(place))
         {
             PoolManager.Instance.ReturnToPool(CurrentControlledNpc);        // he is wedged, and would march there for good
             return;
         }
-        bool getsOn = IsMoving && Vector3.Distance(place, lastPlace) > LeastStep;
-        stayingTime = getsOn ? 0 : stayingTime + slowUpdateProc.DeltaTime;
+        stayingTime = getsOn && detour <= 0 ? 0 : stayingTime + time;
         lastPlace = place;
+    }
+
+    /// <summary>Something reaches into his way, a bench or a corner: past it on the side that is freer.</summary>
+    void StepAside(Vector3 place)
+    {
+        Vector3 ahead = (movePoint - place).Level.Normalized, best = ahead;
+        float farthest = 0;
+        foreach (float angle in detours)
+        {
+            var way = Vector3.Transform(ahead, Rotations.About(Vector3.UnitY, angle));
+            bool isBlocked = World.Physics.Queries.Sweep(place + Vector3.UnitY * KneeHeight, KneeHeight / 2, way, DetourLength, out var thing,
+                Layers.Solids, CurrentControlledNpc!.NPCRigidbody, withTriggers: false);
+            float free = isBlocked ? thing.Distance : DetourLength;
+            if (free > farthest) (best, farthest) = (way, free);
+        }
+        SetMovePoint(place + best * (DetourLength + StoppingDistance));
+        detour = DetourTime;
+    }
+
+    void EndDetour()
+    {
+        detour = 0;
+        TrafficManager.Instance.CalcTargetSidewalkPoint(map!, currentFromPoint!, currentToPoint!, currentLine, out _, out var end);
+        SetMovePoint(end);
     }
 }
