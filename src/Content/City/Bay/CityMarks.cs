@@ -5,6 +5,9 @@ namespace RooftopRedline.Content;
 /// <summary>The map's middle, and what lies on it from the start.</summary>
 static class CityMarks
 {
+    /// <summary>The mark that the player sets himself, and the way to it: no quest is that colour.</summary>
+    public static readonly Colour Own = Palette.Plum;
+
     static readonly (string Kind, string Words)[] places = [("hospital", "Hospital"), ("police", "Police")];
 
     static readonly (VehiclePlan Plan, string Sign)[] rides =
@@ -15,7 +18,7 @@ static class CityMarks
     public static readonly (string Sign, string Words, Colour Colour)[] Legend =
     [
         ("letter", "Letter on the Line", Palette.Red), ("quest", "Your quest", Palette.Red), ("mission", "Old machine", Palette.Red),
-        ("waypoint", "Your mark", Palette.Red), ("metro", "Metro", Palette.Teal), ("garage", "Your garage", Palette.Teal),
+        ("waypoint", "Your mark", Own), ("metro", "Metro", Palette.Teal), ("garage", "Your garage", Palette.Teal),
         ("property", "Home", Palette.Sea), ("star", "Something glitters", Palette.Ochre),
         ("helicopter", "Helicopter", Palette.Navy), ("tank", "Tank", Palette.Navy), ("mech", "Walking machine", Palette.Navy),
         .. from place in places select (place.Kind, place.Words, Palette.Charcoal),
@@ -26,7 +29,7 @@ static class CityMarks
         var (own, player) = (
             new SceneObject("User mark")
             {
-                new MarkForMiniMap { IconImage = "waypoint", ArrowImage = "waypoint", Color = Palette.Red, SortLayer = 2, highLight = true },
+                new MarkForMiniMap { IconImage = "waypoint", ArrowImage = "waypoint", Color = Own, SortLayer = 2, highLight = true },
                 new OwnMark(),
             },
             new SceneObject("Player mark") { new MarkForMiniMap { IconImage = "map", SortLayer = 3 } });

@@ -19,7 +19,7 @@ sealed class MapView(float signs, float size) : Element("Map")
     readonly List<MapPin> pins = [];
     Texture? picture;
     MiniMap? map;
-    MapWay? way;
+    MapWay? ownWay, questWay;
     (int Generation, int Side, Region Region) drawn = (-1, 0, default);
 
     protected override void Enabled() => picture ??= World.Assets.Get<Texture>("Interface/Pictures/map");
@@ -28,7 +28,7 @@ sealed class MapView(float signs, float size) : Element("Map")
     {
         if (map == null && (map = MiniMap.Instance) is { Picture: { } other }) picture = other;
         if (map == null) return;
-        way = MapWay.On(map);
+        (ownWay, questWay) = (MapWay.ToOwnMark(map), MapWay.ToQuest(map));
         float scale = Rect.Height / 2 / map.OrthographicSize;
         var sprites = map.Sprites;
         while (pins.Count < sprites.Count)
@@ -59,7 +59,8 @@ sealed class MapView(float signs, float size) : Element("Map")
         float left = (middle.X - half.X - area.X) / area.Width, top = (area.Top - middle.Z - half.Y) / area.Height;
         var light = map.IsFullScreen ? Palette.Pure : new(Vector4.Lerp(Palette.Pure.Values, byNight.Values, World.Graphics.Sky.Night));
         quads.Box(Whole, region.Part(left, top, left + half.X * 2 / area.Width, top + half.Y * 2 / area.Height), light, light, Skin?.Radius ?? 0);
-        way?.Draw(quads, Whole, middle, scale);
+        ownWay?.Draw(quads, Whole, middle, scale);
+        questWay?.Draw(quads, Whole, middle, scale);
     }
 
     /// <summary>The small map has a copy of exactly its scale, the full one some for zooming. Until a new one is ready the last one serves.</summary>

@@ -3,34 +3,36 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// The red line on the map, along the streets to the player's own mark or, without one, to where his quest leads. All maps share it. It is
-/// sought anew once he has gone some way.
+/// A line on the map, along the streets to where his quest leads or to the player's own mark. All maps share it. It is sought anew once he
+/// has gone some way.
 /// </summary>
-sealed class MapWay
+sealed class MapWay(Colour colour, float wide)
 {
-    const float Wide = 6, Fresh = 8;            // units, and metres that he may go before it is old
+    const float Fresh = 8;                      // metres that he may go before it is old
     const double LeastPause = 1;                // real seconds between two searches
 
-    static readonly PerWorld<MapWay> found = new(static () => new());
+    // His own shows on both sides of the quest's where they share a street.
+    static readonly PerWorld<(MapWay Own, MapWay Quest)> found = new(static () => (new(CityMarks.Own, 11), new(Palette.Red, 6)));
 
     readonly RoadWay road = new();
     Vector3 start = new(float.PositiveInfinity), end, hero;
     double next;
 
-    static Transform? GoalOn(MiniMap map)
+    /// <summary>Nothing while he has set no mark. Asked in every frame, since painters know of no game.</summary>
+    public static MapWay? ToOwnMark(MiniMap map) => found.Value.Own.Leading(map, map.UserMark.IsOn ? map.UserMark.Transform : null);
+
+    /// <summary>Nothing while there is nowhere to go.</summary>
+    public static MapWay? ToQuest(MiniMap map)
     {
-        if (map.UserMark.IsOn) return map.UserMark.Transform;
         bool hasQuest = GameEventManager.IsHere && GameEventManager.Instance.questnewStartpoint != null;
-        return hasQuest && RoofRun.Goal == null ? QuestGoal.Place : null;
+        return found.Value.Quest.Leading(map, hasQuest && RoofRun.Goal == null ? QuestGoal.Place : null);
     }
 
-    /// <summary>Nothing while there is nowhere to go. Asked in every frame, since painters know of no game.</summary>
-    public static MapWay? On(MiniMap map)
+    MapWay? Leading(MiniMap map, Transform? goal)
     {
-        if (!map.Target.IsAlive || GoalOn(map) is not { } goal) return null;
-        var way = found.Value;
-        way.Search(way.hero = map.Here, goal.Position);
-        return way;
+        if (!map.Target.IsAlive || goal == null) return null;
+        Search(hero = map.Here, goal.Position);
+        return this;
     }
 
     void Search(Vector3 from, Vector3 to)
@@ -52,7 +54,7 @@ sealed class MapWay
 
         Vector2 Draw(Vector2 next)
         {
-            if (place.Cut(last, next) is var (from, to)) quads.Line(from, to, Wide, Palette.Red);
+            if (place.Cut(last, next) is var (from, to)) quads.Line(from, to, wide, colour);
             return next;
         }
 
