@@ -70,6 +70,36 @@ public sealed class TrafficTests
             out _, leaveOut: car.Object.Get<Body>());
     }
 
+    /// <summary>Whoever wants to jump the canal needs a long and empty street.</summary>
+    [Fact]
+    public void NobodyElseDrivesWhereTheQuestNeedsRoom()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Find<TrafficManager>().MaxCountVehicles = 10;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-100, 2.7f, -119));
+        play.AdvanceUntil(IsAnybodyThere, atMost: 90);
+
+        var runner = GameEventManager.Instance;
+        var quest = runner.allQwests.Find(static quest => quest.Name == "OverTheCanal")!;
+        runner.availableQwests.Add(quest);
+        runner.StartQwest(quest);
+        new StoryPlayer(play).Listen();
+        play.Advance(30);                   // who is there turns off
+        int elsewhere = 0;
+        for (int second = 0; second < 60; second++, play.Advance(1))
+        {
+            Assert.False(IsAnybodyThere());
+            elsewhere += play.FindAll<TrafficDriver>().Count;
+        }
+        Assert.True(elsewhere > 5 * 60, "The whole quarter is deserted.");
+
+        runner.QwestFailed(quest);
+        play.AdvanceUntil(IsAnybodyThere, atMost: 90);
+
+        bool IsAnybodyThere() => play.FindAll<TrafficDriver>().Exists(static driver
+            => driver.Transform.Position is { X: > -145 and < -25, Z: > -114 and < -106 });
+    }
+
     /// <summary>Four minutes beside a busy junction, where cars used to wedge each other in until nobody got on.</summary>
     [Fact]
     public void CarsWhoseWaysMeetCrossOneAfterTheOther()

@@ -46,6 +46,7 @@ static class QuestServices
             new StoryPeople(),
             new RoofFinds(),
             new StoryHours(story),
+            new FreeStreets(story),
             new Refunds(),
             new DialogView(),
             new FirstCall { Dialog = story.FirstCall, Others = offers },

@@ -12,6 +12,7 @@ sealed class Story
     public readonly Dictionary<string, string> Missed = [], Pitch = [];         // by quest: why its time is up, and why one should take it
 
     public readonly Dictionary<string, float> Hours = [];           // by quest: when it plays, if that matters
+    public readonly Dictionary<string, Vector3[]> FreeStreets = [];             // by quest: from where to where nobody else drives
 
     public string FirstCall = "";                                   // a dialog
     public string[] Marks = [];                                     // on the map, where quests begin

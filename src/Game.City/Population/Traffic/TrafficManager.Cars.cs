@@ -19,6 +19,7 @@ public sealed partial class TrafficManager
         float room = template.Prototype.Get<DrivableVehicle>().VehicleSpecificPrefab.MaxLength;
         if (!FindFreeLane(m_RoadMapCars!, CarLanes, point, towards, room, out var destination, out int line, out var start, out var end))
             return false;
+        if (closedWays.Contains((point, destination))) return false;
         var pools = PoolManager.Instance;
         var car = pools.GetFromPool<DrivableVehicle>(template, start, Rotations.Looking(end - start) ?? Quaternion.Identity);
         spawnedVehicle.Add(car);

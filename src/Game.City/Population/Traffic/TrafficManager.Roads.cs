@@ -28,6 +28,7 @@ public sealed partial class TrafficManager
     {
         int link = World.Random.Below(0, to.links.Length);
         if (map.Neighbour(to, link) == from) link = (link + 1) % to.links.Length;
+        if (closedWays.Count > 0) link = OpenLink(map, from, to, link);
         (from, to) = (to, map.Neighbour(to, link));
         int lines = Math.Min(from.LineCount, to.LineCount);             // a narrow street may lead to a wide junction
         line = from.links.Length == 2 ? Math.Min(line, lines) : World.Random.Whole(1, lines);
