@@ -69,12 +69,12 @@ public sealed class FightTests
             [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets(), new("Streets") { new ShortTempers() }]);
         stage.Player.Immortal = true;
         stage.Player.Transform.Position = place;
-        var builder = Spawn("Builder", 5);
-        builder.FightAgainst(stage.Player);
+        var mechanic = Spawn("Mechanic", 5);
+        mechanic.FightAgainst(stage.Player);
         stage.Play.Advance(10);
-        Assert.Equal(NPCControllerType.Smart, builder.CurrentControllerType);
+        Assert.Equal(NPCControllerType.Smart, mechanic.CurrentControllerType);
         stage.Play.Advance(8);
-        Assert.Equal(NPCControllerType.Simple, builder.CurrentControllerType);
+        Assert.Equal(NPCControllerType.Simple, mechanic.CurrentControllerType);
     }
 
     /// <summary>He looks ahead, and is struck from behind.</summary>
@@ -95,8 +95,8 @@ public sealed class FightTests
 
     [Theory]
     [InlineData("Student", 1, true)]
-    [InlineData("Builder", 1, false)]
-    [InlineData("Builder", 0.3f, true)]         // whoever has sense runs when it gets serious
+    [InlineData("Mechanic", 1, false)]
+    [InlineData("Mechanic", 0.3f, true)]        // whoever has sense runs when it gets serious
     public void TemperDecidesWhoRuns(string who, float health, bool runs)
     {
         using var stage = Open(out var dummy);

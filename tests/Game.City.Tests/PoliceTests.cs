@@ -65,4 +65,36 @@ public sealed class PoliceTests
         stage.Play.AdvanceUntil(() => pilot.DriverExit, atMost: 10);
         Assert.Contains(stage.Play.FindAll<BaseNPC>(), static npc => npc.StatusNpc.Faction == Faction.Police);
     }
+
+    [Fact]
+    public void HeIsForgottenOnlyOutOfTheirSight()
+    {
+        using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets()]);
+        var (play, factions) = (stage.Play, FactionsManager.Instance);
+        play.AdvanceUntil(() => TrafficManager.Instance.Awaked, atMost: 12);
+        var officer = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Officer"), new(0, 0, 16), Quaternion.Identity);
+        TrafficManager.Instance.TakePedestrianSlot(officer);
+        officer.QuietControllerType = NPCControllerType.Simple;
+        officer.ChangeController(NPCControllerType.Simple);
+        factions.ChangePlayerRelations(Faction.Police, -4);
+        play.Advance(seconds: 30);
+        Assert.Equal(-4, factions.GetPlayerRelationsValue(Faction.Police));
+
+        play.World.Add(new SceneObject("House", new(0, 3, 8), layer: Layers.SimpleStaticObject) { new BoxCollider(20, 6, 1) });
+        play.Advance(seconds: 9);
+        Assert.Equal(-4, factions.GetPlayerRelationsValue(Faction.Police));
+        play.Advance(seconds: 5);
+        Assert.InRange(factions.GetPlayerRelationsValue(Faction.Police), -3, -1.5f);
+        play.Advance(seconds: 6);
+        Assert.Equal(0, factions.GetPlayerRelationsValue(Faction.Police));
+
+        // And whoever is still at him then stops.
+        for (int i = 0; i < 2; i++) factions.CommitedACrime();
+        officer.FightAgainst(stage.Player);
+        play.Advance(seconds: 1);
+        Assert.Equal(NPCControllerType.Smart, officer.CurrentControllerType);
+        factions.ResetPoliceRelations();
+        play.Advance(seconds: 1);
+        Assert.Equal(NPCControllerType.Simple, officer.CurrentControllerType);
+    }
 }

@@ -96,6 +96,19 @@ public sealed class EntityManager
         return witnesses;
     }
 
+    /// <summary>Whether one of them sees the hero, on foot or from a car.</summary>
+    public bool IsPlayerWatched(Faction watchers, float radius)
+    {
+        var heroes = PlayerManager.Instance;
+        var place = heroes.Player.Transform.Position;
+        foreach (var entity in enemies)
+        {
+            if (entity.Faction != watchers || entity is not (BaseStatusNPC or DriverStatus) || !entity.IsAlive || !entity.Object.IsActive) continue;
+            if (Vector3.Distance(entity.Transform.Position, place) < radius && heroes.OnPlayerSignline(entity)) return true;
+        }
+        return false;
+    }
+
     // ---- alarms --------------------------------------------------------------------------------------------------------
 
     /// <summary>Cowards, the police and friends of the victim hear who disturbs the peace. One who hits ten times alarms them once.</summary>

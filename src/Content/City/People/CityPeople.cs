@@ -9,13 +9,13 @@ public static class CityPeople
     public static readonly Person[] All =
     [
         new("Student", "student", "walk_happy", Faction.Civilian, 45, ActionType.Coward, 8) { SprintTime = 10 },
-        new("Surfer", "surfer", "walk", Faction.Civilian, 60, ActionType.Neutral, 7),
+        new("Surfer", "surfer", "walk", Faction.Civilian, 60, ActionType.Coward, 7),
         new("OfficeWoman", "office_woman", "walk_busy", Faction.Civilian, 50, ActionType.Coward, 8) { Voice = "woman" },
         new("Businessman", "businessman", "walk_busy", Faction.Civilian, 50, ActionType.Coward, 7) { SprintTime = 5 },
-        new("Grandmother", "grandmother", "walk_old", Faction.Civilian, 55, ActionType.Agressive, 6) { Voice = "old", Kit = WeaponKits.ShoppingBag },
-        new("Grandfather", "grandfather", "walk_old", Faction.Civilian, 45, ActionType.Neutral, 6) { Voice = "old", SprintTime = 2 },
+        new("Grandmother", "grandmother", "walk_old", Faction.Civilian, 55, ActionType.Neutral, 6) { Voice = "old", Kit = WeaponKits.ShoppingBag },
+        new("Grandfather", "grandfather", "walk_old", Faction.Civilian, 45, ActionType.Coward, 6) { Voice = "old", SprintTime = 2 },
         new("Tourist", "tourist", "walk_happy", Faction.Civilian, 50, ActionType.Coward, 9) { SprintTime = 6 },
-        new("Builder", "builder", "walk_tired", Faction.Civilian, 85, ActionType.Neutral, 7) { Voice = "tough" },
+        new("Builder", "builder", "walk_tired", Faction.Civilian, 85, ActionType.Coward, 7) { Voice = "tough" },
         new("Jogger", "jogger", "run", Faction.Civilian, 55, ActionType.Coward, 7) { Voice = "woman", SprintTime = 20 },
         new("Waiter", "waiter", "walk", Faction.Civilian, 50, ActionType.Coward, 7),
         new("Artist", "artist", "walk_happy", Faction.Civilian, 45, ActionType.Coward, 6) { Voice = "woman" },

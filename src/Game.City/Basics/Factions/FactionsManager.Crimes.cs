@@ -4,6 +4,7 @@ namespace Game.Factions;
 public sealed partial class FactionsManager
 {
     const float PolliceAttentionTime = 20;              // seconds after the last crime
+    const float HidingTime = 10;                        // seconds out of sight until they begin to forget him
     const float PoliceRelationWarmingValue = 0.5f, WarmingPeriod = 1;
 
     public double lastCrimeTime;                        // seconds of game time
@@ -18,6 +19,9 @@ public sealed partial class FactionsManager
         if (GetPlayerRelations(Faction.Police) != Relations.Hostile) ChangePoliceRelations(-1);
         lastCrimeTime = Clock.GameTime;
     }
+
+    /// <summary>As long as they look at him they don't forget him, however long ago the crime was.</summary>
+    public void SeenByPolice() => lastCrimeTime = Math.Max(lastCrimeTime, Clock.GameTime + HidingTime - PolliceAttentionTime);
 
     /// <summary>The hero has hurt somebody. It is a crime if the police cares for such people.</summary>
     public void PlayerAttackHuman(HitEntity victim)

@@ -4,6 +4,7 @@ namespace Game.Traffic;
 public sealed partial class TrafficManager
 {
     const float WantedValue = -2;           // of the hero's standing with the police
+    const float OfficersSight = 40;         // metres
 
     public CopsSpawnLists m_CopsSpawnList = new();
     public float CopsSpawnCooldown = 1;     // seconds from the full number to the next car
@@ -42,13 +43,20 @@ public sealed partial class TrafficManager
         if (currentCopsVehicleCount >= maxCopsVehicle) lastCopsSpawnTime = Clock.GameTime;
     }
 
-    /// <summary>With the last star goes the reason to shoot. Cars that the player sees only stop, and are gone when he looks away.</summary>
-    void EndHunt()
+    /// <summary>
+    /// Whoever is seen stays wanted. With the last star goes the reason to shoot: cars that the player sees only stop, and are gone when he
+    /// looks away.
+    /// </summary>
+    void UpdateHunt()
     {
         bool isWanted = FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) <= WantedValue;
         if (isHunting && !isWanted) LetOfficersStroll();
         isHunting = isWanted;
-        if (isWanted) return;
+        if (isWanted)
+        {
+            if (EntityManager.Instance.IsPlayerWatched(Faction.Police, OfficersSight)) FactionsManager.Instance.SeenByPolice();
+            return;
+        }
         for (int i = spawnedVehicle.Count - 1; i >= 0; i--)
         {
             if (spawnedVehicle[i] is not { controller: null } car
