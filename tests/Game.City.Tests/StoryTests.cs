@@ -47,6 +47,26 @@ public sealed class StoryTests(ITestOutputHelper output)
         Assert.Contains(name, QwestProfile.QwestStatus.Keys);
     }
 
+    [Fact]
+    public void HeClapsOnTheRoofUntilItIsHisTurnToSpeak()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var quest = GameEventManager.Instance.allQwests.Find(static quest => quest.Name == "SecondRowThirdDoor")!;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(300.3f, 28.8f, 268.2f));
+        GameEventManager.Instance.availableQwests.Add(quest);
+        GameEventManager.Instance.StartQwest(quest);
+        new StoryPlayer(play).Listen();
+        play.Advance(1);
+        quest.MoveToTask(Array.Find(quest.TasksList, static task => task.TaskText == "Take a bow")!);
+        play.AdvanceUntil(static () => DialogManager.Instance.currentDialog != null, atMost: 5);
+        var body = PlayerManager.Instance.AnimationController.MainAnimator;
+        play.AdvanceUntil(() => body.State() == "Clap", atMost: 1);
+        play.Tap(Key.Enter);
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(() => body.State() == "Talk", atMost: 1);
+    }
+
     /// <summary>First she, then he, and afterwards what he was looking at.</summary>
     [Fact]
     public void WhoeverSpeaksIsSeen()

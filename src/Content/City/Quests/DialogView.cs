@@ -22,6 +22,7 @@ sealed class DialogView : Component
     const float Crowd = 8;                          // metres around him where somebody may stand in the way
 
     readonly SceneObject lamp = new("Lamp", isOn: false) { new Glow { Strength = 1.2f, Reach = 5, Halo = 0 } };     // at night one sees who speaks
+    readonly Applause applause = new();
     readonly List<Renderer> hidden = [], parts = [];
     DialogManager? talk;
     Dialog? shown;
@@ -49,6 +50,7 @@ sealed class DialogView : Component
     {
         if (talk?.currentDialog is not { } dialog) return;
         if (dialog != shown) Begin(dialog);
+        if (body != null) applause.Hear(body);
         if (body == null || talk.indexLeprica == line || talk.indexLeprica >= dialog.Replics.Length) return;
         line = talk.indexLeprica;
         Show(dialog.Replics[line].Actor);
@@ -95,7 +97,8 @@ sealed class DialogView : Component
     void Show(string speaker)
     {
         bool isHero = speaker == Teo;
-        body![pastime] = (int)(partner == null ? Pastime.Phone : isHero ? Pastime.Talk : Pastime.Listen);
+        bool claps = shown!.Claps;
+        body![pastime] = (int)(partner == null && !claps ? Pastime.Phone : isHero ? Pastime.Talk : claps ? Pastime.Clap : Pastime.Listen);
         if (partner == null)
         {
             ShowFace(Hero.Transform);

@@ -5,6 +5,7 @@ public sealed class Dialog
 {
     public string DialogName = "";          // one that waits already isn't said twice
     public bool SaveDialog;
+    public bool Claps;                      // the hero applauds whoever speaks, and needs no telephone
     public DialogReplica[] Replics = [];
 
     /// <summary>It comes from outside, so anything may be missing.</summary>
