@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Game.Effects;
 using Game.GlobalComponent;
-using Game.GlobalComponent.Quality;
 using RooftopRedline.Content;
 using RooftopRedline.Engine.Desktop;
 
@@ -15,7 +14,6 @@ static class Figures
     const string City = "Game";
     const int Minutes = 10;
 
-    static readonly Vector3 street = new(158.4f, 18.9f, 312.3f);        // the eyes of somebody who looks south there
     static readonly string data = Directory.CreateTempSubdirectory().FullName;
     static readonly string play = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../..", "play"));
 
@@ -25,8 +23,8 @@ static class Figures
         PlayWithoutAWindow();
         DrawTheDensestStreet();
         Process.Start(Environment.ProcessPath!, Garage).WaitForExit();         // a process can open one window only
-        Start(AllScenes.List[0].Name, 2);
-        Start(City, 4);
+        Start(AllScenes.List[0].Name, 1);
+        Start(City, 2);
         StayInTheCity();
         GoToAndFro();
         Directory.Delete(data, recursive: true);
@@ -67,36 +65,9 @@ static class Figures
 
     static void DrawTheDensestStreet()
     {
-        using var window = new Window().Open("Bench", 640, 360);
-        window.Hurry();
-        using var world = new World(GameWorld.Surroundings() with { Seed = 1, Screen = window });
-        FirstCall.Skip();
-        DailyBonusesManager.SkipToday();
-        world.Scenes.Load(City);
-        Show(seconds: 1);
-        if (world.Graphics.MainCamera is { } own) (own.IsOn, own.IsMain) = (false, false);
-        // Cars and people are seen as far as each level of quality has them.
-        var camera = new Camera { IsMain = true, FieldOfView = 60, Far = QualityManager.LowQualityClipPlane, Horizon = 6000 };
-        world.Add(new SceneObject("Bench", position: street, angles: new(0, 180, 0)) { camera });
-        world.Graphics.Quality = Quality.Low;
-        Show(seconds: 5);
-        double best = double.MaxValue;
-        for (int round = 0; round < 10; round++) best = Math.Min(best, Measure.Once(() => Show(seconds: 0.5f)));
-        AtLeast("pictures a second in the densest street, 640 x 360, lowest quality", 30 / best, 30, "");
-
-        window.Resize(1280, 720);
-        (world.Graphics.Quality, camera.Far) = (Quality.Best, QualityManager.UltraQualityClipPlane);
-        Show(seconds: 2);
-        AtMost("draw calls and state changes there, highest quality", window.Tally.Calls + window.Tally.Changes, 600, "");
-
-        void Show(float seconds)
-        {
-            for (int frame = 0; frame < seconds * 60; frame++)
-            {
-                window.Report(world);
-                world.RunFrame(1 / 60f);
-            }
-        }
+        var (rate, calls) = Pictures.OfTheStreet();
+        AtLeast("pictures a second in the densest street, 640 x 360, lowest quality", rate, 60, "");
+        AtMost("draw calls there, highest quality", calls, 300, "");
     }
 
     /// <summary>All cars stand there, and one is seen.</summary>
