@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <param name="dust">Flat over the ground, all around.</param>
 sealed class Rotor(WorldSprite[] discs, Particles dust) : Component
 {
-    public float Blurs = 2, Whirls = 4.5f;              // degrees a step: from here on one sees a disc, and here no blades any more
+    public float Blurs = 4, Whirls = 9;                 // degrees a step: from here on one sees a disc, and here no blades any more
     public float Thickness = 0.3f;                      // of the disc
     public float Reach = 11;                            // metres above the ground within which dust flies
     public float Rate = 130;                            // puffs a second, close to the ground

@@ -18,10 +18,7 @@ static class VehicleControls
     /// <summary>Light as it is, it would swing about its mast with the torque of a large one.</summary>
     public static readonly Template Helicopter = new("HelicopterControl", () => new("Controls")
     {
-        new HelicopterController
-        {
-            ConfigName = "Helicopter", TorqueForce = 14_000, RigidbodyAngularDrag = 3.5f, AvaibleToFlyBladesRotateSpeed = 5,
-        },
+        new HelicopterController { ConfigName = "Helicopter", TorqueForce = 14_000, RigidbodyAngularDrag = 3.5f },
     });
 
     public static readonly Template Tank = new("TankControl", () =>
