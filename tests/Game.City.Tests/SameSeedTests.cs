@@ -9,15 +9,14 @@ public sealed class SameSeedTests
 {
     const string Answer = "ROOFTOP_GAME_TO", Kind = "ROOFTOP_GAME_KIND";
 
-    /// <summary>Later on in the story the last digit of a motorbike's speed may differ between two processes; why isn't known yet.</summary>
     [Theory]
-    [InlineData(nameof(Walk), 60)]
-    [InlineData(nameof(Story), 75)]
-    public void TheSameSeedIsTheSameGame(string kind, int seconds)
+    [InlineData(nameof(Walk))]
+    [InlineData(nameof(Story))]
+    public void TheSameSeedIsTheSameGame(string kind)
     {
         using (var other = PlaySession.Open("Game", seed: 3)) other.Advance(5);
         var later = Play(kind);
-        Assert.Equal(PlayInAFreshProcess(kind).Take(seconds), later.Take(seconds));
+        Assert.Equal(PlayInAFreshProcess(kind), later);
     }
 
     /// <summary>What the other process runs.</summary>
