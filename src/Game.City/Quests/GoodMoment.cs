@@ -5,14 +5,19 @@ public static class GoodMoment
 {
     const float Slow = 3;                   // metres per second that a vehicle may still have
     const float Still = 0.2f;               // metres
-    const double Rest = 1;                  // seconds
+    const double Rest = 1, Calm = 6;        // seconds
 
     static readonly PerWorld<(Vector3 Place, double Since)> lastMove = new();
 
     public static bool IsNow => IsPlaying && IsAtRest;
 
-    /// <summary>Nor while he runs: for what can wait.</summary>
-    public static bool IsQuiet => IsNow && PlayerManager.Instance?.Player.MainRigidbody.Velocity.Length() is null or < Slow;
+    /// <summary>Nor while he runs or fights: for what can wait.</summary>
+    public static bool IsQuiet => IsNow && (PlayerManager.Instance is not { Player: var hero }
+        || hero.MainRigidbody.Velocity.Length() < Slow && !IsFighting(hero));
+
+    static bool IsFighting(Player hero)
+        => FactionsManager.Instance.IsPlayerWanted
+        || hero.WeaponController.CurrentWeapon is { } weapon && World.Current.Clock.GameTime - weapon.lastAttackTime < Calm;
 
     static bool IsPlaying => !GameplayUtils.OnPause
         && (UIGame.Instance?.PanelManager is not { FirstOpen: { } display } panels || panels.GetCurrentPanel() == display);

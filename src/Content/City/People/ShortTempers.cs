@@ -10,9 +10,6 @@ sealed class ShortTempers : Component
 
     protected override void Started() => Every(Period, Look);
 
-    /// <summary>Without a star the police has no business with him.</summary>
-    static bool IsWanted => FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) <= -PlayerRelations.OneStarWeight;
-
     void Look()
     {
         // Whoever is far off by now, or somebody else, begins anew.
@@ -21,7 +18,7 @@ sealed class ShortTempers : Component
         var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
         foreach (var person in EntityManager.Instance.FindAllClosestNPCs(here, Around, onPlayerSignlineOnly: false))
         {
-            if (person.Faction != Faction.Civilian && (person.Faction != Faction.Police || IsWanted)) continue;
+            if (person.Faction != Faction.Civilian && (person.Faction != Faction.Police || FactionsManager.Instance.IsPlayerWanted)) continue;
             var npc = person.BaseNPC;
             if (npc.CurrentControllerType != NPCControllerType.Smart) angry.Remove(npc);
             else if (angry.TryAdd(npc, Clock.GameTime)) continue;

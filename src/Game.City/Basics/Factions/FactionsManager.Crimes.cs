@@ -12,6 +12,9 @@ public sealed partial class FactionsManager
     readonly List<HitEntity> victimsList = [];          // each one costs a crime only once in its life
     SlowUpdateProc slowUpdateProc = null!;
 
+    /// <summary>At least one star: without any the police has no business with him.</summary>
+    public bool IsPlayerWanted => GetPlayerRelationsValue(Faction.Police) <= -PlayerRelations.OneStarWeight;
+
     protected override void Step() => slowUpdateProc.ProceedOnFixedUpdate();
 
     public void CommitedACrime()

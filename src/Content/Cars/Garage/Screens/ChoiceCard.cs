@@ -7,6 +7,8 @@ public sealed class ChoiceCard : Card
 {
     public static readonly Skin TakenLast = Skin.Card with { Edge = (Palette.Red, 8) };
 
+    const float TwoLines = 46;              // so that names stand on one height, whatever is said below them
+
     public readonly Text Words;
 
     public ChoiceCard(string name, string icon, string words, Action clicked) : base(name)
@@ -16,8 +18,7 @@ public sealed class ChoiceCard : Card
         this.Growing().FullHeight();
         Add(new Column(6)
         {
-            new Icon(icon, 56), new Space(), new Text(name, TextStyle.SmallHeading),
-            Words,
+            new Icon(icon, 56), new Space(), new Text(name, TextStyle.SmallHeading), new Column { Words }.High(TwoLines).FullWidth(),
         }.Aligned(0, 0).Fill(26, 24, 26, 22));
         Ink = Palette.Black;
     }
