@@ -1,62 +1,75 @@
 namespace Game.Traffic;
 
 /// <summary>
-/// Who drives over a junction, and on which way. Nobody begins one that meets another's, nor one that meets the way of somebody who has waited
-/// longer: else a busy street would never let anybody in.
+/// Who drives over a junction, and on which way. Nobody begins one that meets what another still has before him, nor one that meets the way of
+/// somebody who has waited for long: else a busy street would never let anybody in.
 /// </summary>
 public sealed class Crossings
 {
     const float Room = 2.6f;                // metres between the middles of two cars that pass each other
     const float Stride = 1;                 // metres
+    const float Courtesy = 5;               // seconds that somebody waits until others make room for him
 
     /// <summary>From the line where he waits over the corner to the beginning of his new lane.</summary>
-    public readonly record struct Way(Vector3 From, Vector3 Corner, Vector3 To);
+    public readonly record struct Way(Vector3 From, Vector3 Corner, Vector3 To)
+    {
+        /// <summary>What is left of it for somebody whose rear is there.</summary>
+        public Way Beyond(Vector3 rear)
+        {
+            var (first, second) = ((Corner - From).Level, (To - Corner).Level);
+            float driven = Vector3.Dot(rear - From, first.Normalized);
+            if (driven < first.Length()) return driven > 0 ? this with { From = From + first.Normalized * driven } : this;
+            var at = Corner + second.Normalized * Math.Clamp(Vector3.Dot(rear - Corner, second.Normalized), 0, second.Length());
+            return new(at, at, To);
+        }
+    }
 
-    readonly List<(TrafficDriver Driver, Way Way)> taken = [], waiting = [];
+    readonly record struct Claim(TrafficDriver Driver, Way Way, double Since);
+
+    readonly List<Claim> taken = [], waiting = [];
 
     /// <summary>Whoever has his way already keeps it.</summary>
     /// <param name="always">He is on it and can't stop any more.</param>
-    public bool Take(TrafficDriver driver, in Way way, bool always = false)
+    public bool Take(TrafficDriver driver, in Way way, double now, bool always = false)
     {
-        if (IsIn(taken, driver)) return true;
-        if (!always && (IsMet(way, taken, driver) || IsMet(way, waiting, driver)))
+        if (Find(taken, driver) >= 0) return true;
+        int place = Find(waiting, driver);
+        if (!always && (IsTaken(way) || HasToLetGo(way, place < 0 ? waiting.Count : place, now)))
         {
-            if (!IsIn(waiting, driver)) waiting.Add((driver, way));
+            if (place < 0) waiting.Add(new(driver, way, now));
             return false;
         }
-        Remove(waiting, driver);
-        taken.Add((driver, way));
+        if (place >= 0) waiting.RemoveAt(place);
+        taken.Add(new(driver, way, now));
         return true;
     }
 
     public void Leave(TrafficDriver driver)
     {
-        Remove(taken, driver);
-        Remove(waiting, driver);
+        if (Find(taken, driver) is var way and >= 0) taken.RemoveAt(way);
+        if (Find(waiting, driver) is var place and >= 0) waiting.RemoveAt(place);
     }
 
-    /// <summary>By anybody who comes before him in the list.</summary>
-    static bool IsMet(in Way way, List<(TrafficDriver Driver, Way Way)> others, TrafficDriver driver)
+    bool IsTaken(in Way way)
     {
-        foreach (var (other, theirs) in others)
-        {
-            if (other == driver) return false;
-            if (theirs.From != way.From && Meet(way, theirs)) return true;
-        }
+        foreach (var other in taken)
+            if (other.Way.From != way.From && Meet(way, other.Way.Beyond(other.Driver.Rear))) return true;
         return false;
     }
 
-    static bool IsIn(List<(TrafficDriver Driver, Way Way)> all, TrafficDriver driver)
+    /// <param name="place">His own in the row of those who wait.</param>
+    bool HasToLetGo(in Way way, int place, double now)
     {
-        foreach (var (other, _) in all)
-            if (other == driver) return true;
+        for (int i = 0; i < place; i++)
+            if (now > waiting[i].Since + Courtesy && waiting[i].Way.From != way.From && Meet(way, waiting[i].Way)) return true;
         return false;
     }
 
-    static void Remove(List<(TrafficDriver Driver, Way Way)> from, TrafficDriver driver)
+    static int Find(List<Claim> claims, TrafficDriver driver)
     {
-        for (int i = from.Count - 1; i >= 0; i--)
-            if (from[i].Driver == driver) from.RemoveAt(i);
+        for (int i = 0; i < claims.Count; i++)
+            if (claims[i].Driver == driver) return i;
+        return -1;
     }
 
     public static bool Meet(in Way a, in Way b) => Meet(a.From, a.Corner, b) || Meet(a.Corner, a.To, b);

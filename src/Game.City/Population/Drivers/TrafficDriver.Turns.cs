@@ -17,6 +17,8 @@ public sealed partial class TrafficDriver
     const float Creeping = 1;               // metres per second
     const float Tail = 4;                   // metres behind the junction, where he is out of everybody's way
 
+    const int MostTries = 4;                // to find a way that suits his lane; some streets have none
+
     const float OwnLength = 6;              // metres of his new lane that he needs
     const float LongestWait = 25;           // seconds
 
@@ -53,27 +55,40 @@ public sealed partial class TrafficDriver
     {
         var traffic = TrafficManager.Instance;
         var (from, to) = (fromPoint, toPoint);
-        nextLine = line;
-        traffic.GetNextRoute(map, ref from, ref to, ref nextLine);
+        for (int tries = 0; tries < MostTries; tries++)
+        {
+            (from, to, nextLine) = (fromPoint, toPoint, line);
+            traffic.GetNextRoute(map, ref from, ref to, ref nextLine);
+            if (!from.IsJunction || !IsAcrossOthers(to)) break;
+        }
         nextPoint = to;
         if (from.IsJunction) nextLine = Math.Min(LaneBehind(to), Math.Min(from.LineCount, to.LineCount));
         traffic.CalcTargetPoint(map, from, to, nextLine, out nextStart, out nextTarget);
         PlanTurn(startLine, target);
     }
 
+    /// <summary>From the outer lane to the left, or from the inner one to the right.</summary>
+    bool IsAcrossOthers(RoadMapPoint next)
+    {
+        int lanes = Math.Min(fromPoint.LineCount, toPoint.LineCount);
+        return LeftTurn(next) is var left && (left > LeastTurn ? line > 1 : left < -LeastTurn && line < lanes);
+    }
+
     /// <summary>Ahead he keeps his lane, to the right he takes the outermost, to the left the innermost.</summary>
-    int LaneBehind(RoadMapPoint next)
+    int LaneBehind(RoadMapPoint next) => LeftTurn(next) is var left && left > LeastTurn ? 1 : left < -LeastTurn ? int.MaxValue : line;
+
+    /// <summary>The sine of the angle; below 0 he turns right.</summary>
+    float LeftTurn(RoadMapPoint next)
     {
         Vector3 old = (toPoint.Point - fromPoint.Point).Level.Normalized, way = (next.Point - toPoint.Point).Level.Normalized;
-        float left = old.X * way.Z - old.Z * way.X;
-        return left > LeastTurn ? 1 : left < -LeastTurn ? int.MaxValue : line;
+        return old.X * way.Z - old.Z * way.X;
     }
 
     /// <summary>Nobody keeps a way free for whom something else holds up.</summary>
     bool MayCross()
     {
         var crossings = TrafficManager.Instance.Crossings;
-        if ((!roadBlocked || speed > Creeping) && HasRoomBehind()) return crossings.Take(this, WayOver);
+        if ((!roadBlocked || speed > Creeping) && HasRoomBehind()) return crossings.Take(this, WayOver, Clock.GameTime);
         crossings.Leave(this);
         return false;
     }
@@ -97,7 +112,7 @@ public sealed partial class TrafficDriver
     void TakeWay()
     {
         isCrossing = toPoint.IsJunction;
-        if (isCrossing) TrafficManager.Instance.Crossings.Take(this, WayOver, always: true);
+        if (isCrossing) TrafficManager.Instance.Crossings.Take(this, WayOver, Clock.GameTime, always: true);
         (fromPoint, toPoint, line, startLine, target) = (toPoint, nextPoint!, nextLine, nextStart, nextTarget);
         (nextPoint, isFree) = (null, false);
     }

@@ -44,6 +44,8 @@ public sealed partial class TrafficDriver : Component
     /// <summary>The end of the street that he drives along.</summary>
     public Vector3 Destination => toPoint.Point;
 
+    public Vector3 Rear => body.Transform.Position - body.Transform.Forward * (specifics.MaxLength / 2);
+
     protected override void Created() => trigger = Object.Get<BoxCollider>();
 
     public void Init(RoadMap map, Body rb, Transform initialPoint, RoadMapPoint fromPoint, RoadMapPoint toPoint, int line)
@@ -113,7 +115,7 @@ public sealed partial class TrafficDriver : Component
         if (!IsControlled || other.Body == body || other.IsTrigger && other.Layer != Layers.TrafficPseudoObstacles) return;
         if (pushing > 0 && other.Layer == Layers.BigDynamic) return;
         bool isLight = other.Layer == Layers.TrafficPseudoObstacles;
-        if (isLight ? !IsMeantForMe(other.Transform.Forward) : IsBesideLane(other)) return;
+        if (isLight ? isCrossing || !IsMeantForMe(other.Transform.Forward) : IsBesideLane(other)) return;
         (stayTimeout, roadBlocked, waitsForLight, obstacle) = (StayTimeout, true, isLight, other);
         if (isStarting) (carAhead, redLightAhead) = (other.Object.FindAbove<DrivableVehicle>(), isLight);
     }
