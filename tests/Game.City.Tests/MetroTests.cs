@@ -49,6 +49,32 @@ public sealed class MetroTests
         }
     }
 
+    /// <summary>He was led straight down again, since the view still went to the stairs.</summary>
+    [Fact]
+    public void WhoComesUpWalksOnIntoTheStreet()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        foreach (var station in Metro.Metros)
+        {
+            var down = station.EnterPoint.Rotation * Rotations.About(Vector3.UnitY, 180);
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(station.EnterPoint.Position, down);
+            play.Advance(1.5f);
+            play.Hold(Key.W);
+            play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 12);
+            play.Release(Key.W);
+            play.Advance(0.5f);
+            play.Tap(Key.Escape);
+            play.Advance(0.5f);
+            play.Hold(Key.W);
+            play.AdvanceUntil(static () => !Metro.InMetro, atMost: 10);
+            play.Advance(3);
+            play.Release(Key.W);
+            Assert.False(Metro.InMetro, station.Object.Name);
+            Assert.InRange(Vector3.Dot(Hero.Transform.Position - station.EnterPoint.Position, station.EnterPoint.Forward), 4, 30);
+        }
+    }
+
     /// <summary>Whoever is only wanted a little is lost from sight. Friends count like foes.</summary>
     [Theory]
     [InlineData(-5, -1, 2)]

@@ -87,6 +87,14 @@ public sealed class CameraManager : Component
         return cameraMode;
     }
 
+    /// <summary>Another view of the same target, without a glide, during which keys would lead elsewhere.</summary>
+    public void CutTo(Quaternion view)
+    {
+        if (currMode is not FollowingMode mode) return;
+        transition = false;
+        mode.GoOn(view);
+    }
+
     public void ResetCameraMode() => SetMode(ActivateModeOnStart, fastTranslation: false);
 
     /// <param name="headHeight">Metres above the target, if that is no figure that stands.</param>

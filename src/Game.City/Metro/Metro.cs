@@ -36,5 +36,10 @@ public sealed class Metro : Component
         MainExitCutsceneManager.Init(ExitMetroCallback, ExitMetroCallback);
     }
 
-    public void ExitMetroCallback() => MetroManager.Instance.InMetro = false;
+    public void ExitMetroCallback()
+    {
+        MetroManager.Instance.InMetro = false;
+        // The scene's own eye looks down the stairs, and whoever walks on already would be led straight back.
+        After(0, () => CameraManager.Instance.CutTo(EnterPoint.Rotation));
+    }
 }

@@ -12,12 +12,14 @@ public sealed class HouseAdvert : Panel
         ("captain_paz", "Aurora Beach", "The sand is free! You'll take some home!"),
     ];
 
-    const float Serious = 1.6f, Smiling = 0.7f;         // seconds
+    const float Serious = 1.1f, Smiling = 0.7f, Rise = 1.2f;       // seconds
+    const float Height = 420, Nod = 5;                  // units, and degrees
 
     readonly GifAnimator film = new() { m_TargetImage = new Picture("People/sol", Fit.Cover) { Radius = 160 }.Sized(320) };
     readonly Text name = new("", TextStyle.Giant) { Side = 0.5f }, words = new("", TextStyle.Heading) { Side = 0.5f },
         left = new("", TextStyle.Strong);
     readonly Element clock;
+    readonly Picture arrows = new Picture("arrows") { Ratio = 100f / 110, Tint = Palette.Pure.Fade(0.34f) }.Wide(820).Centre();
 
     public HouseAdvert() : base("Video")
     {
@@ -27,7 +29,7 @@ public sealed class HouseAdvert : Panel
         close.Add(new BackButton());
         clock = new Element("Left") { left.Centre() }.On(Skin.Tag).In(Palette.Pure).Sized(64).TopRight(56, 48);
         this.On(new Skin(0, Palette.Amber)).Hidden();
-        Add(new Picture("arrows") { Ratio = 100f / 110, Tint = Palette.Pure.Fade(0.34f) }.Wide(820).Centre());
+        Add(arrows);
         Add(new Column(14) { film.m_TargetImage, name, words }.Aligned(0, 0.5f).Centre(), clock, close);
         Add(View);
         Add(film);
@@ -46,5 +48,8 @@ public sealed class HouseAdvert : Panel
     {
         left.Write($"{Math.Ceiling(View.Left):0}");
         clock.IsShown = View.Left > 0;
+        float risen = (float)(Now / Rise % 1);
+        (arrows.Shift, arrows.Alpha) = (new(0, (risen - 0.5f) * Height), MathF.Sin(risen * MathF.PI));
+        film.m_TargetImage.Angle = MathF.Sin((float)Now * MathF.Tau / Serious) * Nod;
     }
 }
