@@ -211,6 +211,28 @@ public sealed class MovementTests
         play.AdvanceUntil(() => moves.AnimOnGround && stage.Hero.Transform.Position.Y > surface + height - 0.1f, atMost: 12);
     }
 
+    /// <summary>There the wall leads nowhere, and he would hang from it for ever.</summary>
+    [Fact]
+    public void UnderABridgeASwimmerGoesOnAlongTheWall()
+    {
+        const float surface = 6, quay = surface + 2.4f, half = 12;
+        using var stage = new HeroStage(height: surface - 1.5f, things: () =>
+        [
+            new("Sea", position: new(0, surface, 0), layer: Layers.Water) { new BoxCollider(90, 6, 90) { IsTrigger = true, Centre = new(0, -3, 0) } },
+            Block(new(0, 0, 7), new(80, quay, 6), Layers.Terrain),
+            Block(new(0, quay - 1, 0), new(2 * half, 1, 14), Layers.Terrain),
+        ]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() =>
+        {
+            float aside = 60 - Angles.Heading(CameraManager.Instance.CorvaneCamera!.Transform.Forward);
+            play.World.Input.ReportMouse(default, new(Math.Clamp(aside, -30, 30), 0));
+            return moves.AnimOnGround && stage.Hero.Transform.Position is { Y: > quay - 0.1f, X: > half - 1 };
+        }, atMost: 20);
+    }
+
     /// <summary>Neither a fence that he was leaping over nor a wall pulls him back from where he has been put.</summary>
     [Theory]
     [InlineData(AnimState.Obstacle, 1)]

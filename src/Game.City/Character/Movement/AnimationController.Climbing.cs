@@ -123,9 +123,13 @@ public sealed partial class AnimationController
     {
         bool wantsUp = IsSwimming ? input.jump || input.camMove.Length() > 0.7f : IsHeldUp && FacesWall();
         bool isBeforeWall = wantsUp && !IsFighting() && climbingSensors is { IsBeforeWall: true }
-            && (EnableClimbWalls || IsSwimming && !climbingSensors.IsHigherThan(Bank));
+            && (EnableClimbWalls || IsSwimming && !climbingSensors.IsHigherThan(Bank)) && !(IsSwimming && IsUnderADeck());
         return HasPushed(isBeforeWall, RunUp, ref pushed);
     }
+
+    /// <summary>Below a bridge or a pier he would hang from the wall for ever.</summary>
+    bool IsUnderADeck()
+        => World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY, Vector3.UnitY, Bank, out _, Layers.Ground, rbody, withTriggers: false);
 
     /// <summary>Whoever only brushes a house while he runs along it doesn't want to go up.</summary>
     bool FacesWall()
