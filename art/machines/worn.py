@@ -51,8 +51,12 @@ def hat_paper():
     hull = skin([oval(BROW - .01, 1.05), oval(BROW + .11, .98, across=.92), oval(BROW + .25, .8, across=.05)], "white", angle=20)
     edge = skin([oval(BROW - .015, 1.08), oval(BROW + .055, 1.2, across=1.02), oval(BROW + .05, 1.12), oval(BROW - .005, 1.03)],
                 "cream", caps=False, angle=20)
-    return hull, edge, both(*(box((.004, .17 - i * .03, .008), (.150, MIDDLE, BROW + .012 + i * .016), "steel", .001, (0, 8, 0))
-                              for i in range(3)))
+
+    def at(share, out):                 # on the turned-up edge
+        return oval(BROW - .015 + .07 * share, 1.08 + .12 * share + out, across=1 + .02 * share)
+
+    lines = [skin([at(low, .004), at(low, .012), at(low + .09, .012), at(low + .09, .004)], "steel", caps=False, angle=20) for low in (.22, .45, .68)]
+    return hull, edge, lines
 
 
 def cap_backwards():
