@@ -1,6 +1,8 @@
 namespace RooftopRedline.Art;
 
-/// <summary>Wires over the streets, from a higher roof down to a lower one. Their posts stand on the roofs, clear of all that is kept there.</summary>
+/// <summary>
+/// Wires over the streets, from a higher roof down to a lower one. Their posts stand on the roofs, clear of all that is kept there.
+/// </summary>
 public static class Cables
 {
     const float Post = 2.6f, Sunk = 0.25f;                  // metres; a post, and how much of it tiles hide

@@ -55,7 +55,8 @@ static class RunningWater
             {
                 new Particles
                 {
-                    Rate = 150, Most = (int)(150 * seconds) + 2, Spot = Spot.Soft, LifeTime = (seconds * 0.97f, seconds), Speed = (0.7f, 1.2f), Spread = 2,
+                    Rate = 150, Most = (int)(150 * seconds) + 2, Spot = Spot.Soft,
+                    LifeTime = (seconds * 0.97f, seconds), Speed = (0.7f, 1.2f), Spread = 2,
                     Area = new(Wide, 0.1f, 0.1f), Size = (0.14f, 0.4f), Stretch = 0.2f, Pull = new(0, -Gravity, 0), First = foam, Last = foam,
                 },
             },
