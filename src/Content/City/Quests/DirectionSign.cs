@@ -10,15 +10,18 @@ static class DirectionSign
     const string Lamp = "lamp_red";
     const float Glow = 0.6f;                        // so that it is red against the sky, too
 
-    public static SceneObject Build() => new("Direction", isOn: false)
+    public static SceneObject Build()
     {
-        new DirectionArrow { Shift = new(0, 1.05f, 0), AnimSpeed = 0.09f },
-        new SceneObject("Paper")
+        var paper = new SceneObject("Paper")
         {
             new MovingModel(Arrow()) { CastsShadow = false }.Shine(Lamp, Glow), new LeansToEye(),
             new NearFade { HeadHeight = 0, Gone = 1.4f, Whole = 1.8f },         // or it would fill the picture where he lies
-        },
-    };
+        };
+        return new("Direction", isOn: false)
+        {
+            new DirectionArrow { Shift = new(0, 1.05f, 0), AnimSpeed = 0.09f, Paper = paper, StreetFrom = MapWay.StreetToQuest }, paper,
+        };
+    }
 
     static Mesh Arrow()
     {

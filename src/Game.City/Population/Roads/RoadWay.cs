@@ -22,6 +22,35 @@ public sealed class RoadWay
         if (corners.Count > 1 && Vector3.Distance(to, corners[^2]) < Vector3.Distance(corners[^1], corners[^2])) corners.RemoveAt(corners.Count - 1);
     }
 
+    /// <summary>So many metres farther along the way than the place where he is now. Nothing if no road leads there.</summary>
+    public Vector3? Ahead(Vector3 here, Vector3 goal, float metres)
+    {
+        if (corners.Count == 0) return null;
+        (int leg, Vector3 nearest, float least) = (0, corners[0], float.PositiveInfinity);
+        for (int i = 0; i < corners.Count; i++)
+        {
+            var on = OnLeg(corners[i], i + 1 < corners.Count ? corners[i + 1] : goal, here);
+            float away = Vector3.DistanceSquared(on, here);
+            if (away >= least) continue;
+            (leg, nearest, least) = (i, on, away);
+        }
+        for (metres -= MathF.Sqrt(least); metres > 0 && leg < corners.Count; leg++)
+        {
+            var end = leg + 1 < corners.Count ? corners[leg + 1] : goal;
+            float rest = Vector3.Distance(nearest, end);
+            if (rest >= metres) return Vector3.Lerp(nearest, end, metres / rest);
+            (nearest, metres) = (end, metres - rest);
+        }
+        return nearest;
+    }
+
+    static Vector3 OnLeg(Vector3 from, Vector3 to, Vector3 place)
+    {
+        var way = to - from;
+        float length = way.LengthSquared();
+        return length == 0 ? from : from + way * Math.Clamp(Vector3.Dot(place - from, way) / length, 0, 1);
+    }
+
     void Search(RoadMap map, int first, int last)
     {
         if (lengths.Length < map.Count) (lengths, before) = (new float[map.Count], new int[map.Count]);

@@ -7,6 +7,11 @@ public sealed class DirectionArrow : Component
 
     public Vector3 Shift;                           // from the hero
     public float AnimSpeed = 0.4f;                  // of its beat, in each step
+    public SceneObject? Paper;                      // what one sees of it
+    public double AwayUntil;                        // seconds of game time: somebody hurts him, and only signs of danger count
+
+    /// <summary>Where the street goes on from a place, on the way to the goal. Nothing where none leads there.</summary>
+    public Func<Vector3, Vector3?>? StreetFrom;
 
     const float LyingEase = 5;                      // a second, while the hero rolls about
 
@@ -47,10 +52,19 @@ public sealed class DirectionArrow : Component
     /// <summary>Like all that moves in steps it is drawn between the last two.</summary>
     protected override void Late()
     {
+        Paper?.IsOn = !DialogManager.IsSpeaking && Clock.GameTime > AwayUntil;      // it would hang into the picture of whoever speaks
         if (Target is not { } target) return;
         var place = Vector3.Lerp(before, Base, Clock.ShareOfStep) + Transform.Forward * (MathF.Cos(animValue) * AmpValue);
         bool isLying = PlayerInteractionsManager.Instance.Player.GetRagdollHips() != null;
         Transform.Position = isLying ? Blend.Linear(Transform.Position, place, Clock.FrameTime * LyingEase) : place;
-        Transform.LookAt(target.Position);
+        Transform.LookAt(StreetAhead(place) ?? target.Position);
+    }
+
+    /// <summary>Whoever drives can't go through houses.</summary>
+    Vector3? StreetAhead(Vector3 place)
+    {
+        var riding = PlayerInteractionsManager.Instance;
+        if (!riding.IsDrivingAVehicle() || riding.LastDrivableVehicle is DrivableHelicopter) return null;
+        return StreetFrom?.Invoke(riding.LastDrivableVehicle!.Transform.Position) is { } ahead ? ahead with { Y = place.Y } : null;
     }
 }

@@ -10,6 +10,7 @@ sealed class MapWay(Colour colour, float wide)
 {
     const float Fresh = 8;                      // metres that he may go before it is old
     const double LeastPause = 1;                // real seconds between two searches
+    const float Ahead = 22;                     // metres that a driver looks along the street
 
     // His own shows on both sides of the quest's where they share a street.
     static readonly PerWorld<(MapWay Own, MapWay Quest)> found = new(static () => (new(CityMarks.Own, 11), new(Palette.Red, 6)));
@@ -27,6 +28,10 @@ sealed class MapWay(Colour colour, float wide)
         bool hasQuest = GameEventManager.IsHere && GameEventManager.Instance.questnewStartpoint != null;
         return found.Value.Quest.Leading(map, hasQuest && RoofRun.Goal == null ? QuestGoal.Place : null);
     }
+
+    /// <summary>For whoever drives: where the line on the map goes on from here.</summary>
+    public static Vector3? StreetToQuest(Vector3 here)
+        => MiniMap.Instance is { } map && ToQuest(map) is { } way ? way.road.Ahead(here, way.end, Ahead) : null;
 
     MapWay? Leading(MiniMap map, Transform? goal)
     {

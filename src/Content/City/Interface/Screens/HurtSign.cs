@@ -40,6 +40,8 @@ sealed class HurtSign : Element
 
     void Feel(float damage, HitEntity? by)
     {
-        if (by != null && by != hero) (attacker, until) = (by, Clock.GameTime + Lasts);
+        if (by == null || by == hero) return;
+        (attacker, until) = (by, Clock.GameTime + Lasts);
+        if (GameEventManager.IsHere) GameEventManager.Instance.Arrow?.AwayUntil = until + Lasts;        // one red arrow is enough
     }
 }
