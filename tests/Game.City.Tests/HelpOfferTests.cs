@@ -26,6 +26,24 @@ public sealed class HelpOfferTests
         Assert.Equal((1, 0, false), (refused, PlayerInfoManager.Money, GameplayUtils.OnPause));
     }
 
+    /// <summary>On an errand nobody offers him adverts, and Enter never begins one.</summary>
+    [Fact]
+    public void AnOfferWaitsUntilHeHasTimeAndEnterDeclinesIt()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.5f);
+        GameEventManager.Instance.MarkedQwest = new([new ReachPointTask()]);
+        stage.Player.Health.Set(1);
+        Offers.OfferAssistance(HelpfullAdsType.Ammo, null);
+        stage.Play.Advance(2);
+        Assert.Null(Offers.Offered);
+        GameEventManager.Instance.MarkedQwest = null;
+        stage.Play.Advance(1.5f);
+        Assert.Equal(HelpfullAdsType.Ammo, Offers.Offered?.HelpType());
+        stage.Play.Tap(Key.Enter);
+        Assert.Equal((null, false, false), (Offers.Offered, stage.Play.Clock.IsHeld, GameplayUtils.OnPause));
+    }
+
     [Fact]
     public void WhoDoesntAnswerIsLeftInPeace()
     {

@@ -9,6 +9,7 @@ public sealed class UniversalYesNoPanel : Component
     public Element Content = null!, HeaderContent = null!;
     public Text HeaderText = null!, MessageText = null!;
     public Text? YesText;                   // on its button
+    public Element? YesKey;                 // the key cap there, while Enter means yes
     public Button YesButton = null!, NoButton = null!;
 
     static readonly PerWorld<UniversalYesNoPanel?> instance = new();
@@ -42,6 +43,9 @@ public sealed class UniversalYesNoPanel : Component
         MessageText.Value = offer.Message;
         YesText?.Value = offer.YesWords;
         YesButton.IsUsable = !offer.CanOnlyRefuse;
+        bool meansYes = !offer.IsReverted && !offer.CanOnlyRefuse;         // Enter gives the answer that stands out
+        (YesButton.Key, NoButton.Key) = meansYes ? (Key.Enter, Key.None) : (Key.None, Key.Enter);
+        YesKey?.IsShown = meansYes;
         Content.IsShown = true;
         if (GameplayUtils.OnPause) return;
         GameplayUtils.PauseGame();

@@ -2,7 +2,7 @@ namespace Game.GlobalComponent.HelpfulAds;
 
 /// <summary>
 /// Offers help to a player in a pinch, for watching an advert: once in a while, and only if there is one to watch. While he plays, the offer
-/// is a card that leaves by itself; where the game stands still anyway, it is a question like all others.
+/// is a card that leaves by itself, and waits until he has nothing else to do; where the game stands still anyway, it is a question like all others.
 /// </summary>
 public sealed class HelpfullAdsManager : Component
 {
@@ -15,7 +15,7 @@ public sealed class HelpfullAdsManager : Component
 
     readonly List<HelpfulAds> helps = [];
     SlowUpdateProc look = null!;
-    HelpfulAds? lastHelpfulAds;
+    HelpfulAds? lastHelpfulAds, postponed;
     Action<bool>? lastCallback;
     double lastHelpTime, offeredUntil;
 
@@ -54,6 +54,12 @@ public sealed class HelpfullAdsManager : Component
             return;
         }
         var help = GetAdsByType(helpType) ?? throw new InvalidOperationException($"HelpfullAds for {helpType} type not found!");
+        if (!GameplayUtils.OnPause && !help.HelpsOnlyNow && !HasTime)
+        {
+            postponed = help;
+            helpCallback.Raise(false);
+            return;
+        }
         (lastHelpfulAds, lastCallback) = (help, helpCallback);
         if (GameplayUtils.OnPause)
             UniversalYesNoPanel.Instance.DisplayOffer(help.Title, help.Message,
@@ -67,9 +73,16 @@ public sealed class HelpfullAdsManager : Component
         else if (Clock.GameTime > offeredUntil || !Offered.IsUseful) SelectionChoosed(false);
     }
 
+    /// <summary>Nobody reads it while he runs, fights, flees or is on an errand.</summary>
+    static bool HasTime => GoodMoment.IsQuiet && GameEventManager.IsHere && GameEventManager.Instance.MarkedQwest == null && RoofRun.Goal == null
+        && FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) > -PlayerRelations.OneStarWeight;
+
     void OfferWhatIsUrgent()
     {
-        if (IsReady && helps.Find(static help => help.IsUrgent) is { } help) OfferAssistance(help.HelpType(), null);
+        if (!IsReady || !HasTime) return;
+        var help = postponed is { IsUseful: true } ? postponed : helps.Find(static help => help.IsUrgent);
+        postponed = null;
+        if (help != null) OfferAssistance(help.HelpType(), null);
     }
 
     // ---- answers -------------------------------------------------------------------------------------------------------

@@ -16,6 +16,7 @@ sealed class HelpCard : Element
     public HelpCard() : base("Help")
     {
         var no = new Button("NO", static () => Answer(false)) { Key = Key.N }.With(new KeyCap(Key.N)).High(Height).Wide(180);
+        no.Add(new BackButton());
         var yes = new Button("5 S ADVERT", static () => Answer(true)) { Key = Key.Y }.With(new KeyCap(Key.Y)).High(Height);
         card = new Element("Card")
         {
@@ -25,11 +26,15 @@ sealed class HelpCard : Element
                 sign, new Column(4) { title, message, new Space(12), new Row(12) { no, yes } }.Growing(),
             }.Padded(new Sides(26, 26, 30, 32)).FullWidth(),
             rest.High(5).Bottom(10).FullWidth(40, 40),
+            new Element("Close") { Key = Key.Enter, Clicked = static _ => Answer(false) }.Sized(0),        // nobody gets an advert by mistake
         }.On(Skin.Floating).In(Palette.Black).Wide(Width).BottomRight(0, 0).Hidden();
         Add(card);
     }
 
-    static void Answer(bool accepted) => HelpfullAdsManager.Instance?.SelectionChoosed(accepted);
+    static void Answer(bool accepted)
+    {
+        if (HelpfullAdsManager.Instance is { Offered: not null } offers) offers.SelectionChoosed(accepted);
+    }
 
     protected override void Frame()
     {
