@@ -98,6 +98,51 @@ public sealed class StoryTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>Roofs have chimneys and parapets, and he runs up to walls. Whoever swims or hangs on a wall is left as he is.</summary>
+    [Fact]
+    public void WhereverTheStorySpeaksOneSeesSomebodysFace()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var (runner, hidden) = (GameEventManager.Instance, new List<string>());
+        foreach (var start in play.FindAll<QwestStart>()) start.Object.IsOn = false;
+        foreach (var quest in runner.allQwests)
+        {
+            var place = runner.questnewStartpoint!.Transform.Position;
+            Hear(quest.StartDialog);
+            foreach (var task in quest.TasksList)
+            {
+                Hear(task.DialogData);
+                place = task is ReachPointTask reach ? reach.PointPosition : place;
+            }
+
+            void Hear(string words)
+            {
+                if (string.IsNullOrEmpty(words)) return;
+                PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place + Vector3.UnitY * 0.3f);
+                play.Advance(1.2f);
+                DialogManager.Instance.StartDialog(words);
+                play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 8);
+                play.Advance(0.1f);
+                if (!SeesFace()) hidden.Add($"{DialogManager.Instance.currentDialog!.DialogName} at {place:0}");
+                DialogManager.Instance.ExitFromDialog();
+            }
+        }
+        Assert.Empty(hidden);
+
+        bool SeesFace()
+        {
+            var (dialog, hero) = (DialogManager.Instance.currentDialog!, PlayerManager.Instance.Player);
+            if (!PlayerManager.Instance.AnimationController.AnimOnGround || dialog.Sees.Length > 0) return true;
+            var whom = dialog.Replics[0].Actor == "Teo" ? null
+                : dialog.Replics.Select(line => StoryPeople.Beside(line.Actor, hero.Transform.Position)).FirstOrDefault(static body => body != null);
+            var (body, eye) = (whom?.Transform ?? hero.Transform, CameraManager.Instance.CorvaneCamera!.Transform.Position);
+            var head = body.Position + Vector3.UnitY * 1.45f;
+            return Vector3.Distance(eye, head) is > 1.2f and < 4 && Vector3.Dot(body.Forward, eye - head) > 0
+                && !play.World.Physics.Queries.Line(eye, head, out _, Layers.Ground, withTriggers: false);
+        }
+    }
+
     static bool IsOver() => GameEventManager.Instance.availableQwests.All(static quest => quest.RepeatableQuest);
 
     void PlayOn(PlaySession play)

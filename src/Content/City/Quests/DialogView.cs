@@ -14,6 +14,7 @@ sealed class DialogView : Component
     const float Eyes = 1.5f, Chest = 1.2f;          // metres above the ground
     const float Nearest = 1.5f, EyeRadius = 0.3f;   // metres that a view needs
     const float HalfFace = -20;                     // degrees from straight before him
+    const float FullBack = 240;                     // degrees; the farther round, the less one sees of a face
 
     static readonly int pastime = Parameter.Id("Pastime");
     static readonly float[] turns = [0, 40, -40, 80, -80, 120, -120, 160, -160];         // degrees
@@ -23,7 +24,8 @@ sealed class DialogView : Component
 
     readonly SceneObject lamp = new("Lamp", isOn: false) { new Glow { Strength = 1.2f, Reach = 5, Halo = 0 } };     // at night one sees who speaks
     readonly Applause applause = new();
-    readonly List<Renderer> hidden = [], parts = [];
+    readonly List<Renderer> hidden = [], armed = [], parts = [];
+    readonly Collider[] around = new Collider[8];
     DialogManager? talk;
     Dialog? shown;
     int line;
@@ -72,6 +74,7 @@ sealed class DialogView : Component
         habits = (body.Graph, body.Looking);
         (body.Graph, body.Looking, body.Posture, body.Mode, body.MovesBody) = (StreetGraph.Value, null, default, AnimatorMode.RealTime, false);
         partner?.Get<Animator>().Mode = AnimatorMode.RealTime;
+        if (Hero.WeaponController.CurrentWeapon is { } weapon) Hide(weapon.Object, armed);          // nobody talks with a bat in his hand
     }
 
     /// <summary>What flies about would hang in the air.</summary>
@@ -83,7 +86,8 @@ sealed class DialogView : Component
 
     void End()
     {
-        ShowAll();
+        Show(hidden);
+        Show(armed);
         lamp.IsOn = false;
         if (body != null)
         {
@@ -99,6 +103,13 @@ sealed class DialogView : Component
         bool isHero = speaker == Teo;
         bool claps = shown!.Claps;
         body![pastime] = (int)(partner == null && !claps ? Pastime.Phone : isHero ? Pastime.Talk : claps ? Pastime.Clap : Pastime.Listen);
+        if (line == 0 && shown.Sees is { Length: 6 } view)
+        {
+            Show(hidden);
+            Eye.Position = new(view.AsSpan(0, 3));
+            Eye.LookAt(new Vector3(view.AsSpan(3)));
+            return;
+        }
         if (partner == null)
         {
             ShowFace(Hero.Transform);
@@ -111,46 +122,64 @@ sealed class DialogView : Component
         Look(whom, way * Away + Vector3.Cross(Vector3.UnitY, way) * (isHero ? -Aside : Aside));
     }
 
-    /// <summary>He may have run up to a wall: then he turns to where there is room before him.</summary>
+    /// <summary>He may have run up to a wall: then he turns to where there is most room before him.</summary>
     void ShowFace(Transform whom)
     {
-        var ahead = whom.Forward.Level.Normalized;
+        var (ahead, head) = (whom.Forward.Level.Normalized, whom.Position + Vector3.UnitY * Eyes);
+        (Vector3 facing, float most) = (ahead, 0);
         foreach (float turn in turns)
         {
-            var facing = Vector3.Transform(ahead, Rotations.About(Vector3.UnitY, turn));
-            var way = Vector3.Transform(facing, Rotations.About(Vector3.UnitY, HalfFace)) * Away;
-            if (World.Physics.Queries.Sweep(
-                whom.Position + Vector3.UnitY * Eyes, EyeRadius, way, Away, out _, Layers.Solids, Hero.MainRigidbody, withTriggers: false)) continue;
-            whom.Forward = facing;
-            Look(whom, way);
-            return;
+            var side = Vector3.Transform(ahead, Rotations.About(Vector3.UnitY, turn));
+            float room = Vector3.Distance(FreePlace(head, AcrossFrom(side)), head);
+            if (room > most + EyeRadius) (facing, most) = (side, room);
         }
+        whom.Forward = facing;
+        Look(whom, AcrossFrom(facing));
+
+        static Vector3 AcrossFrom(Vector3 facing) => Vector3.Transform(facing, Rotations.About(Vector3.UnitY, HalfFace)) * Away;
     }
 
-    /// <summary>From there, or from the next place around him that has room.</summary>
+    /// <summary>As far that way as there is nothing solid. Whoever leans on a wall has it within the breadth of an eye, and is seen all the same.</summary>
+    Vector3 FreePlace(Vector3 head, Vector3 way)
+    {
+        var (queries, length) = (World.Physics.Queries, way.Length());
+        float free = queries.Ray(head, way, length + EyeRadius, out var wall, Layers.Ground, Hero.MainRigidbody, withTriggers: false)
+            ? wall.Distance - EyeRadius : length;
+        for (; free >= Nearest; free -= EyeRadius)
+            if (IsOutside(head + way / length * free)) return head + way / length * free;
+        return head;
+    }
+
+    bool IsOutside(Vector3 place)
+    {
+        int count = World.Physics.Queries.Overlap(place, EyeRadius, around, Layers.Ground);
+        foreach (var collider in around.AsSpan(0, count))
+            if (!collider.IsTrigger) return false;
+        return true;
+    }
+
+    /// <summary>From there, or from the next place around him that has room; in the narrowest corner from above.</summary>
     void Look(Transform whom, Vector3 away)
     {
         var head = whom.Position + Vector3.UnitY * Eyes;
-        (Vector3 place, float best) = (default, 0);
+        (Vector3 place, float best) = (head + away / 3 + Vector3.UnitY * Nearest, EyeRadius);
         foreach (float turn in turns)
         {
-            var wish = head + Vector3.Transform(away, Rotations.About(Vector3.UnitY, turn));
-            var free = CameraCollision.Instance?.KeepOutside(head, wish) ?? wish;
+            var free = FreePlace(head, Vector3.Transform(away, Rotations.About(Vector3.UnitY, turn)));
             float worth = Vector3.Distance(free, head);
             if (worth < Nearest) continue;
+            worth *= 1 - MathF.Abs(turn) / FullBack;
             var side = Vector3.Cross(Vector3.UnitY, (head - free).Normalized) * Elbow;
             for (int half = -1; half <= 1; half++)                          // a trunk before him, or a wall beside him
                 if (World.Physics.Queries.Line(free, head + side * half, out _, Layers.Ground, withTriggers: false)) worth *= 0.6f;
             if (worth > best + EyeRadius) (place, best) = (free, worth);
         }
-        if (best == 0) return;
         Eye.Position = place;
         Eye.LookAt(whom.Position + Vector3.UnitY * Chest);
         lamp.Transform.Position = Vector3.Lerp(place, head, 0.5f) + Vector3.UnitY;
         lamp.IsOn = true;
-        ShowAll();
-        var around = EntityManager.Instance.FindAllClosestNPCs(whom.Position, Crowd, onPlayerSignlineOnly: false);
-        foreach (var other in around) MakeRoom(other.Transform, whom);
+        Show(hidden);
+        foreach (var other in EntityManager.Instance.FindAllClosestNPCs(whom.Position, Crowd, onPlayerSignlineOnly: false)) MakeRoom(other.Transform, whom);
         MakeRoom(Hero.Transform, whom);
     }
 
@@ -161,20 +190,25 @@ sealed class DialogView : Component
         var (from, way) = (Eye.Position.Level, (whom.Position - Eye.Position).Level);
         float share = Math.Clamp(Vector3.Dot(other.Position.Level - from, way) / way.LengthSquared(), 0, 1 + Behind / way.Length());
         if (Vector3.Distance(other.Position.Level, from + way * share) > Elbow) return;
+        Hide(other.Object, hidden);
+    }
+
+    void Hide(SceneObject whole, List<Renderer> now)
+    {
         parts.Clear();
-        other.Object.FindAllBelow(parts);
+        whole.FindAllBelow(parts);
         foreach (var part in parts)
         {
             if (!part.IsOn) continue;
             part.IsOn = false;
-            hidden.Add(part);
+            now.Add(part);
         }
     }
 
-    void ShowAll()
+    static void Show(List<Renderer> parts)
     {
-        foreach (var part in hidden)
+        foreach (var part in parts)
             if (part.IsAlive) part.IsOn = true;
-        hidden.Clear();
+        parts.Clear();
     }
 }

@@ -44,7 +44,7 @@ static class QuestServices
             new Bargains(story),
             new WayToVehicle(),
             new StoryPeople(),
-            new RoofFinds(),
+            new QuestFinds(),
             new StoryHours(story),
             new FreeStreets(story),
             new Refunds(),

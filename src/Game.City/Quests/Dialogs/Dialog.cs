@@ -6,6 +6,7 @@ public sealed class Dialog
     public string DialogName = "";          // one that waits already isn't said twice
     public bool SaveDialog;
     public bool Claps;                      // the hero applauds whoever speaks, and needs no telephone
+    public float[] Sees = [];               // from where to where one looks while the first line is said, x, y, z each
     public DialogReplica[] Replics = [];
 
     /// <summary>It comes from outside, so anything may be missing.</summary>

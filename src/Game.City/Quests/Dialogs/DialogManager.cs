@@ -30,6 +30,8 @@ public sealed class DialogManager : Component
     /// <summary>It speaks, or will in a moment.</summary>
     public static bool IsBusy => instance.Living is { dialogsStash.Count: > 0 };
 
+    public static bool IsSpeaking => instance.Living is { currentDialog: not null };
+
     public Dialog? currentDialog { get; private set; }
     public int indexLeprica { get; private set; }
 
@@ -57,6 +59,13 @@ public sealed class DialogManager : Component
         if (!dialog.HasWords || dialogsStash.Exists(waiting => waiting.DialogName == dialog.DialogName)) return;
         dialogsStash.Add(dialog);
         if (dialogsStash.Count == 1) BeginWhenPossible();
+    }
+
+    /// <summary>It has waited for him until its words weren't true any more.</summary>
+    public static void Withdraw(string jsonFileText)
+    {
+        if (!IsHoldingBack || jsonFileText == "" || VantorSerializier.JSONDeserialize<Dialog>(jsonFileText) is not { } late) return;
+        instance.Value!.dialogsStash.RemoveAll(waiting => waiting.DialogName == late.DialogName);
     }
 
     void BeginWhenPossible()
