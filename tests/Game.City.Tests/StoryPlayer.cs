@@ -71,6 +71,7 @@ sealed class StoryPlayer(PlaySession play)
         Hero.Health.Current = Hero.Health.Max;
         switch (task)
         {
+            case SwingToPointTask swing: Swing(swing); break;
             case ReachPointTask reach: Reach(reach); break;
             case StealAVehicleTask steal: Take(vehicle => Fits(vehicle, steal.SpecificVehicleName, steal.VehicleType)); break;
             case CheckAVehicleTast: Take(static vehicle => vehicle.Object == StartSpontaiousQuest.Instance.questCar); break;
@@ -94,6 +95,18 @@ sealed class StoryPlayer(PlaySession play)
         if (Riding.inVehicle) GetOut();
         if (Vector3.Distance(Hero.Transform.Position, task.PointPosition) > Stretch) CarryTo(task.PointPosition);
         RunTo(task.PointPosition, () => Runner.MarkedQwest?.currentTask != task);
+    }
+
+    /// <summary>He comes without the line, as many do, and throws it there.</summary>
+    void Swing(SwingToPointTask task)
+    {
+        CarryTo(task.PointPosition);
+        RunTo(task.PointPosition, () => task.TaskText == SwingToPointTask.ThrowNow);
+        Until(() =>
+        {
+            if (play.Clock.Frame % 60 == 0) play.Tap(Key.R);
+            return Runner.MarkedQwest?.currentTask != task;
+        }, "His line doesn't count");
     }
 
     /// <summary>To a place from which he can run there, or onto it, if there is none.</summary>

@@ -40,6 +40,7 @@ public sealed partial class AnimationController
 
     public Rope? Rope => rope;
     public bool IsRopeFlying => ropeIsActive;
+    public double RopeThrownAt => cooldownStartTime;    // seconds of game time
 
     Vector3 TargetPoint => dragged.IsAlive ? dragged.Transform.Position + movingTargetOffset : targetPoint;
     Vector3 targetDirection => (TargetPoint - Transform.Position).Normalized;

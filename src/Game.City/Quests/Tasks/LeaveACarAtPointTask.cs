@@ -23,6 +23,7 @@ public sealed class LeaveACarAtPointTask : VehiclePointTask
     /// <summary>Whoever was carried out of it hasn't parked it.</summary>
     public override void GetOutVehicleEvent(DrivableVehicle vehicle)
     {
+        DialogManager.Withdraw(AtPointDialog);          // it was about how he drives
         bool isThere = !PlayerInteractionsManager.Instance.Player.Dead
             && Vector3.Distance(vehicle.MainRigidbody.Transform.Position, PointPosition) < Range;
         if (!isThere || !IsRightModel(vehicle) || !IsRightKind(vehicle))

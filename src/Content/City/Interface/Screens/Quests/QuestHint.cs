@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>Which key a step wants now, and what for. Whoever is on his way needs none.</summary>
 static class QuestHint
 {
-    const float Near = 25;                          // metres
+    const float Near = 25, Far = 300;               // metres
 
     static PlayerInteractionsManager Riding => PlayerInteractionsManager.Instance;
 
@@ -14,7 +14,9 @@ static class QuestHint
             ? (Key.E, "Not this one. Get out") : (Key.E, "Get in, beside its door"),
         CheckAVehicleTast => (Key.E, "Get in, beside its door"),
         LeaveACarAtPointTask park when IsNear(park.PointPosition, park.Range) => (Key.E, "Stop, and get out"),
+        SwingToPointTask when !Riding.inVehicle => (Key.R, "Throw the line at what you look at"),
         ReachPointTask reach when Riding.inVehicle && IsNear(reach.PointPosition, Near) => (Key.E, "Get out. The last steps are on foot"),
+        ReachPointTask reach when !Riding.inVehicle && !IsNear(reach.PointPosition, Far) => (Key.M, "A long way. Take a car, or the metro"),
         CollectItemsTask when QuestGoal.Sign == "gift" => (Key.None, "Run over it to pick it up"),
         CollectItemsTask or ComboTask or MassacreTask => (Key.MouseLeft, "Strike until they lie down"),
         _ => default,
