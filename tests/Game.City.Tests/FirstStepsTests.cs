@@ -15,17 +15,14 @@ public sealed class FirstStepsTests
         play.Advance(0.5f);
         play.Release(Key.Space);
         play.Advance(0.5f);
+        Assert.Null(Line(play));                        // there is no wall on the beach
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-108.8f, 2.8f, -112), Rotations.About(Vector3.UnitY, 180));
+        play.Advance(1);
         Assert.Equal("Run at a wall to climb it", Line(play));
-        play.Advance(65);
+        play.Advance(40);
         Assert.Null(Line(play));                        // he has read enough, and has no money yet
 
         PlayerInfoManager.Money = 2000;
-        play.Restart();
-        play.Advance(0.5f);
-        Assert.Null(Line(play));                        // the second quest will pay for it
-        BaseProfile.StoreValue(new Dictionary<string, bool> { ["UpIsShorter"] = true, ["ALineOfYourOwn"] = true },
-            nameof(QwestProfileList.QwestStatus));
-        play.Restart();
         play.Advance(0.5f);
         Assert.Contains("shop", Line(play));
         BaseProfile.ClearBaseProfileWithoutSystemSettings();

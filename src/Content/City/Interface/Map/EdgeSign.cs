@@ -31,6 +31,9 @@ sealed class EdgeSign : Element
     static BossManager? Machine => MissionServices.Manager.m_Variables.m_CurrentBoss;
     static Transform? Goal => !Machine.IsAlive ? QuestGoal.Place : Machine.m_HitEntity.IsDead ? null : Machine.Transform;
 
+    /// <summary>Above his head, or below what he flies: there is no side on which it lies.</summary>
+    static bool IsSteep(Vector3 way) => MathF.Abs(way.Y) > way.Level.Length();
+
     protected override void Late()
     {
         Alpha = 0;
@@ -38,7 +41,9 @@ sealed class EdgeSign : Element
         var seen = camera.ToPicture(goal.Position + Vector3.UnitY * Head);
         bool isBehind = seen.Z < 0;
         if (!isBehind && seen.X is > 0 and < 1 && seen.Y is > 0 and < 1) return;
-        var way = isBehind ? new Vector2(seen.X > 0.5f ? -1 : 1, 0.5f) : new Vector2(seen.X, seen.Y);
+        var there = goal.Position - camera.Transform.Position;
+        var way = IsSteep(there) ? new(0.5f, there.Y > 0 ? 2 : -1)
+            : isBehind ? new Vector2(seen.X > 0.5f ? -1 : 1, 0.5f) : new Vector2(seen.X, seen.Y);
         var place = new Vector2(Math.Clamp(way.X, Aside, 1 - Aside), Math.Clamp(way.Y, Low, High));
         var direction = (way - place) * Screen.Size;
         towards.Angle = MathF.Atan2(direction.X, direction.Y) * Angles.ToDegrees;

@@ -5,16 +5,17 @@ namespace RooftopRedline.Content;
 /// <summary>What somebody who is new in the city could do next.</summary>
 public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     new Lesson("Hold it for a high leap", static () => Moves.JumpCharge > HighLeap, Key.Space),
-    new Lesson("Run at a wall to climb it", static () => Moves.IsWallClimbing, Key.W) { IsPossible = static () => Moves.EnableClimbWalls },
+    new Lesson("Run at a wall to climb it", static () => Moves.IsWallClimbing, Key.W) { IsPossible = static () => Moves.EnableClimbWalls && IsBeforeWall },
     new Lesson($"Whatever glitters on a roof is worth {CollectionPickup.Worth:N0}", static () => CanPayRope),
-    new Lesson("You can afford a line and hook: in the shop, under Abilities", static () => ShopManager.Instance!.BoughtAlredy(Rope), Key.Escape)
+    new Lesson("You can buy a rope now: Line and Hook, in the shop under Abilities", static () => ShopManager.Instance!.BoughtAlredy(Rope), Key.Escape)
     {
-        IsPossible = static () => CanPayRope && !IsPromised,
+        IsPossible = static () => CanPayRope,
     },
     new Lesson("Throw the line at a house", static () => Moves.IsRopeFlying, Key.R) { IsPossible = static () => Moves.useRope })
 {
     const string Reached = "FirstSteps";
     const float HighLeap = 0.3f;            // of his strength; a hop off a kerb is none
+    const float InSight = 20;               // metres to a wall
 
     /// <summary>With a new game he is new again.</summary>
     public static void Forget() => BaseProfile.ClearValue(Reached);
@@ -27,9 +28,6 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     static GameItem Rope => ItemsManager.Instance.GetItem(Abilities.Rope)!;
     static bool CanPayRope => ShopManager.Instance!.EnoughMoneyToBuyItem(Rope);
 
-    /// <summary>The second quest pays for it. Nobody shall spend his own money the minute before.</summary>
-    static bool IsPromised => !FirstCall.HasSettledIn || GameEventManager.Instance is var runner
-        && (runner.availableQwests.Exists(PaysRope) || runner.ActiveQwests.Exists(PaysRope));
-
-    static bool PaysRope(Qwest quest) => Array.Exists(quest.TasksList, static task => task is BuyGameItemTask { ItemID: Abilities.Rope });
+    static bool IsBeforeWall => PlayerManager.Instance.Player.Transform is var hero && World.Current.Physics.Queries.Ray(
+        hero.Position + Vector3.UnitY, hero.Forward, InSight, out var hit, Layers.Ground, withTriggers: false) && MathF.Abs(hit.Normal.Y) < 0.3f;
 }

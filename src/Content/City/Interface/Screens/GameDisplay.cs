@@ -12,7 +12,7 @@ public sealed class GameDisplay : Element
     internal readonly QuestSign Quest;
     internal readonly BossBar Boss = new();
     internal readonly RunBar Run = new();
-    internal readonly FirstSteps Steps = new();
+    internal readonly FirstSteps Steps = new() { Breadth = QuestSign.Broad };
 
     public GameDisplay(Action pause, Action weapons, Action map, Action quests, Action level, Action vehicles) : base("Game")
     {
@@ -26,10 +26,10 @@ public sealed class GameDisplay : Element
         Quest = new(quests);
         var quest = new Column(0) { Quest, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object] } };
         var radio = new Row { Radio, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object, Boss.Object] } };
-        Add(new Column(12) { quest, new PowerUpSigns(), new SkillPoint(level) }.Aligned(0, 0).TopLeft(48 + SmallMap.Size + 16, 44));
+        Add(new Column(12) { quest, Steps, new PowerUpSigns(), new SkillPoint(level) }.Aligned(0, 0).TopLeft(48 + SmallMap.Size + 16, 44));
         var purse = new Wallet(onGlass: true).On(Skin.Glass).Padded(26, 0).High(68).TopRight(82, -5);
         var stars = new WantedStars().On(Skin.Glass).Padded(20, 0).High(48).TopRight(0, 74);
-        room.Covers = [small, Hero.Body, Quest, purse, stars];
+        room.Covers = [small, Hero.Body, Quest, Steps, purse, stars];
         Add(new Element("Status")
         {
             purse,
@@ -37,7 +37,6 @@ public sealed class GameDisplay : Element
             stars,
             Messages.TopRight(0, 160),
             radio.Top(-5),
-            Steps.Top(216),
             new LastSeconds().Top(-5),
             Boss.Top(-5),
             Run.Top(-5),

@@ -7,7 +7,9 @@ namespace RooftopRedline.Content;
 /// <param name="mayShow">Whether there is nothing more important to see.</param>
 public class Lessons(string reached, Func<bool> mayShow, params Lesson[] lessons) : Column
 {
-    const float ReadingTime = 30;                   // seconds
+    public float Breadth;                           // units for words that go on below, where there is little room
+
+    const float ReadingTime = 14;                   // seconds
 
     readonly Row[] lines = [.. lessons.Select(Line)];
     int at;
@@ -18,13 +20,15 @@ public class Lessons(string reached, Func<bool> mayShow, params Lesson[] lessons
         var line = new Row(14);
         foreach (var key in lesson.Keys) line.Add(new KeyCap(key));
         if (lesson.Keys.Length == 0) line.Add(new Icon(lesson.Icon, 30, Palette.Amber));
-        line.Add(new Text(lesson.Words, TextStyle.Strong));
-        return line.On(Skin.Glass).Padded(24, 0).High(56).Hidden();
+        line.Add(new Text(lesson.Words, TextStyle.Strong) { IsParagraph = true });
+        return line.On(Skin.Glass).Padded(24, 13).Hidden();
     }
 
     protected override void Started()
     {
         Add(lines);
+        if (Breadth > 0)
+            foreach (var line in lines) line.Wide(Breadth);
         at = BaseProfile.ResolveValue(reached, 0);
     }
 

@@ -8,7 +8,7 @@ namespace RooftopRedline.Content;
 /// </summary>
 sealed class QuestSign : Column
 {
-    const float Broad = 420;
+    public const float Broad = 420;
 
     readonly Text title = new("", TextStyle.SmallHeading), task = new("") { IsParagraph = true };
     readonly Text time = new("", TextStyle.Strong), progress = new("", TextStyle.Strong), hint = new("", TextStyle.Small, Palette.Amber);
