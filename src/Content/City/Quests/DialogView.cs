@@ -139,7 +139,7 @@ sealed class DialogView : Component
         static Vector3 AcrossFrom(Vector3 facing) => Vector3.Transform(facing, Rotations.About(Vector3.UnitY, HalfFace)) * Away;
     }
 
-    /// <summary>As far that way as there is nothing solid. Whoever leans on a wall has it within the breadth of an eye, and is seen all the same.</summary>
+    /// <summary>As far that way as there is nothing solid. Whoever leans on a wall is seen all the same.</summary>
     Vector3 FreePlace(Vector3 head, Vector3 way)
     {
         var (queries, length) = (World.Physics.Queries, way.Length());
@@ -179,7 +179,8 @@ sealed class DialogView : Component
         lamp.Transform.Position = Vector3.Lerp(place, head, 0.5f) + Vector3.UnitY;
         lamp.IsOn = true;
         Show(hidden);
-        foreach (var other in EntityManager.Instance.FindAllClosestNPCs(whom.Position, Crowd, onPlayerSignlineOnly: false)) MakeRoom(other.Transform, whom);
+        var people = EntityManager.Instance.FindAllClosestNPCs(whom.Position, Crowd, onPlayerSignlineOnly: false);
+        foreach (var other in people) MakeRoom(other.Transform, whom);
         MakeRoom(Hero.Transform, whom);
     }
 

@@ -1,6 +1,9 @@
 namespace Game.Traffic;
 
-/// <summary>A short way along the roads. Made to be used again and again.</summary>
+/// <summary>
+/// A short way along the roads. Made to be used again and again. It may lead against a one-way street: whoever turns round there is quicker than
+/// round the block.
+/// </summary>
 public sealed class RoadWay
 {
     const float Near = 40;                  // metres; nobody needs a road for less
@@ -9,6 +12,8 @@ public sealed class RoadWay
     readonly List<Vector3> corners = [];
     float[] lengths = [];                   // of the shortest way known to each point
     int[] before = [];                      // the point from which it comes
+    List<int>[] neighbours = [];            // on both ends of all roads, of the map that was searched last
+    RoadMap? known;
 
     /// <summary>Between the place where he stands and the one where he wants to be. None if they are near.</summary>
     public Items<Vector3> Corners => new(corners);
@@ -53,7 +58,7 @@ public sealed class RoadWay
 
     void Search(RoadMap map, int first, int last)
     {
-        if (lengths.Length < map.Count) (lengths, before) = (new float[map.Count], new int[map.Count]);
+        if (map != known) Learn(map);
         Array.Fill(lengths, float.PositiveInfinity);
         open.Clear();
         lengths[first] = 0;
@@ -61,19 +66,32 @@ public sealed class RoadWay
         var goal = map.Item(last).Point;
         while (open.TryDequeue(out int at, out _) && at != last)
         {
-            var point = map.Item(at);
-            foreach (var link in point.links)
+            var here = map.Item(at).Point;
+            foreach (int next in neighbours[at])
             {
-                var neighbour = map.Item(link.index).Point;
-                float length = lengths[at] + Vector3.Distance(point.Point, neighbour);
-                if (length >= lengths[link.index]) continue;
-                (lengths[link.index], before[link.index]) = (length, at);
-                open.Enqueue(link.index, length + Vector3.Distance(neighbour, goal));
+                var there = map.Item(next).Point;
+                float length = lengths[at] + Vector3.Distance(here, there);
+                if (length >= lengths[next]) continue;
+                (lengths[next], before[next]) = (length, at);
+                open.Enqueue(next, length + Vector3.Distance(there, goal));
             }
         }
         if (float.IsInfinity(lengths[last])) return;
         for (int at = last; at != first; at = before[at]) corners.Add(map.Item(at).Point);
         corners.Add(map.Item(first).Point);
         corners.Reverse();
+    }
+
+    void Learn(RoadMap map)
+    {
+        known = map;
+        (lengths, before, neighbours) = (new float[map.Count], new int[map.Count], new List<int>[map.Count]);
+        for (int i = 0; i < map.Count; i++) neighbours[i] = [];
+        for (int i = 0; i < map.Count; i++)
+            foreach (var link in map.Item(i).links)
+            {
+                if (!neighbours[i].Contains(link.index)) neighbours[i].Add(link.index);
+                if (!neighbours[link.index].Contains(i)) neighbours[link.index].Add(i);
+            }
     }
 }

@@ -5,9 +5,12 @@ namespace RooftopRedline.Content;
 /// <summary>What somebody who is new in the city could do next.</summary>
 public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     new Lesson("Hold it for a high leap", static () => Moves.JumpCharge > HighLeap, Key.Space),
-    new Lesson("Run at a wall to climb it", static () => Moves.IsWallClimbing, Key.W) { IsPossible = static () => Moves.EnableClimbWalls && IsBeforeWall },
+    new Lesson("Run at a wall to climb it", static () => Moves.IsWallClimbing, Key.W)
+    {
+        IsPossible = static () => Moves.EnableClimbWalls && IsBeforeWall,
+    },
     new Lesson($"Whatever glitters on a roof is worth {CollectionPickup.Worth:N0}", static () => CanPayRope),
-    new Lesson("You can buy a rope now: Line and Hook, in the shop under Abilities", static () => ShopManager.Instance!.BoughtAlredy(Rope), Key.Escape)
+    new Lesson("You can buy a rope now: Line and Hook, in the shop under Abilities", static () => HasRope, Key.Escape)
     {
         IsPossible = static () => CanPayRope,
     },
@@ -26,6 +29,7 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
 
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
     static GameItem Rope => ItemsManager.Instance.GetItem(Abilities.Rope)!;
+    static bool HasRope => ShopManager.Instance!.BoughtAlredy(Rope);
     static bool CanPayRope => ShopManager.Instance!.EnoughMoneyToBuyItem(Rope);
 
     static bool IsBeforeWall => PlayerManager.Instance.Player.Transform is var hero && World.Current.Physics.Queries.Ray(

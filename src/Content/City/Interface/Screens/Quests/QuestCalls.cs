@@ -4,17 +4,24 @@ namespace RooftopRedline.Content;
 sealed class QuestCalls(Action<Qwest, Action> show) : Component
 {
     const float Patience = 300;                     // seconds until he calls in the middle of another job as well
+    const float Rest = 150;                         // seconds that are the hero's own after a job
 
     (Qwest Quest, Action Begin)? waiting;
-    double since;
+    double since, paid = double.NegativeInfinity;
 
     static bool StandsOnHisFeet => !PlayerInteractionsManager.Instance.inVehicle && PlayerManager.Instance.AnimationController.AnimOnGround;
 
-    protected override void Started() => GameEventManager.Instance.Asks = (quest, begin) => (waiting, since) = ((quest, begin), Clock.GameTime);
+    protected override void Started()
+    {
+        var runner = GameEventManager.Instance;
+        runner.Asks = (quest, begin) => (waiting, since) = ((quest, begin), Clock.GameTime);
+        runner.Resolved += _ => paid = Clock.GameTime;
+    }
 
     protected override void Frame()
     {
         if (waiting is not var (quest, begin) || !GoodMoment.IsQuiet || !StandsOnHisFeet || DialogManager.IsBusy) return;
+        if (Clock.GameTime < paid + Rest) return;
         var runner = GameEventManager.Instance;
         if (runner.MarkedQwest != null && Clock.GameTime < since + Patience) return;
         if (runner.TimeQwestActive || runner.MassacreTaskActive || runner.IsOnMission?.Invoke() == true) return;

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>A job that has come by itself, with what it pays. Whoever doesn't answer has said no.</summary>
 sealed class QuestOffer : Poster
 {
-    const float Drawing = 230;
+    const float Drawing = 170;
     const double Patience = 30;                     // real seconds
 
     static readonly TextStyle heading = new(56, Weight.Bold, 1.1f, -0.035f);
@@ -37,9 +37,8 @@ sealed class QuestOffer : Poster
     void Show(Qwest quest, Action begin)
     {
         (this.begin, until) = (begin, Clock.RealTime + Patience);
-        var (drawing, colour) = QuestSigns.Of(quest);
         sign.Object.Empty();
-        sign.Add(new DrawnSign(drawing, Drawing, colour));
+        sign.Add(new Picture("Signs/" + QuestSigns.Of(quest).Picture).Fill());
         (title.Value, words.Value) = (quest.QwestTitle, QuestServices.PitchOf(quest.Name));
         (money.Value, experience.Value) = ($"{quest.Rewards.MoneyReward:N0}", $"{quest.Rewards.ExperienceReward:N0}");
         yes.Value = quest is QuestForBuyItem { buyItemReward.rewardIsACarNotAWeapon: true } ? "I'LL DRIVE" : "I'LL TRY IT";
