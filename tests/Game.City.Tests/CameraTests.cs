@@ -331,7 +331,31 @@ public sealed class CameraTests
         }
     }
 
-    /// <summary>Also in the first second of a drive.</summary>
+    /// <summary>His back to a house, in a lane, or with half his body in a wall: wherever he looks, there is a place for the eye.</summary>
+    [Theory]
+    [InlineData(0.35f, 20)]
+    [InlineData(0.5f, 1)]
+    [InlineData(-0.1f, 20)]
+    public void AlwaysShowsHimFromOutsideTheWalls(float away, float lane)
+    {
+        using var set = new FilmSet(
+            new("House", position: new(0, 10, -10), layer: Layers.SimpleStaticObject) { new BoxCollider(40, 20, 20) },
+            new("Opposite", position: new(0, 10, lane + 10), layer: Layers.SimpleStaticObject) { new BoxCollider(40, 20, 20) });
+        set.Hero.Transform.Position = new(0, 0, 0.5f);
+        set.Run(1.2f);
+        set.Hero.Transform.Position = new(0, 0, away);
+        set.Run(0.5f);
+        for (int turn = 0; turn < 24; turn++)
+        {
+            set.Eye.Transform.Angles = new(9, turn * 15, 0);
+            set.Run(0.6f, each: () => Assert.InRange(set.Eye.Transform.Position.Z, 0.15f, lane - 0.15f));
+            var head = set.HeroInPicture + Vector3.UnitY * 1.6f;
+            var seen = set.Eye.ToPicture(head);
+            Assert.True(seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0.3f } && Vector3.Distance(set.Eye.Transform.Position, head) > 0.65f,
+                $"looking to {turn * 15}: {seen}, eye at {set.Eye.Transform.Position}");
+        }
+    }
+
     /// <summary>An awning has no body, but it would hide him; a sunshade vanishes instead.</summary>
     [Theory]
     [InlineData(false, 1.5f)]
@@ -346,6 +370,7 @@ public sealed class CameraTests
         Assert.Equal(distance, Vector3.Distance(set.Eye.Transform.Position, set.HeroInPicture + Vector3.UnitY * 1.6f), tolerance: 0.3f);
     }
 
+    /// <summary>Also in the first second of a drive.</summary>
     [Fact]
     public void WhoTurnsItHasItAtOnce()
     {

@@ -25,6 +25,7 @@ public sealed class CameraManager : Component
     static readonly PerWorld<CameraManager?> instance = new();
 
     readonly Dictionary<Modes2.Type, CameraMode> cameraModes = [];
+    readonly Overlook overlook = new();
     Action? finishedCallbak;
     CameraMode? currMode;
     CameraTransform oldModeTransform;
@@ -138,9 +139,15 @@ public sealed class CameraManager : Component
         EffectManager.Instance?.Undo(CorvaneCamera!);
         if (Clock.FrameTime > 0)
         {
+            overlook.Undo(CorvaneCamera!.Transform);
             if (transition) oldModeTransform.PutBack(CorvaneCamera!);
             currMode.PostUpdate();
             if (transition) Glide(currMode);
+            if (CameraCollision.Instance is { } walls)
+            {
+                overlook.Look(CorvaneCamera!, currMode.SeenHead, currMode.LooksFromAbove, HeadHeight != null, walls);
+                walls.FitNearPlane();
+            }
         }
         EffectManager.Instance?.PostUpdate();
     }

@@ -1,12 +1,18 @@
 namespace RooftopRedline.Engine;
 
 /// <summary>Finds the first face of some meshes on a short way, to learn what is there: glass breaks, plaster crumbles.</summary>
-ref struct MeshTouch(Vector3 from, Vector3 to)
+ref struct MeshTouch(Vector3 from, Vector3 to, float sunk = 0)
 {
     public Coat? Coat { get; private set; }
 
-    /// <summary>Of the way, to the first face so far.</summary>
+    /// <summary>Of the way, to the first face so far. Those from which it only comes out again don't count within `sunk`.</summary>
     public float Share { get; private set; } = 1;
+
+    /// <summary>Of the way, to the first face that it enters.</summary>
+    public float Entry { get; private set; } = 1;
+
+    /// <summary>How many faces it has entered more than it has left: above 0 it ends within something.</summary>
+    public int Depth { get; private set; }
 
     public void Feel(Mesh mesh, Matrix4x4 place, (string Material, Colour Colour)[]? paints = null)
     {
@@ -20,14 +26,19 @@ ref struct MeshTouch(Vector3 from, Vector3 to)
         for (int i = 0; i < mesh.Parts.Length; i++)
             if (Matrix4x4.Invert(mesh.AtRest(i), out var intoPart))
                 ways[i] = (Vector3.Transform(start, intoPart), Vector3.TransformNormal(end - start, intoPart));
+        bool isMirrored = inward.GetDeterminant() < 0;
         var corners = mesh.Corners;
         var triangles = mesh.Triangles;
         for (int i = 0; i < triangles.Length; i += 3)
         {
             ref readonly var first = ref corners[triangles[i]];
             var (origin, way) = ways[mesh.Parts.Length == 0 ? 0 : first.Parts.First];
-            float met = Meet(origin, way, first.Position, corners[triangles[i + 1]].Position, corners[triangles[i + 2]].Position);
-            if (met >= Share) continue;
+            float met = Meet(origin, way, first.Position, corners[triangles[i + 1]].Position, corners[triangles[i + 2]].Position, out bool enters);
+            if (met >= 1) continue;
+            enters ^= isMirrored;
+            Depth += enters ? 1 : -1;
+            if (enters) Entry = MathF.Min(Entry, met);
+            if (met >= Share || !enters && met < sunk) continue;
             Share = met;
             var material = mesh.Materials[first.Material];
             Coat = new(material, ColourOf(material, first.Colour, paints), Vector3.Lerp(from, to, Share));
@@ -35,10 +46,11 @@ ref struct MeshTouch(Vector3 from, Vector3 to)
     }
 
     /// <summary>As a share of the way; infinite beside the face.</summary>
-    static float Meet(Vector3 from, Vector3 way, Vector3 a, Vector3 b, Vector3 c)
+    static float Meet(Vector3 from, Vector3 way, Vector3 a, Vector3 b, Vector3 c, out bool enters)
     {
         Vector3 along = b - a, across = c - a, side = Vector3.Cross(way, across), aside = from - a;
         float facing = Vector3.Dot(along, side);
+        enters = facing > 0;
         if (facing == 0) return float.PositiveInfinity;
         var over = Vector3.Cross(aside, along);
         float u = Vector3.Dot(aside, side) / facing, v = Vector3.Dot(way, over) / facing, share = Vector3.Dot(across, over) / facing;

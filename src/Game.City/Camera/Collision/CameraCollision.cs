@@ -6,9 +6,16 @@ public sealed class CameraCollision : Component
     public const float DistanceToSwitchNearClipPlanes = 2, LowDistanceNearClipPlanes = 0.07f;       // metres
 
     const float EyeRadius = 0.2f;           // metres
+    const float Skin = 0.02f;               // metres before a wall, or the next look would begin within it
+    const float Relief = 0.7f;              // metres that pillars and sills stand out, which have no body
+    const float Lost = 2;                   // metres from the head to the last point that was free
     const float Slim = 0.8f;                // metres; what is no wider may pass between eye and hero
 
     static readonly PerWorld<CameraCollision?> instance = new();
+    static readonly Vector3[] besides =
+    [
+        new(0, 0.7f, 0), new(0.7f, 0, 0), new(-0.7f, 0, 0), new(0, 0, 0.7f), new(0, 0, -0.7f), new(0, -0.7f, 0),
+    ];
 
     readonly Hit[] walls = new Hit[8];
     readonly Collider[] inside = new Collider[8];
@@ -20,8 +27,9 @@ public sealed class CameraCollision : Component
     SimpleCollision simpleCollision = null!;
     SphericalCollision sphericalCollision = null!;
     VolumetricCollision volumetricCollision = null!;
+    Vector3 lastFree;
     float standartNeapClipPlane;
-    bool isEnabled = true;
+    bool isEnabled = true, isCloseToTarget;
 
     public static CameraCollision? Instance => instance.Living;
 
@@ -62,10 +70,18 @@ public sealed class CameraCollision : Component
         collisionTarget = targetCollision.CalculateTarget(targetHead, cameraTarget);
         var from = Vector3.Lerp(targetHead, cameraTarget, collisionTarget);
         collisionDistance = GetCollisionAlgorithm(config.GetSelection("CollisionAlgorithm"))!.Process(from, dir, distance);
-        float seen = World.Graphics.FreeShare(from, from - dir * collisionDistance);
+        float seen = World.Graphics.FreeShare(from, from - dir * collisionDistance, Relief);
         if (seen < 1) collisionDistance = MathF.Max(collisionDistance * seen - EyeRadius, config.GetFloat("MinDistance"));
         // So close, the usual plane would cut into the hero's back.
-        corvaneCamera.Near = collisionDistance < DistanceToSwitchNearClipPlanes ? LowDistanceNearClipPlanes : standartNeapClipPlane;
+        isCloseToTarget = collisionDistance < DistanceToSwitchNearClipPlanes;
+        FitNearPlane();
+    }
+
+    /// <summary>Nor may it cut into a wall beside the eye, or into the pillars and sills of that.</summary>
+    public void FitNearPlane()
+    {
+        bool isClose = isCloseToTarget || IsInWall(corvaneCamera.Transform.Position, Relief);
+        corvaneCamera.Near = isClose ? LowDistanceNearClipPlanes : standartNeapClipPlane;
     }
 
     /// <summary>
@@ -75,16 +91,83 @@ public sealed class CameraCollision : Component
     public Vector3 KeepOutside(Vector3 head, Vector3 eye)
     {
         if (!isEnabled) return eye;
-        var followed = Followed;
-        var way = eye - head;
-        float length = way.Length();
+        var from = FreePoint(head);
+        var (way, followed) = (eye - from, Followed);
+        float length = way.Length(), free = length;
         int solid = Layers.Ground | (IsInVehicle(eye) ? Layers.Mask(Layers.BigDynamic) : 0);
-        int count = World.Physics.Queries.SweepAll(head, EyeRadius, way, length, walls, solid, followed);
+        int count = World.Physics.Queries.SweepAll(from, EyeRadius, way, length, walls, solid, followed);
         foreach (ref readonly var hit in walls.AsSpan(0, count))
-            if (GetCollisionClass(hit.Collider) == ViewCollision.CollisionClass.Collision && !IsSlim(hit.Collider))
-                return head + way / length * hit.Distance;
-        return eye;
+        {
+            if (!IsWall(hit.Collider)) continue;
+            free = MathF.Max(0, hit.Distance - Skin);
+            break;
+        }
+        if (free < length) eye = from + way / length * free;
+        float open = World.Graphics.OpenShare(from, eye);           // pillars and sills have no body
+        return open < 1 ? from + (eye - from) * MathF.Max(0, open - Safe.Divide(EyeRadius, free)) : eye;
     }
+
+    /// <summary>As far on the way there as the head can still be seen.</summary>
+    public Vector3 KeepInSight(Vector3 head, Vector3 eye)
+    {
+        var way = KeepOutside(head, eye) - head;
+        float seen = World.Graphics.FreeShare(head, head + way, Relief);
+        return head + way * (seen < 1 ? MathF.Max(0, seen - Safe.Divide(EyeRadius, way.Length())) : 1);
+    }
+
+    /// <summary>Where one gets who goes there from his head, but along walls that are in the way.</summary>
+    public Vector3 SlideAlong(Vector3 head, Vector3 way)
+    {
+        var place = FreePoint(head);
+        for (int i = 0; i < 2 && way != Vector3.Zero; i++)
+        {
+            float length = way.Length();
+            int count = World.Physics.Queries.SweepAll(place, EyeRadius, way, length, walls, Layers.Ground, Followed);
+            var wall = default(Hit);
+            foreach (ref readonly var hit in walls.AsSpan(0, count))
+            {
+                if (!IsWall(hit.Collider)) continue;
+                wall = hit;
+                break;
+            }
+            if (wall.Collider == null) return place + way;
+            float free = MathF.Max(0, wall.Distance - Skin);
+            place += way / length * free;
+            way *= 1 - free / length;
+            way -= wall.Normal * Vector3.Dot(way, wall.Normal);
+        }
+        return place;
+    }
+
+    /// <summary>
+    /// Whoever is pulled over an edge or lies in a corner has his head in a wall, and from within every way looks free. So the ways begin at a
+    /// point that goes along with it and stays outside.
+    /// </summary>
+    public Vector3 FreePoint(Vector3 head)
+    {
+        if (!IsInWall(head)) return lastFree = head;
+        var way = head - lastFree;
+        if (way.Length() > Lost)
+        {
+            foreach (var aside in besides)
+                if (!IsInWall(head + aside)) return lastFree = head + aside;
+            return head;
+        }
+        int count = World.Physics.Queries.SweepAll(lastFree, EyeRadius, way, way.Length(), walls, Layers.Ground, Followed);
+        foreach (ref readonly var hit in walls.AsSpan(0, count))
+            if (IsWall(hit.Collider)) return lastFree += way.Normalized * MathF.Max(0, hit.Distance - Skin);
+        return lastFree;
+    }
+
+    bool IsInWall(Vector3 place, float radius = EyeRadius)
+    {
+        int count = World.Physics.Queries.Overlap(place, radius, inside, Layers.Ground);
+        foreach (var collider in inside.AsSpan(0, count))
+            if (IsWall(collider) && collider.Body is var body && (body == null || body != Followed)) return true;
+        return false;
+    }
+
+    bool IsWall(Collider collider) => GetCollisionClass(collider) == ViewCollision.CollisionClass.Collision && !IsSlim(collider);
 
     /// <summary>Traffic that passes between may hide him for a moment; from within one sees nothing at all.</summary>
     bool IsInVehicle(Vector3 eye)

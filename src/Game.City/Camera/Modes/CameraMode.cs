@@ -27,6 +27,13 @@ public abstract class CameraMode : Component
     public Config? Configuration => config;
     internal Vector3 LookedAt => cameraTarget;
 
+    /// <summary>Of whom it follows, as he will be drawn.</summary>
+    internal virtual Vector3 SeenHead => GetTargetHeadPos();
+
+    /// <summary>Where there is no room behind him. Whoever aims or flies steers by the view.</summary>
+    internal bool LooksFromAbove
+        => IsOnFoot && !InputManager.GetInput(InputType.Aim, false) && PlayerManager.Instance is not { Player.IsFlying: true };
+
     /// <summary>Comes before its object is switched on.</summary>
     public virtual void Init()
     {

@@ -42,6 +42,7 @@ public sealed class DeadCameraMode : CameraMode
         var ahead = Vector3.UnitZ;
         Utils.Math.ToCartesian(rotX, rotY, ref ahead);
         cameraTarget = Vector3.Lerp(before, now, Clock.ShareOfStep) + Offset(numbers.GetVector3("TargetOffset"));
-        eye.Place(cameraTarget - ahead * targetDistance, Rotations.Looking(ahead) ?? eye.Rotation);
+        var place = cameraTarget - ahead * targetDistance;
+        eye.Place(collision?.KeepOutside(cameraTarget, place) ?? place, Rotations.Looking(ahead) ?? eye.Rotation);
     }
 }

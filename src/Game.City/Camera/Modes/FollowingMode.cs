@@ -26,12 +26,15 @@ public abstract class FollowingMode : CameraMode
     bool beginsAnew;                                    // so it looks ahead at least once
     float currCollisionTargetDist = 1;
     Vector3 springVelocity, lastPlace;
+    Vector3 ahead = Vector3.UnitZ;                      // without what shakes and tilts the picture
     View before, now;
 
     protected Config Numbers => config!;
 
     /// <summary>As it will be drawn.</summary>
     protected View Drawn => View.Between(before, now, Clock.ShareOfStep);
+
+    internal override Vector3 SeenHead => Drawn.Head;
 
     /// <summary>How far the camera wants to stand.</summary>
     protected virtual float Distance => Numbers.GetFloat("Distance");
@@ -47,6 +50,7 @@ public abstract class FollowingMode : CameraMode
         lastPlace = place;
         springVelocity = Vector3.Zero;
         resetTimeout = 0;
+        ahead = CorvaneCamera.Transform.Forward;
         before = now = Look();
     }
 
@@ -89,8 +93,7 @@ public abstract class FollowingMode : CameraMode
     {
         if (collision is not { } walls) return;
         float distance = Distance;
-        walls.ProcessCollision(targetPos + Offset(), GetTargetHeadPos(), CorvaneCamera.Transform.Forward, distance, ref collisionTargetDist,
-            ref collisionDistance);
+        walls.ProcessCollision(targetPos + Offset(), GetTargetHeadPos(), ahead, distance, ref collisionTargetDist, ref collisionDistance);
         lastDistances[step++ % StepsOfAGlimpse] = collisionDistance;
         collisionDistance = lastDistances.Max();
         collisionTargetDist = MathF.Min(collisionTargetDist, collisionDistance / distance);
@@ -152,6 +155,7 @@ public abstract class FollowingMode : CameraMode
 
     protected void Place(in View view, Vector3 forward)
     {
+        ahead = forward;
         // Close to a wall it looks at the head, which is never inside one.
         cameraTarget = Vector3.Lerp(view.Head, view.Point + Offset(), float.Clamp(view.Pull, 0, 1));
         var eye = cameraTarget - forward * view.Distance + BesideHead(forward, view.Distance);

@@ -1,0 +1,65 @@
+namespace Game.Character;
+
+/// <summary>
+/// With a wall at his back there is no place behind the hero. Then the eye goes aside along the wall as long as that keeps him in the picture, or
+/// rises above him and looks down on him and on the ground ahead. Whoever looks up still sees what is there. The mode doesn't know: before the next
+/// picture the camera has its own pose back.
+/// </summary>
+sealed class Overlook
+{
+    const float Tight = 0.9f, Enough = 1.8f;            // metres between head and eye
+    const float Away = 3, Height = 2.3f;                // metres that it wants to be away from the head, or above it
+    const float Seen = 25, Lost = 37;                   // degrees beside the middle of the picture
+    const float Rising = 0.25f, Returning = 0.5f;       // seconds
+    const float Breadth = 70;                           // degrees that it sees from above
+    const float Low = 0.34f, Lying = 0.15f;             // of the picture's height, from its middle to his head
+    const float Level = 0, Up = 30;                     // degrees that the player looks up: from there, and as far as it takes part
+
+    float aside, above;                                 // shares of the ways there
+    (Vector3 Position, Quaternion Rotation) own, raised;
+
+    /// <summary>Whoever else has turned the camera meanwhile is right.</summary>
+    public void Undo(Transform eye)
+    {
+        if (raised == (eye.Position, eye.Rotation)) eye.Place(own.Position, own.Rotation);
+    }
+
+    /// <param name="lies">He can't do anything that one would have to look at.</param>
+    public void Look(Camera camera, Vector3 head, bool isWanted, bool lies, CameraCollision walls)
+    {
+        var eye = camera.Transform;
+        own = raised = (eye.Position, eye.Rotation);
+        float need = isWanted ? Math.Clamp((Enough - Vector3.Distance(eye.Position, head)) / (Enough - Tight), 0, 1) : 0;
+        if (need == 0 && aside == 0 && above == 0) return;
+
+        head = walls.FreePoint(head);
+        var ahead = eye.Forward;
+        var beside = walls.KeepInSight(head, walls.SlideAlong(head, ahead * -Away));
+        float off = Angles.Between(ahead, head - beside);
+        float hidden = Math.Clamp((off - Seen) / (Lost - Seen), 0, 1);
+        float time = camera.Clock.FrameTime;
+        aside = Approach(aside, need * (1 - hidden), time);
+        above = Approach(above, need * hidden, time);
+
+        var place = Vector3.Lerp(eye.Position, beside, Soft(aside));
+        place = Vector3.Lerp(place, walls.KeepInSight(head, head + Vector3.UnitY * Height), Soft(above));
+        eye.Position = place = walls.KeepOutside(head, place);
+        LookDown(camera, head - place, lies);
+        raised = (eye.Position, eye.Rotation);
+    }
+
+    void LookDown(Camera camera, Vector3 way, bool lies)
+    {
+        var eye = camera.Transform;
+        float part = Soft(MathF.Max(aside, above)), up = MathF.Asin(Math.Clamp(eye.Forward.Y, -1, 1)) * Angles.ToDegrees;
+        camera.FieldOfView = float.Lerp(camera.FieldOfView, MathF.Max(camera.FieldOfView, Breadth), Soft(above));
+        float down = MathF.Min(up, MathF.Atan2(way.Y, way.Level.Length()) * Angles.ToDegrees + (lies ? Lying : Low) * camera.FieldOfView);
+        float freedom = lies ? 0 : Math.Clamp((up - Level) / (Up - Level), 0, 1);
+        eye.Rotation = Rotations.About(eye.Right, (up - float.Lerp(down, up, freedom)) * part) * eye.Rotation;
+    }
+
+    static float Approach(float share, float wanted, float time)
+        => wanted > share ? MathF.Min(wanted, share + time / Rising) : MathF.Max(wanted, share - time / Returning);
+
+    static float Soft(float share) => share * share * (3 - 2 * share);
+}
