@@ -138,7 +138,7 @@ public sealed class MovementTests
         Assert.Equal(climbs, hasClimbed);
     }
 
-    /// <summary>A lamp, a bollard, a bin, a bench: he runs past it or leaps over it. Only the last thing before an edge stops him first.</summary>
+    /// <summary>A lamp, a bollard, a bin, a bench: he runs past it or leaps over it. Only the last thing before an edge stops him, until he sprints.</summary>
     [Theory]
     [InlineData(0.5f, 6, 0.5f, 60, false)]
     [InlineData(0.3f, 0.9f, 0.3f, 60, false)]
@@ -153,14 +153,15 @@ public sealed class MovementTests
         var hero = stage.Hero;
         stage.Play.Advance(0.5f);
         stage.Play.Hold(Key.W);
-        float slowest = float.MaxValue;
         stage.Play.Advance(1);
-        stage.Play.AdvanceUntil(() =>
+        if (stops)
         {
-            slowest = MathF.Min(slowest, hero.Get<Body>().Velocity.Level.Length());
-            return hero.Transform.Position.Z > 7;
-        }, atMost: stops ? 3 : 1);
-        Assert.Equal(stops, slowest < 1);
+            stage.Play.Advance(3);
+            Assert.InRange(hero.Transform.Position.Z, 4, 6);
+            stage.Play.Hold(Key.LeftShift);
+        }
+        stage.Play.AdvanceUntil(() => hero.Transform.Position.Z > 7 || hero.Get<Body>().Velocity.Level.Length() < 1 && !stops, atMost: stops ? 2 : 1);
+        Assert.InRange(hero.Transform.Position.Z, 7, 8);
     }
 
     [Fact]

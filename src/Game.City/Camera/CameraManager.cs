@@ -68,6 +68,7 @@ public sealed class CameraManager : Component
     {
         if (cameraMode == currMode) return currMode;
         FastTranslation = fastTranslation;
+        overlook.Undo(CorvaneCamera!.Transform);
         // Nobody's view turns because he falls or lands.
         var view = currMode is { IsOnFoot: true } && cameraMode is { IsOnFoot: true } ? CorvaneCamera!.Transform.Rotation : (Quaternion?)null;
         if (currMode.IsAlive)
@@ -116,6 +117,9 @@ public sealed class CameraManager : Component
     public static bool IsInCameraFrustrum(Vector3 point)
         => World.Current.Graphics.MainCamera is { } camera && camera.Sees(new(point - PointBounds / 2, point + PointBounds / 2));
 
+    /// <summary>What the player aims at with a place on the screen.</summary>
+    public (Vector3 From, Vector3 Way) Aim(Vector2 onScreen) => overlook.Aim(CorvaneCamera!.Ray(onScreen));
+
     public void RegisterTransitionCallback(Action finished) => finishedCallbak += finished;
     public void UnregisterTransitionCallback(Action finished) => finishedCallbak -= finished;
 
@@ -145,7 +149,8 @@ public sealed class CameraManager : Component
             if (transition) Glide(currMode);
             if (CameraCollision.Instance is { } walls)
             {
-                overlook.Look(CorvaneCamera!, currMode.SeenHead, currMode.LooksFromAbove, HeadHeight != null, walls);
+                bool looksAbout = HeadHeight == null && InputManager.Instance.GetInput(InputType.Move, Vector2.Zero) == Vector2.Zero;
+                overlook.Look(CorvaneCamera!, currMode.SeenHead, currMode.LooksFromAbove, looksAbout, walls);
                 walls.FitNearPlane();
             }
         }

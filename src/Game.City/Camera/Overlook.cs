@@ -12,20 +12,27 @@ sealed class Overlook
     const float Seen = 25, Lost = 37;                   // degrees beside the middle of the picture
     const float Rising = 0.25f, Returning = 0.5f;       // seconds
     const float Breadth = 70;                           // degrees that it sees from above
-    const float Low = 0.34f, Lying = 0.15f;             // of the picture's height, from its middle to his head
-    const float Level = 0, Up = 30;                     // degrees that the player looks up: from there, and as far as it takes part
+    const float Low = 0.3f;                             // of the picture's height, from its middle to his head
+    const float Level = 0, Up = 30;                     // degrees: whoever looks up further sees what is there, not himself
 
-    float aside, above;                                 // shares of the ways there
+    float aside, above, freedom;                        // shares of the ways there, and of what he sees if he looks up
     (Vector3 Position, Quaternion Rotation) own, raised;
 
-    /// <summary>Whoever else has turned the camera meanwhile is right.</summary>
+    /// <summary>What shakes the picture stays. Whoever else has turned the camera meanwhile is right.</summary>
     public void Undo(Transform eye)
     {
-        if (raised == (eye.Position, eye.Rotation)) eye.Place(own.Position, own.Rotation);
+        const float shake = 10;             // degrees
+        var (place, turn) = (eye.Position - raised.Position, eye.Rotation * Quaternion.Conjugate(raised.Rotation));
+        if (raised != own && Rotations.Between(eye.Rotation, raised.Rotation) < shake) eye.Place(own.Position + place, turn * own.Rotation);
+        raised = own;
     }
 
-    /// <param name="lies">He can't do anything that one would have to look at.</param>
-    public void Look(Camera camera, Vector3 head, bool isWanted, bool lies, CameraCollision walls)
+    /// <summary>Where he aims who looks that way. That the eye was taken elsewhere isn't his fault.</summary>
+    public (Vector3 From, Vector3 Way) Aim((Vector3 From, Vector3 Way) ray) => raised == own ? ray
+        : (own.Position, Vector3.Transform(ray.Way, own.Rotation * Quaternion.Conjugate(raised.Rotation)));
+
+    /// <param name="looksAbout">He stands or hangs still. On his way, or on the ground, he has to see himself.</param>
+    public void Look(Camera camera, Vector3 head, bool isWanted, bool looksAbout, CameraCollision walls)
     {
         var eye = camera.Transform;
         own = raised = (eye.Position, eye.Rotation);
@@ -40,22 +47,23 @@ sealed class Overlook
         float time = camera.Clock.FrameTime;
         aside = Approach(aside, need * (1 - hidden), time);
         above = Approach(above, need * hidden, time);
+        freedom = Approach(freedom, looksAbout ? 1 : 0, time);
 
         var place = Vector3.Lerp(eye.Position, beside, Soft(aside));
         place = Vector3.Lerp(place, walls.KeepInSight(head, head + Vector3.UnitY * Height), Soft(above));
         eye.Position = place = walls.KeepOutside(head, place);
-        LookDown(camera, head - place, lies);
+        LookDown(camera, head - place);
         raised = (eye.Position, eye.Rotation);
     }
 
-    void LookDown(Camera camera, Vector3 way, bool lies)
+    void LookDown(Camera camera, Vector3 way)
     {
         var eye = camera.Transform;
         float part = Soft(MathF.Max(aside, above)), up = MathF.Asin(Math.Clamp(eye.Forward.Y, -1, 1)) * Angles.ToDegrees;
         camera.FieldOfView = float.Lerp(camera.FieldOfView, MathF.Max(camera.FieldOfView, Breadth), Soft(above));
-        float down = MathF.Min(up, MathF.Atan2(way.Y, way.Level.Length()) * Angles.ToDegrees + (lies ? Lying : Low) * camera.FieldOfView);
-        float freedom = lies ? 0 : Math.Clamp((up - Level) / (Up - Level), 0, 1);
-        eye.Rotation = Rotations.About(eye.Right, (up - float.Lerp(down, up, freedom)) * part) * eye.Rotation;
+        float down = MathF.Min(up, MathF.Atan2(way.Y, way.Level.Length()) * Angles.ToDegrees + Low * camera.FieldOfView);
+        float sees = Soft(freedom) * Math.Clamp((up - Level) / (Up - Level), 0, 1);
+        eye.Rotation = Rotations.About(eye.Right, (up - float.Lerp(down, up, sees)) * part) * eye.Rotation;
     }
 
     static float Approach(float share, float wanted, float time)

@@ -32,7 +32,8 @@ public abstract class CameraMode : Component
 
     /// <summary>Where there is no room behind him. Whoever aims or flies steers by the view.</summary>
     internal bool LooksFromAbove
-        => IsOnFoot && !InputManager.GetInput(InputType.Aim, false) && PlayerManager.Instance is not { Player.IsFlying: true };
+        => IsOnFoot && !InputManager.GetInput(InputType.Aim, false) && !InputManager.GetInput(InputType.Fire, false)
+            && PlayerManager.Instance is not { Player.IsFlying: true };
 
     /// <summary>Comes before its object is switched on.</summary>
     public virtual void Init()

@@ -53,6 +53,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         }
         TurnWithHero(view.Point);
         ReturnPitch();
+        TurnToWall(view.Forward);
         if (IsSnapped())
         {
             rotX = MathF.Atan2(view.Forward.X, view.Forward.Z);
@@ -74,6 +75,16 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         if (move == Vector2.Zero) return;
         rotX += MathF.Min(rotationInputTimeout, 1) * targetVelocity * Numbers.GetFloat("FollowCoef") * Vector2.Normalize(move).X
             * Clock.FrameTime * TurnOfFollow;
+    }
+
+    /// <summary>Whoever has looked about on a wall and climbs on wants to see where he goes.</summary>
+    void TurnToWall(Vector3 wall)
+    {
+        const float patience = 1, speed = 2, enough = 1;         // seconds, radians per second, radians
+        var move = InputManager.GetInput(InputType.Move, Vector2.Zero);
+        if (rotationInputTimeout < patience || move.Y < 0.5f || MathF.Abs(move.X) > 0.1f || Numbers.GetCurrentMode() != "WallClimb") return;
+        float turn = MathF.IEEERemainder(MathF.Atan2(wall.X, wall.Z) - rotX, MathF.Tau);
+        if (MathF.Abs(turn) > enough) rotX += MathF.CopySign(speed * Clock.FrameTime, turn);
     }
 
     void ReturnPitch()

@@ -121,7 +121,7 @@ public sealed partial class AnimationController
     /// <summary>Whoever keeps running, or swimming, against a wall wants to go up. A swimmer may come at a slant.</summary>
     bool RunsAtAWall()
     {
-        bool wantsUp = IsSwimming ? input.jump || input.camMove.Length() > 0.7f : IsHeldUp && FacesWall();
+        bool wantsUp = IsSwimming ? input.jump || input.camMove.Length() > 0.7f : animState == AnimState.Move && PushesAWall();
         bool isBeforeWall = wantsUp && !IsFighting() && climbingSensors is { IsBeforeWall: true }
             && (EnableClimbWalls || IsSwimming && !climbingSensors.IsHigherThan(Bank)) && !(IsSwimming && IsUnderADeck());
         return HasPushed(isBeforeWall, RunUp, ref pushed);
@@ -132,11 +132,13 @@ public sealed partial class AnimationController
         => World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY, Vector3.UnitY, Bank, out _, Layers.Ground, rbody, withTriggers: false);
 
     /// <summary>Whoever only brushes a house while he runs along it doesn't want to go up.</summary>
-    bool FacesWall()
+    bool PushesAWall()
     {
-        const float straight = 0.8f;
+        const float slant = 0.5f, touch = 0.15f;            // cosine of 60 degrees; metres
+        if (input.camMove.Length() <= 0.7f) return false;
         return World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY, input.camMove, 2 * ArmLength, out var wall, Layers.Ground, rbody,
-            withTriggers: false) && Vector3.Dot(input.camMove.Normalized, wall.Normal) < -straight;
+            withTriggers: false) && -Vector3.Dot(input.camMove.Normalized, wall.Normal) is var into && into > slant
+            && wall.Distance * into < capsule.Radius + touch;
     }
 
     /// <summary>His back to a wall, he wants to shoot, not to climb it with both hands.</summary>
@@ -149,9 +151,16 @@ public sealed partial class AnimationController
     /// <summary>Between two that are parked bumper to bumper there is no other way. Whoever wants to get in stops pushing sooner.</summary>
     bool RunsAtACar() => HasPushed(IsHeldUp && IsAhead(Knee, vehicles) && !IsAhead(Roof, vehicles), Patience, ref leant);
 
-    /// <summary>A parapet, a garden wall: too low to be climbed, too high to be stepped on.</summary>
-    bool RunsAtALowWall() => HasPushed(IsHeldUp && !IsFighting() && IsAhead(Knee, Layers.Ground) && !IsAhead(Roof, Layers.Ground),
-        2 * RunUp, ref leantOnWall);
+    /// <summary>A garden wall: too low to be climbed, too high to be stepped on. Over a parapet and off the roof goes only who sprints.</summary>
+    bool RunsAtALowWall() => HasPushed(IsHeldUp && !IsFighting() && IsAhead(Knee, Layers.Ground) && !IsAhead(Roof, Layers.Ground)
+        && (input.sprint || HasGroundBehindWall()), 2 * RunUp, ref leantOnWall);
+
+    bool HasGroundBehindWall()
+    {
+        const float beyond = 1.4f, deep = 2.5f;             // metres ahead, and below his soles
+        var over = Transform.Position + Transform.Forward * beyond + Vector3.UnitY * Roof;
+        return World.Physics.Queries.Ray(over, -Vector3.UnitY, Roof + deep, out _, Layers.Ground, rbody, withTriggers: false);
+    }
 
     bool IsHeldUp => animState == AnimState.Move && input.camMove.Length() > 0.7f && rbody.Velocity.Level.Length() < 1;
 

@@ -99,7 +99,7 @@ public sealed partial class AnimationController
     bool FindTarget()
     {
         var (from, way) = TargetManager.BeyondHero(
-            CameraManager.Instance.CorvaneCamera!.Ray(TargetManager.Instance?.RopeAimPosition ?? World.Screen.Size / 2), Transform.Position);
+            CameraManager.Instance.Aim(TargetManager.Instance?.RopeAimPosition ?? World.Screen.Size / 2), Transform.Position);
         // A steep ray is longer, so that it reaches as far over the ground; straight up it still ends somewhere.
         float length = maxRopeXZDistance / MathF.Max(way.Level.Length(), 0.1f);
         int count = World.Physics.Queries.RayAll(from, way, length, hits, WallsLayerMask | DragLayerMask | DoNotShootThroughThisLayerMask, rbody);

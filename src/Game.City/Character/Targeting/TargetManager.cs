@@ -104,7 +104,7 @@ public sealed class TargetManager : Component
     // ---- shots ---------------------------------------------------------------------------------------------------------
 
     /// <summary>Through the place where the crosshair rests.</summary>
-    public (Vector3 From, Vector3 Way) GetCameraScreenPointToRay() => Camera!.Ray(RestPosition);
+    public (Vector3 From, Vector3 Way) GetCameraScreenPointToRay() => CameraManager.Instance.Aim(RestPosition);
 
     /// <summary>What stands between the eye and him is behind his back, and no target.</summary>
     public static (Vector3 From, Vector3 Way) BeyondHero((Vector3 From, Vector3 Way) ray, Vector3 hero)
@@ -119,9 +119,9 @@ public sealed class TargetManager : Component
         bool humanoidShoot)
     {
         var weapon = customWeapon ?? PlayerManager.Instance.WeaponController.CurrentWeapon as RangedWeapon;
-        var (eye, way) = BeyondHero(Camera!.Ray(CurrCrosshairPosition), owner.Transform.Position);
+        var (eye, way) = BeyondHero(CameraManager.Instance.Aim(CurrCrosshairPosition), owner.Transform.Position);
         var body = owner.Object.FindAbove<Body>();      // whoever looks over his own shoulder doesn't aim at it
-        bool meets = World.Physics.Queries.Ray(eye, way, Camera.Far, out var hit, ShootingLayerMask, body, withTriggers: false);
+        bool meets = World.Physics.Queries.Ray(eye, way, Camera!.Far, out var hit, ShootingLayerMask, body, withTriggers: false);
         var goal = meets ? hit.Point : eye + way * Camera.Far;
 
         var muzzle = weapon?.Muzzle ?? owner.Transform;
