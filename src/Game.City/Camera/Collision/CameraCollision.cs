@@ -92,17 +92,10 @@ public sealed class CameraCollision : Component
     {
         if (!isEnabled) return eye;
         var from = FreePoint(head);
-        var (way, followed) = (eye - from, Followed);
+        var way = eye - from;
         float length = way.Length(), free = length;
-        int solid = Layers.Ground | (IsInVehicle(eye) ? Layers.Mask(Layers.BigDynamic) : 0);
-        int count = World.Physics.Queries.SweepAll(from, EyeRadius, way, length, walls, solid, followed);
-        foreach (ref readonly var hit in walls.AsSpan(0, count))
-        {
-            if (!IsWall(hit.Collider)) continue;
-            free = MathF.Max(0, hit.Distance - Skin);
-            break;
-        }
-        if (free < length) eye = from + way / length * free;
+        if (MeetsWall(from, way, Layers.Ground | (IsInVehicle(eye) ? Layers.Mask(Layers.BigDynamic) : 0), out var wall))
+            eye = from + way / length * (free = wall.Distance);
         float open = World.Graphics.OpenShare(from, eye);           // pillars and sills have no body
         return open < 1 ? from + (eye - from) * MathF.Max(0, open - Safe.Divide(EyeRadius, free)) : eye;
     }
@@ -119,24 +112,44 @@ public sealed class CameraCollision : Component
     public Vector3 SlideAlong(Vector3 head, Vector3 way)
     {
         var place = FreePoint(head);
-        for (int i = 0; i < 2 && way != Vector3.Zero; i++)
+        for (int i = 0; i < 2; i++)
         {
-            float length = way.Length();
-            int count = World.Physics.Queries.SweepAll(place, EyeRadius, way, length, walls, Layers.Ground, Followed);
-            var wall = default(Hit);
-            foreach (ref readonly var hit in walls.AsSpan(0, count))
-            {
-                if (!IsWall(hit.Collider)) continue;
-                wall = hit;
-                break;
-            }
-            if (wall.Collider == null) return place + way;
-            float free = MathF.Max(0, wall.Distance - Skin);
-            place += way / length * free;
-            way *= 1 - free / length;
+            if (!MeetsWall(place, way, Layers.Ground, out var wall)) return place + way;
+            var free = way.Normalized * wall.Distance;
+            (place, way) = (place + free, way - free);
             way -= wall.Normal * Vector3.Dot(way, wall.Normal);
         }
         return place;
+    }
+
+    /// <summary>Where a shaken eye ends on its way from one free place to another.</summary>
+    public Vector3 StopAtWalls(Vector3 from, Vector3 to)
+        => isEnabled && MeetsWall(from, to - from, Layers.Ground, out var wall) ? from + (to - from).Normalized * wall.Distance : to;
+
+    /// <summary>The first wall that a ball as large as the eye meets, and how far it gets.</summary>
+    bool MeetsWall(Vector3 from, Vector3 way, int solid, out Hit wall)
+    {
+        var (queries, length, room) = (World.Physics.Queries, way.Length(), Skin);
+        if (!FindWall(queries.SweepAll(from, EyeRadius, way, length, walls, solid, Followed), out wall))
+        {
+            // A gap may be too narrow for the ball. What that touches already it doesn't meet, but a ray does.
+            if (!FindWall(queries.RayAll(from, way, length, walls, solid, Followed), out wall)) return false;
+            room = EyeRadius;
+        }
+        wall.Distance = MathF.Max(0, wall.Distance - room);
+        return true;
+    }
+
+    bool FindWall(int count, out Hit wall)
+    {
+        foreach (ref readonly var hit in walls.AsSpan(0, count))
+        {
+            if (!IsWall(hit.Collider)) continue;
+            wall = hit;
+            return true;
+        }
+        wall = default;
+        return false;
     }
 
     /// <summary>
@@ -153,10 +166,7 @@ public sealed class CameraCollision : Component
                 if (!IsInWall(head + aside)) return lastFree = head + aside;
             return head;
         }
-        int count = World.Physics.Queries.SweepAll(lastFree, EyeRadius, way, way.Length(), walls, Layers.Ground, Followed);
-        foreach (ref readonly var hit in walls.AsSpan(0, count))
-            if (IsWall(hit.Collider)) return lastFree += way.Normalized * MathF.Max(0, hit.Distance - Skin);
-        return lastFree;
+        return lastFree += MeetsWall(lastFree, way, Layers.Ground, out var wall) ? way.Normalized * wall.Distance : way;
     }
 
     bool IsInWall(Vector3 place, float radius = EyeRadius)

@@ -70,6 +70,7 @@ public sealed class EffectManager : Component
             if (effect.Playing) effect.PostUpdate();
         rest = Damp.Towards(rest, Vector3.Zero, ref restVelocity, Settling, Clock.FrameTime);
         if (rest != Vector3.Zero) eye.Angles += rest;
+        if (eye.Position != bare.Position && CameraCollision.Instance is { } walls) eye.Position = walls.StopAtWalls(bare.Position, eye.Position);
         disturbed = (eye.Position, eye.Rotation);
     }
 }
