@@ -138,7 +138,7 @@ public sealed class MovementTests
         Assert.Equal(climbs, hasClimbed);
     }
 
-    /// <summary>A lamp, a bollard, a bin, a bench: he runs past it or leaps over it. The last thing before an edge stops him until he sprints.</summary>
+    /// <summary>A lamp, a bollard, a bin, a bench: he runs past it or leaps over it. The last before an edge stops him until he sprints.</summary>
     [Theory]
     [InlineData(0.5f, 6, 0.5f, 60, false)]
     [InlineData(0.3f, 0.9f, 0.3f, 60, false)]
