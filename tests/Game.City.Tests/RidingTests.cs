@@ -67,6 +67,51 @@ public sealed class RidingTests : IDisposable
     }
 
     [Fact]
+    public void GetsOutAsSoonAsHeSitsAndInAgainAsSoonAsHeStands()
+    {
+        Park<DrivableCar>(CityCars.Notary);
+        Press(() => Riding.inVehicle, within: 2);
+        Press(() => !Riding.inVehicle, within: 2.5f);
+        Play.AdvanceUntil(() => stage.Player.IsActive, atMost: 2);
+        Press(() => stage.Player.MoveToCar || Riding.inVehicle, within: 0.5f);
+
+        void Press(Func<bool> isDone, float within)
+        {
+            for (double end = Play.Clock.GameTime + within; !isDone(); Play.Advance(seconds: 0.1f))
+            {
+                Assert.True(Play.Clock.GameTime < end);
+                Play.Tap(Key.E);
+            }
+        }
+    }
+
+    /// <summary>One leans on the other, or lies on its wheels.</summary>
+    [Theory]
+    [InlineData(0.1f, -60, 74), InlineData(-0.4f, 60, 36), InlineData(0.9f, 35, 0)]
+    public void StartsOnEitherOfTwoMotorbikesThatTouch(float aside, float roll, float yaw)
+    {
+        foreach (bool takesTheFallenOne in (bool[])[true, false])
+        {
+            var stands = Park<DrivableMotorcycle>(Motorbikes.SwiftGoodbye);
+            var fallen = HeroStage.Park<DrivableMotorcycle>(Motorbikes.OldFlame, x: 3.2f + aside);
+            fallen.Transform.Place(new(3.2f + aside, 1, 0), Rotations.FromAngles(new(0, yaw, roll)));
+            Play.Advance(seconds: 3);
+            var taken = Riding.LastDrivableVehicle = takesTheFallenOne ? fallen : stands;
+            Riding.GetIntoVehicle();
+            Play.AdvanceUntil(() => Riding.inVehicle, atMost: 12);
+            Play.Advance(seconds: 3);
+            Play.Hold(Key.W);
+            Play.AdvanceUntil(() => taken.Speed() > 40, atMost: 5);
+            Assert.True(Riding.inVehicle && Riding.LastDrivableVehicle == taken);
+            Play.Release(Key.W);
+            Riding.InstantExitVehicle(false);
+            foreach (var bike in (DrivableVehicle[])[stands, fallen]) PoolManager.Instance.ReturnToPool(bike.Object);
+            stage.Hero.Transform.Position = Vector3.Zero;
+            Play.Advance(seconds: 1);
+        }
+    }
+
+    [Fact]
     public void GivesUpTheWayToADoorWhenHeIsSentElsewhere()
     {
         Park<DrivableCar>(CityCars.Notary);

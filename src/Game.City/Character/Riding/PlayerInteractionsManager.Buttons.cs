@@ -50,6 +50,17 @@ public sealed partial class PlayerInteractionsManager
         if (buttonSwitch is not { IsRunning: true }) buttonSwitch = After(waitingTimeForVehicleButtons, SwitchButtons);
     }
 
+    /// <summary>They wait for his way in or out, and no longer: E counts as soon as he sits, or stands beside the vehicle.</summary>
+    void SwitchAsSoonAsHeCan()
+    {
+        if (buttonSwitch is not { IsRunning: true } waits || !IsReadyForButtons) return;
+        waits.Stop();
+        SwitchButtons();
+    }
+
+    bool IsReadyForButtons => inVehicle ? IsPossibleGetOut() && (isSeated || LastDrivableVehicle is { AnimateGetInOut: false })
+        : Player.IsActive && !animationController.IsGettingInOrOut;
+
     void SwitchButtons()
     {
         GetInVehicleButton?.IsOn = currentStateForGetInButton && !Player.IsTransformer;         // he may have become one meanwhile

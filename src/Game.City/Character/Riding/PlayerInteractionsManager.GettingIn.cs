@@ -3,7 +3,7 @@ namespace Game.Character;
 public sealed partial class PlayerInteractionsManager
 {
     const float GetInMotorcycleAnimationLength = 2;     // seconds
-    const float LyingOnItsSide = 0.2f;                  // cosine between a motorbike's up axis and the world's
+    const float LyingOnItsSide = 0.2f;                  // cosine between a tank's up axis and the world's
     const float SeatedTweakTime = 3;                    // seconds
 
     bool forceEnter;                                    // over somebody who sits there
@@ -30,7 +30,7 @@ public sealed partial class PlayerInteractionsManager
                 WalkTo(vehicle, vehicle.PointOnTheLeft(Player.Transform.Position) ? 0 : 1);
                 break;
             case VehicleType.Bicycle:
-                SetUpright(vehicle);
+                Upright.Set(vehicle);
                 vehicle.MainRigidbody.IsRollLocked = true;
                 WalkTo(vehicle, 0);
                 break;
@@ -60,12 +60,10 @@ public sealed partial class PlayerInteractionsManager
 
     static void PickUp(DrivableVehicle bike)
     {
-        var (place, body) = (bike.Transform, bike.MainRigidbody);
-        if (place.Up.Y <= LyingOnItsSide) place.Position += Vector3.UnitY;
+        Upright.Set(bike);
         foreach (var wheel in Wheels(bike)) wheel.ResetWheelCollider();
-        place.LookAt(place.Position + place.Forward * 2);
-        body.IsRollLocked = true;
-        body.Velocity = Vector3.Zero;
+        bike.MainRigidbody.IsRollLocked = true;
+        bike.MainRigidbody.Velocity = Vector3.Zero;
     }
 
     static List<SimpleWheelController> Wheels(DrivableVehicle vehicle)
@@ -84,7 +82,7 @@ public sealed partial class PlayerInteractionsManager
         var seated = vehicle.Object.FindBelow<DummyDriver>();
         forceEnter = seated is { DriverDead: false, HaveDriver: true };
         if (vehicle.VehicleSpecificPrefab is { HasRadio: true }) RadioManager.Instance?.EnableRadio();
-        MovePlayerToVehicle = true;
+        (MovePlayerToVehicle, isSeated) = (true, false);
         vehicle.Drive(Player);
         FindSkeletons(vehicle);
         Player.Object.SetParent(vehicle.Object);

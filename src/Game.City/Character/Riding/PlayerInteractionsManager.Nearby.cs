@@ -36,9 +36,11 @@ public sealed partial class PlayerInteractionsManager
 
     void ChooseNearestVehicle()
     {
+        SwitchAsSoonAsHeCan();
         if (inVehicle) return;
         nearestVehicles.RemoveAll(static vehicle => !vehicle.IsAlive || !vehicle.IsActive);
         if (nearestVehicles.Count == 0 || !InteractionsAllowed) SwitchInOutVehicleButtons(false, false, false);
+        else if (Player.MoveToCar) return;              // whatever he passes on his way, he has chosen
         else if (nearestVehicles is [var only] && only.IsAbleToEnter())
         {
             if (DistanceTo(only) < distanceForDisableGetIn) Offer(only);
@@ -48,7 +50,7 @@ public sealed partial class PlayerInteractionsManager
                 SwitchInOutVehicleButtons(false, false, false);
             }
         }
-        else if (!Player.MoveToCar) ChooseAmongSeveral();
+        else ChooseAmongSeveral();
     }
 
     /// <summary>

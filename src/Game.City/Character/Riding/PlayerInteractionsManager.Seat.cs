@@ -5,11 +5,13 @@ namespace Game.Character;
 public sealed partial class PlayerInteractionsManager
 {
     const float NearTheSeat = 0.1f;                     // square metres
+    const float InTheSeat = 0.005f;                     // metres; nobody sees the rest of his way
 
     public float MovePlayerToVehicleSpeed = 10, RotatePlayerToVehicleSpeed = 1;
     public float TweakingTic = 0.2f;
 
     bool MovePlayerToVehicle;
+    bool isSeated;                                      // in the pose of a driver
     float defoultTic, tweakTimer, tweakTimeOut;
     Transform? skeletonOfCharacter, characterHips, skeletonInVehicle, driverHips;
 
@@ -68,6 +70,9 @@ public sealed partial class PlayerInteractionsManager
         MoveCharacterToSitPosition(CharacterHips, DriverHips, TweakingTic);
         TweakingSkeleton(CharacterHips, DriverHips, TweakingTic);
         if (vehicle.GetVehicleType() is not (VehicleType.Bicycle or VehicleType.Motorbike)) sitInVehicle = true;
+        if (Vector3.Distance(CharacterHips.Position, DriverHips.Position) > InTheSeat) return;
+        StopTweakingSkeleton();
+        isSeated = true;
     }
 
     public void StopTweakingSkeleton() => (animationController.tweakStart, tweakTimer) = (false, 0);

@@ -3,10 +3,14 @@ namespace Game.Vehicle;
 /// <summary>How a two-wheeler is held while the hero rides it.</summary>
 static class Balance
 {
+    const float Brush = 2;                              // metres per second; less than that throws nobody off
     const float Steepest = 45;                          // degrees
     const float Return = 200;                           // degrees per second, for who lands on his nose
     const float Levelling = 60, SteepestFlight = 20;    // degrees per second, degrees
     const float Weight = 3000;                          // newton metres, by which he brings the other wheel down
+
+    /// <summary>In the air it takes little.</summary>
+    public static bool ThrowsOff(float hit, float dropSpeed, bool isOnGround) => MathF.Abs(hit) >= (isOnGround ? dropSpeed : Brush);
 
     /// <summary>Rolls it. He may rear up or stand on the front wheel as long as he leans, but nothing takes him over.</summary>
     public static void Keep(Body bike, float roll, bool isOnOneWheel, bool leans)

@@ -140,7 +140,7 @@ public sealed class BikeController : VehicleController
 
     public void DropFromSpeed(float relativeSpeed)
     {
-        if (MathF.Abs(relativeSpeed) >= DropSpeed || !IsOnGround) DropFrom();
+        if (Balance.ThrowsOff(relativeSpeed, DropSpeed, IsOnGround)) DropFrom();
     }
 
     public override void DropFrom()

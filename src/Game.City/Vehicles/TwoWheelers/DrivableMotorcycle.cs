@@ -44,20 +44,11 @@ public sealed class DrivableMotorcycle : DrivableVehicle
     public override void Drive(Player driver)
     {
         base.Drive(driver);
-        StandUp();
+        Upright.Set(this);
         ApplyCenterOfMass(VehiclePoints.CenterOfMass);
         ConstraintsSetup(true);
         BikeTrigger?.IsOn = true;
         BikeTrigger?.Init();
-    }
-
-    /// <summary>Whoever takes one that lies there puts it on its wheels.</summary>
-    void StandUp()
-    {
-        const float lies = 0.8f, lift = 0.3f;           // cosine of its lean; metres
-        if (Transform.Up.Y > lies) return;
-        Transform.Place(Transform.Position + Vector3.UnitY * lift, Rotations.About(Vector3.UnitY, Angles.Heading(Transform.Forward)));
-        MainRigidbody.Spin = Vector3.Zero;
     }
 
     public override void GetOut()

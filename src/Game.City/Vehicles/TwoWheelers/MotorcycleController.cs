@@ -188,7 +188,7 @@ public sealed class MotorcycleController : CarController
 
     public void DropFromSpeed(float relativeSpeed)
     {
-        if (MathF.Abs(relativeSpeed) >= DropSpeed || !IsOnGround) DropFrom();
+        if (Balance.ThrowsOff(relativeSpeed, DropSpeed, IsOnGround)) DropFrom();
     }
 
     public override void DropFrom()
