@@ -127,6 +127,23 @@ public sealed class TrafficTests
         Assert.True(crossed.Count > 15, $"Only {crossed.Count} cars got over it.");
     }
 
+    /// <summary>In the middle of the car their hair would stick through a low roof.</summary>
+    [Fact]
+    public void DriversSitAtTheWheelBelowTheRoof()
+    {
+        using var play = PlaySession.Open("Game", seed: 3);
+        play.Advance(seconds: 15);
+        var drivers = play.FindAll<DummyDriver>().FindAll(static driver => driver.HaveDriver && driver.Object.FindAbove<DrivableCar>() != null);
+        Assert.NotEmpty(drivers);
+        foreach (var driver in drivers)
+        {
+            var car = driver.Object.FindAbove<DrivableCar>()!;
+            var head = car.Transform.ToLocal(driver.Object.Children[0].Bone("head").Transform.Position);
+            Assert.InRange(head.X, car.VehiclePoints.DriverPosition!.LocalPosition.X - 0.1f, -0.2f);
+            Assert.InRange(head.Y, 0.5f, car.VehicleSpecificPrefab.MaxHeight - 0.3f);
+        }
+    }
+
     [Fact]
     public void ARiderFallsOffAtAHardContactAndHisMotorbikeTipsOver()
     {

@@ -106,7 +106,7 @@ public static class CarTemplates
         return new()
         {
             CenterOfMass = Point("Centre of mass", new(0, plan.CentreOfMass, 0)),
-            DriverPosition = Point("Driver", seat),
+            DriverPosition = Point("Driver", seat with { Y = Floor(plan, mesh) }),
             TrafficDriverPosition = Point("Traffic driver", seat),
             JumpOutPosition = Point("Jump", door with { X = door.X - 0.6f }),
             EnterFromPositions =
@@ -115,6 +115,10 @@ public static class CarTemplates
 
         Transform Point(string name, Vector3 place) => car.Point(name, place);
     }
+
+    /// <summary>Where the feet of the clips belong; below the road in a low car.</summary>
+    static float Floor(VehiclePlan plan, Mesh mesh)
+        => mesh.PlaceOf("seat.driver")!.Value.Y - (plan.Seat == "van" ? VanSeatHeight : SeatHeight) - plan.Deep;
 
     // ---- while the hero drives -----------------------------------------------------------------------------------------
 
@@ -126,8 +130,7 @@ public static class CarTemplates
         var doors = new DoorAnimator { LeftDoor = Door("door.L"), RightDoor = Door("door.R"), IsOn = false };
         look.Add(doors);
         look.Add(new Sway());
-        float height = mesh.PlaceOf("seat.driver")!.Value.Y - (plan.Seat == "van" ? VanSeatHeight : SeatHeight) - plan.Deep;
-        var seat = mesh.PlaceOf("seat.driver")!.Value with { Y = height };
+        var seat = mesh.PlaceOf("seat.driver")!.Value with { Y = Floor(plan, mesh) };
         var sound = VehicleControls.Sound(plan);
         var lights = new SceneObject("Brake lights", position: new(0, 0.7f, -plan.Size.Z / 2 - 0.1f), isOn: false) { new BrakeLights(model) };
         var car = new CarSpecific { CarAnimator = doors }.Of(plan).Driven(plan, sound, model, lights);

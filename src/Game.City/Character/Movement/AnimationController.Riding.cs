@@ -6,7 +6,8 @@ namespace Game.Character.CharacterController;
 public sealed partial class AnimationController
 {
     const float ExitShare = 0.7f;           // of the clip; he can walk before its end
-    const float StepAside = 0.4f;              // metres per second of the rest of his way
+    const float StepAside = 0.4f;           // metres per second of the rest of his way
+    const float UnderRoof = 1.2f, Rise = 0.5f; // seconds until his head is out of a low car; metres per second
 
     static readonly int
         getIn = Parameter.Id("GetIn"), getOut = Parameter.Id("GetOut"), startInCar = Parameter.Id("StartInCar"), jumpOut = Parameter.Id("JumpOut"),
@@ -17,6 +18,7 @@ public sealed partial class AnimationController
 
     bool isGetinOutState;
     Vector3 wayOut;                         // of his skeleton, seen from where he will stand
+    double leftSeat;
     DelayedCall? exitEnd;
 
     public bool IsGettingInOrOut => isGetinOutState;
@@ -54,13 +56,14 @@ public sealed partial class AnimationController
     /// </summary>
     public void ComeFrom(Vector3 seat)
     {
-        wayOut = ToOwnAxes(seat - Transform.Position);
+        (wayOut, leftSeat) = (ToOwnAxes(seat - Transform.Position), Clock.GameTime);
         ShowWayOut();
     }
 
     void LeadOut(Vector3 way)
     {
         wayOut = isGetinOutState ? wayOut + ToOwnAxes(way) : Blend.Towards(wayOut, Vector3.Zero, StepAside * Clock.StepLength);
+        if (Clock.GameTime > leftSeat + UnderRoof) wayOut.Y = Blend.Towards(wayOut.Y, 0, Rise * Clock.StepLength);
         ShowWayOut();
     }
 

@@ -82,7 +82,7 @@ public sealed partial class PlayerInteractionsManager
         var seated = vehicle.Object.FindBelow<DummyDriver>();
         forceEnter = seated is { DriverDead: false, HaveDriver: true };
         if (vehicle.VehicleSpecificPrefab is { HasRadio: true }) RadioManager.Instance?.EnableRadio();
-        (MovePlayerToVehicle, isSeated) = (true, false);
+        (MovePlayerToVehicle, isSeated, tookDoor) = (true, false, Clock.GameTime);
         vehicle.Drive(Player);
         FindSkeletons(vehicle);
         Player.Object.SetParent(vehicle.Object);

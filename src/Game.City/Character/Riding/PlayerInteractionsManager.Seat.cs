@@ -5,6 +5,7 @@ namespace Game.Character;
 public sealed partial class PlayerInteractionsManager
 {
     const float NearTheSeat = 0.1f;                     // square metres
+    const float Stoops = 0.75f, StoopTime = 0.5f;        // seconds after he has taken the door
     const float InTheSeat = 0.005f;                     // metres; nobody sees the rest of his way
 
     public float MovePlayerToVehicleSpeed = 10, RotatePlayerToVehicleSpeed = 1;
@@ -12,6 +13,7 @@ public sealed partial class PlayerInteractionsManager
 
     bool MovePlayerToVehicle;
     bool isSeated;                                      // in the pose of a driver
+    double tookDoor;
     float defoultTic, tweakTimer, tweakTimeOut;
     Transform? skeletonOfCharacter, characterHips, skeletonInVehicle, driverHips;
 
@@ -57,6 +59,15 @@ public sealed partial class PlayerInteractionsManager
         return doors[forceEnter ? 3 : 0];
     }
 
+    /// <summary>The clip was made for a usual seat. On his way into a low car he stoops, or his hair would come through its roof.</summary>
+    void Stoop()
+    {
+        if (!inVehicle || isSeated || animationController.tweakStart || LastDrivableVehicle is not { AnimateGetInOut: true } vehicle
+            || vehicle.GetVehicleType() != VehicleType.Car || vehicle.VehiclePoints.DriverPosition is not { } seat) return;
+        float share = Math.Clamp((float)(Clock.GameTime - tookDoor - Stoops) / StoopTime, 0, 1);
+        Player.GetMetarig().LocalPosition = Vector3.UnitY * (seat.LocalPosition.Y * share);
+    }
+
     // ---- into the pose of a driver -------------------------------------------------------------------------------------
 
     /// <summary>His clip has brought him to the seat. From here his bones glide into the pose that belongs to this vehicle.</summary>
@@ -68,6 +79,7 @@ public sealed partial class PlayerInteractionsManager
         else tweakTimer += Clock.FrameTime;
         TweakingTic = vehicle.ToSitPositionLerpTic;
         MoveCharacterToSitPosition(CharacterHips, DriverHips, TweakingTic);
+        if (vehicle.GetVehicleType() == VehicleType.Car) skeletonOfCharacter!.LocalPosition = Vector3.Zero;
         TweakingSkeleton(CharacterHips, DriverHips, TweakingTic);
         if (vehicle.GetVehicleType() is not (VehicleType.Bicycle or VehicleType.Motorbike)) sitInVehicle = true;
         if (Vector3.Distance(CharacterHips.Position, DriverHips.Position) > InTheSeat) return;
@@ -93,7 +105,9 @@ public sealed partial class PlayerInteractionsManager
 
     public void ResetCharacterHipsPlace()
     {
-        if (characterHips != null && skeletonOfCharacter != null) characterHips.Object.SetParent(skeletonOfCharacter.Object);
+        if (characterHips == null || skeletonOfCharacter == null) return;
+        if (LastDrivableVehicle?.GetVehicleType() == VehicleType.Car) skeletonOfCharacter.LocalPosition = Vector3.Zero;
+        characterHips.Object.SetParent(skeletonOfCharacter.Object);
     }
 
     // ---- a bicycle's animator moves him --------------------------------------------------------------------------------

@@ -41,5 +41,9 @@ public sealed partial class PlayerInteractionsManager : Component
 
     protected override void Frame() => MoveOntoSeat();
 
-    protected override void Late() => TweakSkeleton();
+    protected override void Late()
+    {
+        Stoop();
+        TweakSkeleton();
+    }
 }

@@ -56,10 +56,12 @@ public sealed partial class DummyDriver : Component
         (figure, hitBox, InitedStatusNPC) = (null, null, null);
     }
 
+    /// <summary>On the seat, which is seldom in the middle.</summary>
     void Pose(Transform? skeleton)
     {
-        if (skeleton != null && figure?.Child("metarig") is { } own && skeleton.Object.Child("metarig") is { } sample)
-            Utils.CopyTransforms(sample, own);
+        if (skeleton == null || figure?.Child("metarig") is not { } own || skeleton.Object.Child("metarig") is not { } sample) return;
+        figure.Transform.PlaceLocally(vehicle.VehicleSpecificPrefab.Transform.ToLocal(skeleton.Position), Quaternion.Identity);
+        Utils.CopyTransforms(sample, own);
     }
 
     void DeInitTrafficDriver()
