@@ -21,7 +21,7 @@ public static class VehicleGuns
     public static readonly Template FanMinigun = Mounted("FanMinigun", "rifle_2", static () => new RangedWeapon
     {
         Name = "Fan Minigun", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.Minigun, AmmoType = AmmoTypes.NATO556mm, Damage = 14,
-        AttackDelay = 0.09f, AttackDistance = 160, AmmoCartridgeCapacity = 120, RechargeDelay = 3, ScatterAngle = 2.2f, Tracer = true,
+        AttackDelay = 0.09f, AttackDistance = 400, AmmoCartridgeCapacity = 120, RechargeDelay = 3, ScatterAngle = 1.4f, Tracer = true,
     });
 
     public static readonly Template FanRockets = Mounted("FanRockets", "launcher_2", static () => new RangeWeaponProjectile

@@ -52,7 +52,10 @@ public sealed class RangeWeaponProjectile : RangedWeapon
     void Launch(Vector3 way)
     {
         var shot = Take<Projectile>();
-        var speed = (way.Normalized + Vector3.UnitY * CurveRate) * ProjectileSpeedRate + (BaseRigidbody?.Velocity ?? Vector3.Zero);
+        way = way.Normalized;
+        // What carries it makes it faster, never sideways, or it would miss the crosshair by as much as that moves meanwhile.
+        float carried = BaseRigidbody == null ? 0 : MathF.Max(0, Vector3.Dot(BaseRigidbody.Velocity, way));
+        var speed = (way + Vector3.UnitY * CurveRate) * ProjectileSpeedRate + way * carried;
         shot.Object.Get<Body>().Velocity = speed;
         shot.Transform.Forward = speed;
         shot.Transform.Position += PastOwner(speed.Level.Normalized);
