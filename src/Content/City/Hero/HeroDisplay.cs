@@ -19,7 +19,7 @@ public sealed class HeroDisplay : Element
     public readonly TargetManager Targets;
     public readonly HeldWeapon HeldWeapon;
 
-    internal readonly WeaponWheel Wheel = new();    // before everything else
+    internal readonly WeaponWheel Wheel;            // before everything else
 
     public readonly ComboMeter Combo = new ComboMeter().Wide(380).Top(210);
 
@@ -30,14 +30,17 @@ public sealed class HeroDisplay : Element
         HeldWeapon = new HeldWeapon(ammo, weapon);
         var danger = new Row(12) { dangerSign, dangerWords }
             .On(Skin.Glass).Padded(24, 14).Top(186).Named("Danger");
-        Add(crosshairStart, crosshair, new RopeNews().Centre(0, 170), danger, Combo);
+        var news = new HandsNews();
+        var bar = new WeaponBar(news);
+        Wheel = new(bar);
+        Add(crosshairStart, crosshair, news.Centre(0, 170), danger, Combo);
         weapons.Add(new Row(12)
         {
             new Row(12) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(right: true), Key.Q)
                 .Named("Weapon"),
             new Space(),
             new WeaponsKey(Wheel, chooseWeapon),
-        }, new WeaponBar());
+        }, bar);
         Add(Body = new Column(10)
         {
             Line("health", Palette.Pure, health),

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>
 /// All that he carries, each under its number; what he holds is lit. The wheel goes through it. With bare hands there is nothing to choose.
 /// </summary>
-public sealed class WeaponBar : Row
+sealed class WeaponBar : Row
 {
     public const int Slots = 7;
 
@@ -13,10 +13,12 @@ public sealed class WeaponBar : Row
     const float Put = 0.5f;                     // how much is seen of what he doesn't hold
 
     readonly Icon[] signs = new Icon[Slots];
+    readonly HandsNews news;
     float turned;                               // notches of the wheel
 
-    public WeaponBar() : base(9)
+    public WeaponBar(HandsNews news) : base(9)
     {
+        this.news = news;
         Add(new WheelAxis(Wheel));
         for (int i = 0; i < Slots; i++)
         {
@@ -27,10 +29,12 @@ public sealed class WeaponBar : Row
     }
 
     /// <summary>What he holds stays there: drawing it anew would load it at once.</summary>
-    public static void Draw(int slot)
+    public void Draw(int slot)
     {
         var carried = PlayerManager.Instance.WeaponController;
-        if (carried.WeaponSet.Slots[slot].WeaponInstance != carried.CurrentWeapon) carried.ChooseSlot(slot);
+        if (carried.WeaponSet.Slots[slot].WeaponInstance == carried.CurrentWeapon) return;
+        if (HandsNews.Obstacle(PlayerManager.Instance.Player) is { } reason) news.Tell(reason);
+        else carried.ChooseSlot(slot);
     }
 
     /// <summary>Fine wheels and touch pads report parts of a notch. The display is also there, but behind, while the game stands still.</summary>

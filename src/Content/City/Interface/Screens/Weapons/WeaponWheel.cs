@@ -12,11 +12,13 @@ sealed class WeaponWheel : Element
     readonly WheelSlot[] slots = new WheelSlot[WeaponBar.Slots];
     readonly Text title = new("", TextStyle.Heading) { Side = 0.5f }, about = new("", TextStyle.Small) { Side = 0.5f, IsParagraph = true };
 
+    readonly WeaponBar bar;
     Vector2 hand;
     int count, chosen;
 
-    public WeaponWheel() : base("WeaponWheel")
+    public WeaponWheel(WeaponBar bar) : base("WeaponWheel")
     {
+        this.bar = bar;
         Catches = true;
         this.On(new Skin(0, Palette.Black.Fade(0.42f))).In(Palette.Pure).Fill(-4000, -4000, -4000, -4000).Hidden();
         Add(new FreeCursor());
@@ -68,7 +70,7 @@ sealed class WeaponWheel : Element
     {
         var slot = Carried[chosen];
         if (!slot.Available) WeaponDialogPanel.BuyWeaponSlot(slot.BuyToUnlock!, additionalAction: null);
-        else if (slot.WeaponInstance != null) WeaponBar.Draw(chosen);
+        else if (slot.WeaponInstance != null) bar.Draw(chosen);
     }
 
     protected override void Draw(Quads quads)

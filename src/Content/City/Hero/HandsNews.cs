@@ -1,0 +1,39 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Says below the crosshair why the hook came back empty, or a weapon stays where it is.</summary>
+sealed class HandsNews : Row
+{
+    const float ReadingTime = 1.6f;         // seconds
+
+    readonly Text words = new("", TextStyle.Strong);
+    readonly Sound[] returns = SoundKit.All("rope_release");
+
+    public HandsNews() : base(12)
+    {
+        Add(words);
+        this.On(Skin.Glass).Padded(18, 10);
+        Alpha = 0;
+    }
+
+    protected override void Started() => PlayerManager.Instance.DefaulAnimationController.RopeMissed += Tell;
+
+    void Tell(bool isTooFar)
+    {
+        Tell(isTooFar ? "Too far" : "Nothing to hook");
+        World.Audio.Play(World.Random.Pick(returns), group: SoundGroup.Effects);
+    }
+
+    public void Tell(string reason)
+    {
+        words.Value = reason;
+        this.Play(Motion.Alpha, 1, 0, ReadingTime, Ease.InCubic);
+    }
+
+    /// <summary>What keeps him from drawing another weapon, if anything does.</summary>
+    public static string? Obstacle(Player hero)
+        => hero.WeaponController.WeaponSet.Locked ? "Only this one for now"
+            : hero.IsInWater ? "Not while you swim"
+            : PlayerManager.Instance.AnimationController.IsWallClimbing ? "You need both hands here" : null;
+}
