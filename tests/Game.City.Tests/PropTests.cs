@@ -32,6 +32,22 @@ public sealed class PropTests
         Assert.Equal((1, false), (MathF.Round(lamp.Transform.Up.Y, 3), lamp.Find<Body>() != null));
     }
 
+    /// <summary>Its weight is where its shape is, also if its object stands beside it.</summary>
+    [Fact]
+    public void ATallPostFallsOverAndLiesOnTheGround()
+    {
+        var post = new SceneObject("Post", layer: Layers.ComplexStaticObject)
+        {
+            new BoxCollider(0.2f, 4, 0.2f) { Centre = new(0, 2, -0.9f) }, new PseudoDynamicObject(),
+        };
+        using var play = PlaySession.Open(new("Ground", position: new(0, -1, 0), layer: Layers.Terrain) { new BoxCollider(200, 2, 200) }, post);
+        play.Advance(seconds: 0.1f);
+        post.Get<PseudoDynamicObject>().ReplaceOnDynamic(new(0, 0, 400), new(40, 0, 0));
+        play.Advance(seconds: 8);
+        Assert.InRange(post.Transform.Up.Y, -0.1f, 0.1f);
+        Assert.InRange(post.Transform.ToWorld(new(0, 2, -0.9f)).Y, 0.05f, 0.2f);
+    }
+
     [Fact]
     public void APushedPropFliesNoFasterThanItsFamilyAllowsAndTakesTheNextOneAlong()
     {

@@ -11,7 +11,7 @@ static class OpenWorldServices
             new GameManager(),
             new SectorManager(),
             new StashManager(),
-            new PDOManager { m_PdoConfigs = [CityObjects.Props] },
+            new PDOManager { m_PdoConfigs = CityObjects.Loose },
             new AdBreak(),
         },
         QuestServices.Build(),

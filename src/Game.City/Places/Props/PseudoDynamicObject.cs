@@ -6,6 +6,8 @@ namespace Game.GlobalComponent;
 /// </summary>
 public sealed class PseudoDynamicObject : Component
 {
+    const float Rolls = 1;                  // share of its turning that it loses in a second: nothing rolls down the whole street
+
     public PdoConfiguration m_Config = new();
 
     /// <summary>It has come loose, or stands again.</summary>
@@ -45,13 +47,16 @@ public sealed class PseudoDynamicObject : Component
         return true;
     }
 
+    /// <summary>Its object stands on the ground. With its weight down there a lamp would never fall over.</summary>
+    Vector3 Middle => Object.Find<BoxCollider>()?.Centre ?? Vector3.Zero;
+
     /// <param name="force">An impulse.</param>
     /// <param name="direction">A turning impulse.</param>
     public void ReplaceOnDynamic(Vector3 force, Vector3 direction)
     {
         if (OwnBody == null)
         {
-            OwnBody = Object.Add(new Body { Mass = m_Config.BodyMass });
+            OwnBody = Object.Add(new Body { Mass = m_Config.BodyMass, CentreOfMass = Middle, SpinDrag = Rolls });
             Object.Add(new Ram());          // it may take the next one along
             if (IsActive) m_Config.Add(this);
             Changed?.Invoke(true);

@@ -42,7 +42,8 @@ static class Upright
     {
         var near = new Collider[8];
         float length = bike.GetVehicleSource()?.SourceCollider.Size.Z ?? bike.VehicleSpecificPrefab.MaxLength;
-        int count = bike.World.Physics.Queries.Overlap(place + Vector3.UnitY * (Low + High) / 2, new(Width, High - Low, length), turn, near, obstacles);
+        var middle = place + Vector3.UnitY * (Low + High) / 2;
+        int count = bike.World.Physics.Queries.Overlap(middle, new(Width, High - Low, length), turn, near, obstacles);
         foreach (var thing in near.AsSpan(0, count))
             if (!thing.IsTrigger && thing.Body != bike.MainRigidbody) return false;
         return true;

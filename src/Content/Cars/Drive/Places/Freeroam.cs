@@ -10,7 +10,7 @@ static class Freeroam
         var (city, place) = (CityObjects.Map, DrivePlace.Read(DriveMap.Bay.Folder));
         yield return new("Streets")
         {
-            new PoolManager(), new GameManager(), new SectorManager(), new StashManager(), new PDOManager { m_PdoConfigs = [CityObjects.Props] },
+            new PoolManager(), new GameManager(), new SectorManager(), new StashManager(), new PDOManager { m_PdoConfigs = CityObjects.Loose },
             new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager(),
         };
         yield return CitySounds.Effects();
