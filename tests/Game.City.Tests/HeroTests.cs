@@ -21,10 +21,31 @@ public sealed class HeroTests
         play.Hold(Key.W);
         play.Advance(1);
         Assert.InRange(Vector3.Distance(place.Level, hero.Transform.Position.Level), 1, 8);
+        play.Release(Key.W);
 
         player.ReplaceOnRagdoll(canWakeUp: true);       // and again
         play.Advance(1.5f);
         Assert.InRange(player.GetRagdollHips()!.Position.Y, 0, 0.5f);
+    }
+
+    [Fact]
+    public void GetsUpSoonerWhenAKeyIsPressed()
+    {
+        using var stage = new HeroStage();
+        double Lies(Key? key)
+        {
+            stage.Play.Advance(1);
+            double start = stage.Play.Clock.GameTime;
+            stage.Player.ReplaceOnRagdoll(canWakeUp: true);
+            stage.Play.Advance(0.6f);
+            if (key is { } pressed) stage.Play.Tap(pressed);
+            stage.Play.AdvanceUntil(() => stage.Hero.IsActive, atMost: 10);
+            return stage.Play.Clock.GameTime - start;
+        }
+
+        double patient = Lies(null);
+        Assert.InRange(Lies(Key.Space), 0.6, patient * 0.65);
+        Assert.Equal(patient, Lies(null), tolerance: 1);
     }
 
     [Theory]

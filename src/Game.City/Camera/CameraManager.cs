@@ -69,14 +69,14 @@ public sealed class CameraManager : Component
         if (cameraMode == currMode) return currMode;
         FastTranslation = fastTranslation;
         overlook.Undo(CorvaneCamera!.Transform);
-        // Nobody's view turns because he falls or lands.
-        var view = currMode is { IsOnFoot: true } && cameraMode is { IsOnFoot: true } ? CorvaneCamera!.Transform.Rotation : (Quaternion?)null;
+        // Nobody's view turns because he falls or lands, or while he turns it himself.
+        var view = cameraMode is FollowingMode && currMode is FollowingMode old && (old.IsTurned || old.IsOnFoot && cameraMode.IsOnFoot)
+            ? CorvaneCamera!.Transform.Rotation : (Quaternion?)null;
         if (currMode.IsAlive)
         {
             currMode.OnDeactivate();
             currMode.Object.IsOn = false;
-            oldModeTransform = new CameraTransform(CorvaneCamera!);
-            transition = true;
+            Begin(goesOn: view != null);
         }
         currMode = cameraMode;
         if (cameraMode == null) return null;
@@ -97,15 +97,34 @@ public sealed class CameraManager : Component
         mode.GoOn(view);
     }
 
+    void Begin(bool goesOn)
+    {
+        overlook.Undo(CorvaneCamera!.Transform);
+        (oldModeTransform, transition) = (new CameraTransform(CorvaneCamera!, goesOn), true);
+    }
+
     public void ResetCameraMode() => SetMode(ActivateModeOnStart, fastTranslation: false);
 
     /// <param name="headHeight">Metres above the target, if that is no figure that stands.</param>
     public void SetCameraTarget(Transform target, float? headHeight = null)
     {
+        if (target != CameraTarget && CameraTarget is { Object.IsAlive: true } before && currMode is FollowingMode)
+        {
+            if (transition) oldModeTransform.Shift(target.Position - before.Position);
+            else Begin(goesOn: true);
+        }
         (CameraTarget, HeadHeight) = (target, headHeight);
         CorvaneCamera?.Subject = target;
         CorvaneCamera?.SubjectSize = target.Object.Find<DrivableVehicle>() != null ? VehicleSize : Camera.PersonSize;
         currMode?.SetCameraTarget(target);
+    }
+
+    /// <summary>Goes behind whom it follows now, unless the player is looking about.</summary>
+    public void LookAhead()
+    {
+        if (currMode is null or FollowingMode { IsTurned: true }) return;
+        Begin(goesOn: false);
+        currMode.Reset();
     }
 
     /// <summary>Off while something else fills the screen.</summary>

@@ -1,7 +1,8 @@
 namespace Game.Character;
 
 /// <summary>The camera's pose while it glides from one mode to the next.</summary>
-public struct CameraTransform(Camera camera)
+/// <param name="goesOn">The new mode looks where the old one did.</param>
+public struct CameraTransform(Camera camera, bool goesOn)
 {
     const float FovTime = 0.05f;                                            // seconds
     const float NearPos = 0.001f, NearAngle = 0.001f, NearFov = 0.001f;     // the first is squared
@@ -9,16 +10,23 @@ public struct CameraTransform(Camera camera)
     public Vector3 pos = camera.Transform.Position;
     public Quaternion rot = camera.Transform.Rotation;
     public float fov = camera.FieldOfView;
-    public Vector3 posVel, rotVel;
+    public Vector3 posVel, rotVel;          // the first in degrees around the target, degrees up and metres away from it
     public float fovVel;
     public float timeout;
     public float speedRatio = 1;            // shrinks to 0, so that every glide ends
-    (Vector3 Target, Vector3 Position, Quaternion Rotation)? last;      // what the new mode wanted a frame ago
+    (Vector3? Target, Vector3 Position, Quaternion Rotation)? last      // what the new mode wanted a frame ago
+        = goesOn ? (null, camera.Transform.Position, camera.Transform.Rotation) : null;
 
     /// <summary>Puts the camera where the new mode had it, which goes on from there as if there were no glide.</summary>
     public readonly void PutBack(Camera camera)
     {
         if (last is { } goal) camera.Transform.Place(goal.Position, goal.Rotation);
+    }
+
+    /// <summary>What it looks at is somewhere else, and hasn't gone there.</summary>
+    public void Shift(Vector3 way)
+    {
+        if (last is { Target: { } target } goal) last = goal with { Target = target + way };
     }
 
     /// <summary>
@@ -33,11 +41,11 @@ public struct CameraTransform(Camera camera)
         if (last is { } before)
         {
             var turn = goal.Rotation * Quaternion.Conjugate(before.Rotation);
-            pos = target + Vector3.Transform(pos - before.Target, turn);
+            pos = target + Vector3.Transform(pos - (before.Target ?? target), turn);
             rot = turn * rot;
         }
         last = (target, goal.Position, goal.Rotation);
-        pos = Damp.Towards(pos, goal.Position, ref posVel, time, frameTime);
+        pos = target + Round(pos - target, goal.Position - target, time, frameTime);
         Turn(goal.Angles, time, frameTime);
         fov = Damp.Towards(fov, camera.FieldOfView, ref fovVel, FovTime, frameTime);
 
@@ -48,6 +56,17 @@ public struct CameraTransform(Camera camera)
         goal.Place(pos, rot);
         camera.FieldOfView = fov;
         return !isThere;
+    }
+
+    /// <summary>Round what it looks at: the straight way from a car's nose to its back leads over its bonnet.</summary>
+    Vector3 Round(Vector3 from, Vector3 to, float time, float frameTime)
+    {
+        var (a, b) = (Rotations.ToAngles(Rotations.Looking(from) ?? rot), Rotations.ToAngles(Rotations.Looking(to) ?? rot));
+        var (yaw, pitch, away) = (posVel.X, posVel.Y, posVel.Z);
+        var angles = new Vector3(Damp.TowardsAngle(a.X, b.X, ref pitch, time, frameTime), Damp.TowardsAngle(a.Y, b.Y, ref yaw, time, frameTime), 0);
+        float distance = Damp.Towards(from.Length(), to.Length(), ref away, time, frameTime);
+        posVel = new(yaw, pitch, away);
+        return Vector3.Transform(Vector3.UnitZ, Rotations.FromAngles(angles)) * distance;
     }
 
     void Turn(Vector3 goal, float time, float frameTime)

@@ -1,13 +1,15 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Crowns, cloth, boats and signs: no body keeps the camera on this side of them, so they vanish when they are in its way.</summary>
+/// <summary>
+/// Crowns, cloth, balconies, boats and signs: no body keeps the camera on this side of them, so they vanish when they are in its way.
+/// </summary>
 static class AiryThings
 {
     static readonly string[] names =
     [
         "tree_", "palm", "pine_", "cypress", "bush", "hedge", "parasol", "laundry", "pergola", "festoon", "bunting", "street_", "globe_lamp",
         "traffic_light", "parking_sign", "cable_post", "aerial", "billboard", "roof_sign", "goal", "market_stall", "newspaper_stand", "bistro",
-        "sail_boat", "motor_boat", "fishing_boat",
+        "awning", "balcony", "porch", "sail_boat", "motor_boat", "fishing_boat",
     ];
 
     public static bool Include(Mesh piece) => Array.Exists(names, name => piece.Name.StartsWith(name, StringComparison.Ordinal));

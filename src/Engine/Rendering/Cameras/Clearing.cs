@@ -14,11 +14,13 @@ sealed class Clearing
     const float Reach = 12;                 // metres from the eye to squares in which something may be in the way
     const float Waist = 1;                  // metres
     const float Broad = 0.3f;               // of what is followed
+    const float Carrying = 0.5f;            // share that always stays of what he stands on, or he would stand in the air
 
-    record struct Gone(int Sign, float Left, double SeenAt);
+    record struct Gone(int Sign, float Left, double SeenAt, float Least);
 
     readonly List<Gone> gone = [];
     readonly List<(Vector3 From, Vector3 To)> looks = [];
+    Vector3 feet;
     double last;
 
     /// <summary>What is missing: three bytes that name it, and the share of it that is left.</summary>
@@ -32,20 +34,21 @@ sealed class Clearing
     {
         float passed = (float)Math.Clamp(now - last, 0, 1);
         last = now;
+        feet = subject.Position;
         FindWays(sight, subject.Position + Vector3.UnitY * Waist, size * Broad);
         foreach (var cell in grid.Cells)
         {
             if (cell.Block is not { IsFar: false } block || (block.Area.Nearest(sight.Eye) - sight.Eye).Level.Length() > Reach) continue;
             foreach (ref readonly var piece in block.Pieces)
                 if (piece is { GivesWay: true, Detail: not (Detail.Plain or Detail.Light or Detail.Simple) } && IsInTheWay(piece))
-                    Report(piece.Sign, now);
+                    Report(piece.Sign, now, Carries(piece) ? Carrying : 0);
         }
         for (int i = gone.Count - 1; i >= 0; i--)
         {
             var thing = gone[i];
             float left = now - thing.SeenAt > Patience ? thing.Left + passed / Returning : thing.Left - passed / Vanishing;
             if (left >= 1 && now - thing.SeenAt > Patience) gone.RemoveAt(i);
-            else gone[i] = thing with { Left = Math.Clamp(left, 0, 1) };
+            else gone[i] = thing with { Left = Math.Clamp(left, thing.Least, 1) };
         }
     }
 
@@ -64,19 +67,24 @@ sealed class Clearing
     bool IsInTheWay(in StillPiece piece)
     {
         foreach (var (from, to) in looks)
-        {
-            if (!piece.IsNear(from, to - from)) continue;
-            var touch = new MeshTouch(from, to);
-            touch.Feel(piece.Mesh, piece.Place);
-            if (touch.Share < 1) return true;
-        }
+            if (Touches(piece, from, to)) return true;
         return false;
     }
 
-    void Report(int sign, double now)
+    bool Carries(in StillPiece piece) => Touches(piece, feet + Vector3.UnitY * Waist / 2, feet - Vector3.UnitY * Waist / 2);
+
+    static bool Touches(in StillPiece piece, Vector3 from, Vector3 to)
+    {
+        if (!piece.IsNear(from, to - from)) return false;
+        var touch = new MeshTouch(from, to);
+        touch.Feel(piece.Mesh, piece.Place);
+        return touch.Share < 1;
+    }
+
+    void Report(int sign, double now, float least)
     {
         int known = gone.FindIndex(thing => thing.Sign == sign);
-        if (known >= 0) gone[known] = gone[known] with { SeenAt = now };
-        else if (gone.Count < Most) gone.Add(new(sign, 1, now));
+        if (known >= 0) gone[known] = gone[known] with { SeenAt = now, Least = least };
+        else if (gone.Count < Most) gone.Add(new(sign, 1, now, least));
     }
 }

@@ -92,8 +92,11 @@ public abstract class CameraMode : Component
     {
         float standing = InputManager.GetInput(InputType.Crouch, false) ? CrouchingHead : collision?.GetHeadOffset() ?? 0;
         float height = CameraManager.Instance.HeadHeight ?? standing;
-        return (Target?.Position ?? cameraTarget) + Vector3.UnitY * height;
+        return (Target?.Position ?? cameraTarget) + Vector3.UnitY * height + Aside;
     }
+
+    /// <summary>How far beside the target one looks.</summary>
+    protected virtual Vector3 Aside => Vector3.Zero;
 
     /// <summary>Seen from the camera, but level.</summary>
     protected Vector3 Offset(Vector3 offset)

@@ -11,6 +11,7 @@ public abstract class FollowingMode : CameraMode
     public bool LerpFromLastPos = true;                 // begins at the target, not where the last ride ended
 
     const float SnapsAtFirst = 1, SnapsOnReset = 0.1f;  // seconds straight behind the target
+    const float JustNow = 0.5f;                         // seconds
     const int Samples = 10;
     const int StepsOfAGlimpse = 4;                      // what passes between in less is no reason to come nearer
 
@@ -30,6 +31,9 @@ public abstract class FollowingMode : CameraMode
     View before, now;
 
     protected Config Numbers => config!;
+
+    /// <summary>The player is looking about.</summary>
+    public bool IsTurned => rotationInputTimeout < JustNow;
 
     /// <summary>As it will be drawn.</summary>
     protected View Drawn => View.Between(before, now, Clock.ShareOfStep);
@@ -72,8 +76,14 @@ public abstract class FollowingMode : CameraMode
     /// <summary>Another target is somewhere else; it hasn't flown there.</summary>
     public override void SetCameraTarget(Transform target)
     {
-        if (target != Target) lastPlace = target.Position;
+        var last = Target;
         base.SetCameraTarget(target);
+        if (target == last || last == null || !Object.IsOn) return;
+        var way = target.Position - last.Position;
+        targetPos += way;
+        targetFilter.Shift(way);
+        lastPlace = target.Position;
+        before = now = Look();
     }
 
     // ---- in steps ------------------------------------------------------------------------------------------------------
@@ -167,7 +177,7 @@ public abstract class FollowingMode : CameraMode
     /// <summary>With a wall at his back one looks over his shoulder, or his hair would fill the picture.</summary>
     protected virtual Vector3 BesideHead(Vector3 forward, float distance) => Vector3.Zero;
 
-    Vector3 Offset() => Offset(Numbers.GetVector3("TargetOffset"));
+    Vector3 Offset() => Offset(Numbers.GetVector3("TargetOffset")) + Aside;
 
     protected static float Elevation(float pitch) => -pitch * Angles.ToRadians;
 

@@ -15,6 +15,8 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     const float Resets = 10;                        // share of the way back in a second
 
     bool hasRotated;
+    AnimationController? hero;
+    Vector3 fromWall, fromWallVelocity;
     float targetVelocity;
     Vector3 lastTargetPos;
     float currentAutoAimDuration;
@@ -39,6 +41,24 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         base.Init();
         lastTargetPos = Target!.Position;
         targetVelocity = 0;
+    }
+
+    public override void SetCameraTarget(Transform target)
+    {
+        base.SetCameraTarget(target);
+        hero = target.Object.Find<AnimationController>();
+    }
+
+    /// <summary>Whoever climbs has sills, cornices and awnings at his ears: one looks past him from further out.</summary>
+    protected override Vector3 Aside => fromWall;
+
+    public override void FixedStepUpdate()
+    {
+        const float away = 0.6f, seconds = 0.2f;            // metres
+        var goal = hero is { IsWallClimbing: true } climber
+            ? (climber.Transform.Up - Vector3.UnitY) * (collision?.GetHeadOffset() ?? 0) - climber.Transform.Forward * away : Vector3.Zero;
+        fromWall = Damp.Towards(fromWall, goal, ref fromWallVelocity, seconds, Clock.FrameTime);
+        base.FixedStepUpdate();
     }
 
     public override void PostUpdate()

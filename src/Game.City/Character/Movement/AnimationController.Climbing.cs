@@ -16,6 +16,8 @@ public sealed partial class AnimationController
 
     static readonly int vehicles = Layers.Mask(Layers.BigDynamic);
 
+    readonly Collider[] around = new Collider[4];
+
     public bool EnableClimbOverObstacles = true, EnableClimbWalls;
     public int ObstaclesLayerMask = Layers.Mask(Layers.SimpleStaticObject, Layers.ComplexStaticObject);
     public float ClimbingForwardSpeed = 3;              // metres per second into the wall
@@ -241,10 +243,19 @@ public sealed partial class AnimationController
         var chest = Transform.Position + Vector3.UnitY * (capsule.Height - 2 * capsule.Radius);
         if (!queries.Sweep(chest, capsule.Radius * 0.9f, Vector3.UnitY, capsule.Radius + eaves, out _, solid, rbody, withTriggers: false)
             || !queries.Ray(top + Vector3.UnitY * roofAbove, -Vector3.UnitY, roofAbove, out var roof, solid, rbody, withTriggers: false)
-            || IsClimbAngle(roof.Normal)) return false;
+            || IsClimbAngle(roof.Normal) || !HasRoom(roof.Point)) return false;
         var free = chest - Transform.Forward * overhang;
         if (queries.Ray(free, Vector3.UnitY, roof.Point.Y + eaves - free.Y, out _, solid, rbody, withTriggers: false)) return false;     // a ceiling
         top = roof.Point;
+        return true;
+    }
+
+    /// <summary>A ray that begins within one storey of a leaning tower meets the top of the storey below.</summary>
+    bool HasRoom(Vector3 place)
+    {
+        int count = World.Physics.Queries.Overlap(place + Vector3.UnitY, capsule.Radius / 2, around, climbingSensors!.HookLayerMask);
+        foreach (var thing in around.AsSpan(0, count))
+            if (!thing.IsTrigger) return false;
         return true;
     }
 

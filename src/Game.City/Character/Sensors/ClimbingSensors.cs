@@ -65,9 +65,14 @@ public sealed class ClimbingSensors : Component
     bool Feels(Transform point, out Hit wall) => Feels(point.Position, out wall);
     bool Feels(Vector3 from) => Feels(from, out _);
 
+    /// <summary>From behind him: where a wall leans over his head, the point itself may already be within it.</summary>
     bool Feels(Vector3 from, out Hit wall)
-        => World.Physics.Queries.Ray(from, playerTransform.Forward, RaycastLength, out wall, HookLayerMask, own, withTriggers: false)
+    {
+        const float behind = 0.5f;
+        var ahead = playerTransform.Forward;
+        return World.Physics.Queries.Ray(from - ahead * behind, ahead, behind + RaycastLength, out wall, HookLayerMask, own, withTriggers: false)
             && wall.Collider.Object.Find<SmoothWalls>() == null;
+    }
 
     static bool IsSlim(Collider thing) => thing.Bounds.Size is var size && MathF.Max(size.X, size.Z) < Slim;
 }

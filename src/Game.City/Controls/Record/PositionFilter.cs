@@ -23,6 +23,13 @@ public sealed class PositionFilter(int samplesNum, float coef)
         value = sum / weights;
     }
 
+    /// <summary>All of them lie elsewhere.</summary>
+    public void Shift(Vector3 by)
+    {
+        foreach (ref var sample in samples.AsSpan()) sample += by;
+        value += by;
+    }
+
     public void Reset(Vector3 resetVal)
     {
         Array.Fill(samples, resetVal);

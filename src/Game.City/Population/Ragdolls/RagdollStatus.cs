@@ -5,6 +5,7 @@ public sealed class RagdollStatus : HitEntity
 {
     const float CanNotWakeUpSpeedPlayer = 0.3f, CanNotWakeUpSpeedNpc = 0.1f;            // metres per second
     const float BeginCheckWakeUpAbilityTime = 1, CheckWakeUpAbilityPeriod = 1;          // seconds
+    const float SoonestWakeUp = 0.4f, HurriesAtSpeed = 1.5f;                            // for a player who presses a key
     const float HeadDamageMultiplier = 5, ToSpecificBodyForceCounter = 1.5f;
     const string HeadName = "head", ChestName = "spine";                                // the spine's body carries the chest
 
@@ -58,13 +59,24 @@ public sealed class RagdollStatus : HitEntity
 
     IEnumerator<Wait> Watch()
     {
-        yield return Wait.Seconds(BeginCheckWakeUpAbilityTime);
-        while (damageRecievers.Exists(bone => bone.Magnitude > canNotWakeUpSpeed))
+        double soonest = Clock.GameTime + SoonestWakeUp, next = Clock.GameTime + BeginCheckWakeUpAbilityTime;
+        while (true)
         {
+            yield return WakeUper.IsPlayer() ? Wait.Step : Wait.Seconds((float)(next - Clock.GameTime));
+            if (Clock.GameTime > soonest && WakeUper.Hurries() && IsSlowerThan(HurriesAtSpeed)) break;
+            if (Clock.GameTime < next) continue;
+            if (IsSlowerThan(canNotWakeUpSpeed)) break;
             WakeUper.TryWakeup();
-            yield return Wait.Seconds(CheckWakeUpAbilityPeriod);
+            next = Clock.GameTime + CheckWakeUpAbilityPeriod;
         }
         WakeUper.SetRagdollWakeUpStatus(true);
+    }
+
+    bool IsSlowerThan(float speed)
+    {
+        foreach (var bone in damageRecievers)
+            if (bone.Magnitude > speed) return false;
+        return true;
     }
 
     // ---- hits ----------------------------------------------------------------------------------------------------------

@@ -11,6 +11,7 @@ public sealed class RagdollWakeUper : Component
     const float ForceWakeupTime = 10, ResistTimeout = 3;            // seconds
     const float PushRigidbodiesRadius = 10, PushForce = 500;
     const float PeriodicDamage = 10;
+    const float Haste = 2;                                          // times as fast as usual
 
     static readonly int getUpFromBack = Parameter.Id("GetUpFromBack"), getUpFromChest = Parameter.Id("GetUpFromChest");
 
@@ -26,6 +27,7 @@ public sealed class RagdollWakeUper : Component
     Human? mainHuman;                                               // the hero; nobody for others
     float ragDollDestroyTime;
     double knockdownTime, resistTime;
+    bool hurries;                                                   // the player has pressed something
 
     public RagdollState CurrentState { get; private set; } = RagdollState.Ragdolled;
 
@@ -44,11 +46,19 @@ public sealed class RagdollWakeUper : Component
         OriginHitEntity = rootObject.Get<HitEntity>();
         mainHuman = OriginHitEntity as Human;
         ragDollDestroyTime = mainHuman?.DestroyTime ?? (OriginHitEntity as HumanoidStatusNPC)?.RagdollDestroyTime ?? 0;
-        CurrentState = RagdollState.Ragdolled;
+        (CurrentState, hurries) = (RagdollState.Ragdolled, false);
         rdStatus = Object.Get<RagdollStatus>();
         rdStatus.Init(maxHp, currentHp, newDefence, ragdoll.Object, newFaction);
         rdStatus.CheckWakeUpAbility();
         knockdownTime = Clock.GameTime;
+    }
+
+    /// <summary>Whoever presses a key while he lies there wants to go on.</summary>
+    public bool Hurries()
+    {
+        if (!IsPlayer()) return false;
+        var keys = InputManager.Instance;
+        return hurries |= keys.GetInput(InputType.Jump, false) || keys.GetInput(InputType.Move, Vector2.Zero) != Vector2.Zero;
     }
 
     /// <summary>Lets him get up, or knocks him down again while he does.</summary>
@@ -63,8 +73,8 @@ public sealed class RagdollWakeUper : Component
 
     void Fall()
     {
-        anim.IsOn = false;
-        ragdoll.IsHeld = false;
+        anim.IsOn = ragdoll.IsHeld = false;
+        anim.Speed = 1;
         CurrentState = RagdollState.Ragdolled;
     }
 
@@ -84,7 +94,11 @@ public sealed class RagdollWakeUper : Component
         anim.Set(getUpFromBack, false);
         anim.Set(getUpFromChest, false);
         CurrentState = RagdollState.Animated;
-        yield return Wait.Seconds(onBack ? WakeUpFromBackAnimationLength : WakeUpFromChestAnimLength);
+        for (float left = onBack ? WakeUpFromBackAnimationLength : WakeUpFromChestAnimLength; left > 0; left -= Clock.StepLength * anim.Speed)
+        {
+            anim.Speed = Hurries() ? Haste : 1;
+            yield return Wait.Step;
+        }
         DeInitRagdoll(mainObjectDead: false, callOnDieEvent: true, instantly: false);
     }
 

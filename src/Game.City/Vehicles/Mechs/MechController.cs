@@ -51,7 +51,7 @@ public class MechController : VehicleController
         base.SetCameraFollowTarget(drivableVehicle);
         if (((DrivableMech)drivableVehicle).fixCameraTarget is not { } ahead) return;
         CameraManager.Instance.SetCameraTarget(ahead);
-        CameraManager.Instance.GetCurrentCameraMode()?.Reset();
+        CameraManager.Instance.LookAhead();
     }
 
     float Front => Angles.Heading(-drivableMech.Transform.Forward);
