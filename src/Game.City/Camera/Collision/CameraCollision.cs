@@ -8,7 +8,7 @@ public sealed class CameraCollision : Component
     const float EyeRadius = 0.2f;           // metres
     const float Skin = 0.02f;               // metres before a wall, or the next look would begin within it
     const float Relief = 0.7f;              // metres that pillars and sills stand out, which have no body
-    const float Lost = 2;                   // metres from the head to the last point that was free
+    const float Lost = 2, Carried = 10;     // metres from the head to the last point that was free: he went on, or was put elsewhere
     const float Slim = 0.8f;                // metres; what is no wider may pass between eye and hero
 
     static readonly PerWorld<CameraCollision?> instance = new();
@@ -164,7 +164,7 @@ public sealed class CameraCollision : Component
         {
             foreach (var aside in besides)
                 if (!IsInWall(head + aside)) return lastFree = head + aside;
-            return head;
+            if (way.Length() > Carried) return head;
         }
         return lastFree += MeetsWall(lastFree, way, Layers.Ground, out var wall) ? way.Normalized * wall.Distance : way;
     }
