@@ -315,14 +315,72 @@ public sealed class MovementTests
         play.AdvanceUntil(() => body.Velocity.Y < -5, atMost: 3);
     }
 
-    [Fact]
-    public void ARoofThatEndsTooSoonLosesNoLeap()
+    /// <summary>Over a street, also with half a metre to run up.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2.5f)]
+    public void ARoofThatEndsTooSoonLosesNoLeap(float start)
     {
-        using var stage = new HeroStage(8, things: () => [Block(default, new(6, 8, 6))]);
-        stage.Play.Advance(0.5f);
-        stage.Play.Hold(Key.W);
-        stage.Play.Hold(Key.Space);
-        stage.Play.AdvanceUntil(() => stage.Hero.Get<Body>().Velocity.Y > 8, atMost: 2);
+        using var stage = new HeroStage(8, things: () => [Block(default, new(6, 8, 6)), Block(new(0, 0, 25), new(10, 8, 30))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        place.Position = new(0, 8, start);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
+        play.Advance(0.1f);
+        play.Hold(Key.Space);
+        play.AdvanceUntil(() => place.Position.Z > 10 && stage.Hero.Get<AnimationController>().AnimOnGround, atMost: 4);
+        Assert.Equal(8, place.Position.Y, tolerance: 0.1f);
+    }
+
+    [Theory]
+    [InlineData(55, true)]
+    [InlineData(75, false)]
+    public void ClimbsAWallThatHeRunsAtUnlessHeRunsAlongIt(float slant, bool climbs)
+    {
+        using var stage = new HeroStage(things: () =>
+            [new("House", new(0, 10, 4), new(0, slant, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(60, 20, 4) }]);
+        var (play, moves, hasClimbed) = (stage.Play, stage.Hero.Get<AnimationController>(), false);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        for (int i = 0; i < 30; i++)
+        {
+            play.Advance(0.1f);
+            hasClimbed |= moves.IsWallClimbing && stage.Hero.Transform.Position.Y > 2;
+        }
+        Assert.Equal(climbs, hasClimbed);
+    }
+
+    [Fact]
+    public void WhoLetsGoOfAWallHasItAgainOnlyWhenHeWantsIt()
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 4), new(60, 60, 4))]);
+        var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > 25, atMost: 20);
+        Press(play, Key.C);
+        play.Advance(1.4f);
+        Assert.False(moves.IsWallClimbing);
+        play.Release(Key.W);
+        play.Advance(0.1f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 0.5f);
+        Assert.InRange(place.Position.Y, 3, 18);
+
+        play.AdvanceUntil(() => place.Position.Y > 18, atMost: 20);
+        play.Release(Key.W);
+        float aside = 0;                    // he turns round, to look and leap back at a slant
+        play.AdvanceUntil(() =>
+        {
+            aside = Angles.Between(Angles.Heading(play.World.Graphics.MainCamera!.Transform.Forward), 130);
+            play.World.Input.ReportMouse(default, new(Math.Clamp(aside, -30, 30), 0));
+            return MathF.Abs(aside) < 2;
+        }, atMost: 3);
+        Press(play, Key.Space);
+        play.AdvanceUntil(() => moves.AnimOnGround, atMost: 5);
+        Assert.Equal(130, Angles.Heading((place.Position - new Vector3(0, 0, 1.7f)).Level), tolerance: 12f);
+        Assert.InRange(place.Position.Length(), 6, 40);
     }
 
     /// <summary>Also if he came at a slant: he turns to the wall, or he would slide along it.</summary>

@@ -30,6 +30,7 @@ public sealed partial class AnimationController
     int? climbTrigger;
     float climbVelocity;
     double foughtAt = double.NegativeInfinity;
+    bool hasLetGo, stillPushes;             // of a wall; the stick, since then
     bool startClimbEvent, reverseTurn, touchesCorner, goesOverEdge;
     Vector3 obstacleVelocity, wallNormal, touched, carryStart, carryWay;
     float carried = CarryTime, pushed, leant, leantOnWall;
@@ -190,13 +191,13 @@ public sealed partial class AnimationController
             else if (SwimsAtALedge(out var ledge)) CarryTo(ledge, overEdge: true);
             return;
         }
-        if (AnimOnGround) hasWall = false;
+        if (AnimOnGround || StaysOff()) hasWall = false;
         else CheckClimbSensors();
         if (animState != AnimState.WallClimb || IsCarried) return;
         (wallNormal, reverseTurn) = (touched.Normalized, touchesCorner);
         (touched, touchesCorner) = (Vector3.Zero, false);
         if (input.jump && wallNormal != Vector3.Zero) JumpOffTheWall();
-        else if (input.crouch) LetGo();
+        else if (input.crouch) (animState, hasLetGo, stillPushes) = (defAnimState, true, true);
         else if (AnimOnGround || !hasWall) animState = AnimState.Move;
     }
 
@@ -290,19 +291,28 @@ public sealed partial class AnimationController
     }
 
     /// <summary>Or he would turn to where that one was, and fall off this one.</summary>
-    void ForgetLastWall() => (wallNormal, touched, touchesCorner) = (Vector3.Zero, Vector3.Zero, false);
+    void ForgetLastWall() => (wallNormal, touched, touchesCorner, hasLetGo) = (Vector3.Zero, Vector3.Zero, false, false);
 
-    void LetGo()
+    /// <summary>Whoever has let go falls until he lands, or pushes towards a wall anew.</summary>
+    bool StaysOff()
     {
-        animState = defAnimState;
-        climbingSensors?.DisableSensorsForJumpOffTheWall();
+        const float pushed = 0.5f;
+        float towards = Vector3.Dot(input.camMove, Transform.Forward);
+        stillPushes &= towards > pushed;
+        return hasLetGo &= stillPushes || towards <= pushed;
     }
 
+    /// <summary>To where he looks, if that leads away from it.</summary>
     public void JumpOffTheWall()
     {
-        LetGo();
+        const float away = 0.35f, lift = 0.4f;
+        var look = CameraManager.Instance.Aim(World.Screen.Size / 2).Way.Level.Normalized;
+        bool leadsAway = Vector3.Dot(look, wallNormal) > away;
+        if (leadsAway) Transform.Rotation = Rotations.Looking(look) ?? Transform.Rotation;
+        animState = defAnimState;
+        climbingSensors?.DisableSensorsForJumpOffTheWall();
         MainAnimator[pushOff] = 1;
-        rbody.Add(Push.Impulse, wallNormal * JumpOffTheWallForce);
+        rbody.Add(Push.Impulse, (leadsAway ? look + Vector3.UnitY * lift : wallNormal) * JumpOffTheWallForce);
     }
 
     /// <summary>The clips climb; he is pressed to the wall, but not into an inner corner.</summary>

@@ -4,6 +4,7 @@ namespace Game.Character.CharacterController;
 public sealed partial class AnimationController
 {
     const float JumpScale = 15, ChargeDecay = 1.5f;
+    const float Gathers = 0.6f;                         // seconds, of which the rest may come after the ground's end
     const float Headroom = 0.7f;                        // metres, from a little below his top
     const int StepsPerSample = 5;
     const float SettlingSpeed = 2;                      // metres per second
@@ -16,7 +17,7 @@ public sealed partial class AnimationController
     public bool useGravityMults;
     public float jumpToFallSpeed = 3, MaxFallSpeed = 110;
 
-    float jumpPower = 12, charge, leapSpeed;
+    float jumpPower = 12, charge, leapSpeed, gathersOn;
     bool jumpPowerState, wasSwimming;
 
     public float AirSpeed
@@ -136,6 +137,16 @@ public sealed partial class AnimationController
         EndCharge();
     }
 
+    /// <summary>The ground has ended under him: as long as he holds the button the leap grows, or a short run-up would end in a drop.</summary>
+    void GatherOn()
+    {
+        if (!input.jump || animState != AnimState.Jump) gathersOn = 0;
+        if (gathersOn <= 0) return;
+        gathersOn -= Clock.FrameTime;
+        velocity.Y += JumpScale * Clock.FrameTime;
+        leapSpeed += JumpScale * Clock.FrameTime;
+    }
+
     void Leap(float speed)
     {
         jumpPower = leapSpeed = speed;
@@ -178,7 +189,12 @@ public sealed partial class AnimationController
         else if (!ropeIsActive) velocity = Blend.Linear(velocity, (input.camMove * airSpeed) with { Y = velocity.Y }, Clock.FrameTime * airControl);
         if (rbody.FeelsGravity && gravityMultiplier != 1) rbody.Add(Push.Acceleration, PhysicsWorld.Gravity * (gravityMultiplier - 1));
         if (player == null) return;
-        if (jumpPowerState && animState == AnimState.Move) LeapOff();
+        if (jumpPowerState && animState == AnimState.Move)
+        {
+            gathersOn = Gathers - charge;
+            LeapOff();
+        }
+        else GatherOn();
 
         if (input.camMove != Vector3.Zero) velocity += Transform.Forward * drift;
         if (animState == AnimState.Jump && velocity.Y < -jumpToFallSpeed) animState = AnimState.Move;
