@@ -321,6 +321,20 @@ public sealed class RidingTests : IDisposable
         Assert.InRange(bike.Transform.Up.Y, 0.95f, 1);
     }
 
+    /// <summary>Their corners held each other for ever, whichever way he steered.</summary>
+    [Fact]
+    public void GetsPastACarWhoseCornerHeTouches()
+    {
+        var car = Take<DrivableCar>(CityCars.Pomelo);
+        var other = HeroStage.Park<DrivableCar>(CityCars.Bollard, car.Transform.Position.X + CityCars.Pomelo.Size.X * 0.9f, z: 7);
+        Play.Advance(seconds: 1);
+        foreach (var wheel in other.Object.Get<WheelSet>().Wheels) wheel.BrakeTorque = 1500;
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 2.5f);
+        Play.Hold(Key.A);
+        Play.AdvanceUntil(() => Vector3.Distance(car.Transform.Position, other.Transform.Position) > 8, atMost: 3);
+    }
+
     [Theory, MemberData(nameof(TwoWheelers))]
     public void GetsAwayFromAWallAndOutOfTheSea(string name)
     {

@@ -90,7 +90,10 @@ public static class CarTemplates
     {
         var (width, height, length) = (plan.Size.X * 0.95f, plan.Size.Y, plan.Size.Z * 0.97f);
         float belt = height * plan.Belt;
-        var chassis = new BoxCollider(width, belt - Clearance, length) { Centre = new(0, (belt + Clearance) / 2, 0), Friction = 0.3f };
+        var chassis = new BoxCollider(width, belt - Clearance, length)
+        {
+            Centre = new(0, (belt + Clearance) / 2, 0), Friction = 0.3f, Rounding = 0.5f,
+        };
         var cabin = new BoxCollider(width * 0.8f, height - belt, length * plan.Cabin)
         {
             Centre = new(0, (height + belt) / 2, -length * 0.04f), Friction = 0.3f,
