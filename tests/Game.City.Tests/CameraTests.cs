@@ -304,6 +304,35 @@ public sealed class CameraTests
         Assert.Equal(usual, onFoot.GetFloat("Default", "FOV"), tolerance: 0.001f);
     }
 
+    /// <summary>An alley with a bend has a volume for each straight piece.</summary>
+    [Fact]
+    public void APlaceOfTwoVolumesEndsWithTheLastOne()
+    {
+        static SceneObject Volume(float z) => new("Volume", position: new(0, 0, z)) { new BoxCollider(4, 4, 4) { IsTrigger = true } };
+        var alley = new SceneObject("Alley")
+        {
+            new Body { IsKinematic = true },
+            new CameraEvent
+            {
+                Type = EventType.ConfigParam, StringParam0 = "FOV", ConfigParamValueType = Config.ConfigValue.Range, ConfigParamFloat = 90,
+                RestoreOnExit = true,
+            },
+            Volume(0), Volume(3),
+        };
+        using var set = new FilmSet(alley, new SceneObject("Marker", position: new(0, 0, 20), layer: Layers.Character)
+        {
+            new Body { IsKinematic = true }, new SphereCollider(0.2f), new CameraTrigger(),
+        });
+        set.Run(0.1f);
+        float usual = set.Numbers.GetFloat("Default", "FOV");
+        foreach (float z in (ReadOnlySpan<float>)[-1, 1.5f, 4, 20])
+        {
+            set.World.Find("Marker")!.Transform.Position = new(0, 0, z);
+            set.Run(0.1f);
+            Assert.Equal(z == 20 ? usual : 90, set.Numbers.GetFloat("Default", "FOV"));
+        }
+    }
+
     /// <summary>Past house fronts, into corners, round lamp posts: whatever he looks at, nothing solid stands between his head and the eye.</summary>
     [Theory]
     [InlineData(Modes2.Type.ThirdPersonBig)]

@@ -20,29 +20,43 @@ static class CameraPlaces
         };
         foreach (var (name, radius) in lookOuts)
             places.Add(Place(name, city.Landmark(name).Foot + Vector3.UnitY * radius, new(2 * radius), 0, Wide));
-        foreach (var alley in city.Streets.Lanes.Where(static lane => lane.Limit < SlowestStreet && lane.Number == 0)
+        foreach (var lane in city.Streets.Lanes.Where(static lane => lane.Limit < SlowestStreet && lane.Number == 0)
             .DistinctBy(static lane => lane.Road))
-        {
-            for (int i = 1; i < alley.Line.Length; i++)
-            {
-                var (from, way) = (alley.Line[i - 1], alley.Line[i] - alley.Line[i - 1]);
-                float length = way.Level.Length() - 2 * ToJunction;
-                if (length > ToJunction)
-                    places.Add(Place("Alley", from + way / 2 + Vector3.UnitY * Height / 2,
-                        new(Width, Height, length), Angles.Heading(way.Level), Narrow));
-            }
-        }
+            places.Add(Alley(lane.Line));
         return places;
+    }
+
+    /// <summary>One place with a volume for each straight piece, which reaches a little into the next one.</summary>
+    static SceneObject Alley(Vector3[] line)
+    {
+        const float straight = 4, seam = 1;                 // degrees, metres
+        var alley = new SceneObject("Alley", layer: Layers.Places) { new Body { IsKinematic = true }, Stands(Narrow) };
+        for (int from = 0, to = 1; to < line.Length; to++)
+        {
+            var way = line[to] - line[from];
+            bool goesOn = to + 1 < line.Length && MathF.Abs(Angles.Between(Angles.Heading(way), Angles.Heading(line[to + 1] - line[to]))) < straight;
+            if (goesOn) continue;
+            float start = from == 0 ? ToJunction : -seam, end = to == line.Length - 1 ? ToJunction : -seam, length = way.Level.Length();
+            if (length > start + end)
+                alley.Add(new SceneObject("Straight", line[from] + way * ((length + start - end) / 2 / length) + Vector3.UnitY * Height / 2,
+                    new(0, Angles.Heading(way), 0), layer: Layers.Places)
+                {
+                    new BoxCollider(Width, Height + MathF.Abs(way.Y), length - start - end) { IsTrigger = true },
+                });
+            from = to;
+        }
+        return alley;
     }
 
     static SceneObject Place(string name, Vector3 middle, Vector3 size, float heading, float distance)
         => new(name, middle, new(0, heading, 0), layer: Layers.Places)
         {
-            new BoxCollider(size.X, size.Y, size.Z) { IsTrigger = true },
-            new CameraEvent
-            {
-                Type = EventType.ConfigParam, StringParam0 = "Distance", ConfigParamValueType = Config.ConfigValue.Range, ConfigParamFloat = distance,
-                SmoothFloatParams = true, SmoothTimeout = Glide, RestoreOnExit = true,
-            },
+            new BoxCollider(size.X, size.Y, size.Z) { IsTrigger = true }, Stands(distance),
         };
+
+    static CameraEvent Stands(float distance) => new()
+    {
+        Type = EventType.ConfigParam, StringParam0 = "Distance", ConfigParamValueType = Config.ConfigValue.Range, ConfigParamFloat = distance,
+        SmoothFloatParams = true, SmoothTimeout = Glide, RestoreOnExit = true,
+    };
 }

@@ -32,6 +32,7 @@ public sealed class CameraEvent : Component
 
     readonly List<ParamTween> tweens = [];
     Collider? cameraTrigger;                    // inside
+    int volumes;                                // of its own in which that is
     Action? undo;
     object? usual;                              // what a number was before it began to move
     float restorationTimeout;
@@ -39,14 +40,22 @@ public sealed class CameraEvent : Component
     protected override void TriggerEntered(Collider other)
     {
         bool isMarked = other.Object.Find<CameraTrigger>() != null;
-        if (isMarked && cameraTrigger.IsAlive) return;
+        if (isMarked && cameraTrigger.IsAlive)
+        {
+            if (other == cameraTrigger) volumes++;
+            return;
+        }
         if (RestoreOnTimeout) restorationTimeout = RestoreTimeout;
         if (!isMarked) return;
-        cameraTrigger = other;
+        (cameraTrigger, volumes) = (other, 1);
         undo = Change();
     }
 
-    protected override void TriggerLeft(Collider other) => Exit(onTimeout: false, other);
+    protected override void TriggerLeft(Collider other)
+    {
+        if (other == cameraTrigger && --volumes > 0) return;
+        Exit(onTimeout: false, other);
+    }
 
     protected override void Frame()
     {
