@@ -36,7 +36,7 @@ public sealed class StreetLifeTests
         int Strollers() => play.FindAll<BaseNPC>().Count(static npc => npc.CurrentControllerType == NPCControllerType.Pedestrian);
     }
 
-    /// <summary>A minute beside a street: the few cars there are drive where he looks, and hardly any comes or goes before his eyes.</summary>
+    /// <summary>A minute beside a street: most cars drive where he looks, and hardly any comes or goes before his eyes.</summary>
     [Fact]
     public void CarsComeIntoThePictureAndLeaveItOnTheirOwnWheels()
     {
@@ -62,7 +62,7 @@ public sealed class StreetLifeTests
             }
             if (frame % 60 == 0) seen += now.Values.Count(IsInPicture);
         }
-        Assert.True(seen > 60, $"{seen / 60f:0.0} cars are seen on average.");
+        Assert.True(seen > 5 * 60, $"{seen / 60f:0.0} cars are seen on average.");
         Assert.True(changes > 10 && changesInSight * 20 < changes, $"{changesInSight} of {changes} cars came or went in sight.");
 
         Dictionary<DrivableVehicle, Vector3> Cars() => play.FindAll<TrafficDriver>()

@@ -20,7 +20,7 @@ static class TrafficServices
             m_RoadMapCars = RoadMaps.Cars(city.Streets),
             m_RoadMapPedestrian = RoadMaps.People(city.Streets),
             OffsetFromCrossRoadPoint = 2.5f,
-            Around = 1.7f,
+            CarsAround = 2.4f, PeopleAround = 1.7f,
         };
         var bystanders = new Bystanders { Gatherings = Gatherings.Of(city), People = CityPeople.Mix(Faction.Civilian) };
         var life = new SceneObject("Traffic") { traffic, new SceneObject("Bystanders") { bystanders }, new ShortTempers() };

@@ -44,6 +44,9 @@ public sealed partial class TrafficDriver : Component
     /// <summary>The end of the street that he drives along.</summary>
     public Vector3 Destination => toPoint.Point;
 
+    /// <summary>Seconds since he began.</summary>
+    public float OnTheWay => (float)(Clock.SceneTime - initTime);
+
     public Vector3 Rear => body.Transform.Position - body.Transform.Forward * (specifics.MaxLength / 2);
 
     protected override void Created() => trigger = Object.Get<BoxCollider>();

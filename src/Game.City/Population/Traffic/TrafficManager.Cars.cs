@@ -6,6 +6,8 @@ public sealed partial class TrafficManager
     public SpawnVehicleList m_CitizenSpawnVehicles = new();
     public VehicleDriversWeight VehicleDriversWeight = new();
 
+    const float SettlesIn = 6;              // seconds in which nobody sends him elsewhere, since he may not be in the picture yet
+
     readonly List<DrivableVehicle> spawnedVehicle = [];
     int currentVehicleCount;
 
@@ -82,7 +84,8 @@ public sealed partial class TrafficManager
     static bool IsPassingBy(DrivableVehicle car)
     {
         if (car.controller != null || car == PlayerInteractionsManager.Instance?.LastDrivableVehicle) return false;
-        return car.Object.FindBelow<TrafficDriver>() is { } driver ? !Instance.IsSeen(driver.Destination) : car.Object.FindBelow<Autopilot>() == null;
+        if (car.Object.FindBelow<TrafficDriver>() is not { } driver) return car.Object.FindBelow<Autopilot>() == null;
+        return driver.OnTheWay > SettlesIn && !Instance.IsSeen(driver.Destination);
     }
 
     /// <summary>A car that nobody sees any more.</summary>

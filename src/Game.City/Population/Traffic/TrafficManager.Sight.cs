@@ -14,7 +14,9 @@ public sealed partial class TrafficManager
     const float RoundTheCorner = 60;        // metres within which he may soon be
     const float Unhurried = 0.2f;           // chance that somebody is sent to where the player might look, but doesn't
     const float BeforeEnd = 15;             // metres
-    const float Headway = 5;                // seconds until another one may come from the same place
+    const float Headway = 2.5f;             // seconds until another one may come from the same place
+    const float PlainSight = 110;           // metres
+    const float HalfSeen = 0.1f;            // of a car: it is far off, shows no more than a bumper, or only comes into the picture
     const float BehindTrees = 60;           // metres from which a tree or a lamp is enough to hide a car
     const float HalfLength = 2.5f;          // metres of a car
 
@@ -35,7 +37,7 @@ public sealed partial class TrafficManager
     bool Replenish<T>(List<T> all, Func<T, bool> mayGo, int wanted, bool hasRoom, Dictionary<int, List<RoadMapPoint>> sectorToPoints, RoadMap? map,
         float nearest, Func<RoadMapPoint, RoadMapPoint?, bool> spawnAtPoint) where T : Component
     {
-        bool isMissed = CountSeen(all, mayGo, nearest, out var forgotten, out float remoteness) < wanted;
+        bool isMissed = CountSeen(all, mayGo, nearest, map == m_RoadMapCars ? HalfSeen : 1, out var forgotten, out float remoteness) < wanted;
         if (map == null || !hasRoom && forgotten == null) return false;
         FindEntrances(sectorToPoints, map, nearest, isMissed);
         if (!hasRoom)
@@ -56,17 +58,17 @@ public sealed partial class TrafficManager
     }
 
     /// <summary>Who is in the picture or comes into it, and the remotest of those who aren't and don't.</summary>
-    int CountSeen<T>(List<T> all, Func<T, bool> mayGo, float nearest, out T? forgotten, out float remoteness) where T : Component
+    float CountSeen<T>(List<T> all, Func<T, bool> mayGo, float nearest, float halfSeen, out T? forgotten, out float remoteness) where T : Component
     {
         var viewer = SectorManager.Instance.DynamicWorldCenter;
-        int seen = 0;
+        float seen = 0;
         (forgotten, remoteness) = (null, nearest);
         foreach (var one in all)
         {
             var place = one.Transform.Position;
             if (!mayGo(one) || IsSeen(place))
             {
-                seen++;
+                seen += halfSeen == 1 || IsPlain(place) ? 1 : halfSeen;
                 continue;
             }
             float distance = Vector3.Distance(place, viewer);
@@ -169,6 +171,15 @@ public sealed partial class TrafficManager
 
         bool IsFree(Vector3 end)
             => !World.Physics.Queries.Ray(from, end - from, Vector3.Distance(end, from) - height, out _, hiding, withTriggers: false);
+    }
+
+    /// <summary>Near, and his middle is free.</summary>
+    bool IsPlain(Vector3 place)
+    {
+        place.Y++;
+        if (World.Graphics.MainCamera is not { } eye || !eye.Sees(new(place, place))) return false;
+        var (from, way) = (eye.Transform.Position, place - eye.Transform.Position);
+        return way.Length() < PlainSight && !World.Physics.Queries.Ray(from, way, way.Length() - 1, out _, houses, withTriggers: false);
     }
 
     /// <summary>Wherever the player looks.</summary>

@@ -9,7 +9,7 @@ public sealed partial class TrafficManager : Component
     const float SpawnPeriod = 0.5f;
 
     public int MaxCountVehicles = 5, MaxCountPedestrians = 5;
-    public float Around;                    // for each of them, so many more live where he doesn't look
+    public float CarsAround, PeopleAround;  // for each of them, so many more live where he doesn't look
     public float StartDelay = 10;           // seconds
 
     static readonly PerWorld<TrafficManager?> instance = new();
@@ -61,14 +61,16 @@ public sealed partial class TrafficManager : Component
         // Who hunts the hero doesn't stand before him all at once.
         bool isHunted = CheckCopsSpawn() || IsTransformerDue;
         float nearest = isHunted ? SectorManager.Instance.DynamicSectorSize : NearestCar;
-        if (Replenish(spawnedVehicle, isPassingBy, MaxCountVehicles, isHunted || currentVehicleCount < All(MaxCountVehicles), sectorToRoadPoints,
-            m_RoadMapCars, nearest, spawnVehicle)) currentVehicleCount++;
-        if (Replenish(spawnedNpcs, isStrolling, MaxCountPedestrians, currentPedestrianCount < All(MaxCountPedestrians), sectorToSidewalkPoints,
-            m_RoadMapPedestrian, NearestStroller, spawnPedestrian)) currentPedestrianCount++;
+        bool hasRoom = isHunted || currentVehicleCount < All(MaxCountVehicles, CarsAround);
+        if (Replenish(spawnedVehicle, isPassingBy, MaxCountVehicles, hasRoom, sectorToRoadPoints, m_RoadMapCars, nearest, spawnVehicle))
+            currentVehicleCount++;
+        hasRoom = currentPedestrianCount < All(MaxCountPedestrians, PeopleAround);
+        if (Replenish(spawnedNpcs, isStrolling, MaxCountPedestrians, hasRoom, sectorToSidewalkPoints, m_RoadMapPedestrian, NearestStroller,
+            spawnPedestrian)) currentPedestrianCount++;
         UpdateTransformerSpawnRate();
     }
 
-    int All(int seen) => (int)(seen * (1 + Around));
+    static int All(int seen, float around) => (int)(seen * (1 + around));
 
     /// <summary>The first lane, from a random one on, whose beginning is free. A narrow street may lead to a wide junction.</summary>
     bool FindFreeLane(RoadMap map, LaneGeometry lanes, RoadMapPoint point, RoadMapPoint? towards, float room, out RoadMapPoint destination,
