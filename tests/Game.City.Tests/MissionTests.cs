@@ -153,6 +153,24 @@ public sealed class MissionTests(ITestOutputHelper output)
         play.AdvanceUntil(static () => Missions.State() == MissionState.Playing, atMost: 6);
     }
 
+    [Fact]
+    public void WhoeverHasHadEnoughWalksOut()
+    {
+        using var play = Open();
+        Enter(play, 0);
+        play.AdvanceUntil(static () => Missions.State() == MissionState.Playing, atMost: 8);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        play.Click("UI/Canvas/Pause/MenuSheet/Menu/Leave the fight");
+        play.Advance(1);
+        play.Tap(Key.Escape);                           // not again
+        play.Advance(1);
+        Assert.True(Missions.MissionInactive() && !IsInArena && !Hero.Dead && !GameplayUtils.OnPause);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        Assert.Null(play.World.Find("UI/Canvas/Pause/MenuSheet/Menu/Leave the fight"));
+    }
+
     // ---- what could go wrong ---------------------------------------------------------------------------------------------
 
     [Fact]

@@ -30,6 +30,16 @@ public sealed partial class MissionManager
 
     public void MissionDefeatHandler() => MissionDefeat();
 
+    public bool CanGiveUp => m_State == MissionState.Playing && !isWon;
+
+    /// <summary>He has had enough, and walks out. It counts like a defeat, and costs no hospital.</summary>
+    public void GiveUp()
+    {
+        if (!CanGiveUp) return;
+        TeleportPlayerToCity();
+        MissionDefeat();
+    }
+
     // ---- the boss does -------------------------------------------------------------------------------------------------
 
     public void MissionCompleteHandler() => MissionComplete();

@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 /// </summary>
 sealed class IdlingCar : Component
 {
-    public static readonly (Vector3 Place, float Heading, VehiclePlan Car) Place = (new(-191.1f, 2.36f, -243.1f), 124.3f, CityCars.HalyardGT);
+    public static readonly (Vector3 Place, float Heading, VehiclePlan Car) Place = (new(-192.4f, 2.36f, -245), 120, CityCars.HalyardGT);
 
     const float LookEvery = 0.5f, Near = 60, Moved = 1;             // seconds, metres
     const float ExhaustHeight = 0.35f;

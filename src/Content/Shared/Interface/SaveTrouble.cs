@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 sealed class SaveTrouble : Row
 {
     const float ReadingTime = 12;           // seconds
+    const float Reminder = 300;             // seconds; as long as nothing is kept nobody should forget it
     const float Width = 620;                // between stick and buttons
 
     readonly Text words = new Text("", TextStyle.Small) { IsParagraph = true }.Wide(Width);
@@ -29,7 +30,7 @@ sealed class SaveTrouble : Row
     {
         if (trouble != null && trouble != told) (words.Value, since) = (trouble, Clock.RealTime);
         told = trouble;
-        IsShown = trouble != null && Clock.RealTime - since < ReadingTime;
+        IsShown = trouble != null && (Clock.RealTime - since) % Reminder < ReadingTime;
     }
 
     /// <summary>A hidden sign gets no calls of its own.</summary>

@@ -57,6 +57,12 @@ static class GameScreens
             Open(shop);
         }
 
+        void GiveUp()
+        {
+            Resume();
+            MissionServices.Manager.GiveUp();
+        }
+
         void Vehicles()
         {
             leaveShop = Resume;
@@ -66,7 +72,7 @@ static class GameScreens
 
         display = new(() => Pause(pause), weapons.Open, FromGame(() => map), FromGame(() => quests), FromGame(() => level), Vehicles);
         pause = new(Resume, FromPause(() => map), FromPause(() => quests), Shop, FromPause(() => skills), () => Open(goals),
-            () => Open(settings), game.ExitInMenu);
+            () => Open(settings), GiveUp, game.ExitInMenu);
         map = new(() => back());
         quests = new(() => back());
         skills = new(() => back());

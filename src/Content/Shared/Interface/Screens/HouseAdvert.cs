@@ -23,7 +23,7 @@ public sealed class HouseAdvert : Panel
 
     public HouseAdvert() : base("Video")
     {
-        var close = Button.Round("close").TopRight(56, 48).Hidden();
+        var close = new Button("").With(new Text("Back to the game", TextStyle.Button), new KeyCap(Key.Escape)).High(64).TopRight(56, 48).Hidden();
         View = new() { CloseButton = close };
         close.Clicked = _ => View.CloseButtonClick();
         close.Add(new BackButton());
