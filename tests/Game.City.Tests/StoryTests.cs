@@ -119,12 +119,15 @@ public sealed class StoryTests(ITestOutputHelper output)
             void Hear(string words)
             {
                 if (string.IsNullOrEmpty(words)) return;
-                PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place + Vector3.UnitY * 0.3f);
-                play.Advance(1.2f);
+                for (int arrival = 0; arrival < 2; arrival++)                   // some roofs are there a moment later only
+                {
+                    PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place + Vector3.UnitY * 0.3f);
+                    play.Advance(0.8f);
+                }
                 DialogManager.Instance.StartDialog(words);
                 play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 8);
                 play.Advance(0.1f);
-                if (!SeesFace()) hidden.Add($"{DialogManager.Instance.currentDialog!.DialogName} at {place:0}");
+                if (!SeesFace()) hidden.Add($"{DialogManager.Instance.currentDialog!.DialogName} at {place:0}, he at {PlayerManager.Instance.Player.Transform.Position:0.0}");
                 DialogManager.Instance.ExitFromDialog();
             }
         }

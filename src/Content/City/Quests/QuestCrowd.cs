@@ -34,6 +34,13 @@ sealed class QuestCrowd : Component
             posts.Add(respawner);
         }
         Every(Period, Look);
+        if (AreEnemies) EntityManager.Instance.PlayerKillEvent += Pardon;
+    }
+
+    /// <summary>Nobody is hunted for what his job asks of him.</summary>
+    void Pardon(HitEntity victim)
+    {
+        if (IsWanted && victim.Faction is not (Faction.Civilian or Faction.Police)) FactionsManager.Instance.Pardon();
     }
 
     /// <summary>They look for somebody to post whenever they are switched on.</summary>

@@ -23,6 +23,12 @@ public sealed partial class FactionsManager
         lastCrimeTime = Clock.GameTime;
     }
 
+    /// <summary>One crime less: he was asked to do it.</summary>
+    public void Pardon()
+    {
+        if (GetPlayerRelationsValue(Faction.Police) < 0) ChangePoliceRelations(1);
+    }
+
     /// <summary>As long as they look at him they don't forget him, however long ago the crime was.</summary>
     public void SeenByPolice() => lastCrimeTime = Math.Max(lastCrimeTime, Clock.GameTime + HidingTime - PolliceAttentionTime);
 
