@@ -127,7 +127,7 @@ public sealed class StoryTests(ITestOutputHelper output)
                 DialogManager.Instance.StartDialog(words);
                 play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 8);
                 play.Advance(0.1f);
-                if (!SeesFace()) hidden.Add($"{DialogManager.Instance.currentDialog!.DialogName} at {place:0}, he at {PlayerManager.Instance.Player.Transform.Position:0.0}");
+                if (!SeesFace()) hidden.Add($"{DialogManager.Instance.currentDialog!.DialogName} at {place:0}");
                 DialogManager.Instance.ExitFromDialog();
             }
         }
