@@ -6,11 +6,14 @@ namespace Game.Character.CharacterController;
 public sealed partial class AnimationController
 {
     const float TrailTime = 0.14f;          // seconds
+    const int StepsBetweenReliefs = 4;
     const float Whirl = 14;                 // radians per second; nobody turns faster by himself
 
     public Bearing Bearing = new();
 
     Vector3 trail, trailSpeed;              // from his body to where he is seen
+    int stepsToRelief;
+    float relief;                           // metres
     float lastHeading, trailTurn, trailTurnSpeed;           // degrees, radians
 
     /// <summary>After a deep fall he stretches his legs before he lands.</summary>
@@ -33,6 +36,23 @@ public sealed partial class AnimationController
         return into < 0 && IsClimbAngle(wall.Normal) ? MathF.Sqrt(MathF.Max(0, 1 - into * into)) : 1;
     }
 
+    /// <summary>How far pillars and sills stand out before him. They have no body, but he is seen to climb over them.</summary>
+    float Relief()
+    {
+        const float outside = 1, most = 0.7f;               // metres
+        if (--stepsToRelief > 0) return relief;
+        (stepsToRelief, relief) = (StepsBetweenReliefs, 0);
+        var (way, length) = (Transform.Forward * (outside + capsule.Radius), outside + capsule.Radius);
+        foreach (float height in (ReadOnlySpan<float>)[0.4f, 1.3f])
+            foreach (float aside in (ReadOnlySpan<float>)[-0.25f, 0.25f])
+            {
+                var from = Transform.Position + Vector3.UnitY * height + Transform.Right * aside - Transform.Forward * outside;
+                float depth = (1 - World.Graphics.FreeShare(from, from + way)) * length;
+                if (depth < most) relief = MathF.Max(relief, depth);
+            }
+        return relief;
+    }
+
     Posture Posture()
     {
         float heading = Transform.Angles.Y, turn = Angles.Between(lastHeading, heading) * Angles.ToRadians / Clock.FrameTime;
@@ -44,7 +64,8 @@ public sealed partial class AnimationController
         }
         trailTurn = Damp.Towards(trailTurn, 0, ref trailTurnSpeed, TrailTime, Clock.FrameTime);
         bool isOnFoot = AnimOnGround && !IsSuperFlying && !IsSwimming && animState is not (AnimState.Obstacle or AnimState.WallClimb);
-        trail = Damp.Towards(trail, IsWallClimbing ? Transform.Forward * -HandsToWall : Vector3.Zero, ref trailSpeed, TrailTime, Clock.FrameTime);
+        trail = Damp.Towards(trail, IsWallClimbing ? Transform.Forward * -(HandsToWall + Relief()) : Vector3.Zero, ref trailSpeed, TrailTime,
+            Clock.FrameTime);
         return Bearing.Next(ToOwnAxes(rbody.Velocity), turn, charge, isOnFoot, Clock.FrameTime) with { Shift = ToOwnAxes(trail), Turn = trailTurn };
     }
 }
