@@ -38,7 +38,7 @@ public abstract class FollowingMode : CameraMode
     /// <summary>As it will be drawn.</summary>
     protected View Drawn => View.Between(before, now, Clock.ShareOfStep);
 
-    internal override Vector3 SeenHead => Drawn.Head;
+    internal override Vector3 SeenHead => Drawn.Head - Aside;
 
     /// <summary>How far the camera wants to stand.</summary>
     protected virtual float Distance => Numbers.GetFloat("Distance");
