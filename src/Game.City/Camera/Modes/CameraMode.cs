@@ -30,10 +30,10 @@ public abstract class CameraMode : Component
     /// <summary>Of whom it follows, as he will be drawn.</summary>
     internal virtual Vector3 SeenHead => GetTargetHeadPos();
 
-    /// <summary>Where there is no room behind him. Whoever aims or flies steers by the view.</summary>
+    /// <summary>Where there is no room behind him. Whoever aims, flies or hangs on his rope steers by the view.</summary>
     internal bool LooksFromAbove
         => IsOnFoot && !InputManager.GetInput(InputType.Aim, false) && !InputManager.GetInput(InputType.Fire, false)
-            && PlayerManager.Instance is not { Player.IsFlying: true };
+            && PlayerManager.Instance is not ({ Player.IsFlying: true } or { AnimationController.IsRopeFlying: true });
 
     /// <summary>Comes before its object is switched on.</summary>
     public virtual void Init()

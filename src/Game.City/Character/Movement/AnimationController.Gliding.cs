@@ -21,6 +21,7 @@ public sealed partial class AnimationController
         {
             var cameras = CameraManager.Instance;
             cameras.SetMode(glides ? cameras.GetCameraModeByType(Modes2.Type.Fly) : cameras.ActivateModeOnStart, fastTranslation: false);
+            if (glides) cameras.GetCurrentCameraMode()?.SetCameraConfigMode("Glide");
             flyCameraEnabled = IsGliding = glides;
         }
         if (!glides) return;

@@ -168,7 +168,7 @@ public sealed partial class AnimationController
             return;
         }
         velocity = Vector3.Zero;
-        CameraManager.Instance.SetMode(Modes2.Type.Fly, fastTranslation: true);
+        CameraManager.Instance.SetMode(Modes2.Type.Fly, fastTranslation: true)?.SetCameraConfigMode("Default");
         flyCameraEnabled = true;
         rbody.Add(Push.Impulse, targetDirection * ropeStartForce);
         ropeState = RopeShootState.Flying;
