@@ -40,7 +40,9 @@ public struct CameraTransform(Camera camera, bool goesOn)
         var goal = camera.Transform;
         if (last is { } before)
         {
-            var turn = goal.Rotation * Quaternion.Conjugate(before.Rotation);
+            // At first it may be steeper than the new mode allows: that way it glides.
+            var turn = before.Target != null ? goal.Rotation * Quaternion.Conjugate(before.Rotation)
+                : Rotations.About(Vector3.UnitY, Angles.Between(HeadingOf(before.Rotation), HeadingOf(goal.Rotation)));
             pos = target + Vector3.Transform(pos - (before.Target ?? target), turn);
             rot = turn * rot;
         }
@@ -68,6 +70,8 @@ public struct CameraTransform(Camera camera, bool goesOn)
         posVel = new(yaw, pitch, away);
         return Vector3.Transform(Vector3.UnitZ, Rotations.FromAngles(angles)) * distance;
     }
+
+    static float HeadingOf(Quaternion rotation) => Angles.Heading(Vector3.Transform(Vector3.UnitZ, rotation));
 
     void Turn(Vector3 goal, float time, float frameTime)
     {
