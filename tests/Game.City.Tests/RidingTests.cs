@@ -335,6 +335,22 @@ public sealed class RidingTests : IDisposable
         Play.AdvanceUntil(() => Vector3.Distance(car.Transform.Position, other.Transform.Position) > 8, atMost: 3);
     }
 
+    /// <summary>A stolen car kept the brakes of its belly, and half a metre of height held it.</summary>
+    [Fact]
+    public void GetsOffAnEdgeThatCarriesItsBelly()
+    {
+        Play.World.Add(new SceneObject("Quay", position: new(-17, 0.275f, 0), layer: Layers.Terrain) { new BoxCollider(40, 0.55f, 80) });
+        var car = Take<DrivableCar>(CityCars.Notary);
+        Riding.GetOutFromVehicle(false);
+        Play.Advance(seconds: 3);
+        car.Transform.Place(new(2.4f, 0.85f, 10), Rotations.About(Vector3.UnitY, 60));
+        Riding.InstantEnterVehicle(car, false);
+        Play.Advance(seconds: 1);
+        var from = car.Transform.Position;
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => Vector3.Distance(from, car.Transform.Position) > 3, atMost: 4);
+    }
+
     [Theory, MemberData(nameof(TwoWheelers))]
     public void GetsAwayFromAWallAndOutOfTheSea(string name)
     {

@@ -11,6 +11,7 @@ public partial class CarController : VehicleController
     protected const float Crawls = 6;                   // kilometres per hour
 
     public float? standartFrictionMaterial;             // of the chassis, once the car stands
+    public float DrivenFriction = 0.15f;                // and while somebody drives: edges let go of its belly
 
     protected float speed;                              // kilometres per hour, negative backwards
     protected CarSpecific? carSpecific;
@@ -32,6 +33,7 @@ public partial class CarController : VehicleController
         foreach (var wheel in wheels) wheel.BrakeTorque = 0;
         carSpecific = VehicleSpecific as CarSpecific;
         vehicleStatus = drivableVehicle.GetVehicleStatus();
+        vehicleStatus.MainCollider?.Friction = DrivenFriction;
         TuneEngine(drivableVehicle);
         TuneGears();
         inited = true;
