@@ -124,10 +124,11 @@ public sealed partial class AnimationController
     /// <summary>Whoever keeps running, or swimming, against a wall wants to go up. A swimmer may come at a slant.</summary>
     bool RunsAtAWall()
     {
-        bool wantsUp = IsSwimming ? input.jump || input.camMove.Length() > 0.7f : animState == AnimState.Move && PushesAWall();
+        bool slants = false;
+        bool wantsUp = IsSwimming ? input.jump || input.camMove.Length() > 0.7f : animState == AnimState.Move && PushesAWall(out slants);
         bool isBeforeWall = wantsUp && !IsFighting() && climbingSensors is { IsBeforeWall: true }
             && (EnableClimbWalls || IsSwimming && !climbingSensors.IsHigherThan(Bank)) && !(IsSwimming && IsUnderADeck());
-        return HasPushed(isBeforeWall, RunUp, ref pushed);
+        return HasPushed(isBeforeWall, slants ? 2 * RunUp : RunUp, ref pushed);
     }
 
     /// <summary>Below a bridge or a pier he would hang from the wall for ever.</summary>
@@ -135,13 +136,16 @@ public sealed partial class AnimationController
         => World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY, Vector3.UnitY, Bank, out _, Layers.Ground, rbody, withTriggers: false);
 
     /// <summary>Whoever only brushes a house while he runs along it doesn't want to go up.</summary>
-    bool PushesAWall()
+    bool PushesAWall(out bool slants)
     {
-        const float slant = 0.5f, touch = 0.15f;            // cosine of 60 degrees; metres
-        if (input.camMove.Length() <= 0.7f) return false;
-        return World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY, input.camMove, 2 * ArmLength, out var wall, Layers.Ground, rbody,
-            withTriggers: false) && -Vector3.Dot(input.camMove.Normalized, wall.Normal) is var into && into > slant
-            && wall.Distance * into < capsule.Radius + touch;
+        const float along = 0.5f, straight = 0.8f, touch = 0.15f;         // the first is that of 60 degrees; metres
+        var chest = Transform.Position + Vector3.UnitY;
+        slants = false;
+        if (input.camMove.Length() <= 0.7f || !World.Physics.Queries.Ray(chest, input.camMove, 2 * ArmLength, out var wall, Layers.Ground, rbody,
+            withTriggers: false)) return false;
+        float into = -Vector3.Dot(input.camMove.Normalized, wall.Normal);
+        slants = into < straight;
+        return into > along && wall.Distance * into < capsule.Radius + touch;
     }
 
     /// <summary>His back to a wall, he wants to shoot, not to climb it with both hands.</summary>

@@ -14,7 +14,11 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     {
         IsPossible = static () => CanPayRope,
     },
-    new Lesson("Throw the line at a house", static () => Moves.IsRopeFlying, Key.R) { IsPossible = static () => Moves.useRope })
+    new Lesson("Throw the line at a house", static () => Moves.IsRopeFlying, Key.R) { IsPossible = static () => Moves.useRope },
+    new Lesson("Leap off the wall, to where you look", static () => Moves.MainAnimator.State() == "PushOff", Key.Space)
+    {
+        IsPossible = static () => Moves.IsWallClimbing,
+    })
 {
     const string Reached = "FirstSteps";
     const float HighLeap = 0.3f;            // of his strength; a hop off a kerb is none
