@@ -10,11 +10,15 @@ sealed class Overlook
     const float Tight = 0.9f, Enough = 1.8f;            // metres between head and eye
     const float Away = 3, Height = 2.3f;                // metres that it wants to be away from the head, or above it
     const float Seen = 25, Lost = 37;                   // degrees beside the middle of the picture
-    const float Rising = 0.25f, Returning = 0.5f;       // seconds
+    const float Rising = 0.25f, Returning = 0.5f, Tilting = 0.25f;          // seconds
+    const float Nothing = 0.1f;                         // degrees
+    const float Speed = 6;                              // metres per second
     const float Breadth = 70;                           // degrees that it sees from above
     const float Low = 0.3f;                             // of the picture's height, from its middle to his head
     const float Level = 0, Up = 30;                     // degrees: whoever looks up further sees what is there, not himself
 
+    float tilt, tiltSpeed;                              // degrees that it looks down by itself
+    float reach;                                        // metres from the head; it comes near at once, and goes away softly
     float aside, above, freedom;                        // shares of the ways there, and of what he sees if he looks up
     (Vector3 Position, Quaternion Rotation) own, raised;
 
@@ -37,21 +41,29 @@ sealed class Overlook
         var eye = camera.Transform;
         own = raised = (eye.Position, eye.Rotation);
         float need = isWanted ? Math.Clamp((Enough - Vector3.Distance(eye.Position, head)) / (Enough - Tight), 0, 1) : 0;
-        if (need == 0 && aside == 0 && above == 0) return;
+        float time = camera.Clock.FrameTime;
+        reach += Speed * time;
+        if (need == 0 && aside == 0 && above == 0 && MathF.Abs(tilt) < Nothing)
+        {
+            tilt = tiltSpeed = 0;
+            reach = Vector3.Distance(eye.Position, head);
+            return;
+        }
 
         head = walls.FreePoint(head);
         var ahead = eye.Forward;
         var beside = walls.KeepInSight(head, walls.SlideAlong(head, ahead * -Away));
         float off = Angles.Between(ahead, head - beside);
         float hidden = Math.Clamp((off - Seen) / (Lost - Seen), 0, 1);
-        float time = camera.Clock.FrameTime;
         aside = Approach(aside, need * (1 - hidden), time);
         above = Approach(above, need * hidden, time);
         freedom = Approach(freedom, looksAbout ? 1 : 0, time);
 
         var place = Vector3.Lerp(eye.Position, beside, Soft(aside));
         place = Vector3.Lerp(place, walls.KeepInSight(head, head + Vector3.UnitY * Height), Soft(above));
-        eye.Position = place = walls.KeepOutside(head, place);
+        place = walls.KeepOutside(head, place);
+        reach = MathF.Min(reach, Vector3.Distance(place, head));
+        eye.Position = place = head + (place - head).Normalized * reach;
         LookDown(camera, head - place);
         raised = (eye.Position, eye.Rotation);
     }
@@ -63,7 +75,8 @@ sealed class Overlook
         camera.FieldOfView = float.Lerp(camera.FieldOfView, MathF.Max(camera.FieldOfView, Breadth), Soft(above));
         float down = MathF.Min(up, MathF.Atan2(way.Y, way.Level.Length()) * Angles.ToDegrees + Low * camera.FieldOfView);
         float sees = Soft(freedom) * Math.Clamp((up - Level) / (Up - Level), 0, 1);
-        eye.Rotation = Rotations.About(eye.Right, (up - float.Lerp(down, up, sees)) * part) * eye.Rotation;
+        tilt = Damp.Towards(tilt, (up - float.Lerp(down, up, sees)) * part, ref tiltSpeed, Tilting, camera.Clock.FrameTime);
+        eye.Rotation = Rotations.About(eye.Right, tilt) * eye.Rotation;
     }
 
     static float Approach(float share, float wanted, float time)

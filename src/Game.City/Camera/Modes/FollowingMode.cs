@@ -12,6 +12,7 @@ public abstract class FollowingMode : CameraMode
 
     const float SnapsAtFirst = 1, SnapsOnReset = 0.1f;  // seconds straight behind the target
     const float JustNow = 0.5f;                         // seconds
+    const float ReturnSpeed = 1;                        // radians per second
     const int Samples = 10;
     const int StepsOfAGlimpse = 4;                      // what passes between in less is no reason to come nearer
 
@@ -146,11 +147,11 @@ public abstract class FollowingMode : CameraMode
         rotationInput = turn != Vector2.Zero;
         rotationInputTimeout = rotationInput ? 0 : rotationInputTimeout + Clock.FrameTime;
         Utils.Math.ToSpherical(CorvaneCamera.Transform.Forward, ref rotX, ref rotY);
-        rotY += Numbers.GetFloat("RotationSpeedY") * turn.Y;
+        // Another mode may have looked up or down farther than this one does: it comes back softly.
+        float back = ReturnSpeed * Clock.FrameTime, highest = MathF.Max(Elevation(Numbers.GetFloat("RotationYMin")), rotY - back);
+        float lowest = MathF.Min(Elevation(Numbers.GetFloat("RotationYMax")), rotY + back);
+        rotY = float.Clamp(rotY + Numbers.GetFloat("RotationSpeedY") * turn.Y, lowest, highest);
         rotX += Numbers.GetFloat("RotationSpeedX") * turn.X;
-        float pitch = -rotY * Angles.ToDegrees;
-        if (pitch > Numbers.GetFloat("RotationYMax")) rotY = -Numbers.GetFloat("RotationYMax") * Angles.ToRadians;
-        if (pitch < Numbers.GetFloat("RotationYMin")) rotY = -Numbers.GetFloat("RotationYMin") * Angles.ToRadians;
     }
 
     /// <summary>True while the camera has to stay straight behind the target. Whoever turns it has it at once.</summary>
