@@ -66,7 +66,7 @@ public sealed class FightTests
     public void WhoeverWasBumpedIntoIsntAngryForLong()
     {
         using var stage = new HeroStage(things: static () =>
-            [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets(), new("Streets") { new ShortTempers() }]);
+            [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets(), new("Streets") { new ShortTempers(new Panic()) }]);
         stage.Player.Immortal = true;
         stage.Player.Transform.Position = place;
         var mechanic = Spawn("Mechanic", 5);

@@ -21,6 +21,26 @@ public class PeopleTests
     }
 
     /// <summary>The same movements carry small and tall people, each at a pace and height of their own.</summary>
+    /// <summary>Those who sit and those who are brave, too; afterwards life goes on.</summary>
+    [Fact]
+    public void EverybodyRunsFromAWarInTheStreet()
+    {
+        using var play = PlaySession.Open("Game", seed: 3);
+        PlayerManager.Instance.Player.Immortal = true;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-125, 2.8f, -100));
+        play.Advance(5);
+        Assert.InRange(Near(), 3, 100);
+        for (int crime = 0; crime < 8; crime++) FactionsManager.Instance.CommitedACrime();
+        play.Advance(6);
+        Assert.InRange(Near(), 0, 2);
+        FactionsManager.Instance.ResetPoliceRelations();
+        play.Advance(20);
+        Assert.DoesNotContain(play.FindAll<BaseNPC>(), static npc => npc.CurrentControllerType == NPCControllerType.Smart);
+
+        int Near() => play.FindAll<BaseNPC>().Count(static npc => npc.StatusNpc.Faction == Faction.Civilian
+            && Vector3.Distance(npc.Transform.Position, PlayerManager.Instance.Player.Transform.Position) < 14);
+    }
+
     [Fact]
     public void EverybodyWalksSitsFallsAndGetsUpAtHisOwnSize()
     {

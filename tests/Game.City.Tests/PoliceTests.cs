@@ -76,7 +76,10 @@ public sealed class PoliceTests
         TrafficManager.Instance.TakePedestrianSlot(officer);
         officer.QuietControllerType = NPCControllerType.Simple;
         officer.ChangeController(NPCControllerType.Simple);
-        factions.ChangePlayerRelations(Faction.Police, -4);
+        factions.CommitedACrime();
+        play.Advance(seconds: 0.8f);
+        Assert.True(factions.IsPlayerWanted);           // a single one, but before his eyes
+        factions.ChangePlayerRelations(Faction.Police, -2);
         play.Advance(seconds: 30);
         Assert.Equal(-4, factions.GetPlayerRelationsValue(Faction.Police));
 

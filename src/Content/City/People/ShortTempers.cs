@@ -1,7 +1,7 @@
 namespace RooftopRedline.Content;
 
 /// <summary>Whoever was bumped into in the street is angry for a moment, and then has somewhere to be. Nobody follows the hero for long.</summary>
-sealed class ShortTempers : Component
+sealed class ShortTempers(Panic panic) : Component
 {
     const float Period = 1, Anger = 14;             // seconds
     const float Around = 60, Away = 18;             // metres
@@ -12,6 +12,7 @@ sealed class ShortTempers : Component
 
     void Look()
     {
+        if (panic.Reach > Away) return;             // there is more to run from than him
         // Whoever is far off by now, or somebody else, begins anew.
         foreach (var (npc, since) in angry)
             if (Clock.GameTime > since + Anger + 2 * Period) angry.Remove(npc);

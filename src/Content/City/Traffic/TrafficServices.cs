@@ -23,7 +23,8 @@ static class TrafficServices
             CarsAround = 2.4f, PeopleAround = 1.7f,
         };
         var bystanders = new Bystanders { Gatherings = Gatherings.Of(city), People = CityPeople.Mix(Faction.Civilian) };
-        var life = new SceneObject("Traffic") { traffic, new SceneObject("Bystanders") { bystanders }, new ShortTempers() };
+        var panic = new Panic();
+        var life = new SceneObject("Traffic") { traffic, new SceneObject("Bystanders") { bystanders }, panic, new ShortTempers(panic) };
         foreach (var quarter in Quarters.Build()) life.Add(quarter);
         return [life, .. TrafficLights.Build(city)];
     }

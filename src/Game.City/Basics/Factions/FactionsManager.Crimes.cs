@@ -5,6 +5,7 @@ public sealed partial class FactionsManager
 {
     const float PolliceAttentionTime = 20;              // seconds after the last crime
     const float HidingTime = 10;                        // seconds out of sight until they begin to forget him
+    const float Fresh = 1;                              // seconds
     const float PoliceRelationWarmingValue = 0.5f, WarmingPeriod = 1;
 
     public double lastCrimeTime;                        // seconds of game time
@@ -14,6 +15,9 @@ public sealed partial class FactionsManager
 
     /// <summary>At least one star: without any the police has no business with him.</summary>
     public bool IsPlayerWanted => GetPlayerRelationsValue(Faction.Police) <= -PlayerRelations.OneStarWeight;
+
+    /// <summary>People near look up from what they do.</summary>
+    public bool IsCrimeFresh => GetPlayerRelationsValue(Faction.Police) < 0 && Clock.GameTime < lastCrimeTime + Fresh;
 
     protected override void Step() => slowUpdateProc.ProceedOnFixedUpdate();
 

@@ -79,6 +79,13 @@ public class BaseNPC : Component, IInitable
         smart.InitBackToDummyLogic();
     }
 
+    /// <summary>The same, but he runs, however brave he is otherwise.</summary>
+    public void FleeFrom(HitEntity danger)
+    {
+        FightAgainst(danger);
+        (CurrentController as SmartHumanoidController)?.LoseCourage();
+    }
+
     public void TryTalk(TalkingObject.PhraseType type) => NPCPhrases?.TalkPhraseOfType(type);
 
     /// <summary>Nobody is kept where the player isn't.</summary>

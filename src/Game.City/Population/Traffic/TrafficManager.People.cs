@@ -4,7 +4,8 @@ namespace Game.Traffic;
 public sealed partial class TrafficManager
 {
     const float PedestrianRoom = 2;         // metres
-    const int NearestMarkers = 3;
+    const int NearestMarkers = 3, MostTries = 5;
+    const float TwinsApart = 40;            // metres
 
     readonly Dictionary<int, PrefabDistribution> sectorToPedestrianDestribution = [];
     readonly List<BaseNPC> spawnedNpcs = [];
@@ -16,7 +17,7 @@ public sealed partial class TrafficManager
             return false;
         if (!FindFreeLane(m_RoadMapPedestrian!, SidewalkLanes, point, towards, PedestrianRoom, out var destination, out int line, out var start,
             out _)) return false;
-        var npc = PoolManager.Instance.GetFromPool<BaseNPC>(mix.GetRandomPrefab(), start, Quaternion.Identity);
+        var npc = PoolManager.Instance.GetFromPool<BaseNPC>(SomebodyElse(mix, start), start, Quaternion.Identity);
         Register(npc);
         PoolManager.Instance.AddBeforeReturnEvent(npc, _ => FreePedestrianSlot());
         npc.WaterSensor?.Reset();
@@ -30,6 +31,22 @@ public sealed partial class TrafficManager
             (controller as PedestrianHumanoidController)?.InitPedestrianPath(m_RoadMapPedestrian!, point, destination, line);
         }
         return true;
+    }
+
+    /// <summary>Nobody whose twin walks there already, if it can be helped.</summary>
+    Template SomebodyElse(PrefabDistribution mix, Vector3 place)
+    {
+        var somebody = mix.GetRandomPrefab();
+        for (int tries = 0; tries < MostTries && HasTwin(somebody, place); tries++) somebody = mix.GetRandomPrefab();
+        return somebody;
+    }
+
+    bool HasTwin(Template somebody, Vector3 place)
+    {
+        foreach (var npc in spawnedNpcs)
+            if (npc.Object.Name.StartsWith(somebody.Name, StringComparison.Ordinal) && Vector3.Distance(npc.Transform.Position, place) < TwinsApart)
+                return true;
+        return false;
     }
 
     /// <summary>Somebody who came from elsewhere, out of a car perhaps, counts from now on. Whoever sent him gives the place back.</summary>

@@ -50,13 +50,19 @@ public sealed partial class TrafficManager
     void UpdateHunt()
     {
         bool isWanted = FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) <= WantedValue;
-        if (isHunting && !isWanted) LetOfficersStroll();
+        if (!isWanted && FactionsManager.Instance.IsCrimeFresh && IsWatched)
+        {
+            FactionsManager.Instance.CommitedACrime();                  // before an officer's eyes the first one is worth a star
+            isWanted = true;
+        }
+        if (isHunting && !isWanted) LetOfficersStroll(all: true);
         isHunting = isWanted;
         if (isWanted)
         {
-            if (EntityManager.Instance.IsPlayerWatched(Faction.Police, OfficersSight)) FactionsManager.Instance.SeenByPolice();
+            if (IsWatched) FactionsManager.Instance.SeenByPolice();
             return;
         }
+        LetOfficersStroll(all: false);                                  // some were still climbing out of their cars
         for (int i = spawnedVehicle.Count - 1; i >= 0; i--)
         {
             if (spawnedVehicle[i] is not { controller: null } car
@@ -66,16 +72,20 @@ public sealed partial class TrafficManager
         }
     }
 
-    void LetOfficersStroll()
+    static bool IsWatched => EntityManager.Instance.IsPlayerWatched(Faction.Police, OfficersSight);
+
+    /// <param name="all">Or only those who are still after the hero; others may have a gang to deal with.</param>
+    void LetOfficersStroll(bool all)
     {
         foreach (var npc in spawnedNpcs)
-            if (npc.StatusNpc.Faction == Faction.Police) npc.ChangeController(npc.QuietControllerType);
+            if (npc.StatusNpc.Faction == Faction.Police && (all || npc.CurrentController is SmartHumanoidController { IsAfterPlayer: true }))
+                npc.ChangeController(npc.QuietControllerType);
     }
 
     /// <summary>The hunt is over: who is on foot strolls again, and the cars are gone.</summary>
     public void CalmDownCops()
     {
-        LetOfficersStroll();
+        LetOfficersStroll(all: true);
         foreach (var car in spawnedVehicle.FindAll(static car => car.controller == null && car.Object.FindBelow<Autopilot>() != null))
             PoolManager.Instance.ReturnToPool(car);
     }

@@ -10,6 +10,7 @@ public sealed partial class SmartHumanoidController
     const float AirAttackDistanceCounter = 2, FlyingCheckHigh = 1;
     const float FearfulHealth = 0.3f;                   // share below which somebody with sense runs
     const float GroundDepth = 1000;                     // metres
+    const float FlightLength = 30, NearlyThere = 4, Swerve = 50;        // metres, degrees
 
     ActionState currentActionState;
     HitEntity? enemyTarget;
@@ -110,8 +111,16 @@ public sealed partial class SmartHumanoidController
             (IsFCKingManiac, moveSpeed) = (false, WalkSpeed);
             return;
         }
+        if (currentActionState != ActionState.RunOut || !agent.HasRoute || agent.RemainingDistance < NearlyThere) FindFlight(target);
         (previousAim, moveToDestination, currentActionState) = (false, true, ActionState.RunOut);
         moveSpeed = Clock.GameTime <= startRunTime + SprintDurationTime ? RunSpeed * RunOutSpeedCounter : RunSpeed;
+    }
+
+    /// <summary>Round houses and tables. Straight on he would run from one obstacle to the next, and back.</summary>
+    void FindFlight(HitEntity target)
+    {
+        var away = (Npc.Position - target.Transform.Position).Level.Normalized;
+        agent.GoTo(Npc.Position + Vector3.Transform(away, Rotations.About(Vector3.UnitY, World.Random.Between(-Swerve, Swerve))) * FlightLength);
     }
 
     // ---- nobody there --------------------------------------------------------------------------------------------------

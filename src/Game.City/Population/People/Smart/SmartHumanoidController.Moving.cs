@@ -58,12 +58,12 @@ public sealed partial class SmartHumanoidController
             moveToDestination = false;
         if (moveToDestination)
         {
-            if (currentActionState == ActionState.RunOut && enemyTarget.IsAlive)
+            if (currentActionState == ActionState.RunOut && enemyTarget.IsAlive && !agent.HasRoute)
                 way = Avoid(Smooth(Npc.Position - enemyTarget.Transform.Position), RunOutEvadeTime);
             else if (agent.HasRoute)
             {
                 way = Smooth(agent.NextCorner - Npc.Position);
-                if (!attackEnemy) way = Avoid(way, EvadeTime);
+                if (!attackEnemy && currentActionState != ActionState.RunOut) way = Avoid(way, EvadeTime);
             }
             (speed, look) = (moveSpeed, Npc.Position + way);
         }

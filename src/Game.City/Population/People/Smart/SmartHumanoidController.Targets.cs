@@ -5,6 +5,8 @@ public sealed partial class SmartHumanoidController
 {
     readonly List<HitEntity> personalTargets = [], targetInSightSensor = [], secondaryTargetInSightSensor = [], candidates = [];
 
+    public bool IsAfterPlayer => enemyTarget is { Faction: Faction.Player };
+
     Relations RelationTo(HitEntity target) => FactionsManager.Instance.GetRelations(currentStatus.Faction, target.Faction);
 
     public void AddTarget(HitEntity? newTarget, bool toSecondary)

@@ -69,6 +69,9 @@ public sealed partial class SmartHumanoidController : BaseControllerNPC
         (changeOnDummy, backToTargetSearching) = (true, BackToTargetSearchingTime);
     }
 
+    /// <summary>Until he returns to his business.</summary>
+    public void LoseCourage() => npcActionType = ActionType.Coward;
+
     protected override void Step()
     {
         if (IsInited) slowUpdateProc.ProceedOnFixedUpdate();
