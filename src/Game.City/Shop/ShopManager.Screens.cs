@@ -123,7 +123,9 @@ public sealed partial class ShopManager
         ActiveCategory?.Container.IsShown = false;
         ActiveCategory = category;
         category.Container.IsShown = true;
-        if (!category.Items.Contains(CurrentSelectedItem!) && category.Items.Count > 0) SelectItem(category.Items[0]);
+        if (category.Items.Contains(CurrentSelectedItem!) || category.Items.Count == 0) return;
+        (category.Container as ScrollView)?.ScrollTo(0, seconds: 0);                // it may have been left farther down
+        SelectItem(category.Items[0]);
     }
 
     // ---- the chosen thing ------------------------------------------------------------------------------------------------

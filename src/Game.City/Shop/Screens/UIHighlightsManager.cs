@@ -38,7 +38,8 @@ public sealed class UIHighlightsManager : Component
         foreach (var button in m_ShopButtons) button.IsShown = value;
     }
 
-    public void ActivateExitShopButtonsHighlights(bool value) => m_ExitShopButton.IsShown = value;
+    /// <summary>Whoever has bought it before needn't be led out of a shop that he isn't in.</summary>
+    public void ActivateExitShopButtonsHighlights(bool value) => m_ExitShopButton.IsShown = value && ShopManager.IsOpen;
     public void ActivateBuyShopButtonsHighlights(bool value) => m_BuyShopButton.IsShown = value;
     public void ActivateDinamicHighLight(bool value) => m_DinamicHighLights.IsShown = value;
 
