@@ -270,6 +270,17 @@ public sealed class WeaponTests
     }
 
     [Fact]
+    public void HoldsWhatHeHadBeforeHeNeededBothHands()
+    {
+        using var stage = new HeroStage();
+        var gun = stage.Draw(WeaponSlotTypes.Main);
+        stage.Player.WeaponController.PutAway();
+        Assert.Equal("Fists", stage.Player.WeaponController.CurrentWeapon!.Name);
+        stage.Play.Advance(0.1f);               // he stands on the ground
+        Assert.Same(gun, stage.Player.WeaponController.CurrentWeapon);
+    }
+
+    [Fact]
     public void ABorrowedWeaponNeverRunsOutAndIsGoneTomorrow()
     {
         var file = new MemoryFile();

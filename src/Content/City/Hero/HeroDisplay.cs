@@ -11,6 +11,9 @@ public sealed class HeroDisplay : Element
     readonly Icon dangerSign = new("down", 28, Palette.Red);
     readonly Icon crosshair = new Icon("aim", 44) { Rim = 1.5f }.Named("Crosshair");
     readonly Column weapons = new(10);
+    readonly Icon rideSign = new("car", 24, Palette.Sky);
+    readonly Bar rideHealth = new(Palette.Sky);
+    readonly Row ride;                              // what he drives has a health of its own
     readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre(0, 110);
 
     public readonly Column Body;                    // the card with all that is his
@@ -41,10 +44,12 @@ public sealed class HeroDisplay : Element
             new Space(),
             new WeaponsKey(Wheel, chooseWeapon),
         }, bar);
+        ride = new Row(12) { rideSign, rideHealth.Growing() }.Named("Ride");
         Add(Body = new Column(10)
         {
             Line("health", Palette.Pure, health),
             Line("stamina", Palette.Amber, stamina),
+            ride,
             weapons,
         }.On(Skin.Glass).Padded(new Sides(16, 16, 20, 16)).Wide(SmallMap.Size).TopLeft(48, 44 + SmallMap.Size + 10));
         var alarm = new RedEdge();
@@ -70,10 +75,18 @@ public sealed class HeroDisplay : Element
     {
         var riding = PlayerInteractionsManager.Instance;
         bool drives = riding.inVehicle, burns = drives && riding.LastDrivableVehicle?.GetVehicleStatus().IsBurning == true;
-        weapons.IsShown = !drives;
+        (weapons.IsShown, ride.IsShown) = (!drives, drives);
+        if (drives) ShowRide(riding, riding.LastDrivableVehicle!);
         (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out")
             : drives ? ("get_out", "Sinking: get out")
             : PlayerManager.Instance.Player.WillBeHurt ? ("down", "A long way down") : ("down", "Thin air: come down");
+    }
+
+    void ShowRide(PlayerInteractionsManager riding, DrivableVehicle ride)
+    {
+        var health = ride.GetVehicleStatus().Health;
+        rideHealth.Share = health.Max > 0 ? health.Current / health.Max : 0;
+        rideSign.Sign = riding.GetInSprites[ride.GetVehicleType()] ?? "car";
     }
 
     static void Show(CharacterStat stat, StatBar display)

@@ -100,7 +100,7 @@ public static class HeroTemplate
             },
             new SceneObject("Surroundings", position: new(0, 1, 0), layer: Layers.HeroSensor)
             {
-                new SphereCollider(3) { IsTrigger = true },
+                new SphereCollider(4) { IsTrigger = true },
                 new CharacterSensor(),
             },
             new SceneObject("Climbing")

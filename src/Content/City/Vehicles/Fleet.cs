@@ -42,7 +42,7 @@ public static class Fleet
 
     public static readonly VehiclePlan WindowSpider = new("WindowSpider", "mech_spider", VehicleList.Spider)
     {
-        Title = "Window Spider", Size = new(2.2f, 3.4f, 2.2f), Mass = 4500, MaxSpeed = 32, Acceleration = 0.4f,
+        Title = "Garden Spider", Size = new(2.2f, 3.4f, 2.2f), Mass = 4500, MaxSpeed = 32, Acceleration = 0.4f,
         Health = 1800, CollisionDefence = 0.9f, BulletDefence = 0.5f, ExplosionDefence = 0.2f,
         IsArmored = true, Experience = 350,
     };

@@ -63,6 +63,7 @@ static class MechTemplate
         };
         var ahead = new SceneObject("Ahead", angles: new(0, 180, 0));
         var dust = Blasts.Dust();
+        (dust.Size, dust.Speed) = ((0.12f, 0.3f), (1, 3.5f));          // a blast's would be as large as people
         var mech = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
             new Body { Mass = plan.Mass },
@@ -72,7 +73,7 @@ static class MechTemplate
             new MechAnimationController { isSpider = kind.IsSpider },
             new MovingModel("Machines/" + plan.Model),
             new NearFade { HeadHeight = plan.Size.Y / 2, Gone = 1.9f, Whole = 3.2f },           // or one would look at it from within beside a wall
-            new MechSteps(kind.Step, Bones(kind.Left), Bones(kind.Right), dust) { Bounce = kind.Bounce, Puffs = 12 / kind.Left.Length },
+            new MechSteps(kind.Step, Bones(kind.Left), Bones(kind.Right), dust) { Bounce = kind.Bounce, Puffs = 8 / kind.Left.Length },
             new Crusher { Speed = 1.5f, Leaves = CrushedCar.Leave },
             bones, feet, ahead, new SceneObject("Dust", angles: VehicleDamage.Upwards) { dust },
             VehicleParts.Shade(plan),

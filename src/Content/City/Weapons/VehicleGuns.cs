@@ -66,6 +66,7 @@ public static class VehicleGuns
         var made = new SceneObject(name) { gun, new SceneObject("Muzzle") };
         if (gun.ShotSfx != ShotSFXType.Gun) made.Add(new LaserTracer { LaserPrefab = Beams.OfMachine(gun.ShotSfx) });
         made.Add(shot.StartsWith("tank_gun") ? (Component)new Cannon() : new Flashes());
+        if (gun is not RangeWeaponProjectile) made.Add(new FarHits());
         return made;
     });
 }

@@ -76,6 +76,6 @@ public partial class Human
         var place = Transform.Position;
         float surface = animController.SurfaceSensor.CurrWaterSurfaceHeight + SwimOffset;
         Transform.Position = Vector3.Lerp(place, place with { Y = surface }, SwimLerpMult * Clock.StepLength);
-        if (weaponController?.CurrentWeapon is { Object.Name: not "Fists" }) weaponController.ActivateFists();
+        weaponController?.PutAway();
     }
 }

@@ -6,13 +6,14 @@ public sealed partial class Player
     const float HeldUp = 1, Slow = 0.3f;            // seconds, metres per second: something is in his way, and he climbs in as well
     const float BlocketMoveToCarSpeed = 7;          // kilometres per hour
     const float RangeToStop = 15, Lost = 6;         // metres to a vehicle that stands, and to one that drives away
+    const float Chase = 2;                          // seconds that he runs beside one that drives on
     const float DistanceForDoor = 0.5f;             // square metres
     const float BesideDoor = 2, StepOver = 0.5f;    // metres
 
     public bool MoveToCar;                  // he walks to a vehicle's door
     public Transform? CarToMove;            // that door
     public float MoveToCarTimer;            // seconds
-    float heldUp;                           // likewise
+    float heldUp, chased;                   // likewise
 
     bool isStillPushed;                     // the stick, since before he set out
 
@@ -28,7 +29,7 @@ public sealed partial class Player
         }
         camForward = IsFlying ? cam!.Forward : cam!.Forward.Level.Normalized;
         move = camForward * moveInput.Y + cam.Right * moveInput.X;
-        MoveToCarTimer = heldUp = 0;
+        MoveToCarTimer = heldUp = chased = 0;
         agent?.IsOn = false;
     }
 
@@ -40,6 +41,7 @@ public sealed partial class Player
         MoveToCarTimer += Clock.StepLength;
         heldUp = rigidbody.Velocity.Level.Length() < Slow ? heldUp + Clock.StepLength : 0;
         if (heldUp > HeldUp) MoveToCarTimer = MoveToCarTimeout;
+        chased = drives ? chased + Clock.StepLength : 0;
         if (drives) MoveToCarTimer = 0;
         else if (MoveToCarTimer >= MoveToCarTimeout && riding.IsAbleToInteractWithVehicle())
         {
@@ -47,7 +49,7 @@ public sealed partial class Player
             riding.InteractionWithVehicle();
             return;
         }
-        if (Vector3.Distance(Transform.Position, vehicle.Transform.Position) > (drives ? Lost : RangeToStop)) StopWalk();
+        if (Vector3.Distance(Transform.Position, vehicle.Transform.Position) > (drives ? Lost : RangeToStop) || chased > Chase) StopWalk();
         isStillPushed &= moveInput != Vector2.Zero;         // whoever runs up to a car wants to get in, not to run on
         if (moveInput != Vector2.Zero && !isStillPushed)
         {

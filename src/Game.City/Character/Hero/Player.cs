@@ -129,6 +129,7 @@ public sealed partial class Player : Human
         if (Dead) CameraManager.Instance.SetMode(Modes2.Type.Dead, false);
         if (inputs.reset) Restart();
 
+        if (animController is { AnimOnGround: true, IsWallClimbing: false } && !IsSwiming && !IsInWater) WeaponController.TakeUp();
         bool wantsToAim = ProceedAttack();
         ProceedState(wantsToAim);
         attackState.Aim = state is MoveState.Aim or MoveState.FlyAim;

@@ -226,7 +226,7 @@ public sealed partial class AnimationController
         if (climbingSensors == null) return;
         climbingSensors.CheckWall(out bool found, out bool shouldClimbToTop);
         hasWall = found;
-        if (input.jump && hasWall && velocity.Y > 0 && animState != AnimState.WallClimb) weaponController?.ActivateFists();
+        if (input.jump && hasWall && velocity.Y > 0 && animState != AnimState.WallClimb) weaponController?.PutAway();
         else if (animState == AnimState.WallClimb && FindTop(shouldClimbToTop, out var top))
         {
             CarryTo(top, overEdge: true);
@@ -290,7 +290,7 @@ public sealed partial class AnimationController
         ForgetLastWall();
         MainAnimator[pushOff] = 0;
         rbody.FeelsGravity = false;
-        weaponController?.ActivateFists();
+        weaponController?.PutAway();
         (strafeAmount, forwardAmount) = (input.inputMove.X, input.inputMove.Y);
     }
 

@@ -178,7 +178,7 @@ public sealed partial class AnimationController
     {
         Transform.Rotation = Rotations.Looking(targetDirection) ?? Transform.Rotation;
         rbody.Add(Push.Force, targetDirection * ropeForce);
-        weaponController?.ActivateFists();
+        weaponController?.PutAway();
         if (MathF.Abs(TargetPoint.Y - Transform.Position.Y) < 0.5f) velocity = velocity.Level;
         if (AnimOnGround || hasWall || input.jump) RopeFlyCancel();
         else if (targetDistance < rbody.Velocity.Length() * Clock.FrameTime * ArrivalSteps) RopeFlyFinish();

@@ -5,7 +5,7 @@ public sealed partial class PlayerInteractionsManager
     const float distanceForDisableGetIn = 6;            // metres
     const float ChoicePeriod = 0.1f;                    // seconds
     const float ArmLength = 0.7f;                       // metres
-    const float Quarrel = 2;                            // metres
+    const float Quarrel = 2, Behind = 3;                // metres
 
     readonly List<DrivableVehicle> nearestVehicles = [], vehiclesWithObstacles = [];
     SlowUpdateProc slowUpdateProc = null!;
@@ -70,8 +70,12 @@ public sealed partial class PlayerInteractionsManager
         if (best != null) Offer(best);
     }
 
-    /// <summary>In metres that he would rather walk: somebody sits in it, or it is gone in a second.</summary>
-    static float Trouble(DrivableVehicle vehicle) => (vehicle.DummyDriver == null ? 0 : Quarrel) + vehicle.MainRigidbody.Velocity.Length();
+    /// <summary>In metres that he would rather walk: somebody sits in it, it is gone in a second, or he runs away from it.</summary>
+    float Trouble(DrivableVehicle vehicle)
+    {
+        float ahead = Vector3.Dot((vehicle.Transform.Position - Player.Transform.Position).Level.Normalized, Player.Transform.Forward);
+        return (vehicle.DummyDriver == null ? 0 : Quarrel) + vehicle.MainRigidbody.Velocity.Length() + Behind * (1 - ahead) / 2;
+    }
 
     void Offer(DrivableVehicle vehicle)
     {

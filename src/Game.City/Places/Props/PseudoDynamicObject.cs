@@ -6,6 +6,7 @@ namespace Game.GlobalComponent;
 /// </summary>
 public sealed class PseudoDynamicObject : Component
 {
+    const float Near = 60;                  // metres
     const float Rolls = 1;                  // share of its turning that it loses in a second: nothing rolls down the whole street
 
     public PdoConfiguration m_Config = new();
@@ -26,10 +27,13 @@ public sealed class PseudoDynamicObject : Component
         if (OwnBody != null) m_Config.Add(this);
     }
 
+    /// <summary>His cell may go off and on again, but nobody shall see a felled palm stand up.</summary>
+    bool IsNearHero => PlayerInteractionsManager.Instance is { } riding && Vector3.Distance(riding.GetPlayerPosition(), Transform.Position) < Near;
+
     protected override void Disabled()
     {
         m_Config.Remove(this);
-        if (Object.IsActive || OwnBody == null) return;
+        if (Object.IsActive || OwnBody == null || IsNearHero) return;
         Object.Find<Ram>()?.Remove();
         OwnBody.Remove();
         OwnBody = null;

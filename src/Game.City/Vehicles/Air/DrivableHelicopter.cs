@@ -70,6 +70,12 @@ public sealed class DrivableHelicopter : DrivableVehicle
         AdditionalObstacles?.IsOn = false;
     }
 
+    /// <summary>At the border of the city, where nothing is to be seen that could stop it.</summary>
+    protected override void ContactStayed(Contact contact)
+    {
+        if (contact.Other.Layer == Layers.Places && controller is HelicopterController pilot) pilot.TurnBack(contact.Normal.Level.Normalized);
+    }
+
     // ---- the rotor -----------------------------------------------------------------------------------------------------
 
     protected override void Step()

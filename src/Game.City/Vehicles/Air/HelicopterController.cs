@@ -11,6 +11,8 @@ public sealed class HelicopterController : VehicleController
     const float EvacuationForce = 2;
     const float MaximumHelicopterY = 300;               // metres
     const float AimDistance = 100;
+    const float Gust = 14;                              // metres per second, away from the city's border
+    const double GustLasts = 3;                         // seconds that one reads of it
 
     public int GroundLayerMask = Layers.Ground;
     public float TiltAngleSpeed = 1, MaxTiltAngle = 30;                             // degrees a step, degrees
@@ -26,6 +28,7 @@ public sealed class HelicopterController : VehicleController
     Transform cameraTransform = null!;
     float verticalMovementInput, xAccelerationInput, zAccelerationInput;
     float verticalForce, xTiltAngle, zTiltAngle, zForce, xForce;
+    double lastGust = double.NegativeInfinity;
     Action? deInitAction;
 
     public bool IsGrounded => isGrounded;
@@ -179,6 +182,17 @@ public sealed class HelicopterController : VehicleController
         return (Math.Clamp(angle + TiltAngleSpeed * tilts, -MaxTiltAngle, MaxTiltAngle),
             Math.Clamp(force + SideMovementForce * pushes, -MaximumSideForce, MaximumSideForce));
     }
+
+    /// <summary>Pressed against the border it could neither turn nor fly back.</summary>
+    public void TurnBack(Vector3 inwards)
+    {
+        if (!IsInitialized) return;
+        lastGust = Clock.GameTime;
+        zForce = xForce = 0;
+        Body.Velocity += inwards * MathF.Max(0, Gust - Vector3.Dot(Body.Velocity, inwards));
+    }
+
+    public bool IsBlownBack => Clock.GameTime < lastGust + GustLasts;
 
     void TurnToAim()
     {

@@ -3,7 +3,7 @@ namespace Game.Vehicle;
 /// <summary>How a two-wheeler is held while the hero rides it.</summary>
 static class Balance
 {
-    const float Brush = 2;                              // metres per second; less than that throws nobody off
+    const float Brush = 7;                              // metres per second; less than that throws nobody off
     const float Steepest = 45;                          // degrees
     const float Return = 200;                           // degrees per second, for who lands on his nose
     const float Levelling = 60, SteepestFlight = 20;    // degrees per second, degrees

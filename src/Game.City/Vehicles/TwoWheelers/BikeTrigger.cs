@@ -1,8 +1,10 @@
 namespace Game.Vehicle;
 
-/// <summary>Throws the hero off a two-wheeler that runs into something.</summary>
+/// <summary>Throws the hero off a two-wheeler that runs into something at speed; a slow one just stops.</summary>
 public sealed class BikeTrigger : Component
 {
+    const float Fast = 12;                              // metres per second
+
     VehicleController? controller;
 
     public void Init() => controller = Object.Parent!.Get<DrivableVehicle>().controller;
@@ -10,6 +12,7 @@ public sealed class BikeTrigger : Component
     protected override void TriggerEntered(Collider other)
     {
         if (other.IsTrigger || other.Layer == Layers.CollisionSensor || other.Object.FindAbove<Player>() != null) return;
-        if (PlayerInteractionsManager.Instance.inVehicle && controller is { IsActive: true }) controller.DropFrom();
+        if (PlayerInteractionsManager.Instance.inVehicle && controller is { IsActive: true, MainRigidbody: { } bike }
+            && (bike.Velocity - (other.Body?.Velocity ?? Vector3.Zero)).Length() > Fast) controller.DropFrom();
     }
 }

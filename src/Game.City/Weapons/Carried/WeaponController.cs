@@ -16,6 +16,7 @@ public sealed partial class WeaponController : Component
     readonly AttackTargetParameters attackTargetParameters = new();
     Weapon? currentWeapon;
     int currentSlotIndex, currentWeaponIndex;
+    bool isPutAway;                             // he needs both hands for a while
     Player? player;
     float meleeWeaponDamageMultipler = 1;
 
@@ -72,8 +73,23 @@ public sealed partial class WeaponController : Component
         currentSlotIndex = slotIndex;
     }
 
+    /// <summary>To climb, to swim, on the rope.</summary>
+    public void PutAway()
+    {
+        if (currentWeapon is not { Object.Name: not "Fists" }) return;
+        ActivateFists();
+        isPutAway = !WeaponSet.Locked;
+    }
+
+    /// <summary>He stands on his feet again, with what he had in his hand before.</summary>
+    public void TakeUp()
+    {
+        if (isPutAway) ChooseSlot(currentSlotIndex);
+    }
+
     void Take(Weapon? weapon)
     {
+        isPutAway = false;
         DeInitWeapon(currentWeapon);
         currentWeapon = weapon;
         InitWeapon();

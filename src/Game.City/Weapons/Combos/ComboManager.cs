@@ -106,7 +106,7 @@ public sealed partial class ComboManager : Component
             return;
         }
         if (Clock.GameTime - previousComboMeterUpdateTime < ComboMeterUpdateCooldown) return;
-        Show(true);
+        Show(comboMult > 1);                    // one kill is no row
         ComboMeterText.Value = $"X{comboMult} COMBO with {weaponName}";
         (previousComboMeterUpdateTime, isShownByOne) = (Clock.GameTime, true);
     }

@@ -7,14 +7,16 @@ public sealed class BikePanel : DrivePanel
 {
     const float KeySpeed = 4;
 
+    readonly ControlButtonManager pedals = new();
+    readonly TouchButton gas = new TouchButton("Gas", "gas", 144, Key.W) { GoesOn = true }.BottomRight(8, 8);
+    readonly TouchButton brake = new TouchButton("Brake", "brake", 116, Key.S) { GoesOn = true }.BottomRight(176, 0);
+
     public BikePanel(string name, ControlsType kind) : base(name)
     {
         var stick = new MoveStick(AxesToUse.OnlyHorizontal, KeySpeed);
-        var pedals = new ControlButtonManager();
         var getOut = GetOut();
         Add(stick);
-        Add(Pedal(pedals, -1, new TouchButton("Brake", "brake", 116, Key.S).BottomRight(176, 0)),
-            Pedal(pedals, 1, new TouchButton("Gas", "gas", 144, Key.W).BottomRight(8, 8)));
+        Add(brake, gas);
         Add(new AxisPair("Lean",
             less: new TouchButton("LeanBack", "up", 76, Key.LeftControl).BottomRight(312, 100),
             more: new TouchButton("LeanForward", "down", 76, Key.LeftShift).BottomRight(312, 8)));
@@ -27,10 +29,5 @@ public sealed class BikePanel : DrivePanel
         });
     }
 
-    static TouchButton Pedal(ControlButtonManager pedals, float value, TouchButton button)
-    {
-        button.Pressed += _ => pedals.SetAxis(value);
-        button.Released += _ => pedals.SetAxis(0);
-        return button;
-    }
+    protected override void Frame() => pedals.SetAxis((gas.IsHeld ? 1 : 0) - (brake.IsHeld ? 1 : 0));
 }

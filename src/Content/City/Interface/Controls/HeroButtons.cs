@@ -7,6 +7,7 @@ public sealed class HeroButtons : Component
 {
     public required SceneObject Sprint, Rope, Kick, GetIn, GetOut, Metro;
     public required SceneObject[] Fly;
+    public required Element Aim;            // with something that shoots
     public required Element Ways;           // to the metro, by the same key as into a vehicle
     public required Picture Leap;           // how strong it will be
 
@@ -26,6 +27,10 @@ public sealed class HeroButtons : Component
             = (GetIn, GetOut, Metro, GetIn.FindBelow<Icon>(alsoInactive: true));
     }
 
-    /// <summary>Whoever stands beside a vehicle means that.</summary>
-    protected override void Frame() => Ways.IsShown = !GetIn.IsOn;
+    /// <summary>Whoever stands beside a vehicle means that. Nobody aims with his fists.</summary>
+    protected override void Frame()
+    {
+        Ways.IsShown = !GetIn.IsOn;
+        Aim.IsShown = PlayerManager.Instance?.WeaponController.CurrentWeapon is null or RangedWeapon;
+    }
 }

@@ -40,13 +40,14 @@ public sealed class HeroPanel : DrivePanel
         var flight = Part("OnFlyControls", aim, stick).Fill().Hidden();
         flight.Add(land);
 
-        Add(stick, fire, new TouchButton("Aim", "aim", 76, Key.MouseRight).BottomRight(290, 130), sprint);
+        var aims = new TouchButton("Aim", "aim", 76, Key.MouseRight) { GoesOn = true }.BottomRight(290, 130);
+        Add(stick, fire, aims, sprint);
         Add(ground, flight);
         Add(new SubPanelsController { ControlsType = ControlsType.Character, ControlPanels = [ground, flight] });
         Add(new HeroButtons
         {
             Leap = leap, Sprint = sprint, Rope = rope, Kick = kick, Fly = [takeOff, land], GetIn = getIn, GetOut = getOutOfCar, Metro = metro,
-            Ways = ways,
+            Ways = ways, Aim = aims,
         });
     }
 

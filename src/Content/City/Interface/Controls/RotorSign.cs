@@ -2,22 +2,29 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Says why a helicopter doesn't lift yet: its rotor takes some seconds.</summary>
+/// <summary>Says why a helicopter doesn't lift yet, since its rotor takes some seconds, or doesn't fly on.</summary>
 sealed class RotorSign : Row
 {
     readonly Bar speed = new Bar(Palette.Amber, 0).Wide(150);
+    readonly Text words = new("", TextStyle.Strong);
 
     public RotorSign() : base(14)
     {
         this.On(Skin.Glass).Padded(24, 0).High(56);
-        Add(new Icon("helicopter", 30, Palette.Amber), new Text("The rotor spins up", TextStyle.Strong), speed);
+        Add(new Icon("helicopter", 30, Palette.Amber), words, speed);
     }
 
     protected override void Frame()
     {
         var helicopter = PlayerInteractionsManager.Instance?.LastDrivableVehicle as DrivableHelicopter;
-        speed.Share = helicopter?.controller is HelicopterController pilot
-            ? helicopter.CurrentBladesRotateSpeed / pilot.AvaibleToFlyBladesRotateSpeed : 1;
-        Alpha = speed.Share < 1 ? 1 : 0;
+        if (helicopter?.controller is not HelicopterController pilot)
+        {
+            Alpha = 0;
+            return;
+        }
+        speed.Share = helicopter.CurrentBladesRotateSpeed / pilot.AvaibleToFlyBladesRotateSpeed;
+        speed.IsShown = speed.Share < 1;
+        words.Value = speed.IsShown ? "The rotor spins up" : "The wind turns you back to the bay";
+        Alpha = speed.IsShown || pilot.IsBlownBack ? 1 : 0;
     }
 }
