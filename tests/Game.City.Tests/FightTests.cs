@@ -139,4 +139,23 @@ public sealed class FightTests
         play.Advance(seconds: 3);
         Assert.True(Distance(next, dummy) > 6);
     }
+
+    /// <summary>Nobody can hit him in there.</summary>
+    [Fact]
+    public void OfficersFireAtTheMachineInWhichHeSits()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets(), new("Ways") { new NavigationSurface(AgentKind.People, 60) }]);
+        var play = stage.Play;
+        play.Advance(0.5f);
+        var machine = HeroStage.Park<DrivableMech>(Fleet.SiteManager, x: 5);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(machine, false);
+        var officer = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Officer"), new(5, 0.1f, 8), Quaternion.Identity);
+        officer.ChangeController(NPCControllerType.Smart, out _);
+        officer.StatusNpc.OnHit(DamageType.Bullet, stage.Player, 1, officer.Transform.Position, Vector3.UnitZ, 0);
+        var health = machine.GetVehicleStatus().Health;
+        play.Advance(8);
+        float before = health.Current;
+        play.Advance(12);
+        Assert.True(health.Current < before);
+    }
 }

@@ -36,14 +36,14 @@ public static class Fleet
     public static readonly VehiclePlan SiteManager = new("SiteManager", "mech_walker", VehicleList.Bigfoot)
     {
         Title = "Site Manager", Size = new(2.2f, 4.6f, 2.1f), Mass = 6000, MaxSpeed = 32, Acceleration = 0.4f,
-        Health = 2400, CollisionDefence = 0.9f, BulletDefence = 0.6f, ExplosionDefence = 0.25f,
+        Health = 1500, CollisionDefence = 0.9f, BulletDefence = 0.3f, ExplosionDefence = 0.1f,
         IsArmored = true, Experience = 400,
     };
 
     public static readonly VehiclePlan WindowSpider = new("WindowSpider", "mech_spider", VehicleList.Spider)
     {
         Title = "Garden Spider", Size = new(2.2f, 3.4f, 2.2f), Mass = 4500, MaxSpeed = 32, Acceleration = 0.4f,
-        Health = 1800, CollisionDefence = 0.9f, BulletDefence = 0.5f, ExplosionDefence = 0.2f,
+        Health = 1200, CollisionDefence = 0.9f, BulletDefence = 0.2f, ExplosionDefence = 0.1f,
         IsArmored = true, Experience = 350,
     };
 

@@ -37,6 +37,7 @@ static class VehicleParts
             new VehicleStatus
             {
                 MainCollider = colliders[0],
+                NpcShootVectorOffset = colliders[0].Centre,             // at its wheels the ground would hide it
                 Health = new() { Name = "Health", Max = plan.Health, Current = plan.Health },
                 Defence = Defence(plan),
                 ExperienceForAKill = plan.Experience,

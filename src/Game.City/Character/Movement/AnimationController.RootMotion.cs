@@ -7,6 +7,8 @@ public sealed partial class AnimationController
 {
     const float RaiseTime = 0.25f;          // seconds
 
+    public Vector3 Lunge;                   // metres per second, with a blow
+
     ShootinIKHandler? shootinIK;
     bool isAiming;
     float raised;                           // share of a robot's arm that follows his aim
@@ -29,7 +31,7 @@ public sealed partial class AnimationController
             float turn = Angles.Heading(ahead);
             Transform.Rotation = animState != AnimState.MoveAim ? rotation
                 : Rotations.About(Vector3.UnitY, input.smoothAimRotation ? turn * 10 * Clock.FrameTime : turn) * Transform.Rotation;
-            if (AnimOnGround || IsSwimming) rbody.Velocity = (way * moveSpeedMultiplier / Clock.FrameTime) with { Y = Settling };
+            if (AnimOnGround || IsSwimming) rbody.Velocity = (way * moveSpeedMultiplier / Clock.FrameTime + Lunge) with { Y = Settling };
         }
         isAiming = animState is AnimState.MoveAim or AnimState.FlyAim && input.AttackState?.RangedAttackState != RangedAttackState.Recharge;
     }

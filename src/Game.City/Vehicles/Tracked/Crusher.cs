@@ -1,10 +1,13 @@
 namespace Game.Vehicle;
 
 /// <summary>
-/// On something so heavy that it goes over cars: what it runs into is flat afterwards, and stays in the street for a while. No tree stops it.
+/// On something so heavy that it goes over cars: what it runs into is flat afterwards, and stays in the street for a while. No tree stops it, and
+/// light things before its feet are kicked away.
 /// </summary>
 public sealed class Crusher : Component
 {
+    const float Kick = 5, Lies = 1;                     // metres per second, and slower
+
     public float HeaviestCar = 2500;                    // kilograms
     public float Speed = 2.5f;                          // metres per second; slower it pushes them aside
     public float Upright = 0.7f;                        // cosine; a car that lies on its side is pushed, too
@@ -20,14 +23,23 @@ public sealed class Crusher : Component
 
     void Meet(Contact contact)
     {
-        if (contact.Other.Object.Find<PseudoDynamicObject>() is { OwnBody: null } prop)
+        if (contact.Other.Object.Find<PseudoDynamicObject>() is { } prop)
         {
-            if (vehicle.MainRigidbody.Velocity.Length() > Speed) prop.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+            Clear(prop);
             return;
         }
         if (contact.Body is not { } body || body.Mass > HeaviestCar || body.Object.Find<DrivableCar>() is not { controller: null } car) return;
         var way = (car.Transform.Position - Transform.Position).Level.Normalized;
         if (car.Transform.Up.Y > Upright && Vector3.Dot(vehicle.MainRigidbody.Velocity, way) > Speed) Flatten(car);
+    }
+
+    void Clear(PseudoDynamicObject prop)
+    {
+        bool pushes = vehicle.controller is { player: not null } && MathF.Abs(Controls.GetAxis("Vertical")) > PushesThrough.Gas;
+        if (!pushes && vehicle.MainRigidbody.Velocity.Length() <= Speed) return;
+        if (prop.OwnBody == null) prop.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+        else if (prop.OwnBody is { } body && body.Velocity.Length() < Lies)         // between the machine and a wall it would stay for ever
+            body.Velocity = ((prop.Transform.Position - Transform.Position).Level.Normalized + Vector3.UnitY) * Kick;
     }
 
     void Flatten(DrivableCar car)

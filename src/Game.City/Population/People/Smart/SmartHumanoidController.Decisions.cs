@@ -60,7 +60,9 @@ public sealed partial class SmartHumanoidController
 
         // Below somebody who hovers out of reach he stands and waits.
         if (!flies || height <= attackDistance * attackDistance) GoTo(enemyTargetPosition);
-        SwitchOnComfortWeapon(Vector3.Distance(Npc.Position, ClosestPoint(target)));
+        float distance = Vector3.Distance(Npc.Position, ClosestPoint(target));
+        // A truncheon does nothing to a machine.
+        SwitchOnComfortWeapon(target is VehicleStatus { IsArmored: true } ? MathF.Max(distance, MeleeWeaponDistance + 0.1f) : distance);
         if (range < attackDistance * attackDistance && TargetInSightLine(target))
         {
             // Across a fence nobody can be struck, but shot.
