@@ -234,6 +234,18 @@ public sealed class MovementTests
         }, atMost: 20);
     }
 
+    [Fact]
+    public void WhoFallsIntoTheSeaSwims()
+    {
+        using var stage = new HeroStage(height: 9, things: () =>
+            [new("Sea", position: new(0, 6, 0), layer: Layers.Water) { new BoxCollider(60, 6, 60) { IsTrigger = true, Centre = new(0, -3, 0) } }]);
+        stage.Play.Advance(0.1f);
+        stage.Player.ReplaceOnRagdoll(canWakeUp: true);
+        stage.Play.AdvanceUntil(() => stage.Player.IsSwiming, atMost: 3);
+        stage.Play.Advance(2);
+        Assert.InRange(stage.Hero.Transform.Position.Y, 4.4f, 5);
+    }
+
     /// <summary>Neither a fence that he was leaping over nor a wall pulls him back from where he has been put.</summary>
     [Theory]
     [InlineData(AnimState.Obstacle, 1)]

@@ -59,14 +59,33 @@ public sealed partial class Player
 
     bool FallsTooDeep()
     {
-        const float falling = 2, deepest = 200;             // metres per second, metres
-        float speed = -rigidbody.Velocity.Y, leap = animController.LeapSpeed;
-        if (speed < falling || IsFlying || IsSwiming || animController is { AnimOnGround: true } or { IsWallClimbing: true } or { IsRopeFlying: true }
-            or { useSuperheroLandings: true }) return false;
-        if (!World.Physics.Queries.Ray(Transform.Position, -Vector3.UnitY, deepest, out var below, Layers.Surface, rigidbody)) return false;
-        if (below.Collider.Layer == Layers.Water) return false;
-        float impact = MathF.Sqrt(MathF.Max(0, speed * speed + 2 * -PhysicsWorld.Gravity.Y * below.Distance - leap * leap));
-        return impact > FallVelocityTreshhold + Bruise;
+        const float falling = 2;                            // metres per second
+        float leap = animController.LeapSpeed;
+        if (rigidbody.Velocity.Y > -falling || IsFlying || IsSwiming || animController is { AnimOnGround: true } or { IsWallClimbing: true }
+            or { IsRopeFlying: true } or { useSuperheroLandings: true }) return false;
+        float speed = LandingSpeed();
+        return MathF.Sqrt(MathF.Max(0, speed * speed - leap * leap)) > FallVelocityTreshhold + Bruise;
+    }
+
+    /// <summary>Along his way through the air: below him there may be a gap, and a roof just beyond. 0 for water.</summary>
+    float LandingSpeed()
+    {
+        const float step = 0.25f, longest = 6, flat = 0.5f, breadth = 0.3f;        // seconds, the upward part of a normal, metres
+        var (place, velocity) = (Transform.Position, rigidbody.Velocity);
+        for (float time = 0; time < longest; time += step)
+        {
+            var next = place + velocity * step + PhysicsWorld.Gravity * step * step / 2;
+            if (World.Physics.Queries.Line(place, next, out var hit, Layers.Surface, rigidbody))
+            {
+                if (hit.Collider.Layer == Layers.Water) return 0;
+                float fallen = place.Y - hit.Point.Y;
+                if (hit.Normal.Y > flat) return MathF.Sqrt(MathF.Max(0, velocity.Y * velocity.Y - 2 * PhysicsWorld.Gravity.Y * fallen));
+                (next, velocity) = (hit.Point + hit.Normal * breadth, new(0, velocity.Y, 0));      // down along a wall
+            }
+            velocity += PhysicsWorld.Gravity * step;
+            place = next;
+        }
+        return -velocity.Y;
     }
 
     // ---- collisions ----------------------------------------------------------------------------------------------------

@@ -63,6 +63,7 @@ public sealed class RagdollStatus : HitEntity
         while (true)
         {
             yield return WakeUper.IsPlayer() ? Wait.Step : Wait.Seconds((float)(next - Clock.GameTime));
+            if (WakeUper.Swims()) yield break;
             if (Clock.GameTime > soonest && WakeUper.Hurries() && IsSlowerThan(HurriesAtSpeed)) break;
             if (Clock.GameTime < next) continue;
             if (IsSlowerThan(canNotWakeUpSpeed)) break;

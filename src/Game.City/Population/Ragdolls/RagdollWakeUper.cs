@@ -61,6 +61,18 @@ public sealed class RagdollWakeUper : Component
         return hurries |= keys.GetInput(InputType.Jump, false) || keys.GetInput(InputType.Move, Vector2.Zero) != Vector2.Zero;
     }
 
+    /// <summary>In deep water the hero has his body back at once: nobody gets up from the bottom of the sea.</summary>
+    public bool Swims()
+    {
+        const float deep = 1.4f;                // metres
+        if (!IsPlayer() || rdStatus.IsDead) return false;
+        var hips = ragdoll.Hips.Transform.Position;
+        int count = World.Physics.Queries.Overlap(hips, 0.1f, near, Layers.Mask(Layers.Water));
+        if (count == 0 || near[0].Transform.Position.Y - hips.Y < deep) return false;
+        DeInitRagdoll(mainObjectDead: false, callOnDieEvent: true, instantly: true);
+        return true;
+    }
+
     /// <summary>Lets him get up, or knocks him down again while he does.</summary>
     public void SetRagdollWakeUpStatus(bool wakeUp)
     {
