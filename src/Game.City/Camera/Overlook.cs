@@ -9,6 +9,8 @@ sealed class Overlook
 {
     const float Tight = 0.9f, Enough = 1.8f;            // metres between head and eye
     const float Away = 3, Height = 2.3f;                // metres that it wants to be away from the head, or above it
+    const float Waist = 0.8f;                           // metres below the head
+    const float Far = 4;                                // metres; a wall that is nearer is nothing to look at
     const float Seen = 25, Lost = 37;                   // degrees beside the middle of the picture
     const float Rising = 0.25f, Returning = 0.5f, Tilting = 0.25f;          // seconds
     const float Nothing = 0.1f;                         // degrees
@@ -40,7 +42,9 @@ sealed class Overlook
     {
         var eye = camera.Transform;
         own = raised = (eye.Position, eye.Rotation);
-        float need = isWanted ? Math.Clamp((Enough - Vector3.Distance(eye.Position, head)) / (Enough - Tight), 0, 1) : 0;
+        // Whoever looks up has the eye at his feet, and that's no wall.
+        bool isLow = head.Y - eye.Position.Y > Waist;
+        float need = isWanted && !isLow ? Math.Clamp((Enough - Vector3.Distance(eye.Position, head)) / (Enough - Tight), 0, 1) : 0;
         float time = camera.Clock.FrameTime;
         reach += Speed * time;
         if (need == 0 && aside == 0 && above == 0 && MathF.Abs(tilt) < Nothing)
@@ -57,7 +61,8 @@ sealed class Overlook
         float hidden = Math.Clamp((off - Seen) / (Lost - Seen), 0, 1);
         aside = Approach(aside, need * (1 - hidden), time);
         above = Approach(above, need * hidden, time);
-        freedom = Approach(freedom, looksAbout ? 1 : 0, time);
+        bool seesFar = looksAbout && walls.StopAtWalls(head, head + ahead * Far) == head + ahead * Far;
+        freedom = Approach(freedom, seesFar ? 1 : 0, time);
 
         var place = Vector3.Lerp(eye.Position, beside, Soft(aside));
         place = Vector3.Lerp(place, walls.KeepInSight(head, head + Vector3.UnitY * Height), Soft(above));
