@@ -308,10 +308,10 @@ public sealed class CameraTests
     [Fact]
     public void APlaceOfTwoVolumesEndsWithTheLastOne()
     {
-        static SceneObject Volume(float z) => new("Volume", position: new(0, 0, z)) { new BoxCollider(4, 4, 4) { IsTrigger = true } };
+        static SceneObject Volume(float z)
+            => new("Volume", position: new(0, 0, z)) { new BoxCollider(4, 4, 4) { IsTrigger = true }, new CameraEventVolume() };
         var alley = new SceneObject("Alley")
         {
-            new Body { IsKinematic = true },
             new CameraEvent
             {
                 Type = EventType.ConfigParam, StringParam0 = "FOV", ConfigParamValueType = Config.ConfigValue.Range, ConfigParamFloat = 90,

@@ -30,7 +30,7 @@ static class CameraPlaces
     static SceneObject Alley(Vector3[] line)
     {
         const float straight = 4, seam = 1;                 // degrees, metres
-        var alley = new SceneObject("Alley", layer: Layers.Places) { new Body { IsKinematic = true }, Stands(Narrow) };
+        var alley = new SceneObject("Alley", layer: Layers.Places) { Stands(Narrow) };
         for (int from = 0, to = 1; to < line.Length; to++)
         {
             var way = line[to] - line[from];
@@ -41,7 +41,7 @@ static class CameraPlaces
                 alley.Add(new SceneObject("Straight", line[from] + way * ((length + start - end) / 2 / length) + Vector3.UnitY * Height / 2,
                     new(0, Angles.Heading(way), 0), layer: Layers.Places)
                 {
-                    new BoxCollider(Width, Height + MathF.Abs(way.Y), length - start - end) { IsTrigger = true },
+                    new BoxCollider(Width, Height + MathF.Abs(way.Y), length - start - end) { IsTrigger = true }, new CameraEventVolume(),
                 });
             from = to;
         }

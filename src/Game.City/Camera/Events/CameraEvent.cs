@@ -37,7 +37,10 @@ public sealed class CameraEvent : Component
     object? usual;                              // what a number was before it began to move
     float restorationTimeout;
 
-    protected override void TriggerEntered(Collider other)
+    protected override void TriggerEntered(Collider other) => Enter(other);
+    protected override void TriggerLeft(Collider other) => Leave(other);
+
+    internal void Enter(Collider other)
     {
         bool isMarked = other.Object.Find<CameraTrigger>() != null;
         if (isMarked && cameraTrigger.IsAlive)
@@ -51,7 +54,7 @@ public sealed class CameraEvent : Component
         undo = Change();
     }
 
-    protected override void TriggerLeft(Collider other)
+    internal void Leave(Collider other)
     {
         if (other == cameraTrigger && --volumes > 0) return;
         Exit(onTimeout: false, other);

@@ -90,10 +90,12 @@ public abstract class CameraMode : Component
     /// <summary>Where a crouching or standing target has its head. The camera sees at least that.</summary>
     public Vector3 GetTargetHeadPos()
     {
-        float standing = InputManager.GetInput(InputType.Crouch, false) ? CrouchingHead : collision?.GetHeadOffset() ?? 0;
-        float height = CameraManager.Instance.HeadHeight ?? standing;
+        float height = CameraManager.Instance.HeadHeight ?? StandingHead;
         return (Target?.Position ?? cameraTarget) + Vector3.UnitY * height + Aside;
     }
+
+    /// <summary>Metres above the target's place.</summary>
+    protected virtual float StandingHead => InputManager.GetInput(InputType.Crouch, false) ? CrouchingHead : collision?.GetHeadOffset() ?? 0;
 
     /// <summary>How far beside the target one looks.</summary>
     protected virtual Vector3 Aside => Vector3.Zero;

@@ -7,6 +7,9 @@ public sealed class VehicleCameraMode : ChaseCameraMode
 
     protected override Vector3 Goal => Target!.Position;
 
+    /// <summary>Backed against a wall one looks over its roof or turret.</summary>
+    protected override float StandingHead => Numbers.GetVector3("TargetOffset").Y;
+
     public override void Init()
     {
         config = Object.Get<CarConfig>();
