@@ -37,6 +37,8 @@ sealed class QuestCrowd : Component
         if (AreEnemies) EntityManager.Instance.PlayerKillEvent += Pardon;
     }
 
+    protected override void Destroyed() => EntityManager.Instance.PlayerKillEvent -= Pardon;
+
     /// <summary>Nobody is hunted for what his job asks of him.</summary>
     void Pardon(HitEntity victim)
     {
