@@ -96,6 +96,7 @@ public sealed class CameraCollision : Component
         float length = way.Length(), free = length;
         if (MeetsWall(from, way, Layers.Ground | (IsInVehicle(eye) ? Layers.Mask(Layers.BigDynamic) : 0), out var wall))
             eye = from + way / length * (free = wall.Distance);
+        if (!IsInWall(eye, Relief)) return eye;
         float open = World.Graphics.OpenShare(from, eye);           // pillars and sills have no body
         return open < 1 ? from + (eye - from) * MathF.Max(0, open - Safe.Divide(EyeRadius, free)) : eye;
     }
