@@ -346,15 +346,17 @@ public sealed class MovementTests
     }
 
     [Theory]
-    [InlineData(55, true)]
-    [InlineData(75, false)]
-    public void ClimbsAWallThatHeRunsAtUnlessHeRunsAlongIt(float slant, bool climbs)
+    [InlineData(40, false, true)]
+    [InlineData(40, true, false)]
+    [InlineData(55, false, false)]
+    public void ClimbsAWallThatHeRunsAtUnlessHeRunsAlongIt(float slant, bool sprints, bool climbs)
     {
         using var stage = new HeroStage(things: () =>
             [new("House", new(0, 10, 4), new(0, slant, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(60, 20, 4) }]);
         var (play, moves, hasClimbed) = (stage.Play, stage.Hero.Get<AnimationController>(), false);
         play.Advance(0.5f);
         play.Hold(Key.W);
+        if (sprints) play.Hold(Key.LeftShift);
         for (int i = 0; i < 30; i++)
         {
             play.Advance(0.1f);
