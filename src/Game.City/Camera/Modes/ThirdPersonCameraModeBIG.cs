@@ -15,6 +15,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     const float Resets = 10;                        // share of the way back in a second
 
     bool hasRotated;
+    bool looksDown;                                 // since a fall, and not because the player wants it
     AnimationController? hero;
     Vector3 fromWall, fromWallVelocity;
     float targetVelocity;
@@ -59,6 +60,12 @@ public class ThirdPersonCameraModeBIG : FollowingMode
             ? (climber.Transform.Up - Vector3.UnitY) * (collision?.GetHeadOffset() ?? 0) - climber.Transform.Forward * away : Vector3.Zero;
         fromWall = Damp.Towards(fromWall, goal, ref fromWallVelocity, seconds, Clock.FrameTime);
         base.FixedStepUpdate();
+    }
+
+    public override void OnActivate()
+    {
+        base.OnActivate();
+        looksDown = true;
     }
 
     public override void PostUpdate()
@@ -109,9 +116,13 @@ public class ThirdPersonCameraModeBIG : FollowingMode
 
     void ReturnPitch()
     {
+        const float raising = 1;                    // radians per second
+        float usual = Elevation(Numbers.GetFloat("DefaultYRotation"));
+        looksDown &= !rotationInput && rotY < usual;
+        if (looksDown) rotY = MathF.Min(usual, rotY + raising * Clock.FrameTime);
         if (rotationInput || targetVelocity <= 0.1f) return;
         float share = MathF.Min(rotationInputTimeout, 1) * float.Clamp(targetVelocity * Numbers.GetFloat("AutoYRotation") * Clock.FrameTime, 0, 1);
-        rotY = float.Lerp(rotY, Elevation(Numbers.GetFloat("DefaultYRotation")), share);
+        rotY = float.Lerp(rotY, usual, share);
     }
 
     void ReturnBehind(Vector3 forward, ref Vector3 ahead)

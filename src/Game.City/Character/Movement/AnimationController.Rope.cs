@@ -128,10 +128,15 @@ public sealed partial class AnimationController
         }
         rope?.ShootFail(way, length, ropeExpandTime, ropeStraighteningTime);
         if (AnimOnGround || IsSuperFlying) MainAnimator[ropeFail] = 1;
-        RopeMissed.Raise(World.Physics.Queries.Ray(from, way, length * FarSight, out var end, WallsLayerMask | DoNotShootThroughThisLayerMask, rbody,
-            withTriggers: false) && end.Distance > length && InMask(end.Collider.Layer, WallsLayerMask));
+        RopeMissed.Raise(IsTooFar(from, way, length));
         return false;
     }
+
+    /// <summary>Far away only the look of houses is there.</summary>
+    bool IsTooFar(Vector3 from, Vector3 way, float length)
+        => World.Physics.Queries.Ray(from, way, length * FarSight, out var end, WallsLayerMask | DoNotShootThroughThisLayerMask, rbody,
+            withTriggers: false) ? end.Distance > length && InMask(end.Collider.Layer, WallsLayerMask)
+            : World.Graphics.ShowsHouse(from + way * length, from + way * length * FarSight);
 
     static bool InMask(int layer, int mask) => (mask >> (layer & 31) & 1) != 0;
 
