@@ -263,11 +263,15 @@ public sealed class RidingTests : IDisposable
         Play.Advance(seconds: 1);
         Assert.True(Riding.inVehicle);
 
+        float view = Angles.Heading(CameraManager.Instance.CorvaneCamera!.Transform.Forward);
         bike.OnCollisionEnter(new Contact { Other = bike.GetVehicleStatus().MainCollider!, Normal = -bike.Transform.Forward,
             RelativeVelocity = bike.Transform.Forward * -16 });
         Play.Advance(seconds: 0.2f);
         Assert.False(Riding.inVehicle);
         Assert.True(stage.Player.CurrentRagdoll is { IsActive: true } && !stage.Hero.IsActive);
+        Play.AdvanceUntil(() => stage.Hero.IsActive, atMost: 12);
+        Play.Advance(seconds: 1);
+        Assert.Equal(0, Angles.Between(view, Angles.Heading(CameraManager.Instance.CorvaneCamera.Transform.Forward)), tolerance: 10f);
     }
 
     public static TheoryData<string> TwoWheelers => [.. Motorbikes.All.Append(Fleet.Bicycle).Select(static plan => plan.Name)];

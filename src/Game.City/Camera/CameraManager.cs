@@ -69,8 +69,9 @@ public sealed class CameraManager : Component
         if (cameraMode == currMode) return currMode;
         FastTranslation = fastTranslation;
         overlook.Undo(CorvaneCamera!.Transform);
-        // Nobody's view turns because he falls or lands, or while he turns it himself.
-        var view = cameraMode is FollowingMode && currMode is FollowingMode old && (old.IsTurned || old.IsOnFoot && cameraMode.IsOnFoot)
+        // Nobody's view turns because he falls, lands or is thrown off, or while he turns it himself.
+        var view = cameraMode is FollowingMode && currMode is FollowingMode old
+            && (old.IsTurned || HeadHeight != null || old.IsOnFoot && cameraMode.IsOnFoot)
             ? CorvaneCamera!.Transform.Rotation : (Quaternion?)null;
         if (currMode.IsAlive)
         {

@@ -160,8 +160,9 @@ public abstract class FollowingMode : CameraMode
         if (InputManager.GetInput(InputType.Reset, false)) activateTimeout = SnapsOnReset;
         bool isFirst = beginsAnew;
         beginsAnew = false;
-        activateTimeout = rotationInput ? 0 : activateTimeout - Clock.FrameTime;
-        return isFirst || activateTimeout > 0;
+        bool tumbles = CameraManager.Instance.HeadHeight != null;           // nobody wants to look where his hips do
+        activateTimeout = rotationInput || tumbles ? 0 : activateTimeout - Clock.FrameTime;
+        return isFirst && !tumbles || activateTimeout > 0;
     }
 
     protected void Place(in View view, Vector3 forward)

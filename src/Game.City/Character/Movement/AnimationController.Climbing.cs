@@ -135,7 +135,7 @@ public sealed partial class AnimationController
     bool IsUnderADeck()
         => World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY, Vector3.UnitY, Bank, out _, Layers.Ground, rbody, withTriggers: false);
 
-    /// <summary>Whoever runs along a house and brushes it doesn't want to go up, least of all in a sprint. In a corner there's no other way.</summary>
+    /// <summary>Whoever brushes a house while he runs along it doesn't want to go up, least of all in a sprint.</summary>
     bool PushesAWall(out bool slants)
     {
         const float heldUp = 0.5f, runs = 0.72f, sprints = 0.87f, straight = 0.8f, touch = 0.15f;         // cosines; metres
