@@ -78,6 +78,26 @@ public sealed class StreetLifeTests
         }
     }
 
+    /// <summary>Nothing hides a street from above, so they begin far ahead of him.</summary>
+    [Fact]
+    public void WhoeverFliesOverTheCitySeesCars()
+    {
+        const float height = 85, speed = 12;
+        using var play = PlaySession.Open("Game", seed: 3);
+        play.Advance(seconds: 1);
+        play.Find<TrafficManager>().MaxCountVehicles = 8;
+        var own = play.World.Graphics.MainCamera!;
+        var eye = play.World.Add(new SceneObject("Eye") { new Camera { IsMain = true, FieldOfView = 60, Far = 450 } });
+        (own.IsOn, own.IsMain) = (false, false);
+        int seen = 0;
+        for (float way = 0; way < 480; way += speed / 2, play.Advance(seconds: 0.5f))
+        {
+            eye.Transform.Place(new(-60, height, way - 240), Rotations.FromAngles(new(28, 0, 0)));
+            seen += play.FindAll<TrafficDriver>().Count(static driver => CameraManager.IsInCameraFrustrum(driver.Transform.Position));
+        }
+        Assert.True(seen > 3 * 80, $"{seen / 80f:0.0} cars are seen on average.");
+    }
+
     static readonly IEqualityComparer<KeyValuePair<DrivableVehicle, Vector3>> sameCar
         = EqualityComparer<KeyValuePair<DrivableVehicle, Vector3>>.Create(static (a, b) => a.Key == b.Key, static pair => pair.Key.GetHashCode());
 }

@@ -10,6 +10,8 @@ public sealed partial class TrafficManager
     const float NearestCar = 30, NearestStroller = 25;      // metres
     const float LooksAhead = 60, FarOff = 150;              // metres; who comes farther off is hardly noticed
     const float SmallestSight = 180;        // metres; beyond, a car is no wider than a finger's nail
+    const float Aloft = 40, SightFromAbove = 130;           // metres; else whoever flies would never see a car, since nothing hides its coming
+    const float Flies = 6;                  // metres per second
     const float Hidden = 500, Elsewhere = 1000, JustUsed = 3000, OpenField = 10_000;        // metres, by which worse places count as farther away
     const float RoundTheCorner = 60;        // metres within which he may soon be
     const float Unhurried = 0.2f;           // chance that somebody is sent to where the player might look, but doesn't
@@ -23,6 +25,9 @@ public sealed partial class TrafficManager
     static readonly int houses = Layers.Mask(Layers.Terrain, Layers.SimpleStaticObject);
 
     readonly record struct Entrance(float Rank, RoadMapPoint From, RoadMapPoint? To);
+
+    Vector3 lastViewer;
+    bool flies;
 
     readonly List<int> currentActiveSectors = [];
     readonly List<Entrance> entrances = [];
@@ -96,6 +101,16 @@ public sealed partial class TrafficManager
                 var point = points[(first + i) % points.Count];
                 float worse = lastEntries.TryGetValue(point, out double time) && Clock.GameTime < time + Headway ? JustUsed : 0;
                 float distance = Vector3.Distance(point.Point, viewer);
+                if (IsFlownOver(point.Point))
+                {
+                    // Whoever flies comes to them, or leaves them behind before they are in the picture.
+                    if (distance < SightFromAbove) worse += Hidden;
+                    else if (IsAhead(point.Point))
+                    {
+                        entrances.Add(new(distance * World.Random.Between(0, 1) + worse, point, BestDestinationPoint(map, point)));
+                        continue;
+                    }
+                }
                 if (IsSeen(point.Point))
                 {
                     if (distance > sectors.DynamicSectorSize) entrances.Add(new(OpenField - distance + worse, point, null));
@@ -149,6 +164,17 @@ public sealed partial class TrafficManager
         return false;
     }
 
+    void WatchFlight()
+    {
+        var viewer = SectorManager.Instance.DynamicWorldCenter;
+        flies = Vector3.Distance(viewer, lastViewer) > Flies * SpawnPeriod;
+        lastViewer = viewer;
+    }
+
+    bool IsFlownOver(Vector3 place) => flies && lastViewer.Y > place.Y + Aloft;
+
+    bool IsAhead(Vector3 place) => World.Graphics.MainCamera?.Sees(new(place, place)) == true;
+
     Vector3 Focus => SectorManager.Instance.DynamicWorldCenter
         + (World.Graphics.MainCamera?.Transform.Forward.Level.Normalized ?? Vector3.Zero) * LooksAhead;
 
@@ -163,7 +189,7 @@ public sealed partial class TrafficManager
         place.Y += height;
         var from = eye.Transform.Position;
         var way = place - from;
-        if (way.Length() > MathF.Min(eye.Far, SmallestSight)) return false;
+        if (way.Length() > MathF.Min(eye.Far, IsFlownOver(place) ? SightFromAbove : SmallestSight)) return false;
         if (!eye.Sees(new(place - new Vector3(HalfLength), place + new Vector3(HalfLength)))) return false;
         int hiding = way.Length() > BehindTrees ? Layers.Ground : houses;
         var aside = Vector3.Cross(way, Vector3.UnitY).Normalized * HalfLength;

@@ -57,6 +57,7 @@ public sealed partial class TrafficManager : Component
     void Populate()
     {
         currentPedestrianCount = Math.Max(0, currentPedestrianCount);
+        WatchFlight();
         UpdateHunt();
         // Who hunts the hero doesn't stand before him all at once.
         bool isHunted = CheckCopsSpawn() || IsTransformerDue;
