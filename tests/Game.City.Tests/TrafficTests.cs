@@ -43,6 +43,9 @@ public sealed class TrafficTests
         }
         Assert.True(astray < samples / 50, $"{astray} of {samples} times a car stood on a pavement.");
 
+        // In a full street nobody has a clear road.
+        traffic.MaxCountVehicles = 3;
+        foreach (var driver in play.FindAll<TrafficDriver>()) PoolManager.Instance.ReturnToPool(CarOf(driver).Object);
         Transform? car = null;
         SceneObject? light = null;
         for (int tries = 0; tries < 10 && car is not { Object.IsActive: true }; tries++)         // some go home just then, since nobody looks
