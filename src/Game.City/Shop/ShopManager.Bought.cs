@@ -16,6 +16,13 @@ public sealed partial class ShopManager
     public bool BoughtAlredy(GameItem item) => TableOf(item).ContainsKey(item.ID);
     public bool BoughtAlredy(int gameItemID) => ItemsManager.Instance.GetItem(gameItemID) is { } item && BoughtAlredy(item);
 
+    public bool HasGunFor(AmmoTypes rounds)
+    {
+        foreach (var item in ItemsManager.Instance.Items.Values)
+            if (item is GameItemWeapon { Model.AmmoType: var fitting } && fitting == rounds && BoughtAlredy(item)) return true;
+        return false;
+    }
+
     /// <summary>How many of it he has.</summary>
     public int CountOf(GameItem item) => GetBIValue(item.ID, item.ShopVariables.gemPrice);
     public int GetBIValue(int ID, bool inGems) => (inGems ? BoughtItemsGems : BoughtItemsCoins).GetValueOrDefault(ID);

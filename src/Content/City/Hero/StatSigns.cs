@@ -16,12 +16,12 @@ static class StatSigns
             new("bat", StatsList.MeleeWeaponAttackSpeed, "Quick hands", 0, 0.12f),
             new("aim", StatsList.ScatterBullets, "Steady aim", 0, 0),
             new("fly", StatsList.SuperFlySpeedMult, "Flight speed", 0, 0.08f),
-            new("sprint", StatsList.SuperFlySprintStaminaCost, "Long sprint in the air", 0, 0),
-            new("grenade", StatsList.ExplosionDamageMult, "Bigger bang", 0, 0),
-            new("launcher", StatsList.ExplosionForceMult, "Further fling", 0, 0),
-            new("armour", StatsList.BulletsDefence, "Thick coat", 0, 0.12f),
-            new("laser", StatsList.EnergyDefence, "Cool head", 0, 0.1f),
-            new("fire", StatsList.ExplosionsDefence, "Ear plugs", 0, 0.1f),
+            new("sprint", StatsList.SuperFlySprintStaminaCost, "Breath for air sprints", 0, 0),
+            new("grenade", StatsList.ExplosionDamageMult, "Bigger blasts", 0, 0),
+            new("launcher", StatsList.ExplosionForceMult, "Blasts throw farther", 0, 0),
+            new("armour", StatsList.BulletsDefence, "Against bullets", 0, 0.12f),
+            new("laser", StatsList.EnergyDefence, "Against lasers", 0, 0.1f),
+            new("fire", StatsList.ExplosionsDefence, "Against blasts", 0, 0.1f),
         ],
     };
 

@@ -27,6 +27,7 @@ sealed class GoodCard : Card
     readonly Icon currency = new("money", 23);
     readonly Element cost, tag, sale;
     readonly ShopItem thing;
+    bool lacksGun;
 
     GoodCard() : base("Good")
     {
@@ -48,6 +49,7 @@ sealed class GoodCard : Card
         name.Value = terms.Name;
         price.Value = StringsUtility.FormatNumber(ShopManager.PriceOf(thing.GameItem));
         off.Write($"-{SalesManager.GetSale(thing.GameItem.ID)}%");
+        lacksGun = thing.GameItem is GameItemAmmo rounds && !ShopManager.Instance!.HasGunFor(rounds.AmmoType);
         (currency.Sign, currency.Ink) = terms.gemPrice ? ("gem", Palette.Sea) : ("money", Palette.Ochre);
     }
 
@@ -61,9 +63,10 @@ sealed class GoodCard : Card
         state.Value = !isOwned ? "Free" : StuffManager.AlredyEquiped(item) ? "Equipped" : "Yours";
         sale.IsShown = cost.IsShown && SalesManager.GetSale(item.ID) > 0;
         bool vipLow = !isOwned && PlayerInfoManager.VipLevel < terms.VipLvl, levelLow = !isOwned && PlayerInfoManager.Level < terms.playerLvl;
-        tag.IsShown = vipLow || levelLow;
+        tag.IsShown = vipLow || levelLow || lacksGun;
         if (levelLow) needs.Write($"Level {terms.playerLvl}");
         else if (vipLow) needs.Write($"VIP {terms.VipLvl}");
+        else if (lacksGun) needs.Value = "No gun for it";
     }
 
     /// <summary>With keys, to stand on a card is to choose it: there is never more than one red frame.</summary>

@@ -86,7 +86,7 @@ sealed class HomeCard : Poster
         coin.Ink = terms.gemPrice ? Palette.Sea : Palette.Ochre;
         income.Value = take.Value = $"{home.Income:N0}";
         int hours = (int)TimeSpan.Parse(home.Period).TotalHours;
-        period.Value = hours == 1 ? "every hour" : $"every {hours} hours";
+        period.Value = hours == 1 ? "every real hour" : $"every {hours} real hours";
         price.Value = $"{terms.price:N0}";
         away.Value = $"{Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), View.CurrentProperty!.Transform.Position):0} m";
         int lacks = terms.price - (terms.gemPrice ? PlayerInfoManager.Gems : PlayerInfoManager.Money);
