@@ -355,6 +355,17 @@ public sealed class RidingTests : IDisposable
         Play.AdvanceUntil(() => Vector3.Distance(from, car.Transform.Position) > 3, atMost: 4);
     }
 
+    [Fact]
+    public void GetsBackFromAQuayWithItsFrontWheelsInTheAir()
+    {
+        var car = Take<DrivableCar>(CityCars.Notary);
+        Play.World.Add(new SceneObject("Quay", position: new(0, 1, 60), layer: Layers.Terrain) { new BoxCollider(80, 2, 40) });
+        car.Transform.Place(new(0, 2.2f, 78.7f), Quaternion.Identity);
+        Play.Advance(seconds: 1);
+        Play.Hold(Key.S);
+        Play.AdvanceUntil(() => car.Transform.Position.Z < 75, atMost: 5);
+    }
+
     [Theory, MemberData(nameof(TwoWheelers))]
     public void GetsAwayFromAWallAndOutOfTheSea(string name)
     {

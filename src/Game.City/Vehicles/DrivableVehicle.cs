@@ -95,8 +95,11 @@ public abstract partial class DrivableVehicle : Component, IInitable
     }
 
     /// <summary>Nobody who is new at the wheel stays wedged between a sign and a tree.</summary>
-    bool Pushes() => controller is { player: not null } && MathF.Abs(Speed()) < PushesThrough.Standing
-        && MathF.Abs(Controls.GetAxis("Vertical")) > PushesThrough.Gas;
+    bool Pushes() => Gas != 0 && MathF.Abs(Speed()) < PushesThrough.Standing;
+
+    /// <summary>What the player wants of it: 0 unless he steps firmly on a pedal.</summary>
+    internal float Gas
+        => controller is { player: not null } && Controls.GetAxis("Vertical") is var gas && MathF.Abs(gas) > PushesThrough.Gas ? gas : 0;
 
     protected override void Enabled()
     {

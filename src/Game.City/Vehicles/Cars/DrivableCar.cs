@@ -23,6 +23,7 @@ public class DrivableCar : DrivableVehicle
         steeringWheels = Object.Find<SteeringWheels>();
         if (steeringWheels == null) World.Log.Warning("Drivable car without steeringWheels", Object);
         wheels = RoadWheels.ToArray();
+        Object.Add(new GetsOffEdges(this));
     }
 
     protected override void CheckLocationOnGround()
