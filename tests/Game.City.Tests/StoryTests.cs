@@ -98,12 +98,17 @@ public sealed class StoryTests(ITestOutputHelper output)
         }
     }
 
-    /// <summary>Roofs have chimneys and parapets, and he runs up to walls. Whoever swims or hangs on a wall is left as he is.</summary>
+    /// <summary>
+    /// Roofs have chimneys and parapets, he runs up to walls, and somebody has parked where the eye would be. Whoever swims or hangs on a
+    /// wall is left as he is.
+    /// </summary>
     [Fact]
-    public void WhereverTheStorySpeaksOneSeesSomebodysFace()
+    public void WhereverTheStorySpeaksOneSeesWhoeverSpeaks()
     {
         using var play = PlaySession.Open("Game", seed: 5);
         play.Advance(1);
+        var van = play.World.Add(new SceneObject("Van", layer: Layers.BigDynamic) { new BoxCollider(1, 2, 1) });
+        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
         var (runner, hidden) = (GameEventManager.Instance, new List<string>());
         foreach (var start in play.FindAll<QwestStart>()) start.Object.IsOn = false;
         foreach (var quest in runner.allQwests)
@@ -126,24 +131,80 @@ public sealed class StoryTests(ITestOutputHelper output)
                 }
                 DialogManager.Instance.StartDialog(words);
                 play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 8);
-                play.Advance(0.1f);
-                if (!SeesFace()) hidden.Add($"{DialogManager.Instance.currentDialog!.DialogName} at {place:0}");
-                DialogManager.Instance.ExitFromDialog();
+                play.Advance(0.2f);
+                var dialog = DialogManager.Instance.currentDialog!;
+                for (int line = 0; DialogManager.Instance.currentDialog == dialog; line = DialogManager.Instance.indexLeprica)
+                {
+                    if (!SeesFace(dialog, line)) hidden.Add($"{dialog.DialogName}, line {line} at {place:0}");
+                    bool isFree = play.World.Physics.Queries.Overlap(eye.Position, 1.2f, new Collider[1], Layers.Mask(Layers.Character)) == 0;
+                    van.Transform.Position = isFree ? eye.Position : default;
+                    play.Advance(0.05f);
+                    while (DialogManager.Instance.currentDialog == dialog && DialogManager.Instance.indexLeprica == line) play.Tap(Key.Enter);
+                    play.Advance(0.2f);
+                }
+                van.Transform.Position = default;
             }
         }
         Assert.Empty(hidden);
 
-        bool SeesFace()
+        bool SeesFace(Dialog dialog, int line)
         {
-            var (dialog, hero) = (DialogManager.Instance.currentDialog!, PlayerManager.Instance.Player);
-            if (!PlayerManager.Instance.AnimationController.AnimOnGround || dialog.Sees.Length > 0) return true;
-            var whom = dialog.Replics[0].Actor == "Teo" ? null
-                : dialog.Replics.Select(line => StoryPeople.Beside(line.Actor, hero.Transform.Position)).FirstOrDefault(static body => body != null);
-            var (body, eye) = (whom?.Transform ?? hero.Transform, CameraManager.Instance.CorvaneCamera!.Transform.Position);
-            var head = body.Position + Vector3.UnitY * 1.45f;
-            return Vector3.Distance(eye, head) is > 1.2f and < 4 && Vector3.Dot(body.Forward, eye - head) > 0
-                && !play.World.Physics.Queries.Line(eye, head, out _, Layers.Ground, withTriggers: false);
+            var hero = PlayerManager.Instance.Player;
+            if (!PlayerManager.Instance.AnimationController.AnimOnGround || line == 0 && dialog.Sees.Length > 0) return true;
+            var partner = dialog.Replics.Select(words => StoryPeople.Beside(words.Actor, hero.Transform.Position))
+                .FirstOrDefault(static body => body != null);
+            var body = dialog.Replics[line].Actor == "Teo" || partner == null ? hero.Transform : partner.Transform;
+            var (head, from) = (body.Position + Vector3.UnitY * 1.45f, eye.Position);
+            return Vector3.Distance(from, head) is > 1 and < 4 && Vector3.Dot(body.Forward.Normalized, (from - head).Normalized) > 0.7f
+                && body.Object.FindBelow<MovingModel>()!.Opacity == 1
+                && !play.World.Physics.Queries.Line(from, head, out _, Layers.Road, hero.MainRigidbody, withTriggers: false)
+                && play.World.Graphics.FreeShare(head, from) == 1;
         }
+    }
+
+    /// <summary>Evening comes while Amparo speaks, and the ferry turns while Bruno does: time stands still, but one sees both.</summary>
+    [Fact]
+    public void TheNightFerryTurnsBeforeHisEyes()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var (runner, eye) = (GameEventManager.Instance, CameraManager.Instance.CorvaneCamera!);
+        var quest = runner.allQwests.Find(static quest => quest.Name == "SaltInTheAir")!;
+        runner.availableQwests.Add(quest);
+        runner.StartQwest(quest);
+        var light = play.Find<Daylight>();
+        Assert.InRange(light.Hour, 8, 12);
+        play.Advance(4);
+        Assert.Equal(20, light.Hour, 0.1f);
+        new StoryPlayer(play).Listen();
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(72, 4.1f, -449.5f));
+        play.Advance(1);
+        quest.MoveToTask(quest.TasksList.First(static task => task.DialogData?.Contains("salt_end", StringComparison.Ordinal) == true));
+        play.AdvanceUntil(static () => DialogManager.Instance.currentDialog?.DialogName == "salt_end", atMost: 5);
+        var ship = play.World.Find("Night ferry")!.Transform;
+        var course = ship.Forward;
+        for (int second = 0; second < 8; second++)
+        {
+            play.Advance(1);
+            Assert.True(eye.Sees(new(ship.Position, ship.Position + Vector3.UnitY * 10)));
+        }
+        Assert.True(Vector3.Dot(course, ship.Forward) < 0.5f);
+    }
+
+    /// <summary>It would drive off with him.</summary>
+    [Fact]
+    public void NobodySpeaksToHimOnTheRoofOfACarThatSomebodyDrives()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-72, 2.8f, -200));
+        DrivableVehicle? car = null;
+        play.AdvanceUntil(() => (car = play.FindAll<DrivableVehicle>().FirstOrDefault(static car => car.DummyDriver != null)) != null, atMost: 20);
+        Assert.True(GoodMoment.IsNow);
+        Assert.True(play.World.Physics.Queries.Ray(car!.Transform.Position + Vector3.UnitY * 4, -Vector3.UnitY, 4, out var roof,
+            Layers.Mask(Layers.BigDynamic), withTriggers: false));
+        PlayerManager.Instance.Player.Transform.Position = roof.Point + Vector3.UnitY * 0.05f;
+        Assert.False(GoodMoment.IsNow);
     }
 
     static bool IsOver() => GameEventManager.Instance.availableQwests.All(static quest => quest.RepeatableQuest);

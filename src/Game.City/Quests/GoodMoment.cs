@@ -32,8 +32,18 @@ public static class GoodMoment
             if (riding.inVehicle) return riding.LastDrivableVehicle is { } vehicle && vehicle.MainRigidbody.Velocity.Length() < Slow;
             var moves = heroes.AnimationController;
             if (moves.CurAnimState == AnimState.Obstacle) return false;         // on his way over a parapet
+            if (RidesOnRoof(hero)) return false;
             return moves is { AnimOnGround: true, IsWallClimbing: false } || hero.IsSwiming || HangsStill(hero);
         }
+    }
+
+    /// <summary>It would drive off with him as soon as he has heard it all.</summary>
+    static bool RidesOnRoof(Player hero)
+    {
+        const float knee = 0.5f, below = 0.4f;          // metres
+        return World.Current.Physics.Queries.Ray(hero.Transform.Position + Vector3.UnitY * knee, -Vector3.UnitY, knee + below, out var ground,
+                Layers.Road, hero.MainRigidbody, withTriggers: false)
+            && ground.Collider?.Object.FindAbove<DrivableVehicle>() is { DummyDriver: not null };
     }
 
     /// <summary>On a wall or a rope, or in the air. Nobody comes down for somebody whom he doesn't hear.</summary>

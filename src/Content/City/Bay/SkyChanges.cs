@@ -7,20 +7,40 @@ namespace RooftopRedline.Content;
 public sealed class SkyChanges : Component
 {
     public float Stays = 150;               // seconds in which a story keeps its hour
+    public float Running = 3.5f;            // seconds in which it gets that late
+
+    const float Dusk = 3;                   // hours
 
     static readonly (float Until, float Lasts)[] stages =      // hours, and seconds
         [(4.5f, 50), (6.5f, 100), (9, 90), (16, 290), (18, 100), (21, 160), (24, 110)];
 
     Daylight daylight = null!;
     double keptUntil;
+    float ahead, speed;                     // hours that the sun still runs, and hours a second
 
     protected override void Created() => daylight = Object.Get<Daylight>();
 
-    /// <summary>At once, where a story begins at an hour of its own.</summary>
-    public void Become(float hour) => (daylight.Hour, keptUntil) = (hour, Clock.GameTime + Stays);
+    /// <summary>
+    /// Where a story begins at an hour of its own: the sun runs there while somebody speaks, so that one sees how late it gets. Whoever comes a bit
+    /// later than that isn't sent back.
+    /// </summary>
+    public void Become(float hour)
+    {
+        keptUntil = Clock.GameTime + Stays;
+        ahead = Later(hour - daylight.Hour);
+        if (ahead > 24 - Dusk) ahead = 0;
+        speed = ahead / Running;
+    }
+
+    static float Later(float hours) => (hours % 24 + 24) % 24;
 
     protected override void Frame()
     {
+        if (ahead > 0)
+        {
+            float step = MathF.Min(ahead, speed * Clock.RealFrameTime);
+            (daylight.Hour, ahead) = (Later(daylight.Hour + step), ahead - step);
+        }
         float from = 0;
         foreach (var (until, lasts) in stages)
         {

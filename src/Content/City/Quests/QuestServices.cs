@@ -46,6 +46,7 @@ static class QuestServices
             new StoryPeople(),
             new QuestFinds(),
             new StoryHours(story),
+            new NightFerry(),
             new FreeStreets(story),
             new Refunds(),
             new DialogView(),

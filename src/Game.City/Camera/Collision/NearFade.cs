@@ -27,7 +27,8 @@ public sealed class NearFade : Component
         float distance = Vector3.Distance(camera.Transform.Position, (fallen?.Hips.Transform ?? Transform).Position + Vector3.UnitY * HeadHeight);
         if (distance < Gone) isGone = true;
         else if (distance > Whole) isGone = false;
-        float opacity = Math.Clamp(model.Opacity + Clock.FrameTime / (isGone ? -Seconds : Seconds), 0, 1);
+        // He comes back while time stands, too: the story shows his face then.
+        float opacity = Math.Clamp(model.Opacity + Clock.RealFrameTime / (isGone ? -Seconds : Seconds), 0, 1);
         if (opacity != model.Opacity) FadeWorn(opacity);
         model.Opacity = opacity;
         var held = weapons?.CurrentWeapon?.Object.Find<MovingModel>();
