@@ -44,8 +44,12 @@ static class Arenas
             Supplies.Build(plan),
         };
         foreach (var solid in plan.Solids)
-            room.Add(new SceneObject(solid.Name, new(solid.At), new(solid.Angles),
-                layer: Layers.ComplexStaticObject) { new BoxCollider { Size = new(solid.Size) } });
+        {
+            var body = new SceneObject(solid.Name, new(solid.At), new(solid.Angles),
+                layer: Layers.ComplexStaticObject) { new BoxCollider { Size = new(solid.Size) } };
+            if (solid.Name == WeatherTank.Name) body.Add(new WeatherTank());
+            room.Add(body);
+        }
         yield return room;
     }
 }

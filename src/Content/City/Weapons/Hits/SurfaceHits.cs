@@ -28,6 +28,11 @@ sealed class SurfaceHits : SparksSFX
 
     void Crumble(Hit hit, Vector3 way)
     {
+        if (hit.Object.Find<WeatherTank>() is { } tank)
+        {
+            tank.Splinter(hit.Point, debris);
+            return;
+        }
         var (stuff, coat) = Stuffs.Of(hit, way, World.Graphics);
         var place = coat?.Place ?? hit.Point;
         debris.Emit(stuff, place, hit.Normal, coat?.Colour);

@@ -7,7 +7,8 @@ namespace RooftopRedline.Content;
 sealed class MissionOffer : MachineCard
 {
     readonly Row gains = new(28);
-    readonly Text best = new("", TextStyle.Strong), bring = new("", ink: Palette.AsphaltLight);
+    readonly Text best = new("", TextStyle.Strong), bring = new("", ink: Palette.AsphaltLight) { IsParagraph = true },
+        learn = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
     readonly Element bestTime;
 
     public MissionOffer(Action fight, Action later) : base("Mission")
@@ -19,7 +20,7 @@ sealed class MissionOffer : MachineCard
         no.Add(new BackButton());
         var head = new Column { new Text("Old machine", Before, Palette.Red), new Row(24) { Machine, bestTime } }.Growing();
         Body.Add(new Row(24) { head, gains }.Aligned(0, 1), about,
-            new Space(2), Hint("boss", Palette.Red, goal), Hint("info", Palette.Teal, bring), new Space(14),
+            new Space(2), Hint("boss", Palette.Red, goal), Hint("info", Palette.Teal, bring), Hint("check", Palette.Teal, learn), new Space(14),
             new Row(18) { no, yes.With(new KeyCap(Key.Enter)).Growing() },
             new Text("Later? Stand on the hatch, or come back to it.", TextStyle.Small, Palette.AsphaltLight));
         View = new() { m_Icon = Room, m_TitleLabel = Machine, m_DefinitionLabel = about, m_ObjectiveLabel = goal, m_RewardHolder = gains };
@@ -35,7 +36,7 @@ sealed class MissionOffer : MachineCard
         base.Enabled();
         Play("mission_alarm");
         Arenas.ReadAhead(Mission);
-        bring.Value = Words.Bring;
+        (bring.Value, learn.Value) = (Words.Bring, Words.Learn);
         float record = BestTimes.Of(Mission);
         bestTime.IsShown = record > 0;
         best.Value = Minutes(record);
