@@ -76,8 +76,12 @@ public sealed class StoryTests(ITestOutputHelper output)
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(line + new Vector3(-9, 0.3f, -9));
         play.Advance(2);
         var (hero, eye) = (PlayerManager.Instance.Player.Transform, CameraManager.Instance.CorvaneCamera!.Transform);
+        var fallen = Townspeople.Fallen("businessman");
+        fallen.Transform.Position = line + new Vector3(-6, 0.3f, -4);
+        play.World.Add(fallen);
         hero.Position = line + new Vector3(-2, 0.1f, -2);
         play.AdvanceUntil(static () => DialogManager.Instance.currentDialog != null, atMost: 2);
+        Assert.False(fallen.Find<MovingModel>()!.IsOn);                     // nobody chats beside him
         var amparo = StoryPeople.Beside("Amparo", hero.Position)!.Transform;
         AssertFaces(amparo);
         play.Tap(Key.Enter);
@@ -87,6 +91,7 @@ public sealed class StoryTests(ITestOutputHelper output)
         play.Tap(Key.Escape);
         play.Advance(0.3f);
         Assert.False(GameplayUtils.OnPause);
+        Assert.True(fallen.Find<MovingModel>()!.IsOn);
         Assert.InRange(Vector3.Distance(hero.Position, eye.Position), 3, 8);
         Assert.Equal("Grounded", PlayerManager.Instance.AnimationController.MainAnimator.State());
 

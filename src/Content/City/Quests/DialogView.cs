@@ -16,7 +16,7 @@ sealed class DialogView : Component
     static readonly int pastime = Parameter.Id("Pastime");
 
     const float Elbow = 1.4f, Behind = 2.5f;        // metres that a view leaves free on both sides, and behind whoever is shown
-    const float Crowd = 8;                          // metres around him where somebody may stand in the way
+    const float Crowd = 8, Sight = 40;              // metres around him where somebody may stand in the way, and where one sees who lies there
 
     readonly SceneObject lamp = new("Lamp", isOn: false) { new Glow { Strength = 1.2f, Reach = 5, Halo = 0 } };     // at night one sees who speaks
     readonly Applause applause = new();
@@ -66,6 +66,7 @@ sealed class DialogView : Component
         (shown, line) = (dialog, -1);
         if (!StandsFree) return;
         ClearDust();
+        HideFallen();
         (before, ahead) = ((Eye.Position, Eye.Rotation), Hero.Transform.Forward.Level.Normalized);
         foreach (var words in dialog.Replics) partner ??= StoryPeople.Beside(words.Actor, Hero.Transform.Position);
         if (partner != null)
@@ -85,6 +86,13 @@ sealed class DialogView : Component
     {
         foreach (var puff in World.FindAll<Particles>())
             if (!puff.IsEmitting && Vector3.Distance(puff.Transform.Position, Hero.Transform.Position) < Crowd) puff.Clear();
+    }
+
+    /// <summary>Nobody chats while somebody lies there.</summary>
+    void HideFallen()
+    {
+        foreach (var fallen in World.FindAll<Ragdoll>())
+            if (fallen.IsActive && Vector3.Distance(fallen.Hips.Transform.Position, Hero.Transform.Position) < Sight) Hide(fallen.Object, armed);
     }
 
     void End()
