@@ -5,6 +5,6 @@ sealed class MissionWords
 {
     public string Place = "";                           // where the arena lies
     public string Bring = "";                           // what one should have in hand
-    public string Tip = "", Learn = "";                 // while one waits, and after a defeat
+    public string Tip = "", Learn = "";                 // while one waits; how to read its moves, before the fight and after a defeat
     public string Lost = "", Won = "";                  // "Tidied away" after 1:42; a few words about the one who sleeps now
 }
