@@ -164,7 +164,7 @@ public sealed partial class AnimationController
 
     bool HasGroundBehindWall()
     {
-        const float beyond = 1.4f, deep = 2.5f;             // metres ahead, and below his soles
+        const float beyond = 1.4f, deep = 1.2f;             // metres ahead, and below his soles
         var over = Transform.Position + Transform.Forward * beyond + Vector3.UnitY * Roof;
         return World.Physics.Queries.Ray(over, -Vector3.UnitY, Roof + deep, out _, Layers.Ground, rbody, withTriggers: false);
     }
