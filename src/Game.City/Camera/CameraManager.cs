@@ -169,8 +169,10 @@ public sealed class CameraManager : Component
             if (transition) Glide(currMode);
             if (CameraCollision.Instance is { } walls)
             {
-                bool looksAbout = HeadHeight == null && InputManager.Instance.GetInput(InputType.Move, Vector2.Zero) == Vector2.Zero;
-                overlook.Look(CorvaneCamera!, currMode.SeenHead, currMode.LooksFromAbove, looksAbout, walls);
+                var move = InputManager.Instance.GetInput(InputType.Move, Vector2.Zero);
+                // Whoever backs away, or has drawn a gun, has his eyes on somebody.
+                bool fights = HeadHeight == null && (move.Y < -0.1f || PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon });
+                overlook.Look(CorvaneCamera!, currMode.SeenHead, currMode.LooksFromAbove, HeadHeight == null && move == Vector2.Zero, fights, walls);
                 walls.FitNearPlane();
             }
         }

@@ -21,7 +21,8 @@ sealed class Overlook
 
     float tilt, tiltSpeed;                              // degrees that it looks down by itself
     float reach;                                        // metres from the head; it comes near at once, and goes away softly
-    float aside, above, freedom;                        // shares of the ways there, and of what he sees if he looks up
+    float aside, above;                                 // shares of the ways there
+    float freedom, watching;                            // shares of what he sees if he looks up, and anyway
     (Vector3 Position, Quaternion Rotation) own, raised;
 
     /// <summary>What shakes the picture stays. Whoever else has turned the camera meanwhile is right.</summary>
@@ -38,7 +39,8 @@ sealed class Overlook
         : (own.Position, Vector3.Transform(ray.Way, own.Rotation * Quaternion.Conjugate(raised.Rotation)));
 
     /// <param name="looksAbout">He stands or hangs still. On his way, or on the ground, he has to see himself.</param>
-    public void Look(Camera camera, Vector3 head, bool isWanted, bool looksAbout, CameraCollision walls)
+    /// <param name="fights">What is before him matters more than he does.</param>
+    public void Look(Camera camera, Vector3 head, bool isWanted, bool looksAbout, bool fights, CameraCollision walls)
     {
         var eye = camera.Transform;
         own = raised = (eye.Position, eye.Rotation);
@@ -63,6 +65,7 @@ sealed class Overlook
         above = Approach(above, need * hidden, time);
         bool seesFar = looksAbout && walls.StopAtWalls(head, head + ahead * Far) == head + ahead * Far;
         freedom = Approach(freedom, seesFar ? 1 : 0, time);
+        watching = Approach(watching, fights ? 1 : 0, time);
 
         var place = Vector3.Lerp(eye.Position, beside, Soft(aside));
         place = Vector3.Lerp(place, walls.KeepInSight(head, head + Vector3.UnitY * Height), Soft(above));
@@ -79,7 +82,7 @@ sealed class Overlook
         float part = Soft(MathF.Max(aside, above)), up = MathF.Asin(Math.Clamp(eye.Forward.Y, -1, 1)) * Angles.ToDegrees;
         camera.FieldOfView = float.Lerp(camera.FieldOfView, MathF.Max(camera.FieldOfView, Breadth), Soft(above));
         float down = MathF.Min(up, MathF.Atan2(way.Y, way.Level.Length()) * Angles.ToDegrees + Low * camera.FieldOfView);
-        float sees = Soft(freedom) * Math.Clamp((up - Level) / (Up - Level), 0, 1);
+        float sees = MathF.Max(Soft(watching), Soft(freedom) * Math.Clamp((up - Level) / (Up - Level), 0, 1));
         tilt = Damp.Towards(tilt, (up - float.Lerp(down, up, sees)) * part, ref tiltSpeed, Tilting, camera.Clock.FrameTime);
         eye.Rotation = Rotations.About(eye.Right, tilt) * eye.Rotation;
     }

@@ -135,14 +135,14 @@ public sealed partial class AnimationController
     bool IsUnderADeck()
         => World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY, Vector3.UnitY, Bank, out _, Layers.Ground, rbody, withTriggers: false);
 
-    /// <summary>Whoever brushes a house while he runs along it doesn't want to go up, least of all in a sprint.</summary>
+    /// <summary>Whoever brushes a house while he runs along it doesn't want to go up, least of all in a sprint, nor does he who backs away.</summary>
     bool PushesAWall(out bool slants)
     {
         const float heldUp = 0.5f, runs = 0.72f, sprints = 0.87f, straight = 0.8f, touch = 0.15f;         // cosines; metres
         var chest = Transform.Position + Vector3.UnitY;
         slants = false;
-        if (input.camMove.Length() <= 0.7f || !World.Physics.Queries.Ray(chest, input.camMove, 2 * ArmLength, out var wall, Layers.Ground, rbody,
-            withTriggers: false)) return false;
+        if (input.camMove.Length() <= 0.7f || input.inputMove.Y < -0.1f
+            || !World.Physics.Queries.Ray(chest, input.camMove, 2 * ArmLength, out var wall, Layers.Ground, rbody, withTriggers: false)) return false;
         float into = -Vector3.Dot(input.camMove.Normalized, wall.Normal);
         slants = into < straight;
         return into > (IsHeldUp ? heldUp : input.sprint ? sprints : runs) && wall.Distance * into < capsule.Radius + touch;
