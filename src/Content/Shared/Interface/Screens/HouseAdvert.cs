@@ -14,11 +14,13 @@ public sealed class HouseAdvert : Panel
 
     const float Serious = 1.1f, Smiling = 0.7f, Rise = 1.2f;       // seconds
     const float Height = 420, Nod = 5;                  // units, and degrees
+    const double Goodbye = 1.5;                         // seconds; then nobody has to close it
 
     readonly GifAnimator film = new() { m_TargetImage = new Picture("People/sol", Fit.Cover) { Radius = 160 }.Sized(320) };
     readonly Text name = new("", TextStyle.Giant) { Side = 0.5f }, words = new("", TextStyle.Heading) { Side = 0.5f },
         left = new("", TextStyle.Strong);
     readonly Element clock;
+    double end;
     readonly Picture arrows = new Picture("arrows") { Ratio = 100f / 110, Tint = Palette.Pure.Fade(0.34f) }.Wide(820).Centre();
 
     public HouseAdvert() : base("Video")
@@ -48,6 +50,8 @@ public sealed class HouseAdvert : Panel
     {
         left.Write($"{Math.Ceiling(View.Left):0}");
         clock.IsShown = View.Left > 0;
+        if (View.Left > 0) end = Now;
+        else if (Now > end + Goodbye) View.CloseButtonClick();
         float risen = (float)(Now / Rise % 1);
         (arrows.Shift, arrows.Alpha) = (new(0, (risen - 0.5f) * Height), MathF.Sin(risen * MathF.PI));
         film.m_TargetImage.Angle = MathF.Sin((float)Now * MathF.Tau / Serious) * Nod;
