@@ -14,7 +14,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     const float FilterLag = 4 * Clock.StepLength;
     const float Resets = 10;                        // share of the way back in a second
 
-    bool hasRotated;
+    bool hasRotated, isLying;
     bool looksDown;                                 // since a fall, and not because the player wants it
     AnimationController? hero;
     Vector3 fromWall, fromWallVelocity;
@@ -48,6 +48,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     {
         base.SetCameraTarget(target);
         hero = target.Object.Find<AnimationController>();
+        isLying = target.Object.FindAbove<Ragdoll>() != null;
     }
 
     /// <summary>Whoever climbs has sills, cornices and awnings at his ears: one looks past him from further out.</summary>
@@ -81,7 +82,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         TurnWithHero(view.Point);
         ReturnPitch();
         TurnToWall(view.Forward);
-        if (IsSnapped())
+        if (IsSnapped() && !isLying)            // there is no behind while he tumbles
         {
             rotX = MathF.Atan2(view.Forward.X, view.Forward.Z);
             rotY = Elevation(Numbers.GetFloat("DefaultYRotation"));

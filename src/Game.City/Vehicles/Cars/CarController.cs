@@ -8,6 +8,7 @@ public partial class CarController : VehicleController
     protected const float EngineTorque = 30_000;        // for all wheels; what has a time in it is meant for a step
     protected const float PullForce = 800_000, RotateForce = 1_000, StabilizationForce = 3_000_000;
     protected const float BrakeTorque = 100;
+    protected const float LeastReverse = 0.45f;         // share of the pull: short taps shall get one away from a wall
     protected const float Crawls = 6;                   // kilometres per hour
 
     public float? standartFrictionMaterial;             // of the chassis, once the car stands
@@ -130,7 +131,8 @@ public partial class CarController : VehicleController
 
     void Pull(float throttle)
     {
-        if (AllOnGround()) MainRigidbody!.Add(Push.Force, Transform.Forward * (throttle * PullForce * Clock.StepLength * gearEffect
+        float gear = throttle < 0 ? MathF.Max(gearEffect, LeastReverse) : gearEffect;
+        if (AllOnGround()) MainRigidbody!.Add(Push.Force, Transform.Forward * (throttle * PullForce * Clock.StepLength * gear
             * DrivableVehicle!.Acceleration * Skill(StatsList.CarAcceleration)));
         // Nothing else would ever end the last of its way, and on a slope it would begin anew.
         bool holds = isBraking || MathF.Abs(throttle) < 0.01f && MathF.Abs(speed) < Crawls;

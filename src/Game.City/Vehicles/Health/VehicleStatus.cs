@@ -14,6 +14,7 @@ public sealed partial class VehicleStatus : HitEntity
 
     const float TimeToGetOut = 6;                       // seconds
     const float BurningDamage = 10, BurningPeriod = 1;          // a second
+    const float Crawls = 2;                             // metres per second
 
     public bool IsArmored;                                      // nobody inside is hurt
     public List<Collider> AdditionalColliders = [];             // the camera passes through them, too, while the hero drives
@@ -77,7 +78,20 @@ public sealed partial class VehicleStatus : HitEntity
         if (own && riding!.Player.IsTransformer) return;
         UpdateSmokeState();
         if (currentSmokeState == SmokeState.Critical) IgniteCar();
-        if (!own && owner is Player) WorsenRelations();
+        if (own || owner is not Player) return;
+        WorsenRelations();
+        if (type == DamageType.MeleeHit) CallDriverOut(owner);
+    }
+
+    /// <summary>Nobody stays at the wheel while somebody beats his car.</summary>
+    void CallDriverOut(HitEntity disturber)
+    {
+        var vehicle = rootDrivableVehicle!;
+        if (Dead || !vehicle.HasExitAnimation() || vehicle.MainRigidbody.Velocity.Length() > Crawls
+            || vehicle.Object.FindBelow<DummyDriver>() is not { HaveDriver: true, DriverDead: false } driver) return;
+        if (vehicle.Object.FindBelow<TrafficDriver>() is { } traffic) PoolManager.Instance.ReturnToPool(traffic);
+        vehicle.StopVehicle();
+        driver.InitOutOfVehicle(force: false, disturber, isReplaceOnRagdoll: false);
     }
 
     /// <summary>A crash sets a car on fire; only the next one, or the fire, blows it up.</summary>
