@@ -312,6 +312,20 @@ public sealed class RidingTests : IDisposable
         Assert.True(Riding.inVehicle && bike.Speed() > 10);
     }
 
+    [Theory]
+    [InlineData(90)]
+    [InlineData(180)]
+    public void WhoTakesAnOverturnedCarDrivesAway(float roll)
+    {
+        var car = Park<DrivableCar>(CityCars.Notary);
+        car.Transform.Place(car.Transform.Position + Vector3.UnitY * 1.5f, Rotations.FromAngles(new(0, 0, roll)));
+        Play.Advance(seconds: 2);
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => Riding.sitInVehicle, atMost: 12);
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => car.Speed() > 20, atMost: 5);
+    }
+
     [Fact]
     public void WhoTakesAFallenMotorbikePutsItUpright()
     {

@@ -3,7 +3,7 @@ namespace Game.Character;
 public sealed partial class PlayerInteractionsManager
 {
     const float GetInMotorcycleAnimationLength = 2;     // seconds
-    const float LyingOnItsSide = 0.2f;                  // cosine between a tank's up axis and the world's
+    const float LyingOnItsSide = 0.2f, Overturned = 0.6f;       // cosine between the up axis of a tank, or a car, and the world's
     const float SeatedTweakTime = 3;                    // seconds
 
     bool forceEnter;                                    // over somebody who sits there
@@ -20,6 +20,7 @@ public sealed partial class PlayerInteractionsManager
         switch (vehicle.GetVehicleType())
         {
             case VehicleType.Car:
+                if (vehicle.Transform.Up.Y <= Overturned) PutOnWheels(vehicle);
                 skeletonOfCharacter = Player.GetMetarig();
                 tweakTimeOut = SeatedTweakTime;
                 WalkTo(vehicle, 0);
@@ -40,11 +41,7 @@ public sealed partial class PlayerInteractionsManager
                 WalkTo(vehicle, 0);
                 break;
             case VehicleType.Tank or VehicleType.Mech:
-                if (vehicle.Transform.Up.Y <= LyingOnItsSide)
-                {
-                    vehicle.Transform.Position += Vector3.UnitY;
-                    SetUpright(vehicle);
-                }
+                if (vehicle.Transform.Up.Y <= LyingOnItsSide) PutOnWheels(vehicle);
                 InteractionWithVehicle();
                 break;
         }
@@ -57,6 +54,14 @@ public sealed partial class PlayerInteractionsManager
     }
 
     static void SetUpright(DrivableVehicle vehicle) => vehicle.Transform.Angles = vehicle.Transform.Angles with { Z = 0 };
+
+    /// <summary>Nobody gets away in one that lies there like a beetle.</summary>
+    static void PutOnWheels(DrivableVehicle vehicle)
+    {
+        var place = vehicle.Transform;
+        place.Place(place.Position + Vector3.UnitY, Rotations.About(Vector3.UnitY, Angles.Heading(place.Forward)));
+        (vehicle.MainRigidbody.Velocity, vehicle.MainRigidbody.Spin) = (Vector3.Zero, Vector3.Zero);
+    }
 
     static void PickUp(DrivableVehicle bike)
     {
