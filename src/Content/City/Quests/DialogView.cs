@@ -20,6 +20,7 @@ sealed class DialogView : Component
 
     readonly SceneObject lamp = new("Lamp", isOn: false) { new Glow { Strength = 1.2f, Reach = 5, Halo = 0 } };     // at night one sees who speaks
     readonly Applause applause = new();
+    readonly List<SceneObject> known = [];
     readonly List<Renderer> hidden = [], armed = [], parts = [];
     FaceView faces = null!;
     DialogManager? talk;
@@ -152,7 +153,9 @@ sealed class DialogView : Component
         var people = EntityManager.Instance.FindAllClosestNPCs(whom.Position, Crowd, onPlayerSignlineOnly: false);
         foreach (var other in people) MakeRoom(other.Transform, whom);
         MakeRoom(Hero.Transform, whom);
-        if (partner != null) MakeRoom(partner.Transform, whom);
+        known.Clear();
+        StoryPeople.Gather(known);
+        foreach (var other in known) MakeRoom(other.Transform, whom);
     }
 
     /// <summary>Time stands still, so whoever is in the way can't step aside.</summary>

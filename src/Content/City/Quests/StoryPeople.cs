@@ -39,6 +39,13 @@ sealed class StoryPeople : Component
         return null;
     }
 
+    /// <summary>Adds those who stand there now.</summary>
+    public static void Gather(List<SceneObject> present)
+    {
+        foreach (var (_, _, body) in instance.Living?.posts ?? [])
+            if (body is { IsOn: true }) present.Add(body);
+    }
+
     void Arrange()
     {
         var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
