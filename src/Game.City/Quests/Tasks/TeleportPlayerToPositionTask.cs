@@ -9,6 +9,8 @@ public sealed class TeleportPlayerToPositionTask : BaseTask
     public override void TaskStart()
     {
         base.TaskStart();
-        if (PlayerInteractionsManager.Instance?.TeleportPlayerToPosition(targetPosition, targetRotarion) == true) CurrentQwest.MoveToTask(NextTask);
+        if (PlayerInteractionsManager.Instance?.TeleportPlayerToPosition(targetPosition, targetRotarion) != true) return;
+        BlackScreenShow.Cover(TaskText);
+        CurrentQwest.MoveToTask(NextTask);
     }
 }

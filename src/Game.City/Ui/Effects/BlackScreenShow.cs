@@ -6,17 +6,29 @@ namespace Game.UI;
 public sealed class BlackScreenShow : Component
 {
     public required Element BlackScreen;
+    public Text? Words;                             // on it, how he got there
 
     const float Covered = 2, Fading = 2.8f;         // seconds
 
+    static readonly PerWorld<string> journey = new(static () => "");
+
     Routine? fade;
+
+    /// <summary>Somebody takes him along.</summary>
+    public static void Cover(string words) => (journey.Value, InteractivePanelContainer.TeleportState) = (words, true);
 
     protected override void Frame()
     {
-        if (!InteractivePanelContainer.TeleportState) return;
+        if (InteractivePanelContainer.TeleportState) Show();
+        else if (BlackScreen.IsShown && DialogManager.IsBusy) Hide();       // who speaks wants to be seen
+    }
+
+    void Show()
+    {
         InteractivePanelContainer.TeleportState = false;
-        BlackScreen.IsShown = true;
-        BlackScreen.Alpha = 1;
+        (BlackScreen.IsShown, BlackScreen.Alpha) = (true, 1);
+        Words?.Value = journey.Value;
+        journey.Value = "";
         fade?.Stop();
         fade = StartRoutine(Fade());
     }
@@ -24,6 +36,12 @@ public sealed class BlackScreenShow : Component
     IEnumerator<Wait> Fade()
     {
         yield return Wait.Seconds(Covered);
-        BlackScreen.Play(Motion.Alpha, 1, 0, Fading, Ease.Linear, then: () => BlackScreen.IsShown = false);
+        BlackScreen.Play(Motion.Alpha, 1, 0, Fading, Ease.Linear, then: Hide);
+    }
+
+    void Hide()
+    {
+        fade?.Stop();
+        BlackScreen.IsShown = false;
     }
 }

@@ -87,7 +87,8 @@ static class GameScreens
 
         var (question, waiting, death, achieved) = (new Question(), new WaitingSign(), new DeathPanel(), new AchievedCard());
         var (daily, home) = (new DailyBonusScreen(), new HomeCard(leave: Resume));
-        var cover = new Element("Cover").On(new Skin(0, new(0, 0, 0))).Fill().Hidden();
+        var journey = new Text("", TextStyle.Heading).Centre();
+        var cover = new Element("Cover") { journey }.On(new Skin(0, new(0, 0, 0))).In(Palette.Pure).Fill().Hidden();
         var (dialog, cutscene, reward) = (new DialogScreen(panels),
             new CutsceneScreen(panels, display.Object.Get<PanelAnimator>()), new QuestReward());
         var offer = new QuestOffer();
@@ -102,7 +103,7 @@ static class GameScreens
         return new SceneObject("UI")
         {
             panels, game, question.Asks, achieved.View, daily.Manager, home.View,
-            new BlackScreenShow { BlackScreen = cover }, waiting.Controller, display.Messages.Log,
+            new BlackScreenShow { BlackScreen = cover, Words = journey }, waiting.Controller, display.Messages.Log,
             dialog.Dialogs, cutscene.View, reward.View, offer.Calls, display.Quest.Timer, shop.Guide(pause.Pointer),
             display.Radio.Radio, display.Marks.Manager, display.Hero.Targets, display.Hero.HeldWeapon,
             new SceneObject("Combos") { display.Hero.Combo.Combos },
