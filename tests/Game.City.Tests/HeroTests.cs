@@ -95,6 +95,22 @@ public sealed class HeroTests
     }
 
     [Theory]
+    [InlineData(25)]
+    [InlineData(45)]
+    public void ItSaysBeforehandWhetherAFallKills(float height)
+    {
+        using var stage = new HeroStage();
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        stage.Play.Advance(0.5f);
+        stage.Hero.Transform.Position = new(0, height, 0);
+        stage.Play.Advance(0.5f);
+        bool isSaid = stage.Player.WillDie;
+        stage.Play.AdvanceUntil(() => stage.Player.CurrentRagdoll != null, atMost: 4);
+        Assert.Equal((isSaid, height > 40), (stage.Player.IsDead, isSaid));
+    }
+
+    [Theory]
     [InlineData(DamageType.Bullet, true, "Police", 400, SuicideAchievment.DethType.Shooting)]
     [InlineData(DamageType.Collision, false, "Hospital", 150, SuicideAchievment.DethType.Falling)]
     [InlineData(DamageType.Water, false, "Marina", 150, SuicideAchievment.DethType.Drowing)]

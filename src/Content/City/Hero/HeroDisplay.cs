@@ -79,7 +79,8 @@ public sealed class HeroDisplay : Element
         if (drives) ShowRide(riding, riding.LastDrivableVehicle!);
         (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out")
             : drives ? ("get_out", "Sinking: get out")
-            : PlayerManager.Instance.Player.WillBeHurt ? ("down", "A long way down") : ("down", "Thin air: come down");
+            : PlayerManager.Instance.Player is not { WillBeHurt: true } hero ? ("down", "Thin air: come down")
+            : ("down", hero.WillDie ? "Too deep: catch a wall" : "A long way down");
     }
 
     void ShowRide(PlayerInteractionsManager riding, DrivableVehicle ride)

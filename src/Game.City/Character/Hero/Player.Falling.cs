@@ -23,13 +23,14 @@ public sealed partial class Player
         speed = MathF.Sqrt(MathF.Max(0, speed * speed - leap * leap));          // that of a fall from where he leapt
         if (speed > FallVelocityTreshhold && !IsInWater)
         {
-            float damage = (speed - FallVelocityTreshhold) * (speed - FallVelocityTreshhold) * rigidbody.Mass / UsualMass;
-            OnHit(DamageType.Collision, null, damage, Transform.Position, Transform.Up, 0);
+            OnHit(DamageType.Collision, null, DamageOfFall(speed), Transform.Position, Transform.Up, 0);
             // After a bruise he keeps his feet, or he would roll off the roof that he has just reached.
             if (!Dead && !RDCollInvul && speed > FallVelocityTreshhold + Bruise) ReplaceOnRagdoll(canWakeUp: true);
         }
         if (Clock.SceneTime > CalmStart) ShakeCamera(speed);
     }
+
+    float DamageOfFall(float speed) => (speed - FallVelocityTreshhold) * (speed - FallVelocityTreshhold) * rigidbody.Mass / UsualMass;
 
     public void OnFallImpactSuperhero(Vector3 velocity)
     {
@@ -57,6 +58,9 @@ public sealed partial class Player
     /// <summary>A long way down: he hears and sees it while he can still do something about it.</summary>
     public bool WillBeHurt { get; private set; }
 
+    /// <summary>And he won't get up again, unless he catches something.</summary>
+    public bool WillDie { get; private set; }
+
     bool FallsTooDeep()
     {
         const float falling = 2;                            // metres per second
@@ -64,7 +68,9 @@ public sealed partial class Player
         if (rigidbody.Velocity.Y > -falling || IsFlying || IsSwiming || animController is { AnimOnGround: true } or { IsWallClimbing: true }
             or { IsRopeFlying: true } or { useSuperheroLandings: true }) return false;
         float speed = LandingSpeed();
-        return MathF.Sqrt(MathF.Max(0, speed * speed - leap * leap)) > FallVelocityTreshhold + Bruise;
+        speed = MathF.Sqrt(MathF.Max(0, speed * speed - leap * leap));
+        WillDie = speed > FallVelocityTreshhold && DamageOfFall(speed) * (1 - Defence.GetValue(DamageType.Collision)) >= Health.Current;
+        return speed > FallVelocityTreshhold + Bruise;
     }
 
     /// <summary>Along his way through the air: below him there may be a gap, and a roof just beyond. 0 for water.</summary>

@@ -16,7 +16,7 @@ static class QuestHint
         LeaveACarAtPointTask park when IsNear(park.PointPosition, park.Range) => (Key.E, "Stop, and get out"),
         SwingToPointTask when !Riding.inVehicle => (Key.R, "Throw the line at what you look at"),
         ReachPointTask reach when Riding.inVehicle && IsNear(reach.PointPosition, Near) => (Key.E, "Get out. The last steps are on foot"),
-        ReachPointTask reach when !Riding.inVehicle && !IsNear(reach.PointPosition, Far) => (Key.M, "A long way. Take a car, or the metro"),
+        ReachPointTask reach when !Riding.inVehicle && !IsNear(reach.PointPosition, Far) => (Key.M, "A long way. Roofs are quick, the metro is, too"),
         CollectItemsTask when QuestGoal.Sign == "gift" => (Key.None, "Run over it to pick it up"),
         CollectItemsTask or ComboTask or MassacreTask => (Key.MouseLeft, "Strike until they lie down"),
         _ => default,
