@@ -103,7 +103,10 @@ public sealed class TrafficTests
             => driver.Transform.Position is { X: > -145 and < -25, Z: > -114 and < -106 });
     }
 
-    /// <summary>Four minutes beside a busy junction, where cars used to wedge each other in until nobody got on.</summary>
+    /// <summary>
+    /// Four minutes beside a busy junction, where cars used to wedge each other in until nobody got on. A short street leads off it: whoever had
+    /// driven through that kept his way over the junction for good, and far fewer came across.
+    /// </summary>
     [Fact]
     public void CarsWhoseWaysMeetCrossOneAfterTheOther()
     {
@@ -127,7 +130,7 @@ public sealed class TrafficTests
                 Assert.DoesNotContain(cars, other => other != car && Vector3.Distance(other.Transform.Position, car.Transform.Position) < cabin);
             }
         }
-        Assert.True(crossed.Count > 15, $"Only {crossed.Count} cars got over it.");
+        Assert.True(crossed.Count > 55, $"Only {crossed.Count} cars got over it.");
     }
 
     /// <summary>In the middle of the car their hair would stick through a low roof.</summary>

@@ -32,19 +32,20 @@ public sealed partial class TrafficDriver
     int nextLine;
     Vector3 nextStart, nextTarget;
     bool isFree, isCrossing;
+    Vector3 laneBehind, wayBehind;          // where the junction that he crosses ends for him
 
     void BeginWay() => (isBeforeCorner, isFree, isCrossing, nextPoint) = (false, false, false, null);
 
     void FindWay(Vector3 place)
     {
         var way = (toPoint.Point - fromPoint.Point).Normalized;         // a short street's lane may end before it begins
-        if (isCrossing && Vector3.Dot(place - startLine, way) > Tail)
+        float distance = Vector3.Distance(place, target), beyond = Vector3.Dot(place - target, way);
+        bool isThere = distance < NextLinkDistance || beyond > 0;
+        if (isCrossing && (Vector3.Dot(place - laneBehind, wayBehind) > Tail || isThere && toPoint.IsJunction))
         {
             TrafficManager.Instance.Crossings.Leave(this);
             isCrossing = false;
         }
-        float distance = Vector3.Distance(place, target), beyond = Vector3.Dot(place - target, way);
-        bool isThere = distance < NextLinkDistance || beyond > 0;
         if (!isThere && (distance > Foresight || isCrossing)) return;
         if (nextPoint == null) ChooseWay();
         isFree = !toPoint.IsJunction || MayCross();
@@ -109,10 +110,14 @@ public sealed partial class TrafficDriver
 
     Crossings.Way WayOver => new(target, isBeforeCorner ? corner : (target + nextStart) / 2, nextStart);
 
+    /// <summary>He may reach the end of a short lane while his rear is still on the junction before it.</summary>
     void TakeWay()
     {
-        isCrossing = toPoint.IsJunction;
-        if (isCrossing) TrafficManager.Instance.Crossings.Take(this, WayOver, Clock.GameTime, always: true);
+        if (toPoint.IsJunction)
+        {
+            TrafficManager.Instance.Crossings.Take(this, WayOver, Clock.GameTime, always: true);
+            (isCrossing, laneBehind, wayBehind) = (true, nextStart, (nextPoint!.Point - toPoint.Point).Normalized);
+        }
         (fromPoint, toPoint, line, startLine, target) = (toPoint, nextPoint!, nextLine, nextStart, nextTarget);
         (nextPoint, isFree) = (null, false);
     }
