@@ -12,6 +12,7 @@ public sealed partial class TrafficDriver
     const float LeastTurn = 0.5f;           // sine of the angle; lesser bends need no help
     const float Foresight = 15;             // metres before the line at which he looks whether it's free
     const float BeforeLine = 3.5f;          // metres that his middle stays behind it
+    const float AtLine = 6;                 // metres within which nobody stands before him
     const float Braking = 2.5f;             // metres per second squared
     const float LateBy = 1;                 // metres beyond the line; whoever has come so far goes on, since he can't go back
     const float Creeping = 1;               // metres per second
@@ -85,11 +86,12 @@ public sealed partial class TrafficDriver
         return old.X * way.Z - old.Z * way.X;
     }
 
-    /// <summary>Nobody keeps a way free for whom something else holds up.</summary>
+    /// <summary>Nobody keeps a way free for whom something else holds up, or who stands in a queue before the line.</summary>
     bool MayCross()
     {
         var crossings = TrafficManager.Instance.Crossings;
-        if ((!roadBlocked || speed > Creeping) && HasRoomBehind()) return crossings.Take(this, WayOver, Clock.GameTime);
+        bool isComing = speed > Creeping || !roadBlocked && Vector3.Distance(body.Transform.Position, target) < AtLine;
+        if (isComing && HasRoomBehind()) return crossings.Take(this, WayOver, Clock.GameTime);
         crossings.Leave(this);
         return false;
     }
