@@ -345,11 +345,13 @@ public sealed class MovementTests
         Assert.Equal(8, place.Position.Y, tolerance: 0.1f);
     }
 
+    /// <summary>In a sprint he may brush it, but not for long.</summary>
     [Theory]
-    [InlineData(40, false, true)]
-    [InlineData(40, true, false)]
-    [InlineData(55, false, false)]
-    public void ClimbsAWallThatHeRunsAtUnlessHeRunsAlongIt(float slant, bool sprints, bool climbs)
+    [InlineData(40, false, 3, true)]
+    [InlineData(40, true, 1, false)]
+    [InlineData(40, true, 3, true)]
+    [InlineData(57, false, 3, false)]
+    public void ClimbsAWallThatHeRunsAtUnlessHeRunsAlongIt(float slant, bool sprints, float seconds, bool climbs)
     {
         using var stage = new HeroStage(things: () =>
             [new("House", new(0, 10, 4), new(0, slant, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(60, 20, 4) }]);
@@ -357,7 +359,7 @@ public sealed class MovementTests
         play.Advance(0.5f);
         play.Hold(Key.W);
         if (sprints) play.Hold(Key.LeftShift);
-        for (int i = 0; i < 30; i++)
+        for (int i = 0; i < seconds * 10; i++)
         {
             play.Advance(0.1f);
             hasClimbed |= moves.IsWallClimbing && stage.Hero.Transform.Position.Y > 2;

@@ -124,28 +124,32 @@ public sealed partial class AnimationController
     /// <summary>Whoever keeps running, or swimming, against a wall wants to go up. A swimmer may come at a slant.</summary>
     bool RunsAtAWall()
     {
-        bool slants = false;
-        bool wantsUp = IsSwimming ? input.jump || input.camMove.Length() > 0.7f : animState == AnimState.Move && PushesAWall(out slants);
+        float longEnough = RunUp;
+        bool wantsUp = IsSwimming ? input.jump || input.camMove.Length() > 0.7f : animState == AnimState.Move && PushesAWall(out longEnough);
         bool isBeforeWall = wantsUp && !IsFighting() && climbingSensors is { IsBeforeWall: true }
             && (EnableClimbWalls || IsSwimming && !climbingSensors.IsHigherThan(Bank)) && !(IsSwimming && IsUnderADeck());
-        return HasPushed(isBeforeWall, slants ? 2 * RunUp : RunUp, ref pushed);
+        return HasPushed(isBeforeWall, longEnough, ref pushed);
     }
 
     /// <summary>Below a bridge or a pier he would hang from the wall for ever.</summary>
     bool IsUnderADeck()
         => World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY, Vector3.UnitY, Bank, out _, Layers.Ground, rbody, withTriggers: false);
 
-    /// <summary>Whoever brushes a house while he runs along it doesn't want to go up, least of all in a sprint, nor does he who backs away.</summary>
-    bool PushesAWall(out bool slants)
+    /// <summary>
+    /// Whoever brushes a house while he runs along it doesn't want to go up, least of all in a sprint, nor does he who backs away. But nobody
+    /// rubs along a wall for long without wanting something of it.
+    /// </summary>
+    bool PushesAWall(out float longEnough)
     {
-        const float heldUp = 0.5f, runs = 0.72f, sprints = 0.87f, straight = 0.8f, touch = 0.15f;         // cosines; metres
+        const float heldUp = 0.5f, rubs = 0.6f, runs = 0.72f, sprints = 0.87f, straight = 0.8f, touch = 0.15f;         // cosines; metres
         var chest = Transform.Position + Vector3.UnitY;
-        slants = false;
+        longEnough = RunUp;
         if (input.camMove.Length() <= 0.7f || input.inputMove.Y < -0.1f
             || !World.Physics.Queries.Ray(chest, input.camMove, 2 * ArmLength, out var wall, Layers.Ground, rbody, withTriggers: false)) return false;
         float into = -Vector3.Dot(input.camMove.Normalized, wall.Normal);
-        slants = into < straight;
-        return into > (IsHeldUp ? heldUp : input.sprint ? sprints : runs) && wall.Distance * into < capsule.Radius + touch;
+        bool isBrief = into > (IsHeldUp ? heldUp : input.sprint ? sprints : runs);
+        longEnough = !isBrief ? 4 * RunUp : into < straight ? 2 * RunUp : RunUp;
+        return (isBrief || into > rubs) && wall.Distance * into < capsule.Radius + touch;
     }
 
     /// <summary>His back to a wall, he wants to shoot, not to climb it with both hands.</summary>
