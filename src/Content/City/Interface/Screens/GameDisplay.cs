@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>What one sees over the game while one plays.</summary>
 public sealed class GameDisplay : Element
 {
+    const float BesideQuest = 150;          // units to the right of the middle
+
     public readonly HeroDisplay Hero;
     public readonly Messages Messages = new();
     public readonly RadioSign Radio = new();
@@ -40,7 +42,7 @@ public sealed class GameDisplay : Element
             new LastSeconds().Top(-5),
             Boss.Top(-5),
             Run.Top(-5),
-            new QuestNews().Top(300),
+            new QuestNews { Shift = new(BesideQuest, 0) }.Top(115),       // above what he aims at
             new HelpCard().BottomRight(0, 440),
         }.InReach());
         Add(PowerUpSigns.Description(), Hero.Wheel);
