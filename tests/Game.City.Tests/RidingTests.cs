@@ -399,6 +399,24 @@ public sealed class RidingTests : IDisposable
         Assert.Same(stage.Hero, stage.Player.GetHips().Object.Parent!.Parent);
     }
 
+    [Theory, MemberData(nameof(TwoWheelers))]
+    public void WhoRidesIntoTheSeaSwims(string name)
+    {
+        var bike = Take<DrivableVehicle>(Fleet.All.First(plan => plan.Name == name));
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 2);
+        Play.World.Add(new SceneObject("Sea", position: new(0, 6, 0), layer: Layers.Water)
+        {
+            new BoxCollider(400, 6, 400) { IsTrigger = true, Centre = new(0, -3, 0) },
+        });
+        Play.Advance(seconds: 1);
+        Play.Release(Key.W);
+        Play.Advance(seconds: 3);
+        Assert.Equal((false, true, true), (Riding.inVehicle, stage.Hero.IsActive, stage.Player.IsSwiming));
+        Assert.InRange(stage.Hero.Transform.Position.Y, 3.5f, 6);
+        Assert.InRange(bike.MainRigidbody.Velocity.Length(), 0, 0.5f);
+    }
+
     [Fact]
     public void PedalsABicycleOnItsSaddleAndFliesOffIt()
     {

@@ -91,6 +91,18 @@ public class VehicleController : Component
     public virtual void DropFrom() { }
     public virtual void Drowning() => DisableEngine();
 
+    /// <summary>Nothing holds him on a saddle under water: he swims, and what he rode stays where it sinks.</summary>
+    protected bool FloatsOff()
+    {
+        if (DrivableVehicle is not { DeepInWater: true, WaterSensor.InWater: true } vehicle) return false;
+        var riding = PlayerInteractionsManager.Instance;
+        if (player is not { Dead: false } || !riding.IsPossibleGetOut()) return false;
+        vehicle.StopVehicle();
+        vehicle.ConstraintsSetup(false);
+        riding.GetOutFromVehicle(false);
+        return true;
+    }
+
     protected virtual void SetCameraFollowTarget(DrivableVehicle drivableVehicle)
     {
         var camera = CameraManager.Instance;

@@ -74,6 +74,7 @@ public sealed class BikeController : VehicleController
 
     protected override void Step()
     {
+        if (IsInitialized && FloatsOff()) return;
         base.Step();
         if (!IsInitialized) return;
         ReadControls();

@@ -103,7 +103,7 @@ public sealed class MotorcycleController : CarController
 
     protected override void Step()
     {
-        if (!IsInitialized) return;
+        if (!IsInitialized || FloatsOff()) return;
         way = MainRigidbody!.Velocity;
         ReadControls();
         player!.stats.stamina.DoFixedUpdate();
