@@ -32,6 +32,23 @@ public sealed class PropTests
         Assert.Equal((1, false), (MathF.Round(lamp.Transform.Up.Y, 3), lamp.Find<Body>() != null));
     }
 
+    [Fact]
+    public void ATrafficLightIsOutWhileItsMastIsDown()
+    {
+        using var play = PlaySession.Open(new Scene("City", static () => [.. CityObjects.Build(), .. TrafficLights.Build(CityObjects.Map)]));
+        play.Advance(seconds: 0.1f);
+        var lights = play.FindAll<TrafficLight>().Select(static light => light.Transform.Position).ToHashSet();
+        var masts = play.FindAll<PseudoDynamicObject>().Where(prop => lights.Contains(prop.InitialPosition)).ToArray();
+        int lit = Lit();
+        Assert.True(masts.Length > 20 && lit == 2 * lights.Count);
+        foreach (var mast in masts) mast.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+        Assert.Equal(0, Lit());
+        foreach (var mast in masts) (mast.Object.IsOn, mast.Object.IsOn) = (false, true);
+        Assert.Equal(lit, Lit());
+
+        int Lit() => play.FindAll<WorldSprite>().Count(static lamp => lamp.Object.Name == "Lamp" && lamp.IsActive);
+    }
+
     /// <summary>Its weight is where its shape is, also if its object stands beside it.</summary>
     [Fact]
     public void ATallPostFallsOverAndLiesOnTheGround()

@@ -40,6 +40,9 @@ static class TrafficLights
     {
         var heading = Rotations.Looking(-way)!.Value;
         var shown = lamps.Select(lamp => heads.Select(head => Lamp(head with { Y = head.Y + lamp.Height }, lamp.Light)).ToList()).ToArray();
+        var glow = new SceneObject("Lamps");
+        foreach (var lamp in shown.SelectMany(static lamps => lamps)) glow.Add(lamp);
+        Furniture.Light(mast.Translation, glow);
         var stops = lanes.Select(lane => Stop(lane.Line[^1] - mast.Translation, way, heading)).ToArray();
         shown[0].AddRange(stops);
         var light = new SceneObject("Traffic light", mast.Translation)
@@ -54,9 +57,10 @@ static class TrafficLights
                     new() { TrafficLight = TrafficLightColor.Green, ActiveTime = Green, Objects = shown[2] },
                 ],
             },
+            glow,
         };
         light.Transform.Rotation = heading;
-        foreach (var part in shown.SelectMany(static parts => parts)) light.Add(part);
+        foreach (var stop in stops) light.Add(stop);
         return light;
     }
 
