@@ -77,10 +77,12 @@ public sealed class HeroDisplay : Element
         bool drives = riding.inVehicle, burns = drives && riding.LastDrivableVehicle?.GetVehicleStatus().IsBurning == true;
         (weapons.IsShown, ride.IsShown) = (!drives, drives);
         if (drives) ShowRide(riding, riding.LastDrivableVehicle!);
+        var hero = PlayerManager.Instance.Player;
         (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out")
             : drives ? ("get_out", "Sinking: get out")
-            : PlayerManager.Instance.Player is not { WillBeHurt: true } hero ? ("down", "Thin air: come down")
-            : ("down", hero.WillDie ? "Too deep: catch a wall" : "A long way down");
+            : hero.ToHighToFly ? ("down", "Thin air: come down")
+            : hero.WillBeHurt ? ("down", hero.WillDie ? "Too deep: catch a wall" : "A long way down")
+            : (dangerSign.Sign, dangerWords.Value);         // he is just getting out of it
     }
 
     void ShowRide(PlayerInteractionsManager riding, DrivableVehicle ride)
