@@ -100,4 +100,55 @@ public sealed class PoliceTests
         play.Advance(seconds: 1);
         Assert.Equal(NPCControllerType.Simple, officer.CurrentControllerType);
     }
+
+    /// <summary>A driver can't take cover: with one star officers only aim at him, with two they leave him time, with three it's a war.</summary>
+    [Theory]
+    [InlineData(1, 100, 100)]
+    [InlineData(2, 70, 97)]
+    [InlineData(3, 0, 65)]
+    public void OfficersArePatientWithWhoeverSitsInACar(int stars, float least, float most)
+    {
+        using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets()]);
+        var play = stage.Play;
+        play.AdvanceUntil(() => TrafficManager.Instance.Awaked, atMost: 12);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(HeroStage.Park<DrivableCar>(CityCars.Pomelo, x: 3), false);
+        play.Advance(seconds: 2);
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -stars * PlayerRelations.OneStarWeight);
+        foreach (int side in (int[])[-1, 1])
+        {
+            var officer = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Officer"), new(3 + side * 9, 0, 0), Quaternion.Identity);
+            TrafficManager.Instance.TakePedestrianSlot(officer);
+            officer.FightAgainst(PlayerManager.Instance.PlayerAsTarget);
+        }
+        play.Advance(seconds: 20);
+        Assert.InRange(stage.Player.Health.Current, least, most);
+    }
+
+    [Theory]
+    [InlineData(6, false)]
+    [InlineData(14, true)]
+    public void WhoeverBrushesSomebodyWithHisCarIsNotWantedYet(float speed, bool isWanted)
+    {
+        using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets()],
+            quests: static () => new("Society") { new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager() });
+        var play = stage.Play;
+        play.AdvanceUntil(() => TrafficManager.Instance.Awaked, atMost: 12);
+        var car = HeroStage.Park<DrivableCar>(CityCars.Pomelo, x: 3);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+        play.Advance(seconds: 2);
+        Meet("Officer", new(12, 0, -6));
+        Meet("Student", car.Transform.Position + car.Transform.Forward * 4);
+        car.MainRigidbody.Velocity = car.Transform.Forward * speed;
+        play.AdvanceUntil(() => FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) < 0, atMost: 2);
+        play.Advance(seconds: 1);
+        Assert.Equal(isWanted, FactionsManager.Instance.IsPlayerWanted);
+
+        static void Meet(string name, Vector3 place)
+        {
+            var npc = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf(name), place, Quaternion.Identity);
+            TrafficManager.Instance.TakePedestrianSlot(npc);
+            npc.QuietControllerType = NPCControllerType.Simple;
+            npc.ChangeController(NPCControllerType.Simple);
+        }
+    }
 }

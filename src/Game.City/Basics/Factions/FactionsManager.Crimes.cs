@@ -12,6 +12,7 @@ public sealed partial class FactionsManager
 
     readonly List<HitEntity> victimsList = [];          // each one costs a crime only once in its life
     SlowUpdateProc slowUpdateProc = null!;
+    bool wasAccident;
 
     /// <summary>At least one star: without any the police has no business with him.</summary>
     public bool IsPlayerWanted => GetPlayerRelationsValue(Faction.Police) <= -PlayerRelations.OneStarWeight;
@@ -19,12 +20,15 @@ public sealed partial class FactionsManager
     /// <summary>People near look up from what they do.</summary>
     public bool IsCrimeFresh => GetPlayerRelationsValue(Faction.Police) < 0 && Clock.GameTime < lastCrimeTime + Fresh;
 
+    /// <summary>Worth a star at once before an officer's eyes. Whoever only brushes somebody with his car is no criminal yet.</summary>
+    public bool IsOutrageFresh => IsCrimeFresh && !wasAccident;
+
     protected override void Step() => slowUpdateProc.ProceedOnFixedUpdate();
 
     public void CommitedACrime()
     {
         if (GetPlayerRelations(Faction.Police) != Relations.Hostile) ChangePoliceRelations(-1);
-        lastCrimeTime = Clock.GameTime;
+        (lastCrimeTime, wasAccident) = (Clock.GameTime, false);
     }
 
     /// <summary>One crime less: he was asked to do it.</summary>
@@ -37,11 +41,12 @@ public sealed partial class FactionsManager
     public void SeenByPolice() => lastCrimeTime = Math.Max(lastCrimeTime, Clock.GameTime + HidingTime - PolliceAttentionTime);
 
     /// <summary>The hero has hurt somebody. It is a crime if the police cares for such people.</summary>
-    public void PlayerAttackHuman(HitEntity victim)
+    public void PlayerAttackHuman(HitEntity victim, bool isAccident = false)
     {
         if (victimsList.Contains(victim) || GetNPCRelations(victim.Faction, Faction.Police) != Relations.Friendly) return;
         victimsList.Add(victim);
         CommitedACrime();
+        wasAccident = isAccident;
         PoolManager.Instance.AddBeforeReturnEvent(victim.Object, _ => victimsList.Remove(victim));
     }
 

@@ -5,6 +5,7 @@ public class HumanoidStatusNPC : BaseStatusNPC
 {
     const string HipsPath = "metarig/hips";
     const float DeductedHpForDrowning = 12;
+    const float LightKnock = 40;                        // a car at 13 metres per second, or at 6.5 from behind
     const float VelocityTreshold = 30, VelocityReduction = 5;
 
     public bool Ragdollable = true;
@@ -38,7 +39,8 @@ public class HumanoidStatusNPC : BaseStatusNPC
 
     public override void OnHit(DamageType damageType, HitEntity? owner, float damage, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
     {
-        if (owner is { Faction: Faction.Player }) FactionsManager.Instance.PlayerAttackHuman(this);
+        if (owner is { Faction: Faction.Player })
+            FactionsManager.Instance.PlayerAttackHuman(this, isAccident: damageType == DamageType.Collision && damage < LightKnock);
         base.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
     }
 

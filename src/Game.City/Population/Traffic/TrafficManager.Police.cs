@@ -50,7 +50,7 @@ public sealed partial class TrafficManager
     void UpdateHunt()
     {
         bool isWanted = FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) <= WantedValue;
-        if (!isWanted && FactionsManager.Instance.IsCrimeFresh && IsWatched)
+        if (!isWanted && FactionsManager.Instance.IsOutrageFresh && IsWatched)
         {
             FactionsManager.Instance.CommitedACrime();                  // before an officer's eyes the first one is worth a star
             isWanted = true;

@@ -77,6 +77,7 @@ public sealed partial class SmartHumanoidController : BaseControllerNPC
         if (IsInited) slowUpdateProc.ProceedOnFixedUpdate();
         if (!IsInited) return;              // he has gone back to his business
         var attack = WeaponController.UpdateAttackState(attackEnemy);
+        HoldFire(attack);
         UpdateAttack(attack);
         ProceedMove(attack);
     }
