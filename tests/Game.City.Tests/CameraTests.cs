@@ -430,4 +430,29 @@ public sealed class CameraTests
         set.Run(6, each: () => Assert.InRange(set.Eye.Transform.Forward.Y, -0.6f, 0.2f));
         Assert.InRange(MathF.Abs(Angles.Between(180, set.Heading)), 0, 5);
     }
+
+    /// <summary>One saw the van's black inside.</summary>
+    [Fact]
+    public void WhoBacksAgainstAHouseLooksOverTheRoof()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        TrafficManager.Instance.MaxCountVehicles = TrafficManager.Instance.MaxCountPedestrians = 0;
+        var place = new Vector3(-130, 2.8f, -200);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place);
+        play.Advance(1.5f);
+        var fromHouse = Rotations.About(Vector3.UnitY, 105);
+        var van = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(CityCars.Breadline), place, fromHouse);
+        play.Advance(0.5f);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(van, false);
+        play.Advance(1);
+        play.Hold(Key.S);
+        var (eye, half) = (CameraManager.Instance.CorvaneCamera!.Transform, CityCars.Breadline.Size / 2);
+        for (int frame = 0; frame < 300; frame++)
+        {
+            play.Advance(1 / 60f);
+            var seen = van.Transform.ToLocal(eye.Position);
+            Assert.False(MathF.Abs(seen.X) < half.X && MathF.Abs(seen.Z) < half.Z && seen.Y < half.Y * 2, $"{seen} after {frame} frames");
+        }
+    }
 }

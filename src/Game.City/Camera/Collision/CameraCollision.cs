@@ -180,6 +180,23 @@ public sealed class CameraCollision : Component
 
     bool IsWall(Collider collider) => GetCollisionClass(collider) == ViewCollision.CollisionClass.Collision && !IsSlim(collider);
 
+    /// <summary>Something behind the car may press the eye into it: then it looks over the roof.</summary>
+    public Vector3 OverRoof(Vector3 eye)
+    {
+        const float step = 0.3f, highest = 4;           // metres
+        float up = 0;
+        while (up < highest && IsInFollowed(eye + Vector3.UnitY * up)) up += step;
+        return eye + Vector3.UnitY * up;
+    }
+
+    bool IsInFollowed(Vector3 eye)
+    {
+        int count = World.Physics.Queries.Overlap(eye, EyeRadius, inside, Layers.Mask(Layers.BigDynamic));
+        foreach (var collider in inside.AsSpan(0, count))
+            if (!collider.IsTrigger && collider.Body == Followed) return true;
+        return false;
+    }
+
     /// <summary>Traffic that passes between may hide him for a moment; from within one sees nothing at all.</summary>
     bool IsInVehicle(Vector3 eye)
     {

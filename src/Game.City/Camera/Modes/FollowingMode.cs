@@ -173,8 +173,10 @@ public abstract class FollowingMode : CameraMode
         var eye = cameraTarget - forward * view.Distance + BesideHead(forward, view.Distance);
         var free = collision?.KeepOutside(view.Head, eye) ?? eye;
         if (free != eye) targetDistance = MathF.Min(targetDistance, Vector3.Distance(cameraTarget, free));      // it comes back slowly
-        CorvaneCamera.Transform.Place(free, Rotations.Looking(forward) ?? CorvaneCamera.Transform.Rotation);
+        CorvaneCamera.Transform.Place(OutOfTarget(free), Rotations.Looking(forward) ?? CorvaneCamera.Transform.Rotation);
     }
+
+    protected virtual Vector3 OutOfTarget(Vector3 eye) => eye;
 
     /// <summary>With a wall at his back one looks over his shoulder, or his hair would fill the picture.</summary>
     protected virtual Vector3 BesideHead(Vector3 forward, float distance) => Vector3.Zero;

@@ -10,6 +10,8 @@ public sealed class VehicleCameraMode : ChaseCameraMode
     /// <summary>Backed against a wall one looks over its roof or turret.</summary>
     protected override float StandingHead => Numbers.GetVector3("TargetOffset").Y;
 
+    protected override Vector3 OutOfTarget(Vector3 eye) => collision?.OverRoof(eye) ?? eye;
+
     public override void Init()
     {
         config = Object.Get<CarConfig>();
