@@ -202,6 +202,22 @@ public sealed class CameraTests
         Assert.All(panes, static pane => Assert.Equal(0.9f, pane.Opacity));
     }
 
+    /// <summary>Bent down after a leap, with a van behind him: his back would fill the picture, however far his head is.</summary>
+    [Fact]
+    public void HeVanishesWhileItTouchesHisBackAndComesBack()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(seconds: 1);
+        CameraManager.Instance.IsOn = false;
+        var look = stage.Hero.FindBelow<NearFade>()!.Object;
+        foreach (var (away, opacity) in ((float, float)[])[(0.4f, 0), (0.9f, 1)])
+        {
+            stage.Play.World.Graphics.MainCamera!.Transform.Position = look.Get<StuffHelper>().Chest!.Position + new Vector3(0, -0.1f, -away);
+            stage.Play.Advance(seconds: 0.5f);
+            Assert.Equal(opacity, look.Get<MovingModel>().Opacity);
+        }
+    }
+
     // ---- effects -------------------------------------------------------------------------------------------------------
 
     [Theory]

@@ -24,7 +24,10 @@ public sealed class NearFade : Component
     protected override void Late()
     {
         if (World.Graphics.MainCamera is not { } camera) return;
-        float distance = Vector3.Distance(camera.Transform.Position, (fallen?.Hips.Transform ?? Transform).Position + Vector3.UnitY * HeadHeight);
+        var eye = camera.Transform.Position;
+        float distance = Vector3.Distance(eye, (fallen?.Hips.Transform ?? Transform).Position + Vector3.UnitY * HeadHeight);
+        // Bent down after a leap he has his back where his head isn't.
+        if (fallen == null && wardrobe?.Chest is { } chest) distance = MathF.Min(distance, Vector3.Distance(eye, chest.Position));
         if (distance < Gone) isGone = true;
         else if (distance > Whole) isGone = false;
         // He comes back while time stands, too: the story shows his face then.
