@@ -40,9 +40,8 @@ static class TrafficLights
     {
         var heading = Rotations.Looking(-way)!.Value;
         var shown = lamps.Select(lamp => heads.Select(head => Lamp(head with { Y = head.Y + lamp.Height }, lamp.Light)).ToList()).ToArray();
-        var glow = new SceneObject("Lamps");
+        var glow = new SceneObject("Lamps") { new PropLight(mast.Translation) };
         foreach (var lamp in shown.SelectMany(static lamps => lamps)) glow.Add(lamp);
-        Furniture.Light(mast.Translation, glow);
         var stops = lanes.Select(lane => Stop(lane.Line[^1] - mast.Translation, way, heading)).ToArray();
         shown[0].AddRange(stops);
         var light = new SceneObject("Traffic light", mast.Translation)
