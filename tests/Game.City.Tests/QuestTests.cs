@@ -331,4 +331,19 @@ public sealed class QuestTests
         }
         Assert.Equal((null, false, display), (talk.currentDialog, GameplayUtils.OnPause, panels.GetCurrentPanel()));
     }
+
+    /// <summary>A card at the end of an errand stood below the dark picture, and the game with it.</summary>
+    [Fact]
+    public void NoJourneyHidesWhatTheGameWaitsFor()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        Game.UI.BlackScreenShow.Cover("Sit still in the boat");
+        play.Advance(0.5f);
+        var cover = play.World.Find("UI/Canvas/Cover")!;
+        Assert.True(cover.IsActive);
+        UIGame.Instance.Pause();
+        play.Advance(0.1f);
+        Assert.False(cover.IsActive);
+    }
 }

@@ -20,7 +20,8 @@ public sealed class BlackScreenShow : Component
     protected override void Frame()
     {
         if (InteractivePanelContainer.TeleportState) Show();
-        else if (BlackScreen.IsShown && DialogManager.IsBusy) Hide();       // who speaks wants to be seen
+        // Who speaks wants to be seen, and so does a card for which the game stands still: it would wait below for ever.
+        else if (BlackScreen.IsShown && (DialogManager.IsBusy || GameplayUtils.OnPause)) Hide();
     }
 
     void Show()
