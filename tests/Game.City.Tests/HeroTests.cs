@@ -76,18 +76,25 @@ public sealed class HeroTests
         Assert.Equal(100, stage.Player.Health.Current);
     }
 
+    /// <summary>Half a second ago, with ordinary knees.</summary>
+    static HeroStage FallFrom(float height)
+    {
+        var stage = new HeroStage();
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        stage.Play.Advance(0.5f);
+        stage.Hero.Transform.Position = new(0, height, 0);
+        stage.Play.Advance(0.5f);
+        return stage;
+    }
+
     /// <summary>The warning comes as he begins to fall, and only for a fall that hurts.</summary>
     [Theory]
     [InlineData(6, false)]
     [InlineData(16, true)]
     public void ADeepFallAnnouncesItself(float height, bool isDeep)
     {
-        using var stage = new HeroStage();
-        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
-        stage.Player.UpdateOnFallImpact();
-        stage.Play.Advance(0.5f);
-        stage.Hero.Transform.Position = new(0, height, 0);
-        stage.Play.Advance(0.5f);
+        using var stage = FallFrom(height);
         Assert.Equal((isDeep, 100), (stage.Player.WillBeHurt, stage.Player.Health.Current));
         Assert.Equal(isDeep, DangerIndicator.Instance!.Sign.IsShown);
         stage.Play.Advance(1.7f);
@@ -99,12 +106,7 @@ public sealed class HeroTests
     [InlineData(45)]
     public void ItSaysBeforehandWhetherAFallKills(float height)
     {
-        using var stage = new HeroStage();
-        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
-        stage.Player.UpdateOnFallImpact();
-        stage.Play.Advance(0.5f);
-        stage.Hero.Transform.Position = new(0, height, 0);
-        stage.Play.Advance(0.5f);
+        using var stage = FallFrom(height);
         bool isSaid = stage.Player.WillDie;
         stage.Play.AdvanceUntil(() => stage.Player.CurrentRagdoll != null, atMost: 4);
         Assert.Equal((isSaid, height > 40), (stage.Player.IsDead, isSaid));

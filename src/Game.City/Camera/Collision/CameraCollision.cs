@@ -185,24 +185,16 @@ public sealed class CameraCollision : Component
     {
         const float step = 0.3f, highest = 4;           // metres
         float up = 0;
-        while (up < highest && IsInFollowed(eye + Vector3.UnitY * up)) up += step;
+        while (up < highest && IsInVehicle(eye + Vector3.UnitY * up, isFollowed: true)) up += step;
         return eye + Vector3.UnitY * up;
     }
 
-    bool IsInFollowed(Vector3 eye)
-    {
-        int count = World.Physics.Queries.Overlap(eye, EyeRadius, inside, Layers.Mask(Layers.BigDynamic));
-        foreach (var collider in inside.AsSpan(0, count))
-            if (!collider.IsTrigger && collider.Body == Followed) return true;
-        return false;
-    }
-
     /// <summary>Traffic that passes between may hide him for a moment; from within one sees nothing at all.</summary>
-    bool IsInVehicle(Vector3 eye)
+    bool IsInVehicle(Vector3 eye, bool isFollowed = false)
     {
         int count = World.Physics.Queries.Overlap(eye, EyeRadius, inside, Layers.Mask(Layers.BigDynamic));
         foreach (var collider in inside.AsSpan(0, count))
-            if (!collider.IsTrigger && collider.Body != Followed) return true;
+            if (!collider.IsTrigger && collider.Body == Followed == isFollowed) return true;
         return false;
     }
 
