@@ -35,8 +35,7 @@ public sealed class Crusher : Component
 
     void Clear(PseudoDynamicObject prop)
     {
-        bool pushes = vehicle.controller is { player: not null } && MathF.Abs(Controls.GetAxis("Vertical")) > PushesThrough.Gas;
-        if (!pushes && vehicle.MainRigidbody.Velocity.Length() <= Speed) return;
+        if (vehicle.Gas == 0 && vehicle.MainRigidbody.Velocity.Length() <= Speed) return;
         if (prop.OwnBody == null) prop.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
         else if (prop.OwnBody is { } body && body.Velocity.Length() < Lies)         // between the machine and a wall it would stay for ever
             body.Velocity = ((prop.Transform.Position - Transform.Position).Level.Normalized + Vector3.UnitY) * Kick;
