@@ -51,8 +51,8 @@ sealed class DialogView : Component
     {
         if (talk?.currentDialog is not { } dialog) return;
         if (dialog != shown) Begin(dialog);
-        if (body != null) applause.Hear(body);
         if (body == null) return;
+        applause.Hear(body);
         if (talk.indexLeprica != line && talk.indexLeprica < dialog.Replics.Length)
         {
             line = talk.indexLeprica;
