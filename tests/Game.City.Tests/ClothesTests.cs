@@ -94,4 +94,32 @@ public sealed class ClothesTests
         Assert.DoesNotContain(PlayerStoreProfile.CurrentLoadout.GetEquipedSkinIDs(), static id => id > 9000);
         Assert.Equal(0, manager.CurrentHelper.Placeholders[SkinSlot.Mask].Children.Count);
     }
+
+    sealed class Hat : GameItemAccessory
+    {
+        public int Effects;
+
+        public override void OnEquip() => Effects++;
+        public override void OnUnequip() => Effects--;
+    }
+
+    /// <summary>Also when another hat pushes it off, and after a night.</summary>
+    [Fact]
+    public void AHatWorksWhileHeWearsIt()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.2f);
+        Hat first = new() { ID = 9001 }, second = new() { ID = 9002 };
+        foreach (var hat in (Hat[])[first, second]) (hat.OccupiedSlots, hat.ModelPrefab) = ([SkinSlot.Hat], new("Hat", static () => new("Hat")));
+        Sew(stage, first, second);
+        StuffManager.Instance!.EquipSkin(first);
+        StuffManager.Instance.EquipSkin(first);
+        Assert.Equal(1, first.Effects);
+        StuffManager.Instance.EquipSkin(second);
+        Assert.Equal((0, 1), (first.Effects, second.Effects));
+        ItemsInUse.End();
+        second.Effects = 0;
+        ItemsInUse.Begin(PlayerStoreProfile.CurrentLoadout);
+        Assert.Equal((0, 1), (first.Effects, second.Effects));
+    }
 }

@@ -19,15 +19,37 @@ public sealed class StoryFileTests
         using var play = PlaySession.Open(static () => [new("Nothing")]);
         string text = play.World.Assets.Get<string>("Story/" + file);
         int place = text.IndexOf(right, StringComparison.Ordinal), line = text[..place].Count(static letter => letter == '\n') + 1;
+        int all = Read(play.World.Assets.Find<string>, []).Count;
         string slip = text[..place] + wrong + text[(place + right.Length)..];
         var faults = new List<string>();
-        var story = new StoryReader(name => name == file ? slip : play.World.Assets.Find<string>("Story/" + name), faults.Add)
-            .Read(static names => [.. names.Select(static _ => new MarkForMiniMap())]);
+        var quests = Read(name => name == "Story/" + file ? slip : play.World.Assets.Find<string>(name), faults);
         Assert.StartsWith($"assets/Story/{file}.json, line {line}:", faults[0]);
         Assert.Contains(named, faults[0]);
+        Assert.DoesNotContain(quest, quests.Select(static node => node.Object.Name));
+        Assert.Equal(all - 1, quests.Count);
+    }
+
+    /// <summary>Whoever writes a new quest as the page for beginners shows it finds it in the city.</summary>
+    [Fact]
+    public void TheRecipeForAQuestWorks()
+    {
+        using var play = PlaySession.Open(static () => [new("Nothing")]);
+        string page = File.ReadAllText(Path.Combine(AssetTests.Source, "../docs/architecture.md"));
+        int recipe = page.IndexOf("```json\n", page.IndexOf("**A quest**", StringComparison.Ordinal), StringComparison.Ordinal) + "```json\n".Length;
+        string entry = page[recipe..page.IndexOf("```", recipe, StringComparison.Ordinal)];
+        var faults = new List<string>();
+        var quests = Read(name => name == "Story/quests" ? AtTheEnd(play.World.Assets.Get<string>(name), entry) : play.World.Assets.Find<string>(name), faults);
+        Assert.Empty(faults);
+        Assert.Equal("UpIsShorter", quests.Find(static quest => quest.Object.Name == "LostParrot")!.Object.Parent!.Name);
+
+        static string AtTheEnd(string file, string entry) => file.Insert(file.LastIndexOf('}', file.LastIndexOf(']')) + 1, "," + entry);
+    }
+
+    static List<QwestNode> Read(Func<string, string?> file, List<string> faults)
+    {
+        var story = new StoryReader(name => file("Story/" + name), faults.Add).Read(static names => [.. names.Select(static _ => new MarkForMiniMap())]);
         var quests = new List<QwestNode>();
         story.Quests.FindAllBelow(quests, alsoInactive: true);
-        Assert.DoesNotContain(quest, quests.Select(static node => node.Object.Name));
-        Assert.Equal(32, quests.Count);
+        return quests;
     }
 }

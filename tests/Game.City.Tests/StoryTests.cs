@@ -29,7 +29,8 @@ public sealed class StoryTests(ITestOutputHelper output)
                 play.Advance(1);
             }
         }
-        Assert.InRange(QwestProfile.QwestStatus.Count, 30, 32);             // an offer of the street may have come on top
+        int all = GameEventManager.Instance.allQwests.Count, offers = StartSpontaiousQuest.Instance.spontaneousQuestBranches.Length;
+        Assert.InRange(QwestProfile.QwestStatus.Count, all - offers, all);          // those of the street come by chance
     }
 
     [Theory]

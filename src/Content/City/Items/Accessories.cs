@@ -8,6 +8,7 @@ static class Accessories
         public int Price, Gems, Level = 1, Vip;
         public StatAttribute[] Stats = [];
         public bool IsPrize;                        // never sold
+        public Func<GameItemAccessory> Make = static () => new();       // one of its own kind, where it does more than raise a figure
     }
 
     static readonly Piece[] all =
@@ -67,11 +68,9 @@ static class Accessories
             SkinSlot.LeftHuckle => (PreviewCameraPositions.WardrobeLegs, PreviewAnimType.Legs),
             _ => (PreviewCameraPositions.WardrobeHead, PreviewAnimType.Idle),
         };
-        var item = new GameItemAccessory
-        {
-            OccupiedSlots = [piece.Slot], ModelPrefab = ShownModel.Of("Worn/" + piece.Model), StatAttributes = piece.Stats,
-            PreviewVariables = { CameraPosition = view, DummyPosition = PreviewDummyPositions.Wardrobe, PreviewAnimation = pose },
-        };
+        var item = piece.Make();
+        (item.OccupiedSlots, item.ModelPrefab, item.StatAttributes) = ([piece.Slot], ShownModel.Of("Worn/" + piece.Model), piece.Stats);
+        item.PreviewVariables = new() { CameraPosition = view, DummyPosition = PreviewDummyPositions.Wardrobe, PreviewAnimation = pose };
         item.ShopVariables.HideInShop = piece.IsPrize;
         return Goods.Item(item, piece.Number, ItemsTypes.Accessory, "armour",
             piece.Name, piece.Description, piece.Price, piece.Gems, piece.Level, piece.Vip);

@@ -17,14 +17,8 @@ static class QuestGoal
     }
 
     /// <summary>What there is to do at that place.</summary>
-    public static string Sign => RoofRun.Goal != null ? "sprint" : GameEventManager.Instance.MarkedQwest?.currentTask switch
-    {
-        null => "letter",
-        StealAVehicleTask or CheckAVehicleTast => "get_in",
-        CollectItemsTask { Target: { } goal } when goal.Object.Find<QuestPickUp>() != null => "gift",
-        CollectItemsTask or ComboTask or MassacreTask => "fists",
-        _ => "quest",
-    };
+    public static string Sign
+        => RoofRun.Goal != null ? "sprint" : GameEventManager.Instance.MarkedQwest is { } quest ? quest.currentTask.Sign : "letter";
 
     /// <summary>Metres from the hero, or from what he drives.</summary>
     public static float DistanceTo(Transform place) => Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), place.Position);

@@ -48,6 +48,21 @@ public class BaseTask : IEvent
     public virtual string TaskStatus() => TaskText;
     public virtual Transform? TaskTarget() => Target;
 
+    /// <summary>What helps him just now. Whoever is on his way needs nothing.</summary>
+    public virtual StepHint Hint => default;
+
+    public virtual StepProgress Progress => default;
+
+    /// <summary>The picture over its place: what there is to do.</summary>
+    public virtual string Sign => "quest";
+
+    /// <summary>The picture of a quest with such a step, in lists. None: another step says it.</summary>
+    public virtual string? Emblem => null;
+
+    protected static PlayerInteractionsManager Riding => PlayerInteractionsManager.Instance;
+
+    protected static bool HeIsWithin(float reach, Vector3 place) => Vector3.Distance(Riding.GetPlayerPosition(), place) < reach;
+
     public void StartDialog(string dialog) => Qwest.StartSelectedDialog(dialog);
 
     /// <summary>A task that nothing precedes simply goes on: it isn't done.</summary>

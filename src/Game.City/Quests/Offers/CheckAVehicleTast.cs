@@ -32,4 +32,7 @@ public sealed class CheckAVehicleTast : SearchingTask
     {
         if (CheckCondition(vehicle)) CurrentQwest.MoveToTask(NextTask);
     }
+
+    public override string Sign => "get_in";
+    public override StepHint Hint => new(Key.E, "Get in, beside its door");
 }

@@ -56,4 +56,7 @@ public sealed class BuyGameItemTask : BaseTask
         highlights.SetTargetItem(null);
         highlights.ActivateExitShopButtonsHighlights(true);
     }
+
+    public override StepHint Hint => new(Key.Escape, "Open the shop");
+    public override string? Emblem => "bag";
 }

@@ -47,4 +47,11 @@ public sealed class CollectItemsTask : SearchingTask
     }
 
     public override string TaskStatus() => $"{TaskText}\nItem collected {itemsCollected}/{InitialCountToCollect}";
+
+    bool LeadsToThing => Target?.Object.Find<QuestPickUp>() != null;
+
+    public override StepProgress Progress => new(itemsCollected, InitialCountToCollect);
+    public override string Sign => LeadsToThing ? "gift" : "fists";
+    public override string? Emblem => "fist";
+    public override StepHint Hint => LeadsToThing ? new(Key.None, "Run over it to pick it up") : new(Key.MouseLeft, "Strike until they lie down");
 }

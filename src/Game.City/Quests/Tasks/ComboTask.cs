@@ -42,4 +42,18 @@ public sealed class ComboTask : BaseTask
     }
 
     public override string TaskStatus() => $"{TaskText}\nMax combo achieved with {RequiredWeapon}: X{maxComboAchieved}/{RequiredComboCount}";
+
+    /// <summary>A row that was broken off counts for nothing.</summary>
+    public override StepProgress Progress
+    {
+        get
+        {
+            float left = ComboManager.Instance!.TimeLeft();
+            return left > 0 && maxComboAchieved > 0 ? new(maxComboAchieved, RequiredComboCount, left) : new(0, RequiredComboCount);
+        }
+    }
+
+    public override string Sign => "fists";
+    public override string? Emblem => "fist";
+    public override StepHint Hint => new(Key.MouseLeft, "Strike until they lie down");
 }

@@ -45,4 +45,6 @@ public sealed class LeaveACarAtPointTask : VehiclePointTask
         if (!hero.IsTransformer && !PoolManager.Instance.ReturnToPool(vehicle.Object)) vehicle.Object.Destroy();
         yield return Wait.NextFrame;
     }
+
+    public override StepHint Hint => HeIsWithin(Range, PointPosition) ? new(Key.E, "Stop, and get out") : default;
 }

@@ -69,4 +69,9 @@ public class MassacreTask : SearchingTask
     }
 
     public override string TaskStatus() => $"{TaskText}\nKilled  {currVictimsCount}/{RequiredVictimsCount}";
+
+    public override StepProgress Progress => new(currVictimsCount, RequiredVictimsCount);
+    public override string Sign => "fists";
+    public override string? Emblem => "fist";
+    public override StepHint Hint => new(Key.MouseLeft, "Strike until they lie down");
 }

@@ -3,6 +3,8 @@ namespace Game.GlobalComponent.Qwest;
 /// <summary>Go there on foot.</summary>
 public class ReachPointTask : BaseTask
 {
+    const float LastSteps = 25, LongWay = 300;      // metres
+
     public Vector3 PointPosition;
     public float AdditionalPointRadius;             // times the point's usual size, beyond the first
 
@@ -45,4 +47,8 @@ public class ReachPointTask : BaseTask
         PoolManager.Instance.ReturnToPool(point);
         base.Finished();
     }
+
+    public override StepHint Hint => Riding.inVehicle
+        ? HeIsWithin(LastSteps, PointPosition) ? new(Key.E, "Get out. The last steps are on foot") : default
+        : HeIsWithin(LongWay, PointPosition) ? default : new(Key.M, "A long way. Roofs are quick, the metro is, too");
 }

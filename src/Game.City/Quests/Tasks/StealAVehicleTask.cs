@@ -25,4 +25,8 @@ public sealed class StealAVehicleTask : SearchingTask
     {
         if (CheckCondition(vehicle)) CurrentQwest.MoveToTask(NextTask);
     }
+
+    public override string Sign => "get_in";
+    public override StepHint Hint => Riding.inVehicle && !CheckCondition(Riding.LastDrivableVehicle!)
+        ? new(Key.E, "Not this one. Get out") : new(Key.E, "Get in, beside its door");
 }

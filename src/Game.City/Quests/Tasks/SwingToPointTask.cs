@@ -30,4 +30,6 @@ public sealed class SwingToPointTask : ReachPointTask
         TaskText = words;
         if (HasThrown && CurrentQwest.currentTask == this && GameEventManager.Instance.ActiveQwests.Contains(CurrentQwest)) base.GoOn();
     }
+
+    public override StepHint Hint => Riding.inVehicle ? base.Hint : new(Key.R, "Throw the line at what you look at");
 }

@@ -55,4 +55,6 @@ public abstract class VehiclePointTask : BaseTask
         PoolManager.Instance.ReturnToPool(point);
         base.Finished();
     }
+
+    public override string? Emblem => "car";
 }

@@ -14,7 +14,11 @@ public sealed class PlayerStoreProfile : Component
 
     protected override void Created() => instance.Value = this;
 
-    public static void SaveLoadout() => BaseProfile.StoreValue(CurrentLoadout, loadoutSavingKey);
+    public static void SaveLoadout()
+    {
+        BaseProfile.StoreValue(CurrentLoadout, loadoutSavingKey);
+        ItemsInUse.Tell(CurrentLoadout);
+    }
 
     public static void LoadLoadout()
     {

@@ -113,7 +113,13 @@ public sealed partial class StuffManager : Component
         else powerUp.Activate();
     }
 
-    protected override void Destroyed() => ActivePowerUps.Clear();
+    protected override void Started() => ItemsInUse.Begin(PlayerStoreProfile.CurrentLoadout);
+
+    protected override void Destroyed()
+    {
+        ActivePowerUps.Clear();
+        ItemsInUse.End();
+    }
 
     // ---- questions -----------------------------------------------------------------------------------------------------
 

@@ -1,7 +1,7 @@
 namespace Game.Items;
 
 /// <summary>Something that is put on the body and keeps its own shape.</summary>
-public sealed class GameItemAccessory : GameItemSkin
+public class GameItemAccessory : GameItemSkin
 {
     public Template? ModelPrefab;
 

@@ -57,27 +57,15 @@ sealed class QuestSign : Column
 
     void ShowProgress(BaseTask? task)
     {
-        if (task is ComboTask row)
-        {
-            float left = ComboManager.Instance!.TimeLeft();
-            progress.IsShown = true;
-            if (left > 0 && row.maxComboAchieved > 0) progress.Write($"{row.maxComboAchieved} of {row.RequiredComboCount}, {left:0} s left");
-            else progress.Write($"0 of {row.RequiredComboCount}");
-            return;
-        }
-        var (done, all) = task switch
-        {
-            CollectItemsTask items => (items.itemsCollected, items.InitialCountToCollect),
-            MassacreTask people => (people.currVictimsCount, people.RequiredVictimsCount),
-            _ => default,
-        };
+        var (done, all, left) = task?.Progress ?? default;
         progress.IsShown = all > 0;
-        if (all > 0) progress.Write($"{done} of {all}");
+        if (left > 0) progress.Write($"{done} of {all}, {left:0} s left");
+        else if (all > 0) progress.Write($"{done} of {all}");
     }
 
     void ShowHint(BaseTask? task)
     {
-        var (key, words) = task == null ? default : QuestHint.For(task);
+        var (key, words) = task?.Hint ?? default;
         how.IsShown = words != null;
         if (words == null) return;
         hint.Value = words;

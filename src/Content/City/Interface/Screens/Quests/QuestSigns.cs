@@ -7,17 +7,17 @@ static class QuestSigns
 {
     const float OnRoofs = 3;                        // metres that its places differ in height
 
-    static readonly Colour peach = Colour.FromHex(0xF0B08D), mint = Colour.FromHex(0x9CCFB2);
+    static readonly Colour peach = Colour.FromHex(0xF0B08D);
+
+    /// <summary>What says most about a quest comes first.</summary>
+    static readonly (string Picture, Colour Ground)[] emblems = [("fist", peach), ("bag", Palette.Lemon), ("car", Colour.FromHex(0x9CCFB2))];
 
     public static (string Picture, Colour Ground) Of(Qwest quest)
     {
         if (quest.IsTimeQwest) return ("clock", Palette.Sky);
-        if (Has<MassacreTask>(quest) || Has<CollectItemsTask>(quest) || Has<ComboTask>(quest)) return ("fist", peach);
-        if (Has<BuyGameItemTask>(quest)) return ("bag", Palette.Lemon);
-        if (Has<VehiclePointTask>(quest)) return ("car", mint);
+        foreach (var emblem in emblems)
+            if (Array.Exists(quest.TasksList, task => task.Emblem == emblem.Picture)) return emblem;
         var heights = quest.TasksList.OfType<ReachPointTask>().Select(static task => task.PointPosition.Y).ToList();
         return heights.Count > 0 && heights.Max() - heights.Min() > OnRoofs ? ("roof", peach) : ("letter", Palette.Sky);
     }
-
-    static bool Has<T>(Qwest quest) => Array.Exists(quest.TasksList, static task => task is T);
 }
