@@ -18,9 +18,33 @@ public sealed class ProgressTests
         using var play = Open();
         PlayerInfoManager.Money = 5000;
         PlayerInfoManager.Money -= 10;
-        Assert.Equal(4990, BaseProfile.ResolveValue("MoneyPlayerInfo", 0));
-        play.Advance(0.1f);
-        Assert.Equal(4990, play.Store.GetInt("Cash"));
+        Assert.Equal((4990, 4990), (play.Store.GetInt("Cash"), BaseProfile.ResolveValue("MoneyPlayerInfo", 0)));
+    }
+
+    /// <summary>The car game's sum counts, whatever the city remembers; the city's own only where there is no other.</summary>
+    [Theory]
+    [InlineData(6000, 6000)]
+    [InlineData(0, 0)]
+    [InlineData(-50, 0)]
+    [InlineData(null, 1000)]
+    [InlineData("6000", 1000)]
+    public void BothGamesHaveOnePurse(object? cash, int money)
+    {
+        using var play = PlaySession.Open(() =>
+        {
+            var store = World.Current.Store;
+            BaseProfile.StoreValue(1000, "MoneyPlayerInfo");
+            if (cash is int sum) store.Set("Cash", sum);
+            if (cash is string text) store.Set("Cash", text);
+            return [new("Wallet") { new PlayerInfoManager() }];
+        });
+        var shown = new List<int>();
+        PlayerInfoManager.Instance.AddOnValueChangedEvent(PlayerInfoType.Money, shown.Add);
+        Assert.Equal((money, money), (PlayerInfoManager.Money, play.Store.GetInt("Cash")));
+        play.Store.Set("Cash", money + 500);            // won on the road
+        PlayerInfoManager.Money -= 200;
+        Assert.Equal([money + 500, money + 300], shown);
+        Assert.Equal(money + 300, play.Store.GetInt("Cash"));
     }
 
     [Theory]
@@ -38,14 +62,14 @@ public sealed class ProgressTests
     }
 
     [Fact]
-    public void ANewGameKeepsOnlyTheGems()
+    public void ANewGameKeepsTheGemsAndBothGamesMoney()
     {
         using var play = Open();
         PlayerInfoManager.Gems = 40;
         PlayerInfoManager.Gems = 10;
         (PlayerInfoManager.Money, PlayerInfoManager.Level) = (700, 7);
         PlayerInfoManager.ClearPlayerInfo();
-        Assert.Equal((40, 0, 1, 40), (PlayerInfoManager.Gems, PlayerInfoManager.Money, PlayerInfoManager.Level, PlayerInfoManager.AllRecievedGems));
+        Assert.Equal((40, 700, 1, 40), (PlayerInfoManager.Gems, PlayerInfoManager.Money, PlayerInfoManager.Level, PlayerInfoManager.AllRecievedGems));
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public sealed partial class ShopManager : Component
 
     const string AdvertsKey = "ADS";
 
+    static readonly PlayerInfoType[] currencies = [PlayerInfoType.Money, PlayerInfoType.Gems];
     static readonly PerWorld<ShopManager?> instance = new();
 
     bool inited;
@@ -141,9 +142,16 @@ public sealed partial class ShopManager : Component
         if (categories.Count == 0) GenerateUI();
         Links.Categories.Choose(0);
         UpdateInfo();
+        foreach (var currency in currencies) PlayerInfoManager.Instance.AddOnValueChangedEvent(currency, ShowWhatHeCanPay);
     }
 
-    public void Disable() => ShopCloseningEvent?.Invoke();
+    public void Disable()
+    {
+        foreach (var currency in currencies) PlayerInfoManager.Instance.RemoveOnValueChangedEvent(currency, ShowWhatHeCanPay);
+        ShopCloseningEvent?.Invoke();
+    }
+
+    void ShowWhatHeCanPay(int amount) => UpdateInfo();
 
     /// <summary>What leads out of the shop may show an advert on its way. Twice it doesn't.</summary>
     public void ADS()

@@ -1,17 +1,11 @@
 namespace Game.GlobalComponent;
 
-/// <summary>Money that the player has earned outside the games. Both share it, so it goes to both.</summary>
+/// <summary>Money that the player has earned outside the games.</summary>
 public static class FreeMoney
 {
     public const int Amount = 2000;
 
-    public static void Pay()
-    {
-        PlayerInfoManager.Money += Amount;
-        var store = World.Current.Store;
-        store.Set("Cash", store.GetInt("Cash") + Amount);
-        store.Save();
-    }
+    public static void Pay() => PlayerInfoManager.Money += Amount;
 
     /// <summary>Pays when the video has been seen to its end.</summary>
     public static void RewardVideo()

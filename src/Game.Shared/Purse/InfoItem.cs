@@ -1,7 +1,7 @@
 namespace Game.Character;
 
 /// <summary>One of the player's numbers, with its bounds.</summary>
-public sealed class InfoItem(int start = 0, int minValue = 0, int maxValue = InfoItem.UniversalMaxValue, float vipMultipler = 1, int changeToSave = 1)
+public class InfoItem(int start = 0, int minValue = 0, int maxValue = InfoItem.UniversalMaxValue, float vipMultipler = 1, int changeToSave = 1)
 {
     public const int UniversalMaxValue = 1_000_000;
 
@@ -12,7 +12,7 @@ public sealed class InfoItem(int start = 0, int minValue = 0, int maxValue = Inf
     public float GetVipMult => vipMultipler;                // percent for each VIP level
     public int GetMaxValue => maxValue;
 
-    public int Value { get; private set; } = start;
+    public virtual int Value { get; protected set; } = start;
 
     /// <summary>What was asked for last, with its bonus, whether or not there was room for it.</summary>
     public int GetLastValueChange { get; private set; }

@@ -1,30 +1,32 @@
 namespace Game.Character;
 
-/// <summary>The player's purse and progress. It outlives the scenes; both games share its money under the key "Cash".</summary>
+/// <summary>The player's purse and progress. It outlives the scenes, and both games share its money.</summary>
 public sealed class PlayerInfoManager : Component
 {
     public const int MoneyMaxValue = 2_147_000_000, VipLvLmaxValue = 5, LevelMaxValue = 50;
     public const float MoneyVipMultipler = 10, ExpVipMultipler = 20;
-    const string SavedInfoSubstring = "PlayerInfo", Cash = "Cash", OpenWorld = "Game";
+    const string SavedInfoSubstring = "PlayerInfo", OpenWorld = "Game";
 
     static readonly Dictionary<PlayerInfoType, InfoItem> ItemDefaultValues = new()
     {
         [PlayerInfoType.VipLvL] = new(maxValue: VipLvLmaxValue),
         [PlayerInfoType.LvL] = new(start: 1, minValue: 1, maxValue: LevelMaxValue),
-        [PlayerInfoType.Money] = new(maxValue: MoneyMaxValue, vipMultipler: MoneyVipMultipler, changeToSave: 1000),
         [PlayerInfoType.Experience] = new(vipMultipler: ExpVipMultipler, changeToSave: 1000),
         [PlayerInfoType.TotalSpentMoney] = new(minValue: -InfoItem.UniversalMaxValue, vipMultipler: 0, changeToSave: 1000),
     };
 
     static readonly PlayerInfoType[] all = Enum.GetValues<PlayerInfoType>();
     static readonly PlayerInfoType[] NotClearedInfo =
-        [PlayerInfoType.AllReceivedGems, PlayerInfoType.TotalReceivedMoney, PlayerInfoType.TotalSpentMoney, PlayerInfoType.TotalTimeInGame];
+    [
+        PlayerInfoType.Money,               // the car game's, too
+        PlayerInfoType.AllReceivedGems, PlayerInfoType.TotalReceivedMoney, PlayerInfoType.TotalSpentMoney, PlayerInfoType.TotalTimeInGame,
+    ];
 
     static readonly PerWorld<PlayerInfoManager?> instance = new();
 
     readonly InfoItem[] InfoItems = new InfoItem[all.Length];
     readonly Action<int>?[] infoEvents = new Action<int>?[all.Length];
-    bool isInOpenWorld;
+    bool isInOpenWorld, isPaying;
 
     public static PlayerInfoManager Instance => instance.Value!;
 
@@ -48,11 +50,16 @@ public sealed class PlayerInfoManager : Component
     {
         if (!instance.KeepFirst(this)) return;
         InitInfoDictionary();
+        World.Store.Changed += NoteOthers;
         World.Scenes.Unloaded += Leave;
         Enter(World.Scenes.Active);
     }
 
-    protected override void Destroyed() => World.Scenes.Unloaded -= Leave;
+    protected override void Destroyed()
+    {
+        World.Store.Changed -= NoteOthers;
+        World.Scenes.Unloaded -= Leave;
+    }
 
     protected override void SceneLoaded(LoadedScene scene) => Enter(scene);
 
@@ -72,12 +79,6 @@ public sealed class PlayerInfoManager : Component
         SaveAllInfoValues();
     }
 
-    /// <summary>Here and not with the hero, who is switched off while he drives: what he earns there counts, too.</summary>
-    protected override void Frame()
-    {
-        if (isInOpenWorld && World.Store.GetInt(Cash) != Money) World.Store.Set(Cash, Money);
-    }
-
     protected override void AppPaused(bool paused)
     {
         if (paused) SaveAllInfoValues();
@@ -91,10 +92,18 @@ public sealed class PlayerInfoManager : Component
     {
         foreach (var type in all)
         {
-            var item = InfoItems[(int)type] = ItemDefaultValues.TryGetValue(type, out var usual) ? usual.Copy() : new InfoItem();
-            item.ChangeCurrentValue(BaseProfile.ResolveValue(KeyOf(type), item.Start) - item.Start);
+            var item = InfoItems[(int)type] = type == PlayerInfoType.Money ? new Purse()
+                : ItemDefaultValues.TryGetValue(type, out var usual) ? usual.Copy() : new InfoItem();
+            if (item is Purse purse) purse.Open(copy: () => BaseProfile.ResolveValue(KeyOf(type), 0));
+            else item.ChangeCurrentValue(BaseProfile.ResolveValue(KeyOf(type), item.Start) - item.Start);
             item.OnValueSave();
         }
+    }
+
+    /// <summary>The car game pays and earns by itself.</summary>
+    void NoteOthers(string key)
+    {
+        if (key == Purse.Key && !isPaying) ChangeInfoValue(PlayerInfoType.Money, 0, useVipMultipler: false);
     }
 
     public int GetInfoValue(PlayerInfoType type) => InfoItems[(int)type].Value;
@@ -105,7 +114,9 @@ public sealed class PlayerInfoManager : Component
     public void ChangeInfoValue(PlayerInfoType type, int amount, bool useVipMultipler)
     {
         var item = InfoItems[(int)type];
+        isPaying = true;
         item.ChangeCurrentValue(amount, useVipMultipler ? VipLevel : 0);
+        isPaying = false;
         if (item.AvaibleToSave)
         {
             BaseProfile.StoreValue(item.Value, KeyOf(type));

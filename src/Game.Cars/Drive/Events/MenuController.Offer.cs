@@ -98,7 +98,6 @@ public sealed partial class MenuController
         Clock.Scale = 0;
         gamePlayParent.IsShown = false;
         startEventButton.IsUsable = cancelBetButton.IsUsable = WhyNot == null;
-        UpdateTopBar();
         topBarParent.IsShown = true;
         eventMenu = true;
         loseBackground.Skin = loseBackground.Skin! with { Face = loseBackgroundColor };

@@ -21,7 +21,6 @@ public sealed partial class MenuController
         var shop = TheManager.shopManager!;
         shop.background.IsOn = false;
         shop.background.SetParent(TheManager.marketParent);
-        UpdateTopBar();
         TheManager.marketParent!.IsOn = false;
         if (!paused && !eventMenu)
         {

@@ -96,7 +96,6 @@ public sealed partial class MenuController
         finishPanel.IsShown = finished;
         failedpanel.IsShown = eventFailedParent.IsShown = eventFailedButtonsParent.IsShown = !finished;
         finishedParent.IsShown = true;
-        UpdateTopBar();
         topBarParent.IsShown = true;
         if (!finished) yield break;
 

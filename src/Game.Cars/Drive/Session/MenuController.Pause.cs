@@ -34,7 +34,6 @@ public sealed partial class MenuController
         gamePlayParent.IsShown = false;
         Clock.Scale = 0;
         SaveCurrentValues();
-        UpdateTopBar();
         pauseParent.IsShown = topBarParent.IsShown = true;
         ShowSliders();
         FreezeBehind(PauseBlur);
@@ -79,10 +78,16 @@ public sealed partial class MenuController
 
     public void EnableCarSounds(bool enabledSources) => TheManager.EnableCarSounds(enabledSources);
 
+    /// <summary>Shows money and diamonds. Nobody has to call it: it hears when one of them changes.</summary>
     public void UpdateTopBar()
     {
         cashLabel.Write($"{Saved.Int(SavedKeys.Cash):N0}");
         diamondLabel.Write($"{Saved.Int(SavedKeys.Diamond):N0}");
+    }
+
+    void ShowPurse(string key)
+    {
+        if (key is SavedKeys.Cash or SavedKeys.Diamond) UpdateTopBar();
     }
 
     // ---- leaving -------------------------------------------------------------------------------------------------------

@@ -39,6 +39,8 @@ public sealed partial class MenuController : Component
         faderpanel.IsShown = true;
         ShowSettings();
         RememberTotals();
+        World.Store.Changed += ShowPurse;
+        UpdateTopBar();
     }
 
     protected override void Started()
@@ -68,6 +70,7 @@ public sealed partial class MenuController : Component
     /// <summary>Whichever way one leaves, also by closing the window.</summary>
     protected override void Destroyed()
     {
+        World.Store.Changed -= ShowPurse;
         SaveCurrentValues();
         SaveGame();
     }

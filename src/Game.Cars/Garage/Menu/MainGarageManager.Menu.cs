@@ -12,15 +12,16 @@ public sealed partial class MainGarageManager
 
     const float TitleAfter = 0.25f, ScreensAfter = 1;   // seconds
 
-    /// <summary>Shows the cash, which can't be below nothing, and tells the city about it.</summary>
+    /// <summary>Shows the cash. Nobody has to call it: it hears when that changes.</summary>
     public void UpdateMainLabels()
     {
         World.Log.Message("AmountUpdate");
-        if (Saved.Int(SavedKeys.Cash) < 0) Saved.Set(SavedKeys.Cash, 0);
-        int cash = Saved.Int(SavedKeys.Cash);
-        PlayerInfoManager.Money = cash;
-        cashLabel1.Value = $"{cash:N0}";
+        cashLabel1.Value = $"{PlayerInfoManager.Money:N0}";
     }
+
+    void ShowMoney(int money) => UpdateMainLabels();
+
+    protected override void Destroyed() => PlayerInfoManager.Instance.RemoveOnValueChangedEvent(PlayerInfoType.Money, ShowMoney);
 
     public void SetActiveAllButtons(bool active)
     {

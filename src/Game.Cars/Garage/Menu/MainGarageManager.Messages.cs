@@ -66,7 +66,6 @@ public sealed partial class MainGarageManager
     /// <summary>The market itself comes along from the road, if there has been one.</summary>
     public void CloseMarket()
     {
-        UpdateMainLabels();
         if (TheManager.marketParent.IsAlive) TheManager.marketParent.IsOn = false;
         StorePanel.IsShown = false;
         wanted = default;

@@ -9,6 +9,5 @@ public sealed partial class MainGarageManager
         else if (currentMenu is "Visual" or "Parts") ApplyChanges();
         else if (currentMenu == "Maps") UnlockMapYes();
         buyConfirmationParent.IsShown = false;
-        UpdateMainLabels();
     }
 }

@@ -30,11 +30,7 @@ public sealed partial class MainGarageManager
 
     public void rateUsfunction() => Earn(Rewardamounts[0]);
 
-    void Earn(int cash)
-    {
-        Saved.Add(SavedKeys.Cash, cash);
-        UpdateMainLabels();
-    }
+    static void Earn(int cash) => Saved.Add(SavedKeys.Cash, cash);
 
     /// <summary>Who leaves before the end gets nothing.</summary>
     void ShowPaidVideo()

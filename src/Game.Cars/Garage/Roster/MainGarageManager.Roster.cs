@@ -128,7 +128,6 @@ public sealed partial class MainGarageManager
         TheManager.GetCurrentCarValues(true);
         ShowOwnership();
         effectAudioSource.PlayOnce(carPurchasedClip);
-        UpdateMainLabels();
         purchasedCarParent.IsShown = true;
     }
 

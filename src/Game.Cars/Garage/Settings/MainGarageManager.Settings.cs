@@ -54,7 +54,6 @@ public sealed partial class MainGarageManager
         Saved.Set(SavedKeys.DistanceUnit, stored);
         TheManager.currentDistanceUnit = distance;
         foreach (var label in KMHLabels) label.Value = speed;
-        UpdateMainLabels();
         UpdateKMLabels();
         if (currentCarID != "") ShowTotalDrive();
         UnitChanged.Raise();

@@ -45,6 +45,8 @@ public sealed partial class MainGarageManager
         InstantiateCars();
         camAnimStartPosition = cameraAnimPivot.Transform.LocalPosition;
         ShowSettings();
+        PlayerInfoManager.Instance.AddOnValueChangedEvent(PlayerInfoType.Money, ShowMoney);
+        UpdateMainLabels();
         TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);
         SetActiveArrows();
         ShowTitle("GARAGE");

@@ -25,7 +25,6 @@ public sealed partial class MainGarageManager
     {
         if (!IsCustomising || !IsAtWorkbench || Saved.Int(SavedKeys.Cash) < currentCustomizationPrice || !StorePreview()) return;
         Saved.Add(SavedKeys.Cash, -currentCustomizationPrice);
-        UpdateMainLabels();
         TheManager.GetCurrentCarValues(true);
         BackButton();
         closedAt = Clock.RealTime;

@@ -96,7 +96,6 @@ public sealed partial class MainGarageManager
         TheManager.GetCurrentPerformanceValues();
         Show(upgrade);
         UpgradePerformanceVisual(upgrade.FillCircle);
-        UpdateMainLabels();
         CarImproved.Raise();
     }
 

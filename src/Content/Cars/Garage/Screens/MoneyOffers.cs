@@ -15,16 +15,10 @@ public sealed class MoneyOffers : Row
         this.Pin(1, 1, 0, 100);
         video = new Button($"Watch, get {garage.Rewardamounts[0]:N0}", () => garage.ButtonEvents("RewardedVideo1"), "advert");
         var pack = new RatePack { StorePage = Addresses.Store };
-        pack.Rate = new Button($"Rate us, get {FreeMoney.Amount:N0}", Rate, "star");
+        pack.Rate = new Button($"Rate us, get {FreeMoney.Amount:N0}", pack.RateUS, "star");
         Add(pack);
         gifts = new Row(18) { pack.Rate, video };
         Add(gifts);
-
-        void Rate()
-        {
-            pack.RateUS();
-            garage.UpdateMainLabels();
-        }
     }
 
     protected override void Frame()
