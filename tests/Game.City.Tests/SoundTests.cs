@@ -22,6 +22,25 @@ public sealed class SoundTests
         Assert.Equal("""{"$content":0.5,"$type":"System.Double"}""", play.Store.GetText("v1_3_SoundVolume"));
     }
 
+    /// <summary>The garage borrows the city's source of music, and a paused city has no sounds.</summary>
+    [Fact]
+    public void BothGamesAreAsLoudAsThePlayerWantsWhereverHeComesFrom()
+    {
+        using var play = PlaySession.Open("Game");
+        var (audio, music) = (play.World.Audio, BackgroundMusic.Instance.GetAudioSource());
+        SoundManager.instance.SetMusicValue(0.5f);
+        foreach (string scene in (string[])["MainGarage", "Game"])
+        {
+            GameplayUtils.PauseGame();
+            Assert.Equal(0, audio[SoundGroup.Effects]);
+            var load = play.World.Scenes.Load(scene);
+            play.AdvanceUntil(() => load.IsDone, atMost: 60);
+            play.Advance(0.5f);
+            float own = music.Group == SoundGroup.Direct ? 1 : audio[music.Group];
+            Assert.Equal((1, scene == "Game" ? 0.25f : 0.5f), (audio[SoundGroup.Effects], music.Volume * own));
+        }
+    }
+
     [Fact]
     public void AFollowerHearsOfBothVolumes()
     {

@@ -34,7 +34,7 @@ public sealed class UIGame : Component
 
     protected override void Created()
     {
-        GameplayUtils.ResumeGame();         // whoever came here may have left a paused game
+        GameplayUtils.BeginRunning();
         instance.Value = this;
     }
 

@@ -22,15 +22,25 @@ public sealed class BackgroundMusic : Component
     {
         if (!instance.KeepFirst(this)) return;
         _thisAudio = Object.Get<SoundSource>();
-        (_thisAudio.IsFlat, _thisAudio.Group) = (true, SoundGroup.Direct);
-        _thisAudio.Volume = SoundManager.instance.GetMusicValue();
+        _thisAudio.IsFlat = true;
         SoundManager.instance.MusicChanged += SetLevel;
+        TakeBack();
         HasPlayClips();
     }
 
     protected override void Destroyed() => SoundManager.instance.MusicChanged -= SetLevel;
 
-    void SetLevel(float level) => _thisAudio.Volume = MusicVolumeFactor * level;
+    /// <summary>Whoever has borrowed the source for a scene, as the garage does, may have set it to follow his own volume.</summary>
+    void TakeBack()
+    {
+        _thisAudio.Group = SoundGroup.Direct;
+        SetLevel(World.Audio[SoundGroup.Music]);
+    }
+
+    void SetLevel(float level)
+    {
+        if (_thisAudio.Group == SoundGroup.Direct) _thisAudio.Volume = MusicVolumeFactor * level;
+    }
 
     protected override void SceneLoaded(LoadedScene scene)
     {
@@ -38,6 +48,7 @@ public sealed class BackgroundMusic : Component
         HasPlayClips();
         _thisAudio.Stop();
         _thisAudio.Loops = false;
+        TakeBack();
     }
 
     public bool HasPlayClips()

@@ -19,8 +19,10 @@ public sealed class SoundManager
     {
         SoundChanged += static level => World.Current.Audio[SoundGroup.Interface] = level;
         GameSoundChanged += static level => World.Current.Audio[SoundGroup.Effects] = World.Current.Audio[SoundGroup.Voices] = level;
+        MusicChanged += static level => World.Current.Audio[SoundGroup.Music] = level;
         SoundChanged(_soundValue);
         GameSoundChanged(_soundValue);
+        MusicChanged(_musicValue);
     }
 
     public static SoundManager instance => _instance.Value;

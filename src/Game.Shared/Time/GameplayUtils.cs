@@ -13,6 +13,13 @@ public static class GameplayUtils
         SoundManager.instance.GameSoundMuted = true;
     }
 
+    /// <summary>Each scene begins with it: whoever came there may have left a paused game, or a slow one.</summary>
+    public static void BeginRunning()
+    {
+        _currentTimeScale.Value = 1;
+        ResumeGame();
+    }
+
     /// <summary>How fast the game goes while it isn't paused.</summary>
     public static void SetSpeed(float scale)
     {

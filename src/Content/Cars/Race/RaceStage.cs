@@ -8,7 +8,7 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) 
 
     protected override void Created()
     {
-        Clock.Scale = 1;
+        GameplayUtils.BeginRunning();
         TheManager.menu = false;
         var cars = new SceneObject[Racer.Rivals.Length + 1];
         for (int i = 0; i < cars.Length; i++)

@@ -8,7 +8,7 @@ public sealed class ArenaManager : Component
 
     protected override void Created()
     {
-        Clock.Scale = 1;
+        GameplayUtils.BeginRunning();
         TheManager.menu = false;
         TheManager.CreateCarForGamePlay(carPosition.Transform);
     }

@@ -53,7 +53,7 @@ public sealed class GamePlayManager : Component
         SetActiveAllDetailAreas(false);
         (TheManager.currentScene, TheManager.currentMapID) = ("Gameplay", mapID);
         TheManager.menu = TheManager.driftExtremeMode = TheManager.driftMode = false;
-        Clock.Scale = 1;
+        GameplayUtils.BeginRunning();
         TheManager.CreateCarForGamePlay(carStartPositionMain.Transform);
         TheManager.EnableCarSounds(true);
         EventIconRotator.ct = TheManager.kerv_camera.Transform;

@@ -18,8 +18,8 @@ public sealed partial class MainGarageManager
         if (loop != null) Play(loop, loops: true);
     }
 
-    /// <summary>Silent as long as somebody has a question to ask.</summary>
-    void SetMusicLevel() => musicAudioSource.Volume = SoundManager.instance.MusicMuted ? 0 : Math.Clamp(Saved.Float(SavedKeys.AudioVolume), 0, 1);
+    /// <summary>The car game's own volume, on top of what the player has set for all music.</summary>
+    void SetMusicLevel() => (musicAudioSource.Group, musicAudioSource.Volume) = (SoundGroup.Music, Math.Clamp(Saved.Float(SavedKeys.AudioVolume), 0, 1));
 
     void Play(Sound music, bool loops)
     {

@@ -26,7 +26,7 @@ public sealed partial class MainGarageManager
     {
         backgroundMusicSource = musicAudioSource = BackgroundMusic.Instance.GetAudioSource();
         if (instance == null) shared.Value = this;
-        Clock.Scale = 1;
+        GameplayUtils.BeginRunning();
         Rate.IsShown = Saved.Int(SavedKeys.RateTheGamePack) == 0;
         SetHour();
         (TheManager.menu, garageLoaded, currentMenu) = (true, false, "Garage");

@@ -9,7 +9,7 @@ public sealed class MenuPreSetter : Component
 
     protected override void Created()
     {
-        Clock.Scale = 1;
+        GameplayUtils.BeginRunning();
         if (MApplication.MenuState != Constants.MenuState.Levels) return;
         MenuPanelManager.FirstOpen = LevelsPanel ?? MenuPanelManager.FirstOpen;
         MApplication.MenuState = Constants.MenuState.None;
