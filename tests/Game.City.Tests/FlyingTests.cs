@@ -74,6 +74,17 @@ public sealed class FlyingTests : IDisposable
     }
 
     [Fact]
+    public void WhoHasJumpedOutInTimeOutlivesIt()
+    {
+        var helicopter = Climb();
+        Riding.GetOutFromVehicle(false);
+        Play.Advance(seconds: 1);
+        helicopter.GetVehicleStatus().Die();
+        Assert.Equal((false, false), (helicopter.IsActive, stage.Player.Dead));
+        Play.AdvanceUntil(() => stage.Player.IsActive && stage.Hero.Get<AnimationController>().AnimOnGround, atMost: 6);
+    }
+
+    [Fact]
     public void LeansByADegreeAStepAndIsPushedDownFromTheTopOfTheSky()
     {
         var helicopter = Climb();

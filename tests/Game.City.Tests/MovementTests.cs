@@ -415,6 +415,16 @@ public sealed class MovementTests
         var place = stage.Hero.Transform.Position;
         play.Advance(3);
         Assert.Equal(0, Vector3.Distance(place, stage.Hero.Transform.Position), tolerance: 0.1f);
+
+        moves.useRope = false;              // he has taken it out of its slot meanwhile
+        Press(play, Key.C);
+        play.AdvanceUntil(() => moves.AnimOnGround, atMost: 2);
+        play.Hold(Key.S);
+        play.Advance(1);
+        play.Release(Key.S);
+        play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
+        play.AdvanceUntil(() => stage.Player.IsSprinting, atMost: 0.3f);
     }
 
     /// <summary>Between two roofs that are closer than he is wide there is no ground under his middle, but he can go on.</summary>
@@ -495,6 +505,52 @@ public sealed class MovementTests
         play.AdvanceUntil(() => moves.AnimOnGround, atMost: 6);
         Assert.False(moves.IsSuperFlying);
         Assert.False(wisps.IsEmitting);
+    }
+
+    /// <summary>However his flight ends, he gives back what protected him in it.</summary>
+    [Theory]
+    [InlineData("thrown over")]
+    [InlineData("dies")]
+    [InlineData("forgets how")]
+    [InlineData("is somebody else")]
+    public void OnFootHeCanBeThrownOverAsBefore(string end)
+    {
+        using var stage = new HeroStage(height: 12);
+        var (play, moves, player) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Player);
+        moves.UseSuperFly = true;
+        moves.SetCollisionInvulStatus(true);
+        moves.SetExplosionInvulStatus(true);
+        play.Advance(0.5f);
+        Press(play, Key.V);
+        play.AdvanceUntil(() => moves.IsSuperFlying, atMost: 0.2f);
+        play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
+        play.AdvanceUntil(() => player.RDFullInvul && stage.Hero.Get<CapsuleCollider>().Axis == Axis.Z, atMost: 1);
+        play.Release(Key.W);
+        play.Release(Key.LeftShift);
+
+        if (end == "thrown over") player.ReplaceOnRagdoll(canWakeUp: true);
+        else if (end == "dies") player.Die();
+        else if (end == "forgets how")
+        {
+            player.ResetMoveState();
+            moves.Reset();
+        }
+        else
+        {
+            PlayerManager.Instance.SwitchPlayer(StandIns.Grandmother);
+            play.AdvanceUntil(static () => PlayerManager.Instance.AnimationController.AnimOnGround, atMost: 4);
+            play.Advance(0.5f);
+            Press(play, Key.Space);         // her controls are those for the ground
+            play.AdvanceUntil(static () => !PlayerManager.Instance.AnimationController.AnimOnGround, atMost: 0.2f);
+            PlayerManager.Instance.ResetPlayer();
+        }
+        play.AdvanceUntil(() => player is { IsActive: true, Dead: false }, atMost: 20);
+        play.Advance(1.2f);                 // until the key for flight counts again
+        if (player.IsFlying) Press(play, Key.V);
+        play.AdvanceUntil(() => moves.AnimOnGround && !player.IsFlying, atMost: 10);
+        Assert.False(player.RDCollInvul || player.RDExpInvul);
+        Assert.Equal(Axis.Y, stage.Hero.Get<CapsuleCollider>().Axis);
     }
 
     /// <summary>Somebody presses anything for half a minute. Whatever has come of it: a moment later he can walk.</summary>

@@ -66,6 +66,62 @@ public sealed class RidingTests : IDisposable
         Play.AdvanceUntil(() => Riding.inVehicle, atMost: 5);
     }
 
+    /// <summary>Also if he lets go of Shift in the very moment in which he takes his seat: the controls of the car stay.</summary>
+    [Theory, InlineData(0), InlineData(1), InlineData(2)]
+    public void WhoRanUpToACarGetsOutOfItAgain(int framesBefore)
+    {
+        Park<DrivableCar>(CityCars.Notary);
+        Play.Hold(Key.D);
+        Play.Hold(Key.LeftShift);
+        Play.Advance(seconds: 0.2f);
+        Play.Tap(Key.E);
+        Play.Release(Key.LeftShift);
+        Play.Advance(framesBefore / 60f);
+        stage.Player.MoveToCarTimer = Player.MoveToCarTimeout;
+        Play.AdvanceUntil(() => Riding.inVehicle, atMost: 0.1f);
+        Play.Release(Key.D);
+        Play.Advance(seconds: 4);
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => !Riding.inVehicle, atMost: 1);
+    }
+
+    /// <summary>His gun wants another magazine, or he touches the key for flight.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void NothingKeepsHimFromTheDoor(bool reloads)
+    {
+        var gun = (RangedWeapon)stage.Draw(WeaponSlotTypes.Additional);
+        stage.Hero.Get<AnimationController>().UseSuperFly = true;
+        Park<DrivableCar>(CityCars.Notary);
+        Play.Tap(Key.E);
+        Play.Advance(seconds: 0.1f);
+        if (reloads) gun.RechargeStart();
+        else Play.Tap(Key.V);
+        Play.AdvanceUntil(() => Riding.inVehicle, atMost: 5);
+        Assert.False(stage.Player.IsFlying);
+    }
+
+    /// <summary>On his way out he becomes somebody else, or the car is taken away.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void StandsOnHisFeetAgainWhateverInterruptsHisJump(bool changes)
+    {
+        var car = Take<DrivableCar>(CityCars.Notary);
+        car.MainRigidbody.Velocity = Vector3.UnitZ * 16;
+        Riding.GetOutFromVehicle(false);
+        Play.Advance(seconds: 0.4f);
+        if (changes)
+        {
+            PlayerManager.Instance.SwitchPlayer(StandIns.Grandmother);
+            Play.Advance(seconds: 2);
+            PlayerManager.Instance.ResetPlayer();
+        }
+        else PoolManager.Instance.ReturnToPool(car.Object);
+        Play.AdvanceUntil(() => stage.Player.IsActive, atMost: 12);
+        Play.Advance(seconds: 1);
+        var start = stage.Hero.Transform.Position;
+        Play.Hold(Key.S);
+        Play.AdvanceUntil(() => Vector3.Distance(start, stage.Hero.Transform.Position) > 2, atMost: 2);
+    }
+
     [Fact]
     public void GetsOutAsSoonAsHeSitsAndInAgainAsSoonAsHeStands()
     {

@@ -36,10 +36,14 @@ public sealed partial class Player
     void WalkToCar(Vector2 moveInput)
     {
         var riding = playerInteractionsManager;
-        var vehicle = riding.LastDrivableVehicle!;
+        if (riding.LastDrivableVehicle is not { IsActive: true } vehicle)       // crushed, or taken away
+        {
+            StopWalk();
+            return;
+        }
         bool drives = vehicle.Speed() > BlocketMoveToCarSpeed;
         MoveToCarTimer += Clock.StepLength;
-        heldUp = rigidbody.Velocity.Level.Length() < Slow ? heldUp + Clock.StepLength : 0;
+        heldUp = riding.InteractionsAllowed && rigidbody.Velocity.Level.Length() < Slow ? heldUp + Clock.StepLength : 0;
         if (heldUp > HeldUp) MoveToCarTimer = MoveToCarTimeout;
         chased = drives ? chased + Clock.StepLength : 0;
         if (drives) MoveToCarTimer = 0;
@@ -54,7 +58,6 @@ public sealed partial class Player
         if (moveInput != Vector2.Zero && !isStillPushed)
         {
             StopWalk();
-            riding.RemoveObstacles();
             return;
         }
         if (agent == null || !MoveToCar) return;
@@ -78,10 +81,11 @@ public sealed partial class Player
         return way.Length() < BesideDoor && !World.Physics.Queries.Line(from, from + way, out _, Layers.Road, withTriggers: false);
     }
 
-    void StopWalk()
+    public void StopWalk()
     {
         MoveToCar = false;
         agent?.IsOn = false;
+        PlayerInteractionsManager.Instance.RemoveObstacles();
     }
 
     Vector3 SmoothVelocityVector(Vector3 v)

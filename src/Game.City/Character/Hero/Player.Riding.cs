@@ -6,6 +6,8 @@ public sealed partial class Player
     public Action<bool>? PlayerGetInOutVehicleEvent;    // whether he got in
 
     SceneObject? initiatedDriverStatusGO;
+    Routine? jumpOut;                                   // of a vehicle that moves
+    Action land = null!;                                // how it ends
 
     public DriverStatus? InitiatedDriverStatus { get; private set; }
 
@@ -16,6 +18,7 @@ public sealed partial class Player
         if (!IsTransformer) rigidbody.IsKinematic = isInOut;
         if (isInOut)
         {
+            ResetMoveState();
             IsOn = false;
             WaterEffect?.Stop();
             WeaponController.HideWeapon();
@@ -81,13 +84,28 @@ public sealed partial class Player
         bool revertYRotateOnFinish, DrivableVehicle? vehicle)
     {
         if (IsTransformer) return;
-        StartRoutine(JumpOut(canWakeUp, animationTimeLength, isReplaceOnRagdoll, jumpInAir, revertYRotateOnFinish));
+        var left = PlayerInteractionsManager.Instance.LastDrivableVehicle!;
+        land = () => Land(left, canWakeUp, isReplaceOnRagdoll, revertYRotateOnFinish);
+        var jump = jumpOut = StartRoutine(JumpOut(left, animationTimeLength, jumpInAir));
+        PoolManager.Instance.AddBeforeReturnEvent(left.Object, _ => EndJumpOut(jump));
         vehicle?.ResetDriver();
     }
 
-    IEnumerator<Wait> JumpOut(bool canWakeUp, float length, bool falls, bool inAir, bool turnsBack)
+    /// <summary>Until he lands he hangs on the vehicle, though he has let go of it.</summary>
+    public bool IsJumpingOut => jumpOut is { IsRunning: true };
+
+    /// <summary>At once, before the vehicle or he himself is put away: nobody would set him on his feet afterwards.</summary>
+    public void EndJumpOut() => EndJumpOut(jumpOut);
+
+    void EndJumpOut(Routine? jump)
     {
-        var vehicle = PlayerInteractionsManager.Instance.LastDrivableVehicle!;
+        if (jump is not { IsRunning: true }) return;
+        jump.Stop();
+        land();
+    }
+
+    IEnumerator<Wait> JumpOut(DrivableVehicle vehicle, float length, bool inAir)
+    {
         animController.tweakStart = false;
         animController.IsOn = true;
         animController.ExitAnimStart();
@@ -98,7 +116,11 @@ public sealed partial class Player
         if (vehicle.VehiclePoints.JumpOutPosition is { } exit && !Dead) Transform.Place(exit.Position, exit.Rotation);
         CameraManager.Instance.SetCameraTarget(Transform);
         yield return Wait.Seconds(length);
+        land();
+    }
 
+    void Land(DrivableVehicle vehicle, bool canWakeUp, bool falls, bool turnsBack)
+    {
         Object.SetParent(null);
         Switch(isOnFoot: true);
         rigidbody.IsKinematic = false;

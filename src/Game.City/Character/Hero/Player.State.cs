@@ -13,10 +13,12 @@ public sealed partial class Player
 
     public bool IsSprinting => state is MoveState.Sprint or MoveState.FlySprint;
 
+    /// <summary>Out of flight, if he is in it.</summary>
     public void ResetMoveState()
     {
         defMoveState = MoveState.Default;
         animController.ResetDrag();
+        if (animController.IsSuperFlying) animController.StopSuperFlying();
     }
 
     void ProceedState(bool wantsToAim)

@@ -67,12 +67,14 @@ public sealed partial class Player
             Rush(source);
             return;
         }
-        if (FlyingSound)
-        {
-            source.Stop();
-            (source.Loops, source.Pitch, source.Volume, FlyingSound) = (false, 1, 1, false);
-        }
+        if (FlyingSound) EndRush(source);
         base.Footsteps();
+    }
+
+    void EndRush(SoundSource source)
+    {
+        source.Stop();
+        (source.Loops, source.Pitch, source.Volume, FlyingSound) = (false, 1, 1, false);
     }
 
     void Rush(SoundSource source)

@@ -64,6 +64,7 @@ public sealed partial class Player : Human
     protected override void Disabled()
     {
         EffectManager.Instance?.Create<SprintShake>().Stop();       // or a tank that he enters at a sprint would shake all the way
+        if (FlyingSound) EndRush(Object.Get<SoundSource>());
         PlayerDisableEvent.Raise();
     }
 
@@ -123,6 +124,7 @@ public sealed partial class Player : Human
         ProceedStamina();
         Health.DoFixedUpdate();
         MoveToCarFunction(inputs.moveInput);
+        if (!IsActive) return;              // he has just taken his seat, and its controls are shown
         Footsteps();
         if (move.LengthSquared() > 1) move = move.Normalized;
         if (inputManager.GetInput(InputType.Walk, false) != WalkByDefault) move *= 0.5f;
@@ -142,7 +144,7 @@ public sealed partial class Player : Human
             inputMove = new(inputs.moveInput, 0),
             lookPos = lookPos,
             crouch = state == MoveState.Crouch,
-            jump = inputs.jump && !MoveToCar,
+            jump = inputs.jump,
             die = Dead,
             reset = inputs.reset,
             sprint = inputs.sprint && !MoveToCar,
@@ -158,9 +160,10 @@ public sealed partial class Player : Human
         inputs.moveInput = inputManager.GetInput(InputType.Move, Vector2.Zero);
         inputs.sprint = inputManager.GetInput(InputType.Sprint, false);
         inputs.reset = inputManager.GetInput(InputType.Reset, false);
-        inputs.jump = inputManager.GetInput(InputType.Jump, false);
-        inputs.shootRope = inputManager.GetInput(InputType.ShootRope, false);
-        inputs.fly = inputManager.GetInput(InputType.Fly, false);
+        // On his way to a vehicle's door he stays on his feet.
+        inputs.jump = !MoveToCar && inputManager.GetInput(InputType.Jump, false);
+        inputs.shootRope = !MoveToCar && inputManager.GetInput(InputType.ShootRope, false);
+        inputs.fly = !MoveToCar && inputManager.GetInput(InputType.Fly, false);
     }
 
     void Restart()

@@ -140,11 +140,15 @@ public sealed class PlayerManager : Component
         Finish("Default");
     }
 
+    /// <summary>Whatever he began would go on without him, or hold him when he is back.</summary>
     void LeaveEverything()
     {
         if (Player.Transformer is { currentForm: TransformerForm.Car } robot) robot.ResetToRobotForm();
         if (PlayerInteractionsManager.Instance.inVehicle) PlayerInteractionsManager.Instance.InstantExitVehicle(false);
+        Player.EndJumpOut();
+        Player.StopWalk();
         Player.ResetRagdoll();
+        Player.ResetMoveState();
     }
 
     /// <summary>Whoever stood in goes, and takes no flash of his last shot along.</summary>
@@ -174,6 +178,7 @@ public sealed class PlayerManager : Component
     void Finish(string collisionSet)
     {
         CameraManager.Instance.ResetCameraMode();
+        Controls.SetControlsSubPanel(ControlsType.Character, 0);
         CameraCollision.Instance?.config.SetCameraMode(collisionSet);
         defaultPlayerInstance.FindBelow<SuperKick>(alsoInactive: true)?.Reset();
     }

@@ -71,7 +71,6 @@ public sealed partial class AnimationController
 
     void ShowButtons()
     {
-        SprintButton?.IsOn = !ropeIsActive && animState != AnimState.WallClimb;
         bool canPay = StatsManager.Instance!.stamina.Current >= StaminaCost && animState != AnimState.MoveAim;
         if (!canPay) activateTimer = 0;
         foreach (var button in ShootRopeButtons)

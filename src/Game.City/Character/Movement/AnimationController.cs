@@ -112,6 +112,7 @@ public sealed partial class AnimationController : Component
             if ((EnableClimbWalls || IsSwimming || IsWallClimbing || IsCarried) && !IsSuperFlying) CheckWall();
             if ((IsSuperFlying ? UseRopeWhileFlying : useRope) && !(animState == AnimState.Fly && input.sprint) && animState != AnimState.Obstacle)
                 RopeStage();
+            SprintButton?.IsOn = !ropeIsActive && !IsWallClimbing;
         }
         UpdateAnimator();
         rbody.Velocity = velocity;
@@ -133,11 +134,12 @@ public sealed partial class AnimationController : Component
     /// <summary>As after a new start: he stands on the ground and wants nothing.</summary>
     public void Reset()
     {
+        if (IsSuperFlying) StopSuperFlying();           // and gives back what protected him
         input.AttackState?.Aim = false;
-        (input.crouch, input.die, input.jump, input.shootRope) = (false, false, false, false);
+        (input.crouch, input.die, input.jump, input.shootRope, input.fly) = (false, false, false, false, false);
         (forwardAmount, turnAmount, strafeAmount) = (0, 0, 0);
         velocity = prevFallVelocity = Vector3.Zero;
-        IsSuperFlying = hasWall = false;
+        hasWall = false;
         animState = defAnimState = AnimState.Move;
         AnimOnGround = SurfaceSensor.AboveGround = true;
         (carried, trail) = (CarryTime, Vector3.Zero);

@@ -18,7 +18,8 @@ public sealed partial class PlayerInteractionsManager
 
     public void ClearNearestVehicle() => nearestVehicles.Clear();
 
-    public bool IsAbleToInteractWithVehicle() => LastDrivableVehicle is { } vehicle && vehicle.IsAbleToEnter();
+    /// <summary>At its door he may still have to wait until his gun is loaded.</summary>
+    public bool IsAbleToInteractWithVehicle() => InteractionsAllowed && LastDrivableVehicle is { } vehicle && vehicle.IsAbleToEnter();
 
     /// <summary>On his way to a door he walks round vehicles, not through them.</summary>
     public void AddObstacle(DrivableVehicle vehicle)

@@ -48,7 +48,7 @@ public sealed partial class VehicleStatus
         float Any() => World.Random.Between(-DeadVelocity, DeadVelocity);
     }
 
-    /// <summary>Everybody leaves the vehicle, and it goes to its pool. The hero dies in it.</summary>
+    /// <summary>Everybody leaves the vehicle, and it goes to its pool. The hero dies in it, unless he has jumped in time.</summary>
     public void DeInitOnExplosion()
     {
         var vehicle = rootDrivableVehicle!;
@@ -56,7 +56,7 @@ public sealed partial class VehicleStatus
         vehicle.DeInit();
         if (vehicle.Object.FindBelow<CarSpecific>() is { } model) PoolManager.Instance.ReturnToPool(model);
         PutSmokeAway();
-        if (vehicle.Object.FindBelow<Player>(alsoInactive: true) is { } hero) ThrowOut(hero, -vehicle.Transform.Right);
+        if (vehicle.Object.FindBelow<Player>(alsoInactive: true) is { } hero && (hero.Dead || !hero.IsJumpingOut)) ThrowOut(hero, -vehicle.Transform.Right);
         PoolManager.Instance.ReturnToPool(vehicle.Object);
     }
 

@@ -9,6 +9,11 @@ public sealed class GameItemFly : GameItemAbility
 
     protected override void Switch(bool on)
     {
+        if (!on)                // he stands before he loses it
+        {
+            Hero.ResetMoveState();
+            Moves.Reset();
+        }
         if (ExplosionInvulnerInFly) Moves.SetExplosionInvulStatus(on);
         else if (CollisionInvulnerInFly) Moves.SetCollisionInvulStatus(on);
         else
@@ -16,8 +21,5 @@ public sealed class GameItemFly : GameItemAbility
             Moves.UseSuperFly = on;
             Show(Moves.FlyInputs, on);
         }
-        if (on) return;
-        Moves.Reset();
-        Hero.ResetMoveState();
     }
 }

@@ -15,6 +15,7 @@ public sealed class GameItemRope : GameItemAbility
             return;
         }
         Moves.useRope = on;
+        if (!on && Moves.IsRopeFlying) Moves.RopeFlyCancel();           // nobody would bring him down
         Show(Moves.ShootRopeButtons, on);
     }
 }
