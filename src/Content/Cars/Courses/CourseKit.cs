@@ -21,7 +21,7 @@ public static class CourseKit
     };
 
     /// <summary>These stand until somebody runs into them.</summary>
-    static readonly string[] topples = ["Countryside/fence", "Port/fence"];
+    static readonly string[] topples = ["Countryside/fence"];
 
     static readonly PerWorld<Dictionary<string, Dictionary<string, KitPiece>>> folders = new(static () => []);
 

@@ -17,10 +17,17 @@ static class CircuitLand
         };
         yield return new("Sea", layer: Layers.Water) { new Water(World.Current.Assets.Get<Mesh>("Circuit/sea")) };
         yield return new("Marks", At(file.Start), new(0, file.Start[3], 0)) { new StillModel("Circuit/marks") { IsMarking = true } };
-        yield return new("Track", layer: Layers.Terrain) { Strips(file.Ground, 1) };
-        yield return new("Verge", layer: Layers.Terrain) { Strips(file.Ground, 0, 2), new Footing(Surface.Grass) };
-        yield return Walls(file.Solids);
+        foreach (var part in Solid(file)) yield return part;
     }
+
+    /// <summary>What wheels and bodies meet.</summary>
+    public static IEnumerable<SceneObject> Solid(CircuitFile file)
+        =>
+        [
+            new("Track", layer: Layers.Terrain) { Strips(file.Ground, 1) },
+            new("Verge", layer: Layers.Terrain) { Strips(file.Ground, 0, 2), new Footing(Surface.Grass) },
+            Walls(file.Solids),
+        ];
 
     public static Vector3 At(float[] row) => new(row[0], row[1], row[2]);
 
@@ -67,7 +74,7 @@ static class CircuitLand
         {
             walls.Add(new SceneObject("Wall", At(row), new(row[4], row[3], 0), layer: Layers.Places)
             {
-                new BoxCollider(row[5], row[6], row[7]) { Friction = 0.05f },
+                new BoxCollider(row[5], row[6], row[7] + row[5]) { Friction = 0.05f, Rounding = row[5] / 2 },
             });
         }
         return walls;

@@ -6,6 +6,7 @@ sealed class CarFrame
     public const float WheelMass = 18;
 
     const float BellyClearance = 0.2f, NoseClearance = 0.4f;        // metres: ramps begin below the nose
+    const float Rounded = 0.4f;             // metres: a sharp corner catches on every seam between two rails or houses
     const float BeltShare = 0.62f, CabinShare = 0.5f;               // of height and length
 
     public static readonly string[] Corners = ["fl", "fr", "rl", "rr"];
@@ -44,11 +45,11 @@ sealed class CarFrame
             },
             new BoxCollider(Size.X * 0.9f, NoseClearance - BellyClearance, Size.Z * 0.62f)
             {
-                Centre = new(0, (NoseClearance + BellyClearance) / 2, 0), Friction = 0.1f,
+                Centre = new(0, (NoseClearance + BellyClearance) / 2, 0), Friction = 0.1f, Rounding = Rounded,
             },
             new BoxCollider(Size.X * 0.96f, Size.Y * BeltShare - NoseClearance, Size.Z * 0.97f)
             {
-                Centre = new(0, (Size.Y * BeltShare + NoseClearance) / 2, 0), Friction = 0.15f,
+                Centre = new(0, (Size.Y * BeltShare + NoseClearance) / 2, 0), Friction = 0.15f, Rounding = Rounded,
             },
             new BoxCollider(Size.X * 0.75f, Size.Y * (1 - BeltShare), Size.Z * CabinShare)
             {

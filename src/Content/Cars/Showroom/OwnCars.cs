@@ -44,6 +44,7 @@ static class OwnCars
         });
         car.Add(new SceneObject("c", position: new(0, frame.Size.Y * 0.75f, 0)));
         Exhausts.AddTo(chassis, mesh);
+        GrindSparks.AddTo(car);
         CarSounds.AddTo(car, plan.Engine, frame.Size);
         return car;
     }

@@ -3,7 +3,7 @@ namespace Game.Cars;
 /// <summary>What lies beside a track costs speed: grass, gravel, and rails along which one slides.</summary>
 public sealed class TrackLimits : Component
 {
-    public float SoftDrag = 0.2f, RailDrag = 0.7f;      // share of the speed lost per second, in deep sand and along a rail
+    public float SoftDrag = 0.2f, RailDrag = 0.2f;      // share of the speed lost per second, in deep sand and along a rail
     public float FreeSpeed = 9;                         // metres per second that a rail leaves, so that everybody gets away from it
 
     Body body = null!;
