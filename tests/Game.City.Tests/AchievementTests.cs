@@ -31,7 +31,7 @@ public sealed class AchievementTests
             var progress = deaths.achiveParams;
             Assert.Equal((expected[day], 3, day is 2 or 3), (progress.achiveCounter, progress.achiveTarget, progress.isDone));
             Assert.Equal(day is 2 or 3 ? 0 : 1, AchievmentCount.GetCount());       // on the badge
-            Assert.Equal(day is 2 or 3 ? 1000 : 0, PlayerInfoManager.Money);
+            Assert.Equal(day >= 2 ? 1000 : 0, PlayerInfoManager.Money);        // the purse is both games'
             Assert.Equal(day is 2 or 3 ? 200 : 0, PlayerInfoManager.Experience);
             if (day == 3) BaseProfile.ClearBaseProfileWithoutSystemSettings();
             stage.Play.Advance(0.1f);       // and nobody says goodbye

@@ -20,6 +20,8 @@ public class InfoItem(int start = 0, int minValue = 0, int maxValue = InfoItem.U
     /// <summary>What has been spent must be gone after a crash, too, or the goods would stay and the money come back.</summary>
     public bool AvaibleToSave => Value < lastSavedValue || Value - lastSavedValue >= changeToSave;
 
+    public bool IsNews => Value != lastSavedValue;
+
     public InfoItem Copy() => new(Start, minValue, maxValue, vipMultipler, changeToSave);
 
     public void ChangeCurrentValue(int amount, int vipLevel = 0)

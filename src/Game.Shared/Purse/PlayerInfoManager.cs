@@ -51,6 +51,7 @@ public sealed class PlayerInfoManager : Component
         if (!instance.KeepFirst(this)) return;
         InitInfoDictionary();
         World.Store.Changed += NoteOthers;
+        World.Store.Remembering += SaveNews;
         World.Scenes.Unloaded += Leave;
         Enter(World.Scenes.Active);
     }
@@ -58,6 +59,7 @@ public sealed class PlayerInfoManager : Component
     protected override void Destroyed()
     {
         World.Store.Changed -= NoteOthers;
+        World.Store.Remembering -= SaveNews;
         World.Scenes.Unloaded -= Leave;
     }
 
@@ -117,11 +119,7 @@ public sealed class PlayerInfoManager : Component
         isPaying = true;
         item.ChangeCurrentValue(amount, useVipMultipler ? VipLevel : 0);
         isPaying = false;
-        if (item.AvaibleToSave)
-        {
-            BaseProfile.StoreValue(item.Value, KeyOf(type));
-            item.OnValueSave();
-        }
+        if (item.AvaibleToSave) Save(type);
         infoEvents[(int)type].Raise(item.Value);
     }
 
@@ -153,6 +151,19 @@ public sealed class PlayerInfoManager : Component
     {
         if (this != instance.Value) return;
         foreach (var type in all) BaseProfile.StoreValue(GetInfoValue(type), KeyOf(type));
+    }
+
+    /// <summary>What is worth too little to be saved at once.</summary>
+    void SaveNews()
+    {
+        foreach (var type in all)
+            if (InfoItems[(int)type].IsNews) Save(type);
+    }
+
+    void Save(PlayerInfoType type)
+    {
+        BaseProfile.StoreValue(GetInfoValue(type), KeyOf(type));
+        InfoItems[(int)type].OnValueSave();
     }
 
     /// <summary>A new game: only the gems ever received come back.</summary>

@@ -6,7 +6,10 @@ public sealed partial class MenuController
     public float driveKM, driftKM, jumpKM;              // since the scene began
     public int totalDriftScore, totalCollectedCash;     // of this drive
 
+    const int ScoreForPoint = 100, CashForPoint = 10;
+
     float startedDriveKM, startedCarDriveKM, startedDriftKM, startedJumpKM;     // stored when it began
+    (float DriftKM, int Cash, int Points) counted;      // by `SaveGame`
     Vector3 lastCarPosition, currentCarPosition;
 
     void RememberTotals()
@@ -35,16 +38,24 @@ public sealed partial class MenuController
         Saved.Set(car + SavedKeys.TotalJump, startedJumpKM + jumpKM);
     }
 
-    /// <summary>What the cards of maps and cars show. Once, at the end of a drive.</summary>
+    /// <summary>What the cards of maps and cars show, and what drifting teaches. Only what has come since the last time counts.</summary>
     public void SaveGame()
     {
         var (map, car) = (TheManager.currentMapID, TheManager.currentCarID);
-        Saved.Add(SavedKeys.Cash, totalCollectedCash);
+        Saved.Add(SavedKeys.Cash, totalCollectedCash - counted.Cash);
         KeepBest(SavedKeys.MapBestScore(map));
         KeepBest(SavedKeys.CarBestScore(car));
-        Saved.Set(SavedKeys.MapTotalDrift(map), Saved.Float(SavedKeys.MapTotalDrift(map)) + driftKM);
-        Saved.Set(SavedKeys.CarTotalDrift(car), Saved.Float(SavedKeys.CarTotalDrift(car)) + driftKM);
-        TheManager.AddLevelPoints(totalCollectedCash / 10 + totalDriftScore / 100);
+        Saved.Set(SavedKeys.MapTotalDrift(map), Saved.Float(SavedKeys.MapTotalDrift(map)) + driftKM - counted.DriftKM);
+        Saved.Set(SavedKeys.CarTotalDrift(car), Saved.Float(SavedKeys.CarTotalDrift(car)) + driftKM - counted.DriftKM);
+        int points = totalCollectedCash / CashForPoint + totalDriftScore / ScoreForPoint;
+        TheManager.AddLevelPoints(points - counted.Points);
+        counted = (driftKM, totalCollectedCash, points);
+    }
+
+    void Remember()
+    {
+        SaveCurrentValues();
+        SaveGame();
     }
 
     void KeepBest(string key)

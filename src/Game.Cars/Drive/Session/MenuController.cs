@@ -40,6 +40,7 @@ public sealed partial class MenuController : Component
         ShowSettings();
         RememberTotals();
         World.Store.Changed += ShowPurse;
+        World.Store.Remembering += Remember;
         UpdateTopBar();
     }
 
@@ -71,8 +72,8 @@ public sealed partial class MenuController : Component
     protected override void Destroyed()
     {
         World.Store.Changed -= ShowPurse;
-        SaveCurrentValues();
-        SaveGame();
+        World.Store.Remembering -= Remember;
+        Remember();
     }
 
     static Transform Car => TheManager.carObject.Transform;

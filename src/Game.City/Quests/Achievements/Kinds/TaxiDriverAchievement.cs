@@ -28,9 +28,18 @@ public sealed class TaxiDriverAchievement : Achievement
 
     void EndRide()
     {
-        if (isTimerOn) SaveAchiev();
+        SaveRide();
         isTimerOn = false;
     }
+
+    /// <summary>A crash costs him some seconds, not the whole way.</summary>
+    void SaveRide()
+    {
+        if (isTimerOn) SaveAchiev();
+    }
+
+    protected override void Created() => World.Store.Remembering += SaveRide;
+    protected override void Destroyed() => World.Store.Remembering -= SaveRide;
 
     public override void SaveAchiev()
     {
