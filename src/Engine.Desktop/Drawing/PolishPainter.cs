@@ -48,6 +48,7 @@ sealed class PolishPainter
 
     public void Draw(ShaderProgram program, PolishedPass pass, Tally tally)
     {
+        program.Set("shines", pass is PolishedPass.Solid or PolishedPass.Mirrored ? 1 : 0);
         for (int i = 0; i < seen.Count;)
         {
             var (model, puppet, card) = seen[i];

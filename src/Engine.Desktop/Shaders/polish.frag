@@ -13,6 +13,9 @@ uniform sampler2D lamps;
 uniform sampler2D vinyl;
 uniform vec4 vinylTint;
 uniform float mirrors;     // a floor's share of what is seen in it
+#ifdef GLOWS
+uniform float shines;      // 1 where the last channel tells how much a pixel shines
+#endif
 #ifdef GLOSSY
 uniform sampler2D room;    // all that lies around, from a place in its middle
 uniform float hasRoom;
@@ -50,7 +53,7 @@ void main()
     float facing = max(dot(n, toSun), 0), sun = facing > 0 ? sunShare() : 0;
     vec3 light = mix(fromAside, n.y > 0 ? fromAbove : fromBelow, abs(n.y)) * (0.25 + 0.75 * open) + sunLight * sun * facing * (0.7 + 0.3 * open);
 #ifdef LAMPS
-    light += texture(lamps, lampAt.xy).rgb * lampAt.z * 2 * night * (0.7 + 0.3 * open);
+    light += lampLight(texture(lamps, lampAt.xy).rgb, lampAt.z) * (0.7 + 0.3 * open);
 #endif
     float opacity = coating.z, edge = 1 - max(-dot(n, look), 0);
     vec3 colour;
@@ -85,4 +88,7 @@ void main()
     vec4 air = airAt(far);
     result = finish(mix(colour, air.rgb, air.a));
     result.a = mirrors > 0 ? 1 - mirrors * (0.5 + 1.6 * edge * edge * edge) : opacity;
+#ifdef GLOWS
+    if (shines > 0) result.a = coating.x / Brightest * (1 - air.a);
+#endif
 }
