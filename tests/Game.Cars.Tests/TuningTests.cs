@@ -61,7 +61,7 @@ public sealed class TuningTests
         PayAndReturn(play);
         garage.OpenRims();
         garage.Choose(4);
-        garage.LargerRimButton();
+        garage.workshop.Get<RimChange>().LargerRimButton();
         PayAndReturn(play);
         garage.OpenTires();
         garage.Choose(5);
@@ -69,13 +69,13 @@ public sealed class TuningTests
         garage.OpenLeds();
         garage.tuningColorSetter.Mix(new(0, 1, 0.5f));
         garage.brightnessSlider.Value = 0.5f;
-        garage.breathSlider.Value = 0.3f;
+        garage.workshop.Get<GlowChange>().breathSlider.Value = 0.3f;
         PayAndReturn(play);
         garage.OpenLeds();
         Assert.False(garage.installButton.IsShown);
-        garage.ledSwitch.Value = false;
+        garage.workshop.Get<GlowChange>().ledSwitch.Value = false;
         Assert.False(garage.carKeeper.ledProjector!.IsOn);
-        garage.ledSwitch.Value = true;
+        garage.workshop.Get<GlowChange>().ledSwitch.Value = true;
         garage.OpenHeadLamps();
         garage.brightnessSlider.Value = 1;
         PayAndReturn(play);
@@ -239,6 +239,47 @@ public sealed class TuningTests
         play.Advance(0.5f);
         Assert.Equal(before with { Led = default }, Look() with { Led = default });
         Assert.Equal(("GARAGE", 500_000, false), (garage.mainTitleLabel.Value, play.Store.GetInt("Cash"), garage.backButtonObject.IsShown));
+    }
+
+    /// <summary>Whatever one may change: the key asks for no money before something has changed, nor when it has changed back.</summary>
+    [Fact]
+    public void NobodyPaysForWhatHeHas()
+    {
+        using var play = Open(write: static store => store.Set("010CurrentCarLedColor", new Colour(0, 1, 1).ToText()));
+        Garage.OpenVisual();
+        foreach (var change in Garage.workshop.Looks.Concat(Garage.workshop.Parts).SelectMany(static job => job.Changes))
+        {
+            Garage.Open(change);
+            int worn = Garage.currentArrayNumber;
+            Garage.Choose(worn == 0 ? 1 : 0);
+            Garage.Choose(worn);
+            if (Garage.colorSetterParent.IsShown && change is not PaintChange { Area.Name: "Rims" })          // bare metal, which any paint covers
+            {
+                var own = Garage.tuningColorSetter.color;
+                Garage.tuningColorSetter.Mix(new(1, 0, 1));
+                Garage.tuningColorSetter.Mix(own);
+            }
+            Garage.ConfirmationAskCustomization();
+            Assert.False(Garage.buyConfirmationParent1.IsShown, change.Title);
+        }
+    }
+
+    [Fact]
+    public void WhatOneTriesOnIsWhatOneGets()
+    {
+        using var play = Open();
+        Garage.OpenVisual();
+        Garage.OpenRimPaint();
+        Garage.tuningColorSetter.Mix(new(1, 0.5f, 0));
+        var tried = (TheManager.rimMat.Colour, TheManager.rimMat.Gloss);
+        PayAndReturn(play);
+        Assert.Equal(tried, (TheManager.rimMat.Colour, TheManager.rimMat.Gloss));
+        Garage.OpenWindowTint();
+        Garage.tintSlider.Value = 0;
+        PayAndReturn(play);
+        play.Restart();
+        play.Advance(1.2f);
+        Assert.Equal(0, TheManager.windowMat.Colour.A);
     }
 
     /// <summary>Also when a button that nobody sees is pressed.</summary>

@@ -8,14 +8,8 @@ namespace Game.Cars;
 /// </summary>
 public sealed partial class MainGarageManager : Component
 {
-    // ---- where one is: back navigation walks along these three -------------------------------------------------------
-
     public string currentMenu = "";                     // Garage, Drive, Maps, LookCar, Upgrade, Visual or Parts
     public string currentAltMenu = "";                  // SettingsMenu while the settings lie over that
-    public string currentCustomizationMenu = "";        // the step inside of Visual, from Main on
-
-    /// <summary>Parts while a list of things is shown, Visual while it is a colour or a picture.</summary>
-    public string currentTuningType = "";
 
     // ---- the car on show ---------------------------------------------------------------------------------------------
 

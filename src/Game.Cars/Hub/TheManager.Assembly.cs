@@ -11,9 +11,12 @@ public static partial class TheManager
     static Assets Assets => World.Current.Assets;
 
     /// <summary>For a car without a paint shop's word: what the shop sold.</summary>
-    public static Colour ColourOf(string key, Colour stock)
-        => Saved.Colour(currentCarID + key) is { A: > 0 } stored && float.IsFinite(stored.Values.Length())
-            ? new(Vector4.Clamp(stored.Values, default, Vector4.One)) : stock;
+    public static Colour ColourOf(string key, Colour stock, bool mayBeClear = false)
+    {
+        var stored = Saved.Colour(currentCarID + key);
+        bool isThere = stored.A > 0 || mayBeClear && stored.ToText() == Saved.Text(currentCarID + key);
+        return isThere && float.IsFinite(stored.Values.Length()) ? new(Vector4.Clamp(stored.Values, default, Vector4.One)) : stock;
+    }
 
     /// <summary>The same for a number, within what the garage can set.</summary>
     public static float FinishOf(string key, float stock, float least = 0, float most = 1)
@@ -83,30 +86,19 @@ public static partial class TheManager
     public static void SetPartColors()
     {
         var stock = StockOf(currentCarID)!;
-        Paint(carMainMaterial, SavedKeys.CurrentBodyColor, SavedKeys.CurrentBodySoftness, SavedKeys.CurrentBodyMetallic);
-        Paint(hoodMat, SavedKeys.CurrentHoodColor, SavedKeys.CurrentHoodSoftness, SavedKeys.CurrentHoodMetallic);
-        Paint(roofMat, SavedKeys.CurrentRoofColor, SavedKeys.CurrentRoofSoftness, SavedKeys.CurrentRoofMetallic);
-        Paint(spoilerMat, SavedKeys.CurrentSpoilerColor, SavedKeys.CurrentSpoilerSoftness, SavedKeys.CurrentSpoilerMetallic);
-        caliperMat.Colour = ColourOf(SavedKeys.CurrentCaliperColor, stock.stockCaliperColor);
-        caliperMat.Gloss = FinishOf(SavedKeys.CurrentCaliperSoftness, stock.stockBodySoftness) * softnessMultiplier;
-        caliperMat.Metal = FinishOf(SavedKeys.CurrentCaliperMetallic, paintMetallic);
-        rimMat.Colour = ColourOf(SavedKeys.CurrentRimColor, stock.stockRimColor);
-        rimMat.Gloss = FinishOf(SavedKeys.CurrentRimSoftness, stock.stockRimSoftness);
-        rimMat.Metal = FinishOf(SavedKeys.CurrentRimMetallic, stock.stockRimMetallic);
-        windowMat.Colour = sideBackWindowMat.Colour = ColourOf(SavedKeys.CurrentWindowColor, stock.stockWindowColor);
+        foreach (string part in PaintedParts)
+        {
+            var (colour, softness, metallic) = StockFinish(part, stock);
+            Paint(PaintOf(part), ColourOf($"Current{part}Color", colour), FinishOf($"Current{part}Softness", softness),
+                FinishOf($"Current{part}Metallic", metallic));
+        }
+        // Vinyls lie over the paint; what is clear in them shows it.
+        var vinyl = currentVinylID is "" or BareBody ? null : Assets.Find<Texture>($"Showroom/Vinyls/{currentVinylType}/{currentVinylID}");
+        foreach (var body in (ReadOnlySpan<Material>)[carMainMaterial, hoodMat, roofMat, spoilerMat])
+            (body.Vinyl, body.VinylTint) = (vinyl, ColourOf(SavedKeys.CurrentVinylColor, new(1, 1, 1)));
+        windowMat.Colour = sideBackWindowMat.Colour = ColourOf(SavedKeys.CurrentWindowColor, stock.stockWindowColor, mayBeClear: true);
         if (Saved.Int(currentCarID + SavedKeys.CarLedEnabled) == 1) carLedMat.Colour = ColourOf(SavedKeys.CurrentCarLedColor, Palette.Cyan);
         ReadLamps();
-
-        void Paint(Material material, string colour, string softness, string metallic)
-        {
-            material.Colour = ColourOf(colour, stock.stockColor);
-            material.Gloss = FinishOf(softness, stock.stockBodySoftness) * softnessMultiplier;
-            material.Metal = FinishOf(metallic, paintMetallic);
-            material.Coat = CoatOf(FinishOf(softness, stock.stockBodySoftness));
-            // Vinyls lie over the paint; what is clear in them shows it.
-            material.Vinyl = currentVinylID is "" or BareBody ? null : Assets.Find<Texture>($"Showroom/Vinyls/{currentVinylType}/{currentVinylID}");
-            material.VinylTint = ColourOf(SavedKeys.CurrentVinylColor, new(1, 1, 1));
-        }
     }
 
     /// <summary>Height and lean of the wheels of the car that is being dealt with.</summary>

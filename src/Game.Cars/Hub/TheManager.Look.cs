@@ -44,6 +44,36 @@ public static partial class TheManager
     /// <summary>Degrees by which wheels lean in at the end of the slider.</summary>
     public static ref float camberMultiplier => ref look.Value.camberMultiplier;
 
+    // ---- paint ---------------------------------------------------------------------------------------------------------
+
+    /// <summary>Each has a colour, softness and metallic of its own, stored under its name.</summary>
+    public static readonly string[] PaintedParts = ["Body", "Hood", "Roof", "Spoiler", "Caliper", "Rim"];
+
+    public static Material PaintOf(string part) => part switch
+    {
+        "Rim" => rimMat,
+        "Caliper" => caliperMat,
+        "Hood" => hoodMat,
+        "Roof" => roofMat,
+        "Spoiler" => spoilerMat,
+        _ => carMainMaterial,
+    };
+
+    public static (Colour Colour, float Softness, float Metallic) StockFinish(string part, StockCarProperties stock) => part switch
+    {
+        "Rim" => (stock.stockRimColor, stock.stockRimSoftness, stock.stockRimMetallic),
+        "Caliper" => (stock.stockCaliperColor, stock.stockBodySoftness, paintMetallic),
+        _ => (stock.stockColor, stock.stockBodySoftness, paintMetallic),
+    };
+
+    /// <summary>The shop's paint, a preview and what was paid for all look the same. Rims have no lacquer, which would take some of their gloss.</summary>
+    public static void Paint(Material material, Colour colour, float softness, float metallic)
+    {
+        (material.Colour, material.Metal) = (colour with { A = 1 }, metallic);
+        material.Gloss = material == rimMat ? softness : softness * softnessMultiplier;
+        if (material != rimMat && material != caliperMat) material.Coat = CoatOf(softness);
+    }
+
     // ---- lamps ---------------------------------------------------------------------------------------------------------
 
     public const float DimmestLamp = 0.4f, BrightestLamp = 1.6f;

@@ -18,7 +18,7 @@ public sealed partial class MainGarageManager
             CloseSettings();
             return;
         }
-        var (menu, isInside) = (currentMenu, currentMenu == "Parts" && currentCustomizationMenu != "Main");
+        var (menu, isInside) = (currentMenu, currentMenu == "Parts" && job != null);
         BackButton();
         if (isInside) return;
         switch (menu)
@@ -38,7 +38,7 @@ public sealed partial class MainGarageManager
         SetActiveAllButtons(true);
         cameraRotateAround.reset = true;
         if (currentAltMenu == "SettingsMenu") CloseSettings();
-        if (currentMenu == "Visual" || currentMenu == "Parts" && currentCustomizationMenu != "Main") LeaveCustomisation();
+        if (currentMenu == "Visual" || currentMenu == "Parts" && job != null) LeaveCustomisation();
     }
 
     /// <summary>They lie over the page from which they were opened.</summary>

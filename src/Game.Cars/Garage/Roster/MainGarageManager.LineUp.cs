@@ -149,15 +149,11 @@ public sealed partial class MainGarageManager
     /// <summary>As the shop sells it.</summary>
     public void UpdateMaterials()
     {
-        var (body, caliper, rim) = (TheManager.carMainMaterial, TheManager.caliperMat, TheManager.rimMat);
-        body.Colour = TheManager.hoodMat.Colour = TheManager.roofMat.Colour = TheManager.spoilerMat.Colour = scp.stockColor;
-        body.Vinyl = null;
-        caliper.Colour = scp.stockCaliperColor;
-        (rim.Colour, rim.Gloss, rim.Metal) = (scp.stockRimColor, scp.stockRimSoftness, scp.stockRimMetallic);
-        foreach (var paint in (ReadOnlySpan<Material>)[body, TheManager.hoodMat, TheManager.roofMat, TheManager.spoilerMat, caliper])
+        foreach (string part in TheManager.PaintedParts)
         {
-            (paint.Gloss, paint.Metal) = (scp.stockBodySoftness * TheManager.softnessMultiplier, TheManager.paintMetallic);
-            if (paint != caliper) paint.Coat = TheManager.CoatOf(scp.stockBodySoftness);
+            var (colour, softness, metallic) = TheManager.StockFinish(part, scp);
+            TheManager.Paint(TheManager.PaintOf(part), colour, softness, metallic);
+            TheManager.PaintOf(part).Vinyl = null;
         }
         TheManager.windowMat.Colour = TheManager.sideBackWindowMat.Colour = scp.stockWindowColor;
         (TheManager.headLampBrightness, TheManager.brakeLampBrightness, TheManager.ledBreath) = (1, 1, 0);
@@ -169,5 +165,11 @@ public sealed partial class MainGarageManager
         bool isLit = Saved.Int(currentCarID + SavedKeys.CarLedEnabled) == 1;
         ShowLeds(isLit);
         if (isLit) TheManager.carLedMat.Colour = TheManager.ColourOf(SavedKeys.CurrentCarLedColor, Palette.Cyan);
+    }
+
+    internal void ShowLeds(bool isLit)
+    {
+        carKeeper.ledProjector?.IsOn = isLit;
+        carKeeper.shadowProjector.Get<GroundProjector>().Alpha = isLit ? ShadeOverLight : GroundProjector.Shade;
     }
 }

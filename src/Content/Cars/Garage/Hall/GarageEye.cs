@@ -23,12 +23,12 @@ sealed class GarageEye(MainGarageManager garage) : Component
     float Lift => garage.currentMenu switch
     {
         "Upgrade" => AboveFigures,
-        "Visual" or "Parts" when garage.currentCustomizationMenu == "Main" => AboveCards,
+        "Visual" or "Parts" when garage.ShowsJobs => AboveCards,
         "Garage" or "Drive" => World.Screen.Size.X < CarsPage.Narrow ? AboveFigures : BelowMiddle,
         _ => 0,
     };
 
-    CloseUp? View => garage.IsAtWorkbench && garage.currentMenu != "Upgrade" ? CloseUp.Of(garage.currentCustomizationName) : null;
+    CloseUp? View => garage.change?.CloseUp;
 
     protected override void Created() => (home, aside, lift) = (Transform.LocalPosition, Aside, Lift);
 

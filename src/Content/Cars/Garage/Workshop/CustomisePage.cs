@@ -12,32 +12,21 @@ public sealed class CustomisePage : Element
     {
         this.garage = garage;
         this.Fill();
-        var main = new AreaList("Areas", new("Paint", "paint", garage.OpenPaint), new("Metal", "metal", garage.OpenMetal),
-            new("Vinyls", "vinyl", garage.OpenVinyls), new("Rims", "rims", garage.OpenRims), new("Tyres", "tyres", garage.OpenTires),
-            new("Lights", "lights", garage.OpenLeds), new("Windows", "tint", garage.OpenWindowTint),
-            new("Stance", "suspension", garage.OpenTuningStance));
-        (garage.visualParent, garage.visualButtonsPivot, garage.allVisualButtons) = (main, main.Pivot, [main]);
-
-        var paint = new AreaSpots("Paints", Area(PaintArea.Body, CarPart.Body, garage.OpenFullPaint),
-            Area(PaintArea.Hood, CarPart.Hood, garage.OpenHoodPaint),
-            Area(PaintArea.Roof, CarPart.Roof, garage.OpenRoofPaint), Area(PaintArea.Spoiler, CarPart.Spoiler, garage.OpenSpoilerPaint),
-            Area(PaintArea.Rims, CarPart.Wheel, garage.OpenRimPaint), Area(PaintArea.Calipers, CarPart.RearWheel, garage.OpenCaliperPaint));
-        var nothing = new Element("Nothing").Sized(0);          // the first of them stays hidden on the way back
-        (garage.paintButtonsParent, garage.paintButtonsPivot, garage.allPaintButtons) = (paint, paint.Pivot, [nothing, paint]);
-
-        var metal = new AreaSpots("Metals", Area(PaintArea.Body, CarPart.Body, garage.OpenFullMetal),
-            Area(PaintArea.Hood, CarPart.Hood, garage.OpenHoodMetal),
-            Area(PaintArea.Roof, CarPart.Roof, garage.OpenRoofMetal), Area(PaintArea.Spoiler, CarPart.Spoiler, garage.OpenSpoilerMetal),
-            Area(PaintArea.Rims, CarPart.Wheel, garage.OpenRimMetal), Area(PaintArea.Calipers, CarPart.RearWheel, garage.OpenCaliperMetal));
-        (garage.metalButtonsParent, garage.metalButtonsPivot, garage.allMetalButtons) = (metal, metal.Pivot, [metal]);
-
-        garage.partsParent = new AreaList("Parts", new("Rims", "rims", garage.OpenRims), new("Tyres", "tyres", garage.OpenTires),
-            new("Hoods", "hood", garage.OpenHoods), new("Spoilers", "wing", garage.OpenSpoilers),
-            new("Stance", "suspension", garage.OpenTuningStance));
-        Add(main, paint, metal, nothing, garage.partsParent, bench = new Workbench(garage));
+        EntryPictures.Give(garage.workshop);
+        AreaList looks = new("Areas", Cards(garage.workshop.Looks)), parts = new("Parts", Cards(garage.workshop.Parts));
+        (garage.visualParent, garage.visualButtonsPivot, garage.partsParent) = (looks, looks.Pivot, parts);
+        Add(looks, parts, Spots("Paints", garage.workshop.Paint), Spots("Metals", garage.workshop.Metal), bench = new Workbench(garage));
     }
 
-    AreaSpot Area(PaintArea area, CarPart part, Action open) => new(garage, area.Name, part, open);
+    AreaCard[] Cards(Job[] jobs) => [.. jobs.Select(job => new AreaCard(job.Name, job.Icon, () => garage.Open(job)))];
 
-    protected override void Frame() => bench.IsShown = garage.IsAtWorkbench && garage.currentMenu != "Upgrade";
+    AreaSpots Spots(string name, Job job)
+    {
+        var spots = new AreaSpots(name, [.. job.Changes.Cast<FinishChange>()
+            .Select(change => new AreaSpot(garage, change.Area.Name, change.Area.Place, () => garage.Open(change)))]);
+        job.Spots = (spots, spots.Pivot);
+        return spots;
+    }
+
+    protected override void Frame() => bench.IsShown = garage.change != null;
 }

@@ -28,7 +28,8 @@ public sealed class MetalList : Grid
 
     protected override void Enabled()
     {
-        foreach (var (price, multiplier) in prices) price.Value = $"{TheManager.paintPrice(garage.currentMetalPrice * multiplier):N0}";
+        if (garage.change is not MetalChange metal) return;
+        foreach (var (price, multiplier) in prices) price.Value = $"{metal.PriceOf(multiplier):N0}";
     }
 
     /// <summary>A piece of metal with the light on it.</summary>

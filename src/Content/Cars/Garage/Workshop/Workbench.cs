@@ -7,7 +7,7 @@ public sealed class Workbench : SidePanel
 {
     readonly MainGarageManager garage;
     readonly Row swatches;
-    string focusedFor = "";
+    Change? focusedFor;
 
     public Workbench(MainGarageManager garage) : base("Workbench")
     {
@@ -17,25 +17,27 @@ public sealed class Workbench : SidePanel
         setter.Mixer = new ColourMixer(Palette.Red, colour =>
         {
             setter.Mix(colour);
-            garage.OfferInstall();
+            garage.ShowOffer();
         });
         swatches = Swatches();
         garage.colorSetterParent = new Column(22) { setter.Mixer, swatches }.Hidden();
         garage.softnessSlider = Labelled("Gloss", share => $"{share * 100:0}%", setter.SetSoftness);
-        garage.brightnessSlider = Labelled("Brightness", static share => $"{share * 100:0}%", garage.SetBrightness);
-        garage.breathSlider = Labelled("Breathes",
+        garage.brightnessSlider = Labelled("Brightness", static share => $"{share * 100:0}%",
+            share => (garage.change as LightChange)?.SetBrightness(share));
+        var glow = garage.workshop.Get<GlowChange>();
+        glow.breathSlider = Labelled("Breathes",
             static share => share switch { 0 => "never", < 0.35f => "slowly", < 0.7f => "steadily", _ => "hard" },
             static share => TheManager.ledBreath = share);
-        garage.ledSwitch = new Toggle(changed: garage.SwitchLeds);
-        garage.ledSwitchParent = new Row { new Text("Lit", TextStyle.Strong), new Space(), garage.ledSwitch }.Hidden();
+        glow.ledSwitch = new Toggle(changed: glow.Switch);
+        glow.ledSwitchParent = new Row { new Text("Lit", TextStyle.Strong), new Space(), glow.ledSwitch }.Hidden();
         garage.tintSlider = Labelled("Darkness", share => $"{MathF.Min(1, share / 1.1f) * 100:0}%", setter.SetTransparency);
         garage.metalSelectorParent = new MetalList(garage);
         garage.colorSetterParent.Add(setter);
         Add(new Column(20)
         {
-            new EntryList(garage), new LampTabs(garage), garage.ledSwitchParent, garage.colorSetterParent,
+            new ChangeTabs(garage), new EntryList(garage), glow.ledSwitchParent, garage.colorSetterParent,
             garage.metalSelectorParent, garage.softnessSlider, garage.tintSlider,
-            garage.brightnessSlider, garage.breathSlider, RimSize(), Stance(),
+            garage.brightnessSlider, glow.breathSlider, RimSize(garage.workshop.Get<RimChange>()), Stance(),
         }.Growing());
         AddInstallButton();
     }
@@ -46,7 +48,7 @@ public sealed class Workbench : SidePanel
         var slider = new Slider(0, 1, 0, share =>
         {
             changed(share);
-            garage.OfferInstall();
+            garage.ShowOffer();
         }).High(104).Hidden();
         slider.Add(new Row { new Text(name, TextStyle.Strong), new Space(), new SliderValue(slider, words) }.Top(0).FullWidth());
         return slider;
@@ -64,20 +66,20 @@ public sealed class Workbench : SidePanel
         {
             garage.tuningColorSetter.Mixer.Show(colour);
             garage.tuningColorSetter.Mix(colour);
-            garage.OfferInstall();
+            garage.ShowOffer();
         }
     }
 
-    Element RimSize()
+    static Element RimSize(RimChange rims)
     {
-        garage.rimSizeBar = new Steps(7).Growing();
-        garage.smallerRimButton = Button.Round("minus", garage.SmallerRimButton);
-        garage.largerRimButton = Button.Round("plus", garage.LargerRimButton);
-        (garage.smallerRimButton.Key, garage.largerRimButton.Key) = (Key.Q, Key.E);
-        var stock = Button.Round("reset", garage.UpdateTireSizeButton).Named("As the shop sold it");
-        return garage.rimSizeSetterParent = new Row(14)
+        rims.rimSizeBar = new Steps(7).Growing();
+        rims.smallerRimButton = Button.Round("minus", rims.SmallerRimButton);
+        rims.largerRimButton = Button.Round("plus", rims.LargerRimButton);
+        (rims.smallerRimButton.Key, rims.largerRimButton.Key) = (Key.Q, Key.E);
+        var stock = Button.Round("reset", rims.UpdateTireSizeButton).Named("As the shop sold it");
+        return rims.rimSizeSetterParent = new Row(14)
         {
-            new Text("Size", TextStyle.Strong).Wide(56), garage.smallerRimButton, garage.rimSizeBar, garage.largerRimButton, stock,
+            new Text("Size", TextStyle.Strong).Wide(56), rims.smallerRimButton, rims.rimSizeBar, rims.largerRimButton, stock,
         }.Hidden();
     }
 
@@ -109,7 +111,7 @@ public sealed class Workbench : SidePanel
     /// <summary>Keys begin at the tool that the screen is about. Lists know which of their cards that is.</summary>
     void BeginKeys()
     {
-        focusedFor = garage.currentCustomizationName;
+        focusedFor = garage.change;
         if (garage.selectorDotsParent.IsShown) return;
         Element first = garage.tuningStanceParent.IsShown ? garage.tuningStanceSetter.heightSlider
             : garage.metalSelectorParent.IsShown ? garage.metalSelectorParent.Object.FindBelow<MetallicButton>()!.Object.Get<Element>()
@@ -120,18 +122,15 @@ public sealed class Workbench : SidePanel
     protected override void Disabled()
     {
         base.Disabled();
-        focusedFor = "";
+        focusedFor = null;
     }
 
     protected override void Frame()
     {
-        if (focusedFor != garage.currentCustomizationName && !garage.buyConfirmationParent1.IsShown) BeginKeys();
-        Heading.Value = garage.currentCustomizationMenu switch
-        {
-            "Paint" => "Colour", "Metal" => "Finish", "Vinyls" => "Vinyls", "Leds" => "Lights", "WindowTint" => "Tint", "TuningStance" => "Stance",
-            _ => garage.currentCustomizationName switch { "TYRES" => "Tyres", "HOODS" => "Hoods", "SPOILERS" => "Spoilers", _ => "Rims" },
-        };
+        if (garage.change == null) return;
+        if (focusedFor != garage.change && !garage.buyConfirmationParent1.IsShown) BeginKeys();
+        Heading.Value = garage.job!.Heading;
         // Beside other tools there is less room.
-        garage.tuningColorSetter.Mixer.High(garage.currentCustomizationMenu switch { "Vinyls" => 190, "Leds" => 280, _ => 384 });
+        garage.tuningColorSetter.Mixer.High(garage.selectorDotsParent.IsShown ? 190 : garage.brightnessSlider.IsShown ? 280 : 384);
     }
 }

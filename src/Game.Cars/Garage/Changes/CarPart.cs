@@ -1,4 +1,4 @@
-namespace RooftopRedline.Content;
+namespace Game.Cars;
 
 /// <summary>What a screen of the garage may be about.</summary>
 public enum CarPart { Body, Hood, Roof, Spoiler, Wheel, RearWheel, HeadLamps, BrakeLamps }

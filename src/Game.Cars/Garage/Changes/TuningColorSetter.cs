@@ -59,11 +59,7 @@ public sealed class TuningColorSetter : Component
 
     void Paint(Colour colour, params ReadOnlySpan<Material> materials)
     {
-        foreach (var material in materials)
-        {
-            (material.Colour, material.Gloss, material.Metal) = (colour with { A = 1 }, softness * TheManager.softnessMultiplier, metallic);
-            if (Body.Contains(material)) material.Coat = TheManager.CoatOf(softness);
-        }
+        foreach (var material in materials) TheManager.Paint(material, colour, softness, metallic);
     }
 
     /// <summary>From the slider of the same name, 0 to 1.</summary>

@@ -1,0 +1,25 @@
+namespace Game.Cars;
+
+/// <summary>A hood or a spoiler, made for this very car.</summary>
+public abstract class BodyPartChange : PartChange
+{
+    protected BodyPartChange(MainGarageManager garage) : base(garage)
+        => Help = "Paint and vinyls go over it. It makes nobody faster, except in conversation.";
+
+    public override string Background => Garage.currentCarID;
+
+    protected abstract string Folder { get; }
+    protected abstract string Fitted { get; set; }
+
+    protected override void Begin()
+    {
+        TheManager.GetCurrentCarValues(false);
+        List(TheManager.BodyPartsOf(Garage.currentCarID, Folder), Fitted);
+    }
+
+    public override void ShowEntry()
+    {
+        Fitted = Shown.partNo;
+        TheManager.InstantiateCarParts(Garage.currentCarID, Garage.currentPartKeeper);
+    }
+}

@@ -1,0 +1,62 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>Coloured light below the car.</summary>
+public sealed class GlowChange : LightChange
+{
+    public Slider breathSlider = null!;
+    public Element ledSwitchParent = null!;
+    public Toggle ledSwitch = null!;                    // for whoever has paid for it
+
+    const float DimmestGlow = 0.2f;
+
+    public GlowChange(MainGarageManager garage) : base(garage)
+    {
+        (Title, Tab, View) = ("LEDS", "Underglow", new(-130, -4, 0.2f, 1.1f, 5));
+        Help = "Light for the ground below the car. It costs no speed, and everybody knows who is coming.";
+    }
+
+    public override Element[] Tools => [Garage.colorSetterParent, Garage.brightnessSlider, breathSlider];
+    public override int Price => TheManager.paintPrice(500);
+    protected override object Look => (TheManager.carLedMat.Colour.Packed, Percent(TheManager.ledBreath));
+    protected override bool BeginsWithOwn => Saved.Text(Garage.currentCarID + SavedKeys.CurrentCarLedColor) != "";
+
+    protected override void Begin()
+    {
+        base.Begin();
+        TheManager.carLedMat.Colour = TheManager.ColourOf(SavedKeys.CurrentCarLedColor, Palette.Cyan);
+        Mixed.Begin("carLed", TheManager.carLedMat);
+        Garage.brightnessSlider.Show(Blend.ShareOf(Mixed.color.A, DimmestGlow, 1));
+        breathSlider.Show(TheManager.ledBreath);
+        ledSwitchParent.IsShown = BeginsWithOwn;
+        ledSwitch.Show(Saved.Int(Garage.currentCarID + SavedKeys.CarLedEnabled) == 1);
+        Garage.ShowLeds(!BeginsWithOwn || ledSwitch.Value);
+    }
+
+    /// <summary>Whoever has it may drive without it, and pays nothing for that.</summary>
+    public void Switch(bool isLit)
+    {
+        Saved.Set(Garage.currentCarID + SavedKeys.CarLedEnabled, isLit ? 1 : 0);
+        Garage.ShowLeds(isLit);
+    }
+
+    public override void SetBrightness(float share)
+    {
+        Mixed.color = Mixed.color with { A = Blend.Linear(DimmestGlow, 1, share) };
+        Mixed.ApplyColor();
+    }
+
+    public override void Store()
+    {
+        Save(SavedKeys.CurrentCarLedColor, Mixed.color);
+        Save(SavedKeys.CurrentCarLedBreath, TheManager.ledBreath);
+        Saved.Set(Garage.currentCarID + SavedKeys.CarLedEnabled, 1);
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        ledSwitchParent.IsShown = false;
+    }
+}

@@ -1,0 +1,18 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>Something to choose from a list, of which one entry is on the car.</summary>
+public abstract class ListChange(MainGarageManager garage) : Change(garage)
+{
+    /// <summary>The picture and the name of an entry. Whoever draws the garage knows them.</summary>
+    public Func<int, (Element Picture, string Name)> Card = static _ => (new Element(), "");
+
+    /// <summary>What else one sees in the pictures: when it changes, they are taken anew.</summary>
+    public virtual string Background => "";
+
+    public abstract int Count { get; }
+
+    /// <summary>Puts the entry that is chosen on the car.</summary>
+    public abstract void ShowEntry();
+}

@@ -1,0 +1,43 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>One of the finishes in metal. The car stays as it is until one is chosen.</summary>
+public sealed class MetalChange : FinishChange
+{
+    int multiplier;                         // of the chosen finish
+
+    public MetalChange(MainGarageManager garage, PaintArea area) : base(garage, area)
+    {
+        (Title, Install) = (area.Title + " METAL", "PLATE");
+        Help = "Metal has flakes in it that catch the light. A finish costs more for a larger part.";
+        (View, CloseUp) = (area.MetalView, area.CloseUp);
+    }
+
+    public override Element[] Tools => [Garage.metalSelectorParent];
+    public override int Price => PriceOf(multiplier);
+    protected override Colour Chosen => Mixed.colorToSet;
+
+    public int PriceOf(int multiplier) => TheManager.paintPrice(Area.MetalPrice * multiplier);
+
+    protected override void Begin()
+    {
+        Begin("metallicFull", "metallicSingle");
+        Mixed.metallic = TheManager.FinishOf($"Current{Area.Parts[0]}Metallic", TheManager.paintMetallic);
+        multiplier = 0;
+    }
+
+    public void Choose(MetallicButton finish)
+    {
+        (Mixed.colorToSet, Mixed.metallic, multiplier) = (finish.metallicColor, finish.metallic, finish.priceMultiplier);
+        Mixed.ApplyColor();
+        Garage.softnessSlider.IsShown = true;
+        Garage.ShowOffer();
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        Garage.softnessSlider.IsShown = false;
+    }
+}

@@ -1,0 +1,26 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>One of several parts that fit on the same place.</summary>
+public abstract class PartChange(MainGarageManager garage) : ListChange(garage)
+{
+    public PartProperties[] Parts { get; private set; } = [];
+
+    public override Element[] Tools => [Garage.selectorDotsParent];
+    public override bool IsPart => true;
+    public override int Count => Parts.Length;
+    public override int Price => Shown.price;
+    protected override object Look => Shown.partNo;
+    protected PartProperties Shown => Parts[Garage.currentArrayNumber];
+
+    /// <summary>The list begins with what is on the car.</summary>
+    protected void List(string folder, string fitted)
+    {
+        Garage.currentShowingArray = [.. Garage.World.Assets.FindAll<Template>(folder).Select(static part => part.Prototype)];
+        Parts = [.. Garage.currentShowingArray.Select(static part => part.Get<PartProperties>())];
+        Garage.currentArrayNumber = Math.Max(0, Array.FindIndex(Parts, part => part.partNo == fitted));
+    }
+
+    public override void Leave() => Garage.PutPartsOn(TheManager.carObject);
+}

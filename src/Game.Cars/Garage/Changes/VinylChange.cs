@@ -1,0 +1,74 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>Pictures over the paint. The first of each list is the bare body, which has no colour to choose.</summary>
+public sealed class VinylChange : ListChange
+{
+    public readonly string Folder;                      // and the type that is stored
+
+    const string Bare = "000";
+
+    readonly int price;
+
+    public VinylChange(MainGarageManager garage, string folder, string tab, int price) : base(garage)
+    {
+        (Folder, Tab, this.price) = (folder, tab, price);
+        (Title, Install, View) = (folder.ToUpperInvariant() + " VINYLS", "PAINT", new(-130, -5, 0.2f, 1.1f, 9));
+        Help = "A vinyl lies over the paint. White leaves it as it is, any other colour dyes it.";
+    }
+
+    public override Element[] Tools => [Garage.selectorDotsParent];
+    public override bool IsPaint => true;
+    public override int Count => Garage.currentShowingTextures.Length;
+    public override int Price => TheManager.paintPrice(price);
+    protected override object Look => (Shown, IsBare ? 0 : TheManager.carMainMaterial.VinylTint.Packed);
+    protected override bool BeginsWithOwn => IsWorn;
+
+    string Shown => NameOf(Garage.currentArrayNumber);
+    bool IsBare => Garage.currentArrayNumber == 0;
+    bool IsWorn => Garage.currentArrayNumber == Garage.currentArrayNumberToRemember;
+
+    public string NameOf(int entry) => Path.GetFileName(Garage.currentShowingTextures[entry].Name);
+
+    protected override void Begin()
+    {
+        Garage.currentShowingTextures = [.. Garage.World.Assets.FindAll<Texture>("Showroom/Vinyls/" + Folder)];
+        (Mixed.paintingType, Mixed.transparency) = ("vinyl", 1);
+        Garage.currentArrayNumberToRemember = FindWorn();
+        Garage.currentArrayNumber = Math.Max(0, Garage.currentArrayNumberToRemember);
+        ShowEntry();
+    }
+
+    /// <summary>A bare body is the same in every list.</summary>
+    int FindWorn()
+    {
+        string type = Saved.Text(Garage.currentCarID + SavedKeys.CurrentVinylType), name = Saved.Text(Garage.currentCarID + SavedKeys.CurrentVinylName);
+        for (int entry = 0; entry < Count; entry++)
+            if (NameOf(entry) == name && (type == Folder || name == Bare)) return entry;
+        return MainGarageManager.NoEntry;
+    }
+
+    public override void ShowEntry()
+    {
+        Garage.colorSetterParent.IsShown = !IsBare;
+        foreach (var part in (ReadOnlySpan<Material>)[TheManager.carMainMaterial, TheManager.hoodMat, TheManager.roofMat, TheManager.spoilerMat])
+            part.Vinyl = IsBare ? null : Garage.currentShowingTextures[Garage.currentArrayNumber];
+        Mixed.colorToSet = IsWorn && !IsBare ? Saved.Colour(Garage.currentCarID + SavedKeys.CurrentVinylColor) : new(1, 1, 1);
+        Mixed.SetThumpPositions();
+        Mixed.ApplyColor();
+    }
+
+    public override void Store()
+    {
+        Save(SavedKeys.CurrentVinylType, Folder);
+        Save(SavedKeys.CurrentVinylName, Shown);
+        Save(SavedKeys.CurrentVinylColor, Mixed.color);
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        Garage.colorSetterParent.IsShown = false;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Game.Cars;
+
+/// <summary>
+/// All that can be changed about the look of a car, card by card. Whoever adds something writes its class and a line here: card, panel, title,
+/// help, price, purchase and the way back follow.
+/// </summary>
+public sealed class Workshop
+{
+    public readonly Job Paint, Metal, Vinyls, Lights;
+
+    /// <summary>What two pages of the garage offer, in the order of their cards.</summary>
+    public readonly Job[] Looks, Parts;
+
+    readonly Job[] all;
+
+    public Workshop(MainGarageManager garage)
+    {
+        Paint = new("Paint", "paint", [.. PaintArea.All.Select(area => new PaintChange(garage, area))]) { Heading = "Colour" };
+        Metal = new("Metal", "metal", [.. PaintArea.All.Select(area => new MetalChange(garage, area))]) { Heading = "Finish" };
+        Vinyls = new("Vinyls", "vinyl", new VinylChange(garage, "Camouflage", "Camouflage", 700), new VinylChange(garage, "Plain", "Plain", 600),
+            new VinylChange(garage, "Colorful", "Colourful", 700));
+        Lights = new("Lights", "lights", new GlowChange(garage), new LampChange(garage, isBehind: false), new LampChange(garage, isBehind: true))
+        {
+            Menu = "Leds",
+        };
+        Job rims = new("Rims", "rims", new RimChange(garage)), tyres = new("Tyres", "tyres", new TireChange(garage)) { Menu = "Rims" },
+            stance = new("Stance", "suspension", new StanceChange(garage)) { Menu = "TuningStance" };
+        Looks =
+        [
+            Paint, Metal, Vinyls, rims, tyres, Lights,
+            new("Windows", "tint", new WindowChange(garage)) { Menu = "WindowTint", Heading = "Tint" },
+            stance,
+        ];
+        Parts = [rims, tyres, new("Hoods", "hood", new HoodChange(garage)), new("Spoilers", "wing", new SpoilerChange(garage)), stance];
+        all = [.. Looks.Union(Parts)];
+    }
+
+    /// <summary>The only one of its type, or the first.</summary>
+    public T Get<T>() where T : Change => all.SelectMany(static job => job.Changes).OfType<T>().First();
+
+    public Job Of(Change change) => all.First(job => job.Changes.Contains(change));
+}

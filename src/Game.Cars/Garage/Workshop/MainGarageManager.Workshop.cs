@@ -1,0 +1,178 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>In and out of the workshop, and what all its screens share. What each of them changes stands in the folder Changes.</summary>
+public sealed partial class MainGarageManager
+{
+    public readonly Workshop workshop;
+
+    /// <summary>The card that is open, and what is being changed. Between them one may have to choose a part of the car.</summary>
+    public Job? job { get; private set; }
+    public Change? change { get; private set; }
+
+    public TuningColorSetter tuningColorSetter = null!;
+
+    public Element visualParent = null!, visualButtonsPivot = null!, partsParent = null!;
+    public Element paintButtonsParent => workshop.Paint.Spots!.Value.Parent;
+    public Element metalButtonsParent => workshop.Metal.Spots!.Value.Parent;
+
+    public Element colorSetterParent = null!, installButton = null!, installedSprite = null!, paintedSprite = null!, customizationCostParent = null!;
+    public Element metalSelectorParent = null!;
+    public Slider softnessSlider = null!, tintSlider = null!, brightnessSlider = null!;
+    public Element tuningStanceParent = null!;
+    public TuningStanceSetter tuningStanceSetter = null!;
+    public Text installTextLabel = null!, customizationCostLabel = null!;
+
+    const float Away = -200;                            // where lists of buttons wait, below their place
+
+    public MainGarageManager() => workshop = new(this);
+
+    /// <summary>One thing is being changed, in a panel beside the car.</summary>
+    public bool IsAtWorkbench => currentMenu == "Upgrade" || change != null;
+
+    /// <summary>The cards of the workshop lie below the car.</summary>
+    public bool ShowsJobs => IsCustomising && job == null;
+
+    bool IsCustomising => currentMenu is "Visual" or "Parts";
+
+    // ---- where one is, in words ----------------------------------------------------------------------------------------
+
+    public string currentCustomizationName => change?.Title ?? "";
+    public string currentCustomizationMenu => job == null ? "Main" : change == null ? job.Menu + "Main" : job.Menu;
+    public string currentTuningType => change is { IsPart: true } ? "Parts" : "Visual";
+
+    // ---- in ------------------------------------------------------------------------------------------------------------
+
+    public void OpenVisual()
+    {
+        if (!IsOwned(scp.carID)) return;
+        EnterWorkshop("CUSTOMIZE", "Visual");
+        FadeIn(visualParent);
+    }
+
+    /// <summary>What is bolted on, without the colours.</summary>
+    public void OpenParts()
+    {
+        if (!IsOwned(scp.carID)) return;
+        EnterWorkshop("PARTS", "Parts");
+        FadeIn(partsParent);
+    }
+
+    void EnterWorkshop(string title, string menu)
+    {
+        StartRoutine(ChangeTitle(title));
+        TakeShownCar();
+        currentMenu = menu;
+        Move(cameraCenter, y: 1);
+        selectCarParent.IsShown = topLeftButtonsParent.IsShown = leftrightarrowbtn.IsShown = false;
+        backButtonObject.IsShown = true;
+    }
+
+    public void Open(Job next)
+    {
+        if (next.Spots == null) Open(next.Changes[0]);
+        else if (IsCustomising) ShowSpots(next);
+    }
+
+    /// <summary>One chooses a part of the car, at the car.</summary>
+    void ShowSpots(Job next)
+    {
+        PutToolsAway();
+        job = next;
+        ShowTitle(next.Name.ToUpperInvariant());
+        TweenCamera(-140, -4.5f, 0.2f, 0, 5);
+        HideJobs();
+        var (parent, pivot) = next.Spots!.Value;
+        pivot.Shift = new(0, Away);
+        Move(pivot, 0, 0.6f);
+        parent.IsShown = true;
+    }
+
+    public void Open(Change next)
+    {
+        if (!IsCustomising) return;
+        PutToolsAway();
+        (job, change) = (workshop.Of(next), next);
+        ShowTitle(job.Spots == null ? job.Name.ToUpperInvariant() : next.Title);
+        TweenCamera(next.View.Yaw, next.View.Back, next.View.Up, next.View.Right, next.View.Pitch);
+        HideJobs();
+        job.Spots?.Parent.IsShown = false;
+        foreach (var tool in next.Tools) tool.IsShown = true;
+        installTextLabel.Value = next.Install;
+        closedAt = double.NegativeInfinity;
+        next.Open();
+        ShowOffer();
+        ChangeOpened.Raise();
+        DisableSelectorArrow();
+    }
+
+    /// <summary>Raised when its tools are there.</summary>
+    public Action? ChangeOpened;
+
+    void HideJobs()
+    {
+        visualParent.IsShown = partsParent.IsShown = false;
+        Move(visualButtonsPivot, Away, 0.4f);
+    }
+
+    // ---- out -----------------------------------------------------------------------------------------------------------
+
+    /// <summary>One step: from the tools to the parts of the car, where one has chosen one, then to the cards, then to the cars.</summary>
+    void LeaveCustomisation()
+    {
+        if (job == null)
+        {
+            LeaveVisual();
+            return;
+        }
+        var left = change;
+        PutToolsAway();
+        if (left != null && job.Spots != null)
+        {
+            ShowSpots(job);
+            ReturnCamera();
+            return;
+        }
+        job.Spots?.Parent.IsShown = false;
+        job = null;
+        ShowJobs();
+        if (left is { IsPart: true }) TweenCamera(-140, cameraStartZ, 0, 0, 5);
+        else ReturnCamera();
+    }
+
+    /// <summary>Whatever wasn't paid is undone.</summary>
+    void PutToolsAway()
+    {
+        if (change is not { } open) return;
+        change = null;
+        Hide(open.Tools);
+        Hide(installButton, customizationCostParent, paintedSprite, installedSprite);
+        open.Leave();
+    }
+
+    void ShowJobs()
+    {
+        bool isVisual = currentMenu == "Visual";
+        ShowTitle(isVisual ? "CUSTOMIZE" : "PARTS");
+        (visualParent.IsShown, partsParent.IsShown) = (isVisual, !isVisual);
+        Move(visualButtonsPivot, 0, 0.6f);
+    }
+
+    /// <summary>To where one sees all that can be chosen.</summary>
+    void ReturnCamera()
+    {
+        Turn(cameraCenter, x: 5, y: -140);
+        Move(myCamera, 0, 0, cameraStartZ, 2, Ease.OutCubic, isLocal: true);
+        Move(cameraCenter, y: 1, ease: Ease.OutCubic);
+    }
+
+    void LeaveVisual()
+    {
+        currentMenu = "Garage";
+        TweenCamera(-140, cameraStartZ, 0, 0, 5);
+        visualParent.IsShown = false;
+        ReturnToCars();
+        LookFromCarMenu();
+    }
+}
