@@ -39,7 +39,8 @@ public sealed class FreeDriveTests
         play.Tap(Key.E);
         play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 20);
         play.Advance(2);
-        Assert.Equal(page, MainGarageManager.instance!.currentMenu);
+        var garage = MainGarageManager.instance!;
+        Assert.Equal((page, false), (garage.currentMenu, garage.driveParent.IsActive));
     }
 
     [Fact]

@@ -132,6 +132,46 @@ public sealed class GarageTests
         Assert.False(Garage.exitGameConfirmation.IsActive);
     }
 
+    /// <summary>Pages that fade in don't open any more when somebody has gone on, and whatever lay over a page gives it back.</summary>
+    [Fact]
+    public void QuickHandsAlwaysFindAPage()
+    {
+        using var play = Open(static store => store.Set("MainGarageOpenedNew", 1));
+        const string places = Pages + "Start/Row/Row/Places";
+        play.Click(places);
+        play.Click(Pages + "Start/Row/Row/Cars");
+        play.Advance(0.5f);
+        Assert.Equal((true, false), (Garage.carsMenuParent.IsActive, Garage.mapsMenuParent.IsActive));
+        play.Tap(Key.Left);                     // there is no car before the first one
+        Assert.Equal(Garage.openMapsButton, play.World.Screen.Focused);
+        play.Tap(Key.Escape);
+
+        play.Click(places);
+        play.Click(places);
+        play.Advance(0.5f);
+        play.Tap(Key.Escape);
+        play.Advance(0.1f);
+        Garage.OpenSettings();
+        play.Advance(0.5f);
+        play.Tap(Key.Escape);
+        Assert.True(Garage.driveParent.IsActive && Garage.mainCamera.IsOn);
+    }
+
+    [Fact]
+    public void WhoeverComesBackFromTheStreetFindsThePageThatHeLeft()
+    {
+        using var play = Open(static store => store.Set("MainGarageOpenedNew", 1));
+        Garage.OpenCars();
+        Garage.DriveButton();
+        play.Advance(0.1f);
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(() => play.World.Scenes.Active.Name == "Freeroam", atMost: 20);
+        play.World.Find<MenuController>()!.BackToGarageButton();
+        play.AdvanceUntil(() => Garage != null, atMost: 20);
+        play.Advance(1.2f);
+        Assert.True(Garage.carsMenuParent.IsActive && !Garage.driveParent.IsActive);
+    }
+
     [Theory]
     [InlineData(0.9f, 49.9f)]       // asks for more than from above
     [InlineData(-0.9f, 357.1f)]     // and from below

@@ -8,9 +8,6 @@ namespace Game.Cars;
 /// </summary>
 public sealed partial class MainGarageManager : Component
 {
-    public string currentMenu = "";                     // Garage, Drive, Maps, LookCar, Upgrade, Visual or Parts
-    public string currentAltMenu = "";                  // SettingsMenu while the settings lie over that
-
     // ---- the car on show ---------------------------------------------------------------------------------------------
 
     public SceneObject[] cars = [];                     // all of them, in the order of their names; one is visible

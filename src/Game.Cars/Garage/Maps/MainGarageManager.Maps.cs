@@ -16,7 +16,7 @@ public sealed partial class MainGarageManager
     public Element mapUnlockedParent = null!, mapUnlockedPivot = null!, mapUnlockedBackground = null!, mapUnlockedVortex = null!;
 
     MapKeeper? offeredMap;
-    bool cameFromStart;
+    GaragePage cameFrom;
 
     public MapKeeper CurrentMap => mapKeepers[currentMapArrayNo];
 
@@ -24,15 +24,19 @@ public sealed partial class MainGarageManager
 
     public IEnumerator<Wait> OpenMaps()
     {
-        currentMenu = "Maps";
+        if (page == GaragePage.Maps) yield break;       // somebody presses twice
+        cameFrom = page;
+        page = GaragePage.Maps;
         FadeIn(nextFade);
-        StartRoutine(ChangeTitle("PLACES"));
         yield return Wait.Seconds(0.25f);
+        if (page == GaragePage.Maps) ShowMaps();        // he may be elsewhere by now
+    }
+
+    void ShowMaps()
+    {
+        StartRoutine(ChangeTitle("PLACES"));
         if (mapKeepers.Length == 0) BuildMapCards();
-        cameFromStart = firstMenuParent.IsShown;
-        carsMenuParent.IsShown = firstMenuParent.IsShown = driveParent.IsShown = false;
-        mapsMenuParent.IsShown = true;
-        carPosition.IsOn = mainCamera.IsOn = false;
+        Show(GaragePage.Maps);
     }
 
     void BuildMapCards()
@@ -76,16 +80,14 @@ public sealed partial class MainGarageManager
 
     public IEnumerator<Wait> BackCars()
     {
+        if (page != GaragePage.Maps) yield break;
+        page = cameFrom;
         FadeIn(nextFade);
         leftMapArrow.IsUsable = rightMapArrow.IsUsable = false;
         StartRoutine(ChangeTitle("GARAGE"));
-        currentMenu = "Garage";
         yield return Wait.Seconds(0.35f);
         SetActiveMapArrows();
-        mapsMenuParent.IsShown = false;
-        carPosition.IsOn = mainCamera.IsOn = true;
-        if (cameFromStart) ReturnToStart();
-        else carsMenuParent.IsShown = true;
+        if (page == cameFrom) ShowPage();
     }
 
     // ---- the card in the middle ----------------------------------------------------------------------------------------

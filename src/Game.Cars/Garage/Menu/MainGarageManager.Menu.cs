@@ -33,23 +33,19 @@ public sealed partial class MainGarageManager
     /// <summary>The player's own car on its stand.</summary>
     public void OpenFirstMenu()
     {
-        firstMenuParent.IsShown = true;
-        carsMenuParent.IsShown = false;
+        Show(GaragePage.Start);
         Turn(cameraCenter, y: -140, z: 0);
         Move(cameraCenter, startedCameraCenterPos.X, startedCameraCenterPos.Y, startedCameraCenterPos.Z);
         RestOrbit();
-        driveParent.IsShown = false;
         ShowCurrentCar();
     }
 
     public void OpenCars()
     {
-        firstMenuParent.IsShown = driveParent.IsShown = false;
-        carsMenuParent.IsShown = true;
+        Show(GaragePage.Cars);
         LookFromCarMenu();
         RestOrbit();
         SetActiveArrows();
-        currentMenu = "Garage";
     }
 
     void LookFromCarMenu()
@@ -62,18 +58,16 @@ public sealed partial class MainGarageManager
     public void LookButton()
     {
         cameraAroundButton.IsShown = true;
-        currentMenu = "LookCar";
+        Show(GaragePage.LookCar);
         SetActiveAllButtons(false);
         Move(mainButtonsPivot, -300, 0.5f);
         FadeMainButtons(from: 1, to: 0);
-        lookMenuParent.IsShown = true;
         Move(cameraAnimPivot, 0, 0.1f, -4.5f, isLocal: true);
         Move(cameraCenter, x: 0, z: 0);     // one walks around the car, not around a place beside it
     }
 
     public void LeaveLook()
     {
-        lookMenuParent.IsShown = false;
         SetActiveAllButtons(true);
         Move(mainButtonsPivot, 0, 0.5f);
         FadeMainButtons(from: 0, to: 1);

@@ -9,26 +9,26 @@ public sealed partial class MainGarageManager
 
     double closedAt = double.NegativeInfinity;
 
-    /// <summary>What the back key does: it also leaves the screens that `BackButton` knows nothing of.</summary>
+    /// <summary>What the back key does: it also leaves the pages that `BackButton` knows nothing of.</summary>
     public void StepBack()
     {
         if (Clock.RealTime - closedAt < Hasty) return;
-        if (currentAltMenu != "")
+        if (settingsParent.IsShown)
         {
             CloseSettings();
             return;
         }
-        var (menu, isInside) = (currentMenu, currentMenu == "Parts" && job != null);
+        var (left, isInside) = (page, job != null);
         BackButton();
         if (isInside) return;
-        switch (menu)
+        switch (left)
         {
-            case "Garage" when carsMenuParent.IsShown: ReturnToStart(); break;
-            case "Garage": ExitGameButton(); break;
-            case "Upgrade" or "Parts": LeaveWorkshop(); break;
-            case "LookCar": LeaveLook(); break;
-            case "Maps": BackToCarsButton(); break;
-            case "Drive": OpenCars(); break;
+            case GaragePage.Start: ExitGameButton(); break;
+            case GaragePage.Cars: SelectCarButton(); break;
+            case GaragePage.Upgrade or GaragePage.Parts: LeaveWorkshop(); break;
+            case GaragePage.LookCar: LeaveLook(); break;
+            case GaragePage.Maps: BackToCarsButton(); break;
+            case GaragePage.Drive: OpenCars(); break;
         }
     }
 
@@ -37,37 +37,20 @@ public sealed partial class MainGarageManager
     {
         SetActiveAllButtons(true);
         cameraRotateAround.reset = true;
-        if (currentAltMenu == "SettingsMenu") CloseSettings();
-        if (currentMenu == "Visual" || currentMenu == "Parts" && job != null) LeaveCustomisation();
+        if (settingsParent.IsShown) CloseSettings();
+        if (page == GaragePage.Visual || job != null) LeaveCustomisation();
     }
 
     /// <summary>They lie over the page from which they were opened.</summary>
     void CloseSettings()
     {
         settingsParent.IsShown = false;
-        carsMenuParent.IsShown = hidesCars;
-        currentAltMenu = "";
+        ShowPage();
         UpdateKMLabels();
     }
 
     static void Hide(params ReadOnlySpan<Element?> elements)
     {
         foreach (var element in elements) element?.IsShown = false;
-    }
-
-    void LeaveWorkshop()
-    {
-        Hide(upgradeParent, partsParent);
-        ReturnToCars();
-        cameraRotateButton.Object.IsOn = true;
-        OpenCars();
-    }
-
-    /// <summary>What the workshops hide comes back.</summary>
-    void ReturnToCars()
-    {
-        StartRoutine(ChangeTitle("GARAGE"));
-        selectCarParent.IsShown = leftrightarrowbtn.IsShown = topLeftButtonsParent.IsShown = true;
-        backButtonObject.IsShown = false;
     }
 }

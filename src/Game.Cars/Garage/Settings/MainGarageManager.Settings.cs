@@ -127,17 +127,13 @@ public sealed partial class MainGarageManager
 
     // ---- the panel and its sliders -------------------------------------------------------------------------------------
 
-    bool hidesCars;
-
     public void OpenSettings()
     {
-        if (currentAltMenu == "") hidesCars = carsMenuParent.IsShown;
         carsMenuParent.IsShown = false;
         settingsParent.IsShown = true;
         audioVolumeSlider.Show(Saved.Float(SavedKeys.AudioVolume));
         cameraViewDistanceSlider.Show((Saved.Float(SavedKeys.CarViewDistanceMultiplier) - NearestView) * 2);
         tiltSensitivitySlider.Show(Saved.Float(SavedKeys.TiltSensitivity) + 0.5f);
-        currentAltMenu = "SettingsMenu";
     }
 
     public void SetAudioVolume()

@@ -38,8 +38,7 @@ public sealed partial class MainGarageManager
             FreeModeButton(OpenCity);
             return;
         }
-        driveParent.IsShown = firstMenuParent.IsShown = false;
-        selectcar.IsShown = leftrightarrowbtn.IsShown = true;
+        Show(GaragePage.Cars);
     }
 
     /// <summary>To drive freely, or to the open city.</summary>
@@ -63,14 +62,9 @@ public sealed partial class MainGarageManager
     void Leave(string scene)
     {
         SceneLoaderManager.sceneNameToLoad = scene;
+        leftFrom.Value = page;
         if (PerformanceDetectingManager.IsDue) firstTrip.IsOn = true;
         else World.Scenes.Load("SceneLoader");
-    }
-
-    void ReturnToStart()
-    {
-        SelectCarButton();
-        driveParent.IsShown = true;
     }
 
     public void SelectCarButton()
@@ -82,9 +76,7 @@ public sealed partial class MainGarageManager
     public void DriveButton()
     {
         TakeShownCar();
-        currentMenu = "Drive";
-        firstMenuParent.IsShown = carsMenuParent.IsShown = false;
-        driveParent.IsShown = true;
+        Show(GaragePage.Drive);
         leftArrow.IsShown = rightArrow.IsShown = false;
         Turn(cameraCenter, y: 40, z: 0);
         Move(cameraCenter, x: 0, y: startedCameraCenterPos.Y, z: 0.1f);

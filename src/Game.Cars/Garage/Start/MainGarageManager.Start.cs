@@ -29,7 +29,7 @@ public sealed partial class MainGarageManager
         GameplayUtils.BeginRunning();
         Rate.IsShown = Saved.Int(SavedKeys.RateTheGamePack) == 0;
         SetHour();
-        (TheManager.menu, garageLoaded, currentMenu) = (true, false, "Garage");
+        (TheManager.menu, garageLoaded) = (true, false);
         cameraStartZ = myCamera.Transform.LocalPosition.Z;
         startedCameraCenterPos = cameraCenter.Transform.Position;
         (TheManager.currentPlayerName, TheManager.currentScene) = ("", "MainGarage");
@@ -138,6 +138,7 @@ public sealed partial class MainGarageManager
         StartRoutine(uirootopen());
         StartRoutine(PlayLoop());
         renderedTextureObject.IsShown = false;
+        ReturnToPage();
         AppServices.Begin(AdvertsKey);
     }
 }

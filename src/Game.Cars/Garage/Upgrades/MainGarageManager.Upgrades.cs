@@ -50,13 +50,11 @@ public sealed partial class MainGarageManager
         TakeShownCar();
         cameraRotateButton.Object.IsOn = false;
         TheManager.GetCurrentCarValues(true);
-        currentMenu = "Upgrade";
+        Show(GaragePage.Upgrade);
         Turn(cameraCenter, y: -145, z: -10);
         Move(cameraCenter, -1, 0.67f, 0);
         Turn(cameraRotatePivot, 0, 0, 0, isLocal: true);
         FadeIn(upgradeParent);
-        selectCarParent.IsShown = leftrightarrowbtn.IsShown = topLeftButtonsParent.IsShown = false;
-        backButtonObject.IsShown = true;
         TheManager.GetCurrentPerformanceValues();
         foreach (var upgrade in (ReadOnlySpan<Upgrade>)[Engine, Turbo, Tires, Transmission, Chassis, Suspension]) Show(upgrade);
     }

@@ -29,12 +29,9 @@ public sealed partial class MainGarageManager
     public MainGarageManager() => workshop = new(this);
 
     /// <summary>One thing is being changed, in a panel beside the car.</summary>
-    public bool IsAtWorkbench => currentMenu == "Upgrade" || change != null;
+    public bool IsAtWorkbench => page == GaragePage.Upgrade || change != null;
 
-    /// <summary>The cards of the workshop lie below the car.</summary>
-    public bool ShowsJobs => IsCustomising && job == null;
-
-    bool IsCustomising => currentMenu is "Visual" or "Parts";
+    bool IsCustomising => page is GaragePage.Visual or GaragePage.Parts;
 
     // ---- where one is, in words ----------------------------------------------------------------------------------------
 
@@ -47,7 +44,7 @@ public sealed partial class MainGarageManager
     public void OpenVisual()
     {
         if (!IsOwned(scp.carID)) return;
-        EnterWorkshop("CUSTOMIZE", "Visual");
+        EnterWorkshop("CUSTOMIZE", GaragePage.Visual);
         FadeIn(visualParent);
     }
 
@@ -55,18 +52,16 @@ public sealed partial class MainGarageManager
     public void OpenParts()
     {
         if (!IsOwned(scp.carID)) return;
-        EnterWorkshop("PARTS", "Parts");
+        EnterWorkshop("PARTS", GaragePage.Parts);
         FadeIn(partsParent);
     }
 
-    void EnterWorkshop(string title, string menu)
+    void EnterWorkshop(string title, GaragePage page)
     {
         StartRoutine(ChangeTitle(title));
         TakeShownCar();
-        currentMenu = menu;
+        Show(page);
         Move(cameraCenter, y: 1);
-        selectCarParent.IsShown = topLeftButtonsParent.IsShown = leftrightarrowbtn.IsShown = false;
-        backButtonObject.IsShown = true;
     }
 
     public void Open(Job next)
@@ -123,7 +118,7 @@ public sealed partial class MainGarageManager
     {
         if (job == null)
         {
-            LeaveVisual();
+            LeaveWorkshop();
             return;
         }
         var left = change;
@@ -136,7 +131,9 @@ public sealed partial class MainGarageManager
         }
         job.Spots?.Parent.IsShown = false;
         job = null;
-        ShowJobs();
+        ShowPage();
+        ShowTitle(page == GaragePage.Visual ? "CUSTOMIZE" : "PARTS");
+        Move(visualButtonsPivot, 0, 0.6f);
         if (left is { IsPart: true }) TweenCamera(-140, cameraStartZ, 0, 0, 5);
         else ReturnCamera();
     }
@@ -151,14 +148,6 @@ public sealed partial class MainGarageManager
         open.Leave();
     }
 
-    void ShowJobs()
-    {
-        bool isVisual = currentMenu == "Visual";
-        ShowTitle(isVisual ? "CUSTOMIZE" : "PARTS");
-        (visualParent.IsShown, partsParent.IsShown) = (isVisual, !isVisual);
-        Move(visualButtonsPivot, 0, 0.6f);
-    }
-
     /// <summary>To where one sees all that can be chosen.</summary>
     void ReturnCamera()
     {
@@ -167,12 +156,11 @@ public sealed partial class MainGarageManager
         Move(cameraCenter, y: 1, ease: Ease.OutCubic);
     }
 
-    void LeaveVisual()
+    void LeaveWorkshop()
     {
-        currentMenu = "Garage";
+        StartRoutine(ChangeTitle("GARAGE"));
+        cameraRotateButton.Object.IsOn = true;
         TweenCamera(-140, cameraStartZ, 0, 0, 5);
-        visualParent.IsShown = false;
-        ReturnToCars();
-        LookFromCarMenu();
+        OpenCars();
     }
 }

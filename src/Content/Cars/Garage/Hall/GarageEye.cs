@@ -20,11 +20,11 @@ sealed class GarageEye(MainGarageManager garage) : Component
     float Aside => garage.IsAtWorkbench ? BesidePanel : 0;
 
     /// <summary>How far the car stands above the middle, so that what lies below doesn't hide it.</summary>
-    float Lift => garage.currentMenu switch
+    float Lift => garage.page switch
     {
-        "Upgrade" => AboveFigures,
-        "Visual" or "Parts" when garage.ShowsJobs => AboveCards,
-        "Garage" or "Drive" => World.Screen.Size.X < CarsPage.Narrow ? AboveFigures : BelowMiddle,
+        GaragePage.Upgrade => AboveFigures,
+        GaragePage.Visual or GaragePage.Parts when garage.job == null => AboveCards,
+        GaragePage.Start or GaragePage.Cars or GaragePage.Drive => World.Screen.Size.X < CarsPage.Narrow ? AboveFigures : BelowMiddle,
         _ => 0,
     };
 

@@ -22,10 +22,8 @@ public sealed class BuyQuestion : Ask
     }
 
     protected override void Enabled()
-        => heading.Value = garage.currentMenu switch
-        {
-            "Visual" or "Parts" => "Shall we?", "Maps" => "Open it?", _ => $"Take the {garage.scp.title} home?",
-        };
+        => heading.Value = garage.change != null ? "Shall we?"
+            : garage.page == GaragePage.Maps ? "Open it?" : $"Take the {garage.scp.title} home?";
 
     static Text Amount() => new("", TextStyle.SmallHeading);
 

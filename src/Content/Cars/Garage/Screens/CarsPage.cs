@@ -26,7 +26,7 @@ public sealed class CarsPage : Element
 
         garage.leftArrow = garage.leftArrowCars = Arrow("left", Key.Left).Left(56);
         garage.rightArrow = garage.rightArrowCars = Arrow("right", Key.Right).Right(56);
-        garage.leftrightarrowbtn = new Element("Arrows") { garage.leftArrowCars, garage.rightArrowCars, dots }.Fill();
+        garage.leftrightarrowbtn = new Element("Arrows") { End(Key.Left), End(Key.Right), garage.leftArrowCars, garage.rightArrowCars, dots }.Fill();
         Add(garage.leftrightarrowbtn);
 
         var locked = new Row(8) { new Icon("lock", 20), new Text("Not yours yet", TextStyle.SmallStrong) }.On(Skin.Tag)
@@ -61,6 +61,9 @@ public sealed class CarsPage : Element
         arrow.Add(new CarShopArrowsButton { mg = garage, left = side == "left", right = side == "right" });
         return arrow;
     }
+
+    /// <summary>Takes the key where no car is left, or it would walk along the buttons.</summary>
+    static Element End(Key key) => new Element("End") { Key = key, Clicked = static _ => { } }.Sized(0);
 
     protected override void Frame() => facts.Shift = new(0, Screen.Size.X < Narrow ? 110 : 0);
 

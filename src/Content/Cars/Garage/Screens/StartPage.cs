@@ -17,10 +17,9 @@ public sealed class StartPage : Element
         (garage.stuntbutton, garage.openworldbutton) = (drive, city);
         garage.selectedsprite = [ChoiceCard.TakenLast, ChoiceCard.TakenLast];
         garage.Unslselectedsprite = [Skin.Card, Skin.Card];
-        garage.driveParent = new Row(20) { drive, city, levels, places }.Growing(4);
-        garage.firstMenuParent = new Row(20) { cars }.Growing();
-        garage.driveParent.Add(new Focus(() => Saved.Text(SavedKeys.ModeSelect) == "Game" && garage.currentMenu != "Drive" ? city : drive));
-        garage.firstMenuParent.Add(new MoneyOffers(garage));
+        garage.driveParent = new Row(20) { drive, city, levels, places, cars }.Growing();
+        garage.driveParent.Add(new Focus(() => Saved.Text(SavedKeys.ModeSelect) == "Game" && garage.page != GaragePage.Drive ? city : drive));
+        garage.firstMenuParent = new MoneyOffers(garage);
         Add(new Row(20) { garage.driveParent, garage.firstMenuParent }.Bottom(56).High(196).FullWidth(56, 56));
     }
 
