@@ -69,7 +69,7 @@ public sealed class GarageServiceTests
     [Fact]
     public void AdvertsPayWhoeverHasSeenThemToTheEnd()
     {
-        using var play = Open(static store => store.Set("firstreward", 4));
+        using var play = Open(static store => store.Set("firstreward", 2));
         var agency = new Agency { Ends = AdsResult.Skipped };
         Adverts.Service = agency;
         int Earn(string name)
@@ -82,8 +82,12 @@ public sealed class GarageServiceTests
         Assert.Equal(0, Earn("RewardedVideo1"));
         agency.Ends = AdsResult.Finished;
         Assert.Equal(Garage.Rewardamounts[0], Earn("RewardedVideo1"));
-        Assert.Equal((0, "4 /5"), (Earn("RewardedVideo2"), Garage.Rewardevideotextamount[0].Value));
+        Assert.Equal((0, "2 /3"), (Earn("RewardedVideo2"), Garage.Rewardevideotextamount[0].Value));
         agency.IsInterstitialReady = true;
-        Assert.Equal((Garage.Rewardamounts[2], "0 /5"), (Earn("RewardedVideo2"), Garage.Rewardevideotextamount[0].Value));
+        Assert.Equal((Garage.Rewardamounts[2], "0 /3"), (Earn("RewardedVideo2"), Garage.Rewardevideotextamount[0].Value));
+        var other = Garage.firstMenuParent.Object.FindBelow<RatePack>(alsoInactive: true)!.Rate;
+        Assert.Equal((FreeMoney.Amount, true), (Earn("RateTheGame"), other.IsShown));
+        play.Advance(0.1f);
+        Assert.False(other.IsShown);            // a word in the store is paid once
     }
 }

@@ -219,10 +219,26 @@ public sealed class GarageTests
         Garage.tiltSensitivitySlider.Value = 1;
         Assert.Equal((1.37f, 0.5f, 1.55f), (play.Store.GetFloat("CarViewDistanceMultiplier"), play.Store.GetFloat("TiltSensitivity"),
             AccelerometerInputSetter.sensitivity));
-        Garage.UseMile();
+        play.Tap(Key.Escape);
         play.Store.Set("010TotalDrive", 2000f);
+        play.Store.Set("Map010TotalDrift", 100f);
+        play.Click(Pages + "Start/Row/Row/Places");
+        play.Advance(0.5f);
         Garage.UseMile();
-        Assert.Equal(("1,243", "Mile", "MI"), (Garage.totalDriveLabel.Value, play.Store.GetText("DistanceUnit"), TheManager.currentDistanceUnit));
+        Assert.Equal(("1,243", "62", "Mile", "MI"), (Garage.totalDriveLabel.Value, Garage.mapKeepers[0].totalDriftLabel.Value,
+            play.Store.GetText("DistanceUnit"), TheManager.currentDistanceUnit));
+    }
+
+    /// <summary>Enter is the answer of whatever window is there, also when the first page comes up behind it.</summary>
+    [Fact]
+    public void AQuestionAtTheDoorTakesTheKey()
+    {
+        using var play = Open(static store => store.Set("MainGarageOpenedNew", 14));
+        play.Tap(Key.Enter);
+        Assert.True(Garage.enyingPivot.IsActive);
+        play.Advance(0.4f);
+        play.Tap(Key.Enter);
+        Assert.True(Garage.enyingFollowPivot.IsActive);
     }
 
     [Fact]

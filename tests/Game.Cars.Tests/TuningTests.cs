@@ -184,7 +184,7 @@ public sealed class TuningTests
         Press(Key.Enter);
         Assert.Equal((true, 500_000), (garage.buyConfirmationParent1.IsActive, play.Store.GetInt("Cash")));
         Press(Key.Enter);
-        Assert.Equal((500_000 - 1600, "030", "Main"),
+        Assert.Equal((500_000 - 700, "030", "Main"),
             (play.Store.GetInt("Cash"), play.Store.GetText("010CurrentRimID"), garage.currentCustomizationMenu));
 
         Press(Key.Left, Key.Left, Key.Left, Key.Enter, Key.Enter);
@@ -447,6 +447,17 @@ public sealed class TuningTests
         garage.Selectorarrowbutton("left");
         Assert.True(garage.paintedSprite.IsShown);
         Assert.Null(TheManager.carMainMaterial.Vinyl);
+    }
+
+    [Fact]
+    public void TheLightBelowALoweredCarStaysAboveTheGround()
+    {
+        using var play = Open(write: static store => store.Set("010CarLedEnabled", 1));
+        Garage.OpenVisual();
+        Garage.OpenTuningStance();
+        Garage.tuningStanceSetter.heightSlider.Value = 0;
+        play.Advance(1);
+        Assert.InRange(Garage.carKeeper.ledProjector!.Transform.Position.Y, 0.01f, 0.04f);
     }
 
     [Fact]

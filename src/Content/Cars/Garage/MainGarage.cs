@@ -22,7 +22,7 @@ public static class MainGarage
             upgradeClip = SoundKit.All("ui_equip")[0], visualPaintClip = SoundKit.All("paint_spray")[0],
             visualSelectorClip = SoundKit.All("colour_pick")[0],
             bodyPartsSelectorClip = SoundKit.All("colour_pick")[1], installPartClips = SoundKit.All("part_fitted"),
-            Rewardamounts = [400, 0, 1000, 2500], Rewardevideototallamount = [5, 10, 20],
+            Rewardamounts = ShowroomTable.Current.Rewardamounts, Rewardevideototallamount = ShowroomTable.Current.Rewardevideototallamount,
             RatingPage = Addresses.Store, PrivacyPage = Addresses.Privacy, SocialPage = Addresses.Social, MicroblogPage = Addresses.Microblog,
             RelatedGamePage = Addresses.OtherGame,
         };

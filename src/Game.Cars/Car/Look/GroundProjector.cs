@@ -17,10 +17,26 @@ public sealed class GroundProjector : Component
     static readonly Vector2 wider = new(1.6f, 1.25f);       // than the shade, or one would see no light beside the car
 
     readonly WorldSprite sprite = new() { SortingOrder = -1 };
+    readonly List<CarWheel> wheels = [];
 
     double breath;                          // so many since it was lit
+    float height;                           // above the ground
 
-    protected override void Created() => Object.Add(sprite);
+    protected override void Created()
+    {
+        height = Transform.LocalPosition.Y;
+        Object.Parent!.FindAllBelow(wheels, alsoInactive: true);
+        Object.Add(sprite);
+    }
+
+    /// <summary>A car sinks towards the ground, by its springs or since somebody wanted it so; the ground is where its wheels end.</summary>
+    protected override void Late()
+    {
+        if (wheels.Count == 0) return;
+        float ground = 0;
+        foreach (var wheel in wheels) ground += (wheel.Road.Centre.Y - wheel.Road.Extension - wheel.Road.Radius) / wheels.Count;
+        Transform.LocalPosition = Transform.LocalPosition with { Y = height + ground };
+    }
 
     protected override void Frame()
     {

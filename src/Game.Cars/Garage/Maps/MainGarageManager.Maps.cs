@@ -73,8 +73,11 @@ public sealed partial class MainGarageManager
         card.unlocked = card.unlockedParent.IsShown = isUnlocked;
         card.lockedParent.IsShown = !isUnlocked;
         card.bestScoreLabel.Value = $"{Saved.Int(SavedKeys.MapBestScore(card.mapID)):N0}";
-        card.totalDriftLabel.Value = $"{Saved.Float(SavedKeys.MapTotalDrift(card.mapID)) * mileMultiplier:N0}";
+        ShowDrift(card);
     }
+
+    void ShowDrift(MapKeeper card)
+        => card.totalDriftLabel.Value = $"{Saved.Float(SavedKeys.MapTotalDrift(card.mapID)) * mileMultiplier:N0}";
 
     public void BackToCarsButton() => StartRoutine(BackCars());
 

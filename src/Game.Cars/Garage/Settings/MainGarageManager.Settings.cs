@@ -63,6 +63,7 @@ public sealed partial class MainGarageManager
 
     public void UpdateKMLabels()
     {
+        foreach (var card in mapKeepers) ShowDrift(card);
         foreach (var label in mapKMLabels) label.Value = TheManager.currentDistanceUnit;
         foreach (var label in KMLabels) label.Value = TheManager.currentDistanceUnit;
     }

@@ -9,6 +9,8 @@ public abstract class Prompt : Panel
 
     protected readonly MainGarageManager Garage;
 
+    readonly List<Button> lastAnswers = [];
+
     protected Prompt(string name, MainGarageManager garage, Action leave) : base(name)
     {
         (Garage, Back) = (garage, leave);
@@ -16,6 +18,9 @@ public abstract class Prompt : Panel
     }
 
     protected override void Enabled() => StartRoutine(TheManager.IncreaseBlur(Blur, BlurTime, Garage.mainCamera));
+
+    /// <summary>The answer under the key is that of the window which is there.</summary>
+    protected override void Frame() => StartsAt = lastAnswers.Find(static answer => answer.IsActive);
 
     /// <summary>Only the first one is there from the beginning.</summary>
     protected Column Window(string heading, string words, params ReadOnlySpan<Button> answers)
@@ -26,11 +31,10 @@ public abstract class Prompt : Panel
         answers[^1].Look = Button.Act;
         window.Add(new Text(heading, TextStyle.Heading), new Text(words, ink: Palette.AsphaltLight) { IsParagraph = true }, new Space(12), row);
         window.Add(new ElementTween(Motion.Up, -40, 0, 0.32f) { Ease = Ease.OutQuint });
-        window.IsShown = !HasWindow;
-        HasWindow = true;
+        window.IsShown = lastAnswers.Count == 0;
+        lastAnswers.Add(answers[^1]);
+        StartsAt ??= answers[^1];
         Add(window);
         return window;
     }
-
-    bool HasWindow { get; set; }
 }

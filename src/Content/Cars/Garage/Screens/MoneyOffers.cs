@@ -8,13 +8,13 @@ public sealed class MoneyOffers : Row
     const int Newcomer = 60;                // minutes of play
 
     readonly Element gifts, video;
+    readonly RatePack pack = new() { StorePage = Addresses.Store };
 
     public MoneyOffers(MainGarageManager garage) : base(18)
     {
         IsLoose = true;                     // above the cards
         this.Pin(1, 1, 0, 100);
         video = new Button($"Watch, get {garage.Rewardamounts[0]:N0}", () => garage.ButtonEvents("RewardedVideo1"), "advert");
-        var pack = new RatePack { StorePage = Addresses.Store };
         pack.Rate = new Button($"Rate us, get {FreeMoney.Amount:N0}", pack.RateUS, "star");
         Add(pack);
         gifts = new Row(18) { pack.Rate, video };
@@ -24,6 +24,7 @@ public sealed class MoneyOffers : Row
     protected override void Frame()
     {
         gifts.IsShown = PlayerInfoManager.TotalTimeInGame >= Newcomer;
+        pack.Rate.IsShown = Saved.Int(SavedKeys.RateTheGamePack) == 0;         // one may also be thanked elsewhere
         video.IsShown = Adverts.Service is { IsRewardedVideoAvailable: true };
     }
 }

@@ -32,9 +32,15 @@ public sealed class EntryList : Column
         for (int i = 0; i < cards.Object.Children.Count; i++) cards.Object.Children[i].Get<EntryCard>().IsChosen = i == chosen;
         var card = cards.Object.Children[chosen].Get<EntryCard>();
         name.Value = card.Title;
-        After(0.05f, () => view.CentreOn(card));              // new cards have no place yet
+        After(0.05f, () => BringIntoView(card));              // new cards have no place yet
         if (Screen.Focused is not { IsActive: true } focused || focused.IsWithin(cards) || !focused.IsWithin(this))
             Screen.FocusOn(card, Screen.FocusByKeys);
+    }
+
+    /// <summary>Nothing moves away under the pointer that has just chosen it.</summary>
+    void BringIntoView(EntryCard card)
+    {
+        if (card.IsActive && !view.ScreenRect.Contains(card.ScreenRect.Centre)) view.CentreOn(card);
     }
 
     void Fill(ListChange list)
