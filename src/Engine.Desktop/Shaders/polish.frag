@@ -13,7 +13,7 @@ uniform sampler2D lamps;
 uniform sampler2D vinyl;
 uniform vec4 vinylTint;
 uniform float mirrors;     // a floor's share of what is seen in it
-#ifdef GLOWS
+#ifdef LAVISH
 uniform float shines;      // 1 where the last channel tells how much a pixel shines
 #endif
 #ifdef GLOSSY
@@ -88,7 +88,7 @@ void main()
     vec4 air = airAt(far);
     result = finish(mix(colour, air.rgb, air.a));
     result.a = mirrors > 0 ? 1 - mirrors * (0.5 + 1.6 * edge * edge * edge) : opacity;
-#ifdef GLOWS
+#ifdef LAVISH
     if (shines > 0) result.a = coating.x / Brightest * (1 - air.a);
 #endif
 }
