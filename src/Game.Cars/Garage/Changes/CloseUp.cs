@@ -1,4 +1,5 @@
 namespace Game.Cars;
 
 /// <summary>A part of a car to look at, from so far away and so much above it, in metres.</summary>
-public readonly record struct CloseUp(CarPart Part, float Distance, float Above);
+/// <param name="Turn">Degrees by which the eye walks around the part, away from where the rig looks.</param>
+public readonly record struct CloseUp(CarPart Part, float Distance, float Above, float Turn = 0);

@@ -13,6 +13,9 @@ public abstract class ListChange(MainGarageManager garage) : Change(garage)
 
     public abstract int Count { get; }
 
+    /// <summary>The entry that the car has. None of them, if it is below 0.</summary>
+    public int Own { get; protected set; }
+
     /// <summary>Puts the entry that is chosen on the car.</summary>
     public abstract void ShowEntry();
 }

@@ -27,11 +27,11 @@ public sealed record PaintArea(string Name, string Title, string[] Parts, CarPar
         },
         Rims = new("Rims", "RIMS", ["Rim"], CarPart.Wheel, 300, 15)
         {
-            PaintView = new(-120, -4, 0.2f, 1, 5), MetalView = new(-120, -4, 0.2f, 0.6f, 5), CloseUp = new(CarPart.Wheel, 3, 0.35f),
+            PaintView = new(-120, -4, 0.2f, 1, 5), MetalView = new(-120, -4, 0.2f, 0.6f, 5), CloseUp = new(CarPart.Wheel, 1.6f, 0.08f, 18),
         },
         Calipers = new("Calipers", "CALIPER", ["Caliper"], CarPart.RearWheel, 50, 4)
         {
-            PaintView = new(-100, -4.5f, 0.2f, 0.8f, 5), MetalView = new(-100, -4, 0.2f, 0.7f, 5), CloseUp = new(CarPart.Wheel, 2, 0.15f),
+            PaintView = new(-100, -4.5f, 0.2f, 0.8f, 5), MetalView = new(-100, -4, 0.2f, 0.7f, 5), CloseUp = new(CarPart.Wheel, 1.5f, 0.05f),
         };
 
     public static readonly PaintArea[] All = [Body, Hood, Roof, Spoiler, Rims, Calipers];

@@ -19,7 +19,8 @@ public abstract class PartChange(MainGarageManager garage) : ListChange(garage)
     {
         Garage.currentShowingArray = [.. Garage.World.Assets.FindAll<Template>(folder).Select(static part => part.Prototype)];
         Parts = [.. Garage.currentShowingArray.Select(static part => part.Get<PartProperties>())];
-        Garage.currentArrayNumber = Math.Max(0, Array.FindIndex(Parts, part => part.partNo == fitted));
+        Own = Array.FindIndex(Parts, part => part.partNo == fitted);
+        Garage.currentArrayNumber = Math.Max(0, Own);
     }
 
     public override void Leave() => Garage.PutPartsOn(TheManager.carObject);

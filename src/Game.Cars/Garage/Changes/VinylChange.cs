@@ -27,7 +27,7 @@ public sealed class VinylChange : ListChange
 
     string Shown => NameOf(Garage.currentArrayNumber);
     bool IsBare => Garage.currentArrayNumber == 0;
-    bool IsWorn => Garage.currentArrayNumber == Garage.currentArrayNumberToRemember;
+    bool IsWorn => Garage.currentArrayNumber == Own;
 
     public string NameOf(int entry) => Path.GetFileName(Garage.currentShowingTextures[entry].Name);
 
@@ -35,7 +35,7 @@ public sealed class VinylChange : ListChange
     {
         Garage.currentShowingTextures = [.. Garage.World.Assets.FindAll<Texture>("Showroom/Vinyls/" + Folder)];
         (Mixed.paintingType, Mixed.transparency) = ("vinyl", 1);
-        Garage.currentArrayNumberToRemember = FindWorn();
+        Garage.currentArrayNumberToRemember = Own = FindWorn();
         Garage.currentArrayNumber = Math.Max(0, Garage.currentArrayNumberToRemember);
         ShowEntry();
     }

@@ -8,7 +8,7 @@ public abstract class WheelChange : PartChange
     const float SettlingSpeed = 0.55f;                  // metres per second by which the car drops onto its new wheels
 
     protected WheelChange(MainGarageManager garage) : base(garage)
-        => (View, CloseUp) = (new(-130, -4.5f, 0.2f, 0, 5), new(CarPart.Wheel, 3, 0.35f));
+        => (View, CloseUp) = (new(-130, -4.5f, 0.2f, 0, 5), new(CarPart.Wheel, 1.6f, 0.08f, 28));
 
     protected override object Look => (TheManager.currentRimID, TheManager.currentTireSizeID);
 

@@ -43,12 +43,15 @@ sealed class GarageEye(MainGarageManager garage) : Component
         var rig = Object.Parent!.Transform;
         var car = rig.ToLocal(garage.carPosition.Transform.ToWorld(part));
         float tall = MathF.Tan(garage.mainCamera.FieldOfView / 2 * Angles.ToRadians), wide = tall * World.Screen.Size.X / World.Screen.Size.Y;
-        var place = new Vector3(0, Blend.Linear(home.Y, car.Y + view.Above, near), Blend.Linear(home.Z, car.Z - view.Distance, near));
-        place.X = car.X + aside * wide * (car.Z - place.Z);
-        place.Z += StepInside(rig.ToWorld(place), rig.Forward);
-        Transform.LocalPosition = place;
-        float pitch = MathF.Atan2(place.Y - car.Y, car.Z - place.Z) + MathF.Atan(lift * tall);
-        Transform.LocalAngles = new(pitch * Angles.ToDegrees, 0, 0);
+        float yaw = view.Turn * near, distance = Blend.Linear(car.Z - home.Z, view.Distance, near);
+        var way = Rotations.About(Vector3.UnitY, yaw);
+        Vector3 right = Vector3.Transform(Vector3.UnitX, way), ahead = Vector3.Transform(Vector3.UnitZ, way);
+        var place = car + right * (aside * wide * distance) - ahead * distance;
+        place.Y = Blend.Linear(home.Y, car.Y + view.Above, near);
+        float step = StepInside(rig.ToWorld(place), Vector3.Transform(ahead, rig.Rotation));
+        Transform.LocalPosition = place + ahead * step;
+        float pitch = MathF.Atan2(place.Y - car.Y, distance - step) + MathF.Atan(lift * tall);
+        Transform.LocalAngles = new(pitch * Angles.ToDegrees, yaw, 0);
     }
 
     void GoNear(float share)
@@ -56,7 +59,8 @@ sealed class GarageEye(MainGarageManager garage) : Component
         float turned = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(garage.cameraRotatePivot.Transform.LocalRotation.W))) * Angles.ToDegrees;
         if (View is { } wanted)
         {
-            view = new(wanted.Part, Blend.Linear(view.Distance, wanted.Distance, share), Blend.Linear(view.Above, wanted.Above, share));
+            view = new(wanted.Part, Blend.Linear(view.Distance, wanted.Distance, share), Blend.Linear(view.Above, wanted.Above, share),
+                Blend.Linear(view.Turn, wanted.Turn, share));
             near += (Math.Clamp(1 - turned / WalksAway, 0, 1) - near) * share;
         }
         else near -= near * share;

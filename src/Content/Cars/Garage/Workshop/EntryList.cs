@@ -29,7 +29,11 @@ public sealed class EntryList : Column
         var list = (ListChange)garage.change!;
         if (shown != (list, list.Background)) Fill(list);
         int chosen = garage.currentArrayNumber;
-        for (int i = 0; i < cards.Object.Children.Count; i++) cards.Object.Children[i].Get<EntryCard>().IsChosen = i == chosen;
+        for (int i = 0; i < cards.Object.Children.Count; i++)
+        {
+            var entry = cards.Object.Children[i].Get<EntryCard>();
+            (entry.IsChosen, entry.IsOwn) = (i == chosen, i == list.Own);
+        }
         var card = cards.Object.Children[chosen].Get<EntryCard>();
         name.Value = card.Title;
         After(0.05f, () => BringIntoView(card));              // new cards have no place yet
