@@ -14,8 +14,7 @@ public sealed class LoadoutTests
             var loadout = new Loadout { ActiveSuperpowers = [Rope], PasiveSuperpowers = null! };
             (loadout.Weapons["WeaponSlot2"], loadout.Weapons["WeaponSlot3"], loadout.Weapons["Pocket"]) = (Gull9, 77777, 1);
             loadout.Skin = new() { ["BodyID"] = Harbour, ["HatID"] = 88888 };
-            PlayerStoreProfile.CurrentLoadout = loadout;
-            PlayerStoreProfile.SaveLoadout();
+            BaseProfile.StoreValue(loadout, "Loadout");
             ShopManager.Instance!.SetBIValue(201, -40);
         }
 
