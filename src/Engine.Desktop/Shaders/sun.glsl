@@ -6,6 +6,12 @@ uniform vec3 nearScale;    // from the wide map into the near one
 uniform vec3 nearShift;
 uniform vec4 texel;        // of the near and of the wide map, bias of both
 
+#if defined(LAVISH) && !defined(POLISHED)
+#define TOWN
+in vec3 townAt;
+uniform sampler2DShadow townShadow;    // of all that stands still, coarse and wide
+#endif
+
 #ifdef SHADOWS
 float soft(sampler2DShadow map, vec3 at, float size)
 {
@@ -29,7 +35,14 @@ float sunShare()
     if (isNear) return share;
 #endif
     vec2 edge = abs(shadowAt.xy - 0.5);
-    return min(share, max(soft(farShadow, shadowAt - vec3(0, 0, texel.w), texel.y), smoothstep(0.45, 0.5, max(edge.x, edge.y))));
+    float beyond = smoothstep(0.45, 0.5, max(edge.x, edge.y));
+#ifdef TOWN
+    vec2 rim = abs(townAt.xy - 0.5);
+    float distant = beyond > 0 ? max(texture(townShadow, townAt - vec3(0, 0, 0.0012)), smoothstep(0.44, 0.5, max(rim.x, rim.y))) : 1;
+    return min(share, beyond < 1 ? mix(soft(farShadow, shadowAt - vec3(0, 0, texel.w), texel.y), distant, beyond) : distant);
+#else
+    return min(share, max(soft(farShadow, shadowAt - vec3(0, 0, texel.w), texel.y), beyond));
+#endif
 #else
     return 1.0;
 #endif
