@@ -30,6 +30,19 @@ public sealed class ClothesTests
         Assert.Equal(health, tomorrow.Player.Health.Max);
     }
 
+    [Fact]
+    public void WhatHePutsOnWhileSomebodyStandsInForHimHelpsHim()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.2f);
+        float health = stage.Player.Health.Max;
+        PlayerManager.Instance.SwitchPlayer(StandIns.Grandmother);
+        stage.Play.Advance(0.2f);
+        ShopManager.Instance!.Give(Piece(Harbour), onBuy: true);
+        PlayerManager.Instance.ResetPlayer();
+        Assert.Equal(health + 6, stage.Player.Health.Max);
+    }
+
     sealed class Trick : GameItemAbility
     {
         protected override void Switch(bool on) { }

@@ -49,7 +49,7 @@ public sealed class ExchangeTests
     [InlineData(48, 1, true)]
     [InlineData(48, 2, false)]
     [InlineData(48, -1, false)]         // not enough any more
-    [InlineData(20, 0, false)]          // they don't suffice
+    [InlineData(20, 0, false)]          // they don't suffice, and Enter must not change them for nothing
     public void WhatIsMissingIsSetAndBoughtOnce(int owned, int moved, bool canBuy)
     {
         using var play = PlaySession.Open();
@@ -61,6 +61,7 @@ public sealed class ExchangeTests
         panel.Object.IsOn = true;
         panel.m_ExchangeSlider.Value += moved;
         Assert.Equal(canBuy, panel.m_ExtendedButton.IsShown);
+        if (owned < 25) Assert.Equal(0, panel.m_ExchangeSlider.Value);
         if (!canBuy) return;
         Assert.Equal(25 + moved, panel.m_ExchangeSlider.Value);
         panel.Exchange();

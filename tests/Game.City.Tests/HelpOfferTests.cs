@@ -26,12 +26,15 @@ public sealed class HelpOfferTests
         Assert.Equal((1, 0, false), (refused, PlayerInfoManager.Money, GameplayUtils.OnPause));
     }
 
-    /// <summary>On an errand nobody offers him adverts, and Enter never begins one.</summary>
-    [Fact]
-    public void AnOfferWaitsUntilHeHasTimeAndEnterDeclinesIt()
+    /// <summary>On an errand nobody offers him adverts, and Enter never begins one. Rounds are of no use to his fists.</summary>
+    [Theory]
+    [InlineData(true, HelpfullAdsType.Ammo)]
+    [InlineData(false, HelpfullAdsType.Heal)]
+    public void AnOfferWaitsUntilHeHasTimeAndEnterDeclinesIt(bool holdsEmptyGun, HelpfullAdsType offered)
     {
         using var stage = new HeroStage();
         stage.Play.Advance(0.5f);
+        if (holdsEmptyGun) ((RangedWeapon)stage.Draw(WeaponSlotTypes.Additional)).AmmoContainer!.AmmoCount = 0;
         GameEventManager.Instance.MarkedQwest = new([new ReachPointTask()]);
         stage.Player.Health.Set(1);
         Offers.OfferAssistance(HelpfullAdsType.Ammo, null);
@@ -39,7 +42,7 @@ public sealed class HelpOfferTests
         Assert.Null(Offers.Offered);
         GameEventManager.Instance.MarkedQwest = null;
         stage.Play.Advance(1.5f);
-        Assert.Equal(HelpfullAdsType.Ammo, Offers.Offered?.HelpType());
+        Assert.Equal(offered, Offers.Offered?.HelpType());
         stage.Play.Tap(Key.Enter);
         Assert.Equal((null, false, false), (Offers.Offered, stage.Play.Clock.IsHeld, GameplayUtils.OnPause));
     }

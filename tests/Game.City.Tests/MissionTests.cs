@@ -189,8 +189,10 @@ public sealed class MissionTests(ITestOutputHelper output)
         Assert.Equal(1, Known.m_CurrentMission!.CompleteCount);
     }
 
-    [Fact]
-    public void ThePayOfWhoeverLeavesTooEarlyIsKept()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ThePayOfWhoeverLeavesTooEarlyIsKept(bool closesTheGame)
     {
         var store = new MemoryFile();
         using var play = PlaySession.Open("Game", seed: 5, store);
@@ -198,7 +200,17 @@ public sealed class MissionTests(ITestOutputHelper output)
         Enter(play, 3);
         int gems = PlayerInfoManager.Gems;
         Kill();
-        play.Restart();
+        if (closesTheGame) play.Restart();
+        else
+        {
+            play.Tap(Key.Escape);
+            play.Advance(0.5f);
+            UIGame.Instance.ExitInMenu();
+            UniversalYesNoPanel.Instance.YesClick();
+            play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 5);
+            play.World.Scenes.Load("Game");
+            play.AdvanceUntil(() => play.World.Scenes.Active.Name == "Game", atMost: 20);
+        }
         play.Advance(1);
         Assert.Equal(gems + 8, PlayerInfoManager.Gems);
         Assert.Equal(1, Known.m_Missions[3].mission.CompleteCount);
@@ -213,6 +225,8 @@ public sealed class MissionTests(ITestOutputHelper output)
         Enter(play, 0);
         Missions.PlayerStartMissionTriggerHandler(2);
         Assert.Equal("MissionNannyClank", Known.m_CurrentMission!.missionId);
+        Assert.False(GameEventManager.Instance.StartSpontaiousQuestMethod());       // nobody calls him now,
+        Assert.Equal("Not in the middle of a fight", InteractivePanelContainer.WhyNotThere());      // and nobody fetches him home
         Assert.False(GameplayUtils.OnPause);
         var first = Known.m_CurrentBoss;
         Missions.UserConfirmMission();

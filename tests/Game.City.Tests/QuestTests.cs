@@ -40,9 +40,9 @@ public sealed class QuestTests
         }
     }
 
-    /// <summary>Neither the others nor the one that takes its place hear of it.</summary>
+    /// <summary>One day it can't be read, the next day it is there again: nobody does the same job twice.</summary>
     [Fact]
-    public void ASavedQuestThatIsGoneIsForgotten()
+    public void AQuestThatIsGoneForADayStaysDone()
     {
         var file = new MemoryFile();
         using (var stage = new QuestStage($"{Quest("Old", Reach(10))}, {Quest("Kept", Reach(10))}", store: file))
@@ -54,9 +54,36 @@ public sealed class QuestTests
         }
         using (var stage = new QuestStage($"{Quest("Kept", Reach())}, {Quest("New", Reach())}, {Quest("Next", Reach(), "\"Follows\": \"Kept\",")}", store: file))
         {
-            Assert.Equal(["Kept"], QwestProfile.QwestStatus.Keys);
             Assert.Equal("Next New", Names(Runner.availableQwests));
         }
+        using (new QuestStage($"{Quest("Old", Reach(10))}, {Quest("New", Reach())}", store: file))
+        {
+            Assert.Equal("New", Names(Runner.availableQwests));
+        }
+    }
+
+    /// <summary>Each is seen, and an offer takes the place of the reward before it.</summary>
+    [Fact]
+    public void RewardsOfTheSameMomentAreShownOneAfterTheOther()
+    {
+        using var stage = new QuestStage(Quest("Any", Reach()));
+        var (window, seen) = (UIGame.Instance.questCompleteUI!, new List<string>());
+        window.Opening += seen.Add;
+        foreach (string name in (string[])["A", "B"]) window.Show(new() { MoneyReward = 1 }, name);
+        stage.Play.Advance(0.1f);
+        Assert.Equal(["A"], seen);
+        window.Confirm();
+        stage.Play.Advance(0.1f);
+        Assert.Equal(["A", "B"], seen);
+    }
+
+    [Fact]
+    public void GemsAreToldAsTheyArePaid()
+    {
+        using var stage = new QuestStage(Quest("Any", Reach()));
+        PlayerInfoManager.VipLevel = 5;
+        new UniversalReward { MoneyReward = 4, RewardInGems = true }.GiveReward();
+        Assert.Equal((4, "+4 Gems"), (PlayerInfoManager.Gems, Lines[^1]));
     }
 
     // ---- against the clock -----------------------------------------------------------------------------------------------
@@ -138,6 +165,43 @@ public sealed class QuestTests
             Riding.InstantExitVehicle(false);
             PoolManager.Instance.ReturnToPool(car);
         }
+    }
+
+    /// <summary>Somebody takes it away a moment later, but never from under him.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverGetsInAgainKeepsWhatHeHasParked(bool getsIn)
+    {
+        using var stage = new QuestStage(Quest("Parking",
+            $"{Task("LeaveACarAtPointTaskNode", "\"PointPosition\": [0, 0, 0], \"PrevTask\": \"Park\", \"NextTask\": \"Step\"", "Park")}, {Reach()}"));
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 4);
+        stage.TakeAll();
+        Riding.InstantEnterVehicle(car, false);
+        stage.Play.Advance(0.5f);
+        Riding.GetOutFromVehicle(false);
+        stage.Play.Advance(3);
+        Assert.IsType<ReachPointTask>(Runner.MarkedQwest!.currentTask);
+        if (getsIn) Riding.InstantEnterVehicle(car, false);
+        stage.Play.Advance(20);
+        Assert.Equal((getsIn, getsIn), (car.IsActive, Riding.inVehicle));
+    }
+
+    /// <summary>The city clears away what nobody sees.</summary>
+    [Fact]
+    public void TheVehicleOnOfferWaitsForWhoeverComesBack()
+    {
+        using var stage = new QuestStage(Quest("Any", Reach()));
+        var (offers, offer) = (StartSpontaiousQuest.Instance, new CheckAVehicleTast { carSpawnPoint = new(10, 0.1f, 0) });
+        offers.rewardItemCar = ItemsManager.Instance.Items.Values.OfType<GameItemVehicle>().First();
+        offers.SummonCar(offer.carSpawnPoint);
+        PoolManager.Instance.ReturnToPool(offers.questCar);
+        Assert.Null(offers.questCar);
+        Assert.Equal(offer.carSpawnPoint, offer.Car!.Position);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(offers.questCar!.Get<DrivableVehicle>(), false);
+        stage.Play.Advance(0.2f);
+        offers.HideTheCar();
+        Assert.True(Riding.inVehicle && Riding.LastDrivableVehicle!.IsActive);
     }
 
     /// <summary>What waits for nobody sends whoever is on foot back at once, for ever.</summary>

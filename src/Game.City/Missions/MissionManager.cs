@@ -33,7 +33,11 @@ public sealed partial class MissionManager : Component
 
     // ---- places in the city --------------------------------------------------------------------------------------------
 
-    protected override void Started() => Setup();
+    protected override void Started()
+    {
+        Setup();
+        UIGame.Instance?.OnExitInMenu += PayRest;
+    }
 
     public void Setup()
     {

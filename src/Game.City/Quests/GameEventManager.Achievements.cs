@@ -8,7 +8,7 @@ public sealed partial class GameEventManager
     void BeginAchievements()
     {
         Object.FindAllBelow(allAchievements);
-        bool begins = AchievmentsReset || BaseProfile.ResolveValue(ResetDue, false);
+        bool begins = AchievmentsReset || BaseProfile.ResolveValue<object>(ResetDue, false) is true;      // a damaged value is none
         foreach (var achievement in allAchievements)
         {
             achievement.Init();

@@ -18,7 +18,6 @@ public sealed partial class GameEventManager
         if (MapMarksListTransform != null)
             foreach (var mark in MapMarksListTransform.Object.Children) mark.Find<MarkForMiniMap>()?.HideIcon();
         if (allQwests.Count == 0) return;
-        QwestProfile.Forget(quest => allQwests.TrueForAll(known => known.Name != quest));
         var done = QwestProfile.QwestStatus;
         foreach (var quest in allQwests)
         {

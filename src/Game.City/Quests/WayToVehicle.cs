@@ -26,7 +26,7 @@ public sealed class WayToVehicle : Component
     {
         if (GameEventManager.Instance.MarkedQwest?.currentTask is not SearchingTask task) return;
         var before = task.Target;
-        if (task is CheckAVehicleTast) task.Target = StartSpontaiousQuest.Instance.questCar?.Transform;
+        if (task is CheckAVehicleTast offer) task.Target = offer.Car ?? Mark(offer.carSpawnPoint);
         else if (task is StealAVehicleTask steal) task.Target = Nearest(steal, PlayerInteractionsManager.Instance.GetPlayerPosition());
         if (task.Target != before) GameEventManager.Instance.RefreshQwestArrow();
     }
@@ -38,13 +38,17 @@ public sealed class WayToVehicle : Component
         for (int tries = 0; tries < MostLooks && FindNext(task, here, count, ref distance) is { } vehicle; tries++)
             if (IsOnThisSide(here, vehicle.Position)) return Keeps(task, here, distance) ? task.Target : vehicle;
         var place = parked.Nearest(task.CheckCondition, here, atLeast: parked.InSight) ?? parked.Nearest(task.CheckCondition, here, atLeast: 0);
-        if (place is not { } there) return null;
-        goal.Transform.Position = there;
+        return place is { } there ? Mark(there) : null;
+    }
+
+    Transform Mark(Vector3 place)
+    {
+        goal.Transform.Position = place;
         return goal.Transform;
     }
 
     static bool Waits(StealAVehicleTask task, DrivableVehicle vehicle) => task.CheckCondition(vehicle) && vehicle.DummyDriver == null
-        && vehicle.IsAbleToEnter() && !vehicle.DeepInWater && vehicle.GetVehicleStatus() is { IsBurning: false, IsDead: false };
+        && !PlayerManager.Instance.Player.Object.IsWithin(vehicle.Object) && vehicle.IsAbleToEnter() && !vehicle.DeepInWater && vehicle.GetVehicleStatus() is { IsBurning: false, IsDead: false };
 
     /// <summary>He is on his way to one already, and no other is much nearer.</summary>
     static bool Keeps(StealAVehicleTask task, Vector3 here, float nearest) => task.Target?.Object.Find<DrivableVehicle>() is { IsActive: true } chosen

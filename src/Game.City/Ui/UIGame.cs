@@ -47,6 +47,7 @@ public sealed class UIGame : Component
     public void Pause()
     {
         OnPausePanelOpen.Raise();
+        PlayerInfoManager.Instance?.SaveAllInfoValues();
         GameplayUtils.PauseGame();
     }
 

@@ -39,6 +39,7 @@ static class QuestServices
                 questnewStartpoint = story.Start, MMMark = goal.Get<MarkForMiniMap>(), MapMarksListTransform = marks.Transform,
                 QwestStartPrefab = QuestPoints.Start, QwestPointPrefab = QuestPoints.OnFoot, QwestVehiclePointPrefab = QuestPoints.ByVehicle,
                 questPickUps = QuestItems.All, startSpontaniousQuest = story.Offers, Arrow = arrow.Get<DirectionArrow>(),
+                IsOnMission = static () => !MissionServices.Manager.MissionInactive(),
             },
             story.Offers,
             new Bargains(story),

@@ -138,6 +138,7 @@ public sealed class PlayerManager : Component
         helper.Initializer.Initialaize();
         CameraManager.Instance.ActivateModeOnStart = defaulCameraMode;
         Finish("Default");
+        StuffManager.Instance?.EquipItem(null, equipOnly: true);        // he may have changed his clothes meanwhile
     }
 
     /// <summary>Whatever he began would go on without him, or hold him when he is back.</summary>

@@ -8,7 +8,7 @@ public sealed class DriverStatus : HitEntity
 
     public bool IsPlayer => playerScript != null;
 
-    /// <summary>Nothing but a scripted death reaches him through the vehicle.</summary>
+    /// <summary>Nothing but a scripted death and water reaches him through the vehicle.</summary>
     public bool InArmoredVehicle { get; private set; }
 
     /// <summary>No fist reaches through a closed car.</summary>
@@ -28,7 +28,7 @@ public sealed class DriverStatus : HitEntity
     public override void OnHit(DamageType damageType, HitEntity? owner, float damage, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
     {
         if (IsPlayer && damageType == DamageType.MeleeHit && IsBehindDoors) return;
-        if (InArmoredVehicle && damageType != DamageType.Instant && playerScript is not { IsTransformer: true }) return;
+        if (InArmoredVehicle && damageType is not (DamageType.Instant or DamageType.Water) && playerScript is not { IsTransformer: true }) return;
         if (owner is { Faction: Faction.Player }) FactionsManager.Instance.PlayerAttackHuman(this);
         if (playerScript != null) playerScript.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
         else base.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);

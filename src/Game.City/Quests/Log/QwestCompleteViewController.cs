@@ -16,31 +16,32 @@ public sealed class QwestCompleteViewController : Component
     /// <summary>Hears the name of the quest that pays now. An offer has none.</summary>
     public Action<string>? Opening;
 
-    readonly Queue<Action> waiting = [];
+    readonly Queue<(bool IsOffer, Action Show)> waiting = [];
     bool timeWasFreezed;
 
     // ---- news ----------------------------------------------------------------------------------------------------------
 
     public void Show(UniversalReward reward, string quest = "")
     {
-        if (reward.IsHaveReward()) ShowWhenPossible(() => Open(quest, () => FillReward(reward)));
+        if (reward.IsHaveReward()) ShowWhenPossible(isOffer: false, () => Open(quest, () => FillReward(reward)));
     }
 
     public void ShowBuyItemPanel(string headerMessage, BuyItemReward reward)
     {
-        if (reward.IsHaveBuyReward()) ShowWhenPossible(() => Open("", () => FillOffer(headerMessage, reward)));
+        if (reward.IsHaveBuyReward()) ShowWhenPossible(isOffer: true, () => Open("", () => FillOffer(headerMessage, reward)));
     }
 
     /// <summary>An offer takes the place of the reward before it, which the player would have to close first otherwise.</summary>
-    void ShowWhenPossible(Action show)
+    void ShowWhenPossible(bool isOffer, Action show)
     {
-        waiting.Enqueue(show);
+        waiting.Enqueue((isOffer, show));
         ShowWaiting();
     }
 
     void ShowWaiting()
     {
-        while (waiting.Count > 0 && (timeWasFreezed || GoodMoment.IsNow && !DialogManager.IsBusy)) waiting.Dequeue()();
+        while (waiting.TryPeek(out var next) && (timeWasFreezed ? next.IsOffer : GoodMoment.IsNow && !DialogManager.IsBusy))
+            waiting.Dequeue().Show();
     }
 
     void Open(string quest, Action fill)

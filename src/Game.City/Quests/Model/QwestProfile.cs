@@ -3,7 +3,9 @@ namespace Game.GlobalComponent.Qwest;
 /// <summary>What is kept of the quests from run to run.</summary>
 public static class QwestProfile
 {
-    /// <summary>The names of those that are done, each with true.</summary>
+    /// <summary>
+    /// The names of those that are done, each with true. Some may be unknown: they are of a newer game, or their chapter can't be read today.
+    /// </summary>
     public static Dictionary<string, bool> QwestStatus => Read(QwestProfileList.QwestStatus);
 
     /// <summary>Whether the player wants a sign on the screen over what a quest leads to.</summary>
@@ -27,16 +29,6 @@ public static class QwestProfile
         var done = QwestStatus;
         if (done.TryAdd(quest, true)) BaseProfile.StoreValue(done, nameof(QwestProfileList.QwestStatus));
         return done;
-    }
-
-    /// <summary>Quests that the game has no more.</summary>
-    internal static void Forget(Func<string, bool> isGone)
-    {
-        var done = QwestStatus;
-        int before = done.Count;
-        foreach (string quest in done.Keys)
-            if (isGone(quest)) done.Remove(quest);
-        if (done.Count < before) BaseProfile.StoreValue(done, nameof(QwestProfileList.QwestStatus));
     }
 
     static Dictionary<string, bool> Read(QwestProfileList key)

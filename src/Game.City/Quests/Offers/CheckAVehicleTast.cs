@@ -20,6 +20,17 @@ public sealed class CheckAVehicleTast : SearchingTask
         base.TaskStart();
     }
 
+    /// <summary>It may have been cleared away while he was elsewhere. When he comes, it is there.</summary>
+    public Transform? Car
+    {
+        get
+        {
+            var starter = StartSpontaiousQuest.Instance;
+            if (starter.questCar == null && SectorManager.Instance.IsInActiveSector(carSpawnPoint)) starter.SummonCar(carSpawnPoint);
+            return starter.questCar?.Transform;
+        }
+    }
+
     bool CheckCondition(DrivableVehicle vehicle)
     {
         neededVehicleName = NameOf(vehicle);

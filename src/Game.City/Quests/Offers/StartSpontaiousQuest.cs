@@ -65,12 +65,18 @@ public sealed class StartSpontaiousQuest : Component
     public void SummonCar(Vector3 position)
     {
         HideTheCar();
-        if (rewardItemCar is GameItemVehicle item) questCar = PoolManager.Instance.GetFromPool(item.VehiclePrefab, position, Quaternion.Identity);
+        if (rewardItemCar is not GameItemVehicle item) return;
+        questCar = PoolManager.Instance.GetFromPool(item.VehiclePrefab, position, Quaternion.Identity);
+        PoolManager.Instance.AddBeforeReturnEvent(questCar, gone =>         // the city clears away what nobody sees, and uses it again
+        {
+            if (questCar == gone) questCar = null;
+        });
     }
 
+    /// <summary>Nobody loses the seat on which he sits.</summary>
     public void HideTheCar()
     {
-        PoolManager.Instance.ReturnToPool(questCar);
+        if (questCar != null && !PlayerManager.Instance.Player.Object.IsWithin(questCar)) PoolManager.Instance.ReturnToPool(questCar);
         questCar = null;
     }
 }

@@ -43,7 +43,7 @@ public sealed class UniversalReward
     {
         if (RewardInGems)
         {
-            Tell(MessageType.Gems, WithBonus(MoneyReward, PlayerInfoType.Money));
+            Tell(MessageType.Gems, $"{MoneyReward}");
             PlayerInfoManager.Gems += MoneyReward;
             return;
         }

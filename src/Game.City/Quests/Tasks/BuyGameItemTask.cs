@@ -27,9 +27,8 @@ public sealed class BuyGameItemTask : BaseTask
 
     void GiveMoney()
     {
-        var kind = InGems ? MessageType.Gems : PlayerManager.Instance.Player.IsTransformer ? MessageType.Experience : MessageType.Money;
         string words = InGems ? $"{AddMoneyBeforeStartTask}" : UniversalReward.WithBonus(AddMoneyBeforeStartTask, PlayerInfoType.Money);
-        InGameLogManager.Instance.RegisterNewMessage(kind, words);
+        InGameLogManager.Instance.RegisterNewMessage(InGems ? MessageType.Gems : MessageType.Money, words);
         if (InGems) PlayerInfoManager.Gems += AddMoneyBeforeStartTask;
         else PlayerInfoManager.Instance.ChangeInfoValue(PlayerInfoType.Money, AddMoneyBeforeStartTask, useVipMultipler: true);
         PlayerInfoManager.Instance.SaveAllInfoValues();

@@ -35,15 +35,20 @@ public sealed class LeaveACarAtPointTask : VehiclePointTask
         CurrentQwest.MoveToTask(NextTask);
     }
 
+    /// <summary>Unless he gets in again: then it is his. And what went by itself may be somebody else's by now.</summary>
     static IEnumerator<Wait> TakeAway(DrivableVehicle vehicle)
     {
-        var hero = PlayerInteractionsManager.Instance.Player;
+        var riding = PlayerInteractionsManager.Instance;
+        var hero = riding.Player;
+        bool isGone = false;
+        PoolManager.Instance.AddBeforeReturnEvent(vehicle, _ => isGone = true);
+        bool IsParked() => !isGone && vehicle.IsAlive && !(riding.inVehicle && riding.LastDrivableVehicle == vehicle);
+
         while (hero.Object.Parent == vehicle.Object) yield return Wait.NextFrame;
         double parked = vehicle.Clock.GameTime;
-        while (vehicle.IsAlive && TrafficManager.IsInSight(vehicle.Transform.Position) && vehicle.Clock.GameTime < parked + Watched)
+        while (IsParked() && TrafficManager.IsInSight(vehicle.Transform.Position) && vehicle.Clock.GameTime < parked + Watched)
             yield return Wait.NextFrame;
-        if (!hero.IsTransformer && !PoolManager.Instance.ReturnToPool(vehicle.Object)) vehicle.Object.Destroy();
-        yield return Wait.NextFrame;
+        if (IsParked() && !hero.IsTransformer && !PoolManager.Instance.ReturnToPool(vehicle.Object)) vehicle.Object.Destroy();
     }
 
     public override StepHint Hint => HeIsWithin(Range, PointPosition) ? new(Key.E, "Stop, and get out") : default;

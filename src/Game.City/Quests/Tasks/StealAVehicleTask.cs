@@ -27,6 +27,6 @@ public sealed class StealAVehicleTask : SearchingTask
     }
 
     public override string Sign => "get_in";
-    public override StepHint Hint => Riding.inVehicle && !CheckCondition(Riding.LastDrivableVehicle!)
-        ? new(Key.E, "Not this one. Get out") : new(Key.E, "Get in, beside its door");
+    /// <summary>Also when he sits in one of the right kind: it is another one that he needs now.</summary>
+    public override StepHint Hint => new(Key.E, Riding.inVehicle ? "Not this one. Get out" : "Get in, beside its door");
 }

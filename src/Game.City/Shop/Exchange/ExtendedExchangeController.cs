@@ -37,8 +37,9 @@ public sealed class ExtendedExchangeController : ExchangeViewController
     public void SetSliderToTargetCost()
     {
         m_targetSliderValue = Processor.GetCurrencyForSpecificOutCurrencyNumber(m_targetCost);
-        if (m_targetSliderValue > Most) onExchangeEvent = null;     // they don't suffice
-        SetSteps(m_targetSliderValue);
+        bool suffices = m_targetSliderValue <= Most;
+        if (!suffices) onExchangeEvent = null;
+        SetSteps(suffices ? m_targetSliderValue : 0);
     }
 
     /// <summary>One step more than is missing will do, too; with one less he couldn't pay.</summary>

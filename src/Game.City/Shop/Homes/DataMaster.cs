@@ -34,7 +34,7 @@ public sealed class DataMaster : Component
         }
     }
 
-    static void Store(string propertyname, DateTime time)
+    internal static void Store(string propertyname, DateTime time)
     {
         BaseProfile.StoreValue(time.ToBinary().ToString(CultureInfo.InvariantCulture), propertyname);
         string[] known = BaseProfile.ResolveArray<string>(key_array) ?? [];

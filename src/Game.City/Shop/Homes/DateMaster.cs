@@ -29,8 +29,14 @@ public sealed class DateMaster : Component
     /// <summary>From then on it runs here, also while the game stands still.</summary>
     protected override void Frame() => DateTimeNow += TimeSpan.FromSeconds(Clock.RealFrameTime);
 
-    /// <summary>Since the last payment. Nothing where none is known.</summary>
-    public TimeSpan? GetDifferenceTime(string propertyname) => DateTimeNow - DataMaster.PaidAt(propertyname);
+    /// <summary>Since the last payment. Nothing where none is known; one in the future was noted by a wrong clock, and counts as now.</summary>
+    public TimeSpan? GetDifferenceTime(string propertyname)
+    {
+        if (DateTimeNow is not { } now || now - DataMaster.PaidAt(propertyname) is not { } passed) return null;
+        if (passed >= TimeSpan.Zero) return passed;
+        DataMaster.Store(propertyname, now);
+        return TimeSpan.Zero;
+    }
 
     /// <summary>Until the next payment; zero when it is due.</summary>
     public TimeSpan? GetBalance(string propertyname, string period)

@@ -75,6 +75,7 @@ public sealed class InteractivePanelContainer : Component
     public static string WhyNotThere()
     {
         var (heroes, riding) = (PlayerManager.Instance, PlayerInteractionsManager.Instance);
+        if (GameEventManager.Instance.IsOnMission?.Invoke() == true) return "Not in the middle of a fight";
         if (riding.inVehicle || heroes.IsGettingInOrOut) return "Get out first";
         if ((int)MathF.Abs(FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) / PlayerRelations.OneStarWeight) > 0)
             return "Not with the police behind you";
@@ -88,11 +89,8 @@ public sealed class InteractivePanelContainer : Component
     {
         var home = CurrentProperty!.GameItemProperty;
         if (Shop.BoughtAlredy(home)) return;
-        if (!Shop.EnoughMoneyToBuyItem(home))
-        {
-            DontHaveMoneyPanel.IsShown = true;
-            return;
-        }
+        DontHaveMoneyPanel.IsShown = !Shop.EnoughMoneyToBuyItem(home);
+        if (DontHaveMoneyPanel.IsShown) return;
         Shop.Buy(home);
         DataMaster.Instance.SavePurchaseTime(home.ShopVariables.Name);
         CurrentProperty.ShowOwner();

@@ -89,6 +89,28 @@ sealed class HomeCard : Poster
         period.Value = hours == 1 ? "every real hour" : $"every {hours} real hours";
         price.Value = $"{terms.price:N0}";
         away.Value = $"{Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), View.CurrentProperty!.Transform.Position):0} m";
+        ShowMissing();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        PlayerInfoManager.Instance.AddOnValueChangedEvent(PlayerInfoType.Money, NoteMoney);
+    }
+
+    protected override void Disabled() => PlayerInfoManager.Instance.RemoveOnValueChangedEvent(PlayerInfoType.Money, NoteMoney);
+
+    /// <summary>An advert may have brought what was missing.</summary>
+    void NoteMoney(int money)
+    {
+        if (View.CurrentProperty is not { } mark) return;
+        ShowMissing();
+        if (ShopManager.Instance!.EnoughMoneyToBuyItem(mark.GameItemProperty)) View.DontHaveMoneyPanel.IsShown = false;
+    }
+
+    void ShowMissing()
+    {
+        var terms = View.CurrentProperty!.GameItemProperty.ShopVariables;
         int lacks = terms.price - (terms.gemPrice ? PlayerInfoManager.Gems : PlayerInfoManager.Money);
         missing.Value = terms.gemPrice ? $"{lacks:N0} gems are missing. Quests, bosses and the calendar bring some."
             : $"{lacks:N0} are missing. Quests pay, and so does whatever glitters on a roof.";

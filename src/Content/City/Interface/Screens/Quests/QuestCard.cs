@@ -24,7 +24,7 @@ sealed class QuestCard : Card
         this.High(Folded);
         sign = new Element("Sign") { drawing }.Sized(Sign);
         var distance = new DistanceText(TextStyle.Button, () => quest?.currentTask.TaskTarget()) { Side = 1 };
-        var arrow = new Icon("down", 26, Palette.AsphaltLight);
+        var arrow = new Icon("up", 26, Palette.AsphaltLight);
         var fold = new Element("Fold") { arrow.Centre() }.Sized(44);
         fold.Catches = true;
         var ask = new Button("GIVE UP", GiveUp) { Key = Key.G }.With(new KeyCap(Key.G)).High(48);

@@ -59,7 +59,8 @@ sealed class QuestLogScreen : Panel
     protected override void Enabled()
     {
         arrow.Show(QwestProfile.QwestArrow);
-        (done, unfolded) = (QwestProfile.QwestStatus.Count, null);
+        var over = QwestProfile.QwestStatus;
+        (done, unfolded) = (GameEventManager.Instance.allQwests.Count(quest => over.ContainsKey(quest.Name)), null);
         MiniMap.Instance?.ChangeMapSize(fullScreen: true);
         MiniMap.Instance?.Look(Goal, Reach);
     }

@@ -12,7 +12,7 @@ sealed class QuestNews : Element
     readonly Text before = new("", TextStyle.Small), now = new("", TextStyle.SmallHeading);
     readonly Text reason = new("", TextStyle.Heading), comfort = new("") { IsParagraph = true };
     readonly Element step, failed;
-    readonly Queue<(Element Card, float Time, string Sound, Action Write)> waiting = [];
+    readonly Queue<(Element Card, float Time, string? Sound, Action Write)> waiting = [];
 
     Qwest? followed;
     BaseTask? task;
@@ -49,7 +49,7 @@ sealed class QuestNews : Element
         }
         if (shown != null || !waiting.TryDequeue(out var news)) return;
         news.Write();
-        Play(news.Sound);
+        if (news.Sound is { } sound) Play(sound);
         (shown, until) = (news.Card, Clock.GameTime + news.Time);
         shown.IsShown = true;
         shown.Play(Motion.Up, 80, 0, 0.32f, Ease.OutBack).Play(Motion.Alpha, 0, 1, 0.2f);
@@ -96,7 +96,7 @@ sealed class QuestNews : Element
     {
         ClearAway();
         bool isLate = QwestTimerManager.Instance.currentQwest == quest;
-        waiting.Enqueue((failed, FailTime, "quest_failed", () =>
+        waiting.Enqueue((failed, FailTime, null, () =>
         {
             reason.Value = isLate ? QuestServices.MissedWords(quest.Name) : "Somebody else will wait";
             comfort.Value = $"{quest.QwestTitle} hangs on the Line again.";

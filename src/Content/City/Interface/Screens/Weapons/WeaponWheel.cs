@@ -13,6 +13,7 @@ sealed class WeaponWheel : Element
     readonly Text title = new("", TextStyle.Heading) { Side = 0.5f }, about = new("", TextStyle.Small) { Side = 0.5f, IsParagraph = true };
 
     readonly WeaponBar bar;
+    WeaponSlot[] carried = [];                          // when it was opened: somebody else may stand there before it closes
     Vector2 hand;
     int count, chosen;
 
@@ -32,7 +33,7 @@ sealed class WeaponWheel : Element
     protected override void Enabled()
     {
         GameplayUtils.SetSpeed(Slowness);
-        var carried = Carried;
+        carried = Carried;
         (hand, count) = (Vector2.Zero, Math.Min(carried.Length, slots.Length));
         for (int i = 0; i < slots.Length; i++)
         {
@@ -62,13 +63,14 @@ sealed class WeaponWheel : Element
     void Choose(int place)
     {
         chosen = place;
-        (title.Value, about.Value) = (SlotWords.Title(Carried[place]), SlotWords.About(Carried[place]));
+        (title.Value, about.Value) = (SlotWords.Title(carried[place]), SlotWords.About(carried[place]));
     }
 
     /// <summary>A slot that isn't his yet is offered to him.</summary>
     public void Take()
     {
-        var slot = Carried[chosen];
+        if (carried != Carried) return;
+        var slot = carried[chosen];
         if (!slot.Available) WeaponDialogPanel.BuyWeaponSlot(slot.BuyToUnlock!, additionalAction: null);
         else if (slot.WeaponInstance != null) bar.Draw(chosen);
     }
