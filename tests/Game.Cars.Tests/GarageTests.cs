@@ -24,6 +24,7 @@ public sealed class GarageTests
         store.Set("DistanceUnit", "Mile");
         store.Save();
         play.Advance(0.1f);
+        store.Set("GameStatus", "scrap");           // he was here before all the same
         play.Restart();
         play.Advance(1.2f);
         Assert.Equal(("700", 700, "MI"), (Garage.cashLabel1.Value, PlayerInfoManager.Money, TheManager.currentDistanceUnit));

@@ -16,15 +16,16 @@ public sealed class DailyBonusTests
         using var stage = new HeroStage(calendar: calendar);
         BaseProfile.StoreValue(5, "BonusIndex");
         stage.Play.Restart();
-        (int Days, int Money, int Gems)[] visits = [(0, 1400, 1), (0, 0, 0), (3, 2000, 4), (-1, 0, 0), (2, 400, 0)];
+        (int Days, int Money, int Gems)[] visits = [(0, 1400, 1), (0, 0, 0), (3, 2000, 4), (-1, 0, 0), (2, 400, 0),
+            (400, 300, 0), (-400, 0, 0), (1, 0, 2)];              // a clock that was a year ahead costs one day
         foreach (var (days, money, gems) in visits)
         {
             calendar.Now = calendar.Now.AddDays(days);
             stage.Play.Restart();
             var (oldMoney, oldGems) = (PlayerInfoManager.Money, PlayerInfoManager.Gems);
-            Assert.Equal(money > 0, IsOffered(stage));
-            Assert.Equal(money > 0, GameplayUtils.OnPause);
-            if (money > 0) stage.Play.Tap(Key.Enter);
+            Assert.Equal(money + gems > 0, IsOffered(stage));
+            Assert.Equal(money + gems > 0, GameplayUtils.OnPause);
+            if (money + gems > 0) stage.Play.Tap(Key.Enter);
             Assert.Equal((money, gems, false), (PlayerInfoManager.Money - oldMoney, PlayerInfoManager.Gems - oldGems, GameplayUtils.OnPause));
         }
     }

@@ -91,9 +91,13 @@ public sealed class HomeTests
     public void NobodyPaysWhileTheTimeIsUnknown()
     {
         using var stage = Open(AnyPort());
-        PlayerInfoManager.Money = 5500;
+        PlayerInfoManager.Money = 4000;
         stage.Play.Find<MarkForProperty>().MarckOnClick();
         var home = InteractivePanelContainer.Instance!;
+        home.BuyButton.Click();
+        Assert.True(home.DontHaveMoneyPanel.IsShown);
+        PlayerInfoManager.Money += 1500;            // by an advert
+        Assert.False(home.DontHaveMoneyPanel.IsShown);
         home.BuyButton.Click();
         home.BuyButton.Click();
         stage.Play.Advance(5);
@@ -137,8 +141,10 @@ public sealed class HomeTests
                 Assert.Null(await RequestPrototype.Ask(settings with { Token = "wrong" }));
                 Assert.NotNull(await RequestPrototype.Ask(settings));
             }
-            using var next = new TimeService(AnyPort(), calendar, memory);
-            Assert.InRange(next.Now, told, told + 60_000);
+            using (var next = new TimeService(AnyPort(), calendar, memory)) Assert.InRange(next.Now, told, told + 60_000);
+            calendar.Now = calendar.Now.AddDays(-400);          // it was a year ahead, and has been put right
+            using var right = new TimeService(AnyPort(), calendar, memory);
+            Assert.InRange(right.Now, 0, calendar.Now.AddMinutes(1).ToUnixTimeMilliseconds());
         }
         finally
         {

@@ -21,6 +21,17 @@ public sealed class ProgressTests
         Assert.Equal((4990, 4990), (play.Store.GetInt("Cash"), BaseProfile.ResolveValue("MoneyPlayerInfo", 0)));
     }
 
+    /// <summary>Nobody has said goodbye, and it is less than what is stored at once.</summary>
+    [Fact]
+    public void WhatIsOnlyCountedIsStoredEveryFewSeconds()
+    {
+        using var play = Open();
+        PlayerInfoManager.Experience = 700;
+        Assert.Equal(0, BaseProfile.ResolveValue("ExperiencePlayerInfo", 0));
+        play.Advance(5.1f);
+        Assert.Equal(700, BaseProfile.ResolveValue("ExperiencePlayerInfo", 0));
+    }
+
     /// <summary>The car game's sum counts, whatever the city remembers; the city's own only where there is no other.</summary>
     [Theory]
     [InlineData(6000, 6000)]

@@ -44,6 +44,13 @@ public sealed class TreasureTests
             UIGame.Instance.Pause();
             Assert.Equal([true, day > 0], BaseProfile.ResolveArray<bool>("Collections")!);
         }
+        using var damaged = new HeroStage(store: file, things: static () =>
+        {
+            World.Current.Store.Set("v1_3_Collections1", "scrap");
+            return Hidden();
+        });
+        damaged.Play.Advance(0.3f);
+        Assert.Single(damaged.Play.FindAll<CollectionPickup>());            // not all of them
     }
 
     [Fact]

@@ -228,7 +228,7 @@ public static partial class TheManager
     static void FollowCar(StockCarProperties stock)
     {
         // Whoever has never been in the settings has the middle of the slider.
-        float setting = Store.Has(SavedKeys.CarViewDistanceMultiplier) ? Saved.Float(SavedKeys.CarViewDistanceMultiplier) : 1;
+        float setting = Store.Has(SavedKeys.CarViewDistanceMultiplier) ? Math.Clamp(Saved.Float(SavedKeys.CarViewDistanceMultiplier), 0.87f, 1.37f) : 1;
         kerv_camera.playerCar = carObject.Child("c")!.Transform;
         kerv_camera.distance = stock.stockCarViewDistance * ((setting - 0.87f) * 1.5f + 1);
         kerv_camera.height *= (setting - 0.97f) * 0.2f + 1;

@@ -23,7 +23,7 @@ public sealed class SalesManager : Component
     {
         if (inited) return;
         inited = true;
-        if (TimeManager.AnotherDay(BaseProfile.ResolveValue(lastSalesUpdateKey, 0L)))
+        if (TimeManager.AnotherDay(TimeManager.Last(lastSalesUpdateKey, TimeManager.MostAhead)))
         {
             currentSales.Value = Draw();
             BaseProfile.StoreValue(currentSales.Value, currentSalesKey);

@@ -26,7 +26,7 @@ public sealed class LocalAdverts : Component, IAdverts
     public void Initialise(string appKey, params ReadOnlySpan<AdUnit> units)
     {
         isServed = units.Contains(AdUnit.RewardedVideo);
-        (last, count) = (BaseProfile.ResolveValue(LastKey, 0L), BaseProfile.ResolveValue(CountKey, 0));
+        (last, count) = (TimeManager.Last(LastKey, TimeManager.MostAhead), BaseProfile.ResolveValue(CountKey, 0));
     }
 
     public void LoadInterstitial() { }

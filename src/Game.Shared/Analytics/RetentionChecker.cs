@@ -15,6 +15,11 @@ public sealed class RetentionChecker
     {
         var now = World.Current.Clock.Now.LocalDateTime;
         dateTimeOfTheFirstGame ??= BaseProfile.ResolveValue(DateOfTheFirstGameKey, now);
+        if (dateTimeOfTheFirstGame > now)               // a clock was wrong then
+        {
+            dateTimeOfTheFirstGame = now;
+            BaseProfile.StoreValue(now, DateOfTheFirstGameKey);
+        }
         return (int)(now - dateTimeOfTheFirstGame.Value).TotalHours;
     }
 

@@ -104,7 +104,8 @@ public static partial class BaseProfile
         StoreValue(0, name + ArrayLengthInteline);
     }
 
-    static int CountOf(string name) => Math.Max(0, ResolveValue(name + ArrayLengthInteline, 0));
+    /// <summary>Never more than there can be, whatever a damaged file says.</summary>
+    static int CountOf(string name) => Math.Clamp(ResolveValue(name + ArrayLengthInteline, 0), 0, Store.Count);
 
     // ---- reading -----------------------------------------------------------------------------------------------------
 

@@ -10,6 +10,18 @@ public static class TimeManager
     /// <summary>Its first moment.</summary>
     public static long Today => World.Current.Clock.Now.LocalDateTime.Date.ToFileTime();
 
+    /// <summary>Farther ahead nobody turns his clock for a gift: then it was wrong, and was put right.</summary>
+    public static readonly TimeSpan MostAhead = TimeSpan.FromDays(2);
+
+    /// <summary>When something happened last. What lies too far in the future was noted by a wrong clock: it counts as now.</summary>
+    public static long Last(string name, TimeSpan mostAhead = default)
+    {
+        long time = BaseProfile.ResolveValue(name, 0L);
+        if (time >= 0 && time <= Now + mostAhead.Ticks) return time;
+        BaseProfile.StoreValue(Now, name);
+        return Now;
+    }
+
     /// <summary>Whether the day of a moment is over. A clock that was set back doesn't bring a new one.</summary>
     public static bool AnotherDay(long time) => Today > DateTime.FromFileTime(time).Date.ToFileTime();
 

@@ -5,7 +5,7 @@ using System.Text;
 
 /// <summary>
 /// Stands in for a time service on the network. It tells whoever knows the token the milliseconds since 1970, and never goes back: a computer's
-/// clock that is turned forward, for an early income, and back again has to catch up first.
+/// clock that is turned forward, for an early income, and back again has to catch up first. One that was wrong by years doesn't.
 /// </summary>
 public sealed class TimeService : IDisposable
 {
@@ -26,6 +26,7 @@ public sealed class TimeService : IDisposable
         (this.settings, this.wall, this.memory) = (settings, wall, memory);
         if (memory != null && File.Exists(memory) && long.TryParse(File.ReadAllText(memory), CultureInfo.InvariantCulture, out long known))
             latest = known;
+        if (latest > wall.GetUtcNow().ToUnixTimeMilliseconds() + TimeManager.MostAhead.TotalMilliseconds) latest = 0;
         first = latest;
         var address = new Uri(settings.Url);
         listener.Prefixes.Add($"{address.GetLeftPart(UriPartial.Authority)}/");

@@ -5,6 +5,7 @@ public sealed partial class MenuController
 {
     public void OpenMarket()
     {
+        if (isLeaving) return;              // it would lie over the next drive
         kervController.IsOn = false;
         gamePlayParent.IsShown = false;
         ResetCarInputs();

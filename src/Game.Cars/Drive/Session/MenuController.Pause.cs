@@ -95,8 +95,11 @@ public sealed partial class MenuController
     public void BackToGarageButton() => StartRoutine(Leave("MainGarage"));
     public void RestartGameButton() => StartRoutine(Leave(World.Scenes.Active.Name));
 
+    bool isLeaving;
+
     IEnumerator<Wait> Leave(string scene)
     {
+        isLeaving = true;
         faderpanel.IsShown = sceneLoadFade.IsShown = true;
         Stake.Settle();                     // whoever walks out of a run has left it
         yield return Wait.ForRealSeconds(LeavesAfter);

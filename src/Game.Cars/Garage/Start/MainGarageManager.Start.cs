@@ -63,14 +63,18 @@ public sealed partial class MainGarageManager
         hourSet = true;
     }
 
+    /// <summary>Whoever has the first car was here before: his status alone is damaged, and what he has made of his car stays.</summary>
     void BeginFirstRun()
     {
-        SetFirstTimeSettings();
-        scp = TheManager.StockOf(TheManager.FirstCar)!;
-        Saved.Set(SavedKeys.CurrentCarID, TheManager.FirstCar);
-        Saved.Set(TheManager.FirstCar, 1);
-        currentCarID = TheManager.FirstCar;
-        SetCarPrefs();
+        if (Saved.Int(TheManager.FirstCar) == 0)
+        {
+            SetFirstTimeSettings();
+            scp = TheManager.StockOf(TheManager.FirstCar)!;
+            Saved.Set(SavedKeys.CurrentCarID, TheManager.FirstCar);
+            Saved.Set(TheManager.FirstCar, 1);
+            currentCarID = TheManager.FirstCar;
+            SetCarPrefs();
+        }
         Saved.Set(SavedKeys.GameStatus, 1);
         currentGameStatus = 1;
     }

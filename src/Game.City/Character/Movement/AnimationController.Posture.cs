@@ -55,7 +55,7 @@ public sealed partial class AnimationController
 
     Posture Posture()
     {
-        float heading = Transform.Angles.Y, turn = Angles.Between(lastHeading, heading) * Angles.ToRadians / Clock.FrameTime;
+        float heading = Transform.Angles.Y, turn = Safe.Divide(Angles.Between(lastHeading, heading) * Angles.ToRadians, Clock.FrameTime);
         lastHeading = heading;
         if (MathF.Abs(turn) > Whirl)        // he was put into another direction: he is seen to turn
         {

@@ -29,7 +29,7 @@ public sealed class DailyBonusesManager : Component
     /// <summary>The one that can be collected next.</summary>
     public int TodayBonusIndex { get; private set; }
 
-    public static bool SomeBonusAvailable => TimeManager.AnotherDay(BaseProfile.ResolveValue(bonusReceivingTimeKey, 0L));
+    public static bool SomeBonusAvailable => TimeManager.AnotherDay(TimeManager.Last(bonusReceivingTimeKey, TimeManager.MostAhead));
 
     /// <summary>For whoever has no time for gifts.</summary>
     public static void SkipToday() => BaseProfile.StoreValue(TimeManager.Today, bonusReceivingTimeKey);

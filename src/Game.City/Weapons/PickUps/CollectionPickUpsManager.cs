@@ -69,11 +69,11 @@ public sealed class CollectionPickUpsManager : Component
         SaveCollections();
     }
 
-    /// <summary>With more or fewer places than last time nobody knows any more which was which.</summary>
+    /// <summary>A mark that can't be read costs that find alone, and so does a new place.</summary>
     public void LoadCollections()
     {
-        if (BaseProfile.ResolveArray<bool>(Saved) is { } marks && marks.Length == collectionRespauners.Length) collectinBools = marks;
-        else ResetCollections();
+        var marks = BaseProfile.ResolveReadable<bool>(Saved);
+        collectinBools = [.. collectionRespauners.Select((_, i) => marks.ElementAtOrDefault(i) == true)];
     }
 
     // ---- how many there are --------------------------------------------------------------------------------------------

@@ -44,7 +44,7 @@ public class GameItemPowerUp : GameItem
     public override void UpdateItem()
     {
         if (ShopManager.Instance is not { } shop || !shop.BoughtAlredy(this)) return;
-        cdStartTime = BaseProfile.ResolveValue(Key(cdStartStorePrefix), 0L);
+        cdStartTime = TimeManager.Last(Key(cdStartStorePrefix));
         RemainingDuration = BaseProfile.ResolveValue(Key(durationStorePrefix), 0);
         RemainingCooldawn = TimeManager.RemainingCooldawn(cdStartTime, Cooldawn);
         if (!isActive && !OnCoolDown) ResetDuration();
