@@ -29,7 +29,7 @@ public sealed class StoryTests(ITestOutputHelper output)
                 play.Advance(1);
             }
         }
-        int all = GameEventManager.Instance.allQwests.Count, offers = StartSpontaiousQuest.Instance.spontaneousQuestBranches.Length;
+        int all = GameEventManager.Instance.allQwests.Count(static quest => !quest.RepeatableQuest), offers = StartSpontaiousQuest.Instance.spontaneousQuestBranches.Length;
         Assert.InRange(QwestProfile.QwestStatus.Count, all - offers, all);          // those of the street come by chance
     }
 
