@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Game.Character.CharacterController;
 using Game.Effects;
 using Game.GlobalComponent;
 using RooftopRedline.Content;
@@ -21,6 +22,7 @@ static class Figures
     {
         Overheads();
         PlayWithoutAWindow();
+        AnswerAKey();
         DrawTheDensestStreet();
         Process.Start(Environment.ProcessPath!, Garage).WaitForExit();         // a process can open one window only
         Start(AllScenes.List[0].Name, 1);
@@ -48,6 +50,26 @@ static class Figures
         AtMost("memory allocated in a frame", (GC.GetTotalAllocatedBytes(precise: true) - memory) / (Minutes * 60 * 60), 1000, "B");
         AtMost($"full collections in {Minutes} minutes", GC.CollectionCount(2) - collections, 0, "");
         AtLeast("a hundred blasts in a second, in a street with people and cars", 1 / Measure.Once(() => BlowUp(world)), 2, "x real time");
+    }
+
+    /// <summary>Until he is seen to squat for a leap. One picture in six has no step, so the least is 1.17.</summary>
+    static void AnswerAKey()
+    {
+        const int presses = 60;
+        using var world = new World(GameWorld.Surroundings() with { Seed = 1 });
+        FirstCall.Skip();
+        DailyBonusesManager.SkipToday();
+        world.Scenes.Load(City);
+        int pictures = 0;
+        for (int press = 0; press < presses; press++)
+        {
+            Run(world, seconds: 2);
+            while (world.Clock.Frame % 6 != press % 6) world.RunFrame(1 / 60f);
+            world.Input.Report(Key.Space, true);
+            for (var hero = PlayerManager.Instance.AnimationController; hero.JumpCharge == 0; pictures++) world.RunFrame(1 / 60f);
+            world.Input.Report(Key.Space, false);
+        }
+        AtMost("from a key to the hero's answer", (double)pictures / presses, 1.2, "pictures");
     }
 
     /// <summary>Around the player's eye, each as wide as a shell's.</summary>

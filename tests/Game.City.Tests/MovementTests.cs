@@ -51,6 +51,60 @@ public sealed class MovementTests
         Assert.True(moves.AnimOnGround);    // nobody leaps from a crouch
     }
 
+    /// <summary>However short it is, and however slowly the pictures come. Whoever sees his key answered sees it in the next picture.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(30)]
+    [InlineData(50)]
+    [InlineData(60)]
+    public void EachPressCountsOnce(float rate)
+    {
+        const int presses = 6;
+        using var stage = new HeroStage();
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        var (leaps, blows, isAnswered) = (0, 0, false);
+        play.Advance(1);
+        moves.JumpEvent += () => leaps++;
+        stage.Player.WeaponController.CurrentWeapon!.PerformAttackEvent += _ => blows++;
+        foreach (var key in (Key[])[Key.Space, Key.MouseLeft])
+            for (int press = 0; press < presses; press++)
+            {
+                play.Hold(key);
+                if (rate < 60) play.Release(key);           // within one picture
+                play.World.RunFrame(1 / rate);
+                isAnswered |= moves.JumpCharge > 0;
+                play.Release(key);
+                for (float time = 0; time < 2 + press / 90f; time += 1 / rate) play.World.RunFrame(1 / rate);
+            }
+        Assert.Equal((presses, presses, true), (leaps, blows, isAnswered));
+    }
+
+    /// <summary>Whoever wants to leap on presses a little before he lands.</summary>
+    [Theory]
+    [InlineData(-0.25f, 1)]
+    [InlineData(-0.08f, 2)]
+    [InlineData(0.1f, 2)]
+    public void ALeapThatIsWantedTooEarlyStillComes(float afterLanding, int expected)
+    {
+        using var stage = new HeroStage();
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        var (leaps, length) = (0, 0.0);
+        for (int round = 0; round < 2; round++)
+        {
+            play.Advance(2);
+            (leaps, double start) = (0, play.Clock.GameTime);
+            moves.JumpEvent = () => leaps++;
+            Press(play, Key.Space);
+            play.AdvanceUntil(() => !moves.AnimOnGround, atMost: 1);
+            if (round == 0) play.AdvanceUntil(() => moves.AnimOnGround, atMost: 3);
+            if (round == 0) length = play.Clock.GameTime - start;
+            else play.AdvanceUntil(() => play.Clock.GameTime - start > length + afterLanding, atMost: 3);
+        }
+        play.Tap(Key.Space);
+        play.Advance(1.5f);
+        Assert.Equal(expected, leaps);
+    }
+
     /// <summary>Start, turn, sprint, crouch and stop: planted feet stay where they are, and the hips never jerk.</summary>
     [Fact]
     public void MovesSmoothly()

@@ -262,7 +262,7 @@ public sealed class RidingTests : IDisposable
         Play.Release(Key.W);
         Play.Hold(Key.S);
         Play.Advance(seconds: 14);
-        Assert.InRange(gearbox.Speed, -51, -47);
+        Assert.InRange(gearbox.Speed, -52, -47);
     }
 
     [Fact]

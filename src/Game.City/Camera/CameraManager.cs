@@ -145,11 +145,15 @@ public sealed class CameraManager : Component
 
     // ---- in every frame ------------------------------------------------------------------------------------------------
 
+    /// <summary>Whatever the player wants, the hero's steps and the view answer it in the same picture.</summary>
+    protected override void Sense()
+    {
+        if (currMode.IsAlive) InputManager.Instance.GameUpdate();
+    }
+
     protected override void Frame()
     {
-        if (!currMode.IsAlive) return;
-        InputManager.Instance.GameUpdate();
-        currMode.GameUpdate();
+        if (currMode.IsAlive) currMode.GameUpdate();
     }
 
     protected override void Step()

@@ -26,6 +26,7 @@ public sealed partial class Player : Human
     public CharacterSensor? CharacterSensor;
 
     readonly Inputs inputs = new();
+    EarlyPress fire, throwing;
     InputFilter velocityFilter = null!;
     InputManager inputManager = null!;
     PlayerInteractionsManager playerInteractionsManager = null!;
@@ -162,7 +163,8 @@ public sealed partial class Player : Human
         inputs.reset = inputManager.GetInput(InputType.Reset, false);
         // On his way to a vehicle's door he stays on his feet.
         inputs.jump = !MoveToCar && inputManager.GetInput(InputType.Jump, false);
-        inputs.shootRope = !MoveToCar && inputManager.GetInput(InputType.ShootRope, false);
+        inputs.shootRope = !MoveToCar
+            && throwing.Wants(inputManager.GetInput(InputType.ShootRope, false), Clock.GameTime, animController.RopeThrownAt);
         inputs.fly = !MoveToCar && inputManager.GetInput(InputType.Fly, false);
     }
 
@@ -175,7 +177,9 @@ public sealed partial class Player : Human
     /// <summary>Lets the weapon prepare an attack; tells whether he wants to aim.</summary>
     bool ProceedAttack()
     {
-        bool attack = inputManager.GetInput(InputType.Fire, false) && !Dead && animController.CanShootInCurrentState;
+        double last = WeaponController.CurrentWeapon?.lastAttackTime ?? Clock.GameTime;
+        bool attack = fire.Wants(inputManager.GetInput(InputType.Fire, false), Clock.GameTime, last) && !Dead
+            && animController.CanShootInCurrentState;
         bool aims = inputManager.GetInput(InputType.Aim, false) && !Dead && !inputs.shootRope && (animController.AnimOnGround || IsFlying)
             && WeaponController.CurrentWeapon is RangedWeapon;
         if (TargetManager.Instance is { UseAutoAim: true } targets)

@@ -7,6 +7,7 @@ public sealed partial class AnimationController
     const float Gathers = 0.6f;                         // seconds, of which the rest may come after the ground's end
     const float Headroom = 0.7f;                        // metres, from a little below his top
     const int StepsPerSample = 5;
+    const float LandingTime = 0.5f;                     // seconds
     const float SettlingSpeed = 2;                      // metres per second
     const float WaterBrake = 0.86f;                     // share of a dive's speed that a step leaves
 
@@ -18,7 +19,8 @@ public sealed partial class AnimationController
     public float jumpToFallSpeed = 3, MaxFallSpeed = 110;
 
     float jumpPower = 12, charge, leapSpeed, gathersOn;
-    bool jumpPowerState, wasSwimming;
+    double leapWanted = double.NegativeInfinity;        // since when he has held the button, or did so for the last time
+    bool jumpPowerState, wasSwimming, heldJump;
 
     public float AirSpeed
     {
@@ -63,6 +65,7 @@ public sealed partial class AnimationController
             LandedEvent.Raise(-prevFallVelocity.Y);
             OnFallImpactCallback(prevFallVelocity);
             leapSpeed = 0;
+            jumpPowerState |= Clock.GameTime < leapWanted + EarlyPress.Patience;
             velocity = new(0, velocity.Y, 0);
         }
         if (stepsSinceSample < StepsPerSample) return;
@@ -124,10 +127,13 @@ public sealed partial class AnimationController
         else if (jumpPowerState)
         {
             Charge(charge - ChargeDecay * Clock.FrameTime);
-            if (charge <= 0.01f) EndCharge();
+            if (charge <= 0.01f && !IsLeapDue) EndCharge();
         }
         ResetModel();
     }
+
+    /// <summary>Wanted while his legs take up a landing, it comes as soon as they have.</summary>
+    bool IsLeapDue => animState == AnimState.Move && Clock.GameTime < leapWanted + LandingTime;
 
     /// <summary>With all that he has gathered: when the button is let go, or the ground ends before.</summary>
     void LeapOff()

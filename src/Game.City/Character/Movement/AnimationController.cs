@@ -90,6 +90,8 @@ public sealed partial class AnimationController : Component
     {
         if (!MainAnimator.IsAlive) return;
         input = wanted;
+        if (input.jump && !heldJump) leapWanted = Clock.GameTime;
+        heldJump = input.jump;
         if (player != null) ManageSuperFlight();
         UpdateAnimState();
         if (!IsSuperFlying) FindObstacle();

@@ -12,10 +12,15 @@ public sealed class ThirdPersonInput : GameInput
 
     static readonly (InputType Type, string Button)[] buttons =
     [
+        (InputType.Reset, ResetName),
         (InputType.Aim, AimName), (InputType.Fire, FireName), (InputType.Crouch, CrouchName), (InputType.Walk, WalkName),
         (InputType.Jump, JumpName), (InputType.Sprint, SprintName), (InputType.MeleeArm, JabName), (InputType.MeleeFoot, CrossName),
         (InputType.ShootRope, ShootRopeName), (InputType.Fly, FlyName), (InputType.Action, ActionName),
     ];
+
+    // A press may begin and end within one picture, and that picture may have no step: it waits until the hero has heard of it.
+    readonly bool[] waits = new bool[buttons.Length];
+    bool wasHeard;
 
     public override InputPreset PresetType => InputPreset.ThirdPerson;
 
@@ -24,13 +29,19 @@ public sealed class ThirdPersonInput : GameInput
         var turn = Axes(HorizontalRName, VerticalRName);
         if (turn == Vector2.Zero && CursorLocking.IsLocked) turn = Axes(MouseXName, MouseYName);
         SetInput(inputs, InputType.Rotate, turn);
-        SetInput(inputs, InputType.Reset, Controls.GetButton(ResetName));
-
         padFilter.AddSample(Axes(HorizontalName, VerticalName));
         SetInput(inputs, InputType.Move, padFilter.GetValue());
 
-        foreach (var (type, button) in buttons) SetInput(inputs, type, Controls.GetButton(button));
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            var (type, button) = buttons[i];
+            waits[i] = waits[i] && !wasHeard || Controls.GetButtonDown(button);
+            SetInput(inputs, type, waits[i] || Controls.GetButton(button));
+        }
+        wasHeard = Clock.FrameTime == 0;        // while time stands still nobody acts, and what was meant for then isn't meant for later
     }
+
+    protected override void Step() => wasHeard = true;
 
     static Vector2 Axes(string across, string up) => new(Controls.GetAxis(across), Controls.GetAxis(up));
 }

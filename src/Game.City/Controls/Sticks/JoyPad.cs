@@ -39,7 +39,7 @@ public sealed class JoyPad : LookControl
         Base?.Shift = Vector2.Zero;
     }
 
-    protected override void Frame()
+    protected override void Sense()
     {
         if (pointer == null || !(UseJoy || UsePad)) return;
         var touch = Track();

@@ -39,7 +39,7 @@ public sealed class Joystick : ScreenControl
         Thumb.Shift = Base.Shift = pushed = Vector2.Zero;
     }
 
-    protected override void Frame()
+    protected override void Sense()
     {
         if (pointer != null) Write(Shaped(CalcInput(pointer.Position) / MovementRange));
         else PushByKeys();

@@ -15,7 +15,7 @@ public sealed class TouchPad : LookControl
         if (pointer.Id == Pointer.Mouse) CursorLocking.Instance?.Lock();
     }
 
-    protected override void Frame()
+    protected override void Sense()
     {
         if (pointer != null || IsByMouse) Write(Read(ControlType, Track()) * Sensitivity);
     }

@@ -32,7 +32,7 @@ public sealed class Wheel : ScreenControl
 
     float Grip(Pointer pointer) => MathF.Atan2(pointer.Position.X - centre.X, pointer.Position.Y - centre.Y) * Angles.ToDegrees;
 
-    protected override void Frame()
+    protected override void Sense()
     {
         if (pointer == null) return;
         float now = Grip(pointer);
