@@ -70,6 +70,20 @@ public sealed class ComboTests
     }
 
     [Fact]
+    public void ArmourThatIsBoughtMeanwhileStays()
+    {
+        using var stage = Begin(WeaponSlotTypes.None);
+        var burst = stage.Hero.Add(new DefenceBurstCombo { DefencePerStack = new() });
+        burst.StartEffect(new ComboManager.ComboInfo { ComboMultiplier = 1 });
+        StatsManager.SaveStat(StatsList.BulletsDefence, 5);
+        stage.Player.UpdateStats(resetCurrent: false);
+        float bought = stage.Player.Defence.GetValue(DamageType.Bullet);
+        Assert.True(bought > 0);
+        burst.StopEffect();
+        Assert.Equal(bought, stage.Player.Defence.GetValue(DamageType.Bullet));
+    }
+
+    [Fact]
     public void WhomHeRunsOverCountsAlsoWhenTheFallKills()
     {
         using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);

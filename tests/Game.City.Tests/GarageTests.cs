@@ -58,15 +58,14 @@ public sealed class GarageTests : IDisposable
         Choose(71);
         Assert.Same(old, Parked);                       // he sits in it
 
-        old.Transform.Position += new Vector3(0, 0, 30);
+        old.Transform.Position += new Vector3(0, 0, 60);
         Play.Advance(seconds: 1);
         PlayerInteractionsManager.Instance.InstantExitVehicle(false);
         Play.Advance(seconds: 4);
         Assert.Same(old, Parked);                       // he has left it elsewhere
 
         stage.Hero.Transform.Position = mark;
-        Play.Advance(seconds: 0.1f);
-        PoolManager.Instance.ReturnToPool(old);
+        Play.AdvanceUntil(() => !old.IsActive, atMost: 11);         // it isn't the one that waits for him any more
         Play.Advance(seconds: 3);
         Assert.Null(Parked);                            // he is in the way
         stage.Hero.Transform.Position = Vector3.Zero;

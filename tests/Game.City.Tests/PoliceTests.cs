@@ -40,9 +40,57 @@ public sealed class PoliceTests
     [Fact]
     public void WhoIsStuckGoesOnByFoot()
     {
-        RoadMapPoint from = new() { Point = new(3, 0, 45), links = [new() { index = 1 }] },
-            to = new() { Point = new(3, 0, -60), links = [new() { index = 0 }] };
-        using var stage = new HeroStage(things: () =>
+        using var stage = OneStreet();
+        var pilot = Send(north);
+        foreach (int end in (int[])[-1, 1])
+            stage.Play.World.Add(new SceneObject("Wall", pilot.Root.Transform.Position + pilot.Root.Transform.Forward * end * 3.2f,
+                layer: Layers.SimpleStaticObject) { new BoxCollider(6, 2, 1) });
+        stage.Play.AdvanceUntil(() => pilot.DriverExit, atMost: 10);
+        Assert.Contains(stage.Play.FindAll<BaseNPC>(), static npc => npc.StatusNpc.Faction == Faction.Police);
+    }
+
+    /// <summary>Figures and what can be hit of them are used again at once.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void ADriverAnswersForNoOtherCar(bool isShot)
+    {
+        using var stage = OneStreet();
+        var before = Send(north);
+        var (car, dummy) = (before.Vehicle!, before.Vehicle!.DummyDriver!);
+        if (isShot) car.CurrentDriver!.Die();
+        else before.DropPassangers();
+        var after = Send(south);
+        after.IsOn = false;
+        stage.Play.AdvanceUntil(() => !dummy.IsActive, atMost: 4);
+        car.GetVehicleStatus().Die();
+        Assert.True(after.Vehicle!.CurrentDriver is { Dead: false, IsActive: true } driver && driver.Object.IsWithin(after.Vehicle.Object));
+    }
+
+    [Fact]
+    public void ACarWithoutItsCrewStandsStill()
+    {
+        using var stage = OneStreet();
+        var car = Send(north).Vehicle!;
+        stage.Play.World.Add(new SceneObject("Wall", car.Transform.Position - car.Transform.Right * 1.6f, layer: Layers.SimpleStaticObject)
+        {
+            new BoxCollider(0.2f, 2, 6),
+        });
+        car.GetVehicleStatus().OnHit(DamageType.MeleeHit, stage.Player, 1, Vector3.Zero, Vector3.UnitX, 0);
+        stage.Play.Advance(3);
+        var place = car.Transform.Position;
+        stage.Play.Advance(5);
+        Assert.InRange(Vector3.Distance(place, car.Transform.Position), 0, 0.5f);
+        foreach (var npc in stage.Play.FindAll<BaseNPC>()) PoolManager.Instance.ReturnToPool(npc);
+        PoolManager.Instance.ReturnToPool(car);
+        Assert.Equal(0, TrafficManager.Instance.currentCopsVehicleCount);
+    }
+
+    static readonly RoadMapPoint north = new() { Point = new(3, 0, 45), links = [new() { index = 1 }] },
+        south = new() { Point = new(3, 0, -60), links = [new() { index = 0 }] };
+
+    /// <summary>It leads past the hero, who is wanted.</summary>
+    static HeroStage OneStreet()
+    {
+        var stage = new HeroStage(things: static () =>
         [
             new("Ways") { new NavigationSurface(AgentKind.Cars, 200) },
             new("Traffic")
@@ -50,20 +98,22 @@ public sealed class PoliceTests
                 new TrafficManager
                 {
                     m_CopsSpawnList = Police.Cars, VehicleDriversWeight = StreetDrivers.Weights([]), MaxCountVehicles = 0,
-                    m_RoadMapCars = new() { m_Details = [from, to] }, m_RoadMapPedestrian = new(),
+                    m_RoadMapCars = new() { m_Details = [north, south] }, m_RoadMapPedestrian = new(),
                 },
             },
         ]);
         stage.Play.Advance(1);
         FactionsManager.Instance.ChangePlayerRelations(Faction.Police, PlayerRelations.HostileRelationsTreshold / 2);
+        return stage;
+    }
+
+    /// <summary>A police car, which stands.</summary>
+    static Autopilot Send(RoadMapPoint from)
+    {
         Assert.True(TrafficManager.Instance.SpawnVehicleAtPoint(from));
-        var pilot = stage.Play.Find<Autopilot>();
+        var pilot = World.Current.FindAll<Autopilot>().Find(pilot => Vector3.Distance(pilot.Transform.Position, from.Point) < 8)!;
         pilot.Root.Velocity = Vector3.Zero;
-        foreach (int end in (int[])[-1, 1])
-            stage.Play.World.Add(new SceneObject("Wall", pilot.Root.Transform.Position + pilot.Root.Transform.Forward * end * 3.2f,
-                layer: Layers.SimpleStaticObject) { new BoxCollider(6, 2, 1) });
-        stage.Play.AdvanceUntil(() => pilot.DriverExit, atMost: 10);
-        Assert.Contains(stage.Play.FindAll<BaseNPC>(), static npc => npc.StatusNpc.Faction == Faction.Police);
+        return pilot;
     }
 
     [Fact]

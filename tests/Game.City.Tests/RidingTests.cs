@@ -141,6 +141,47 @@ public sealed class RidingTests : IDisposable
         }
     }
 
+    /// <summary>The door of the first time was still open, and what it left to do came later, in the middle of the next ride.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void WhoeverGetsInAgainAtOnceHasTheVehicleToHimself(bool flies)
+    {
+        var vehicle = Take<DrivableVehicle>(flies ? Fleet.CeilingFan : CityCars.Notary);
+        Play.Advance(seconds: 6);
+        Riding.GetOutFromVehicle(false);
+        Play.Advance(seconds: 1.7f);
+        Riding.InstantEnterVehicle(vehicle, false);
+        Play.Advance(seconds: 4);
+        Assert.Equal((true, false), (Riding.inVehicle, vehicle.SimpleModel!.IsOn));
+        Assert.Single(Play.FindAll<VehicleController>());
+    }
+
+    [Fact]
+    public void DoesNotGetIntoACarThatIsGone()
+    {
+        var car = Park<DrivableCar>(CityCars.Notary);
+        Play.Tap(Key.E);
+        Play.Advance(seconds: 0.2f);
+        PoolManager.Instance.ReturnToPool(car);
+        Play.Advance(seconds: 11);
+        Assert.Equal((false, false, true), (Riding.inVehicle, stage.Player.MoveToCar, stage.Hero.IsActive));
+    }
+
+    /// <summary>Armour keeps bullets out, not the sea.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void WhoStaysInASunkenVehicleDrowns(bool isArmoured)
+    {
+        var vehicle = Take<DrivableVehicle>(isArmoured ? Fleet.GrandPiano : CityCars.Notary);
+        Play.World.Add(new SceneObject("Sea", position: new(0, 6, 0), layer: Layers.Water)
+        {
+            new BoxCollider(400, 6, 400) { IsTrigger = true, Centre = new(0, -3, 0) },
+        });
+        Play.Advance(seconds: 5);
+        Assert.True(Riding.inVehicle && vehicle.DeepInWater);
+        Assert.InRange(stage.Player.Health.Current, 1, 80);
+    }
+
     /// <summary>One leans on the other, or lies on its wheels.</summary>
     [Theory]
     [InlineData(0.1f, -60, 74), InlineData(-0.4f, 60, 36), InlineData(0.9f, 35, 0)]

@@ -78,6 +78,25 @@ public sealed class StreetLifeTests
         }
     }
 
+    /// <summary>Even if he could take another one now, and nobody looks.</summary>
+    [Fact]
+    public void TheCarThatHeLeftWaitsForHim()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(seconds: 15);
+        var riding = PlayerInteractionsManager.Instance;
+        var cars = play.FindAll<TrafficDriver>().ConvertAll(static driver => driver.Object.FindAbove<DrivableVehicle>()!);
+        var own = cars.Find(static car => car is DrivableCar)!;
+        riding.InstantEnterVehicle(own, false);
+        play.Advance(seconds: 1);
+        riding.InstantExitVehicle(false);
+        play.Advance(seconds: 4);
+        riding.LastDrivableVehicle = cars.Find(car => car != own);
+        riding.TeleportPlayerToPosition(own.Transform.Position + new Vector3(90, 4, 0));
+        play.Advance(seconds: 15);
+        Assert.True(own.IsActive);
+    }
+
     /// <summary>Nothing hides a street from above, so they begin far ahead of him.</summary>
     [Fact]
     public void WhoeverFliesOverTheCitySeesCars()

@@ -50,6 +50,23 @@ public sealed class TankTests : IDisposable
         Assert.InRange(tank.MainGun.Transform.Angles.X, 330, 340);      // the raised barrel
     }
 
+    [Fact]
+    public void IsHeardAgainOnceItsFireIsOut()
+    {
+        var tank = HeroStage.Park<DrivableTank>(Fleet.GrandPiano, x: 5);
+        Play.Advance(seconds: 1);
+        Riding.InstantEnterVehicle(tank, false);
+        Play.Advance(seconds: 1);
+        var engine = ((TankController)tank.controller!).EngineRunningAudioSource!;
+        var status = tank.GetVehicleStatus();
+        status.OnHit(DamageType.Instant, null, status.Health.Max * 0.8f, Vector3.Zero, Vector3.UnitY, 0);
+        Play.Advance(seconds: 0.5f);
+        Assert.False(engine.IsPlaying);
+        status.Repair(status.Health.Max);
+        Play.Advance(seconds: 0.5f);
+        Assert.True(engine.IsPlaying);
+    }
+
     [Theory]
     [InlineData(8, true)]
     [InlineData(2, false)]                              // who comes slowly only pushes

@@ -62,6 +62,19 @@ public sealed class VehicleTests : IDisposable
     }
 
     [Fact]
+    public void WhateverIsDestroyedIsGoneAndLeavesAWreck()
+    {
+        foreach (var plan in (VehiclePlan[])[.. Fleet.All, Fleet.CeilingFan, Fleet.GrandPiano, Fleet.GrandJury, Fleet.SiteManager, Fleet.WindowSpider])
+        {
+            var vehicle = HeroStage.Park<DrivableVehicle>(plan, x: 0);
+            vehicle.GetVehicleStatus().Die();
+            Assert.False(vehicle.Object.IsActive, plan.Name);
+            Assert.NotEmpty(play.FindAll<DestroyedCar>());
+            play.Advance(seconds: 13);
+        }
+    }
+
+    [Fact]
     public void ARepairPutsTheFireOut()
     {
         var status = Take(CityCars.Taxi).GetVehicleStatus();

@@ -11,6 +11,7 @@ public abstract partial class DrivableVehicle
     public virtual void Drive(Player driver)
     {
         if (VehicleControllerPrefab == null || controller != null) return;
+        oldController?.EndNow();
         ChangeSubstrate(false);
         var status = GetVehicleStatus();
         status.SetCameraIgnoreCollision();

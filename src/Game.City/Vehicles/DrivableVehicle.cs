@@ -11,6 +11,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
     const float BrakeTorqueOnStart = 10;
     const float MostSpin = 7;                           // radians per second; what a blast spins faster bounces off the ground into the sky
     const float DeepInWaterPeriod = 0.5f, VerySlowUpdatePeriod = 10;        // seconds
+    const float WithinReach = 30;                       // metres in which he may still want one that he has replaced
 
     public SceneObject? VehicleSubstrateColider;        // stands in for the wheels while the hero doesn't drive
     public SceneObject? Wheels;
@@ -133,6 +134,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
         AnimateGetInOut = true;
         if (controller != null) PoolManager.Instance.ReturnToPool(controller);
         controller = null;
+        oldController?.EndNow();
         RemoveObstacle();
         WaterSensor?.Reset();
     }
@@ -171,13 +173,16 @@ public abstract partial class DrivableVehicle : Component, IInitable
 
     /// <summary>
     /// Nobody sees it any more: it goes back to the pool. Its cell may lag behind a hero who was put elsewhere with his vehicle. The one that he
-    /// drove last waits for him.
+    /// drove last waits for him, unless he has bought another one, which wants its place in the garage.
     /// </summary>
     void VerySlowUpdate()
     {
         var place = Transform.Position;
-        if (PlayerInteractionsManager.Instance?.LeftBehind == this) return;
-        if (controller == null && !SectorManager.Instance.IsInActiveSector(place) && !TrafficManager.IsInSight(place)) DestroyVehicle();
+        bool isReplaced = GarageSensor.Instance?.WaitsFor(Object) == true;
+        if (controller != null || PlayerInteractionsManager.Instance?.LeftBehind == this && !isReplaced) return;
+        bool isFar = isReplaced ? Vector3.Distance(place, SectorManager.Instance.DynamicWorldCenter) > WithinReach
+            : !SectorManager.Instance.IsInActiveSector(place);
+        if (isFar && !TrafficManager.IsInSight(place)) DestroyVehicle();
     }
 
     public void DestroyVehicle()

@@ -19,6 +19,9 @@ public class VehicleController : Component
     public VehicleSpecific? VehicleSpecific;
     public bool engineEnabled = true;
 
+    DelayedCall? end;
+    Action? afterEnd;
+
     public virtual VehicleType GetVehicleType() => VehicleType;
 
     public virtual void Init(DrivableVehicle drivableVehicle)
@@ -46,7 +49,24 @@ public class VehicleController : Component
     public virtual void DeInit() => DeInit(static () => { });
 
     /// <summary>Calls back when it may go to its pool, maybe later.</summary>
-    public virtual void DeInit(Action? callbackAfterDeInit)
+    public virtual void DeInit(Action? callbackAfterDeInit) => End(callbackAfterDeInit);
+
+    /// <summary>The door is still open, or he is just falling out of it.</summary>
+    protected void EndIn(float seconds, Action? callbackAfterDeInit)
+    {
+        afterEnd = callbackAfterDeInit;
+        end = After(seconds, () => End(afterEnd));
+    }
+
+    /// <summary>Somebody else wants the wheel, or the vehicle is gone.</summary>
+    public void EndNow()
+    {
+        if (end is not { IsRunning: true }) return;
+        end.Stop();
+        End(afterEnd);
+    }
+
+    void End(Action? callbackAfterDeInit)
     {
         IsInitialized = false;
         if (player != null) DangerIndicator.Instance?.Deactivate();

@@ -41,9 +41,12 @@ public sealed partial class Player
     {
         if (!animController.SurfaceSensor.InWater || IsFlying) return false;
         if (!IsTransformer && !PlayerInteractionsManager.Instance.inVehicle && !(IsSwiming && stats.stamina.Current <= 0)) return false;
-        OnHit(DamageType.Water, null, Health.Max / DamagePerDrow * Clock.StepLength, Vector3.Zero, Vector3.Zero, 0);
+        Drown();
         return true;
     }
+
+    /// <summary>For one step.</summary>
+    public void Drown() => OnHit(DamageType.Water, null, Health.Max / DamagePerDrow * Clock.StepLength, Vector3.Zero, Vector3.Zero, 0);
 
     void Splash()
     {

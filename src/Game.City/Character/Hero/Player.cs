@@ -101,12 +101,17 @@ public sealed partial class Player : Human
         Health.Setup(resetCurrent ? health : Health.Current, health);
         Health.RegenPerSecond = stats.GetPlayerStat(StatsList.HealthRegeneration);
         StaminaPerFlySprint = stats.GetPlayerStat(StatsList.SuperFlySprintStaminaCost);
-        Defence.SetValue(DamageType.Bullet, stats.GetPlayerStat(StatsList.BulletsDefence));
-        Defence.SetValue(DamageType.Energy, stats.GetPlayerStat(StatsList.EnergyDefence));
-        Defence.SetValue(DamageType.Explosion, stats.GetPlayerStat(StatsList.ExplosionsDefence));
+        UpdateDefence();
         stats.UpdateStats(resetCurrent);
         animController.UpdatePlayerStats();
         WeaponController.UpdatePlayerStats();
+    }
+
+    public void UpdateDefence()
+    {
+        Defence.SetValue(DamageType.Bullet, stats.GetPlayerStat(StatsList.BulletsDefence));
+        Defence.SetValue(DamageType.Energy, stats.GetPlayerStat(StatsList.EnergyDefence));
+        Defence.SetValue(DamageType.Explosion, stats.GetPlayerStat(StatsList.ExplosionsDefence));
     }
 
     // ---- one step ------------------------------------------------------------------------------------------------------

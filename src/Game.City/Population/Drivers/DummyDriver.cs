@@ -42,18 +42,28 @@ public sealed partial class DummyDriver : Component
         hitBox = pools.GetFromPool(DriverStatusPrefab);
         hitBox.SetParent(hips);
         hitBox.Transform.PlaceLocally(specifics.DriverStatusPosition, Rotations.FromAngles(specifics.DriverStatusRotation));
-        pools.AddBeforeReturnEvent(hitBox, _ => hitBox = null);
-        DriverStatus = hitBox.Get<DriverStatus>();
+        var status = DriverStatus = hitBox.Get<DriverStatus>();
+        pools.AddBeforeReturnEvent(hitBox, _ =>
+        {
+            (hitBox, DriverStatus) = (null, null);
+            if (car.CurrentDriver == status) car.ResetDriver();         // or he would answer for whoever has it next
+        });
         DriverStatus.Init(Object, Vulnerable: !car.GetVehicleStatus().IsArmored);
         car.SetDummyDriver(this);
     }
 
     public void DeInitDriver()
     {
-        if (figure == null) return;
-        PoolManager.Instance.ReturnToPool(figure);
+        ClearSeat();
+        InitedStatusNPC = null;
+    }
+
+    /// <summary>Once: in the next moment both may sit in another vehicle.</summary>
+    void ClearSeat()
+    {
         if (hitBox != null) PoolManager.Instance.ReturnToPool(hitBox);
-        (figure, hitBox, InitedStatusNPC) = (null, null, null);
+        if (figure != null) PoolManager.Instance.ReturnToPool(figure);
+        figure = null;
     }
 
     /// <summary>On the seat, which is seldom in the middle.</summary>
@@ -95,7 +105,7 @@ public sealed partial class DummyDriver : Component
         var exit = exits[force ? 2 : DriverDead ? 4 : 0];
         var npc = MakeNPC(exit.Position, exit.Rotation);
         Hold(npc, force);
-        PoolManager.Instance.ReturnToPool(figure);
+        ClearSeat();
         float length = DriverDead ? CorpseFallAnimationLength : force ? vehicle.VehicleSpecificPrefab.forceGetOutAnimationLength
             : getOutAnimationLength;
         for (float time = 0; time < length && npc.Object.IsActive; time += Clock.FrameTime)

@@ -34,6 +34,12 @@ public sealed class DriverStatus : HitEntity
         else base.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
     }
 
+    /// <summary>In a tank or a walking machine the hero is off as a whole, and his own sense of water with him.</summary>
+    public override void Drowning(float waterHeight, float drowningDamageCounter)
+    {
+        if (playerScript is { Object.IsActive: false }) playerScript.Drown();
+    }
+
     protected override void OnDie()
     {
         if (Dead) return;

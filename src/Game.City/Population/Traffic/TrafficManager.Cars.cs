@@ -83,7 +83,8 @@ public sealed partial class TrafficManager
     /// <summary>No police, no robots, nobody who is about to be seen, and nothing that the hero may want back.</summary>
     static bool IsPassingBy(DrivableVehicle car)
     {
-        if (car.controller != null || car == PlayerInteractionsManager.Instance?.LastDrivableVehicle) return false;
+        var riding = PlayerInteractionsManager.Instance;
+        if (car.controller != null || riding != null && (car == riding.LastDrivableVehicle || car == riding.LeftBehind)) return false;
         if (car.Object.FindBelow<TrafficDriver>() is not { } driver) return car.Object.FindBelow<Autopilot>() == null;
         return driver.OnTheWay > SettlesIn && !Instance.IsSeen(driver.Destination);
     }

@@ -29,7 +29,6 @@ public sealed class HelicopterController : VehicleController
     float verticalMovementInput, xAccelerationInput, zAccelerationInput;
     float verticalForce, xTiltAngle, zTiltAngle, zForce, xForce;
     double lastGust = double.NegativeInfinity;
-    Action? deInitAction;
 
     public bool IsGrounded => isGrounded;
 
@@ -90,15 +89,8 @@ public sealed class HelicopterController : VehicleController
         IsInitialized = false;
         zForce = xForce = xTiltAngle = zTiltAngle = 0;
         MoveCabin(isGettingIn: false);
-        deInitAction = callbackAfterDeInit;
-        if (wait > 0) After(wait, DeferredDeInit);
-        else DeferredDeInit();
-    }
-
-    void DeferredDeInit()
-    {
-        currentHelicopter = null;
-        base.DeInit(deInitAction);
+        if (wait > 0) EndIn(wait, callbackAfterDeInit);
+        else base.DeInit(callbackAfterDeInit);
     }
 
     void EvacuationTilt()

@@ -20,8 +20,6 @@ public partial class CarController : VehicleController
     protected RoadWheel[] wheels = [], steerWheels = [];
     protected bool isBraking, inited;
 
-    Action? deInitAction;                               // while the door is still open
-
     public override VehicleType GetVehicleType() => VehicleType.Car;
 
     // ---- in and out ----------------------------------------------------------------------------------------------------
@@ -87,15 +85,9 @@ public partial class CarController : VehicleController
         (wheels, steerWheels) = ([], []);
         engineEnabled = true;
         inited = false;
-        if (MoveDoor(DrivableVehicle!, isGettingIn: false))
-        {
-            deInitAction = callbackAfterDeInit;
-            After(carSpecific!.GetOutAnimationTime, DeferredDeInit);
-        }
+        if (MoveDoor(DrivableVehicle!, isGettingIn: false)) EndIn(carSpecific!.GetOutAnimationTime, callbackAfterDeInit);
         else base.DeInit(callbackAfterDeInit);
     }
-
-    void DeferredDeInit() => base.DeInit(deInitAction);
 
     // ---- driving -------------------------------------------------------------------------------------------------------
 

@@ -60,6 +60,9 @@ public sealed class GarageSensor : Component
 
     // ---- a new one -----------------------------------------------------------------------------------------------------
 
+    /// <summary>Whether a new one stands there only once this one is gone.</summary>
+    public bool WaitsFor(SceneObject vehicle) => newVehicle != null && GarageRespawner.GetControlledObject() == vehicle;
+
     public void SpawnNewVehicle(Template template)
     {
         newVehicle = template;

@@ -89,6 +89,11 @@ public sealed partial class VehicleStatus : HitEntity
         var vehicle = rootDrivableVehicle!;
         if (Dead || !vehicle.HasExitAnimation() || vehicle.MainRigidbody.Velocity.Length() > Crawls
             || vehicle.Object.FindBelow<DummyDriver>() is not { HaveDriver: true, DriverDead: false } driver) return;
+        if (vehicle.Object.FindBelow<Autopilot>() is { } pursuit)
+        {
+            pursuit.DropPassangers();
+            return;
+        }
         if (vehicle.Object.FindBelow<TrafficDriver>() is { } traffic) PoolManager.Instance.ReturnToPool(traffic);
         vehicle.StopVehicle();
         driver.InitOutOfVehicle(force: false, disturber, isReplaceOnRagdoll: false);

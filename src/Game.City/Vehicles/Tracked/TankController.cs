@@ -54,6 +54,13 @@ public sealed partial class TankController : VehicleController
         StopEffects();
     }
 
+    public override void EnableEngine()
+    {
+        if (engineEnabled) return;
+        base.EnableEngine();
+        StartEffects();
+    }
+
     public override void Drowning()
     {
         DisableEngine();

@@ -13,5 +13,10 @@ public sealed class DefenceBurstCombo : BaseComboEffect
     }
 
     protected override void AddStackEffect() => owner.Defence = usual + DefencePerStack * currStacks;
-    protected override void ClearStacksEffects() => owner.Defence = usual;
+
+    protected override void ClearStacksEffects()
+    {
+        owner.Defence = usual;
+        owner.UpdateDefence();          // he may have bought armour meanwhile
+    }
 }
