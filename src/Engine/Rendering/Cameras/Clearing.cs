@@ -14,9 +14,9 @@ sealed class Clearing
     const float Reach = 12;                 // metres from the eye to squares in which something may be in the way
     const float Waist = 1;                  // metres
     const float Broad = 0.3f;               // of what is followed
-    const float Carrying = 0.5f;            // share that always stays of what he stands on, or he would stand in the air
+    const float OnlyAround = 2;             // added to the share of what he stands on: it opens around him alone, or he would stand in the air
 
-    record struct Gone(int Sign, float Left, double SeenAt, float Least);
+    record struct Gone(int Sign, float Left, double SeenAt, bool Carries);
 
     readonly List<Gone> gone = [];
     readonly List<(Vector3 From, Vector3 To)> looks = [];
@@ -26,7 +26,8 @@ sealed class Clearing
     /// <summary>What is missing: three bytes that name it, and the share of it that is left.</summary>
     public int Fill(Span<Vector4> signs)
     {
-        for (int i = 0; i < gone.Count; i++) signs[i] = new(gone[i].Sign & 255, gone[i].Sign >> 8 & 255, gone[i].Sign >> 16, gone[i].Left);
+        for (int i = 0; i < gone.Count; i++)
+            signs[i] = new(gone[i].Sign & 255, gone[i].Sign >> 8 & 255, gone[i].Sign >> 16, gone[i].Left + (gone[i].Carries ? OnlyAround : 0));
         return gone.Count;
     }
 
@@ -41,14 +42,14 @@ sealed class Clearing
             if (cell.Block is not { IsFar: false } block || (block.Area.Nearest(sight.Eye) - sight.Eye).Level.Length() > Reach) continue;
             foreach (ref readonly var piece in block.Pieces)
                 if (piece is { GivesWay: true, Detail: not (Detail.Plain or Detail.Light or Detail.Simple) } && IsInTheWay(piece))
-                    Report(piece.Sign, now, Carries(piece) ? Carrying : 0);
+                    Report(piece.Sign, now, Carries(piece));
         }
         for (int i = gone.Count - 1; i >= 0; i--)
         {
             var thing = gone[i];
             float left = now - thing.SeenAt > Patience ? thing.Left + passed / Returning : thing.Left - passed / Vanishing;
             if (left >= 1 && now - thing.SeenAt > Patience) gone.RemoveAt(i);
-            else gone[i] = thing with { Left = Math.Clamp(left, thing.Least, 1) };
+            else gone[i] = thing with { Left = Math.Clamp(left, 0, 1) };
         }
     }
 
@@ -81,10 +82,10 @@ sealed class Clearing
         return touch.Share < 1;
     }
 
-    void Report(int sign, double now, float least)
+    void Report(int sign, double now, bool carries)
     {
         int known = gone.FindIndex(thing => thing.Sign == sign);
-        if (known >= 0) gone[known] = gone[known] with { SeenAt = now, Least = least };
-        else if (gone.Count < Most) gone.Add(new(sign, 1, now, least));
+        if (known >= 0) gone[known] = gone[known] with { SeenAt = now, Carries = carries };
+        else if (gone.Count < Most) gone.Add(new(sign, 1, now, carries));
     }
 }
