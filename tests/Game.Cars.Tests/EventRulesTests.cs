@@ -27,6 +27,23 @@ public sealed class EventRulesTests : IDisposable
         return run;
     }
 
+    /// <summary>Whatever one rolls through while it is still there: another ring brings its own words, a speed camera none.</summary>
+    [Fact]
+    public void AnOfferIsThatOfTheLastRing()
+    {
+        var all = play.FindAll<EventProperties>();
+        var rings = all.Where(static it => EventKind.Find(it.eventType)!.IsRun).Take(2).ToArray();
+        foreach (var it in (EventProperties[])[.. rings, all.First(static it => it.eventType == EventTypes.SpeedCamera)])
+        {
+            TheManager.carObject.Transform.Place(it.Transform.Position + Vector3.UnitY * 0.2f, it.Transform.Rotation);
+            play.Advance(0.5f);
+        }
+        var words = new List<Text>();
+        Drive.firstTitlePivot.Object.FindAllBelow(words);
+        Assert.Equal((rings[1], true), (Drive.eventProperties, Drive.eventTriggerParent.IsShown));
+        Assert.Contains(words, text => text.Value == rings[1].eventName);
+    }
+
     void Begin()
     {
         Drive.StartEvent();
@@ -108,6 +125,17 @@ public sealed class EventRulesTests : IDisposable
         Drive.LeaveButton();
         play.Advance(1);
         Assert.Equal((50, false, true), (Cash, Drive.IsInEvent, Drive.gamePlayParent.IsActive));
+    }
+
+    [Fact]
+    public void WhoeverStartedForAFilmHasLostNoStake()
+    {
+        Offer(EventTypes.TimeTrial, "Port0");
+        Drive.zeroLose = true;
+        Begin();
+        Drive.FailedEvent();
+        play.Advance(1);
+        Assert.Equal((250, true, false), (Cash, Drive.failedpanel.IsShown, Drive.eventFailedParent.IsShown));
     }
 
     [Fact]

@@ -30,6 +30,7 @@ public sealed partial class MenuController
         ScoreDrift();
         if (!collidedDrifting && scoreToShow < 2 && jumpScore < 3) scorePopupParent.IsShown = false;
         if (cashBonusActive) ShowCashBonus();
+        if (IsEventRunning) discipline!.Drive();
     }
 
     // ---- messages ------------------------------------------------------------------------------------------------------

@@ -39,15 +39,12 @@ public sealed partial class MenuController
         acceptBetParent.IsShown = false;
         eventTriggerParent.IsShown = true;
         firstTitlePivot.Shift = Vector2.Zero;
-        eventTitleLabel.Value = eventProperties.eventType switch
-        {
-            EventTypes.TimeTrial => "TIME TRIAL",
-            EventTypes.StreetShow => "STREET-X",
-            EventTypes.Parkour => "PARKOUR",
-            EventTypes.DriftExtreme => "DRIFT-X",
-            _ => eventTitleLabel.Value,
-        };
+        eventTitleLabel.Value = EventKind.Find(eventProperties.eventType)?.Title ?? eventTitleLabel.Value;
+        EventOffered.Raise();
     }
+
+    /// <summary>Raised for each ring that one drives into, also while the offer of another one is still there.</summary>
+    public Action? EventOffered;
 
     /// <summary>Whoever rolls through a ring needs a moment to read what is offered there.</summary>
     public void PassEventTrigger()

@@ -13,6 +13,7 @@ public sealed partial class MenuController
     public Sound? threeClip, twoClip, oneClip, goClip;
 
     public bool eventFinished;                  // won, lost or left: a run is decided once
+    public int stakePaid { get; private set; }  // for the run that is going on, or has just ended
     Routine? eventCo, countdownCo;
 
     /// <summary>Takes the stake and begins the run. What can't be driven or paid costs nothing.</summary>
@@ -26,28 +27,19 @@ public sealed partial class MenuController
         starterWaitParent.IsShown = fastEventInfoParent.IsShown = false;
         eventCo?.Stop();
         countdownCo?.Stop();
-        if (!zeroLose) Stake.Take(eventProperties!.loseCash);
+        stakePaid = zeroLose ? 0 : eventProperties!.loseCash;
+        if (!zeroLose) Stake.Take(stakePaid);
         zeroLose = false;
         SetActiveAllButtons(true);
         gpm.cashParent?.IsOn = false;
         faderpanel.IsShown = faderEvent.IsShown = true;
-        switch (eventProperties!.eventType)
-        {
-            case EventTypes.TimeTrial: Begin("TIME TRIAL", StartTimeTrial(), withTimer: true); break;
-            case EventTypes.Parkour: Begin("PARKOUR CHALLENGE", StartParkour()); break;
-            case EventTypes.StreetShow: Begin("SMASH-X", StartStreetShow(), withTimer: true, loads: true); break;
-            case EventTypes.DriftExtreme: Begin("DRIFT-X", StartDriftExtreme(), withTimer: true, loads: !eventProperties.driftCheckpointMode); break;
-        }
+        timerObject?.Destroy();
+        var run = Discipline.Of(this)!;
+        eventLoadingParent.IsShown = run.ShowsLoading;
+        currentDashboardTitleLabel.Value = run.Title;
+        eventCo = StartRoutine(Run(run));
         leaveEventButton.IsShown = true;
         Saved.Add(SavedKeys.TotalLose, 1);        // until it is won
-    }
-
-    void Begin(string title, IEnumerator<Wait> run, bool withTimer = false, bool loads = false)
-    {
-        if (withTimer) timerObject?.Destroy();
-        eventLoadingParent.IsShown = loads;
-        currentDashboardTitleLabel.Value = title;
-        eventCo = StartRoutine(run);
     }
 
     public void SetActiveAllButtons(bool activated)

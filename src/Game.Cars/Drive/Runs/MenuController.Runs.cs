@@ -23,6 +23,10 @@ public sealed partial class MenuController
     /// <summary>Released and not yet decided. Only now can one win, lose or buy a boost.</summary>
     public bool IsEventRunning { get; private set; }
 
+    /// <summary>What the game says when a run has been decided.</summary>
+    public (string Heading, string Words) Victory => discipline!.Victory;
+    public (string Heading, string Words) Defeat => discipline!.Defeat;
+
     /// <summary>From the moment in which its course is there until the player is back in free drive.</summary>
     public bool IsInEvent => discipline != null;
 

@@ -10,7 +10,9 @@ public sealed class CarCollision : Component
     public bool firstTimeGrounded;          // has landed once since the scene began
     public bool touched;                    // has hit something in the air, so this jump doesn't count
 
-    const int FoundCash = 200, BoxPoints = 300;
+    public const int BoxPoints = 300;       // for a box of a street show, or against one
+
+    const int FoundCash = 200;
     const float CrashIntensity = 50;
     const float BlastForce = 1_000_000, BigBlastForce = 3_000_000, BlastRadius = 100;       // newtons, for one step; metres
     const float BoxResists = 100_000;       // newtons, for one step
@@ -131,12 +133,14 @@ public sealed class CarCollision : Component
 
     void PassSpeedCamera(SceneObject camera)
     {
-        var drive = menuController;
+        var (drive, offered) = (menuController, menuController.eventProperties);
         drive.eventProperties = camera.Get<EventProperties>();
         drive.requiredSpeed = camera.Get<SpeedCameraKeeper>().requiredSpeed;
         drive.currentReward = drive.eventProperties.cashReward;
         drive.speedCameraRot = camera.FindBelow<EventIconRotator>()?.Transform.Rotation ?? Quaternion.Identity;
         drive.SpeedCamera();
+        // The ring of an event may lie just before it, and what it offers can still be taken.
+        if (drive.eventTriggerParent.IsShown && offered.IsAlive) drive.eventProperties = offered;
     }
 
     // ---- things that break -------------------------------------------------------------------------------------------------

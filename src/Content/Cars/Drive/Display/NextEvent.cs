@@ -43,7 +43,7 @@ sealed class NextEvent : Row
         foreach (var starter in menu.gpm.eventsParent.Children)
         {
             // Speed cameras announce themselves.
-            if (starter.FindBelow<EventProperties>() is not { } properties || properties.eventType == EventTypes.SpeedCamera) continue;
+            if (starter.FindBelow<EventProperties>() is not { } properties || EventKind.Find(properties.eventType) is not { IsRun: true }) continue;
             if (Away(properties.Transform) < nearest) (next, nearest) = (properties, Away(properties.Transform));
         }
         name.Value = Mark != null ? "Your mark" : next.IsAlive ? next.eventName : "All events won";

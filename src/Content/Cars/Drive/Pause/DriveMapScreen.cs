@@ -25,7 +25,8 @@ sealed class DriveMapScreen : Panel
     static Column Legend()
     {
         var lines = new Column(12);
-        foreach (var (icon, words, colour) in DriveMarks.Events.Values.Append(("wrench", "Workshop and cars", Palette.Teal)))
+        foreach (var (icon, words, colour) in EventKind.All.Select(static kind => (kind.MapIcon, kind.Legend, kind.Colour))
+            .Append(("wrench", "Workshop and cars", Palette.Teal)))
             lines.Add(new Row(14)
             {
                 new Element("Sign") { new Icon(icon, 22, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(36),

@@ -22,10 +22,10 @@ sealed class RunCard : Element
     protected override void Enabled()
     {
         Alpha = menu.IsInEvent ? 1 : 0;
-        if (!menu.IsInEvent || menu.eventProperties?.Object.Find<CourseOf>()?.Plan is not { } it) return;
+        if (!menu.IsInEvent || menu.eventProperties is not { } it || EventKind.Find(it.eventType) is not { } its) return;
         sign.Object.Empty();
-        sign.Add(new DrawnSign(EventWords.SignOf(it), 130, Palette.Sky));
-        kind.Write($"{EventWords.KindOf(it)}, level {it.Level + 1}");
-        (name.Value, goal.Value) = (it.eventName, EventWords.GoalOf(it));
+        sign.Add(new DrawnSign(its.Sign, 130, Palette.Sky));
+        kind.Write($"{its.Name}, level {it.Object.Get<CourseOf>().Plan.Level + 1}");
+        (name.Value, goal.Value) = (it.eventName, its.Goal(it));
     }
 }

@@ -5,26 +5,11 @@ namespace RooftopRedline.Content;
 /// <summary>What lies on the map of a drive: the car in its middle, the player's own mark, shops. Events bring their marks.</summary>
 static class DriveMarks
 {
-    /// <summary>Icon, words and colour of each kind of event.</summary>
-    public static readonly Dictionary<string, (string Icon, string Words, Colour Colour)> Events = new()
-    {
-        [EventTypes.TimeTrial] = ("timer", "Time trial", Palette.Sea), [EventTypes.Parkour] = ("ramp", "Parkour", Palette.Plum),
-        [EventTypes.StreetShow] = ("crate", "Street-X: smash boxes", Palette.Orange), [EventTypes.DriftExtreme] = ("drift", "Drift", Palette.Teal),
-        [EventTypes.SpeedCamera] = ("speed_camera", "Speed camera", Palette.Charcoal),
-    };
-
-    public static MarkForMiniMap Of(string eventType)
-    {
-        var (icon, _, colour) = Events[eventType];
-        return new() { IconImage = icon, Color = colour, SortLayer = eventType == EventTypes.SpeedCamera ? 0 : 1 };
-    }
+    public static MarkForMiniMap Of(EventKind kind) => new() { IconImage = kind.MapIcon, Color = kind.Colour, SortLayer = 0 };
 
     /// <summary>One that tells on the map what there is to win.</summary>
-    public static MarkForMiniMap Of(string eventType, ChallengeMapInfoButton button)
-    {
-        var (icon, _, colour) = Events[eventType];
-        return new ToldMark(button.OnClick) { IconImage = icon, Color = colour, SortLayer = 1 };
-    }
+    public static MarkForMiniMap Of(EventKind kind, ChallengeMapInfoButton button)
+        => new ToldMark(button.OnClick) { IconImage = kind.MapIcon, Color = kind.Colour, SortLayer = 1 };
 
     /// <param name="unknown">Bounds of a place of which there is no map yet.</param>
     public static SceneObject Build(float[]? unknown)

@@ -30,14 +30,16 @@ sealed class EventOffer : Element
             new ElementTween(Motion.Up, 120, 0, 0.32f) { Ease = Ease.OutQuint },
         }.On(Skin.Floating).Padded(new(22, 22, 30, 22)).In(Palette.Black).Top(-5).Named("Card");
         Add(new Element { menu.firstTitlePivot }.InReach());
+        menu.EventOffered += Tell;
     }
 
-    protected override void Enabled()
+    void Tell()
     {
-        if (menu.eventProperties?.Object.Find<CourseOf>()?.Plan is not { } it) return;
+        var offered = menu.eventProperties!;
+        if (offered.Object.Find<CourseOf>()?.Plan is not { } it) return;
         sign.Object.Empty();
-        sign.Add(new DrawnSign(EventWords.SignOf(it), 108, Palette.Sky));
-        (name.Value, time.Value, car.Value) = (it.eventName, EventWords.TimeOf(it), $"good with a {EventWords.CarOf(it)}");
+        sign.Add(new DrawnSign(EventKind.Find(it.eventType)!.Sign, 108, Palette.Sky));
+        (name.Value, time.Value, car.Value) = (it.eventName, offered.TimeWords, $"good with a {EventWords.CarOf(it)}");
         pay.Write($"{it.winCash:N0}");
         hardness.Level = it.Level;
     }

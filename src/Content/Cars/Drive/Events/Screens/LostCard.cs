@@ -29,24 +29,11 @@ sealed class LostCard : Poster
     {
         base.Enabled();
         var run = menu.eventProperties!;
-        (heading.Value, about.Value) = Tell(run);
-        stake.Write($"{run.loseCash:N0}");
+        (heading.Value, about.Value) = menu.Defeat;
+        stake.Write($"{menu.stakePaid:N0}");
         again.Write($"{run.loseCash:N0}");
-        gone.IsShown = cost.IsShown = run.loseCash > 0;
+        (gone.IsShown, cost.IsShown) = (menu.stakePaid > 0, run.loseCash > 0);
         menu.retryEventButton.IsUsable = menu.WhyNot == null;
-    }
-
-    (string, string) Tell(EventProperties run)
-    {
-        int gates = menu.checkpoints.Count, passed = menu.currentCheckpointNumber;
-        return run switch
-        {
-            { eventType: EventTypes.TimeTrial } when gates - passed == 1 => ("So close!", "One more gate, and it would have been yours."),
-            { eventType: EventTypes.TimeTrial, lap: > 1 } => ("Out of time", $"{passed} of {gates} gates in lap {menu.currentLap + 1} of {run.lap}."),
-            { eventType: EventTypes.TimeTrial } => ("Out of time", $"{passed} of {gates} gates."),
-            { eventType: EventTypes.StreetShow } => ("Out of time", $"{menu.smashPoints:N0} of {run.requiredPointsToComplete:N0} points."),
-            _ => ("Not sideways enough", $"{menu.currentDriftPoints:N0} of {run.requiredPointsToComplete:N0} m."),
-        };
     }
 
     void SayWhy() => about.Value = menu.WhyNot ?? about.Value;

@@ -47,9 +47,9 @@ sealed class StakesPage : Poster
     protected override void Enabled()
     {
         base.Enabled();
-        if (menu.eventProperties?.Object.Find<CourseOf>()?.Plan is not { } it) return;
-        sketch.Show(it);
-        (name.Value, goal.Value) = (it.eventName, EventWords.GoalOf(it));
+        if (menu.eventProperties is not { } it || it.Object.Find<CourseOf>()?.Plan is not { } course) return;
+        sketch.Show(course);
+        (name.Value, goal.Value) = (it.eventName, EventKind.Find(it.eventType)?.Goal(it) ?? "");
         stake.IsShown = it.loseCash > 0;
         broke.Value = menu.WhyNot ?? "";
         broke.IsShown = broke.Value != "";

@@ -10,7 +10,7 @@ sealed class TimeTrialBoard : RunBoard
         menu.timeTrialDashboardParent = this;
         (menu.completedCheckpointLabel, menu.totalCheckpointLabel) = (Small(), Small());
         (menu.currentLapLabel, menu.totalLapLabel) = (Strong(), Strong());
-        menu.timeTrialLapParent = new Row(7) { Strong("Lap"), menu.currentLapLabel, Strong("/"), menu.totalLapLabel };
+        menu.timeTrialLapParent = new Row(7) { Strong("Laps done"), menu.currentLapLabel, Strong("of"), menu.totalLapLabel };
         menu.timeTrialNoLapParent = new Row { new EventName(menu) };
         Write(
             new Row(7) { Small("Gates"), menu.completedCheckpointLabel, Small("of"), menu.totalCheckpointLabel }.Aligned(0.5f, 0.5f),

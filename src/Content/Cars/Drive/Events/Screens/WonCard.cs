@@ -49,13 +49,6 @@ sealed class WonCard : Poster
     protected override void Enabled()
     {
         base.Enabled();
-        var run = menu.eventProperties!;
-        bool wasTimed = run.eventType != EventTypes.Parkour && !run.driftCheckpointMode;
-        int seconds = (int)menu.RunSeconds;
-        string time = $"{seconds / 60}:{seconds % 60:00}";
-        bool isParkour = run.eventType == EventTypes.Parkour;
-        heading.Value = isParkour ? "Over the roofs!" : time;
-        float left = wasTimed && menu.timerClass != null ? menu.timerClass.time : 0;
-        about.Value = isParkour ? $"{run.eventName} in {time}" : left > 0 ? $"{run.eventName}, {left:0.0} seconds to spare" : run.eventName;
+        (heading.Value, about.Value) = menu.Victory;
     }
 }

@@ -9,7 +9,7 @@ static class EventCourse
             => new SceneObject($"Gate {number}", mark.At, new(0, mark.Facing, 0)) { new GateWidth { Metres = mark.Width } }).ToList();
         var course = new SceneObject(it.eventName) { new CheckPointKeeper { checkpoints = gates }, new CourseOf(it) };
         foreach (var gate in gates) course.Add(gate);
-        if (it.eventType == EventTypes.Parkour) course.Add(new FallWatch(it.Line));
+        if (EventKind.Find(it.eventType)!.HasFalls) course.Add(new FallWatch(it.Line));
         foreach (var placed in it.Pieces) course.Add(CourseKit.Build(placed));
         return course;
     }

@@ -7,18 +7,10 @@ static class EventIcon
 
     static readonly Colour white = Colour.FromHex(0xFFFFFF), red = Colour.FromHex(0xFF8F86), gold = Colour.FromHex(0xFFB02E);
 
-    static readonly Dictionary<string, string> names = new()
-    {
-        [EventTypes.TimeTrial] = "TIME TRIAL", [EventTypes.Parkour] = "PARKOUR", [EventTypes.StreetShow] = "STREET-X",
-        [EventTypes.DriftExtreme] = "DRIFT-X",
-    };
+    public static SceneObject Build(EventKind kind)
+        => kind.IsRun ? new("Icon") { new EventIconRotator(), Words(Height, 0.9f, white, kind.Title) } : BuildCamera();
 
-    public static SceneObject Build(string kind) => new("Icon")
-    {
-        new EventIconRotator(), Words(Height, 0.9f, white, names[kind]),
-    };
-
-    public static SceneObject BuildCamera()
+    static SceneObject BuildCamera()
     {
         var name = Words(CameraHeight, 0.34f, white);
         var (wants, pays) = (Words(CameraHeight - 0.55f, 0.6f, red), Words(CameraHeight - 1.05f, 0.4f, gold));

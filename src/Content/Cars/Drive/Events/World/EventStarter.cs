@@ -7,13 +7,7 @@ static class EventStarter
     const float EmblemTurn = 60;                                // degrees a second
     const float CameraSeesWide = 16, CameraSeesFar = 3, CameraSeesHigh = 5, CameraIsSeenFrom = 75;
 
-    static readonly Dictionary<string, string> markers = new()
-    {
-        [EventTypes.TimeTrial] = "marker_time_trial", [EventTypes.Parkour] = "marker_parkour", [EventTypes.StreetShow] = "marker_street_show",
-        [EventTypes.DriftExtreme] = "marker_drift", [EventTypes.SpeedCamera] = "marker_speed_camera",
-    };
-
-    public static SceneObject Build(CourseEvent it) => it.eventType == EventTypes.SpeedCamera ? BuildCamera(it) : BuildRing(it);
+    public static SceneObject Build(CourseEvent it) => EventKind.Find(it.eventType)!.IsRun ? BuildRing(it) : BuildCamera(it);
 
     /// <summary>Whoever wins takes away the parent of what carries the properties.</summary>
     static SceneObject BuildRing(CourseEvent it)
@@ -27,9 +21,9 @@ static class EventStarter
                 properties,
                 new CourseOf(it),
             },
-            Marker(it),
+            Marker(EventKind.Find(it.eventType)!.Marker),
             new EventIconSpawner { iconNameToSpawn = it.eventType },
-            new CursorProperties { eventProperties = properties, cursorEventName = it.eventName }, told, DriveMarks.Of(it.eventType, told),
+            new CursorProperties { eventProperties = properties, cursorEventName = it.eventName }, told, DriveMarks.Of(EventKind.Find(it.eventType)!, told),
         };
     }
 
@@ -40,7 +34,7 @@ static class EventStarter
             new BoxCollider(CameraSeesWide, CameraSeesHigh, CameraSeesFar) { IsTrigger = true, Centre = new(0, CameraSeesHigh / 2, 0) },
             PropertiesOf(it),
             new SpeedCameraKeeper { requiredSpeed = it.requiredSpeed },
-            DriveMarks.Of(it.eventType),
+            DriveMarks.Of(EventKind.Find(it.eventType)!),
             new EventIconSpawner { iconNameToSpawn = it.eventType },
             new SceneObject("Approach", layer: Layers.Places, tag: "eventInfoTrigger") { new SphereCollider(CameraIsSeenFrom) { IsTrigger = true } },
         };
@@ -53,17 +47,18 @@ static class EventStarter
         return camera;
     }
 
-    static SceneObject Marker(CourseEvent it) => new("Marker")
+    static SceneObject Marker(string model) => new("Marker")
     {
-        new MovingModel("Courses/" + markers[it.eventType]) { CastsShadow = false, KeepsDetail = true },
-        new SceneObject("emblem", CourseKit.Find(markers[it.eventType])!.Moving["emblem"]) { new Whirling { Turn = EmblemTurn } },
+        new MovingModel("Courses/" + model) { CastsShadow = false, KeepsDetail = true },
+        new SceneObject("emblem", CourseKit.Find(model)!.Moving["emblem"]) { new Whirling { Turn = EmblemTurn } },
     };
 
-    static EventProperties PropertiesOf(CourseEvent it) => new()
+    public static EventProperties PropertiesOf(CourseEvent it) => new()
     {
         eventType = it.eventType, eventNo = it.eventNo, eventName = it.eventName, cashReward = it.cashReward, cupReward = it.cupReward,
         time = it.time,
         requiredPointsToComplete = it.requiredPointsToComplete, driftCheckpointMode = it.driftCheckpointMode, lap = it.lap, winCash = it.winCash,
-        loseCash = it.loseCash,
+        loseCash = it.loseCash, gates = it.Checkpoints.Length, metres = it.Metres, goodTime = it.Seconds,
+        boxes = it.Pieces.Count(static placed => placed.Piece == "box_point"),
     };
 }

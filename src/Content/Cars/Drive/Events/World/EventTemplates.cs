@@ -8,13 +8,11 @@ static class EventTemplates
         foreach (var it in CourseEvents.All)
         {
             yield return new(EventTypes.StarterPath(it.Level, it.eventType, it.eventNo), () => EventStarter.Build(it));
-            if (it.eventType != EventTypes.SpeedCamera)
+            if (EventKind.Find(it.eventType)!.IsRun)
                 yield return new(EventTypes.CoursePath(it.Level, it.eventType, it.eventNo), () => EventCourse.Build(it));
         }
         foreach (string name in (string[])["CheckpointCollider", "CheckpointColliderParkour", "DriftCheckpoint"])
             yield return new("Events/" + name, CourseGate.Build);
-        foreach (string kind in (string[])[EventTypes.TimeTrial, EventTypes.Parkour, EventTypes.StreetShow, EventTypes.DriftExtreme])
-            yield return new("Events/Icons/" + kind, () => EventIcon.Build(kind));
-        yield return new("Events/Icons/" + EventTypes.SpeedCamera, EventIcon.BuildCamera);
+        foreach (var kind in EventKind.All) yield return new("Events/Icons/" + kind.Type, () => EventIcon.Build(kind));
     }
 }

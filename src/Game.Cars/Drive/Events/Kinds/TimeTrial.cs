@@ -3,8 +3,16 @@ using RooftopRedline.Engine.Ui;
 namespace Game.Cars;
 
 /// <summary>Through all gates before the time runs out, once or for some laps.</summary>
-sealed class TimeTrial(MenuController menu) : Discipline(menu)
+class TimeTrial(MenuController menu) : Discipline(menu)
 {
+    public static readonly EventKind Kind = new(EventTypes.TimeTrial, "Time trial", "TIME TRIAL")
+    {
+        Goal = static it => it.lap > 1 ? $"{it.lap} laps of {it.LengthWords} in {it.TimeWords}."
+            : $"{it.LengthWords} in {it.TimeWords}, through {it.gates} gates.",
+        Lacks = static it => it.time <= 0 ? "a time" : null,
+        Begin = static menu => new TimeTrial(menu),
+    };
+
     static readonly Colour colour = new(0, 1, 1, 0.2f);
 
     public override string Title => "TIME TRIAL";
@@ -39,6 +47,16 @@ sealed class TimeTrial(MenuController menu) : Discipline(menu)
             if (Menu.currentLap < Event.lap) return false;
         }
         return base.Finish();
+    }
+
+    public override (string, string) Defeat
+    {
+        get
+        {
+            int gates = Menu.checkpoints.Count, passed = Menu.currentCheckpointNumber;
+            if (gates - passed == 1) return ("So close!", "One more gate, and it would have been yours.");
+            return ("Out of time", Event.lap > 1 ? $"{passed} of {gates} gates in lap {Menu.currentLap + 1} of {Event.lap}." : $"{passed} of {gates} gates.");
+        }
     }
 
     public override void End()

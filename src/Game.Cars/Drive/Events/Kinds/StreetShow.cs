@@ -5,6 +5,15 @@ namespace Game.Cars;
 /// <summary>Smash the right boxes, and leave the wrong ones alone.</summary>
 sealed class StreetShow(MenuController menu) : Discipline(menu)
 {
+    public static readonly EventKind Kind = new(EventTypes.StreetShow, "Street-X", "STREET-X")
+    {
+        Legend = "Street-X: smash boxes", Sign = "parcel", MapIcon = "crate", Marker = "marker_street_show", Colour = Palette.Orange,
+        Goal = static it => $"{it.requiredPointsToComplete:N0} points in {it.TimeWords}. Boxes with a green plus count, red ones cost.",
+        Lacks = static it => it.time <= 0 ? "a time" : it.requiredPointsToComplete <= 0 ? "requiredPointsToComplete"
+            : it.boxes * CarCollision.BoxPoints < it.requiredPointsToComplete ? "more boxes for its points" : null,
+        Begin = static menu => new StreetShow(menu),
+    };
+
     public override string Title => "SMASH-X";
     public override Element Board => Menu.streetShowDashboardParent;
     public override Element Boost => Menu.extraTimeSmashButton;
@@ -25,6 +34,8 @@ sealed class StreetShow(MenuController menu) : Discipline(menu)
         Menu.streetShowSlider.Share = 0;
         Menu.gamePlayParent.Alpha = 1;
     }
+
+    protected override float Points => Menu.smashPoints;
 
     public override void Clear() => Menu.streetShowFinishParent.IsShown = false;
 }

@@ -5,6 +5,14 @@ namespace Game.Cars;
 /// <summary>Metres in a drift: as many as it takes within a time, or along a way with gates, where the last one counts them.</summary>
 sealed class DriftExtreme(MenuController menu) : Discipline(menu)
 {
+    public static readonly EventKind Kind = new(EventTypes.DriftExtreme, "Drift", "DRIFT-X")
+    {
+        Sign = "wheel", MapIcon = "drift", Marker = "marker_drift", Colour = Palette.Teal,
+        Goal = static it => $"{it.requiredPointsToComplete:N0} m sideways {(it.driftCheckpointMode ? "before the last gate" : "in " + it.TimeWords)}.",
+        Lacks = static it => it.time <= 0 && !it.driftCheckpointMode ? "a time" : it.requiredPointsToComplete <= 0 ? "requiredPointsToComplete" : null,
+        Begin = static menu => new DriftExtreme(menu),
+    };
+
     bool HasGates => Event.driftCheckpointMode;
 
     public override string Title => "DRIFT-X";
@@ -45,6 +53,9 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
         Menu.FailedEvent();
         return true;
     }
+
+    public override (string, string) Defeat
+        => ("Not sideways enough", $"{Menu.currentDriftPoints:N0} of {Event.requiredPointsToComplete:N0} m.");
 
     public override void End()
     {

@@ -5,6 +5,13 @@ namespace Game.Cars;
 /// <summary>Over roads in the air. Whoever falls returns to the last gate, as often as it takes.</summary>
 sealed class Parkour(MenuController menu) : Discipline(menu)
 {
+    public static readonly EventKind Kind = new(EventTypes.Parkour, "Parkour", "PARKOUR")
+    {
+        Sign = "roof", MapIcon = "ramp", Marker = "marker_parkour", Colour = Palette.Plum, HasFalls = true,
+        Goal = static it => $"{it.gates} gates over the roofs. Fall as often as you like.",
+        Begin = static menu => new Parkour(menu),
+    };
+
     public override string Title => "PARKOUR CHALLENGE";
     public override Element Board => Menu.parkourDashboardParent;
     public override Element Boost => Menu.nextCheckpointParkourButton;
@@ -21,6 +28,8 @@ sealed class Parkour(MenuController menu) : Discipline(menu)
     }
 
     public override void Release() => ReturnInsteadOfReset(true);
+
+    public override (string, string) Victory => ("Over the roofs!", $"{Event.eventName} in {TimeTaken}");
 
     public override void End()
     {

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-/// <summary>What sets one kind of event apart: its board, what stands on its course, how it is won.</summary>
+/// <summary>A run by the rule of its kind: the board, what stands on the course, how one wins and loses, and what the game says then.</summary>
 abstract class Discipline(MenuController menu)
 {
     protected static readonly Colour LastGate = new(1, 0, 0, 0.1f);
@@ -36,6 +36,9 @@ abstract class Discipline(MenuController menu)
     public virtual void SetUp() { }
     public virtual void Release() { }
 
+    /// <summary>In each frame between "GO!" and the end.</summary>
+    public virtual void Drive() { }
+
     /// <summary>At the last gate. False if the way goes on at the first one.</summary>
     public virtual bool Finish()
     {
@@ -49,12 +52,23 @@ abstract class Discipline(MenuController menu)
     /// <summary>Back in the city.</summary>
     public virtual void Clear() { }
 
-    public static Discipline? Of(MenuController menu) => menu.eventProperties!.eventType switch
+    // ---- what the game says then ---------------------------------------------------------------------------------------
+
+    public virtual (string Heading, string Words) Victory
     {
-        EventTypes.TimeTrial => new TimeTrial(menu),
-        EventTypes.Parkour => new Parkour(menu),
-        EventTypes.StreetShow => new StreetShow(menu),
-        EventTypes.DriftExtreme => new DriftExtreme(menu),
-        _ => null,
-    };
+        get
+        {
+            float left = TimerLabel != null && Menu.timerClass != null ? Menu.timerClass.time : 0;
+            return (TimeTaken, left > 0 ? $"{Event.eventName}, {left:0.0} seconds to spare" : Event.eventName);
+        }
+    }
+
+    public virtual (string Heading, string Words) Defeat => ("Out of time", $"{Points:N0} of {Event.requiredPointsToComplete:N0} points.");
+
+    protected virtual float Points => 0;
+
+    protected string TimeTaken => $"{(int)Menu.RunSeconds / 60}:{(int)Menu.RunSeconds % 60:00}";
+
+    /// <summary>None for a kind that nobody knows, or that isn't driven.</summary>
+    public static Discipline? Of(MenuController menu) => EventKind.Find(menu.eventProperties!.eventType)?.Begin?.Invoke(menu);
 }

@@ -1,0 +1,42 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>What a kind of event is called, how it is shown and what its courses need. How it is won says its <see cref="Discipline"/>.</summary>
+/// <param name="Type">In data and saved keys.</param>
+/// <param name="Title">Over its ring, in capitals.</param>
+public sealed record EventKind(string Type, string Name, string Title)
+{
+    public string Legend { get; init; } = Name;                     // on the map
+    public string Sign { get; init; } = "clock";                    // drawn on its cards
+    public string MapIcon { get; init; } = "timer";
+    public string Marker { get; init; } = "marker_time_trial";      // that stands in its ring, among the models of courses
+    public Colour Colour { get; init; } = Palette.Sea;
+
+    /// <summary>What one has to do, for somebody who hasn't seen the course.</summary>
+    public Func<EventProperties, string> Goal { get; init; } = static _ => "";
+
+    /// <summary>What is missing in an event's data, in words that follow "needs".</summary>
+    public Func<EventProperties, string?> Lacks { get; init; } = static _ => null;
+
+    /// <summary>Its course lies in the air: whoever leaves it is told how he gets back.</summary>
+    public bool HasFalls { get; init; }
+
+    /// <summary>A run by its rule. There is none where one just passes by.</summary>
+    internal Func<MenuController, Discipline>? Begin { get; init; }
+
+    public bool IsRun => Begin != null;
+
+    // ---- all of them -----------------------------------------------------------------------------------------------------
+
+    public static readonly EventKind[] All =
+    [
+        TimeTrial.Kind, Parkour.Kind, StreetShow.Kind, DriftExtreme.Kind,
+        new(EventTypes.SpeedCamera, "Speed camera", "SPEED CAMERA")
+        {
+            MapIcon = "speed_camera", Marker = "marker_speed_camera", Colour = Palette.Charcoal,
+        },
+    ];
+
+    public static EventKind? Find(string type) => Array.Find(All, kind => kind.Type == type);
+}
