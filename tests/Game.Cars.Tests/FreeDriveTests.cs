@@ -36,7 +36,7 @@ public sealed class FreeDriveTests
         using var play = Open("Freeroam");
         Car.Position = play.World.Find(door)!.Transform.Position + Vector3.UnitY * 0.5f;
         play.AdvanceUntil(() => Drive.shopEnterParent.IsShown, atMost: 2);
-        play.Tap(Key.E);
+        play.Tap(Key.Enter);
         play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 20);
         play.Advance(2);
         var garage = MainGarageManager.instance!;

@@ -19,6 +19,10 @@ public sealed class HelpOfferTests
         int refused = 0;
         Offers.OfferAssistance(HelpfullAdsType.FreeMoney, wasWatched => refused += wasWatched ? 0 : 1);
         play.Tap(Key.Y);
+        Assert.True(GameplayUtils.OnPause && Offers.Offered == null && !play.Clock.IsHeld);
+        play.Advance(0.3f);                         // until it is there
+        play.Tap(Key.Right);                        // to "yes", which the keys must be able to say
+        play.Tap(Key.Enter);
         Assert.True(play.Clock.IsHeld);
         play.Advance(Advert);
         play.Tap(Key.Escape);
@@ -26,25 +30,26 @@ public sealed class HelpOfferTests
         Assert.Equal((1, 0, false), (refused, PlayerInfoManager.Money, GameplayUtils.OnPause));
     }
 
-    /// <summary>On an errand nobody offers him adverts, and Enter never begins one. Rounds are of no use to his fists.</summary>
-    [Theory]
-    [InlineData(true, HelpfullAdsType.Ammo)]
-    [InlineData(false, HelpfullAdsType.Heal)]
-    public void AnOfferWaitsUntilHeHasTimeAndEnterDeclinesIt(bool holdsEmptyGun, HelpfullAdsType offered)
+    /// <summary>
+    /// Nobody offers him anything unasked while he is on an errand, but he hears of help with what has just run out. Only one key answers. Rounds are
+    /// of no use to his fists.
+    /// </summary>
+    [Fact]
+    public void AnOfferIsALineThatStopsNothingAndTakesOneKey()
     {
         using var stage = new HeroStage();
         stage.Play.Advance(0.5f);
-        if (holdsEmptyGun) ((RangedWeapon)stage.Draw(WeaponSlotTypes.Additional)).AmmoContainer!.AmmoCount = 0;
         GameEventManager.Instance.MarkedQwest = new([new ReachPointTask()]);
         stage.Player.Health.Set(1);
-        Offers.OfferAssistance(HelpfullAdsType.Ammo, null);
         stage.Play.Advance(2);
         Assert.Null(Offers.Offered);
-        GameEventManager.Instance.MarkedQwest = null;
-        stage.Play.Advance(1.5f);
-        Assert.Equal(offered, Offers.Offered?.HelpType());
-        stage.Play.Tap(Key.Enter);
-        Assert.Equal((null, false, false), (Offers.Offered, stage.Play.Clock.IsHeld, GameplayUtils.OnPause));
+        ((RangedWeapon)stage.Draw(WeaponSlotTypes.Additional)).AmmoContainer!.AmmoCount = 0;
+        Offers.OfferAssistance(HelpfullAdsType.Ammo, null);
+        foreach (var key in new[] { Key.Enter, Key.N, Key.Space, Key.W }) stage.Play.Tap(key);
+        Assert.Equal((HelpfullAdsType.Ammo, false), (Offers.Offered?.HelpType(), GameplayUtils.OnPause));
+        stage.Play.Tap(Key.Y);
+        stage.Play.Tap(Key.Enter);                  // the answer that stands out is no
+        Assert.Equal((null, false, false, false), (Offers.Offered, stage.Play.Clock.IsHeld, GameplayUtils.OnPause, Offers.IsReady));
     }
 
     [Fact]

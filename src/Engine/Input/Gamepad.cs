@@ -6,50 +6,60 @@ public sealed class Gamepad
     const float Leans = 0.35f, Aside = 0.45f;           // of a stick's way; and of the other way, so that steering doesn't brake
     const float Pulled = -0.4f;                         // of a trigger's way
     const float LookSpeed = 900;                        // pixels per second
+    const float ScrollSpeed = 14;                       // turns of the wheel per second
 
-    static readonly (PadButtons Button, Key Playing, Key Choosing)[] buttons =
-    [
-        (PadButtons.South, Key.Space, Key.Enter), (PadButtons.East, Key.LeftShift, Key.Escape), (PadButtons.West, Key.R, Key.None),
-        (PadButtons.North, Key.E, Key.None), (PadButtons.LeftShoulder, Key.Q, Key.Q), (PadButtons.RightShoulder, Key.Enter, Key.E),
-        (PadButtons.Up, Key.L, Key.Up), (PadButtons.Down, Key.B, Key.Down), (PadButtons.Left, Key.X, Key.Left),
-        (PadButtons.Right, Key.V, Key.Right), (PadButtons.Start, Key.Escape, Key.Escape), (PadButtons.Back, Key.M, Key.M),
-    ];
+    static readonly (Key Walks, Key Steers)[] ways = [(Key.A, Key.Left), (Key.D, Key.Right), (Key.W, Key.Up), (Key.S, Key.Down)];
 
-    readonly Key[] held = new Key[buttons.Length];
-    readonly Dictionary<Key, bool> leaning = new() { [Key.W] = false, [Key.A] = false, [Key.S] = false, [Key.D] = false };
+    readonly Dictionary<PadButtons, Key> held = [];     // what each of them presses
+    readonly Key[] leaning = new Key[ways.Length];
 
     /// <param name="pointer">Where the mouse is, in pixels of the window.</param>
     /// <param name="time">Seconds since the last report.</param>
     public void Report(World world, PadState state, Vector2 pointer, float time)
     {
-        var input = world.Input;
-        bool isChoosing = !input.LocksCursor && world.Screen.Focused != null;
-        for (int i = 0; i < buttons.Length; i++)
+        var down = state.Held | (IsPulled(state.Gas) ? PadButtons.RightTrigger : 0) | (IsPulled(state.Brake) ? PadButtons.LeftTrigger : 0);
+        var layout = world.Input.LayoutOf(world.Screen);
+        for (int i = 0; i < layout.Count; i++)
         {
-            var (button, playing, choosing) = buttons[i];
-            bool isDown = state.Held.HasFlag(button);
-            // What was pressed is let go, whatever it would mean by now.
-            if (isDown && held[i] == Key.None && (held[i] = isChoosing ? choosing : playing) != Key.None) input.Report(held[i], true);
-            if (isDown || held[i] == Key.None) continue;
-            input.Report(held[i], false);
-            held[i] = Key.None;
+            var (button, keys) = layout[i];
+            if (down.HasFlag(button) && !held.ContainsKey(button)) held[button] = Press(world, keys);
+        }
+        // What was pressed is let go, whatever it would mean by now.
+        foreach (var (button, key) in held)
+        {
+            if (down.HasFlag(button)) continue;
+            held.Remove(button);
+            world.Input.ReportPad(key, false);
         }
         var (x, y) = (state.Move.X, state.Move.Y);
-        Lean(input, Key.A, Leant(-x, y));
-        Lean(input, Key.D, Leant(x, y));
-        Lean(input, Key.W, IsPulled(state.Gas) || Leant(-y, x));
-        Lean(input, Key.S, IsPulled(state.Brake) || Leant(y, x));
-        if (input.LocksCursor && state.Look.Length() > Leans / 2) input.ReportMouse(pointer, state.Look * (LookSpeed * time));
+        Lean(world, 0, Leant(-x, y));
+        Lean(world, 1, Leant(x, y));
+        Lean(world, 2, Leant(-y, x));
+        Lean(world, 3, Leant(y, x));
+        if (state.Look.Length() < Leans / 2) return;
+        if (world.Input.LocksCursor) world.Input.ReportMouse(pointer, state.Look * (LookSpeed * time));
+        else if (layout == PadLayout.Menu) world.Input.ReportWheel(-state.Look.Y * ScrollSpeed * time);
+    }
+
+    static Key Press(World world, Key[] keys)
+    {
+        var key = Array.Find(keys, world.Screen.Carries);
+        if (key == Key.None) key = keys[0];             // some are heard by others than a control
+        world.Input.ReportPad(key, true);
+        return key;
     }
 
     static bool Leant(float way, float other) => way > Leans && way > Aside * MathF.Abs(other);
 
     static bool IsPulled(float trigger) => trigger is > Pulled and not 0;
 
-    void Lean(Input input, Key key, bool isLeaning)
+    /// <summary>A stick walks and drives where something can, as on the map; elsewhere it goes from one control to the next.</summary>
+    void Lean(World world, int way, bool isLeaning)
     {
-        if (leaning[key] == isLeaning) return;
-        leaning[key] = isLeaning;
-        input.Report(key, isLeaning);
+        if (isLeaning == (leaning[way] != Key.None)) return;
+        var (walks, steers) = ways[way];
+        var key = isLeaning ? world.Screen.Carries(walks) ? walks : steers : leaning[way];
+        leaning[way] = isLeaning ? key : Key.None;
+        world.Input.ReportPad(key, isLeaning);
     }
 }

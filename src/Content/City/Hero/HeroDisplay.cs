@@ -7,16 +7,16 @@ public sealed class HeroDisplay : Element
 {
     readonly StatBar health = new() { BarColor = Palette.Red }, stamina = new() { BarColor = Palette.Amber };
     readonly Text ammo = new("", TextStyle.Amount), dangerWords = new("", TextStyle.Strong);
-    readonly Icon weapon = new("fists", 40);
+    readonly Icon weapon = new("fists", 34);
     readonly Icon dangerSign = new("down", 28, Palette.Red);
     readonly Icon crosshair = new Icon("aim", 44) { Rim = 1.5f }.Named("Crosshair");
-    readonly Column weapons = new(10);
-    readonly Icon rideSign = new("car", 24, Palette.Sky);
+    readonly Element held;                          // what he has in his hands
+    readonly Icon rideSign = new("car", 18, Palette.Sky);
     readonly Bar rideHealth = new(Palette.Sky);
     readonly Row ride;                              // what he drives has a health of its own
     readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre(0, 110);
 
-    public readonly Column Body;                    // the card with all that is his
+    public readonly Column Body;                    // a slim strip with all that is his, while it changes
 
     // These belong on an object that stays on while the display is hidden.
     public readonly TargetManager Targets;
@@ -37,31 +37,48 @@ public sealed class HeroDisplay : Element
         var bar = new WeaponBar(news);
         Wheel = new(bar);
         Add(crosshairStart, crosshair, news.Centre(0, 170), danger, Combo);
-        weapons.Add(new Row(12)
+        held = new Row(10)
         {
-            new Row(12) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(right: true), Key.Q)
+            new Row(8) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(right: true), Key.Q)
                 .Named("Weapon"),
-            new Space(),
             new WeaponsKey(Wheel, chooseWeapon),
-        }, bar);
-        ride = new Row(12) { rideSign, rideHealth.Growing() }.Named("Ride");
-        Add(Body = new Column(10)
+        };
+        ride = new Row(10) { rideSign, rideHealth.High(Thin).Growing() }.Named("Ride");
+        var strip = new Row(16)
         {
-            Line("health", Palette.Pure, health),
-            Line("stamina", Palette.Amber, stamina),
-            ride,
-            weapons,
-        }.On(Skin.Glass).Padded(new Sides(16, 16, 20, 16)).Wide(SmallMap.Size).TopLeft(48, 44 + SmallMap.Size + 10));
+            new Column(9) { Line("health", Palette.Pure, health), Line("stamina", Palette.Amber, stamina), ride }.Growing(), held,
+            new Fleeting(State, static () => Touches || NeedsCare),
+        }.On(Skin.Glass).Padded(14, 11);
+        Add(Body = new Column(8)
+        {
+            strip, new Row { bar, new Fleeting(static () => Carried.CurrentWeapon?.GetHashCode() ?? 0, static () => Touches) { Lasts = 2.5f } },
+        }.Wide(SmallMap.Size).TopLeft(48, 44 + SmallMap.Size + 10));
         var alarm = new RedEdge();
         Add(alarm);
         Add(new DangerIndicator { Sign = danger, Panel = alarm });
+    }
+
+    const float Thin = 8;
+
+    static Player Hero => PlayerManager.Instance.Player;
+    static WeaponController Carried => PlayerManager.Instance.WeaponController;
+    static bool Touches => World.Current.Screen.Hand == Hand.Fingers;
+    static bool NeedsCare => Hero.Health.Current < Hero.Health.Max / 2;
+
+    /// <summary>Another number whenever one of the bars, the weapon or its rounds change.</summary>
+    float State()
+    {
+        float rounds = 0;
+        foreach (char digit in ammo.Words) rounds = rounds * 3 + digit;
+        return Hero.Health.Current + Hero.stats.stamina.Current * 1.7f + rounds + (Carried.CurrentWeapon?.GetHashCode() ?? 0) % 1000
+            + rideHealth.Share * 100;
     }
 
     static Row Line(string sign, Colour colour, StatBar display)
     {
         var flash = new Element("Flash") { Skin = new(6, Palette.Pure), Alpha = 0 }.Fill();
         display.blinkingImage = flash;
-        return new Row(12) { new Icon(sign, 24, colour), new Bar(colour) { display, flash }.Growing() };
+        return new Row(10) { new Icon(sign, 18, colour), new Bar(colour) { display, flash }.High(Thin).Growing() };
     }
 
     protected override void Started()
@@ -75,7 +92,7 @@ public sealed class HeroDisplay : Element
     {
         var riding = PlayerInteractionsManager.Instance;
         bool drives = riding.inVehicle, burns = drives && riding.LastDrivableVehicle?.GetVehicleStatus().IsBurning == true;
-        (weapons.IsShown, ride.IsShown) = (!drives, drives);
+        (held.IsShown, ride.IsShown) = (!drives, drives);
         if (drives) ShowRide(riding, riding.LastDrivableVehicle!);
         var hero = PlayerManager.Instance.Player;
         (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out")

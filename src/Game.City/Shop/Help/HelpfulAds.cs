@@ -11,9 +11,6 @@ public abstract class HelpfulAds : Component
     /// <summary>Whether the player needs it so badly that it is offered unasked.</summary>
     public virtual bool IsUrgent => false;
 
-    /// <summary>Later it would be too late: it is offered whatever he does.</summary>
-    public virtual bool HelpsOnlyNow => false;
-
     public abstract HelpfullAdsType HelpType();
     public abstract void HelpAccepted();
 }

@@ -2,7 +2,7 @@ namespace Game.GlobalComponent.HelpfulAds;
 
 /// <summary>
 /// Offers help to a player in a pinch, for watching an advert: once in a while, and only if there is one to watch. While he plays, the offer
-/// is a card that leaves by itself, and waits until he has nothing else to do; where the game stands still anyway, it is a question like all others.
+/// is a line that leaves by itself, and only who answers it is asked; where the game stands still anyway, he is asked at once.
 /// </summary>
 public sealed class HelpfullAdsManager : Component
 {
@@ -15,20 +15,18 @@ public sealed class HelpfullAdsManager : Component
 
     readonly List<HelpfulAds> helps = [];
     SlowUpdateProc look = null!;
-    HelpfulAds? lastHelpfulAds, postponed;
+    HelpfulAds? lastHelpfulAds;
     Action<bool>? lastCallback;
     double lastHelpTime, offeredUntil;
+    bool isAsking;
 
     public static HelpfullAdsManager? Instance => instance.Living;
 
-    public bool IsReady => Offered == null && Clock.GameTime > lastHelpTime + HelpTimerLength
+    public bool IsReady => Offered == null && !isAsking && Clock.GameTime > lastHelpTime + HelpTimerLength
         && Adverts.Service is { IsRewardedVideoAvailable: true };
 
     /// <summary>What waits for an answer over the running game.</summary>
     public HelpfulAds? Offered { get; private set; }
-
-    /// <summary>Seconds that it still waits, as a share.</summary>
-    public float Left => (float)Math.Clamp((offeredUntil - Clock.GameTime) / OfferLength, 0, 1);
 
     protected override void Created()
     {
@@ -54,42 +52,41 @@ public sealed class HelpfullAdsManager : Component
             return;
         }
         var help = GetAdsByType(helpType) ?? throw new InvalidOperationException($"HelpfullAds for {helpType} type not found!");
-        if (!GameplayUtils.OnPause && !help.HelpsOnlyNow && !HasTime)
-        {
-            postponed = help;
-            helpCallback.Raise(false);
-            return;
-        }
         (lastHelpfulAds, lastCallback) = (help, helpCallback);
-        if (GameplayUtils.OnPause)
-            UniversalYesNoPanel.Instance.DisplayOffer(help.Title, help.Message,
-                () => SelectionChoosed(true), true, () => SelectionChoosed(false), false);
+        if (GameplayUtils.OnPause) Ask();
         else (Offered, offeredUntil) = (help, Clock.GameTime + OfferLength);
+    }
+
+    /// <summary>Whoever takes up the offer hears what he gets and what for. The game stands still until he has answered.</summary>
+    public void Ask()
+    {
+        if (lastHelpfulAds is not { } help || isAsking) return;
+        (Offered, isAsking) = (null, true);
+        UniversalYesNoPanel.Instance.DisplayOffer(help.Title, help.Message, () => SelectionChoosed(true), true, () => SelectionChoosed(false), false);
     }
 
     protected override void Step()
     {
+        if (isAsking) return;
         if (Offered == null) look.ProceedOnFixedUpdate();
         else if (Clock.GameTime > offeredUntil || !Offered.IsUseful) SelectionChoosed(false);
     }
 
-    /// <summary>Nobody reads it while he runs, fights, flees or is on an errand.</summary>
+    /// <summary>Unasked nobody gets one while he runs, fights, flees or is on an errand.</summary>
     static bool HasTime => GoodMoment.IsQuiet && GameEventManager.IsHere && GameEventManager.Instance.MarkedQwest == null && RoofRun.Goal == null
         && FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) > -PlayerRelations.OneStarWeight;
 
     void OfferWhatIsUrgent()
     {
         if (!IsReady || !HasTime) return;
-        var help = postponed is { IsUseful: true } ? postponed : helps.Find(static help => help.IsUrgent);
-        postponed = null;
-        if (help != null) OfferAssistance(help.HelpType(), null);
+        if (helps.Find(static help => help.IsUrgent) is { } help) OfferAssistance(help.HelpType(), null);
     }
 
     // ---- answers -------------------------------------------------------------------------------------------------------
 
     public void SelectionChoosed(bool accepted)
     {
-        Offered = null;
+        (Offered, isAsking) = (null, false);
         lastHelpTime = Clock.GameTime;
         if (accepted && Adverts.Service is { IsRewardedVideoAvailable: true } adverts) adverts.ShowRewardedVideo(Callback);
         else End(false);

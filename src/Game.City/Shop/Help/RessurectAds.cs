@@ -3,8 +3,6 @@ namespace Game.GlobalComponent.HelpfulAds;
 /// <summary>A night in hospital. Whoever sends the bill hears the answer and tears it up.</summary>
 public sealed class RessurectAds : HelpfulAds
 {
-    public override bool HelpsOnlyNow => true;              // before he pays
-
     public override HelpfullAdsType HelpType() => HelpfullAdsType.Ressurect;
     public override void HelpAccepted() { }
 }

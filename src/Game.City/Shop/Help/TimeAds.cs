@@ -6,8 +6,6 @@ public sealed class TimeAds : HelpfulAds
 
     public override bool IsUseful => QwestTimerManager.Instance.countdown;
 
-    public override bool HelpsOnlyNow => true;
-
     public override HelpfullAdsType HelpType() => HelpfullAdsType.Time;
     public override void HelpAccepted() => QwestTimerManager.Instance.AddAdditionalTimeOfProcentMaxTime(ProcentTime);
 }

@@ -32,6 +32,7 @@ public sealed class DrivingControls : Element
         turned.Add(new Picture("steering") { wheel }.Sized(WheelSize).BottomLeft(0, -20));
         tilted.Add(new AccelerometerInputSetter());
         nitro.Add(Button("Nitro", "nitro", 92, Key.LeftShift, new NOSButton()).BottomRight(384, 244));
+        Add(new PadKeys(DrivePad.Layout));
         Add(arrows, turned, tilted, nitro, gears);
         Add(Button("Brake", "brake", 116, Key.S, new BrakeButton()).BottomRight(424, 0),
             Button("Handbrake", "handbrake", 92, Key.Space, new HandBrakeButton()).BottomRight(440, 136),

@@ -20,9 +20,9 @@ static class RoadSigns
     {
         menu.shopEnterTitle = new Text("", TextStyle.Strong);
         menu.shopEnterDescriptionLabel = new Text("", TextStyle.Small);
-        var sign = Notice.Sign("wrench", Palette.Teal, Words(menu.shopEnterTitle, menu.shopEnterDescriptionLabel), new KeyCap(Key.E));
+        var sign = Notice.Sign("wrench", Palette.Teal, Words(menu.shopEnterTitle, menu.shopEnterDescriptionLabel), new KeyCap(Key.Enter));
         sign.Add(menu.shopEnterButtonOpener = new SceneOpenerButton());
-        return menu.shopEnterParent = menu.shopEnterPivot = sign.Clickable(MenuController.EnterShop, Key.E).Named("Shop");
+        return menu.shopEnterParent = menu.shopEnterPivot = sign.Clickable(MenuController.EnterShop, Key.Enter).Named("Shop");
     }
 
     static Column Words(params ReadOnlySpan<Element> lines)

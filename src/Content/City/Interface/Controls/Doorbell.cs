@@ -28,8 +28,7 @@ sealed class Doorbell : Element
     }
 
     static Row Bell(string icon, string words, Action ring)
-        => new Row(14) { new Icon(icon, 34), new Text(words, TextStyle.Strong), new KeyCap(Key.E) }
-            .On(Skin.Glass).Padded(24, 0).High(64).Bottom(150).Clickable(ring, Key.E).Hidden();
+        => new HintLine(icon, new KeyCap(Key.E), new Text(words, TextStyle.Strong), new Icon(icon, 30)).Clickable(ring, Key.E).Hidden();
 
     static InteractivePanelContainer? Card => InteractivePanelContainer.Instance;
 

@@ -35,6 +35,9 @@ public abstract class DrivePanel : Element
         more: new TouchButton("Gas", "gas", 144, Key.W).BottomRight(8, 8));
 
     /// <summary>Full right after a shot, empty when the gun is ready.</summary>
-    protected static Picture Reload() => new Picture { Filled = 0, Radius = 4, Tint = Palette.Amber, FillsTowards = Direction.Right }
-        .Named("Reload").Sized(156, 8).BottomRight(8, 176);
+    protected static Picture Reload() => Charge("Reload");
+
+    /// <summary>What is charged or loads, in a thin line between the map and the hero's health.</summary>
+    protected static Picture Charge(string name) => new Picture { Filled = 0, Radius = 3, Tint = Palette.Amber, FillsTowards = Direction.Right }
+        .Named(name).Sized(SmallMap.Size, 6).TopLeft(0, SmallMap.Size + 2);
 }

@@ -8,6 +8,7 @@ public sealed class HeroButtons : Component
     public required SceneObject Sprint, Rope, Kick, GetIn, GetOut, Metro;
     public required SceneObject[] Fly;
     public required Element Aim;            // with something that shoots
+    public required Element Ground;         // his controls on foot
     public required Element Ways;           // to the metro, by the same key as into a vehicle
     public required Picture Leap;           // how strong it will be
 
@@ -30,7 +31,9 @@ public sealed class HeroButtons : Component
     /// <summary>Whoever stands beside a vehicle means that. Nobody aims with his fists.</summary>
     protected override void Frame()
     {
-        Ways.IsShown = !GetIn.IsOn;
+        Ways.IsShown = Ground.IsShown && !GetIn.IsOn;
         Aim.IsShown = PlayerManager.Instance?.WeaponController.CurrentWeapon is null or RangedWeapon;
     }
+
+    protected override void Disabled() => Ways.IsShown = false;
 }

@@ -16,6 +16,9 @@ public sealed class HeroPanel : DrivePanel
         { "Next weapon, or by number", Key.Q, Key.One, Key.Two, Key.Three }, { "All weapons, held: the wheel", Key.Tab },
     };
 
+    /// <summary>What he can enter on foot, said where all hints are.</summary>
+    public readonly Element Ways = new Element("Ways").Fill().Hidden();
+
     public HeroPanel(Element getOutOfCar) : base("Character")
     {
         var stick = new MoveStick();
@@ -24,18 +27,17 @@ public sealed class HeroPanel : DrivePanel
         var rope = new TouchButton("ShootRope", "rope", 92, Key.R).BottomRight(164, 124);
         var kick = new TouchButton("SuperKick", "kick", 92, Key.F).BottomRight(56, 190).Hidden();
         var getIn = new TouchButton("GetIn", "get_in", 76, Key.E).Named("GetInButton").BottomRight(0, 330).Hidden();
-        var metro = new Row(14) { new Icon("metro", 34), new Text("Take the metro", TextStyle.Strong), new KeyCap(Key.E) }
-            .On(Skin.Glass).Padded(24, 0).High(64).Bottom(150)
-            .Clickable(static () => MetroManager.Instance.GetInMetro(), Key.E).Named("Metro").Hidden();
+        var metro = new HintLine("Metro", new KeyCap(Key.E), new Text("Take the metro", TextStyle.Strong), new Icon("metro", 30))
+            .Clickable(static () => MetroManager.Instance.GetInMetro(), Key.E).Hidden();
         var (takeOff, land) = (Fly().BottomRight(176, 240), Fly().BottomRight(190, 0));
 
         var ground = Part("OnGroundControls", aim, stick).Fill();
         ground.Add(new TouchButton("Jump", "jump", 104, Key.Space).BottomRight(190, 0),
             new TouchButton("Crouch", "crouch", 84, Key.C).BottomRight(424, 10),
             new TouchButton("Walk", "down", 1, Key.LeftControl) { Alpha = 0 });             // a thumb just pushes its stick less far
-        var ways = new Element("Ways") { metro }.Fill();
-        ground.Add(rope, kick, takeOff, getIn, Transformation(into: "car"), ways);
-        var leap = new Picture { Filled = 0, Radius = 5, Tint = Palette.Amber }.Sized(240, 10).Bottom(88).Named("Leap");
+        Ways.Add(metro);
+        ground.Add(rope, kick, takeOff, getIn, Transformation(into: "car"));
+        var leap = Charge("Leap");
         ground.Add(leap);
         var flight = Part("OnFlyControls", aim, stick).Fill().Hidden();
         flight.Add(land);
@@ -47,7 +49,7 @@ public sealed class HeroPanel : DrivePanel
         Add(new HeroButtons
         {
             Leap = leap, Sprint = sprint, Rope = rope, Kick = kick, Fly = [takeOff, land], GetIn = getIn, GetOut = getOutOfCar, Metro = metro,
-            Ways = ways, Aim = aims,
+            Ways = Ways, Ground = ground, Aim = aims,
         });
     }
 

@@ -112,7 +112,7 @@ sealed class DailyBonusScreen : Panel
     /// <summary>Keys that walk over it show what it brings; Enter always collects.</summary>
     sealed class DayCard : Element
     {
-        public DayCard(string name) : base(name) => (Catches, IsFocusable) = (true, true);
+        public DayCard(string name) : base(name) => (Catches, IsFocusable, LeavesEnter) = (true, true, true);
 
         protected override void FocusGained(bool byKeys)
         {

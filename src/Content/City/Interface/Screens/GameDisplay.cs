@@ -14,28 +14,34 @@ public sealed class GameDisplay : Element
     internal readonly QuestSign Quest;
     internal readonly BossBar Boss = new();
     internal readonly RunBar Run = new();
-    internal readonly FirstSteps Steps = new() { Breadth = QuestSign.Broad };
+    internal readonly FirstSteps Steps = new();
+
+    static bool Touches() => World.Current.Screen.Hand == Hand.Fingers;
 
     public GameDisplay(Action pause, Action weapons, Action map, Action quests, Action level, Action vehicles) : base("Game")
     {
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         var room = new SignRoom();
-        Add(Marks = new(room), new EdgeSign(room), new HurtSign(), new Doorbell(vehicles).InReach(), new TouchControls());
+        var controls = new TouchControls();
+        Add(Marks = new(room), new EdgeSign(room), new HurtSign(), controls, new DoorWord());
         Add(Hero = new(weapons));
         var small = new SmallMap(map).TopLeft(48, 44);
         Add(small);
         Quest = new(quests);
         var quest = new Column(0) { Quest, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object] } };
         var radio = new Row { Radio, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object, Boss.Object] } };
-        Add(new Column(12) { quest, Steps, new PowerUpSigns(), new SkillPoint(level) }.Aligned(0, 0).TopLeft(48 + SmallMap.Size + 16, 44));
-        var purse = new Wallet(onGlass: true).On(Skin.Glass).Padded(26, 0).High(68).TopRight(82, -5);
-        var stars = new WantedStars().On(Skin.Glass).Padded(20, 0).High(48).TopRight(0, 74);
-        room.Covers = [small, Hero.Body, Quest, Steps, purse, stars];
+        Add(new Column(12) { quest, new PowerUpSigns() }.Aligned(0, 0).TopLeft(48 + SmallMap.Size + 16, 44));
+        var purse = new Wallet(onGlass: true).On(Skin.Glass).Padded(22, 0).High(56).TopRight(0, 0).Named("Wallet");
+        purse.Add(new Fleeting(static () => PlayerInfoManager.Money + PlayerInfoManager.Gems * 1000f, Touches));
+        var stars = new WantedStars().On(Skin.Glass).Padded(20, 0).High(48).TopRight(0, 68);
+        stars.Add(new Fleeting(static () => 0, static () => FactionsManager.Instance.IsPlayerWanted));
+        room.Covers = [small, Hero.Body, Quest, purse, stars];
         Add(new Element("Status")
         {
             purse,
-            new Element("Pause") { new Icon("pause", 30), new BackButton() }.On(Skin.Glass).Sized(68).TopRight(0, -5).Clickable(pause),
+            new Element("Pause") { new Icon("pause", 30).Centre(), new BackButton() }
+                .On(Skin.Glass).Sized(68).TopRight(0, 350).Clickable(pause).ForFingers(),
             stars,
             Messages.TopRight(0, 160),
             radio.Top(-5),
@@ -43,7 +49,9 @@ public sealed class GameDisplay : Element
             Boss.Top(-5),
             Run.Top(-5),
             new QuestNews { Shift = new(BesideQuest, 0) }.Top(115),       // above what he aims at
-            new HelpCard().BottomRight(0, 440),
+            new FilmOffer().BottomRight(0, 440),
+            new OneAtATime { controls.Ways, new Doorbell(vehicles), Steps.Bottom(0), new SkillPoint(level), new StepHint(), new CityReminders() }
+                .Named("Hints").Sized(900, 56).Bottom(16),
         }.InReach());
         Add(PowerUpSigns.Description(), Hero.Wheel);
     }

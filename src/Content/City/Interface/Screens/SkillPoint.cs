@@ -7,9 +7,11 @@ sealed class SkillPoint : Element
 {
     public SkillPoint(Action open) : base("Skill point")
     {
-        var sign = new Row(12) { new Icon("star", 28, Palette.Amber), new Text("New level", TextStyle.Strong), new KeyCap(Key.L) }
-            .On(Skin.Glass).Padded(20, 0).High(56).Clickable(open, Key.L).Hidden();
+        var sign = new HintLine("New level", new KeyCap(Key.L), new Text("New level", TextStyle.Strong), new Icon("star", 28, Palette.Amber))
+            .Clickable(open, Key.L).Hidden();
+        this.Fill();
         Add(sign);
+        Add(new Fleeting(static () => PlayerInfoManager.UpgradePoints) { Lasts = 12 });
         Add(new LevelUpedButton { Sign = sign });
     }
 }

@@ -5,30 +5,26 @@ namespace RooftopRedline.Content;
 /// <summary>One line at a time for somebody who is new: what he could do next, until he has done it or has had time to read it.</summary>
 /// <param name="reached">Keeps how many are behind him.</param>
 /// <param name="mayShow">Whether there is nothing more important to see.</param>
-public class Lessons(string reached, Func<bool> mayShow, params Lesson[] lessons) : Column
+public class Lessons(string reached, Func<bool> mayShow, params Lesson[] lessons) : Element
 {
-    public float Breadth;                           // units for words that go on below, where there is little room
-
     const float ReadingTime = 14;                   // seconds
 
     readonly Row[] lines = [.. lessons.Select(Line)];
     int at;
     float read;                                     // seconds
 
-    static Row Line(Lesson lesson)
+    static HintLine Line(Lesson lesson)
     {
-        var line = new Row(14);
+        var line = new HintLine("Lesson");
         foreach (var key in lesson.Keys) line.Add(new KeyCap(key));
         if (lesson.Keys.Length == 0) line.Add(new Icon(lesson.Icon, 30, Palette.Amber));
-        line.Add(new Text(lesson.Words, TextStyle.Strong) { IsParagraph = true });
-        return line.On(Skin.Glass).Padded(24, 13).Hidden();
+        line.Add(new Text(lesson.Words, TextStyle.Strong));
+        return line.Hidden();
     }
 
     protected override void Started()
     {
         Add(lines);
-        if (Breadth > 0)
-            foreach (var line in lines) line.Wide(Breadth);
         at = BaseProfile.ResolveValue(reached, 0);
     }
 

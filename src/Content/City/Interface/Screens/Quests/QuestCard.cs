@@ -21,6 +21,7 @@ sealed class QuestCard : Card
 
     QuestCard() : base("Quest")
     {
+        LeavesEnter = true;
         this.High(Folded);
         sign = new Element("Sign") { drawing }.Sized(Sign);
         var distance = new DistanceText(TextStyle.Button, () => quest?.currentTask.TaskTarget()) { Side = 1 };

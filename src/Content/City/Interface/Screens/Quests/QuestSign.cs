@@ -3,30 +3,28 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Beside the small map: what there is to do and how, how far it is, and how much time is left. Before the first job and between two it leads to
-/// the Line. Pressed, it opens the list.
+/// Beside the small map, straight on the picture: what there is to do, how far it is, and how much time is left. Before the first job and between
+/// two it leads to the Line. Pressed, it opens the list.
 /// </summary>
 sealed class QuestSign : Column
 {
-    public const float Broad = 420;
+    const float Broad = 620, Haze = 9;
 
-    readonly Text title = new("", TextStyle.SmallHeading), task = new("") { IsParagraph = true };
-    readonly Text time = new("", TextStyle.Strong), progress = new("", TextStyle.Strong), hint = new("", TextStyle.Small, Palette.Amber);
-    readonly Text others = new("", TextStyle.Small);
-    readonly KeyCap hintKey = new(Key.E);
-    readonly Row clock, how;
-    Key shownKey = Key.E;
+    readonly Text title = new("", TextStyle.SmallHeading) { Haze = Haze }, task = new("") { IsParagraph = true, Haze = Haze };
+    readonly Text time = new("", TextStyle.Strong) { Haze = Haze }, progress = new("", TextStyle.Strong) { Haze = Haze };
+    readonly Text others = new("", TextStyle.Small) { Haze = Haze };
+    readonly Row clock;
 
-    public QuestSign(Action open) : base(6)
+    public QuestSign(Action open) : base(2)
     {
-        clock = new Row(8) { new Icon("timer", 24), time };
-        var numbers = new Row(24)
+        clock = new Row(8) { new Icon("timer", 24) { Rim = 1 }, time };
+        Add(new Row(18)
         {
-            new DistanceText(TextStyle.Strong, static () => QuestGoal.Place), progress, clock, new Space(), others, new KeyCap(Key.J),
-        };
-        how = new Row(12) { hintKey, hint }.Hidden();
-        Add(title, task, how, numbers);
-        this.On(Skin.Glass).Padded(24, 16).Wide(Broad).Clickable(open, Key.J);
+            title, new DistanceText(TextStyle.Strong, static () => QuestGoal.Place) { Haze = Haze, Ink = Palette.Amber }, progress, clock, others,
+            new TaughtKey(Key.J),
+        }, task);
+        this.Padded(8, 4).Clickable(open, Key.J);
+        MostWide = Broad;
         Timer = new() { TimerText = time };
     }
 
@@ -52,7 +50,6 @@ sealed class QuestSign : Column
         others.IsShown = runner.ActiveQwests.Count > 1;
         if (others.IsShown) others.Write($"{runner.ActiveQwests.Count} jobs");
         ShowProgress(runner.MarkedQwest?.currentTask);
-        ShowHint(runner.MarkedQwest?.currentTask);
     }
 
     void ShowProgress(BaseTask? task)
@@ -61,15 +58,5 @@ sealed class QuestSign : Column
         progress.IsShown = all > 0;
         if (left > 0) progress.Write($"{done} of {all}, {left:0} s left");
         else if (all > 0) progress.Write($"{done} of {all}");
-    }
-
-    void ShowHint(BaseTask? task)
-    {
-        var (key, words) = task?.Hint ?? default;
-        how.IsShown = words != null;
-        if (words == null) return;
-        hint.Value = words;
-        hintKey.IsShown = key != Key.None;
-        if (key != shownKey) hintKey.Show(shownKey = key);
     }
 }

@@ -15,7 +15,7 @@ sealed class WeaponsKey : Element
     {
         this.wheel = wheel;
         bool wasHeld = false;
-        Add(new KeyCap(Key.Tab));
+        Add(new TaughtKey(Key.Tab, 26));
         this.Clickable(() => { if (!wasHeld) page(); }, Key.Tab);
         Pressed = pointer => (finger, since) = (pointer, Clock.RealTime);
         Released = _ =>

@@ -1,0 +1,39 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>"Get in", at the vehicle that would be taken. Who has done it a few times sees the key alone.</summary>
+[Order(50)]         // when the camera has its place
+sealed class DoorWord : Element
+{
+    const float AboveSeat = 1.4f;                   // metres
+    const float Margin = 120;                       // units to the edge of the screen
+
+    readonly Habit habit = new("GetIn", enough: 4);
+    readonly Text words = new("Get in", TextStyle.Strong);
+    readonly Element word;
+    bool wasIn;
+
+    public DoorWord() : base("Door")
+    {
+        IsTouchable = false;
+        this.Fill();
+        Add(word = new Row(10) { new KeyCap(Key.E), words }.On(Skin.Glass).Padded(14, 0).High(50).Centre().Named("Word"));
+    }
+
+    protected override void Late()
+    {
+        var riding = PlayerInteractionsManager.Instance;
+        if (riding.inVehicle != wasIn && (wasIn = riding.inVehicle)) habit.Practise();
+        word.Alpha = 0;
+        if (riding is not { GetInVehicleButton.IsActive: true, LastDrivableVehicle: { } vehicle } || Screen.Hand == Hand.Fingers) return;
+        if (World.Graphics.MainCamera is not { } camera) return;
+        var seat = (vehicle.VehiclePoints.DriverPosition ?? vehicle.Transform).Position;
+        var seen = camera.ToPicture(seat + Vector3.UnitY * AboveSeat);
+        if (seen.Z < 0) return;
+        words.IsShown = habit.IsNew;
+        var room = Screen.Size;
+        word.Position = Vector2.Clamp(new Vector2(seen.X, seen.Y) * room, new(Margin), room - new Vector2(Margin));
+        word.Alpha = 1;
+    }
+}

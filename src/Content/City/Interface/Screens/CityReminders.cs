@@ -1,0 +1,44 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Keys of the city that nobody would guess, each when it would help.</summary>
+public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPause,
+    new("GetOut", "Get out", static () => Riding is { inVehicle: true, GetOutVehicleButton.IsActive: true }, static () => IsHeld(Key.E), Key.E),
+    new("Lift", "Up and down", static () => Drives(VehicleType.Copter), static () => Controls.GetAxis("Vertical_Heli") != 0, Key.Space, Key.LeftControl),
+    new("Rockets", "Rockets", static () => Drives(VehicleType.Copter) || Drives(VehicleType.Mech), static () => Controls.GetButton("Fire2"), Key.MouseRight),
+    new("Radio", "Another station", static () => Drives(VehicleType.Car), static () => Controls.GetAxis("Radio") != 0, Key.Z, Key.X),
+    new("LetGo", "Let go of the wall", static () => Moves.IsWallClimbing, static () => Moves.IsWallClimbing && Controls.GetButton("Crouch"), Key.C),
+    new("Fly", "Fly", static () => Moves is { UseSuperFly: true, AnimOnGround: false }, static () => Controls.GetButton("Fly"), Key.V),
+    new("Kick", "Kick it out of the way", static () => Kick?.KickConditions == true, static () => Controls.GetButton("SuperKick"), Key.F),
+    new("Aim", "Aim", static () => Shoots, static () => IsHeld(Key.MouseRight), Key.MouseRight),
+    new("Wheel", "Held: all weapons", static () => Shoots, static () => IsHeld(Key.Tab), Key.Tab),
+    new("Stroll", "Step by step", static () => IsAtEdge, static () => Controls.GetButton("Walk"), Key.LeftControl),
+    new("Sprint", "Sprint", static () => IsOnLongWay, static () => Controls.GetButton("Sprint"), Key.LeftShift),
+    new("Photograph", "Photograph", static () => HasView, static () => IsHeld(Key.F12), Key.F12))
+{
+    const float High = 18, Far = 60;                // metres above the sea; to a goal
+    const float Ahead = 1.4f, Deep = 4;             // metres to an edge, and below it
+    const double Lately = 3;                        // seconds
+
+    static PlayerInteractionsManager Riding => PlayerInteractionsManager.Instance;
+    static AnimationController Moves => PlayerManager.Instance.AnimationController;
+    static Player Hero => PlayerManager.Instance.Player;
+    static SuperKick? Kick => Hero.Object.FindBelow<SuperKick>();
+    static bool Stands => Moves.AnimOnGround && !Riding.inVehicle && !Hero.IsSwiming;
+
+    static bool IsHeld(Key key) => World.Current.Input.IsHeld(key);
+
+    static bool Drives(VehicleType type) => Riding is { inVehicle: true, LastDrivableVehicle: { } vehicle } && vehicle.GetVehicleType() == type;
+
+    static bool Shoots => PlayerManager.Instance.WeaponController.CurrentWeapon is RangedWeapon weapon
+        && World.Current.Clock.GameTime - weapon.lastAttackTime < Lately;
+
+    static bool IsOnLongWay => Stands && Controls.GetAxis("Vertical") > 0.9f && QuestGoal.Place is { } goal && QuestGoal.DistanceTo(goal) > Far;
+
+    static bool HasView => Stands && Hero.Transform.Position.Y > High && Hero.MainRigidbody.Velocity.Length() < 0.1f;
+
+    /// <summary>On a roof, before he runs off it.</summary>
+    static bool IsAtEdge => Stands && Hero.Transform is var feet && feet.Position.Y > High / 2 && !World.Current.Physics.Queries.Ray(
+        feet.Position + feet.Forward * Ahead + Vector3.UnitY, -Vector3.UnitY, Deep, out _, Layers.Ground, withTriggers: false);
+}

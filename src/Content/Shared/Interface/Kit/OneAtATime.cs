@@ -1,0 +1,24 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>A place where several have something to say: only the first of them who has is seen. The others keep their keys.</summary>
+public sealed class OneAtATime : Element
+{
+    protected override void Late()
+    {
+        bool isTaken = false;
+        foreach (var speaker in Shown)
+        {
+            speaker.CrossAlpha = isTaken ? 0 : 1;
+            isTaken |= speaker.Alpha > 0 && HasWords(speaker);
+        }
+    }
+
+    static bool HasWords(Element speaker)
+    {
+        foreach (var line in speaker.Shown)
+            if (line.Alpha > 0) return true;
+        return false;
+    }
+}

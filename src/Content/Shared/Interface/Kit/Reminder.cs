@@ -1,0 +1,8 @@
+namespace RooftopRedline.Content;
+
+/// <summary>A key that helps just now, for somebody who hasn't used it yet.</summary>
+/// <param name="Name">Under which the game remembers that he knows it.</param>
+public sealed record Reminder(string Name, string Words, Func<bool> Helps, Func<bool> IsDone, params Key[] Keys)
+{
+    public readonly Habit Habit = new(Name, enough: 2);
+}

@@ -1,0 +1,57 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>
+/// Names a key in the moment in which it would help, twice at most. Whoever uses it knows it already. In the settings all of them stand at any time.
+/// </summary>
+public class Reminders(Func<bool> mayShow, params Reminder[] reminders) : Element("Reminders")
+{
+    const float ReadingTime = 6, Pause = 20;        // seconds
+    const float LooksEvery = 0.25f;
+
+    readonly HintLine[] lines = [.. reminders.Select(Line)];
+    Reminder? shown;
+    double until, rested;
+
+    static HintLine Line(Reminder reminder)
+    {
+        var line = new HintLine(reminder.Name);
+        foreach (var key in reminder.Keys) line.Add(new KeyCap(key));
+        line.Add(new Text(reminder.Words, TextStyle.Strong));
+        return line.Hidden();
+    }
+
+    protected override void Started()
+    {
+        Add(lines);
+        Every(LooksEvery, Look);
+    }
+
+    protected override void Frame()
+    {
+        foreach (var reminder in reminders)
+        {
+            if (!reminder.Habit.IsNew || !reminder.IsDone()) continue;
+            while (reminder.Habit.IsNew) reminder.Habit.Practise();
+            if (shown == reminder) End();
+        }
+        if (shown != null && Clock.GameTime > until) End();
+    }
+
+    void Look()
+    {
+        if (shown != null || Clock.GameTime < rested || !mayShow()) return;
+        int next = Array.FindIndex(reminders, static reminder => reminder.Habit.IsNew && reminder.Helps());
+        if (next < 0) return;
+        (shown, until) = (reminders[next], Clock.GameTime + ReadingTime);
+        shown.Habit.Practise();
+        lines[next].IsShown = true;
+    }
+
+    void End()
+    {
+        lines[Array.IndexOf(reminders, shown)].IsShown = false;
+        (shown, rested) = (null, Clock.GameTime + Pause);
+    }
+}

@@ -1,0 +1,44 @@
+namespace RooftopRedline.Engine.Ui;
+
+/// <summary>How the buttons of a gamepad are drawn: by where they lie, since their letters differ from maker to maker.</summary>
+static class PadSign
+{
+    public static readonly Skin Block = new(99, Palette.Charcoal) { Ring = (Palette.Pure.Fade(0.5f), 1.5f) };
+
+    const float Away = 0.25f, Dot = 0.2f, Arm = 0.2f;       // shares of the sign's height
+
+    static readonly Colour faint = Palette.Pure.Fade(0.35f);
+    static readonly (PadButtons Thumb, PadButtons Cross, Vector2 Way)[] places =
+    [
+        (PadButtons.South, PadButtons.Down, -Vector2.UnitY), (PadButtons.East, PadButtons.Right, Vector2.UnitX),
+        (PadButtons.West, PadButtons.Left, -Vector2.UnitX), (PadButtons.North, PadButtons.Up, Vector2.UnitY),
+    ];
+
+    /// <summary>Empty for those that are drawn.</summary>
+    public static string Words(PadButtons button) => button switch
+    {
+        PadButtons.LeftShoulder => "L1",
+        PadButtons.RightShoulder => "R1",
+        PadButtons.LeftTrigger => "L2",
+        PadButtons.RightTrigger => "R2",
+        PadButtons.LeftStick => "L3",
+        PadButtons.RightStick => "R3",
+        PadButtons.Start => "Start",
+        PadButtons.Back => "Select",
+        _ => "",
+    };
+
+    /// <summary>Four dots for the right thumb, a cross for the left one, with the one that is meant.</summary>
+    public static void Draw(Quads quads, Rect whole, PadButtons button)
+    {
+        if (Words(button) != "") return;
+        foreach (var (thumb, cross, way) in places)
+        {
+            bool isCross = button >= PadButtons.Up;
+            float size = whole.Height * (isCross ? Arm : Dot);
+            var middle = whole.Centre + way * whole.Height * (isCross ? Arm : Away);
+            quads.Box(new(middle.X - size / 2, middle.Y - size / 2, size, size), button == thumb || button == cross ? Palette.Pure : faint,
+                isCross ? 1.5f : 99);
+        }
+    }
+}
