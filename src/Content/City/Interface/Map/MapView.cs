@@ -13,6 +13,7 @@ sealed class MapView(float signs, float size) : Element("Map")
 {
     const float Enlarged = 0.8f;        // pixels of the picture for one of the screen, at least
     const float ArrowShare = 0.2f;      // how much of its square an arrow fills
+    const float Sea = 100;              // metres around the land that the whole map shows; farther out the bay would be a stamp
 
     static readonly Colour byNight = new(0.62f, 0.66f, 0.84f);
 
@@ -28,6 +29,8 @@ sealed class MapView(float signs, float size) : Element("Map")
     {
         if (map == null && (map = MiniMap.Instance) is { Picture: { } other }) picture = other;
         if (map == null) return;
+        float widest = map.WorldSpace.Width / 2 + Sea;
+        if (map.IsFullScreen && map.OrthographicSize > widest) map.Look(map.Transform.Position, widest);
         (ownWay, questWay) = (MapWay.ToOwnMark(map), MapWay.ToQuest(map));
         float scale = Rect.Height / 2 / map.OrthographicSize;
         var sprites = map.Sprites;
