@@ -11,7 +11,7 @@ public sealed partial class AnimationController
     public Template? SmashPrefab;           // a blow of the whole body, in place of every other one
     public Vector3 SmashOffset = new(0, 0, 1);          // right, up, ahead
 
-    static readonly int
+    internal static readonly int
         forward = Parameter.Id("Forward"), turn = Parameter.Id("Turn"), crouch = Parameter.Id("Crouch"), onGround = Parameter.Id("OnGround"),
         jump = Parameter.Id("Jump"), jumpLeg = Parameter.Id("JumpLeg"), strafe = Parameter.Id("Strafe"), strafeDir = Parameter.Id("StrafeDir"),
         sprint = Parameter.Id("Sprint"), reset = Parameter.Id("Reset"), die = Parameter.Id("Die"), doMelee = Parameter.Id("DoMelee"),
@@ -27,53 +27,51 @@ public sealed partial class AnimationController
         pushOff = Parameter.Id("PushOff"),
         climbingSpeed = Parameter.Id("ClimbingSpeed");
 
-    WeaponController? weaponController;
     float meleeWeaponAttackSpeedMultipler = 1;
-    int turnAnimMult = 1;                   // -1 along walls
+    internal int TurnMirror = 1;                  // -1 along walls
     bool meleePerformed;
 
     void UpdateAnimator()
     {
         var animator = MainAnimator;
-        animator.Set(flying, ropeState is RopeShootState.FlyStarting or RopeShootState.Flying);
-        animator.MovesBody = AnimOnGround || IsSuperFlying || IsSwimming || animState is AnimState.WallClimb or AnimState.Obstacle;
+        animator.Set(flying, Line.CarriesHim);
+        animator.MovesBody = AnimOnGround || IsSuperFlying || IsSwimming || State is AnimState.WallClimb or AnimState.Obstacle;
         animator.Set(nearWall, hasWall);
         animator[climbingSpeed] = ClimbingSpeed;
         animator.Set(gliding, IsGliding);
         animator.Set(useSuperheroLanding, useSuperheroLandings);
         animator.Set(strafe, IsAimWanted);
-        animator[strafeDir] = strafeAmount;
-        animator.Follow(forward, forwardAmount * Room(), Damping, Clock.FrameTime);
-        bool drowns = player is { IsTransformer: true, IsDrowning: true };
+        animator[strafeDir] = Strafe;
+        animator.Follow(forward, Forward * Room(), Damping, Clock.FrameTime);
+        bool drowns = Player is { IsTransformer: true, IsDrowning: true };
         animator.Set(isOnWater, IsSwimming && !drowns);
-        animator.Set(sprint, input.sprint);
+        animator.Set(sprint, Wanted.sprint);
         animator.Set(isFlying, IsSuperFlying);
-        if (player is { IsTransformer: true })
+        if (Player is { IsTransformer: true })
             animator[groundedSpeedMultiplier] = drowns ? advancedSettings.UnderWaterSpeedMult : advancedSettings.DefaultSpeedMult;
-        animator.Set(isMoving, strafeAmount != 0 || MathF.Abs(forwardAmount) > 0.1f);
+        animator.Set(isMoving, Strafe != 0 || MathF.Abs(Forward) > 0.1f);
         if (!IsAimWanted)
         {
-            animator.Follow(turn, turnAnimMult * turnAmount, Damping, Clock.FrameTime);
-            animator.Set(crouch, animState == AnimState.Crouch);
+            animator.Follow(turn, TurnMirror * turnAmount, Damping, Clock.FrameTime);
+            animator.Set(crouch, State == AnimState.Crouch);
         }
-        if (input.reset) (animator[reset], animator[die]) = (1, 0);
-        if (input.die) (animator[die], animator[reset]) = (1, 0);
+        if (Wanted.reset) (animator[reset], animator[die]) = (1, 0);
+        if (Wanted.die) (animator[die], animator[reset]) = (1, 0);
         animator.Set(onGround, AnimOnGround);
         if (!AnimOnGround && !IsSwimming)
         {
-            animator[jump] = velocity.Y;
+            animator[jump] = Velocity.Y;
             animator.Set(bracing, IsAboutToLand());
         }
-        if (climbTrigger is { } trigger) animator[trigger] = 1;
-        climbTrigger = null;
+        Obstacle.TellAnimator();
         if (AnimOnGround)
         {
             float leg = animator.Played() + advancedSettings.runCycleLegOffset;
-            animator[jumpLeg] = (leg - MathF.Floor(leg) < 0.5f ? 1 : -1) * forwardAmount;
+            animator[jumpLeg] = (leg - MathF.Floor(leg) < 0.5f ? 1 : -1) * Forward;
         }
-        if (animSpeedMultiplier >= 1 && input.camMove != Vector3.Zero) animator.Speed = AnimOnGround && !IsSuperFlying ? animSpeedMultiplier : 1;
+        if (animSpeedMultiplier >= 1 && Wanted.camMove != Vector3.Zero) animator.Speed = AnimOnGround && !IsSuperFlying ? animSpeedMultiplier : 1;
         UpdateAttack(animator);
-        animator.Set(charging, jumpPowerState && input.jump);
+        animator.Set(charging, Leap.IsCharged && Wanted.jump);
         animator.Posture = Posture();
     }
 
@@ -81,7 +79,7 @@ public sealed partial class AnimationController
     {
         useIKLook = true;
         animator.Set(doSmash, false);
-        if (input.AttackState is not { } attack) return;
+        if (Wanted.AttackState is not { } attack) return;
         if (attack.MeleeAttackState != MeleeAttackState.None)
         {
             TargetManager.Instance?.HideCrosshair = true;
@@ -116,9 +114,9 @@ public sealed partial class AnimationController
     public bool HasRobotInFront()
     {
         const float reach = 4;
-        var chest = Transform.Position + Vector3.UnitY * (player?.NpcShootVectorOffset.Length() ?? 1);
+        var chest = Transform.Position + Vector3.UnitY * (Player?.NpcShootVectorOffset.Length() ?? 1);
         int mask = TargetManager.Instance?.ShootingLayerMask ?? Layers.Solids;
-        return World.Physics.Queries.Ray(chest, Transform.Forward, reach, out var hit, mask, rbody) && hit.Object.Tag is "Player" or "Robot";
+        return World.Physics.Queries.Ray(chest, Transform.Forward, reach, out var hit, mask, Body) && hit.Object.Tag is "Player" or "Robot";
     }
 
     // ---- called by clips and abilities ---------------------------------------------------------------------------------
@@ -134,6 +132,6 @@ public sealed partial class AnimationController
     {
         if (SmashPrefab == null) return;
         var place = Transform.Position + FromOwnAxes(SmashOffset);
-        PoolManager.Instance.GetFromPool<Explosion>(SmashPrefab, place, Transform.Rotation).Init(player, Object);
+        PoolManager.Instance.GetFromPool<Explosion>(SmashPrefab, place, Transform.Rotation).Init(Player, Object);
     }
 }

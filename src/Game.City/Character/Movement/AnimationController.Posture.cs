@@ -7,11 +7,14 @@ public sealed partial class AnimationController
 {
     const float TrailTime = 0.14f;          // seconds
     const int StepsBetweenReliefs = 4;
+    const float HandsToWall = 0.12f;        // metres that the clips need beyond his body
     const float Whirl = 14;                 // radians per second; nobody turns faster by himself
 
     public Bearing Bearing = new();
 
-    Vector3 trail, trailSpeed;              // from his body to where he is seen
+    internal Vector3 Trail;                 // from his body to where he is seen
+
+    Vector3 trailSpeed;
     int stepsToRelief;
     float relief;                           // metres
     float lastHeading, trailTurn, trailTurnSpeed;           // degrees, radians
@@ -20,17 +23,17 @@ public sealed partial class AnimationController
     bool IsAboutToLand()
     {
         const float fast = 8, soon = 0.35f;                 // metres per second, seconds
-        return velocity.Y < -fast && World.Physics.Queries.Ray(Transform.Position, -Vector3.UnitY, -velocity.Y * soon, out _,
-            advancedSettings.GroundLayerMask, rbody, withTriggers: false);
+        return Velocity.Y < -fast && World.Physics.Queries.Ray(Transform.Position, -Vector3.UnitY, -Velocity.Y * soon, out _,
+            advancedSettings.GroundLayerMask, Body, withTriggers: false);
     }
 
     /// <summary>The share of his speed that a wall ahead leaves him: nobody runs on the spot.</summary>
     float Room()
     {
         const float knee = 0.6f, width = 0.22f, reach = 0.25f;          // metres
-        if (!AnimOnGround || IsSuperFlying || input.camMove == Vector3.Zero) return 1;
-        var way = input.camMove.Normalized;
-        if (!World.Physics.Queries.Sweep(Transform.Position + Vector3.UnitY * knee, width, way, reach, out var wall, Layers.Road, rbody,
+        if (!AnimOnGround || IsSuperFlying || Wanted.camMove == Vector3.Zero) return 1;
+        var way = Wanted.camMove.Normalized;
+        if (!World.Physics.Queries.Sweep(Transform.Position + Vector3.UnitY * knee, width, way, reach, out var wall, Layers.Road, Body,
             withTriggers: false)) return 1;
         float into = Vector3.Dot(way, wall.Normal);
         return into < 0 && IsClimbAngle(wall.Normal) ? MathF.Sqrt(MathF.Max(0, 1 - into * into)) : 1;
@@ -42,7 +45,7 @@ public sealed partial class AnimationController
         const float outside = 1, most = 0.7f;               // metres
         if (--stepsToRelief > 0) return relief;
         (stepsToRelief, relief) = (StepsBetweenReliefs, 0);
-        var (way, length) = (Transform.Forward * (outside + capsule.Radius), outside + capsule.Radius);
+        var (way, length) = (Transform.Forward * (outside + Capsule.Radius), outside + Capsule.Radius);
         foreach (float height in (ReadOnlySpan<float>)[0.4f, 1.3f])
             foreach (float aside in (ReadOnlySpan<float>)[-0.25f, 0.25f])
             {
@@ -63,9 +66,9 @@ public sealed partial class AnimationController
             turn = 0;
         }
         trailTurn = Damp.Towards(trailTurn, 0, ref trailTurnSpeed, TrailTime, Clock.FrameTime);
-        bool isOnFoot = AnimOnGround && !IsSuperFlying && !IsSwimming && animState is not (AnimState.Obstacle or AnimState.WallClimb);
-        trail = Damp.Towards(trail, IsWallClimbing ? Transform.Forward * -(HandsToWall + Relief()) : Vector3.Zero, ref trailSpeed, TrailTime,
+        bool isOnFoot = AnimOnGround && !IsSuperFlying && !IsSwimming && State is not (AnimState.Obstacle or AnimState.WallClimb);
+        Trail = Damp.Towards(Trail, IsWallClimbing ? Transform.Forward * -(HandsToWall + Relief()) : Vector3.Zero, ref trailSpeed, TrailTime,
             Clock.FrameTime);
-        return Bearing.Next(ToOwnAxes(rbody.Velocity), turn, charge, isOnFoot, Clock.FrameTime) with { Shift = ToOwnAxes(trail), Turn = trailTurn };
+        return Bearing.Next(ToOwnAxes(Body.Velocity), turn, Leap.Charge, isOnFoot, Clock.FrameTime) with { Shift = ToOwnAxes(Trail), Turn = trailTurn };
     }
 }

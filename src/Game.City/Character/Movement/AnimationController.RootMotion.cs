@@ -20,30 +20,30 @@ public sealed partial class AnimationController
             Transform.Place(Transform.Position + way, rotation);        // from the door into the seat
             return;
         }
-        if (wayOut != Vector3.Zero) LeadOut(way);
-        if (isGetinOutState) return;
+        Ride.LeadOut(way);
+        if (Ride.IsOn) return;
         var ahead = ToOwnAxes(lookPos - Transform.Position);
-        if (IsSuperFlying) Fly(ahead);
-        else if (animState == AnimState.WallClimb) ClimbByAnimation(way);
-        else if (animState == AnimState.Obstacle) CarryOverObstacle();
+        if (IsSuperFlying) Flight.FollowClip(ahead);
+        else if (State == AnimState.WallClimb) Wall.FollowClip(way);
+        else if (State == AnimState.Obstacle) Obstacle.FollowClip();
         else
         {
             float turn = Angles.Heading(ahead);
-            Transform.Rotation = animState != AnimState.MoveAim ? rotation
-                : Rotations.About(Vector3.UnitY, input.smoothAimRotation ? turn * 10 * Clock.FrameTime : turn) * Transform.Rotation;
-            if (AnimOnGround || IsSwimming) rbody.Velocity = (way * moveSpeedMultiplier / Clock.FrameTime + Lunge) with { Y = Settling };
+            Transform.Rotation = State != AnimState.MoveAim ? rotation
+                : Rotations.About(Vector3.UnitY, Wanted.smoothAimRotation ? turn * 10 * Clock.FrameTime : turn) * Transform.Rotation;
+            if (AnimOnGround || IsSwimming) Body.Velocity = (way * moveSpeedMultiplier / Clock.FrameTime + Lunge) with { Y = Settling };
         }
-        isAiming = animState is AnimState.MoveAim or AnimState.FlyAim && input.AttackState?.RangedAttackState != RangedAttackState.Recharge;
+        isAiming = State is AnimState.MoveAim or AnimState.FlyAim && Wanted.AttackState?.RangedAttackState != RangedAttackState.Recharge;
     }
 
     void Look()
     {
-        if (!useIKLook || input.AttackState is not { } attack) return;
+        if (!useIKLook || Wanted.AttackState is not { } attack) return;
         bool aims = attack.Aim || attack.CanAttack;
         var weights = !aims ? advancedSettings.IdlelookAtWeights
             : IsSuperFlying ? advancedSettings.FlyAimlookAtWeights
             : advancedSettings.AimlookAtWeights;
-        var offset = aims ? weaponController?.CurrentWeapon?.AimOffset ?? Vector2.Zero : Vector2.Zero;
+        var offset = aims ? Weapons?.CurrentWeapon?.AimOffset ?? Vector2.Zero : Vector2.Zero;
         if (lookTarget != null) lookPos = lookTarget.Position;
         float distance = Vector3.Distance(lookPos, Transform.Position);
         ref var look = ref MainAnimator.Look;

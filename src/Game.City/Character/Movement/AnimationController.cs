@@ -4,8 +4,8 @@ using RooftopRedline.Engine.Ui;
 namespace Game.Character.CharacterController;
 
 /// <summary>
-/// Moves the hero's body. In every step it gets what the player wants, decides what the body does, and lets clips carry it over the
-/// ground, and velocity through the air.
+/// Moves the hero's body. In every step it gets what the player wants and asks each way of moving that may have a say; the last one's velocity
+/// becomes the body's. On the ground, in water and on walls the clips carry him.
 /// </summary>
 public sealed partial class AnimationController : Component
 {
@@ -22,66 +22,80 @@ public sealed partial class AnimationController : Component
     public Action<Vector3>? OnFallImpactCallback;       // the velocity of the landing, in his own axes
     public Action<float>? LandedEvent;                  // metres per second
 
-    Body rbody = null!;
-    CapsuleCollider capsule = null!;
-    Walker? walker;
-    Player? player;
-    Transform cameraTransform = null!;
-    Input input;
-    AnimState animState, defAnimState;
-    Vector3 lookPos, velocity, prevFallVelocity;
-    float originalHeight, defaultDrag, sensorReach, forwardAmount, turnAmount, strafeAmount;
-    double lastAirTime;
-    int stepsSinceSample;
+    // ---- what all ways of moving share ---------------------------------------------------------------------------------
+
+    internal Body Body = null!;
+    internal CapsuleCollider Capsule = null!;
+    internal Walker? Walker;
+    internal Player? Player;
+    internal WeaponController? Weapons;
+    internal DontGoThroughThings? Tunnelling;
+    internal Transform Eye = null!;
+
+    internal Input Wanted;
+    internal Vector3 Velocity;                          // of this step, written to the body at its end
+    internal AnimState State, DefaultState;
+    internal float Forward, Strafe;                     // what the clips make of the player's wish
+
+    float turnAmount, originalHeight, defaultDrag;
+    Vector3 lookPos;
     bool isCaptured;
 
-    public bool AnimOnGround { get; private set; }
-    public AnimState CurAnimState => animState;
-    public Transform? lookTarget { get; set; }
-
-    public (float Move, float Animation) SpeedMults
+    public AnimationController()
     {
-        get => (moveSpeedMultiplier, animSpeedMultiplier);
-        set => (moveSpeedMultiplier, animSpeedMultiplier) = value;
+        (Leap, Hurdles, Barriers) = (new(this), new(this), new(this));
+        (Ground, Obstacle, Wall, Lift, Line) = (new(this), new(this), new(this), new(this), new(this));
+        (Air, Glide, Flight, Water, Ride) = (new(this), new(this), new(this), new(this), new(this));
     }
 
-    public float GetForwardAmount() => forwardAmount;
-    public float GetStrafeAmount() => strafeAmount;
-    public bool IsAming() => isAiming;
+    internal Leap Leap { get; }
+    internal Hurdles Hurdles { get; }
+    internal Barriers Barriers { get; }
 
-    public bool CanShootInCurrentState => !ropeIsActive && animState != AnimState.WallClimb && (IsSuperFlying || IsSwimming || AnimOnGround);
+    internal OnGround Ground { get; }
+    internal OverObstacle Obstacle { get; }
+    internal OnWall Wall { get; }
+    internal Carried Lift { get; }
+    internal OnLine Line { get; }
+    internal InAir Air { get; }
+    internal Gliding Glide { get; }
+    internal InFlight Flight { get; }
+    internal Swimming Water { get; }
+    internal Riding Ride { get; }
 
-    /// <summary>A vehicle that moves off while he gets in or out throws him over; nothing else does by speed alone.</summary>
-    public bool NeedSpeedCheckInCurrentState => !IsSuperFlying && !useSuperheroLandings && !ropeIsActive && AnimOnGround && isGetinOutState;
-
-    public bool NeedCollisionCheckInCurrentState => !ropeIsActive && !IsGliding && !(IsSuperFlying && RDCollInvulOnFly);
-
-    bool IsSwimming => player is { IsSwiming: true };
-    bool IsAimWanted => input.AttackState is { Aim: true };
+    internal bool IsSwimming => Player is { IsSwiming: true };
+    internal bool IsAimWanted => Wanted.AttackState is { Aim: true };
 
     // ---- set-up --------------------------------------------------------------------------------------------------------
 
     /// <summary>Again whenever the hero returns from another one: what was captured once stays.</summary>
     public void Initialization()
     {
-        rbody = Object.Get<Body>();
-        capsule = Object.Get<CapsuleCollider>();
-        walker = Object.Find<Walker>();
-        player = Object.FindAbove<Player>();
+        Body = Object.Get<Body>();
+        Capsule = Object.Get<CapsuleCollider>();
+        Walker = Object.Find<Walker>();
+        Player = Object.FindAbove<Player>();
         SurfaceSensor ??= Object.FindBelow<SurfaceSensor>(alsoInactive: true)!;
-        climbingSensors ??= Object.FindBelow<ClimbingSensors>(alsoInactive: true);
-        rope ??= Object.FindBelow<RopeNamespace.Rope>(alsoInactive: true);
-        weaponController = Object.Find<WeaponController>();
-        dontGoThroughThings = Object.Find<DontGoThroughThings>();
+        Wall.Sensors ??= Object.FindBelow<ClimbingSensors>(alsoInactive: true);
+        Line.Rope ??= Object.FindBelow<RopeNamespace.Rope>(alsoInactive: true);
+        Weapons = Object.Find<WeaponController>();
+        Tunnelling = Object.Find<DontGoThroughThings>();
         shootinIK = Object.Find<ShootinIKHandler>();
         MainAnimator ??= Object.Get<Animator>();
         MainAnimator.Moving = MoveByAnimation;
         MainAnimator.Looking = Look;
-        if (!isCaptured) (defaultDrag, originalHeight, sensorReach, isCaptured) = (rbody.Drag, capsule.Height, SurfaceSensor.CheckingRayLenght, true);
-        capsule.Centre = new(0, originalHeight / 2, 0);
-        cameraTransform = CameraManager.Instance.CorvaneCamera!.Transform;
+        if (!isCaptured) (defaultDrag, originalHeight, sensorReach, isCaptured) = (Body.Drag, Capsule.Height, SurfaceSensor.CheckingRayLenght, true);
+        Capsule.Centre = new(0, originalHeight / 2, 0);
+        Eye = CameraManager.Instance.CorvaneCamera!.Transform;
         lastHeading = Transform.Angles.Y;       // or he would be seen to turn there
         UpdatePlayerStats();
+    }
+
+    public void UpdatePlayerStats()
+    {
+        if (Player == null || StatsManager.Instance is not { } stats) return;
+        meleeWeaponAttackSpeedMultipler = stats.GetPlayerStat(StatsList.MeleeWeaponAttackSpeed);
+        Flight.Learn(stats.GetPlayerStat(StatsList.SuperFlySpeedMult));
     }
 
     // ---- one step ------------------------------------------------------------------------------------------------------
@@ -89,13 +103,12 @@ public sealed partial class AnimationController : Component
     public void Move(Input wanted)
     {
         if (!MainAnimator.IsAlive) return;
-        input = wanted;
-        if (input.jump && !heldJump) leapWanted = Clock.GameTime;
-        heldJump = input.jump;
-        if (player != null) ManageSuperFlight();
+        Wanted = wanted;
+        Leap.HearKey();
+        if (Player != null) ManageSuperFlight();
         UpdateAnimState();
-        if (!IsSuperFlying) FindObstacle();
-        (lookPos, velocity) = (input.lookPos, rbody.Velocity);
+        if (!IsSuperFlying) Obstacle.Look();
+        (lookPos, Velocity) = (Wanted.lookPos, Body.Velocity);
 
         ConvertMoveInput();
         TurnTowardsCameraForward();
@@ -105,74 +118,109 @@ public sealed partial class AnimationController : Component
         SetFriction();
         if (!AnimOnGround && !IsSwimming)
         {
-            if (!IsSuperFlying) HandleAirborneVelocities();
+            if (!IsSuperFlying) Air.Step();
         }
-        else if (ShouldStickToTheGround && !IsSuperFlying) HandleGroundedVelocities();
+        else if (ShouldStickToTheGround && !IsSuperFlying) Ground.Step();
 
-        if (player != null)
+        if (Player != null)
         {
-            if ((EnableClimbWalls || IsSwimming || IsWallClimbing || IsCarried) && !IsSuperFlying) CheckWall();
-            if ((IsSuperFlying ? UseRopeWhileFlying : useRope) && !(animState == AnimState.Fly && input.sprint) && animState != AnimState.Obstacle)
-                RopeStage();
-            SprintButton?.IsOn = !ropeIsActive && !IsWallClimbing;
+            if ((EnableClimbWalls || IsSwimming || IsWallClimbing || Lift.IsOn) && !IsSuperFlying)
+            {
+                if (Lift.IsOn) Lift.Step();
+                else if (IsSwimming) Water.Step();
+                else Wall.Step();
+            }
+            if ((IsSuperFlying ? UseRopeWhileFlying : useRope) && !(State == AnimState.Fly && Wanted.sprint) && State != AnimState.Obstacle)
+                Line.Step();
+            SprintButton?.IsOn = !IsRopeFlying && !IsWallClimbing;
         }
         UpdateAnimator();
-        rbody.Velocity = velocity;
+        Body.Velocity = Velocity;
+    }
+
+    void ManageSuperFlight()
+    {
+        if (!UseSuperFly) return;
+        if (Wanted.fly && IsGliding) SetGliding(false);
+        if (Wanted.fly && !IsSuperFlying) Flight.Enter();
+        else if (!Wanted.fly && IsSuperFlying) Flight.Exit();
     }
 
     protected override void Step()
     {
         stepsSinceSample++;
-        if (UseSuperFly) FlyInputsCDstart = AutoResetButtonsState(FlyInputs, FlyInputsCDstart, FlyInputsCD);
+        if (UseSuperFly) Flight.Buttons.ComeBack(Clock.GameTime);
     }
 
     /// <summary>In a seat nobody leans or bends his knees.</summary>
     protected override void Disabled()
     {
         if (MainAnimator.IsAlive) MainAnimator.Posture = default;
-        EndCharge();                            // or he would leap as soon as he is back on his feet
+        Leap.Forget();                          // or he would leap as soon as he is back on his feet
     }
+
+    protected override void ContactBegan(Contact contact)
+    {
+        Flight.Touch(contact);
+        Line.Touch(contact);
+        Wall.Touch(contact);
+    }
+
+    protected override void ContactStayed(Contact contact) => Wall.Touch(contact);
+    protected override void ContactEnded(Contact contact) => Flight.Leave(contact);
 
     /// <summary>As after a new start: he stands on the ground and wants nothing.</summary>
     public void Reset()
     {
-        if (IsSuperFlying) StopSuperFlying();           // and gives back what protected him
-        input.AttackState?.Aim = false;
-        (input.crouch, input.die, input.jump, input.shootRope, input.fly) = (false, false, false, false, false);
-        (forwardAmount, turnAmount, strafeAmount) = (0, 0, 0);
-        velocity = prevFallVelocity = Vector3.Zero;
+        if (IsSuperFlying) Flight.Exit();           // and gives back what protected him
+        Wanted.AttackState?.Aim = false;
+        (Wanted.crouch, Wanted.die, Wanted.jump, Wanted.shootRope, Wanted.fly) = (false, false, false, false, false);
+        (Forward, turnAmount, Strafe) = (0, 0, 0);
+        Velocity = prevFallVelocity = Vector3.Zero;
         hasWall = false;
-        animState = defAnimState = AnimState.Move;
+        State = DefaultState = AnimState.Move;
         AnimOnGround = SurfaceSensor.AboveGround = true;
-        (carried, trail) = (CarryTime, Vector3.Zero);
+        Lift.Exit();
+        Trail = Vector3.Zero;
         if (MainAnimator.IsAlive)
         {
             MainAnimator[die] = 0;          // he died while somebody else's bones fell
             MainAnimator.Play("Grounded");
         }
-        if (input.AttackState != null) Move(input);
+        if (Wanted.AttackState != null) Move(Wanted);
+    }
+
+    /// <summary>He has been put somewhere else: what he was climbing, or hung on, would pull him back there.</summary>
+    public void LeaveBehind()
+    {
+        if (IsRopeFlying) Line.Exit();
+        Obstacle.Abandon();
+        if (IsWallClimbing) State = DefaultState;
+        Lift.Exit();
+        hasWall = false;
+        Velocity = Body.Velocity = Vector3.Zero;
     }
 
     void UpdateAnimState()
     {
-        if (defAnimState == AnimState.Fly != IsSuperFlying) defAnimState = IsSuperFlying ? AnimState.Fly : AnimState.Move;
-        switch (animState)
+        if (DefaultState == AnimState.Fly != IsSuperFlying) DefaultState = IsSuperFlying ? AnimState.Fly : AnimState.Move;
+        switch (State)
         {
             case AnimState.Move or AnimState.MoveAim or AnimState.Crouch or AnimState.Fly or AnimState.FlyAim:
-                bool flies = animState is AnimState.Fly or AnimState.FlyAim;
-                if (input.die) animState = AnimState.Death;
-                else if ((input.crouch || animState == AnimState.Crouch && !HasRoomToStand()) && !flies) animState = AnimState.Crouch;
-                else if (IsAimWanted) animState = flies ? AnimState.FlyAim : AnimState.MoveAim;
-                else animState = defAnimState;
+                bool flies = State is AnimState.Fly or AnimState.FlyAim;
+                if (Wanted.die) State = AnimState.Death;
+                else if ((Wanted.crouch || State == AnimState.Crouch && !HasRoomToStand()) && !flies) State = AnimState.Crouch;
+                else if (IsAimWanted) State = flies ? AnimState.FlyAim : AnimState.MoveAim;
+                else State = DefaultState;
                 break;
-            case AnimState.Death when input.reset:
-                animState = defAnimState;
+            case AnimState.Death when Wanted.reset:
+                State = DefaultState;
                 break;
-            case AnimState.Obstacle when !IsClimbing:
-                ClimbEnd();
+            case AnimState.Obstacle when !Obstacle.IsGoingOn:
+                Obstacle.Exit();
                 break;
             case AnimState.Jump when IsSuperFlying:
-                animState = AnimState.Fly;
+                State = AnimState.Fly;
                 break;
         }
     }
@@ -180,51 +228,51 @@ public sealed partial class AnimationController : Component
     /// <summary>Whoever let go of the button under a low roof would be pressed into the ground.</summary>
     bool HasRoomToStand()
     {
-        float radius = capsule.Radius / 2;
+        float radius = Capsule.Radius / 2;
         return !World.Physics.Queries.Sweep(Transform.Position + Vector3.UnitY * radius, radius, Vector3.UnitY, originalHeight - 2 * radius, out _,
-            advancedSettings.GroundLayerMask, rbody, withTriggers: false);
+            advancedSettings.GroundLayerMask, Body, withTriggers: false);
     }
 
     // ---- where to ------------------------------------------------------------------------------------------------------
 
     void ConvertMoveInput()
     {
-        if (!input.sprint) (input.camMove, input.inputMove) = (input.camMove * moveToSprintMultiplier, input.inputMove * moveToSprintMultiplier);
-        input.camMove = PastThings(input.camMove);
+        if (!Wanted.sprint) (Wanted.camMove, Wanted.inputMove) = (Wanted.camMove * moveToSprintMultiplier, Wanted.inputMove * moveToSprintMultiplier);
+        Wanted.camMove = Hurdles.PastThings(Wanted.camMove);
         if (IsWallClimbing)     // up is ahead, wherever he looks
         {
-            float mirror = Vector3.Dot(cameraTransform.Right, Transform.Right) < 0 ? -1 : 1;
-            (forwardAmount, turnAmount, strafeAmount) = (input.inputMove.Y, 0, input.inputMove.X * mirror);
+            float mirror = Vector3.Dot(Eye.Right, Transform.Right) < 0 ? -1 : 1;
+            (Forward, turnAmount, Strafe) = (Wanted.inputMove.Y, 0, Wanted.inputMove.X * mirror);
             return;
         }
-        if (IsAimWanted || IsSuperFlying && !input.sprint)
+        if (IsAimWanted || IsSuperFlying && !Wanted.sprint)
         {
-            (forwardAmount, turnAmount, strafeAmount) = (input.inputMove.Y, 0, input.inputMove.X);
+            (Forward, turnAmount, Strafe) = (Wanted.inputMove.Y, 0, Wanted.inputMove.X);
             return;
         }
-        var local = ToOwnAxes(input.camMove);
-        (forwardAmount, turnAmount, strafeAmount) = (local.Z, MathF.Atan2(local.X, local.Z), local.X);
+        var local = ToOwnAxes(Wanted.camMove);
+        (Forward, turnAmount, Strafe) = (local.Z, MathF.Atan2(local.X, local.Z), local.X);
     }
 
     void TurnTowardsCameraForward()
     {
         const float gain = 0.001f;
-        if (MathF.Abs(forwardAmount) >= 0.01f) return;
+        if (MathF.Abs(Forward) >= 0.01f) return;
         float angle = Angles.Heading(ToOwnAxes(lookPos - Transform.Position));
         if (MathF.Abs(angle) > advancedSettings.autoTurnThresholdAngle) turnAmount += angle * advancedSettings.autoTurnSpeed * gain;
         // Whoever gathers himself for a leap means where he looks.
-        if (jumpPowerState && player != null) turnAmount += angle * Angles.ToRadians;
+        if (Leap.IsCharged && Player != null) turnAmount += angle * Angles.ToRadians;
     }
 
     void ApplyExtraTurnRotation()
     {
-        if (animState is not (AnimState.Move or AnimState.Crouch or AnimState.Fly)) return;
-        float speed = Blend.Linear(advancedSettings.stationaryTurnSpeed, advancedSettings.movingTurnSpeed, forwardAmount);
+        if (State is not (AnimState.Move or AnimState.Crouch or AnimState.Fly)) return;
+        float speed = Blend.Linear(advancedSettings.stationaryTurnSpeed, advancedSettings.movingTurnSpeed, Forward);
         Transform.Rotation = Rotations.About(Vector3.UnitY, speed * turnAmount * Clock.FrameTime) * Transform.Rotation;
     }
 
-    Vector3 ToOwnAxes(Vector3 direction) => Vector3.Transform(direction, Quaternion.Conjugate(Transform.Rotation));
-    Vector3 FromOwnAxes(Vector3 direction) => Vector3.Transform(direction, Transform.Rotation);
+    internal Vector3 ToOwnAxes(Vector3 direction) => Vector3.Transform(direction, Quaternion.Conjugate(Transform.Rotation));
+    internal Vector3 FromOwnAxes(Vector3 direction) => Vector3.Transform(direction, Transform.Rotation);
 
-    void StandUpright() => Transform.Angles = new(0, Transform.Angles.Y, 0);
+    internal void StandUpright() => Transform.Angles = new(0, Transform.Angles.Y, 0);
 }

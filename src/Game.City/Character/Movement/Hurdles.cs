@@ -1,7 +1,7 @@
 namespace Game.Character.CharacterController;
 
 /// <summary>What stands about in a street is no reason to stop: he runs past it, or leaps over it if it is wide and low.</summary>
-public sealed partial class AnimationController
+sealed class Hurdles(AnimationController hero) : HeroPart(hero)
 {
     const float Glance = 0.3f, Nearest = 0.5f;          // seconds and metres that he looks ahead
     const float Stride = 0.25f, Detour = 0.75f, LongDetour = 1.75f;     // metres aside; he sooner leaps than goes farther than the second
@@ -10,20 +10,21 @@ public sealed partial class AnimationController
 
     static readonly int things = Layers.Mask(Layers.ComplexStaticObject, Layers.SmallDynamic), solid = Layers.Road | Layers.Mask(Layers.Character);
 
-    float lastSide = 1, hurdleLeap, hurdleAway;         // metres per second; metres until he has to take off
+    float lastSide = 1, leap, away;         // metres per second; metres until he has to take off
 
     /// <summary>The middle of a ball that passes over whatever he steps on.</summary>
-    Vector3 Waist => Transform.Position + Vector3.UnitY * (walker!.StepHeight + capsule.Radius + 2 * Elbows);
+    Vector3 Waist => Transform.Position + Vector3.UnitY * (Hero.Walker!.StepHeight + Capsule.Radius + 2 * Elbows);
 
     /// <summary>Where he sets his feet to get where he wants: the shorter way round a lamp, a bin, a bollard.</summary>
-    Vector3 PastThings(Vector3 wanted)
+    public Vector3 PastThings(Vector3 wanted)
     {
-        hurdleLeap = 0;
-        bool runs = walker != null && player != null && AnimOnGround && animState == AnimState.Move && !IsSuperFlying && !IsSwimming && !input.jump;
+        leap = 0;
+        bool runs = Hero is { Walker: not null, Player: not null, AnimOnGround: true, IsSuperFlying: false, IsSwimming: false }
+            && State == AnimState.Move && !Input.jump;
         if (!runs || wanted == Vector3.Zero) return wanted;
         var way = wanted.Normalized;
-        float reach = Nearest + rbody.Velocity.Level.Length() * Glance;
-        if (!Meets(Waist, capsule.Radius + Elbows, way, reach, things, out var thing)) return wanted;
+        float reach = Nearest + Body.Velocity.Level.Length() * Glance;
+        if (!Meets(Waist, Capsule.Radius + Elbows, way, reach, things, out var thing)) return wanted;
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
         return CanLeapOver(thing, wanted) ? wanted : (FindWayRound(way, thing, Detour + Stride, LongDetour) ?? way) * wanted.Length();
     }
@@ -35,7 +36,7 @@ public sealed partial class AnimationController
         if (MathF.Abs(aside) > Elbows) lastSide = -MathF.Sign(aside);
         for (float stride = least; stride <= most; stride += Stride)
             foreach (float side in (ReadOnlySpan<float>)[lastSide, -lastSide])
-                if (CanStepAside(right * side, stride, way, thing.Distance + 2 * capsule.Radius))
+                if (CanStepAside(right * side, stride, way, thing.Distance + 2 * Capsule.Radius))
                     return (way * thing.Distance + right * side * (stride + Elbows)).Normalized;
         return null;
     }
@@ -43,40 +44,40 @@ public sealed partial class AnimationController
     bool CanStepAside(Vector3 aside, float stride, Vector3 way, float length)
     {
         var beside = Waist + aside * stride;
-        return !Meets(Waist, capsule.Radius, aside, stride, solid, out _) && !Meets(beside, capsule.Radius, way, length, solid, out _)
+        return !Meets(Waist, Capsule.Radius, aside, stride, solid, out _) && !Meets(beside, Capsule.Radius, way, length, solid, out _)
             && IsGroundBelow(beside + way * length);
     }
 
     bool IsGroundBelow(Vector3 place)
-        => World.Physics.Queries.Ray(place, -Vector3.UnitY, place.Y - Transform.Position.Y + DeepestLanding, out _, Layers.Ground, rbody,
-            withTriggers: false);
+        => Queries.Ray(place, -Vector3.UnitY, place.Y - Transform.Position.Y + DeepestLanding, out _, Layers.Ground, Body, withTriggers: false);
 
     /// <summary>Over a bench, a hedge, a table, if there is room above and ground behind.</summary>
     bool CanLeapOver(in Hit thing, Vector3 wanted)
     {
         float height = thing.Collider.Bounds.High.Y - Transform.Position.Y, gravity = -PhysicsWorld.Gravity.Y;
-        if (height > HighestHurdle || wanted.Length() < 0.7f || IsFighting()) return false;
-        float leap = MathF.Sqrt(2 * gravity * (height + Clearance)), above = MathF.Sqrt(2 * gravity * Clearance);
-        var (speed, top) = (HurdleSpeed(wanted), Transform.Position + Vector3.UnitY * (height + Clearance));
-        float length = (leap + above) / gravity * speed.Length(), radius = capsule.Radius;
+        if (height > HighestHurdle || wanted.Length() < 0.7f || Hero.Barriers.IsFighting()) return false;
+        float up = MathF.Sqrt(2 * gravity * (height + Clearance)), above = MathF.Sqrt(2 * gravity * Clearance);
+        var (speed, top) = (SpeedOver(wanted), Transform.Position + Vector3.UnitY * (height + Clearance));
+        float length = (up + above) / gravity * speed.Length(), radius = Capsule.Radius;
         if (Meets(top + Vector3.UnitY * radius, radius, speed, length, solid, out _)
-            || Meets(top + Vector3.UnitY * (capsule.Height - radius), radius, speed, length, solid, out _)
-            || !IsGroundBelow(top + speed * 2 * leap / gravity)) return false;
-        (hurdleLeap, hurdleAway) = (leap, thing.Distance - (leap - above) / gravity * speed.Length());
+            || Meets(top + Vector3.UnitY * (Capsule.Height - radius), radius, speed, length, solid, out _)
+            || !IsGroundBelow(top + speed * 2 * up / gravity)) return false;
+        (leap, away) = (up, thing.Distance - (up - above) / gravity * speed.Length());
         return true;
     }
 
     /// <summary>A sprint is faster than a leap from a walk.</summary>
-    Vector3 HurdleSpeed(Vector3 wanted) => wanted.Normalized * MathF.Max(rbody.Velocity.Level.Length(), wanted.Length() * airSpeed);
+    Vector3 SpeedOver(Vector3 wanted) => wanted.Normalized * MathF.Max(Body.Velocity.Level.Length(), wanted.Length() * Hero.airSpeed);
 
-    bool LeapsOverThing()
+    /// <summary>He has come to where he takes off.</summary>
+    public bool Takes()
     {
-        if (hurdleLeap == 0 || hurdleAway > 0) return false;
-        Leap(hurdleLeap);
-        velocity = HurdleSpeed(input.camMove) with { Y = hurdleLeap };
+        if (leap == 0 || away > 0) return false;
+        Hero.Leap.Begin(leap);
+        Velocity = SpeedOver(Input.camMove) with { Y = leap };
         return true;
     }
 
     bool Meets(Vector3 from, float radius, Vector3 way, float length, int layers, out Hit hit)
-        => World.Physics.Queries.Sweep(from, radius, way, length, out hit, layers, rbody, withTriggers: false);
+        => Queries.Sweep(from, radius, way, length, out hit, layers, Body, withTriggers: false);
 }

@@ -1,0 +1,79 @@
+namespace Game.Character.CharacterController;
+
+/// <summary>Whoever pushes against something for a while wants to get on top of it, or over it.</summary>
+sealed class Barriers(AnimationController hero) : HeroPart(hero)
+{
+    const float FightLasts = 3;             // seconds after the last shot
+    const float RunUp = 0.25f, Patience = 0.7f;             // seconds
+    const float Knee = 0.5f, Roof = 1.7f, ArmLength = 1;    // metres
+    const float Bank = 4.5f;                // metres above a swimmer's soles: up quays and boats anybody can pull himself
+
+    static readonly int vehicles = Layers.Mask(Layers.BigDynamic);
+
+    double foughtAt = double.NegativeInfinity;
+    float atWall, atCar, atLowWall;         // seconds
+
+    bool IsHeldUp => State == AnimState.Move && Input.camMove.Length() > 0.7f && Body.Velocity.Level.Length() < 1;
+
+    /// <summary>Whoever keeps running, or swimming, against a wall wants to go up. A swimmer may come at a slant.</summary>
+    public bool RunsAtAWall()
+    {
+        float longEnough = RunUp;
+        bool wantsUp = Hero.IsSwimming ? Input.jump || Input.camMove.Length() > 0.7f : State == AnimState.Move && PushesAWall(out longEnough);
+        bool isBeforeWall = wantsUp && !IsFighting() && Hero.Wall.Sensors is { IsBeforeWall: true } sensors
+            && (Hero.EnableClimbWalls || Hero.IsSwimming && !sensors.IsHigherThan(Bank)) && !(Hero.IsSwimming && IsUnderADeck());
+        return HasPushed(isBeforeWall, longEnough, ref atWall);
+    }
+
+    /// <summary>Below a bridge or a pier he would hang from the wall for ever.</summary>
+    bool IsUnderADeck() => Queries.Ray(Transform.Position + Vector3.UnitY, Vector3.UnitY, Bank, out _, Layers.Ground, Body, withTriggers: false);
+
+    /// <summary>
+    /// Whoever brushes a house while he runs along it doesn't want to go up, least of all in a sprint, nor does he who backs away. But nobody
+    /// rubs along a wall for long without wanting something of it.
+    /// </summary>
+    bool PushesAWall(out float longEnough)
+    {
+        const float heldUp = 0.5f, rubs = 0.6f, runs = 0.72f, sprints = 0.87f, straight = 0.8f, touch = 0.15f;         // cosines; metres
+        var chest = Transform.Position + Vector3.UnitY;
+        longEnough = RunUp;
+        if (Input.camMove.Length() <= 0.7f || Input.inputMove.Y < -0.1f
+            || !Queries.Ray(chest, Input.camMove, 2 * ArmLength, out var wall, Layers.Ground, Body, withTriggers: false)) return false;
+        float into = -Vector3.Dot(Input.camMove.Normalized, wall.Normal);
+        bool isBrief = into > (IsHeldUp ? heldUp : Input.sprint ? sprints : runs);
+        longEnough = !isBrief ? 4 * RunUp : into < straight ? 2 * RunUp : RunUp;
+        return (isBrief || into > rubs) && wall.Distance * into < Capsule.Radius + touch;
+    }
+
+    /// <summary>His back to a wall, he wants to shoot, not to climb it with both hands.</summary>
+    public bool IsFighting()
+    {
+        if (Input.AttackState is { Aim: true } or { RangedAttackState: RangedAttackState.Shoot }) foughtAt = Clock.GameTime;
+        return Clock.GameTime - foughtAt < FightLasts;
+    }
+
+    /// <summary>Between two that are parked bumper to bumper there is no other way. Whoever wants to get in stops pushing sooner.</summary>
+    public bool RunsAtACar() => HasPushed(IsHeldUp && IsAhead(Knee, vehicles) && !IsAhead(Roof, vehicles), Patience, ref atCar);
+
+    /// <summary>A garden wall: too low to be climbed, too high to be stepped on. Over a parapet and off the roof goes only who sprints.</summary>
+    public bool RunsAtALowWall() => HasPushed(IsHeldUp && !IsFighting() && IsAhead(Knee, Layers.Ground) && !IsAhead(Roof, Layers.Ground)
+        && (Input.sprint || HasGroundBehindWall()), 2 * RunUp, ref atLowWall);
+
+    bool HasGroundBehindWall()
+    {
+        const float beyond = 1.4f, deep = 1.2f;             // metres ahead, and below his soles
+        var over = Transform.Position + Transform.Forward * beyond + Vector3.UnitY * Roof;
+        return Queries.Ray(over, -Vector3.UnitY, Roof + deep, out _, Layers.Ground, Body, withTriggers: false);
+    }
+
+    bool IsAhead(float height, int layers) => Queries.Ray(Transform.Position + Vector3.UnitY * height, Transform.Forward, ArmLength, out var wall,
+        layers, Body, withTriggers: false) && Hero.IsClimbAngle(wall.Normal) && wall.Collider.Object.Find<SmoothWalls>() == null;
+
+    bool HasPushed(bool isHeldUp, float longEnough, ref float time)
+    {
+        time = isHeldUp ? time + Clock.FrameTime : 0;
+        if (time < longEnough) return false;
+        time = 0;
+        return true;
+    }
+}

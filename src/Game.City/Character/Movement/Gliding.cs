@@ -1,0 +1,33 @@
+namespace Game.Character.CharacterController;
+
+/// <summary>Who falls fast and far enough spreads his arms and steers. The view is that of flight.</summary>
+sealed class Gliding(AnimationController hero) : Movement(hero)
+{
+    public float Speed = 5, SteeringSpeed = 10;         // metres per second ahead, and by the stick
+    public float FallSpeed = 10;                        // metres per second that he has to fall
+    public float FreeAir = 5;                           // metres below
+
+    public bool IsOn;
+
+    public bool HasRoom() => IsOn || !Queries.Ray(Transform.Position + Vector3.UnitY * 0.1f, -Vector3.UnitY, FreeAir, out _, Settings.GroundLayerMask,
+        Body, withTriggers: false);
+
+    public bool IsPossible() => Velocity.Y < -FallSpeed && HasRoom();
+
+    public override void Enter()
+    {
+        if (IsOn) return;
+        CameraManager.Instance.SetMode(Modes2.Type.Fly, fastTranslation: false)?.SetCameraConfigMode("Glide");
+        Hero.HasFlightCamera = IsOn = true;
+    }
+
+    public override void Step() => Velocity = Transform.Forward.Level.Normalized * Speed + Input.camMove.Level * SteeringSpeed
+        + new Vector3(0, Velocity.Y, 0);
+
+    public override void Exit()
+    {
+        if (!IsOn) return;
+        CameraManager.Instance.ResetCameraMode();
+        Hero.HasFlightCamera = IsOn = false;
+    }
+}

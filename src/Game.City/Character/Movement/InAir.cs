@@ -1,0 +1,26 @@
+namespace Game.Character.CharacterController;
+
+/// <summary>He leaps, falls and steers a little. Who falls fast and far enough spreads his arms.</summary>
+sealed class InAir(AnimationController hero) : Movement(hero)
+{
+    public float Speed = 6;                 // metres per second
+    public float Control = 2;
+    public float Gravity = 1, JumpGravity = 1, FallGravity = 1;         // times the usual one
+    public bool UsesTwoGravities;
+    public float EndOfLeap = 3, FastestFall = 110;      // metres per second
+
+    public override void Step()
+    {
+        const float drift = 0.1f;           // ahead, so that he gets over an edge
+        Body.FeelsGravity = !Hero.IsRopeFlying && State != AnimState.WallClimb;
+        if (UsesTwoGravities) Gravity = State == AnimState.Move ? FallGravity : JumpGravity;
+        else if (!Hero.IsRopeFlying) Velocity = Blend.Linear(Velocity, (Input.camMove * Speed) with { Y = Velocity.Y }, Clock.FrameTime * Control);
+        if (Body.FeelsGravity && Gravity != 1) Body.Add(Push.Acceleration, PhysicsWorld.Gravity * (Gravity - 1));
+        if (Hero.Player == null) return;
+        Hero.Leap.GoOnInTheAir();
+        if (Input.camMove != Vector3.Zero) Velocity += Transform.Forward * drift;
+        if (State == AnimState.Jump && Velocity.Y < -EndOfLeap) State = AnimState.Move;
+        Hero.SetGliding(State != AnimState.WallClimb && !Hero.IsRopeFlying && Hero.Glide.IsPossible());
+        Velocity.Y = MathF.Max(Velocity.Y, -FastestFall);
+    }
+}

@@ -1,0 +1,108 @@
+namespace Game.Character.CharacterController;
+
+/// <summary>The charged leap: as strong as the button was held long.</summary>
+sealed class Leap(AnimationController hero) : HeroPart(hero)
+{
+    const float Scale = 15, Decay = 1.5f;
+    const float Gathers = 0.6f;                         // seconds, of which the rest may come after the ground's end
+    const float Headroom = 0.7f;                        // metres, from a little below his top
+    const float LandingTime = 0.5f;                     // seconds
+
+    public float MinimumPower = 0.3f;
+
+    double wantedAt = double.NegativeInfinity;          // since when he has held the button, or did so for the last time
+    float gathersOn;                                    // seconds
+    bool wasHeld;
+
+    /// <summary>From 0 to 1, while he holds it.</summary>
+    public float Charge { get; private set; }
+
+    public bool IsCharged { get; private set; }
+
+    /// <summary>Upwards, of the last one.</summary>
+    public float Power { get; private set; } = 12;
+
+    /// <summary>With what speed he left the ground by himself, before he lands: his legs take up what they gave.</summary>
+    public float Speed { get; private set; }
+
+    public void HearKey()
+    {
+        if (Input.jump && !wasHeld) wantedAt = Clock.GameTime;
+        wasHeld = Input.jump;
+    }
+
+    public void Gather()
+    {
+        Load(Charge + Clock.FrameTime);
+        IsCharged = true;
+    }
+
+    /// <summary>He can't leap, or doesn't want to any more.</summary>
+    public void Fade()
+    {
+        Load(Charge - Decay * Clock.FrameTime);
+        if (Charge <= 0.01f && !IsDue) Forget();
+    }
+
+    /// <summary>Wanted while his legs take up a landing, it comes as soon as they have.</summary>
+    bool IsDue => State == AnimState.Move && Clock.GameTime < wantedAt + LandingTime;
+
+    /// <summary>Whoever wants to leap on presses a little before he lands.</summary>
+    public void Land()
+    {
+        Speed = 0;
+        IsCharged |= Clock.GameTime < wantedAt + EarlyPress.Patience;
+    }
+
+    public void Forget()
+    {
+        IsCharged = false;
+        Load(0);
+    }
+
+    void Load(float amount)
+    {
+        Charge = Math.Clamp(amount, 0, 1);
+        Hero.jumpPowerFiller?.Filled = Charge;
+    }
+
+    public bool IsPossible()
+    {
+        if (State is not (AnimState.Move or AnimState.Jump or AnimState.WallClimb or AnimState.GetInOutVehicle)) return false;
+        if (Clock.GameTime <= Hero.LastAirTime + Settings.jumpRepeatDelayTime || Animator.State() != "Grounded") return false;
+        var top = Transform.Position + new Vector3(0, Capsule.Centre.Y + Capsule.Height / 2 - 0.2f, 0);
+        return !Queries.Ray(top, Transform.Up, Headroom, out _, Settings.GroundLayerMask, Body, withTriggers: false);
+    }
+
+    /// <summary>With all that he has gathered: when the button is let go, or the ground ends before.</summary>
+    public void Begin()
+    {
+        Hero.JumpEvent.Raise();
+        Begin((Charge + MinimumPower) * Scale);
+        Forget();
+    }
+
+    public void Begin(float speed)
+    {
+        Power = Speed = speed;
+        Hero.LeaveGround();
+        State = AnimState.Jump;
+        Velocity = (Input.camMove * Hero.airSpeed) with { Y = speed };
+    }
+
+    /// <summary>The ground has ended under him: as long as he holds the button the leap grows, or a short run-up would end in a drop.</summary>
+    public void GoOnInTheAir()
+    {
+        if (IsCharged && State == AnimState.Move)
+        {
+            gathersOn = Gathers - Charge;
+            Begin();
+            return;
+        }
+        if (!Input.jump || State != AnimState.Jump) gathersOn = 0;
+        if (gathersOn <= 0) return;
+        gathersOn -= Clock.FrameTime;
+        Velocity.Y += Scale * Clock.FrameTime;
+        Speed += Scale * Clock.FrameTime;
+    }
+}

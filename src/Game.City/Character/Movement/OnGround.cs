@@ -1,0 +1,20 @@
+namespace Game.Character.CharacterController;
+
+/// <summary>The clips carry him over the ground. He gets over whatever stands in his way, and leaps when he is told to.</summary>
+sealed class OnGround(AnimationController hero) : Movement(hero)
+{
+    const float HopOntoWall = 4.5f, HopOntoCar = 6;     // metres per second
+
+    public override void Step()
+    {
+        Velocity = (Input.camMove == Vector3.Zero ? Vector3.Zero : Velocity) with { Y = Hero.Settling };
+        var (leap, hurdles, barriers) = (Hero.Leap, Hero.Hurdles, Hero.Barriers);
+        if (Input.jump) leap.Gather();
+        else if (leap.IsCharged && leap.IsPossible()) leap.Begin();
+        else if (hurdles.Takes()) leap.Forget();
+        else if (barriers.RunsAtAWall()) leap.Begin(HopOntoWall);
+        else if (barriers.RunsAtACar() || barriers.RunsAtALowWall()) leap.Begin(HopOntoCar);
+        else if (leap.IsCharged) leap.Fade();
+        Hero.ResetModel();
+    }
+}

@@ -1,0 +1,236 @@
+using RopeNamespace;
+
+namespace Game.Character.CharacterController;
+
+/// <summary>Throws the line at what its crosshair points at: a wall pulls him there, anything loose comes to him.</summary>
+sealed class OnLine(AnimationController hero) : Movement(hero)
+{
+    const float ButtonDelay = 0.5f, ArrivalSteps = 10, NearestTarget = 1;
+    const float FarSight = 4;                           // times its length
+
+    enum Stage { Thrown, Pulls, Flies, None }
+
+    public int Walls = Layers.Mask(Layers.SimpleStaticObject, Layers.ComplexStaticObject);
+    public int Draggable = Layers.Mask(Layers.Character, Layers.BigDynamic, Layers.SmallDynamic, Layers.ComplexStaticObject);
+    public int Stops = Layers.Mask(Layers.Terrain);
+    public float Length = 100;                          // metres over the ground
+    public float FirstPull = 1000, Pull = 800;
+    public float FlightDelay = 0.4f, PullDelay = 0.5f;  // seconds
+    public float ExpandTime = 0.2f, StraighteningTime = 0.2f;
+    public float Lift = 5;                              // metres per second upwards, for what comes to him
+    public Vector3 Below = new(0, 1, 0);                // the hook, where he arrives
+    public float Cooldown = 1, Cost = 10;
+    public SceneObject[] Buttons = [];
+
+    readonly Hit[] hits = new Hit[24];
+    Stage stage = Stage.None;
+    SceneObject? dragged;
+    Vector3 target, targetNormal, targetOffset;
+    double since;
+    float buttonTimer;
+
+    public Rope? Rope;
+    public double ThrownAt { get; private set; } = double.NegativeInfinity;
+
+    public bool IsOn => stage != Stage.None;
+    public bool IsThrown => stage == Stage.Thrown;
+    public bool CarriesHim => stage is Stage.Thrown or Stage.Flies;
+
+    Vector3 Target => dragged.IsAlive ? dragged.Transform.Position + targetOffset : target;
+    Vector3 Way => (Target - Transform.Position).Normalized;
+    float Distance => Vector3.Distance(Target, Transform.Position);
+    bool HasCooledDown => Clock.GameTime > ThrownAt + Cooldown;
+
+    public override void Step()
+    {
+        if (!Hero.IsGliding) Hero.ResetModel();
+        if (Hero.HasFlightCamera && !Hero.IsGliding && (Hero.AnimOnGround || State == AnimState.WallClimb))
+        {
+            CameraManager.Instance.ResetCameraMode();
+            if (Hero.hasWall) CameraManager.Instance.GetCurrentCameraMode()?.SetCameraConfigMode("WallClimb");
+            Hero.HasFlightCamera = false;
+        }
+        ShowButtons();
+        switch (stage)
+        {
+            case Stage.Thrown: StartFlight(); break;
+            case Stage.Pulls: Yank(); break;
+            case Stage.Flies: Fly(); break;
+            case Stage.None when Input.shootRope && HasCooledDown:
+                if (State == AnimState.WallClimb) Hero.Wall.LeapOff();
+                Throw();
+                break;
+        }
+    }
+
+    void ShowButtons()
+    {
+        bool canPay = StatsManager.Instance!.stamina.Current >= Cost && State != AnimState.MoveAim;
+        if (!canPay) buttonTimer = 0;
+        foreach (var button in Buttons)
+        {
+            if (!canPay) button.IsOn = false;
+            if (!canPay || button.IsOn || (buttonTimer += Clock.StepLength) < ButtonDelay) continue;
+            button.IsOn = true;
+            buttonTimer = 0;
+        }
+    }
+
+    // ---- the throw -----------------------------------------------------------------------------------------------------
+
+    public void Throw()
+    {
+        if (Animator.State() is not ("RopeDrag" or "Fail"))
+        {
+            if (!HasCooledDown) return;
+            ThrownAt = Clock.GameTime;
+            if (FindTarget()) return;
+        }
+        stage = Stage.None;
+    }
+
+    bool FindTarget()
+    {
+        var (from, way) = TargetManager.BeyondHero(
+            CameraManager.Instance.Aim(TargetManager.Instance?.RopeAimPosition ?? World.Screen.Size / 2), Transform.Position);
+        // A steep ray is longer, so that it reaches as far over the ground; straight up it still ends somewhere.
+        float length = Length / MathF.Max(way.Level.Length(), 0.1f);
+        int count = Queries.RayAll(from, way, length, hits, Walls | Draggable | Stops, Body);
+        Transform.Rotation = Rotations.Looking(way.Level) ?? Transform.Rotation;
+        PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.RopeShoot);
+        for (int i = 0; i < count; i++)
+        {
+            var hit = hits[i];
+            if (hit.Collider.IsTrigger) continue;
+            if (IsIn(hit.Collider.Layer, Stops)) break;
+            if (hit.Object.Tag == "Player" || Vector3.Distance(hit.Point, Transform.Position) <= NearestTarget) continue;
+            // A lamp post holds nobody; it comes along.
+            bool isLoose = hit.Object.Find<PseudoDynamicObject>() is { m_Config.IsRooted: false };
+            if (!Hero.IsSuperFlying && Hero.EnableClimbWalls && !isLoose && IsIn(hit.Collider.Layer, Walls) && Hero.IsClimbAngle(hit.Normal))
+            {
+                (dragged, target, targetNormal) = (null, hit.Point - Below, hit.Normal);
+                Rope?.ShootTarget(hit.Point, ExpandTime, StraighteningTime);
+                Enter();
+                return true;
+            }
+            if (!IsIn(hit.Collider.Layer, Draggable) || State == AnimState.WallClimb || Hero.IsGliding) continue;
+            (dragged, targetOffset) = (hit.Object, hit.Point - hit.Object.Transform.Position);
+            Rope?.ShootMovingTarget(dragged.Transform, targetOffset, ExpandTime, StraighteningTime);
+            Pay(Stage.Pulls, AnimationController.shootRopeDrag);
+            return true;
+        }
+        Rope?.ShootFail(way, length, ExpandTime, StraighteningTime);
+        if (Hero.AnimOnGround || Hero.IsSuperFlying) Animator[AnimationController.ropeFail] = 1;
+        Hero.RopeMissed.Raise(IsTooFar(from, way, length));
+        return false;
+    }
+
+    /// <summary>Far away only the look of houses is there.</summary>
+    bool IsTooFar(Vector3 from, Vector3 way, float length)
+        => Queries.Ray(from, way, length * FarSight, out var end, Walls | Stops, Body, withTriggers: false)
+            ? end.Distance > length && IsIn(end.Collider.Layer, Walls)
+            : World.Graphics.ShowsHouse(from + way * length, from + way * length * FarSight);
+
+    static bool IsIn(int layer, int mask) => (mask >> (layer & 31) & 1) != 0;
+
+    void Pay(Stage next, int trigger)
+    {
+        StatsManager.Instance!.stamina.SetAmount(-Cost);
+        (stage, since) = (next, Clock.GameTime);
+        Animator[trigger] = 1;
+    }
+
+    // ---- flying to a wall ----------------------------------------------------------------------------------------------
+
+    /// <summary>It holds; in a moment it pulls him.</summary>
+    public override void Enter()
+    {
+        const float hop = 10;               // metres per second
+        Body.FeelsGravity = false;
+        Pay(Stage.Thrown, AnimationController.shootRopeFly);
+        if (!Hero.AnimOnGround) return;
+        Velocity.Y = hop;
+        Hero.LeaveGround();
+        Hero.JumpEvent.Raise();
+    }
+
+    void StartFlight()
+    {
+        if (Clock.GameTime <= since + FlightDelay) return;
+        if (Hero.hasWall)
+        {
+            Animator[AnimationController.shootRopeFly] = 0;
+            State = AnimState.WallClimb;
+            Hero.Wall.ForgetLastOne();
+            Exit();
+            return;
+        }
+        Velocity = Vector3.Zero;
+        CameraManager.Instance.SetMode(Modes2.Type.Fly, fastTranslation: true)?.SetCameraConfigMode("Default");
+        Hero.HasFlightCamera = true;
+        Body.Add(Push.Impulse, Way * FirstPull);
+        stage = Stage.Flies;
+    }
+
+    void Fly()
+    {
+        Transform.Rotation = Rotations.Looking(Way) ?? Transform.Rotation;
+        Body.Add(Push.Force, Way * Pull);
+        Hero.Weapons?.PutAway();
+        if (MathF.Abs(Target.Y - Transform.Position.Y) < 0.5f) Velocity = Velocity.Level;
+        if (Hero.AnimOnGround || Hero.hasWall || Input.jump) Cancel();
+        else if (Distance < Body.Velocity.Length() * Clock.FrameTime * ArrivalSteps) Finish();
+        else if (Input.shootRope && HasCooledDown) ThrowAnew();
+    }
+
+    public void ThrowAnew()
+    {
+        stage = Stage.None;
+        Throw();
+    }
+
+    public void Finish()
+    {
+        const float fromWall = 0.5f;        // metres
+        Velocity = Body.Velocity = Vector3.Zero;
+        State = AnimState.WallClimb;
+        Hero.Wall.Sensors?.EnableSensors();         // he may have pushed himself off the last wall just now
+        Hero.Wall.ForgetLastOne();
+        Hero.Lift.To(target + targetNormal * fromWall, overEdge: false);
+        Transform.Rotation = Rotations.Looking(-targetNormal) ?? Transform.Rotation;
+        Exit();
+    }
+
+    public void Cancel()
+    {
+        Transform.Rotation = Rotations.Looking(Transform.Forward.Level) ?? Transform.Rotation;
+        Exit();
+    }
+
+    public override void Exit()
+    {
+        stage = Stage.None;
+        Rope?.Disable();
+    }
+
+    /// <summary>Something came between him and his goal.</summary>
+    public void Touch(Contact contact)
+    {
+        if (stage != Stage.Flies || !IsIn(contact.Other.Layer, Walls)) return;
+        (target, targetNormal) = (contact.Point, contact.Normal);
+        if (Hero.IsClimbAngle(contact.Normal)) Finish();
+        else Cancel();
+    }
+
+    // ---- pulling something here ----------------------------------------------------------------------------------------
+
+    void Yank()
+    {
+        if (Clock.GameTime <= since + PullDelay) return;
+        Rope?.Decrease();
+        stage = Stage.None;
+        if (dragged.IsAlive)
+            new RopePull(Hero.Player!) { dragVerticalSpeedComponent = Lift }.Drag(dragged, targetOffset, Way, Distance);
+        dragged = null;
+    }
+}

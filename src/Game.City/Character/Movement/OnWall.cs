@@ -1,0 +1,144 @@
+namespace Game.Character.CharacterController;
+
+/// <summary>The clips climb; he is pressed to the wall, leaps off it, lets go, or gets over its top.</summary>
+sealed class OnWall(AnimationController hero) : Movement(hero)
+{
+    const float LiftAhead = 2 / 3f;         // metres beyond the edge
+
+    public float PressingSpeed = 3;         // metres per second into the wall
+    public float PushOff = 500;             // newton seconds
+    public float Steepness = 0.5f;          // of a normal's upward part; below it is a wall, steeper than 60 degrees
+
+    readonly Collider[] around = new Collider[4];
+
+    bool hasLetGo, stillPushes;             // of a wall; the stick, since then
+    bool isInCorner, touchesCorner;
+    Vector3 normal, touched;
+
+    public ClimbingSensors? Sensors;
+
+    public bool IsOn => State == AnimState.WallClimb;
+
+    public bool IsWall(Vector3 normal) => MathF.Abs(normal.Y) < Steepness;
+
+    // ---- the way to it -------------------------------------------------------------------------------------------------
+
+    public override void Enter()
+    {
+        Hero.Line.Exit();
+        State = AnimState.WallClimb;
+        ForgetLastOne();
+        Animator[AnimationController.pushOff] = 0;
+        Body.FeelsGravity = false;
+        Hero.Weapons?.PutAway();
+        (Hero.Strafe, Hero.Forward) = (Input.inputMove.X, Input.inputMove.Y);
+    }
+
+    /// <summary>Or he would turn to where that one was, and fall off this one.</summary>
+    public void ForgetLastOne() => (normal, touched, touchesCorner, hasLetGo) = (Vector3.Zero, Vector3.Zero, false, false);
+
+    /// <summary>In the air he takes the wall before him; on it he stays as long as it goes on and he wants to.</summary>
+    public override void Step()
+    {
+        if (Hero.AnimOnGround || StaysOff()) Hero.hasWall = false;
+        else LookAhead();
+        if (!IsOn || Hero.Lift.IsOn) return;
+        (normal, isInCorner) = (touched.Normalized, touchesCorner);
+        (touched, touchesCorner) = (Vector3.Zero, false);
+        if (Input.jump && normal != Vector3.Zero) LeapOff();
+        else if (Input.crouch) (State, hasLetGo, stillPushes) = (Hero.DefaultState, true, true);
+        else if (Hero.AnimOnGround || !Hero.hasWall) State = AnimState.Move;
+    }
+
+    /// <summary>Whoever has let go falls until he lands, or pushes towards a wall anew.</summary>
+    bool StaysOff()
+    {
+        const float pushed = 0.5f;
+        float towards = Vector3.Dot(Input.camMove, Transform.Forward);
+        stillPushes &= towards > pushed;
+        return hasLetGo &= stillPushes || towards <= pushed;
+    }
+
+    void LookAhead()
+    {
+        if (Sensors == null) return;
+        Sensors.CheckWall(out bool found, out bool shouldClimbToTop);
+        Hero.hasWall = found;
+        if (Input.jump && found && Velocity.Y > 0 && !IsOn) Hero.Weapons?.PutAway();
+        else if (IsOn && FindTop(shouldClimbToTop, out var top))
+        {
+            Hero.Lift.To(top, overEdge: true);
+            Animator[AnimationController.overEdge] = 1;
+        }
+        else if (found && !IsOn && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && !Input.jump && !Hero.Line.IsThrown) Enter();
+    }
+
+    // ---- over its top --------------------------------------------------------------------------------------------------
+
+    /// <summary>Where the wall ends, or on the roof whose eaves he has under his head.</summary>
+    bool FindTop(bool wallEnds, out Vector3 top)
+    {
+        const float eaves = 0.2f, roofAbove = 1.6f;         // metres that his head may be away from them, and that they may be thick
+        const float overhang = 1.2f;                        // metres that they may stand out
+        top = Sensors!.TopPoint.Position + Transform.Forward * LiftAhead;
+        if (wallEnds) return true;
+        if (Hero.Forward <= 0) return false;
+        int solid = Sensors.HookLayerMask;
+        var chest = Transform.Position + Vector3.UnitY * (Capsule.Height - 2 * Capsule.Radius);
+        if (!Queries.Sweep(chest, Capsule.Radius * 0.9f, Vector3.UnitY, Capsule.Radius + eaves, out _, solid, Body, withTriggers: false)
+            || !Queries.Ray(top + Vector3.UnitY * roofAbove, -Vector3.UnitY, roofAbove, out var roof, solid, Body, withTriggers: false)
+            || IsWall(roof.Normal) || !HasRoom(roof.Point)) return false;
+        var free = chest - Transform.Forward * overhang;
+        if (Queries.Ray(free, Vector3.UnitY, roof.Point.Y + eaves - free.Y, out _, solid, Body, withTriggers: false)) return false;     // a ceiling
+        top = roof.Point;
+        return true;
+    }
+
+    /// <summary>A ray that begins within one storey of a leaning tower meets the top of the storey below.</summary>
+    bool HasRoom(Vector3 place)
+    {
+        int count = Queries.Overlap(place + Vector3.UnitY, Capsule.Radius / 2, around, Sensors!.HookLayerMask);
+        foreach (var thing in around.AsSpan(0, count))
+            if (!thing.IsTrigger) return false;
+        return true;
+    }
+
+    // ---- on it ---------------------------------------------------------------------------------------------------------
+
+    /// <summary>To where he looks, if that leads away from it.</summary>
+    public void LeapOff()
+    {
+        const float away = 0.35f, lift = 0.4f;
+        var look = CameraManager.Instance.Aim(World.Screen.Size / 2).Way.Level.Normalized;
+        bool leadsAway = Vector3.Dot(look, normal) > away;
+        if (leadsAway) Transform.Rotation = Rotations.Looking(look) ?? Transform.Rotation;
+        State = Hero.DefaultState;
+        Sensors?.DisableSensorsForJumpOffTheWall();
+        Animator[AnimationController.pushOff] = 1;
+        Body.Add(Push.Impulse, (leadsAway ? look + Vector3.UnitY * lift : normal) * PushOff);
+    }
+
+    /// <summary>Pressed to the wall, but not into an inner corner.</summary>
+    public void FollowClip(Vector3 way)
+    {
+        if (Hero.Lift.IsOn) return;
+        const float braking = 40;           // metres per second squared: a leap carries him on for a moment
+        if (Input.inputMove == Vector3.Zero && normal != Vector3.Zero && Body.Velocity.Y <= 0)
+        {
+            Body.Velocity = Vector3.Zero;   // pressed to a bent wall he would slide along it
+            return;
+        }
+        var speed = Hero.ToOwnAxes(way / Clock.FrameTime);
+        speed.Y = Math.Max(speed.Y, Body.Velocity.Y - braking * Clock.FrameTime);
+        Body.Velocity = Hero.FromOwnAxes(new(speed.X, speed.Y, isInCorner ? 0 : PressingSpeed));
+        if (normal != Vector3.Zero && Hero.hasWall) Transform.Rotation = Rotations.Looking(-normal) ?? Transform.Rotation;
+    }
+
+    /// <summary>Gathers the walls that he touches in a step; the next one acts by them.</summary>
+    public void Touch(Contact contact)
+    {
+        if (!IsOn || !IsWall(contact.Normal)) return;
+        touchesCorner |= touched != Vector3.Zero && Vector3.Dot(touched, contact.Normal) < 0.8f;
+        touched += contact.Normal;
+    }
+}

@@ -1,0 +1,80 @@
+namespace Game.Character.CharacterController;
+
+/// <summary>Over what is low: a clip takes him up, and tells when his hands have the edge and when he stands on top.</summary>
+sealed class OverObstacle(AnimationController hero) : Movement(hero)
+{
+    const float Reach = 3;                  // metres ahead and up
+    const float TurnTime = 0.3f;            // seconds
+
+    public bool IsAllowed = true;
+    public int Climbable = Layers.Mask(Layers.SimpleStaticObject, Layers.ComplexStaticObject);
+
+    Obstacle obstacle;
+    int? trigger;                           // of the clip, for the next word to the animator
+    float smoothing;
+    bool hasTheEdge;
+    Vector3 speed;
+
+    /// <summary>Something else may have taken the clip's place, and nothing would tell its end.</summary>
+    public bool IsGoingOn => trigger != null || Animator[AnimationController.climbLow] != 0 || Animator[AnimationController.climbMedium] != 0
+        || Animator.State() is "ClimbLow" or "ClimbMedium";
+
+    /// <summary>What he wants to leap over may be something to climb over.</summary>
+    public void Look()
+    {
+        bool canClimb = IsAllowed && Input.jump && !Hero.IsRopeFlying && Hero.AnimOnGround
+            && State is AnimState.Move or AnimState.MoveAim or AnimState.GetInOutVehicle;
+        if (!canClimb) return;
+        obstacle = ObstacleHelper.FindObstacle(Transform.Position, Transform.Forward, Reach, Reach, Climbable, Body);
+        if (obstacle.Type is ObstacleType.ObstacleLow or ObstacleType.ObstacleMedium) Enter();
+    }
+
+    public override void Enter()
+    {
+        (trigger, smoothing) = obstacle.Type == ObstacleType.ObstacleLow ? (AnimationController.climbLow, Settings.climbVelocityLow)
+            : (AnimationController.climbMedium, Settings.climbVelocityMedium);
+        hasTheEdge = false;
+        State = AnimState.Obstacle;
+        Hero.Leap.Forget();
+        Transform.TurnTo(new(0, Angles.Heading(-obstacle.WallNormal), 0), TurnTime).Ease = Ease.Linear;
+    }
+
+    public void TellAnimator()
+    {
+        if (trigger is { } name) Animator[name] = 1;
+        trigger = null;
+    }
+
+    public void TakeEdge()
+    {
+        if (State != AnimState.Obstacle) return;
+        hasTheEdge = true;
+        speed = Vector3.Zero;
+        Body.FeelsGravity = Capsule.IsOn = false;
+    }
+
+    public void FollowClip()
+    {
+        const float above = 0.1f;
+        Body.Velocity = Vector3.Zero;
+        if (!hasTheEdge) return;
+        Transform.Position = Damp.Towards(Transform.Position, obstacle.WallPoint + Vector3.UnitY * above, ref speed, Clock.FrameTime * smoothing,
+            Clock.FrameTime);
+    }
+
+    public override void Exit()
+    {
+        hasTheEdge = false;
+        if (State == AnimState.Obstacle) State = Hero.DefaultState;
+        Body.FeelsGravity = Capsule.IsOn = true;
+    }
+
+    /// <summary>He has been put somewhere else.</summary>
+    public void Abandon()
+    {
+        trigger = null;
+        if (State != AnimState.Obstacle) return;
+        Exit();
+        Animator.Play("Grounded");
+    }
+}
