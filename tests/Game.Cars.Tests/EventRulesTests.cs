@@ -266,6 +266,20 @@ public sealed class EventRulesTests : IDisposable
         Assert.Equal((1, true, false), (play.Clock.Scale, Drive.gamePlayParent.IsActive, Drive.tooSlowParent.IsShown));
     }
 
+    [Fact]
+    public void ALeagueReachedByASpeedCameraIsAnnouncedAndLasts()
+    {
+        Saved.Set(SavedKeys.Cup, 49);
+        Drive.eventProperties = play.FindAll<EventProperties>().First(static it => it.eventType == EventTypes.SpeedCamera);
+        Drive.SpeedCamera();
+        Drive.DisableCapturedSpeed();
+        Assert.Equal((true, 0), (Drive.nextLevelParent.IsShown, play.Clock.Scale));
+        Drive.DisableNextLeagueParent();
+        play.Restart();
+        play.Advance(1);
+        Assert.Equal((2, 1), (Drive.eventLevelNoZero, play.Clock.Scale));
+    }
+
     [Theory]
     [InlineData(65.437f, 1, 5, 44), InlineData(59.997f, 0, 59, 99), InlineData(-1, 0, 0, 0)]
     public void TimesHaveNoHundredHundredths(float time, int minutes, int seconds, int hundredths)

@@ -23,17 +23,20 @@ public sealed partial class MenuController
 
     public void NextLeague()
     {
-        eventLevel = ReachedLevel;
-        eventLevelNoZero = Math.Clamp(eventLevel, 1, HighestLevel);
+        TakeLevel(ReachedLevel);
         hasNextLeague = true;
     }
 
-    /// <summary>Once the car stands and the road is free.</summary>
+    void TakeLevel(int level) => (eventLevel, eventLevelNoZero) = (level, Math.Clamp(level, 1, HighestLevel));
+
+    /// <summary>When the player has seen what he has won. Nothing moves while he reads it.</summary>
     void ShowNextLeague()
     {
         if (!hasNextLeague) return;
         hasNextLeague = false;
         kervController.handbrakeInput = 1;
+        Clock.Scale = 0;
+        EnableCarSounds(false);
         nextLevelParent.IsShown = true;
     }
 
@@ -42,6 +45,8 @@ public sealed partial class MenuController
     public void DisableNextLeagueParent()
     {
         kervController.handbrakeInput = 0;
+        Clock.Scale = 1;
+        EnableCarSounds(true);
         nextLevelParent.IsShown = false;
         World.Assets.FreeUnused();
     }

@@ -94,5 +94,6 @@ public sealed partial class MenuController
         camera.shakes = true;
         if (viewBefore == "Inside") UseInsideCamera();
         else if (viewBefore == "Hood") UseHoodCamera();
+        ShowNextLeague();
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class MenuController : Component
         if (instance.Living == null) instance.Value = this;
         Adverts.Service?.LoadInterstitial();
         TheManager.burnedTires = false;
-        eventLevelNoZero = Math.Clamp(eventLevel, 1, 10);
+        TakeLevel(Saved.Int(SavedKeys.CurrentEventLevel));
         faderpanel.IsShown = true;
         ShowSettings();
         RememberTotals();

@@ -35,7 +35,6 @@ public sealed partial class MainGarageManager
     void ShowMaps()
     {
         StartRoutine(ChangeTitle("PLACES"));
-        if (mapKeepers.Length == 0) BuildMapCards();
         Show(GaragePage.Maps);
     }
 

@@ -14,6 +14,7 @@ public sealed partial class MainGarageManager
 
     void Show(GaragePage next)
     {
+        CloseJob();
         page = next;
         ShowPage();
     }
@@ -31,6 +32,7 @@ public sealed partial class MainGarageManager
         visualParent.IsShown = page == GaragePage.Visual && job == null;
         partsParent.IsShown = page == GaragePage.Parts && job == null;
         (topLeftButtonsParent.IsShown, backButtonObject.IsShown) = (!isWorkshop, isWorkshop);
+        if (page == GaragePage.Maps && mapKeepers.Length == 0) BuildMapCards();
         mapsMenuParent.IsShown = page == GaragePage.Maps;
         carPosition.IsOn = mainCamera.IsOn = page != GaragePage.Maps;
     }

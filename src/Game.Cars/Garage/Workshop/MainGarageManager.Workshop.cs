@@ -73,7 +73,7 @@ public sealed partial class MainGarageManager
     /// <summary>One chooses a part of the car, at the car.</summary>
     void ShowSpots(Job next)
     {
-        PutToolsAway();
+        CloseJob();
         job = next;
         ShowTitle(next.Name.ToUpperInvariant());
         TweenCamera(-140, -4.5f, 0.2f, 0, 5);
@@ -87,12 +87,11 @@ public sealed partial class MainGarageManager
     public void Open(Change next)
     {
         if (!IsCustomising) return;
-        PutToolsAway();
+        CloseJob();
         (job, change) = (workshop.Of(next), next);
         ShowTitle(job.Spots == null ? job.Name.ToUpperInvariant() : next.Title);
         TweenCamera(next.View.Yaw, next.View.Back, next.View.Up, next.View.Right, next.View.Pitch);
         HideJobs();
-        job.Spots?.Parent.IsShown = false;
         foreach (var tool in next.Tools) tool.IsShown = true;
         installTextLabel.Value = next.Install;
         closedAt = double.NegativeInfinity;
@@ -121,16 +120,14 @@ public sealed partial class MainGarageManager
             LeaveWorkshop();
             return;
         }
-        var left = change;
-        PutToolsAway();
-        if (left != null && job.Spots != null)
+        var (leftJob, left) = (job, change);
+        CloseJob();
+        if (left != null && leftJob.Spots != null)
         {
-            ShowSpots(job);
+            ShowSpots(leftJob);
             ReturnCamera();
             return;
         }
-        job.Spots?.Parent.IsShown = false;
-        job = null;
         ShowPage();
         ShowTitle(page == GaragePage.Visual ? "CUSTOMIZE" : "PARTS");
         Move(visualButtonsPivot, 0, 0.6f);
@@ -139,10 +136,12 @@ public sealed partial class MainGarageManager
     }
 
     /// <summary>Whatever wasn't paid is undone.</summary>
-    void PutToolsAway()
+    void CloseJob()
     {
-        if (change is not { } open) return;
-        change = null;
+        job?.Spots?.Parent.IsShown = false;
+        var open = change;
+        (job, change) = (null, null);
+        if (open == null) return;
         Hide(open.Tools);
         Hide(installButton, customizationCostParent, paintedSprite, installedSprite);
         open.Leave();
