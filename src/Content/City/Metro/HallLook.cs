@@ -14,6 +14,7 @@ sealed class HallLook(string model, Train train, MetroPlaces places) : Component
     protected override void Created()
     {
         Object.Add(new StillModel(model) { IsFar = false });
+        foreach (var person in Passengers.OnPlatform()) Object.Add(person);
         Object.Add(new RoomLight(light, new(Transform.Position - new Vector3(60, 8, 60), Transform.Position + new Vector3(60, 14, 60))));
     }
 

@@ -50,7 +50,7 @@ sealed class TrainArrives : Cutscene
         float way = Math.Clamp(time / Comes, 0, 1), open = Math.Clamp((time - Comes - Waits) / Opens, 0, 1);
         // It brakes evenly, so it has most of its way behind it soon.
         var place = Vector3.Lerp(look.Place("train_before"), look.Place("train_stop"), From + (1 - From) * (1 - (1 - way) * (1 - way)));
-        look.Train.Show(place, Hall.Transform.Rotation, Ease.OutCubic.At(open));
+        look.Train.Show(place, Hall.Transform.Rotation, Ease.OutCubic.At(open), since: MathF.Max(0, time - Comes - Waits - Opens / 2));
         if (open > 0 && !isOpening)
         {
             isOpening = true;

@@ -65,6 +65,10 @@ public static class CityPeople
                       select new PrefabDistribution.Chance(templates[person.Name], person.StreetShare)],
     };
 
+    /// <summary>Each of these as often as the others.</summary>
+    public static PrefabDistribution Of(params string[] names)
+        => new() { Chances = [.. names.Select(static name => new PrefabDistribution.Chance(templates[name], 1))] };
+
     static SceneObject Build(Person person)
     {
         var body = Townspeople.Build(person.Look, person.Walk);

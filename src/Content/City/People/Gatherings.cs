@@ -52,10 +52,18 @@ static class Gatherings
             "bistro" when isOdd => Around(place, yaw, (-0.72f, 0, 90, Pastime.Sit)),
             "bistro" => Around(place, yaw, (-0.72f, 0, 90, Pastime.Sit), (0.72f, 0, -90, Pastime.Sit)),
             "picnic" => Around(place, yaw, (-0.4f, 0.72f, 180, Pastime.Sit), (0.3f, -0.72f, 0, Pastime.Sit)),
-            "parasol" or "parasol_blue" when isOdd => Around(place, yaw, (1, 0.45f, 0, Pastime.Sit)),
-            "parasol" or "parasol_blue" => Around(place, yaw, (1, 0.45f, 0, Pastime.Sit), (-1.1f, 0.45f, 0, Pastime.Sit)),
+            "parasol" or "parasol_blue" => InTheSun(place, yaw, isOdd),
             _ => null,
         };
+    }
+
+    /// <summary>On the towel beside a parasol, and half of them with company on a sunbed. Nobody comes here in a suit.</summary>
+    static Gathering InTheSun(Vector3 parasol, float yaw, bool isAlone)
+    {
+        (float, float, float, Pastime) towel = (1.85f, 0.1f, 0, Pastime.Sunbathe), bed = (-1.1f, 0.45f, 0, Pastime.Sit);
+        var gathering = isAlone ? Around(parasol, yaw, towel) : Around(parasol, yaw, towel, bed);
+        gathering.Guests = CityPeople.Of("Surfer", "Tourist", "Student", "Jogger");
+        return gathering;
     }
 
     /// <summary>Seen from a door or a thing: to the right, ahead, and turned by so much.</summary>

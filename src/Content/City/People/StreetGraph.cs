@@ -25,6 +25,12 @@ static class StreetGraph
         if (clip != "walk") animator.Replace(Round("walk"), Round(clip));
     }
 
+    /// <summary>Three who look on must not stand there as one.</summary>
+    public static void Listens(Animator animator, string clip)
+    {
+        if (clip != "stand_listen") animator.Replace(Round("stand_listen"), Round(clip));
+    }
+
     static Clip Round(string name)
     {
         var clip = Once(name);
@@ -62,6 +68,7 @@ static class StreetGraph
         AddBench(body, idle);
         AddWater(body, onFoot, idle);
         AddFalls(body, idle);
+        AddTowel(body, idle);
         return graph;
     }
 
@@ -76,6 +83,17 @@ static class StreetGraph
         Leave(sit, up, Pastime.Sit);
         sit.To(up, 0.1f).When("Panic");
         up.To(idle, 0.2f).After(0.97f);
+    }
+
+    static void AddTowel(Layer body, State idle)
+    {
+        var towel = body.Group("Towel");
+        var lie = towel.State(nameof(Pastime.Sunbathe), Round("sunbathe"));
+        var up = towel.State("LeaveTowel", Once("get_up_back"));
+        idle.To(lie, 0.8f).Equal("Pastime", (int)Pastime.Sunbathe).Unless("Walk");
+        Leave(lie, up, Pastime.Sunbathe);
+        lie.To(up, 0.2f).When("Panic");
+        up.To(idle, 0.3f).After(0.97f);
     }
 
     /// <summary>Whoever has somewhere to go, or something else to do.</summary>

@@ -20,6 +20,8 @@ public static class Townspeople
 
     public static readonly (string Name, string Walk)[] AtWork = [("police_officer", "walk_proud"), ("mechanic", "walk_tired")];
 
+    static readonly string[] waysToListen = ["stand_listen", "stand_listen_hips", "stand_listen_behind"];
+
     internal static Skeleton Skeleton => World.Current.Assets.Get<ClipSet>("People/clips_city").Skeleton;
 
     /// <summary>Somebody on his feet, who can be knocked over. `Walk` of his animator sets him going.</summary>
@@ -29,6 +31,7 @@ public static class Townspeople
         float size = bones.Transform.LocalScale.Y;
         var animator = new Animator(Skeleton, StreetGraph.Value) { Mode = AnimatorMode.Step };
         StreetGraph.Walks(animator, walk);
+        StreetGraph.Listens(animator, waysToListen[name.Length % waysToListen.Length]);
         return new SceneObject(name, layer: Layers.Character)
         {
             new Body { Mass = 80 * size * size },

@@ -77,13 +77,16 @@ public sealed class Bystanders : Component
         Template? last = null;
         foreach (var spot in gathering.Spots)
         {
-            var person = People.GetRandomPrefab();
-            while (person == last) person = People.GetRandomPrefab();       // twins would catch the eye
+            var guests = gathering.Guests ?? People;
+            var person = guests.GetRandomPrefab();
+            while (person == last) person = guests.GetRandomPrefab();       // twins would catch the eye
             Place(last = person, spot, gathering.People);
         }
     }
 
-    static bool IsFree(Gathering.Spot spot) => spot.Pastime == Pastime.Sit || AgentKind.People.SurfaceAt(spot.Place) is { } surface
+    static bool Rests(Pastime pastime) => pastime is Pastime.Sit or Pastime.Sunbathe;
+
+    static bool IsFree(Gathering.Spot spot) => Rests(spot.Pastime) || AgentKind.People.SurfaceAt(spot.Place) is { } surface
         && surface.Nearest(spot.Place, 1, out var place) && Vector3.Distance(place.Level, spot.Place.Level) < Room;
 
     void Place(Template person, Gathering.Spot spot, List<BaseNPC> group)
@@ -100,7 +103,7 @@ public sealed class Bystanders : Component
         npc.NPCAnimator.Play(spot.Pastime.ToString());              // he may have done something else before
         group.Add(npc);
         present++;
-        var stay = StartRoutine(Stay(npc, group, sits: spot.Pastime == Pastime.Sit));
+        var stay = StartRoutine(Stay(npc, group, sits: Rests(spot.Pastime)));
         pools.AddBeforeReturnEvent(npc, _ =>
         {
             stay.Stop();            // at once: a moment later he may sit on another bench
