@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Cars.Tests;
 
 /// <summary>Controls, gears, lamps and views of a drive, as the player's settings have them.</summary>
@@ -56,6 +58,23 @@ public sealed class ControlsTests : IDisposable
         Play(rest with { Held = PadButtons.South }, 0.3f);          // "Drive on"
         Play(rest, 0.1f);
         Assert.False(Drive.paused);
+    }
+
+    /// <summary>Also with gears by hand, before the door of a workshop.</summary>
+    [Fact]
+    public void NoKeyHasTwoMeanings()
+    {
+        Drive.ManualShiftingButton();
+        Drive.shopEnterParent.IsShown = true;
+        var carriers = new Dictionary<Key, string>();
+        Visit(Drive.gamePlayParent);
+
+        void Visit(Element at)
+        {
+            if (at.Key != Key.None)
+                Assert.True(carriers.TryAdd(at.Key, at.Object.Name), $"{at.Key} means {carriers.GetValueOrDefault(at.Key)} and {at.Object.Name}");
+            foreach (var child in at.Shown) Visit(child);
+        }
     }
 
     [Fact]

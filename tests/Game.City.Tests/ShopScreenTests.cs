@@ -33,7 +33,8 @@ public sealed class ShopScreenTests
         using var play = Enter();
         foreach (var key in (Key[])[Key.Down, Key.Down, Key.Right, Key.Right, Key.Right]) play.Tap(key);
         Assert.Equal(Doorbell, ShopManager.Instance!.CurrentSelectedItem!.GameItem.ID);
-        play.Click(Buttons + "/Buy");
+        play.Tap(Key.Enter);                            // from the card to what can be done with it
+        play.Tap(Key.Enter);
         int left = 2500 - ShopManager.PriceOf(ItemsManager.Instance.GetItem(Doorbell)!);        // it may be on sale today
         Assert.Equal(left, PlayerInfoManager.Money);
         play.Advance(0.3f);

@@ -27,6 +27,15 @@ public static class GameplayUtils
         if (!OnPause) World.Current.Clock.Scale = scale;
     }
 
+    static readonly PerWorld<Action<string>?> photographed = new();
+
+    /// <summary>Hears the file of each photograph.</summary>
+    public static Action<string>? Photographed
+    {
+        get => photographed.Value;
+        set => photographed.Value = value;
+    }
+
     /// <summary>A photograph for the player's album.</summary>
     /// <param name="superSize">Times the size of the window.</param>
     public static void PerformScreenshot(int superSize = 1)
@@ -36,6 +45,7 @@ public static class GameplayUtils
         string place = Path.Combine(album, $"screen-{times * size.Width}x{times * size.Height}-{world.Clock.Now:yyMMdd-hhmmss}.png");
         (world.Graphics.SaveNextPictureTo, world.Graphics.SavedSize) = (place, times);
         world.Log.Message($"Screenshot saved to location: {place}");
+        Photographed.Raise(place);
     }
 
     public static void ResumeGame()

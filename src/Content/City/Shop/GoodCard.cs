@@ -31,7 +31,7 @@ sealed class GoodCard : Card
 
     GoodCard() : base("Good")
     {
-        (MarksFocus, Clicked) = (true, _ => thing!.OnClick());
+        (MarksFocus, Clicked) = (true, Choose);
         this.High(Face + Words);
         Add(face.High(Face).Top(0).FullWidth());
         cost = new Row(8) { currency, price };
@@ -67,6 +67,16 @@ sealed class GoodCard : Card
         if (levelLow) needs.Write($"Level {terms.playerLvl}");
         else if (vipLow) needs.Write($"VIP {terms.VipLvl}");
         else if (lacksGun) needs.Value = "No gun for it";
+    }
+
+    /// <summary>Enter on a chosen card goes on to what can be done with it.</summary>
+    void Choose(Pointer pointer)
+    {
+        thing.OnClick();
+        if (!pointer.IsKey || ShopManager.Instance!.Links is not { } links) return;
+        Element buy = links.BuySelectedItemButton.m_Button, use = links.EquipButton;
+        if (use is { IsActive: true, CanBeUsed: true } || !buy.IsActive) buy = use;
+        if (buy.IsActive) Screen.Lead(buy);
     }
 
     /// <summary>With keys, to stand on a card is to choose it: there is never more than one red frame.</summary>

@@ -30,6 +30,7 @@ static class LastingServices
         new("Tidiness") { new TidyAfterLoading() },
         HouseAdverts.Build(),
         SaveTrouble.Build(),
+        Note.Build(),
     ];
 
     static Sound Music(string name) => World.Current.Assets.Get<Sound>("Music/" + name);

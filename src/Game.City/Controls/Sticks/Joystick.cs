@@ -20,7 +20,9 @@ public sealed class Joystick : ScreenControl
     protected override void Created()
     {
         base.Created();
-        area.Add(left = Carrier(Left), right = Carrier(Right), down = Carrier(Down), up = Carrier(Up));
+        (left, right, down, up) = (Carrier(Left), Carrier(Right), Carrier(Down), Carrier(Up));
+        if (AxesToUse != AxesToUse.OnlyVertical) area.Add(left, right);
+        if (AxesToUse != AxesToUse.OnlyHorizontal) area.Add(down, up);
     }
 
     static Element Carrier(Key key) => new Element(key.ToString()) { Key = key }.Sized(0);

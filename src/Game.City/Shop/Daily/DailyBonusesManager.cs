@@ -16,11 +16,7 @@ public sealed class DailyBonusesManager : Component
     /// <summary>Whoever knows more about the player may let the gift wait for his next visit: it never comes in the middle of a game.</summary>
     public Func<bool>? IsWelcome;
 
-    /// <summary>Whoever is new shall see the place first, and have his gift a little later.</summary>
-    public Func<bool>? HasSettledIn;
-
     const string currentBonusIndexKey = "BonusIndex", bonusReceivingTimeKey = "BonusReceiving";
-    const double Patience = 240;        // seconds in which nobody bothers him, at most
     const float Delay = 3, Between = 0.3f, Chosen = 1.1f;       // seconds until it opens, and until the next day appears; size of the chosen day
 
     readonly List<DailyBonusUIButton> days = [];
@@ -42,15 +38,11 @@ public sealed class DailyBonusesManager : Component
 
     protected override void Started() => StartRoutine(Offer());
 
-    /// <summary>Not while somebody speaks, and not in the middle of a leap.</summary>
+    /// <summary>Whoever can't be disturbed just then, in a talk or a leap, has it at his next visit: nothing comes in between.</summary>
     IEnumerator<Wait> Offer()
     {
         yield return Wait.ForRealSeconds(Delay);
-        if (!SomeBonusAvailable || IsWelcome?.Invoke() == false) yield break;
-        double atLatest = Clock.GameTime + Patience;
-        yield return Wait.Until(() => HasSettledIn?.Invoke() != false || Clock.GameTime > atLatest);
-        yield return Wait.Until(static () => GoodMoment.IsQuiet && !DialogManager.IsBusy);
-        ShowBonusesPanel();
+        if (SomeBonusAvailable && IsWelcome?.Invoke() != false && GoodMoment.IsNow && !DialogManager.IsBusy) ShowBonusesPanel();
     }
 
     public void ShowBonusesPanel()

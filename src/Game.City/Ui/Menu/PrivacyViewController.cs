@@ -7,13 +7,16 @@ public sealed class PrivacyViewController : Component
     public Element m_CanvasGroup = null!;
     public Sound m_AcceptSound = null!;
 
+    static readonly PerWorld<bool> wasAsked = new();
+
     bool isAsking;
 
     protected override void Created() => ShowPanel(false);
 
     protected override void Started()
     {
-        if (!BaseProfile.ResolveValue(nameof(SystemSettingsList.PerformanceDetected), false) || BaseProfile.ResolveValue("PPConfirmed", false))
+        if (!BaseProfile.ResolveValue(nameof(SystemSettingsList.PerformanceDetected), false) || BaseProfile.ResolveValue("PPConfirmed", false)
+            || wasAsked.Value)
         {
             Object.IsOn = false;
             return;
@@ -37,6 +40,14 @@ public sealed class PrivacyViewController : Component
         ShowPanel(false);
         StartRoutine(Accept());
         Report("Confirmed");
+    }
+
+    /// <summary>Whoever doesn't accept plays on, and is asked at the next start.</summary>
+    public void Later()
+    {
+        wasAsked.Value = true;
+        ShowPanel(false);
+        Unmute();
     }
 
     IEnumerator<Wait> Accept()

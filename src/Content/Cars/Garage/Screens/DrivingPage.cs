@@ -8,7 +8,7 @@ public sealed class DrivingPage : Column
     public DrivingPage(MainGarageManager garage)
     {
         Pick keys = new("Keys", garage.ActivateArrowsController), wheel = new("Wheel", garage.ActivateSteeringController),
-            tilt = new("Tilt", garage.ActivateTiltController), byItself = new("Automatic", garage.AutomaticShiftingButton),
+            tilt = new("Mouse", garage.ActivateTiltController), byItself = new("Automatic", garage.AutomaticShiftingButton),
             byHand = new("By hand", garage.ManualShiftingButton), km = new("km/h", garage.UseKM), miles = new("mph", garage.UseMile);
         (garage.buttoncontrolbutton, garage.tiltbuttoncontrol, garage.steeringcontrolbutton) = (keys, tilt, wheel);
         (garage.selectedcontrolbutton, garage.Unselectedcontrolbutton) = (Pick.Chosen, Pick.Others);
@@ -20,7 +20,7 @@ public sealed class DrivingPage : Column
         Add(new SettingLine("Steering", new PickRow(keys, wheel, tilt)), new SettingLine("Gears", new PickRow(byItself, byHand)));
         Add(new SettingLine("Speed in", new PickRow(km, miles)));
         Add(SettingLine.Sliding("Camera distance", garage.cameraViewDistanceSlider, share => $"{Distance(garage, share):0.0} m"));
-        Add(SettingLine.Sliding("Tilt", garage.tiltSensitivitySlider, static share => $"{share * 100:0} %"));
+        Add(SettingLine.Sliding("Mouse steers", garage.tiltSensitivitySlider, static share => $"{share * 100:0} %"));
     }
 
     /// <summary>As the camera on the road works it out for this car.</summary>

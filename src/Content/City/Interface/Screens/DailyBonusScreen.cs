@@ -31,7 +31,7 @@ sealed class DailyBonusScreen : Panel
         var collect = new Button("") { Look = Button.Act, Key = Key.Enter }.With(collected, new KeyCap(Key.Enter)).Named("Collect");
         Manager = new()
         {
-            IsWelcome = static () => RoofRun.Goal == null, HasSettledIn = static () => FirstCall.HasSettledIn,
+            IsWelcome = static () => RoofRun.Goal == null && FirstCall.HasSettledIn,
             Bonuses = week, m_ViewPanel = this, m_ButtonBonusContainer = days,
             m_InfoRewardContainer = gains, m_WordsLabel = words, m_BonusButtonObject = CardOf,
             m_InfoPrimitiveMoneyObject = Gain("money", Palette.Ochre), m_InfoPrimitiveGemObject = Gain("gem", Palette.Sea),

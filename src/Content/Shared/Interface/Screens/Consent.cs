@@ -8,8 +8,9 @@ public sealed class Consent : Poster
     public Consent(PrivacyViewController asks) : base("Consent", Palette.Teal, Sign("save"))
     {
         asks.m_CanvasGroup = this;
-        Say("One thing first", "The game notes on this computer how you play, so that it can be made better. Nothing leaves it.");
+        Say("May it keep a diary?", "The game writes down on this computer what you do in it, and sends that to nobody.");
         Body.Add(new Button("Accept", asks.Confirm) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)),
             new Space(6), new Button("Read more", asks.OpenLink));
+        Add(new Element("Later") { new BackButton() }.Sized(0).Clickable(asks.Later));
     }
 }

@@ -15,6 +15,7 @@ public sealed class GraphicsPage : Column
         };
         traffic.Interval = 1;
         Add(new LivePicture().Growing(), new Space(28), new SettingLine("Quality", levels.Growing()));
+        Add(new FullScreenLine());
         Add(SettingLine.Sliding("View distance", distance, static metres => $"{metres:0} m"));
         Add(SettingLine.Sliding("Cars and people", traffic, static most => $"{most:0}"));
     }

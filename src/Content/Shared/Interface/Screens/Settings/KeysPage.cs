@@ -10,7 +10,7 @@ public sealed class KeysPage : Column
 
     public static readonly KeyTable Always = new("Always")
     {
-        { "Map", Key.M }, { "Pause, back", Key.Escape }, { "Choose", Key.Enter }, { "Turn the page", Key.Q, Key.E }, { "Photograph", Key.F12 },
+        { "Map", Key.M }, { "Pause, back", Key.Escape }, { "Choose", Key.Enter }, { "Turn the page", Key.Q, Key.E }, { "Photograph", Key.F12 }, { "Full screen", "Alt + Enter" },
     };
 
     readonly KeyTable[] tables;
@@ -23,7 +23,7 @@ public sealed class KeysPage : Column
     public KeysPage(params KeyTable[] tables) : base(20)
     {
         this.tables = tables.Length > 0 ? tables : AllKeys.List;
-        var reset = new Button("AS BEFORE", Reset, "reset").Named("Reset");
+        var reset = new Button("PUT ALL KEYS BACK", Reset, "reset").Named("Reset");
         waiting.Back = Forget;
         waiting.Add(new Element("Keep") { new BackButton() }.Fill().Clickable(Forget));
         Add(Columns(), new Row(20) { said.Growing(), reset }, waiting);

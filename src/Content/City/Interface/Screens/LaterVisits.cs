@@ -1,0 +1,13 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>What would spoil the first hours: it is there once he has known the city for a day.</summary>
+sealed class LaterVisits : Column
+{
+    protected override void Enabled()
+    {
+        bool isNew = TimeManager.GetHoursFromFirstGame() < 24;
+        foreach (var thing in Object.Children) thing.IsOn = !isNew;
+    }
+}

@@ -1,0 +1,18 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Pages outside the game. Where there is none yet, the game says so itself.</summary>
+public static class WebPages
+{
+    const string Notes = "What the game notes: which screens you open, which errands you begin and end, how long you play, and how fast your computer "
+        + "draws. It lies in events.log beside your saved game, nobody gets it, and you may delete it at any time.";
+
+    /// <param name="inBrowser">Shows pages that exist.</param>
+    public static void Open(string address, Action<string> inBrowser)
+    {
+        if (!IsExample(address)) inBrowser(address);
+        else Note.Tell(address == Addresses.Privacy ? Notes : "This page isn't written yet.");
+    }
+
+    /// <summary>Names that end like this lead nowhere, and never will.</summary>
+    static bool IsExample(string address) => Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Host.EndsWith(".example");
+}

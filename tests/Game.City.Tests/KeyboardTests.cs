@@ -1,0 +1,65 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Tests;
+
+/// <summary>The city's screens under hands that are quicker than one thinks.</summary>
+public sealed class KeyboardTests
+{
+    /// <summary>A key presses what lies under it when it is let go, and something else may lie there by then. "-M" lets go of M.</summary>
+    [Theory]
+    [InlineData("Tab M -Tab -M")]
+    [InlineData("M Tab -M -Tab")]
+    [InlineData("J Tab -Tab -J")]
+    [InlineData("Escape -Escape wait Enter menu -Enter")]
+    [InlineData("Tab -Tab wait Six Tab -Six -Tab")]
+    public void NoPanelStaysOverARunningGame(string keys)
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        foreach (string key in keys.Split(' '))
+        {
+            if (key == "wait") play.Advance(0.5f);
+            else if (key == "menu") play.Click("UI/Canvas/Pause/MenuSheet/Menu/Main menu");
+            else play.Press(Enum.Parse<Key>(key.TrimStart('-')), isDown: key[0] != '-');
+            play.Advance(0.05f);
+        }
+        play.Advance(0.5f);
+        Assert.Equal(play.World.Screen.HasPanel, GameplayUtils.OnPause);
+        for (int i = 0; i < 4 && play.World.Screen.HasPanel; i++)
+        {
+            play.Tap(Key.Escape);
+            play.Advance(0.5f);
+        }
+        Assert.Equal((false, false, true), (play.World.Screen.HasPanel, GameplayUtils.OnPause, play.World.Input.LocksCursor));
+    }
+
+    /// <summary>Whatever he drives, each key of the display does one thing.</summary>
+    [Fact]
+    public void NoKeyHasTwoMeanings()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var rides = new[] { VehicleType.Car, VehicleType.Motorbike, VehicleType.Bicycle, VehicleType.Tank, VehicleType.Copter, VehicleType.Mech };
+        Check("on foot");
+        foreach (var ride in rides)
+        {
+            Controls.SetControlsByVehicle(ride);
+            PlayerInteractionsManager.Instance.inVehicle = true;
+            play.World.Find("UI/Canvas/Game")!.FindBelow<HeroDisplay>()!.Body.IsShown = false;      // his weapons rest meanwhile
+            Check($"{ride}");
+        }
+
+        void Check(string when)
+        {
+            var carriers = new Dictionary<Key, string>();
+            Visit(play.World.Find("UI/Canvas/Game")!.Get<Element>());
+
+            void Visit(Element at)
+            {
+                if (at.Key != Key.None && at.IsTouchable)
+                    Assert.True(carriers.TryAdd(at.Key, at.Object.Name), $"{at.Key} means {carriers.GetValueOrDefault(at.Key)} and {at.Object.Name}, {when}");
+                foreach (var child in at.Shown) Visit(child);
+            }
+        }
+    }
+}
