@@ -9,10 +9,12 @@ abstract class StepsPopup : ShopPopup
 
     static readonly TextStyle number = new(84, Weight.Bold, 1, -0.03f);
 
+    static readonly Skin raised = Skin.Card with { Edge = (Palette.Red, 8), Shadow = new(14, 15, 0.22f) };
+
     protected static readonly Template Sign = new("Unlocked", static () => new Icon("", 34).Object);
 
-    protected readonly VipLevelView Here = StepOf("Now", Palette.Pavement, Palette.Black), Next = StepOf("Next", Palette.Amber, Palette.Charcoal),
-        Later = StepOf("Later", Palette.Pavement, Palette.Black);
+    protected readonly VipLevelView Here = StepOf("Now", Palette.AsphaltLight), Next = StepOf("Next", Palette.Ochre, isNext: true),
+        Later = StepOf("Later", Palette.AsphaltLight);
     protected readonly Text Price = new("", TextStyle.Button);
     protected readonly Button Upgrade;
     protected readonly Element Cards, Highest;
@@ -33,17 +35,18 @@ abstract class StepsPopup : ShopPopup
         }.On(Skin.Floating with { Radius = 40 }).Padded(56, 48).Wide(Width).Centre().Named("Sheet"));
     }
 
-    static VipLevelView StepOf(string when, Colour ink, Colour ground)
+    /// <summary>Paper, like the days of the gifts. The step that one can take lies higher, on the red line.</summary>
+    static VipLevelView StepOf(string when, Colour ink, bool isNext = false)
     {
         var (level, money, experience, signs)
             = (new Text("", number, ink), new Text("", TextStyle.Strong), new Text("", TextStyle.Strong), new Grid(6, 8));
-        var unlocked = new Column(10) { new Text("You can buy", TextStyle.Small, Palette.Pavement), signs }.FullWidth();
+        var unlocked = new Column(10) { new Text("You can buy", TextStyle.Small, Palette.AsphaltLight), signs }.FullWidth();
         return new()
         {
             m_VipLevelLabel = level, m_MoneyBonusLabel = money, m_ExpBonusLabel = experience,
             m_UnlockedItemsHolder = unlocked, m_UnlockedItemsContent = signs,
-            Card = new Column(6) { new Text(when, TextStyle.Small, Palette.Pavement), level, money, experience, new Space(), unlocked }
-                .On(new Skin(26, ground)).In(Palette.Pure).Padded(30, 24).Sized(Broad, 360),
+            Card = new Column(6) { new Text(when, TextStyle.Small, Palette.AsphaltLight), level, money, experience, new Space(), unlocked }
+                .On(isNext ? raised : Skin.Card).In(Palette.Black).Padded(30, 24).Sized(Broad, 360),
         };
     }
 }

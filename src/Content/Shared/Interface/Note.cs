@@ -17,7 +17,7 @@ sealed class Note : Component
     Note()
     {
         words.MostWide = Width;
-        line = new Row(14) { words }.On(Skin.Glass).In(Palette.Pure).Padded(28, 14).Bottom(96);
+        line = new Row(14) { words }.On(Skin.Glass).In(Palette.Pure).Padded(28, 14).Bottom(150);
         (line.IsTouchable, line.Alpha) = (false, 0);
     }
 

@@ -53,7 +53,7 @@ sealed class DriveDisplay : Element
         {
             new Row(14)
             {
-                new DriveWallet().On(Skin.Glass).Padded(26, 0).High(68), new GlassTool("Pause", "pause", menu.PauseGame) { new BackButton() },
+                new GlassTool("Pause", "pause", menu.PauseGame) { new BackButton() }, new DriveWallet().On(Skin.Glass).Padded(26, 0).High(68),
             },
             new Space(21), new Row(12)
             {

@@ -11,7 +11,7 @@ sealed class NextEvent : Row
 
     readonly MenuController menu;
     readonly Icon arrow = new("up", 28, Palette.Amber);
-    readonly Text name = new("", TextStyle.SmallStrong), way = new("", TextStyle.Strong, Palette.Pure.Fade(0.8f));
+    readonly Text name = new("", TextStyle.Strong), way = new("", TextStyle.Strong, Palette.Pure.Fade(0.8f));
     readonly List<SceneObject> boxes = [];
     EventProperties? next, shownWay;
     SceneObject? guide, box;
@@ -19,8 +19,8 @@ sealed class NextEvent : Row
     public NextEvent(MenuController menu) : base(14)
     {
         this.menu = menu;
-        this.On(Skin.Glass).Padded(18, 0).High(56).Wide(SmallMap.Size);
-        Add(arrow, name.Growing(), way);
+        this.On(Skin.Glass).Padded(18, 0).High(56);
+        Add(arrow, name, way);
     }
 
     protected override void Started() => Every(LooksEvery, Choose);

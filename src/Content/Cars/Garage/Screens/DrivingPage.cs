@@ -17,6 +17,7 @@ public sealed class DrivingPage : Column
         (garage.kmButton, garage.mileButton, garage.selectedunitbutton) = (km, miles, Skin.Chosen);
         garage.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => garage.SetCameraViewDistance());
         garage.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => garage.SetTiltSensitivity());
+        Add(new LivePicture().Growing(), new Space(28));
         Add(new SettingLine("Steering", new PickRow(keys, wheel, tilt)), new SettingLine("Gears", new PickRow(byItself, byHand)));
         Add(new SettingLine("Speed in", new PickRow(km, miles)));
         Add(SettingLine.Sliding("Camera distance", garage.cameraViewDistanceSlider, share => $"{Distance(garage, share):0.0} m"));

@@ -40,7 +40,9 @@ public class Book : Panel
 
     void Open(int page)
     {
-        for (int i = 0; i < pages.Count; i++) pages[i].IsShown = i == page;
+        foreach (var other in pages)
+            if (other != pages[page]) other.IsShown = false;        // first, since some of them look at the same scene
+        pages[page].IsShown = true;
         pages[page].Play(Motion.Alpha, 0, 1, 0.28f).Play(Motion.Across, 16, 0, 0.32f, Ease.OutQuint);
     }
 }

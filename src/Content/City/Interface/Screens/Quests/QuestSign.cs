@@ -8,7 +8,7 @@ namespace RooftopRedline.Content;
 /// </summary>
 sealed class QuestSign : Column
 {
-    const float Broad = 620, Haze = 9;
+    const float Broad = 480, Haze = 9;
 
     readonly Text title = new("", TextStyle.SmallHeading) { Haze = Haze }, task = new("") { IsParagraph = true, Haze = Haze };
     readonly Text time = new("", TextStyle.Strong) { Haze = Haze }, progress = new("", TextStyle.Strong) { Haze = Haze };
@@ -26,6 +26,13 @@ sealed class QuestSign : Column
         this.Padded(8, 4).Clickable(open, Key.J);
         MostWide = Broad;
         Timer = new() { TimerText = time };
+    }
+
+    /// <summary>A soft shade without an edge: it may stand before a pale sky or a white house.</summary>
+    protected override void Draw(Quads quads)
+    {
+        quads.Box(Whole, Palette.Black.Fade(0.4f), 24, soft: 20);
+        base.Draw(quads);
     }
 
     /// <summary>Hangs above the display, which is off in menus.</summary>
