@@ -300,6 +300,25 @@ public sealed class MovementTests
         Assert.InRange(stage.Hero.Transform.Position.Y, 4.4f, 5);
     }
 
+    /// <summary>He had no body any more where he was thrown over on a fence, and his line pulled him away after he had got up.</summary>
+    [Theory]
+    [InlineData(1, Key.Space)]
+    [InlineData(30, Key.R)]
+    public void WhoeverIsThrownOverBeginsAnew(float height, Key key)
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, height > 2 ? 20 : 2.2f), new(12, height, 2))]);
+        var (play, hero, moves) = (stage.Play, stage.Hero, stage.Hero.Get<AnimationController>());
+        play.Advance(1);
+        play.Hold(key);
+        play.AdvanceUntil(() => !hero.Get<CapsuleCollider>().IsOn || moves.IsRopeFlying, atMost: 2);
+        play.Release(key);
+        stage.Player.ReplaceOnRagdoll(canWakeUp: true);
+        play.AdvanceUntil(() => hero.IsActive, atMost: 12);
+        play.Advance(1.5f);
+        Assert.Equal((true, false, true), (hero.Get<CapsuleCollider>().IsOn, moves.IsRopeFlying, moves.AnimOnGround));
+        Assert.InRange(hero.Transform.Position.Y, -0.1f, height + 0.1f);
+    }
+
     /// <summary>Neither a fence that he was leaping over nor a wall pulls him back from where he has been put.</summary>
     [Theory]
     [InlineData(AnimState.Obstacle, 1)]

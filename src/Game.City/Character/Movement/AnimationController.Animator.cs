@@ -28,13 +28,13 @@ public sealed partial class AnimationController
         climbingSpeed = Parameter.Id("ClimbingSpeed");
 
     float meleeWeaponAttackSpeedMultipler = 1;
-    internal int TurnMirror = 1;                  // -1 along walls
+    internal int TurnMirror = 1;            // -1 along walls
     bool meleePerformed;
 
     void UpdateAnimator()
     {
         var animator = MainAnimator;
-        animator.Set(flying, Line.CarriesHim);
+        animator.Set(flying, Now == Line);
         animator.MovesBody = AnimOnGround || IsSuperFlying || IsSwimming || State is AnimState.WallClimb or AnimState.Obstacle;
         animator.Set(nearWall, hasWall);
         animator[climbingSpeed] = ClimbingSpeed;

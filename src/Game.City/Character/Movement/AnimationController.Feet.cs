@@ -14,14 +14,14 @@ public sealed partial class AnimationController
 
     internal double LastAirTime { get; private set; }
 
-    bool ShouldStickToTheGround
+    internal bool SticksToGround
         => State is not (AnimState.Jump or AnimState.WallClimb or AnimState.Fly or AnimState.FlyAim) && !IsRopeFlying && !IsSwimming;
 
     void CheckGround()
     {
         // A fast fall would end between two looks.
         SurfaceSensor.CheckingRayLenght = sensorReach + Math.Max(0, -Body.Velocity.Y * Clock.StepLength);
-        Walker?.IsOn = ShouldStickToTheGround && !IsSuperFlying && State != AnimState.Obstacle;
+        Walker?.IsOn = SticksToGround && !IsSuperFlying && State != AnimState.Obstacle;
         if (State == AnimState.Obstacle) return;
         Water.Float();
         bool wasOnGround = AnimOnGround;
@@ -52,7 +52,7 @@ public sealed partial class AnimationController
     void TouchGround()
     {
         AnimOnGround = true;
-        if (ShouldStickToTheGround && !IsSuperFlying)
+        if (SticksToGround && !IsSuperFlying)
         {
             StandUpright();
             SetGliding(false);

@@ -49,12 +49,15 @@ public sealed partial class AnimationController
     public ref bool EnableClimbOverObstacles => ref Obstacle.IsAllowed;
     public ref int ObstaclesLayerMask => ref Obstacle.Climbable;
     public void ClimbStart() => Obstacle.TakeEdge();    // called by the clip: his hands have the edge
-    public void ClimbEnd() => Obstacle.Exit();          // he stands on top
+    public void ClimbEnd()                              // he stands on top
+    {
+        if (Now == Obstacle) Begin(Ground);
+    }
 
     public ref float ClimbingForwardSpeed => ref Wall.PressingSpeed;
     public ref float JumpOffTheWallForce => ref Wall.PushOff;
     public ref float climbDotParameter => ref Wall.Steepness;
-    public bool IsWallClimbing => Wall.IsOn;
+    public bool IsWallClimbing => Now == Wall;
     public bool IsClimbAngle(Vector3 normal) => Wall.IsWall(normal);
     public void JumpOffTheWall() => Wall.LeapOff();
 
@@ -105,7 +108,7 @@ public sealed partial class AnimationController
 
     internal bool HasFlightCamera;
 
-    public bool IsGliding { get => Glide.IsOn; set => Glide.IsOn = value; }
+    public bool IsGliding { get => Now == Glide; set => Begin(value ? Glide : Air); }
     public bool EnoughHeightForGlide() => Glide.HasRoom();
     public ref float superheroAirSpeed => ref Glide.Speed;
     public ref float superheroFastAirSpeed => ref Glide.SteeringSpeed;
@@ -114,22 +117,21 @@ public sealed partial class AnimationController
 
     public void SetGliding(bool glides)
     {
-        if (!glides)
-        {
-            Glide.Exit();
-            return;
-        }
-        Glide.Enter();
-        Glide.Step();
+        if (glides != IsGliding) IsGliding = glides;
+        if (IsGliding) Glide.Steer();
     }
 
     public Action? StartSuperFlyEvent, StopSuperFlyEvent;
 
-    public bool IsSuperFlying => Flight.IsOn;
+    public bool IsSuperFlying => Now == Flight;
     public bool FlyNearWalls => Flight.IsNearWall;
-    public bool CanStartSuperFly => State != AnimState.WallClimb && !IsRopeFlying;
-    public void StartSuperFlying() => Flight.Enter();
-    public void StopSuperFlying() => Flight.Exit();
+    public bool CanStartSuperFly => !IsWallClimbing && !IsRopeFlying;
+    public void StartSuperFlying() => Begin(Flight);
+    public void StopSuperFlying()
+    {
+        if (IsSuperFlying) Begin(Air);
+    }
+
     public void SetCollisionInvulStatus(bool status) => Flight.ShieldFromCollisions(status);
     public void SetExplosionInvulStatus(bool status) => Flight.ShieldFromExplosions(status);
     public void ResetDrag() => Body.Drag = defaultDrag;

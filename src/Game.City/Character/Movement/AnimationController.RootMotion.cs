@@ -22,19 +22,20 @@ public sealed partial class AnimationController
         }
         Ride.LeadOut(way);
         if (Ride.IsOn) return;
-        var ahead = ToOwnAxes(lookPos - Transform.Position);
-        if (IsSuperFlying) Flight.FollowClip(ahead);
-        else if (State == AnimState.WallClimb) Wall.FollowClip(way);
-        else if (State == AnimState.Obstacle) Obstacle.FollowClip();
-        else
-        {
-            float turn = Angles.Heading(ahead);
-            Transform.Rotation = State != AnimState.MoveAim ? rotation
-                : Rotations.About(Vector3.UnitY, Wanted.smoothAimRotation ? turn * 10 * Clock.FrameTime : turn) * Transform.Rotation;
-            if (AnimOnGround || IsSwimming) Body.Velocity = (way * moveSpeedMultiplier / Clock.FrameTime + Lunge) with { Y = Settling };
-        }
+        Now.FollowClip(way, rotation);
         isAiming = State is AnimState.MoveAim or AnimState.FlyAim && Wanted.AttackState?.RangedAttackState != RangedAttackState.Recharge;
     }
+
+    internal void Walk(Vector3 way, Quaternion rotation)
+    {
+        float turn = Angles.Heading(Ahead);
+        Transform.Rotation = State != AnimState.MoveAim ? rotation
+            : Rotations.About(Vector3.UnitY, Wanted.smoothAimRotation ? turn * 10 * Clock.FrameTime : turn) * Transform.Rotation;
+        if (AnimOnGround || IsSwimming) Body.Velocity = (way * moveSpeedMultiplier / Clock.FrameTime + Lunge) with { Y = Settling };
+    }
+
+    /// <summary>Where he looks, in his own axes.</summary>
+    internal Vector3 Ahead => ToOwnAxes(lookPos - Transform.Position);
 
     void Look()
     {

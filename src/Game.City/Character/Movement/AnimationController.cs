@@ -41,28 +41,6 @@ public sealed partial class AnimationController : Component
     Vector3 lookPos;
     bool isCaptured;
 
-    public AnimationController()
-    {
-        (Leap, Hurdles, Barriers) = (new(this), new(this), new(this));
-        (Ground, Obstacle, Wall, Lift, Line) = (new(this), new(this), new(this), new(this), new(this));
-        (Air, Glide, Flight, Water, Ride) = (new(this), new(this), new(this), new(this), new(this));
-    }
-
-    internal Leap Leap { get; }
-    internal Hurdles Hurdles { get; }
-    internal Barriers Barriers { get; }
-
-    internal OnGround Ground { get; }
-    internal OverObstacle Obstacle { get; }
-    internal OnWall Wall { get; }
-    internal Carried Lift { get; }
-    internal OnLine Line { get; }
-    internal InAir Air { get; }
-    internal Gliding Glide { get; }
-    internal InFlight Flight { get; }
-    internal Swimming Water { get; }
-    internal Riding Ride { get; }
-
     internal bool IsSwimming => Player is { IsSwiming: true };
     internal bool IsAimWanted => Wanted.AttackState is { Aim: true };
 
@@ -115,25 +93,10 @@ public sealed partial class AnimationController : Component
         ScaleCapsule();
         ApplyExtraTurnRotation();
         CheckGround();
+        FindFooting();
         SetFriction();
-        if (!AnimOnGround && !IsSwimming)
-        {
-            if (!IsSuperFlying) Air.Step();
-        }
-        else if (ShouldStickToTheGround && !IsSuperFlying) Ground.Step();
-
-        if (Player != null)
-        {
-            if ((EnableClimbWalls || IsSwimming || IsWallClimbing || Lift.IsOn) && !IsSuperFlying)
-            {
-                if (Lift.IsOn) Lift.Step();
-                else if (IsSwimming) Water.Step();
-                else Wall.Step();
-            }
-            if ((IsSuperFlying ? UseRopeWhileFlying : useRope) && !(State == AnimState.Fly && Wanted.sprint) && State != AnimState.Obstacle)
-                Line.Step();
-            SprintButton?.IsOn = !IsRopeFlying && !IsWallClimbing;
-        }
+        Now.Step();
+        if (Player != null) UseHands();
         UpdateAnimator();
         Body.Velocity = Velocity;
     }
@@ -141,9 +104,18 @@ public sealed partial class AnimationController : Component
     void ManageSuperFlight()
     {
         if (!UseSuperFly) return;
-        if (Wanted.fly && IsGliding) SetGliding(false);
-        if (Wanted.fly && !IsSuperFlying) Flight.Enter();
-        else if (!Wanted.fly && IsSuperFlying) Flight.Exit();
+        if (Wanted.fly) Begin(Flight);
+        else StopSuperFlying();
+    }
+
+    /// <summary>Wherever he is, they may find a wall, an edge, or something for the line.</summary>
+    void UseHands()
+    {
+        if (Lift.IsOn) Lift.Step();
+        else if (IsSwimming) Water.GetOut();
+        else if (IsWallClimbing || EnableClimbWalls && !IsSuperFlying) Wall.Climb();
+        if ((IsSuperFlying ? UseRopeWhileFlying : useRope) && !(State == AnimState.Fly && Wanted.sprint) && Now != Obstacle) Line.Use();
+        SprintButton?.IsOn = !IsRopeFlying && !IsWallClimbing;
     }
 
     protected override void Step()
@@ -172,7 +144,8 @@ public sealed partial class AnimationController : Component
     /// <summary>As after a new start: he stands on the ground and wants nothing.</summary>
     public void Reset()
     {
-        if (IsSuperFlying) Flight.Exit();           // and gives back what protected him
+        Begin(Ground);
+        Line.Drop();
         Wanted.AttackState?.Aim = false;
         (Wanted.crouch, Wanted.die, Wanted.jump, Wanted.shootRope, Wanted.fly) = (false, false, false, false, false);
         (Forward, turnAmount, Strafe) = (0, 0, 0);
@@ -180,7 +153,7 @@ public sealed partial class AnimationController : Component
         hasWall = false;
         State = DefaultState = AnimState.Move;
         AnimOnGround = SurfaceSensor.AboveGround = true;
-        Lift.Exit();
+        Lift.Stop();
         Trail = Vector3.Zero;
         if (MainAnimator.IsAlive)
         {
@@ -193,10 +166,10 @@ public sealed partial class AnimationController : Component
     /// <summary>He has been put somewhere else: what he was climbing, or hung on, would pull him back there.</summary>
     public void LeaveBehind()
     {
-        if (IsRopeFlying) Line.Exit();
-        Obstacle.Abandon();
-        if (IsWallClimbing) State = DefaultState;
-        Lift.Exit();
+        if (Now == Obstacle) MainAnimator.Play("Grounded");
+        if (Now == Obstacle || Now == Wall || Now == Line) Begin(Ground);
+        Line.Drop();
+        Lift.Stop();
         hasWall = false;
         Velocity = Body.Velocity = Vector3.Zero;
     }
@@ -217,7 +190,7 @@ public sealed partial class AnimationController : Component
                 State = DefaultState;
                 break;
             case AnimState.Obstacle when !Obstacle.IsGoingOn:
-                Obstacle.Exit();
+                Begin(Ground);
                 break;
             case AnimState.Jump when IsSuperFlying:
                 State = AnimState.Fly;

@@ -1,7 +1,7 @@
 namespace Game.Character.CharacterController;
 
 /// <summary>Over an edge, or the last bit to a wall: his body is there after a moment, and he is seen to follow.</summary>
-sealed class Carried(AnimationController hero) : Movement(hero)
+sealed class Carried(AnimationController hero) : HeroPart(hero)
 {
     const float Time = 0.2f;                // seconds
     const float MostTrail = 2.5f;           // metres
@@ -18,7 +18,7 @@ sealed class Carried(AnimationController hero) : Movement(hero)
         Hero.hasWall = !overEdge;
     }
 
-    public override void Step()
+    public void Step()
     {
         spent += Clock.FrameTime;
         float share = Math.Min(1, spent / Time), up = share, ahead = share;
@@ -28,8 +28,10 @@ sealed class Carried(AnimationController hero) : Movement(hero)
         Transform.Position = place;
         Hero.Tunnelling?.SetPrevPostion(place);
         Velocity = Vector3.Zero;
-        if (!IsOn && goesOverEdge) State = Hero.DefaultState;
+        if (IsOn || !goesOverEdge) return;
+        if (Hero.IsWallClimbing) Hero.Begin(Hero.Air);
+        State = Hero.DefaultState;
     }
 
-    public override void Exit() => spent = Time;
+    public void Stop() => spent = Time;
 }

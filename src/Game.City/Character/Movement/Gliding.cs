@@ -7,27 +7,25 @@ sealed class Gliding(AnimationController hero) : Movement(hero)
     public float FallSpeed = 10;                        // metres per second that he has to fall
     public float FreeAir = 5;                           // metres below
 
-    public bool IsOn;
-
-    public bool HasRoom() => IsOn || !Queries.Ray(Transform.Position + Vector3.UnitY * 0.1f, -Vector3.UnitY, FreeAir, out _, Settings.GroundLayerMask,
-        Body, withTriggers: false);
+    public bool HasRoom() => IsNow || !Queries.Ray(Transform.Position + Vector3.UnitY * 0.1f, -Vector3.UnitY, FreeAir, out _,
+        Settings.GroundLayerMask, Body, withTriggers: false);
 
     public bool IsPossible() => Velocity.Y < -FallSpeed && HasRoom();
 
     public override void Enter()
     {
-        if (IsOn) return;
         CameraManager.Instance.SetMode(Modes2.Type.Fly, fastTranslation: false)?.SetCameraConfigMode("Glide");
-        Hero.HasFlightCamera = IsOn = true;
+        Hero.HasFlightCamera = true;
     }
 
-    public override void Step() => Velocity = Transform.Forward.Level.Normalized * Speed + Input.camMove.Level * SteeringSpeed
+    public override void Step() => Hero.Air.Fall();
+
+    public void Steer() => Velocity = Transform.Forward.Level.Normalized * Speed + Input.camMove.Level * SteeringSpeed
         + new Vector3(0, Velocity.Y, 0);
 
     public override void Exit()
     {
-        if (!IsOn) return;
         CameraManager.Instance.ResetCameraMode();
-        Hero.HasFlightCamera = IsOn = false;
+        Hero.HasFlightCamera = false;
     }
 }

@@ -9,10 +9,13 @@ sealed class InAir(AnimationController hero) : Movement(hero)
     public bool UsesTwoGravities;
     public float EndOfLeap = 3, FastestFall = 110;      // metres per second
 
-    public override void Step()
+    public override void Step() => Fall();
+
+    /// <summary>Also from a wall, or at the end of the line: he may lose it in this very step.</summary>
+    public void Fall()
     {
         const float drift = 0.1f;           // ahead, so that he gets over an edge
-        Body.FeelsGravity = !Hero.IsRopeFlying && State != AnimState.WallClimb;
+        Body.FeelsGravity = !Hero.IsRopeFlying && !Hero.IsWallClimbing;
         if (UsesTwoGravities) Gravity = State == AnimState.Move ? FallGravity : JumpGravity;
         else if (!Hero.IsRopeFlying) Velocity = Blend.Linear(Velocity, (Input.camMove * Speed) with { Y = Velocity.Y }, Clock.FrameTime * Control);
         if (Body.FeelsGravity && Gravity != 1) Body.Add(Push.Acceleration, PhysicsWorld.Gravity * (Gravity - 1));
@@ -20,7 +23,7 @@ sealed class InAir(AnimationController hero) : Movement(hero)
         Hero.Leap.GoOnInTheAir();
         if (Input.camMove != Vector3.Zero) Velocity += Transform.Forward * drift;
         if (State == AnimState.Jump && Velocity.Y < -EndOfLeap) State = AnimState.Move;
-        Hero.SetGliding(State != AnimState.WallClimb && !Hero.IsRopeFlying && Hero.Glide.IsPossible());
+        if (IsNow || Hero.IsGliding) Hero.SetGliding(!Hero.IsRopeFlying && Hero.Glide.IsPossible());
         Velocity.Y = MathF.Max(Velocity.Y, -FastestFall);
     }
 }

@@ -16,7 +16,6 @@ sealed class InFlight(AnimationController hero) : Movement(hero)
     Vector3 wall;                           // that he touches: its normal
     bool hasLeftWall;
 
-    public bool IsOn { get; private set; }
     public bool IsNearWall { get; private set; }
 
     public void Learn(float factor)
@@ -34,8 +33,7 @@ sealed class InFlight(AnimationController hero) : Movement(hero)
         if (ShieldsFromCollisions) Hero.Player!.RDCollInvul = true;
         if (ShieldsFromExplosions) Hero.Player!.RDExpInvul = true;
         Buttons.Use(Clock.GameTime);
-        Hero.Lift.Exit();
-        IsOn = true;
+        Hero.Lift.Stop();
         Hero.StartSuperFlyEvent.Raise();
     }
 
@@ -46,7 +44,6 @@ sealed class InFlight(AnimationController hero) : Movement(hero)
         if (ShieldsFromCollisions) Hero.Player!.RDCollInvul = false;
         if (ShieldsFromExplosions) Hero.Player!.RDExpInvul = false;
         Buttons.Use(Clock.GameTime);
-        IsOn = false;
         Hero.StopSuperFlyEvent.Raise();
         Hero.StandUpright();
         StandUp();
@@ -55,13 +52,13 @@ sealed class InFlight(AnimationController hero) : Movement(hero)
     /// <summary>Switched off in flight, the protection goes at once.</summary>
     public void ShieldFromCollisions(bool status)
     {
-        if (ShieldsFromCollisions && !status && IsOn) Hero.Player!.RDCollInvul = false;
+        if (ShieldsFromCollisions && !status && IsNow) Hero.Player!.RDCollInvul = false;
         ShieldsFromCollisions = status;
     }
 
     public void ShieldFromExplosions(bool status)
     {
-        if (ShieldsFromExplosions && !status && IsOn) Hero.Player!.RDExpInvul = false;
+        if (ShieldsFromExplosions && !status && IsNow) Hero.Player!.RDExpInvul = false;
         ShieldsFromExplosions = status;
     }
 
@@ -79,9 +76,9 @@ sealed class InFlight(AnimationController hero) : Movement(hero)
 
     // ---- in flight -----------------------------------------------------------------------------------------------------
 
-    /// <param name="ahead">Where he looks, in his own axes.</param>
-    public void FollowClip(Vector3 ahead)
+    public override void FollowClip(Vector3 way, Quaternion rotation)
     {
+        var ahead = Hero.Ahead;
         Body.FeelsGravity = false;
         IsNearWall = wall != Vector3.Zero || hasLeftWall;
         hasLeftWall = false;
@@ -97,7 +94,7 @@ sealed class InFlight(AnimationController hero) : Movement(hero)
         float pitch = Angles.Between(0, angles.X);      // a look up is no look far down
         if (nearGround) pitch = MathF.Min(pitch, SteepestNearGround);
 
-        var way = Hero.Eye.Forward;
+        way = Hero.Eye.Forward;
         if (nearGround && way.Y < 0 && stick.Y > 0) way = way.Level;
         if (sensor.InWater)
         {
@@ -142,11 +139,11 @@ sealed class InFlight(AnimationController hero) : Movement(hero)
 
     public void Touch(Contact contact)
     {
-        if (IsOn && IsStatic(contact)) wall = contact.Normal;
+        if (IsNow && IsStatic(contact)) wall = contact.Normal;
     }
 
     public void Leave(Contact contact)
     {
-        if (IsOn && IsStatic(contact)) wall = Vector3.Zero;
+        if (IsNow && IsStatic(contact)) wall = Vector3.Zero;
     }
 }

@@ -86,6 +86,7 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     {
         Power = Speed = speed;
         Hero.LeaveGround();
+        Hero.Begin(Hero.Air);
         State = AnimState.Jump;
         Velocity = (Input.camMove * Hero.airSpeed) with { Y = speed };
     }

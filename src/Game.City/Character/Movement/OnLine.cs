@@ -34,7 +34,6 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
 
     public bool IsOn => stage != Stage.None;
     public bool IsThrown => stage == Stage.Thrown;
-    public bool CarriesHim => stage is Stage.Thrown or Stage.Flies;
 
     Vector3 Target => dragged.IsAlive ? dragged.Transform.Position + targetOffset : target;
     Vector3 Way => (Target - Transform.Position).Normalized;
@@ -43,8 +42,14 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
 
     public override void Step()
     {
+        if (!Hero.AnimOnGround && !Hero.IsSwimming) Hero.Air.Fall();
+    }
+
+    /// <summary>Whatever he does besides, he may throw it, or pull at it.</summary>
+    public void Use()
+    {
         if (!Hero.IsGliding) Hero.ResetModel();
-        if (Hero.HasFlightCamera && !Hero.IsGliding && (Hero.AnimOnGround || State == AnimState.WallClimb))
+        if (Hero.HasFlightCamera && !Hero.IsGliding && (Hero.AnimOnGround || Hero.IsWallClimbing))
         {
             CameraManager.Instance.ResetCameraMode();
             if (Hero.hasWall) CameraManager.Instance.GetCurrentCameraMode()?.SetCameraConfigMode("WallClimb");
@@ -57,7 +62,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
             case Stage.Pulls: Yank(); break;
             case Stage.Flies: Fly(); break;
             case Stage.None when Input.shootRope && HasCooledDown:
-                if (State == AnimState.WallClimb) Hero.Wall.LeapOff();
+                if (Hero.IsWallClimbing) Hero.Wall.LeapOff();
                 Throw();
                 break;
         }
@@ -110,10 +115,10 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
             {
                 (dragged, target, targetNormal) = (null, hit.Point - Below, hit.Normal);
                 Rope?.ShootTarget(hit.Point, ExpandTime, StraighteningTime);
-                Enter();
+                Hero.Begin(this);
                 return true;
             }
-            if (!IsIn(hit.Collider.Layer, Draggable) || State == AnimState.WallClimb || Hero.IsGliding) continue;
+            if (!IsIn(hit.Collider.Layer, Draggable) || Hero.IsWallClimbing || Hero.IsGliding) continue;
             (dragged, targetOffset) = (hit.Object, hit.Point - hit.Object.Transform.Position);
             Rope?.ShootMovingTarget(dragged.Transform, targetOffset, ExpandTime, StraighteningTime);
             Pay(Stage.Pulls, AnimationController.shootRopeDrag);
@@ -146,6 +151,8 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     public override void Enter()
     {
         const float hop = 10;               // metres per second
+        Hero.Leap.Forget();
+        if (State == AnimState.Jump) State = AnimState.Move;
         Body.FeelsGravity = false;
         Pay(Stage.Thrown, AnimationController.shootRopeFly);
         if (!Hero.AnimOnGround) return;
@@ -160,9 +167,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         if (Hero.hasWall)
         {
             Animator[AnimationController.shootRopeFly] = 0;
-            State = AnimState.WallClimb;
-            Hero.Wall.ForgetLastOne();
-            Exit();
+            Hero.Begin(Hero.Wall);
             return;
         }
         Velocity = Vector3.Zero;
@@ -185,7 +190,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
 
     public void ThrowAnew()
     {
-        stage = Stage.None;
+        Hero.Begin(Hero.Air);
         Throw();
     }
 
@@ -193,21 +198,22 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     {
         const float fromWall = 0.5f;        // metres
         Velocity = Body.Velocity = Vector3.Zero;
-        State = AnimState.WallClimb;
+        Hero.Begin(Hero.Wall);
         Hero.Wall.Sensors?.EnableSensors();         // he may have pushed himself off the last wall just now
-        Hero.Wall.ForgetLastOne();
         Hero.Lift.To(target + targetNormal * fromWall, overEdge: false);
         Transform.Rotation = Rotations.Looking(-targetNormal) ?? Transform.Rotation;
-        Exit();
     }
 
     public void Cancel()
     {
         Transform.Rotation = Rotations.Looking(Transform.Forward.Level) ?? Transform.Rotation;
-        Exit();
+        if (IsNow) Hero.Begin(Hero.Air);
+        else Drop();
     }
 
-    public override void Exit()
+    public override void Exit() => Drop();
+
+    public void Drop()
     {
         stage = Stage.None;
         Rope?.Disable();

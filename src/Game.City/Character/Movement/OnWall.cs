@@ -17,15 +17,13 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
 
     public ClimbingSensors? Sensors;
 
-    public bool IsOn => State == AnimState.WallClimb;
-
     public bool IsWall(Vector3 normal) => MathF.Abs(normal.Y) < Steepness;
 
     // ---- the way to it -------------------------------------------------------------------------------------------------
 
     public override void Enter()
     {
-        Hero.Line.Exit();
+        Hero.Line.Drop();
         State = AnimState.WallClimb;
         ForgetLastOne();
         Animator[AnimationController.pushOff] = 0;
@@ -37,17 +35,26 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     /// <summary>Or he would turn to where that one was, and fall off this one.</summary>
     public void ForgetLastOne() => (normal, touched, touchesCorner, hasLetGo) = (Vector3.Zero, Vector3.Zero, false, false);
 
-    /// <summary>In the air he takes the wall before him; on it he stays as long as it goes on and he wants to.</summary>
     public override void Step()
+    {
+        if (!Hero.AnimOnGround && !Hero.IsSwimming) Hero.Air.Fall();
+    }
+
+    /// <summary>In the air he takes the wall before him; on it he stays as long as it goes on and he wants to.</summary>
+    public void Climb()
     {
         if (Hero.AnimOnGround || StaysOff()) Hero.hasWall = false;
         else LookAhead();
-        if (!IsOn || Hero.Lift.IsOn) return;
+        if (!IsNow || Hero.Lift.IsOn) return;
         (normal, isInCorner) = (touched.Normalized, touchesCorner);
         (touched, touchesCorner) = (Vector3.Zero, false);
         if (Input.jump && normal != Vector3.Zero) LeapOff();
-        else if (Input.crouch) (State, hasLetGo, stillPushes) = (Hero.DefaultState, true, true);
-        else if (Hero.AnimOnGround || !Hero.hasWall) State = AnimState.Move;
+        else if (Input.crouch)
+        {
+            (hasLetGo, stillPushes) = (true, true);
+            Hero.Begin(Hero.Air);
+        }
+        else if (Hero.AnimOnGround || !Hero.hasWall) Hero.Begin(Hero.Air);
     }
 
     /// <summary>Whoever has let go falls until he lands, or pushes towards a wall anew.</summary>
@@ -64,13 +71,14 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         if (Sensors == null) return;
         Sensors.CheckWall(out bool found, out bool shouldClimbToTop);
         Hero.hasWall = found;
-        if (Input.jump && found && Velocity.Y > 0 && !IsOn) Hero.Weapons?.PutAway();
-        else if (IsOn && FindTop(shouldClimbToTop, out var top))
+        if (Input.jump && found && Velocity.Y > 0 && !IsNow) Hero.Weapons?.PutAway();
+        else if (IsNow && FindTop(shouldClimbToTop, out var top))
         {
             Hero.Lift.To(top, overEdge: true);
             Animator[AnimationController.overEdge] = 1;
         }
-        else if (found && !IsOn && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && !Input.jump && !Hero.Line.IsThrown) Enter();
+        else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && !Input.jump && !Hero.Line.IsThrown)
+            Hero.Begin(this);
     }
 
     // ---- over its top --------------------------------------------------------------------------------------------------
@@ -112,14 +120,14 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         var look = CameraManager.Instance.Aim(World.Screen.Size / 2).Way.Level.Normalized;
         bool leadsAway = Vector3.Dot(look, normal) > away;
         if (leadsAway) Transform.Rotation = Rotations.Looking(look) ?? Transform.Rotation;
-        State = Hero.DefaultState;
+        if (IsNow) Hero.Begin(Hero.Air);
         Sensors?.DisableSensorsForJumpOffTheWall();
         Animator[AnimationController.pushOff] = 1;
         Body.Add(Push.Impulse, (leadsAway ? look + Vector3.UnitY * lift : normal) * PushOff);
     }
 
     /// <summary>Pressed to the wall, but not into an inner corner.</summary>
-    public void FollowClip(Vector3 way)
+    public override void FollowClip(Vector3 way, Quaternion rotation)
     {
         if (Hero.Lift.IsOn) return;
         const float braking = 40;           // metres per second squared: a leap carries him on for a moment
@@ -134,10 +142,12 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         if (normal != Vector3.Zero && Hero.hasWall) Transform.Rotation = Rotations.Looking(-normal) ?? Transform.Rotation;
     }
 
+    public override void Exit() => State = Hero.DefaultState;
+
     /// <summary>Gathers the walls that he touches in a step; the next one acts by them.</summary>
     public void Touch(Contact contact)
     {
-        if (!IsOn || !IsWall(contact.Normal)) return;
+        if (!IsNow || !IsWall(contact.Normal)) return;
         touchesCorner |= touched != Vector3.Zero && Vector3.Dot(touched, contact.Normal) < 0.8f;
         touched += contact.Normal;
     }

@@ -22,11 +22,11 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
     /// <summary>What he wants to leap over may be something to climb over.</summary>
     public void Look()
     {
-        bool canClimb = IsAllowed && Input.jump && !Hero.IsRopeFlying && Hero.AnimOnGround
+        bool canClimb = IsAllowed && Hero.MayFollow(this) && Input.jump && !Hero.IsRopeFlying && Hero.AnimOnGround
             && State is AnimState.Move or AnimState.MoveAim or AnimState.GetInOutVehicle;
         if (!canClimb) return;
         obstacle = ObstacleHelper.FindObstacle(Transform.Position, Transform.Forward, Reach, Reach, Climbable, Body);
-        if (obstacle.Type is ObstacleType.ObstacleLow or ObstacleType.ObstacleMedium) Enter();
+        if (obstacle.Type is ObstacleType.ObstacleLow or ObstacleType.ObstacleMedium) Hero.Begin(this);
     }
 
     public override void Enter()
@@ -39,6 +39,9 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
         Transform.TurnTo(new(0, Angles.Heading(-obstacle.WallNormal), 0), TurnTime).Ease = Ease.Linear;
     }
 
+    /// <summary>Whoever holds the button leaps on from the top.</summary>
+    public override void Step() => Hero.Ground.Step();
+
     public void TellAnimator()
     {
         if (trigger is { } name) Animator[name] = 1;
@@ -47,13 +50,13 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
 
     public void TakeEdge()
     {
-        if (State != AnimState.Obstacle) return;
+        if (!IsNow) return;
         hasTheEdge = true;
         speed = Vector3.Zero;
         Body.FeelsGravity = Capsule.IsOn = false;
     }
 
-    public void FollowClip()
+    public override void FollowClip(Vector3 way, Quaternion rotation)
     {
         const float above = 0.1f;
         Body.Velocity = Vector3.Zero;
@@ -64,17 +67,8 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
 
     public override void Exit()
     {
-        hasTheEdge = false;
-        if (State == AnimState.Obstacle) State = Hero.DefaultState;
+        (trigger, hasTheEdge) = (null, false);
+        State = Hero.DefaultState;
         Body.FeelsGravity = Capsule.IsOn = true;
-    }
-
-    /// <summary>He has been put somewhere else.</summary>
-    public void Abandon()
-    {
-        trigger = null;
-        if (State != AnimState.Obstacle) return;
-        Exit();
-        Animator.Play("Grounded");
     }
 }

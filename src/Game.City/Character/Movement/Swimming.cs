@@ -17,17 +17,17 @@ sealed class Swimming(AnimationController hero) : Movement(hero)
         {
             if (!wasIn && Body.Velocity.Y < -1) Hero.LandedEvent.Raise(-Body.Velocity.Y);
             Body.FeelsGravity = false;
+            Hero.Begin(this);
             State = AnimState.Move;
-            Hero.SetGliding(false);
             Hero.Leap.Forget();
         }
         wasIn = Hero.IsSwimming;
     }
 
     /// <summary>Whoever swims at something wants to get out.</summary>
-    public override void Step()
+    public void GetOut()
     {
-        if (Hero.hasWall = Hero.Barriers.RunsAtAWall()) Hero.Wall.Enter();
+        if (Hero.hasWall = Hero.Barriers.RunsAtAWall()) Hero.Begin(Hero.Wall);
         else if (SwimsAtALedge(out var ledge)) Hero.Lift.To(ledge, overEdge: true);
     }
 
@@ -42,7 +42,7 @@ sealed class Swimming(AnimationController hero) : Movement(hero)
             || Hero.IsClimbAngle(top.Normal)) return false;
         ledge = top.Point;
         float radius = Capsule.Radius;
-        return !Queries.Sweep(ledge + Vector3.UnitY * (radius + sole), radius * 0.9f, Vector3.UnitY, Capsule.Height - 2 * radius, out _, Layers.Ground,
-            Body, withTriggers: false);
+        return !Queries.Sweep(ledge + Vector3.UnitY * (radius + sole), radius * 0.9f, Vector3.UnitY, Capsule.Height - 2 * radius, out _,
+            Layers.Ground, Body, withTriggers: false);
     }
 }
