@@ -62,6 +62,8 @@ public sealed partial class MainGarageManager
         card.mapID = template.Name[(template.Name.LastIndexOf('/') + 1)..];
         (card.mapTitle, card.mapText, card.mapPrice, card.mapSceneName) = (map.mapTitle, map.mapText, map.mapPrice, map.mapSceneName);
         (card.titleLabel.Value, card.textLabel.Value, card.costLabel.Value) = (map.mapTitle, map.mapText, $"{map.mapPrice:N0}");
+        card.eventsLabel.Write($"{map.mapEvents} events");
+        card.diamondsLabel.Write($"{map.mapDiamonds} diamonds");
         card.mapTexture.Texture = World.Assets.Find<Texture>("MapTextures/" + card.mapID);
         card.Object.Get<MapButton>().mgm = this;
         ShowLock(card, isUnlocked: card.mapPrice == 0 || Saved.Int(SavedKeys.Map(card.mapID)) == 1);
@@ -70,7 +72,7 @@ public sealed partial class MainGarageManager
     void ShowLock(MapKeeper card, bool isUnlocked)
     {
         card.unlocked = card.unlockedParent.IsShown = isUnlocked;
-        card.lockedParent.IsShown = !isUnlocked;
+        card.lockedParent.IsShown = card.offerParent.IsShown = !isUnlocked;
         card.bestScoreLabel.Value = $"{Saved.Int(SavedKeys.MapBestScore(card.mapID)):N0}";
         ShowDrift(card);
     }

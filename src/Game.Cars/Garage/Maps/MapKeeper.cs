@@ -7,9 +7,11 @@ public sealed class MapKeeper : Component
 {
     public string mapID = "", mapTitle = "", mapText = "", mapSceneName = "";
     public int mapPrice;                    // in cash
+    public int mapEvents, mapDiamonds;      // that wait there
     public bool unlocked;
 
     public Picture mapTexture = null!;
-    public Element lockedParent = null!, unlockedParent = null!;
+    public Element lockedParent = null!, unlockedParent = null!, offerParent = null!;
+    public Text eventsLabel = null!, diamondsLabel = null!;
     public Text titleLabel = null!, textLabel = null!, costLabel = null!, bestScoreLabel = null!, totalDriftLabel = null!, totalDriftKMLabel = null!;
 }

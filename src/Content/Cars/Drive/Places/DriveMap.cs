@@ -9,4 +9,6 @@ sealed record DriveMap(string ID, string Folder, string Music, bool HasOwnHour =
 {
     public static readonly DriveMap Bay = new("010", "Bay", "drive_coast_road"), Port = new("020", "Port", "drive_second_gear", HasOwnHour: true),
         Countryside = new("030", "Countryside", "drive_second_gear", HasOwnHour: true);
+
+    public static readonly DriveMap[] All = [Bay, Port, Countryside];
 }

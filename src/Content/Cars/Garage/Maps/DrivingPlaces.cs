@@ -14,8 +14,18 @@ static class DrivingPlaces
     /// <summary>From the first to the last who comes in.</summary>
     static string Pay => string.Join(", ", new RacePrize().Cash.Select(static cash => $"{cash:N0}"));
 
-    static Template Place(string number, string title, string words, int price, string scene) => new("MapObjects/" + number, () => new(number)
+    static Template Place(string number, string title, string words, int price, string scene) => new("MapObjects/" + number, () =>
     {
-        new MapKeeper { mapID = number, mapTitle = title, mapText = words, mapPrice = price, mapSceneName = scene },
+        var place = new MapKeeper { mapID = number, mapTitle = title, mapText = words, mapPrice = price, mapSceneName = scene };
+        if (price > 0) Count(place);
+        return new(number) { place };
     });
+
+    /// <summary>Nobody buys a place without knowing what one gets there.</summary>
+    static void Count(MapKeeper place)
+    {
+        var map = DriveMap.All.First(map => map.ID == place.mapID);
+        place.mapEvents = CourseEvents.All.Where(it => it.Map == map.Folder).Select(static it => (it.eventType, it.eventNo)).Distinct().Count();
+        place.mapDiamonds = DrivePlace.Read(map.Folder).Diamonds.Length;
+    }
 }

@@ -24,10 +24,15 @@ static class PlaceCard
             new Text("Best score", TextStyle.Small, Palette.AsphaltLight), keeper.bestScoreLabel,
             new Row(6) { new Text("Drifted", TextStyle.Small, Palette.AsphaltLight), keeper.totalDriftLabel, keeper.totalDriftKMLabel },
         }.Aligned(0, 1);
+        (keeper.eventsLabel, keeper.diamondsLabel) = (new("", figures), new("", TextStyle.Small, Palette.AsphaltLight));
+        keeper.offerParent = new Column
+        {
+            new Text("Waiting there", TextStyle.Small, Palette.AsphaltLight), keeper.eventsLabel, keeper.diamondsLabel,
+        }.Aligned(0, 1);
         return new Element("Map")
         {
             keeper, new MapButton(), keeper.mapTexture,
-            new Row(20) { new Column(4) { keeper.titleLabel, keeper.textLabel }.Growing(), keeper.unlockedParent }.Fill(36, 440, 36),
+            new Row(20) { new Column(4) { keeper.titleLabel, keeper.textLabel }.Growing(), keeper.unlockedParent, keeper.offerParent }.Fill(36, 440, 36),
             keeper.lockedParent,
         }.On(Skin.Floating with { Radius = 40, Face = Palette.Pure }).Clipped().Clickable(static () => { }).Sized(880, 620).Centre();
     }

@@ -9,7 +9,7 @@ namespace RooftopRedline.Content;
 public abstract class PartPortrait : Picture
 {
     const int PixelsPerUnit = 2;
-    const float Apart = 12, Below = 60;     // metres from studio to studio, and from there to the hall
+    const float Apart = 12, Below = 300;    // metres from studio to studio, and from there to the hall and its view
     const int InRow = 20;
 
     static readonly PerWorld<int> studios = new();
