@@ -92,6 +92,28 @@ public sealed class FreeDriveTests
         Assert.InRange(Vector3.Distance(Car.Position, road), 0, 3.2f);
     }
 
+    /// <summary>One press after a crash: on the road that it came, at rest, looking along it. In the harbour something loose lies there, too.</summary>
+    [Theory]
+    [InlineData("Freeroam", 0), InlineData("Freeroam", 8), InlineData("HarbourNight", -1)]
+    public void WhoeverStandsInAWallIsOnHisRoadAtOnce(string scene, int place)
+    {
+        using var play = Open(scene);
+        var road = place < 0 ? play.World.Find("Start")!.Transform : play.FindAll<RestartCarPositions>()[0].restartPositions[place];
+        var (from, way) = (road.Position, road.Forward);
+        Car.Place(from + Vector3.UnitY * 0.2f, road.Rotation);
+        play.Hold(Key.W);
+        play.AdvanceUntil(static () => TheManager.kerv_controller.speed > 50, atMost: 12);
+        var left = Car.Position;
+        play.World.Add(new SceneObject("Crate", left - way * 12 + Vector3.UnitY * 2, layer: Layers.SmallDynamic) { new Body { Mass = 30 }, new BoxCollider(1, 1, 1) });
+        play.World.Add(new SceneObject("House", left + way * 14 + Vector3.UnitY * 3, road.Angles, layer: Layers.SimpleStaticObject) { new BoxCollider(12, 8, 1) });
+        play.Advance(2);
+        play.Release(Key.W);
+        play.Tap(Key.R);
+        play.Advance(2);
+        Assert.True(Car.Up.Y > 0.95f && Body.Velocity.Length() < 0.5f && Vector3.Dot(Car.Forward, way) > 0.9f, $"{Car.Up} {Body.Velocity} {Car.Forward}");
+        Assert.InRange(Vector3.Dot(Car.Position - left, way), -30, 5);
+    }
+
     /// <summary>Before the car lands on its roof.</summary>
     [Fact]
     public void WhoeverDrivesWhereTheCarIsPutIsTakenAway()
@@ -101,7 +123,7 @@ public sealed class FreeDriveTests
         play.AdvanceUntil(() => (other = play.FindAll<DrivableVehicle>().Find(static car => car.IsActive)) != null, atMost: 10);
         Drive.CarryBack(other!.Transform);
         play.Advance(1.2f);
-        Assert.False(other.IsActive);
+        Assert.DoesNotContain(play.FindAll<DrivableVehicle>(), static car => car.IsActive && Vector3.Distance(car.Transform.Position, Car.Position) < 5);
     }
 
     [Fact]

@@ -23,13 +23,20 @@ public sealed partial class RoadCar
     /// <summary>How soft the ground below a collider is, from 0, a street, to 1, sand. The scenes know.</summary>
     public static Func<Collider, float> LoosenessOf { get => looseness.Value; set => looseness.Value = value; }
 
+    /// <summary>Whether a collider is a road, on which a car that got lost may be put back.</summary>
+    public static Func<Collider, bool> IsRoad { get => roads.Value; set => roads.Value = value; }
+
     static readonly PerWorld<Func<Collider, float>> looseness = new(static () => static _ => 0);
+    static readonly PerWorld<Func<Collider, bool>> roads = new(static () => static _ => true);
 
     readonly Collider?[] grounds = new Collider?[4];
     readonly float[] softness = new float[4];
 
     /// <summary>Of the ground below the rear wheels, from 0 to 1.</summary>
     public float Softness => (softness[2] + softness[3]) / 2;
+
+    /// <summary>With all four wheels.</summary>
+    public bool IsOnRoad => Array.TrueForAll(grounds, static ground => ground != null && IsRoad(ground));
 
     void FeelGround()
     {

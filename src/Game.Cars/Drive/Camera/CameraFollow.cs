@@ -14,7 +14,11 @@ public sealed class CameraFollow : Component
 
     const float EyeBehind = 3;              // metres from the rig to the eye
     const float SlideShare = 0.55f;         // of a slide by which it looks where the car goes instead of where it points
-    const float Nearest = 2.6f;             // metres
+    const float Tight = 1.4f, Roomy = 3.4f; // metres behind the car: with less than the latter the eye begins to rise
+    const float Steep = 62;                 // degrees from which it looks down where it has no room at all
+    const float Above = 3.2f;               // metres that it is away then
+    const float MostTurn = 115, MostRise = 80;          // degrees per second: whatever happens, the view glides
+    const float Slim = 1.5f;                // metres: what is no wider hides a car for a moment only
     const float Room = 0.3f;                // metres that the eye keeps from walls
     const float Return = 4;                 // metres per second, once nothing is in the way any more
     const float StretchPerPull = 0.045f, StretchTime = 0.35f, MostStretch = 0.9f;        // seconds squared, seconds, metres
@@ -22,8 +26,9 @@ public sealed class CameraFollow : Component
     ChaseCamera? chase;
     Body? body;
     Vector3 lastVelocity;
-    float yaw, level, reach = float.MaxValue, stretch, stretchSpeed;
+    float yaw, rise, level, reach = float.MaxValue, stretch, stretchSpeed;
     bool isPlaced;
+    readonly Hit[] between = new Hit[8];
 
     protected override void Created() => chase = Object.Find<ChaseCamera>();
 
@@ -33,7 +38,10 @@ public sealed class CameraFollow : Component
         body = target?.Object.FindAbove<Body>();
     }
 
-    protected override void Enabled() => isPlaced = false;
+    protected override void Enabled() => BeginAnew();
+
+    /// <summary>The car has been put elsewhere: it stands behind it at once, instead of gliding there.</summary>
+    public void BeginAnew() => isPlaced = false;
 
     /// <summary>In steps, as the car, or that would tremble.</summary>
     protected override void Step() => Follow(Clock.StepLength);
@@ -48,26 +56,29 @@ public sealed class CameraFollow : Component
     {
         if (!target?.Object.IsAlive ?? true) return;
         var velocity = body?.Velocity ?? Vector3.Zero;
-        if (!isPlaced) (yaw, level, lastVelocity, isPlaced) = (target!.Angles.Y, target.Position.Y, velocity, true);
+        bool isNew = !isPlaced;
+        if (isNew) (yaw, level, lastVelocity, reach, isPlaced) = (target!.Angles.Y, target.Position.Y, velocity, float.MaxValue, true);
         else if (time == 0) yaw = Transform.Angles.Y;
-        yaw = Angles.Blend(yaw, Heading(velocity), rotationDamping * time);
+        yaw = Angles.Towards(yaw, Angles.Blend(yaw, Heading(velocity), rotationDamping * time), MostTurn * time);
         level = Blend.Linear(level, target!.Position.Y, heightDamping * time);
         if (time > 0) Stretch(velocity, time);
 
         var (back, up, ahead) = chase == null ? (distance, height, 0)
             : (chase.distance + distance - NearDistance, chase.height + height - NearHeight, EyeBehind);
-        var behind = Vector3.Transform(-Vector3.UnitZ, Rotations.About(Vector3.UnitY, yaw));
-        var eye = target.Position with { Y = level } + behind * (back + stretch) + Vector3.UnitY * up;
-        var way = eye - target.Position;
-        float free = FreeWay(way, time);
-        if (free < Nearest)
-        {
-            // No room behind the car: it looks down from above, or it would end up inside.
-            way = behind * Nearest * 0.6f + Vector3.UnitY * Nearest;
-            free = way.Length();
-        }
-        Transform.Place(target.Position + way.Normalized * (free - ahead), Rotations.Looking(-way) ?? Transform.Rotation);
+        back += stretch;
+        up += level - target.Position.Y;
+        float usual = MathF.Atan2(up, back) * Angles.ToDegrees, far = new Vector2(back, up).Length();
+        float lacks = 1 - Blend.ShareOf(FreeWay(Way(usual), far), Tight, Roomy);
+        float wanted = Blend.Linear(usual, MathF.Max(usual, Steep), lacks);
+        rise = isNew ? wanted : Blend.Towards(rise, wanted, MostRise * time);
+        var way = Way(rise);
+        // It comes nearer at once where a wall stands, and goes back softly.
+        far = Blend.Linear(far, MathF.Min(far, Above), Blend.ShareOf(rise, usual, Steep));
+        reach = MathF.Min(FreeWay(way, far), reach + Return * time);
+        Transform.Place(target.Position + way * (reach - ahead), Rotations.Looking(-way) ?? Transform.Rotation);
     }
+
+    Vector3 Way(float rise) => Vector3.Transform(-Vector3.UnitZ, Rotations.FromAngles(new(rise, yaw, 0)));
 
     float Heading(Vector3 velocity)
     {
@@ -84,13 +95,14 @@ public sealed class CameraFollow : Component
         stretch = Damp.Towards(stretch, Math.Clamp(pull * StretchPerPull * 2, -MostStretch, MostStretch), ref stretchSpeed, StretchTime, time);
     }
 
-    /// <summary>It comes nearer at once where a wall stands, and goes back softly.</summary>
-    float FreeWay(Vector3 way, float time)
+    /// <summary>Metres up to the next wall. Trunks, posts and whatever was knocked over pass before the car; the eye stays where it is.</summary>
+    float FreeWay(Vector3 way, float wanted)
     {
-        float wanted = way.Length(), free = wanted;
-        if (World.Physics.Queries.Sweep(target!.Position, Room, way, wanted, out var hit, Layers.Ground, withTriggers: false))
-            free = MathF.Max(Room, hit.Distance);
-        reach = MathF.Min(free, reach + Return * time);
-        return MathF.Min(wanted, reach);
+        int count = World.Physics.Queries.SweepAll(target!.Position, Room, way, wanted, between, Layers.Ground);
+        foreach (ref readonly var hit in between.AsSpan(0, count))
+            if (!hit.Collider.IsTrigger && hit.Body == null && !IsSlim(hit.Collider.Bounds.Size)) return MathF.Max(Room, hit.Distance);
+        return wanted;
     }
+
+    static bool IsSlim(Vector3 size) => size.X < Slim && size.Z < Slim;
 }

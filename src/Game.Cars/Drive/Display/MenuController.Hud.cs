@@ -26,6 +26,7 @@ public sealed partial class MenuController
         else gearLabel.Value = "R";
         rpmArrowGui.Revs = kervController.engineRPM / FastestTurns;
         WatchDamage();
+        RememberWay();
         ScoreJump();
         ScoreDrift();
         if (!collidedDrifting && scoreToShow < 2 && jumpScore < 3) scorePopupParent.IsShown = false;

@@ -134,9 +134,7 @@ public sealed partial class MenuController
         Car.Place(position, rotation);
         CarBody.Velocity = CarBody.Spin = Vector3.Zero;
         kervController.TakeFirstGear();
-        var follow = TheManager.kerv_camera.Object.Get<CameraFollow>();
-        follow.IsOn = false;
-        follow.IsOn = true;
+        TheManager.kerv_camera.Object.Get<CameraFollow>().BeginAnew();
     }
 
     internal void StopCar() => CarBody.Velocity = CarBody.Spin = Vector3.Zero;

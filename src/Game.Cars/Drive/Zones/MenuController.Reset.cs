@@ -11,25 +11,74 @@ public sealed partial class MenuController
 
     const float Battered = 0.6f;                // of all the damage that a car can take
 
-    const float StillStuck = 8, FromThere = 6;  // seconds after a reset, and metres from it
+    const float FromThere = 10;                 // metres from the last press; whoever hasn't got farther is still stuck
+    const float Stands = 12, Rolls = 10;        // kilometres per hour
+    const float Touches = 0.6f, FreeAhead = 8;  // metres around a car, and before it
+    const float Settles = 0.3f;                 // metres above the road
     const float DropHeight = 3;                 // metres above the road from which a car that was moved falls onto its wheels
     const float CarriedAfter = 1;               // seconds
     const float Slowed = 6;
-    const float Room = 12;                      // metres around the place from which other cars are taken away
+    const float Room = 12, InTheWay = 4;        // metres around the place from which other cars are taken away, and whatever is loose
 
-    double resetAt = double.NegativeInfinity;
-    Vector3 resetFrom;
+    static readonly Vector3 carRoom = new(2, 0.8f, 4.4f);       // metres
+    static readonly int obstacles = Layers.Mask(Layers.Default, Layers.SimpleStaticObject, Layers.ComplexStaticObject);
+
+    readonly Trail trail = new();
+    Vector3? resetFrom;
 
     /// <summary>The nearest road.</summary>
     public Transform? restpoint => World.Find<RestartCarPositions>()?.Nearest(Car.Position);
 
-    /// <summary>Upright at first; whoever is still stuck there and asks again is put on the road.</summary>
+    /// <summary>
+    /// Whoever lies on his roof in the open gets his wheels back where he is. Whoever stands against something, or asks again, is back on the
+    /// road that he came, at once.
+    /// </summary>
     public void ResetOrReturn()
     {
-        bool isStuck = Clock.GameTime - resetAt < StillStuck && Vector3.Distance(Car.Position, resetFrom) < FromThere;
-        (resetAt, resetFrom) = (isStuck ? double.NegativeInfinity : Clock.GameTime, Car.Position);
-        if (isStuck && restpoint is { } road) CarryBack(road);
-        else ResetCar();
+        if (restartingCar) return;
+        bool isStuck = resetFrom is { } last && Vector3.Distance(Car.Position, last) < FromThere || StandsAgainstSomething;
+        resetFrom = Car.Position;
+        if (!isStuck)
+        {
+            ResetCar();
+            return;
+        }
+        FinishedScore();
+        ForgetJump();
+        if (LastGate != null) ReturnParkour();
+        else PutOnRoad();
+        resetFrom = Car.Position;
+    }
+
+    bool StandsAgainstSomething => CarBody.Velocity.Length() * 3.6f < Stands && !IsFree(Car.Position, Car.Angles.Y, Touches);
+
+    void PutOnRoad()
+    {
+        var (place, heading) = trail.Return(HasRoom) ?? (IsInEvent ? (eventStart.Position, Rotations.ToAngles(eventStart.Rotation).Y)
+            : restpoint is { } road ? (road.Position, road.Angles.Y) : (Car.Position, Car.Angles.Y));
+        MakeRoom(place);
+        PlaceCar(place + Vector3.UnitY * Settles, Rotations.About(Vector3.UnitY, heading));
+    }
+
+    bool HasRoom(Vector3 place, float heading)
+        => IsFree(place, heading, 0) && IsFree(place + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * (FreeAhead / 2), heading, 0);
+
+    /// <summary>Above the road, so that a slope is no wall.</summary>
+    bool IsFree(Vector3 place, float heading, float around)
+    {
+        Span<Collider> near = new Collider[8];
+        var size = carRoom + new Vector3(around, 0, around) * 2;
+        int count = World.Physics.Queries.Overlap(place + Vector3.UnitY * 1.1f, size, Rotations.About(Vector3.UnitY, heading), near, obstacles);
+        foreach (var other in near[..count])
+            if (!other.IsTrigger && other.Body != CarBody) return false;
+        return true;
+    }
+
+    /// <summary>Where the car rolls on a road, it may be put back later.</summary>
+    void RememberWay()
+    {
+        var velocity = CarBody.Velocity;
+        if (kervController.OnGround && Vector3.Dot(velocity, Car.Forward) * 3.6f > Rolls && kervController.IsOnRoad) trail.Add(Car.Position, Angles.Heading(velocity));
     }
 
     /// <summary>
@@ -74,18 +123,22 @@ public sealed partial class MenuController
         restartingCar = true;                       // it may have landed on the bottom of the sea
         ForgetJump();
         if (!restartTransformCar.Object.IsAlive && restpoint is { } road) restartTransformCar = road;
-        MakeRoom(restartTransformCar.Position);
-        Car.Place(restartTransformCar.Position + Vector3.UnitY * DropHeight, restartTransformCar.Rotation);
+        var (place, rotation) = (restartTransformCar.Position, restartTransformCar.Rotation);
+        MakeRoom(place);
+        Car.Place(place + Vector3.UnitY * DropHeight, rotation);
         body.Velocity = body.Spin = Vector3.Zero;
     }
 
-    /// <summary>Nobody lands on somebody else's roof.</summary>
+    /// <summary>Nobody lands on somebody else's roof, or on what lies about.</summary>
     void MakeRoom(Vector3 place)
     {
         Span<Collider> near = new Collider[32];
-        int count = World.Physics.Queries.Overlap(place, Room, near);
+        int count = PoolManager.InstanceExists ? World.Physics.Queries.Overlap(place, Room, near, Layers.Loose) : 0;
         foreach (var other in near[..count])
             if (other.Body is { } body && body != CarBody) PoolManager.Instance.ReturnToPool(body);
+        count = World.Physics.Queries.Overlap(place, InTheWay, near);
+        foreach (var other in near[..count])
+            if (other.Body is { } body && body != CarBody) body.Object.IsOn = false;
     }
 
     /// <summary>Whatever was in the car's way as it was put there must not throw it.</summary>

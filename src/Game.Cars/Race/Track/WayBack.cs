@@ -12,6 +12,7 @@ public sealed class WayBack : Component
     const float Turned = -0.3f;             // cosine between his nose and the way of the race
     const float Room = 6;                   // metres that a car needs
     const float Drop = 0.5f;                // metres
+    const float Ahead = 2;                  // seconds in which nobody may come by
 
     float here, turnedFor;                  // metres along the track, where progress would stand still; seconds
 
@@ -28,22 +29,28 @@ public sealed class WayBack : Component
         sign.IsShown = turnedFor > Patience;
     }
 
-    /// <summary>As far as he had come, at rest, and behind whoever is just there.</summary>
+    /// <summary>As far as he had come, at rest, and behind whoever is there or just coming.</summary>
     public void PutBack()
     {
         if (!race.running || race.HasFinished) return;
         here = Progress._progressDistance;
-        while (IsTaken(Track.GetRoutePosition(here))) here -= Room;
+        while (IsTaken(here)) here -= Room;
         var way = Track.GetRoutePoint(here);
         Car.Transform.Place(way.position + Vector3.UnitY * Drop, Rotations.Looking(way.direction) ?? Car.Transform.Rotation);
         var body = Car.Object.Get<Body>();
         body.Velocity = body.Spin = Vector3.Zero;
+        TheManager.kerv_camera.Object.Get<CameraFollow>().BeginAnew();
     }
 
-    bool IsTaken(Vector3 place)
+    /// <summary>On the ring, whatever lap he is in.</summary>
+    bool IsTaken(float place)
     {
         for (int i = 1; i < race.car.Length; i++)
-            if (Vector3.Distance(race.car[i].Transform.Position, place) < Room) return true;
+        {
+            float behind = place - race.carControl[i]._progressDistance, lap = Track.Length;
+            behind -= MathF.Round(behind / lap) * lap;
+            if (behind > -Room && behind < Room + MathF.Max(0, race.car[i].GetCurrentMPS()) * Ahead) return true;
+        }
         return false;
     }
 }

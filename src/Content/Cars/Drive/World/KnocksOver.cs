@@ -1,38 +1,58 @@
 namespace RooftopRedline.Content;
 
-/// <summary>The player's car takes lamps, benches and fences along. They stand again when he is gone, or they would block the traffic.</summary>
+/// <summary>
+/// The player's car takes lamps, benches, fences and trees along. They stand again when he is gone, or they would block the traffic, and
+/// before each run.
+/// </summary>
 sealed class KnocksOver : Component
 {
-    const float EnoughImpulse = 2500;       // newton seconds: at walking pace nothing falls, and nothing stops a car that drives
+    // Newton seconds: at walking pace nothing falls, and nothing stops a car that drives.
+    const float EnoughForProps = 2500, EnoughForTrees = 4000;
     const float TidiesEvery = 2;            // seconds
-    const float Gone = 50;                  // metres
+    const float Gone = 50, UnderCar = 4;    // metres
 
     static readonly Vector3 reach = new(3);
 
-    float usual;
+    readonly float[] usual = new float[2];
+    PdoConfiguration[] families = [];
+    bool wasInEvent;
 
     protected override void Started()
     {
-        (usual, CityObjects.Props.StayImpulse) = (CityObjects.Props.StayImpulse, EnoughImpulse);
+        families = CityObjects.Loose;
+        for (int i = 0; i < families.Length; i++)
+            (usual[i], families[i].StayImpulse) = (families[i].StayImpulse, families[i].IsRooted ? EnoughForTrees : EnoughForProps);
         TheManager.carObject.Add(new Ram());
         TheManager.carObject.Add(new propcollision());
         TheManager.carObject.Add(new PushesThrough(Pushes));
-        Every(TidiesEvery, TidyUp);
+        Every(TidiesEvery, () => TidyUp(all: false));
     }
 
     static bool Pushes()
         => TheManager.kerv_controller is var car && car.speed < PushesThrough.Standing && MathF.Max(car.gasInput, car.brakeInput) > PushesThrough.Gas;
 
     /// <summary>Whoever walks through the city later finds them as heavy as ever.</summary>
-    protected override void Destroyed() => CityObjects.Props.StayImpulse = usual;
-
-    void TidyUp()
+    protected override void Destroyed()
     {
-        var loose = CityObjects.Props.Loose;
-        for (int i = loose.Count - 1; i >= 0; i--)
-            if (loose[i] is var prop && !IsNear(prop.Transform.Position) && !IsNear(prop.InitialPosition))
-                (prop.Object.IsOn, prop.Object.IsOn) = (false, true);
+        for (int i = 0; i < families.Length; i++) families[i].StayImpulse = usual[i];
     }
+
+    protected override void Frame()
+    {
+        bool isInEvent = TheManager.menuController is { IsInEvent: true };
+        if (isInEvent && !wasInEvent) TidyUp(all: true);
+        wasInEvent = isInEvent;
+    }
+
+    void TidyUp(bool all)
+    {
+        foreach (var family in families)
+            for (int i = family.Loose.Count - 1; i >= 0; i--)
+                if (family.Loose[i] is var prop && (all ? !IsUnderCar(prop.InitialPosition) : !IsNear(prop.Transform.Position) && !IsNear(prop.InitialPosition)))
+                    (prop.Object.IsOn, prop.Object.IsOn) = (false, true);
+    }
+
+    static bool IsUnderCar(Vector3 place) => Vector3.Distance(place, TheManager.carObject.Transform.Position) < UnderCar;
 
     bool IsNear(Vector3 place)
         => Vector3.Distance(place, TheManager.carObject.Transform.Position) < Gone

@@ -5,7 +5,13 @@ sealed class SofterGround : Component
 {
     const float Meadow = 0.45f;
 
-    protected override void Created() => RoadCar.LoosenessOf = static ground => ground.Object.Find<Footing>()?.Surface switch
+    protected override void Created() => (RoadCar.LoosenessOf, RoadCar.IsRoad) = (Looseness, IsRoad);
+
+    /// <summary>Outside the city the land is one piece, roads and all.</summary>
+    static bool IsRoad(Collider ground)
+        => ground.Object.Find<Footing>() is { } footing ? footing.Surface == Surface.Road : ground.Object.Name.EndsWith("/ground");
+
+    static float Looseness(Collider ground) => ground.Object.Find<Footing>()?.Surface switch
     {
         Surface.Grass => Meadow,
         Surface.Sand => 1,

@@ -1,0 +1,57 @@
+using RooftopRedline.Content;
+
+namespace Game.Cars.Tests;
+
+/// <summary>Whoever drives sees his car, and nothing but he himself turns the view.</summary>
+public sealed class CameraTests(ITestOutputHelper output)
+{
+    const float Wanders = 7, Every = 9;                 // metres to each side of the line, and points of it from one side to the other
+    const float MostTurn = 3;                           // degrees a picture
+    const float MostHidden = 0.01f;
+
+    /// <summary>From kerb to kerb along a street full of trees, lamps and corners, as somebody drives who isn't good yet.</summary>
+    [Theory]
+    [InlineData("0"), InlineData("3")]
+    public void TheCarStaysInThePictureAndTheViewGlides(string number)
+    {
+        using var play = PlaySession.Open("Freeroam");
+        var run = CourseEvents.All.First(one => one.eventType == EventTypes.TimeTrial && one.eventNo == number && one.Level == 0);
+        play.Advance(1);
+        TheManager.carObject.Transform.Place(run.Start.At + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, run.Start.Facing));
+        play.Advance(3);
+        var driver = new Driver(play, [.. run.Line.Select((place, i) => place + Aside(run.Line, i))]);
+        var (eye, car) = (TheManager.mainGamePlayCam, TheManager.carObject.Transform);
+        int pictures = 0, hidden = 0, leaps = 0;
+        float most = 0;
+        var (last, place, nose) = (eye.Transform.Forward, car.Position, car.Forward);
+        for (; pictures < 45 * 60; pictures++)
+        {
+            driver.Drive();
+            play.Advance(1 / 60f);
+            bool wasMoved = Vector3.Distance(place, car.Position) > 1.5f || Vector3.Dot(nose, car.Forward) < 0.9f;       // back on the road
+            float turned = wasMoved ? 0 : Angles.Between(last, eye.Transform.Forward);
+            (last, place, nose, most) = (eye.Transform.Forward, car.Position, car.Forward, MathF.Max(most, turned));
+            if (turned > MostTurn) leaps++;
+            if (IsHidden(play, eye, car.Position + Vector3.UnitY)) hidden++;
+        }
+        output.WriteLine($"{(float)hidden / pictures:0.00%} hidden, {leaps} leaps, {most:0.0} degrees at most");
+        Assert.True(hidden <= pictures * MostHidden && leaps == 0, $"{(float)hidden / pictures:0.00%} hidden, {leaps} leaps, {most:0.0} degrees at most");
+    }
+
+    static Vector3 Aside(IReadOnlyList<Vector3> line, int i)
+    {
+        var way = line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)];
+        return Vector3.Cross(Vector3.UnitY, way).Normalized * (Wanders * MathF.Sin(i / Every * MathF.Tau));
+    }
+
+    static bool IsHidden(PlaySession play, Camera eye, Vector3 car)
+    {
+        var way = car - eye.Transform.Position;
+        if (way.Length() < 1.5f || Angles.Between(way, eye.Transform.Forward) > eye.FieldOfView / 2) return true;
+        Span<Hit> between = new Hit[8];
+        int count = play.World.Physics.Queries.RayAll(eye.Transform.Position, way, way.Length(), between, Layers.Ground);
+        foreach (var hit in between[..count])
+            if (!hit.Collider.IsTrigger && hit.Body == null && hit.Collider.Bounds.Size is var size && (size.X > 1.5f || size.Z > 1.5f)) return true;
+        return false;
+    }
+}
