@@ -10,6 +10,21 @@ public sealed class TankTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
+    /// <summary>Armour keeps bullets out. In a sunken tank he drowns like everybody.</summary>
+    [Fact]
+    public void OnlyWaterComesIn()
+    {
+        var tank = HeroStage.Park<DrivableTank>(Fleet.GrandPiano, x: 5);
+        Play.Advance(seconds: 0.5f);
+        Riding.InstantEnterVehicle(tank, false);
+        Play.Advance(seconds: 0.5f);
+        void Hit(DamageType type) => tank.CurrentDriver!.OnHit(type, null, 40, default, default, 0);
+        Hit(DamageType.Bullet);
+        Assert.Equal(stage.Player.Health.Max, stage.Player.Health.Current);
+        Hit(DamageType.Water);
+        Assert.InRange(stage.Player.Health.Current, 1, stage.Player.Health.Max - 30);
+    }
+
     [Fact]
     public void DrivesTurnsOnTheSpotFiresOnceAReloadAndLetsHimOut()
     {

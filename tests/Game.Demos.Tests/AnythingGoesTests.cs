@@ -1,15 +1,19 @@
+using System.Globalization;
+
 namespace Game.Demos.Tests;
 
 public sealed class AnythingGoesTests(ITestOutputHelper output)
 {
-    static readonly int From = int.Parse(System.Environment.GetEnvironmentVariable("SEED") ?? "0");
-    const int Players = 4;
-    const float Minutes = 4;                // each; all together take less than a minute
+    const int Players = 4, Told = 40;           // acts before the end
+    const float Minutes = 3;                    // each; all together take less than one
 
-    /// <summary>Both games, everything allowed. Whoever breaks them prints what he has done.</summary>
+    /// <summary>Others can be sent in by SEED=40 before the test command.</summary>
+    static readonly int first = int.Parse(Environment.GetEnvironmentVariable("SEED") ?? "0", CultureInfo.InvariantCulture);
+
+    /// <summary>Both games, everything allowed. Whoever breaks them tells what he has done.</summary>
     [Fact]
     public void NobodyBreaksTheGame()
-        => Parallel.For(From, From + Players, seed =>
+        => Parallel.For(first, first + Players, seed =>
         {
             var done = new Queue<string>();
             using var player = new ClumsyPlayer(seed, Note);
@@ -26,7 +30,7 @@ public sealed class AnythingGoesTests(ITestOutputHelper output)
             void Note(string act)
             {
                 done.Enqueue(act);
-                if (done.Count > 40) done.Dequeue();
+                if (done.Count > Told) done.Dequeue();
             }
         });
 }

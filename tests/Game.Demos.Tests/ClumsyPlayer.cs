@@ -12,7 +12,7 @@ sealed class ClumsyPlayer(int seed, Action<string> tell) : IDisposable
     const float Reach = 500;                                    // pixels that his mouse moves at once
     const int MostPresses = 60;
 
-    static readonly string[] scenes = ["MainGarage", "Game", "Freeroam"];
+    static readonly string[] scenes = ["Game", "MainGarage", "Game", "Freeroam"];
     static readonly Key[] keys = [.. Enum.GetValues<Key>().Where(static key => key is not (Key.None or >= Key.F1 and <= Key.F12))];
     static readonly Key[] often = [Key.W, Key.W, Key.E, Key.E, Key.Space, Key.LeftShift, Key.Escape, Key.Enter, Key.Tab, Key.M, Key.MouseLeft];
 
@@ -46,7 +46,8 @@ sealed class ClumsyPlayer(int seed, Action<string> tell) : IDisposable
         else if (what < 70) Click();
         else if (what < 80) Look();
         else if (what < 90) Play.Advance(chance.NextSingle() * LongestWait);
-        else if (what < 97) Enrich();
+        else if (what < 93) Enrich();
+        else if (what < 97) Meddle();
         else if (what < 98) Leave();
         else if (what < 99) GoSomewhere();
         else LetGo();
@@ -112,6 +113,26 @@ sealed class ClumsyPlayer(int seed, Action<string> tell) : IDisposable
         PlayerInfoManager.Level = Math.Max(PlayerInfoManager.Level, 30);
     }
 
+    /// <summary>Where something begins, or into the next vehicle, whatever he is doing.</summary>
+    void Meddle()
+    {
+        if (Play.World.Scenes.Active.Name != "Game" || GameplayUtils.OnPause) return;
+        var (hero, riding) = (PlayerManager.Instance.Player, PlayerInteractionsManager.Instance);
+        int what = chance.Next(6);
+        tell($"meddles {what}");
+        if (what == 0) hero.OnHit(DamageType.Instant, null, chance.Next(150), default, default, 0);
+        else if (what == 1) FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -chance.Next(1, 30));
+        else if (what == 2 && GameEventManager.Instance.MarkedQwest is { } quest) quest.MoveToTask(quest.currentTask.NextTask);
+        else if (riding.inVehicle || hero.Dead) return;
+        else if (what == 3) riding.TeleportPlayerToPosition(GameEventManager.Instance.questnewStartpoint!.Transform);
+        else if (what == 4 && Play.FindAll<TriggerPoint>() is [_, ..] hatches)
+            riding.TeleportPlayerToPosition(hatches[chance.Next(hatches.Count)].Transform.Position);
+        else if (Play.FindAll<DrivableVehicle>().Find(static vehicle => vehicle.IsAbleToEnter()) is { } vehicle)
+            riding.TeleportPlayerToPosition(vehicle.Transform.Position + vehicle.Transform.Right * -2 + Vector3.UnitY);
+        Play.Advance(0.5f);
+        if (what == 5) Play.Tap(Key.E);
+    }
+
     void GoSomewhere()
     {
         string scene = scenes[chance.Next(scenes.Length)];
@@ -150,8 +171,17 @@ sealed class ClumsyPlayer(int seed, Action<string> tell) : IDisposable
         }
         Assert.True(Play.Clock.Scale > 0 && !Play.Clock.IsHeld, "The game stands still for good.");
         if (Play.World.Scenes.Active.Name != "Game") return;
-        Play.AdvanceUntil(Moves, atMost: 120);
+        for (double end = Play.Clock.RealTime + 120; !Moves();)
+            Assert.True(Play.Clock.RealTime < end, $"He can't move: {State()}");
         Check();
+    }
+
+    static string State()
+    {
+        var (hero, riding) = (PlayerManager.Instance.Player, PlayerInteractionsManager.Instance);
+        return $"{hero.Object} at {hero.Transform.Position:0.0}, on the ground {PlayerManager.Instance.AnimationController.AnimOnGround}, active {hero.IsActive}, "
+            + $"dead {hero.Dead}, rides {riding.inVehicle} {riding.LastDrivableVehicle?.Object}, paused {GameplayUtils.OnPause}, "
+            + $"panel {UIGame.Instance.PanelManager.GetCurrentPanel()?.Object}";
     }
 
     bool Moves()
