@@ -166,10 +166,10 @@ sealed class ClumsyPlayer(int seed, Action<string> tell) : IDisposable
         LetGo();
         for (int press = 0; press < MostPresses && (Play.Clock.Scale == 0 || Play.Clock.IsHeld); press++)
         {
-            Play.Tap(press % 3 == 2 ? Key.Enter : Key.Escape);
+            Play.Tap(press % 8 == 7 ? Key.Enter : Key.Escape);           // in a menu Enter may lead in again
             Play.Advance(0.5f);
         }
-        Assert.True(Play.Clock.Scale > 0 && !Play.Clock.IsHeld, "The game stands still for good.");
+        Assert.True(Play.Clock.Scale > 0 && !Play.Clock.IsHeld, $"The game stands still for good behind {string.Join(", ", Play.FindAll<Panel>().Select(static panel => panel.Object))}.");
         if (Play.World.Scenes.Active.Name != "Game") return;
         for (double end = Play.Clock.RealTime + 120; !Moves();)
             Assert.True(Play.Clock.RealTime < end, $"He can't move: {State()}");
