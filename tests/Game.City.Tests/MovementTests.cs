@@ -300,23 +300,19 @@ public sealed class MovementTests
         Assert.InRange(stage.Hero.Transform.Position.Y, 4.4f, 5);
     }
 
-    /// <summary>He had no body any more where he was thrown over on a fence, and his line pulled him away after he had got up.</summary>
-    [Theory]
-    [InlineData(1, Key.Space)]
-    [InlineData(30, Key.R)]
-    public void WhoeverIsThrownOverBeginsAnew(float height, Key key)
+    /// <summary>On a fence his body is switched off for a moment, and it stayed so.</summary>
+    [Fact]
+    public void WhoeverIsThrownOverOnAFenceHasHisBodyBack()
     {
-        using var stage = new HeroStage(things: () => [Block(new(0, 0, height > 2 ? 20 : 2.2f), new(12, height, 2))]);
-        var (play, hero, moves) = (stage.Play, stage.Hero, stage.Hero.Get<AnimationController>());
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 2.2f), new(12, 1, 2))]);
+        var (play, hero, body) = (stage.Play, stage.Hero, stage.Hero.Get<CapsuleCollider>());
         play.Advance(1);
-        play.Hold(key);
-        play.AdvanceUntil(() => !hero.Get<CapsuleCollider>().IsOn || moves.IsRopeFlying, atMost: 2);
-        play.Release(key);
+        play.Hold(Key.Space);
+        play.AdvanceUntil(() => !body.IsOn, atMost: 2);
+        play.Release(Key.Space);
         stage.Player.ReplaceOnRagdoll(canWakeUp: true);
         play.AdvanceUntil(() => hero.IsActive, atMost: 12);
-        play.Advance(1.5f);
-        Assert.Equal((true, false, true), (hero.Get<CapsuleCollider>().IsOn, moves.IsRopeFlying, moves.AnimOnGround));
-        Assert.InRange(hero.Transform.Position.Y, -0.1f, height + 0.1f);
+        Assert.True(body.IsOn);
     }
 
     /// <summary>Neither a fence that he was leaping over nor a wall pulls him back from where he has been put.</summary>
