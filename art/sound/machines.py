@@ -28,7 +28,7 @@ def hiss(rng, seconds, top=5200, attack=0.03):
 
 # --- steps ---------------------------------------------------------------------------------------
 
-@sound("mech_step", "a machine of six tonnes puts its foot down", variations=4, loudness=-15, peak=-2)
+@sound("mech_step", "a machine of six tonnes puts its foot down", variations=4, peak=-2)
 def mech_step(rng, i):
     p = vary(rng, 0.06)
     blow = mix(1.5 * thump(0.9, 120 * p, 34 * p, 0.6, 0.002), 0.9 * thump(0.3, 260 * p, 74 * p, 0.13, 0.001), 0.8 * scuff(0.2, rng, 120, 1500, 0.13, 0.001))
@@ -37,7 +37,7 @@ def mech_step(rng, i):
     return drive(mix(blow, 0.5 * sole, (0.22 * grit, 0.01), (0.16 * plates(rng, 0.3, 420), 0.02), (0.07 * hiss(rng, 0.4), 0.14)), 1.9)
 
 
-@sound("spider_step", "one of many feet of steel", variations=4, loudness=-20)
+@sound("spider_step", "one of many feet of steel", variations=4)
 def spider_step(rng, i):
     p = vary(rng, 0.08)
     blow = mix(thump(0.35, 190 * p, 62 * p, 0.2, 0.001), 0.6 * scuff(0.08, rng, 300, 4200, 0.05, 0.0006))
@@ -52,7 +52,7 @@ def servo(seconds, pitch, rng, grit=0.12):
     return low(whine, 3600, 1) + grit * band(noise(seconds, rng), 600, 3800, 1) * (0.6 + 0.4 * sine(pitch * 0.5, seconds))
 
 
-@sound("mech_walk", "motors of legs that walk", loop=True, loudness=-24)
+@sound("mech_walk", "motors of legs that walk", loop=True)
 def mech_walk(rng, i):
     seconds = 2.4
     t = clock(seconds)
@@ -63,7 +63,7 @@ def mech_walk(rng, i):
     return drive(0.5 * motors + 0.25 * pump + 0.2 * sine(closed(46, seconds), seconds), 1.3)
 
 
-@sound("mech_idle", "a machine that waits for orders", loop=True, loudness=-28)
+@sound("mech_idle", "a machine that waits for orders", loop=True)
 def mech_idle(rng, i):
     seconds = 3.0
     hum = 0.5 * sine(closed(55, seconds), seconds) + 0.3 * sine(closed(110, seconds), seconds) + 0.12 * sine(closed(331, seconds), seconds)
@@ -84,8 +84,8 @@ def raised(up):
     return render
 
 
-SOUNDS.append(Sound("mech_up", "a walking machine gets up", raised(True), loudness=-20))
-SOUNDS.append(Sound("mech_down", "it sits down", raised(False), loudness=-20))
+SOUNDS.append(Sound("mech_up", "a walking machine gets up", raised(True)))
+SOUNDS.append(Sound("mech_down", "it sits down", raised(False)))
 
 
 def turned(seconds):
@@ -96,13 +96,13 @@ def turned(seconds):
     return render
 
 
-SOUNDS.append(Sound("mech_turn", "its trunk turns by a quarter", turned(1.4), loudness=-22))
-SOUNDS.append(Sound("mech_turn_back", "and by a half", turned(2.3), loudness=-22))
+SOUNDS.append(Sound("mech_turn", "its trunk turns by a quarter", turned(1.4)))
+SOUNDS.append(Sound("mech_turn_back", "and by a half", turned(2.3)))
 
 
 # --- guns ----------------------------------------------------------------------------------------
 
-@sound("mech_laser", "two heavy lasers at once", variations=3, loudness=-18)
+@sound("mech_laser", "two heavy lasers at once", variations=3)
 def mech_laser(rng, i):
     seconds, p = 0.5, vary(rng, 0.05)
     out = []
@@ -114,7 +114,7 @@ def mech_laser(rng, i):
     return drive(mix(*out, 0.6 * zap, 1.1 * thump(0.34, 190, 46, 0.22, 0.001)), 1.8)
 
 
-@sound("tank_gun", "a concert grand that fires: the blast, and what its strings make of it", variations=2, loudness=-13, peak=-2)
+@sound("tank_gun", "a concert grand that fires: the blast, and what its strings make of it", variations=2, peak=-2)
 def tank_gun(rng, i):
     blast = drive(mix(1.3 * shot(rng, 1.6, 6500, 0.42, 1.6), 1.5 * sine(glide(1.2, 88, 28, 0.09), 1.2) * fall(1.2, 1.1, 0.001)), 1.7)
     strings = np.zeros(samples(3.2))
@@ -125,7 +125,7 @@ def tank_gun(rng, i):
     return mix(blast, (0.24 * strings, 0.012))
 
 
-@sound("car_crushed", "a car under tracks", variations=3, loudness=-16)
+@sound("car_crushed", "a car under tracks", variations=3)
 def car_crushed(rng, i):
     p = vary(rng, 0.08)
     bend = 0.8 * sweep(noise(0.9, rng), glide(0.9, 2600 * p, 320, 0.16), 2.4, "band") * fall(0.9, 0.8, 0.01) * np.clip(1 + 0.8 * drift(0.9, rng, 34), 0, 3)

@@ -17,6 +17,7 @@ public static class GameWorld
         CarGame.Connect();
         QualityManager.UsualCounts = (Vehicles: 8, Pedestrians: 10);
         RoadCar.LoosenessOf = LooseGround.Of;
+        World.Current.Audio.Place = SoundKit.Place;
         var (assets, materials) = (World.Current.Assets, World.Current.Graphics.Materials);
         assets.Read(".city", (file, _) => CityMap.Read(file, materials));
         foreach (var template in CarObjects.List) assets.Add(template.Name, template);

@@ -9,7 +9,7 @@ public sealed class CarVoice : Component
     public Sound[] GearChanges = [], BlowOffs = [], Backfires = [], NitroStarts = [];
     public Sound[][] Knocks = [];                       // from light to heavy
 
-    public float EngineVolume = 0.55f, SquealVolume = 0.4f, RollVolume = 0.25f, WindVolume = 0.3f, NitroVolume = 0.45f;
+    public float EngineVolume = 1, SquealVolume = 1, RollVolume = 1, WindVolume = 0.3f, NitroVolume = 1;
 
     const float Squeals = 0.14f, Screams = 0.4f;        // of the speed by which a tyre slides
     const float FullRoll = 160, WindFrom = 90, FullWind = 260;                 // kilometres per hour

@@ -5,6 +5,11 @@ public abstract partial class DrivableVehicle
     const float SpeedForHitSound = 7, SpeedForStrongHit = 30, SpeedForLightHit = 2;     // metres per second
     const float LightMass = 5;                          // kilograms
 
+    const double OneBump = 0.2;                         // seconds in which all that touches is heard as one
+    const float Together = 8;                           // metres
+
+    static readonly PerWorld<(double Time, Vector3 Place)> lastBump = new(static () => (double.MinValue, default));
+
     float hitTimer = 1;                                 // falls by 2 a second; below 0 a light thing may sound again
 
     protected override void ContactBegan(Contact contact) => OnCollisionEnter(contact);
@@ -57,8 +62,12 @@ public abstract partial class DrivableVehicle
 
     void Scratch(TypeOfSound sound, float speed, Contact collision)
     {
-        Sound(speed < SpeedForStrongHit ? sound : TypeOfSound.StrongCarHit, collision);
         controller?.Particles(collision);
+        var (time, place) = lastBump.Value;
+        if (Clock.GameTime - time < OneBump && Vector3.Distance(place, collision.Point) < Together) return;
+        lastBump.Value = (Clock.GameTime, collision.Point);
+        if (speed >= SpeedForStrongHit) Sound(TypeOfSound.StrongCarHit, collision);
+        else PointSoundManager.Instance?.PlaySoundAtPoint(collision.Point, sound, strength: MathF.Sqrt(speed / SpeedForStrongHit));
     }
 
     void Sound(TypeOfSound kind, Contact collision) => PointSoundManager.Instance?.PlaySoundAtPoint(collision.Point, kind);

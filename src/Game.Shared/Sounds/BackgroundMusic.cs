@@ -11,7 +11,12 @@ public sealed class BackgroundMusic : Component
 
     static readonly PerWorld<BackgroundMusic?> instance = new();
 
+    const float BehindSpeech = 0.3f;        // -10 dB
+    const float Pause = 1.5f;               // seconds between two sentences
+
     SoundSource _thisAudio = null!;
+    float level;
+    double quietUntil;
     bool playClips;
 
     public static BackgroundMusic Instance => instance.Value!;
@@ -39,7 +44,22 @@ public sealed class BackgroundMusic : Component
 
     void SetLevel(float level)
     {
-        if (_thisAudio.Group == SoundGroup.Direct) _thisAudio.Volume = MusicVolumeFactor * level;
+        this.level = level;
+        if (_thisAudio.Group == SoundGroup.Direct) _thisAudio.Volume = MusicVolumeFactor * level * (Clock.RealTime < quietUntil ? BehindSpeech : 1);
+    }
+
+    /// <summary>Somebody speaks, and wants to be understood.</summary>
+    public void StepBack()
+    {
+        quietUntil = Clock.RealTime + Pause;
+        SetLevel(level);
+    }
+
+    protected override void Frame()
+    {
+        if (quietUntil == 0 || Clock.RealTime < quietUntil) return;
+        quietUntil = 0;
+        SetLevel(level);
     }
 
     protected override void SceneLoaded(LoadedScene scene)

@@ -44,13 +44,25 @@ public sealed class PointSoundManager : Component
         else World.Log.Error("Wrong type", Object);
     }
 
+    /// <summary>The sounds of this kind stand in the list from the weakest to the strongest.</summary>
+    /// <param name="strength">From 0 to 1.</param>
+    public void PlaySoundAtPoint(Vector3 position, TypeOfSound type, float strength)
+    {
+        fitting.Clear();
+        foreach (var config in AudioClips)
+            if (config.type == type) fitting.Add(config);
+        if (fitting.Count == 0) return;
+        var fit = fitting[Math.Clamp((int)(strength * fitting.Count), 0, fitting.Count - 1)];
+        PlaySound(fit.clip, position, currentVolume * fit.volume * Math.Clamp(strength, 0, 1), fit.specificPointSound);
+    }
+
     public void PlaySoundAtPoint(Vector3 position, string soundName)
     {
         if (AudioClips.FindLast(config => config.name == soundName) is { clip: not null } config) Play(config, position);
         else World.Log.Error("Wrong sound name", Object);
     }
 
-    public void PlaySoundAtPoint(Vector3 position, Sound? clip, float soundVolume) => PlaySound(clip, position, currentVolume * soundVolume, null);
+    public void PlaySoundAtPoint(Vector3 position, Sound? clip, float soundVolume = 1) => PlaySound(clip, position, currentVolume * soundVolume, null);
 
     public void PlayCustomClipAtPoint(Vector3 position, Sound? clip, Template? specificPointSound = null)
         => PlaySound(clip, position, currentVolume, specificPointSound);

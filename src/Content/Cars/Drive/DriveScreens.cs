@@ -11,7 +11,7 @@ static class DriveScreens
         var music = new SoundSource { IsFlat = true, Group = SoundGroup.Music };
         var menu = new MenuController
         {
-            effectAudioSource = effects, clickAudioSource = clicks, musicAudioSource = music, musicClip = SoundKit.All(map.Music)[0],
+            effectAudioSource = effects, clickAudioSource = clicks, musicAudioSource = music, musicClip = SoundKit.Any(map.Music),
             boxImpactClip = One("box_smash_1"), smallCrashClip = One("drift_lost"), generalClick = One("ui_press"),
             crashHumanClips = [.. SoundKit.All("man_alarm"), .. SoundKit.All("woman_alarm")],
             gravityLoopUp = One("gravity_up"), gravityDownClip = One("gravity_down"),
@@ -39,7 +39,7 @@ static class DriveScreens
         menu.topBarParent = Wallet(menu);
         return new SceneObject("UI")
         {
-            menu, new SceneObject("Effects") { effects }, new SceneObject("Clicks") { clicks },
+            menu, new DriftNotes(menu), new SceneObject("Effects") { effects }, new SceneObject("Clicks") { clicks },
             new SceneObject("Music") { music }, menu.audioReverbZone,
             new Canvas
             {

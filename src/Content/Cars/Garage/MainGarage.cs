@@ -18,9 +18,9 @@ public static class MainGarage
         var garage = new MainGarageManager
         {
             todSky = hour, carPosition = place, effectAudioSource = effects, clickAudioSource = clicks, AdvertsKey = Addresses.AdvertsKey,
-            carShownClips = SoundKit.All("camera_whoosh"), carPurchasedClip = World.Current.Assets.Get<Sound>("Sounds/ui_buy"),
-            upgradeClip = SoundKit.All("ui_equip")[0], visualPaintClip = SoundKit.All("paint_spray")[0],
-            visualSelectorClip = SoundKit.All("colour_pick")[0],
+            carShownClips = SoundKit.All("camera_whoosh"), carPurchasedClip = SoundKit.Any("car_bought"),
+            upgradeClip = SoundKit.Any("ui_equip"), visualPaintClip = SoundKit.Any("paint_spray"),
+            visualSelectorClip = SoundKit.Any("colour_pick"),
             bodyPartsSelectorClip = SoundKit.All("colour_pick")[1], installPartClips = SoundKit.All("part_fitted"),
             Rewardamounts = ShowroomTable.Current.Rewardamounts, Rewardevideototallamount = ShowroomTable.Current.Rewardevideototallamount,
             RatingPage = Addresses.Store, PrivacyPage = Addresses.Privacy, SocialPage = Addresses.Social, MicroblogPage = Addresses.Microblog,
@@ -28,6 +28,7 @@ public static class MainGarage
         };
         hour.Changed += _ => garage.loop = Music(hour.IsNight ? "garage_night" : "garage_day");
         yield return new("Effects") { effects };
+        yield return new("Air") { new SoundSource { Path = "Sounds/garage_hall", Loops = true, PlaysAtOnce = true, IsFlat = true } };
         yield return new("Clicks") { clicks };
         yield return CameraRig.Build(garage);
         yield return GarageScreens.Build(garage);

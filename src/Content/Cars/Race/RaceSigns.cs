@@ -30,5 +30,5 @@ sealed class RaceSigns(UiManager race, MovingModel lights) : Component
         After(GreenLasts, () => lights.Shine("light_go", null));
     }
 
-    void Play(string sound) => World.Audio.Play(World.Assets.Get<Sound>("Sounds/" + sound), SoundKit.VolumeOf(sound), group: SoundGroup.Effects);
+    void Play(string sound) => World.Audio.Play(SoundKit.Any(sound), group: SoundGroup.Effects);
 }

@@ -21,7 +21,7 @@ sealed class TrainArrives : Cutscene
     protected override void Created()
     {
         Object.Add(noise);
-        (noise.Sound, noise.Volume) = (SoundKit.All("metro_arrive")[0], SoundKit.VolumeOf("metro_arrive"));
+        noise.Sound = SoundKit.Any("metro_arrive");
     }
 
     public override void StartScene()
@@ -54,7 +54,7 @@ sealed class TrainArrives : Cutscene
         if (open > 0 && !isOpening)
         {
             isOpening = true;
-            noise.PlayOnce(SoundKit.All("metro_doors_open")[0]);
+            noise.PlayOnce(SoundKit.Any("metro_doors_open"));
         }
         string camera = time < Comes * 0.8f ? "camera_3" : "camera_4";
         var eye = CameraManager.Instance.CorvaneCamera!.Transform;

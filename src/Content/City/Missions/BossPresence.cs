@@ -9,13 +9,14 @@ sealed class BossPresence(BossPlan plan, MovingModel model) : Component
 {
     const float SleepsFor = 1.7f;                       // seconds after the hero has come
     const float Between = 1.4f;                         // seconds between two cries
+    const float Heard = 400;                            // metres: its voice fills the hall
     const float Felt = 30;                              // metres from which one feels its steps
     const float Awake = 3, Angry = 9;                   // how its eyes shine
     const float Slow = 20;                              // degrees a second from which it treads round
 
     readonly int turn = Parameter.Id(BossGraph.Turn), wake = Parameter.Id(BossGraph.Wake), hurt = Parameter.Id(BossGraph.Hurt);
     readonly Particles dust = Blasts.Dust();
-    Sound[] steps = [], cries = [];
+    Sound step = null!, cry = null!;
     Animator animator = null!;
     BossShooting shooting = null!;
     BossHitEntity health = null!;
@@ -27,7 +28,7 @@ sealed class BossPresence(BossPlan plan, MovingModel model) : Component
     {
         (animator, shooting, health, ring) = (Object.Get<Animator>(), Object.Get<BossShooting>(),
             Object.Get<BossHitEntity>(), Object.FindBelow<BlowRing>()!);
-        (steps, cries) = (SoundKit.All(plan.Voice + "_step"), SoundKit.All(plan.Voice + "_hurt"));
+        (step, cry) = (SoundKit.Any(plan.Voice + "_step"), SoundKit.Any(plan.Voice + "_hurt"));
         Object.Add(new SceneObject("Dust", angles: VehicleDamage.Upwards) { dust });
         model.Shine(plan.Eyes, 0);
     }
@@ -72,7 +73,7 @@ sealed class BossPresence(BossPlan plan, MovingModel model) : Component
 
     public void Tread()
     {
-        PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, World.Random.Pick(steps), SoundKit.VolumeOf(plan.Voice + "_step"));
+        PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, step);
         dust.Emit(5);
         Shake(0.1f);
     }
@@ -93,7 +94,7 @@ sealed class BossPresence(BossPlan plan, MovingModel model) : Component
         if (health.IsDead || Clock.GameTime < quietUntil) return;
         quietUntil = Clock.GameTime + Between;
         animator.Set(hurt, true);
-        PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, World.Random.Pick(cries), SoundKit.VolumeOf(plan.Voice + "_hurt"));
+        PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, cry);
     }
 
     /// <summary>What lies there is flatter than what stood, so nobody bumps into the air above it.</summary>
@@ -113,5 +114,5 @@ sealed class BossPresence(BossPlan plan, MovingModel model) : Component
 
     void Say(string what) => PlaySound($"{plan.Voice}_{what}");
 
-    void PlaySound(string name) => PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, SoundKit.All(name)[0], SoundKit.VolumeOf(name));
+    void PlaySound(string name) => World.Audio.Play(SoundKit.Any(name), Transform.Position, range: Heard);
 }

@@ -48,6 +48,6 @@ sealed class Hatch : Component
         if (Clock.GameTime < quietUntil || Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), Transform.Position) > Hearing)
             return;
         quietUntil = Clock.GameTime + Again;
-        PointSoundManager.Instance?.PlaySoundAtPoint(lamp.Transform.Position, SoundKit.All("mission_alarm")[0], SoundKit.VolumeOf("mission_alarm"));
+        PointSoundManager.Instance?.PlaySoundAtPoint(lamp.Transform.Position, SoundKit.Any("mission_alarm"));
     }
 }

@@ -4,5 +4,5 @@ namespace RooftopRedline.Content;
 sealed class NamedSound(string name) : Component
 {
     protected override void Enabled()
-        => PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, World.Random.Pick(SoundKit.All(name)), SoundKit.VolumeOf(name));
+        => PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, SoundKit.Any(name));
 }

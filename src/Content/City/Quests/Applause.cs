@@ -17,7 +17,7 @@ sealed class Applause
         float now = body.State() == nameof(Pastime.Clap) ? body.Played() % 1 : 0;
         foreach (float meeting in meetings)
             if (last < meeting && now >= meeting)
-                body.World.Audio.Play(body.World.Random.Pick(SoundKit.All(Hands)), SoundKit.VolumeOf(Hands), Pitch, SoundGroup.Interface);
+                body.World.Audio.Play(SoundKit.Any(Hands), pitch: Pitch);
         last = now;
     }
 }

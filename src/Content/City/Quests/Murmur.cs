@@ -10,7 +10,6 @@ sealed class Murmur : Component
 
     Speakers.Speaker? speaker;
     Sound[] syllables = [];
-    float volume;
     int letters, last = -1;
     double free;
 
@@ -18,7 +17,7 @@ sealed class Murmur : Component
     {
         letters = 0;
         if (speaker == this.speaker || speaker == null) return;
-        (this.speaker, syllables, volume, last) = (speaker, SoundKit.All(speaker.Voice), SoundKit.VolumeOf(speaker.Voice), -1);
+        (this.speaker, syllables, last) = (speaker, SoundKit.All(speaker.Voice), -1);
     }
 
     /// <param name="count">Letters that can be read by now.</param>
@@ -29,7 +28,8 @@ sealed class Murmur : Component
         int next = isWhole ? syllables.Length - 1 : World.Random.Below(0, syllables.Length - 1);
         if (next == last && !isWhole) next = (next + 1) % (syllables.Length - 1);
         last = next;
-        World.Audio.Play(syllables[next], volume, speaker.Pitch, SoundGroup.Interface);
+        World.Audio.Play(syllables[next], pitch: speaker.Pitch);
+        BackgroundMusic.Instance?.StepBack();
         free = Clock.RealTime + syllables[next].Length / speaker.Pitch - Overlap;
     }
 }

@@ -77,7 +77,7 @@ sealed class WashingLine : Component
         bool wasNear = isNear;
         isNear = distance < Hearing;
         if (isNear && !wasNear && offered > 0 && runner.CurrentTimeQwest == null)
-            World.Audio.Play(SoundKit.All("quest_offered")[0], SoundKit.VolumeOf("quest_offered"));
+            World.Audio.Play(SoundKit.Any("quest_offered"));
     }
 
     /// <summary>The light shows from where the next job begins. Others wait until he comes nearer.</summary>

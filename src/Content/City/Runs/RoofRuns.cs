@@ -28,7 +28,7 @@ static class RoofRuns
         run.Arrived = static () =>
         {
             string sound = RoofRun.Instance!.Reached == RoofRun.Instance.Lights ? "checkpoint_last" : "checkpoint";
-            World.Current.Audio.Play(SoundKit.All(sound)[0], SoundKit.VolumeOf(sound));
+            World.Current.Audio.Play(SoundKit.Any(sound));
         };
         return new("Run") { run, light };
     }

@@ -6,8 +6,8 @@ static class CitySounds
     const float Flat = 0;
 
     static readonly Template point = Source("PointSound", range: 70), point3D = Source("PointSound3D", range: 45),
-        everywhere = Source("FlatSound", Flat), far = Source("FarSound", range: 400);
-    static readonly Template ambient = Source("AmbientSound", range: 100);
+        everywhere = Source("FlatSound", Flat), far = Source("FarSound", range: 250);
+    static readonly Template ambient = Source("AmbientSound", range: 100, isWide: true);
 
     /// <summary>Each room says what is heard of it.</summary>
     static Happening[] AllHappenings
@@ -39,10 +39,11 @@ static class CitySounds
                 new AmbientSoundPoint
                 {
                     SwitchingDistance = range, AmbientObject = ambient,
-                    AmbientPoints = [new() { Name = bed, AmbientSound = SoundKit.All(bed)[0], MaxVolume = 0.8f }],
+                    AmbientPoints = [new() { Name = bed, AmbientSound = SoundKit.Any(bed), MaxVolume = 0.8f }],
                 },
             });
         yield return ambience;
+        yield return new SceneObject("Air") { new CityAir() };
     }
 
     static List<AudioClipConfig> Happenings()
@@ -51,13 +52,12 @@ static class CitySounds
         foreach (var (type, sounds) in AllHappenings)
             foreach (string sound in sounds)
                 // in the shop, too
-                foreach (var clip in SoundKit.All(sound))
-                    configs.Add(new(type.ToString(), type, clip, SoundKit.VolumeOf(sound), type == TypeOfSound.GetAchievment ? everywhere : null));
-        configs.Add(new("Rumble", TypeOfSound.None, SoundKit.All("explosion_far")[0], SoundKit.VolumeOf("explosion_far"), far));
-        configs.Add(new("QwestFailed", TypeOfSound.None, SoundKit.All("quest_failed")[0], SoundKit.VolumeOf("quest_failed"), everywhere));
+                configs.Add(new(type.ToString(), type, SoundKit.Any(sound), specificPointSound: type == TypeOfSound.GetAchievment ? everywhere : null));
+        configs.Add(new("Rumble", TypeOfSound.None, SoundKit.Any("explosion_far"), specificPointSound: far));
+        configs.Add(new("QwestFailed", TypeOfSound.None, SoundKit.Any("quest_failed"), specificPointSound: everywhere));
         return configs;
     }
 
-    static Template Source(string name, float range)
-        => new(name, () => new SceneObject(name) { new SoundSource { Range = range, IsFlat = range == Flat, Group = SoundGroup.Direct } });
+    static Template Source(string name, float range, bool isWide = false)
+        => new(name, () => new SceneObject(name) { new SoundSource { Range = range, IsFlat = range == Flat, IsWide = isWide, Group = SoundGroup.Direct } });
 }

@@ -5,10 +5,16 @@ static class StreetDrivers
 {
     static readonly string[] atTheWheel = ["Student", "OfficeWoman", "Businessman", "Grandfather", "Tourist", "Waiter", "Artist", "Mechanic"];
 
-    public static readonly Template Driver = new("TrafficDriver", static () => new SceneObject("TrafficDriver", layer: Layers.TrafficSensor)
+    public static readonly Template Driver = new("TrafficDriver", static () =>
     {
-        new BoxCollider(1.7f, 1.2f, 2) { IsTrigger = true },
-        new TrafficDriver(),
+        var engine = new SoundSource { Loops = true, Volume = 0.5f, Range = 45 };
+        return new SceneObject("TrafficDriver", layer: Layers.TrafficSensor)
+        {
+            new BoxCollider(1.7f, 1.2f, 2) { IsTrigger = true },
+            new TrafficDriver { EngineAudioSource = engine },
+            engine,
+            RollingTyres.Build(),
+        };
     });
 
     static readonly Template hitBox = new("DriverStatus", static () => new SceneObject("DriverStatus", layer: Layers.Character)

@@ -23,8 +23,6 @@ static class CrushedCar
         new SceneObject("Smoke", new(0, 0.3f, 1), VehicleDamage.Upwards) { VehicleDamage.Fumes(6, 0.25f, 0.35f) },
     });
 
-    static readonly PerWorld<Sound[]> sounds = new(static () => SoundKit.All("car_crushed"));
-
     public static void Leave(DrivableCar car)
     {
         if (!PoolManager.Instance.TryGetFromPool(template, car.Transform.Position, out var flat)) return;
@@ -35,7 +33,6 @@ static class CrushedCar
         model.Mesh = car.m_Renderers[0].Mesh;
         car.ChangeColor([model]);
         PoolManager.Instance.ReturnToPoolWithDelay(flat, Lasts);
-        PointSoundManager.Instance?.PlaySoundAtPoint(car.Transform.Position, World.Current.Random.Pick(sounds.Value),
-            SoundKit.VolumeOf("car_crushed"));
+        PointSoundManager.Instance?.PlaySoundAtPoint(car.Transform.Position, SoundKit.Any("car_crushed"));
     }
 }

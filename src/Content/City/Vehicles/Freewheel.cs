@@ -7,7 +7,6 @@ sealed class Freewheel : Component
 
     SoundSource sound = null!;
     DrivableVehicle bike = null!;
-    float volume;
 
     public static SceneObject Build() => new("Freewheel", position: new(0, 0.35f, -0.5f))
     {
@@ -16,7 +15,7 @@ sealed class Freewheel : Component
     };
 
     protected override void Created()
-        => (sound, bike, volume) = (Object.Get<SoundSource>(), Object.FindAbove<DrivableVehicle>()!, SoundKit.VolumeOf("bicycle_loop"));
+        => (sound, bike) = (Object.Get<SoundSource>(), Object.FindAbove<DrivableVehicle>()!);
 
     protected override void Frame()
     {
@@ -26,7 +25,7 @@ sealed class Freewheel : Component
             if (sound.IsPlaying) sound.Stop();
             return;
         }
-        (sound.Pitch, sound.Volume) = (Math.Clamp(speed / Usual, 0.4f, 1.8f), volume * Math.Min(1, speed / Usual));
+        (sound.Pitch, sound.Volume) = (Math.Clamp(speed / Usual, 0.4f, 1.8f), Math.Min(1, speed / Usual));
         if (!sound.IsPlaying) sound.Play();
     }
 }

@@ -11,17 +11,16 @@ sealed class MechSteps(string sound, SceneObject[] left, SceneObject[] right, Pa
     public float Bounce = 0.1f;                         // metres by which his camera drops
     public int Puffs = 9;                               // at each foot
 
-    Sound[] sounds = [];
-    float volume;
+    Sound step = null!;
 
-    protected override void Created() => (sounds, volume) = (SoundKit.All(sound), SoundKit.VolumeOf(sound));
+    protected override void Created() => step = SoundKit.Any(sound);
 
     public void LeftStep() => Land(left);
     public void RightStep() => Land(right);
 
     void Land(SceneObject[] feet)
     {
-        PointSoundManager.Instance?.PlaySoundAtPoint(feet[0].Transform.Position, World.Random.Pick(sounds), volume);
+        PointSoundManager.Instance?.PlaySoundAtPoint(feet[0].Transform.Position, step);
         foreach (var foot in feet)
         {
             dust.Transform.Position = foot.Transform.Position with { Y = Transform.Position.Y + 0.1f };

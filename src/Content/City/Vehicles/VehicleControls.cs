@@ -3,8 +3,6 @@ namespace RooftopRedline.Content;
 /// <summary>What the hero brings along when he takes a vehicle: the controls, an engine that is heard, tyres and sparks.</summary>
 static class VehicleControls
 {
-    const int Gears = 7;
-
     public static readonly Template Car = new("CarControl", () => Build(new CarController(), new(0, 0.6f, 1.2f)));
     public static readonly Template Motorbike = new("MotorbikeControl",
         () => Build(new MotorcycleController { ConfigName = "Bike" }, new(0, 0.5f, 0)));
@@ -46,7 +44,7 @@ static class VehicleControls
 
     static SceneObject Build(MechController controller)
     {
-        var motor = new SoundSource { Loops = true, Volume = 0.28f, Range = 90 };
+        var motor = new SoundSource { Loops = true, Range = 90 };
         (controller.CameraModeType, controller.VehicleType, controller.EngineAudioSource) = (Modes2.Type.ThirdPersonBig, VehicleType.Mech, motor);
         (controller.FootStepsClip, controller.IdleClip) = (Find("mech_walk"), Find("mech_idle"));
         (controller.StadUp, controller.SitDown) = (Find("mech_up"), Find("mech_down"));
@@ -55,8 +53,8 @@ static class VehicleControls
 
     static SceneObject Build(CarController controller, Vector3 motor)
     {
-        var (engine, brakes) = (new SoundSource { Loops = true, Volume = 0.5f, Range = 70 },
-            new SoundSource { Loops = true, Volume = 0.4f, Range = 70 });
+        var (engine, brakes) = (new SoundSource { Loops = true, Range = 70 },
+            new SoundSource { Loops = true, Range = 70 });
         (controller.EngineAudioSource, controller.BrakeAudioSource, controller.ScratchParticles) = (engine, brakes, Sparks);
         controller.standartFrictionMaterial = 0.6f;
         return new SceneObject("Controls")
@@ -64,6 +62,7 @@ static class VehicleControls
             controller,
             new SceneObject("Engine", motor) { engine },
             new SceneObject("Tyres", position: new(0, 0.2f, -1)) { brakes },
+            new DoorsAndStarter { HasDoors = controller is not MotorcycleController },
         };
     }
 
@@ -77,14 +76,15 @@ static class VehicleControls
         },
     });
 
-    /// <summary>Two sounds take turns, so that a new gear begins anew and is heard.</summary>
+    /// <summary>A loop for each gear, from idling to full revs. The controls bend each from about 0.5 to 1.</summary>
     public static VehicleSound Sound(VehiclePlan plan)
     {
-        if (Find($"engine_{plan.Engine}_mid") is not { } engine) return new VehicleSound();
-        var twin = engine.Twin();
+        string engine = "engine_" + plan.Engine;
+        if (Find(engine + "_idle") is not { } idle || Find(engine + "_mid") is not { } mid || Find(engine + "_high") is not { } high) return new VehicleSound();
         return new VehicleSound
         {
-            EngineSounds = [.. Enumerable.Range(0, Gears).Select(gear => gear % 2 == 0 ? engine : twin)], GearShiftSound = Find("gear_change_1"),
+            EngineSounds = [idle.Twin(2.1f), mid.Twin(), mid.Twin(1.15f), mid.Twin(1.1f), high.Twin(0.72f), high.Twin(0.8f), high.Twin(0.9f)],
+            GearShiftSound = SoundKit.Any("gear_change"),
         };
     }
 

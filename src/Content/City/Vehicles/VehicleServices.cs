@@ -6,8 +6,8 @@ static class VehicleServices
     public static readonly Happening[] Sounds =
     [
         new(TypeOfSound.Klaxon, "horn_small", "horn_sports", "horn_van"),
-        new(TypeOfSound.CarHit, "crash_light"), new(TypeOfSound.CarHitHuman, "kick"),
-        new(TypeOfSound.CarHitCar, "crash_medium"), new(TypeOfSound.StrongCarHit, "crash_heavy"), new(TypeOfSound.Mech, "land_hard"),
+        new(TypeOfSound.CarHit, "crash_light", "crash_medium", "crash_heavy"), new(TypeOfSound.CarHitHuman, "kick"),
+        new(TypeOfSound.CarHitCar, "crash_light", "crash_medium", "crash_heavy"), new(TypeOfSound.StrongCarHit, "crash_heavy"), new(TypeOfSound.Mech, "land_hard"),
         new(TypeOfSound.TransformationMain, "transformation"), new(TypeOfSound.Fail, "quest_failed"),       // no room for that
     ];
 

@@ -14,10 +14,12 @@ public sealed class Bang : Component
 
     const int Splinters = 11;
     const float Burn = 5, Depth = 2, WallReach = 11;            // metres
-    const float ShakeReach = 70, FarAway = 45;      // likewise
+    const float ShakeReach = 70, Rumbles = 12;                   // likewise
+    const double Together = 0.2;                    // seconds: all that bursts in them rumbles once
     const float SpeedOfSound = 340;
     const float Strong = 28, Pace = 1100;            // of the trembling, as the camera's noise counts: one or two degrees
 
+    static readonly PerWorld<double> lastRumble = new(static () => double.MinValue);
     static readonly int walls = Layers.Mask(Layers.SimpleStaticObject);
 
     protected override void Enabled()
@@ -35,7 +37,9 @@ public sealed class Bang : Component
         if (World.Graphics.MainCamera is not { } eye) return;
         float distance = Vector3.Distance(eye.Transform.Position, Transform.Position);
         Shake(Size * MathF.Pow(Math.Max(0, 1 - distance / (ShakeReach * Size)), 2));
-        if (distance > FarAway) After(distance / SpeedOfSound, Rumble);
+        if (distance < Rumbles || Clock.GameTime - lastRumble.Value < Together) return;
+        lastRumble.Value = Clock.GameTime;
+        After(distance / SpeedOfSound, Rumble);
     }
 
     /// <summary>Panes burst and plaster crumbles all around.</summary>

@@ -27,6 +27,8 @@ public sealed partial class MenuController
     const float JumpsShowFrom = 5, DriftsShowFrom = 3;      // metres
 
     bool jumpActivated, driftActivated, collidedDrifting;
+
+    public bool HasLostDrift => collidedDrifting;
     Vector3 prevDriftPoint;
     double driftEndsAt = double.PositiveInfinity;
 

@@ -50,25 +50,17 @@ public partial class Human
     protected virtual void Footsteps()
     {
         var sensor = animController.SurfaceSensor;
-        if (!sensor.AboveGround && !sensor.AboveWater && !sensor.InWater || footsteps.Length == 0 || SwimSplashes.Length == 0) return;
+        if (!sensor.AboveGround && !sensor.AboveWater && !sensor.InWater || SwimSplashes.Length == 0) return;
+        if (!IsInWater && footsteps.Length == 0) return;            // his feet are heard when they come down
         float pace = 2 * Math.Max(MathF.Abs(animController.GetForwardAmount()), MathF.Abs(animController.GetStrafeAmount()));
         if (pace <= 0.6f) pace /= lowInputMultiplier;
         if (pace <= 0.1f) return;
-        if (!audioSource.IsPlaying)
-        {
-            audioSource.Sound = NextStep;
-            timeToClipEnd = audioSource.Sound.Length;
-            audioSource.Play();
-            return;
-        }
         timeToClipEnd -= pace * Clock.StepLength;
         if (timeToClipEnd > 0) return;
-        (footstepIndex, SplashIndex) = ((footstepIndex + 1) % footsteps.Length, (SplashIndex + 1) % SwimSplashes.Length);
-        timeToClipEnd = audioSource.Sound!.Length;
-        audioSource.PlayOnce(NextStep);
+        var next = IsInWater ? SwimSplashes[SplashIndex++ % SwimSplashes.Length] : footsteps[footstepIndex++ % footsteps.Length];
+        timeToClipEnd = next.Length;
+        audioSource.PlayOnce(next);
     }
-
-    Sound NextStep => IsInWater ? SwimSplashes[SplashIndex] : footsteps[footstepIndex];
 
     /// <summary>Holds the head above the water. Nobody swims with a gun in his hand.</summary>
     protected virtual void Swim()

@@ -58,6 +58,7 @@ public sealed partial class AnimationController
     public ref float JumpOffTheWallForce => ref Wall.PushOff;
     public ref float climbDotParameter => ref Wall.Steepness;
     public bool IsWallClimbing => Now == Wall;
+    public bool IsCrouching => State == AnimState.Crouch;
     public bool IsClimbAngle(Vector3 normal) => Wall.IsWall(normal);
     public void JumpOffTheWall() => Wall.LeapOff();
 

@@ -18,6 +18,8 @@ public sealed class UnderwaterEffect : Component
 
     public static UnderwaterEffect? Instance => instance.Found;
 
+    public bool IsUnder => effectEnabled;
+
     /// <summary>The height of the surface. Whoever is in the water tells it again and again.</summary>
     public void SetDepth(float d) => depth = d;
 

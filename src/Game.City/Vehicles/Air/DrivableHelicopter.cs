@@ -100,7 +100,8 @@ public sealed class DrivableHelicopter : DrivableVehicle
             if (bladesAudioSource.IsPlaying) bladesAudioSource.Stop();
             return;
         }
-        bladesAudioSource.Pitch = share;
+        // A rotor that has hardly begun would only rumble.
+        (bladesAudioSource.Pitch, bladesAudioSource.Volume) = (share, Math.Clamp(2 * share - 0.3f, 0, 1));
         if (!bladesAudioSource.IsPlaying) bladesAudioSource.Play();
     }
 }

@@ -6,6 +6,8 @@ public partial class CarController
     const float minScratchVelocity = 3;                 // metres per second along the surface
     const float normalizedImpactAngle = 0.7f;
     const float SparksTime = 1;                         // seconds
+    const float Coasting = 0.45f;                       // how loud an engine is that pulls nothing
+    const float PedalRate = 8;                          // share of the way per second
 
     public Template? ScratchParticles;
 
@@ -36,7 +38,12 @@ public partial class CarController
         float target = isLow ? low * (1 + MathF.Abs(averageSpeed) / speedToNextGear + offset) : averageSpeed / (currGear * speedToNextGear) + offset;
         bool wasReduced = reducePitch, accelerates = MathF.Abs(throttle) >= 0.1f;
         if (accelerates) ProceedEngineSound(currGear);
-        else reducePitch = true;
+        else
+        {
+            reducePitch = true;
+            if (MathF.Abs(speed) < 1) ProceedEngineSound(0);        // it stands and idles
+        }
+        EngineAudioSource.Volume = Blend.Linear(EngineAudioSource.Volume, Math.Max(Coasting, MathF.Abs(throttle)), PedalRate * time);
 
         if (isBraking)
         {
@@ -59,7 +66,8 @@ public partial class CarController
         var sound = engineSounds[Math.Min(id, engineSounds.Count - 1)];
         if (EngineAudioSource!.Sound != sound)
         {
-            if (gearShiftSound != null) PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, gearShiftSound, 1);
+            // Neither neutral nor reverse is shifted under load.
+            if (gearShiftSound != null && id > 0 && speed > 0) PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, gearShiftSound);
             EngineAudioSource.Sound = sound;
         }
         if (!EngineAudioSource.IsPlaying) EngineAudioSource.Play();

@@ -11,7 +11,7 @@ static class GarageScreens
         var panels = new MenuPanelManager();
         var toCity = new LoadSceneController { SceneToLoad = Constants.Scenes.Game, Loader = loading.Loader };
         var menu = new UIMenu { PanelManager = panels, SceneController = toCity, LoadingPanel = loading.Object.Get<PanelAnimator>() };
-        var privacy = new PrivacyViewController { m_Link = Addresses.Privacy, m_AcceptSound = SoundKit.All("ui_equip")[0] };
+        var privacy = new PrivacyViewController { m_Link = Addresses.Privacy, m_AcceptSound = SoundKit.Any("ui_equip") };
         var rating = new RateGamePanel { StorePage = Addresses.Store };
         var question = new Question();
         var permission = new PermissionPanel(garage);

@@ -74,7 +74,7 @@ sealed class DailyBonusScreen : Panel
         Manager.ProceedCurrentBonus();
     }
 
-    void Play(string sound) => World.Audio.Play(SoundKit.All(sound)[0], SoundKit.VolumeOf(sound));
+    void Play(string sound) => World.Audio.Play(SoundKit.Any(sound));
 
     DailyBonusUIButton CardOf(DailyBonus bonus, int place)
     {

@@ -43,6 +43,6 @@ sealed class LevelCard : Poster
             goods.Add(new Element(item.Name) { new Icon(item.ItemIcon, 44, Palette.Pure).Centre() }.On(new Skin(22, Palette.Charcoal)).Sized(84));
         if (news.Count > MostGoods) goods.Add(new Text($"+{news.Count - MostGoods}", TextStyle.Heading));
         number.Play(Motion.Scale, 0, 1, 0.4f, Ease.OutBack, after: 0.2f);
-        World.Audio.Play(SoundKit.All("reward_open")[0], SoundKit.VolumeOf("reward_open"));
+        World.Audio.Play(SoundKit.Any("reward_open"));
     }
 }

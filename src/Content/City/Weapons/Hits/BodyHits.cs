@@ -5,14 +5,13 @@ sealed class BodyHits : BloodHitEffect
 {
     const float Pause = 0.05f;                      // seconds
 
-    Sound[] thuds = [];
-    float volume;
+    Sound thud = null!;
     double lastSound;
 
     protected override void Created()
     {
         base.Created();
-        (thuds, volume) = (SoundKit.All("impact_body"), SoundKit.VolumeOf("impact_body"));
+        thud = SoundKit.Any("impact_body");
     }
 
     public override void Emit(Vector3 pos)
@@ -20,6 +19,6 @@ sealed class BodyHits : BloodHitEffect
         base.Emit(pos);
         if (pos == Vector3.Zero || Clock.GameTime - lastSound < Pause) return;
         lastSound = Clock.GameTime;
-        PointSoundManager.Instance?.PlaySoundAtPoint(pos, World.Random.Pick(thuds), volume);
+        PointSoundManager.Instance?.PlaySoundAtPoint(pos, thud);
     }
 }

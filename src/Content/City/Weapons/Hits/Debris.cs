@@ -13,8 +13,7 @@ sealed class Debris
     static readonly string[] sounds = ["impact_concrete", "impact_concrete", "impact_wood", "impact_metal", "glass_break", "impact_water"];
 
     readonly ParticleSimulator[] sets;
-    readonly Sound[][] clips = [.. sounds.Select(SoundKit.All)];
-    readonly float[] volumes = [.. sounds.Select(SoundKit.VolumeOf)];
+    readonly Sound[] clips = [.. sounds.Select(SoundKit.Any)];
     double lastSound;
 
     public Debris(SceneObject above)
@@ -50,7 +49,7 @@ sealed class Debris
         }
         if (set.Clock.GameTime - lastSound < Pause) return;
         lastSound = set.Clock.GameTime;
-        PointSoundManager.Instance?.PlaySoundAtPoint(place, set.World.Random.Pick(clips[(int)stuff]), volumes[(int)stuff]);
+        PointSoundManager.Instance?.PlaySoundAtPoint(place, clips[(int)stuff]);
     }
 
     // ---- all of them ---------------------------------------------------------------------------------------------------

@@ -28,6 +28,7 @@ sealed class LostCard : Poster
     protected override void Enabled()
     {
         base.Enabled();
+        World.Audio.Play(SoundKit.Any("race_lost"));
         var run = menu.eventProperties!;
         (heading.Value, about.Value) = menu.Defeat;
         stake.Write($"{menu.stakePaid:N0}");

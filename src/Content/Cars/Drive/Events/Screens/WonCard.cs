@@ -49,6 +49,7 @@ sealed class WonCard : Poster
     protected override void Enabled()
     {
         base.Enabled();
+        World.Audio.Play(SoundKit.Any("race_won"));
         (heading.Value, about.Value) = menu.Victory;
     }
 }

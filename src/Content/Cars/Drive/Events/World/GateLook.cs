@@ -39,7 +39,7 @@ public sealed class GateLook : Component
         {
             passedAt = Clock.GameTime;
             flash.Transform.Position = before;
-            World.Audio.Play(World.Assets.Find<Sound>("Sounds/checkpoint"), SoundKit.VolumeOf("checkpoint"));
+            World.Audio.Play(SoundKit.Any("checkpoint"));
         }
         place = Transform.Position;
         var menu = TheManager.menuController;

@@ -34,5 +34,5 @@ abstract class MachineCard : Panel
     protected static Row Hint(string sign, Colour colour, Text words)
         => new Row(16) { new Element("Sign") { new Icon(sign, 26, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(44), words.Growing() };
 
-    protected static void Play(string sound) => World.Current.Audio.Play(SoundKit.All(sound)[0], SoundKit.VolumeOf(sound));
+    protected static void Play(string sound) => World.Current.Audio.Play(SoundKit.Any(sound));
 }

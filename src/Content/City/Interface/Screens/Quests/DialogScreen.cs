@@ -73,7 +73,7 @@ sealed class DialogScreen : Bars
     /// <summary>Another line, and perhaps another face.</summary>
     void Turn(Dialog dialog)
     {
-        if (dialog == shown) World.Audio.Play(World.Random.Pick(SoundKit.All("dialog_next")), SoundKit.VolumeOf("dialog_next"));
+        if (dialog == shown) World.Audio.Play(SoundKit.Any("dialog_next"));
         (shown, shownLine, shownLetters) = (dialog, Dialogs.indexLeprica, -1);
         var replica = dialog.Replics[shownLine];
         var speaker = Speakers.Find(replica.Actor);

@@ -40,5 +40,5 @@ sealed class LastSeconds : Column
         this.Play(Motion.Scale, 1.08f, 1, 0.25f);
     }
 
-    void Play(string sound) => World.Audio.Play(SoundKit.All(sound)[0], SoundKit.VolumeOf(sound));
+    void Play(string sound) => World.Audio.Play(SoundKit.Any(sound));
 }

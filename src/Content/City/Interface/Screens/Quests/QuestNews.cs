@@ -103,5 +103,5 @@ sealed class QuestNews : Element
         }));
     }
 
-    void Play(string sound) => World.Audio.Play(SoundKit.All(sound)[0], SoundKit.VolumeOf(sound));
+    void Play(string sound) => World.Audio.Play(SoundKit.Any(sound));
 }

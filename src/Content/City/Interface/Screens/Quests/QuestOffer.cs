@@ -44,7 +44,7 @@ sealed class QuestOffer : Poster
         yes.Value = quest is QuestForBuyItem { buyItemReward.rewardIsACarNotAWeapon: true } ? "I'LL DRIVE" : "I'LL TRY IT";
         UIGame.Instance.Pause();
         IsShown = true;
-        World.Audio.Play(SoundKit.All("quest_offered")[0], SoundKit.VolumeOf("quest_offered"));
+        World.Audio.Play(SoundKit.Any("quest_offered"));
     }
 
     protected override void Frame()

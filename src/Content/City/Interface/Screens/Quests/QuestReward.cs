@@ -77,5 +77,5 @@ sealed class QuestReward : Poster
         View.Confirm();
     }
 
-    void Play(string sound) => World.Audio.Play(SoundKit.All(sound)[0], SoundKit.VolumeOf(sound));
+    void Play(string sound) => World.Audio.Play(SoundKit.Any(sound));
 }

@@ -12,7 +12,7 @@ abstract class RunOver : Poster
     protected RunOver(string name, Colour colour, Element picture, string sound, Action stay) : base(name, colour, picture, width: 960)
     {
         Add(new PanelAnimator(Motion.Alpha, away: 0));
-        Add(new SoundSource { Sound = SoundKit.All(sound)[0], Volume = SoundKit.VolumeOf(sound), IsFlat = true, Group = SoundGroup.Interface });
+        Add(new SoundSource { Sound = SoundKit.Any(sound), IsFlat = true, Group = SoundGroup.Interface });
         Body.Add(Title, Said, new Space(24));
         var city = new Button("THE CITY", stay).With(new KeyCap(Key.Escape)).Named("Stay");
         city.Add(new BackButton());

@@ -1,0 +1,76 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Bench;
+
+/// <summary>The city as it is: its places by day and by night, its music, its windows, and ten minutes on the way.</summary>
+static class Town
+{
+    static readonly (string Name, Vector3 Place, float Hour, float Should)[] places =
+    [
+        ("first place of the game", default, 12, -32), ("market by day", new(-120, 3, -82), 12, -30), ("street by day", new(60, 5, 20), 12, -24),
+        ("street by night", new(60, 5, 20), 23, -30), ("beach", new(-335, 3, -90), 12, -26), ("drift square", new(407, 11, -13), 12, -32),
+    ];
+
+    public static void Hear(Ear ear)
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        SoundManager.instance.SetMusicValue(0);
+        foreach (var (name, place, hour, should) in places)
+        {
+            play.World.Find<Daylight>()!.Hour = hour;
+            if (place != default) Go(place);
+            play.Advance(8);
+            ear.HearAll(name, should, () => play.Advance(12));
+        }
+        ear.Hear("map opens", -30, () => Press(play, Key.M));
+        ear.Hear("map closes", -30, () => Press(play, Key.Escape));
+        ear.Hear("money", -25, () =>
+        {
+            PlayerInfoManager.Money += 500;
+            play.Advance(1);
+        });
+        SoundManager.instance.SetMusicValue(1);
+        ear.HearAll("timed quest", -22, () =>
+        {
+            BackgroundMusic.Instance.PlayTimeQuestClip();
+            play.Advance(12);
+            BackgroundMusic.Instance.StopTimeQuestClip();
+        });
+        ear.HearAll("radio", -23, () =>
+        {
+            RadioManager.Instance!.EnableRadio();
+            play.Advance(12);
+            RadioManager.Instance!.DisableRadio();
+        });
+    }
+
+    /// <summary>He walks and drives wherever the streets lead him.</summary>
+    public static void HearTenMinutes(Ear ear)
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        SoundManager.instance.SetMusicValue(0);
+        play.Advance(3);
+        var random = new RandomSource(1);
+        var corners = TrafficManager.Instance.m_RoadMapPedestrian!.m_Details;
+        ear.HearLong("ten minutes on the way", () =>
+        {
+            for (int walk = 0; walk < 40; walk++)
+            {
+                Go(random.Pick(corners).Point + Vector3.UnitY);
+                PlayerManager.Instance.Player.Health.Setup(1000, 1000);
+                play.Hold(Key.W);
+                play.Advance(12);
+                play.Release(Key.W);
+                play.Advance(3);
+            }
+        });
+    }
+
+    static void Press(PlaySession play, Key key)
+    {
+        play.Tap(key);
+        play.Advance(0.8f);
+    }
+
+    static void Go(Vector3 place) => PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place);
+}

@@ -1,0 +1,48 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Each foot that comes down is heard, by the ground and by his haste.</summary>
+sealed class Footfalls(SceneObject left, SceneObject right) : Component
+{
+    const float Down = 0.14f, Up = 0.2f;                // metres of an ankle above his soles
+    const float Slow = 1, Fast = 7.5f, Softest = 0.3f;  // metres per second, and how loud
+    const float Crouching = 0.4f;                       // times that
+    const float Falls = 30;                             // metres per second: nobody runs as fast
+
+    readonly bool[] isUp = new bool[2];
+    readonly Dictionary<Surface, Sound> sounds = [];
+    Sound stone = null!;
+    AnimationController moves = null!;
+    Player hero = null!;
+    Vector3 last;
+
+    protected override void Created()
+    {
+        (stone, moves, hero) = (SoundKit.Any("step_concrete"), Object.Get<AnimationController>(), Object.Get<Player>());
+        foreach (var (sound, grounds) in ((string, Surface[])[])[("step_grass", [Surface.Grass]), ("step_sand", [Surface.Path, Surface.Sand]),
+            ("step_wood", [Surface.Planks]), ("step_water", [Surface.Water, Surface.Lake])])
+            foreach (var ground in grounds) sounds[ground] = SoundKit.Any(sound);
+    }
+
+    protected override void Step()
+    {
+        var here = Transform.Position;
+        float speed = (here - last).Level.Length() / Clock.StepLength;
+        last = here;
+        for (int i = 0; i < isUp.Length; i++)
+        {
+            float height = (i == 0 ? left : right).Transform.Position.Y - here.Y;
+            if (height > Up) isUp[i] = true;
+            if (height > Down || !isUp[i]) continue;
+            isUp[i] = false;
+            if (speed is > 0.3f and < Falls && !hero.IsSwiming) Land(here, speed);
+        }
+    }
+
+    void Land(Vector3 here, float speed)
+    {
+        if (!World.Physics.Queries.Ray(here + Vector3.UnitY, -Vector3.UnitY, 1.4f, out var ground, Layers.Ground, withTriggers: false)) return;
+        var sound = ground.Object.Find<Footing>() is { } footing && sounds.TryGetValue(footing.Surface, out var own) ? own : stone;
+        float haste = float.Lerp(Softest, 1, Math.Clamp((speed - Slow) / (Fast - Slow), 0, 1));
+        World.Audio.Play(sound, here, moves.IsCrouching ? haste * Crouching : haste, range: 40);
+    }
+}
