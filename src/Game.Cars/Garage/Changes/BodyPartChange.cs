@@ -17,6 +17,8 @@ public abstract class BodyPartChange : PartChange
         List(TheManager.BodyPartsOf(Garage.currentCarID, Folder), Fitted);
     }
 
+    public void UpdateShowingPart() => ShowEntry();
+
     public override void ShowEntry()
     {
         Fitted = Shown.partNo;

@@ -18,7 +18,8 @@ public sealed class MetalChange : FinishChange
     public override int Price => PriceOf(multiplier);
     protected override Colour Chosen => Mixed.colorToSet;
 
-    public int PriceOf(int multiplier) => TheManager.paintPrice(Area.MetalPrice * multiplier);
+    public int currentMetalPrice => Area.MetalPrice;
+    public int PriceOf(int multiplier) => TheManager.paintPrice(currentMetalPrice * multiplier);
 
     protected override void Begin()
     {

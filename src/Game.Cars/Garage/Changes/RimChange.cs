@@ -5,6 +5,8 @@ namespace Game.Cars;
 /// <summary>Rims, and how large they are.</summary>
 public sealed class RimChange : WheelChange
 {
+    public SceneObject[] showingRims => Garage.currentShowingArray;
+    public string selectedTireSizeID => TheManager.currentTireSizeID;
     public int currentRimSizeLevel;
     public Element rimSizeSetterParent = null!, smallerRimButton = null!, largerRimButton = null!;
     public Gauge rimSizeBar = null!;
@@ -31,6 +33,8 @@ public sealed class RimChange : WheelChange
         TheManager.currentRimID = Shown.partNo;
         base.ShowEntry();
     }
+
+    public void UpdateShowingRim() => ShowEntry();
 
     public void LargerRimButton() => StepRimSize(1);
     public void SmallerRimButton() => StepRimSize(-1);

@@ -49,6 +49,8 @@ public sealed class VinylChange : ListChange
         return MainGarageManager.NoEntry;
     }
 
+    public void UpdateShowingTexture() => ShowEntry();
+
     public override void ShowEntry()
     {
         Garage.colorSetterParent.IsShown = !IsBare;

@@ -7,7 +7,7 @@ public sealed partial class MainGarageManager
     {
         if (change != null) ApplyChanges();
         else if (page == GaragePage.Maps) UnlockMapYes();
-        else if (page == GaragePage.Cars) BuyCarYes();
+        else if (page is GaragePage.Start or GaragePage.Cars) BuyCarYes();
         buyConfirmationParent.IsShown = false;
     }
 }

@@ -14,8 +14,13 @@ public sealed partial class MainGarageManager
     public TuningColorSetter tuningColorSetter = null!;
 
     public Element visualParent = null!, visualButtonsPivot = null!, partsParent = null!;
+    public Element[] allVisualButtons => [visualParent, partsParent];
     public Element paintButtonsParent => workshop.Paint.Spots!.Value.Parent;
     public Element metalButtonsParent => workshop.Metal.Spots!.Value.Parent;
+    public Element paintButtonsPivot => workshop.Paint.Spots!.Value.Pivot;
+    public Element metalButtonsPivot => workshop.Metal.Spots!.Value.Pivot;
+    public Element[] allPaintButtons => [paintButtonsParent];
+    public Element[] allMetalButtons => [metalButtonsParent];
 
     public Element colorSetterParent = null!, installButton = null!, installedSprite = null!, paintedSprite = null!, customizationCostParent = null!;
     public Element metalSelectorParent = null!;
@@ -106,7 +111,7 @@ public sealed partial class MainGarageManager
 
     void HideJobs()
     {
-        visualParent.IsShown = partsParent.IsShown = false;
+        Hide(allVisualButtons);
         Move(visualButtonsPivot, Away, 0.4f);
     }
 
