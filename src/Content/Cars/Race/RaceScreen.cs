@@ -15,7 +15,7 @@ sealed class RaceScreen : Element
         race.interiorLow = new Element("Outside");
         race.interiorHi = new Element("Inside") { Driver(race).BottomRight(40, 110) }.Fill().Hidden();
         race.btoCams = new GlassTool("Camera", "camera", race.NextCamera, Key.C);
-        race.txtCamName = new Text("", TextStyle.SmallStrong) { Haze = 8 };
+        race.txtCamName = new Text("", TextStyle.SmallStrong) { Haze = 8 }.ForFingers();
         var wrongWay = Notice.Sign("reset", Palette.Red, new Text("Wrong way", TextStyle.Strong), new KeyCap(Key.R));
         WayBack = new() { race = race, sign = wrongWay.Top(120) };
         var tools = new Row(12)

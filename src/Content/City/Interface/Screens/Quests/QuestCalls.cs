@@ -21,7 +21,7 @@ sealed class QuestCalls(Action<Qwest, Action> show) : Component
     protected override void Frame()
     {
         if (waiting is not var (quest, begin) || !GoodMoment.IsQuiet || !StandsOnHisFeet || DialogManager.IsBusy) return;
-        if (Clock.GameTime < paid + Rest) return;
+        if (Clock.GameTime < paid + Rest || HelpfullAdsManager.Instance is { Offered: not null }) return;       // one offer at a time
         var runner = GameEventManager.Instance;
         if (runner.MarkedQwest != null && Clock.GameTime < since + Patience) return;
         if (runner.TimeQwestActive || runner.MassacreTaskActive || runner.IsOnMission?.Invoke() == true) return;
