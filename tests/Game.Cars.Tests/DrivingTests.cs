@@ -35,6 +35,26 @@ public sealed class DrivingTests
         Assert.InRange(drive.Turn, -5, 5);
     }
 
+    /// <summary>As far as one needs to pass somebody, at any speed.</summary>
+    [Theory, MemberData(nameof(Cars))]
+    public void AShortTapMovesTheCarAside(string id)
+    {
+        using var drive = new TestDrive(id);
+        drive.Play.Hold(Key.W);
+        drive.SecondsTo(30);
+        foreach (float speed in (float[])[30, 60, 100, 150])
+        {
+            drive.Go(new(0, 0.1f, 0), 0, speed);
+            drive.Play.Advance(0.3f);
+            float before = drive.Body.Transform.Position.X;
+            drive.Play.Hold(Key.D);
+            drive.Play.Advance(0.1f);
+            drive.Play.Release(Key.D);
+            drive.Play.Advance(0.9f);
+            Assert.InRange(drive.Body.Transform.Position.X - before, 0.5f, 2.4f);
+        }
+    }
+
     /// <summary>Space throws the tail out; the arrow into the bend and the gas hold it there; letting go ends it.</summary>
     [Theory, MemberData(nameof(Cars))]
     public void ASlideBeginsAtWillHoldsAndCanBeCaught(string id)

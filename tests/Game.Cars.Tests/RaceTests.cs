@@ -54,6 +54,19 @@ public sealed class RaceTests
         }
     }
 
+    /// <summary>What was bought for the wheels is seen on all four, and only on the player's car.</summary>
+    [Fact]
+    public void ARaceCarWearsItsOwnStanceAndRivalsTheirs()
+    {
+        using var play = PlaySession.Open("Circuit");
+        Saved.Set("010" + SavedKeys.CurrentCamberValue, 12f);
+        play.Restart();
+        play.Advance(0.5f);
+        var race = play.World.Find<UiManager>()!;
+        Assert.All(race.car[0].Object.Get<RoadCar>().Wheels, static wheel => Assert.Equal(12, wheel.camber, 0.01f));
+        Assert.All(race.car[1].Object.Get<RoadCar>().Wheels, static wheel => Assert.True(wheel.camber < 6));
+    }
+
     [Fact]
     public void WhoIsTurnedRoundIsToldAndPutBack()
     {

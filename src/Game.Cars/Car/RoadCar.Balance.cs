@@ -30,6 +30,12 @@ public sealed partial class RoadCar
         }
     }
 
+    /// <summary>All wheels lean as the first of their axle, also while somebody else drives them.</summary>
+    public void LeanWheels()
+    {
+        for (int i = 0; i < wheels.Count; i++) wheels[i].camber = AxleOf(i).camber;
+    }
+
     void Balance()
     {
         float pace = velocity.Length();

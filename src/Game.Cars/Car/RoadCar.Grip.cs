@@ -11,6 +11,7 @@ public sealed partial class RoadCar
     public float LooseRear = 0.72f;         // times the rear grip while one drifts
     public float SlideHeld = 30;            // degrees at which a drift settles
 
+    const float TapCounts = 3;              // how much more the first part of the wheel's way turns than the last: a short tap moves the car aside
     const float TractionShare = 0.97f;      // of the grip that a wheel may use to pull, and to brake
     const float PeakSlip = 0.13f;           // of the speed, at which tyres hold best: some 7 degrees
     const float EndSlip = 0.75f;
@@ -65,7 +66,7 @@ public sealed partial class RoadCar
     void Steer()
     {
         float pace = MathF.Max(MathF.Abs(velocity.Z), 1), input = canControl ? Math.Clamp(steerInput, -1, 1) : 0;
-        input *= 1.5f - 0.5f * MathF.Abs(input);            // a tap already counts
+        input = MathF.CopySign(1 - MathF.Pow(1 - MathF.Abs(input), TapCounts), input);
         // No more than the tyres can use: beyond that a car only scrubs along.
         float bend = MathF.Atan(wheelbase * Grip * 9.81f / (pace * pace)) * Angles.ToDegrees;
         float most = MathF.Min(SteerAngle, bend + MathF.Atan(PeakSlip) * Angles.ToDegrees);

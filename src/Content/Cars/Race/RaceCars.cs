@@ -58,7 +58,18 @@ static class RaceCars
         var (model, paint) = (car.partsParentPosition.FindBelow<MovingModel>(alsoInactive: true)!, PaletteColours.Find(racer.Paint)!.Value);
         foreach (string part in (ReadOnlySpan<string>)["paint_main", "paint_hood", "paint_roof", "paint_spoiler"]) model.Paint(part, paint);
         model.IsPolished = false;
+        Dress(car.Object);
         return model;
+    }
+
+    /// <summary>Panes, rims and calipers as the car was built, whatever the player has bought for his.</summary>
+    static void Dress(SceneObject car)
+    {
+        var (stock, models) = (car.Get<StockCarProperties>(), new List<MovingModel>());
+        car.FindAllBelow(models, alsoInactive: true);
+        foreach (var model in models)
+            model.Paint("windows_front", stock.stockWindowColor).Paint("windows_side", stock.stockWindowColor).Paint("rim", stock.stockRimColor)
+                .Paint("caliper", stock.stockCaliperColor);
     }
 
     /// <summary>Without the glare of a car that one owns. Returns what lights its brake lamps.</summary>

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Who is where, and how far behind the first.</summary>
 sealed class RivalList : Column
 {
-    const float LookEvery = 0.25f;          // seconds, or the gaps couldn't be read
+    const float LookEvery = 0.1f;          // seconds, or the gaps couldn't be read
 
     readonly UiManager race;
     readonly RaceClock clock;

@@ -18,8 +18,8 @@ static class Exhausts
     /// <summary>Metres behind the pipe, and across: a hot root and a blue tip.</summary>
     static readonly (float Behind, float Size, Colour Colour)[] flame =
     [
-        (0.06f, 0.3f, new(1, 0.95f, 0.85f)), (0.22f, 0.34f, new(0.55f, 0.75f, 1)), (0.42f, 0.26f, new(0.3f, 0.5f, 1)),
-        (0.62f, 0.16f, new(0.25f, 0.35f, 1, 0.8f)),
+        (0.06f, 0.36f, new(1, 0.95f, 0.85f)), (0.24f, 0.44f, new(0.6f, 0.8f, 1)), (0.46f, 0.38f, new(0.35f, 0.58f, 1)),
+        (0.7f, 0.28f, new(0.28f, 0.45f, 1, 0.9f)), (0.92f, 0.18f, new(0.25f, 0.35f, 1, 0.7f)),
     ];
 
     public static void AddTo(SceneObject chassis, Mesh mesh)
@@ -37,7 +37,7 @@ static class Exhausts
     /// <summary>It hangs on the car: whatever flew by itself would be left behind at once.</summary>
     static SceneObject Flame()
     {
-        var nitro = new SceneObject("Nitro", isOn: false) { new Glow { Colour = new(0.45f, 0.7f, 1), Strength = 1.4f, Reach = 4, Halo = 0.5f } };
+        var nitro = new SceneObject("Nitro", isOn: false) { new Glow { Colour = new(0.45f, 0.7f, 1), Strength = 2.4f, Reach = 7, Halo = 0.8f } };
         foreach (var (behind, size, colour) in flame)
         {
             nitro.Add(new SceneObject("Lick", new(0, 0, behind))

@@ -14,12 +14,13 @@ public sealed class ChaseCamera : Component
     public bool shakes = true;
 
     const float FastAt = 240;               // kilometres per hour at which it is as wide as it gets
-    const float NitroWidth = 7;             // degrees more
-    const float LensTime = 0.3f;            // seconds
+    const float NitroWidth = 12;             // degrees more
+    const float LensTime = 0.3f, KickTime = 0.12f;            // seconds
     const float ShakeFrom = 110;            // kilometres per hour
     const float ShakeAngle = 0.16f, RoughAngle = 0.5f;          // degrees, at twice that speed, and on loose ground
     const float ShakePace = 11;             // per second
     const float Landing = 2.2f, LandingTime = 0.25f;            // degrees, seconds
+    const float NitroSmear = 0.12f;
     const float Smear = 0.22f;              // of the way of what moves in the picture, at full speed
 
     Camera eye = null!;
@@ -61,9 +62,9 @@ public sealed class ChaseCamera : Component
         float fast = Math.Clamp(car.speed / FastAt, 0, 1);
         float goal = cameraMode == Mode.FPS ? FPSFieldOfView : Blend.Linear(TPSMinimumFOV, TPSMaximumFOV, MathF.Pow(fast, 0.8f));
         if (car.BurnsNitro) goal += NitroWidth;
-        lens = Damp.Towards(lens, goal, ref lensSpeed, LensTime, Clock.FrameTime);
+        lens = Damp.Towards(lens, goal, ref lensSpeed, car.BurnsNitro ? KickTime : LensTime, Clock.FrameTime);
         eye.FieldOfView = lens;
-        eye.Smear = fast * Smear;
+        eye.Smear = fast * Smear + (car.BurnsNitro ? NitroSmear : 0);
         Shake(car);
     }
 

@@ -36,6 +36,7 @@ public sealed partial class MenuController
         SaveCurrentValues();
         pauseParent.IsShown = topBarParent.IsShown = true;
         ShowSliders();
+        ShowWays();
         FreezeBehind(PauseBlur);
         musicAudioSource.IsOn = false;
         Adverts.ShowInterstitialIfReady();

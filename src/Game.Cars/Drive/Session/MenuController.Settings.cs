@@ -87,8 +87,13 @@ public sealed partial class MenuController
         unitChoice.Show(unit == Kilometres ? 0 : 1);
         foreach (var label in KMLabels) label.Value = distance;
         foreach (var label in KMHLabels) label.Value = speed;
-        pauseDriveLabel.Write($"{driveKM * multiplier:N2}");
-        pauseDriftLabel.Write($"{driftKM * multiplier:N2}");
-        pauseJumpLabel.Write($"{jumpKM * multiplier:N2}");
+        ShowWays();
+    }
+
+    void ShowWays()
+    {
+        pauseDriveLabel.Write($"{driveKM * mileMultiplier:N2}");
+        pauseDriftLabel.Write($"{driftKM * mileMultiplier:N2}");
+        pauseJumpLabel.Write($"{jumpKM * mileMultiplier:N2}");
     }
 }

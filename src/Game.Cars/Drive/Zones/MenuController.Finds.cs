@@ -62,7 +62,7 @@ public sealed partial class MenuController
     {
         lockedMapInfo.Value = mapName switch
         {
-            "PORT" or "COUNTRYSIDE" => "  New maps are coming soon! Wait for the next update!",
+            "PORT" or "COUNTRYSIDE" => "The road is closed on this side. One gets there from the garage: under Places.",
             "BUY A CAR" => "  You need to buy a car to explore the rest of the world! Complete the available challenges and drive to the CAR SHOP."
                 + " Remember, you are driving your TEST car right now!",
             _ => lockedMapInfo.Value,

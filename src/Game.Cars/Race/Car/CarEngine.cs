@@ -69,6 +69,7 @@ public sealed partial class CarEngine : Component
     protected override void Started()
     {
         if (_centerOfMass != null) _rigidBody.CentreOfMass = _centerOfMass.LocalPosition;
+        car.LeanWheels();
         for (int i = 0; i < _wheelColliers.Count; i++) Hang(_wheelColliers[i], i < 2 ? _suspensionSpringFront : _suspensionSpringRear);
         RestCockpit();
         CapSpeed();
@@ -81,7 +82,7 @@ public sealed partial class CarEngine : Component
         float sag = MathF.Min(_rigidBody.Mass * 9.81f / 4 / spring, _suspensionRange * (1 - _suspensionTarget));
         (wheel.SuspensionDistance, wheel.Spring, wheel.Damper) = (_suspensionRange, spring, _suspensionDamper);
         (wheel.RestPosition, wheel.Mass, wheel.DampingRate, wheel.ForcePointDistance) = (_suspensionTarget, WheelMass, WheelDamping, 0);
-        wheel.Centre = hub + Vector3.UnitY * (_suspensionRange * (1 - _suspensionTarget) - sag);
+        wheel.Centre = hub + Vector3.UnitY * (_suspensionRange * (1 - _suspensionTarget) - sag - car.Lift);
         (wheel.Sideways, wheel.Forward) = (_sidewaysWFC, _forwardsWFC);
     }
 

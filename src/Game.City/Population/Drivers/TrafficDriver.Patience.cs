@@ -96,5 +96,8 @@ public sealed partial class TrafficDriver
 
     /// <summary>Wedged for good: better that somebody may see him go than that a whole street stands still for ever.</summary>
     bool HasLostHope => standing > LosesHopeTime && !waitsForLight
-        && Vector3.Distance(body.Transform.Position, PlayerInteractionsManager.Instance.GetPlayerPosition()) > Far;
+        && (Watcher is not { } watcher || Vector3.Distance(body.Transform.Position, watcher) > Far);
+
+    /// <summary>Whoever only drives about has no hero, but an eye.</summary>
+    Vector3? Watcher => PlayerInteractionsManager.Instance?.GetPlayerPosition() ?? World.Graphics.MainCamera?.Transform.Position;
 }

@@ -12,7 +12,7 @@ public sealed class DrivingControls : Element
     {
         { "Gas, brake", Key.W, Key.S }, { "Steer", Key.A, Key.D }, { "Handbrake", Key.Space }, { "Nitro", Key.LeftShift },
         { "Gears by hand", Key.E, Key.Q },
-        { "Back on its wheels, twice: onto the road", Key.R }, { "Another view", Key.C }, { "Lights", Key.L }, { "Market", Key.B },
+        { "Back on its wheels, or on the road", Key.R }, { "Another view", Key.C }, { "Lights", Key.L }, { "Market", Key.B },
         { "Buy help in a run", Key.V }, { "Leave a run", Key.X },
     };
 
@@ -29,7 +29,7 @@ public sealed class DrivingControls : Element
     {
         this.Fill();
         arrows.Add(Button("Left", "left", 132, Key.A, left).BottomLeft(20, 12), Button("Right", "right", 132, Key.D, right).BottomLeft(176, 12));
-        turned.Add(new Picture("steering") { wheel }.Sized(WheelSize).BottomLeft(0, -20));
+        turned.Add(new Element("Hub") { new Icon("steering", WheelSize) { wheel }.Centre() }.Sized(WheelSize).BottomLeft(0, -20));
         tilted.Add(new AccelerometerInputSetter());
         nitro.Add(Button("Nitro", "nitro", 92, Key.LeftShift, new NOSButton()).BottomRight(384, 244));
         Add(new PadKeys(DrivePad.Layout));

@@ -11,8 +11,7 @@ static class RoadSigns
     {
         menu.lockedMapTitle = new Text("", TextStyle.Strong);
         menu.lockedMapInfo = new Text("", TextStyle.Small) { IsParagraph = true };
-        var other = new Text("From the garage you can drive there already.", TextStyle.SmallStrong);
-        return menu.lockedMapParent = Notice.Sign("lock", Palette.Plum, Words(menu.lockedMapTitle, menu.lockedMapInfo, other)).Named("Closed");
+        return menu.lockedMapParent = Notice.Sign("lock", Palette.Plum, Words(menu.lockedMapTitle, menu.lockedMapInfo)).Named("Closed");
     }
 
     /// <summary>A door. One key drives in.</summary>

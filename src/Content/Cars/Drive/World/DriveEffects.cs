@@ -39,7 +39,7 @@ static class DriveEffects
         new("Misc/NavArrow", static () => new SceneObject("Pointer")
         {
             new NavArrow(),
-            new SceneObject("Look", scale: new(0.55f)) { new MovingModel("Courses/pointer") { CastsShadow = false }, new LeansToEye { Lean = 55 } },
+            new SceneObject("Look", scale: new(0.2f)) { new MovingModel("Courses/pointer") { CastsShadow = false, Opacity = 0.55f }, new LeansToEye { Lean = 55 } },
         }),
     ];
 
