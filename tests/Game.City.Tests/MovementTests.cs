@@ -79,12 +79,13 @@ public sealed class MovementTests
         Assert.Equal((presses, presses, true), (leaps, blows, isAnswered));
     }
 
-    /// <summary>Whoever wants to leap on presses a little before he lands.</summary>
+    /// <summary>Whoever wants to leap on presses a little before he lands, or while his knees take up a high leap.</summary>
     [Theory]
-    [InlineData(-0.25f, 1)]
-    [InlineData(-0.08f, 2)]
-    [InlineData(0.1f, 2)]
-    public void ALeapThatIsWantedTooEarlyStillComes(float afterLanding, int expected)
+    [InlineData(0.05f, -0.25f, 1)]
+    [InlineData(0.05f, -0.08f, 2)]
+    [InlineData(0.05f, 0.1f, 2)]
+    [InlineData(0.4f, 0.1f, 2)]
+    public void ALeapThatIsWantedTooEarlyStillComes(float charge, float afterLanding, int expected)
     {
         using var stage = new HeroStage();
         var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
@@ -94,7 +95,9 @@ public sealed class MovementTests
             play.Advance(2);
             (leaps, double start) = (0, play.Clock.GameTime);
             moves.JumpEvent = () => leaps++;
-            Press(play, Key.Space);
+            play.Hold(Key.Space);
+            play.Advance(charge);
+            play.Release(Key.Space);
             play.AdvanceUntil(() => !moves.AnimOnGround, atMost: 1);
             if (round == 0) play.AdvanceUntil(() => moves.AnimOnGround, atMost: 3);
             if (round == 0) length = play.Clock.GameTime - start;

@@ -71,7 +71,7 @@ public sealed partial class AnimationController
         }
         if (animSpeedMultiplier >= 1 && Wanted.camMove != Vector3.Zero) animator.Speed = AnimOnGround && !IsSuperFlying ? animSpeedMultiplier : 1;
         UpdateAttack(animator);
-        animator.Set(charging, Leap.IsCharged && Wanted.jump);
+        animator.Set(charging, Leap.IsCharged);
         animator.Posture = Posture();
     }
 

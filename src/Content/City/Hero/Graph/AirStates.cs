@@ -50,6 +50,8 @@ static class AirStates
         hard.To(grounded, 0.25f).After(0.9f);
         heroic.To(grounded, 0.3f).Above("Forward", 0.2f).After(0.3f);
         heroic.To(grounded, 0.3f).After(0.9f);
+        // Whoever wants to leap on doesn't wait until he has stood up.
+        foreach (var landing in (State[])[soft, hard, heroic]) landing.To(grounded, 0.15f).When("Charging").After(0.25f);
     }
 
     static void AddFlight(Layer body, Machine onFoot, Machine inAir, State grounded, State fall, HeroClips clips)
