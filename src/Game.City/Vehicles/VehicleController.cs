@@ -89,12 +89,19 @@ public class VehicleController : Component
             if (player != null) DangerIndicator.Instance?.Activate();
             return;
         }
-        bool burns = DrivableVehicle.GetVehicleStatus().IsBurning;
-        if (!burns) EnableEngine();
-        if (player == null) return;
-        if (burns) DangerIndicator.Instance?.Activate();
+        if (!DrivableVehicle.GetVehicleStatus().IsBurning) EnableEngine();
+        WarnDriver();
+    }
+
+    /// <summary>Whoever sits in it dies with it, however well he is himself.</summary>
+    protected void WarnDriver()
+    {
+        if (player == null || DrivableVehicle == null) return;
+        if (IsInDanger) DangerIndicator.Instance?.Activate();
         else DangerIndicator.Instance?.Deactivate();
     }
+
+    protected virtual bool IsInDanger => DrivableVehicle!.GetVehicleStatus().IsBurning;
 
     public virtual void StopVehicle(bool inMoment) { }
     public virtual void Particles(Contact collision) { }

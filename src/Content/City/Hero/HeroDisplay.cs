@@ -8,6 +8,7 @@ public sealed class HeroDisplay : Element
     readonly StatBar health = new() { BarColor = Palette.Red }, stamina = new() { BarColor = Palette.Amber };
     readonly Text ammo = new("", TextStyle.Amount), dangerWords = new("", TextStyle.Strong);
     readonly Icon weapon = new("fists", 34);
+    readonly KeyCap exitKey = new(Key.E);
     readonly Icon dangerSign = new("down", 28, Palette.Red);
     readonly Icon crosshair = new Icon("aim", 44) { Rim = 1.5f }.Named("Crosshair");
     readonly Element held;                          // what he has in his hands
@@ -31,7 +32,7 @@ public sealed class HeroDisplay : Element
         this.Fill();
         Targets = new TargetManager { CrosshairImage = crosshair, CrosshairStart = crosshairStart };
         HeldWeapon = new HeldWeapon(ammo, weapon);
-        var danger = new Row(12) { dangerSign, dangerWords }
+        var danger = new Row(12) { dangerSign, exitKey, dangerWords }
             .On(Skin.Glass).Padded(24, 14).Top(186).Named("Danger");
         var news = new HandsNews();
         var bar = new WeaponBar(news);
@@ -93,14 +94,23 @@ public sealed class HeroDisplay : Element
         var riding = PlayerInteractionsManager.Instance;
         bool drives = riding.inVehicle, burns = drives && riding.LastDrivableVehicle?.GetVehicleStatus().IsBurning == true;
         (held.IsShown, ride.IsShown) = (!drives, drives);
+        bool comesDown = !burns && drives
+            && riding.LastDrivableVehicle is DrivableHelicopter { controller: HelicopterController { ComesDownTooFast: true } };
         if (drives) ShowRide(riding, riding.LastDrivableVehicle!);
         var hero = PlayerManager.Instance.Player;
-        (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out")
-            : drives ? ("get_out", "Sinking: get out")
+        exitKey.IsShown = drives && !comesDown;
+        (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out!")
+            : comesDown ? ("down", "Too fast: climb, or it will be a crater")
+            : drives ? ("get_out", "Sinking: get out!")
             : hero.ToHighToFly ? ("down", "Thin air: come down")
-            : hero.WillBeHurt ? ("down", hero.WillDie ? "Too deep: catch a wall" : "A long way down")
+            : hero.WillBeHurt ? ("down", hero.WillDie ? "Too deep: catch a wall" : CostOf(hero.CostOfFall))
             : (dangerSign.Sign, dangerWords.Value);         // he is just getting out of it
     }
+
+    /// <summary>In steps of five, and written once each.</summary>
+    static string CostOf(float share) => costs[Math.Clamp((int)MathF.Round(share * 20), 1, costs.Length - 1)];
+
+    static readonly string[] costs = [.. Enumerable.Range(0, 21).Select(static step => $"This landing costs {step * 5} %")];
 
     void ShowRide(PlayerInteractionsManager riding, DrivableVehicle ride)
     {

@@ -22,7 +22,7 @@ static class MuzzleFlashes
 
     /// <summary>A glowing body with a white heart.</summary>
     public static SceneObject Streak()
-        => new("Streak") { new TraceSFX(), Part(Line(0.09f, orange, shines: false)), Part(Line(0.035f, white, shines: true)) };
+        => new("Streak") { new TraceSFX(), Part(Line(0.03f, orange, shines: false)), Part(Line(0.015f, white, shines: true)) };
 
     static GunSFX Flash(string name, Colour light, params Particles[] parts)
     {
@@ -59,6 +59,6 @@ static class MuzzleFlashes
     static Particles Line(float width, Colour colour, bool shines) => new()
     {
         PlaysAtOnce = false, Spot = Spot.Spark, Shines = shines, IsLit = false, Spread = 0,
-        Size = (width, width), Stretch = 0.03f, First = colour, Last = colour.Fade(0.5f),
+        Size = (width, width), Stretch = 0.008f, First = colour, Last = colour.Fade(0.5f),
     };
 }

@@ -5,13 +5,14 @@ public sealed partial class FactionsManager
 {
     const float PolliceAttentionTime = 20;              // seconds after the last crime
     const float HidingTime = 10;                        // seconds out of sight until they begin to forget him
-    const float Fresh = 1;                              // seconds
+    const float Fresh = 1, Glance = 1.5f;               // seconds
     const float PoliceRelationWarmingValue = 0.5f, WarmingPeriod = 1;
 
     public double lastCrimeTime;                        // seconds of game time
 
     readonly List<HitEntity> victimsList = [];          // each one costs a crime only once in its life
     SlowUpdateProc slowUpdateProc = null!;
+    double lastSeen = double.NegativeInfinity;
     bool wasAccident;
 
     /// <summary>At least one star: without any the police has no business with him.</summary>
@@ -38,7 +39,18 @@ public sealed partial class FactionsManager
     }
 
     /// <summary>As long as they look at him they don't forget him, however long ago the crime was.</summary>
-    public void SeenByPolice() => lastCrimeTime = Math.Max(lastCrimeTime, Clock.GameTime + HidingTime - PolliceAttentionTime);
+    public void SeenByPolice()
+    {
+        lastSeen = Clock.GameTime;
+        lastCrimeTime = Math.Max(lastCrimeTime, Clock.GameTime + HidingTime - PolliceAttentionTime);
+    }
+
+    public bool IsPlayerSeen => Clock.GameTime < lastSeen + Glance;
+
+    /// <summary>Seconds until nobody looks for him any more, if he stays out of sight and keeps the peace.</summary>
+    public float TimeToForget => MathF.Max(0, (float)(lastCrimeTime + PolliceAttentionTime - Clock.GameTime))
+        + MathF.Max(0, -PlayerRelations.OneStarWeight - GetPlayerRelationsValue(Faction.Police) + PoliceRelationWarmingValue)
+            / PoliceRelationWarmingValue * WarmingPeriod;
 
     /// <summary>The hero has hurt somebody. It is a crime if the police cares for such people.</summary>
     public void PlayerAttackHuman(HitEntity victim, bool isAccident = false)

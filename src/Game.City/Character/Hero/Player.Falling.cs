@@ -3,6 +3,7 @@ namespace Game.Character.CharacterController;
 public sealed partial class Player
 {
     const float FallVelocityTreshhold = 10;                         // metres per second
+    const float Bearable = 0.05f;                                   // of his health: no reason to warn him
     const float Bruise = 4;                                         // metres per second beyond what his knees take
     const float UsualMass = 75;                                     // kilograms
     const float CalmStart = 5, CalmSuperStart = 2;                  // seconds in which the scene only settles
@@ -55,8 +56,11 @@ public sealed partial class Player
         blast.Get<Explosion>().Init(this, Object);
     }
 
-    /// <summary>A long way down: he hears and sees it while he can still do something about it.</summary>
+    /// <summary>He hears and sees it while he can still do something about it.</summary>
     public bool WillBeHurt { get; private set; }
+
+    /// <summary>Share of his health that this fall will take.</summary>
+    public float CostOfFall { get; private set; }
 
     /// <summary>And he won't get up again, unless he catches something.</summary>
     public bool WillDie { get; private set; }
@@ -69,8 +73,9 @@ public sealed partial class Player
             or { IsRopeFlying: true } or { useSuperheroLandings: true }) return false;
         float speed = LandingSpeed();
         speed = MathF.Sqrt(MathF.Max(0, speed * speed - leap * leap));
-        WillDie = speed > FallVelocityTreshhold && DamageOfFall(speed) * (1 - Defence.GetValue(DamageType.Collision)) >= Health.Current;
-        return speed > FallVelocityTreshhold + Bruise;
+        float cost = speed > FallVelocityTreshhold && !Immortal ? DamageOfFall(speed) * (1 - Defence.GetValue(DamageType.Collision)) : 0;
+        (CostOfFall, WillDie) = (cost / Health.Max, cost >= Health.Current);
+        return CostOfFall > Bearable || WillDie;
     }
 
     /// <summary>Along his way through the air: below him there may be a gap, and a roof just beyond. 0 for water.</summary>

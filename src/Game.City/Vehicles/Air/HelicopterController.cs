@@ -86,7 +86,7 @@ public sealed class HelicopterController : VehicleController
             After(JumpOutFromHelicopterAnimationLenght, EvacuationTilt);
             wait = Math.Max(wait, JumpOutFromHelicopterAnimationLenght + Clock.StepLength);
         }
-        IsInitialized = false;
+        IsInitialized = ComesDownTooFast = false;
         zForce = xForce = xTiltAngle = zTiltAngle = 0;
         MoveCabin(isGettingIn: false);
         if (wait > 0) EndIn(wait, callbackAfterDeInit);
@@ -118,6 +118,7 @@ public sealed class HelicopterController : VehicleController
         if (currentHelicopter == null || currentHelicopter.controller != this) return;      // he has left it
         if (currentHelicopter.WaterSensor is { InWater: true }) Drowning();
         if (!IsInitialized) return;
+        WatchGround();
         base.Step();
         xAccelerationInput = Controls.GetAxis(XAccelerationAxisName);
         zAccelerationInput = -Controls.GetAxis(ZAccelerationAxisName);
@@ -140,6 +141,19 @@ public sealed class HelicopterController : VehicleController
     }
 
     Body Body => MainRigidbody!;
+
+    /// <summary>It would hit the ground hard within two seconds.</summary>
+    public bool ComesDownTooFast { get; private set; }
+
+    protected override bool IsInDanger => base.IsInDanger || ComesDownTooFast;
+
+    void WatchGround()
+    {
+        const float ahead = 2;              // seconds
+        float sinks = -Body.Velocity.Y;
+        ComesDownTooFast = !isGrounded && sinks > currentHelicopter!.SpeedForImpact && World.Physics.Queries.Ray(Body.Transform.Position,
+            -Vector3.UnitY, sinks * ahead, out _, GroundLayerMask, Body, withTriggers: false);
+    }
 
     void CheckGround()
     {

@@ -77,6 +77,7 @@ public class MechController : VehicleController
             PlayerInteractionsManager.Instance.GetOutFromVehicle(false);
             if (!IsInitialized) return;
         }
+        WarnDriver();
         Footsteps();
         Inputs();
     }

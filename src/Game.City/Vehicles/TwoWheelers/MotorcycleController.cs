@@ -105,6 +105,7 @@ public sealed class MotorcycleController : CarController
     {
         if (!IsInitialized || FloatsOff()) return;
         way = MainRigidbody!.Velocity;
+        WarnDriver();
         ReadControls();
         player!.stats.stamina.DoFixedUpdate();
         player!.Health.DoFixedUpdate();

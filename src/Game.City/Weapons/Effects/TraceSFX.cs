@@ -3,7 +3,8 @@ namespace Game.Weapons;
 /// <summary>The streak that a bullet leaves in the eye.</summary>
 public sealed class TraceSFX : Component
 {
-    public float Speed = 260;               // metres per second
+    public float Speed = 500;               // metres per second
+    public float Lasts = 0.1f;              // seconds at most
     public float Near = 7;                  // metres from the eye; farther off it is drawn wider, or nobody would see what a helicopter fires
 
     static readonly PerWorld<TraceSFX?> instance = new();
@@ -24,8 +25,8 @@ public sealed class TraceSFX : Component
     public void Emit(Vector3 pos, Vector3 direction, float length)
     {
         Transform.Place(pos, Rotations.Looking(direction) ?? Transform.Rotation);
-        float flight = Math.Max(0.02f, length / Speed);
-        float away = World.Graphics.MainCamera is { } eye ? MathF.Pow(Math.Max(1, Vector3.Distance(eye.Transform.Position, pos) / Near), 1.9f) : 1;
+        float flight = Math.Clamp(length / Speed, 0.02f, Lasts);
+        float away = World.Graphics.MainCamera is { } eye ? MathF.Pow(Math.Max(0.5f, Vector3.Distance(eye.Transform.Position, pos) / Near), 1.9f) : 1;
         for (int i = 0; i < emmiters.Length; i++)
         {
             var emitter = emmiters[i];

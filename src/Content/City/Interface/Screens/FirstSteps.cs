@@ -27,8 +27,8 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     /// <summary>With a new game he is new again.</summary>
     public static void Forget() => BaseProfile.ClearValue(Reached);
 
-    /// <summary>Nobody learns to climb in a car, in the water or against the clock.</summary>
-    static bool IsCalm => !PlayerInteractionsManager.Instance.inVehicle
+    /// <summary>Nobody learns to climb in a car, in the water, against the clock or while he is hunted.</summary>
+    static bool IsCalm => !PlayerInteractionsManager.Instance.inVehicle && !FactionsManager.Instance.IsPlayerWanted
         && !PlayerManager.Instance.Player.IsSwiming && !GameEventManager.Instance.TimeQwestActive;
 
     static AnimationController Moves => PlayerManager.Instance.AnimationController;

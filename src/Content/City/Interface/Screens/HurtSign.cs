@@ -2,31 +2,43 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>A red arrow around the middle of the screen, to the side from which the hero has just been hurt.</summary>
+/// <summary>A soft red arc around what he aims at, on the side from which the hero has just been hurt, and a dull knock from there.</summary>
 [Order(50)]         // when the camera has its place
 sealed class HurtSign : Element
 {
-    const float Round = 460, Arrow = 150;           // units
-    const float Lasts = 1.5f;                       // seconds
+    const float Round = 300, Width = 12, Half = 26;         // units, and degrees to each side
+    const float Lasts = 1.5f, Quiet = 0.25f;                // seconds; the last one between two knocks
+    const float Near = 3;                                   // metres from which one hears it
 
     Player? hero;
     HitEntity? attacker;
+    Sound? knock;
     double until;
+    float side;                                             // degrees from the top
 
     public HurtSign() : base("Hurt")
     {
         this.Sized(Round).Centre();
         IsTouchable = false;
-        Add(new Element("Side") { new Icon("up", Arrow, Palette.Red) { Rim = 3 }.Centre() }.Sized(Arrow).Around(0.5f, 1));
     }
+
+    protected override void Started() => knock = SoundKit.Any("punch");
 
     protected override void Late()
     {
         ListenTo(PlayerManager.Instance?.Player);
         Alpha = attacker.IsAlive && Clock.GameTime < until ? MathF.Min(1, (float)(until - Clock.GameTime) / Lasts * 2) : 0;
         if (Alpha == 0 || World.Graphics.MainCamera is not { } camera) return;
-        var way = attacker!.Transform.Position - PlayerInteractionsManager.Instance.GetPlayerPosition();
-        Angle = Angles.Between(Angles.Heading(camera.Transform.Forward), Angles.Heading(way));
+        side = Angles.Between(Angles.Heading(camera.Transform.Forward), Angles.Heading(Way));
+    }
+
+    Vector3 Way => attacker!.Transform.Position - PlayerInteractionsManager.Instance.GetPlayerPosition();
+
+    protected override void Draw(Quads quads)
+    {
+        var middle = new Vector2(Round / 2);
+        quads.Arc(middle, Round / 2, Width * 2, side - Half, side + Half, Palette.Red.Fade(0.25f));
+        quads.Arc(middle, Round / 2 - Width / 2, Width, side - Half * 0.8f, side + Half * 0.8f, Palette.Red.Fade(0.8f));
     }
 
     /// <summary>He may have become somebody else.</summary>
@@ -41,7 +53,9 @@ sealed class HurtSign : Element
     void Feel(float damage, HitEntity? by)
     {
         if (by == null || by == hero) return;
-        (attacker, until) = (by, Clock.GameTime + Lasts);
-        if (GameEventManager.IsHere) GameEventManager.Instance.Arrow?.AwayUntil = until + Lasts;        // one red arrow is enough
+        attacker = by;
+        if (Clock.GameTime > until - Lasts + Quiet)
+            PointSoundManager.Instance?.PlaySoundAtPoint(PlayerInteractionsManager.Instance.GetPlayerPosition() + Way.Normalized * Near, knock);
+        until = Clock.GameTime + Lasts;
     }
 }

@@ -2,23 +2,42 @@ namespace Game.Enemy;
 
 /// <summary>
 /// Officers don't shoot at once at somebody who sits in a car: there he can't take cover, and a few of them would kill him in seconds.
-/// With one star they only aim, with two each fires a shot now and then. Whoever sits behind armour isn't spared.
+/// With one star they only aim, with two each fires a shot now and then. Whoever sits behind armour isn't spared. On foot he hears them first.
 /// </summary>
 public sealed partial class SmartHumanoidController
 {
     const int ShotsFrom = 2, FreeFireFrom = 3;          // stars
     const float Patience = 3;                           // seconds between two shots
 
-    double patientUntil;
+    const float Warning = 2, Forgotten = 20;            // seconds from an officer's call to his first shot, and until he calls again
+
+    double patientUntil, calledAt = double.NegativeInfinity, lastAim = double.NegativeInfinity;
 
     void HoldFire(AttackState attack)
     {
-        if (currentStatus.Faction != Faction.Police || enemyTarget is not DriverStatus { IsPlayer: true }
+        if (currentStatus.Faction != Faction.Police || enemyTarget is not (Player or DriverStatus { IsPlayer: true })
             || WeaponController.CurrentWeapon is not RangedWeapon gun) return;
         float stars = -FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) / PlayerRelations.OneStarWeight;
         if (stars >= FreeFireFrom) return;
+        if (enemyTarget is Player)
+        {
+            if (Call()) (attack.CanAttack, attack.RangedAttackState) = (false, RangedAttackState.Idle);
+            return;
+        }
         if (gun.IsOnCooldown) patientUntil = Clock.GameTime + Patience;
         if (attack.CanAttack && (stars < ShotsFrom || Clock.GameTime < patientUntil))
             (attack.CanAttack, attack.RangedAttackState) = (false, RangedAttackState.Idle);
+    }
+
+    /// <summary>Whether he is still waiting for the hero to give up.</summary>
+    bool Call()
+    {
+        if (Clock.GameTime > lastAim + Forgotten)
+        {
+            calledAt = Clock.GameTime;
+            currentStatus.BaseNPC.Object.FindBelow<TalkingObject>()?.TalkPhraseOfType(TalkingObject.PhraseType.Attack);
+        }
+        lastAim = Clock.GameTime;
+        return Clock.GameTime < calledAt + Warning;
     }
 }

@@ -1,0 +1,38 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Below the stars: whether the police sees him, and how long it still takes until it has forgotten him.</summary>
+sealed class HuntWords : Row
+{
+    const float Relief = 4;                         // seconds that one reads of it
+
+    readonly Text words = new("", TextStyle.SmallStrong);
+    double reliefUntil;
+    bool wasWanted;
+    int shown = -1;
+
+    public HuntWords() : base(0)
+    {
+        Add(words);
+        Alpha = 0;
+    }
+
+    protected override void Frame()
+    {
+        var police = FactionsManager.Instance;
+        bool isWanted = police.IsPlayerWanted;
+        if (wasWanted && !isWanted) reliefUntil = PlayerManager.Instance.Player.Dead ? 0 : Clock.GameTime + Relief;
+        wasWanted = isWanted;
+        Alpha = isWanted || Clock.GameTime < reliefUntil ? 1 : 0;
+        int now = !isWanted ? 0 : police.IsPlayerSeen ? -2 : (int)MathF.Ceiling(police.TimeToForget);
+        if (Alpha == 0 || now == shown) return;
+        shown = now;
+        words.Value = now switch
+        {
+            0 => "They have lost you",
+            -2 => "They see you",
+            _ => $"Looking for you: {now} s",
+        };
+    }
+}
