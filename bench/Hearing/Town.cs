@@ -24,11 +24,6 @@ static class Town
         }
         ear.Hear("map opens", -30, () => Press(play, Key.M));
         ear.Hear("map closes", -30, () => Press(play, Key.Escape));
-        ear.Hear("money", -25, () =>
-        {
-            PlayerInfoManager.Money += 500;
-            play.Advance(1);
-        });
         SoundManager.instance.SetMusicValue(1);
         ear.HearAll("timed quest", -22, () =>
         {

@@ -5,7 +5,7 @@ sealed class Footfalls(SceneObject left, SceneObject right) : Component
 {
     const float Down = 0.14f, Up = 0.2f;                // metres of an ankle above his soles
     const float Slow = 1, Fast = 7.5f, Softest = 0.3f;  // metres per second, and how loud
-    const float Crouching = 0.4f;                       // times that
+    const float Crouching = 0.6f;                       // times that
     const float Falls = 30;                             // metres per second: nobody runs as fast
 
     readonly bool[] isUp = new bool[2];
