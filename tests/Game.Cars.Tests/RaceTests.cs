@@ -1,3 +1,5 @@
+using RooftopRedline.Content;
+
 namespace Game.Cars.Tests;
 
 public sealed class RaceTests
@@ -65,6 +67,18 @@ public sealed class RaceTests
         var race = play.World.Find<UiManager>()!;
         Assert.All(race.car[0].Object.Get<RoadCar>().Wheels, static wheel => Assert.Equal(12, wheel.camber, 0.01f));
         Assert.All(race.car[1].Object.Get<RoadCar>().Wheels, static wheel => Assert.True(wheel.camber < 6));
+    }
+
+    [Theory]
+    [InlineData(690, "Hairpin"), InlineData(110, "Bend"), InlineData(1750, null)]
+    public void TheNextBendIsToldInTime(float way, string? how)
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.Advance(11.5f);
+        play.World.Find<UiManager>()!.carControl[0]._progressDistance = way;
+        play.Advance(0.2f);
+        var sign = play.Find<BendSign>();
+        Assert.Equal(how, sign.Alpha == 0 ? null : sign.Object.FindBelow<RooftopRedline.Engine.Ui.Text>()!.Value.Split(' ')[0]);
     }
 
     [Fact]

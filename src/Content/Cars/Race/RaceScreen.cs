@@ -25,7 +25,7 @@ sealed class RaceScreen : Element
         }.Aligned(1, 0.5f).TopRight(0, -5);
         var corners = new Element("Corners")
         {
-            new Row(22) { PlaceCard(race) }.TopLeft(0, -5), new RivalList(race, clock).TopRight(0, 84), tools, new LapBoard(clock).Top(-5),
+            new Row(22) { PlaceCard(race) }.TopLeft(0, -5), new RaceMap(race).TopLeft(0, 150), new BendSign(race).Top(104), new RivalList(race, clock).TopRight(0, 84), tools, new LapBoard(clock).Top(-5),
             race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi, new StartLamps(race).Top(-5), wrongWay,
         }.InReach();
         corners.Add(new DrivingControls());
