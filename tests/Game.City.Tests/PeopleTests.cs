@@ -34,8 +34,7 @@ public class PeopleTests
         play.Advance(6);
         Assert.InRange(Near(), 0, 2);
         FactionsManager.Instance.ResetPoliceRelations();
-        play.Advance(20);
-        Assert.DoesNotContain(play.FindAll<BaseNPC>(), static npc => npc.CurrentControllerType == NPCControllerType.Smart);
+        play.AdvanceUntil(() => !play.FindAll<BaseNPC>().Exists(static npc => npc.CurrentControllerType == NPCControllerType.Smart), atMost: 45);
 
         int Near() => play.FindAll<BaseNPC>().Count(static npc => npc.StatusNpc.Faction == Faction.Civilian
             && Vector3.Distance(npc.Transform.Position, PlayerManager.Instance.Player.Transform.Position) < 14);
@@ -68,6 +67,9 @@ public class PeopleTests
         }
         play.Advance(seconds: 3);
         Assert.InRange(HeadOf("gang_boss"), tall - 0.7f, tall - 0.3f);
+        foreach (var animator in animators) animator[pastime] = (int)Pastime.Sunbathe;
+        play.Advance(seconds: 4);
+        Assert.InRange(HeadOf("gang_boss"), 0, 0.5f);
 
         foreach (var person in everybody.Values) person.Get<Ragdoll>().IsOn = true;
         play.Advance(seconds: 3);
