@@ -16,11 +16,15 @@ public sealed class CameraManager : Component
     public Transform? CameraTarget;
     public float? HeadHeight { get; private set; }
 
+    /// <summary>Of whom it follows, in heroes.</summary>
+    public float Size { get; private set; } = 1;
+
     public static readonly Vector3 PointBounds = new(0.1f);
 
     public const int Last = 1000;                   // the camera looks at what everybody else has finished
 
     const float VehicleSize = 4;                    // metres around its middle that nothing hides
+    const float HeroSize = 1.8f;                    // metres
 
     static readonly PerWorld<CameraManager?> instance = new();
 
@@ -116,7 +120,10 @@ public sealed class CameraManager : Component
         }
         (CameraTarget, HeadHeight) = (target, headHeight);
         CorvaneCamera?.Subject = target;
-        CorvaneCamera?.SubjectSize = target.Object.Find<DrivableVehicle>() != null ? VehicleSize : Camera.PersonSize;
+        // The eye follows a part of machines that walk. Whoever is just getting out of one is himself again.
+        var vehicle = target.Object.Find<Player>() == null ? target.Object.FindAbove<DrivableVehicle>() : null;
+        CorvaneCamera?.SubjectSize = vehicle != null ? VehicleSize : Camera.PersonSize;
+        Size = vehicle?.VehicleSpecificPrefab is { } model ? MathF.Max(1, MathF.Max(model.MaxHeight, model.MaxLength / 2) / HeroSize) : 1;
         currMode?.SetCameraTarget(target);
     }
 
@@ -175,8 +182,9 @@ public sealed class CameraManager : Component
             {
                 var move = InputManager.Instance.GetInput(InputType.Move, Vector2.Zero);
                 // Whoever backs away, or has drawn a gun, has his eyes on somebody.
-                bool fights = HeadHeight == null && (move.Y < -0.1f || PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon });
-                overlook.Look(CorvaneCamera!, currMode.SeenHead, currMode.LooksFromAbove, HeadHeight == null && move == Vector2.Zero, fights, walls);
+                bool fights = HeadHeight == null && Size == 1 && (move.Y < -0.1f || PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon });
+                overlook.Look(CorvaneCamera!, currMode.SeenHead, currMode.LooksFromAbove, HeadHeight == null && move == Vector2.Zero, fights, walls,
+                    Size);
                 walls.FitNearPlane();
             }
         }

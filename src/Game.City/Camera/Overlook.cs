@@ -40,15 +40,16 @@ sealed class Overlook
 
     /// <param name="looksAbout">He stands or hangs still. On his way, or on the ground, he has to see himself.</param>
     /// <param name="fights">What is before him matters more than he does.</param>
-    public void Look(Camera camera, Vector3 head, bool isWanted, bool looksAbout, bool fights, CameraCollision walls)
+    /// <param name="size">Of whom one plays, in heroes: a machine needs more room.</param>
+    public void Look(Camera camera, Vector3 head, bool isWanted, bool looksAbout, bool fights, CameraCollision walls, float size)
     {
         var eye = camera.Transform;
         own = raised = (eye.Position, eye.Rotation);
         // Whoever looks up has the eye at his feet, and that's no wall.
-        bool isLow = head.Y - eye.Position.Y > Waist;
-        float need = isWanted && !isLow ? Math.Clamp((Enough - Vector3.Distance(eye.Position, head)) / (Enough - Tight), 0, 1) : 0;
+        bool isLow = head.Y - eye.Position.Y > Waist * size;
+        float need = isWanted && !isLow ? Math.Clamp((Enough - Vector3.Distance(eye.Position, head) / size) / (Enough - Tight), 0, 1) : 0;
         float time = camera.Clock.FrameTime;
-        reach += Speed * time;
+        reach += Speed * size * time;
         if (need == 0 && aside == 0 && above == 0 && MathF.Abs(tilt) < Nothing)
         {
             tilt = tiltSpeed = 0;
@@ -58,7 +59,7 @@ sealed class Overlook
 
         head = walls.FreePoint(head);
         var ahead = eye.Forward;
-        var beside = walls.KeepInSight(head, walls.SlideAlong(head, ahead * -Away));
+        var beside = walls.KeepInSight(head, walls.SlideAlong(head, ahead * (-Away * size)));
         float off = Angles.Between(ahead, head - beside);
         float hidden = Math.Clamp((off - Seen) / (Lost - Seen), 0, 1);
         aside = Approach(aside, need * (1 - hidden), time);
@@ -68,7 +69,7 @@ sealed class Overlook
         watching = Approach(watching, fights ? 1 : 0, time);
 
         var place = Vector3.Lerp(eye.Position, beside, Soft(aside));
-        place = Vector3.Lerp(place, walls.KeepInSight(head, head + Vector3.UnitY * Height), Soft(above));
+        place = Vector3.Lerp(place, walls.KeepInSight(head, head + Vector3.UnitY * (Height * size)), Soft(above));
         place = walls.KeepOutside(head, place);
         reach = MathF.Min(reach, Vector3.Distance(place, head));
         eye.Position = place = head + (place - head).Normalized * reach;
@@ -83,7 +84,9 @@ sealed class Overlook
         camera.FieldOfView = float.Lerp(camera.FieldOfView, MathF.Max(camera.FieldOfView, Breadth), Soft(above));
         float down = MathF.Min(up, MathF.Atan2(way.Y, way.Level.Length()) * Angles.ToDegrees + Low * camera.FieldOfView);
         float sees = MathF.Max(Soft(watching), Soft(freedom) * Math.Clamp((up - Level) / (Up - Level), 0, 1));
-        tilt = Damp.Towards(tilt, (up - float.Lerp(down, up, sees)) * part, ref tiltSpeed, Tilting, camera.Clock.FrameTime);
+        float wanted = (up - float.Lerp(down, up, sees)) * part;
+        // Down as fast as the eye rises, or he would drop out of the picture meanwhile; back softly.
+        tilt = MathF.Max(wanted, Damp.Towards(tilt, wanted, ref tiltSpeed, Tilting, camera.Clock.FrameTime));
         eye.Rotation = Rotations.About(eye.Right, tilt) * eye.Rotation;
     }
 

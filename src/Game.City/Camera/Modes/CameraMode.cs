@@ -32,7 +32,7 @@ public abstract class CameraMode : Component
 
     /// <summary>Where there is no room behind him. Whoever aims, flies or hangs on his rope steers by the view.</summary>
     internal bool LooksFromAbove
-        => IsOnFoot && !InputManager.GetInput(InputType.Aim, false) && !InputManager.GetInput(InputType.Fire, false)
+        => (IsOnFoot || CameraManager.Instance.Size > 1) && !InputManager.GetInput(InputType.Aim, false) && !InputManager.GetInput(InputType.Fire, false)
             && PlayerManager.Instance is not ({ Player.IsFlying: true } or { AnimationController.IsRopeFlying: true });
 
     /// <summary>Comes before its object is switched on.</summary>
