@@ -7,7 +7,7 @@ static class SceneLoader
 {
     public static readonly Scene Scene = new("SceneLoader", static () =>
     {
-        var progress = new RoofLine();
+        var progress = new RoofLine(from: RoofLine.Covered);
         return
         [
             new("Loader") { new SceneLoaderManager { Progress = progress } },

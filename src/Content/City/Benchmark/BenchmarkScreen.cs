@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>A sheet beside the city, on which the red line runs over the roofs as the tests run.</summary>
 public sealed class BenchmarkScreen : Drawer
 {
+    const float Tuned = 0.7f;               // of the red line; the rest is the way to where one wanted to go
+
     static readonly TextStyle words = new(24, Weight.SemiBold);
 
     readonly PerformanceDetecting detecting;
@@ -13,7 +15,7 @@ public sealed class BenchmarkScreen : Drawer
     public BenchmarkScreen(PerformanceDetecting detecting) : base(Direction.Left, 820)
     {
         this.detecting = detecting;
-        var progress = new RoofLine();
+        var progress = new RoofLine(until: Tuned);
         (detecting.ProgressBar, detecting.ProgressText, detecting.Test) = (progress, new("", words, Palette.AsphaltLight), new("", words));
         var list = new Row(44);
         foreach (var group in detecting.TestGroups) list.Add(Line(group.Name));

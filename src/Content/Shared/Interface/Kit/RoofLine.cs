@@ -11,12 +11,25 @@ public sealed class RoofLine : Gauge
 
     readonly Picture cover = new("logo_roofs") { Tint = Palette.Kerb, FillsTowards = Direction.Left };
 
-    public RoofLine() : base("Progress") => Add(cover.Fill());
+    static readonly PerWorld<float> covered = new();
+
+    readonly float from, until;
+
+    /// <param name="from">Where it begins, if it goes on with what another scene began.</param>
+    /// <param name="until">Less than the whole line, if another scene goes on with it.</param>
+    public RoofLine(float from = 0, float until = 1) : base("Progress")
+    {
+        (this.from, this.until, covered.Value) = (from, until, until < 1 ? until : 0);
+        Add(cover.Fill());
+    }
+
+    /// <summary>How much of the line the scene before has run already.</summary>
+    public static float Covered => covered.Value;
 
     public override float Share
     {
-        get => 1 - cover.Filled;
-        set => cover.Filled = 1 - value;
+        get => (1 - cover.Filled - from) / (until - from);
+        set => cover.Filled = 1 - float.Lerp(from, until, value);
     }
 
     /// <summary>The whole logo, with the line on it.</summary>
