@@ -30,6 +30,16 @@ public sealed class GarageTests
         Assert.Equal(("700", 700, "MI"), (Garage.cashLabel1.Value, PlayerInfoManager.Money, TheManager.currentDistanceUnit));
     }
 
+    [Fact]
+    public void HalfTheMusicIsHalfAsLoudAndNotAQuarter()
+    {
+        using var play = Open();
+        play.Advance(0.5f);
+        Garage.audioVolumeSlider.Value = 0.5f;
+        var music = Garage.musicAudioSource;
+        Assert.Equal((0.5f, 0.5f), (music.Volume * play.World.Audio[music.Group], play.Store.GetFloat("AudioVolume")));
+    }
+
     /// <summary>Nothing that lies in a damaged store costs the player anything, or more than its own part.</summary>
     [Theory]
     [InlineData("CurrentCarID", "999")]

@@ -13,20 +13,23 @@ public sealed class SoundPage : Column
         "Marea greets somebody in every sentence and claps on the two and the four.",
     ];
 
-    /// <summary>A slider for the music may come from elsewhere, if somebody else wants to hear of it, too.</summary>
-    public SoundPage(Slider? music = null)
+    /// <param name="ofCars">How loud music is in garage and drives, as a share of all music.</param>
+    public SoundPage(Slider? ofCars = null)
     {
-        Add(Volume("Sound", SoundManager.SoundType.Sound, new(0, 1, 1)), Volume("Music", SoundManager.SoundType.Music, music ?? new(0, 1, 1)));
+        Add(Volume("Sound", SoundManager.SoundType.Sound), Volume("Music", SoundManager.SoundType.Music));
+        if (ofCars != null) Add(SettingLine.Sliding("Music with the cars", ofCars, Percent));
         Add(new Space(56), new Text("On the air", TextStyle.Heading), new Space(28));
         var cards = new Grid(2, 24);
         for (int i = 0; i < hosts.Length; i++) cards.Add(Card(Stations.List.Item(i), hosts[i]));
         Add(cards);
     }
 
-    static SettingLine Volume(string name, SoundManager.SoundType type, Slider slider)
+    static string Percent(float share) => $"{share * 100:0} %";
+
+    static SettingLine Volume(string name, SoundManager.SoundType type)
     {
-        slider.Add(new SoundSliderController { SoundType = type });
-        return SettingLine.Sliding(name, slider, static share => $"{share * 100:0} %",
+        var slider = new Slider(0, 1, 1) { new SoundSliderController { SoundType = type } };
+        return SettingLine.Sliding(name, slider, Percent,
             new Toggle { new SoundButtonToggle { Type = type, ValueSlider = slider } });
     }
 
