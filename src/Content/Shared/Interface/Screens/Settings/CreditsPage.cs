@@ -22,6 +22,7 @@ public sealed class CreditsPage : Column
         Add(new Text("Music on the air", TextStyle.Heading), new Space(10));
         Add(new ScrollView(songs).Growing());
         Add(new CreditsManager { m_StationList = Stations.List, m_Content = songs, m_StationViewObject = station, m_TrackViewObject = track });
+        Add(new CreditsMusic());
         Add(new Space(20), new Text("Set in Inter, a typeface under the SIL Open Font License.", TextStyle.Small, Palette.AsphaltLight));
     }
 }
