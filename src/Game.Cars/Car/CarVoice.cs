@@ -6,8 +6,9 @@ public sealed class CarVoice : Component
     public required EngineSound Engine;
     public required SoundSource Happenings;             // one after the other
     public required SoundSource Squeal, Roll, Wind, Scrape, Nitro;             // loops
-    public Sound[] GearChanges = [], BlowOffs = [], Backfires = [], NitroStarts = [];
+    public Sound[] GearChanges = [], BlowOffs = [], Backfires = [], NitroStarts = [], NitroEnds = [];
     public Sound[][] Knocks = [];                       // from light to heavy
+    public Sound? Starter;                              // as it is heard in the garage
 
     public float EngineVolume = 1, SquealVolume = 1, RollVolume = 1, WindVolume = 0.3f, NitroVolume = 1;
 
@@ -36,7 +37,7 @@ public sealed class CarVoice : Component
         Wind.Pitch = 0.8f + car.speed / FullWind * 0.4f;
         Scrape.Volume = Clock.GameTime - lastScrape < ScrapeLasts ? 0.4f : 0;
         Nitro.Volume = car.BurnsNitro ? NitroVolume : 0;
-        if (car.BurnsNitro && !burnt) Say(NitroStarts);
+        if (car.BurnsNitro != burnt) Say(burnt ? NitroEnds : NitroStarts);
         if (car.changingGear && !wasChanging) Say(GearChanges, 0.5f);
         if (car.Throttle < 0.1f && lastThrottle >= 0.1f) LiftOff(revs);
         (burnt, wasChanging, lastThrottle) = (car.BurnsNitro, car.changingGear, car.Throttle);

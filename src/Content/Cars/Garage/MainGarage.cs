@@ -22,6 +22,7 @@ public static class MainGarage
             upgradeClip = SoundKit.Any("ui_equip"), visualPaintClip = SoundKit.Any("paint_spray"),
             visualSelectorClip = SoundKit.Any("colour_pick"),
             bodyPartsSelectorClip = SoundKit.All("colour_pick")[1], installPartClips = SoundKit.All("part_fitted"),
+            wheelGunClips = SoundKit.All("wheel_gun"), gateOpensClip = SoundKit.Any("garage_gate_open"),
             Rewardamounts = ShowroomTable.Current.Rewardamounts, Rewardevideototallamount = ShowroomTable.Current.Rewardevideototallamount,
             RatingPage = Addresses.Store, PrivacyPage = Addresses.Privacy, SocialPage = Addresses.Social, MicroblogPage = Addresses.Microblog,
             RelatedGamePage = Addresses.OtherGame,

@@ -15,9 +15,11 @@ static class CarSounds
     public static EngineSound Engine(TunedEngine kind)
     {
         var (idle, low, middle, high, _) = engines[kind];
-        string path = $"Sounds/tuned_{kind.ToString().ToLowerInvariant()}_engine";
+        string path = $"Sounds/tuned_{NameOf(kind)}_engine";
         return new EngineSound(path, ("idle", idle), ("low", low), ("mid", middle), ("high", high));
     }
+
+    static string NameOf(TunedEngine kind) => kind.ToString().ToLowerInvariant();
 
     public static void AddTo(SceneObject car, TunedEngine kind, Vector3 size)
     {
@@ -31,6 +33,7 @@ static class CarSounds
         {
             Engine = engine, Happenings = happenings, Squeal = squeal, Roll = roll, Wind = wind, Scrape = scrape, Nitro = nitro,
             GearChanges = SoundKit.All("gear_change"), BlowOffs = SoundKit.All("tuned_turbo_off"), NitroStarts = SoundKit.All("nitro_start"),
+            NitroEnds = SoundKit.All("nitro_end"), Starter = SoundKit.Any("hall_start_" + NameOf(kind)),
             Backfires = kind is TunedEngine.Muscle or TunedEngine.Race ? SoundKit.All("tuned_backfire") : [],
             Knocks = [SoundKit.All("crash_light"), SoundKit.All("crash_medium"), SoundKit.All("crash_heavy")],
         });

@@ -12,6 +12,8 @@ public sealed partial class MainGarageManager
     /// <summary>Off until somebody leaves for the first time; it loads the tests, which go on to where he wanted to be.</summary>
     public SceneObject firstTrip = null!;
 
+    public Sound? gateOpensClip;
+
     const string CarGame = "Freeroam", OpenCity = "Game";
     const float LeavesAfter = 0.3f;                     // seconds
 
@@ -63,6 +65,8 @@ public sealed partial class MainGarageManager
     {
         SceneLoaderManager.sceneNameToLoad = scene;
         leftFrom.Value = page;
+        World.Audio.Play(gateOpensClip);
+        if (scene != OpenCity) World.Audio.Play(TheManager.carObject.Find<CarVoice>()?.Starter);
         if (PerformanceDetectingManager.IsDue) firstTrip.IsOn = true;
         else World.Scenes.Load("SceneLoader");
     }

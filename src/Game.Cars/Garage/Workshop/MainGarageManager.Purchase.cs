@@ -8,7 +8,7 @@ public sealed partial class MainGarageManager
     public int currentCustomizationPrice;
     public Element buyConfirmationParent1 = null!;
     public Sound visualPaintClip = null!;
-    public Sound[] installPartClips = [];
+    public Sound[] installPartClips = [], wheelGunClips = [];
 
     /// <summary>After each touch of a tool: what one sees can be had, unless the car has it already.</summary>
     public void ShowOffer()
@@ -46,7 +46,7 @@ public sealed partial class MainGarageManager
         if (change is not { IsOnCar: false } || Saved.Int(SavedKeys.Cash) < currentCustomizationPrice) return;
         change.Store();
         if (change.IsPaint) effectAudioSource.PlayOnce(visualPaintClip);
-        else effectAudioSource.PlayOnce(World.Random.Pick(installPartClips), 0.7f);
+        else effectAudioSource.PlayOnce(World.Random.Pick(change is WheelChange ? wheelGunClips : installPartClips), 0.7f);
         Saved.Add(SavedKeys.Cash, -currentCustomizationPrice);
         TheManager.GetCurrentCarValues(true);
         BackButton();

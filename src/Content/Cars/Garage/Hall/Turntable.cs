@@ -1,10 +1,33 @@
 namespace RooftopRedline.Content;
 
-/// <summary>The plate below the car turns as the car does.</summary>
+/// <summary>The plate below the car turns as the car does, and one hears its motor.</summary>
 sealed class Turntable : Component
 {
+    const float Slowest = 4;                // degrees per second
+
+    readonly SoundSource motor = new() { Path = "Sounds/turntable_loop", Loops = true, IsFlat = true };
+    Sound stop = null!;
+    float last;
+
+    protected override void Created()
+    {
+        Object.Add(motor);
+        stop = SoundKit.Any("turntable_stop");
+    }
+
     protected override void Late()
     {
-        if (TheManager.carObject.IsAlive) Transform.LocalAngles = new(0, TheManager.carObject.Transform.Angles.Y, 0);
+        if (!TheManager.carObject.IsAlive) return;
+        float angle = TheManager.carObject.Transform.Angles.Y;
+        Transform.LocalAngles = new(0, angle, 0);
+        bool turns = MathF.Abs(Angles.Between(last, angle)) > Slowest * Clock.FrameTime;
+        last = angle;
+        if (turns == motor.IsPlaying) return;
+        if (turns) motor.Play();
+        else
+        {
+            motor.Stop();
+            motor.PlayOnce(stop);
+        }
     }
 }

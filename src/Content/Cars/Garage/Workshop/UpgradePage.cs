@@ -35,7 +35,11 @@ public sealed class UpgradePage : Element
         garage.upgradeEffectParent = new Element("Better") { garage.upgradeEffectArrow }.Sized(0).Hidden();
         garage.upgradeEffectParent.IsTouchable = false;
         Add(figures, new Parts(cards, offers), garage.upgradeEffectParent);
-        garage.CarImproved += () => Choose(chosen);
+        garage.CarImproved += () =>
+        {
+            Choose(chosen);
+            World.Audio.Play(SoundKit.Any("stats_rise"));
+        };
     }
 
     (Text, Text, Element, Element, Gauge) AddPart(string name, string icon, Action upgrade)
