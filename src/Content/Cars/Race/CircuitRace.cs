@@ -58,13 +58,7 @@ static class CircuitRace
         return new("UI")
         {
             race, clock, prize, screen.WayBack, new RaceSigns(race, lights),
-            new SceneObject("Music")
-            {
-                new SoundSource
-                {
-                    Path = "Music/race_harbour_loop", IsFlat = true, Loops = true, PlaysAtOnce = true, Volume = 0.4f, Group = SoundGroup.Music,
-                },
-            },
+            new SceneObject("Music") { new RaceMusic(race) },
             new Canvas { screen, new RaceResults(race, clock, prize, screen, ToGarage), pause },
         };
     }

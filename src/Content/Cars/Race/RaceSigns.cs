@@ -13,18 +13,23 @@ sealed class RaceSigns(UiManager race, MovingModel lights) : Component
     protected override void Frame()
     {
         int now = Array.FindLastIndex(race.startLights, static lamp => lamp.IsOn) + 1;
-        if (now > lit && !race.running) Play("race_count");
+        if (now > lit && !race.running) Play("start_light");
         lit = now;
         if (race.running && !wasRunning) Start();
-        if (race.lap > lap && race.lap <= race.totalLaps) Play("checkpoint");
+        if (race.lap > lap && race.lap <= race.totalLaps) Play(race.lap == race.totalLaps ? "lap_bell" : "checkpoint");
         lap = race.lap;
-        if (race.HasFinished && !wasFinished) Play(race.Place == 1 ? "race_won" : "race_lost");
+        if (race.HasFinished && !wasFinished)
+        {
+            Play(race.Place == 1 ? "race_won" : "race_lost");
+            Play("crowd_cheer");
+        }
         (wasRunning, wasFinished) = (race.running, race.HasFinished);
     }
 
     void Start()
     {
-        Play("race_go");
+        Play("start_lights_out");
+        Play("crowd_cheer");
         foreach (var lamp in race.startLights) lamp.IsOn = false;
         lights.Paint("light_go", Palette.Green).Shine("light_go", Green);
         After(GreenLasts, () => lights.Shine("light_go", null));

@@ -1,0 +1,22 @@
+namespace RooftopRedline.Content;
+
+/// <summary>On the grid and in the last lap the music is tense; in between it runs.</summary>
+sealed class RaceMusic(UiManager race) : Component
+{
+    readonly SoundSource music = new() { IsFlat = true, Loops = true, Volume = 0.4f, Group = SoundGroup.Music };
+    Sound tense = null!, running = null!;
+
+    protected override void Created()
+    {
+        Object.Add(music);
+        (tense, running) = (SoundKit.Any("race_red_lamps"), SoundKit.Any("race_harbour_loop"));
+    }
+
+    protected override void Frame()
+    {
+        var fitting = race.running && race.lap < race.totalLaps ? running : tense;
+        if (music.Sound == fitting) return;
+        music.Sound = fitting;
+        music.Play();
+    }
+}
