@@ -2,17 +2,19 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>What one sees of a ride: the train comes in, sighs, and opens its doors.</summary>
+/// <summary>What one sees of a ride: the train comes in, sighs, and opens its doors. One hears it leave from the stairs.</summary>
 [Order(2000)]                                           // after the camera itself
 sealed class TrainArrives : Cutscene
 {
     const float Comes = 2.6f, Waits = 0.3f, Opens = 0.6f, Ends = 4;     // seconds
     const float Brakes = 3.6f;                          // seconds into its sound
+    const float Inside = 1, Leaves = 1.8f;              // seconds; the second after its doors have begun to close
+    const float Below = 6, Reach = 60;                  // metres
     const float From = 0.8f;                            // the share of the tunnel that it has behind it already
 
     public required SceneObject Hall;
 
-    readonly SoundSource noise = new() { IsFlat = true };
+    readonly SoundSource noise = new() { IsFlat = true }, ride = new() { Path = "Sounds/metro_ride", IsFlat = true, Loops = true };
 
     HallLook look = null!;
     double began;
@@ -21,6 +23,7 @@ sealed class TrainArrives : Cutscene
     protected override void Created()
     {
         Object.Add(noise);
+        Object.Add(ride);
         noise.Sound = SoundKit.Any("metro_arrive");
     }
 
@@ -31,6 +34,8 @@ sealed class TrainArrives : Cutscene
         (look, began, isOpening) = (Hall.Get<HallLook>(), Clock.GameTime, false);
         noise.Position = Brakes;
         noise.Play();
+        ride.Play();
+        After(Inside, ride.Stop);
         Show();
     }
 
@@ -65,8 +70,13 @@ sealed class TrainArrives : Cutscene
     public override void EndScene(bool isCheck)
     {
         noise.Stop();
+        ride.Stop();
+        PlayBelow("metro_doors_close");
+        After(Leaves, () => PlayBelow("metro_leave"));
         look.Train.Leave();
         Hall.IsOn = false;
         base.EndScene(isCheck);
     }
+
+    void PlayBelow(string sound) => World.Audio.Play(SoundKit.Any(sound), Transform.Position - Vector3.UnitY * Below, range: Reach);
 }
