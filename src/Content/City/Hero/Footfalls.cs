@@ -9,19 +9,12 @@ sealed class Footfalls(SceneObject left, SceneObject right) : Component
     const float Falls = 30;                             // metres per second: nobody runs as fast
 
     readonly bool[] isUp = new bool[2];
-    readonly Dictionary<Surface, Sound> sounds = [];
-    Sound stone = null!;
+    Soles soles = null!;
     AnimationController moves = null!;
     Player hero = null!;
     Vector3 last;
 
-    protected override void Created()
-    {
-        (stone, moves, hero) = (SoundKit.Any("step_concrete"), Object.Get<AnimationController>(), Object.Get<Player>());
-        foreach (var (sound, grounds) in ((string, Surface[])[])[("step_grass", [Surface.Grass]), ("step_sand", [Surface.Path, Surface.Sand]),
-            ("step_wood", [Surface.Planks]), ("step_water", [Surface.Water, Surface.Lake])])
-            foreach (var ground in grounds) sounds[ground] = SoundKit.Any(sound);
-    }
+    protected override void Created() => (soles, moves, hero) = (new(), Object.Get<AnimationController>(), Object.Get<Player>());
 
     protected override void Step()
     {
@@ -40,9 +33,7 @@ sealed class Footfalls(SceneObject left, SceneObject right) : Component
 
     void Land(Vector3 here, float speed)
     {
-        if (!World.Physics.Queries.Ray(here + Vector3.UnitY, -Vector3.UnitY, 1.4f, out var ground, Layers.Ground, withTriggers: false)) return;
-        var sound = ground.Object.Find<Footing>() is { } footing && sounds.TryGetValue(footing.Surface, out var own) ? own : stone;
         float haste = float.Lerp(Softest, 1, Math.Clamp((speed - Slow) / (Fast - Slow), 0, 1));
-        World.Audio.Play(sound, here, moves.IsCrouching ? haste * Crouching : haste, range: 40);
+        World.Audio.Play(soles.At(here), here, moves.IsCrouching ? haste * Crouching : haste, range: 40);
     }
 }

@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>Radios on squares and on the promenade. Where one plays somebody dances.</summary>
 static class StreetDances
 {
-    const float Range = 32, Volume = 0.55f;             // metres; of the music
+    const float Range = 32, Volume = 0.8f;             // metres; of the music
 
     static readonly string[] songs = ["corner_two_sugars", "ola_muelle_siete", "corner_roof_laundry"];
 

@@ -20,9 +20,7 @@ static class CitySounds
         ("Surf", "beach", -120, 0, -327, 95), ("Marina", "harbour", -43, 2, -330, 80), ("Harbour", "harbour", 100, 2, -330, 110),
         ("Cargo Port", "harbour", 239, 2, -260, 110), ("Lighthouse", "harbour", 76, 2, -446, 90), ("Heron Park", "park", -60, 10, 250, 90),
         ("Heron Park", "park", 40, 12, 340, 90), ("Heron Park", "park", -110, 12, 340, 90), ("Spire Gardens", "park", 200, 3, -40, 45),
-        ("Theatre Garden", "park", 198, 12, 198, 40), ("Saffron Market", "city_day", -120, 3, -82, 130),
-        ("Bell Hill", "city_day", -256, 30, 226, 130),
-        ("Glass Heights", "city_day", 200, 5, 60, 160), ("Canal Side", "city_day", 60, 5, 60, 120),
+        ("Theatre Garden", "park", 198, 12, 198, 40),
     ];
 
     /// <summary>Blows, horns and bangs, also without a hero who listens to places.</summary>
@@ -43,7 +41,8 @@ static class CitySounds
                 },
             });
         yield return ambience;
-        yield return new SceneObject("Air") { new CityAir() };
+        yield return new SceneObject("Air") { new CityAir(), new Surf(), new StepsAround() };
+        yield return new SceneObject("Law") { new LawSounds() };
     }
 
     static List<AudioClipConfig> Happenings()

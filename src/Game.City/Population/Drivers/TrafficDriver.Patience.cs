@@ -28,7 +28,7 @@ public sealed partial class TrafficDriver
         (standing, hindered, backing, pushing) = (0, 0, 0, 0);
     }
 
-    /// <summary>Nobody honks at a red light.</summary>
+    /// <summary>Nobody honks at a red light, nor at who only waits as he does: of a queue one hears the first.</summary>
     void Klaxon(float time)
     {
         if (!roadBlocked || waitsForLight)
@@ -38,7 +38,7 @@ public sealed partial class TrafficDriver
         }
         klaxonTimeout -= time;
         if (klaxonTimeout >= 0) return;
-        PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.Klaxon);
+        if (!IsInQueue) PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.Klaxon);
         klaxonTimeout = World.Random.Between(KlaxonTimeoutMin, KlaxonTimeoutMax);
     }
 
