@@ -44,6 +44,46 @@ public sealed class EventRulesTests : IDisposable
         Assert.Contains(words, text => text.Value == rings[1].eventName);
     }
 
+    /// <summary>The best of the game is never used up.</summary>
+    [Fact]
+    public void AParkourThatIsWonToTheEndWaitsAgainAndTheNextOneIsNamed()
+    {
+        int prize = Offer(EventTypes.Parkour, "Port2").winCash;
+        Begin();
+        while (Drive.IsEventRunning) Drive.MoveCheckpointCollider();
+        Assert.Contains("All Aboard", Drive.Victory.Words);
+        play.AdvanceUntil(() => Drive.continueButtonWidgetObject.IsShown, atMost: 5);
+        play.Tap(Key.Enter);
+        play.Advance(1);
+        play.Restart();
+        play.Advance(1);
+        var again = play.FindAll<EventProperties>().Single(static it => it.eventNo == "Port2");
+        Assert.InRange(again.winCash, 1, prize / 2);
+        Assert.Equal(0, again.loseCash);
+    }
+
+    [Fact]
+    public void WhoeverIsShortOfTheStakeChangesDiamondsThereAndStarts()
+    {
+        Saved.Set(SavedKeys.Diamond, 1);
+        Offer(EventTypes.TimeTrial, "Port0", cash: 50);
+        play.Advance(0.5f);
+        Assert.False(Drive.startEventButton.IsUsable);
+        play.Click("Change");
+        play.Advance(0.5f);
+        for (int press = 0; press < 3; press++)
+        {
+            play.Tap(Key.Enter);
+            play.Advance(0.3f);
+        }
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        Assert.Equal((0, true), (Diamonds, Drive.startEventButton.IsUsable));
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(() => Drive.IsEventRunning, atMost: 6);
+        Assert.True(Drive.IsEventRunning);
+    }
+
     void Begin()
     {
         Drive.StartEvent();

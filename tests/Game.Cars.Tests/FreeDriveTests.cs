@@ -126,6 +126,50 @@ public sealed class FreeDriveTests
         Assert.DoesNotContain(play.FindAll<DrivableVehicle>(), static car => car.IsActive && Vector3.Distance(car.Transform.Position, Car.Position) < 5);
     }
 
+    /// <summary>The streets were empty meanwhile, and come back as they were.</summary>
+    [Fact]
+    public void AfterARunNobodyStandsInTheCar()
+    {
+        using var play = Open("Freeroam");
+        DrivableVehicle? other = null;
+        play.AdvanceUntil(() => (other = play.FindAll<DrivableVehicle>().Find(static car => car.IsActive)) != null, atMost: 10);
+        Drive.ShowTraffic(false);
+        play.Advance(0.1f);
+        Car.Place(other!.Transform.Position + Vector3.UnitX, other.Transform.Rotation);
+        Drive.CancelEvent();
+        play.Advance(0.2f);
+        Assert.DoesNotContain(play.FindAll<DrivableVehicle>(), static car => car.IsActive && Vector3.Distance(car.Transform.Position, Car.Position) < 5);
+    }
+
+    [Fact]
+    public void ASpeedCameraLetsBeginnersSetOut()
+    {
+        using var play = Open("Freeroam");
+        var start = Car.Position;
+        Body.Velocity = Car.Forward * 14;
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => Drive.tooSlowParent.IsShown || Vector3.Distance(Car.Position, start) > 40, atMost: 8);
+        Assert.False(Drive.tooSlowParent.IsShown);
+    }
+
+    [Fact]
+    public void NitroWaitsForADrift()
+    {
+        using var play = Open();
+        var (light, car) = (play.World.Find("Nitro")!, TheManager.kerv_controller);
+        car.NoS = 10;
+        Vector3 road = Car.Position, gift = light.Transform.Position;
+        Car.Position = gift;
+        play.Advance(0.1f);
+        Assert.True(light.IsOn);
+        Car.Position = road;
+        play.Advance(0.1f);
+        (Drive.scoreType, Drive.scoreToShow) = ("drift", 40);
+        Car.Position = gift;
+        play.AdvanceUntil(() => !light.IsOn, atMost: 0.2f);
+        Assert.True(!light.IsOn && car.NoS > 20);
+    }
+
     [Fact]
     public void WhoeverRollsThroughARingHasTimeToReadTheOffer()
     {

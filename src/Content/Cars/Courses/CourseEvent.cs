@@ -11,6 +11,7 @@ public sealed record CourseEvent
     public required string eventName { get; init; }
     public int winCash { get; init; }
     public int loseCash { get; init; }
+    public int Again { get; init; }                             // what further wins pay, on this course; 0: after this level it is gone
     public int cashReward { get; init; }
     public int cupReward { get; init; }
     public float time { get; init; }                            // seconds; 0 for as long as one likes

@@ -27,6 +27,7 @@ public sealed partial class MenuController
         rpmArrowGui.Revs = kervController.engineRPM / FastestTurns;
         WatchDamage();
         RememberWay();
+        WakeCameras();
         ScoreJump();
         ScoreDrift();
         if (!collidedDrifting && scoreToShow < 2 && jumpScore < 3) scorePopupParent.IsShown = false;

@@ -19,6 +19,7 @@ public sealed partial class MenuController
     public bool eventMenu;                                                  // the page with the stakes is open
 
     const float CameraInfoLasts = 4, OfferLasts = 4;                        // seconds
+    const float FartherThanAll = 10_000;                                    // metres
 
     /// <summary>What keeps the event from beginning, in words for the player. Nothing, if it can.</summary>
     public string? WhyNot
@@ -64,6 +65,7 @@ public sealed partial class MenuController
     public void EventInfo(SceneObject eventPropertiesObject)
     {
         if (eventPropertiesObject.Find<EventProperties>() is not { eventName: EventTypes.SpeedCamera } camera) return;
+        if (camerasWakeFrom is { } from && Vector3.Distance(from, camera.Transform.Position) < SleepUntil) return;
         fastEventNameLabel.Value = "SPEED CAMERA";
         fastEventPurposeLabel.Value = InOwnUnit(eventPropertiesObject.Get<SpeedCameraKeeper>().requiredSpeed);
         fastEventCashLabel.Write($"{camera.cashReward}");
@@ -71,6 +73,20 @@ public sealed partial class MenuController
         fastEventObject = eventPropertiesObject;
         CancelCalls(DisableEventInfo);
         After(CameraInfoLasts, DisableEventInfo);
+    }
+
+    /// <summary>The parkour to show to somebody who stands here: one that he has won least often, of these the nearest.</summary>
+    public EventProperties? NextParkour(string? without = null)
+    {
+        EventProperties? next = null;
+        float least = float.MaxValue;
+        foreach (var starter in gpm.eventsParent.Children)
+        {
+            if (starter.FindBelow<EventProperties>(alsoInactive: true) is not { eventType: EventTypes.Parkour } it || it.eventNo == without) continue;
+            float far = Saved.Int(it.LevelKey) * FartherThanAll + Vector3.Distance(it.Transform.Position, Car.Position);
+            if (far < least) (next, least) = (it, far);
+        }
+        return next;
     }
 
     void DisableEventInfo() => fastEventInfoParent.IsShown = false;

@@ -18,9 +18,20 @@ public sealed partial class MenuController
 
     static readonly Vector3 photographer = new(0, -0.5f, 0.7f);
 
+    const float SleepUntil = 50;                // metres from where the drive begins or goes on
+
+    Vector3? camerasWakeFrom;
     float currentSpeed;
     double capturedAt = double.NegativeInfinity;
     string viewBefore = "";
+
+    /// <summary>Nobody is photographed who has hardly set out.</summary>
+    internal bool CamerasSleep => camerasWakeFrom != null;
+
+    void WakeCameras()
+    {
+        if (camerasWakeFrom is { } from && Vector3.Distance(Car.Position, from) > SleepUntil) camerasWakeFrom = null;
+    }
 
     public void SpeedCamera()
     {

@@ -226,6 +226,8 @@ public sealed partial class MenuController
         TheManager.currentEventParent.IsOn = true;
         ShowTraffic(true);
         ClearCourse();
+        MakeRoom(Car.Position);                 // the traffic is back where it was, and somebody may have stood here
+        camerasWakeFrom = Car.Position;
         ShowPauseOf(anEvent: false);
         ResetCarInputs();
         kervController.canControl = true;

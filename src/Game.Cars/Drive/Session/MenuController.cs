@@ -50,6 +50,7 @@ public sealed partial class MenuController : Component
         TheManager.carCollision.menuController = this;
         defaultRange = TheManager.headLight?.Length ?? 0;
         lastCarPosition = currentCarPosition = Car.Position;
+        camerasWakeFrom = Car.Position;
         Every(1, UpdateDriveKM);
         StartRoutine(KeepCarSamePlace());
         SetGuiSizes();

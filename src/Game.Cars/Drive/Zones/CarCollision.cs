@@ -133,6 +133,7 @@ public sealed class CarCollision : Component
 
     void PassSpeedCamera(SceneObject camera)
     {
+        if (menuController.CamerasSleep) return;
         var (drive, offered) = (menuController, menuController.eventProperties);
         drive.eventProperties = camera.Get<EventProperties>();
         drive.requiredSpeed = camera.Get<SpeedCameraKeeper>().requiredSpeed;

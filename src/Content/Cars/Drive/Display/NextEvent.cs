@@ -2,7 +2,10 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Below the map: the player's own mark or the nearest event, how far it is and where. During a run it leads to the next gate.</summary>
+/// <summary>
+/// Below the map: the player's own mark or the nearest event, how far it is and where. During a run it leads to the next gate. Beginners, and
+/// whoever has just won a parkour, are shown the next parkour.
+/// </summary>
 sealed class NextEvent : Row
 {
     const float LooksEvery = 0.5f;          // seconds
@@ -15,6 +18,8 @@ sealed class NextEvent : Row
     readonly List<SceneObject> boxes = [];
     EventProperties? next, shownWay;
     SceneObject? guide, box;
+    EventProperties? parkour;           // that is shown instead of the nearest event
+    string? lastParkour;                // by its number, if that was the last run
 
     public NextEvent(MenuController menu) : base(14)
     {
@@ -35,10 +40,20 @@ sealed class NextEvent : Row
         ShowWay();
         if (menu.IsInEvent)
         {
+            parkour = null;
+            lastParkour = menu.eventProperties is { eventType: EventTypes.Parkour } run ? run.eventNo : null;
             name.Value = Goal == null ? menu.eventProperties!.eventName : box != null ? "Next boxes" : "Next gate";
             FindBox();
             return;
         }
+        if (!parkour.IsAlive && (lastParkour != null || IsNew)) parkour = menu.NextParkour(without: lastParkour);
+        if (parkour.IsAlive) next = parkour;
+        else ChooseNearest();
+        name.Value = Mark != null ? "Your mark" : next.IsAlive ? next.eventName : "All events won";
+    }
+
+    void ChooseNearest()
+    {
         float nearest = next.IsAlive ? Away(next.Transform) - Stays : float.MaxValue;
         foreach (var starter in menu.gpm.eventsParent.Children)
         {
@@ -46,14 +61,14 @@ sealed class NextEvent : Row
             if (starter.FindBelow<EventProperties>() is not { } properties || EventKind.Find(properties.eventType) is not { IsRun: true }) continue;
             if (Away(properties.Transform) < nearest) (next, nearest) = (properties, Away(properties.Transform));
         }
-        name.Value = Mark != null ? "Your mark" : next.IsAlive ? next.eventName : "All events won";
     }
+
+    static bool IsNew => Saved.Int(SavedKeys.TotalLose) == 0 && Saved.Int(SavedKeys.CurrentCompletedEventCount) == 0;
 
     /// <summary>An arrow over the car leads whoever has never begun an event to his first one.</summary>
     void ShowWay()
     {
-        bool isNew = Saved.Int(SavedKeys.TotalLose) == 0 && Saved.Int(SavedKeys.CurrentCompletedEventCount) == 0;
-        if (!isNew || menu.IsInEvent || Mark != null || !next.IsAlive)
+        if (!IsNew || menu.IsInEvent || Mark != null || !next.IsAlive)
         {
             if (guide.IsAlive) guide.Destroy();
             guide = null;
@@ -63,6 +78,7 @@ sealed class NextEvent : Row
             menu.InstantiateNavArrow(next.Transform, TheManager.carObject.Transform);
             (guide, shownWay) = (menu.navArrow, next);
         }
+        guide?.IsOn = !GatePointer.IsInSight(next!.Transform);
     }
 
     Transform? Box() => box.IsAlive ? box.Transform : null;

@@ -26,6 +26,6 @@ sealed class RunCard : Element
         sign.Object.Empty();
         sign.Add(new DrawnSign(its.Sign, 130, Palette.Sky));
         kind.Write($"{its.Name}, level {it.Object.Get<CourseOf>().Plan.Level + 1}");
-        (name.Value, goal.Value) = (it.eventName, its.Goal(it));
+        (name.Value, goal.Value) = (it.eventName, its.Goal(it) + (it.loseCash > 0 ? $" Again from the start takes another {it.loseCash:N0}." : ""));
     }
 }

@@ -13,8 +13,9 @@ sealed class RoadGift(Action<MenuController, SceneObject> gives) : Component
     {
         [GiftKind.Double] = ("×2", Palette.Amber, static (drive, gift) => drive.DoubleScoreTrigger(gift)),
         [GiftKind.Repair] = ("REPAIR", Palette.Green, static (drive, gift) => drive.RepairCarTrigger(gift)),
-        [GiftKind.Nitro] = ("NITRO", Palette.Cyan, static (drive, gift) =>
+        [GiftKind.Nitro] = ("DRIFT FOR NITRO", Palette.Cyan, static (drive, gift) =>
         {
+            if (drive.scoreToShow < 1) return;          // it has nothing to give yet, so it stays
             drive.ExtraNos();
             gift.IsOn = false;
         }),

@@ -11,6 +11,7 @@ public sealed record EventKind(string Type, string Name, string Title)
     public string Sign { get; init; } = "clock";                    // drawn on its cards
     public string MapIcon { get; init; } = "timer";
     public string Marker { get; init; } = "marker_time_trial";      // that stands in its ring, among the models of courses
+    public string Light { get; init; } = "neon_cyan";               // of that and its ring, by its name in the palette
     public Colour Colour { get; init; } = Palette.Sea;
 
     /// <summary>What one has to do, for somebody who hasn't seen the course.</summary>

@@ -7,7 +7,7 @@ sealed class Parkour(MenuController menu) : Discipline(menu)
 {
     public static readonly EventKind Kind = new(EventTypes.Parkour, "Parkour", "PARKOUR")
     {
-        Sign = "roof", MapIcon = "ramp", Marker = "marker_parkour", Colour = Palette.Plum, HasFalls = true,
+        Sign = "roof", MapIcon = "ramp", Marker = "marker_parkour", Light = "neon_pink", Colour = Palette.Plum, HasFalls = true,
         Goal = static it => $"{it.gates} gates over the roofs. Fall as often as you like.",
         Begin = static menu => new Parkour(menu),
     };
@@ -29,7 +29,9 @@ sealed class Parkour(MenuController menu) : Discipline(menu)
 
     public override void Release() => ReturnInsteadOfReset(true);
 
-    public override (string, string) Victory => ("Over the roofs!", $"{Event.eventName} in {TimeTaken}");
+    /// <summary>And where it goes on.</summary>
+    public override (string, string) Victory => ("Over the roofs!", $"{Event.eventName} in {TimeTaken}."
+        + (Menu.NextParkour(without: Event.eventNo) is { } next ? $" The arrow below the map leads to the next one: {next.eventName}." : ""));
 
     public override void End()
     {

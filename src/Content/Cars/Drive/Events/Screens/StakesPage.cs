@@ -12,7 +12,7 @@ sealed class StakesPage : Poster
     readonly Text name = new("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
     readonly Text goal = new("", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true };
     readonly Text broke = new("", TextStyle.Strong, Palette.Red) { Side = 0.5f };
-    readonly Element stake, waiver;
+    readonly Element stake, waiver, change;
 
     public StakesPage(MenuController menu) : this(menu, new CourseSketch().Fill(30, 22, 30, 22)) { }
 
@@ -32,7 +32,7 @@ sealed class StakesPage : Poster
         {
             Card("A win pays", menu.acceptWinCashLabel = new Text("", amount, Palette.Teal)).Growing(),
             stake.Growing(),
-        }, broke, waiver, new Space(14), new Row(18)
+        }, broke, change = new Button("CHANGE DIAMONDS", menu.OpenMarket).FullWidth().Named("Change"), waiver, new Space(14), new Row(18)
         {
             new Button("LATER", menu.DisableAcceptBetParent).With(new KeyCap(Key.Escape)).Wide(230),
             start,
@@ -53,6 +53,7 @@ sealed class StakesPage : Poster
         stake.IsShown = it.loseCash > 0;
         broke.Value = menu.WhyNot ?? "";
         broke.IsShown = broke.Value != "";
+        change.IsShown = it.loseCash > Saved.Int(SavedKeys.Cash);
         waiver.IsShown = it.loseCash > 0 && Adverts.Service is { IsRewardedVideoAvailable: true };
     }
 }

@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace RooftopRedline.Content;
 
 /// <summary>The ring in which an event waits, or the camera by the road.</summary>
@@ -22,6 +24,7 @@ static class EventStarter
                 new CourseOf(it),
             },
             Marker(EventKind.Find(it.eventType)!.Marker),
+            new SceneObject("Light") { new RingOfLight(RingRadius, PaletteColours.Find(EventKind.Find(it.eventType)!.Light) ?? Palette.Cyan) },
             new EventIconSpawner { iconNameToSpawn = it.eventType },
             new CursorProperties { eventProperties = properties, cursorEventName = it.eventName }, told, DriveMarks.Of(EventKind.Find(it.eventType)!, told),
         };

@@ -3,9 +3,11 @@ namespace RooftopRedline.Content;
 /// <summary>All that the drive asks for below "Events/": where each event waits, its course, its gates, the markers above.</summary>
 static class EventTemplates
 {
+    const int TimesAgain = 50;              // more often than anybody wins one
+
     public static IEnumerable<Template> Build()
     {
-        foreach (var it in CourseEvents.All)
+        foreach (var it in CourseEvents.All.SelectMany(WithAgain))
         {
             yield return new(EventTypes.StarterPath(it.Level, it.eventType, it.eventNo), () => EventStarter.Build(it));
             if (EventKind.Find(it.eventType)!.IsRun)
@@ -14,5 +16,12 @@ static class EventTemplates
         foreach (string name in (string[])["CheckpointCollider", "CheckpointColliderParkour", "DriftCheckpoint"])
             yield return new("Events/" + name, CourseGate.Build);
         foreach (var kind in EventKind.All) yield return new("Events/Icons/" + kind.Type, () => EventIcon.Build(kind));
+    }
+
+    /// <summary>What is worth driving for its own sake waits on after its last level: for less money, but without a stake.</summary>
+    static IEnumerable<CourseEvent> WithAgain(CourseEvent it)
+    {
+        yield return it;
+        for (int time = 1; it.Again > 0 && time <= TimesAgain; time++) yield return it with { Level = it.Level + time, winCash = it.Again, loseCash = 0 };
     }
 }

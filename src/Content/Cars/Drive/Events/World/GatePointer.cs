@@ -3,11 +3,9 @@ namespace RooftopRedline.Content;
 /// <summary>An arrow over the car leads to the gate for as long as one can't see that.</summary>
 public sealed class GatePointer : Component
 {
-    public float SeenFrom = 130;                    // metres
-
     const float LooksEvery = 0.2f;                  // seconds
     const float Edge = 0.12f;                       // of the picture, where nobody looks
-    const float Middle = 5;                         // metres above the road
+    const float Middle = 5, SeenFrom = 130;         // metres above the road; metres
 
     SceneObject? arrow;
 
@@ -23,7 +21,7 @@ public sealed class GatePointer : Component
             TheManager.menuController.InstantiateNavArrow(Transform, TheManager.carObject.Transform);
             arrow = TheManager.menuController.navArrow!;
         }
-        arrow.IsOn = !IsInSight(TheManager.mainGamePlayCam);
+        arrow.IsOn = !IsInSight(Transform);
     }
 
     protected override void Destroyed()
@@ -31,12 +29,14 @@ public sealed class GatePointer : Component
         if (arrow.IsAlive) arrow.Destroy();
     }
 
-    bool IsInSight(Camera eye)
+    /// <summary>Whoever sees where he has to go needs nobody who points there.</summary>
+    internal static bool IsInSight(Transform goal)
     {
-        var gate = Transform.Position + Vector3.UnitY * Middle;
+        var eye = TheManager.mainGamePlayCam;
+        var gate = goal.Position + Vector3.UnitY * Middle;
         var seen = eye.ToPicture(gate);
         if (seen.Z < 0 || seen.Z > SeenFrom || seen.X is < Edge or > 1 - Edge || seen.Y is < 0 or > 1) return false;
         var way = gate - eye.Transform.Position;
-        return !World.Physics.Queries.Ray(eye.Transform.Position, way, way.Length(), out _, Layers.Ground, withTriggers: false);
+        return !eye.World.Physics.Queries.Ray(eye.Transform.Position, way, way.Length(), out _, Layers.Ground, withTriggers: false);
     }
 }
