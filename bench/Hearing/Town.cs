@@ -5,16 +5,21 @@ namespace RooftopRedline.Bench;
 /// <summary>The city as it is: its places by day and by night, its music, its windows, and ten minutes on the way.</summary>
 static class Town
 {
+    static readonly Vector3 pavement = new(68.4f, 4, 20);           // on the road itself all honk at him
+
     static readonly (string Name, Vector3 Place, float Hour, float Should)[] places =
     [
-        ("first place of the game", default, 12, -32), ("market by day", new(-120, 3, -82), 12, -30), ("street by day", new(60, 5, 20), 12, -24),
-        ("street by night", new(60, 5, 20), 23, -30), ("beach", new(-335, 3, -90), 12, -26), ("drift square", new(407, 11, -13), 12, -32),
+        ("first place of the game", default, 12, -32), ("market by day", new(-120, 3, -82), 12, -30), ("street by day", pavement, 12, -24),
+        ("street by night", pavement, 23, -30), ("beach", new(-335, 3, -90), 12, -26), ("drift square", new(407, 11, -13), 12, -32),
     ];
 
     public static void Hear(Ear ear)
     {
         using var play = PlaySession.Open("Game", seed: 5);
         SoundManager.instance.SetMusicValue(0);
+        play.Advance(4);
+        ear.Hear("another star", -22, () => Stand(play, -PlayerRelations.OneStarWeight));
+        ear.Hear("forgiven", -20, () => Stand(play, PlayerRelations.OneStarWeight));
         foreach (var (name, place, hour, should) in places)
         {
             play.World.Find<Daylight>()!.Hour = hour;
@@ -59,6 +64,13 @@ static class Town
                 play.Advance(3);
             }
         });
+    }
+
+    /// <summary>Otherwise with the police.</summary>
+    static void Stand(PlaySession play, float change)
+    {
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, change);
+        play.Advance(2);
     }
 
     static void Press(PlaySession play, Key key)

@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 sealed class LawSounds : Component
 {
     const double Yelp = 6;                  // seconds into the siren
-    const float Afar = 0.35f;
+    const float Afar = 0.35f, Gently = 0.6f;
 
     readonly SoundSource siren = new() { Path = "Sounds/siren_loop", IsFlat = true, Volume = Afar };
     int stars;
@@ -22,7 +22,7 @@ sealed class LawSounds : Component
             siren.Position = Yelp;
             siren.Play();
         }
-        else if (now <= 0 && stars > 0 && !PlayerManager.Instance.Player.Dead) World.Audio.Play(SoundKit.Any("drift_saved"));
+        else if (now <= 0 && stars > 0 && !PlayerManager.Instance.Player.Dead) World.Audio.Play(SoundKit.Any("drift_saved"), Gently);
         stars = now;
     }
 }

@@ -6,7 +6,7 @@ sealed class StepsAround : Component
     const int Most = 3;
     const float Reach = 10, Stride = 0.75f, Leap = 2;   // metres; whoever gets farther at once wasn't walking
     const float LookEvery = 0.5f;                       // seconds
-    const float Softly = 0.6f, Heard = 16;              // of the hero's own; metres
+    const float Softly = 0.6f, Heard = 24;              // of the hero's own; metres
 
     struct Walk
     {

@@ -50,6 +50,7 @@ sealed class WonCard : Poster
     {
         base.Enabled();
         World.Audio.Play(SoundKit.Any("race_won"));
+        World.Audio.Play(SoundKit.Any("crowd_cheer"));
         (heading.Value, about.Value) = menu.Victory;
     }
 }

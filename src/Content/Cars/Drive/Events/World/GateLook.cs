@@ -35,14 +35,15 @@ public sealed class GateLook : Component
 
     void Arrive()
     {
+        var menu = TheManager.menuController;
         if (place is { } before)
         {
             passedAt = Clock.GameTime;
             flash.Transform.Position = before;
-            World.Audio.Play(SoundKit.Any("checkpoint"));
+            bool isLastLap = menu is { currentCheckpointNumber: 0, eventProperties: { lap: > 1 } run } && menu.currentLap == run.lap - 1;
+            World.Audio.Play(SoundKit.Any(isLastLap ? "lap_bell" : "checkpoint"));
         }
         place = Transform.Position;
-        var menu = TheManager.menuController;
         float width = menu.checkpoints[menu.currentCheckpointNumber].Find<GateWidth>()?.Metres ?? Wide;
         (wide.IsOn, narrow.IsOn) = (width >= Wide, width < Wide);
         trigger.Size = trigger.Size with { X = width + 2 * Forgives };
