@@ -5,10 +5,10 @@ namespace RooftopRedline.Content;
 /// <summary>How much is missing, where money and gems lie, and the few gems that one can have at once.</summary>
 sealed class GemsPopup : ShopPopup
 {
-    static readonly Template film = new("Film", static () => new GemsRow("advert", "A word from a shop of the city", "WATCH").Object);
+    static readonly Template film = new("Film", static () => new GemsRow("advert", "A film from the town's cinema, to the very end.", "WATCH").Object);
     static readonly Template rate = new("Rate", static () =>
     {
-        var row = new GemsRow("star", "For telling others about the roofs", "RATE", "Once you have known the roofs for a day");
+        var row = new GemsRow("star", "Tell somebody about the roofs. You may leave out the falls.", "RATE", "Once you have known the roofs for a day");
         row.View.SetCount($"FREE-X{InappViewController.RateReward}!");
         return row.Object;
     });
@@ -17,7 +17,7 @@ sealed class GemsPopup : ShopPopup
 
     public GemsPopup() : base("Gems", static () => Shop.ActivateGemsPanel(false))
     {
-        var (several, rows) = (new GemsRow("gift", "Three words, one after the other", "WATCH"), new Column(14).Named("Rows"));
+        var (several, rows) = (new GemsRow("gift", "Three films in a row. The last one has the best ending.", "WATCH"), new Column(14).Named("Rows"));
         several.CountFilms("GemsForFilms", films: 3, reward: 20);
         Add(new Column(14)
         {
