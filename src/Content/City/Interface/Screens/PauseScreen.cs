@@ -26,6 +26,7 @@ public sealed class PauseScreen : Panel
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new FreeCursor());
         Add(new Element("Resume") { new BackButton() }.Sized(0).Clickable(resume));
+        Add(new RunningPowerUps().TopRight(56, 56));
         Add(new MenuSheet(
             menu,
             new Hints { { Key.Escape, "Resume" }, { Key.Enter, "Choose" } }));

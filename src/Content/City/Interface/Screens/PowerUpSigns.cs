@@ -32,7 +32,7 @@ public sealed class PowerUpSigns : Element
     public static Element Description()
     {
         var words = new Text("") { IsParagraph = true };
-        var sheet = new Column(0) { words }.On(Skin.Floating).Padded(24, 16).Wide(380).Centre();
+        var sheet = new Column(0) { words }.On(Skin.Floating).In(Palette.Black).Padded(24, 16).Wide(380).Centre();
         return new Element("Description") { sheet, new UIDescriptor { Container = sheet, DescriptionText = words } }.Fill();
     }
 }

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Items;
 
-/// <summary>Shows the power-ups that work now, and hides when there are none.</summary>
+/// <summary>Shows the power-ups that work now, each with its words when it comes, and hides when there are none.</summary>
 public sealed class PowerUpTimeStatusPanel : Component
 {
     public required Element ContentContainer;           // lays them out
@@ -45,6 +45,7 @@ public sealed class PowerUpTimeStatusPanel : Component
             var status = item.Get<PowerUpTimeStatusItem>();
             status.Init(powerUp);
             shown.Add(status);
+            After(0, status.ShowDescription);           // it has its place by then
         }
     }
 }
