@@ -11,6 +11,7 @@ sealed class DriveSettings : Book
         Add("The car", "car", Help(menu));
         Add("Picture", "graphics", new Column(6)
         {
+            new LivePicture().Growing(), new Space(28),
             new SettingLine("Quality", (menu.graphicsChoice = new Choice(1, menu.SetGraphics, "Low", "Medium", "High")).Growing()),
             new FullScreenLine(),
             new Text("How far you see, and the sun's shadows, change when you next leave the garage.",
@@ -26,12 +27,16 @@ sealed class DriveSettings : Book
 
     static Column Driving(MenuController menu) => new(6)
     {
+        new LivePicture().Growing(), new Space(18),
         new SettingLine("Steering", (menu.controllerChoice = new Choice(0, way => Steer(menu, way), "Keys", "Wheel", "Mouse")).Growing()),
         new SettingLine("Gears", (menu.shiftingChoice = new Choice(0, way => ChangeGears(menu, way), "Automatic", "By hand")).Growing()),
-        SettingLine.Sliding("Keys turn the wheel", menu.arrowSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.SetArrowSensitivity()), Percent),
-        SettingLine.Sliding("Wheel on the screen",
-            menu.steeringWheelSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.SetSteeringWheelSensitivity()), Percent),
-        SettingLine.Sliding("Mouse steers", menu.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.SetTiltSensitivity()), Percent),
+        new LineOfChoice(menu.controllerChoice)
+        {
+            SettingLine.Sliding("Keys turn the wheel", menu.arrowSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.SetArrowSensitivity()), Percent),
+            SettingLine.Sliding("Wheel on the screen",
+                menu.steeringWheelSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.SetSteeringWheelSensitivity()), Percent),
+            SettingLine.Sliding("Mouse steers", menu.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.SetTiltSensitivity()), Percent),
+        },
         new SettingLine("Speed in", (menu.unitChoice = new Choice(0, unit => Use(menu, unit), "km/h", "mph")).Growing()),
         SettingLine.Sliding("Camera distance", menu.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => menu.SetCameraViewDistance()), Percent),
         SettingLine.Sliding("Size of the display", menu.guiSizeSlider = new Slider(0, 1, 0.6f, _ => menu.SetGuiSizeValue()),

@@ -10,7 +10,8 @@ public sealed class FullScreenLine : Row
     public FullScreenLine() : base(0)
     {
         this.High(92);
-        Add(new SettingLine("Full screen", whole), new Space(24), new KeyCap(Key.LeftAlt), new Space(8), new KeyCap(Key.Enter));
+        Add(new SettingLine("Full screen", whole), new Space(24), new KeyCap(Key.LeftAlt) { IsOfBoard = true }, new Space(8),
+            new KeyCap(Key.Enter) { IsOfBoard = true });
         whole.Changed += value => World.Graphics.IsFullScreen = value;
     }
 
