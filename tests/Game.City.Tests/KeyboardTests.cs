@@ -33,36 +33,6 @@ public sealed class KeyboardTests
         Assert.Equal((false, false, true), (play.World.Screen.HasPanel, GameplayUtils.OnPause, play.World.Input.LocksCursor));
     }
 
-    /// <summary>One trigger strikes on foot and is the gas in a car. In menus the stick steers, and its button presses where it stands.</summary>
-    [Fact]
-    public void TheCityIsPlayedByGamepad()
-    {
-        using var play = PlaySession.Open("Game");
-        var pad = new Gamepad();
-        PadState rest = new(PadButtons.None, default, default, Gas: -1, Brake: -1);
-        void Hold(PadState state, float seconds)
-        {
-            pad.Report(play.World, state, default, 1 / 60f);
-            play.Advance(seconds);
-        }
-        play.Advance(1);
-        Hold(rest with { Gas = 1, Move = new(0, -1) }, 0.3f);
-        Assert.Equal((true, 1), (Controls.GetButton("Fire"), Controls.GetAxis("Vertical")));
-        Hold(rest, 0.1f);
-        Controls.SetControlsByVehicle(VehicleType.Car);
-        play.Advance(0.1f);
-        Hold(rest with { Gas = 1 }, 0.6f);
-        Assert.Equal((false, 1), (Controls.GetButton("Fire"), Controls.GetAxis("Vertical")));
-        Hold(rest, 0.1f);
-        Hold(rest with { Held = PadButtons.Start }, 0.1f);
-        Hold(rest, 0.5f);
-        Hold(rest with { Move = new(0, 1) }, 0.1f);
-        Hold(rest, 0.1f);
-        Hold(rest with { Held = PadButtons.South }, 0.1f);          // the second entry
-        Hold(rest, 0.5f);
-        Assert.NotNull(play.World.Find("UI/Canvas/Map"));
-    }
-
     /// <summary>Whatever he drives, each key of the display does one thing.</summary>
     [Fact]
     public void NoKeyHasTwoMeanings()

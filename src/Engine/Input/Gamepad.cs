@@ -4,6 +4,7 @@ namespace RooftopRedline.Engine;
 public sealed class Gamepad
 {
     const float Leans = 0.35f, Aside = 0.45f;           // of a stick's way; and of the other way, so that steering doesn't brake
+    const float Rest = 0.2f, Full = 0.95f;              // of a stick's way: no stick comes back to its very middle, or reaches each corner
     const float Pulled = -0.4f;                         // of a trigger's way
     const float LookSpeed = 900;                        // pixels per second
     const float ScrollSpeed = 14;                       // turns of the wheel per second
@@ -31,6 +32,8 @@ public sealed class Gamepad
             held.Remove(button);
             world.Input.ReportPad(key, false);
         }
+        var (left, right) = (Leaning(state.Move), Leaning(state.Look));
+        if ((left, right) != (world.Input.Stick, world.Input.LookStick)) world.Input.ReportSticks(left, right);
         var (x, y) = (state.Move.X, state.Move.Y);
         Lean(world, 0, Leant(-x, y));
         Lean(world, 1, Leant(x, y));
@@ -47,6 +50,12 @@ public sealed class Gamepad
         if (key == Key.None) key = keys[0];             // some are heard by others than a control
         world.Input.ReportPad(key, true);
         return key;
+    }
+
+    static Vector2 Leaning(Vector2 stick)
+    {
+        float way = stick.Length();
+        return way < Rest ? Vector2.Zero : new Vector2(stick.X, -stick.Y) * (Math.Min((way - Rest) / (Full - Rest), 1) / way);
     }
 
     static bool Leant(float way, float other) => way > Leans && way > Aside * MathF.Abs(other);

@@ -141,7 +141,11 @@ public sealed class ShopScreen : Panel
         equip.Look = links.EquipButtonLabel.Value == Shop.ShopIcons.Equip ? Button.Act : Button.Plain;
         outfit.IsShown = Shop.CurrentSelectedItem?.GameItem is GameItemSkin;
         wayToGarage.Value = IsOnMap ? "ON YOUR MAP" : "WHERE IS IT?";
+        if (Screen is { Focused: null, FocusByKeys: true }) GoOn();
     }
+
+    /// <summary>What is bought can't be bought again, and its button has gone from under the keys.</summary>
+    void GoOn() => Screen.FocusOn(equip is { IsActive: true, CanBeUsed: true } ? equip : Shop.CurrentSelectedItem?.Back, byKeys: true);
 
     /// <summary>Arrow keys go on from there.</summary>
     void FocusOnChosen() => World.Screen.FocusOn(Shop.CurrentSelectedItem?.Back);

@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Cars;
 
 /// <summary>One of two arrows that steer. The wheel goes over softly and comes back by itself, faster.</summary>
@@ -23,12 +25,19 @@ public sealed class ArrowsControlButton : DrivingButton
     protected override void Frame()
     {
         base.Frame();
-        if (right) rightInput = Move(rightInput, rpressing);
-        if (left) leftInput = Move(leftInput, lpressing);
+        if (right) rightInput = Move(rightInput, Wish(rpressing, side: 1));
+        if (left) leftInput = Move(leftInput, Wish(lpressing, side: -1));
         if (Car.IsAlive) Car.steerInput = rightInput - leftInput;
     }
 
-    float Move(float input, bool pressing) => Math.Clamp(input + Clock.FrameTime * (pressing ? sensitivity : -gravity), 0, 1);
+    /// <summary>A gamepad's stick turns the wheel as far as it leans.</summary>
+    float Wish(bool pressing, int side)
+    {
+        var stick = World.Screen.StickOver(Object.Get<Element>());
+        return stick != Vector2.Zero ? Math.Clamp(stick.X * side, 0, 1) : pressing ? 1 : 0;
+    }
+
+    float Move(float input, float wish) => Blend.Towards(input, wish, Clock.FrameTime * (wish > input ? sensitivity : gravity));
 
     public void Release() => rpressing = lpressing = false;
 }

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.GlobalComponent;
 
-/// <summary>A stick for walking and steering. It appears under the thumb, and keys push it, too.</summary>
+/// <summary>A stick for walking and steering. It appears under the thumb. Keys push it, too, and a gamepad's stick moves it in any direction.</summary>
 public sealed class Joystick : ScreenControl
 {
     public int MovementRange = 100;                 // units of the screen to the full value
@@ -61,8 +61,9 @@ public sealed class Joystick : ScreenControl
 
     void PushByKeys()
     {
-        var wish = OnAxes(new(Side(left, right), Side(down, up)), Vector2.Zero);
-        pushed = new(Push(pushed.X, wish.X), Push(pushed.Y, wish.Y));
+        var lean = World.Screen.StickOver(AxesToUse == AxesToUse.OnlyVertical ? up : right);
+        var wish = OnAxes(lean != Vector2.Zero ? lean : new(Side(left, right), Side(down, up)), Vector2.Zero);
+        pushed = lean != Vector2.Zero ? wish : new(Push(pushed.X, wish.X), Push(pushed.Y, wish.Y));
         Write(pushed);
         Thumb.Shift = Within(pushed, 1) * MovementRange / 2;
     }

@@ -14,6 +14,7 @@ public sealed class CarsPage : Element
     readonly Text name = new("", TextStyle.Giant);
     readonly Element dots = new Element("Dots").Sized(360, 10).Top(76);
     readonly Column facts;
+    readonly (Element Control, Key Key)[] walks;            // from car to car
     Dots? shown;
     bool wasHere;
 
@@ -24,9 +25,15 @@ public sealed class CarsPage : Element
         (garage.carsMenuParent, garage.selectcar) = (this, this);
         garage.CarShown += Show;
 
-        garage.leftArrow = garage.leftArrowCars = Arrow("left", Key.Left).Left(56);
-        garage.rightArrow = garage.rightArrowCars = Arrow("right", Key.Right).Right(56);
-        garage.leftrightarrowbtn = new Element("Arrows") { End(Key.Left), End(Key.Right), garage.leftArrowCars, garage.rightArrowCars, dots }.Fill();
+        garage.leftArrow = garage.leftArrowCars = Arrow("left").Left(56);
+        garage.rightArrow = garage.rightArrowCars = Arrow("right").Right(56);
+        garage.leftrightarrowbtn = new Element("Arrows") { dots }.Fill();
+        walks = [(End(), Key.Left), (End(), Key.Right), (garage.leftArrowCars, Key.Left), (garage.rightArrowCars, Key.Right)];
+        foreach (var (control, key) in walks)
+        {
+            control.Key = key;
+            garage.leftrightarrowbtn.Add(control);
+        }
         Add(garage.leftrightarrowbtn);
 
         var locked = new Row(8) { new Icon("lock", 20), new Text("Not yours yet", TextStyle.SmallStrong) }.On(Skin.Tag)
@@ -46,7 +53,7 @@ public sealed class CarsPage : Element
             facts,
             new Row(18)
             {
-                Button.Round("camera", garage.LookButton).Named("Look").Sized(76), garage.customizationButtonsParent, drive, buy,
+                new Button("", garage.LookButton, "camera") { Key = Key.E }.With(new KeyCap(Key.E)).Named("Look"), garage.customizationButtonsParent, drive, buy,
             }.BottomRight(56, 56),
         }.Fill();
         Add(garage.selectCarParent);
@@ -54,18 +61,24 @@ public sealed class CarsPage : Element
         buy.Add(new Focus(() => buy.Button));
     }
 
-    Button Arrow(string side, Key key)
+    Button Arrow(string side)
     {
         var arrow = Button.Round(side);
-        (arrow.Key, arrow.IsFocusable) = (key, false);
+        arrow.IsFocusable = false;
         arrow.Add(new CarShopArrowsButton { mg = garage, left = side == "left", right = side == "right" });
         return arrow;
     }
 
     /// <summary>Takes the key where no car is left, or it would walk along the buttons.</summary>
-    static Element End(Key key) => new Element("End") { Key = key, Clicked = static _ => { } }.Sized(0);
+    static Element End() => new Element("End") { Clicked = static _ => { } }.Sized(0);
 
-    protected override void Frame() => facts.Shift = new(0, Screen.Size.X < Narrow ? 110 : 0);
+    /// <summary>Whoever has steered up to the bar walks along it, and the cars stay.</summary>
+    protected override void Frame()
+    {
+        facts.Shift = new(0, Screen.Size.X < Narrow ? 110 : 0);
+        bool isInBar = Screen.FocusByKeys && Screen.Focused?.IsWithin(garage.upBarParent) == true;
+        foreach (var (control, key) in walks) control.Key = isInBar ? Key.None : key;
+    }
 
     protected override void Enabled()
     {

@@ -28,7 +28,7 @@ public abstract class DrivePanel : Element
 
     protected static AxisPair Steering() => new("Horizontal",
         less: new TouchButton("Left", "left", 132, Key.A).BottomLeft(20, 12),
-        more: new TouchButton("Right", "right", 132, Key.D).BottomLeft(176, 12));
+        more: new TouchButton("Right", "right", 132, Key.D).BottomLeft(176, 12)) { FollowsStick = true };
 
     protected static AxisPair Pedals() => new("Vertical",
         less: new TouchButton("Brake", "brake", 116, Key.S).BottomRight(176, 0),

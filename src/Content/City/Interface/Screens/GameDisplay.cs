@@ -51,7 +51,11 @@ public sealed class GameDisplay : Element
             Run.Top(-5),
             new QuestNews { Shift = new(BesideQuest, 0) }.Top(115),       // above what he aims at
             new FilmOffer().BottomRight(0, 440),
-            new OneAtATime { controls.Ways, new Doorbell(vehicles), Steps.Bottom(0), new SkillPoint(level), new StepHint(), new CityReminders() }
+            new OneAtATime
+            {
+                controls.Ways, new Doorbell(vehicles), Steps.Bottom(0), new SkillPoint(level), new StepHint(), new CityReminders(),
+                new UIPanelHide { m_ObservObjects = [Hero.Wheel.Object] },
+            }
                 .Named("Hints").Sized(900, 56).Bottom(16),
         }.InReach());
         Add(PowerUpSigns.Description(), Hero.Wheel);

@@ -35,7 +35,9 @@ public class Book : Panel
         pages.Add(page);
         Add(page.Named(name).Fill(540, 64, 96, 64).Hidden());
         tabs.Add(name, icon);
-        if (pages.Count == 1) tabs.Choose(0);
+        if (pages.Count > 1) return;
+        tabs.Choose(0);
+        StartsAt = tabs[0];
     }
 
     void Open(int page)

@@ -60,6 +60,13 @@ sealed class WeaponWheel : Element
         if (place != chosen) Choose(place);
     }
 
+    /// <summary>By a gamepad's stick, which stands where it points.</summary>
+    public void Lean(Vector2 stick)
+    {
+        hand = Vector2.Zero;
+        Point(stick * Farthest);
+    }
+
     void Choose(int place)
     {
         chosen = place;

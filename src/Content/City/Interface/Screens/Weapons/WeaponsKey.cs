@@ -30,7 +30,8 @@ sealed class WeaponsKey : Element
     protected override void Frame()
     {
         if (finger == null) return;
-        if (wheel.IsShown) wheel.Point(finger.Id > Pointer.Mouse ? finger.Change : World.Input.MouseWay);
+        if (wheel.IsShown && World.Input.LookStick != Vector2.Zero) wheel.Lean(World.Input.LookStick);
+        else if (wheel.IsShown) wheel.Point(finger.Id > Pointer.Mouse ? finger.Change : World.Input.MouseWay);
         else wheel.IsShown = Clock.RealTime > since + Held;
     }
 }

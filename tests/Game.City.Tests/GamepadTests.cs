@@ -1,0 +1,55 @@
+namespace Game.Tests;
+
+/// <summary>Whoever holds a gamepad needs neither mouse nor keys.</summary>
+public sealed class GamepadTests
+{
+    [Fact]
+    public void TheCityIsPlayedByGamepad()
+    {
+        using var play = PlaySession.Open("Game", seed: 3);
+        var pad = new PadPlayer(play);
+        var hero = PlayerManager.Instance.Player;
+        pad.Rest(1);
+        PlayerInfoManager.Money = 2500;
+
+        // Half a tilt strolls, anywhere between forwards and aside.
+        Assert.InRange(SpeedOf(new(0, -0.5f)), 0.5f, 2.5f);
+        Assert.InRange(SpeedOf(new(0, -1)), 4, 6);
+        pad.Hold(move: new(0.5f, -0.87f), gas: 1, seconds: 0.5f);
+        Assert.Equal((0.5f, 0.87f, true), (MathF.Round(Controls.GetAxis("Horizontal"), 2), MathF.Round(Controls.GetAxis("Vertical"), 2),
+            Controls.GetButton("Fire")));
+        pad.Rest(0.5f);
+
+        // Buys the first thing on the first shelf, and draws it from the wheel.
+        pad.Press(PadButtons.Start, 0.6f);
+        pad.Choose("Shop", 0.6f);
+        pad.Press(PadButtons.South);
+        pad.Press(PadButtons.South);
+        Assert.InRange(PlayerInfoManager.Money, 1, 2499);
+        Assert.Equal("Equip", play.World.Screen.Focused?.Object.Name);
+        pad.Press(PadButtons.East, 0.6f);
+        pad.Choose("Resume", 0.6f);
+        var fists = PlayerManager.Instance.WeaponController.CurrentWeapon;
+        pad.Hold(PadButtons.Down, seconds: 0.5f);
+        pad.Hold(PadButtons.Down, look: new(0.7f, -0.7f), seconds: 0.2f);
+        pad.Rest(1);
+        Assert.NotEqual(fists, PlayerManager.Instance.WeaponController.CurrentWeapon);
+
+        // In a car the same trigger is the gas, and a little tilt turns the wheel a little.
+        var car = play.FindAll<DrivableCar>().MinBy(car => Vector3.Distance(car.Transform.Position, hero.Transform.Position))!;
+        hero.Transform.Position = car.Transform.Position - car.Transform.Right * 2.2f;
+        pad.Rest(0.5f);
+        pad.Press(PadButtons.North, 5);
+        pad.Hold(gas: 1, move: new(0.4f, 0), seconds: 0.6f);
+        Assert.Equal((true, 1, false), (PlayerInteractionsManager.Instance.inVehicle, Controls.GetAxis("Vertical"), Controls.GetButton("Fire")));
+        Assert.InRange(Controls.GetAxis("Horizontal"), 0.1f, 0.5f);
+
+        float SpeedOf(Vector2 tilt)
+        {
+            pad.Hold(move: tilt, seconds: 1);
+            var from = hero.Transform.Position;
+            pad.Hold(move: tilt, seconds: 0.5f);
+            return Vector3.Distance(from, hero.Transform.Position) / 0.5f;
+        }
+    }
+}
