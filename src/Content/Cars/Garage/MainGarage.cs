@@ -23,6 +23,7 @@ public static class MainGarage
             visualSelectorClip = SoundKit.Any("colour_pick"),
             bodyPartsSelectorClip = SoundKit.All("colour_pick")[1], installPartClips = SoundKit.All("part_fitted"),
             wheelGunClips = SoundKit.All("wheel_gun"), gateOpensClip = SoundKit.Any("garage_gate_open"),
+            gateClosesClip = SoundKit.Any("garage_gate_close"),
             Rewardamounts = ShowroomTable.Current.Rewardamounts, Rewardevideototallamount = ShowroomTable.Current.Rewardevideototallamount,
             RatingPage = Addresses.Store, PrivacyPage = Addresses.Privacy, SocialPage = Addresses.Social, MicroblogPage = Addresses.Microblog,
             RelatedGamePage = Addresses.OtherGame,

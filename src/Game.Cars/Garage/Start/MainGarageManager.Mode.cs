@@ -12,7 +12,7 @@ public sealed partial class MainGarageManager
     /// <summary>Off until somebody leaves for the first time; it loads the tests, which go on to where he wanted to be.</summary>
     public SceneObject firstTrip = null!;
 
-    public Sound? gateOpensClip;
+    public Sound? gateOpensClip, gateClosesClip;
 
     const string CarGame = "Freeroam", OpenCity = "Game";
     const float LeavesAfter = 0.3f;                     // seconds

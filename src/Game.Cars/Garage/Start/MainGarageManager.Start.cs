@@ -141,6 +141,7 @@ public sealed partial class MainGarageManager
         else AutomaticShiftingButton();
         StartRoutine(uirootopen());
         StartRoutine(PlayLoop());
+        if (TheManager.mainGarageOpenedCount > 1) World.Audio.Play(gateClosesClip);         // he comes home
         renderedTextureObject.IsShown = false;
         ReturnToPage();
         AppServices.Begin(AdvertsKey);
