@@ -13,15 +13,17 @@ public sealed class TalkingObject : Component
 
     BaseNPC? npc;
     double silentUntil;
+    bool isSpeaking;                        // or he was silent on purpose
 
     /// <summary>Whoever stands about has time for a greeting.</summary>
     public bool IsGreetingAvaible => (npc ??= Object.FindAbove<BaseNPC>())?.CurrentControllerType == NPCControllerType.Simple;
 
-    public void TalkPhraseOfType(PhraseType type)
+    /// <param name="surely">Somebody has to hear it: he only finishes what he says already.</param>
+    public void TalkPhraseOfType(PhraseType type, bool surely = false)
     {
-        if (Clock.GameTime < silentUntil || PhraseOf(type) is not { Clips.Length: > 0 } phrase) return;
+        if (Clock.GameTime < silentUntil && (isSpeaking || !surely) || PhraseOf(type) is not { Clips.Length: > 0 } phrase) return;
         var clip = World.Random.Pick(phrase.Clips);
-        bool talks = World.Random.Chance(phrase.Chance);
+        bool talks = isSpeaking = surely || World.Random.Chance(phrase.Chance);
         var mouth = Object.Get<SoundSource>();
         if (talks) mouth.PlayOnce(clip, pitch: mouth.Pitch);         // everybody has a voice of his own
         silentUntil = Clock.GameTime + clip.Length * (talks ? SilenceAfterwards : 1);

@@ -8,7 +8,6 @@ public sealed class DirectionArrow : Component
     public Vector3 Shift;                           // from the hero
     public float AnimSpeed = 0.4f;                  // of its beat, in each step
     public SceneObject? Paper;                      // what one sees of it
-    public double AwayUntil;                        // seconds of game time: somebody hurts him, and only signs of danger count
 
     /// <summary>Where the street goes on from a place, on the way to the goal. Nothing where none leads there.</summary>
     public Func<Vector3, Vector3?>? StreetFrom;
@@ -52,7 +51,7 @@ public sealed class DirectionArrow : Component
     /// <summary>Like all that moves in steps it is drawn between the last two.</summary>
     protected override void Late()
     {
-        Paper?.IsOn = !DialogManager.IsSpeaking && Clock.GameTime > AwayUntil;      // it would hang into the picture of whoever speaks
+        Paper?.IsOn = !DialogManager.IsSpeaking;        // it would hang into the picture of whoever speaks
         if (Target is not { } target) return;
         var place = Vector3.Lerp(before, Base, Clock.ShareOfStep) + Transform.Forward * (MathF.Cos(animValue) * AmpValue);
         bool isLying = PlayerInteractionsManager.Instance.Player.GetRagdollHips() != null;

@@ -21,7 +21,7 @@ public sealed partial class SmartHumanoidController
         if (stars >= FreeFireFrom) return;
         if (enemyTarget is Player)
         {
-            if (Call()) (attack.CanAttack, attack.RangedAttackState) = (false, RangedAttackState.Idle);
+            if (attack.CanAttack && IsCalling()) (attack.CanAttack, attack.RangedAttackState) = (false, RangedAttackState.Idle);
             return;
         }
         if (gun.IsOnCooldown) patientUntil = Clock.GameTime + Patience;
@@ -29,15 +29,18 @@ public sealed partial class SmartHumanoidController
             (attack.CanAttack, attack.RangedAttackState) = (false, RangedAttackState.Idle);
     }
 
-    /// <summary>Whether he is still waiting for the hero to give up.</summary>
-    bool Call()
+    /// <summary>Whether he still waits for the hero to give up. Meanwhile he may load his gun, and step aside for a friend.</summary>
+    bool IsCalling()
     {
         if (Clock.GameTime > lastAim + Forgotten)
         {
             calledAt = Clock.GameTime;
-            currentStatus.BaseNPC.Object.FindBelow<TalkingObject>()?.TalkPhraseOfType(TalkingObject.PhraseType.Attack);
+            CurrentControlledNpc!.NPCPhrases?.TalkPhraseOfType(TalkingObject.PhraseType.Attack, surely: true);
         }
         lastAim = Clock.GameTime;
         return Clock.GameTime < calledAt + Warning;
     }
+
+    /// <summary>The next officer whom this one steers hasn't called yet.</summary>
+    void ForgetCall() => (patientUntil, calledAt, lastAim) = (0, double.NegativeInfinity, double.NegativeInfinity);
 }

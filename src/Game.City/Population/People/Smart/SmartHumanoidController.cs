@@ -54,6 +54,7 @@ public sealed partial class SmartHumanoidController : BaseControllerNPC
         currentStatus.DiedEvent -= DropGunOnDeath;
         ForgetTargets();
         ForgetWay();
+        ForgetCall();
         (IsFCKingManiac, changeOnDummy, backToTargetSearching, searchingStartTime) = (wasManiac, false, 0, null);
         (currentActionState, attackEnemy, previousAim, smoothAim, strafeTimer) = (ActionState.None, false, false, false, 0);
         AnimationController.DeInit();
