@@ -43,18 +43,58 @@ public sealed class FightTests
         Assert.Equal(NPCControllerType.Simple, tough.CurrentControllerType);
     }
 
+    [Fact]
+    public void ThreeOfAGangComeTogetherAndFromAllSides()
+    {
+        using var stage = Open(out var dummy);
+        dummy.Immortal = true;
+        BaseNPC[] gang = [.. from away in (float[])[16, 17.5f, 19] select Spawn("VelvetRunner", away)];
+        foreach (var one in gang) one.FightAgainst(dummy);
+        stage.Play.AdvanceUntil(() => gang.All(one => Distance(one, dummy) < 3.4f), atMost: 12);
+        float[] sides = [.. gang.Select(one => Angles.Heading(one.Transform.Position - place))];
+        Assert.True(sides.Max(one => sides.Max(other => MathF.Abs(Angles.Between(one, other)))) > 80);
+    }
+
+    [Fact]
+    public void AGuardCallsHisFriends()
+    {
+        using var stage = Watched(new Sentry(), new Sentry { Ground = 0 });
+        stage.Player.Transform.Position = place - Vector3.UnitZ * 6;
+        stage.Play.Advance(5);
+        Assert.All(stage.Play.FindAll<BaseNPC>(), static npc => Assert.Equal(NPCControllerType.Smart, npc.CurrentControllerType));
+    }
+
+    /// <summary>They don't stand like posts while he swings above the street.</summary>
+    [Fact]
+    public void WhoeverWaitsForAFightGathersBelowHim()
+    {
+        using var stage = Watched(new Sentry { Ground = 18, Patience = 1, ComesToMeetHim = true });
+        stage.Play.World.Add(new SceneObject("Roof", place + new Vector3(0, 8, -15), layer: Layers.SimpleStaticObject) { new BoxCollider(2, 0.2f, 2) });
+        stage.Player.Transform.Position = place + new Vector3(0, 8.2f, -15);
+        stage.Play.Advance(10);
+        var npc = stage.Play.Find<BaseNPC>();
+        Assert.InRange((npc.Transform.Position - stage.Player.Transform.Position).Level.Length(), 2, 6);
+        Assert.Equal(NPCControllerType.Simple, npc.CurrentControllerType);
+    }
+
+    /// <summary>Each stands some metres beside the last.</summary>
+    static HeroStage Watched(params Sentry[] sentries) => new(things: () =>
+    [
+        new("Ways") { new NavigationSurface(AgentKind.People, 120) },
+        HeroStage.NoStreets(),
+        .. sentries.Select(static (sentry, i) => new SceneObject("Post", position: place + Vector3.UnitX * 12 * i)
+        {
+            new ObjectRespawner { ObjectPrefab = CityPeople.TemplateOf("OmbrellGuard") }, sentry,
+        }),
+    ]);
+
     /// <summary>Whoever only looks in hasn't done anything.</summary>
     [Theory]
     [InlineData(1.5f, false)]
     [InlineData(4, true)]
     public void AGuardTellsHimToGoBeforeHeStrikes(float stays, bool fights)
     {
-        using var stage = new HeroStage(things: static () =>
-        [
-            new("Ways") { new NavigationSurface(AgentKind.People, 120) },
-            HeroStage.NoStreets(),
-            new("Post", position: place) { new ObjectRespawner { ObjectPrefab = CityPeople.TemplateOf("OmbrellGuard") }, new Sentry() },
-        ]);
+        using var stage = Watched(new Sentry());
         stage.Player.Transform.Position = place - Vector3.UnitZ * 6;
         stage.Play.Advance(stays);
         stage.Player.Transform.Position = place - Vector3.UnitZ * 20;

@@ -174,6 +174,61 @@ public sealed class PoliceTests
         Assert.InRange(stage.Player.Health.Current, least, most);
     }
 
+    /// <summary>From below the wall he can't be seen: they step back until he can.</summary>
+    [Fact]
+    public void ARoofIsNoRefugeFromOfficersInTheStreet()
+    {
+        using var stage = new HeroStage(height: 7.1f, things: static () =>
+        [
+            new("House", new(0, 3.5f, 6), layer: Layers.SimpleStaticObject) { new BoxCollider(16, 7, 16) },
+            new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets(),
+        ]);
+        stage.Play.Advance(seconds: 1);
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -3 * PlayerRelations.OneStarWeight);
+        Officer(new(0, 0, -4)).FightAgainst(stage.Player);
+        stage.Play.AdvanceUntil(() => stage.Player.Health.Current < stage.Player.Health.Max, atMost: 25);
+    }
+
+    /// <summary>Also one who is steered by what steered another before.</summary>
+    [Fact]
+    public void EachOfficerCallsBeforeHeShoots()
+    {
+        using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets()]);
+        stage.Play.Advance(seconds: 1);
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -PlayerRelations.OneStarWeight);
+        for (int i = 0; i < 2; i++)
+        {
+            var officer = Officer(new(0, 0, 9));
+            officer.FightAgainst(stage.Player);
+            stage.Play.Advance(seconds: 1.8f);
+            var gun = officer.Object.FindBelow<RangedWeapon>()!;
+            Assert.Equal(gun.AmmoCartridgeCapacity, gun.ammoInCartridgeCount);
+            stage.Play.AdvanceUntil(() => gun.ammoInCartridgeCount < gun.AmmoCartridgeCapacity, atMost: 3);
+            PoolManager.Instance.ReturnToPool(officer);
+        }
+    }
+
+    [Fact]
+    public void TheCrewAwaitsASwimmerOnTheQuay()
+    {
+        using var stage = OneStreet();
+        stage.Play.World.Add(new SceneObject("Water", new(0, 3, -5), layer: Layers.Water)
+            { new BoxCollider(60, 3, 50) { IsTrigger = true, Centre = new(0, -1.5f, 0) } });
+        stage.Play.Advance(1);
+        Assert.True(stage.Player.IsInWater);
+        stage.Play.Hold(Key.W);
+        var pilot = Send(north);
+        stage.Play.AdvanceUntil(() => pilot.DriverExit, atMost: 8);
+        Assert.False(pilot.Vehicle!.DeepInWater);
+    }
+
+    static BaseNPC Officer(Vector3 place)
+    {
+        var officer = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Officer"), place, Quaternion.Identity);
+        TrafficManager.Instance.TakePedestrianSlot(officer);
+        return officer;
+    }
+
     [Theory]
     [InlineData(6, false)]
     [InlineData(14, true)]

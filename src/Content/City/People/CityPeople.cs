@@ -21,9 +21,9 @@ public static class CityPeople
         new("Artist", "artist", "walk_happy", Faction.Civilian, 45, ActionType.Coward, 6) { Voice = "woman" },
         new("Skater", "skater", "walk_proud", Faction.Civilian, 45, ActionType.Coward, 7) { SprintTime = 12 },
         new("Mechanic", "mechanic", "walk_tired", Faction.Civilian, 80, ActionType.Neutral, 4),
-        new("VelvetRunner", "gang_runner", "walk_busy", Faction.Gang, 60, ActionType.Agressive, 3)
-            { Kit = WeaponKits.StreetFists, Experience = 35, SprintTime = 4 },
-        new("VelvetDriver", "gang_driver", "walk", Faction.Gang, 65, ActionType.Agressive, 2)
+        new("VelvetRunner", "gang_runner", "walk_busy", Faction.Gang, 85, ActionType.Neutral, 3)
+            { Kit = WeaponKits.StreetFists, Experience = 35, SprintTime = 1.5f },
+        new("VelvetDriver", "gang_driver", "walk", Faction.Gang, 85, ActionType.Agressive, 2)
             { Voice = "woman", Kit = WeaponKits.StreetPistol, Experience = 45 },
         new("VelvetPillow", "gang_bruiser", "walk_proud", Faction.Gang, 130, ActionType.Agressive, 1)
             { Voice = "tough", Kit = WeaponKits.StreetBat, Experience = 70, Defence = [(DamageType.MeleeHit, 0.15f)] },

@@ -9,8 +9,11 @@ sealed class Sentry : Component
     public float Ground = 9, Level = 2.5f;          // metres around him, and above or below
     public float Patience = 3;                      // seconds
     public float Pursuit = 45;                      // metres between the two at which he gives up
+    public bool ComesToMeetHim;                     // and waits below him while he hangs about in the air
 
     const float Turn = 0.9f;                        // metres ahead: he turns to a place so near, and doesn't go there
+    const float Meeting = 4, Sky = 40;              // metres that he leaves between them, and up to which he looks
+    const float Voice = 20;                         // metres in which his friends hear him
 
     ObjectRespawner post = null!;
     MarkContainer? sign;
@@ -30,14 +33,24 @@ sealed class Sentry : Component
             return;
         }
         var hero = PlayerManager.Instance.PlayerAsTarget;
-        calm.SetMovePoint(npc.Transform.Position + WayToHero(npc).Level.Normalized * Turn);
+        var way = WayToHero(npc);
+        calm.SetMovePoint(npc.Transform.Position
+            + way.Level.Normalized * (ComesToMeetHim ? MathF.Max(Turn, way.Level.Length() - Meeting) : Turn));
         if (sign == null)
         {
             npc.TryTalk(TalkingObject.PhraseType.Alarm);
             sign = UIMarkManager.Instance.AddDinamicMark(npc.Transform, "Warning");
             warned = Clock.GameTime;
         }
-        else if (Clock.GameTime > warned + Patience) npc.FightAgainst(hero);
+        else if (Clock.GameTime > warned + Patience && MathF.Abs(way.Y) < Level) CallForAFight(npc, hero);
+    }
+
+    /// <summary>Nobody here fights alone.</summary>
+    static void CallForAFight(BaseNPC npc, HitEntity hero)
+    {
+        npc.FightAgainst(hero);
+        foreach (var friend in EntityManager.Instance.FindAllClosestNPCs(npc.Transform.Position, Voice, onPlayerSignlineOnly: false))
+            if (friend.Faction == npc.StatusNpc.Faction) friend.BaseNPC.FightAgainst(hero);
     }
 
     static Vector3 WayToHero(BaseNPC npc) => PlayerInteractionsManager.Instance.GetPlayerPosition() - npc.Transform.Position;
@@ -46,7 +59,7 @@ sealed class Sentry : Component
     bool IsDisturbed(BaseNPC npc)
     {
         var way = WayToHero(npc);
-        return way.Level.Length() < Ground && MathF.Abs(way.Y) < Level
+        return way.Level.Length() < Ground && MathF.Abs(way.Y) < (ComesToMeetHim ? Sky : Level)
             && !PlayerInteractionsManager.Instance.inVehicle && !GameEventManager.Instance.TimeQwestActive && !PlayerManager.Instance.Player.IsDead
             && FactionsManager.Instance.GetPlayerRelations(npc.StatusNpc.Faction) != Relations.Friendly;
     }

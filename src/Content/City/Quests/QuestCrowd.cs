@@ -12,13 +12,14 @@ sealed class QuestCrowd : Component
 
     const float Period = 0.5f;                      // seconds
     const float Near = 12;                          // metres within which nobody appears before somebody's eyes
+    const float Notice = 18, Greeting = 1.5f;       // metres and seconds: they know what he has come for
     const float Detour = 45;                        // metres that he would rather walk to somebody than wait at an empty post
 
     readonly List<ObjectRespawner> posts = [];
     readonly QuestPickUp[] dropped = new QuestPickUp[20];
 
     /// <summary>People of the city are left in peace, whoever is asked to quarrel with them.</summary>
-    bool AreEnemies => Task is CollectItemTaskNode or ComboTaskNode;
+    bool AreEnemies => Task is CollectItemTaskNode or ComboTaskNode or MassacareBuyItemNode;
 
     bool IsWanted => Task.Task is { CurrentQwest: { } quest } task
         && quest.currentTask == task && GameEventManager.Instance.ActiveQwests.Contains(quest);
@@ -29,7 +30,7 @@ sealed class QuestCrowd : Component
         {
             var respawner = new ObjectRespawner { ObjectPrefab = CityPeople.TemplateOf(who), RespawnTime = Again };
             var place = new SceneObject(who, post.AsVector3(), new(0, post.W, 0), isOn: false) { respawner };
-            if (AreEnemies) place.Add(new Sentry());
+            if (AreEnemies) place.Add(new Sentry { Ground = Notice, Patience = Greeting, ComesToMeetHim = true });
             Object.Add(place);
             posts.Add(respawner);
         }

@@ -19,7 +19,7 @@ public partial class Autopilot
         exitBlockTime = ExitBlockedCheckFreq;
         return !drivableVehicle!.IsDoorBlockedOffset(DropPassengersBlockingLayer, rootBody.Transform, out _, horizontalCheckOnly: true)
             && !drivableVehicle.DeepInWater
-            && !NavMeshAgent.StopsEarly(DryGround, NavigationSurface.Everywhere, out var area) && area != Area.Water
+            && (Swims || !NavMeshAgent.StopsEarly(DryGround, NavigationSurface.Everywhere, out var area) && area != Area.Water)
             && drivableVehicle.GetVehicleType() != VehicleType.Tank;
     }
 

@@ -134,8 +134,10 @@ public partial class Autopilot : Component
         float distance = (target.Transform.Position - place).Level.Length();
         if (exitBlockTime > 0) exitBlockTime -= Clock.StepLength;
         float throttle, steer;
-        // Only along the ground: whoever is thrown over seems to fall until he gets up.
-        if (distance < MaxDistanceToDrop && target.Velocity.Level.Length() < MaxTargetVelocityToDrop * ToMetres)
+        // Only along the ground: whoever is thrown over seems to fall until he gets up. Whoever swims is awaited on the quay.
+        bool isStill = Swims ? distance < NavigatorToUseDistance
+            : distance < MaxDistanceToDrop && target.Velocity.Level.Length() < MaxTargetVelocityToDrop * ToMetres;
+        if (isStill)
         {
             steer = Vector3.Dot(target.Transform.Forward, rootBody.Transform.Right);
             throttle = ProceedSensors(ref steer, wanted: 0);
@@ -190,6 +192,8 @@ public partial class Autopilot : Component
 
     static Body Target => PlayerInteractionsManager.Instance is { } riding && riding.IsDrivingAVehicle()
         ? riding.LastDrivableVehicle!.MainRigidbody : PlayerInteractionsManager.Instance.Player.rigidbody;
+
+    static bool Swims => PlayerInteractionsManager.Instance is var riding && !riding.IsDrivingAVehicle() && riding.Player.IsInWater;
 
     static float SignOf(float value) => value < 0 ? -1 : 1;
 }

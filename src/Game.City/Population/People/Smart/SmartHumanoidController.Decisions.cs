@@ -56,10 +56,10 @@ public sealed partial class SmartHumanoidController
         float height = Vector3.DistanceSquared(place, enemyTargetPosition);
         bool flies = height >= FlyingCheckHigh;
         if (WeaponController.CurrentArchetype == WeaponArchetype.Ranged)
-            attackDistance = flies ? RangeAttackDistance * AirAttackDistanceCounter : RangeAttackDistance;
+            attackDistance = flies || isOutOfReach ? RangeAttackDistance * AirAttackDistanceCounter : RangeAttackDistance;
 
         // Below somebody who hovers out of reach he stands and waits.
-        if (!flies || height <= attackDistance * attackDistance) GoTo(enemyTargetPosition);
+        if (!flies || height <= attackDistance * attackDistance) Approach(target);
         float distance = Vector3.Distance(Npc.Position, ClosestPoint(target));
         // A truncheon does nothing to a machine.
         SwitchOnComfortWeapon(target is VehicleStatus { IsArmored: true } ? MathF.Max(distance, MeleeWeaponDistance + 0.1f) : distance);
