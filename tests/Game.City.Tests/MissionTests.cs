@@ -161,6 +161,7 @@ public sealed class MissionTests(ITestOutputHelper output)
         play.AdvanceUntil(static () => Missions.State() == MissionState.Playing, atMost: 8);
         play.Tap(Key.Escape);
         play.Advance(0.5f);
+        Assert.Null(play.World.Find("UI/Canvas/Pause/MenuSheet/Menu/Shop"));
         play.Click("UI/Canvas/Pause/MenuSheet/Menu/Leave the fight");
         play.Advance(1);
         play.Tap(Key.Escape);                           // not again
@@ -169,6 +170,7 @@ public sealed class MissionTests(ITestOutputHelper output)
         play.Tap(Key.Escape);
         play.Advance(0.5f);
         Assert.Null(play.World.Find("UI/Canvas/Pause/MenuSheet/Menu/Leave the fight"));
+        Assert.NotNull(play.World.Find("UI/Canvas/Pause/MenuSheet/Menu/Shop"));
     }
 
     // ---- what could go wrong ---------------------------------------------------------------------------------------------

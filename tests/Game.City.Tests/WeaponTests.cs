@@ -45,6 +45,26 @@ public sealed class WeaponTests
     }
 
     [Fact]
+    public void TheDisplaySaysWhenAMagazineRunsOutAndThatItIsChanged()
+    {
+        using var stage = new HeroStage();
+        var pistol = (RangedWeapon)stage.Draw(WeaponSlotTypes.Additional);
+        Assert.Null(Word());
+        pistol.ChangeAmmo(-9);
+        Assert.Equal("Nearly empty", Word());
+        pistol.CheckRecharge();
+        Assert.Equal("Reloading", Word());
+        stage.Play.Advance(pistol.RechargeDelay);
+        Assert.Null(Word());
+
+        string? Word()
+        {
+            stage.Play.Advance(0.1f);
+            return stage.Play.FindAll<LoadWord>().Find(static word => word.IsShown)?.Object.FindBelow<Text>()!.Value;
+        }
+    }
+
+    [Fact]
     public void WhoeverChangesGunsWhileHeReloadsLosesNoRounds()
     {
         using var stage = new HeroStage();

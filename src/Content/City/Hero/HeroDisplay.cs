@@ -14,6 +14,7 @@ public sealed class HeroDisplay : Element
     readonly Element held;                          // what he has in his hands
     readonly Icon rideSign = new("car", 18, Palette.Sky);
     readonly Bar rideHealth = new(Palette.Sky);
+    readonly LoadWord load = new();
     readonly Row ride;                              // what he drives has a health of its own
     readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre(0, 110);
 
@@ -52,7 +53,7 @@ public sealed class HeroDisplay : Element
         }.On(Skin.Glass).Padded(14, 11);
         Add(Body = new Column(8)
         {
-            strip, new Row { bar, new Fleeting(static () => Carried.CurrentWeapon?.GetHashCode() ?? 0, static () => Touches) { Lasts = 2.5f } },
+            strip, load.On(Skin.Glass).Padded(14, 0).High(34), new Row { bar, new Fleeting(static () => Carried.CurrentWeapon?.GetHashCode() ?? 0, static () => Touches) { Lasts = 2.5f } },
         }.Wide(SmallMap.Size).TopLeft(48, 44 + SmallMap.Size + 10));
         var alarm = new RedEdge();
         Add(alarm);
@@ -94,6 +95,7 @@ public sealed class HeroDisplay : Element
         var riding = PlayerInteractionsManager.Instance;
         bool drives = riding.inVehicle, burns = drives && riding.LastDrivableVehicle?.GetVehicleStatus().IsBurning == true;
         (held.IsShown, ride.IsShown) = (!drives, drives);
+        load.Tell(drives ? null : Carried.CurrentWeapon);
         bool comesDown = !burns && drives
             && riding.LastDrivableVehicle is DrivableHelicopter { controller: HelicopterController { ComesDownTooFast: true } };
         if (drives) ShowRide(riding, riding.LastDrivableVehicle!);

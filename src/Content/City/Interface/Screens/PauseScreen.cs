@@ -8,7 +8,7 @@ public sealed class PauseScreen : Panel
     /// <summary>Shown while a quest sends the player to the shop.</summary>
     internal readonly Element Pointer = new Row { new Icon("left", 34, Palette.Red) }.Named("Pointer").Hidden();
 
-    const string GiveUp = "Leave the fight";
+    const string Shop = "Shop", GiveUp = "Leave the fight";
 
     readonly Menu menu;
 
@@ -17,7 +17,7 @@ public sealed class PauseScreen : Panel
     {
         menu = new()
         {
-            { "Resume", resume }, { "Map", map }, { "Quests", quests, new CountBadge(new QuestCount()) }, { "Shop", shop, Pointer },
+            { "Resume", resume }, { "Map", map }, { "Quests", quests, new CountBadge(new QuestCount()) }, { Shop, shop, Pointer },
             { "Skills", skills, new CountBadge(new UpgradeCount()) },
             { "Achievements", goals, new CountBadge(new AchievmentCount(), isQuiet: true) },
             { "Settings", settings }, { GiveUp, giveUp }, { "Main menu", leave },
@@ -32,5 +32,10 @@ public sealed class PauseScreen : Panel
             new Hints { { Key.Escape, "Resume" }, { Key.Enter, "Choose" } }));
     }
 
-    protected override void Enabled() => menu.Object.Child(GiveUp)!.IsOn = MissionServices.Manager.CanGiveUp;
+    /// <summary>No shop sends a boy into an arena.</summary>
+    protected override void Enabled()
+    {
+        menu.Object.Child(GiveUp)!.IsOn = MissionServices.Manager.CanGiveUp;
+        menu.Object.Child(Shop)!.IsOn = MissionServices.Manager.MissionInactive();
+    }
 }

@@ -1,0 +1,32 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Says that the gun in his hand is being loaded, and before that, that it soon must be.</summary>
+sealed class LoadWord : Row
+{
+    const float Low = 0.25f;                        // share of what fits in
+    const int Least = 4;                            // a gun with fewer rounds is always nearly empty
+
+    readonly Text words = new("", TextStyle.SmallStrong);
+    readonly Bar progress = new(Palette.Amber);
+
+    public LoadWord() : base(10)
+    {
+        Add(words);
+        Add(progress.High(6).Growing());
+    }
+
+    /// <param name="weapon">Nothing while his hands hold a wheel.</param>
+    public void Tell(Weapon? weapon)
+    {
+        var gun = weapon is EnergyAmmoRangedWeapon ? null : weapon as RangedWeapon;
+        bool loads = gun?.IsRecharging == true;
+        bool isLow = gun is { AmmoCartridgeCapacity: >= Least } && gun.AmmoInCartridgeCount <= gun.AmmoCartridgeCapacity * Low;
+        IsShown = loads || isLow;
+        if (!IsShown) return;
+        progress.IsShown = loads;
+        progress.Share = gun!.GetRechargeStatus();
+        words.Value = loads ? "Reloading" : gun.AmmoCount > gun.AmmoInCartridgeCount || !gun.IsFiniteAmmo ? "Nearly empty" : "Last rounds";
+    }
+}
