@@ -49,6 +49,22 @@ public sealed class PropTests
         int Lit() => play.FindAll<WorldSprite>().Count(static lamp => lamp.Object.Name == "Lamp" && lamp.IsActive);
     }
 
+    [Fact]
+    public void ContainersOfTheCityComeLooseWithAllThatStandsOnThem()
+    {
+        using var play = PlaySession.Open(new Scene("City", static () => [.. CityObjects.Build()]));
+        play.Advance(seconds: 0.1f);
+        var boxes = play.FindAll<BoxCollider>().FindAll(static box => box.Object.Find<Cargo>() != null);
+        boxes.Sort(static (one, other) => one.Centre.Y.CompareTo(other.Centre.Y));
+        int stacks = 0;
+        foreach (var box in boxes)
+            if (box.Object.Get<Cargo>().Loosen(box) != null) stacks++;
+        var loose = play.FindAll<PseudoDynamicObject>().FindAll(static prop => prop.OwnBody != null);
+        Assert.True(stacks > 20 && loose.Count > stacks * 1.3f, $"{stacks} stacks, {loose.Count} containers");
+        play.Advance(seconds: 1);
+        Assert.All(loose, static prop => Assert.InRange(prop.Transform.Position.Y - prop.InitialPosition.Y, -3, 0.5f));
+    }
+
     /// <summary>Its weight is where its shape is, also if its object stands beside it.</summary>
     [Fact]
     public void ATallPostFallsOverAndLiesOnTheGround()

@@ -25,6 +25,28 @@ public sealed class TankTests : IDisposable
         Assert.InRange(stage.Player.Health.Current, 1, stage.Player.Health.Max - 30);
     }
 
+    /// <summary>For everybody else they are a wall.</summary>
+    [Fact]
+    public void AStackOfContainersDoesntStopIt()
+    {
+        var wall = new SceneObject("Wall", layer: Layers.SimpleStaticObject);
+        var cargo = wall.Add(new Cargo());
+        for (int i = 0; i < 3; i++)
+        {
+            var place = new Vector3(5, 1.3f + 2.6f * i, 12);
+            var box = new BoxCollider(6.1f, 2.6f, 2.44f) { Centre = place };
+            wall.Add(box);
+            cargo.Add(box, () => new("Container", place, layer: Layers.SimpleStaticObject)
+                { new BoxCollider(6.1f, 2.6f, 2.44f), new PseudoDynamicObject { m_Config = new() { BodyMass = 2200 } } });
+        }
+        Play.World.Add(new SceneObject("Things") { wall });
+        var tank = HeroStage.Park<DrivableTank>(Fleet.GrandPiano, x: 5);
+        Play.Advance(seconds: 0.5f);
+        Riding.InstantEnterVehicle(tank, false);
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => tank.Transform.Position.Z > 20, atMost: 8);
+    }
+
     [Fact]
     public void DrivesTurnsOnTheSpotFiresOnceAReloadAndLetsHimOut()
     {

@@ -13,7 +13,8 @@ public sealed class PushesThrough(Func<bool> pushes) : Component
 
     protected override void ContactStayed(Contact contact)
     {
-        if (contact.Other.Object.Find<PseudoDynamicObject>() is not { OwnBody: null } prop) return;
+        if (contact.Other.Object.Find<PseudoDynamicObject>() is not { OwnBody: null } prop
+            || prop.m_Config.BodyMass > Object.Get<Body>().Mass) return;
         if (prop != held || Clock.StepTime - lastFelt > Patience || !pushes()) (held, since) = (prop, Clock.StepTime);
         lastFelt = Clock.StepTime;
         if (Clock.StepTime - since > Patience) prop.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);

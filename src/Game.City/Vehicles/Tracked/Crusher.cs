@@ -7,6 +7,7 @@ namespace Game.Vehicle;
 public sealed class Crusher : Component
 {
     const float Kick = 5, Lies = 1;                     // metres per second, and slower
+    const float Strength = 0.4f;                        // metres per second for what weighs as much as the machine
 
     public float HeaviestCar = 2500;                    // kilograms
     public float Speed = 2.5f;                          // metres per second; slower it pushes them aside
@@ -23,9 +24,12 @@ public sealed class Crusher : Component
 
     void Meet(Contact contact)
     {
-        if (contact.Other.Object.Find<PseudoDynamicObject>() is { } prop)
+        bool pushes = vehicle.Gas != 0 || vehicle.MainRigidbody.Velocity.Length() > Speed;
+        var hit = contact.Other.Object;
+        var prop = hit.Find<PseudoDynamicObject>() ?? (pushes ? hit.Find<Cargo>()?.Loosen(contact.Other) : null);
+        if (prop != null)
         {
-            Clear(prop);
+            if (pushes) Clear(prop);
             return;
         }
         if (contact.Body is not { } body || body.Mass > HeaviestCar || body.Object.Find<DrivableCar>() is not { controller: null } car) return;
@@ -35,10 +39,10 @@ public sealed class Crusher : Component
 
     void Clear(PseudoDynamicObject prop)
     {
-        if (vehicle.Gas == 0 && vehicle.MainRigidbody.Velocity.Length() <= Speed) return;
         if (prop.OwnBody == null) prop.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
         else if (prop.OwnBody is { } body && body.Velocity.Length() < Lies)         // between the machine and a wall it would stay for ever
-            body.Velocity = ((prop.Transform.Position - Transform.Position).Level.Normalized + Vector3.UnitY) * Kick;
+            body.Velocity = ((prop.Transform.Position - Transform.Position).Level.Normalized + Vector3.UnitY)
+                * MathF.Min(Kick, vehicle.MainRigidbody.Mass / body.Mass * Strength);
     }
 
     void Flatten(DrivableCar car)
