@@ -4,6 +4,7 @@ namespace RooftopRedline.Content;
 static class Exhausts
 {
     const float PuffLasts = 1.2f;           // seconds
+    const float LightAbove = 0.1f, LightBehind = 1.2f;      // metres: the road, and the end of the pipe
 
     public static readonly Template Puff = new("Exhaust puff", static () => new SceneObject("Puff")
     {
@@ -15,18 +16,21 @@ static class Exhausts
         new TimedDestroyer { time = PuffLasts },
     });
 
+    const float Thin = 0.6f;                // they lie over each other, and shall stay blue
+
     /// <summary>Metres behind the pipe, and across: a hot root and a blue tip.</summary>
     static readonly (float Behind, float Size, Colour Colour)[] flame =
     [
-        (0.06f, 0.36f, new(1, 0.95f, 0.85f)), (0.24f, 0.44f, new(0.6f, 0.8f, 1)), (0.46f, 0.38f, new(0.35f, 0.58f, 1)),
-        (0.7f, 0.28f, new(0.28f, 0.45f, 1, 0.9f)), (0.92f, 0.18f, new(0.25f, 0.35f, 1, 0.7f)),
+        (0.05f, 0.34f, new(1, 0.95f, 0.85f)), (0.18f, 0.44f, new(0.6f, 0.8f, 1)), (0.32f, 0.42f, new(0.4f, 0.64f, 1)),
+        (0.46f, 0.38f, new(0.35f, 0.58f, 1)), (0.6f, 0.34f, new(0.3f, 0.5f, 1)), (0.73f, 0.29f, new(0.28f, 0.45f, 1, 0.9f)),
+        (0.85f, 0.24f, new(0.27f, 0.4f, 1, 0.8f)), (0.96f, 0.18f, new(0.25f, 0.35f, 1, 0.7f)),
     ];
 
     public static void AddTo(SceneObject chassis, Mesh mesh)
     {
         for (int i = 1; mesh.PlaceOf($"exhaust_{i}") is { } end; i++)
         {
-            var nitro = Flame();
+            var nitro = Flame(end.Y);
             chassis.Add(new SceneObject("Exhaust", end, new(0, 180, 0))
             {
                 new ExhaustParticleSpawner { exhaustParticle = Puff }, new Tailpipe { Flame = nitro }, nitro,
@@ -35,14 +39,19 @@ static class Exhausts
     }
 
     /// <summary>It hangs on the car: whatever flew by itself would be left behind at once.</summary>
-    static SceneObject Flame()
+    static SceneObject Flame(float height)
     {
-        var nitro = new SceneObject("Nitro", isOn: false) { new Glow { Colour = new(0.45f, 0.7f, 1), Strength = 2.4f, Reach = 7, Halo = 0.8f } };
+        // A larger halo would be cut off by the road.
+        var nitro = new SceneObject("Nitro", isOn: false) { new Glow { Colour = new(0.45f, 0.7f, 1), Strength = 2.4f, Reach = 7, Halo = 0.3f } };
+        nitro.Add(new SceneObject("On the road", new(0, LightAbove - height, LightBehind), new(90, 0, 0))
+        {
+            new WorldSprite { Size = new(3.4f, 5.2f), Colour = new(0.2f, 0.45f, 1, 0.5f), Shines = true, SortingOrder = -1 },
+        });
         foreach (var (behind, size, colour) in flame)
         {
             nitro.Add(new SceneObject("Lick", new(0, 0, behind))
             {
-                new WorldSprite { Size = new(size), Colour = colour, FacesCamera = true, Shines = true },
+                new WorldSprite { Size = new(size), Colour = colour with { A = colour.A * Thin }, FacesCamera = true, Shines = true },
             });
         }
         return nitro;

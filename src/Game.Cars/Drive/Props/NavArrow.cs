@@ -4,7 +4,7 @@ namespace Game.Cars;
 public sealed class NavArrow : Component
 {
     public Transform? target, carTransform;
-    public Vector3 above = new(0, 2, 0);    // metres
+    public Vector3 above = new(0, 2.9f, 0); // metres; lower down it would hide where the road leads
 
     protected override void Late()
     {

@@ -29,7 +29,7 @@ public sealed class DrivingControls : Element
     {
         this.Fill();
         arrows.Add(Button("Left", "left", 132, Key.A, left).BottomLeft(20, 12), Button("Right", "right", 132, Key.D, right).BottomLeft(176, 12));
-        turned.Add(new Element("Hub") { new Icon("steering", WheelSize) { wheel }.Centre() }.Sized(WheelSize).BottomLeft(0, -20));
+        turned.Add(new Element("Hub") { new Icon("steering", WheelSize, Palette.Pure.Fade(0.8f)) { wheel }.Centre() }.Sized(WheelSize).BottomLeft(0, -20));
         tilted.Add(new AccelerometerInputSetter());
         nitro.Add(Button("Nitro", "nitro", 92, Key.LeftShift, new NOSButton()).BottomRight(384, 244));
         Add(new PadKeys(DrivePad.Layout));

@@ -39,6 +39,6 @@ sealed class RingOfLight : Component
     protected override void Frame()
     {
         float share = 0.5f + 0.5f * MathF.Sin((float)(Clock.GameTime % Breath / Breath * Math.Tau));
-        line.Colour = line.Colour with { A = 0.55f + 0.3f * share };
+        line.Colour = line.Colour with { A = 0.45f + 0.3f * share };
     }
 }
