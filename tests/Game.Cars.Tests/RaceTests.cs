@@ -20,6 +20,7 @@ public sealed class RaceTests
         var clock = play.World.Find<RaceClock>()!;
         for (int i = 1; i < race.car.Length; i++) Assert.InRange(clock.Of(i).BestLap, 45, 90);
         Assert.True(clock.Of(0).BestLap <= clock.Of(0).LastLap);
+        Assert.Equal((clock.Of(0).BestLap, place), (Saved.Float(SavedKeys.MapBestLap("015")), Saved.Int(SavedKeys.MapBestPlace("015"))));
     }
 
     [Fact]

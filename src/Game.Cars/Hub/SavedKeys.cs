@@ -43,6 +43,8 @@ public static class SavedKeys
 
     public static string Map(string mapID) => "Map" + mapID;
     public static string MapBestScore(string mapID) => $"Map{mapID}BestScore";
+    public static string MapBestLap(string mapID) => $"Map{mapID}BestLap";
+    public static string MapBestPlace(string mapID) => $"Map{mapID}BestPlace";
     public static string MapTotalDrift(string mapID) => $"Map{mapID}TotalDrift";
     public static string CarBestScore(string carID) => $"Car{carID}BestScore";
     public static string CarTotalDrift(string carID) => $"Car{carID}TotalDrift";

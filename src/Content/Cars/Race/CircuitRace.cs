@@ -57,8 +57,8 @@ static class CircuitRace
         pause = new RacePause(race, screen, ToGarage);
         return new("UI")
         {
-            race, clock, prize, screen.WayBack, new RaceSigns(race, lights),
-            new SceneObject("Music") { new RaceMusic(race) },
+            race, clock, prize, new RaceRecord { race = race, clock = clock, mapID = DrivingPlaces.Circuit }, screen.WayBack,
+            new RaceSigns(race, lights), new SceneObject("Music") { new RaceMusic(race) },
             new Canvas { screen, new RaceResults(race, clock, prize, screen, ToGarage), pause },
         };
     }

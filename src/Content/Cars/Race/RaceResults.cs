@@ -20,7 +20,7 @@ sealed class RaceResults : Panel
         (this.race, this.clock, this.prize, this.screen) = (race, clock, prize, screen);
         race.finalMenu = this;
         race.txtFinal = new Text("", TextStyle.Body, Palette.AsphaltLight);
-        this.On(new Skin(0, Palette.Black.Fade(0.35f))).Hidden();
+        this.Hidden();
         Add(new FreeCursor());
         Add(new Column(10)
         {
@@ -30,7 +30,7 @@ sealed class RaceResults : Panel
                 new Icon("money", 34, Palette.Ochre), money, new Space(), new Button("AGAIN", race.SceneLoad) { Key = Key.R }.With(new KeyCap(Key.R)),
                 new Button("GO ON", leave) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)),
             }.Aligned(0, 0.5f),
-        }.On(Skin.Floating).Padded(56, 48).Centre().Wide(1120));
+        }.On(Skin.Floating).Padded(56, 48).Pin(1, 0.5f, -56, 0).Wide(1060));
     }
 
     protected override void Enabled()

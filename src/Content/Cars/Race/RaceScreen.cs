@@ -26,7 +26,7 @@ sealed class RaceScreen : Element
         var corners = new Element("Corners")
         {
             new Row(22) { PlaceCard(race) }.TopLeft(0, -5), new RaceMap(race).TopLeft(0, 150), new BendSign(race).Top(104), new RivalList(race, clock).TopRight(0, 84), tools, new LapBoard(clock).Top(-5),
-            race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi, new StartLamps(race).Top(-5), wrongWay,
+            race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi, new StartLamps(race).BottomRight(118, 322), wrongWay,
         }.InReach();
         corners.Add(new DrivingControls());
         Display.Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f), corners);
@@ -51,14 +51,14 @@ sealed class RaceScreen : Element
     static Element Dial(UiManager race)
     {
         race.rpmSlider = new Dial();
-        race.txtSpeed = new Text("000", new TextStyle(122, Weight.Bold, 0.95f, -0.05f)) { Side = 0.5f, Haze = 12 };
+        race.txtSpeed = new Text("000", new TextStyle(102, Weight.Bold, 0.95f, -0.05f)) { Side = 0.5f, Haze = 12 };
         race.imgGear = new Text("1", new TextStyle(34, Weight.Bold), Palette.Black);
         race.txtKm = new Text("", new TextStyle(22, Weight.SemiBold)) { Side = 0.5f, Haze = 8 };
         return new Element("Speedometer")
         {
             new NitroRing(static () => TheManager.kerv_controller), race.rpmSlider.Fill(),
             new Element("Gear") { race.imgGear.Centre() }.On(new Skin(14, Palette.Pure)).Sized(52).Top(48),
-            race.txtSpeed.FullWidth().Pin(0.5f, 1, 0, -102).Wide(390), race.txtKm.Top(210),
+            race.txtSpeed.FullWidth().Pin(0.5f, 1, 0, -110).Wide(390), race.txtKm.Top(210),
         }.Sized(390, 330);
     }
 

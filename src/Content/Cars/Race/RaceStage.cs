@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 [Order(-90)]
 sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) : Component
 {
-    static readonly Vector3 firstShot = new(-7, 7, 27);             // as seen from the player's car; above all roofs
+    static readonly Vector3 firstShot = new(-12, 5, 26), lastShot = new(-4.5f, 1.8f, -7);      // as seen from the player's car: past its side
 
     protected override void Created()
     {
@@ -40,17 +40,18 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) 
             new DriverCam { _car = engine, _target = TheManager.carKeeper.hoodCameraTransform.Transform },
         };
         var towers = file.Cameras.Select(static tower => new TowerCut.Tower(CircuitLand.At(tower.At), tower.From_s, tower.To_s)).ToArray();
-        SceneObject television = Towers("Television"), finish = Towers("Finish Camera");
+        SceneObject television = Towers("Television"), finish = new("Finish Camera", isOn: false) { new Camera { IsMain = true, FieldOfView = 40 } };
         SceneObject first = new("First shot", mine.Transform.ToWorld(firstShot))
         {
             new Camera { IsMain = true, FieldOfView = 48 },
             new StartingGridDollyCam
             {
-                target = mine.Child("c")!.Transform, camManager = race, speed = 6, lookAtTarget = true, targetOffSet = new(0, 3.2f, -6),
+                target = mine.Child("c")!.Transform, camManager = race, speed = 6, lookAtTarget = true, targetOffSet = lastShot,
             },
         };
         foreach (var camera in (ReadOnlySpan<SceneObject>)[driver, television, finish, first]) World.Add(camera);
         (race.cameras, race.finalCam) = ([chase, driver, television], finish);
+        Object.Add(new WinnersPlace(race, finish.Transform));
 
         SceneObject Towers(string name) => new(name, isOn: false)
         {

@@ -2,10 +2,10 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>The same lamps as over the grid, large enough for who has eyes only for the road.</summary>
+/// <summary>An echo of the lamps over the grid, above the dial.</summary>
 sealed class StartLamps : Element
 {
-    const float Side = 84, Gap = 18, Rim = 22, Stays = 1.2f;       // units, and seconds after green
+    const float Side = 36, Gap = 10, Rim = 13, Stays = 1.2f;       // units, and seconds after green
 
     readonly UiManager race;
     double greenAt;
@@ -13,7 +13,7 @@ sealed class StartLamps : Element
     public StartLamps(UiManager race)
     {
         this.race = race;
-        this.On(new Skin(36, Palette.Black) { Shadow = new(24, 60, 0.5f) }).Sized(3 * Side + 2 * Gap + 2 * Rim, Side + 2 * Rim);
+        this.On(new Skin(Side / 2 + Rim, Palette.Black)).Sized(3 * Side + 2 * Gap + 2 * Rim, Side + 2 * Rim);
     }
 
     protected override void Frame()

@@ -60,7 +60,8 @@ public sealed partial class MainGarageManager
     {
         var map = template.Prototype.Get<MapKeeper>();
         card.mapID = template.Name[(template.Name.LastIndexOf('/') + 1)..];
-        (card.mapTitle, card.mapText, card.mapPrice, card.mapSceneName) = (map.mapTitle, map.mapText, map.mapPrice, map.mapSceneName);
+        (card.mapTitle, card.mapText, card.mapPrice, card.mapSceneName, card.mapIsRace)
+            = (map.mapTitle, map.mapText, map.mapPrice, map.mapSceneName, map.mapIsRace);
         (card.titleLabel.Value, card.textLabel.Value, card.costLabel.Value) = (map.mapTitle, map.mapText, $"{map.mapPrice:N0}");
         card.eventsLabel.Write($"{map.mapEvents} events");
         card.diamondsLabel.Write($"{map.mapDiamonds} diamonds");
@@ -73,8 +74,22 @@ public sealed partial class MainGarageManager
     {
         card.unlocked = card.unlockedParent.IsShown = isUnlocked;
         card.lockedParent.IsShown = card.offerParent.IsShown = !isUnlocked;
-        card.bestScoreLabel.Value = $"{Saved.Int(SavedKeys.MapBestScore(card.mapID)):N0}";
-        ShowDrift(card);
+        card.driftParent.IsShown = !card.mapIsRace;
+        card.bestPlaceLabel.IsShown = card.mapIsRace;
+        if (card.mapIsRace) ShowRace(card);
+        else
+        {
+            (card.bestScoreWords.Value, card.bestScoreLabel.Value) = ("Best score", $"{Saved.Int(SavedKeys.MapBestScore(card.mapID)):N0}");
+            ShowDrift(card);
+        }
+    }
+
+    static void ShowRace(MapKeeper card)
+    {
+        (float lap, int place) = (Saved.Float(SavedKeys.MapBestLap(card.mapID)), Saved.Int(SavedKeys.MapBestPlace(card.mapID)));
+        card.bestScoreWords.Value = place == 0 ? "Your best lap" : "Best lap";
+        card.bestScoreLabel.Value = place == 0 ? "is still to come" : $"{(int)lap / 60}:{MathF.Floor(lap % 60 * 10) / 10:00.0}";
+        card.bestPlaceLabel.Value = place switch { 0 => "", 1 => "Won", _ => $"Best place {place}" };
     }
 
     void ShowDrift(MapKeeper card)

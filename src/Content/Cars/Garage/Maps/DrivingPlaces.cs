@@ -3,10 +3,12 @@ namespace RooftopRedline.Content;
 /// <summary>Where one can drive, in the order of their numbers. What costs nothing is open from the start, and comes first.</summary>
 static class DrivingPlaces
 {
+    public const string Circuit = "015";
+
     public static readonly Template[] Templates =
     [
         Place("010", "Marisol Bay", "All of it, and the sea on the left.", 0, "Freeroam"),
-        Place("015", "Cape Marisol", $"Three laps. First to last: {Pay}.", 0, "Circuit"),
+        Place(Circuit, "Cape Marisol", $"Three laps. First to last: {Pay}.", 0, "Circuit"),
         Place("020", "Harbour, After Hours", "The gates are shut. The ramps aren't.", 12_000, "HarbourNight"),
         Place("030", "Windmill Valley", "No pavement, no traffic lights, one very cold ford.", 30_000, "Countryside"),
     ];
@@ -16,7 +18,7 @@ static class DrivingPlaces
 
     static Template Place(string number, string title, string words, int price, string scene) => new("MapObjects/" + number, () =>
     {
-        var place = new MapKeeper { mapID = number, mapTitle = title, mapText = words, mapPrice = price, mapSceneName = scene };
+        var place = new MapKeeper { mapID = number, mapTitle = title, mapText = words, mapPrice = price, mapSceneName = scene, mapIsRace = number == Circuit };
         if (price > 0) Count(place);
         return new(number) { place };
     });

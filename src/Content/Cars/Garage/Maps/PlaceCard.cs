@@ -15,14 +15,16 @@ static class PlaceCard
         {
             mapTexture = new Picture("", Fit.Cover).Fill(bottom: 180), titleLabel = new("", TextStyle.Heading),
             textLabel = new("", TextStyle.Body, Palette.AsphaltLight), costLabel = new("", TextStyle.Strong), bestScoreLabel = new("0", figures),
+            bestScoreWords = new("", TextStyle.Small, Palette.AsphaltLight), bestPlaceLabel = new("", TextStyle.Small, Palette.AsphaltLight),
             totalDriftLabel = new("0", TextStyle.Small, Palette.AsphaltLight), totalDriftKMLabel = new("KM", TextStyle.Small, Palette.AsphaltLight),
         };
         keeper.lockedParent = new Row(10) { new Icon("lock", 24), new Icon("money", 24, Palette.Amber), keeper.costLabel }
             .On(Skin.Tag).In(Palette.Pure).Padded(20, 0).High(48).TopRight(24, 24);
+        keeper.driftParent = new Row(6) { new Text("Drifted", TextStyle.Small, Palette.AsphaltLight), keeper.totalDriftLabel, keeper.totalDriftKMLabel };
         keeper.unlockedParent = new Column
         {
-            new Text("Best score", TextStyle.Small, Palette.AsphaltLight), keeper.bestScoreLabel,
-            new Row(6) { new Text("Drifted", TextStyle.Small, Palette.AsphaltLight), keeper.totalDriftLabel, keeper.totalDriftKMLabel },
+            keeper.bestScoreWords, keeper.bestScoreLabel, keeper.bestPlaceLabel,
+            keeper.driftParent,
         }.Aligned(0, 1);
         (keeper.eventsLabel, keeper.diamondsLabel) = (new("", figures), new("", TextStyle.Small, Palette.AsphaltLight));
         keeper.offerParent = new Column

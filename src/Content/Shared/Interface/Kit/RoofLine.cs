@@ -19,7 +19,9 @@ public sealed class RoofLine : Gauge
     /// <param name="until">Less than the whole line, if another scene goes on with it.</param>
     public RoofLine(float from = 0, float until = 1) : base("Progress")
     {
-        (this.from, this.until, covered.Value) = (from, until, until < 1 ? until : 0);
+        (this.from, this.until) = (from, until);
+        if (until < 1) covered.Value = until;
+        else if (from > 0) covered.Value = 0;
         Add(cover.Fill());
     }
 
