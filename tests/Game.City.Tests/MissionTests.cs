@@ -74,9 +74,18 @@ public sealed class MissionTests(ITestOutputHelper output)
             play.AdvanceUntil(static () => Missions.MissionInactive(), atMost: 20);
             Assert.False(IsInArena);
             Assert.Equal(1, play.Store.GetInt(Known.m_CurrentMission.missionId));
+            HearOut(play);
             Hero.Health.Set(Hero.Health.Max);           // some minutes in the sun
         }
         Assert.Equal(0, CountArenas(play));
+    }
+
+    /// <summary>Somebody above has a word for him.</summary>
+    static void HearOut(PlaySession play)
+    {
+        play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 6);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
     }
 
     static void Buy(PlaySession play, params ReadOnlySpan<int> things)
@@ -129,6 +138,26 @@ public sealed class MissionTests(ITestOutputHelper output)
         play.Advance(3);
         Assert.True(Missions.MissionInactive());
         Assert.Equal(0, CountArenas(play));
+    }
+
+    /// <summary>The card can be read before it goes, people wait above, and the rain is out as his goal has promised.</summary>
+    [Fact]
+    public void TheTownHearsOfAVictory()
+    {
+        const float wordsPerSecond = 4;
+        using var play = Open();
+        float sun = play.World.Graphics.Sky.Sun.Length();
+        Enter(play, 3);
+        Kill();
+        play.AdvanceUntil(() => play.FindAll<MissionWon>().Exists(static card => card.IsActive), atMost: 10);
+        int words = play.FindAll<RooftopRedline.Engine.Ui.Text>().Where(static text => text.IsActive && text.Object.FindAbove<MissionWon>() != null)
+            .Sum(static text => text.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Length);
+        Assert.InRange(words, 5, 4 * wordsPerSecond);
+        play.AdvanceUntil(static () => Missions.MissionInactive(), atMost: 10);
+        HearOut(play);
+        Assert.InRange(play.Find<Bystanders>().Gatherings[0].People.Count, 3, 5);
+        play.Advance(8);
+        Assert.InRange(play.World.Graphics.Sky.Sun.Length(), 0, sun * 0.6f);
     }
 
     /// <summary>He wakes in the hospital, sees how far he came, and may go down again at once.</summary>
@@ -185,6 +214,7 @@ public sealed class MissionTests(ITestOutputHelper output)
         Hero.Die();
         play.AdvanceUntil(static () => Missions.MissionInactive(), atMost: 25);
         play.AdvanceUntil(static () => !Hero.Dead, atMost: 25);
+        HearOut(play);
         play.Advance(8);
         Assert.False(GameplayUtils.OnPause);            // nobody tells him that he has lost
         Assert.True(PlayerInfoManager.Money > money);
@@ -285,6 +315,20 @@ public sealed class MissionTests(ITestOutputHelper output)
             boss.Transform.Position + Vector3.UnitZ * 4, Quaternion.Identity).Init(Hero));
         Check("fire", () => PoolManager.Instance.GetFromPool<DamageOverTimeArea>(Fires.Wax, boss.Transform.Position, Quaternion.Identity)
             .Activate(), lasts: 4);
+    }
+
+    /// <summary>Half of his bullets used to stay in painted clouds.</summary>
+    [Fact]
+    public void SceneryStopsNoBullet()
+    {
+        using var play = Open();
+        Enter(play, 1);
+        var boss = Known.m_CurrentBoss!;
+        var scenery = play.FindAll<Flimsy>()[0].Transform.Position;
+        var chest = boss.Transform.Position + new Vector3(0, 1.5f, 0);
+        var way = (chest - scenery).Level.Normalized;
+        var shot = TargetManager.Instance!.ShootFromAt(Hero, (scenery - way * 2) with { Y = chest.Y }, way, 60);
+        Assert.Same(boss.m_HitEntity, shot.HitEntity);
     }
 
     /// <summary>It flies 30 metres to where he stood.</summary>

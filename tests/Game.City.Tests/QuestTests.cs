@@ -396,7 +396,9 @@ public sealed class QuestTests
         Assert.Equal((null, false, display), (talk.currentDialog, GameplayUtils.OnPause, panels.GetCurrentPanel()));
     }
 
-    /// <summary>A card at the end of an errand stood below the dark picture, and the game with it.</summary>
+    /// <summary>
+    /// A card at the end of an errand stood below the dark picture, and the game with it. But it isn't lifted before there are streets to be seen.
+    /// </summary>
     [Fact]
     public void NoJourneyHidesWhatTheGameWaitsFor()
     {
@@ -407,7 +409,9 @@ public sealed class QuestTests
         var cover = play.World.Find("UI/Canvas/Cover")!;
         Assert.True(cover.IsActive);
         UIGame.Instance.Pause();
-        play.Advance(0.1f);
+        play.Advance(0.5f);
+        Assert.True(cover.IsActive);
+        play.Advance(0.7f);
         Assert.False(cover.IsActive);
     }
 }

@@ -29,6 +29,9 @@ public abstract class MissionConfigBase
 
     public int CompleteCount { get; set; }
 
+    /// <summary>Its machine has been beaten. Whoever goes down again wakes it for as long as he stays.</summary>
+    public bool IsAsleep => CompleteCount > 0;
+
     public void Load() => CompleteCount = World.Current.Store.GetInt(missionId);
 
     public void Save()

@@ -3,7 +3,8 @@ public sealed class RoofRun : Component
 {
     public required RunPlan Plan;
     public required Transform Light;                // stands on the roof that comes next
-    public float Reach = 3;                         // metres
+    public float Reach = 3;                         // metres around a light,
+    public float High = 5;                          // and above its roof: fast feet seldom touch it
     public Action? Arrived;
 
     const float FirstSteps = 1.5f;                  // metres
@@ -38,8 +39,10 @@ public sealed class RoofRun : Component
         if (Seconds == 0 && Vector3.Distance(hero, Plan.Roofs[0]) < FirstSteps) return;
         Seconds += Clock.StepLength;
         if (Seconds >= Plan.Last) End(won: false);
-        else if (Vector3.Distance(hero, Light.Position) < Reach) Arrive();
+        else if (Passes(hero - Light.Position)) Arrive();
     }
+
+    bool Passes(Vector3 seen) => seen.Level.Length() < Reach && seen.Y > -Reach && seen.Y < High;
 
     void Arrive()
     {

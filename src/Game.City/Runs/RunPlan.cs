@@ -7,6 +7,9 @@ public sealed record RunPlan(string Name, Vector3[] Roofs, float ThreeStars, flo
 {
     public int StarsFor(float seconds) => seconds <= ThreeStars ? 3 : seconds <= TwoStars ? 2 : 1;
 
+    /// <summary>Until when he keeps the stars that he would have now.</summary>
+    public float LimitAt(float seconds) => StarsFor(seconds) switch { 3 => ThreeStars, 2 => TwoStars, _ => Last };
+
     /// <summary>How fast he would have had to be for one star more.</summary>
     public float TimeForMore(float seconds) => seconds <= TwoStars ? ThreeStars : TwoStars;
 }

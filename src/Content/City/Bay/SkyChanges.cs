@@ -2,7 +2,8 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// A day over the bay lasts a quarter of an hour. It goes by evenly to the eye: slowly while the light changes most, at dawn and at dusk, and
-/// fast at noon and late at night. Whoever begins in the morning sees the sun set after eight minutes.
+/// fast at noon and late at night. Whoever begins in the morning sees the sun set after eight minutes, and whoever comes back from the garage finds it
+/// where he has left it.
 /// </summary>
 public sealed class SkyChanges : Component
 {
@@ -14,11 +15,17 @@ public sealed class SkyChanges : Component
     static readonly (float Until, float Lasts)[] stages =      // hours, and seconds
         [(4.5f, 50), (6.5f, 100), (9, 90), (16, 290), (18, 100), (21, 160), (24, 110)];
 
+    static readonly PerWorld<float?> lastHour = new();
+
     Daylight daylight = null!;
     double keptUntil;
     float ahead, speed;                     // hours that the sun still runs, and hours a second
 
-    protected override void Created() => daylight = Object.Get<Daylight>();
+    protected override void Created()
+    {
+        daylight = Object.Get<Daylight>();
+        daylight.Hour = lastHour.Value ?? daylight.Hour;
+    }
 
     /// <summary>
     /// Where a story begins at an hour of its own: the sun runs there while somebody speaks, so that one sees how late it gets. Whoever comes a bit
@@ -41,6 +48,7 @@ public sealed class SkyChanges : Component
             float step = MathF.Min(ahead, speed * Clock.RealFrameTime);
             (daylight.Hour, ahead) = (Later(daylight.Hour + step), ahead - step);
         }
+        lastHour.Value = daylight.Hour;
         float from = 0;
         foreach (var (until, lasts) in stages)
         {

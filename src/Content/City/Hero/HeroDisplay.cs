@@ -105,6 +105,7 @@ public sealed class HeroDisplay : Element
             : comesDown ? ("down", "Too fast: climb, or it will be a crater")
             : drives ? ("get_out", "Sinking: get out!")
             : hero.ToHighToFly ? ("down", "Thin air: come down")
+            : hero.IsShortOfBreath ? ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!")
             : hero.WillBeHurt ? ("down", hero.WillDie ? "Too deep: catch a wall" : CostOf(hero.CostOfFall))
             : (dangerSign.Sign, dangerWords.Value);         // he is just getting out of it
     }

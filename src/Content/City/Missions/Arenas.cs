@@ -13,6 +13,7 @@ static class Arenas
     public static readonly AgentKind Upright = new("bosses") { Radius = 1.9f, Height = 4.4f, SmallestIsland = 0.3f, Near = 4 },
         Long = new("long bosses") { Radius = 2.8f, Height = 3.4f, SmallestIsland = 0.3f, Near = 4 };
 
+    const string Scenery = "solid_scenery";
     const float Side = 72;                              // metres; none is larger
 
     public static readonly Scene[] All = [Of("ArenaDryDock", Upright),
@@ -48,6 +49,7 @@ static class Arenas
             var body = new SceneObject(solid.Name, new(solid.At), new(solid.Angles),
                 layer: Layers.ComplexStaticObject) { new BoxCollider { Size = new(solid.Size) } };
             if (solid.Name == WeatherTank.Name) body.Add(new WeatherTank());
+            if (solid.Name == Scenery) body.Add(new Flimsy());
             room.Add(body);
         }
         yield return room;

@@ -5,5 +5,6 @@ sealed class MissionBook
 {
     public readonly MissionList Missions = new();
     public readonly Dictionary<MissionConfigBase, MissionWords> Words = [];
+    public readonly Dictionary<MissionConfigBase, VictoryEcho> Echoes = [];
     public readonly Dictionary<string, BossPlan> Bosses = [];
 }

@@ -56,7 +56,7 @@ sealed class MissionReader(Action<string> report)
 
     void AddMission(DataNode entry)
     {
-        var (mission, words) = (new SimpleMission(), new MissionWords());
+        var (mission, words, echo) = (new SimpleMission(), new MissionWords(), new VictoryEcho());
         entry.Fill(mission, (member, value) =>
         {
             switch (member)
@@ -70,6 +70,7 @@ sealed class MissionReader(Action<string> report)
                     return true;
                 case nameof(mission.m_RewardList): mission.m_RewardList.AddRange(value.Items.Select(Reward)); return true;
                 case "Words": value.Fill(words); return true;
+                case "Echo": value.Fill(echo); return true;
                 default: return false;
             }
         });
@@ -78,6 +79,7 @@ sealed class MissionReader(Action<string> report)
         mission.Load();
         book.Missions.Add(mission);
         book.Words.Add(mission, words);
+        book.Echoes.Add(mission, echo);
     }
 
     /// <summary>x, y, z, and the direction in degrees.</summary>

@@ -19,6 +19,8 @@ static class MissionServices
 
     public static MissionWords WordsOf(MissionConfigBase mission) => book.Value.Words[mission];
 
+    public static VictoryEcho EchoOf(MissionConfigBase mission) => book.Value.Echoes[mission];
+
     public static SceneObject Build()
     {
         var world = World.Current;
@@ -26,7 +28,7 @@ static class MissionServices
         var missions = manager.Value = Make();
         return new("Missions")
         {
-            missions, new MissionOnMap(missions), missions.m_MarkHolder.Object, missions.m_TriggerHolder.Object,
+            missions, new MissionOnMap(missions), new Homecoming(missions), missions.m_MarkHolder.Object, missions.m_TriggerHolder.Object,
             missions.m_PlayerPosition.Object, missions.m_TeleportPlatform.Object,
         };
     }

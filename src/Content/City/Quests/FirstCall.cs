@@ -37,10 +37,10 @@ public sealed class FirstCall : Component
         isNew = false;
     }
 
-    /// <summary>At once, or his display would only flash up before she speaks.</summary>
+    /// <summary>At once, or his display would only flash up before she speaks. Whoever leaves the game meanwhile is called again.</summary>
     void Call()
     {
-        Skip();
+        DialogManager.Instance.Ended += Skip;
         Qwest.StartSelectedDialog(Dialog);
     }
 }

@@ -19,12 +19,14 @@ static class RoofRuns
 
     public static SceneObject Build(RunPlan plan)
     {
+        var column = new QuestLight();
         var light = new SceneObject("Light")
         {
-            new QuestLight(),
+            column,
             new MarkForMiniMap { IconImage = "sprint", ArrowImage = "sprint", Color = Palette.Red, SortLayer = 2, highLight = true },
         };
         var run = new RoofRun { Plan = plan, Light = light.Transform };
+        (column.Radius, column.Rises) = (run.Reach, run.High);
         run.Arrived = static () =>
         {
             string sound = RoofRun.Instance!.Reached == RoofRun.Instance.Lights ? "checkpoint_last" : "checkpoint";

@@ -7,18 +7,22 @@ public sealed partial class Player
     public float FlyVolume = 1;                             // its place in the mix
 
     const float LoudFall = 20;                              // metres per second
+    const float ShortOfBreath = 0.4f;                       // share of his stamina
 
     bool FlyingSound;
 
     /// <summary>The air is thin up there.</summary>
     public bool ToHighToFly => IsFlying && Transform.Position.Y > animController.MaxHigh;
 
+    /// <summary>He swims, and his strength will leave him soon.</summary>
+    public bool IsShortOfBreath => IsSwiming && stats.stamina.Current < stats.stamina.Max * ShortOfBreath;
+
     void FeelHeight()
     {
         WillBeHurt = FallsTooDeep();
         if (!ToHighToFly)
         {
-            if (WillBeHurt) DangerIndicator.Instance?.Activate();
+            if (WillBeHurt || IsShortOfBreath) DangerIndicator.Instance?.Activate();
             else DangerIndicator.Instance?.Deactivate();
             return;
         }

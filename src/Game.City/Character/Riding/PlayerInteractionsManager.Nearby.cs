@@ -5,7 +5,7 @@ public sealed partial class PlayerInteractionsManager
     const float distanceForDisableGetIn = 6;            // metres
     const float ChoicePeriod = 0.1f;                    // seconds
     const float ArmLength = 0.7f;                       // metres
-    const float Quarrel = 2, Behind = 3;                // metres
+    const float Quarrel = 2, Behind = 3, Unseen = 4;    // metres
 
     readonly List<DrivableVehicle> nearestVehicles = [], vehiclesWithObstacles = [];
     SlowUpdateProc slowUpdateProc = null!;
@@ -71,11 +71,15 @@ public sealed partial class PlayerInteractionsManager
         if (best != null) Offer(best);
     }
 
-    /// <summary>In metres that he would rather walk: somebody sits in it, it is gone in a second, or he runs away from it.</summary>
+    /// <summary>
+    /// In metres that he would rather walk: somebody sits in it, it is gone in a second, he runs away from it, or the player looks at something else.
+    /// </summary>
     float Trouble(DrivableVehicle vehicle)
     {
-        float ahead = Vector3.Dot((vehicle.Transform.Position - Player.Transform.Position).Level.Normalized, Player.Transform.Forward);
-        return (vehicle.DummyDriver == null ? 0 : Quarrel) + vehicle.MainRigidbody.Velocity.Length() + Behind * (1 - ahead) / 2;
+        var way = (vehicle.Transform.Position - Player.Transform.Position).Level.Normalized;
+        float ahead = Vector3.Dot(way, Player.Transform.Forward);
+        float seen = World.Graphics.MainCamera is { } eye ? Vector3.Dot(way, eye.Transform.Forward.Level.Normalized) : 1;
+        return (vehicle.DummyDriver == null ? 0 : Quarrel) + vehicle.MainRigidbody.Velocity.Length() + Behind * (1 - ahead) / 2 + Unseen * (1 - seen) / 2;
     }
 
     void Offer(DrivableVehicle vehicle)

@@ -28,6 +28,7 @@ public sealed class TargetManager : Component
     static readonly PerWorld<TargetManager?> instance = new();
 
     readonly CastResult castResult = new();
+    readonly Hit[] behind = new Hit[8];             // what lies behind flimsy things
     Vector3 autoAimOffset;
     Vector2 crosshairImagePosition, ropeAimPosition;    // where it wants to be, and on its way there
 
@@ -121,7 +122,7 @@ public sealed class TargetManager : Component
         var weapon = customWeapon ?? PlayerManager.Instance.WeaponController.CurrentWeapon as RangedWeapon;
         var (eye, way) = BeyondHero(CameraManager.Instance.Aim(CurrCrosshairPosition), owner.Transform.Position);
         var body = owner.Object.FindAbove<Body>();      // whoever looks over his own shoulder doesn't aim at it
-        bool meets = World.Physics.Queries.Ray(eye, way, Camera!.Far, out var hit, ShootingLayerMask, body, withTriggers: false);
+        bool meets = Meets(eye, way, Camera!.Far, body, out var hit);
         var goal = meets ? hit.Point : eye + way * Camera.Far;
 
         var muzzle = weapon?.Muzzle ?? owner.Transform;
@@ -149,7 +150,7 @@ public sealed class TargetManager : Component
         (result.TargetObject, result.HitEntity, result.TargetType) = (null, null, TargetType.None);
         (result.HitVector, result.RayLength, result.HitPosition) = (direction, maxDistance, from + direction * maxDistance);
         var body = owner?.Object.FindAbove<Body>();     // whoever still turns round would shoot himself in the side
-        if (!World.Physics.Queries.Ray(from, direction, maxDistance, out var hit, ShootingLayerMask, body, withTriggers: false)) return result;
+        if (!Meets(from, direction, maxDistance, body, out var hit)) return result;
 
         (result.TargetObject, result.TargetType, result.HitPosition, result.RayLength) = (hit.Object, TargetType.Default, hit.Point, hit.Distance);
         if (hit.Object.Find<HitEntity>() is not { } struck || struck == owner) return result;
@@ -159,6 +160,22 @@ public sealed class TargetManager : Component
         result.TargetType = TargetType.Enemy;
         if (struck is VehicleStatus) FindOccupant(result, direction);
         return result;
+    }
+
+    /// <summary>The nearest thing that stops a shot.</summary>
+    bool Meets(Vector3 from, Vector3 way, float length, Body? leftOut, out Hit hit)
+    {
+        var queries = World.Physics.Queries;
+        if (!queries.Ray(from, way, length, out hit, ShootingLayerMask, leftOut, withTriggers: false)) return false;
+        if (hit.Object.Find<Flimsy>() == null) return true;
+        int count = queries.RayAll(from, way, length, behind, ShootingLayerMask, leftOut);
+        foreach (var next in behind.AsSpan(0, count))
+        {
+            if (next.Collider.IsTrigger || next.Object.Find<Flimsy>() != null) continue;
+            hit = next;
+            return true;
+        }
+        return false;
     }
 
     /// <summary>A shot goes through the side of a car into whoever sits behind it.</summary>

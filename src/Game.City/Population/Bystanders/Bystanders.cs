@@ -55,7 +55,7 @@ public sealed class Bystanders : Component
         {
             float distance = Vector3.Distance(gathering.Spots[0].Place, eye);
             if (gathering.IsTaken && distance > Farewell) Leave(gathering);
-            if (gathering.IsTaken || distance >= nearest || isFull && !MayAppear(gathering.Spots[0].Place, distance)) continue;
+            if (gathering.IsTaken || gathering.IsOver || distance >= nearest || isFull && !MayAppear(gathering.Spots[0].Place, distance)) continue;
             (best, nearest) = (gathering, distance);
         }
         return present < MostPeople ? best : null;

@@ -9,10 +9,12 @@ public sealed class BlackScreenShow : Component
     public Text? Words;                             // on it, how he got there
 
     const float Covered = 2, Fading = 2.8f;         // seconds
+    const float Arriving = 1.5f;                    // seconds until the streets around him have their trees and pavements
 
     static readonly PerWorld<string> journey = new(static () => "");
 
     Routine? fade;
+    double shown;                                   // by the real clock
 
     /// <summary>Somebody takes him along.</summary>
     public static void Cover(string words) => (journey.Value, InteractivePanelContainer.TeleportState) = (words, true);
@@ -21,13 +23,13 @@ public sealed class BlackScreenShow : Component
     {
         if (InteractivePanelContainer.TeleportState) Show();
         // Who speaks wants to be seen, and so does a card for which the game stands still: it would wait below for ever.
-        else if (BlackScreen.IsShown && (DialogManager.IsBusy || GameplayUtils.OnPause)) Hide();
+        else if (BlackScreen.IsShown && Clock.RealTime > shown + Arriving && (DialogManager.IsBusy || GameplayUtils.OnPause)) Hide();
     }
 
     void Show()
     {
         InteractivePanelContainer.TeleportState = false;
-        (BlackScreen.IsShown, BlackScreen.Alpha) = (true, 1);
+        (BlackScreen.IsShown, BlackScreen.Alpha, shown) = (true, 1, Clock.RealTime);
         Words?.Value = journey.Value;
         journey.Value = "";
         fade?.Stop();

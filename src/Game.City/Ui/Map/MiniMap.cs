@@ -11,7 +11,7 @@ public sealed class MiniMap : Component
 {
     const float AdditionalBorderSize = 1000;
     const float NearUserMark = 64;              // metres; a tap there takes the mark away
-    const float Arrived = 12;                   // metres from it, where it has done its work
+    const float Arrived = 5;                    // metres from it, where it has done its work
     const float AboveCity = 300;
     const float WheelZoom = 5, WheelEase = 0.3f;
 

@@ -1,11 +1,24 @@
+using RooftopRedline.Engine.Ui;
+
 namespace RooftopRedline.Content;
 
-/// <summary>The place that the player has marked on the map, shown in the street, too.</summary>
+/// <summary>The place that the player has marked on the map, shown in the street, too, with the metres to it.</summary>
 sealed class OwnMark : Component
 {
-    MarkContainer? sign;
+    const float AboveSign = 52;         // units
 
-    protected override void Enabled() => sign = UIMarkManager.Instance.AddDinamicMark(Transform, "Own");
+    MarkContainer? sign;
+    Text metres = null!;
+
+    protected override void Enabled()
+    {
+        sign = UIMarkManager.Instance.AddDinamicMark(Transform, "Own");
+        metres = new("", TextStyle.SmallStrong);
+        sign.mark.Rect.Add(new Row { metres }.On(Skin.Glass).Padded(12, 3).Centre(0, AboveSign).Named("Metres"));
+    }
+
+    protected override void Frame()
+        => metres.Write($"{Vector3.Distance(Transform.Position.Level, PlayerInteractionsManager.Instance.GetPlayerPosition().Level):0} m");
 
     protected override void Disabled() => UIMarkManager.Instance.RemoveDinamicMarks(sign);
 }

@@ -82,7 +82,8 @@ sealed class MetroScreen : Panel
                 Tell(kind, Palette.Charcoal, $"{what}, {far / 10:0}0 m");
         var missions = MissionServices.Manager.m_Variables.m_Missions;
         if (missions.MinBy(known => Vector3.Distance(known.mission.StartPosition.position, here)) is { mission: { } machine }
-            && Vector3.Distance(machine.StartPosition.position, here) < VeryNear) Tell("mission", Palette.Red, $"{machine.Title} is awake below");
+            && Vector3.Distance(machine.StartPosition.position, here) < VeryNear)
+            Tell("mission", machine.IsAsleep ? Palette.Teal : Palette.Red, $"{machine.Title} {(machine.IsAsleep ? "sleeps" : "is awake")} below");
         if (MetroManager.Instance.StarsLost is > 0 and var stars)
             Tell("star", Palette.Ochre, stars == 1 ? "One star has lost your track" : "Two stars have lost your track");
         foreach (var part in (Element[])[view, name, words, facts]) part.Play(Motion.Alpha, 0, 1, 0.25f);

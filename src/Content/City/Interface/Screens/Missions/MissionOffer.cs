@@ -7,7 +7,7 @@ namespace RooftopRedline.Content;
 sealed class MissionOffer : MachineCard
 {
     readonly Row gains = new(28);
-    readonly Text best = new("", TextStyle.Strong), bring = new("", ink: Palette.AsphaltLight) { IsParagraph = true },
+    readonly Text kind = new("", Before, Palette.Red), best = new("", TextStyle.Strong), bring = new("", ink: Palette.AsphaltLight) { IsParagraph = true },
         learn = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
     readonly Element bestTime;
 
@@ -18,7 +18,7 @@ sealed class MissionOffer : MachineCard
         var (no, yes) = (new Button("LATER", later).With(new KeyCap(Key.Escape)).Wide(260),
             new Button("FIGHT", fight) { Look = Button.Act, Key = Key.Enter });
         no.Add(new BackButton());
-        var head = new Column { new Text("Old machine", Before, Palette.Red), new Row(24) { Machine, bestTime } }.Growing();
+        var head = new Column { kind, new Row(24) { Machine, bestTime } }.Growing();
         Body.Add(new Row(24) { head, gains }.Aligned(0, 1), about,
             new Space(2), Hint("boss", Palette.Red, goal), Hint("info", Palette.Teal, bring), Hint("check", Palette.Teal, learn), new Space(14),
             new Row(18) { no, yes.With(new KeyCap(Key.Enter)).Growing() },
@@ -37,6 +37,7 @@ sealed class MissionOffer : MachineCard
         Play("mission_alarm");
         Arenas.ReadAhead(Mission);
         (bring.Value, learn.Value) = (Words.Bring, Words.Learn);
+        (kind.Value, kind.Ink) = Mission.IsAsleep ? ("Asleep, until you come down", Palette.Teal) : ("Old machine", Palette.Red);
         float record = BestTimes.Of(Mission);
         bestTime.IsShown = record > 0;
         best.Value = Minutes(record);

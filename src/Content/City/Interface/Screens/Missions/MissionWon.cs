@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>The machine sleeps again. Here stands what that was worth.</summary>
+/// <summary>The machine sleeps again. Here stands what that was worth, in few words: after four seconds the card goes by itself.</summary>
 sealed class MissionWon : MachineCard
 {
     readonly Text words = new("", ink: Palette.AsphaltLight) { IsParagraph = true }, time = new("", TextStyle.SmallHeading);
@@ -15,8 +15,7 @@ sealed class MissionWon : MachineCard
         this.clock = clock;
         var close = new Button("COLLECT", () => IsShown = false) { Look = Button.Act, Key = Key.Enter };
         close.Add(new BackButton());
-        var head = new Column { new Text("Switched off", Before, Palette.Teal), Machine }.Growing();
-        Body.Add(new Row(14) { head, new Icon("timer", 34), time, record }.Aligned(0, 1), words,
+        Body.Add(new Row(14) { Machine.Growing(), new Icon("timer", 34), time, record }.Aligned(0, 1), words,
             new Space(10), gains, new Space(14), close.With(new KeyCap(Key.Enter)));
         StartsAt = close;
     }
