@@ -33,6 +33,8 @@ public sealed class MetroTests
             PlayerInteractionsManager.Instance.TeleportPlayerToPosition(station.EnterPoint);
             play.Advance(0.7f);
             Assert.Same(station, Metro.CurrentMetro);
+            // While a car passes the key means that.
+            play.AdvanceUntil(static () => PlayerInteractionsManager.Instance.GetInMetroButton is { IsActive: true }, atMost: 10);
             play.Tap(Key.E);
             play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 8);
             play.Advance(0.5f);
