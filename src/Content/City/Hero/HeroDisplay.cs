@@ -16,7 +16,7 @@ public sealed class HeroDisplay : Element
     readonly Bar rideHealth = new(Palette.Sky);
     readonly LoadWord load = new();
     readonly Row ride;                              // what he drives has a health of its own
-    readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre(0, 110);
+    readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre();
 
     public readonly Column Body;                    // a slim strip with all that is his, while it changes
 
@@ -38,7 +38,7 @@ public sealed class HeroDisplay : Element
         var news = new HandsNews();
         var bar = new WeaponBar(news);
         Wheel = new(bar);
-        Add(crosshairStart, crosshair, news.Centre(0, 170), danger, Combo);
+        Add(crosshairStart, crosshair, news.Centre(0, 60), danger, Combo);
         held = new Row(10)
         {
             new Row(8) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(right: true), Key.Q)

@@ -12,14 +12,14 @@ static class Grips
         _ => new(-0.056f, -0.05f, -0.045f),                                     // from below
     };
 
-    /// <summary>What brings the barrel from where he looks to the crosshair, which rests above the middle of the picture.</summary>
+    /// <summary>What brings the barrel from where he looks to the crosshair, which rests in the middle of the picture.</summary>
     public static Vector2 AimOffset(RangedWeaponType kind) => kind switch
     {
-        RangedWeaponType.Pistol or RangedWeaponType.Revolver => new(-0.01f, 0.14f),
-        RangedWeaponType.Lasergun => new(0.036f, 0.125f),
-        RangedWeaponType.RocketLauncher => new(0.023f, 0.118f),
-        RangedWeaponType.Minigun => new(0.08f, 0.16f),
+        RangedWeaponType.Pistol or RangedWeaponType.Revolver => new(-0.01f, 0.035f),
+        RangedWeaponType.Lasergun => new(0.036f, 0.02f),
+        RangedWeaponType.RocketLauncher => new(0.023f, 0.013f),
+        RangedWeaponType.Minigun => new(0.08f, 0.055f),
         RangedWeaponType.FireEyes => Vector2.Zero,
-        _ => new(0.045f, 0.14f),
+        _ => new(0.045f, 0.035f),
     };
 }

@@ -18,7 +18,7 @@ sealed class HurtSign : Element
 
     public HurtSign() : base("Hurt")
     {
-        this.Sized(Round).Centre(0, 110);          // where the crosshair is
+        this.Sized(Round).Centre();
         IsTouchable = false;
     }
 
