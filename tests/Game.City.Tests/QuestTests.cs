@@ -414,4 +414,23 @@ public sealed class QuestTests
         play.Advance(0.7f);
         Assert.False(cover.IsActive);
     }
+
+    /// <summary>She has only begun to speak. And an evening elsewhere doesn't turn the clock back.</summary>
+    [Fact]
+    public void WhoeverLeavesIsCalledAgainAndFindsTheHourThatHeLeft()
+    {
+        using var play = PlaySession.Open("Game", isNewcomer: true);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 5);
+            if (visit > 0) break;
+            play.Find<Daylight>().Hour = 20;
+            play.Advance(0.1f);
+            play.World.Scenes.Load("MainGarage");
+            play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 20);
+            play.World.Scenes.Load("Game");
+            play.AdvanceUntil(() => play.World.Scenes.Active.Name == "Game", atMost: 20);
+        }
+        Assert.InRange(play.Find<Daylight>().Hour, 20, 21);
+    }
 }

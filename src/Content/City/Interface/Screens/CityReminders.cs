@@ -5,6 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Keys of the city that nobody would guess, each when it would help.</summary>
 public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPause,
     new("GetOut", "Get out", static () => Riding is { inVehicle: true, GetOutVehicleButton.IsActive: true }, static () => IsHeld(Key.E), Key.E),
+    new("GiveUp", "Not this job? Give it up in the list", static () => HasJustBegun, static () => IsHeld(Key.J), Key.J),
     new("Lift", "Up and down", static () => Drives(VehicleType.Copter), static () => Controls.GetAxis("Vertical_Heli") != 0, Key.Space, Key.LeftControl),
     new("Rockets", "Rockets", static () => Drives(VehicleType.Copter) || Drives(VehicleType.Mech), static () => Controls.GetButton("Fire2"), Key.MouseRight),
     new("Radio", "Another station", static () => Drives(VehicleType.Car), static () => Controls.GetAxis("Radio") != 0, Key.Z, Key.X),
@@ -33,6 +34,8 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
 
     static bool Shoots => PlayerManager.Instance.WeaponController.CurrentWeapon is RangedWeapon weapon
         && World.Current.Clock.GameTime - weapon.lastAttackTime < Lately;
+
+    static bool HasJustBegun => GameEventManager.Instance.MarkedQwest is { } quest && quest.currentTask == quest.TasksList[0];
 
     static bool IsOnLongWay => Stands && Controls.GetAxis("Vertical") > 0.9f && QuestGoal.Place is { } goal && QuestGoal.DistanceTo(goal) > Far;
 
