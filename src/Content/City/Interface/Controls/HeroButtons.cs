@@ -10,6 +10,7 @@ public sealed class HeroButtons : Component
     public required Element Aim;            // with something that shoots
     public required Element Ground;         // his controls on foot
     public required Element Ways;           // to the metro, by the same key as into a vehicle
+    public required Element Doors;          // into vehicles
     public required Picture Leap;           // how strong it will be
 
     protected override void Started()
@@ -28,11 +29,24 @@ public sealed class HeroButtons : Component
             = (GetIn, GetOut, Metro, GetIn.FindBelow<Icon>(alsoInactive: true));
     }
 
-    /// <summary>Whoever stands beside a vehicle means that. Nobody aims with his fists.</summary>
+    /// <summary>Whoever stands between a vehicle and the stairs means what is nearer. Nobody aims with his fists.</summary>
     protected override void Frame()
     {
-        Ways.IsShown = Ground.IsShown && !GetIn.IsOn;
+        bool meansMetro = Metro.IsOn && (!GetIn.IsOn || IsNearerToStairs());
+        Ways.IsShown = Ground.IsShown && meansMetro;
+        Doors.IsShown = !meansMetro;
         Aim.IsShown = PlayerManager.Instance?.WeaponController.CurrentWeapon is null or RangedWeapon;
+    }
+
+    static bool IsNearerToStairs()
+    {
+        var (riding, station) = (PlayerInteractionsManager.Instance, MetroManager.Instance.CurrentMetro);
+        if (station == null || riding.LastDrivableVehicle is not { } vehicle) return station != null;
+        var here = riding.GetPlayerPosition();
+        float toStairs = Vector3.Distance(here, station.EnterPoint.Position);
+        foreach (var door in vehicle.VehiclePoints.EnterFromPositions)
+            if (Vector3.Distance(here, door.Position) < toStairs) return false;
+        return true;
     }
 
     protected override void Disabled() => Ways.IsShown = false;

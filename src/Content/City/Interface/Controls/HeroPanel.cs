@@ -36,7 +36,8 @@ public sealed class HeroPanel : DrivePanel
             new TouchButton("Crouch", "crouch", 84, Key.C).BottomRight(424, 10),
             new TouchButton("Walk", "down", 1, Key.LeftControl) { Alpha = 0 });             // a thumb just pushes its stick less far
         Ways.Add(metro);
-        ground.Add(rope, kick, takeOff, getIn, Transformation(into: "car"));
+        var doors = new Element("Doors") { getIn }.Fill();
+        ground.Add(rope, kick, takeOff, doors, Transformation(into: "car"));
         var leap = Charge("Leap");
         ground.Add(leap);
         var flight = Part("OnFlyControls", aim, stick).Fill().Hidden();
@@ -49,7 +50,7 @@ public sealed class HeroPanel : DrivePanel
         Add(new HeroButtons
         {
             Leap = leap, Sprint = sprint, Rope = rope, Kick = kick, Fly = [takeOff, land], GetIn = getIn, GetOut = getOutOfCar, Metro = metro,
-            Ways = Ways, Ground = ground, Aim = aims,
+            Ways = Ways, Doors = doors, Ground = ground, Aim = aims,
         });
     }
 
