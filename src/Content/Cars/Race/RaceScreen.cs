@@ -26,7 +26,7 @@ sealed class RaceScreen : Element
         var corners = new Element("Corners")
         {
             new Row(22) { PlaceCard(race) }.TopLeft(0, -5), new RaceMap(race).TopLeft(0, 150), new BendSign(race).Top(104), new RivalList(race, clock).TopRight(0, 84), tools, new LapBoard(clock).Top(-5),
-            race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi, new StartLamps(race).BottomRight(118, 322), wrongWay,
+            race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi, new StartLamps(race).BottomRight(118, 322), wrongWay, new RaceSteps(race).Bottom(30),
         }.InReach();
         corners.Add(new DrivingControls());
         Display.Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f), corners);
