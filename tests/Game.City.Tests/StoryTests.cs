@@ -80,7 +80,7 @@ public sealed class StoryTests(ITestOutputHelper output)
         var fallen = Townspeople.Fallen("businessman");
         fallen.Transform.Position = line + new Vector3(-6, 0.3f, -4);
         play.World.Add(fallen);
-        hero.Position = line + new Vector3(-2, 0.1f, -2);
+        hero.Position = line + new Vector3(-1, 0.1f, -1);
         play.AdvanceUntil(static () => DialogManager.Instance.currentDialog != null, atMost: 2);
         Assert.False(fallen.Find<MovingModel>()!.IsOn);                     // nobody chats beside him
         var amparo = StoryPeople.Beside("Amparo", hero.Position)!.Transform;

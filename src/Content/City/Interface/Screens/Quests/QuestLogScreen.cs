@@ -43,7 +43,7 @@ sealed class QuestLogScreen : Panel
             m_ContentHolder = list, m_NoDataMessage = none, m_QwestViewObject = QuestCard.Template,
             m_NormalTextColor = Palette.Black, m_ActiveTextColor = Palette.Red, m_NormalColor = Palette.Pure, m_ActiveColor = Palette.Pure,
         });
-        Add(back);
+        Add(back, new Element("Close").Sized(0).Clickable(close, Key.J));
     }
 
     static Column Laundry() => new Column(20)
