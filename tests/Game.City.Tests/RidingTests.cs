@@ -334,17 +334,39 @@ public sealed class RidingTests : IDisposable
         Assert.False(Riding.inVehicle);
     }
 
-    [Fact]
-    public void ACrashLeavesTimeToGetOut()
+    [Theory, InlineData(DamageType.Collision), InlineData(DamageType.Explosion)]
+    public void NoSingleHitKillsWhoSitsInASoundCar(DamageType cause)
     {
         var car = Take<DrivableCar>(CityCars.Notary);
-        Crash();
+        Hit();
         Play.Advance(seconds: 4);
-        Assert.True(car.Object.IsActive && !stage.Player.Dead);
-        Crash();
+        Assert.True(car.Object.IsActive && !stage.Player.Dead && DangerIndicator.Instance!.Sign.IsShown);
+        Hit();
         Assert.False(car.Object.IsActive);
 
-        void Crash() => car.GetVehicleStatus().OnHit(DamageType.Collision, null, 5000, Vector3.Zero, Vector3.UnitY, 0);
+        void Hit() => car.GetVehicleStatus().OnHit(cause, null, 5000, Vector3.Zero, Vector3.UnitY, 0);
+    }
+
+    /// <summary>Whether the sheet is struck or he himself, one sees from which side; and in time that he has to get away.</summary>
+    [Fact]
+    public void WhoIsShotAtInACarIsTold()
+    {
+        var car = Take<DrivableCar>(CityCars.Notary);
+        var shooter = Dummy.Standing("Shooter", new(12, 0, 0));
+        Play.World.Add(shooter);
+        var sign = Play.Find<HurtSign>();
+        foreach (var victim in (HitEntity[])[car.GetVehicleStatus(), car.CurrentDriver!])
+        {
+            Play.Advance(seconds: 2);
+            Assert.Equal(0, sign.Alpha);
+            victim.OnHit(DamageType.Bullet, shooter.Get<Dummy>(), 3, Vector3.Zero, Vector3.UnitX, 0);
+            Play.Advance(seconds: 0.1f);
+            Assert.Equal(1, sign.Alpha);
+        }
+        Assert.False(DangerIndicator.Instance!.Sign.IsShown);
+        car.CurrentDriver!.OnHit(DamageType.Bullet, shooter.Get<Dummy>(), 70, Vector3.Zero, Vector3.UnitX, 0);
+        Play.Advance(seconds: 0.1f);
+        Assert.True(DangerIndicator.Instance.Sign.IsShown);
     }
 
     [Fact]

@@ -93,7 +93,7 @@ public class VehicleController : Component
         WarnDriver();
     }
 
-    /// <summary>Whoever sits in it dies with it, however well he is himself.</summary>
+    /// <summary>Whoever sits in it dies with it, however well he is himself; and through its windows one shoots at him.</summary>
     protected void WarnDriver()
     {
         if (player == null || DrivableVehicle == null) return;
@@ -101,7 +101,7 @@ public class VehicleController : Component
         else DangerIndicator.Instance?.Deactivate();
     }
 
-    protected virtual bool IsInDanger => DrivableVehicle!.GetVehicleStatus().IsBurning;
+    protected virtual bool IsInDanger => DrivableVehicle!.GetVehicleStatus().IsBurning || player!.IsBadlyHurt;
 
     public virtual void StopVehicle(bool inMoment) { }
     public virtual void Particles(Contact collision) { }

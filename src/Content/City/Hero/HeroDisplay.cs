@@ -61,6 +61,7 @@ public sealed class HeroDisplay : Element
     }
 
     const float Thin = 8;
+    const float Smokes = 0.75f, Fails = 0.35f;      // shares of a vehicle's health
 
     static Player Hero => PlayerManager.Instance.Player;
     static WeaponController Carried => PlayerManager.Instance.WeaponController;
@@ -100,13 +101,15 @@ public sealed class HeroDisplay : Element
             && riding.LastDrivableVehicle is DrivableHelicopter { controller: HelicopterController { ComesDownTooFast: true } };
         if (drives) ShowRide(riding, riding.LastDrivableVehicle!);
         var hero = PlayerManager.Instance.Player;
-        exitKey.IsShown = drives && !comesDown;
+        bool sinks = drives && riding.LastDrivableVehicle!.DeepInWater;
+        exitKey.IsShown = burns || sinks;
         (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out!")
             : comesDown ? ("down", "Too fast: climb, or it will be a crater")
-            : drives ? ("get_out", "Sinking: get out!")
+            : sinks ? ("get_out", "Sinking: get out!")
             : hero.ToHighToFly ? ("down", "Thin air: come down")
             : hero.IsShortOfBreath ? ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!")
             : hero.WillBeHurt ? ("down", hero.WillDie ? "Too deep: catch a wall" : CostOf(hero.CostOfFall))
+            : hero.IsBadlyHurt ? ("health", drives ? "Badly hurt: drive away from them!" : "Badly hurt: away from them!")
             : (dangerSign.Sign, dangerWords.Value);         // he is just getting out of it
     }
 
@@ -119,6 +122,7 @@ public sealed class HeroDisplay : Element
     {
         var health = ride.GetVehicleStatus().Health;
         rideHealth.Share = health.Max > 0 ? health.Current / health.Max : 0;
+        rideSign.Ink = rideHealth.Share < Fails ? Palette.Red : rideHealth.Share < Smokes ? Palette.Amber : Palette.Sky;
         rideSign.Sign = riding.GetInSprites[ride.GetVehicleType()] ?? "car";
     }
 

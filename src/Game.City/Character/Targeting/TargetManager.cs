@@ -178,11 +178,13 @@ public sealed class TargetManager : Component
         return false;
     }
 
-    /// <summary>A shot goes through the side of a car into whoever sits behind it.</summary>
+    /// <summary>A shot goes through the side of a car into whoever sits behind it. One sees where it went in, not where it struck him.</summary>
     void FindOccupant(CastResult result, Vector3 direction)
     {
         if (!World.Physics.Queries.Ray(result.HitPosition, direction, VehiclePierceRange, out var hit, Layers.Mask(Layers.Character),
             withTriggers: false)) return;
-        if (hit.Object.Find<HitEntity>() is { } occupant) (result.HitEntity, result.HitPosition) = (occupant, hit.Point);
+        if (hit.Object.Find<HitEntity>() is not { } occupant) return;
+        result.HitEntity!.SpecifficEffect(result.HitPosition);
+        (result.HitEntity, result.HitPosition) = (occupant, hit.Point);
     }
 }

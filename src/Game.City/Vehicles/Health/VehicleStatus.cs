@@ -73,7 +73,7 @@ public sealed partial class VehicleStatus : HitEntity
     {
         var riding = PlayerInteractionsManager.Instance;
         bool own = riding is { inVehicle: true } && riding.LastDrivableVehicle == rootDrivableVehicle;
-        if (type == DamageType.Collision) damage = LeaveTimeToGetOut(damage, 1 - Math.Max(0, Defence.GetValue(type) - defenceReduction));
+        if (type == DamageType.Collision || own && type != DamageType.Instant) damage = LeaveTimeToGetOut(damage, 1 - Math.Max(0, Defence.GetValue(type) - defenceReduction));
         base.OnHit(type, owner, damage, hitPos, hitVector, defenceReduction);
         if (own && riding!.Player.IsTransformer) return;
         UpdateSmokeState();
@@ -99,7 +99,7 @@ public sealed partial class VehicleStatus : HitEntity
         driver.InitOutOfVehicle(force: false, disturber, isReplaceOnRagdoll: false);
     }
 
-    /// <summary>A crash sets a car on fire; only the next one, or the fire, blows it up.</summary>
+    /// <summary>A crash sets a car on fire, and so does any hit while the hero sits in it; only the next one, or the fire, blows it up.</summary>
     /// <param name="felt">The share of the damage that its defence lets through.</param>
     float LeaveTimeToGetOut(float damage, float felt)
     {

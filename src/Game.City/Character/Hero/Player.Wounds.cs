@@ -1,0 +1,18 @@
+namespace Game.Character.CharacterController;
+
+public sealed partial class Player
+{
+    const float Badly = 0.35f;                              // share of his health
+    const double UnderFire = 4;                             // seconds after somebody's last hit
+
+    double hurtAt = double.NegativeInfinity;
+
+    /// <summary>Somebody is about to kill him.</summary>
+    public bool IsBadlyHurt => !Dead && Health.Current < Health.Max * Badly && Clock.GameTime < hurtAt + UnderFire;
+
+    public override void OnHit(DamageType damageType, HitEntity? owner, float damage, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
+    {
+        if (owner != null && owner != this) hurtAt = Clock.GameTime;
+        base.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
+    }
+}
