@@ -5,7 +5,7 @@ static class PadSign
 {
     public static readonly Skin Block = new(99, Palette.Charcoal) { Ring = (Palette.Pure.Fade(0.5f), 1.5f) };
 
-    const float Away = 0.25f, Dot = 0.2f, Arm = 0.2f;       // shares of the sign's height
+    const float Away = 0.25f, Dot = 0.2f, Arm = 0.2f, StickSize = 0.7f;       // shares of the sign's height
 
     static readonly Colour faint = Palette.Pure.Fade(0.35f);
     static readonly (PadButtons Thumb, PadButtons Cross, Vector2 Way)[] places =
@@ -40,5 +40,14 @@ static class PadSign
             quads.Box(new(middle.X - size / 2, middle.Y - size / 2, size, size), button == thumb || button == cross ? Palette.Pure : faint,
                 isCross ? 1.5f : 99);
         }
+    }
+
+    /// <summary>The left stick, leaning.</summary>
+    public static void DrawStick(Quads quads, Rect whole, Vector2 way)
+    {
+        float size = whole.Height * StickSize, knob = size / 2;
+        var middle = whole.Centre + way * (size - knob) / 2;
+        quads.Box(new(whole.Centre.X - size / 2, whole.Centre.Y - size / 2, size, size), faint, size / 2);
+        quads.Box(new(middle.X - knob / 2, middle.Y - knob / 2, knob, knob), Palette.Pure, knob / 2);
     }
 }
