@@ -35,6 +35,13 @@ public sealed class GamepadTests
         pad.Rest(1);
         Assert.NotEqual(fists, PlayerManager.Instance.WeaponController.CurrentWeapon);
 
+        // Sets his mark on the map, where the cross is.
+        pad.Press(PadButtons.Back, 0.6f);
+        pad.Hold(move: new(0.5f, 0), seconds: 0.1f);
+        pad.Press(PadButtons.South);
+        Assert.True(MiniMap.Instance!.UserMark!.IsOn);
+        pad.Press(PadButtons.East, 0.6f);
+
         // In a car the same trigger is the gas, and a little tilt turns the wheel a little.
         var car = play.FindAll<DrivableCar>().MinBy(car => Vector3.Distance(car.Transform.Position, hero.Transform.Position))!;
         hero.Transform.Position = car.Transform.Position - car.Transform.Right * 2.2f;

@@ -11,7 +11,7 @@ public sealed class PadLayout : IEnumerable<(PadButtons Button, Key[] Keys)>
     /// <summary>Menus want a stick and two buttons; the others are short cuts.</summary>
     public static readonly PadLayout Menu = new()
     {
-        { PadButtons.South, Key.Enter }, { PadButtons.East, Key.Escape },
+        { PadButtons.South, Key.Enter, Key.Space }, { PadButtons.East, Key.Escape },
         { PadButtons.West, Key.B, Key.G, Key.R, Key.P, Key.Tab }, { PadButtons.North, Key.F, Key.V, Key.U, Key.L, Key.I },
         { PadButtons.LeftShoulder, Key.Q }, { PadButtons.RightShoulder, Key.E },
         { PadButtons.LeftTrigger, Key.X, Key.C }, { PadButtons.RightTrigger, Key.V },

@@ -14,12 +14,13 @@ sealed class DriveMapScreen : Panel
         ofShop = new("Shop", new Text("Redline Garage", TextStyle.Strong), new Text("Cars and better parts. Drive in.", TextStyle.Small));
         this.On(new Skin(0, Palette.Sky)).Hidden();
         Add(new FreeCursor());
-        Add(new MapView(signs: 0.53f, size: 46) { new TouchPadForUserMark(), new ZoomPinch() }.Fill());
+        var pad = new TouchPadForUserMark();
+        Add(new MapView(signs: 0.53f, size: 46) { pad, new ZoomPinch() }.Fill(), new MapKeys(pad));
         Add(ofEvent, ofShop);
         Add(Button.Round("back", close).With().TopLeft(48, 48), new Element("Close") { new BackButton() }.Sized(0).Clickable(close, Key.M));
         Add(Legend().BottomLeft(48, 44));
-        Add(new Hints { { Key.MouseLeft, "Set your mark" }, { Key.M, "Back" }, new Text("Drag to move, wheel to zoom", TextStyle.Hint) }
-            .On(Skin.Floating).Padded(28, 18).Bottom(44));
+        Add(new Hints { { Key.MouseLeft, Key.Space, "Set your mark" }, MapKeys.Words, { Key.M, "Back" } }.On(Skin.Floating).Padded(28, 18).Bottom(44));
+        Add(new ZoomButtons().BottomRight(48, 44));
     }
 
     static Column Legend()

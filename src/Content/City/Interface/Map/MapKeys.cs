@@ -20,6 +20,11 @@ sealed class MapKeys : Element
         Add(cross, new Element("Press").Sized(0).Clickable(Press, Key.Space));
     }
 
+    public static Row Words => new(6)
+    {
+        new KeyCap(Key.W), new KeyCap(Key.A), new KeyCap(Key.S), new KeyCap(Key.D), new Text("or drag: move", TextStyle.Hint),
+    };
+
     /// <summary>Until the mouse moves again.</summary>
     public bool IsInUse { get; private set; }
 

@@ -21,15 +21,10 @@ public sealed class MapScreen : Panel
         back.Add(new BackButton());
         Add(back, new Element("Close").Sized(0).Clickable(close, Key.M));
         Add(Legend().BottomLeft(48, 44));
-        var move = new Row(6)
-        {
-            new KeyCap(Key.W), new KeyCap(Key.A), new KeyCap(Key.S), new KeyCap(Key.D), new Text("or drag: move", TextStyle.Hint),
-        };
-        Add(new Hints { { Key.MouseLeft, Key.Space, "Set your mark" }, move, { Key.F, "Next quest" }, { Key.M, "Back" } }
+        Add(new Hints { { Key.MouseLeft, Key.Space, "Set your mark" }, MapKeys.Words, { Key.F, "Next quest" }, { Key.M, "Back" } }
             .On(Skin.Floating).Padded(28, 18).Bottom(44));
         Add(new Element("Next quest").Sized(0).Clickable(FollowNext, Key.F));
-        Add(new Row(10) { new KeyCap(Key.Q), Nearer("minus", -1, Key.Q), Nearer("plus", 1, Key.E), new KeyCap(Key.E) }.On(Skin.Floating)
-            .Padded(14, 12).BottomRight(48, 44).Named("Zoom"));
+        Add(new ZoomButtons().BottomRight(48, 44));
     }
 
     static Column Legend()
@@ -42,14 +37,6 @@ public sealed class MapScreen : Panel
         var legend = new Column(12) { new MapLegendManager { Lines = lines } }.On(Skin.Floating).Padded(24, 22);
         foreach (var (_, line) in lines) legend.Add(line);
         return legend;
-    }
-
-    static Button Nearer(string sign, float notches, Key key)
-    {
-        var button = Button.Round(sign, () => MiniMap.Instance?.Zoom(notches));
-        button.Key = key;
-        button.Add(new ButtonRepeat { m_repeatDelay = 0.4f });
-        return button;
     }
 
     /// <summary>The next of the quests that have been begun. The map goes where it leads.</summary>
