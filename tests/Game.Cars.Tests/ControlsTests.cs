@@ -65,7 +65,7 @@ public sealed class ControlsTests : IDisposable
     public void NoKeyHasTwoMeanings()
     {
         Drive.ManualShiftingButton();
-        Drive.shopEnterParent.IsShown = true;
+        Drive.Signposts.shopEnterParent.IsShown = true;
         var carriers = new Dictionary<Key, string>();
         Visit(Drive.gamePlayParent);
 

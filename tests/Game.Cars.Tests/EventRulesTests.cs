@@ -201,14 +201,14 @@ public sealed class EventRulesTests : IDisposable
         Saved.Set(SavedKeys.Diamond, 1);
         Drive.StartEvent();
         play.Advance(3);
-        Drive.ExtraTime();                                                      // nobody sells before "GO!"
+        Drive.Boosts.ExtraTime();                                                      // nobody sells before "GO!"
         Assert.Equal(1, Diamonds);
         play.AdvanceUntil(() => Drive.IsEventRunning, atMost: 6);
         play.Advance(1);
         float left = Drive.timerClass!.time;
         play.Tap(Key.V);
         Assert.Equal(left + 5, Drive.timerClass.time, tolerance: 0.1f);
-        Assert.Equal(("EXTRA TIME:  +5 SECONDS!", 0), (Drive.extraTimeLabel.Value, Diamonds));
+        Assert.Equal(("EXTRA TIME:  +5 SECONDS!", 0), (Drive.Boosts.extraTimeLabel.Value, Diamonds));
         play.Tap(Key.V);
         left = Drive.timerClass.time;
         play.Advance(2);
@@ -226,7 +226,7 @@ public sealed class EventRulesTests : IDisposable
         Offer(EventTypes.Parkour, "Port2");
         Saved.Set(SavedKeys.Diamond, 1);
         Begin();
-        Drive.NextParkourCheckpoint();
+        Drive.Boosts.NextParkourCheckpoint();
         play.Advance(1.5f);
         var (gate, car) = (TheManager.carObject.Transform.Position, TheManager.kerv_controller);
         int cash = Cash;
@@ -249,10 +249,10 @@ public sealed class EventRulesTests : IDisposable
         Saved.Set(SavedKeys.Diamond, 1);
         Begin();
         var first = Drive.checkpoints[0].Transform.Position;
-        Drive.NextParkourCheckpoint();
+        Drive.Boosts.NextParkourCheckpoint();
         Assert.Equal((1, 0), (Drive.currentCheckpointNumber, Diamonds));
         Assert.True(Vector3.Distance(TheManager.carObject.Transform.Position, first + Vector3.UnitY * 3) < 0.1f);
-        Drive.EnterNoGravityZone();
+        Drive.Zones.EnterNoGravityZone();
         while (Drive.IsEventRunning) Drive.MoveCheckpointCollider();
         Assert.True(TheManager.carObject.Get<Body>().FeelsGravity);
     }
@@ -298,12 +298,12 @@ public sealed class EventRulesTests : IDisposable
         car.Place(at.Position - at.Forward * 6 + Vector3.UnitY * 0.1f, at.Rotation);
         body.Velocity = at.Forward * (speed / 3.6f);
         play.Hold(Key.W);
-        play.AdvanceUntil(() => Drive.tooSlowParent.IsShown || Saved.Int(SavedKeys.TotalWin) > 0
+        play.AdvanceUntil(() => Drive.SpeedCameras.tooSlowParent.IsShown || Saved.Int(SavedKeys.TotalWin) > 0
             || Vector3.Dot(car.Position - at.Position, at.Forward) > 4, atMost: 4);
-        Assert.Equal((wins * 150, wins, isTooSlow), (Cash, Saved.Int(SavedKeys.TotalWin), Drive.tooSlowParent.IsShown));
+        Assert.Equal((wins * 150, wins, isTooSlow), (Cash, Saved.Int(SavedKeys.TotalWin), Drive.SpeedCameras.tooSlowParent.IsShown));
         play.Release(Key.W);
         play.Advance(5);
-        Assert.Equal((1, true, false), (play.Clock.Scale, Drive.gamePlayParent.IsActive, Drive.tooSlowParent.IsShown));
+        Assert.Equal((1, true, false), (play.Clock.Scale, Drive.gamePlayParent.IsActive, Drive.SpeedCameras.tooSlowParent.IsShown));
     }
 
     [Fact]
@@ -311,13 +311,13 @@ public sealed class EventRulesTests : IDisposable
     {
         Saved.Set(SavedKeys.Cup, 49);
         Drive.eventProperties = play.FindAll<EventProperties>().First(static it => it.eventType == EventTypes.SpeedCamera);
-        Drive.SpeedCamera();
-        Drive.DisableCapturedSpeed();
-        Assert.Equal((true, 0), (Drive.nextLevelParent.IsShown, play.Clock.Scale));
-        Drive.DisableNextLeagueParent();
+        Drive.SpeedCameras.SpeedCamera();
+        Drive.SpeedCameras.DisableCapturedSpeed();
+        Assert.Equal((true, 0), (Drive.Leagues.nextLevelParent.IsShown, play.Clock.Scale));
+        Drive.Leagues.DisableNextLeagueParent();
         play.Restart();
         play.Advance(1);
-        Assert.Equal((2, 1), (Drive.eventLevelNoZero, play.Clock.Scale));
+        Assert.Equal((2, 1), (Drive.Leagues.eventLevelNoZero, play.Clock.Scale));
     }
 
     [Theory]

@@ -35,7 +35,7 @@ public sealed class FreeDriveTests
     {
         using var play = Open("Freeroam");
         Car.Position = play.World.Find(door)!.Transform.Position + Vector3.UnitY * 0.5f;
-        play.AdvanceUntil(() => Drive.shopEnterParent.IsShown, atMost: 2);
+        play.AdvanceUntil(() => Drive.Signposts.shopEnterParent.IsShown, atMost: 2);
         play.Tap(Key.Enter);
         play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 20);
         play.Advance(2);
@@ -50,11 +50,11 @@ public sealed class FreeDriveTests
         Car.Place(new(0, 25.2f, 440), Rotations.About(Vector3.UnitY, 90));
         Drive.resetingCar = true;               // this was no jump
         play.Advance(0.2f);
-        Assert.True(Drive.audioReverbZone!.IsOn);
+        Assert.True(Drive.Zones.audioReverbZone!.IsOn);
         Car.Place(new(403, 30.5f, 371), Quaternion.Identity);
         Drive.resetingCar = true;
         play.Advance(0.2f);
-        Assert.True(!Drive.audioReverbZone.IsOn && Drive.cashBonusActive);
+        Assert.True(!Drive.Zones.audioReverbZone.IsOn && Drive.cashBonusActive);
         (Drive.scoreType, Drive.scoreToShow) = ("drift", 7);
         play.Advance(0.1f);
         Drive.FinishedScore();
@@ -133,7 +133,7 @@ public sealed class FreeDriveTests
         using var play = Open("Freeroam");
         DrivableVehicle? other = null;
         play.AdvanceUntil(() => (other = play.FindAll<DrivableVehicle>().Find(static car => car.IsActive)) != null, atMost: 10);
-        Drive.ShowTraffic(false);
+        Drive.Areas.ShowTraffic(false);
         play.Advance(0.1f);
         Car.Place(other!.Transform.Position + Vector3.UnitX, other.Transform.Rotation);
         Drive.CancelEvent();
@@ -148,8 +148,8 @@ public sealed class FreeDriveTests
         var start = Car.Position;
         Body.Velocity = Car.Forward * 14;
         play.Hold(Key.W);
-        play.AdvanceUntil(() => Drive.tooSlowParent.IsShown || Vector3.Distance(Car.Position, start) > 40, atMost: 8);
-        Assert.False(Drive.tooSlowParent.IsShown);
+        play.AdvanceUntil(() => Drive.SpeedCameras.tooSlowParent.IsShown || Vector3.Distance(Car.Position, start) > 40, atMost: 8);
+        Assert.False(Drive.SpeedCameras.tooSlowParent.IsShown);
     }
 
     [Fact]

@@ -14,11 +14,10 @@ static class DriveScreens
             effectAudioSource = effects, clickAudioSource = clicks, musicAudioSource = music, musicClip = SoundKit.Any(map.Music),
             boxImpactClip = One("box_smash_1"), smallCrashClip = One("drift_lost"), generalClick = One("ui_press"),
             crashHumanClips = [.. SoundKit.All("man_alarm"), .. SoundKit.All("woman_alarm")],
-            gravityLoopUp = One("gravity_up"), gravityDownClip = One("gravity_down"),
             threeClip = One("count_three"), twoClip = One("count_two"), oneClip = One("count_one"), goClip = One("count_go"),
-            speedCapturedClip = One("speed_camera"),
+            SpeedCameras = { speedCapturedClip = One("speed_camera") },
+            Zones = { gravityLoopUp = One("gravity_up"), gravityDownClip = One("gravity_down"), audioReverbZone = Zones.Echo },
         };
-        menu.audioReverbZone = Zones.Echo;
         DriveSettings settings = null!;
         PauseSheet pause = null!;
         void Open(Element page)
@@ -31,7 +30,7 @@ static class DriveScreens
 
         var chart = new DriveMapScreen(menu.CloseMap);
         menu.mapPanel = chart;
-        menu.gravityEffect = Tint("Weightless", Palette.Cyan);
+        menu.Zones.gravityEffect = Tint("Weightless", Palette.Cyan);
         menu.faderpanel = Fade("Fade", stays: 0.25f);
         menu.sceneLoadFade = new Element("Leaving") { new ElementTween(Motion.Alpha, 0, 1, 0.25f) }.On(new Skin(0, Palette.Black)).Fill().Hidden();
         menu.finishedEventCinematicFade = Fade("Film fade", stays: 1);
@@ -39,11 +38,12 @@ static class DriveScreens
         menu.topBarParent = Wallet(menu);
         return new SceneObject("UI")
         {
-            menu, new DriftNotes(menu), new SceneObject("Effects") { effects }, new SceneObject("Clicks") { clicks },
-            new SceneObject("Music") { music }, menu.audioReverbZone,
+            menu, menu.Leagues, menu.SpeedCameras, menu.Boosts, menu.Market, menu.Finds, menu.Signposts, menu.Zones, menu.Areas,
+            new DriftNotes(menu), new SceneObject("Effects") { effects }, new SceneObject("Clicks") { clicks },
+            new SceneObject("Music") { music }, menu.Zones.audioReverbZone,
             new Canvas
             {
-                menu.gravityEffect, menu.renderTexturePanel, new DriveDisplay(menu, place), EventScreens.InFront(menu), pause, settings, chart,
+                menu.Zones.gravityEffect, menu.renderTexturePanel, new DriveDisplay(menu, place), EventScreens.InFront(menu), pause, settings, chart,
                 menu.topBarParent, menu.finishedEventCinematicFade, menu.faderpanel, menu.sceneLoadFade,
             },
         };

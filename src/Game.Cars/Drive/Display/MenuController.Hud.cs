@@ -27,7 +27,6 @@ public sealed partial class MenuController
         rpmArrowGui.Revs = kervController.engineRPM / FastestTurns;
         WatchDamage();
         RememberWay();
-        WakeCameras();
         ScoreJump();
         ScoreDrift();
         if (!collidedDrifting && scoreToShow < 2 && jumpScore < 3) scorePopupParent.IsShown = false;
@@ -41,7 +40,7 @@ public sealed partial class MenuController
     {
         messageLabel.Value = messageText;
         messageParent.IsShown = true;
-        int seconds = messageText.Length / (eventLevel == 0 ? LettersPerSecondForBeginners : LettersPerSecond);
+        int seconds = messageText.Length / (Leagues.eventLevel == 0 ? LettersPerSecondForBeginners : LettersPerSecond);
         messageParent.Play(Motion.Alpha, 1, 0, seconds, Ease.InCubic, then: DisableMessage);
         TheManager.PositionTweener(messagePivot);
     }

@@ -11,14 +11,10 @@ public sealed partial class MenuController
     public Button startEventButton = null!, cancelBetButton = null!;        // to start, to think again
     public Colour loseBackgroundColor = new(1, 1, 1);
 
-    public Element fastEventInfoParent = null!;
-    public Text fastEventNameLabel = null!, fastEventPurposeLabel = null!, fastEventCashLabel = null!;
-    public SceneObject? fastEventObject;                                    // the speed camera that was shown last
-
     public bool zeroLose;                                                   // the next start takes no stake
     public bool eventMenu;                                                  // the page with the stakes is open
 
-    const float CameraInfoLasts = 4, OfferLasts = 4;                        // seconds
+    const float OfferLasts = 4;                                             // seconds
     const float FartherThanAll = 10_000;                                    // metres
 
     /// <summary>What keeps the event from beginning, in words for the player. Nothing, if it can.</summary>
@@ -61,20 +57,6 @@ public sealed partial class MenuController
         zeroLose = false;
     }
 
-    /// <summary>What a speed camera further on wants.</summary>
-    public void EventInfo(SceneObject eventPropertiesObject)
-    {
-        if (eventPropertiesObject.Find<EventProperties>() is not { eventName: EventTypes.SpeedCamera } camera) return;
-        if (camerasWakeFrom is { } from && Vector3.Distance(from, camera.Transform.Position) < SleepUntil) return;
-        fastEventNameLabel.Value = "SPEED CAMERA";
-        fastEventPurposeLabel.Value = InOwnUnit(eventPropertiesObject.Get<SpeedCameraKeeper>().requiredSpeed);
-        fastEventCashLabel.Write($"{camera.cashReward}");
-        fastEventInfoParent.IsShown = true;
-        fastEventObject = eventPropertiesObject;
-        CancelCalls(DisableEventInfo);
-        After(CameraInfoLasts, DisableEventInfo);
-    }
-
     /// <summary>The parkour to show to somebody who stands here: one that he has won least often, of these the nearest.</summary>
     public EventProperties? NextParkour(string? without = null)
     {
@@ -88,11 +70,6 @@ public sealed partial class MenuController
         }
         return next;
     }
-
-    void DisableEventInfo() => fastEventInfoParent.IsShown = false;
-
-    /// <summary>A speed that must be reached, rounded up, in the player's unit.</summary>
-    public static string InOwnUnit(float speed) => $"{(int)MathF.Ceiling(speed * TheManager.mileMultiplier)} {TheManager.currentSpeedUnit}";
 
     public void ActivateAcceptBetParent()
     {

@@ -24,7 +24,7 @@ public sealed partial class MenuController
         kervController.IsOn = true;
         UseTPSCamera();
         eventMenu = eventFinished = IsEventRunning = false;
-        starterWaitParent.IsShown = fastEventInfoParent.IsShown = false;
+        starterWaitParent.IsShown = SpeedCameras.fastEventInfoParent.IsShown = false;
         eventCo?.Stop();
         countdownCo?.Stop();
         stakePaid = zeroLose ? 0 : eventProperties!.loseCash;

@@ -10,6 +10,6 @@ public sealed class CloseMarketButton : Component
     void Close()
     {
         if (TheManager.currentScene == "MainGarage") World.Find<MainGarageManager>()?.CloseMarket();
-        else if (TheManager.currentScene == "Gameplay") World.Find<MenuController>()?.CloseMarket();
+        else if (TheManager.currentScene == "Gameplay") World.Find<MenuController>()?.Market.CloseMarket();
     }
 }

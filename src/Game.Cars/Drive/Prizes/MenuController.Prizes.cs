@@ -41,7 +41,7 @@ public sealed partial class MenuController
         ShowPauseOf(anEvent: false);
         Saved.Add(SavedKeys.TotalLose, -1);
         Saved.Add(SavedKeys.TotalWin, 1);
-        CheckForNextLeague();
+        Leagues.CheckForNextLeague();
         StartRoutine(FinishedGameRoutine(true));
     }
 
@@ -67,11 +67,11 @@ public sealed partial class MenuController
         checkpointCollider?.IsOn = false;
         timerObject?.IsOn = false;
         discipline!.Boost.IsShown = false;
-        EndDoubleDrift();
+        Boosts.EndDoubleDrift();
         discipline.End();
     }
 
-    void SpawnNextLevel()
+    internal void SpawnNextLevel()
     {
         var (type, number) = (eventProperties!.eventType, eventProperties.eventNo);
         if (World.Assets.Find<Template>(EventTypes.StarterPath(StoredLevel, type, number)) is { } next)
@@ -142,7 +142,7 @@ public sealed partial class MenuController
         if (nextLeagueIcon.IsAlive) nextLeagueIcon.Object.Destroy();
         openMarketButton.IsUsable = true;
         ReturnToFreeDrive();
-        ShowNextLeague();
+        Leagues.ShowNextLeague();
     }
 
     /// <summary>The same event again, for the same stake.</summary>
@@ -224,10 +224,10 @@ public sealed partial class MenuController
         SetActiveAllButtons(true);
         gamePlayParent.IsShown = freeroamParent.IsShown = true;
         TheManager.currentEventParent.IsOn = true;
-        ShowTraffic(true);
+        Areas.ShowTraffic(true);
         ClearCourse();
         MakeRoom(Car.Position);                 // the traffic is back where it was, and somebody may have stood here
-        camerasWakeFrom = Car.Position;
+        SpeedCameras.Sleep();
         ShowPauseOf(anEvent: false);
         ResetCarInputs();
         kervController.canControl = true;

@@ -78,7 +78,7 @@ public sealed partial class MenuController
         StartRoutine(KeepCarSamePlace());
         Clock.Scale = 1;
         EnableCarSounds(true);
-        ShowTraffic(false);
+        Areas.ShowTraffic(false);
         discipline!.Board.IsShown = true;
         freeroamParent.IsShown = false;
         TheManager.RefillNOSTank();

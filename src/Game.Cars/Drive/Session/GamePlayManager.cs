@@ -68,7 +68,7 @@ public sealed class GamePlayManager : Component
     {
         ApplyGraphics(eye);
         (TheManager.mainGamePlayCam, TheManager.cameraPosition, TheManager.menuController) = (eye, eye.Transform, menuController);
-        (menuController.defaultCameraFar, menuController.gpm) = (eye.Far, this);
+        (menuController.Areas.defaultCameraFar, menuController.gpm) = (eye.Far, this);
     }
 
     /// <summary>Where the last level is won nobody waits any more.</summary>

@@ -96,7 +96,7 @@ public sealed partial class MenuController
     public void BackToGarageButton() => StartRoutine(Leave("MainGarage"));
     public void RestartGameButton() => StartRoutine(Leave(World.Scenes.Active.Name));
 
-    bool isLeaving;
+    internal bool isLeaving;
 
     IEnumerator<Wait> Leave(string scene)
     {

@@ -11,17 +11,20 @@ public sealed partial class MenuController : Component
 {
     static readonly PerWorld<MenuController?> instance = new();
 
+    // Its concerns. Each is a component of its own beside this one.
+    public readonly Leagues Leagues = new();
+    public readonly SpeedCameras SpeedCameras = new();
+    public readonly Boosts Boosts = new();
+    public readonly DriveMarket Market = new();
+    public readonly RoadFinds Finds = new();
+    public readonly Signposts Signposts = new();
+    public readonly DriveZones Zones = new();
+    public readonly MapAreas Areas = new();
+
     public GamePlayManager gpm = null!;
     public RoadCar kervController = null!;
 
     public EventProperties? eventProperties;            // of the event or speed camera that the car has entered last
-    public float requiredSpeed;                         // kilometres per hour; of the speed camera entered last
-    public int currentReward;
-    public Quaternion speedCameraRot;                   // how its sign was turned then
-    public int eventLevel;
-
-    /// <summary>1 to 10.</summary>
-    public int eventLevelNoZero = 1;
 
     public SoundSource effectAudioSource = null!, musicAudioSource = null!, clickAudioSource = null!;
     public Sound? musicClip, generalClick, boxImpactClip;
@@ -35,7 +38,6 @@ public sealed partial class MenuController : Component
         if (instance.Living == null) instance.Value = this;
         Adverts.Service?.LoadInterstitial();
         TheManager.burnedTires = false;
-        TakeLevel(Saved.Int(SavedKeys.CurrentEventLevel));
         faderpanel.IsShown = true;
         ShowSettings();
         RememberTotals();
@@ -48,9 +50,7 @@ public sealed partial class MenuController : Component
     {
         kervController = TheManager.kerv_controller;
         TheManager.carCollision.menuController = this;
-        defaultRange = TheManager.headLight?.Length ?? 0;
         lastCarPosition = currentCarPosition = Car.Position;
-        camerasWakeFrom = Car.Position;
         Every(1, UpdateDriveKM);
         StartRoutine(KeepCarSamePlace());
         SetGuiSizes();

@@ -70,7 +70,7 @@ public sealed class CarCollision : Component
         var (item, drive) = (other.Object, menuController);
         switch (item.Tag)
         {
-            case "eventInfoTrigger": drive.EventInfo(item.Parent!); break;
+            case "eventInfoTrigger": drive.SpeedCameras.EventInfo(item.Parent!); break;
             case "interactiveTrigger": CallByName(item.Get<InteractiveTrigger>().voidEnterName); break;
             case "destructibleProp": Break(item); break;
             case "pointbox":
@@ -81,7 +81,7 @@ public sealed class CarCollision : Component
                 Smash(item, "Misc/AntiBoxRigidbody");
                 drive.StreetShowPointDown(BoxPoints);
                 break;
-            case "ShopTrigger": drive.ShopTrigger(item.Name, true); break;
+            case "ShopTrigger": drive.Signposts.ShopTrigger(item.Name, true); break;
             case "event":
                 drive.eventProperties = item.Get<EventProperties>();
                 drive.ActivateEventTriggerParent();
@@ -97,19 +97,19 @@ public sealed class CarCollision : Component
             case "restartZone": drive.CarryBack(item.Get<RestartCarPositions>().Nearest(Transform.Position)); break;
             case "cash":
                 item.Destroy();
-                drive.GeneralCash(FoundCash);
+                drive.Finds.GeneralCash(FoundCash);
                 break;
             case "item":
                 var found = item.Get<ItemProperties>();
-                drive.GeneralItem(found.itemType, found.itemID);
+                drive.Finds.GeneralItem(found.itemType, found.itemID);
                 item.Destroy();
                 break;
             case "diamond":
-                drive.DiamondCollect(item.Get<DiamondProperties>().diamondID);
+                drive.Finds.DiamondCollect(item.Get<DiamondProperties>().diamondID);
                 item.Destroy();
                 break;
             case "detailArea": item.Children[0].IsOn = true; break;
-            case "lockedMap": drive.LockedMapInfo(item.Get<LockedMapKeeper>().mapName); break;
+            case "lockedMap": drive.Signposts.LockedMapInfo(item.Get<LockedMapKeeper>().mapName); break;
         }
     }
 
@@ -121,10 +121,10 @@ public sealed class CarCollision : Component
         {
             case "detailArea": item.Children[0].IsOn = false; break;
             case "interactiveTrigger": CallByName(item.Get<InteractiveTrigger>().voidExitName); break;
-            case "ShopTrigger": drive.ShopTrigger(item.Name, false); break;
+            case "ShopTrigger": drive.Signposts.ShopTrigger(item.Name, false); break;
             case "event": drive.PassEventTrigger(); break;
             case "speedBoost": EndBoost(); break;
-            case "lockedMap": drive.DisableLockedMapInfo(); break;
+            case "lockedMap": drive.Signposts.DisableLockedMapInfo(); break;
         }
     }
 
@@ -133,13 +133,13 @@ public sealed class CarCollision : Component
 
     void PassSpeedCamera(SceneObject camera)
     {
-        if (menuController.CamerasSleep) return;
-        var (drive, offered) = (menuController, menuController.eventProperties);
+        if (menuController.SpeedCameras.CamerasSleep) return;
+        var (drive, cameras, offered) = (menuController, menuController.SpeedCameras, menuController.eventProperties);
         drive.eventProperties = camera.Get<EventProperties>();
-        drive.requiredSpeed = camera.Get<SpeedCameraKeeper>().requiredSpeed;
-        drive.currentReward = drive.eventProperties.cashReward;
-        drive.speedCameraRot = camera.FindBelow<EventIconRotator>()?.Transform.Rotation ?? Quaternion.Identity;
-        drive.SpeedCamera();
+        cameras.requiredSpeed = camera.Get<SpeedCameraKeeper>().requiredSpeed;
+        cameras.currentReward = drive.eventProperties.cashReward;
+        cameras.speedCameraRot = camera.FindBelow<EventIconRotator>()?.Transform.Rotation ?? Quaternion.Identity;
+        cameras.SpeedCamera();
         // The ring of an event may lie just before it, and what it offers can still be taken.
         if (drive.eventTriggerParent.IsShown && offered.IsAlive) drive.eventProperties = offered;
     }

@@ -40,7 +40,7 @@ sealed class DriveDisplay : Element
     static Element Status(MenuController menu, DrivePlace place)
     {
         menu.headLightButton = new GlassTool("Lights", "lights", menu.HeadLightsButton, Key.L);
-        menu.openMarketButton = new GlassTool("Market", "cart", menu.OpenMarket, Key.B);
+        menu.openMarketButton = new GlassTool("Market", "cart", menu.Market.OpenMarket, Key.B);
         menu.freeroamParent = menu.openMarketButton;
         menu.currentDashboardTitleLabel = new Text("", TextStyle.SmallStrong);
         menu.leaveEventButton = new Row(12)

@@ -16,22 +16,22 @@ sealed class FoundThings : Column
     {
         onThisMap = [.. diamondsOnThisMap];
         Aside = 1;
-        menu.generalCashLabel = new Text("", TextStyle.Strong);
-        menu.generalCashParent = menu.generalCashPivot = Notice.Found("money", Palette.Amber, CashShows, menu.generalCashLabel).Named("Cash");
-        menu.diamondVortex = new Icon("gem", 34, Palette.Sky) { new ElementTween(Motion.Scale, 1.8f, 1, 0.5f) { Ease = Ease.OutBack } };
-        menu.diamondCollectParent = menu.diamondCollectPivot = new Row(18) { menu.diamondVortex, new Text("A diamond", TextStyle.Strong), diamonds }
+        menu.Finds.generalCashLabel = new Text("", TextStyle.Strong);
+        menu.Finds.generalCashParent = menu.Finds.generalCashPivot = Notice.Found("money", Palette.Amber, CashShows, menu.Finds.generalCashLabel).Named("Cash");
+        menu.Finds.diamondVortex = new Icon("gem", 34, Palette.Sky) { new ElementTween(Motion.Scale, 1.8f, 1, 0.5f) { Ease = Ease.OutBack } };
+        menu.Finds.diamondCollectParent = menu.Finds.diamondCollectPivot = new Row(18) { menu.Finds.diamondVortex, new Text("A diamond", TextStyle.Strong), diamonds }
             .On(Skin.Glass).Padded(new(18, 16, 26, 16)).Hidden().Named("Diamond");
-        menu.mapCollectedParent = menu.mapCollectedBackground
+        menu.Finds.mapCollectedParent = menu.Finds.mapCollectedBackground
             = Notice.Found("map", Palette.Lemon, MapShows, new Text("A piece of an old map", TextStyle.Strong)).Named("Map");
         earned = Notice.Found("experience", Palette.Green, PointsShow, points).Named("Points");
-        menu.doubleScoreEffect = Notice.Found("drift", Palette.Amber, CashShows, new Text("Twice as far", TextStyle.Strong)).Named("Doubled");
-        menu.repairedEffect = Notice.Found("wrench", Palette.Green, CashShows, new Text("As good as new", TextStyle.Strong)).Named("Repaired");
-        menu.extraNosLabel = new Text("", TextStyle.Heading, Palette.Cyan);
-        menu.extraNosLabel.On(Skin.Glass).Padded(26, 12).Hidden().Named("Nitro");
-        menu.extraNosLabel.Add(new ElementTween(Motion.Across, 60, 0, 0.3f) { Ease = Ease.OutQuint });
-        menu.extraNosLabel.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.4f) { Delay = CashShows, HidesAfterwards = true });
-        Add(menu.doubleScoreEffect, menu.repairedEffect, menu.extraNosLabel);
-        Add(menu.generalCashParent, menu.diamondCollectParent, menu.mapCollectedParent, earned);
+        menu.Finds.doubleScoreEffect = Notice.Found("drift", Palette.Amber, CashShows, new Text("Twice as far", TextStyle.Strong)).Named("Doubled");
+        menu.Finds.repairedEffect = Notice.Found("wrench", Palette.Green, CashShows, new Text("As good as new", TextStyle.Strong)).Named("Repaired");
+        menu.Finds.extraNosLabel = new Text("", TextStyle.Heading, Palette.Cyan);
+        menu.Finds.extraNosLabel.On(Skin.Glass).Padded(26, 12).Hidden().Named("Nitro");
+        menu.Finds.extraNosLabel.Add(new ElementTween(Motion.Across, 60, 0, 0.3f) { Ease = Ease.OutQuint });
+        menu.Finds.extraNosLabel.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.4f) { Delay = CashShows, HidesAfterwards = true });
+        Add(menu.Finds.doubleScoreEffect, menu.Finds.repairedEffect, menu.Finds.extraNosLabel);
+        Add(menu.Finds.generalCashParent, menu.Finds.diamondCollectParent, menu.Finds.mapCollectedParent, earned);
     }
 
     protected override void Frame()

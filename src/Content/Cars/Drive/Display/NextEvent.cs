@@ -75,8 +75,8 @@ sealed class NextEvent : Row
         }
         else if (!guide.IsAlive || shownWay != next)
         {
-            menu.InstantiateNavArrow(next.Transform, TheManager.carObject.Transform);
-            (guide, shownWay) = (menu.navArrow, next);
+            menu.Signposts.InstantiateNavArrow(next.Transform, TheManager.carObject.Transform);
+            (guide, shownWay) = (menu.Signposts.navArrow, next);
         }
         guide?.IsOn = !GatePointer.IsInSight(next!.Transform);
     }

@@ -9,19 +9,19 @@ static class RoadSigns
 
     public static Element LockedMap(MenuController menu)
     {
-        menu.lockedMapTitle = new Text("", TextStyle.Strong);
-        menu.lockedMapInfo = new Text("", TextStyle.Small) { IsParagraph = true };
-        return menu.lockedMapParent = Notice.Sign("lock", Palette.Plum, Words(menu.lockedMapTitle, menu.lockedMapInfo)).Named("Closed");
+        menu.Signposts.lockedMapTitle = new Text("", TextStyle.Strong);
+        menu.Signposts.lockedMapInfo = new Text("", TextStyle.Small) { IsParagraph = true };
+        return menu.Signposts.lockedMapParent = Notice.Sign("lock", Palette.Plum, Words(menu.Signposts.lockedMapTitle, menu.Signposts.lockedMapInfo)).Named("Closed");
     }
 
     /// <summary>A door. One key drives in.</summary>
     public static Element Shop(MenuController menu)
     {
-        menu.shopEnterTitle = new Text("", TextStyle.Strong);
-        menu.shopEnterDescriptionLabel = new Text("", TextStyle.Small);
-        var sign = Notice.Sign("wrench", Palette.Teal, Words(menu.shopEnterTitle, menu.shopEnterDescriptionLabel), new KeyCap(Key.Enter));
-        sign.Add(menu.shopEnterButtonOpener = new SceneOpenerButton());
-        return menu.shopEnterParent = menu.shopEnterPivot = sign.Clickable(MenuController.EnterShop, Key.Enter).Named("Shop");
+        menu.Signposts.shopEnterTitle = new Text("", TextStyle.Strong);
+        menu.Signposts.shopEnterDescriptionLabel = new Text("", TextStyle.Small);
+        var sign = Notice.Sign("wrench", Palette.Teal, Words(menu.Signposts.shopEnterTitle, menu.Signposts.shopEnterDescriptionLabel), new KeyCap(Key.Enter));
+        sign.Add(menu.Signposts.shopEnterButtonOpener = new SceneOpenerButton());
+        return menu.Signposts.shopEnterParent = menu.Signposts.shopEnterPivot = sign.Clickable(Signposts.EnterShop, Key.Enter).Named("Shop");
     }
 
     static Column Words(params ReadOnlySpan<Element> lines)

@@ -27,5 +27,5 @@ sealed class ScoreBoard : Column
 
     protected override void Frame() => this.Top(menu.IsInEvent ? BelowRun : HasSign ? BelowSign : -5);
 
-    bool HasSign => menu.fastEventInfoParent.IsShown || menu.tooSlowParent.IsShown || menu.shopEnterParent.IsShown || menu.lockedMapParent.IsShown;
+    bool HasSign => menu.SpeedCameras.fastEventInfoParent.IsShown || menu.SpeedCameras.tooSlowParent.IsShown || menu.Signposts.shopEnterParent.IsShown || menu.Signposts.lockedMapParent.IsShown;
 }

@@ -15,7 +15,7 @@ sealed class PauseSheet : Panel
         {
             new Menu
             {
-                { "Drive on", menu.PlayGame }, { "Start again", menu.RestartGameButton }, { "Market", menu.OpenMarket }, { "Settings", settings },
+                { "Drive on", menu.PlayGame }, { "Start again", menu.RestartGameButton }, { "Market", menu.Market.OpenMarket }, { "Settings", settings },
                 { "To the garage", menu.BackToGarageButton },
                 { "Our other game", static () => World.Current.Outside.OpenPage?.Invoke(Addresses.OtherGame) },
             }.Left(0),
@@ -25,7 +25,7 @@ sealed class PauseSheet : Panel
             new Menu
             {
                 { "Drive on", menu.PlayGame }, { "Again from the start", () => Again(menu) }, { "Leave the event", () => Leave(menu) },
-                { "Market", menu.OpenMarket }, { "Settings", settings },
+                { "Market", menu.Market.OpenMarket }, { "Settings", settings },
                 { "To the garage", menu.BackToGarageButton },
             }.Left(0),
         }.Hidden();

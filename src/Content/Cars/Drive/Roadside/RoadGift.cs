@@ -11,12 +11,12 @@ sealed class RoadGift(Action<MenuController, SceneObject> gives) : Component
 
     static readonly Dictionary<GiftKind, (string Words, Colour Colour, Action<MenuController, SceneObject> Gives)> kinds = new()
     {
-        [GiftKind.Double] = ("×2", Palette.Amber, static (drive, gift) => drive.DoubleScoreTrigger(gift)),
-        [GiftKind.Repair] = ("REPAIR", Palette.Green, static (drive, gift) => drive.RepairCarTrigger(gift)),
+        [GiftKind.Double] = ("×2", Palette.Amber, static (drive, gift) => drive.Finds.DoubleScoreTrigger(gift)),
+        [GiftKind.Repair] = ("REPAIR", Palette.Green, static (drive, gift) => drive.Finds.RepairCarTrigger(gift)),
         [GiftKind.Nitro] = ("DRIFT FOR NITRO", Palette.Cyan, static (drive, gift) =>
         {
             if (drive.scoreToShow < 1) return;          // it has nothing to give yet, so it stays
-            drive.ExtraNos();
+            drive.Finds.ExtraNos();
             gift.IsOn = false;
         }),
     };

@@ -9,9 +9,9 @@ static class Zones
 
     static readonly Dictionary<ZoneKind, (string Enter, string Exit)> operations = new()
     {
-        [ZoneKind.Echo] = (nameof(MenuController.AudioReverbZoneEnter), nameof(MenuController.AudioReverbZoneExit)),
+        [ZoneKind.Echo] = (nameof(MenuController.Zones.AudioReverbZoneEnter), nameof(MenuController.Zones.AudioReverbZoneExit)),
         [ZoneKind.Bonus] = (nameof(MenuController.CashBonusAreaEnter), nameof(MenuController.CashBonusAreaExit)),
-        [ZoneKind.Weightless] = (nameof(MenuController.EnterNoGravityZone), nameof(MenuController.ExitNoGravityZone)),
+        [ZoneKind.Weightless] = (nameof(MenuController.Zones.EnterNoGravityZone), nameof(MenuController.Zones.ExitNoGravityZone)),
     };
 
     /// <summary>An echo follows the car as long as it is on.</summary>

@@ -17,8 +17,8 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
 
     public override string Title => "DRIFT-X";
     public override Element Board => Menu.driftExtremeDashboardParent;
-    public override Element Boost => Menu.doubleDriftButton;
-    public override Text BoostPrice => Menu.doubleDriftDiamondLabel;
+    public override Element Boost => Menu.Boosts.doubleDriftButton;
+    public override Text BoostPrice => Menu.Boosts.doubleDriftDiamondLabel;
     public override ref SceneObject? Course => ref Menu.driftExtremeParent;
     public override Text? TimerLabel => HasGates ? null : Menu.driftExtremeTimerLabel;
     public override (string, Colour)? Gate => HasGates ? ("Events/DriftCheckpoint", new(0, 1, 0.1f, 0.2f)) : null;

@@ -14,8 +14,8 @@ sealed class Parkour(MenuController menu) : Discipline(menu)
 
     public override string Title => "PARKOUR CHALLENGE";
     public override Element Board => Menu.parkourDashboardParent;
-    public override Element Boost => Menu.nextCheckpointParkourButton;
-    public override Text BoostPrice => Menu.nextCheckpointDiamondLabel;
+    public override Element Boost => Menu.Boosts.nextCheckpointParkourButton;
+    public override Text BoostPrice => Menu.Boosts.nextCheckpointDiamondLabel;
     public override ref SceneObject? Course => ref Menu.parkourParent;
     public override (string, Colour)? Gate => ("Events/CheckpointColliderParkour", new(0.3f, 0, 1, 0.2f));
     public override Text GatesPassed => Menu.parkourCompleted;
@@ -38,7 +38,7 @@ sealed class Parkour(MenuController menu) : Discipline(menu)
         ReturnInsteadOfReset(false);
         Board.IsShown = false;
         Menu.StopCar();                     // there is no road behind the last gate
-        Menu.ExitNoGravityZone();           // its trigger goes with the course, and nobody would leave it any more
+        Menu.Zones.ExitNoGravityZone();           // its trigger goes with the course, and nobody would leave it any more
     }
 
     public override void Clear()

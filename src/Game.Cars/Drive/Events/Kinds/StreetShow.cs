@@ -16,8 +16,8 @@ sealed class StreetShow(MenuController menu) : Discipline(menu)
 
     public override string Title => "SMASH-X";
     public override Element Board => Menu.streetShowDashboardParent;
-    public override Element Boost => Menu.extraTimeSmashButton;
-    public override Text BoostPrice => Menu.extraTimeSmashDiamondLabel;
+    public override Element Boost => Menu.Boosts.extraTimeSmashButton;
+    public override Text BoostPrice => Menu.Boosts.extraTimeSmashDiamondLabel;
     public override ref SceneObject? Course => ref Menu.streetShowParent;
     public override Text TimerLabel => Menu.streetShowTimerLabel;
     public override bool StartsOnCourse => true;
@@ -25,7 +25,7 @@ sealed class StreetShow(MenuController menu) : Discipline(menu)
 
     public override void SetUp()
     {
-        Menu.extraTimeSmashLabel.Write($"+{Menu.ExtraSeconds} secs");
+        Menu.Boosts.extraTimeSmashLabel.Write($"+{Menu.Boosts.ExtraSeconds} secs");
         Menu.smashPoints = Menu.tempSmashPoints = 0;
         Menu.requiredPointsToComplete = Event.requiredPointsToComplete;
         Menu.streetShowCurrentPointsLabel.Value = "0";

@@ -17,8 +17,8 @@ class TimeTrial(MenuController menu) : Discipline(menu)
 
     public override string Title => "TIME TRIAL";
     public override Element Board => Menu.timeTrialDashboardParent;
-    public override Element Boost => Menu.extraTimeTrialButton;
-    public override Text BoostPrice => Menu.extraTimeTrialDiamondLabel;
+    public override Element Boost => Menu.Boosts.extraTimeTrialButton;
+    public override Text BoostPrice => Menu.Boosts.extraTimeTrialDiamondLabel;
     public override ref SceneObject? Course => ref Menu.timeTrialParent;
     public override Text TimerLabel => Menu.timeTrialTimerLabel;
     public override (string, Colour)? Gate => ("Events/CheckpointCollider", colour);
@@ -29,7 +29,7 @@ class TimeTrial(MenuController menu) : Discipline(menu)
 
     public override void SetUp()
     {
-        Menu.extraTimeTimeLabel.Write($"+{Menu.ExtraSeconds} secs");
+        Menu.Boosts.extraTimeTimeLabel.Write($"+{Menu.Boosts.ExtraSeconds} secs");
         Menu.timeTrialLapParent.IsShown = Event.lap > 0;
         Menu.timeTrialNoLapParent.IsShown = Event.lap == 0;
         Menu.currentLap = 0;

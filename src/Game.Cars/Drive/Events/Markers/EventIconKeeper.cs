@@ -11,7 +11,7 @@ public sealed class EventIconKeeper : Component
     {
         if (Object.Parent?.Find<EventProperties>() is not { eventType: EventTypes.SpeedCamera } camera) return;
         eventNameLabel?.Text = "SPEED CAMERA";
-        eventPurposeLabel?.Text = MenuController.InOwnUnit(camera.Object.Get<SpeedCameraKeeper>().requiredSpeed);
+        eventPurposeLabel?.Text = SpeedCameras.InOwnUnit(camera.Object.Get<SpeedCameraKeeper>().requiredSpeed);
         eventCashLabel?.Text = camera.cashReward.ToString("N0", CultureInfo.InvariantCulture);
     }
 }

@@ -10,10 +10,10 @@ sealed class BoostNote : Row
     public BoostNote(MenuController menu) : base(14)
     {
         this.On(Skin.Glass).In(Palette.Pure).Padded(26, 16).Top(330).Hidden().Named("Boost note");
-        menu.extraTimeLabel = new Text("", TextStyle.SmallHeading);
-        (menu.extraTimeParent, menu.extraTimePivot) = (this, menu.extraTimeLabel);
-        menu.extraTimeLabel.Add(new ElementTween(Motion.Up, -40, 0, 0.3f) { Ease = Ease.OutBack });
-        Add(new Icon("gem", 32, Palette.Sky), menu.extraTimeLabel);
+        menu.Boosts.extraTimeLabel = new Text("", TextStyle.SmallHeading);
+        (menu.Boosts.extraTimeParent, menu.Boosts.extraTimePivot) = (this, menu.Boosts.extraTimeLabel);
+        menu.Boosts.extraTimeLabel.Add(new ElementTween(Motion.Up, -40, 0, 0.3f) { Ease = Ease.OutBack });
+        Add(new Icon("gem", 32, Palette.Sky), menu.Boosts.extraTimeLabel);
         Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.4f) { Delay = Lasts, HidesAfterwards = true });
     }
 }

@@ -29,15 +29,15 @@ sealed class DriftBoard : RunBoard
             }.FullWidth(),
             menu.driftExtremeCurrentPointsLabel = Figure(),
             menu.driftExtremeSlider = new Bar(Palette.Amber, 0).Wide(Inner));
-        menu.doubleDriftButton = new BoostLine(new Icon("drift", 32, Palette.Amber), BoostLine.Words("Everything counts twice"),
-            menu.doubleDriftDiamondLabel = BoostLine.Words(), menu.DoubleDrift);
-        menu.doubleDriftSlider = new Bar(Palette.Sky).Wide(260);
-        menu.doubleDriftSliderDecrease = new SliderDecreaseValueOverTime { slider = menu.doubleDriftSlider };
-        menu.doubleDriftParent = new Row(14) { Strong("Twice"), menu.doubleDriftSlider, menu.doubleDriftSliderDecrease }
+        menu.Boosts.doubleDriftButton = new BoostLine(new Icon("drift", 32, Palette.Amber), BoostLine.Words("Everything counts twice"),
+            menu.Boosts.doubleDriftDiamondLabel = BoostLine.Words(), menu.Boosts.DoubleDrift);
+        menu.Boosts.doubleDriftSlider = new Bar(Palette.Sky).Wide(260);
+        menu.Boosts.doubleDriftSliderDecrease = new SliderDecreaseValueOverTime { slider = menu.Boosts.doubleDriftSlider };
+        menu.Boosts.doubleDriftParent = new Row(14) { Strong("Twice"), menu.Boosts.doubleDriftSlider, menu.Boosts.doubleDriftSliderDecrease }
             .On(Skin.Glass).Padded(22, 14).Hidden();
         endIt = new Row { Strong("Straighten up now, and it counts") }.On(new Skin(20, Palette.Red)).Padded(22, 12).Hidden().Named("End it");
         Tell(endIt);
-        Offer(menu.doubleDriftButton, menu.doubleDriftParent);
+        Offer(menu.Boosts.doubleDriftButton, menu.Boosts.doubleDriftParent);
     }
 
     /// <summary>A drift counts when it is over. Whoever slides on and on would never win.</summary>

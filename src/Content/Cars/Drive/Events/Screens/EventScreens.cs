@@ -15,9 +15,9 @@ static class EventScreens
     public static Element[] InFront(MenuController menu)
     {
         menu.eventTriggerParent = new Element("Event") { new EventOffer(menu), new StakesPage(menu) }.Fill().Hidden();
-        menu.flash = new Element("Flash") { new ElementTween(Motion.Alpha, 0.35f, 0, 0.5f) { HidesAfterwards = true } }
+        menu.SpeedCameras.flash = new Element("Flash") { new ElementTween(Motion.Alpha, 0.35f, 0, 0.5f) { HidesAfterwards = true } }
             .On(new Skin(0, Palette.Pure)).Fill().Hidden();
-        return [menu.eventTriggerParent, new EventEnd(menu), new SpeedPhoto(menu), new LeagueCard(menu), menu.flash, .. Fades(menu)];
+        return [menu.eventTriggerParent, new EventEnd(menu), new SpeedPhoto(menu), new LeagueCard(menu), menu.SpeedCameras.flash, .. Fades(menu)];
     }
 
     /// <summary>They take the pointer and all keys, so that nobody presses what is about to change.</summary>

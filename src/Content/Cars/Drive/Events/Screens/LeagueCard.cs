@@ -9,13 +9,13 @@ sealed class LeagueCard : Poster
 
     public LeagueCard(MenuController menu) : base("League", Palette.Teal, Sign("trophy"))
     {
-        menu.nextLevelParent = this;
+        menu.Leagues.nextLevelParent = this;
         var news = new Text("The higher the league, the more time a diamond buys in an event.", ink: Palette.AsphaltLight)
         {
             Side = 0.5f, IsParagraph = true,
         };
         Body.Add(league, news, new Space(20));
-        Body.Add(new Button("GO ON", menu.DisableNextLeagueParent) { Look = Button.Act }.With(new KeyCap(Key.Enter)));
+        Body.Add(new Button("GO ON", menu.Leagues.DisableNextLeagueParent) { Look = Button.Act }.With(new KeyCap(Key.Enter)));
     }
 
     protected override void Enabled()

@@ -18,30 +18,30 @@ sealed class SpeedPhoto : Panel
     {
         this.menu = menu;
         this.Hidden();
-        menu.speedCapturedParent = this;
-        menu.speedCapturedSpeedLabel = new Text("", speed);
-        menu.speedCamCapturedCashLabel = new Text("", TextStyle.Amount);
+        menu.SpeedCameras.speedCapturedParent = this;
+        menu.SpeedCameras.speedCapturedSpeedLabel = new Text("", speed);
+        menu.SpeedCameras.speedCamCapturedCashLabel = new Text("", TextStyle.Amount);
         photo = new Column
         {
             new Element("Hole").On(new Skin(10, default) { Ring = (Palette.Pure, Border) }).High(480),
             new Row(20)
             {
-                new Column(2) { new Row(14) { menu.speedCapturedSpeedLabel, new UnitText(speed) }, wanted }.Aligned(0, 0).Growing(),
-                new Column(4) { new Price(menu.speedCamCapturedCashLabel), new Row(9) { new Icon("trophy", 26), cups } }.Aligned(0, 1),
+                new Column(2) { new Row(14) { menu.SpeedCameras.speedCapturedSpeedLabel, new UnitText(speed) }, wanted }.Aligned(0, 0).Growing(),
+                new Column(4) { new Price(menu.SpeedCameras.speedCamCapturedCashLabel), new Row(9) { new Icon("trophy", 26), cups } }.Aligned(0, 1),
             }.On(new Skin(0, Palette.Pure)).Padded(new(34, 0, 34, 26)),
         }.Wide(820).Centre(0, 30);
         photo.Angle = -3;
         Add(photo, new Row(10) { new KeyCap(Key.Enter), new Text("Go on", TextStyle.Hint) }.On(Skin.Glass)
             .In(Palette.Pure).Padded(20, 10).Bottom(40));
-        Add(new Element("Next") { Key = Key.Enter, Clicked = _ => menu.DisableCapturedSpeed() }.Sized(0));
-        Back = menu.DisableCapturedSpeed;
-        Clicked = _ => menu.DisableCapturedSpeed();
+        Add(new Element("Next") { Key = Key.Enter, Clicked = _ => menu.SpeedCameras.DisableCapturedSpeed() }.Sized(0));
+        Back = menu.SpeedCameras.DisableCapturedSpeed;
+        Clicked = _ => menu.SpeedCameras.DisableCapturedSpeed();
     }
 
     protected override void Enabled()
     {
         photo.Play(Motion.Up, 220, 0, 0.35f, Ease.OutBack).Play(Motion.Alpha, 0, 1, 0.2f);
-        wanted.Value = $"{MenuController.InOwnUnit(menu.requiredSpeed)} would have done";
+        wanted.Value = $"{SpeedCameras.InOwnUnit(menu.SpeedCameras.requiredSpeed)} would have done";
         cups.Write($"{menu.eventProperties!.cupReward}");
         StartRoutine(GoOn());
     }
@@ -49,6 +49,6 @@ sealed class SpeedPhoto : Panel
     IEnumerator<Wait> GoOn()
     {
         yield return Wait.ForRealSeconds(Lasts);
-        menu.DisableCapturedSpeed();
+        menu.SpeedCameras.DisableCapturedSpeed();
     }
 }

@@ -32,7 +32,7 @@ sealed class StakesPage : Poster
         {
             Card("A win pays", menu.acceptWinCashLabel = new Text("", amount, Palette.Teal)).Growing(),
             stake.Growing(),
-        }, broke, change = new Button("CHANGE DIAMONDS", menu.OpenMarket).FullWidth().Named("Change"), waiver, new Space(14), new Row(18)
+        }, broke, change = new Button("CHANGE DIAMONDS", menu.Market.OpenMarket).FullWidth().Named("Change"), waiver, new Space(14), new Row(18)
         {
             new Button("LATER", menu.DisableAcceptBetParent).With(new KeyCap(Key.Escape)).Wide(230),
             start,

@@ -23,13 +23,13 @@ sealed class StreetShowBoard : RunBoard
             }.FullWidth(),
             menu.streetShowCurrentPointsLabel = Figure(),
             menu.streetShowSlider = new Bar(Palette.Amber, 0).Wide(Inner));
-        menu.extraTimeSmashButton = new BoostLine(new Picture("Signs/time").Sized(40), menu.extraTimeSmashLabel = BoostLine.Words(),
-            menu.extraTimeSmashDiamondLabel = BoostLine.Words(), menu.ExtraTimeSmash);
+        menu.Boosts.extraTimeSmashButton = new BoostLine(new Picture("Signs/time").Sized(40), menu.Boosts.extraTimeSmashLabel = BoostLine.Words(),
+            menu.Boosts.extraTimeSmashDiamondLabel = BoostLine.Words(), menu.Boosts.ExtraTimeSmash);
         menu.smashPointLabel = new Text("", new TextStyle(54, Weight.Bold, 1, -0.03f)) { Haze = 4 };
         menu.smashPointParent = new Row { menu.smashPointLabel, new ElementTween(Motion.Scale, 1.3f, 1, 0.25f) { Ease = Ease.OutBack } }.Hidden();
         menu.streetShowFinishParent = new Row { Strong("That will do!") }.Hidden();
         Tell(menu.smashPointParent, menu.streetShowFinishParent, hits);
-        Offer(menu.extraTimeSmashButton);
+        Offer(menu.Boosts.extraTimeSmashButton);
     }
 
     protected override void Enabled() => known = 0;

@@ -16,8 +16,8 @@ sealed class TimeTrialBoard : RunBoard
             new Row(7) { Small("Gates"), menu.completedCheckpointLabel, Small("of"), menu.totalCheckpointLabel }.Aligned(0.5f, 0.5f),
             menu.timeTrialTimerLabel = Figure(),
             new Row(26) { menu.timeTrialLapParent, menu.timeTrialNoLapParent, new GateDifference(menu) }.Aligned(0.5f, 0.5f));
-        menu.extraTimeTrialButton = new BoostLine(new Picture("Signs/time").Sized(40), menu.extraTimeTimeLabel = BoostLine.Words(),
-            menu.extraTimeTrialDiamondLabel = BoostLine.Words(), menu.ExtraTime);
-        Offer(menu.extraTimeTrialButton);
+        menu.Boosts.extraTimeTrialButton = new BoostLine(new Picture("Signs/time").Sized(40), menu.Boosts.extraTimeTimeLabel = BoostLine.Words(),
+            menu.Boosts.extraTimeTrialDiamondLabel = BoostLine.Words(), menu.Boosts.ExtraTime);
+        Offer(menu.Boosts.extraTimeTrialButton);
     }
 }

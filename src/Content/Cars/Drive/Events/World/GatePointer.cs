@@ -18,8 +18,8 @@ public sealed class GatePointer : Component
         if (!IsActive) return;
         if (!arrow.IsAlive)
         {
-            TheManager.menuController.InstantiateNavArrow(Transform, TheManager.carObject.Transform);
-            arrow = TheManager.menuController.navArrow!;
+            TheManager.menuController.Signposts.InstantiateNavArrow(Transform, TheManager.carObject.Transform);
+            arrow = TheManager.menuController.Signposts.navArrow!;
         }
         arrow.IsOn = !IsInSight(Transform);
     }

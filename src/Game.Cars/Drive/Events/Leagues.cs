@@ -2,14 +2,21 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-// The league of the player decides how much a diamond buys in a run.
-public sealed partial class MenuController
+/// <summary>The league of the player decides how much a diamond buys in a run.</summary>
+public sealed class Leagues : DrivePart
 {
     public Element nextLevelParent = null!;
+
+    public int eventLevel;
+
+    /// <summary>1 to 10.</summary>
+    public int eventLevelNoZero = 1;
 
     const int HighestLevel = 10;
 
     bool hasNextLeague;
+
+    protected override void Created() => TakeLevel(Saved.Int(SavedKeys.CurrentEventLevel));
 
     public void CheckForNextLeague()
     {
@@ -30,13 +37,13 @@ public sealed partial class MenuController
     void TakeLevel(int level) => (eventLevel, eventLevelNoZero) = (level, Math.Clamp(level, 1, HighestLevel));
 
     /// <summary>When the player has seen what he has won. Nothing moves while he reads it.</summary>
-    void ShowNextLeague()
+    internal void ShowNextLeague()
     {
         if (!hasNextLeague) return;
         hasNextLeague = false;
         kervController.handbrakeInput = 1;
         Clock.Scale = 0;
-        EnableCarSounds(false);
+        Drive.EnableCarSounds(false);
         nextLevelParent.IsShown = true;
     }
 
@@ -46,7 +53,7 @@ public sealed partial class MenuController
     {
         kervController.handbrakeInput = 0;
         Clock.Scale = 1;
-        EnableCarSounds(true);
+        Drive.EnableCarSounds(true);
         nextLevelParent.IsShown = false;
         World.Assets.FreeUnused();
     }

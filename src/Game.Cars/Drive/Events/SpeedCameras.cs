@@ -2,9 +2,13 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-// Passing a speed camera: no stake and no run, one look at the speed.
-public sealed partial class MenuController
+/// <summary>Passing a speed camera: no stake and no run, one look at the speed.</summary>
+public sealed class SpeedCameras : DrivePart
 {
+    public Element fastEventInfoParent = null!;
+    public Text fastEventNameLabel = null!, fastEventPurposeLabel = null!, fastEventCashLabel = null!;
+    public SceneObject? fastEventObject;                                    // the speed camera that was shown last
+
     public Element speedCapturedParent = null!, tooSlowParent = null!, flash = null!;
     public Text speedCamCapturedCashLabel = null!, speedCapturedSpeedLabel = null!;
     public Text tooSlowRequiredSpeedLabel = null!, tooSlowCapturedSpeedLabel = null!, lowerSpeedDiamondLabel = null!;
@@ -12,6 +16,11 @@ public sealed partial class MenuController
         tooSlowText = null!;
     public Sound? speedCapturedClip;
 
+    public float requiredSpeed;                         // kilometres per hour; of the speed camera entered last
+    public int currentReward;
+    public Quaternion speedCameraRot;                   // how its sign was turned then
+
+    const float InfoLasts = 4;                  // seconds
     const float Unnoticed = 30;                 // km/h; who is slower than that meant no photo
     const float TooSlowLasts = 2;               // seconds
     const float Blinded = 2;                    // seconds for which the next camera, which may stand in the same place, sees nothing
@@ -28,10 +37,34 @@ public sealed partial class MenuController
     /// <summary>Nobody is photographed who has hardly set out.</summary>
     internal bool CamerasSleep => camerasWakeFrom != null;
 
-    void WakeCameras()
+    protected override void Started() => Sleep();
+
+    /// <summary>Until the car has got some way from here.</summary>
+    public void Sleep() => camerasWakeFrom = Car.Position;
+
+    protected override void Frame()
     {
         if (camerasWakeFrom is { } from && Vector3.Distance(Car.Position, from) > SleepUntil) camerasWakeFrom = null;
     }
+
+    /// <summary>What a speed camera further on wants.</summary>
+    public void EventInfo(SceneObject eventPropertiesObject)
+    {
+        if (eventPropertiesObject.Find<EventProperties>() is not { eventName: EventTypes.SpeedCamera } camera) return;
+        if (camerasWakeFrom is { } from && Vector3.Distance(from, camera.Transform.Position) < SleepUntil) return;
+        fastEventNameLabel.Value = "SPEED CAMERA";
+        fastEventPurposeLabel.Value = InOwnUnit(eventPropertiesObject.Get<SpeedCameraKeeper>().requiredSpeed);
+        fastEventCashLabel.Write($"{camera.cashReward}");
+        fastEventInfoParent.IsShown = true;
+        fastEventObject = eventPropertiesObject;
+        CancelCalls(DisableEventInfo);
+        After(InfoLasts, DisableEventInfo);
+    }
+
+    void DisableEventInfo() => fastEventInfoParent.IsShown = false;
+
+    /// <summary>A speed that must be reached, rounded up, in the player's unit.</summary>
+    public static string InOwnUnit(float speed) => $"{(int)MathF.Ceiling(speed * TheManager.mileMultiplier)} {TheManager.currentSpeedUnit}";
 
     public void SpeedCamera()
     {
@@ -39,7 +72,7 @@ public sealed partial class MenuController
         if (Clock.GameTime - capturedAt < Blinded) return;
         if (currentSpeed < Unnoticed && currentSpeed < requiredSpeed) return;
         speedCapturedClip ??= World.Assets.Find<Sound>("Audios/SpeedCaptured");
-        effectAudioSource.PlayOnce(speedCapturedClip);
+        Drive.effectAudioSource.PlayOnce(speedCapturedClip);
         flash.IsShown = true;
         if (currentSpeed >= requiredSpeed) PassCamera();
         else ShowTooSlow();
@@ -47,21 +80,21 @@ public sealed partial class MenuController
 
     void PassCamera()
     {
-        (viewBefore, capturedAt) = (currentCameraMode, Clock.GameTime);
-        UseTPSCamera();
+        (viewBefore, capturedAt) = (Drive.currentCameraMode, Clock.GameTime);
+        Drive.UseTPSCamera();
         Clock.Scale = 0;
-        SaveEvent();
-        SpawnNextLevel();
-        var camera = eventProperties!;
+        Drive.SaveEvent();
+        Drive.SpawnNextLevel();
+        var camera = Drive.eventProperties!;
         TheManager.AddLevelPoints(camera.cashReward / 10f + camera.cupReward * 10);
-        CheckForNextLeague();
+        Drive.Leagues.CheckForNextLeague();
         speedCapturedParent.IsShown = true;
         speedCamCapturedCashLabel.Write($"{camera.cashReward}");
-        speedCapturedSpeedLabel.Write($"{MathF.Ceiling(currentSpeed * mileMultiplier):#}");
-        EnableCarSounds(false);
-        gamePlayParent.IsShown = false;
+        speedCapturedSpeedLabel.Write($"{MathF.Ceiling(currentSpeed * Drive.mileMultiplier):#}");
+        Drive.EnableCarSounds(false);
+        Drive.gamePlayParent.IsShown = false;
         TurnCameraRound();
-        ResetCarInputs();
+        Drive.ResetCarInputs();
         Saved.Add(SavedKeys.TotalWin, 1);
         camera.Object.Destroy();
     }
@@ -71,10 +104,10 @@ public sealed partial class MenuController
         tooSlowParent.IsShown = true;
         CancelCalls(DisableTooSlow);
         After(TooSlowLasts, DisableTooSlow);
-        tooSlowRequiredSpeedLabel.Write($"{MathF.Round(requiredSpeed * mileMultiplier):#}");
-        tooSlowCapturedSpeedLabel.Write($"{MathF.Floor(currentSpeed * mileMultiplier):#}");
+        tooSlowRequiredSpeedLabel.Write($"{MathF.Round(requiredSpeed * Drive.mileMultiplier):#}");
+        tooSlowCapturedSpeedLabel.Write($"{MathF.Floor(currentSpeed * Drive.mileMultiplier):#}");
         TheManager.ScaleTweener(tooSlowCapturedSpeedLabel);
-        lowerSpeedDiamondLabel.Write($"{eventLevelNoZero}");
+        lowerSpeedDiamondLabel.Write($"{Drive.Leagues.eventLevelNoZero}");
         tooSlowRequiredPivot.Alpha = tooSlowBackEffect.Alpha = tooSlowText.Alpha = 0;
         foreach (var grows in (ReadOnlySpan<Element>)[tooSlowBackground, tooSlowBackEffect]) TheManager.ScaleTweener(grows);
         foreach (var slides in (ReadOnlySpan<Element>)[tooSlowCapturedPivot, tooSlowRequiredPivot, tooSlowText]) TheManager.PositionTweener(slides);
@@ -98,13 +131,13 @@ public sealed partial class MenuController
     {
         Clock.Scale = 1;
         speedCapturedParent.IsShown = false;
-        gamePlayParent.IsShown = true;
-        EnableCarSounds(true);
+        Drive.gamePlayParent.IsShown = true;
+        Drive.EnableCarSounds(true);
         var camera = TheManager.kerv_camera;
         camera.Object.Child("Pivot")!.Transform.LocalPosition = Vector3.Zero;
         camera.shakes = true;
-        if (viewBefore == "Inside") UseInsideCamera();
-        else if (viewBefore == "Hood") UseHoodCamera();
-        ShowNextLeague();
+        if (viewBefore == "Inside") Drive.UseInsideCamera();
+        else if (viewBefore == "Hood") Drive.UseHoodCamera();
+        Drive.Leagues.ShowNextLeague();
     }
 }

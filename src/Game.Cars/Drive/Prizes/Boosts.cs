@@ -2,8 +2,8 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-// What one diamond buys during a run.
-public sealed partial class MenuController
+/// <summary>What one diamond buys during a run.</summary>
+public sealed class Boosts : DrivePart
 {
     public Element extraTimeParent = null!, extraTimePivot = null!, doubleDriftParent = null!;
     public Text extraTimeLabel = null!;
@@ -18,12 +18,12 @@ public sealed partial class MenuController
 
     Routine? doubleDriftCo;
 
-    internal int ExtraSeconds => 5 * eventLevelNoZero;
+    internal int ExtraSeconds => 5 * Drive.Leagues.eventLevelNoZero;
 
     public void ExtraTime()
     {
         if (!PayDiamond()) return;
-        timerClass!.time += ExtraSeconds;
+        Drive.timerClass!.time += ExtraSeconds;
         TellOfBoost($"EXTRA TIME:  +{ExtraSeconds} SECONDS!");
     }
 
@@ -36,7 +36,7 @@ public sealed partial class MenuController
 
     IEnumerator<Wait> DriftDouble()
     {
-        driftMultiplier = 2;
+        Drive.driftMultiplier = 2;
         doubleDriftSlider.Share = 1;
         doubleDriftSliderDecrease.time = DoubleDriftLasts;
         doubleDriftButton.IsShown = false;
@@ -45,18 +45,18 @@ public sealed partial class MenuController
         EndDoubleDrift();
     }
 
-    void EndDoubleDrift()
+    internal void EndDoubleDrift()
     {
         doubleDriftCo?.Stop();
         doubleDriftParent.IsShown = false;
-        driftMultiplier = 1;
+        Drive.driftMultiplier = 1;
     }
 
     public void NextParkourCheckpoint()
     {
         if (!PayDiamond()) return;
-        MoveCheckpointCollider();
-        if (IsEventRunning) ReturnParkour();
+        Drive.MoveCheckpointCollider();
+        if (Drive.IsEventRunning) Drive.ReturnParkour();
         TellOfBoost("MOVED TO THE NEXT CHECKPOINT!");
     }
 
@@ -65,10 +65,10 @@ public sealed partial class MenuController
     /// <summary>Whoever has none is led to the market. Before "GO!" and after the end there is nothing to buy.</summary>
     bool PayDiamond()
     {
-        if (!IsEventRunning) return false;
+        if (!Drive.IsEventRunning) return false;
         if (Saved.Int(SavedKeys.Diamond) <= 0)
         {
-            OpenMarket();
+            Drive.Market.OpenMarket();
             return false;
         }
         Saved.Add(SavedKeys.Diamond, -1);

@@ -1,62 +1,13 @@
 using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
-
-// What lies about to be taken, and signs that tell of doors and closed gates.
-public sealed partial class MenuController
+/// <summary>Tells of doors and closed gates, and points to where one has to go.</summary>
+public sealed class Signposts : DrivePart
 {
-    public Element generalCashParent = null!, generalCashPivot = null!;
-    public Text generalCashLabel = null!;
-    public Element diamondCollectParent = null!, diamondCollectPivot = null!, diamondVortex = null!;
-    public Element mapCollectedParent = null!, mapCollectedBackground = null!;
     public Element lockedMapParent = null!, shopEnterParent = null!, shopEnterPivot = null!;
     public Text lockedMapTitle = null!, lockedMapInfo = null!, shopEnterTitle = null!, shopEnterDescriptionLabel = null!;
-    public SceneObject? navArrow;
-
     public SceneOpenerButton shopEnterButtonOpener = null!;     // leads through the door before which the car stands
-
-    const int PointsForCash = 10, PointsForDiamond = 100;
-    const float DiamondShows = 2;               // seconds
-
-    public void GeneralCash(int cash)
-    {
-        generalCashLabel.Write($"+{cash:N0}");
-        generalCashParent.IsShown = true;
-        TheManager.PositionTweener(generalCashPivot);
-        TheManager.AddLevelPoints(PointsForCash);
-        Saved.Add(SavedKeys.Cash, cash);
-    }
-
-    public void GeneralItem(string itemType, string itemID)
-    {
-        Saved.Set(itemType + itemID, 1);
-        if (itemType == "CollectibleMap") MapCollected();
-    }
-
-    public void MapCollected()
-    {
-        mapCollectedParent.Alpha = 0;
-        mapCollectedParent.IsShown = true;
-        TheManager.AlphaTweener(mapCollectedParent);
-        TheManager.ScaleTweener(mapCollectedBackground);
-    }
-
-    public void DiamondCollect(string diamondID)
-    {
-        Saved.Add(SavedKeys.Diamond, 1);
-        Saved.Set(SavedKeys.DiamondCollected(diamondID), 1);
-        diamondCollectParent.IsShown = true;
-        CancelCalls(DisableDiamond);
-        After(DiamondShows, DisableDiamond);
-        TheManager.RotationTweener(diamondCollectPivot);
-        TheManager.ScaleTweener(diamondVortex);
-        TheManager.RotationTweener(diamondVortex);
-        TheManager.AddLevelPoints(PointsForDiamond);
-    }
-
-    public void DisableDiamond() => diamondCollectParent.IsShown = false;
-
-    // ---- signs -----------------------------------------------------------------------------------------------------------
+    public SceneObject? navArrow;
 
     public void LockedMapInfo(string mapName)
     {
