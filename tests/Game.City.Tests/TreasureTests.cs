@@ -27,6 +27,28 @@ public sealed class TreasureTests
         Assert.Equal((70, 0), (MathF.Round(stage.Player.Health.Current), stage.Play.FindAll<HealthPickup>().Count));
     }
 
+    /// <summary>The map leads him to the nearest shop that has something, and there it lies.</summary>
+    [Fact]
+    public void WhoeverIsHurtIsLedToSomethingToEat()
+    {
+        using var play = PlaySession.Open("Game");
+        var hero = PlayerManager.Instance.Player;
+        var mark = play.Find<Snacks>().Object.Child("Nearest")!;
+        play.Advance(seconds: 2);
+        Assert.False(mark.IsOn);
+        hero.Health.Set(50);
+        for (int i = 0; i < 2; i++)         // it is his now, so there is another way to go
+        {
+            float before = hero.Health.Current;
+            play.Advance(seconds: 1.2f);
+            Assert.True(mark.IsOn);
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(mark.Transform.Position);
+            play.Advance(seconds: 1);
+            Assert.InRange(hero.Health.Current, before + 20, before + 25);
+            hero.Health.Set(50);
+        }
+    }
+
     [Fact]
     public void WhatWasFoundStaysFoundAndTheLastOneCompletesTheSet()
     {

@@ -36,15 +36,7 @@ public sealed class Glint : Component
 
     void Look()
     {
-        var hero = PlayerManager.Instance.Player.Transform.Position;
-        ObjectRespawner? nearest = null;
-        float least = float.PositiveInfinity;
-        foreach (var place in places)
-        {
-            float distance = Vector3.DistanceSquared(place.Transform.Position, hero);
-            if (place.ControlledObject == null || distance >= least) continue;
-            (nearest, least) = (place, distance);
-        }
+        var nearest = ObjectRespawner.Nearest(places, PlayerManager.Instance.Player.Transform.Position);
         if (nearest != null) star.Transform.Position = nearest.Transform.Position + Vector3.UnitY * Above;
         star.Object.IsOn = nearest != null;
     }

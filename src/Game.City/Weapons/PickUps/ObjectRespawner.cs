@@ -19,6 +19,19 @@ public class ObjectRespawner : Component
 
     public SceneObject? ControlledObject { get; private set; }
 
+    /// <summary>Of those whose thing is there.</summary>
+    public static ObjectRespawner? Nearest(List<ObjectRespawner> places, Vector3 from)
+    {
+        ObjectRespawner? nearest = null;
+        float least = float.PositiveInfinity;
+        foreach (var place in places)
+        {
+            float distance = Vector3.DistanceSquared(place.Transform.Position, from);
+            if (place.ControlledObject != null && distance < least) (nearest, least) = (place, distance);
+        }
+        return nearest;
+    }
+
     public void SetCollectionRespawner() => ObjectType = RespawnedObjectType.CollectionItem;
 
     /// <summary>For good.</summary>

@@ -1,0 +1,60 @@
+namespace RooftopRedline.Content;
+
+/// <summary>
+/// Bread before bakeries, ice cream before its parlours, fruit at the market: it heals, and comes back after some minutes. While the hero is
+/// hurt the map shows where he finds the nearest.
+/// </summary>
+sealed class Snacks : Component
+{
+    const float RespawnTime = 180;                      // seconds
+    const float LookEvery = 1;                          // seconds
+    const float Hurt = 0.6f;                            // share of his health
+
+    static readonly (string Shop, Template Food, float Ahead)[] kinds =        // metres before its front
+    [
+        ("sign_bakery", Food("pickup_health_small"), 1.5f), ("sign_gelato", Food("pickup_food_gelato"), 1.5f),
+        ("sign_fruit", Food("pickup_food_fruit"), 1.5f), ("market_stall", Food("pickup_food_fruit"), 1.7f),
+    ];
+
+    readonly List<ObjectRespawner> places = [];
+    SceneObject mark = null!;
+
+    public static SceneObject Build(CityMap map)
+    {
+        var snacks = new SceneObject("Snacks")
+        {
+            new Snacks(),
+            new SceneObject("Nearest", isOn: false)
+                { new MarkForMiniMap { IconImage = "health", Color = Engine.Ui.Palette.Red, Title = "Something to eat", SortLayer = 0.6f } },
+        };
+        foreach (var thing in map.Cells.SelectMany(static cell => cell.Placements))
+            foreach (var (shop, food, ahead) in kinds)
+                if (map.Pieces[thing.Piece].Name == shop && thing.Detail != Detail.Light) snacks.Add(Place(thing, food, ahead));
+        return snacks;
+    }
+
+    static SceneObject Place(Placement shop, Template food, float ahead)
+        => new("Snack", position: shop.At + Vector3.Transform(Vector3.UnitZ * ahead, Rotations.About(Vector3.UnitY, shop.Yaw)))
+        {
+            new ObjectRespawner { ObjectPrefab = food, ObjectType = RespawnedObjectType.Pickup, RespawnTime = RespawnTime },
+        };
+
+    static Template Food(string model)
+        => Treasure.Of($"Pickups/{model}", static () => new HealthPickup { HealthPackType = HealthPackType.Small }, height: 0.9f, size: 1.3f);
+
+    protected override void Created() => mark = Object.Child("Nearest")!;
+
+    protected override void Started()
+    {
+        Object.FindAllBelow(places);
+        Every(LookEvery, Look, first: 0);
+    }
+
+    void Look()
+    {
+        var hero = PlayerManager.Instance.Player;
+        var nearest = hero.Health.Current < hero.Health.Max * Hurt ? ObjectRespawner.Nearest(places, PlayerInteractionsManager.Instance.GetPlayerPosition()) : null;
+        if (nearest != null) mark.Transform.Position = nearest.Transform.Position;
+        mark.IsOn = nearest != null;
+    }
+}
