@@ -1,4 +1,5 @@
 using RooftopRedline.Content;
+using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars.Tests;
 
@@ -79,7 +80,30 @@ public sealed class RaceTests
         play.World.Find<UiManager>()!.carControl[0]._progressDistance = way;
         play.Advance(0.2f);
         var sign = play.Find<BendSign>();
-        Assert.Equal(how, sign.Alpha == 0 ? null : sign.Object.FindBelow<RooftopRedline.Engine.Ui.Text>()!.Value.Split(' ')[0]);
+        Assert.Equal(how, sign.Alpha == 0 ? null : sign.Object.FindBelow<Text>()!.Value.Split(' ')[0]);
+    }
+
+    /// <summary>In a close field the large number and the list say the same in each picture, and gaps grow or shrink, but don't jump.</summary>
+    [Fact]
+    public void PlacesAgreeAndGapsAreSteady()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var race = play.World.Find<UiManager>()!;
+        var (driver, clock, list) = (new KeyboardDriver(play, race, 0.85f), play.World.Find<RaceClock>()!, play.Find<RivalList>());
+        var lines = race.car.Select((_, place) => list.Object.Children[place].Children).ToArray();
+        float[] before = new float[race.car.Length];
+        for (int frame = 0; clock.Time < 50; frame++)
+        {
+            driver.Drive();
+            Assert.True(!race.running || lines[race.Place - 1][1].Get<Text>().Value == "You", $"{race.Place} at {clock.Time}");
+            if (clock.Time < 15 || frame % 6 != 0) continue;
+            for (int i = 1; i < before.Length; i++)
+            {
+                float gap = clock.Gap(0, i) - clock.Gap(i, 0);
+                if (before[i] != 0) Assert.InRange(gap - before[i], -0.15f, 0.15f);
+                before[i] = gap;
+            }
+        }
     }
 
     [Fact]

@@ -2,45 +2,31 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>The ring from above, with everybody who drives on it.</summary>
+/// <summary>The cape from above, the ring on it, and everybody who drives there. Slow computers see the ring alone, on dark paper.</summary>
 sealed class RaceMap : Element
 {
-    const float Road = 7, Edge = 12, Bead = 5, Racing = 15, Mine = 20;          // units
+    const float Size = 280, Rim = 5, Round = 32;        // units, as the map of the drives
+    const float Road = 7, Edge = 12, Bead = 5, Racing = 14, Mine = 18, Ring = 4;
+    const float Margin = 45;                // metres of land around the ring
+    const int Pixels = 540;
+    const float PutTogether = 0.15f;        // seconds, after the first look has told what has to be
 
     readonly UiManager race;
+    readonly Material paper = new("mini_map");
+    readonly CameraTexture land = new("Cape", Pixels, Pixels);
     readonly List<Vector2> beads = [];
-    Vector2 drawnFor, middle;
-    float scale;
+    Vector2 middle;
+    float scale;                            // units of a metre
 
     public RaceMap(UiManager race) : base("Map")
     {
         this.race = race;
-        this.Sized(210);
+        this.On(new Skin(Round, Palette.White) { Shadow = new(8, 12, 0.4f) }).Sized(Size);
     }
 
-    protected override void Draw(Quads quads)
+    protected override void Started()
     {
-        if (race.carControl[0] is not { _waypointManager: { } track }) return;
-        if (drawnFor != Rect.Size) Lay(track);
-        foreach (var bead in beads) quads.Box(Around(bead, Edge), Palette.Pure, Edge);
-        foreach (var bead in beads) quads.Box(Around(bead, Road), Palette.AsphaltLight, Road);
-        for (int i = race.car.Length - 1; i >= 0; i--)
-        {
-            var (at, size) = (OnPaper(race.car[i].Transform.Position), i == 0 ? Mine : Racing);
-            quads.Box(Around(at, size + 5), Palette.Pure, size);
-            quads.Box(Around(at, size), i == 0 ? Palette.Red : PaletteColours.Find(Racer.Rivals[i - 1].Paint)!.Value, size);
-        }
-    }
-
-    static Rect Around(Vector2 middle, float size) => new(middle.X - size / 2, middle.Y - size / 2, size, size);
-
-    Vector2 OnPaper(Vector3 place) => (new Vector2(place.X, place.Z) - middle) * scale + Rect.Size / 2;
-
-    /// <summary>As large as fits, with north above.</summary>
-    void Lay(WaypointManager track)
-    {
-        drawnFor = Rect.Size;
-        beads.Clear();
+        var track = race.carControl[0]._waypointManager;
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var marker in track.Waypoints)
         {
@@ -48,8 +34,46 @@ sealed class RaceMap : Element
             (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
         }
         middle = (low + high) / 2;
-        var (size, room) = (high - low, Rect.Size - new Vector2(Mine * 1.5f));
-        scale = MathF.Min(room.X / size.X, room.Y / size.Y);
+        float half = MathF.Max(high.X - low.X, high.Y - low.Y) / 2 + Margin;
+        scale = (Size / 2 - Rim) / half;
+        track.GetRoutePosition(0);          // now it knows its length
         for (float way = 0; way < track.Length; way += Bead / scale) beads.Add(OnPaper(track.GetRoutePosition(way)));
+        LookDown(half);
     }
+
+    /// <summary>Once: the land stays as it is.</summary>
+    void LookDown(float half)
+    {
+        var above = World.Add(new SceneObject("Above the cape", new(middle.X, MapEye.High, middle.Y), new(90, 0, 0)));
+        var (eye, guide) = (MapEye.Build(land, half), new GpsCam
+        {
+            MiniMapMaterial = paper, MiniMapOnColor = Palette.Pure, MiniMapOffColor = Palette.Navy, mapTarget = above.Transform,
+        });
+        var carrier = new SceneObject("Map's eye") { eye, guide };
+        guide.transform = carrier.Transform;
+        World.Add(carrier);
+        if (World.Graphics.Quality.SmoothEdges) After(PutTogether, eye.DrawOnce);
+        else carrier.IsOn = false;
+    }
+
+    protected override void Draw(Quads quads)
+    {
+        base.Draw(quads);
+        if (beads.Count == 0) return;
+        var paperRect = Whole.Grown(-Rim);
+        var region = paper.Colour == Palette.Pure ? quads.Sheet.Picture(land, Pixels, Pixels, Fit.Stretch) : Region.White;
+        quads.Box(paperRect, region, paper.Colour, paper.Colour, Round - Rim);
+        foreach (var bead in beads) quads.Box(Around(bead, Edge), Palette.Pure, Edge);
+        foreach (var bead in beads) quads.Box(Around(bead, Road), Palette.AsphaltLight, Road);
+        for (int i = race.car.Length - 1; i >= 0; i--)
+        {
+            var (at, size) = (OnPaper(race.car[i].Transform.Position), i == 0 ? Mine : Racing);
+            quads.Box(Around(at, size + Ring), Palette.Pure, size);
+            quads.Box(Around(at, size), i == 0 ? Palette.Red : PaletteColours.Find(Racer.Rivals[i - 1].Paint)!.Value, size);
+        }
+    }
+
+    static Rect Around(Vector2 middle, float size) => new(middle.X - size / 2, middle.Y - size / 2, size, size);
+
+    Vector2 OnPaper(Vector3 place) => (new Vector2(place.X, place.Z) - middle) * scale + new Vector2(Size / 2);
 }

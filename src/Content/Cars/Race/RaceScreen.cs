@@ -17,7 +17,7 @@ sealed class RaceScreen : Element
         race.btoCams = new GlassTool("Camera", "camera", race.NextCamera, Key.C);
         race.txtCamName = new Text("", TextStyle.SmallStrong) { Haze = 8 }.ForFingers();
         var wrongWay = Notice.Sign("reset", Palette.Red, new Text("Wrong way", TextStyle.Strong), new KeyCap(Key.R));
-        WayBack = new() { race = race, sign = wrongWay.Top(120) };
+        WayBack = new() { race = race, sign = wrongWay.Top(250) };
         var tools = new Row(12)
         {
             race.txtCamName, race.btoCams, new GlassTool("Back on the track", "reset", WayBack.PutBack, Key.R),
@@ -25,8 +25,10 @@ sealed class RaceScreen : Element
         }.Aligned(1, 0.5f).TopRight(0, -5);
         var corners = new Element("Corners")
         {
-            new Row(22) { PlaceCard(race) }.TopLeft(0, -5), new RaceMap(race).TopLeft(0, 150), new BendSign(race).Top(104), new RivalList(race, clock).TopRight(0, 84), tools, new LapBoard(clock).Top(-5),
-            race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi, new StartLamps(race).BottomRight(118, 322), wrongWay, new RaceSteps(race).Bottom(30),
+            new Row(14) { PlaceCard(race), new LapBoard(clock) }.TopLeft(0, -5), new RaceMap(race).TopLeft(0, 126),
+            new Column(14) { new RaceMirror(race), new BendSign(race) }.Aligned(0, 0.5f).Top(-5),
+            new RivalList(race, clock).TopRight(0, 84), tools, race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi,
+            new StartLamps(race).BottomRight(118, 322), wrongWay, new RaceSteps(race).Bottom(30),
         }.InReach();
         corners.Add(new DrivingControls());
         Display.Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f), corners);

@@ -11,7 +11,10 @@ public sealed class RaceClock : Component
 
     const float SlowestPace = 15;           // metres per second, for who is asked about before he has moved
 
+    const float Mark = 2;                   // metres from one to the next
+
     Run[] runs = [];
+    List<float>[] passed = [];              // when each racer came by each mark
 
     public float Time { get; private set; }
 
@@ -25,14 +28,20 @@ public sealed class RaceClock : Component
         return Time + (race.totalLaps * TrackManager.LapLength - come) / pace;
     }
 
-    /// <summary>Seconds by which somebody is behind somebody else.</summary>
+    /// <summary>Seconds since somebody was where somebody else is now. It is steady, whatever either does with his pedals.</summary>
     public float Gap(int ahead, int behind)
     {
-        var (first, second) = (race.carControl[ahead], race.carControl[behind]);
-        return (first._progressDistance - second._progressDistance) / MathF.Max(SlowestPace, race.car[behind].GetCurrentMPS());
+        float marks = race.carControl[behind]._progressDistance / Mark;
+        var (times, last) = (passed[ahead], (int)marks);
+        return last + 1 < times.Count ? Time - Blend.Linear(times[last], times[last + 1], marks - last) : 0;
     }
 
-    protected override void Started() => runs = new Run[race.car.Length];
+    protected override void Started()
+    {
+        runs = new Run[race.car.Length];
+        int marks = (int)(race.totalLaps * TrackManager.LapLength / Mark) + 2;
+        passed = [.. runs.Select(_ => new List<float>(marks))];
+    }
 
     protected override void Frame()
     {
@@ -41,6 +50,8 @@ public sealed class RaceClock : Component
         for (int i = 0; i < runs.Length; i++)
         {
             ref var run = ref runs[i];
+            var times = passed[i];
+            while (times.Count < times.Capacity && times.Count * Mark <= race.carControl[i]._progressDistance) times.Add(Time);
             int lap = race.carControl[i].CurrentLap;
             if (run.Lap == 0) run.Lap = 1;
             if (lap <= run.Lap || run.Total > 0) continue;

@@ -31,7 +31,9 @@ public sealed class TrackManager : Component
         _target.Forward = _waypointManager.GetRoutePoint(_progressDistance + _laso + _lasf * _speed).direction;
         _progressPoint = _waypointManager.GetRoutePoint(_progressDistance);
         var behind = _progressPoint.position - place;
-        if (Vector3.Dot(behind, _progressPoint.direction) < 0) _progressDistance += behind.Length() * 0.5f;
+        // Only what lies along the way: who drives beside the middle isn't farther for it.
+        float ahead = -Vector3.Dot(behind, _progressPoint.direction);
+        if (ahead > 0) _progressDistance += ahead * 0.5f;
         _lastPosition = place;
     }
 }
