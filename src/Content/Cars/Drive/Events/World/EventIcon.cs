@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>Words over an event, readable from wherever one comes.</summary>
 static class EventIcon
 {
-    const float Height = 9.2f, CameraHeight = 6.6f;         // metres above the road
+    const float Height = 9.2f, CameraHeight = 4.9f;         // metres above the road
 
     static readonly Colour white = Colour.FromHex(0xFFFFFF), red = Colour.FromHex(0xFF8F86), gold = Colour.FromHex(0xFFB02E);
 
