@@ -153,6 +153,31 @@ public sealed class DrivingTests
         }
     }
 
+    /// <summary>From the road, and out of the air with any part of the car over its edge, on the wheels or on the nose.</summary>
+    [Theory, MemberData(nameof(Cars))]
+    public void NoKerbStopsACar(string id)
+    {
+        const float rise = 0.16f, wide = 100;
+        SceneObject pavement = new("Pavement", new(0, rise / 2, wide / 2), layer: Layers.Terrain) { new BoxCollider(400, rise, wide) };
+        using var drive = new TestDrive(id, things: pavement);
+        drive.Play.Hold(Key.W);
+        var stops = new List<string>();
+        foreach (float yaw in (float[])[0, 25, 45, 70])
+            foreach (float speed in (float[])[25, 45, 60, 90, 130])
+                foreach (var (high, nose, over) in ((float, float, float)[])
+                    [(0, 0, -5), (1.5f, 0, -0.5f), (1.5f, 0, 0.5f), (1.5f, 15, -1.5f), (1.5f, 15, -0.5f), (3, 20, 1), (3, -10, -1)])
+                {
+                    float falls = MathF.Sqrt(2 * high / 9.81f);
+                    var way = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, yaw));
+                    drive.Go(way * (over - speed / 3.6f * falls) + Vector3.UnitY * (high + 0.1f), yaw, speed);
+                    drive.Body.Transform.Rotation = Rotations.FromAngles(new(nose, yaw, 0));
+                    drive.Play.Advance(falls + 0.7f);
+                    float left = drive.Body.Velocity.Length() * 3.6f;
+                    if (left < speed * 0.75f) stops.Add($"{yaw} degrees, {speed} km/h from {high} m, nose {nose}, {over}: {left:0} left");
+                }
+        Assert.True(stops.Count == 0, string.Join("\n", stops));
+    }
+
     [Theory]
     [InlineData(SavedKeys.CurrentEngineLevel), InlineData(SavedKeys.CurrentTurboLevel), InlineData(SavedKeys.CurrentTransmissionLevel)]
     [InlineData(SavedKeys.CurrentChassisLevel)]

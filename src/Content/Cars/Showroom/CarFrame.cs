@@ -5,7 +5,8 @@ sealed class CarFrame
 {
     public const float WheelMass = 18;
 
-    const float BellyClearance = 0.2f, NoseClearance = 0.4f;        // metres: ramps begin below the nose
+    // Metres. Only wheels touch what is lower: ramps begin below the nose, and a car that came down with a solid belly before a kerb stopped dead.
+    const float Clearance = 0.4f;
     const float Rounded = 0.4f;             // metres: a sharp corner catches on every seam between two rails or houses
     const float BeltShare = 0.62f, CabinShare = 0.5f;               // of height and length
 
@@ -43,13 +44,9 @@ sealed class CarFrame
                 Mass = plan.Weight, TurnsLikeBox = Size * 0.9f, IsFast = true, MaximumSpin = 8,
                 CentreOfMass = new(0, centreOfMass, (colliders[0].Transform.LocalPosition.Z + colliders[2].Transform.LocalPosition.Z) / 2),
             },
-            new BoxCollider(Size.X * 0.9f, NoseClearance - BellyClearance, Size.Z * 0.62f)
+            new BoxCollider(Size.X * 0.96f, Size.Y * BeltShare - Clearance, Size.Z * 0.97f)
             {
-                Centre = new(0, (NoseClearance + BellyClearance) / 2, 0), Friction = 0.1f, Rounding = Rounded,
-            },
-            new BoxCollider(Size.X * 0.96f, Size.Y * BeltShare - NoseClearance, Size.Z * 0.97f)
-            {
-                Centre = new(0, (Size.Y * BeltShare + NoseClearance) / 2, 0), Friction = 0.15f, Rounding = Rounded,
+                Centre = new(0, (Size.Y * BeltShare + Clearance) / 2, 0), Friction = 0.15f, Rounding = Rounded,
             },
             new BoxCollider(Size.X * 0.75f, Size.Y * (1 - BeltShare), Size.Z * CabinShare)
             {
