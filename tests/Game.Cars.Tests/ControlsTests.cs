@@ -17,16 +17,16 @@ public sealed class ControlsTests : IDisposable
     [Fact]
     public void OneWayToSteerIsThereAtATime()
     {
-        bool[] Shown() => [Drive.arrowsControllerParent.IsShown, Drive.steeringControllerParent.IsShown, Drive.tiltControllerParent.IsShown];
+        bool[] Shown() => [Drive.Controls.arrowsControllerParent.IsShown, Drive.Controls.steeringControllerParent.IsShown, Drive.Controls.tiltControllerParent.IsShown];
         Assert.Equal([true, false, false], Shown());
-        Drive.ActivateSteeringController();
+        Drive.Controls.ActivateSteeringController();
         Assert.Equal([false, true, false], Shown());
-        Drive.ActivateTiltController();
+        Drive.Controls.ActivateTiltController();
         Assert.Equal([false, false, true], Shown());
         play.Restart();
         play.Advance(0.1f);
         Assert.Equal([false, false, true], Shown());
-        Drive.ActivateArrowsController();
+        Drive.Controls.ActivateArrowsController();
         play.Hold(Key.D);
         play.Advance(0.6f);
         Assert.Equal(1, Car.steerInput);            // no idle wheel writes over it
@@ -54,20 +54,20 @@ public sealed class ControlsTests : IDisposable
         Play(rest, 0.1f);
         Play(rest with { Held = PadButtons.Start }, 0.3f);
         Play(rest, 0.1f);
-        Assert.True(Drive.paused);
+        Assert.True(Drive.Pause.paused);
         Play(rest with { Held = PadButtons.South }, 0.3f);          // "Drive on"
         Play(rest, 0.1f);
-        Assert.False(Drive.paused);
+        Assert.False(Drive.Pause.paused);
     }
 
     /// <summary>Also with gears by hand, before the door of a workshop.</summary>
     [Fact]
     public void NoKeyHasTwoMeanings()
     {
-        Drive.ManualShiftingButton();
+        Drive.Controls.ManualShiftingButton();
         Drive.Signposts.shopEnterParent.IsShown = true;
         var carriers = new Dictionary<Key, string>();
-        Visit(Drive.gamePlayParent);
+        Visit(Drive.Hud.gamePlayParent);
 
         void Visit(Element at)
         {
@@ -80,11 +80,11 @@ public sealed class ControlsTests : IDisposable
     [Fact]
     public void GearsAreChangedByHandAndStayThatWay()
     {
-        Drive.ManualShiftingButton();
-        Drive.GearDown();
+        Drive.Controls.ManualShiftingButton();
+        Drive.Controls.GearDown();
         play.Advance(1);
         Assert.Equal((-1, -1), (Car.currentGear, Car.direction));
-        Drive.GearUp();
+        Drive.Controls.GearUp();
         play.Advance(1);
         Assert.Equal((0, 1), (Car.currentGear, Car.direction));
         play.Hold(Key.W);
@@ -98,27 +98,27 @@ public sealed class ControlsTests : IDisposable
     [Fact]
     public void LooksFromTheHoodAndBack()
     {
-        Drive.EnableHeadLights();
-        Drive.UseHoodCamera();
+        Drive.Controls.EnableHeadLights();
+        Drive.Views.UseHoodCamera();
         play.Advance(0.2f);
         var keeper = TheManager.carKeeper;
         Assert.True(Vector3.Distance(TheManager.mainGamePlayCam.Transform.Position, keeper.hoodCameraTransform.Transform.Position) < 0.1f);
         Assert.False(keeper.wheelTransforms.IsOn || TheManager.headLensFlares!.IsOn);
-        Drive.UseTPSCamera();
+        Drive.Views.UseTPSCamera();
         play.Advance(1);
         Assert.InRange(Vector3.Distance(TheManager.mainGamePlayCam.Transform.Position, Car.Transform.Position), 4, 9);
         Assert.True(keeper.wheelTransforms.IsOn && TheManager.headLensFlares!.IsOn);
 
-        Drive.ChangeCamera();
+        Drive.Views.ChangeCamera();
         play.Advance(1);
         float far = Vector3.Distance(TheManager.mainGamePlayCam.Transform.Position, Car.Transform.Position);
-        Drive.ChangeCamera();
+        Drive.Views.ChangeCamera();
         play.Advance(1);
         Assert.True(far > Vector3.Distance(TheManager.mainGamePlayCam.Transform.Position, Car.Transform.Position) + 1);
-        Drive.UseCinematicCamera();
+        Drive.Views.UseCinematicCamera();
         play.Advance(1);
-        Assert.Equal("Cinematic", Drive.currentCameraMode);
-        Drive.UseTPSCamera();
+        Assert.Equal("Cinematic", Drive.Views.currentCameraMode);
+        Drive.Views.UseTPSCamera();
     }
 
     /// <summary>The handbrake loosens the wheels for a while; the switch does it for good, also while that is pulled.</summary>
@@ -127,11 +127,11 @@ public sealed class ControlsTests : IDisposable
     {
         play.Hold(Key.Space);
         play.Advance(0.1f);
-        Drive.DriftGripButton();
+        Drive.Controls.DriftGripButton();
         play.Release(Key.Space);
         play.Advance(0.2f);
         Assert.True(TheManager.driftMode && TheManager.driftExtremeMode && Car.RearWheelCollider.IsLoose);
-        Drive.DriftGripButton();
+        Drive.Controls.DriftGripButton();
         Assert.False(TheManager.driftMode || TheManager.driftExtremeMode || Car.RearWheelCollider.IsLoose);
     }
 }

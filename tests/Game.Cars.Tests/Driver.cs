@@ -93,13 +93,13 @@ sealed class Driver
     /// <summary>A drift counts once it is over.</summary>
     static bool HasSlidEnough
         => TheManager.menuController is { eventProperties.driftCheckpointMode: false } run
-            && run.currentDriftPoints + run.scoreToShow >= run.requiredPointsToComplete;
+            && run.DriftExtreme.currentDriftPoints + run.Scores.scoreToShow >= run.Run.requiredPointsToComplete;
 
     /// <summary>Fallen from a road in the air.</summary>
     bool IsLost()
     {
         var off = Car.Position - way[At];
-        return TheManager.menuController.returnParkourButton.IsShown && (off.Y < -Fallen || off.Level.Length() > Lost);
+        return TheManager.menuController.Parkour.returnParkourButton.IsShown && (off.Y < -Fallen || off.Level.Length() > Lost);
     }
 
     /// <summary>Whoever stands before a wall goes back a little; before the same one again, farther and round it.</summary>

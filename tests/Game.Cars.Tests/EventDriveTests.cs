@@ -32,7 +32,7 @@ public sealed class EventDriveTests
         play.Tap(Key.Enter);
         play.Advance(1.5f);
         play.Tap(Key.Enter);
-        play.AdvanceUntil(() => drive.IsEventRunning, atMost: 12);
+        play.AdvanceUntil(() => drive.Run.IsEventRunning, atMost: 12);
 
         float dares = type switch { "DriftExtreme" => TheManager.kerv_controller.Grip * 11, "Parkour" => 5.5f, _ => 6 + level * 0.6f };
         var driver = new Driver(play, offered.Line, dares)
@@ -45,7 +45,7 @@ public sealed class EventDriveTests
         play.AdvanceUntil(() =>
         {
             driver.Drive();
-            return !drive.IsEventRunning;
+            return !drive.Run.IsEventRunning;
         }, atMost: 250);
         driver.LetGo();
         play.Advance(1);

@@ -22,8 +22,8 @@ public sealed class EventRulesTests : IDisposable
         var run = play.FindAll<EventProperties>().Single(run => run.eventType == type && run.eventNo == number);
         run.loseCash = stake;
         TheManager.carObject.Transform.Place(run.Transform.Position + Vector3.UnitY * 0.2f, run.Transform.Rotation);
-        play.AdvanceUntil(() => Drive.eventProperties == run && Drive.eventTriggerParent.IsShown, atMost: 3);
-        Drive.ActivateAcceptBetParent();
+        play.AdvanceUntil(() => Drive.eventProperties == run && Drive.Offer.eventTriggerParent.IsShown, atMost: 3);
+        Drive.Offer.ActivateAcceptBetParent();
         return run;
     }
 
@@ -39,8 +39,8 @@ public sealed class EventRulesTests : IDisposable
             play.Advance(0.5f);
         }
         var words = new List<Text>();
-        Drive.firstTitlePivot.Object.FindAllBelow(words);
-        Assert.Equal((rings[1], true), (Drive.eventProperties, Drive.eventTriggerParent.IsShown));
+        Drive.Offer.firstTitlePivot.Object.FindAllBelow(words);
+        Assert.Equal((rings[1], true), (Drive.eventProperties, Drive.Offer.eventTriggerParent.IsShown));
         Assert.Contains(words, text => text.Value == rings[1].eventName);
     }
 
@@ -50,9 +50,9 @@ public sealed class EventRulesTests : IDisposable
     {
         int prize = Offer(EventTypes.Parkour, "Port2").winCash;
         Begin();
-        while (Drive.IsEventRunning) Drive.MoveCheckpointCollider();
-        Assert.Contains("All Aboard", Drive.Victory.Words);
-        play.AdvanceUntil(() => Drive.continueButtonWidgetObject.IsShown, atMost: 5);
+        while (Drive.Run.IsEventRunning) Drive.Gates.MoveCheckpointCollider();
+        Assert.Contains("All Aboard", Drive.Run.Victory.Words);
+        play.AdvanceUntil(() => Drive.Result.continueButtonWidgetObject.IsShown, atMost: 5);
         play.Tap(Key.Enter);
         play.Advance(1);
         play.Restart();
@@ -68,7 +68,7 @@ public sealed class EventRulesTests : IDisposable
         Saved.Set(SavedKeys.Diamond, 1);
         Offer(EventTypes.TimeTrial, "Port0", cash: 50);
         play.Advance(0.5f);
-        Assert.False(Drive.startEventButton.IsUsable);
+        Assert.False(Drive.Offer.startEventButton.IsUsable);
         play.Click("Change");
         play.Advance(0.5f);
         for (int press = 0; press < 3; press++)
@@ -78,16 +78,16 @@ public sealed class EventRulesTests : IDisposable
         }
         play.Tap(Key.Escape);
         play.Advance(0.5f);
-        Assert.Equal((0, true), (Diamonds, Drive.startEventButton.IsUsable));
+        Assert.Equal((0, true), (Diamonds, Drive.Offer.startEventButton.IsUsable));
         play.Tap(Key.Enter);
-        play.AdvanceUntil(() => Drive.IsEventRunning, atMost: 6);
-        Assert.True(Drive.IsEventRunning);
+        play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 6);
+        Assert.True(Drive.Run.IsEventRunning);
     }
 
     void Begin()
     {
-        Drive.StartEvent();
-        play.AdvanceUntil(() => Drive.IsEventRunning, atMost: 6);
+        Drive.Start.StartEvent();
+        play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 6);
     }
 
     [Theory]
@@ -96,7 +96,7 @@ public sealed class EventRulesTests : IDisposable
     {
         Offer(EventTypes.TimeTrial, "Port0", cash: cash);
         Assert.Equal(0, play.Clock.Scale);
-        Drive.StartEvent();
+        Drive.Start.StartEvent();
         Assert.Equal((starts ? 0 : 99, starts ? 1 : 0), (Cash, Saved.Int(SavedKeys.TotalLose)));
     }
 
@@ -104,7 +104,7 @@ public sealed class EventRulesTests : IDisposable
     public void AnEventThatNobodyKnowsCostsNothing()
     {
         Offer(EventTypes.TimeTrial, "Port0").eventType = "Chess";
-        Drive.StartEvent();
+        Drive.Start.StartEvent();
         Assert.Equal((250, 0), (Cash, Saved.Int(SavedKeys.TotalLose)));
     }
 
@@ -115,33 +115,33 @@ public sealed class EventRulesTests : IDisposable
         play.Restart();
         play.Advance(1);
         var run = Offer(EventTypes.TimeTrial, "Port0");
-        (int prize, int gates) = (run.winCash, Drive.checkpoints.Count);
-        Drive.StartEvent();
+        (int prize, int gates) = (run.winCash, Drive.Gates.checkpoints.Count);
+        Drive.Start.StartEvent();
         Assert.Equal(150, Cash);
         play.Advance(2);
         var place = TheManager.carObject.Transform.Position;
         play.Hold(Key.W);
         play.Advance(2);
-        Assert.True(Vector3.Distance(place, TheManager.carObject.Transform.Position) < 0.1f && !Drive.IsEventRunning);
+        Assert.True(Vector3.Distance(place, TheManager.carObject.Transform.Position) < 0.1f && !Drive.Run.IsEventRunning);
         play.Advance(1);
-        Assert.True(Drive.IsEventRunning && TheManager.kerv_controller.speed > 3);
+        Assert.True(Drive.Run.IsEventRunning && TheManager.kerv_controller.speed > 3);
         play.Release(Key.W);
 
-        gates = Drive.checkpoints.Count;
-        for (int gate = 0; gate < gates; gate++) Drive.MoveCheckpointCollider();
-        Assert.Equal((1, 0, "1"), (Drive.currentLap, Drive.currentCheckpointNumber, Drive.currentLapLabel.Value));
-        for (int gate = 0; gate < gates; gate++) Drive.MoveCheckpointCollider();
+        gates = Drive.Gates.checkpoints.Count;
+        for (int gate = 0; gate < gates; gate++) Drive.Gates.MoveCheckpointCollider();
+        Assert.Equal((1, 0, "1"), (Drive.Gates.currentLap, Drive.Gates.currentCheckpointNumber, Drive.TimeTrial.currentLapLabel.Value));
+        for (int gate = 0; gate < gates; gate++) Drive.Gates.MoveCheckpointCollider();
         Assert.Equal((150 + prize, 2), (Cash, Saved.Int(SavedKeys.EventLevel(EventTypes.TimeTrial, "Port0"))));
         Assert.Equal((0, 1), (Saved.Int(SavedKeys.TotalLose), Saved.Int(SavedKeys.TotalWin)));
-        Drive.MoveCheckpointCollider();
-        Drive.FailedEvent();
+        Drive.Gates.MoveCheckpointCollider();
+        Drive.Result.FailedEvent();
         play.Advance(3);
-        Assert.False(Drive.continueButtonWidgetObject.IsShown);
+        Assert.False(Drive.Result.continueButtonWidgetObject.IsShown);
         play.Advance(0.5f);
-        Assert.True(Drive.continueButtonWidgetObject.IsShown && Drive.finishPanel.IsShown && !Drive.failedpanel.IsShown);
+        Assert.True(Drive.Result.continueButtonWidgetObject.IsShown && Drive.Result.finishPanel.IsShown && !Drive.Result.failedpanel.IsShown);
         play.Tap(Key.Enter);
         play.Advance(1);
-        Assert.True(Drive.gamePlayParent.IsActive && !Drive.IsInEvent);
+        Assert.True(Drive.Hud.gamePlayParent.IsActive && !Drive.Run.IsInEvent);
         Assert.Equal(150 + prize, Cash);
         Assert.Contains(play.FindAll<EventProperties>(), static next => next.eventNo == "Port0");
     }
@@ -151,31 +151,31 @@ public sealed class EventRulesTests : IDisposable
     {
         var run = Offer(EventTypes.DriftExtreme, "Port4");
         Begin();
-        Drive.scoreToShow = run.requiredPointsToComplete * 2;                   // in the middle of the drift of his life
-        Drive.scoreType = "drift";
-        Drive.timerClass!.time = 0.01f;
+        Drive.Scores.scoreToShow = run.requiredPointsToComplete * 2;                   // in the middle of the drift of his life
+        Drive.Scores.scoreType = "drift";
+        Drive.Run.timerClass!.time = 0.01f;
         play.Advance(0.1f);
-        Drive.FinishedScore();
+        Drive.Scores.FinishedScore();
         play.Advance(2);
         Assert.Equal((150, 0), (Cash, Saved.Int(SavedKeys.EventLevel(EventTypes.DriftExtreme, "Port4"))));
-        Assert.True(Drive.failedpanel.IsShown);
+        Assert.True(Drive.Result.failedpanel.IsShown);
         play.Tap(Key.Enter);
         Assert.Equal((50, 2), (Cash, Saved.Int(SavedKeys.TotalLose)));
-        play.AdvanceUntil(() => Drive.IsEventRunning, atMost: 6);
-        Drive.LeaveButton();
+        play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 6);
+        Drive.Result.LeaveButton();
         play.Advance(1);
-        Assert.Equal((50, false, true), (Cash, Drive.IsInEvent, Drive.gamePlayParent.IsActive));
+        Assert.Equal((50, false, true), (Cash, Drive.Run.IsInEvent, Drive.Hud.gamePlayParent.IsActive));
     }
 
     [Fact]
     public void WhoeverStartedForAFilmHasLostNoStake()
     {
         Offer(EventTypes.TimeTrial, "Port0");
-        Drive.zeroLose = true;
+        Drive.Offer.zeroLose = true;
         Begin();
-        Drive.FailedEvent();
+        Drive.Result.FailedEvent();
         play.Advance(1);
-        Assert.Equal((250, true, false), (Cash, Drive.failedpanel.IsShown, Drive.eventFailedParent.IsShown));
+        Assert.Equal((250, true, false), (Cash, Drive.Result.failedpanel.IsShown, Drive.Result.eventFailedParent.IsShown));
     }
 
     [Fact]
@@ -185,13 +185,13 @@ public sealed class EventRulesTests : IDisposable
         Begin();
         play.Advance(3);
         play.Tap(Key.Escape);
-        Drive.PlayGame();
-        Drive.TryAgain();
-        Assert.Equal((50, false), (Cash, Drive.IsEventRunning));
-        play.AdvanceUntil(() => Drive.IsEventRunning, atMost: 6);
-        Assert.InRange(Drive.timerClass!.time, run.time - 0.2f, run.time);
-        Drive.TryAgain();                                                       // 50 are too few
-        Assert.True(Drive.IsEventRunning && Cash == 50);
+        Drive.Pause.PlayGame();
+        Drive.Result.TryAgain();
+        Assert.Equal((50, false), (Cash, Drive.Run.IsEventRunning));
+        play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 6);
+        Assert.InRange(Drive.Run.timerClass!.time, run.time - 0.2f, run.time);
+        Drive.Result.TryAgain();                                                       // 50 are too few
+        Assert.True(Drive.Run.IsEventRunning && Cash == 50);
     }
 
     [Fact]
@@ -199,24 +199,24 @@ public sealed class EventRulesTests : IDisposable
     {
         Offer(EventTypes.TimeTrial, "Port0");
         Saved.Set(SavedKeys.Diamond, 1);
-        Drive.StartEvent();
+        Drive.Start.StartEvent();
         play.Advance(3);
         Drive.Boosts.ExtraTime();                                                      // nobody sells before "GO!"
         Assert.Equal(1, Diamonds);
-        play.AdvanceUntil(() => Drive.IsEventRunning, atMost: 6);
+        play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 6);
         play.Advance(1);
-        float left = Drive.timerClass!.time;
+        float left = Drive.Run.timerClass!.time;
         play.Tap(Key.V);
-        Assert.Equal(left + 5, Drive.timerClass.time, tolerance: 0.1f);
+        Assert.Equal(left + 5, Drive.Run.timerClass.time, tolerance: 0.1f);
         Assert.Equal(("EXTRA TIME:  +5 SECONDS!", 0), (Drive.Boosts.extraTimeLabel.Value, Diamonds));
         play.Tap(Key.V);
-        left = Drive.timerClass.time;
+        left = Drive.Run.timerClass.time;
         play.Advance(2);
         Assert.True(TheManager.marketParent!.IsActive);
-        Assert.Equal(left, Drive.timerClass.time);
+        Assert.Equal(left, Drive.Run.timerClass.time);
         play.Tap(Key.Escape);
         play.Advance(1);
-        Assert.True(Drive.timerClass.time < left && Drive.gamePlayParent.IsActive);
+        Assert.True(Drive.Run.timerClass.time < left && Drive.Hud.gamePlayParent.IsActive);
     }
 
     /// <summary>Not to the next street, and nobody is paid for the way there.</summary>
@@ -233,13 +233,13 @@ public sealed class EventRulesTests : IDisposable
         play.Hold(Key.W);
         play.AdvanceUntil(() => car.currentGear > 0, atMost: 6);
         TheManager.carObject.Transform.Position = play.FindAll<RestartCarPositions>()[0].restartPositions[0].Position with { Y = -3 };
-        play.AdvanceUntil(() => Drive.restartingCar, atMost: 2);
+        play.AdvanceUntil(() => Drive.Scores.restartingCar, atMost: 2);
         play.Release(Key.W);
         play.Advance(1.1f);
         Assert.Equal(0, car.currentGear);
         play.Advance(2.5f);
         Assert.InRange(Vector3.Distance(TheManager.carObject.Transform.Position, gate), 0, 1.5f);
-        Assert.True(Cash == cash && Drive.jumpKM < 0.001f);
+        Assert.True(Cash == cash && Drive.Totals.jumpKM < 0.001f);
     }
 
     [Fact]
@@ -248,12 +248,12 @@ public sealed class EventRulesTests : IDisposable
         Offer(EventTypes.Parkour, "Port3");
         Saved.Set(SavedKeys.Diamond, 1);
         Begin();
-        var first = Drive.checkpoints[0].Transform.Position;
+        var first = Drive.Gates.checkpoints[0].Transform.Position;
         Drive.Boosts.NextParkourCheckpoint();
-        Assert.Equal((1, 0), (Drive.currentCheckpointNumber, Diamonds));
+        Assert.Equal((1, 0), (Drive.Gates.currentCheckpointNumber, Diamonds));
         Assert.True(Vector3.Distance(TheManager.carObject.Transform.Position, first + Vector3.UnitY * 3) < 0.1f);
         Drive.Zones.EnterNoGravityZone();
-        while (Drive.IsEventRunning) Drive.MoveCheckpointCollider();
+        while (Drive.Run.IsEventRunning) Drive.Gates.MoveCheckpointCollider();
         Assert.True(TheManager.carObject.Get<Body>().FeelsGravity);
     }
 
@@ -265,12 +265,12 @@ public sealed class EventRulesTests : IDisposable
         int cash = Cash;
         TheManager.carObject.Transform.Position = new(30, 16, -14);             // beside the crane
         play.Advance(1.2f);
-        Assert.True(Drive.returnParkourAdvisorParent.IsShown);
+        Assert.True(Drive.Parkour.returnParkourAdvisorParent.IsShown);
         play.Advance(4);
-        Assert.True(Drive.jumpKM < 0.001f && Cash == cash);
+        Assert.True(Drive.Totals.jumpKM < 0.001f && Cash == cash);
         play.Tap(Key.R);
         play.Advance(0.2f);
-        Assert.False(Drive.returnParkourAdvisorParent.IsShown);
+        Assert.False(Drive.Parkour.returnParkourAdvisorParent.IsShown);
     }
 
     [Fact]
@@ -278,14 +278,14 @@ public sealed class EventRulesTests : IDisposable
     {
         Offer(EventTypes.StreetShow, "Port5");
         Begin();
-        Drive.StreetShowPointUp(300);
-        Drive.StreetShowPointUp(300);
-        Assert.Equal(("Smash:  +600", Palette.Green), (Drive.smashPointLabel.Value, Drive.smashPointLabel.Ink));
+        Drive.StreetShow.StreetShowPointUp(300);
+        Drive.StreetShow.StreetShowPointUp(300);
+        Assert.Equal(("Smash:  +600", Palette.Green), (Drive.StreetShow.smashPointLabel.Value, Drive.StreetShow.smashPointLabel.Ink));
         play.Advance(2.1f);
-        Assert.False(Drive.smashPointParent.IsShown);
-        Drive.StreetShowPointUp(300);
-        Drive.StreetShowPointDown(300);
-        Assert.Equal(("Smash:  0", Palette.Alarm, 600), (Drive.smashPointLabel.Value, Drive.smashPointLabel.Ink, Drive.smashPoints));
+        Assert.False(Drive.StreetShow.smashPointParent.IsShown);
+        Drive.StreetShow.StreetShowPointUp(300);
+        Drive.StreetShow.StreetShowPointDown(300);
+        Assert.Equal(("Smash:  0", Palette.Alarm, 600), (Drive.StreetShow.smashPointLabel.Value, Drive.StreetShow.smashPointLabel.Ink, Drive.StreetShow.smashPoints));
     }
 
     [Theory]
@@ -303,7 +303,7 @@ public sealed class EventRulesTests : IDisposable
         Assert.Equal((wins * 150, wins, isTooSlow), (Cash, Saved.Int(SavedKeys.TotalWin), Drive.SpeedCameras.tooSlowParent.IsShown));
         play.Release(Key.W);
         play.Advance(5);
-        Assert.Equal((1, true, false), (play.Clock.Scale, Drive.gamePlayParent.IsActive, Drive.SpeedCameras.tooSlowParent.IsShown));
+        Assert.Equal((1, true, false), (play.Clock.Scale, Drive.Hud.gamePlayParent.IsActive, Drive.SpeedCameras.tooSlowParent.IsShown));
     }
 
     [Fact]

@@ -48,16 +48,16 @@ public sealed class FreeDriveTests
     {
         using var play = Open("Freeroam");
         Car.Place(new(0, 25.2f, 440), Rotations.About(Vector3.UnitY, 90));
-        Drive.resetingCar = true;               // this was no jump
+        Drive.Scores.resetingCar = true;               // this was no jump
         play.Advance(0.2f);
         Assert.True(Drive.Zones.audioReverbZone!.IsOn);
         Car.Place(new(403, 30.5f, 371), Quaternion.Identity);
-        Drive.resetingCar = true;
+        Drive.Scores.resetingCar = true;
         play.Advance(0.2f);
-        Assert.True(!Drive.Zones.audioReverbZone.IsOn && Drive.cashBonusActive);
-        (Drive.scoreType, Drive.scoreToShow) = ("drift", 7);
+        Assert.True(!Drive.Zones.audioReverbZone.IsOn && Drive.Bonus.cashBonusActive);
+        (Drive.Scores.scoreType, Drive.Scores.scoreToShow) = ("drift", 7);
         play.Advance(0.1f);
-        Drive.FinishedScore();
+        Drive.Scores.FinishedScore();
         play.Advance(1.1f);
         Assert.Equal(7, Cash);
     }
@@ -121,7 +121,7 @@ public sealed class FreeDriveTests
         using var play = Open("Freeroam");
         DrivableVehicle? other = null;
         play.AdvanceUntil(() => (other = play.FindAll<DrivableVehicle>().Find(static car => car.IsActive)) != null, atMost: 10);
-        Drive.CarryBack(other!.Transform);
+        Drive.Rescue.CarryBack(other!.Transform);
         play.Advance(1.2f);
         Assert.DoesNotContain(play.FindAll<DrivableVehicle>(), static car => car.IsActive && Vector3.Distance(car.Transform.Position, Car.Position) < 5);
     }
@@ -136,7 +136,7 @@ public sealed class FreeDriveTests
         Drive.Areas.ShowTraffic(false);
         play.Advance(0.1f);
         Car.Place(other!.Transform.Position + Vector3.UnitX, other.Transform.Rotation);
-        Drive.CancelEvent();
+        Drive.Result.CancelEvent();
         play.Advance(0.2f);
         Assert.DoesNotContain(play.FindAll<DrivableVehicle>(), static car => car.IsActive && Vector3.Distance(car.Transform.Position, Car.Position) < 5);
     }
@@ -164,7 +164,7 @@ public sealed class FreeDriveTests
         Assert.True(light.IsOn);
         Car.Position = road;
         play.Advance(0.1f);
-        (Drive.scoreType, Drive.scoreToShow) = ("drift", 40);
+        (Drive.Scores.scoreType, Drive.Scores.scoreToShow) = ("drift", 40);
         Car.Position = gift;
         play.AdvanceUntil(() => !light.IsOn, atMost: 0.2f);
         Assert.True(!light.IsOn && car.NoS > 20);
@@ -176,12 +176,12 @@ public sealed class FreeDriveTests
         using var play = Open();
         var ring = play.FindAll<EventProperties>().First(static it => it.eventType == EventTypes.TimeTrial);
         Car.Position = ring.Transform.Position + Vector3.UnitY * 0.2f;
-        play.AdvanceUntil(() => Drive.eventTriggerParent.IsShown, atMost: 2);
+        play.AdvanceUntil(() => Drive.Offer.eventTriggerParent.IsShown, atMost: 2);
         Car.Position += Vector3.UnitY * 200;
         play.Advance(2);
-        Assert.True(Drive.eventTriggerParent.IsShown);
+        Assert.True(Drive.Offer.eventTriggerParent.IsShown);
         play.Advance(2.5f);
-        Assert.False(Drive.eventTriggerParent.IsShown);
+        Assert.False(Drive.Offer.eventTriggerParent.IsShown);
     }
 
     [Fact]
@@ -213,10 +213,10 @@ public sealed class FreeDriveTests
         using var play = Open();
         foreach (int metres in (int[])[30, 50])
         {
-            Drive.CashBonusAreaEnter();
-            (Drive.scoreType, Drive.scoreToShow) = ("drift", Drive.scoreToShow + metres);
+            Drive.Bonus.CashBonusAreaEnter();
+            (Drive.Scores.scoreType, Drive.Scores.scoreToShow) = ("drift", Drive.Scores.scoreToShow + metres);
             play.Advance(0.02f);
-            Drive.FinishedScore();
+            Drive.Scores.FinishedScore();
             play.Advance(0.3f);
         }
         Assert.Equal(0, Cash);
@@ -243,16 +243,16 @@ public sealed class FreeDriveTests
     public void WaterBanksTheDriftAndGivesTheCarBackAtRest()
     {
         using var play = Open();
-        (Drive.scoreType, Drive.scoreToShow) = ("drift", 40);
+        (Drive.Scores.scoreType, Drive.Scores.scoreToShow) = ("drift", 40);
         var zone = play.FindAll<RestartCarPositions>()[0];
         var road = zone.restartPositions[0];
         Car.Position = road.Position with { Y = -3 };
-        play.AdvanceUntil(() => Drive.restartingCar, atMost: 2);
-        Assert.Equal((0.04f, 0f), (Drive.driftKM, Drive.scoreToShow));
+        play.AdvanceUntil(() => Drive.Scores.restartingCar, atMost: 2);
+        Assert.Equal((0.04f, 0f), (Drive.Totals.driftKM, Drive.Scores.scoreToShow));
         play.AdvanceUntil(() => Car.Position.Y > road.Position.Y, atMost: 1.5f);
         Assert.True(Vector3.Distance(Car.Position, zone.Nearest(Car.Position).Position) < 3.2f && Body.Velocity.Length() < 1);
         play.Advance(2);
-        Assert.Equal((0f, false), (Drive.jumpKM, Drive.restartingCar));
+        Assert.Equal((0f, false), (Drive.Totals.jumpKM, Drive.Scores.restartingCar));
     }
 
     [Fact]
@@ -262,12 +262,12 @@ public sealed class FreeDriveTests
         play.Hold(Key.W);
         play.Advance(3);
         play.Release(Key.W);
-        Drive.UseHoodCamera();
+        Drive.Views.UseHoodCamera();
         play.Tap(Key.Escape);
         float way = Saved.Float(SavedKeys.DriveKM);
         Assert.True(way > 0.003f && play.Clock.Scale == 0);
         play.Tap(Key.Escape);
-        Assert.Equal(("TPS", 0f), (Drive.currentCameraMode, TheManager.kerv_controller.gasInput));
+        Assert.Equal(("TPS", 0f), (Drive.Views.currentCameraMode, TheManager.kerv_controller.gasInput));
         play.Tap(Key.Escape);
         Assert.InRange(Saved.Float(SavedKeys.DriveKM), way, way + 0.03f);
     }
@@ -305,6 +305,6 @@ public sealed class FreeDriveTests
         Assert.Equal((600, 0), (Cash, Saved.Int(SavedKeys.Diamond)));
         play.Tap(Key.Escape);
         play.Advance(0.3f);
-        Assert.True(Drive.gamePlayParent.IsActive && play.Clock.Scale == 1);
+        Assert.True(Drive.Hud.gamePlayParent.IsActive && play.Clock.Scale == 1);
     }
 }

@@ -177,7 +177,7 @@ public sealed class GarageTests
         play.Advance(0.1f);
         play.Tap(Key.Enter);
         play.AdvanceUntil(() => play.World.Scenes.Active.Name == "Freeroam", atMost: 20);
-        play.World.Find<MenuController>()!.BackToGarageButton();
+        play.World.Find<MenuController>()!.Pause.BackToGarageButton();
         play.AdvanceUntil(() => Garage != null, atMost: 20);
         play.Advance(1.2f);
         Assert.True(Garage.carsMenuParent.IsActive && !Garage.driveParent.IsActive);

@@ -121,7 +121,7 @@ public sealed class TuningTests
 
         play.Tap(Key.Enter);                // "Drive" is where one begins
         DriveIn("Freeroam");
-        play.World.Find<MenuController>()!.BackToGarageButton();
+        play.World.Find<MenuController>()!.Pause.BackToGarageButton();
         play.AdvanceUntil(() => Garage != null, atMost: 20);
         play.Advance(1.2f);
         play.Click("UI/Canvas/Garage/Pivot/Pages/Start/Row/Row/Places");

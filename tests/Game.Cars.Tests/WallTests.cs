@@ -34,7 +34,7 @@ public sealed class WallTests(ITestOutputHelper output)
         using var play = PlaySession.Open(scene);
         play.Advance(0.5f);
         TheManager.menuController.gpm.trafficSpawnerObject?.DestroyNow();
-        TheManager.menuController.gamePlayParent.IsShown = false;           // nobody else holds the wheel
+        TheManager.menuController.Hud.gamePlayParent.IsShown = false;           // nobody else holds the wheel
         var road = play.FindAll<RestartCarPositions>()[0].restartPositions;
         float[] along = [-30, -20, -10, 0, 10, 20, 30];
         Try(play, [.. road.SelectMany(place => along.Select(ahead => (place.Position + place.Forward * ahead, place.Angles.Y)))], 15, 0.8f, bends: false);

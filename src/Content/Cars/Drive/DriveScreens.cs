@@ -11,10 +11,12 @@ static class DriveScreens
         var music = new SoundSource { IsFlat = true, Group = SoundGroup.Music };
         var menu = new MenuController
         {
-            effectAudioSource = effects, clickAudioSource = clicks, musicAudioSource = music, musicClip = SoundKit.Any(map.Music),
-            boxImpactClip = One("box_smash_1"), smallCrashClip = One("drift_lost"), generalClick = One("ui_press"),
-            crashHumanClips = [.. SoundKit.All("man_alarm"), .. SoundKit.All("woman_alarm")],
-            threeClip = One("count_three"), twoClip = One("count_two"), oneClip = One("count_one"), goClip = One("count_go"),
+            effectAudioSource = effects, musicAudioSource = music, musicClip = SoundKit.Any(map.Music),
+            Views = { clickAudioSource = clicks, generalClick = One("ui_press") },
+            Scores = { smallCrashClip = One("drift_lost") },
+            Rescue = { crashHumanClips = [.. SoundKit.All("man_alarm"), .. SoundKit.All("woman_alarm")] },
+            Start = { threeClip = One("count_three"), twoClip = One("count_two"), oneClip = One("count_one"), goClip = One("count_go") },
+            StreetShow = { boxImpactClip = One("box_smash_1") },
             SpeedCameras = { speedCapturedClip = One("speed_camera") },
             Zones = { gravityLoopUp = One("gravity_up"), gravityDownClip = One("gravity_down"), audioReverbZone = Zones.Echo },
         };
@@ -22,39 +24,44 @@ static class DriveScreens
         PauseSheet pause = null!;
         void Open(Element page)
         {
-            pause.IsShown = menu.topBarParent.IsShown = page == pause;        // the settings need the whole width
+            pause.IsShown = menu.TopBar.topBarParent.IsShown = page == pause;        // the settings need the whole width
             settings.IsShown = page == settings;
         }
         settings = new(menu, () => Open(pause));
         pause = new(menu, () => Open(settings));
 
-        var chart = new DriveMapScreen(menu.CloseMap);
-        menu.mapPanel = chart;
+        var chart = new DriveMapScreen(menu.Pause.CloseMap);
+        menu.Pause.mapPanel = chart;
         menu.Zones.gravityEffect = Tint("Weightless", Palette.Cyan);
-        menu.faderpanel = Fade("Fade", stays: 0.25f);
-        menu.sceneLoadFade = new Element("Leaving") { new ElementTween(Motion.Alpha, 0, 1, 0.25f) }.On(new Skin(0, Palette.Black)).Fill().Hidden();
-        menu.finishedEventCinematicFade = Fade("Film fade", stays: 1);
-        menu.renderTexturePanel = new FrozenFrame();
-        menu.topBarParent = Wallet(menu);
+        menu.Fades.faderpanel = Fade("Fade", stays: 0.25f);
+        menu.Fades.sceneLoadFade = new Element("Leaving") { new ElementTween(Motion.Alpha, 0, 1, 0.25f) }.On(new Skin(0, Palette.Black)).Fill().Hidden();
+        menu.Views.finishedEventCinematicFade = Fade("Film fade", stays: 1);
+        menu.Pause.renderTexturePanel = new FrozenFrame();
+        menu.TopBar.topBarParent = Wallet(menu);
         return new SceneObject("UI")
         {
-            menu, menu.Leagues, menu.SpeedCameras, menu.Boosts, menu.Market, menu.Finds, menu.Signposts, menu.Zones, menu.Areas,
+            menu,
+            menu.Hud, menu.Views, menu.Controls, menu.Scores, menu.Bonus, menu.Totals, menu.Rescue,
+            menu.Finds, menu.Signposts, menu.Zones, menu.Areas, menu.SpeedCameras,
+            menu.Offer, menu.Start, menu.Run, menu.Gates, menu.Boosts, menu.Result, menu.Leagues,
+            menu.TimeTrial, menu.Parkour, menu.StreetShow, menu.DriftExtreme,
+            menu.Pause, menu.Options, menu.Market, menu.TopBar, menu.Fades,
             new DriftNotes(menu), new SceneObject("Effects") { effects }, new SceneObject("Clicks") { clicks },
             new SceneObject("Music") { music }, menu.Zones.audioReverbZone,
             new Canvas
             {
-                menu.Zones.gravityEffect, menu.renderTexturePanel, new DriveDisplay(menu, place), EventScreens.InFront(menu), pause, settings, chart,
-                menu.topBarParent, menu.finishedEventCinematicFade, menu.faderpanel, menu.sceneLoadFade,
+                menu.Zones.gravityEffect, menu.Pause.renderTexturePanel, new DriveDisplay(menu, place), EventScreens.InFront(menu), pause, settings, chart,
+                menu.TopBar.topBarParent, menu.Views.finishedEventCinematicFade, menu.Fades.faderpanel, menu.Fades.sceneLoadFade,
             },
         };
     }
 
     static Element Wallet(MenuController menu)
     {
-        (menu.cashLabel, menu.diamondLabel) = (new Text("0", TextStyle.Amount), new Text("0", TextStyle.Amount));
+        (menu.TopBar.cashLabel, menu.TopBar.diamondLabel) = (new Text("0", TextStyle.Amount), new Text("0", TextStyle.Amount));
         return new Row(28)
         {
-            new Row(10) { new Icon("money", 34, Palette.Ochre), menu.cashLabel }, new Row(10) { new Icon("gem", 34, Palette.Sea), menu.diamondLabel },
+            new Row(10) { new Icon("money", 34, Palette.Ochre), menu.TopBar.cashLabel }, new Row(10) { new Icon("gem", 34, Palette.Sea), menu.TopBar.diamondLabel },
         }.On(Skin.Floating with { Radius = 26 }).Padded(30, 20).TopRight(64, 48).Hidden().Named("Wallet");
     }
 

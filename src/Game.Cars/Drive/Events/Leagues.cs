@@ -43,7 +43,7 @@ public sealed class Leagues : DrivePart
         hasNextLeague = false;
         kervController.handbrakeInput = 1;
         Clock.Scale = 0;
-        Drive.EnableCarSounds(false);
+        TheManager.EnableCarSounds(false);
         nextLevelParent.IsShown = true;
     }
 
@@ -53,7 +53,7 @@ public sealed class Leagues : DrivePart
     {
         kervController.handbrakeInput = 0;
         Clock.Scale = 1;
-        Drive.EnableCarSounds(true);
+        TheManager.EnableCarSounds(true);
         nextLevelParent.IsShown = false;
         World.Assets.FreeUnused();
     }

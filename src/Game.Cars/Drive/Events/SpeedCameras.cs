@@ -80,21 +80,21 @@ public sealed class SpeedCameras : DrivePart
 
     void PassCamera()
     {
-        (viewBefore, capturedAt) = (Drive.currentCameraMode, Clock.GameTime);
-        Drive.UseTPSCamera();
+        (viewBefore, capturedAt) = (Drive.Views.currentCameraMode, Clock.GameTime);
+        Drive.Views.UseTPSCamera();
         Clock.Scale = 0;
-        Drive.SaveEvent();
-        Drive.SpawnNextLevel();
+        Drive.Result.SaveEvent();
+        Drive.Result.SpawnNextLevel();
         var camera = Drive.eventProperties!;
         TheManager.AddLevelPoints(camera.cashReward / 10f + camera.cupReward * 10);
         Drive.Leagues.CheckForNextLeague();
         speedCapturedParent.IsShown = true;
         speedCamCapturedCashLabel.Write($"{camera.cashReward}");
-        speedCapturedSpeedLabel.Write($"{MathF.Ceiling(currentSpeed * Drive.mileMultiplier):#}");
-        Drive.EnableCarSounds(false);
-        Drive.gamePlayParent.IsShown = false;
+        speedCapturedSpeedLabel.Write($"{MathF.Ceiling(currentSpeed * Drive.Options.mileMultiplier):#}");
+        TheManager.EnableCarSounds(false);
+        Drive.Hud.gamePlayParent.IsShown = false;
         TurnCameraRound();
-        Drive.ResetCarInputs();
+        Drive.Controls.ResetCarInputs();
         Saved.Add(SavedKeys.TotalWin, 1);
         camera.Object.Destroy();
     }
@@ -104,8 +104,8 @@ public sealed class SpeedCameras : DrivePart
         tooSlowParent.IsShown = true;
         CancelCalls(DisableTooSlow);
         After(TooSlowLasts, DisableTooSlow);
-        tooSlowRequiredSpeedLabel.Write($"{MathF.Round(requiredSpeed * Drive.mileMultiplier):#}");
-        tooSlowCapturedSpeedLabel.Write($"{MathF.Floor(currentSpeed * Drive.mileMultiplier):#}");
+        tooSlowRequiredSpeedLabel.Write($"{MathF.Round(requiredSpeed * Drive.Options.mileMultiplier):#}");
+        tooSlowCapturedSpeedLabel.Write($"{MathF.Floor(currentSpeed * Drive.Options.mileMultiplier):#}");
         TheManager.ScaleTweener(tooSlowCapturedSpeedLabel);
         lowerSpeedDiamondLabel.Write($"{Drive.Leagues.eventLevelNoZero}");
         tooSlowRequiredPivot.Alpha = tooSlowBackEffect.Alpha = tooSlowText.Alpha = 0;
@@ -131,13 +131,13 @@ public sealed class SpeedCameras : DrivePart
     {
         Clock.Scale = 1;
         speedCapturedParent.IsShown = false;
-        Drive.gamePlayParent.IsShown = true;
-        Drive.EnableCarSounds(true);
+        Drive.Hud.gamePlayParent.IsShown = true;
+        TheManager.EnableCarSounds(true);
         var camera = TheManager.kerv_camera;
         camera.Object.Child("Pivot")!.Transform.LocalPosition = Vector3.Zero;
         camera.shakes = true;
-        if (viewBefore == "Inside") Drive.UseInsideCamera();
-        else if (viewBefore == "Hood") Drive.UseHoodCamera();
+        if (viewBefore == "Inside") Drive.Views.UseInsideCamera();
+        else if (viewBefore == "Hood") Drive.Views.UseHoodCamera();
         Drive.Leagues.ShowNextLeague();
     }
 }

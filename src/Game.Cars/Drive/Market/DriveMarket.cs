@@ -5,16 +5,16 @@ public sealed class DriveMarket : DrivePart
 {
     public void OpenMarket()
     {
-        if (Drive.isLeaving) return;              // it would lie over the next drive
+        if (Drive.Pause.IsLeaving) return;              // it would lie over the next drive
         kervController.IsOn = false;
-        Drive.gamePlayParent.IsShown = false;
-        Drive.ResetCarInputs();
+        Drive.Hud.gamePlayParent.IsShown = false;
+        Drive.Controls.ResetCarInputs();
         Clock.Scale = 0;
         TheManager.ShowMarket(Transform.Position);
-        Drive.topBarParent.IsShown = false;
-        if (Drive.paused) Drive.pauseParent.IsShown = false;
-        if (Drive.eventMenu) Drive.eventTriggerParent.IsShown = false;
-        if (!Drive.paused && !Drive.eventMenu) Drive.FreezeBehind(blur: 5);
+        Drive.TopBar.topBarParent.IsShown = false;
+        if (Drive.Pause.paused) Drive.Pause.pauseParent.IsShown = false;
+        if (Drive.Offer.eventMenu) Drive.Offer.eventTriggerParent.IsShown = false;
+        if (!Drive.Pause.paused && !Drive.Offer.eventMenu) Drive.Pause.FreezeBehind(blur: 5);
     }
 
     public void CloseMarket()
@@ -23,28 +23,28 @@ public sealed class DriveMarket : DrivePart
         shop.background.IsOn = false;
         shop.background.SetParent(TheManager.marketParent);
         TheManager.marketParent!.IsOn = false;
-        if (!Drive.paused && !Drive.eventMenu)
+        if (!Drive.Pause.paused && !Drive.Offer.eventMenu)
         {
-            Drive.gamePlayParent.IsShown = true;
+            Drive.Hud.gamePlayParent.IsShown = true;
             CloseMarketAsk();
             kervController.IsOn = true;
             return;
         }
         kervController.IsOn = false;
-        Drive.topBarParent.IsShown = true;
-        if (Drive.paused) Drive.pauseParent.IsShown = true;
-        else Drive.DisableBlur();
-        if (!Drive.eventMenu) return;
-        Drive.eventTriggerParent.IsShown = true;
-        Drive.startEventButton.IsUsable = Drive.WhyNot == null;         // there may be enough now
+        Drive.TopBar.topBarParent.IsShown = true;
+        if (Drive.Pause.paused) Drive.Pause.pauseParent.IsShown = true;
+        else Drive.Pause.DisableBlur();
+        if (!Drive.Offer.eventMenu) return;
+        Drive.Offer.eventTriggerParent.IsShown = true;
+        Drive.Offer.startEventButton.IsUsable = Drive.Offer.WhyNot == null;         // there may be enough now
     }
 
     public void CloseMarketAsk()
     {
-        Drive.EnableCarSounds(true);
+        TheManager.EnableCarSounds(true);
         Clock.Scale = 1;
-        Drive.ResetCarInputs();
-        Drive.SetActiveAllButtons(true);
-        Drive.DisableBlur();
+        Drive.Controls.ResetCarInputs();
+        Drive.Start.SetActiveAllButtons(true);
+        Drive.Pause.DisableBlur();
     }
 }

@@ -23,7 +23,7 @@ public sealed class Boosts : DrivePart
     public void ExtraTime()
     {
         if (!PayDiamond()) return;
-        Drive.timerClass!.time += ExtraSeconds;
+        Drive.Run.timerClass!.time += ExtraSeconds;
         TellOfBoost($"EXTRA TIME:  +{ExtraSeconds} SECONDS!");
     }
 
@@ -36,7 +36,7 @@ public sealed class Boosts : DrivePart
 
     IEnumerator<Wait> DriftDouble()
     {
-        Drive.driftMultiplier = 2;
+        Drive.Scores.driftMultiplier = 2;
         doubleDriftSlider.Share = 1;
         doubleDriftSliderDecrease.time = DoubleDriftLasts;
         doubleDriftButton.IsShown = false;
@@ -49,14 +49,14 @@ public sealed class Boosts : DrivePart
     {
         doubleDriftCo?.Stop();
         doubleDriftParent.IsShown = false;
-        Drive.driftMultiplier = 1;
+        Drive.Scores.driftMultiplier = 1;
     }
 
     public void NextParkourCheckpoint()
     {
         if (!PayDiamond()) return;
-        Drive.MoveCheckpointCollider();
-        if (Drive.IsEventRunning) Drive.ReturnParkour();
+        Drive.Gates.MoveCheckpointCollider();
+        if (Drive.Run.IsEventRunning) Drive.Parkour.ReturnParkour();
         TellOfBoost("MOVED TO THE NEXT CHECKPOINT!");
     }
 
@@ -65,7 +65,7 @@ public sealed class Boosts : DrivePart
     /// <summary>Whoever has none is led to the market. Before "GO!" and after the end there is nothing to buy.</summary>
     bool PayDiamond()
     {
-        if (!Drive.IsEventRunning) return false;
+        if (!Drive.Run.IsEventRunning) return false;
         if (Saved.Int(SavedKeys.Diamond) <= 0)
         {
             Drive.Market.OpenMarket();

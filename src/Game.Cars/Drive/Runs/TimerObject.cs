@@ -9,11 +9,11 @@ public sealed class TimerObject : Component
     protected override void Frame()
     {
         if (mc == null) return;
-        if (time > 0) RunTime.Write(mc.currentTimerLabel, time -= Clock.FrameTime);
+        if (time > 0) RunTime.Write(mc.Run.currentTimerLabel, time -= Clock.FrameTime);
         if (time > 0) return;
         time = 0;
-        RunTime.Write(mc.currentTimerLabel, 0);
+        RunTime.Write(mc.Run.currentTimerLabel, 0);
         Object.IsOn = false;
-        mc.FailedEvent();
+        mc.Result.FailedEvent();
     }
 }

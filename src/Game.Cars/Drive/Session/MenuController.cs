@@ -3,31 +3,57 @@ using RooftopRedline.Engine.Ui;
 namespace Game.Cars;
 
 /// <summary>
-/// Rules the drive: display and scores, pause, cameras, zones, events. There is one in each drive scene, and each of its concerns has a
-/// file of its own. Screens hand it their parts; buttons call it.
+/// Where the concerns of a drive find each other. There is one in each drive scene, and beside it hangs a component for each concern, with
+/// its rules and with the parts of the screen that it fills.
 /// </summary>
 [Order(-80)]        // after `GamePlayManager`, which builds the car
-public sealed partial class MenuController : Component
+public sealed class MenuController : Component
 {
     static readonly PerWorld<MenuController?> instance = new();
 
-    // Its concerns. Each is a component of its own beside this one.
-    public readonly Leagues Leagues = new();
-    public readonly SpeedCameras SpeedCameras = new();
-    public readonly Boosts Boosts = new();
-    public readonly DriveMarket Market = new();
+    // What one sees and does on the road.
+    public readonly DriveHud Hud = new();
+    public readonly DriveViews Views = new();
+    public readonly DriveControls Controls = new();
+    public readonly DriveScores Scores = new();
+    public readonly CashBonus Bonus = new();
+    public readonly DriveTotals Totals = new();
+    public readonly CarRescue Rescue = new();
+
+    // What lies beside it.
     public readonly RoadFinds Finds = new();
     public readonly Signposts Signposts = new();
     public readonly DriveZones Zones = new();
     public readonly MapAreas Areas = new();
+    public readonly SpeedCameras SpeedCameras = new();
+
+    // An event, from its ring to the way back.
+    public readonly RingOffer Offer = new();
+    public readonly EventStart Start = new();
+    public readonly EventRun Run = new();
+    public readonly RunGates Gates = new();
+    public readonly Boosts Boosts = new();
+    public readonly EventResult Result = new();
+    public readonly Leagues Leagues = new();
+    public readonly TimeTrialDashboard TimeTrial = new();
+    public readonly ParkourDashboard Parkour = new();
+    public readonly StreetShowDashboard StreetShow = new();
+    public readonly DriftExtremeDashboard DriftExtreme = new();
+
+    // What lies over it while it stands still.
+    public readonly DrivePause Pause = new();
+    public readonly DriveOptions Options = new();
+    public readonly DriveMarket Market = new();
+    public readonly TopBar TopBar = new();
+    public readonly Fades Fades = new();
 
     public GamePlayManager gpm = null!;
     public RoadCar kervController = null!;
 
     public EventProperties? eventProperties;            // of the event or speed camera that the car has entered last
 
-    public SoundSource effectAudioSource = null!, musicAudioSource = null!, clickAudioSource = null!;
-    public Sound? musicClip, generalClick, boxImpactClip;
+    public SoundSource effectAudioSource = null!, musicAudioSource = null!;
+    public Sound? musicClip;
 
     const float MusicStartsAfter = 0.1f;                // seconds
 
@@ -38,29 +64,13 @@ public sealed partial class MenuController : Component
         if (instance.Living == null) instance.Value = this;
         Adverts.Service?.LoadInterstitial();
         TheManager.burnedTires = false;
-        faderpanel.IsShown = true;
-        ShowSettings();
-        RememberTotals();
-        World.Store.Changed += ShowPurse;
-        World.Store.Remembering += Remember;
-        UpdateTopBar();
     }
 
     protected override void Started()
     {
         kervController = TheManager.kerv_controller;
         TheManager.carCollision.menuController = this;
-        lastCarPosition = currentCarPosition = Car.Position;
-        Every(1, UpdateDriveKM);
-        StartRoutine(KeepCarSamePlace());
-        SetGuiSizes();
-        UseTPSCamera();
-        if (gpm.todSky.IsNight) EnableHeadLights();
-        else DisableHeadLights();
-        ShowControls();
-        ResetCarInputs();
         After(MusicStartsAfter, PlayLoop);
-        GiveStakeBack();
     }
 
     void PlayLoop()
@@ -68,15 +78,4 @@ public sealed partial class MenuController : Component
         (musicAudioSource.Sound, musicAudioSource.Loops) = (musicClip, true);
         musicAudioSource.Play();
     }
-
-    /// <summary>Whichever way one leaves, also by closing the window.</summary>
-    protected override void Destroyed()
-    {
-        World.Store.Changed -= ShowPurse;
-        World.Store.Remembering -= Remember;
-        Remember();
-    }
-
-    static Transform Car => TheManager.carObject.Transform;
-    static Body CarBody => TheManager.carObject.Get<Body>();
 }

@@ -42,14 +42,14 @@ public sealed class CarCollision : Component
     void Land()
     {
         touched = false;
-        if (menuController.IsAlive) menuController.resetingCar = menuController.restartingCar = false;       // an arena has none
+        if (menuController.IsAlive) menuController.Scores.resetingCar = menuController.Scores.restartingCar = false;       // an arena has none
         grounded = firstTimeGrounded = TheManager.kerv_camera.carGrounded = true;
     }
 
     /// <summary>A jump never begins with a spin.</summary>
     void TakeOff()
     {
-        if (menuController.IsAlive) menuController.jumpedPoint = Transform.Position;
+        if (menuController.IsAlive) menuController.Scores.jumpedPoint = Transform.Position;
         grounded = TheManager.kerv_camera.carGrounded = false;
         body.Spin = Vector3.Zero;
     }
@@ -58,7 +58,7 @@ public sealed class CarCollision : Component
     {
         lastContact = Clock.StepTime;
         if (!TheManager.menu && !grounded && contact.Other.Object.Tag != "destructibleProp") touched = true;
-        if (menuController.IsAlive && contact.Impulse > HardBlow * body.Mass) menuController.CollidedCar();
+        if (menuController.IsAlive && contact.Impulse > HardBlow * body.Mass) menuController.Scores.CollidedCar();
     }
 
     protected override void ContactStayed(Contact contact) => lastContact = Clock.StepTime;
@@ -75,26 +75,26 @@ public sealed class CarCollision : Component
             case "destructibleProp": Break(item); break;
             case "pointbox":
                 Smash(item, "Misc/PointBoxRigidbody");
-                drive.StreetShowPointUp(BoxPoints);
+                drive.StreetShow.StreetShowPointUp(BoxPoints);
                 break;
             case "antibox":
                 Smash(item, "Misc/AntiBoxRigidbody");
-                drive.StreetShowPointDown(BoxPoints);
+                drive.StreetShow.StreetShowPointDown(BoxPoints);
                 break;
             case "ShopTrigger": drive.Signposts.ShopTrigger(item.Name, true); break;
             case "event":
                 drive.eventProperties = item.Get<EventProperties>();
-                drive.ActivateEventTriggerParent();
+                drive.Offer.ActivateEventTriggerParent();
                 break;
             case "speedCamera": PassSpeedCamera(item); break;
-            case "checkpoint": drive.MoveCheckpointCollider(); break;
+            case "checkpoint": drive.Gates.MoveCheckpointCollider(); break;
             case "speedBoost": Boost(); break;
             case "tnt":
-                drive.CrashedCar(CrashIntensity);
+                drive.Rescue.CrashedCar(CrashIntensity);
                 Explode(item, BlastForce);
                 break;
             case "bigTnt": Explode(item, BigBlastForce); break;
-            case "restartZone": drive.CarryBack(item.Get<RestartCarPositions>().Nearest(Transform.Position)); break;
+            case "restartZone": drive.Rescue.CarryBack(item.Get<RestartCarPositions>().Nearest(Transform.Position)); break;
             case "cash":
                 item.Destroy();
                 drive.Finds.GeneralCash(FoundCash);
@@ -122,7 +122,7 @@ public sealed class CarCollision : Component
             case "detailArea": item.Children[0].IsOn = false; break;
             case "interactiveTrigger": CallByName(item.Get<InteractiveTrigger>().voidExitName); break;
             case "ShopTrigger": drive.Signposts.ShopTrigger(item.Name, false); break;
-            case "event": drive.PassEventTrigger(); break;
+            case "event": drive.Offer.PassEventTrigger(); break;
             case "speedBoost": EndBoost(); break;
             case "lockedMap": drive.Signposts.DisableLockedMapInfo(); break;
         }
@@ -141,7 +141,7 @@ public sealed class CarCollision : Component
         cameras.speedCameraRot = camera.FindBelow<EventIconRotator>()?.Transform.Rotation ?? Quaternion.Identity;
         cameras.SpeedCamera();
         // The ring of an event may lie just before it, and what it offers can still be taken.
-        if (drive.eventTriggerParent.IsShown && offered.IsAlive) drive.eventProperties = offered;
+        if (drive.Offer.eventTriggerParent.IsShown && offered.IsAlive) drive.eventProperties = offered;
     }
 
     // ---- things that break -------------------------------------------------------------------------------------------------
@@ -160,7 +160,7 @@ public sealed class CarCollision : Component
         foreach (var board in scraps.Children) board.Find<Body>()?.Velocity += body.Velocity * BoardsFollow;
         box.Destroy();
         body.Add(Push.Force, Transform.Forward * -BoxResists);
-        menuController.effectAudioSource.PlayOnce(menuController.boxImpactClip);
+        menuController.effectAudioSource.PlayOnce(menuController.StreetShow.boxImpactClip);
     }
 
     void Explode(SceneObject barrel, float force)

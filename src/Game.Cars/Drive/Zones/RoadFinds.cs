@@ -58,7 +58,7 @@ public sealed class RoadFinds : DrivePart
 
     public void DoubleScoreTrigger(SceneObject trigger)
     {
-        Drive.scoreToShow *= 2;
+        Drive.Scores.scoreToShow *= 2;
         doubleScoreEffect.IsShown = true;
         trigger.IsOn = false;
     }
@@ -75,7 +75,7 @@ public sealed class RoadFinds : DrivePart
     {
         float nosDif = TheManager.maxNosTank - kervController.NoS;
         if (nosDif <= 0) return;
-        float extraNos = Math.Clamp(Drive.scoreToShow * NitroPerMetre, 0, nosDif);
+        float extraNos = Math.Clamp(Drive.Scores.scoreToShow * NitroPerMetre, 0, nosDif);
         kervController.NoS += extraNos;
         extraNosLabel.Write($"+{extraNos:N0}");
         extraNosLabel.IsShown = true;

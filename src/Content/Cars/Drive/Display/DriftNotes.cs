@@ -12,10 +12,10 @@ sealed class DriftNotes(MenuController menu) : Component
 
     protected override void Frame()
     {
-        float score = menu.scoreToShow;
+        float score = menu.Scores.scoreToShow;
         int note = (int)(score / Apart);
         if (note > (int)(last / Apart)) World.Audio.Play(scale[Math.Min(note, scale.Length) - 1], group: SoundGroup.Effects);
-        else if (score == 0 && last > Apart && !menu.HasLostDrift) World.Audio.Play(SoundKit.Any("drift_saved"), group: SoundGroup.Effects);
+        else if (score == 0 && last > Apart && !menu.Scores.HasLostDrift) World.Audio.Play(SoundKit.Any("drift_saved"), group: SoundGroup.Effects);
         last = score;
     }
 }

@@ -8,13 +8,13 @@ sealed class DriveDial : Element
     public DriveDial(MenuController menu) : base("Dial")
     {
         this.Sized(390, 330);
-        menu.rpmArrowGui = new Dial();
-        menu.speedLabel = new Text("0", new TextStyle(122, Weight.Bold, 0.95f, -0.05f)) { Side = 0.5f, Haze = 12 };
-        menu.gearLabel = new Text("1", new TextStyle(34, Weight.Bold), Palette.Black);
+        menu.Hud.rpmArrowGui = new Dial();
+        menu.Hud.speedLabel = new Text("0", new TextStyle(122, Weight.Bold, 0.95f, -0.05f)) { Side = 0.5f, Haze = 12 };
+        menu.Hud.gearLabel = new Text("1", new TextStyle(34, Weight.Bold), Palette.Black);
         var unit = new Text("", new TextStyle(22, Weight.SemiBold)) { Side = 0.5f, Haze = 8 };
-        menu.KMHLabels = [unit];
-        Add(new NitroRing(() => menu.kervController), menu.rpmArrowGui.Fill());
-        Add(new Element("Gear") { menu.gearLabel.Centre() }.On(new Skin(14, Palette.Pure)).Sized(52).Top(48));
-        Add(menu.speedLabel.FullWidth().Pin(0.5f, 1, 0, -102).Wide(390), unit.Top(210));
+        menu.Options.KMHLabels = [unit];
+        Add(new NitroRing(() => menu.kervController), menu.Hud.rpmArrowGui.Fill());
+        Add(new Element("Gear") { menu.Hud.gearLabel.Centre() }.On(new Skin(14, Palette.Pure)).Sized(52).Top(48));
+        Add(menu.Hud.speedLabel.FullWidth().Pin(0.5f, 1, 0, -102).Wide(390), unit.Top(210));
     }
 }

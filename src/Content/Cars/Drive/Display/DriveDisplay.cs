@@ -7,24 +7,24 @@ sealed class DriveDisplay : Element
 {
     public DriveDisplay(MenuController menu, DrivePlace place) : base("Display")
     {
-        menu.gamePlayParent = this;
+        menu.Hud.gamePlayParent = this;
         this.Fill().In(Palette.Pure);
-        var (map, status) = (Corner(0, 1, new SmallMap(menu.OpenMap).TopLeft(0, 0), new NextEvent(menu).TopLeft(0, SmallMap.Size + 10)),
+        var (map, status) = (Corner(0, 1, new SmallMap(menu.Pause.OpenMap).TopLeft(0, 0), new NextEvent(menu).TopLeft(0, SmallMap.Size + 10)),
             Corner(1, 1, Status(menu, place)));
         var dial = new DriveDial(menu).BottomRight(8, -16);
-        menu.guiScalePivots = [map, status, dial];
+        menu.Options.guiScalePivots = [map, status, dial];
         Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f));
         Add(new Element("Corners") { map, status, dial, new DrivingControls(menu) }.InReach());
         Add(new Element("Middle")
         {
             new ScoreBoard(menu), RoadSigns.LockedMap(menu), RoadSigns.Shop(menu), Message(menu), new DriveSteps(menu).Bottom(30),
         }.InReach());
-        menu.crashedWarningParent = new Row(14)
+        menu.Rescue.crashedWarningParent = new Row(14)
         {
             new Icon("wrench", 30), new Text("The engine smokes. Mend it", TextStyle.Strong), new KeyCap(Key.F),
         }.On(new Skin(20, Palette.Red)).Padded(22, 12).Clickable(static () => { }, Key.F).Bottom(110).Hidden().Named("Smoke");
-        menu.crashedWarningParent.Add(new RepairButton());
-        Add(new Element("Warnings") { menu.crashedWarningParent }.InReach());
+        menu.Rescue.crashedWarningParent.Add(new RepairButton());
+        Add(new Element("Warnings") { menu.Rescue.crashedWarningParent }.InReach());
         Add(EventScreens.OnDisplay(menu));
         Add(new Element("Photograph").Sized(0).Clickable(static () => GameplayUtils.PerformScreenshot(2), Key.F12));
     }
@@ -39,26 +39,26 @@ sealed class DriveDisplay : Element
 
     static Element Status(MenuController menu, DrivePlace place)
     {
-        menu.headLightButton = new GlassTool("Lights", "lights", menu.HeadLightsButton, Key.L);
-        menu.openMarketButton = new GlassTool("Market", "cart", menu.Market.OpenMarket, Key.B);
-        menu.freeroamParent = menu.openMarketButton;
-        menu.currentDashboardTitleLabel = new Text("", TextStyle.SmallStrong);
-        menu.leaveEventButton = new Row(12)
+        menu.Controls.headLightButton = new GlassTool("Lights", "lights", menu.Controls.HeadLightsButton, Key.L);
+        menu.Start.openMarketButton = new GlassTool("Market", "cart", menu.Market.OpenMarket, Key.B);
+        menu.Hud.freeroamParent = menu.Start.openMarketButton;
+        menu.Start.currentDashboardTitleLabel = new Text("", TextStyle.SmallStrong);
+        menu.Start.leaveEventButton = new Row(12)
         {
-            new Row { menu.currentDashboardTitleLabel }.Aligned(0.5f, 0.5f).On(Skin.Glass).Padded(20, 0).High(68),
-            new GlassTool("Leave", "close", menu.PauseGame, Key.X),
+            new Row { menu.Start.currentDashboardTitleLabel }.Aligned(0.5f, 0.5f).On(Skin.Glass).Padded(20, 0).High(68),
+            new GlassTool("Leave", "close", menu.Pause.PauseGame, Key.X),
         }.Hidden().Named("Run");
-        menu.restartCarButton = new GlassTool("Reset", "reset", menu.ResetOrReturn, Key.R);
+        menu.Start.restartCarButton = new GlassTool("Reset", "reset", menu.Rescue.ResetOrReturn, Key.R);
         return new Column(0)
         {
             new Row(14)
             {
-                new GlassTool("Pause", "pause", menu.PauseGame) { new BackButton() }, new DriveWallet().On(Skin.Glass).Padded(26, 0).High(68),
+                new GlassTool("Pause", "pause", menu.Pause.PauseGame) { new BackButton() }, new DriveWallet().On(Skin.Glass).Padded(26, 0).High(68),
             },
             new Space(21), new Row(12)
             {
-                new GlassTool("View", "camera", menu.NextView, Key.C), menu.restartCarButton, menu.headLightButton,
-                menu.freeroamParent, menu.leaveEventButton,
+                new GlassTool("View", "camera", menu.Views.NextView, Key.C), menu.Start.restartCarButton, menu.Controls.headLightButton,
+                menu.Hud.freeroamParent, menu.Start.leaveEventButton,
             }.Aligned(1, 0),
             new Space(32), new FoundThings(menu, place.Diamonds.Select(static diamond => diamond.diamondID)),
         }.Aligned(0, 1).TopRight(0, -5);
@@ -66,9 +66,9 @@ sealed class DriveDisplay : Element
 
     static Element Message(MenuController menu)
     {
-        menu.messageLabel = new Text("", TextStyle.Strong) { IsParagraph = true, Side = 0.5f };
-        menu.messagePivot = menu.messageParent = new Row { menu.messageLabel, new ElementTween(Motion.Up, 20, 0, 0.3f) }
+        menu.Hud.messageLabel = new Text("", TextStyle.Strong) { IsParagraph = true, Side = 0.5f };
+        menu.Hud.messagePivot = menu.Hud.messageParent = new Row { menu.Hud.messageLabel, new ElementTween(Motion.Up, 20, 0, 0.3f) }
             .On(Skin.Glass).Padded(26, 14).Top(230).Hidden().Named("Message");
-        return menu.messageParent;
+        return menu.Hud.messageParent;
     }
 }

@@ -3,13 +3,13 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>What somebody who drives for the first time could do next.</summary>
-sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu.IsInEvent && !menu.scorePopupParent.IsShown,
+sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu.Run.IsInEvent && !menu.Scores.scorePopupParent.IsShown,
     new Lesson("Drive", static () => Car.speed > 50, Key.W, Key.A, Key.S, Key.D),
-    new Lesson("Follow the arrow into the ring of light: an event waits there", () => menu.eventTriggerParent.IsShown) { Icon = "race" },
+    new Lesson("Follow the arrow into the ring of light: an event waits there", () => menu.Offer.eventTriggerParent.IsShown) { Icon = "race" },
     new Lesson("Pull it in a corner to slide. Long slides and jumps pay", static () => Car.driftingNow, Key.Space),
     Nitro,
     new Lesson("All events are on the map", static () => MiniMap.Instance is { IsFullScreen: true }, Key.M),
-    new Lesson("On your roof? Once for your wheels, twice for the road", () => menu.resetingCar, Key.R),
+    new Lesson("On your roof? Once for your wheels, twice for the road", () => menu.Scores.resetingCar, Key.R),
     // Nobody reads on while the drive rests, so this one hears of the key that ends a pause.
     new Lesson("A pause, settings, and the way to the garage", static () => World.Current.Input.WentDown(Key.Escape), Key.Escape))
 {

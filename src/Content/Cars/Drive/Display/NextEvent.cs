@@ -33,12 +33,12 @@ sealed class NextEvent : Row
     static SceneObject? Mark => MiniMap.Instance?.UserMark is { IsOn: true } mark ? mark : null;
 
     Transform? Goal
-        => menu.IsInEvent ? menu.checkpointCollider?.Transform ?? Box() : Mark != null ? Mark.Transform : next.IsAlive ? next.Transform : null;
+        => menu.Run.IsInEvent ? menu.Gates.checkpointCollider?.Transform ?? Box() : Mark != null ? Mark.Transform : next.IsAlive ? next.Transform : null;
 
     void Choose()
     {
         ShowWay();
-        if (menu.IsInEvent)
+        if (menu.Run.IsInEvent)
         {
             parkour = null;
             lastParkour = menu.eventProperties is { eventType: EventTypes.Parkour } run ? run.eventNo : null;
@@ -46,7 +46,7 @@ sealed class NextEvent : Row
             FindBox();
             return;
         }
-        if (!parkour.IsAlive && (lastParkour != null || IsNew)) parkour = menu.NextParkour(without: lastParkour);
+        if (!parkour.IsAlive && (lastParkour != null || IsNew)) parkour = menu.Offer.NextParkour(without: lastParkour);
         if (parkour.IsAlive) next = parkour;
         else ChooseNearest();
         name.Value = Mark != null ? "Your mark" : next.IsAlive ? next.eventName : "All events won";
@@ -68,7 +68,7 @@ sealed class NextEvent : Row
     /// <summary>An arrow over the car leads whoever has never begun an event to his first one.</summary>
     void ShowWay()
     {
-        if (!IsNew || menu.IsInEvent || Mark != null || !next.IsAlive)
+        if (!IsNew || menu.Run.IsInEvent || Mark != null || !next.IsAlive)
         {
             if (guide.IsAlive) guide.Destroy();
             guide = null;
@@ -87,7 +87,7 @@ sealed class NextEvent : Row
     void FindBox()
     {
         boxes.Clear();
-        menu.streetShowParent?.FindAllTagged("pointbox", boxes);
+        menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
         box = boxes.MinBy(static item => Away(item.Transform) * (TheManager.carObject.Transform.ToLocal(item.Transform.Position).Z > 0 ? 1 : 3));
     }
 
@@ -97,7 +97,7 @@ sealed class NextEvent : Row
     {
         arrow.Alpha = way.Alpha = Goal == null ? 0 : 1;
         if (Goal is not { } goal) return;
-        bool countsYards = menu.mileMultiplier < 1;
+        bool countsYards = menu.Options.mileMultiplier < 1;
         way.Write($"{MathF.Round(Away(goal) * (countsYards ? YardsPerMetre : 1) / 10) * 10:0}{(countsYards ? " yd" : " m")}");
         arrow.Angle = Angles.Heading(goal.Position - TheManager.carObject.Transform.Position) - TheManager.mainGamePlayCam.Transform.Angles.Y;
     }

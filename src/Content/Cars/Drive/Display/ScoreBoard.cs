@@ -12,20 +12,20 @@ sealed class ScoreBoard : Column
     public ScoreBoard(MenuController menu) : base(0)
     {
         this.menu = menu;
-        menu.scorePopupParent = this;
-        menu.scoreTypeLabel = new Text("", TextStyle.SmallHeading) { Side = 0.5f };
-        menu.scoreLabel = new Text("", new TextStyle(76, Weight.Bold, 1, -0.04f));
-        menu.driftMultiplierLabel = new Element("Times two") { new Text("×2", new TextStyle(26, Weight.Bold), Palette.Black).Centre() }
+        menu.Scores.scorePopupParent = this;
+        menu.Scores.scoreTypeLabel = new Text("", TextStyle.SmallHeading) { Side = 0.5f };
+        menu.Scores.scoreLabel = new Text("", new TextStyle(76, Weight.Bold, 1, -0.04f));
+        menu.Scores.driftMultiplierLabel = new Element("Times two") { new Text("×2", new TextStyle(26, Weight.Bold), Palette.Black).Centre() }
             .On(new Skin(99, Palette.Amber)).Sized(62, 42);
-        menu.bonusCashLabel = new Text("", TextStyle.Strong);
-        menu.bonusCashPivot = new Row(8) { new Icon("money", 28, Palette.Amber), menu.bonusCashLabel, new ElementTween(Motion.Up, -14, 0, 0.25f) };
-        menu.cashBonusParent = new Row { menu.bonusCashPivot }.Aligned(0.5f, 0.5f).Hidden();
-        Add(menu.scoreTypeLabel, new Row(16) { menu.scoreLabel, menu.driftMultiplierLabel }.Aligned(0.5f, 0.5f), menu.cashBonusParent);
+        menu.Bonus.bonusCashLabel = new Text("", TextStyle.Strong);
+        menu.Bonus.bonusCashPivot = new Row(8) { new Icon("money", 28, Palette.Amber), menu.Bonus.bonusCashLabel, new ElementTween(Motion.Up, -14, 0, 0.25f) };
+        menu.Bonus.cashBonusParent = new Row { menu.Bonus.bonusCashPivot }.Aligned(0.5f, 0.5f).Hidden();
+        Add(menu.Scores.scoreTypeLabel, new Row(16) { menu.Scores.scoreLabel, menu.Scores.driftMultiplierLabel }.Aligned(0.5f, 0.5f), menu.Bonus.cashBonusParent);
         Add(new ElementTween(Motion.Scale, 0.92f, 1, 0.28f) { Ease = Ease.OutBack });
         this.On(Skin.Glass).Padded(new(34, 16, 34, 20)).Top(-5).Hidden().Named("Score");
     }
 
-    protected override void Frame() => this.Top(menu.IsInEvent ? BelowRun : HasSign ? BelowSign : -5);
+    protected override void Frame() => this.Top(menu.Run.IsInEvent ? BelowRun : HasSign ? BelowSign : -5);
 
     bool HasSign => menu.SpeedCameras.fastEventInfoParent.IsShown || menu.SpeedCameras.tooSlowParent.IsShown || menu.Signposts.shopEnterParent.IsShown || menu.Signposts.lockedMapParent.IsShown;
 }

@@ -12,7 +12,7 @@ sealed class DriveSettings : Book
         Add("Picture", "graphics", new Column(6)
         {
             new LivePicture().Growing(), new Space(28),
-            new SettingLine("Quality", (menu.graphicsChoice = new Choice(1, menu.SetGraphics, "Low", "Medium", "High")).Growing()),
+            new SettingLine("Quality", (menu.Options.graphicsChoice = new Choice(1, menu.Options.SetGraphics, "Low", "Medium", "High")).Growing()),
             new FullScreenLine(),
             new Text("How far you see, and the sun's shadows, change when you next leave the garage.",
                 ink: Palette.AsphaltLight) { IsParagraph = true },
@@ -20,7 +20,7 @@ sealed class DriveSettings : Book
         Add("Sound", "sound", new Column(6)
         {
             SettingLine.Sliding("Sound", new Slider(0, 1, 1) { new Game.UI.SoundSliderController { SoundType = SoundManager.SoundType.Sound } }, Percent),
-            SettingLine.Sliding("Music", menu.audioVolumeSlider = new Slider(0, 1, 1, _ => menu.SetAudioVolume()), Percent),
+            SettingLine.Sliding("Music", menu.Options.audioVolumeSlider = new Slider(0, 1, 1, _ => menu.Options.SetAudioVolume()), Percent),
         });
         Add("Controls", "controls", new KeysPage(DrivingControls.Keys, KeysPage.Always));
     }
@@ -28,47 +28,47 @@ sealed class DriveSettings : Book
     static Column Driving(MenuController menu) => new(6)
     {
         new LivePicture().Growing(), new Space(18),
-        new SettingLine("Steering", (menu.controllerChoice = new Choice(0, way => Steer(menu, way), "Keys", "Wheel", "Mouse")).Growing()),
-        new SettingLine("Gears", (menu.shiftingChoice = new Choice(0, way => ChangeGears(menu, way), "Automatic", "By hand")).Growing()),
-        new LineOfChoice(menu.controllerChoice)
+        new SettingLine("Steering", (menu.Controls.controllerChoice = new Choice(0, way => Steer(menu, way), "Keys", "Wheel", "Mouse")).Growing()),
+        new SettingLine("Gears", (menu.Controls.shiftingChoice = new Choice(0, way => ChangeGears(menu, way), "Automatic", "By hand")).Growing()),
+        new LineOfChoice(menu.Controls.controllerChoice)
         {
-            SettingLine.Sliding("Keys turn the wheel", menu.arrowSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.SetArrowSensitivity()), Percent),
+            SettingLine.Sliding("Keys turn the wheel", menu.Controls.arrowSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.Controls.SetArrowSensitivity()), Percent),
             SettingLine.Sliding("Wheel on the screen",
-                menu.steeringWheelSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.SetSteeringWheelSensitivity()), Percent),
-            SettingLine.Sliding("Mouse steers", menu.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.SetTiltSensitivity()), Percent),
+                menu.Controls.steeringWheelSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.Controls.SetSteeringWheelSensitivity()), Percent),
+            SettingLine.Sliding("Mouse steers", menu.Controls.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.Controls.SetTiltSensitivity()), Percent),
         },
-        new SettingLine("Speed in", (menu.unitChoice = new Choice(0, unit => Use(menu, unit), "km/h", "mph")).Growing()),
-        SettingLine.Sliding("Camera distance", menu.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => menu.SetCameraViewDistance()), Percent),
-        SettingLine.Sliding("Size of the display", menu.guiSizeSlider = new Slider(0, 1, 0.6f, _ => menu.SetGuiSizeValue()),
+        new SettingLine("Speed in", (menu.Options.unitChoice = new Choice(0, unit => Use(menu, unit), "km/h", "mph")).Growing()),
+        SettingLine.Sliding("Camera distance", menu.Options.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => menu.Options.SetCameraViewDistance()), Percent),
+        SettingLine.Sliding("Size of the display", menu.Options.guiSizeSlider = new Slider(0, 1, 0.6f, _ => menu.Options.SetGuiSizeValue()),
             static at => $"{(at - 0.6f) * 20 + 100:0} %"),
     };
 
     static Column Help(MenuController menu) => new(6)
     {
-        new SettingLine("Brakes don't lock", menu.absOnObject = new Toggle(true, _ => menu.AbsButton())),
-        new SettingLine("Stays on the road", menu.espOnObject = new Toggle(true, _ => menu.EspButton())),
-        new SettingLine("Drifts by itself", menu.driftOnObject = new Toggle(false, _ => menu.DriftGripButton())),
+        new SettingLine("Brakes don't lock", menu.Controls.absOnObject = new Toggle(true, _ => menu.Controls.AbsButton())),
+        new SettingLine("Stays on the road", menu.Controls.espOnObject = new Toggle(true, _ => menu.Controls.EspButton())),
+        new SettingLine("Drifts by itself", menu.Controls.driftOnObject = new Toggle(false, _ => menu.Controls.DriftGripButton())),
         new Space(40), new Text("Today this car has come", TextStyle.SmallHeading), new Space(14),
         new Row(60)
         {
-            Distance("on the road", out menu.pauseDriveLabel),
-            Distance("sideways", out menu.pauseDriftLabel), Distance("in the air", out menu.pauseJumpLabel),
+            Distance("on the road", out menu.Options.pauseDriveLabel),
+            Distance("sideways", out menu.Options.pauseDriftLabel), Distance("in the air", out menu.Options.pauseJumpLabel),
         },
     };
 
     static void Steer(MenuController menu, int way)
-        => ((Action[])[menu.ActivateArrowsController, menu.ActivateSteeringController, menu.ActivateTiltController])[way]();
+        => ((Action[])[menu.Controls.ActivateArrowsController, menu.Controls.ActivateSteeringController, menu.Controls.ActivateTiltController])[way]();
 
     static void ChangeGears(MenuController menu, int way)
     {
-        if (way == 0) menu.AutomaticShiftingButton();
-        else menu.ManualShiftingButton();
+        if (way == 0) menu.Controls.AutomaticShiftingButton();
+        else menu.Controls.ManualShiftingButton();
     }
 
     static void Use(MenuController menu, int unit)
     {
-        if (unit == 0) menu.UseKM();
-        else menu.UseMile();
+        if (unit == 0) menu.Options.UseKM();
+        else menu.Options.UseMile();
     }
 
     static Column Distance(string words, out Text figure)

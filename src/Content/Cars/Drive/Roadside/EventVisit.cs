@@ -15,7 +15,7 @@ sealed class EventVisit : Component
             .OrderBy(static it => it.eventType != EventTypes.TimeTrial).ThenBy(it => Vector3.DistanceSquared(it.Transform.Position, car.Position))
             .FirstOrDefault();
         if (ring == null) return;
-        drive.resetingCar = true;               // this was no jump
+        drive.Scores.resetingCar = true;               // this was no jump
         car.Place(ring.Transform.Position, ring.Transform.Rotation);
     }
 }

@@ -15,7 +15,7 @@ sealed class RoadGift(Action<MenuController, SceneObject> gives) : Component
         [GiftKind.Repair] = ("REPAIR", Palette.Green, static (drive, gift) => drive.Finds.RepairCarTrigger(gift)),
         [GiftKind.Nitro] = ("DRIFT FOR NITRO", Palette.Cyan, static (drive, gift) =>
         {
-            if (drive.scoreToShow < 1) return;          // it has nothing to give yet, so it stays
+            if (drive.Scores.scoreToShow < 1) return;          // it has nothing to give yet, so it stays
             drive.Finds.ExtraNos();
             gift.IsOn = false;
         }),

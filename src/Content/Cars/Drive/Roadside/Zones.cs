@@ -10,7 +10,7 @@ static class Zones
     static readonly Dictionary<ZoneKind, (string Enter, string Exit)> operations = new()
     {
         [ZoneKind.Echo] = (nameof(MenuController.Zones.AudioReverbZoneEnter), nameof(MenuController.Zones.AudioReverbZoneExit)),
-        [ZoneKind.Bonus] = (nameof(MenuController.CashBonusAreaEnter), nameof(MenuController.CashBonusAreaExit)),
+        [ZoneKind.Bonus] = (nameof(MenuController.Bonus.CashBonusAreaEnter), nameof(MenuController.Bonus.CashBonusAreaExit)),
         [ZoneKind.Weightless] = (nameof(MenuController.Zones.EnterNoGravityZone), nameof(MenuController.Zones.ExitNoGravityZone)),
     };
 

@@ -39,7 +39,7 @@ sealed class KnocksOver : Component
 
     protected override void Frame()
     {
-        bool isInEvent = TheManager.menuController is { IsInEvent: true };
+        bool isInEvent = TheManager.menuController is { Run.IsInEvent: true };
         if (isInEvent && !wasInEvent) TidyUp(all: true);
         wasInEvent = isInEvent;
     }

@@ -42,7 +42,7 @@ abstract class Discipline(MenuController menu)
     /// <summary>At the last gate. False if the way goes on at the first one.</summary>
     public virtual bool Finish()
     {
-        Menu.FinishedEvent();
+        Menu.Result.FinishedEvent();
         return true;
     }
 
@@ -58,7 +58,7 @@ abstract class Discipline(MenuController menu)
     {
         get
         {
-            float left = TimerLabel != null && Menu.timerClass != null ? Menu.timerClass.time : 0;
+            float left = TimerLabel != null && Menu.Run.timerClass != null ? Menu.Run.timerClass.time : 0;
             return (TimeTaken, left > 0 ? $"{Event.eventName}, {left:0.0} seconds to spare" : Event.eventName);
         }
     }
@@ -67,7 +67,7 @@ abstract class Discipline(MenuController menu)
 
     protected virtual float Points => 0;
 
-    protected string TimeTaken => $"{(int)Menu.RunSeconds / 60}:{(int)Menu.RunSeconds % 60:00}";
+    protected string TimeTaken => $"{(int)Menu.Run.RunSeconds / 60}:{(int)Menu.Run.RunSeconds % 60:00}";
 
     /// <summary>None for a kind that nobody knows, or that isn't driven.</summary>
     public static Discipline? Of(MenuController menu) => EventKind.Find(menu.eventProperties!.eventType)?.Begin?.Invoke(menu);

@@ -16,50 +16,50 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
     bool HasGates => Event.driftCheckpointMode;
 
     public override string Title => "DRIFT-X";
-    public override Element Board => Menu.driftExtremeDashboardParent;
+    public override Element Board => Menu.DriftExtreme.driftExtremeDashboardParent;
     public override Element Boost => Menu.Boosts.doubleDriftButton;
     public override Text BoostPrice => Menu.Boosts.doubleDriftDiamondLabel;
-    public override ref SceneObject? Course => ref Menu.driftExtremeParent;
-    public override Text? TimerLabel => HasGates ? null : Menu.driftExtremeTimerLabel;
+    public override ref SceneObject? Course => ref Menu.DriftExtreme.driftExtremeParent;
+    public override Text? TimerLabel => HasGates ? null : Menu.DriftExtreme.driftExtremeTimerLabel;
     public override (string, Colour)? Gate => HasGates ? ("Events/DriftCheckpoint", new(0, 1, 0.1f, 0.2f)) : null;
-    public override Text GatesPassed => Menu.driftCurrentCheckpointLabel;
-    public override Text GatesInAll => Menu.driftTotalCheckpointsLabel;
+    public override Text GatesPassed => Menu.DriftExtreme.driftCurrentCheckpointLabel;
+    public override Text GatesInAll => Menu.DriftExtreme.driftTotalCheckpointsLabel;
     public override bool StartsOnCourse => !HasGates;
     public override bool ShadesCourse => HasGates;
     public override bool ShowsLoading => !HasGates;
 
     public override void SetUp()
     {
-        Menu.driftEventMode = true;
-        Menu.currentDriftPoints = 0;
-        Menu.requiredPointsToComplete = Event.requiredPointsToComplete;
-        Menu.driftExtremeCurrentPointsLabel.Value = "0";
-        Menu.driftExtremeRequiredPointsLabel.Write($"{Event.requiredPointsToComplete:N0}");
-        Menu.driftExtremeSlider.Share = 0;
-        Menu.driftExtremeTimeParent.IsShown = !HasGates;
-        Menu.driftExtremeCheckpointParent.IsShown = HasGates;
+        Menu.Scores.driftEventMode = true;
+        Menu.DriftExtreme.currentDriftPoints = 0;
+        Menu.Run.requiredPointsToComplete = Event.requiredPointsToComplete;
+        Menu.DriftExtreme.driftExtremeCurrentPointsLabel.Value = "0";
+        Menu.DriftExtreme.driftExtremeRequiredPointsLabel.Write($"{Event.requiredPointsToComplete:N0}");
+        Menu.DriftExtreme.driftExtremeSlider.Share = 0;
+        Menu.DriftExtreme.driftExtremeTimeParent.IsShown = !HasGates;
+        Menu.DriftExtreme.driftExtremeCheckpointParent.IsShown = HasGates;
     }
 
     public override void Release()
     {
-        Menu.driftMultiplier = 1;
+        Menu.Scores.driftMultiplier = 1;
         SetGrip(drifts: true);
     }
 
     public override bool Finish()
     {
-        Menu.FinishedScore();               // the drift that is still going on counts
-        if (Menu.currentDriftPoints >= Menu.requiredPointsToComplete) return base.Finish();
-        Menu.FailedEvent();
+        Menu.Scores.FinishedScore();               // the drift that is still going on counts
+        if (Menu.DriftExtreme.currentDriftPoints >= Menu.Run.requiredPointsToComplete) return base.Finish();
+        Menu.Result.FailedEvent();
         return true;
     }
 
     public override (string, string) Defeat
-        => ("Not sideways enough", $"{Menu.currentDriftPoints:N0} of {Event.requiredPointsToComplete:N0} m.");
+        => ("Not sideways enough", $"{Menu.DriftExtreme.currentDriftPoints:N0} of {Event.requiredPointsToComplete:N0} m.");
 
     public override void End()
     {
-        Menu.driftEventMode = false;
+        Menu.Scores.driftEventMode = false;
         SetGrip(drifts: false);
     }
 

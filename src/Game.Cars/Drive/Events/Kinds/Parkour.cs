@@ -13,17 +13,17 @@ sealed class Parkour(MenuController menu) : Discipline(menu)
     };
 
     public override string Title => "PARKOUR CHALLENGE";
-    public override Element Board => Menu.parkourDashboardParent;
+    public override Element Board => Menu.Parkour.parkourDashboardParent;
     public override Element Boost => Menu.Boosts.nextCheckpointParkourButton;
     public override Text BoostPrice => Menu.Boosts.nextCheckpointDiamondLabel;
-    public override ref SceneObject? Course => ref Menu.parkourParent;
+    public override ref SceneObject? Course => ref Menu.Parkour.parkourParent;
     public override (string, Colour)? Gate => ("Events/CheckpointColliderParkour", new(0.3f, 0, 1, 0.2f));
-    public override Text GatesPassed => Menu.parkourCompleted;
-    public override Text GatesInAll => Menu.parkourTotal;
+    public override Text GatesPassed => Menu.Parkour.parkourCompleted;
+    public override Text GatesInAll => Menu.Parkour.parkourTotal;
 
     public override void SetUp()
     {
-        Menu.lastCheckpointPosition = Event.Transform;
+        Menu.Gates.lastCheckpointPosition = Event.Transform;
         TheManager.dontApplyDownforce = true;
     }
 
@@ -31,26 +31,26 @@ sealed class Parkour(MenuController menu) : Discipline(menu)
 
     /// <summary>And where it goes on.</summary>
     public override (string, string) Victory => ("Over the roofs!", $"{Event.eventName} in {TimeTaken}."
-        + (Menu.NextParkour(without: Event.eventNo) is { } next ? $" The arrow below the map leads to the next one: {next.eventName}." : ""));
+        + (Menu.Offer.NextParkour(without: Event.eventNo) is { } next ? $" The arrow below the map leads to the next one: {next.eventName}." : ""));
 
     public override void End()
     {
         ReturnInsteadOfReset(false);
         Board.IsShown = false;
-        Menu.StopCar();                     // there is no road behind the last gate
+        Menu.Rescue.StopCar();                     // there is no road behind the last gate
         Menu.Zones.ExitNoGravityZone();           // its trigger goes with the course, and nobody would leave it any more
     }
 
     public override void Clear()
     {
         End();
-        Menu.DisableReturnParkourAdvisor();
-        Menu.PutCarBackToStart();           // or it would fall from the sky
+        Menu.Parkour.DisableReturnParkourAdvisor();
+        Menu.Run.PutCarBackToStart();           // or it would fall from the sky
     }
 
     void ReturnInsteadOfReset(bool isOn)
     {
-        Menu.restartCarButton.IsShown = !isOn;
-        Menu.returnParkourButton.IsShown = isOn;
+        Menu.Start.restartCarButton.IsShown = !isOn;
+        Menu.Parkour.returnParkourButton.IsShown = isOn;
     }
 }

@@ -15,27 +15,27 @@ sealed class StreetShow(MenuController menu) : Discipline(menu)
     };
 
     public override string Title => "SMASH-X";
-    public override Element Board => Menu.streetShowDashboardParent;
+    public override Element Board => Menu.StreetShow.streetShowDashboardParent;
     public override Element Boost => Menu.Boosts.extraTimeSmashButton;
     public override Text BoostPrice => Menu.Boosts.extraTimeSmashDiamondLabel;
-    public override ref SceneObject? Course => ref Menu.streetShowParent;
-    public override Text TimerLabel => Menu.streetShowTimerLabel;
+    public override ref SceneObject? Course => ref Menu.StreetShow.streetShowParent;
+    public override Text TimerLabel => Menu.StreetShow.streetShowTimerLabel;
     public override bool StartsOnCourse => true;
     public override bool ShowsLoading => true;
 
     public override void SetUp()
     {
         Menu.Boosts.extraTimeSmashLabel.Write($"+{Menu.Boosts.ExtraSeconds} secs");
-        Menu.smashPoints = Menu.tempSmashPoints = 0;
-        Menu.requiredPointsToComplete = Event.requiredPointsToComplete;
-        Menu.streetShowCurrentPointsLabel.Value = "0";
-        Menu.streetShowRequiredPointsLabel.Write($"{Event.requiredPointsToComplete:N0}");
-        Menu.smashPointParent.IsShown = Menu.streetShowFinishParent.IsShown = false;
-        Menu.streetShowSlider.Share = 0;
-        Menu.gamePlayParent.Alpha = 1;
+        Menu.StreetShow.smashPoints = Menu.StreetShow.tempSmashPoints = 0;
+        Menu.Run.requiredPointsToComplete = Event.requiredPointsToComplete;
+        Menu.StreetShow.streetShowCurrentPointsLabel.Value = "0";
+        Menu.StreetShow.streetShowRequiredPointsLabel.Write($"{Event.requiredPointsToComplete:N0}");
+        Menu.StreetShow.smashPointParent.IsShown = Menu.StreetShow.streetShowFinishParent.IsShown = false;
+        Menu.StreetShow.streetShowSlider.Share = 0;
+        Menu.Hud.gamePlayParent.Alpha = 1;
     }
 
-    protected override float Points => Menu.smashPoints;
+    protected override float Points => Menu.StreetShow.smashPoints;
 
-    public override void Clear() => Menu.streetShowFinishParent.IsShown = false;
+    public override void Clear() => Menu.StreetShow.streetShowFinishParent.IsShown = false;
 }

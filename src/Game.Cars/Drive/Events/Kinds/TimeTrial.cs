@@ -16,35 +16,35 @@ class TimeTrial(MenuController menu) : Discipline(menu)
     static readonly Colour colour = new(0, 1, 1, 0.2f);
 
     public override string Title => "TIME TRIAL";
-    public override Element Board => Menu.timeTrialDashboardParent;
+    public override Element Board => Menu.TimeTrial.timeTrialDashboardParent;
     public override Element Boost => Menu.Boosts.extraTimeTrialButton;
     public override Text BoostPrice => Menu.Boosts.extraTimeTrialDiamondLabel;
-    public override ref SceneObject? Course => ref Menu.timeTrialParent;
-    public override Text TimerLabel => Menu.timeTrialTimerLabel;
+    public override ref SceneObject? Course => ref Menu.TimeTrial.timeTrialParent;
+    public override Text TimerLabel => Menu.TimeTrial.timeTrialTimerLabel;
     public override (string, Colour)? Gate => ("Events/CheckpointCollider", colour);
-    public override Text GatesPassed => Menu.completedCheckpointLabel;
-    public override Text GatesInAll => Menu.totalCheckpointLabel;
+    public override Text GatesPassed => Menu.TimeTrial.completedCheckpointLabel;
+    public override Text GatesInAll => Menu.TimeTrial.totalCheckpointLabel;
     public override bool ClearsCity => false;
     public override bool ShadesCourse => true;
 
     public override void SetUp()
     {
         Menu.Boosts.extraTimeTimeLabel.Write($"+{Menu.Boosts.ExtraSeconds} secs");
-        Menu.timeTrialLapParent.IsShown = Event.lap > 0;
-        Menu.timeTrialNoLapParent.IsShown = Event.lap == 0;
-        Menu.currentLap = 0;
-        Menu.totalLapLabel.Write($"{Event.lap}");
-        Menu.currentLapLabel.Value = "0";
+        Menu.TimeTrial.timeTrialLapParent.IsShown = Event.lap > 0;
+        Menu.TimeTrial.timeTrialNoLapParent.IsShown = Event.lap == 0;
+        Menu.Gates.currentLap = 0;
+        Menu.TimeTrial.totalLapLabel.Write($"{Event.lap}");
+        Menu.TimeTrial.currentLapLabel.Value = "0";
     }
 
     public override bool Finish()
     {
-        if (Menu.timerClass is not { time: > 0 }) return true;      // too late: it is lost in this very frame
+        if (Menu.Run.timerClass is not { time: > 0 }) return true;      // too late: it is lost in this very frame
         if (Event.lap > 0)
         {
-            Menu.PaintGate(colour);
-            Menu.currentLapLabel.Write($"{++Menu.currentLap}");
-            if (Menu.currentLap < Event.lap) return false;
+            Menu.Gates.PaintGate(colour);
+            Menu.TimeTrial.currentLapLabel.Write($"{++Menu.Gates.currentLap}");
+            if (Menu.Gates.currentLap < Event.lap) return false;
         }
         return base.Finish();
     }
@@ -53,15 +53,15 @@ class TimeTrial(MenuController menu) : Discipline(menu)
     {
         get
         {
-            int gates = Menu.checkpoints.Count, passed = Menu.currentCheckpointNumber;
+            int gates = Menu.Gates.checkpoints.Count, passed = Menu.Gates.currentCheckpointNumber;
             if (gates - passed == 1) return ("So close!", "One more gate, and it would have been yours.");
-            return ("Out of time", Event.lap > 1 ? $"{passed} of {gates} gates in lap {Menu.currentLap + 1} of {Event.lap}." : $"{passed} of {gates} gates.");
+            return ("Out of time", Event.lap > 1 ? $"{passed} of {gates} gates in lap {Menu.Gates.currentLap + 1} of {Event.lap}." : $"{passed} of {gates} gates.");
         }
     }
 
     public override void End()
     {
-        Menu.timeTrialParent?.IsOn = false;
+        Menu.TimeTrial.timeTrialParent?.IsOn = false;
         Board.IsShown = false;
     }
 }

@@ -13,7 +13,7 @@ sealed class Countdown : Column
         IsTouchable = false;
         number.Add(new ElementTween(Motion.Scale, 1.2f, 1, 0.25f) { Ease = Ease.OutBack });
         Add(number, new Lamps(number));
-        (menu.starterWaitParent, menu.starterWaitLabel) = (this, number);
+        (menu.Start.starterWaitParent, menu.Start.starterWaitLabel) = (this, number);
     }
 
     protected override void Enabled() => number.Value = "";

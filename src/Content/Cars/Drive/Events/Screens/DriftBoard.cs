@@ -13,22 +13,22 @@ sealed class DriftBoard : RunBoard
     public DriftBoard(MenuController menu) : base("Drift", 520)
     {
         this.menu = menu;
-        menu.driftExtremeDashboardParent = this;
-        (menu.driftExtremeTimerLabel, menu.driftExtremeRequiredPointsLabel) = (Strong(), Strong());
-        (menu.driftCurrentCheckpointLabel, menu.driftTotalCheckpointsLabel) = (Strong(), Strong());
-        menu.driftExtremeTimeParent = new Row(8) { new Icon("timer", 28), menu.driftExtremeTimerLabel };
-        menu.driftExtremeCheckpointParent = new Row(7)
+        menu.DriftExtreme.driftExtremeDashboardParent = this;
+        (menu.DriftExtreme.driftExtremeTimerLabel, menu.DriftExtreme.driftExtremeRequiredPointsLabel) = (Strong(), Strong());
+        (menu.DriftExtreme.driftCurrentCheckpointLabel, menu.DriftExtreme.driftTotalCheckpointsLabel) = (Strong(), Strong());
+        menu.DriftExtreme.driftExtremeTimeParent = new Row(8) { new Icon("timer", 28), menu.DriftExtreme.driftExtremeTimerLabel };
+        menu.DriftExtreme.driftExtremeCheckpointParent = new Row(7)
         {
-            Strong("Gates"), menu.driftCurrentCheckpointLabel, Strong("of"), menu.driftTotalCheckpointsLabel,
+            Strong("Gates"), menu.DriftExtreme.driftCurrentCheckpointLabel, Strong("of"), menu.DriftExtreme.driftTotalCheckpointsLabel,
         };
         Write(
             new Row(8)
             {
-                menu.driftExtremeTimeParent, menu.driftExtremeCheckpointParent, new Space(),
-                Strong("of"), menu.driftExtremeRequiredPointsLabel, Strong("m"),
+                menu.DriftExtreme.driftExtremeTimeParent, menu.DriftExtreme.driftExtremeCheckpointParent, new Space(),
+                Strong("of"), menu.DriftExtreme.driftExtremeRequiredPointsLabel, Strong("m"),
             }.FullWidth(),
-            menu.driftExtremeCurrentPointsLabel = Figure(),
-            menu.driftExtremeSlider = new Bar(Palette.Amber, 0).Wide(Inner));
+            menu.DriftExtreme.driftExtremeCurrentPointsLabel = Figure(),
+            menu.DriftExtreme.driftExtremeSlider = new Bar(Palette.Amber, 0).Wide(Inner));
         menu.Boosts.doubleDriftButton = new BoostLine(new Icon("drift", 32, Palette.Amber), BoostLine.Words("Everything counts twice"),
             menu.Boosts.doubleDriftDiamondLabel = BoostLine.Words(), menu.Boosts.DoubleDrift);
         menu.Boosts.doubleDriftSlider = new Bar(Palette.Sky).Wide(260);
@@ -44,8 +44,8 @@ sealed class DriftBoard : RunBoard
     protected override void Frame()
     {
         base.Frame();
-        bool isEnough = menu.currentDriftPoints + menu.scoreToShow >= menu.requiredPointsToComplete;
-        endIt.IsShown = menu is { IsEventRunning: true, timerClass: { } clock, eventProperties.driftCheckpointMode: false }
-            && menu.scoreToShow > 0 && (isEnough || clock.time < LastCall);
+        bool isEnough = menu.DriftExtreme.currentDriftPoints + menu.Scores.scoreToShow >= menu.Run.requiredPointsToComplete;
+        endIt.IsShown = menu is { Run.IsEventRunning: true, Run.timerClass: { } clock, eventProperties.driftCheckpointMode: false }
+            && menu.Scores.scoreToShow > 0 && (isEnough || clock.time < LastCall);
     }
 }

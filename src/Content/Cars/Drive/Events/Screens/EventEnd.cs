@@ -8,9 +8,9 @@ sealed class EventEnd : Element
     public EventEnd(MenuController menu) : base("Finished")
     {
         this.Fill().Hidden();
-        menu.finishedParent = this;
-        menu.finishedTextParent = menu.finishedTopLeftText = new Element("Words").Hidden();
-        menu.eventFinishedScalePivot = this;
-        Add(new WonCard(menu), new LostCard(menu), menu.finishedTextParent);
+        menu.Result.finishedParent = this;
+        menu.Result.finishedTextParent = menu.Result.finishedTopLeftText = new Element("Words").Hidden();
+        menu.Result.eventFinishedScalePivot = this;
+        Add(new WonCard(menu), new LostCard(menu), menu.Result.finishedTextParent);
     }
 }

@@ -14,21 +14,21 @@ static class EventScreens
 
     public static Element[] InFront(MenuController menu)
     {
-        menu.eventTriggerParent = new Element("Event") { new EventOffer(menu), new StakesPage(menu) }.Fill().Hidden();
+        menu.Offer.eventTriggerParent = new Element("Event") { new EventOffer(menu), new StakesPage(menu) }.Fill().Hidden();
         menu.SpeedCameras.flash = new Element("Flash") { new ElementTween(Motion.Alpha, 0.35f, 0, 0.5f) { HidesAfterwards = true } }
             .On(new Skin(0, Palette.Pure)).Fill().Hidden();
-        return [menu.eventTriggerParent, new EventEnd(menu), new SpeedPhoto(menu), new LeagueCard(menu), menu.SpeedCameras.flash, .. Fades(menu)];
+        return [menu.Offer.eventTriggerParent, new EventEnd(menu), new SpeedPhoto(menu), new LeagueCard(menu), menu.SpeedCameras.flash, .. Fades(menu)];
     }
 
     /// <summary>They take the pointer and all keys, so that nobody presses what is about to change.</summary>
     static Element[] Fades(MenuController menu)
     {
-        menu.faderEvent = Fade("Event fade", 1.15f);            // as long as the run takes to be laid out
-        menu.flashEventContinue = Fade("Continue fade", 0.3f);
-        menu.faderstart = Fade("Start fade", 0.6f);
-        menu.eventLoadingParent = new Element("Loading").Hidden();
-        menu.freeModeStart = new Row { new Text("", TextStyle.Heading) }.Hidden();
-        return [menu.faderEvent, menu.flashEventContinue, menu.faderstart, menu.eventLoadingParent, menu.freeModeStart];
+        menu.Fades.faderEvent = Fade("Event fade", 1.15f);            // as long as the run takes to be laid out
+        menu.Fades.flashEventContinue = Fade("Continue fade", 0.3f);
+        menu.Fades.faderstart = Fade("Start fade", 0.6f);
+        menu.Start.eventLoadingParent = new Element("Loading").Hidden();
+        menu.Fades.freeModeStart = new Row { new Text("", TextStyle.Heading) }.Hidden();
+        return [menu.Fades.faderEvent, menu.Fades.flashEventContinue, menu.Fades.faderstart, menu.Start.eventLoadingParent, menu.Fades.freeModeStart];
     }
 
     static Element Fade(string name, float stays) => new Element(name)

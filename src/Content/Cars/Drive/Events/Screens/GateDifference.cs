@@ -15,11 +15,11 @@ sealed class GateDifference(MenuController menu) : Text("", TextStyle.Strong)
 
     protected override void Frame()
     {
-        int passed = menu.currentLap * menu.checkpoints.Count + menu.currentCheckpointNumber;
-        if (passed == shown || !menu.IsEventRunning) return;
+        int passed = menu.Gates.currentLap * menu.Gates.checkpoints.Count + menu.Gates.currentCheckpointNumber;
+        if (passed == shown || !menu.Run.IsEventRunning) return;
         shown = passed;
         if (passed == 0) return;
-        float difference = menu.BehindPace;
+        float difference = menu.Run.BehindPace;
         Write($"{(difference <= 0 ? "−" : "+")}{MathF.Abs(difference):0.0} s");
         Ink = difference <= 0 ? Palette.Green : Palette.Alarm;
         this.Play(Motion.Scale, 1.4f, 1, 0.3f, Ease.OutBack);

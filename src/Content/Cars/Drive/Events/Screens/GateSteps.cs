@@ -17,9 +17,9 @@ sealed class GateSteps : Element
 
     protected override void Draw(Quads quads)
     {
-        int count = Math.Max(1, menu.checkpoints.Count);
+        int count = Math.Max(1, menu.Gates.checkpoints.Count);
         float width = (Rect.Width + Gap) / count - Gap;
         for (int i = 0; i < count; i++)
-            quads.Box(new(i * (width + Gap), 0, width, Rect.Height), i < menu.currentCheckpointNumber ? Palette.Amber : Palette.Pure.Fade(0.25f), 6);
+            quads.Box(new(i * (width + Gap), 0, width, Rect.Height), i < menu.Gates.currentCheckpointNumber ? Palette.Amber : Palette.Pure.Fade(0.25f), 6);
     }
 }

@@ -14,15 +14,15 @@ sealed class LostCard : Poster
     public LostCard(MenuController menu) : base("Lost", Palette.Steel, new Picture("Signs/clock").Sized(230).Top(24), width: 760, head: 270)
     {
         this.menu = menu;
-        menu.failedpanel = this;
-        gone = menu.eventFailedParent = new Row(10) { new Text("The stake is gone", TextStyle.Strong), new Price(stake) }.Aligned(0.5f, 0.5f);
-        menu.retryEventButton = new Button("AGAIN", menu.RetryButton) { Look = Button.Act, Refused = SayWhy }.Growing();
-        menu.retryEventButton.With(cost = new Price(again, onGlass: true), new KeyCap(Key.Enter));
-        menu.leaveEventbutton = new Button("LEAVE", menu.LeaveButton).With(new KeyCap(Key.Escape)).Wide(230);
-        menu.eventFailedButtonsParent = new Row(18) { menu.leaveEventbutton, menu.retryEventButton };
-        StartsAt = menu.retryEventButton;
-        Back = menu.LeaveButton;
-        Body.Add(heading, about, new Space(8), gone, new Space(16), menu.eventFailedButtonsParent);
+        menu.Result.failedpanel = this;
+        gone = menu.Result.eventFailedParent = new Row(10) { new Text("The stake is gone", TextStyle.Strong), new Price(stake) }.Aligned(0.5f, 0.5f);
+        menu.Result.retryEventButton = new Button("AGAIN", menu.Result.RetryButton) { Look = Button.Act, Refused = SayWhy }.Growing();
+        menu.Result.retryEventButton.With(cost = new Price(again, onGlass: true), new KeyCap(Key.Enter));
+        menu.Result.leaveEventbutton = new Button("LEAVE", menu.Result.LeaveButton).With(new KeyCap(Key.Escape)).Wide(230);
+        menu.Result.eventFailedButtonsParent = new Row(18) { menu.Result.leaveEventbutton, menu.Result.retryEventButton };
+        StartsAt = menu.Result.retryEventButton;
+        Back = menu.Result.LeaveButton;
+        Body.Add(heading, about, new Space(8), gone, new Space(16), menu.Result.eventFailedButtonsParent);
     }
 
     protected override void Enabled()
@@ -30,12 +30,12 @@ sealed class LostCard : Poster
         base.Enabled();
         World.Audio.Play(SoundKit.Any("race_lost"));
         var run = menu.eventProperties!;
-        (heading.Value, about.Value) = menu.Defeat;
-        stake.Write($"{menu.stakePaid:N0}");
+        (heading.Value, about.Value) = menu.Run.Defeat;
+        stake.Write($"{menu.Start.stakePaid:N0}");
         again.Write($"{run.loseCash:N0}");
-        (gone.IsShown, cost.IsShown) = (menu.stakePaid > 0, run.loseCash > 0);
-        menu.retryEventButton.IsUsable = menu.WhyNot == null;
+        (gone.IsShown, cost.IsShown) = (menu.Start.stakePaid > 0, run.loseCash > 0);
+        menu.Result.retryEventButton.IsUsable = menu.Offer.WhyNot == null;
     }
 
-    void SayWhy() => about.Value = menu.WhyNot ?? about.Value;
+    void SayWhy() => about.Value = menu.Offer.WhyNot ?? about.Value;
 }

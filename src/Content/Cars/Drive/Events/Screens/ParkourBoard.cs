@@ -7,19 +7,19 @@ sealed class ParkourBoard : RunBoard
 {
     public ParkourBoard(MenuController menu) : base("Parkour", 430)
     {
-        menu.parkourDashboardParent = this;
-        (menu.parkourCompleted, menu.parkourTotal) = (Figure(), Figure());
+        menu.Parkour.parkourDashboardParent = this;
+        (menu.Parkour.parkourCompleted, menu.Parkour.parkourTotal) = (Figure(), Figure());
         Write(
             new EventName(menu),
-            new Row(2) { menu.parkourCompleted, Figure("/"), menu.parkourTotal }.Aligned(0.5f, 0.5f),
+            new Row(2) { menu.Parkour.parkourCompleted, Figure("/"), menu.Parkour.parkourTotal }.Aligned(0.5f, 0.5f),
             new GateSteps(menu).Wide(362));
         menu.Boosts.nextCheckpointParkourButton = new BoostLine(new Icon("gate", 32, Palette.Sky), BoostLine.Words("Skip to the next gate"),
             menu.Boosts.nextCheckpointDiamondLabel = BoostLine.Words(), menu.Boosts.NextParkourCheckpoint);
-        menu.returnParkourButton = new Row(12) { new Icon("reset", 32), Strong("Back to the last gate"), new KeyCap(Key.R) }
-            .On(Skin.Glass).Padded(new(14, 10, 22, 10)).Clickable(menu.ReturnParkour, Key.R).Hidden().Named("Return");
-        menu.returnParkourAdvisorParent = new Row { Strong("Off the course? R brings you back.") }
+        menu.Parkour.returnParkourButton = new Row(12) { new Icon("reset", 32), Strong("Back to the last gate"), new KeyCap(Key.R) }
+            .On(Skin.Glass).Padded(new(14, 10, 22, 10)).Clickable(menu.Parkour.ReturnParkour, Key.R).Hidden().Named("Return");
+        menu.Parkour.returnParkourAdvisorParent = new Row { Strong("Off the course? R brings you back.") }
             .On(new Skin(20, Palette.Red)).Padded(22, 12).Hidden();
-        Tell(menu.returnParkourAdvisorParent);
-        Offer(menu.returnParkourButton, menu.Boosts.nextCheckpointParkourButton);
+        Tell(menu.Parkour.returnParkourAdvisorParent);
+        Offer(menu.Parkour.returnParkourButton, menu.Boosts.nextCheckpointParkourButton);
     }
 }

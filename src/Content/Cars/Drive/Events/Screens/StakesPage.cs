@@ -19,22 +19,22 @@ sealed class StakesPage : Poster
     StakesPage(MenuController menu, CourseSketch sketch) : base("Stakes", Palette.Sky, sketch, width: 800, head: 280)
     {
         (this.menu, this.sketch) = (menu, sketch);
-        menu.acceptBetParent = this;
-        menu.acceptBetPivot = menu.loseBackground = stake = Card("The start costs", menu.acceptLoseCashLabel = new Text("", amount));
-        var start = new Button("START", menu.StartEvent) { Look = Button.Act }.With(new KeyCap(Key.Enter)).Growing();
-        menu.startEventButton = menu.cancelBetButton = start;           // one button for both: it starts, if there is enough to lose
+        menu.Offer.acceptBetParent = this;
+        menu.Offer.acceptBetPivot = menu.Offer.loseBackground = stake = Card("The start costs", menu.Offer.acceptLoseCashLabel = new Text("", amount));
+        var start = new Button("START", menu.Start.StartEvent) { Look = Button.Act }.With(new KeyCap(Key.Enter)).Growing();
+        menu.Offer.startEventButton = menu.Offer.cancelBetButton = start;           // one button for both: it starts, if there is enough to lose
         StartsAt = start;
-        Back = menu.DisableAcceptBetParent;
-        var (ring, watch) = (new Picture("Signs/time").Sized(44), new Button("NO STAKE FOR A SHORT FILM", menu.WaiveStake));
+        Back = menu.Offer.DisableAcceptBetParent;
+        var (ring, watch) = (new Picture("Signs/time").Sized(44), new Button("NO STAKE FOR A SHORT FILM", menu.Offer.WaiveStake));
         waiver = watch.With(ring).FullWidth();
         waiver.Add(new RewardedAdTimer { sprite = (Picture)ring, button = watch });
         Body.Add(name, goal, new Space(14), new Row(18)
         {
-            Card("A win pays", menu.acceptWinCashLabel = new Text("", amount, Palette.Teal)).Growing(),
+            Card("A win pays", menu.Offer.acceptWinCashLabel = new Text("", amount, Palette.Teal)).Growing(),
             stake.Growing(),
         }, broke, change = new Button("CHANGE DIAMONDS", menu.Market.OpenMarket).FullWidth().Named("Change"), waiver, new Space(14), new Row(18)
         {
-            new Button("LATER", menu.DisableAcceptBetParent).With(new KeyCap(Key.Escape)).Wide(230),
+            new Button("LATER", menu.Offer.DisableAcceptBetParent).With(new KeyCap(Key.Escape)).Wide(230),
             start,
         });
     }
@@ -51,7 +51,7 @@ sealed class StakesPage : Poster
         sketch.Show(course);
         (name.Value, goal.Value) = (it.eventName, EventKind.Find(it.eventType)?.Goal(it) ?? "");
         stake.IsShown = it.loseCash > 0;
-        broke.Value = menu.WhyNot ?? "";
+        broke.Value = menu.Offer.WhyNot ?? "";
         broke.IsShown = broke.Value != "";
         change.IsShown = it.loseCash > Saved.Int(SavedKeys.Cash);
         waiver.IsShown = it.loseCash > 0 && Adverts.Service is { IsRewardedVideoAvailable: true };

@@ -14,21 +14,21 @@ sealed class StreetShowBoard : RunBoard
     public StreetShowBoard(MenuController menu) : base("StreetShow", 520)
     {
         this.menu = menu;
-        menu.streetShowDashboardParent = this;
-        (menu.streetShowTimerLabel, menu.streetShowRequiredPointsLabel) = (Strong(), Strong());
+        menu.StreetShow.streetShowDashboardParent = this;
+        (menu.StreetShow.streetShowTimerLabel, menu.StreetShow.streetShowRequiredPointsLabel) = (Strong(), Strong());
         Write(
             new Row(8)
             {
-                new Icon("timer", 28), menu.streetShowTimerLabel, new Space(), Strong("of"), menu.streetShowRequiredPointsLabel,
+                new Icon("timer", 28), menu.StreetShow.streetShowTimerLabel, new Space(), Strong("of"), menu.StreetShow.streetShowRequiredPointsLabel,
             }.FullWidth(),
-            menu.streetShowCurrentPointsLabel = Figure(),
-            menu.streetShowSlider = new Bar(Palette.Amber, 0).Wide(Inner));
+            menu.StreetShow.streetShowCurrentPointsLabel = Figure(),
+            menu.StreetShow.streetShowSlider = new Bar(Palette.Amber, 0).Wide(Inner));
         menu.Boosts.extraTimeSmashButton = new BoostLine(new Picture("Signs/time").Sized(40), menu.Boosts.extraTimeSmashLabel = BoostLine.Words(),
             menu.Boosts.extraTimeSmashDiamondLabel = BoostLine.Words(), menu.Boosts.ExtraTimeSmash);
-        menu.smashPointLabel = new Text("", new TextStyle(54, Weight.Bold, 1, -0.03f)) { Haze = 4 };
-        menu.smashPointParent = new Row { menu.smashPointLabel, new ElementTween(Motion.Scale, 1.3f, 1, 0.25f) { Ease = Ease.OutBack } }.Hidden();
-        menu.streetShowFinishParent = new Row { Strong("That will do!") }.Hidden();
-        Tell(menu.smashPointParent, menu.streetShowFinishParent, hits);
+        menu.StreetShow.smashPointLabel = new Text("", new TextStyle(54, Weight.Bold, 1, -0.03f)) { Haze = 4 };
+        menu.StreetShow.smashPointParent = new Row { menu.StreetShow.smashPointLabel, new ElementTween(Motion.Scale, 1.3f, 1, 0.25f) { Ease = Ease.OutBack } }.Hidden();
+        menu.StreetShow.streetShowFinishParent = new Row { Strong("That will do!") }.Hidden();
+        Tell(menu.StreetShow.smashPointParent, menu.StreetShow.streetShowFinishParent, hits);
         Offer(menu.Boosts.extraTimeSmashButton);
     }
 
@@ -37,15 +37,15 @@ sealed class StreetShowBoard : RunBoard
     protected override void Frame()
     {
         base.Frame();
-        if (menu.smashPoints == known) return;
-        ShowHit(menu.smashPoints - known);
-        known = menu.smashPoints;
+        if (menu.StreetShow.smashPoints == known) return;
+        ShowHit(menu.StreetShow.smashPoints - known);
+        known = menu.StreetShow.smashPoints;
     }
 
     /// <summary>Each box sends its points up, and they fade on their way.</summary>
     void ShowHit(int points)
     {
-        if (points == 0 || menu.smashPoints == 0) return;
+        if (points == 0 || menu.StreetShow.smashPoints == 0) return;
         var words = new Text($"{points:+0;−0}", TextStyle.Heading, points > 0 ? Palette.Green : Palette.Alarm);
         words.Add(new ElementTween(Motion.Up, 0, Height, Flies));
         words.Add(new StartAlphaFaderUpdate { duration = Flies });

@@ -14,36 +14,36 @@ sealed class WonCard : Poster
     public WonCard(MenuController menu) : base("Won", Palette.Amber, new OwnCar().Fill(), width: 760)
     {
         this.menu = menu;
-        menu.finishPanel = this;
-        menu.finishedCashLabel = new Text("0", gain) { Side = 0.5f };
-        menu.finalpanelcasttext = new Text("", TextStyle.SmallStrong);
-        menu.finalpaneldimondtext = new Text("", TextStyle.SmallStrong);
-        menu.cashBackground = new Element("Glow").On(new Skin(26, Palette.Lemon)).Fill();
-        menu.cashBackground.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.6f));
-        menu.finishedCashPivot = new Element("Cash")
+        menu.Result.finishPanel = this;
+        menu.Result.finishedCashLabel = new Text("0", gain) { Side = 0.5f };
+        menu.Result.finalpanelcasttext = new Text("", TextStyle.SmallStrong);
+        menu.Result.finalpaneldimondtext = new Text("", TextStyle.SmallStrong);
+        menu.Result.cashBackground = new Element("Glow").On(new Skin(26, Palette.Lemon)).Fill();
+        menu.Result.cashBackground.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.6f));
+        menu.Result.finishedCashPivot = new Element("Cash")
         {
-            menu.cashBackground,
-            new Column(6) { new Icon("money", 48, Palette.Ochre), menu.finishedCashLabel }.Aligned(0, 0.5f).Padded(40, 10),
+            menu.Result.cashBackground,
+            new Column(6) { new Icon("money", 48, Palette.Ochre), menu.Result.finishedCashLabel }.Aligned(0, 0.5f).Padded(40, 10),
             new ElementTween(Motion.Scale, 1.25f, 1, 0.3f) { Ease = Ease.OutBack },
             new ElementTween(Motion.Up, -30, 0, 0.3f),
         };
-        menu.finishedTotalParent = new Element("Total").Hidden();
+        menu.Result.finishedTotalParent = new Element("Total").Hidden();
         var before = new Row(26)
         {
-            new Text("You had", TextStyle.Small, Palette.AsphaltLight), new Price(menu.finalpanelcasttext),
-            new Price(menu.finalpaneldimondtext, isGems: true),
+            new Text("You had", TextStyle.Small, Palette.AsphaltLight), new Price(menu.Result.finalpanelcasttext),
+            new Price(menu.Result.finalpaneldimondtext, isGems: true),
         };
-        menu.eventFinishedContinueButton = new Button("GO ON", menu.FinishedContinue)
+        menu.Result.eventFinishedContinueButton = new Button("GO ON", menu.Result.FinishedContinue)
         {
             Look = Button.Act, Key = Key.Enter,
         }.With(new KeyCap(Key.Enter)).FullWidth();
-        menu.continueButtonWidgetObject = new Element("Continue")
+        menu.Result.continueButtonWidgetObject = new Element("Continue")
         {
-            menu.eventFinishedContinueButton, new ElementTween(Motion.Alpha, 0, 1, 0.25f),
+            menu.Result.eventFinishedContinueButton, new ElementTween(Motion.Alpha, 0, 1, 0.25f),
         }.High(76);
-        Body.Add(heading, about, new Space(8), new Row { menu.finishedCashPivot }.Aligned(0.5f, 0.5f));
+        Body.Add(heading, about, new Space(8), new Row { menu.Result.finishedCashPivot }.Aligned(0.5f, 0.5f));
         Body.Add(new Row { before }.Aligned(0.5f, 0.5f), new Space(8));
-        Body.Add(new Element("Way on") { menu.continueButtonWidgetObject.FullWidth() }.High(76));
+        Body.Add(new Element("Way on") { menu.Result.continueButtonWidgetObject.FullWidth() }.High(76));
     }
 
     protected override void Enabled()
@@ -51,6 +51,6 @@ sealed class WonCard : Poster
         base.Enabled();
         World.Audio.Play(SoundKit.Any("race_won"));
         World.Audio.Play(SoundKit.Any("crowd_cheer"));
-        (heading.Value, about.Value) = menu.Victory;
+        (heading.Value, about.Value) = menu.Run.Victory;
     }
 }

@@ -13,16 +13,16 @@ sealed class FallWatch(IReadOnlyList<Vector3> way) : Component
     void Look()
     {
         var menu = TheManager.menuController;
-        bool isOff = menu.IsEventRunning && !IsOnWay(TheManager.carObject.Transform.Position);
+        bool isOff = menu.Run.IsEventRunning && !IsOnWay(TheManager.carObject.Transform.Position);
         if (isOff == wasOff) return;
         wasOff = isOff;
         if (!isOff)
         {
-            menu.DisableReturnParkourAdvisor();
+            menu.Parkour.DisableReturnParkourAdvisor();
             return;
         }
-        menu.FalledFromParkour();
-        menu.ActivateReturnParkourAdvisor();
+        menu.Parkour.FalledFromParkour();
+        menu.Parkour.ActivateReturnParkourAdvisor();
     }
 
     /// <summary>Somewhere over it, however high, or a little below.</summary>

@@ -40,11 +40,11 @@ public sealed class GateLook : Component
         {
             passedAt = Clock.GameTime;
             flash.Transform.Position = before;
-            bool isLastLap = menu is { currentCheckpointNumber: 0, eventProperties: { lap: > 1 } run } && menu.currentLap == run.lap - 1;
+            bool isLastLap = menu is { Gates.currentCheckpointNumber: 0, eventProperties: { lap: > 1 } run } && menu.Gates.currentLap == run.lap - 1;
             World.Audio.Play(SoundKit.Any(isLastLap ? "lap_bell" : "checkpoint"));
         }
         place = Transform.Position;
-        float width = menu.checkpoints[menu.currentCheckpointNumber].Find<GateWidth>()?.Metres ?? Wide;
+        float width = menu.Gates.checkpoints[menu.Gates.currentCheckpointNumber].Find<GateWidth>()?.Metres ?? Wide;
         (wide.IsOn, narrow.IsOn) = (width >= Wide, width < Wide);
         trigger.Size = trigger.Size with { X = width + 2 * Forgives };
     }

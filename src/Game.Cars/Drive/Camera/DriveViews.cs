@@ -2,13 +2,16 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-// From where one sees the car.
-public sealed partial class MenuController
+/// <summary>From where one sees the car.</summary>
+public sealed class DriveViews : DrivePart
 {
     public string currentCameraMode = "";               // "TPS", "Inside", "Hood" or "Cinematic"
     public int currentCameraModeNumber;                 // 1 while it stands farther away
     public bool usingCinematicCamera;
     public Element finishedEventCinematicFade = null!;
+
+    public SoundSource clickAudioSource = null!;
+    public Sound? generalClick;
 
     const float EyeBehind = 3;                          // metres from the rig, which is therefore put ahead of its place
     const int MostSteps = 4;
@@ -20,6 +23,8 @@ public sealed partial class MenuController
     Routine? cinematicCo;
 
     static CarKeeper Keeper => TheManager.carKeeper;
+
+    protected override void Started() => UseTPSCamera();
 
     public void UseTPSCamera()
     {
@@ -95,7 +100,7 @@ public sealed partial class MenuController
     {
         Keeper.wheelTransforms.IsOn = seen;
         Keeper.driver?.IsOn = seen;
-        TheManager.headLensFlares?.IsOn = seen && headLightsOn;
+        TheManager.headLensFlares?.IsOn = seen && Drive.Controls.headLightsOn;
     }
 
     static void ShowAnchors(SceneObject? used)

@@ -2,8 +2,8 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-// What one reads while driving.
-public sealed partial class MenuController
+/// <summary>What one reads while driving.</summary>
+public sealed class DriveHud : DrivePart
 {
     /// <summary>Everything that one sees and presses while driving.</summary>
     public Element gamePlayParent = null!;
@@ -21,17 +21,10 @@ public sealed partial class MenuController
 
     protected override void Frame()
     {
-        speedLabel.Write($"{kervController.speed * mileMultiplier:0}");
+        speedLabel.Write($"{kervController.speed * Drive.Options.mileMultiplier:0}");
         if (kervController.direction == 1) gearLabel.Write($"{kervController.currentGear + 1}");
         else gearLabel.Value = "R";
         rpmArrowGui.Revs = kervController.engineRPM / FastestTurns;
-        WatchDamage();
-        RememberWay();
-        ScoreJump();
-        ScoreDrift();
-        if (!collidedDrifting && scoreToShow < 2 && jumpScore < 3) scorePopupParent.IsShown = false;
-        if (cashBonusActive) ShowCashBonus();
-        if (IsEventRunning) discipline!.Drive();
     }
 
     // ---- messages ------------------------------------------------------------------------------------------------------
@@ -40,7 +33,7 @@ public sealed partial class MenuController
     {
         messageLabel.Value = messageText;
         messageParent.IsShown = true;
-        int seconds = messageText.Length / (Leagues.eventLevel == 0 ? LettersPerSecondForBeginners : LettersPerSecond);
+        int seconds = messageText.Length / (Drive.Leagues.eventLevel == 0 ? LettersPerSecondForBeginners : LettersPerSecond);
         messageParent.Play(Motion.Alpha, 1, 0, seconds, Ease.InCubic, then: DisableMessage);
         TheManager.PositionTweener(messagePivot);
     }

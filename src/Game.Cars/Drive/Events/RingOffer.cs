@@ -2,8 +2,8 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-// The way into an event: an offer while the car stands in its ring, then the page with the stakes.
-public sealed partial class MenuController
+/// <summary>The way into an event: an offer while the car stands in its ring, then the page with the stakes.</summary>
+public sealed class RingOffer : DrivePart
 {
     public Element eventTriggerParent = null!, firstParent = null!, firstTitlePivot = null!;
     public Text eventTitleLabel = null!, acceptWinCashLabel = null!, acceptLoseCashLabel = null!;
@@ -22,8 +22,8 @@ public sealed partial class MenuController
     {
         get
         {
-            if (!HasCourse()) return "This course is closed for repairs.";
-            int missing = zeroLose ? 0 : eventProperties!.loseCash - Saved.Int(SavedKeys.Cash);
+            if (!Drive.Run.HasCourse()) return "This course is closed for repairs.";
+            int missing = zeroLose ? 0 : Drive.eventProperties!.loseCash - Saved.Int(SavedKeys.Cash);
             return missing > 0 ? $"You are {missing:N0} short of the stake." : null;
         }
     }
@@ -31,12 +31,12 @@ public sealed partial class MenuController
     public void ActivateEventTriggerParent()
     {
         CancelCalls(CancelEventTrigger);
-        acceptWinCashLabel.Write($"{eventProperties!.winCash:N0}");
+        acceptWinCashLabel.Write($"{Drive.eventProperties!.winCash:N0}");
         firstParent.IsShown = true;
         acceptBetParent.IsShown = false;
         eventTriggerParent.IsShown = true;
         firstTitlePivot.Shift = Vector2.Zero;
-        eventTitleLabel.Value = EventKind.Find(eventProperties.eventType)?.Title ?? eventTitleLabel.Value;
+        eventTitleLabel.Value = EventKind.Find(Drive.eventProperties.eventType)?.Title ?? eventTitleLabel.Value;
         EventOffered.Raise();
     }
 
@@ -46,14 +46,14 @@ public sealed partial class MenuController
     /// <summary>Whoever rolls through a ring needs a moment to read what is offered there.</summary>
     public void PassEventTrigger()
     {
-        bool reads = eventTriggerParent.IsShown && !acceptBetParent.IsShown && !IsEventRunning;
+        bool reads = eventTriggerParent.IsShown && !acceptBetParent.IsShown && !Drive.Run.IsEventRunning;
         if (reads) After(OfferLasts, CancelEventTrigger);
         else CancelEventTrigger();
     }
 
     public void CancelEventTrigger()
     {
-        eventTriggerParent.IsShown = topBarParent.IsShown = false;
+        eventTriggerParent.IsShown = Drive.TopBar.topBarParent.IsShown = false;
         zeroLose = false;
     }
 
@@ -62,7 +62,7 @@ public sealed partial class MenuController
     {
         EventProperties? next = null;
         float least = float.MaxValue;
-        foreach (var starter in gpm.eventsParent.Children)
+        foreach (var starter in Drive.gpm.eventsParent.Children)
         {
             if (starter.FindBelow<EventProperties>(alsoInactive: true) is not { eventType: EventTypes.Parkour } it || it.eventNo == without) continue;
             float far = Saved.Int(it.LevelKey) * FartherThanAll + Vector3.Distance(it.Transform.Position, Car.Position);
@@ -81,14 +81,14 @@ public sealed partial class MenuController
         TheManager.PositionTweener(acceptBetPivot);
         firstParent.IsShown = false;
         TheManager.PositionTweener(firstTitlePivot);
-        acceptWinCashLabel.Write($"{eventProperties!.winCash:N0}");
-        acceptLoseCashLabel.Write($"{eventProperties.loseCash:N0}");
-        FreezeBehind(blur: 3);
-        EnableCarSounds(false);
+        acceptWinCashLabel.Write($"{Drive.eventProperties!.winCash:N0}");
+        acceptLoseCashLabel.Write($"{Drive.eventProperties.loseCash:N0}");
+        Drive.Pause.FreezeBehind(blur: 3);
+        TheManager.EnableCarSounds(false);
         Clock.Scale = 0;
-        gamePlayParent.IsShown = false;
+        Drive.Hud.gamePlayParent.IsShown = false;
         startEventButton.IsUsable = cancelBetButton.IsUsable = WhyNot == null;
-        topBarParent.IsShown = true;
+        Drive.TopBar.topBarParent.IsShown = true;
         eventMenu = true;
         loseBackground.Skin = loseBackground.Skin! with { Face = loseBackgroundColor };
     }
@@ -96,12 +96,12 @@ public sealed partial class MenuController
     public void DisableAcceptBetParent()
     {
         kervController.IsOn = true;
-        DisableBlur();
-        eventTriggerParent.IsShown = topBarParent.IsShown = false;
+        Drive.Pause.DisableBlur();
+        eventTriggerParent.IsShown = Drive.TopBar.topBarParent.IsShown = false;
         Clock.Scale = 1;
-        gamePlayParent.IsShown = true;
-        EnableCarSounds(true);
-        ResetCarInputs();
+        Drive.Hud.gamePlayParent.IsShown = true;
+        TheManager.EnableCarSounds(true);
+        Drive.Controls.ResetCarInputs();
         eventMenu = zeroLose = false;
     }
 
@@ -118,7 +118,7 @@ public sealed partial class MenuController
     /// <summary>The stake counts down to nothing, in some hundred frames.</summary>
     public IEnumerator<Wait> ReduceLoseText()
     {
-        int stake = eventProperties!.loseCash;
+        int stake = Drive.eventProperties!.loseCash;
         for (float left = stake; left > 0; left -= stake / 100f)
         {
             acceptLoseCashLabel.Write($"{Math.Clamp(left, 0, stake):N0}");

@@ -2,8 +2,8 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-// Jumps and drifts are measured in metres.
-public sealed partial class MenuController
+/// <summary>Jumps and drifts are measured in metres.</summary>
+public sealed class DriveScores : DrivePart
 {
     public Element scorePopupParent = null!, driftMultiplierLabel = null!;
     public Text scoreLabel = null!, scoreTypeLabel = null!;
@@ -12,7 +12,6 @@ public sealed partial class MenuController
     public float driftMultiplier = 1;       // 2 while a boost doubles what a drift counts
     public bool driftEventMode;             // a run counts drifts, too
     public bool wrongWay;                   // in a run; nothing counts meanwhile
-    public float currentDriftPoints;        // of the run
 
     public float scoreToShow;               // metres of the drift that goes on
     public string scoreType = "";           // "jump" or "drift"
@@ -22,15 +21,23 @@ public sealed partial class MenuController
     /// <summary>Put back on its wheels, or carried to the road, and not landed since: no jump counts.</summary>
     public bool resetingCar, restartingCar;
 
-    const string Jump = "jump", Drift = "drift";
+    internal const string Jump = "jump", Drift = "drift";
     const float DriftRests = 1;             // seconds without sliding that end a drift
     const float JumpsShowFrom = 5, DriftsShowFrom = 3;      // metres
 
     bool jumpActivated, driftActivated, collidedDrifting;
 
-    public bool HasLostDrift => collidedDrifting;
     Vector3 prevDriftPoint;
     double driftEndsAt = double.PositiveInfinity;
+
+    public bool HasLostDrift => collidedDrifting;
+
+    protected override void Frame()
+    {
+        ScoreJump();
+        ScoreDrift();
+        if (!collidedDrifting && scoreToShow < 2 && jumpScore < 3) scorePopupParent.IsShown = false;
+    }
 
     // ---- jumps ---------------------------------------------------------------------------------------------------------
 
@@ -52,23 +59,23 @@ public sealed partial class MenuController
 
     void JumpedScore()
     {
-        if (jumpScore > Praise.GoodJump && !cashBonusActive) CashBonusAreaEnter();
+        if (jumpScore > Praise.GoodJump && !Drive.Bonus.cashBonusActive) Drive.Bonus.CashBonusAreaEnter();
         Show(Praise.OfJump(jumpScore), jumpScore);
     }
 
     void FinishedJumpScore()
     {
-        CashBonusAreaExit();
-        jumpKM += jumpScore / 1000;
+        Drive.Bonus.CashBonusAreaExit();
+        Drive.Totals.jumpKM += jumpScore / 1000;
         jumpScore = 0;
     }
 
     /// <summary>Neither counted nor paid, and the next one begins after the next landing.</summary>
-    void ForgetJump()
+    internal void ForgetJump()
     {
         resetingCar = true;
         if (!jumpActivated) return;
-        jumpActivated = cashBonusActive = cashBonusParent.IsShown = scorePopupParent.IsShown = false;
+        jumpActivated = Drive.Bonus.cashBonusActive = Drive.Bonus.cashBonusParent.IsShown = scorePopupParent.IsShown = false;
         jumpScore = 0;
     }
 
@@ -100,7 +107,7 @@ public sealed partial class MenuController
     void DriftingScore()
     {
         driftMultiplierLabel.IsShown = driftMultiplier > 1;
-        if (scoreToShow > Praise.GoodDrift && !cashBonusActive) CashBonusAreaEnter();
+        if (scoreToShow > Praise.GoodDrift && !Drive.Bonus.cashBonusActive) Drive.Bonus.CashBonusAreaEnter();
         Show(Praise.OfDrift(scoreToShow), scoreToShow);
     }
 
@@ -121,12 +128,12 @@ public sealed partial class MenuController
     /// <summary>Banks the drift that goes on.</summary>
     public void FinishedScore()
     {
-        CashBonusAreaExit();
+        Drive.Bonus.CashBonusAreaExit();
         if (scoreType == Drift)
         {
-            driftKM += scoreToShow / 1000;
-            totalDriftScore += (int)MathF.Round(scoreToShow);
-            if (driftEventMode) CountDrift();
+            Drive.Totals.driftKM += scoreToShow / 1000;
+            Drive.Totals.totalDriftScore += (int)MathF.Round(scoreToShow);
+            if (driftEventMode) Drive.DriftExtreme.CountDrift();
         }
         scoreToShow = 0;
     }
@@ -150,7 +157,7 @@ public sealed partial class MenuController
     public void CollidedCar()
     {
         if (!driftActivated || collidedDrifting) return;
-        effectAudioSource.PlayOnce(smallCrashClip, 0.5f);
+        Drive.effectAudioSource.PlayOnce(smallCrashClip, 0.5f);
         (scoreTypeLabel.Value, scoreTypeLabel.Ink, scoreLabel.Ink) = ("LOST!", Palette.Alarm, Palette.Alarm);
         StartRoutine(LostDrift());
     }
@@ -158,7 +165,7 @@ public sealed partial class MenuController
     IEnumerator<Wait> LostDrift()
     {
         collidedDrifting = true;
-        driftActivated = cashBonusActive = cashBonusParent.IsShown = false;
+        driftActivated = Drive.Bonus.cashBonusActive = Drive.Bonus.cashBonusParent.IsShown = false;
         scoreToShow = 0;
         yield return Wait.Seconds(1);
         collidedDrifting = false;

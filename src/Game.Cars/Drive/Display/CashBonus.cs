@@ -2,8 +2,8 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-// Long jumps and drifts pay, and so does whatever is driven in some places.
-public sealed partial class MenuController
+/// <summary>Long jumps and drifts pay, and so does whatever is driven in some places.</summary>
+public sealed class CashBonus : DrivePart
 {
     public Element cashBonusParent = null!, bonusCashPivot = null!;
     public Text bonusCashLabel = null!;
@@ -16,8 +16,9 @@ public sealed partial class MenuController
     float bonusStartedScore;                // metres of the drift that were there already
     int bonusCashTemp;
 
-    void ShowCashBonus()
+    protected override void Frame()
     {
+        if (!cashBonusActive) return;
         if (!cashBonusParent.IsShown)
         {
             (bonusCashPivot.Alpha, bonusCashPivot.Shift) = (1, Vector2.Zero);
@@ -28,12 +29,12 @@ public sealed partial class MenuController
 
     void CashBonusArea()
     {
-        float cash = scoreType == Drift ? scoreToShow - bonusStartedScore : jumpScore * CashPerJumpedMetre;
+        float cash = Drive.Scores.scoreType == DriveScores.Drift ? Drive.Scores.scoreToShow - bonusStartedScore : Drive.Scores.jumpScore * CashPerJumpedMetre;
         bonusCashTemp = Math.Max(0, (int)MathF.Round(cash));        // a drift that was lost begins again at nothing
         bonusCashLabel.Write($"+{bonusCashTemp:N0}");
     }
 
-    public void CashBonusAreaEnter() => (cashBonusActive, bonusStartedScore) = (true, scoreToShow);
+    public void CashBonusAreaEnter() => (cashBonusActive, bonusStartedScore) = (true, Drive.Scores.scoreToShow);
 
     public void CashBonusAreaExit()
     {

@@ -2,8 +2,8 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-// The player's own settings. Each is stored at once; some wait for the next drive, since the stage is set for them only once.
-public sealed partial class MenuController
+/// <summary>The player's own settings. Each is stored at once; some wait for the next drive, since the stage is set for them only once.</summary>
+public sealed class DriveOptions : DrivePart
 {
     public Slider audioVolumeSlider = null!, cameraViewDistanceSlider = null!, guiSizeSlider = null!;
     public Choice graphicsChoice = null!, unitChoice = null!;
@@ -23,16 +23,18 @@ public sealed partial class MenuController
 
     public float mileMultiplier = 1;
 
-    void ShowSettings()
+    protected override void Created()
     {
         graphicsChoice.Show(Saved.Int(SavedKeys.CurrentGraphicsLevel));
-        musicAudioSource.Volume = Saved.Float(SavedKeys.AudioVolume);
+        Drive.musicAudioSource.Volume = Saved.Float(SavedKeys.AudioVolume);
         if (Saved.Text(SavedKeys.DistanceUnit) == Miles) UseMile();
         else UseKM();
         ShowSliders();
     }
 
-    void ShowSliders()
+    protected override void Started() => SetGuiSizes();
+
+    internal void ShowSliders()
     {
         audioVolumeSlider.Show(Saved.Float(SavedKeys.AudioVolume));
         cameraViewDistanceSlider.Show((Saved.Float(SavedKeys.CarViewDistanceMultiplier) - NearestView) / ViewSpan);
@@ -41,7 +43,7 @@ public sealed partial class MenuController
 
     public void SetAudioVolume()
     {
-        musicAudioSource.Volume = audioVolumeSlider.Value;
+        Drive.musicAudioSource.Volume = audioVolumeSlider.Value;
         Saved.Set(SavedKeys.AudioVolume, audioVolumeSlider.Value);
     }
 
@@ -90,10 +92,10 @@ public sealed partial class MenuController
         ShowWays();
     }
 
-    void ShowWays()
+    internal void ShowWays()
     {
-        pauseDriveLabel.Write($"{driveKM * mileMultiplier:N2}");
-        pauseDriftLabel.Write($"{driftKM * mileMultiplier:N2}");
-        pauseJumpLabel.Write($"{jumpKM * mileMultiplier:N2}");
+        pauseDriveLabel.Write($"{Drive.Totals.driveKM * mileMultiplier:N2}");
+        pauseDriftLabel.Write($"{Drive.Totals.driftKM * mileMultiplier:N2}");
+        pauseJumpLabel.Write($"{Drive.Totals.jumpKM * mileMultiplier:N2}");
     }
 }

@@ -2,8 +2,8 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-// A run is decided: pay, what waits next, the end screen, and the ways out of it.
-public sealed partial class MenuController
+/// <summary>A run is decided: pay, what waits next, the end screen, and the ways out of it.</summary>
+public sealed class EventResult : DrivePart
 {
     public Element finishedParent = null!, finishPanel = null!, failedpanel = null!;
     public Element finishedTextParent = null!, finishedTotalParent = null!, finishedTopLeftText = null!;
@@ -20,61 +20,42 @@ public sealed partial class MenuController
     /// <summary>Pays the win and lets the next level wait for the player.</summary>
     public void SaveEvent()
     {
-        Saved.Add(SavedKeys.Cash, eventProperties!.winCash);
-        Saved.Add(eventProperties.LevelKey, 1);
-        Saved.Add(SavedKeys.Cup, eventProperties.cupReward > 0 ? eventProperties.cupReward : TheManager.cupReward);
+        Saved.Add(SavedKeys.Cash, Drive.eventProperties!.winCash);
+        Saved.Add(Drive.eventProperties.LevelKey, 1);
+        Saved.Add(SavedKeys.Cup, Drive.eventProperties.cupReward > 0 ? Drive.eventProperties.cupReward : TheManager.cupReward);
     }
 
     public void FinishedEvent()
     {
-        if (!Decide()) return;
+        if (!Drive.Run.Decide()) return;
         TheManager.dontApplyDownforce = false;
-        ShowCity();
-        SetActiveAllButtons(false);
+        Drive.Run.ShowCity();
+        Drive.Start.SetActiveAllButtons(false);
         SaveEvent();
         SpawnNextLevel();
-        gamePlayParent.IsShown = false;
-        eventProperties!.Object.Parent?.Destroy();
-        EndRun();
+        Drive.Hud.gamePlayParent.IsShown = false;
+        Drive.eventProperties!.Object.Parent?.Destroy();
+        Drive.Run.EndRun();
         Saved.Add(SavedKeys.CurrentCompletedEventCount, 1);
-        leaveEventButton.IsShown = false;
-        ShowPauseOf(anEvent: false);
+        Drive.Start.leaveEventButton.IsShown = false;
+        Drive.Pause.ShowPauseOf(anEvent: false);
         Saved.Add(SavedKeys.TotalLose, -1);
         Saved.Add(SavedKeys.TotalWin, 1);
-        Leagues.CheckForNextLeague();
+        Drive.Leagues.CheckForNextLeague();
         StartRoutine(FinishedGameRoutine(true));
     }
 
     public void FailedEvent()
     {
-        if (!Decide()) return;
-        EndRun();
+        if (!Drive.Run.Decide()) return;
+        Drive.Run.EndRun();
         StartRoutine(FinishedGameRoutine(false));
-    }
-
-    /// <summary>True once in a run. Whatever comes later, a drift that ends or a gate that is rolled through, changes nothing.</summary>
-    bool Decide()
-    {
-        if (!IsEventRunning) return false;
-        (IsEventRunning, eventFinished, decidedAt) = (false, true, Clock.GameTime);
-        Stake.Settle();
-        return true;
-    }
-
-    void EndRun()
-    {
-        kervController.canControl = false;
-        checkpointCollider?.IsOn = false;
-        timerObject?.IsOn = false;
-        discipline!.Boost.IsShown = false;
-        Boosts.EndDoubleDrift();
-        discipline.End();
     }
 
     internal void SpawnNextLevel()
     {
-        var (type, number) = (eventProperties!.eventType, eventProperties.eventNo);
-        if (World.Assets.Find<Template>(EventTypes.StarterPath(StoredLevel, type, number)) is { } next)
+        var (type, number) = (Drive.eventProperties!.eventType, Drive.eventProperties.eventNo);
+        if (World.Assets.Find<Template>(EventTypes.StarterPath(Drive.Run.StoredLevel, type, number)) is { } next)
             World.Instantiate(next, parent: TheManager.currentEventParent);
     }
 
@@ -83,11 +64,11 @@ public sealed partial class MenuController
         Adverts.ShowInterstitialIfReady();
         finishedTopLeftText.IsShown = finishedTotalParent.IsShown = false;
         finishedCashLabel.Value = "0";
-        gamePlayParent.IsShown = false;
-        int reward = eventProperties!.winCash;
+        Drive.Hud.gamePlayParent.IsShown = false;
+        int reward = Drive.eventProperties!.winCash;
         yield return Wait.ForRealSeconds(0.1f);
 
-        ResetCarInputs();
+        Drive.Controls.ResetCarInputs();
         kervController.handbrakeInput = 1;
         TheManager.ScaleTweener(eventFinishedScalePivot);
         retryEventButton.IsUsable = leaveEventbutton.IsUsable = eventFinishedContinueButton.IsUsable = true;
@@ -96,7 +77,7 @@ public sealed partial class MenuController
         finishPanel.IsShown = finished;
         failedpanel.IsShown = eventFailedParent.IsShown = eventFailedButtonsParent.IsShown = !finished;
         finishedParent.IsShown = true;
-        topBarParent.IsShown = true;
+        Drive.TopBar.topBarParent.IsShown = true;
         if (!finished) yield break;
 
         int cash = Saved.Int(SavedKeys.Cash);
@@ -123,7 +104,7 @@ public sealed partial class MenuController
         void ShowReward(float part)
         {
             finishedCashLabel.Write($"{part:N0}");
-            cashLabel.Write($"{cash - reward + part:N0}");
+            Drive.TopBar.cashLabel.Write($"{cash - reward + part:N0}");
         }
     }
 
@@ -136,38 +117,36 @@ public sealed partial class MenuController
 
     IEnumerator<Wait> FinishedContinueCo()
     {
-        FadeOut();
+        Drive.Fades.FadeOut();
         eventFinishedContinueButton.IsUsable = false;
         yield return Wait.ForRealSeconds(Fade);
         if (nextLeagueIcon.IsAlive) nextLeagueIcon.Object.Destroy();
-        openMarketButton.IsUsable = true;
+        Drive.Start.openMarketButton.IsUsable = true;
         ReturnToFreeDrive();
-        Leagues.ShowNextLeague();
+        Drive.Leagues.ShowNextLeague();
     }
 
     /// <summary>The same event again, for the same stake.</summary>
     public void RetryButton()
     {
-        if (!retryEventButton.IsUsable || WhyNot != null) return;
+        if (!retryEventButton.IsUsable || Drive.Offer.WhyNot != null) return;
         Clock.Scale = 0;
-        EnableCarSounds(true);
+        TheManager.EnableCarSounds(true);
         LeaveEndScreen();
-        firstParent.IsShown = false;
-        StartEvent();
+        Drive.Offer.firstParent.IsShown = false;
+        Drive.Start.StartEvent();
     }
 
     /// <summary>In the middle of a run. That one is lost, and so is its stake.</summary>
     public void TryAgain()
     {
-        if (discipline == null) return;
-        if (WhyNot is { } reason)
+        if (Drive.Run.discipline == null) return;
+        if (Drive.Offer.WhyNot is { } reason)
         {
-            OpenMessage(reason);
+            Drive.Hud.OpenMessage(reason);
             return;
         }
-        Stake.Settle();
-        (IsEventRunning, eventFinished) = (false, true);
-        EndRun();
+        Drive.Run.Abandon();
         retryEventButton.IsUsable = true;
         RetryButton();
     }
@@ -176,8 +155,8 @@ public sealed partial class MenuController
 
     public IEnumerator<Wait> LeaveChallenge()
     {
-        Decide();                               // nobody wins while the picture fades
-        FadeOut();
+        Drive.Run.Decide();                               // nobody wins while the picture fades
+        Drive.Fades.FadeOut();
         retryEventButton.IsUsable = leaveEventbutton.IsUsable = false;
         yield return Wait.ForRealSeconds(Fade);
         CancelEvent();
@@ -186,28 +165,17 @@ public sealed partial class MenuController
     /// <summary>Takes the run down, wherever it stands, and returns to the free drive.</summary>
     public void CancelEvent()
     {
-        Stake.Settle();
-        (IsEventRunning, eventFinished) = (false, true);
-        countdownCo?.Stop();
-        eventCo?.Stop();
-        starterWaitParent.IsShown = false;
-        ShowCity();
+        Drive.Run.Abandon();
+        Drive.Run.ShowCity();
         TheManager.dontApplyDownforce = false;
-        if (discipline != null) EndRun();
         ReturnToFreeDrive();
-        leaveEventButton.IsShown = false;
-    }
-
-    void FadeOut()
-    {
-        faderpanel.IsShown = flashEventContinue.IsShown = true;
-        faderEvent.IsShown = false;
+        Drive.Start.leaveEventButton.IsShown = false;
     }
 
     void LeaveEndScreen()
     {
-        usingCinematicCamera = false;
-        UseTPSCamera();
+        Drive.Views.usingCinematicCamera = false;
+        Drive.Views.UseTPSCamera();
         retryEventButton.IsUsable = leaveEventbutton.IsUsable = false;
         eventFailedParent.IsShown = eventFailedButtonsParent.IsShown = false;
         finishedParent.IsShown = failedpanel.IsShown = finishPanel.IsShown = false;
@@ -215,64 +183,22 @@ public sealed partial class MenuController
 
     void ReturnToFreeDrive()
     {
-        eventMenu = zeroLose = false;
+        Drive.Offer.eventMenu = Drive.Offer.zeroLose = false;
         kervController.IsOn = true;
-        EnableCarSounds(true);
+        TheManager.EnableCarSounds(true);
         LeaveEndScreen();
-        topBarParent.IsShown = false;
+        Drive.TopBar.topBarParent.IsShown = false;
         Clock.Scale = 1;
-        SetActiveAllButtons(true);
-        gamePlayParent.IsShown = freeroamParent.IsShown = true;
+        Drive.Start.SetActiveAllButtons(true);
+        Drive.Hud.gamePlayParent.IsShown = Drive.Hud.freeroamParent.IsShown = true;
         TheManager.currentEventParent.IsOn = true;
-        Areas.ShowTraffic(true);
-        ClearCourse();
-        MakeRoom(Car.Position);                 // the traffic is back where it was, and somebody may have stood here
-        SpeedCameras.Sleep();
-        ShowPauseOf(anEvent: false);
-        ResetCarInputs();
+        Drive.Areas.ShowTraffic(true);
+        Drive.Run.ClearCourse();
+        Drive.Rescue.MakeRoom(Car.Position);                 // the traffic is back where it was, and somebody may have stood here
+        Drive.SpeedCameras.Sleep();
+        Drive.Pause.ShowPauseOf(anEvent: false);
+        Drive.Controls.ResetCarInputs();
         kervController.canControl = true;
         World.Assets.FreeUnused();
-    }
-
-    void ClearCourse()
-    {
-        if (discipline == null) return;
-        checkpointCollider?.Destroy();
-        timerObject?.Destroy();
-        discipline.Course?.Destroy();
-        discipline.Course = checkpointCollider = timerObject = null;
-        discipline.Board.IsShown = false;
-        discipline.Clear();
-        discipline = null;
-    }
-
-    void ShowCity()
-    {
-        gpm.detailAreasParent?.IsOn = true;
-        gpm.cashParent?.IsOn = true;
-    }
-
-    void ShowPauseOf(bool anEvent)
-    {
-        pauseChallangeParent.IsShown = anEvent;
-        pauseFreeroamParent.IsShown = !anEvent;
-    }
-
-    // ---- interrupted -------------------------------------------------------------------------------------------------
-
-    /// <summary>Whoever looks at another window loses no time.</summary>
-    protected override void AppFocused(bool focused)
-    {
-        if (!focused && IsInEvent && !eventFinished) PauseGame();
-    }
-
-    /// <summary>A game that is closed in the middle of a run gives the stake back,</summary>
-    protected override void AppQuit() => Stake.GiveBack();
-
-    /// <summary>and one that broke off does so in the next drive.</summary>
-    void GiveStakeBack()
-    {
-        if (Stake.GiveBack() is > 0 and var stake)
-            StartRoutine(OpenMessageYield(1, $"Your last event was cut short. The stake of {stake:N0} is yours again."));
     }
 }

@@ -1,7 +1,7 @@
 namespace Game.Cars;
 
-// How far this car has come, and how well.
-public sealed partial class MenuController
+/// <summary>How far this car has come, and how well.</summary>
+public sealed class DriveTotals : DrivePart
 {
     public float driveKM, driftKM, jumpKM;              // since the scene began
     public int totalDriftScore, totalCollectedCash;     // of this drive
@@ -12,13 +12,27 @@ public sealed partial class MenuController
     (float DriftKM, int Cash, int Points) counted;      // by `SaveGame`
     Vector3 lastCarPosition, currentCarPosition;
 
-    void RememberTotals()
+    protected override void Created()
     {
         string car = TheManager.currentCarID;
         startedDriveKM = Saved.Float(SavedKeys.DriveKM);
         startedCarDriveKM = Saved.Float(car + SavedKeys.TotalDrive);
         startedDriftKM = Saved.Float(car + SavedKeys.TotalDrift);
         startedJumpKM = Saved.Float(car + SavedKeys.TotalJump);
+        World.Store.Remembering += Remember;
+    }
+
+    protected override void Started()
+    {
+        lastCarPosition = currentCarPosition = Car.Position;
+        Every(1, UpdateDriveKM);
+    }
+
+    /// <summary>Whichever way one leaves, also by closing the window.</summary>
+    protected override void Destroyed()
+    {
+        World.Store.Remembering -= Remember;
+        Remember();
     }
 
     public void UpdateDriveKM()

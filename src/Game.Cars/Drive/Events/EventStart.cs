@@ -2,42 +2,37 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-// From the stake to "GO!".
-public sealed partial class MenuController
+/// <summary>From the stake to "GO!".</summary>
+public sealed class EventStart : DrivePart
 {
     public Element[] allGamePlayButtons = [];
     public Element openMarketButton = null!, restartCarButton = null!;
     public Element starterWaitParent = null!, eventLoadingParent = null!, leaveEventButton = null!;
     public Text starterWaitLabel = null!, currentDashboardTitleLabel = null!;
-    public Element faderEvent = null!, faderstart = null!, flashEventContinue = null!, freeModeStart = null!;
     public Sound? threeClip, twoClip, oneClip, goClip;
 
-    public bool eventFinished;                  // won, lost or left: a run is decided once
     public int stakePaid { get; private set; }  // for the run that is going on, or has just ended
-    Routine? eventCo, countdownCo;
+
+    Routine? countdownCo;
 
     /// <summary>Takes the stake and begins the run. What can't be driven or paid costs nothing.</summary>
     public void StartEvent()
     {
-        if (WhyNot != null) return;
-        startEventButton.IsUsable = false;
+        if (Drive.Offer.WhyNot != null) return;
+        Drive.Offer.startEventButton.IsUsable = false;
         kervController.IsOn = true;
-        UseTPSCamera();
-        eventMenu = eventFinished = IsEventRunning = false;
-        starterWaitParent.IsShown = SpeedCameras.fastEventInfoParent.IsShown = false;
-        eventCo?.Stop();
-        countdownCo?.Stop();
-        stakePaid = zeroLose ? 0 : eventProperties!.loseCash;
-        if (!zeroLose) Stake.Take(stakePaid);
-        zeroLose = false;
+        Drive.Views.UseTPSCamera();
+        Drive.Offer.eventMenu = Drive.SpeedCameras.fastEventInfoParent.IsShown = false;
+        stakePaid = Drive.Offer.zeroLose ? 0 : Drive.eventProperties!.loseCash;
+        if (!Drive.Offer.zeroLose) Stake.Take(stakePaid);
+        Drive.Offer.zeroLose = false;
         SetActiveAllButtons(true);
-        gpm.cashParent?.IsOn = false;
-        faderpanel.IsShown = faderEvent.IsShown = true;
-        timerObject?.Destroy();
-        var run = Discipline.Of(this)!;
+        Drive.gpm.cashParent?.IsOn = false;
+        Drive.Fades.faderpanel.IsShown = Drive.Fades.faderEvent.IsShown = true;
+        var run = Discipline.Of(Drive)!;
         eventLoadingParent.IsShown = run.ShowsLoading;
         currentDashboardTitleLabel.Value = run.Title;
-        eventCo = StartRoutine(Run(run));
+        Drive.Run.Begin(run);
         leaveEventButton.IsShown = true;
         Saved.Add(SavedKeys.TotalLose, 1);        // until it is won
     }
@@ -45,6 +40,14 @@ public sealed partial class MenuController
     public void SetActiveAllButtons(bool activated)
     {
         foreach (var button in allGamePlayButtons) button.IsUsable = activated;
+    }
+
+    internal void CountDown() => countdownCo = StartRoutine(CountDownChallenge());
+
+    internal void StopCountdown()
+    {
+        countdownCo?.Stop();
+        starterWaitParent.IsShown = false;
     }
 
     public IEnumerator<Wait> CountDownChallenge()
@@ -70,7 +73,7 @@ public sealed partial class MenuController
 
     void Call(string words, Sound? sound)
     {
-        effectAudioSource.PlayOnce(sound);
+        Drive.effectAudioSource.PlayOnce(sound);
         starterWaitLabel.Value = words;
         TheManager.AlphaTweener(starterWaitParent);
         TheManager.ScaleTweener(starterWaitParent);
@@ -78,27 +81,27 @@ public sealed partial class MenuController
         TheManager.ScaleTweener(starterWaitLabel);
     }
 
-    void FreeCar()
+    internal void FreeCar()
     {
         kervController.canControl = true;
         kervController.handbrakeInput = 0;
-        gasButton.Pressed();
+        Drive.Controls.gasButton.Pressed();
     }
 
     public void StopCarForVisual()
     {
-        ResetCarInputs();
+        Drive.Controls.ResetCarInputs();
         (kervController.gasInput, kervController.brakeInput, kervController.steerInput) = (0, 0, 0);
         (kervController.handbrakeInput, kervController.boostInput) = (1, 1);
     }
 
-    public void DestroyFader()
+    /// <summary>A game that is closed in the middle of a run gives the stake back,</summary>
+    protected override void AppQuit() => Stake.GiveBack();
+
+    /// <summary>and one that broke off does so in the next drive.</summary>
+    protected override void Started()
     {
-        if (faderstart.IsAlive) faderstart.Object.Destroy();
-        faderpanel.IsShown = false;
+        if (Stake.GiveBack() is > 0 and var stake)
+            StartRoutine(Drive.Hud.OpenMessageYield(1, $"Your last event was cut short. The stake of {stake:N0} is yours again."));
     }
-
-    public void DisableFaderPanel() => faderpanel.IsShown = faderEvent.IsShown = flashEventContinue.IsShown = false;
-
-    public void DisableFreeModeParent() => freeModeStart.IsShown = false;
 }

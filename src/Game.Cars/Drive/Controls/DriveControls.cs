@@ -2,8 +2,8 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-// Pedals, wheel, gears and switches, and what the player has chosen for them.
-public sealed partial class MenuController
+/// <summary>Pedals, wheel, gears and switches, and what the player has chosen for them.</summary>
+public sealed class DriveControls : DrivePart
 {
     public GasButton gasButton = null!;
     public ArrowsControlButton leftButton = null!, rightButton = null!;
@@ -24,8 +24,10 @@ public sealed partial class MenuController
 
     const float SliderMiddle = 0.5f;
 
-    void ShowControls()
+    protected override void Started()
     {
+        if (Drive.gpm.todSky.IsNight) EnableHeadLights();
+        else DisableHeadLights();
         switch (Saved.Int(SavedKeys.CurrentControllerType))
         {
             case 1: ActivateSteeringController(); break;
@@ -40,6 +42,7 @@ public sealed partial class MenuController
         absOnObject.Show(kervController.ABS);
         espOnObject.Show(kervController.ESP);
         driftOnObject.Show(TheManager.driftExtremeMode);
+        ResetCarInputs();
     }
 
     // ---- ways to steer -------------------------------------------------------------------------------------------------
@@ -136,7 +139,7 @@ public sealed partial class MenuController
     {
         headLightsOn = on;
         TheManager.headLightsParent?.IsOn = on;
-        TheManager.headLensFlares?.IsOn = on && currentCameraMode == "TPS";
+        TheManager.headLensFlares?.IsOn = on && Drive.Views.currentCameraMode == "TPS";
         headLightButton.Ink = on ? Palette.Pure : Palette.Steel;
     }
 

@@ -2,8 +2,8 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-// Back on its wheels, out of the water, over a crash.
-public sealed partial class MenuController
+/// <summary>Back on its wheels, out of the water, over a crash.</summary>
+public sealed class CarRescue : DrivePart
 {
     public IReadOnlyList<Sound> crashHumanClips = [];
     public SceneObject? crashFinishedSmoke;
@@ -26,6 +26,14 @@ public sealed partial class MenuController
     readonly Trail trail = new();
     Vector3? resetFrom;
 
+    protected override void Started() => StartRoutine(KeepCarSamePlace());
+
+    protected override void Frame()
+    {
+        WatchDamage();
+        RememberWay();
+    }
+
     /// <summary>The nearest road.</summary>
     public Transform? restpoint => World.Find<RestartCarPositions>()?.Nearest(Car.Position);
 
@@ -35,7 +43,7 @@ public sealed partial class MenuController
     /// </summary>
     public void ResetOrReturn()
     {
-        if (restartingCar) return;
+        if (Drive.Scores.restartingCar) return;
         bool isStuck = resetFrom is { } last && Vector3.Distance(Car.Position, last) < FromThere || StandsAgainstSomething;
         resetFrom = Car.Position;
         if (!isStuck)
@@ -43,9 +51,9 @@ public sealed partial class MenuController
             ResetCar();
             return;
         }
-        FinishedScore();
-        ForgetJump();
-        if (LastGate != null) ReturnParkour();
+        Drive.Scores.FinishedScore();
+        Drive.Scores.ForgetJump();
+        if (Drive.Parkour.LastGate != null) Drive.Parkour.ReturnParkour();
         else PutOnRoad();
         resetFrom = Car.Position;
     }
@@ -54,7 +62,7 @@ public sealed partial class MenuController
 
     void PutOnRoad()
     {
-        var (place, heading) = trail.Return(HasRoom) ?? (IsInEvent ? (eventStart.Position, Rotations.ToAngles(eventStart.Rotation).Y)
+        var (place, heading) = trail.Return(HasRoom) ?? (Drive.Run.IsInEvent ? (Drive.Run.eventStart.Position, Rotations.ToAngles(Drive.Run.eventStart.Rotation).Y)
             : restpoint is { } road ? (road.Position, road.Angles.Y) : (Car.Position, Car.Angles.Y));
         MakeRoom(place);
         PlaceCar(place + Vector3.UnitY * Settles, Rotations.About(Vector3.UnitY, heading));
@@ -87,12 +95,12 @@ public sealed partial class MenuController
     /// </summary>
     public void CarryBack(Transform road)
     {
-        if (restartingCar) return;
+        if (Drive.Scores.restartingCar) return;
         TheManager.carCollision.touched = true;
-        FinishedScore();
-        ForgetJump();
-        RestartZone(LastGate ?? road);
-        restartingCar = true;
+        Drive.Scores.FinishedScore();
+        Drive.Scores.ForgetJump();
+        RestartZone(Drive.Parkour.LastGate ?? road);
+        Drive.Scores.restartingCar = true;
     }
 
     /// <summary>Upright where it is. It keeps its speed.</summary>
@@ -100,7 +108,7 @@ public sealed partial class MenuController
     {
         var car = TheManager.carCollision;
         if (!car.touched && !car.grounded && !car.IsLying) return;
-        ForgetJump();
+        Drive.Scores.ForgetJump();
         Car.Place(Car.Position + Vector3.UnitY * DropHeight, Rotations.About(Vector3.UnitY, Car.Angles.Y));
         CarBody.Spin = Vector3.Zero;
         car.touched = false;
@@ -111,17 +119,17 @@ public sealed partial class MenuController
     IEnumerator<Wait> RestartZoneCar(Transform restartTransformCar)
     {
         var body = CarBody;
-        faderpanel.IsShown = true;
+        Drive.Fades.faderpanel.IsShown = true;
         kervController.KillEngine();
         body.Velocity /= Slowed;
         body.FeelsGravity = false;
         yield return Wait.Seconds(CarriedAfter);
         body.FeelsGravity = true;
-        UseTPSCamera();
+        Drive.Views.UseTPSCamera();
         kervController.StartEngine();
         kervController.TakeFirstGear();
-        restartingCar = true;                       // it may have landed on the bottom of the sea
-        ForgetJump();
+        Drive.Scores.restartingCar = true;                       // it may have landed on the bottom of the sea
+        Drive.Scores.ForgetJump();
         if (!restartTransformCar.Object.IsAlive && restpoint is { } road) restartTransformCar = road;
         var (place, rotation) = (restartTransformCar.Position, restartTransformCar.Rotation);
         MakeRoom(place);
@@ -130,7 +138,7 @@ public sealed partial class MenuController
     }
 
     /// <summary>Nobody lands on somebody else's roof, or on what lies about.</summary>
-    void MakeRoom(Vector3 place)
+    internal void MakeRoom(Vector3 place)
     {
         Span<Collider> near = new Collider[32];
         int count = PoolManager.InstanceExists ? World.Physics.Queries.Overlap(place, Room, near, Layers.Loose) : 0;
@@ -140,6 +148,17 @@ public sealed partial class MenuController
         foreach (var other in near[..count])
             if (other.Body is { } body && body != CarBody) body.Object.IsOn = false;
     }
+
+    /// <summary>The camera stands behind it at once, instead of gliding there.</summary>
+    internal void PlaceCar(Vector3 position, Quaternion rotation)
+    {
+        Car.Place(position, rotation);
+        CarBody.Velocity = CarBody.Spin = Vector3.Zero;
+        kervController.TakeFirstGear();
+        TheManager.kerv_camera.Object.Get<CameraFollow>().BeginAnew();
+    }
+
+    internal void StopCar() => CarBody.Velocity = CarBody.Spin = Vector3.Zero;
 
     /// <summary>Whatever was in the car's way as it was put there must not throw it.</summary>
     public IEnumerator<Wait> KeepCarSamePlace()
@@ -165,6 +184,6 @@ public sealed partial class MenuController
 
     public void PlayCrashHuman()
     {
-        if (crashHumanClips.Count > 0) effectAudioSource.PlayOnce(World.Random.Pick(crashHumanClips));
+        if (crashHumanClips.Count > 0) Drive.effectAudioSource.PlayOnce(World.Random.Pick(crashHumanClips));
     }
 }

@@ -1,0 +1,36 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>Gates over the roofs, and the way back to the last one.</summary>
+public sealed class ParkourDashboard : DrivePart
+{
+    public Element parkourDashboardParent = null!, returnParkourButton = null!, returnParkourAdvisorParent = null!;
+    public Text parkourTotal = null!, parkourCompleted = null!;
+    public SceneObject? parkourParent;          // the course that is laid out
+
+    const float ReturnHeight = 3;               // metres above the gate
+
+    public void ReturnParkour()
+    {
+        if (Drive.Gates.lastCheckpointPosition == null) return;
+        Drive.Scores.ForgetJump();
+        TheManager.RefillNOSTank();                 // the next jump may need it
+        Drive.Rescue.PlaceCar(Drive.Gates.lastCheckpointPosition.Position + Vector3.UnitY * ReturnHeight, Drive.Gates.lastCheckpointPosition.Rotation);
+        returnParkourAdvisorParent.IsShown = false;
+    }
+
+    /// <summary>Where a run over the roofs goes on after a fall.</summary>
+    internal Transform? LastGate
+        => Drive.Run.IsEventRunning && returnParkourButton.IsShown && Drive.Gates.lastCheckpointPosition is { Object.IsAlive: true } gate ? gate : null;
+
+    /// <summary>A fall is no jump.</summary>
+    public void FalledFromParkour()
+    {
+        TheManager.ScaleTweener(returnParkourButton);
+        Drive.Scores.ForgetJump();
+    }
+
+    public void ActivateReturnParkourAdvisor() => returnParkourAdvisorParent.IsShown = true;
+    public void DisableReturnParkourAdvisor() => returnParkourAdvisorParent.IsShown = false;
+}

@@ -1,0 +1,49 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>One gate is there at a time; whoever drives through it finds it again further on.</summary>
+public sealed class RunGates : DrivePart
+{
+    public SceneObject? checkpointCollider;
+    public CheckpointRotator? cr;
+    public IReadOnlyList<SceneObject> checkpoints = [];
+    public int currentCheckpointNumber;
+    public Transform? lastCheckpointPosition;                   // where a fall from a parkour ends
+    public int currentLap;
+
+    static readonly Colour lastGate = new(1, 0, 0, 0.1f);
+
+    internal void PlaceFirstGate(string template, Colour colour)
+    {
+        if (!checkpointCollider.IsAlive) checkpointCollider = World.Instantiate(World.Assets.Get<Template>(template));
+        checkpointCollider.IsOn = true;
+        cr = checkpointCollider.FindBelow<CheckpointRotator>()!;
+        Drive.Run.discipline!.GatesInAll!.Write($"{checkpoints.Count}");
+        PaintGate(colour);
+        GoToGate(0);
+    }
+
+    void GoToGate(int number)
+    {
+        currentCheckpointNumber = number;
+        var gate = checkpoints[number].Transform;
+        checkpointCollider!.Transform.Place(gate.Position, gate.Rotation);
+        Drive.Run.discipline!.GatesPassed!.Write($"{number}");
+    }
+
+    internal void PaintGate(Colour colour) => cr!.mainSprite.Colour = colour;
+
+    public void MoveCheckpointCollider()
+    {
+        if (!Drive.Run.IsEventRunning || checkpoints.Count == 0) return;
+        int passed = currentCheckpointNumber, last = checkpoints.Count - 1;
+        lastCheckpointPosition = checkpoints[passed].Transform;
+        cr!.panelObject.Transform.LocalScale = new(1.4f);
+        cr.panelObject.Transform.ScaleTo(Vector3.One, 0.4f).Ease = Ease.OutBack;
+        if (passed == last - 1) PaintGate(lastGate);
+        if (passed < last) GoToGate(passed + 1);
+        else if (Drive.Run.discipline!.Finish()) checkpointCollider!.IsOn = false;
+        else GoToGate(0);
+    }
+}

@@ -1,0 +1,31 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Cars;
+
+/// <summary>Money and diamonds over menus.</summary>
+public sealed class TopBar : DrivePart
+{
+    /// <summary>The wallet over menus.</summary>
+    public Element topBarParent = null!;
+    public Text cashLabel = null!, diamondLabel = null!;
+
+    protected override void Created()
+    {
+        World.Store.Changed += ShowPurse;
+        UpdateTopBar();
+    }
+
+    protected override void Destroyed() => World.Store.Changed -= ShowPurse;
+
+    /// <summary>Shows money and diamonds. Nobody has to call it: it hears when one of them changes.</summary>
+    public void UpdateTopBar()
+    {
+        cashLabel.Write($"{Saved.Int(SavedKeys.Cash):N0}");
+        diamondLabel.Write($"{Saved.Int(SavedKeys.Diamond):N0}");
+    }
+
+    void ShowPurse(string key)
+    {
+        if (key is SavedKeys.Cash or SavedKeys.Diamond) UpdateTopBar();
+    }
+}
