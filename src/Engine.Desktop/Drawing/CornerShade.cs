@@ -3,8 +3,7 @@ using Raylib_cs;
 namespace RooftopRedline.Engine.Desktop;
 
 /// <summary>How much light from all sides reaches each place, at half the size of the picture and without grain.</summary>
-/// <param name="nothing">An array without corners: the shaders find their own.</param>
-sealed class CornerShade(uint nothing)
+sealed class CornerShade(WholePicture whole)
 {
     readonly ShaderProgram look = new("finish.vert", "corners.frag"), even = new("finish.vert", "even.frag");
     LightPicture? rough, smooth;
@@ -23,16 +22,10 @@ sealed class CornerShade(uint nothing)
         look.Set("back", back);
         look.Set("metre", metre);
         look.Set("pixel", new Vector2(1f / width, 1f / height));
-        DrawAll();
+        whole.Draw();
         smooth.Begin();
         even.Use();
         even.SetTexture("picture", 0, rough.Texture);
-        DrawAll();
-    }
-
-    void DrawAll()
-    {
-        Rlgl.EnableVertexArray(nothing);
-        Rlgl.DrawVertexArray(0, 3);
+        whole.Draw();
     }
 }

@@ -12,7 +12,8 @@ sealed unsafe class PanoramaPicture
 
     readonly DeepPicture faces = new(FaceSize * 3, FaceSize * 2);
     readonly ShaderProgram fold = new("finish.vert", "panorama.frag");
-    readonly uint frame = Rlgl.LoadFramebuffer(), nothing = Rlgl.LoadVertexArray();
+    readonly uint frame = Rlgl.LoadFramebuffer();
+    readonly WholePicture whole = new();
 
     public readonly uint Texture = Rlgl.LoadTexture(null, Size, Size, PixelFormat.UncompressedR16G16B16A16, 1);
 
@@ -37,8 +38,7 @@ sealed unsafe class PanoramaPicture
         Rlgl.DisableBackfaceCulling();
         fold.Use();
         fold.SetTexture("faces", 0, faces.Colours);
-        Rlgl.EnableVertexArray(nothing);
-        Rlgl.DrawVertexArray(0, 3);
+        whole.Draw();
         var picture = new Texture2D { Id = Texture, Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedR16G16B16A16 };
         Raylib.GenTextureMipmaps(ref picture);
         Raylib.SetTextureFilter(picture, TextureFilter.Trilinear);

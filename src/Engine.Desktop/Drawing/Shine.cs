@@ -6,8 +6,7 @@ namespace RooftopRedline.Engine.Desktop;
 /// The light around whatever shines: a small picture of it, blurred twice. How much a place shines stands in the fourth channel of the
 /// finished picture, so no white wall glows at noon.
 /// </summary>
-/// <param name="nothing">An array without corners: the shaders find their own.</param>
-sealed class Shine(uint nothing)
+sealed class Shine(WholePicture whole)
 {
     const int Lines = 270;                  // as many at every size of the window, or the glow would shrink on fine screens
     const int Coarser = 4;                  // the wide glow, in pixels of the narrow one
@@ -31,7 +30,7 @@ sealed class Shine(uint nothing)
         // Each look sees two pixels: none may be missed, or far lamps would flicker.
         gather.Set("looks", Math.Clamp(MathF.Ceiling(sheet.Height / (2f * Lines)), 1, MostLooks));
         gather.Set("size", new Vector2(1f / width, 1f / Lines));
-        DrawAll();
+        whole.Draw();
         soften.Use();
         Soften(near, nearAside, Vector2.UnitX);
         Soften(nearAside, near, Vector2.UnitY);
@@ -44,12 +43,6 @@ sealed class Shine(uint nothing)
         to.Begin();
         soften.SetTexture("picture", 0, from.Texture);
         soften.Set("way", way / new Vector2(to.Width, to.Height));
-        DrawAll();
-    }
-
-    void DrawAll()
-    {
-        Rlgl.EnableVertexArray(nothing);
-        Rlgl.DrawVertexArray(0, 3);
+        whole.Draw();
     }
 }
