@@ -40,7 +40,7 @@ public sealed class FreeDriveTests
         play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 20);
         play.Advance(2);
         var garage = MainGarageManager.instance!;
-        Assert.Equal((page, false), (garage.currentMenu, garage.driveParent.IsActive));
+        Assert.Equal((page, false), (garage.currentMenu, garage.start.driveParent.IsActive));
     }
 
     [Fact]

@@ -20,16 +20,16 @@ public sealed class GarageServiceTests
         using var play = Open(static _ => { });
         var system = new Doorkeeper();
         AskPermissionButton.Service = system;
-        Garage.StartRoutine(Garage.AskPermissionRoutine());
+        Garage.StartRoutine(Garage.permission.AskPermissionRoutine());
         play.Advance(0.4f);
-        Assert.True(Garage.permissionAskParent.IsShown);
-        Garage.apb.AskPermission(1);
+        Assert.True(Garage.permission.permissionAskParent.IsShown);
+        Garage.permission.apb.AskPermission(1);
         Assert.Equal((2, true, false),
-            (play.Store.GetInt("DeniedPermission"), Garage.permissionDeniedParent.IsShown, Garage.permissionAskParent.IsShown));
+            (play.Store.GetInt("DeniedPermission"), Garage.permission.permissionDeniedParent.IsShown, Garage.permission.permissionAskParent.IsShown));
 
         var before = Garage;
         system.Grants = true;
-        Garage.apb.AskPermission(1);
+        Garage.permission.apb.AskPermission(1);
         play.Advance(1);
         Assert.NotSame(before, Garage);
     }
@@ -75,17 +75,17 @@ public sealed class GarageServiceTests
         int Earn(string name)
         {
             int before = play.Store.GetInt("Cash");
-            Garage.ButtonEvents(name);
+            Garage.rewards.ButtonEvents(name);
             return play.Store.GetInt("Cash") - before;
         }
 
         Assert.Equal(0, Earn("RewardedVideo1"));
         agency.Ends = AdsResult.Finished;
-        Assert.Equal(Garage.Rewardamounts[0], Earn("RewardedVideo1"));
-        Assert.Equal((0, "2 /3"), (Earn("RewardedVideo2"), Garage.Rewardevideotextamount[0].Value));
+        Assert.Equal(Garage.rewards.Rewardamounts[0], Earn("RewardedVideo1"));
+        Assert.Equal((0, "2 /3"), (Earn("RewardedVideo2"), Garage.rewards.Rewardevideotextamount[0].Value));
         agency.IsInterstitialReady = true;
-        Assert.Equal((Garage.Rewardamounts[2], "0 /3"), (Earn("RewardedVideo2"), Garage.Rewardevideotextamount[0].Value));
-        var other = Garage.firstMenuParent.Object.FindBelow<RatePack>(alsoInactive: true)!.Rate;
+        Assert.Equal((Garage.rewards.Rewardamounts[2], "0 /3"), (Earn("RewardedVideo2"), Garage.rewards.Rewardevideotextamount[0].Value));
+        var other = Garage.start.firstMenuParent.Object.FindBelow<RatePack>(alsoInactive: true)!.Rate;
         Assert.Equal((FreeMoney.Amount, true), (Earn("RateTheGame"), other.IsShown));
         play.Advance(0.1f);
         Assert.False(other.IsShown);            // a word in the store is paid once

@@ -6,13 +6,13 @@ public sealed class GarageTests
 {
     const string Pages = "UI/Canvas/Garage/Pivot/Pages/";
 
-    static string[] Visible => [.. Garage.cars.Where(static car => car.IsActive).Select(static car => car.Get<StockCarProperties>().carID)];
+    static string[] Visible => [.. Garage.lineUp.cars.Where(static car => car.IsActive).Select(static car => car.Get<StockCarProperties>().carID)];
 
     [Fact]
     public void AnEmptyStoreGetsACarAndTheNextStartKeepsEverything()
     {
         using var play = Open();
-        Assert.Equal(("GARAGE", "0", true), (Garage.mainTitleLabel.Value, Garage.cashLabel1.Value, Garage.UIroot.IsActive));
+        Assert.Equal(("GARAGE", "0", true), (Garage.bar.mainTitleLabel.Value, Garage.bar.cashLabel1.Value, Garage.UIroot.IsActive));
         Assert.Equal(["010"], Visible);
         var store = play.Store;
         Assert.Equal(("010", 1, "Freeroam", "KM", 1, 1f), (store.GetText("CurrentCarID"), store.GetInt("010"), store.GetText("modeselect"),
@@ -27,7 +27,7 @@ public sealed class GarageTests
         store.Set("GameStatus", "scrap");           // he was here before all the same
         play.Restart();
         play.Advance(1.2f);
-        Assert.Equal(("700", 700, "MI"), (Garage.cashLabel1.Value, PlayerInfoManager.Money, TheManager.currentDistanceUnit));
+        Assert.Equal(("700", 700, "MI"), (Garage.bar.cashLabel1.Value, PlayerInfoManager.Money, TheManager.currentDistanceUnit));
     }
 
     [Fact]
@@ -35,8 +35,8 @@ public sealed class GarageTests
     {
         using var play = Open();
         play.Advance(0.5f);
-        Garage.audioVolumeSlider.Value = 0.5f;
-        var music = Garage.musicAudioSource;
+        Garage.settings.audioVolumeSlider.Value = 0.5f;
+        var music = Garage.settings.musicAudioSource;
         Assert.Equal((0.5f, 0.5f), (music.Volume * play.World.Audio[music.Group], play.Store.GetFloat("AudioVolume")));
     }
 
@@ -55,7 +55,7 @@ public sealed class GarageTests
             store.Set(key, value);
         });
         Assert.Equal(["010"], Visible);
-        Assert.Equal(4, Garage.scp.rimsFirst.Count(static rim => rim.IsAlive));
+        Assert.Equal(4, Garage.lineUp.scp.rimsFirst.Count(static rim => rim.IsAlive));
         Assert.Equal(1, TheManager.carMainMaterial.Colour.A, tolerance: 0.01f);
         Assert.DoesNotContain(play.Log, static line => line.Level == LogLevel.Error);
     }
@@ -71,14 +71,14 @@ public sealed class GarageTests
             store.Set("010CurrentHoodColor", new Colour(0, float.NaN, 0).ToText());
         });
         Assert.Equal(new Colour(1, 0, 0.5f), TheManager.carMainMaterial.Colour);
-        Assert.Equal((Garage.scp.stockColor, 15f), (TheManager.hoodMat.Colour, TheManager.kerv_controller.FrontWheelCollider.camber));
+        Assert.Equal((Garage.lineUp.scp.stockColor, 15f), (TheManager.hoodMat.Colour, TheManager.kerv_controller.FrontWheelCollider.camber));
     }
 
     [Fact]
     public void MoneyBelowNothingIsNothing()
     {
         using var play = Open(static store => store.Set("Cash", -50));
-        Assert.Equal(("0", 0, 0), (Garage.cashLabel1.Value, play.Store.GetInt("Cash"), PlayerInfoManager.Money));
+        Assert.Equal(("0", 0, 0), (Garage.bar.cashLabel1.Value, play.Store.GetInt("Cash"), PlayerInfoManager.Money));
     }
 
     [Fact]
@@ -90,24 +90,24 @@ public sealed class GarageTests
         play.Tap(Key.Enter);                    // Sol's words
         play.Tap(Key.Right);
         Assert.Equal(["020"], Visible);
-        Assert.True(Garage.carLockedParent.IsActive);
-        Garage.SelectCarButton();
-        Assert.Equal(("010", "010", false), (play.Store.GetText("CurrentCarID"), Visible.Single(), Garage.carLockedParent.IsShown));
+        Assert.True(Garage.roster.carLockedParent.IsActive);
+        Garage.start.SelectCarButton();
+        Assert.Equal(("010", "010", false), (play.Store.GetText("CurrentCarID"), Visible.Single(), Garage.roster.carLockedParent.IsShown));
 
-        Garage.OpenCars();
+        Garage.roster.OpenCars();
         play.Tap(Key.Right);
         play.Tap(Key.Enter);
-        Assert.Equal(("6,500", "7,000"), (Garage.buyPriceLabel.Value, Garage.buyBankLabel.Value));
+        Assert.Equal(("6,500", "7,000"), (Garage.purchase.buyPriceLabel.Value, Garage.purchase.buyBankLabel.Value));
         play.Tap(Key.Enter);
-        Garage.BuyCarYes();                     // whoever is too quick
+        Garage.roster.BuyCarYes();                     // whoever is too quick
         Assert.Equal(("020", 1, 500), (play.Store.GetText("CurrentCarID"), play.Store.GetInt("020"), play.Store.GetInt("Cash")));
-        Assert.Equal(Garage.scp.stockRimID, play.Store.GetText("020CurrentRimID"));
+        Assert.Equal(Garage.lineUp.scp.stockRimID, play.Store.GetText("020CurrentRimID"));
 
         play.Tap(Key.Escape);
         play.Tap(Key.Right);                    // paid in diamonds, and there are none
         play.Tap(Key.Enter);
-        Assert.True(Garage.StorePanel.IsActive);
-        Assert.False(Garage.buyConfirmationParent.IsActive);
+        Assert.True(Garage.market.StorePanel.IsActive);
+        Assert.False(Garage.purchase.buyConfirmationParent.IsActive);
         Assert.Equal(500, play.Store.GetInt("Cash"));
 
         play.Restart();
@@ -119,28 +119,28 @@ public sealed class GarageTests
     public void BackLeadsOneStepAtATimeToTheDoor()
     {
         using var play = Open(static store => store.Set("MainGarageOpenedNew", 1));
-        Garage.OpenSettings();
+        Garage.settings.OpenSettings();
         play.Tap(Key.Escape);
-        Assert.True(Garage.driveParent.IsActive && !Garage.carsMenuParent.IsActive);
-        Garage.OpenCars();
-        Garage.OpenVisual();
-        Garage.OpenSettings();
+        Assert.True(Garage.start.driveParent.IsActive && !Garage.roster.carsMenuParent.IsActive);
+        Garage.roster.OpenCars();
+        Garage.tuning.OpenVisual();
+        Garage.settings.OpenSettings();
         play.Tap(Key.Escape);
-        Assert.True(Garage.visualParent.IsActive);
+        Assert.True(Garage.tuning.visualParent.IsActive);
         play.Tap(Key.Escape);
-        Garage.LookButton();
+        Garage.look.LookButton();
         play.Advance(1);
         play.Tap(Key.Escape);
-        Assert.True(Garage.carsMenuParent.IsActive);
-        Garage.OpenSettings();
+        Assert.True(Garage.roster.carsMenuParent.IsActive);
+        Garage.settings.OpenSettings();
         play.Tap(Key.Escape);
-        Assert.True(Garage.carsMenuParent.IsActive);
+        Assert.True(Garage.roster.carsMenuParent.IsActive);
         play.Tap(Key.Escape);
-        Assert.True(Garage.driveParent.IsActive && Garage.firstMenuParent.IsActive && !Garage.carsMenuParent.IsActive);
+        Assert.True(Garage.start.driveParent.IsActive && Garage.start.firstMenuParent.IsActive && !Garage.roster.carsMenuParent.IsActive);
         play.Tap(Key.Escape);
-        Assert.True(Garage.exitGameConfirmation.IsActive);
+        Assert.True(Garage.messages.exitGameConfirmation.IsActive);
         play.Tap(Key.Escape);
-        Assert.False(Garage.exitGameConfirmation.IsActive);
+        Assert.False(Garage.messages.exitGameConfirmation.IsActive);
     }
 
     /// <summary>Pages that fade in don't open any more when somebody has gone on, and whatever lay over a page gives it back.</summary>
@@ -152,9 +152,9 @@ public sealed class GarageTests
         play.Click(places);
         play.Click(Pages + "Start/Row/Row/Cars");
         play.Advance(0.5f);
-        Assert.Equal((true, false), (Garage.carsMenuParent.IsActive, Garage.mapsMenuParent.IsActive));
+        Assert.Equal((true, false), (Garage.roster.carsMenuParent.IsActive, Garage.maps.mapsMenuParent.IsActive));
         play.Tap(Key.Left);                     // there is no car before the first one
-        Assert.Equal(Garage.openMapsButton, play.World.Screen.Focused);
+        Assert.Equal(Garage.roster.openMapsButton, play.World.Screen.Focused);
         play.Tap(Key.Escape);
 
         play.Click(places);
@@ -162,25 +162,25 @@ public sealed class GarageTests
         play.Advance(0.5f);
         play.Tap(Key.Escape);
         play.Advance(0.1f);
-        Garage.OpenSettings();
+        Garage.settings.OpenSettings();
         play.Advance(0.5f);
         play.Tap(Key.Escape);
-        Assert.True(Garage.driveParent.IsActive && Garage.mainCamera.IsOn);
+        Assert.True(Garage.start.driveParent.IsActive && Garage.rig.mainCamera.IsOn);
     }
 
     [Fact]
     public void WhoeverComesBackFromTheStreetFindsThePageThatHeLeft()
     {
         using var play = Open(static store => store.Set("MainGarageOpenedNew", 1));
-        Garage.OpenCars();
-        Garage.DriveButton();
+        Garage.roster.OpenCars();
+        Garage.start.DriveButton();
         play.Advance(0.1f);
         play.Tap(Key.Enter);
         play.AdvanceUntil(() => play.World.Scenes.Active.Name == "Freeroam", atMost: 20);
         play.World.Find<MenuController>()!.Pause.BackToGarageButton();
         play.AdvanceUntil(() => Garage != null, atMost: 20);
         play.Advance(1.2f);
-        Assert.True(Garage.carsMenuParent.IsActive && !Garage.driveParent.IsActive);
+        Assert.True(Garage.roster.carsMenuParent.IsActive && !Garage.start.driveParent.IsActive);
     }
 
     [Theory]
@@ -189,7 +189,7 @@ public sealed class GarageTests
     public void TheEyeStaysBetweenFloorAndRoof(float drag, float rests)
     {
         using var play = Open(static _ => { });
-        var orbit = Garage.cameraRotateAround;
+        var orbit = Garage.rig.cameraRotateAround;
         orbit.Begin(Vector2.Zero);
         for (int frame = 0; frame < 300; frame++)
         {
@@ -203,31 +203,31 @@ public sealed class GarageTests
     public void DraggingBesideTheButtonsWalksAroundTheCar()
     {
         using var play = Open(static store => store.Set("MainGarageOpenedNew", 1));
-        Garage.OpenCars();
+        Garage.roster.OpenCars();
         play.Advance(1.1f);
         play.Drag("UI/Canvas/Garage/Look around", Pages + "Cars/Arrows/right");
         play.Advance(1);
-        Assert.InRange(Garage.cameraRotatePivot.Transform.LocalAngles.Y, 50, 110);
-        Garage.LookButton();
+        Assert.InRange(Garage.rig.cameraRotatePivot.Transform.LocalAngles.Y, 50, 110);
+        Garage.look.LookButton();
         play.Advance(1.1f);
         play.Hold(Key.Left);
         play.Advance(1);
         play.Release(Key.Left);
-        Assert.InRange(Garage.cameraRotatePivot.Transform.LocalAngles.Y, 10, 45);
-        Garage.LeaveLook();
-        Garage.DriveButton();
+        Assert.InRange(Garage.rig.cameraRotatePivot.Transform.LocalAngles.Y, 10, 45);
+        Garage.look.LeaveLook();
+        Garage.start.DriveButton();
         play.Advance(1.1f);
-        Assert.Equal(0, Garage.cameraRotatePivot.Transform.LocalAngles.Y, tolerance: 0.1f);
+        Assert.Equal(0, Garage.rig.cameraRotatePivot.Transform.LocalAngles.Y, tolerance: 0.1f);
     }
 
     [Fact]
     public void SettingsAreInversesOfThemselves()
     {
         using var play = Open(static _ => { });
-        Garage.OpenSettings();
-        Assert.Equal(0.26f, Garage.cameraViewDistanceSlider.Value, tolerance: 0.001f);
-        Garage.cameraViewDistanceSlider.Value = 1;
-        Garage.tiltSensitivitySlider.Value = 1;
+        Garage.settings.OpenSettings();
+        Assert.Equal(0.26f, Garage.settings.cameraViewDistanceSlider.Value, tolerance: 0.001f);
+        Garage.settings.cameraViewDistanceSlider.Value = 1;
+        Garage.settings.tiltSensitivitySlider.Value = 1;
         Assert.Equal((1.37f, 0.5f, 1.55f), (play.Store.GetFloat("CarViewDistanceMultiplier"), play.Store.GetFloat("TiltSensitivity"),
             AccelerometerInputSetter.sensitivity));
         play.Tap(Key.Escape);
@@ -235,8 +235,8 @@ public sealed class GarageTests
         play.Store.Set("Map010TotalDrift", 100f);
         play.Click(Pages + "Start/Row/Row/Places");
         play.Advance(0.5f);
-        Garage.UseMile();
-        Assert.Equal(("1,243", "62", "Mile", "MI"), (Garage.totalDriveLabel.Value, Garage.mapKeepers[0].totalDriftLabel.Value,
+        Garage.settings.UseMile();
+        Assert.Equal(("1,243", "62", "Mile", "MI"), (Garage.roster.totalDriveLabel.Value, Garage.maps.mapKeepers[0].totalDriftLabel.Value,
             play.Store.GetText("DistanceUnit"), TheManager.currentDistanceUnit));
     }
 
@@ -246,10 +246,10 @@ public sealed class GarageTests
     {
         using var play = Open(static store => store.Set("MainGarageOpenedNew", 14));
         play.Tap(Key.Enter);
-        Assert.True(Garage.enyingPivot.IsActive);
+        Assert.True(Garage.prompts.enyingPivot.IsActive);
         play.Advance(0.4f);
         play.Tap(Key.Enter);
-        Assert.True(Garage.enyingFollowPivot.IsActive);
+        Assert.True(Garage.prompts.enyingFollowPivot.IsActive);
     }
 
     [Fact]
@@ -258,17 +258,17 @@ public sealed class GarageTests
         using var play = Open(static store => store.Set("Cash", 12_000));
         play.Click(Pages + "Start/Row/Row/Places");
         play.Advance(1);
-        Assert.Equal([true, true, false, false], Garage.mapKeepers.Select(static map => map.unlocked));
+        Assert.Equal([true, true, false, false], Garage.maps.mapKeepers.Select(static map => map.unlocked));
         for (int i = 0; i < 2; i++)
         {
             play.Tap(Key.Right);
             play.Advance(0.5f);
         }
-        Assert.False(Garage.nextMapButton.IsUsable);
+        Assert.False(Garage.maps.nextMapButton.IsUsable);
         play.Tap(Key.Enter);
-        Garage.mapScroll.CentreOn(3, atOnce: true);
+        Garage.maps.mapScroll.CentreOn(3, atOnce: true);
         play.Advance(0.1f);
-        Garage.ConfirmYes();
+        Garage.purchase.ConfirmYes();
         Assert.Equal((0, 1, 0), (play.Store.GetInt("Cash"), play.Store.GetInt("Map020"), play.Store.GetInt("Map030")));
     }
 
@@ -279,7 +279,7 @@ public sealed class GarageTests
         using var play = Open(static store => store.Set("Cash", 12_500));
         void Go(string scene)
         {
-            Garage.FreeModeButton(scene);
+            Garage.gate.FreeModeButton(scene);
             play.AdvanceUntil(() => play.World.Scenes.Active.Name == scene, atMost: 30);
             play.Advance(0.5f);
         }
@@ -295,13 +295,13 @@ public sealed class GarageTests
         PlayerInfoManager.Money += 500;
         play.Advance(0.1f);
         Return();
-        Assert.Equal(("13,000", 13_000), (Garage.cashLabel1.Value, play.Store.GetInt("Cash")));
+        Assert.Equal(("13,000", 13_000), (Garage.bar.cashLabel1.Value, play.Store.GetInt("Cash")));
 
         Go("Freeroam");
         Assert.Equal("010", TheManager.carObject.Get<StockCarProperties>().carID);
         Saved.Add("Cash", 700);
         Return();
-        Assert.Equal(("13,700", 13_700), (Garage.cashLabel1.Value, PlayerInfoManager.Money));
+        Assert.Equal(("13,700", 13_700), (Garage.bar.cashLabel1.Value, PlayerInfoManager.Money));
     }
 
     [Fact]
@@ -309,7 +309,7 @@ public sealed class GarageTests
     {
         using var play = Open(static store => store.Set("020", 1));
         PlayerInfoManager.Experience = 500;
-        Garage.OpenSettings();
+        Garage.settings.OpenSettings();
         for (int page = 0; page < 4; page++) play.Tap(Key.E);
         play.Advance(0.3f);
         play.Click("UI/Canvas/Settings/Saved game/Row/Start a new game");

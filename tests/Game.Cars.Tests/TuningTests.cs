@@ -19,7 +19,7 @@ public sealed class TuningTests
         }
         var play = PlaySession.Open("MainGarage", store: file);
         play.Advance(1.2f);
-        Garage.OpenCars();
+        Garage.roster.OpenCars();
         return play;
     }
 
@@ -27,7 +27,7 @@ public sealed class TuningTests
 
     static void PayAndReturn(PlaySession play)
     {
-        Garage.ConfirmationAskCustomization();
+        Garage.offer.ConfirmationAskCustomization();
         play.Advance(0.1f);
         play.Tap(Key.Enter);
         play.Advance(0.1f);
@@ -42,70 +42,71 @@ public sealed class TuningTests
         foreach (var key in (ReadOnlySpan<Key>)[Key.Right, Key.Enter, Key.Enter, Key.Escape, Key.C]) play.Tap(key);
         play.Advance(0.3f);
 
-        Paint(garage.OpenFullPaint, new(0.9f, 0.2f, 0.1f));
+        Paint(garage.tuning.OpenFullPaint, new(0.9f, 0.2f, 0.1f));
         Assert.Null(play.World.Find("UI/Canvas/Garage/Pivot/Pages/Customise/Paints/Pivot/Roof"));      // it is an open car
-        Paint(garage.OpenHoodPaint, new(0.1f, 0.1f, 0.1f));
-        Paint(garage.OpenSpoilerPaint, new(0.2f, 0.3f, 0.9f));
-        Paint(garage.OpenCaliperPaint, new(0.9f, 0.8f, 0.1f));
+        Paint(garage.tuning.OpenHoodPaint, new(0.1f, 0.1f, 0.1f));
+        Paint(garage.tuning.OpenSpoilerPaint, new(0.2f, 0.3f, 0.9f));
+        Paint(garage.tuning.OpenCaliperPaint, new(0.9f, 0.8f, 0.1f));
         garage.BackButton();
-        garage.OpenMetal();
-        garage.OpenRimMetal();
+        garage.tuning.OpenMetal();
+        garage.tuning.OpenRimMetal();
         play.Advance(0.1f);
-        garage.metalSelectorParent.Object.FindBelow<MetallicButton>()!.Object.Get<Element>().Click();
+        garage.bench.metalSelectorParent.Object.FindBelow<MetallicButton>()!.Object.Get<Element>().Click();
         PayAndReturn(play);
         garage.BackButton();
 
-        garage.OpenVinyls();
-        garage.OpenPlainVinyls();
-        garage.Choose(2);
+        garage.tuning.OpenVinyls();
+        garage.tuning.OpenPlainVinyls();
+        garage.selector.Choose(2);
         PayAndReturn(play);
-        garage.OpenRims();
-        garage.Choose(4);
+        garage.tuning.OpenRims();
+        garage.selector.Choose(4);
         garage.workshop.Get<RimChange>().LargerRimButton();
         PayAndReturn(play);
-        garage.OpenTires();
-        garage.Choose(5);
+        garage.tuning.OpenTires();
+        garage.selector.Choose(5);
         PayAndReturn(play);
-        garage.OpenLeds();
-        garage.tuningColorSetter.Mix(new(0, 1, 0.5f));
-        garage.brightnessSlider.Value = 0.5f;
+        garage.tuning.OpenLeds();
+        garage.bench.tuningColorSetter.Mix(new(0, 1, 0.5f));
+        garage.bench.brightnessSlider.Value = 0.5f;
         garage.workshop.Get<GlowChange>().breathSlider.Value = 0.3f;
         PayAndReturn(play);
-        garage.OpenLeds();
-        Assert.False(garage.installButton.IsShown);
+        garage.tuning.OpenLeds();
+        Assert.False(garage.offer.installButton.IsShown);
         garage.workshop.Get<GlowChange>().ledSwitch.Value = false;
-        Assert.False(garage.carKeeper.ledProjector!.IsOn);
+        Assert.False(garage.lineUp.carKeeper.ledProjector!.IsOn);
         garage.workshop.Get<GlowChange>().ledSwitch.Value = true;
-        garage.OpenHeadLamps();
-        garage.brightnessSlider.Value = 1;
+        garage.tuning.OpenHeadLamps();
+        garage.bench.brightnessSlider.Value = 1;
         PayAndReturn(play);
-        garage.OpenLeds();
-        garage.OpenBrakeLamps();
-        garage.brightnessSlider.Value = 0;
+        garage.tuning.OpenLeds();
+        garage.tuning.OpenBrakeLamps();
+        garage.bench.brightnessSlider.Value = 0;
         PayAndReturn(play);
-        garage.OpenWindowTint();
-        garage.tintSlider.Value = 0.55f;
+        garage.tuning.OpenWindowTint();
+        garage.bench.tintSlider.Value = 0.55f;
         PayAndReturn(play);
-        garage.OpenTuningStance();
-        garage.tuningStanceSetter.heightSlider.Value = 0.25f;
-        garage.tuningStanceSetter.camberSlider.Value = 0.4f;
+        garage.tuning.OpenTuningStance();
+        garage.bench.tuningStanceSetter.heightSlider.Value = 0.25f;
+        garage.bench.tuningStanceSetter.camberSlider.Value = 0.4f;
         PayAndReturn(play);
         garage.BackButton();
-        garage.OpenParts();
-        garage.OpenHoods();
-        garage.Choose(2);
+        garage.tuning.OpenParts();
+        garage.tuning.OpenHoods();
+        garage.selector.Choose(2);
         PayAndReturn(play);
-        garage.OpenSpoilers();
-        Assert.False(garage.installButton.IsShown);
-        garage.Choose(3);
+        garage.tuning.OpenSpoilers();
+        Assert.False(garage.offer.installButton.IsShown);
+        garage.selector.Choose(3);
         PayAndReturn(play);
-        garage.OpenHoods();
-        garage.Choose(1);
+        garage.tuning.OpenHoods();
+        garage.selector.Choose(1);
         garage.StepBack();
         garage.StepBack();
-        garage.OpenUpgrade();
-        foreach (var part in (ReadOnlySpan<Action>)[garage.UpgradeEngine, garage.UpgradeTurbo, garage.UpgradeTires, garage.UpgradeTransmission,
-            garage.UpgradeChassis, garage.UpgradeSuspension]) part();
+        garage.upgrades.OpenUpgrade();
+        var parts = garage.upgrades;
+        foreach (var upgrade in (ReadOnlySpan<Action>)[parts.UpgradeEngine, parts.UpgradeTurbo, parts.UpgradeTires, parts.UpgradeTransmission,
+            parts.UpgradeChassis, parts.UpgradeSuspension]) upgrade();
 
         var before = Look();
         Assert.Equal((0.9f, 0.1f, 0.5f, 6f), (before.Body.R, before.Hood.R, MathF.Round(before.Window.A, 2), MathF.Round(before.Camber, 2)));
@@ -115,9 +116,9 @@ public sealed class TuningTests
         play.Restart();
         play.Advance(1.2f);
         Assert.Equal(before, Look());
-        Garage.InstantiateCurrentCar();         // and alone
+        Garage.lineUp.InstantiateCurrentCar();         // and alone
         Assert.Equal(before, Look());
-        Garage.firstCarObject!.Destroy();
+        Garage.lineUp.firstCarObject!.Destroy();
 
         play.Tap(Key.Enter);                // "Drive" is where one begins
         DriveIn("Freeroam");
@@ -146,12 +147,12 @@ public sealed class TuningTests
 
         void Paint(Action open, Colour colour)
         {
-            if (garage.currentCustomizationMenu != "PaintMain") garage.OpenPaint();
+            if (garage.tuning.currentCustomizationMenu != "PaintMain") garage.tuning.OpenPaint();
             open();
-            garage.tuningColorSetter.Mix(colour);
+            garage.bench.tuningColorSetter.Mix(colour);
             PayAndReturn(play);
             garage.StepBack();              // that has just happened by itself
-            Assert.Equal("PaintMain", garage.currentCustomizationMenu);
+            Assert.Equal("PaintMain", garage.tuning.currentCustomizationMenu);
         }
     }
 
@@ -177,20 +178,20 @@ public sealed class TuningTests
         using var play = Open();
         var garage = Garage;
         Press(Key.C, Key.Right, Key.Right, Key.Right, Key.Enter);
-        Assert.Equal("RIMS", garage.currentCustomizationName);
-        int first = garage.currentArrayNumber;
+        Assert.Equal("RIMS", garage.tuning.currentCustomizationName);
+        int first = garage.selector.currentArrayNumber;
         Press(Key.Down);
-        Assert.Equal(first + 2, garage.currentArrayNumber);
+        Assert.Equal(first + 2, garage.selector.currentArrayNumber);
         Press(Key.Enter);
-        Assert.Equal((true, 500_000), (garage.buyConfirmationParent1.IsActive, play.Store.GetInt("Cash")));
+        Assert.Equal((true, 500_000), (garage.purchase.buyConfirmationParent.IsActive, play.Store.GetInt("Cash")));
         Press(Key.Enter);
         Assert.Equal((500_000 - 700, "030", "Main"),
-            (play.Store.GetInt("Cash"), play.Store.GetText("010CurrentRimID"), garage.currentCustomizationMenu));
+            (play.Store.GetInt("Cash"), play.Store.GetText("010CurrentRimID"), garage.tuning.currentCustomizationMenu));
 
         Press(Key.Left, Key.Left, Key.Left, Key.Enter, Key.Enter);
-        Assert.Equal("FULL BODY PAINT", garage.currentCustomizationName);
+        Assert.Equal("FULL BODY PAINT", garage.tuning.currentCustomizationName);
         Press(Key.Right, Key.Enter);
-        Assert.True(garage.installButton.IsShown);
+        Assert.True(garage.offer.installButton.IsShown);
         Press(Key.Escape, Key.Escape, Key.Escape, Key.U, Key.Down, Key.Enter);
         Assert.Equal(1, play.Store.GetInt("010CurrentTireLevel"));
         play.Click("UI/Canvas/Garage/Pivot/Pages/Upgrade/Parts/Grid/Gearbox");
@@ -213,32 +214,32 @@ public sealed class TuningTests
         using var play = Open();
         var garage = Garage;
         var before = Look();
-        garage.OpenVisual();
-        garage.OpenPaint();
-        garage.OpenFullPaint();
-        garage.tuningColorSetter.Mix(new(1, 0, 1));
+        garage.tuning.OpenVisual();
+        garage.tuning.OpenPaint();
+        garage.tuning.OpenFullPaint();
+        garage.bench.tuningColorSetter.Mix(new(1, 0, 1));
         Assert.Equal(1, TheManager.roofMat.Colour.B);
         play.Tap(Key.Escape);
         play.Tap(Key.Escape);
-        garage.OpenVinyls();
-        garage.Choose(3);
+        garage.tuning.OpenVinyls();
+        garage.selector.Choose(3);
         play.Tap(Key.Escape);
-        garage.OpenRims();
-        garage.Choose(5);
+        garage.tuning.OpenRims();
+        garage.selector.Choose(5);
         play.Tap(Key.Escape);
-        garage.OpenLeds();
-        garage.OpenBrakeLamps();
-        garage.brightnessSlider.Value = 1;
+        garage.tuning.OpenLeds();
+        garage.tuning.OpenBrakeLamps();
+        garage.bench.brightnessSlider.Value = 1;
         play.Tap(Key.Escape);
-        Assert.Equal(GroundProjector.Shade, garage.carKeeper.shadowProjector.Get<GroundProjector>().Alpha);
-        garage.OpenTuningStance();
-        garage.tuningStanceSetter.heightSlider.Value = 0;
+        Assert.Equal(GroundProjector.Shade, garage.lineUp.carKeeper.shadowProjector.Get<GroundProjector>().Alpha);
+        garage.tuning.OpenTuningStance();
+        garage.bench.tuningStanceSetter.heightSlider.Value = 0;
         play.Advance(0.1f);
         play.Tap(Key.Escape);
         play.Tap(Key.Escape);
         play.Advance(0.5f);
         Assert.Equal(before with { Led = default }, Look() with { Led = default });
-        Assert.Equal(("GARAGE", 500_000, false), (garage.mainTitleLabel.Value, play.Store.GetInt("Cash"), garage.backButtonObject.IsShown));
+        Assert.Equal(("GARAGE", 500_000, false), (garage.bar.mainTitleLabel.Value, play.Store.GetInt("Cash"), garage.bar.backButtonObject.IsShown));
     }
 
     /// <summary>Whatever one may change: the key asks for no money before something has changed, nor when it has changed back.</summary>
@@ -246,21 +247,21 @@ public sealed class TuningTests
     public void NobodyPaysForWhatHeHas()
     {
         using var play = Open(write: static store => store.Set("010CurrentCarLedColor", new Colour(0, 1, 1).ToText()));
-        Garage.OpenVisual();
+        Garage.tuning.OpenVisual();
         foreach (var change in Garage.workshop.Looks.Concat(Garage.workshop.Parts).SelectMany(static job => job.Changes))
         {
-            Garage.Open(change);
-            int worn = Garage.currentArrayNumber;
-            Garage.Choose(worn == 0 ? 1 : 0);
-            Garage.Choose(worn);
-            if (Garage.colorSetterParent.IsShown && change is not PaintChange { Area.Name: "Rims" })          // bare metal, which any paint covers
+            Garage.tuning.Open(change);
+            int worn = Garage.selector.currentArrayNumber;
+            Garage.selector.Choose(worn == 0 ? 1 : 0);
+            Garage.selector.Choose(worn);
+            if (Garage.bench.colorSetterParent.IsShown && change is not PaintChange { Area.Name: "Rims" })   // bare metal, which any paint covers
             {
-                var own = Garage.tuningColorSetter.color;
-                Garage.tuningColorSetter.Mix(new(1, 0, 1));
-                Garage.tuningColorSetter.Mix(own);
+                var own = Garage.bench.tuningColorSetter.color;
+                Garage.bench.tuningColorSetter.Mix(new(1, 0, 1));
+                Garage.bench.tuningColorSetter.Mix(own);
             }
-            Garage.ConfirmationAskCustomization();
-            Assert.False(Garage.buyConfirmationParent1.IsShown, change.Title);
+            Garage.offer.ConfirmationAskCustomization();
+            Assert.False(Garage.purchase.buyConfirmationParent.IsShown, change.Title);
         }
     }
 
@@ -268,14 +269,14 @@ public sealed class TuningTests
     public void WhatOneTriesOnIsWhatOneGets()
     {
         using var play = Open();
-        Garage.OpenVisual();
-        Garage.OpenRimPaint();
-        Garage.tuningColorSetter.Mix(new(1, 0.5f, 0));
+        Garage.tuning.OpenVisual();
+        Garage.tuning.OpenRimPaint();
+        Garage.bench.tuningColorSetter.Mix(new(1, 0.5f, 0));
         var tried = (TheManager.rimMat.Colour, TheManager.rimMat.Gloss);
         PayAndReturn(play);
         Assert.Equal(tried, (TheManager.rimMat.Colour, TheManager.rimMat.Gloss));
-        Garage.OpenWindowTint();
-        Garage.tintSlider.Value = 0;
+        Garage.tuning.OpenWindowTint();
+        Garage.bench.tintSlider.Value = 0;
         PayAndReturn(play);
         play.Restart();
         play.Advance(1.2f);
@@ -287,17 +288,17 @@ public sealed class TuningTests
     public void NobodyPaysForNothingOrForACarThatIsNotHis()
     {
         using var play = Open();
-        Garage.OpenParts();
-        Garage.ConfirmYes();
+        Garage.tuning.OpenParts();
+        Garage.purchase.ConfirmYes();
         play.Tap(Key.Escape);
-        Garage.LeftRightcar(true);
-        Garage.OpenVisual();
-        Garage.OpenFullPaint();
-        Garage.tuningColorSetter.Mix(new(1, 0, 1));
-        Garage.ApplyChanges();
-        Garage.OpenUpgrade();
-        Garage.UpgradeEngine();
-        Garage.FreeModeButton("Freeroam");
+        Garage.roster.LeftRightcar(true);
+        Garage.tuning.OpenVisual();
+        Garage.tuning.OpenFullPaint();
+        Garage.bench.tuningColorSetter.Mix(new(1, 0, 1));
+        Garage.offer.ApplyChanges();
+        Garage.upgrades.OpenUpgrade();
+        Garage.upgrades.UpgradeEngine();
+        Garage.gate.FreeModeButton("Freeroam");
         Assert.Equal((500_000, "010"), (play.Store.GetInt("Cash"), play.Store.GetText("CurrentCarID")));
     }
 
@@ -305,27 +306,27 @@ public sealed class TuningTests
     public void EachStepBackShowsTheListThatOneCameFrom()
     {
         using var play = Open();
-        Garage.OpenVisual();
-        Garage.OpenMetal();
+        Garage.tuning.OpenVisual();
+        Garage.tuning.OpenMetal();
         play.Tap(Key.Escape);
-        Garage.OpenPaint();
-        Assert.True(Garage.paintButtonsParent.IsActive);
-        Garage.OpenCaliperPaint();
-        Assert.False(Garage.paintButtonsParent.IsActive);
+        Garage.tuning.OpenPaint();
+        Assert.True(Garage.tuning.paintButtonsParent.IsActive);
+        Garage.tuning.OpenCaliperPaint();
+        Assert.False(Garage.tuning.paintButtonsParent.IsActive);
         string[] titles = [.. Enumerable.Range(0, 3).Select(_ =>
         {
             play.Tap(Key.Escape);
             play.Advance(0.3f);
-            return Garage.mainTitleLabel.Value;
+            return Garage.bar.mainTitleLabel.Value;
         })];
         Assert.Equal(["PAINT", "CUSTOMIZE", "GARAGE"], titles);
-        Garage.OpenParts();
-        Garage.OpenTires();
+        Garage.tuning.OpenParts();
+        Garage.tuning.OpenTires();
         play.Tap(Key.Escape);
-        Assert.True(Garage.partsParent.IsActive);
+        Assert.True(Garage.tuning.partsParent.IsActive);
         play.Tap(Key.Escape);
-        Assert.True(Garage.carsMenuParent.IsActive && !Garage.partsParent.IsActive);
-        Garage.CloseMarket();                   // which nobody has opened yet
+        Assert.True(Garage.roster.carsMenuParent.IsActive && !Garage.tuning.partsParent.IsActive);
+        Garage.market.CloseMarket();                   // which nobody has opened yet
     }
 
     /// <summary>A car of the fourth level, and one of the second.</summary>
@@ -337,15 +338,16 @@ public sealed class TuningTests
             foreach (string car in (string[])["040", "080"]) store.Set(car, 1);
         });
         Assert.Equal([4000, 200, 4800],
-            [PriceOf("080", Garage.OpenFullPaint), PriceOf("080", Garage.OpenCaliperPaint), PriceOf("040", Garage.OpenTuningStance)]);
+            [PriceOf("080", Garage.tuning.OpenFullPaint), PriceOf("080", Garage.tuning.OpenCaliperPaint),
+                PriceOf("040", Garage.tuning.OpenTuningStance)]);
 
         int PriceOf(string car, Action open)
         {
             Saved.Set("CurrentCarID", car);
-            Garage.OpenFirstMenu();
-            Garage.OpenVisual();
+            Garage.start.OpenFirstMenu();
+            Garage.tuning.OpenVisual();
             open();
-            return Garage.currentCustomizationPrice;
+            return Garage.offer.currentCustomizationPrice;
         }
     }
 
@@ -361,10 +363,10 @@ public sealed class TuningTests
         });
         TheManager.GetNormalizedPerformanceValues();
         TheManager.GetNormalizedPerformanceValues();
-        Assert.Equal(Garage.scp.stockTireTime + 3, TheManager.tireTime);
+        Assert.Equal(Garage.lineUp.scp.stockTireTime + 3, TheManager.tireTime);
         TheManager.SetCarPerformance();
         float tuned = TheManager.kerv_controller.maxEngineSoundPitch;
-        Garage.LeftRightcar(true);
+        Garage.roster.LeftRightcar(true);
         TheManager.SetCarPerformance();
         Assert.True(TheManager.kerv_controller.maxEngineSoundPitch < tuned);
     }
@@ -384,25 +386,25 @@ public sealed class TuningTests
     {
         using var play = Open(cash: 105_499);
         var garage = Garage;
-        garage.OpenUpgrade();
-        for (int level = 0; level < 25; level++) garage.UpgradeEngine();
-        Assert.Equal((499, 20, "20", 1f), (play.Store.GetInt("Cash"), play.Store.GetInt("010CurrentEngineLevel"), garage.engineLevelLabel.Value,
-            garage.engineFillCircle.Share));
-        Assert.True(garage.engineMaxObject.IsShown);
-        Assert.False(garage.engineButton.IsShown);
-        garage.UpgradeTransmission();
+        garage.upgrades.OpenUpgrade();
+        for (int level = 0; level < 25; level++) garage.upgrades.UpgradeEngine();
+        Assert.Equal((499, 20, "20", 1f), (play.Store.GetInt("Cash"), play.Store.GetInt("010CurrentEngineLevel"),
+            garage.upgrades.engine.levelLabel.Value, garage.upgrades.engine.fillCircle.Share));
+        Assert.True(garage.upgrades.engine.maxObject.IsShown);
+        Assert.False(garage.upgrades.engine.button.IsShown);
+        garage.upgrades.UpgradeTransmission();
         Assert.Equal(99, play.Store.GetInt("Cash"));
-        garage.UpgradeTurbo();
-        Assert.Equal((true, "201 short"), (garage.StorePanel.IsActive, garage.StorePanel.Object.FindBelow<Text>()!.Value));
+        garage.upgrades.UpgradeTurbo();
+        Assert.Equal((true, "201 short"), (garage.market.StorePanel.IsActive, garage.market.StorePanel.Object.FindBelow<Text>()!.Value));
         Saved.Add(SavedKeys.Cash, 201);
         play.Advance(0.1f);
-        Assert.Equal("Now you can pay", garage.StorePanel.Object.FindBelow<Text>()!.Value);
+        Assert.Equal("Now you can pay", garage.market.StorePanel.Object.FindBelow<Text>()!.Value);
         Saved.Add(SavedKeys.Cash, -201);
         Assert.Equal((99, 0), (play.Store.GetInt("Cash"), play.Store.GetInt("010CurrentTurboLevel")));
-        garage.Rate.Click();                // its line goes, and with it the place of the keys
+        garage.rewards.Rate.Click();                // its line goes, and with it the place of the keys
         play.Advance(0.1f);
         play.Tap(Key.Enter);
-        Assert.False(garage.StorePanel.IsShown);
+        Assert.False(garage.market.StorePanel.IsShown);
     }
 
     /// <summary>What the garage says is what the car does.</summary>
@@ -416,8 +418,8 @@ public sealed class TuningTests
         CarAbility promised;
         using (Open(write: store => store.Set(carID, 1)))
         {
-            var car = Array.Find(Garage.cars, car => car.Get<StockCarProperties>().carID == carID)!;
-            promised = Garage.AbilityOf(car, new(level, 0, level, level, level, 0));
+            var car = Array.Find(Garage.lineUp.cars, car => car.Get<StockCarProperties>().carID == carID)!;
+            promised = Garage.upgrades.AbilityOf(car, new(level, 0, level, level, level, 0));
         }
         using var drive = new TestDrive(carID, prepare: () =>
         {
@@ -434,18 +436,19 @@ public sealed class TuningTests
     {
         using var play = Open();
         var garage = Garage;
-        garage.OpenVisual();
-        if (title[0] == 'C') garage.OpenCamouflageVinyls();
-        else garage.OpenPlainVinyls();
-        Assert.Equal((title, worn, price), (garage.currentCustomizationName, garage.currentArrayNumber, garage.currentCustomizationPrice));
-        Assert.True(garage.paintedSprite.IsShown && !garage.installButton.IsShown
-            && !garage.colorSetterParent.IsShown && !garage.selectorUpArrow.IsUsable);
-        garage.Selectorarrowbutton("right");
-        Assert.True(!garage.paintedSprite.IsShown && garage.customizationCostParent.IsShown && garage.colorSetterParent.IsShown);
+        garage.tuning.OpenVisual();
+        if (title[0] == 'C') garage.tuning.OpenCamouflageVinyls();
+        else garage.tuning.OpenPlainVinyls();
+        Assert.Equal((title, worn, price),
+            (garage.tuning.currentCustomizationName, garage.selector.currentArrayNumber, garage.offer.currentCustomizationPrice));
+        Assert.True(garage.offer.paintedSprite.IsShown && !garage.offer.installButton.IsShown
+            && !garage.bench.colorSetterParent.IsShown && !garage.selector.selectorUpArrow.IsUsable);
+        garage.selector.Selectorarrowbutton("right");
+        Assert.True(!garage.offer.paintedSprite.IsShown && garage.offer.customizationCostParent.IsShown && garage.bench.colorSetterParent.IsShown);
         Assert.Equal(new Colour(1, 1, 1), TheManager.carMainMaterial.VinylTint);
-        garage.Selectorarrowbutton("left");
-        garage.Selectorarrowbutton("left");
-        Assert.True(garage.paintedSprite.IsShown);
+        garage.selector.Selectorarrowbutton("left");
+        garage.selector.Selectorarrowbutton("left");
+        Assert.True(garage.offer.paintedSprite.IsShown);
         Assert.Null(TheManager.carMainMaterial.Vinyl);
     }
 
@@ -453,11 +456,11 @@ public sealed class TuningTests
     public void TheLightBelowALoweredCarStaysAboveTheGround()
     {
         using var play = Open(write: static store => store.Set("010CarLedEnabled", 1));
-        Garage.OpenVisual();
-        Garage.OpenTuningStance();
-        Garage.tuningStanceSetter.heightSlider.Value = 0;
+        Garage.tuning.OpenVisual();
+        Garage.tuning.OpenTuningStance();
+        Garage.bench.tuningStanceSetter.heightSlider.Value = 0;
         play.Advance(1);
-        Assert.InRange(Garage.carKeeper.ledProjector!.Transform.Position.Y, 0.01f, 0.04f);
+        Assert.InRange(Garage.lineUp.carKeeper.ledProjector!.Transform.Position.Y, 0.01f, 0.04f);
     }
 
     [Fact]
@@ -465,19 +468,19 @@ public sealed class TuningTests
     {
         using var play = Open();
         var garage = Garage;
-        garage.OpenVisual();
+        garage.tuning.OpenVisual();
         for (int visit = 0; visit < 3; visit++)
         {
-            garage.OpenTuningStance();
-            if (visit == 0) garage.tuningStanceSetter.heightSlider.Value = garage.tuningStanceSetter.camberSlider.Value = 1;
-            Assert.Equal((15f, 0.22f), (garage.tuningStanceSetter.Camber, MathF.Round(garage.tuningStanceSetter.Height, 4)));
+            garage.tuning.OpenTuningStance();
+            if (visit == 0) garage.bench.tuningStanceSetter.heightSlider.Value = garage.bench.tuningStanceSetter.camberSlider.Value = 1;
+            Assert.Equal((15f, 0.22f), (garage.bench.tuningStanceSetter.Camber, MathF.Round(garage.bench.tuningStanceSetter.Height, 4)));
             PayAndReturn(play);
         }
-        garage.OpenWindowTint();
-        Assert.Equal(play.Store.GetText("010CurrentWindowColor"), garage.tuningColorSetter.color.ToText());
-        garage.OpenPaint();
-        garage.OpenRoofPaint();
-        garage.softnessSlider.Value = 0;
+        garage.tuning.OpenWindowTint();
+        Assert.Equal(play.Store.GetText("010CurrentWindowColor"), garage.bench.tuningColorSetter.color.ToText());
+        garage.tuning.OpenPaint();
+        garage.tuning.OpenRoofPaint();
+        garage.bench.softnessSlider.Value = 0;
         Assert.Equal(0.69f, TheManager.roofMat.Gloss, tolerance: 0.001f);
     }
 }

@@ -3,39 +3,66 @@ using RooftopRedline.Engine.Ui;
 namespace Game.Cars;
 
 /// <summary>
-/// Runs the garage. Each screen has a part of this class in a folder of its own, with what it shows and what its buttons do;
-/// here is what they share.
+/// Runs the garage: opens it and leads from page to page. Each page, window and concern is a section of its own, which the screens fill in.
 /// </summary>
 public sealed partial class MainGarageManager : Component
 {
-    // ---- the car on show ---------------------------------------------------------------------------------------------
+    // ---- what one sees in the hall -------------------------------------------------------------------------------------
 
-    public SceneObject[] cars = [];                     // all of them, in the order of their names; one is visible
-    public int currentCarNumber;
-    public string currentCarID = "";
-    public StockCarProperties scp = null!;
-    public CarKeeper carKeeper = null!;
-    public PartKeeperSimple currentPartKeeper = null!;
-    public SceneObject? currentPartsPosition, partsPivot, carLedProjector;
-    public SceneObject carPosition = null!;             // where cars stand
-    public bool garageLoaded;
+    public readonly GarageRig rig;
+    public readonly CarLineUp lineUp;
 
-    // ---- the camera and its rig --------------------------------------------------------------------------------------
+    // ---- pages, and the bar above them ---------------------------------------------------------------------------------
 
-    public SceneObject myCamera = null!, cameraCenter = null!, cameraAnimPivot = null!, cameraRotatePivot = null!, screenRatioPivot = null!;
-    public Camera mainCamera = null!;
-    public CameraRotateAroundObject cameraRotateAround = null!;
-    public float cameraStartZ;
-    public Vector3 startedCameraCenterPos, camAnimStartPosition;
+    public readonly GarageBar bar;
+    public readonly StartMenu start;
+    public readonly CarRoster roster;
+    public readonly FreeLook look;
+    public readonly GarageMaps maps;
+    public readonly GarageUpgrades upgrades;
+    public readonly CarSettings settings;
 
-    // ---- what stands on every screen ---------------------------------------------------------------------------------
+    // ---- the workshop --------------------------------------------------------------------------------------------------
+
+    public readonly Workshop workshop;
+    public readonly Tuning tuning;
+    public readonly ToolBench bench;
+    public readonly EntrySelector selector;
+    public readonly InstallOffer offer;
+
+    // ---- windows in front ----------------------------------------------------------------------------------------------
+
+    public readonly PurchaseQuestion purchase;
+    public readonly GarageMarket market;
+    public readonly GarageMessages messages;
+    public readonly GaragePrompts prompts;
+    public readonly GarageRewards rewards;
+    public readonly GaragePermission permission;
+
+    // ---- and the rest --------------------------------------------------------------------------------------------------
+
+    public readonly GarageGate gate;
+    public readonly GarageMusic music;
+    public readonly GarageLinks links;
 
     public Element UIroot = null!;
-    public Text mainTitleLabel = null!;
-    public Element backButtonObject = null!, topLeftButtonsParent = null!, selectCarParent = null!;
-    public CameraRotateButton cameraRotateButton = null!;
-
     public SoundSource effectAudioSource = null!, clickAudioSource = null!;
-    public float mileMultiplier = 1;                    // 1 for kilometres
-    public int currentPrice;                            // of what is offered
+
+    public MainGarageManager()
+    {
+        (rig, lineUp) = (new(this), new(this));
+        (bar, start, roster, look, maps, upgrades, settings) = (new(this), new(this), new(this), new(this), new(this), new(this), new(this));
+        (workshop, tuning, bench, selector, offer) = (new(this), new(this), new(), new(this), new(this));
+        (purchase, market, messages, prompts, rewards, permission) = (new(this), new(this), new(this), new(this), new(this), new(this));
+        (gate, music, links) = (new(this), new(this), new(this));
+    }
+
+    // ---- by which other rooms know the garage --------------------------------------------------------------------------
+
+    public void UpdateMainLabels() => bar.UpdateMainLabels();
+    public void CloseMarket() => market.CloseMarket();
+    public IEnumerator<Wait> DriveCo(string scene) => gate.DriveCo(scene);
+    public void OpenMapsButton() => gate.OpenMapsButton();
+    public IEnumerator<Wait> AskPermissionRoutine() => permission.AskPermissionRoutine();
+    public void PermissionGranted() => permission.PermissionGranted();
 }

@@ -17,18 +17,28 @@ public static class MainGarage
         SoundSource effects = Flat(), clicks = Flat();
         var garage = new MainGarageManager
         {
-            todSky = hour, carPosition = place, effectAudioSource = effects, clickAudioSource = clicks, AdvertsKey = Addresses.AdvertsKey,
-            carShownClips = SoundKit.All("camera_whoosh"), carPurchasedClip = SoundKit.Any("car_bought"),
-            upgradeClip = SoundKit.Any("ui_equip"), visualPaintClip = SoundKit.Any("paint_spray"),
-            visualSelectorClip = SoundKit.Any("colour_pick"),
-            bodyPartsSelectorClip = SoundKit.All("colour_pick")[1], installPartClips = SoundKit.All("part_fitted"),
-            wheelGunClips = SoundKit.All("wheel_gun"), gateOpensClip = SoundKit.Any("garage_gate_open"),
-            gateClosesClip = SoundKit.Any("garage_gate_close"),
-            Rewardamounts = ShowroomTable.Current.Rewardamounts, Rewardevideototallamount = ShowroomTable.Current.Rewardevideototallamount,
-            RatingPage = Addresses.Store, PrivacyPage = Addresses.Privacy, SocialPage = Addresses.Social, MicroblogPage = Addresses.Microblog,
-            RelatedGamePage = Addresses.OtherGame,
+            todSky = hour, effectAudioSource = effects, clickAudioSource = clicks, AdvertsKey = Addresses.AdvertsKey,
+            lineUp = { carPosition = place },
+            gate = { gateOpensClip = SoundKit.Any("garage_gate_open"), gateClosesClip = SoundKit.Any("garage_gate_close") },
+            roster = { carShownClips = SoundKit.All("camera_whoosh"), carPurchasedClip = SoundKit.Any("car_bought") },
+            upgrades = { upgradeClip = SoundKit.Any("ui_equip") },
+            selector = { visualSelectorClip = SoundKit.Any("colour_pick"), bodyPartsSelectorClip = SoundKit.All("colour_pick")[1] },
+            offer =
+            {
+                visualPaintClip = SoundKit.Any("paint_spray"), installPartClips = SoundKit.All("part_fitted"),
+                wheelGunClips = SoundKit.All("wheel_gun"),
+            },
+            rewards =
+            {
+                Rewardamounts = ShowroomTable.Current.Rewardamounts, Rewardevideototallamount = ShowroomTable.Current.Rewardevideototallamount,
+            },
+            links =
+            {
+                RatingPage = Addresses.Store, PrivacyPage = Addresses.Privacy, SocialPage = Addresses.Social, MicroblogPage = Addresses.Microblog,
+                RelatedGamePage = Addresses.OtherGame,
+            },
         };
-        hour.Changed += _ => garage.loop = Music(hour.IsNight ? "garage_night" : "garage_day");
+        hour.Changed += _ => garage.music.loop = Music(hour.IsNight ? "garage_night" : "garage_day");
         yield return new("Effects") { effects };
         yield return new("Air") { new SoundSource { Path = "Sounds/garage_hall", Loops = true, PlaysAtOnce = true, IsFlat = true } };
         yield return new("Clicks") { clicks };

@@ -6,7 +6,7 @@ public abstract class BodyPartChange : PartChange
     protected BodyPartChange(MainGarageManager garage) : base(garage)
         => Help = "Paint and vinyls go over it. It makes nobody faster, except in conversation.";
 
-    public override string Background => Garage.currentCarID;
+    public override string Background => Cars.currentCarID;
 
     protected abstract string Folder { get; }
     protected abstract string Fitted { get; set; }
@@ -14,7 +14,7 @@ public abstract class BodyPartChange : PartChange
     protected override void Begin()
     {
         TheManager.GetCurrentCarValues(false);
-        List(TheManager.BodyPartsOf(Garage.currentCarID, Folder), Fitted);
+        List(TheManager.BodyPartsOf(Cars.currentCarID, Folder), Fitted);
     }
 
     public void UpdateShowingPart() => ShowEntry();
@@ -22,6 +22,6 @@ public abstract class BodyPartChange : PartChange
     public override void ShowEntry()
     {
         Fitted = Shown.partNo;
-        TheManager.InstantiateCarParts(Garage.currentCarID, Garage.currentPartKeeper);
+        TheManager.InstantiateCarParts(Cars.currentCarID, Cars.currentPartKeeper);
     }
 }

@@ -60,12 +60,14 @@ public abstract class Change(MainGarageManager garage)
 
     // ---- for those who derive from it ----------------------------------------------------------------------------------
 
-    protected TuningColorSetter Mixed => Garage.tuningColorSetter;
+    protected ToolBench Bench => Garage.bench;
+    protected TuningColorSetter Mixed => Bench.tuningColorSetter;
+    protected CarLineUp Cars => Garage.lineUp;
 
     protected static int Percent(float share) => (int)MathF.Round(share * 100);
 
     /// <summary>The key is that of <see cref="SavedKeys"/>, without the car's number.</summary>
-    protected void Save(string key, Colour value) => Saved.Set(Garage.currentCarID + key, value);
-    protected void Save(string key, float value) => Saved.Set(Garage.currentCarID + key, value);
-    protected void Save(string key, string value) => Saved.Set(Garage.currentCarID + key, value);
+    protected void Save(string key, Colour value) => Saved.Set(Cars.currentCarID + key, value);
+    protected void Save(string key, float value) => Saved.Set(Cars.currentCarID + key, value);
+    protected void Save(string key, string value) => Saved.Set(Cars.currentCarID + key, value);
 }

@@ -27,8 +27,8 @@ public abstract class FinishChange(MainGarageManager garage, PaintArea area) : C
     protected void Begin(string whole, string single)
     {
         Mixed.Begin(Area == PaintArea.Body ? whole : single, Area.Material);
-        Mixed.softness = TheManager.FinishOf($"Current{Area.Parts[0]}Softness", Garage.scp.stockBodySoftness, least: 0.75f);
-        Garage.softnessSlider.Show((Mixed.softness - 0.75f) * 4);
+        Mixed.softness = TheManager.FinishOf($"Current{Area.Parts[0]}Softness", Cars.scp.stockBodySoftness, least: 0.75f);
+        Bench.softnessSlider.Show((Mixed.softness - 0.75f) * 4);
     }
 
     public override void Store()

@@ -17,28 +17,28 @@ public sealed class GlowChange : LightChange
         Help = "Light for the ground below the car. It costs no speed, and everybody knows who is coming.";
     }
 
-    public override Element[] Tools => [Garage.colorSetterParent, Garage.brightnessSlider, breathSlider];
+    public override Element[] Tools => [Bench.colorSetterParent, Bench.brightnessSlider, breathSlider];
     public override int Price => TheManager.paintPrice(500);
     protected override object Look => (TheManager.carLedMat.Colour.Packed, Percent(TheManager.ledBreath));
-    protected override bool BeginsWithOwn => Saved.Text(Garage.currentCarID + SavedKeys.CurrentCarLedColor) != "";
+    protected override bool BeginsWithOwn => Saved.Text(Cars.currentCarID + SavedKeys.CurrentCarLedColor) != "";
 
     protected override void Begin()
     {
         base.Begin();
         TheManager.carLedMat.Colour = TheManager.ColourOf(SavedKeys.CurrentCarLedColor, Palette.Cyan);
         Mixed.Begin("carLed", TheManager.carLedMat);
-        Garage.brightnessSlider.Show(Blend.ShareOf(Mixed.color.A, DimmestGlow, 1));
+        Bench.brightnessSlider.Show(Blend.ShareOf(Mixed.color.A, DimmestGlow, 1));
         breathSlider.Show(TheManager.ledBreath);
         ledSwitchParent.IsShown = BeginsWithOwn;
-        ledSwitch.Show(Saved.Int(Garage.currentCarID + SavedKeys.CarLedEnabled) == 1);
-        Garage.ShowLeds(!BeginsWithOwn || ledSwitch.Value);
+        ledSwitch.Show(Saved.Int(Cars.currentCarID + SavedKeys.CarLedEnabled) == 1);
+        Cars.ShowLeds(!BeginsWithOwn || ledSwitch.Value);
     }
 
     /// <summary>Whoever has it may drive without it, and pays nothing for that.</summary>
     public void Switch(bool isLit)
     {
-        Saved.Set(Garage.currentCarID + SavedKeys.CarLedEnabled, isLit ? 1 : 0);
-        Garage.ShowLeds(isLit);
+        Saved.Set(Cars.currentCarID + SavedKeys.CarLedEnabled, isLit ? 1 : 0);
+        Cars.ShowLeds(isLit);
     }
 
     public override void SetBrightness(float share)
@@ -51,7 +51,7 @@ public sealed class GlowChange : LightChange
     {
         Save(SavedKeys.CurrentCarLedColor, Mixed.color);
         Save(SavedKeys.CurrentCarLedBreath, TheManager.ledBreath);
-        Saved.Set(Garage.currentCarID + SavedKeys.CarLedEnabled, 1);
+        Saved.Set(Cars.currentCarID + SavedKeys.CarLedEnabled, 1);
     }
 
     public override void Leave()

@@ -22,7 +22,7 @@ public sealed class LampChange : LightChange
     protected override void Begin()
     {
         base.Begin();
-        Garage.brightnessSlider.Show(Blend.ShareOf(Brightness, TheManager.DimmestLamp, TheManager.BrightestLamp));
+        Bench.brightnessSlider.Show(Blend.ShareOf(Brightness, TheManager.DimmestLamp, TheManager.BrightestLamp));
         if (isBehind) TheManager.SetBrakeMaterial(1);
     }
 

@@ -5,7 +5,7 @@ namespace Game.Cars;
 /// <summary>One of the car's lights. Everything else goes dim while one looks at it.</summary>
 public abstract class LightChange(MainGarageManager garage) : Change(garage)
 {
-    public override Element[] Tools => [Garage.brightnessSlider];
+    public override Element[] Tools => [Bench.brightnessSlider];
 
     protected override void Begin() => Garage.todSky.IsDim = true;
 
@@ -17,6 +17,6 @@ public abstract class LightChange(MainGarageManager garage) : Change(garage)
         base.Leave();
         Garage.todSky.IsDim = false;
         TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);
-        Garage.UpdateCarLeds();
+        Cars.UpdateCarLeds();
     }
 }

@@ -11,6 +11,8 @@ public abstract class ListChange(MainGarageManager garage) : Change(garage)
     /// <summary>What else one sees in the pictures: when it changes, they are taken anew.</summary>
     public virtual string Background => "";
 
+    protected EntrySelector Selector => Garage.selector;
+
     public abstract int Count { get; }
 
     /// <summary>The entry that the car has. None of them, if it is below 0.</summary>

@@ -14,7 +14,7 @@ public sealed class MetalChange : FinishChange
         (View, CloseUp) = (area.MetalView, area.CloseUp);
     }
 
-    public override Element[] Tools => [Garage.metalSelectorParent];
+    public override Element[] Tools => [Bench.metalSelectorParent];
     public override int Price => PriceOf(multiplier);
     protected override Colour Chosen => Mixed.colorToSet;
 
@@ -32,13 +32,13 @@ public sealed class MetalChange : FinishChange
     {
         (Mixed.colorToSet, Mixed.metallic, multiplier) = (finish.metallicColor, finish.metallic, finish.priceMultiplier);
         Mixed.ApplyColor();
-        Garage.softnessSlider.IsShown = true;
-        Garage.ShowOffer();
+        Bench.softnessSlider.IsShown = true;
+        Garage.offer.ShowOffer();
     }
 
     public override void Leave()
     {
         base.Leave();
-        Garage.softnessSlider.IsShown = false;
+        Bench.softnessSlider.IsShown = false;
     }
 }

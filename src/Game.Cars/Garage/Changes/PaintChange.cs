@@ -12,7 +12,7 @@ public sealed class PaintChange : FinishChange
         (View, CloseUp) = (area.PaintView, area.CloseUp);
     }
 
-    public override Element[] Tools => [Garage.colorSetterParent, Garage.softnessSlider];
+    public override Element[] Tools => [Bench.colorSetterParent, Bench.softnessSlider];
     public override int Price => TheManager.paintPrice(Area.PaintPrice);
     protected override Colour Chosen => Mixed.color;
 

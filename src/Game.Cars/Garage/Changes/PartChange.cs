@@ -7,21 +7,21 @@ public abstract class PartChange(MainGarageManager garage) : ListChange(garage)
 {
     public PartProperties[] Parts { get; private set; } = [];
 
-    public override Element[] Tools => [Garage.selectorDotsParent];
+    public override Element[] Tools => [Selector.selectorDotsParent];
     public override bool IsPart => true;
     public override int Count => Parts.Length;
     public override int Price => Shown.price;
     protected override object Look => Shown.partNo;
-    protected PartProperties Shown => Parts[Garage.currentArrayNumber];
+    protected PartProperties Shown => Parts[Selector.currentArrayNumber];
 
     /// <summary>The list begins with what is on the car.</summary>
     protected void List(string folder, string fitted)
     {
-        Garage.currentShowingArray = [.. Garage.World.Assets.FindAll<Template>(folder).Select(static part => part.Prototype)];
-        Parts = [.. Garage.currentShowingArray.Select(static part => part.Get<PartProperties>())];
+        Selector.currentShowingArray = [.. Garage.World.Assets.FindAll<Template>(folder).Select(static part => part.Prototype)];
+        Parts = [.. Selector.currentShowingArray.Select(static part => part.Get<PartProperties>())];
         Own = Array.FindIndex(Parts, part => part.partNo == fitted);
-        Garage.currentArrayNumber = Math.Max(0, Own);
+        Selector.currentArrayNumber = Math.Max(0, Own);
     }
 
-    public override void Leave() => Garage.PutPartsOn(TheManager.carObject);
+    public override void Leave() => Cars.PutPartsOn(TheManager.carObject);
 }

@@ -5,7 +5,7 @@ namespace Game.Cars;
 /// <summary>Rims, and how large they are.</summary>
 public sealed class RimChange : WheelChange
 {
-    public SceneObject[] showingRims => Garage.currentShowingArray;
+    public SceneObject[] showingRims => Selector.currentShowingArray;
     public string selectedTireSizeID => TheManager.currentTireSizeID;
     public int currentRimSizeLevel;
     public Element rimSizeSetterParent = null!, smallerRimButton = null!, largerRimButton = null!;
@@ -19,7 +19,7 @@ public sealed class RimChange : WheelChange
         Help = "The larger the rim, the flatter its tyre: the wheel itself stays as high as it is.";
     }
 
-    public override Element[] Tools => [Garage.selectorDotsParent, rimSizeSetterParent];
+    public override Element[] Tools => [Selector.selectorDotsParent, rimSizeSetterParent];
 
     protected override void Begin()
     {
@@ -45,14 +45,14 @@ public sealed class RimChange : WheelChange
     }
 
     /// <summary>Back to the size that the shop sold.</summary>
-    public void UpdateTireSizeButton() => SetRimSize(Garage.scp.stockTireSizeID);
+    public void UpdateTireSizeButton() => SetRimSize(Cars.scp.stockTireSizeID);
 
     public void SetRimSize(string tireSizeID)
     {
         TheManager.currentTireSizeID = tireSizeID;
         ShowRimSize(getRimSizeLevel(tireSizeID));
         base.ShowEntry();
-        Garage.ShowOffer();
+        Garage.offer.ShowOffer();
     }
 
     void ShowRimSize(int level)

@@ -11,12 +11,12 @@ public sealed class StanceChange : Change
         Help = "Height is how far the body stands above its wheels. Camber leans the wheels in at their top. Both are for the eye.";
     }
 
-    public override Element[] Tools => [Garage.tuningStanceParent];
+    public override Element[] Tools => [Bench.tuningStanceParent];
     public override bool IsPart => true;
     public override int Price => TheManager.partPrice(300);
     protected override object Look => (Percent(Set.Height), MathF.Round(Set.Camber));            // centimetres and degrees, as they are shown
 
-    TuningStanceSetter Set => Garage.tuningStanceSetter;
+    TuningStanceSetter Set => Bench.tuningStanceSetter;
 
     protected override void Begin()
     {

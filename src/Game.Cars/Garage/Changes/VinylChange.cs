@@ -18,45 +18,45 @@ public sealed class VinylChange : ListChange
         Help = "A vinyl lies over the paint. White leaves it as it is, any other colour dyes it.";
     }
 
-    public override Element[] Tools => [Garage.selectorDotsParent];
+    public override Element[] Tools => [Selector.selectorDotsParent];
     public override bool IsPaint => true;
-    public override int Count => Garage.currentShowingTextures.Length;
+    public override int Count => Selector.currentShowingTextures.Length;
     public override int Price => TheManager.paintPrice(price);
     protected override object Look => (Shown, IsBare ? 0 : TheManager.carMainMaterial.VinylTint.Packed);
     protected override bool BeginsWithOwn => IsWorn;
 
-    string Shown => NameOf(Garage.currentArrayNumber);
-    bool IsBare => Garage.currentArrayNumber == 0;
-    bool IsWorn => Garage.currentArrayNumber == Own;
+    string Shown => NameOf(Selector.currentArrayNumber);
+    bool IsBare => Selector.currentArrayNumber == 0;
+    bool IsWorn => Selector.currentArrayNumber == Own;
 
-    public string NameOf(int entry) => Path.GetFileName(Garage.currentShowingTextures[entry].Name);
+    public string NameOf(int entry) => Path.GetFileName(Selector.currentShowingTextures[entry].Name);
 
     protected override void Begin()
     {
-        Garage.currentShowingTextures = [.. Garage.World.Assets.FindAll<Texture>("Showroom/Vinyls/" + Folder)];
+        Selector.currentShowingTextures = [.. Garage.World.Assets.FindAll<Texture>("Showroom/Vinyls/" + Folder)];
         (Mixed.paintingType, Mixed.transparency) = ("vinyl", 1);
-        Garage.currentArrayNumberToRemember = Own = FindWorn();
-        Garage.currentArrayNumber = Math.Max(0, Garage.currentArrayNumberToRemember);
+        Selector.currentArrayNumberToRemember = Own = FindWorn();
+        Selector.currentArrayNumber = Math.Max(0, Selector.currentArrayNumberToRemember);
         ShowEntry();
     }
 
     /// <summary>A bare body is the same in every list.</summary>
     int FindWorn()
     {
-        string type = Saved.Text(Garage.currentCarID + SavedKeys.CurrentVinylType), name = Saved.Text(Garage.currentCarID + SavedKeys.CurrentVinylName);
+        string type = Saved.Text(Cars.currentCarID + SavedKeys.CurrentVinylType), name = Saved.Text(Cars.currentCarID + SavedKeys.CurrentVinylName);
         for (int entry = 0; entry < Count; entry++)
             if (NameOf(entry) == name && (type == Folder || name == Bare)) return entry;
-        return MainGarageManager.NoEntry;
+        return EntrySelector.NoEntry;
     }
 
     public void UpdateShowingTexture() => ShowEntry();
 
     public override void ShowEntry()
     {
-        Garage.colorSetterParent.IsShown = !IsBare;
+        Bench.colorSetterParent.IsShown = !IsBare;
         foreach (var part in (ReadOnlySpan<Material>)[TheManager.carMainMaterial, TheManager.hoodMat, TheManager.roofMat, TheManager.spoilerMat])
-            part.Vinyl = IsBare ? null : Garage.currentShowingTextures[Garage.currentArrayNumber];
-        Mixed.colorToSet = IsWorn && !IsBare ? Saved.Colour(Garage.currentCarID + SavedKeys.CurrentVinylColor) : new(1, 1, 1);
+            part.Vinyl = IsBare ? null : Selector.currentShowingTextures[Selector.currentArrayNumber];
+        Mixed.colorToSet = IsWorn && !IsBare ? Saved.Colour(Cars.currentCarID + SavedKeys.CurrentVinylColor) : new(1, 1, 1);
         Mixed.SetThumpPositions();
         Mixed.ApplyColor();
     }
@@ -71,6 +71,6 @@ public sealed class VinylChange : ListChange
     public override void Leave()
     {
         base.Leave();
-        Garage.colorSetterParent.IsShown = false;
+        Bench.colorSetterParent.IsShown = false;
     }
 }

@@ -13,7 +13,7 @@ public sealed class WindowChange : Change
         Help = "Dark panes hide who drives. From inside nothing changes.";
     }
 
-    public override Element[] Tools => [Garage.colorSetterParent, Garage.tintSlider];
+    public override Element[] Tools => [Bench.colorSetterParent, Bench.tintSlider];
     public override bool IsPaint => true;
     public override int Price => TheManager.paintPrice(200);
     protected override object Look => TheManager.windowMat.Colour.Packed;
@@ -22,7 +22,7 @@ public sealed class WindowChange : Change
     {
         Mixed.Begin("windows", TheManager.windowMat);
         Mixed.transparency = Mixed.color.A;
-        Garage.tintSlider.Show(Mixed.transparency * TintRange);
+        Bench.tintSlider.Show(Mixed.transparency * TintRange);
     }
 
     public override void Store() => Save(SavedKeys.CurrentWindowColor, Mixed.color);

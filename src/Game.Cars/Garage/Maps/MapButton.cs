@@ -12,7 +12,7 @@ public sealed class MapButton : Component
     void Offer()
     {
         var keeper = Object.Get<MapKeeper>();
-        if (keeper == mgm.CurrentMap) mgm.OfferMap();
-        else mgm.CentreOn(keeper);
+        if (keeper == mgm.maps.CurrentMap) mgm.maps.OfferMap();
+        else mgm.maps.CentreOn(keeper);
     }
 }

@@ -16,13 +16,13 @@ public sealed class MapParentSizeSetter : Component
     {
         var scroll = Object.Get<MapScroll>();
         var (largest, current) = (0f, 0);
-        for (int i = 0; i < mgm.mapKeepers.Length; i++)
+        for (int i = 0; i < mgm.maps.mapKeepers.Length; i++)
         {
             float away = i - scroll.Middle, scale = ScaleAt(away * Apart);
-            var card = mgm.mapParents[i];
+            var card = mgm.maps.mapParents[i];
             (card.Scale, card.Shift) = (scale, new(away * scroll.Apart, 0));
             if (scale > largest) (largest, current) = (scale, i);
         }
-        mgm.ShowCurrentMap(current);
+        mgm.maps.ShowCurrentMap(current);
     }
 }

@@ -27,7 +27,7 @@ public sealed class AskPermissionButton : Component
 
     public void PermissionGranted()
     {
-        if (CheckPermissions()) mgm.PermissionGranted();
+        if (CheckPermissions()) mgm.permission.PermissionGranted();
         else PermissionDenied(1);
     }
 
@@ -35,8 +35,8 @@ public sealed class AskPermissionButton : Component
     {
         Saved.Add(SavedKeys.DeniedPermission, 1);
         if (askedTime is not (0 or 1)) return;
-        mgm.permissionAskParent.IsShown = askedTime == 0;
-        mgm.permissionDeniedParent.IsShown = askedTime == 1;
-        mgm.permissionRequiredWindowParent.IsShown = true;
+        mgm.permission.permissionAskParent.IsShown = askedTime == 0;
+        mgm.permission.permissionDeniedParent.IsShown = askedTime == 1;
+        mgm.permission.permissionRequiredWindowParent.IsShown = true;
     }
 }

@@ -14,6 +14,6 @@ public sealed class CheckPermission : Component
     {
         bool mayRead = World.Assets.Find<string>(Probe) != null;
         PermissionRequiredParent.IsShown = !mayRead;
-        if (!mayRead) mgm.mainButtonsParent.IsShown = mgm.upBarParent.IsShown = false;
+        if (!mayRead) mgm.look.mainButtonsParent.IsShown = mgm.bar.upBarParent.IsShown = false;
     }
 }

@@ -12,8 +12,8 @@ public sealed class CarShopArrowsButton : Component
 
     void Turn()
     {
-        if (right) mg.currentDirection = 1;
-        if (left) mg.currentDirection = -1;
-        mg.UpdateShowingCar();
+        if (right) mg.roster.currentDirection = 1;
+        if (left) mg.roster.currentDirection = -1;
+        mg.roster.UpdateShowingCar();
     }
 }

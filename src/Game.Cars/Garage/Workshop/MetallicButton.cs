@@ -10,5 +10,5 @@ public sealed class MetallicButton : Component
     public float metallic;                  // from 0 to 1
     public int priceMultiplier;
 
-    protected override void Created() => Object.Get<Element>().Clicked += _ => (mgm.change as MetalChange)?.Choose(this);
+    protected override void Created() => Object.Get<Element>().Clicked += _ => (mgm.tuning.change as MetalChange)?.Choose(this);
 }

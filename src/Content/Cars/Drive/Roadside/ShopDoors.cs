@@ -15,8 +15,8 @@ static class ShopDoors
     /// <summary>Behind them lies no place of its own.</summary>
     public static readonly Scene[] Scenes =
     [
-        new(Cars, static () => [new("Way in") { new ShopVisit(static garage => garage.OpenCars()) }]),
-        new(Tuning, static () => [new("Way in") { new ShopVisit(static garage => garage.OpenUpgrade()) }]),
+        new(Cars, static () => [new("Way in") { new ShopVisit(static garage => garage.roster.OpenCars()) }]),
+        new(Tuning, static () => [new("Way in") { new ShopVisit(static garage => garage.upgrades.OpenUpgrade()) }]),
     ];
 
     public static IEnumerable<SceneObject> Build(Landmark workshop)

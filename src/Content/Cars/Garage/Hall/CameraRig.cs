@@ -12,15 +12,16 @@ static class CameraRig
 
     public static SceneObject Build(MainGarageManager garage)
     {
-        garage.mainCamera = new() { IsMain = true, IsPortrait = true, FieldOfView = 41, Occlusion = 0.9f };
-        garage.cameraRotateAround = new();
-        garage.myCamera = new("Camera", position: new(0, 0, CameraBack))
+        var rig = garage.rig;
+        rig.mainCamera = new() { IsMain = true, IsPortrait = true, FieldOfView = 41, Occlusion = 0.9f };
+        rig.cameraRotateAround = new();
+        rig.myCamera = new("Camera", position: new(0, 0, CameraBack))
         {
-            new SceneObject("Lens", lens) { garage.mainCamera, new GarageEye(garage) },
+            new SceneObject("Lens", lens) { rig.mainCamera, new GarageEye(garage) },
         };
-        garage.screenRatioPivot = new("Narrow windows") { garage.myCamera };
-        garage.cameraAnimPivot = new("Free look", position: new(0, 0, PivotBack)) { garage.screenRatioPivot };
-        garage.cameraRotatePivot = new("Orbit") { garage.cameraRotateAround, garage.cameraAnimPivot };
-        return garage.cameraCenter = new("Camera rig", start, startAngles) { garage.cameraRotatePivot };
+        rig.screenRatioPivot = new("Narrow windows") { rig.myCamera };
+        rig.cameraAnimPivot = new("Free look", position: new(0, 0, PivotBack)) { rig.screenRatioPivot };
+        rig.cameraRotatePivot = new("Orbit") { rig.cameraRotateAround, rig.cameraAnimPivot };
+        return rig.cameraCenter = new("Camera rig", start, startAngles) { rig.cameraRotatePivot };
     }
 }

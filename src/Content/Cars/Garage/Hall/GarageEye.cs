@@ -17,18 +17,18 @@ sealed class GarageEye(MainGarageManager garage) : Component
     CloseUp view = new(CarPart.Body, 5, 0.5f);
     float aside, lift, near;                            // near: 1 in front of that part, 0 where the rig is
 
-    float Aside => garage.IsAtWorkbench ? BesidePanel : 0;
+    float Aside => garage.tuning.IsAtWorkbench ? BesidePanel : 0;
 
     /// <summary>How far the car stands above the middle, so that what lies below doesn't hide it.</summary>
     float Lift => garage.page switch
     {
         GaragePage.Upgrade => AboveFigures,
-        GaragePage.Visual or GaragePage.Parts when garage.job == null => AboveCards,
+        GaragePage.Visual or GaragePage.Parts when garage.tuning.job == null => AboveCards,
         GaragePage.Start or GaragePage.Cars or GaragePage.Drive => World.Screen.Size.X < CarsPage.Narrow ? AboveFigures : BelowMiddle,
         _ => 0,
     };
 
-    CloseUp? View => garage.change?.CloseUp;
+    CloseUp? View => garage.tuning.change?.CloseUp;
 
     protected override void Created() => (home, aside, lift) = (Transform.LocalPosition, Aside, Lift);
 
@@ -41,8 +41,8 @@ sealed class GarageEye(MainGarageManager garage) : Component
         GoNear(share);
 
         var rig = Object.Parent!.Transform;
-        var car = rig.ToLocal(garage.carPosition.Transform.ToWorld(part));
-        float tall = MathF.Tan(garage.mainCamera.FieldOfView / 2 * Angles.ToRadians), wide = tall * World.Screen.Size.X / World.Screen.Size.Y;
+        var car = rig.ToLocal(garage.lineUp.carPosition.Transform.ToWorld(part));
+        float tall = MathF.Tan(garage.rig.mainCamera.FieldOfView / 2 * Angles.ToRadians), wide = tall * World.Screen.Size.X / World.Screen.Size.Y;
         float yaw = view.Turn * near, distance = Blend.Linear(car.Z - home.Z, view.Distance, near);
         var way = Rotations.About(Vector3.UnitY, yaw);
         Vector3 right = Vector3.Transform(Vector3.UnitX, way), ahead = Vector3.Transform(Vector3.UnitZ, way);
@@ -56,7 +56,7 @@ sealed class GarageEye(MainGarageManager garage) : Component
 
     void GoNear(float share)
     {
-        float turned = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(garage.cameraRotatePivot.Transform.LocalRotation.W))) * Angles.ToDegrees;
+        float turned = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(garage.rig.cameraRotatePivot.Transform.LocalRotation.W))) * Angles.ToDegrees;
         if (View is { } wanted)
         {
             view = new(wanted.Part, Blend.Linear(view.Distance, wanted.Distance, share), Blend.Linear(view.Above, wanted.Above, share),

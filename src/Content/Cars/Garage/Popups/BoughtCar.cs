@@ -14,25 +14,25 @@ public sealed class BoughtCar : Poster
     BoughtCar(MainGarageManager garage, Picture portrait) : base("Bought", Colour.FromHex(0x9CCFB2), portrait)
     {
         (this.garage, this.portrait) = (garage, portrait);
-        garage.purchasedCarParent = this;
-        Back = garage.ClosePurchased;
+        garage.roster.purchasedCarParent = this;
+        Back = garage.roster.ClosePurchased;
         name = new Text("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
         Body.Add(name, new Text("The first scratch is the worst. Get it over with.", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true });
-        var drive = new Button("DRIVE", () => Go(garage.DriveButton)) { Look = Button.Act }.Growing();
-        Body.Add(new Space(20), new Row(18) { new Button("CUSTOMIZE", () => Go(garage.OpenVisual), "paint"), drive });
+        var drive = new Button("DRIVE", () => Go(garage.start.DriveButton)) { Look = Button.Act }.Growing();
+        Body.Add(new Space(20), new Row(18) { new Button("CUSTOMIZE", () => Go(garage.tuning.OpenVisual), "paint"), drive });
         StartsAt = drive;
     }
 
     protected override void Enabled()
     {
         base.Enabled();
-        name.Value = $"The {garage.scp.title} is yours";
-        portrait.Texture = World.Assets.Find<Texture>("Interface/Pictures/Showroom/" + garage.scp.carID);
+        name.Value = $"The {garage.lineUp.scp.title} is yours";
+        portrait.Texture = World.Assets.Find<Texture>("Interface/Pictures/Showroom/" + garage.lineUp.scp.carID);
     }
 
     void Go(Action on)
     {
-        garage.ClosePurchased();
+        garage.roster.ClosePurchased();
         on();
     }
 }

@@ -5,19 +5,19 @@ namespace RooftopRedline.Content;
 /// <summary>Another place to drive in.</summary>
 public sealed class BoughtMap : Ask
 {
-    public BoughtMap(MainGarageManager garage) : base("Map", 680, () => garage.mapUnlockedParent.IsShown = false)
+    public BoughtMap(GarageMaps maps) : base("Map", 680, () => maps.mapUnlockedParent.IsShown = false)
     {
-        garage.mapUnlockedParent = this;
-        garage.mapUnlockedPivot = Sheet;
-        garage.mapUnlockedVortex = new Picture("arrows") { Ratio = 100f / 110, Tint = Palette.Pure.Fade(0.5f) }.Wide(420).Centre();
-        garage.mapUnlockedVortex.Add(new ElementTween(Motion.Scale, 0.6f, 1, 0.5f) { Ease = Ease.OutBack });
-        garage.mapUnlockedVortex.Add(new ElementTween(Motion.Angle, -20, 0, 0.5f));
-        garage.mapUnlockedBackground = new Element("Head")
+        maps.mapUnlockedParent = this;
+        maps.mapUnlockedPivot = Sheet;
+        maps.mapUnlockedVortex = new Picture("arrows") { Ratio = 100f / 110, Tint = Palette.Pure.Fade(0.5f) }.Wide(420).Centre();
+        maps.mapUnlockedVortex.Add(new ElementTween(Motion.Scale, 0.6f, 1, 0.5f) { Ease = Ease.OutBack });
+        maps.mapUnlockedVortex.Add(new ElementTween(Motion.Angle, -20, 0, 0.5f));
+        maps.mapUnlockedBackground = new Element("Head")
         {
-            garage.mapUnlockedVortex, new Icon("map", 130, Palette.Pure).Centre(), new ElementTween(Motion.CrossAlpha, 0, 1, 0.4f),
+            maps.mapUnlockedVortex, new Icon("map", 130, Palette.Pure).Centre(), new ElementTween(Motion.CrossAlpha, 0, 1, 0.4f),
         }.On(new Skin(26, Palette.Teal)).Clipped().High(240);
-        Sheet.Add(garage.mapUnlockedBackground, new Space(8), Heading("It's open"),
+        Sheet.Add(maps.mapUnlockedBackground, new Space(8), Heading("It's open"),
             Words("Somebody left the gate for you. Nobody has driven there yet tonight."));
-        Answers(new Button("LATER", () => IsShown = false), new Button("DRIVE HERE", () => { IsShown = false; garage.SelectMap(); }));
+        Answers(new Button("LATER", () => IsShown = false), new Button("DRIVE HERE", () => { IsShown = false; maps.SelectMap(); }));
     }
 }

@@ -8,22 +8,23 @@ public sealed class BuyQuestion : Ask
     readonly MainGarageManager garage;
     readonly Text heading = Heading("");
 
-    public BuyQuestion(MainGarageManager garage) : base("Buy", 760, garage.BuyNo)
+    public BuyQuestion(MainGarageManager garage) : base("Buy", 760, garage.purchase.BuyNo)
     {
         this.garage = garage;
-        garage.buyConfirmationParent = garage.buyConfirmationParent1 = this;
-        garage.buyConfirmationPivot = Sheet;
+        var purchase = garage.purchase;
+        purchase.buyConfirmationParent = this;
+        purchase.buyConfirmationPivot = Sheet;
         Sheet.Add(heading);
-        garage.cashPriceConfirmationParent = Sum("money", Palette.Ochre, garage.buyBankLabel = Amount(), garage.buyPriceLabel = Amount());
-        garage.diamondPriceConfirmationParent = Sum("gem", Palette.Sea,
-            garage.diamondConfirmBankLabel = Amount(), garage.diamondConfirmPriceLabel = Amount());
-        Sheet.Add(garage.cashPriceConfirmationParent, garage.diamondPriceConfirmationParent);
-        Answers(new Button("NO", garage.BuyNo), new Button("YES, BUY IT", garage.ConfirmYes));
+        purchase.cashPriceConfirmationParent = Sum("money", Palette.Ochre, purchase.buyBankLabel = Amount(), purchase.buyPriceLabel = Amount());
+        purchase.diamondPriceConfirmationParent = Sum("gem", Palette.Sea,
+            purchase.diamondConfirmBankLabel = Amount(), purchase.diamondConfirmPriceLabel = Amount());
+        Sheet.Add(purchase.cashPriceConfirmationParent, purchase.diamondPriceConfirmationParent);
+        Answers(new Button("NO", purchase.BuyNo), new Button("YES, BUY IT", purchase.ConfirmYes));
     }
 
     protected override void Enabled()
-        => heading.Value = garage.change != null ? "Shall we?"
-            : garage.page == GaragePage.Maps ? "Open it?" : $"Take the {garage.scp.title} home?";
+        => heading.Value = garage.tuning.change != null ? "Shall we?"
+            : garage.page == GaragePage.Maps ? "Open it?" : $"Take the {garage.lineUp.scp.title} home?";
 
     static Text Amount() => new("", TextStyle.SmallHeading);
 

@@ -5,10 +5,10 @@ namespace RooftopRedline.Content;
 /// <summary>A few words that the garage has for the player.</summary>
 public sealed class GarageMessage : Ask
 {
-    public GarageMessage(MainGarageManager garage) : base("Message", 680, garage.CloseMessage)
+    public GarageMessage(GarageMessages messages) : base("Message", 680, messages.CloseMessage)
     {
-        (garage.messageParent, garage.messagePivot, garage.messageLabel) = (this, Sheet, Words(""));
-        Sheet.Add(garage.messageLabel);
-        Answers(new Button("ALL RIGHT", garage.CloseMessage));
+        (messages.messageParent, messages.messagePivot, messages.messageLabel) = (this, Sheet, Words(""));
+        Sheet.Add(messages.messageLabel);
+        Answers(new Button("ALL RIGHT", messages.CloseMessage));
     }
 }

@@ -4,10 +4,10 @@ namespace RooftopRedline.Content;
 
 public sealed class GarageWarning : Ask
 {
-    public GarageWarning(MainGarageManager garage) : base("Warning", 680, () => garage.mainWarningParent.IsShown = false)
+    public GarageWarning(GarageMessages messages) : base("Warning", 680, () => messages.mainWarningParent.IsShown = false)
     {
-        (garage.mainWarningParent, garage.mainWarningLabel) = (this, Heading(""));
-        Sheet.Add(garage.mainWarningLabel);
+        (messages.mainWarningParent, messages.mainWarningLabel) = (this, Heading(""));
+        Sheet.Add(messages.mainWarningLabel);
         Answers(new Button("ALL RIGHT", () => IsShown = false));
     }
 }

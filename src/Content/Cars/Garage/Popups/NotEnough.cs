@@ -11,25 +11,27 @@ public sealed class NotEnough : Ask
     (int Cash, int Diamonds) shown;
     bool canPay;
 
-    public NotEnough(MainGarageManager garage) : base("Store", 900, garage.CloseMarket)
+    public NotEnough(MainGarageManager garage) : base("Store", 900, garage.market.CloseMarket)
     {
         this.garage = garage;
-        garage.StorePanel = this;
-        videoWay = Way("money", "Watch something short", Small($"{garage.Rewardamounts[0]:N0} for it"), () => garage.ButtonEvents("RewardedVideo1"));
+        garage.market.StorePanel = this;
+        var rewards = garage.rewards;
+        videoWay = Way("money", "Watch something short", Small($"{rewards.Rewardamounts[0]:N0} for it"),
+            () => rewards.ButtonEvents("RewardedVideo1"));
         Sheet.Add(heading, advice, new Space(12));
         Sheet.Add(Way("clock", "Win events", Small("Drive into a gate on the street, bet, and be quicker than you thought"), Go));
-        Sheet.Add(Way("gems", "Change diamonds", diamonds, garage.ChangeDiamonds), videoWay);
-        garage.Rate = Way("word", "Tell others", Small($"{garage.Rewardamounts[0]:N0} for a word in the store"),
-            () => garage.ButtonEvents("RateTheGame"));
-        Sheet.Add(garage.Rate);
-        garage.Rewardevideotextamount = [Small(""), Small(""), Small("")];
-        adverts = new Grid(2, 16) { Series(0, "RewardedVideo2", garage.Rewardamounts[2]), Series(1, "RewardedVideo3", garage.Rewardamounts[3]) };
+        Sheet.Add(Way("gems", "Change diamonds", diamonds, garage.market.ChangeDiamonds), videoWay);
+        rewards.Rate = Way("word", "Tell others", Small($"{rewards.Rewardamounts[0]:N0} for a word in the store"),
+            () => rewards.ButtonEvents("RateTheGame"));
+        Sheet.Add(rewards.Rate);
+        rewards.Rewardevideotextamount = [Small(""), Small(""), Small("")];
+        adverts = new Grid(2, 16) { Series(0, "RewardedVideo2", rewards.Rewardamounts[2]), Series(1, "RewardedVideo3", rewards.Rewardamounts[3]) };
         Sheet.Add(adverts);
-        Answers(new Button("LATER", garage.CloseMarket), new Button("", GoOn).With(onward).Named("Onward"));
+        Answers(new Button("LATER", garage.market.CloseMarket), new Button("", GoOn).With(onward).Named("Onward"));
 
         Element Series(int place, string name, int cash)
-            => Way("time", $"{garage.Rewardevideototallamount[place]} adverts, {cash:N0}",
-                garage.Rewardevideotextamount[place], () => garage.ButtonEvents(name));
+            => Way("time", $"{rewards.Rewardevideototallamount[place]} adverts, {cash:N0}",
+                rewards.Rewardevideotextamount[place], () => rewards.ButtonEvents(name));
     }
 
     static Text Small(string words) => new(words, TextStyle.Small, Palette.AsphaltLight);
@@ -37,21 +39,21 @@ public sealed class NotEnough : Ask
     /// <summary>Back to what one can pay by now, or to where money is.</summary>
     void GoOn()
     {
-        if (canPay) garage.CloseMarket();
+        if (canPay) garage.market.CloseMarket();
         else Go();
     }
 
     void Go()
     {
-        garage.CloseMarket();
+        garage.market.CloseMarket();
         garage.World.Add(new SceneObject("Way to an event") { new EventVisit() });
-        garage.FreeModeButton("Freeroam");
+        garage.gate.FreeModeButton("Freeroam");
     }
 
     protected override void Enabled()
     {
-        garage.ShowAdvertCounts();
-        garage.Rate.IsShown = Saved.Int(SavedKeys.RateTheGamePack) == 0;
+        garage.rewards.ShowAdvertCounts();
+        garage.rewards.Rate.IsShown = Saved.Int(SavedKeys.RateTheGamePack) == 0;
         Show();
     }
 
@@ -68,7 +70,7 @@ public sealed class NotEnough : Ask
     void Show()
     {
         shown = Purse;
-        var (price, inDiamonds) = garage.wanted;
+        var (price, inDiamonds) = garage.market.wanted;
         int missing = price - (inDiamonds ? shown.Diamonds : shown.Cash);
         (heading.Value, advice.Value) = (price, missing, inDiamonds) switch
         {

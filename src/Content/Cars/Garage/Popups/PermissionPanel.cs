@@ -8,18 +8,20 @@ public sealed class PermissionPanel : Panel
     public PermissionPanel(MainGarageManager garage) : base("Permission")
     {
         this.On(new Skin(0, Palette.White)).Hidden();
-        garage.permissionAskParent = Words("The garage is still locked",
+        var permission = garage.permission;
+        permission.permissionAskParent = Words("The garage is still locked",
             "The cars lie in the game's own files, and your device keeps those shut. Please let the game read them.");
-        garage.permissionDeniedParent = Words("No key, no cars", "Without its files the game has nothing to show. It reads nothing else.").Hidden();
-        garage.thanksForPermissionParent = Words("Thank you", "The doors are opening.").Centre().Hidden();
-        garage.apb = new() { mgm = garage };
+        permission.permissionDeniedParent = Words("No key, no cars",
+            "Without its files the game has nothing to show. It reads nothing else.").Hidden();
+        permission.thanksForPermissionParent = Words("Thank you", "The doors are opening.").Centre().Hidden();
+        permission.apb = new() { mgm = garage };
         var ask = new Button("LET IT READ") { Look = Button.Act };
-        ask.Add(garage.apb);
-        garage.permissionRequiredWindowParent = new Column(28)
+        ask.Add(permission.apb);
+        permission.permissionRequiredWindowParent = new Column(28)
         {
-            garage.permissionAskParent, garage.permissionDeniedParent, new Row(18) { new Button("QUIT", garage.ExitGame), ask },
+            permission.permissionAskParent, permission.permissionDeniedParent, new Row(18) { new Button("QUIT", garage.messages.ExitGame), ask },
         }.Centre().Wide(760);
-        Add(garage.permissionRequiredWindowParent, garage.thanksForPermissionParent);
+        Add(permission.permissionRequiredWindowParent, permission.thanksForPermissionParent);
         Check = new() { PermissionRequiredParent = this, mgm = garage };
     }
 

@@ -1,14 +1,14 @@
 namespace RooftopRedline.Content;
 
 /// <summary>Asks regular visitors what they think, each question once.</summary>
-public sealed class RegularVisits(MainGarageManager garage) : Component
+public sealed class RegularVisits(GaragePrompts prompts) : Component
 {
     public int AsksForOpinion = 15, AsksToFollow = 40;      // visits to the garage
 
     protected override void Started()
     {
         int visits = Saved.Int(SavedKeys.MainGarageOpenedNew);
-        garage.askForEnyingParent.IsShown = visits == AsksForOpinion;
-        garage.askForFollowingParent.IsShown = visits == AsksToFollow;
+        prompts.askForEnyingParent.IsShown = visits == AsksForOpinion;
+        prompts.askForFollowingParent.IsShown = visits == AsksToFollow;
     }
 }

@@ -9,12 +9,15 @@ public sealed class BuyButton : Element
 
     public BuyButton(MainGarageManager garage) : base("Buy")
     {
-        garage.CarShown += () => IsShown = garage.carLockedParent.IsShown;
+        var roster = garage.roster;
+        garage.lineUp.CarShown += () => IsShown = roster.carLockedParent.IsShown;
         this.Hidden();
-        (garage.priceLabel, garage.diamondPriceLabel) = (new("", TextStyle.Button), new("", TextStyle.Button));
-        garage.cashPriceParent = new Row(8) { new Icon("money", 26), garage.priceLabel };
-        garage.diamondPriceParent = new Row(8) { new Icon("gem", 26), garage.diamondPriceLabel };
-        Button = new Button("BUY", garage.BuyCar) { Look = Engine.Ui.Button.Act }.With(garage.cashPriceParent,
-            garage.diamondPriceParent, new KeyCap(Key.Enter));
+        (roster.priceLabel, roster.diamondPriceLabel) = (new("", TextStyle.Button), new("", TextStyle.Button));
+        roster.cashPriceParent = new Row(8) { new Icon("money", 26), roster.priceLabel };
+        roster.diamondPriceParent = new Row(8) { new Icon("gem", 26), roster.diamondPriceLabel };
+        Button = new Button("BUY", roster.BuyCar) { Look = Engine.Ui.Button.Act }
+            .With(roster.cashPriceParent, roster.diamondPriceParent, new KeyCap(Key.Enter));
         Add(Button);
-    }}
+    }
+}
+

@@ -13,9 +13,9 @@ public readonly record struct CarFigures(float TopSpeed, float ToHundred, float 
     public static CarFigures OfOwn(MainGarageManager garage)
     {
         string own = Saved.Text(SavedKeys.CurrentCarID);
-        return Of(garage.cars.First(car => car.Get<StockCarProperties>().carID == own));
+        return Of(garage.lineUp.cars.First(car => car.Get<StockCarProperties>().carID == own));
     }
 
     public string SpeedWords(MainGarageManager garage)
-        => garage.mileMultiplier == 1 ? $"{TopSpeed:0} km/h" : $"{TopSpeed * garage.mileMultiplier:0} mph";
+        => garage.settings.mileMultiplier == 1 ? $"{TopSpeed:0} km/h" : $"{TopSpeed * garage.settings.mileMultiplier:0} mph";
 }

@@ -12,20 +12,20 @@ public sealed class CarForSale : Column
     public CarForSale(MainGarageManager garage) : base(18)
     {
         this.garage = garage;
-        garage.carLockedParent = this;
+        garage.roster.carLockedParent = this;
         this.Hidden();
         Add(words, new Row(36) { speed, pickUp, weight, offRoad });
         Add(new Row(10) { new Element().On(new Skin(2, Palette.Red)).Sized(4, 20), own });
-        garage.CarShown += Show;
-        garage.UnitChanged += Show;
+        garage.lineUp.CarShown += Show;
+        garage.settings.UnitChanged += Show;
     }
 
     protected override void Enabled() => Show();
 
     void Show()
     {
-        var (shown, mine) = (CarFigures.Of(garage.cars[garage.currentCarNumber]), CarFigures.OfOwn(garage));
-        words.Value = garage.scp.description;
+        var (shown, mine) = (CarFigures.Of(garage.lineUp.cars[garage.lineUp.currentCarNumber]), CarFigures.OfOwn(garage));
+        words.Value = garage.lineUp.scp.description;
         own.Value = "Your " + TheManager.StockOf(Saved.Text(SavedKeys.CurrentCarID))!.title;
         speed.Show(shown.SpeedWords(garage), shown.TopSpeed / 300, mine.TopSpeed / 300);
         pickUp.Show($"{shown.ToHundred:0.0} s", 3 / shown.ToHundred, 3 / mine.ToHundred);

@@ -22,41 +22,43 @@ public sealed class CarsPage : Element
     {
         this.garage = garage;
         this.Fill().In(Palette.Pure).Hidden();
-        (garage.carsMenuParent, garage.selectcar) = (this, this);
-        garage.CarShown += Show;
+        var roster = garage.roster;
+        roster.carsMenuParent = this;
+        garage.lineUp.CarShown += Show;
 
-        garage.leftArrow = garage.leftArrowCars = Arrow("left").Left(56);
-        garage.rightArrow = garage.rightArrowCars = Arrow("right").Right(56);
-        garage.leftrightarrowbtn = new Element("Arrows") { dots }.Fill();
-        walks = [(End(), Key.Left), (End(), Key.Right), (garage.leftArrowCars, Key.Left), (garage.rightArrowCars, Key.Right)];
+        roster.leftArrowCars = Arrow("left").Left(56);
+        roster.rightArrowCars = Arrow("right").Right(56);
+        roster.leftrightarrowbtn = new Element("Arrows") { dots }.Fill();
+        walks = [(End(), Key.Left), (End(), Key.Right), (roster.leftArrowCars, Key.Left), (roster.rightArrowCars, Key.Right)];
         foreach (var (control, key) in walks)
         {
             control.Key = key;
-            garage.leftrightarrowbtn.Add(control);
+            roster.leftrightarrowbtn.Add(control);
         }
-        Add(garage.leftrightarrowbtn);
+        Add(roster.leftrightarrowbtn);
 
         var locked = new Row(8) { new Icon("lock", 20), new Text("Not yours yet", TextStyle.SmallStrong) }.On(Skin.Tag)
             .In(Palette.Pure).Padded(16, 0).High(40);
-        garage.CarShown += () => locked.IsShown = garage.carLockedParent.IsShown;
+        garage.lineUp.CarShown += () => locked.IsShown = roster.carLockedParent.IsShown;
         facts = new Column { locked, name, new OwnCarFacts(garage), new CarForSale(garage) }.Aligned(0, 0).BottomLeft(56, 48);
-        garage.customizationButtonsParent = new Row(18)
+        roster.customizationButtonsParent = new Row(18)
         {
-            new Button("PARTS", garage.OpenParts, "rims") { Key = Key.P }.With(new KeyCap(Key.P)),
-            new Button("UPGRADE", garage.OpenUpgrade, "engine") { Key = Key.U }.With(new KeyCap(Key.U)),
-            new Button("CUSTOMIZE", garage.OpenVisual, "paint") { Key = Key.C }.With(new KeyCap(Key.C)),
+            new Button("PARTS", garage.tuning.OpenParts, "rims") { Key = Key.P }.With(new KeyCap(Key.P)),
+            new Button("UPGRADE", garage.upgrades.OpenUpgrade, "engine") { Key = Key.U }.With(new KeyCap(Key.U)),
+            new Button("CUSTOMIZE", garage.tuning.OpenVisual, "paint") { Key = Key.C }.With(new KeyCap(Key.C)),
         };
-        var (drive, buy) = (new Button("DRIVE", garage.DriveButton) { Look = Button.Act }.With(new KeyCap(Key.Enter)), new BuyButton(garage));
-        garage.openMapsButton = drive;
-        garage.selectCarParent = new Element("Car")
+        var (drive, buy) = (new Button("DRIVE", garage.start.DriveButton) { Look = Button.Act }.With(new KeyCap(Key.Enter)), new BuyButton(garage));
+        roster.openMapsButton = drive;
+        roster.selectCarParent = new Element("Car")
         {
             facts,
             new Row(18)
             {
-                new Button("", garage.LookButton, "camera") { Key = Key.E }.With(new KeyCap(Key.E)).Named("Look"), garage.customizationButtonsParent, drive, buy,
+                new Button("", garage.look.LookButton, "camera") { Key = Key.E }.With(new KeyCap(Key.E)).Named("Look"),
+                roster.customizationButtonsParent, drive, buy,
             }.BottomRight(56, 56),
         }.Fill();
-        Add(garage.selectCarParent);
+        Add(roster.selectCarParent);
         drive.Add(new Focus(() => drive));
         buy.Add(new Focus(() => buy.Button));
     }
@@ -76,7 +78,7 @@ public sealed class CarsPage : Element
     protected override void Frame()
     {
         facts.Shift = new(0, Screen.Size.X < Narrow ? 110 : 0);
-        bool isInBar = Screen.FocusByKeys && Screen.Focused?.IsWithin(garage.upBarParent) == true;
+        bool isInBar = Screen.FocusByKeys && Screen.Focused?.IsWithin(garage.bar.upBarParent) == true;
         foreach (var (control, key) in walks) control.Key = isInBar ? Key.None : key;
     }
 
@@ -84,13 +86,13 @@ public sealed class CarsPage : Element
     {
         Show();
         if (wasHere || Saved.Int(SavedKeys.MainGarageOpenedNew) > 1) return;
-        wasHere = garage.newCareerCreatedParent.IsShown = true;
+        wasHere = garage.messages.newCareerCreatedParent.IsShown = true;
     }
 
     void Show()
     {
-        name.Value = garage.scp.title;
-        if (shown == null) dots.Add(shown = new Dots(garage.cars.Length, garage.currentCarNumber).Centre());
-        shown.Show(garage.currentCarNumber);
+        name.Value = garage.lineUp.scp.title;
+        if (shown == null) dots.Add(shown = new Dots(garage.lineUp.cars.Length, garage.lineUp.currentCarNumber).Centre());
+        shown.Show(garage.lineUp.currentCarNumber);
     }
 }

@@ -7,23 +7,24 @@ public sealed class DrivingPage : Column
 {
     public DrivingPage(MainGarageManager garage)
     {
-        Pick keys = new("Keys", garage.ActivateArrowsController), wheel = new("Wheel", garage.ActivateSteeringController),
-            tilt = new("Mouse", garage.ActivateTiltController), byItself = new("Automatic", garage.AutomaticShiftingButton),
-            byHand = new("By hand", garage.ManualShiftingButton), km = new("km/h", garage.UseKM), miles = new("mph", garage.UseMile);
-        (garage.buttoncontrolbutton, garage.tiltbuttoncontrol, garage.steeringcontrolbutton) = (keys, tilt, wheel);
-        (garage.selectedcontrolbutton, garage.Unselectedcontrolbutton) = (Pick.Chosen, Pick.Others);
-        (garage.autobutton, garage.manualbutton, garage.selectedautobutton,
-            garage.Unselectedautobutton) = (byItself, byHand, Pick.Chosen, Pick.Others);
-        (garage.kmButton, garage.mileButton, garage.selectedunitbutton) = (km, miles, Skin.Chosen);
-        garage.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => garage.SetCameraViewDistance());
-        garage.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => garage.SetTiltSensitivity());
+        var settings = garage.settings;
+        Pick keys = new("Keys", settings.ActivateArrowsController), wheel = new("Wheel", settings.ActivateSteeringController),
+            tilt = new("Mouse", settings.ActivateTiltController), byItself = new("Automatic", settings.AutomaticShiftingButton),
+            byHand = new("By hand", settings.ManualShiftingButton), km = new("km/h", settings.UseKM), miles = new("mph", settings.UseMile);
+        (settings.buttoncontrolbutton, settings.tiltbuttoncontrol, settings.steeringcontrolbutton) = (keys, tilt, wheel);
+        (settings.selectedcontrolbutton, settings.Unselectedcontrolbutton) = (Pick.Chosen, Pick.Others);
+        (settings.autobutton, settings.manualbutton, settings.selectedautobutton,
+            settings.Unselectedautobutton) = (byItself, byHand, Pick.Chosen, Pick.Others);
+        (settings.kmButton, settings.mileButton, settings.selectedunitbutton) = (km, miles, Skin.Chosen);
+        settings.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => settings.SetCameraViewDistance());
+        settings.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => settings.SetTiltSensitivity());
         Add(new LivePicture().Growing(), new Space(28));
         Add(new SettingLine("Steering", new PickRow(keys, wheel, tilt)), new SettingLine("Gears", new PickRow(byItself, byHand)));
         Add(new SettingLine("Speed in", new PickRow(km, miles)));
-        Add(SettingLine.Sliding("Camera distance", garage.cameraViewDistanceSlider, share => $"{Distance(garage, share):0.0} m"));
-        Add(SettingLine.Sliding("Mouse steers", garage.tiltSensitivitySlider, static share => $"{share * 100:0} %"));
+        Add(SettingLine.Sliding("Camera distance", settings.cameraViewDistanceSlider, share => $"{Distance(garage, share):0.0} m"));
+        Add(SettingLine.Sliding("Mouse steers", settings.tiltSensitivitySlider, static share => $"{share * 100:0} %"));
     }
 
     /// <summary>As the camera on the road works it out for this car.</summary>
-    static float Distance(MainGarageManager garage, float share) => garage.scp.stockCarViewDistance * (share * 0.75f + 1);
+    static float Distance(MainGarageManager garage, float share) => garage.lineUp.scp.stockCarViewDistance * (share * 0.75f + 1);
 }

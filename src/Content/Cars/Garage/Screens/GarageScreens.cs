@@ -15,17 +15,17 @@ static class GarageScreens
         var rating = new RateGamePanel { StorePage = Addresses.Store };
         var question = new Question();
         var permission = new PermissionPanel(garage);
-        var levels = new LevelsScreen(() => panels.OpenPanel(null), () => garage.StartRoutine(garage.DriveCo("Game")));
-        garage.firstTrip = new("First trip", isOn: false)
+        var levels = new LevelsScreen(() => panels.OpenPanel(null), () => garage.StartRoutine(garage.gate.DriveCo("Game")));
+        garage.gate.firstTrip = new("First trip", isOn: false)
         {
             new PerformanceDetectingManager { MenuPanelManager = panels },
             new LoadSceneController { SceneToLoad = Constants.Scenes.PerformanceDetecting },
         };
         return new SceneObject("UI")
         {
-            garage.firstTrip,
+            garage.gate.firstTrip,
             panels, new MenuPreSetter { MenuPanelManager = panels, LevelsPanel = levels.Object.Get<PanelAnimator>() }, toCity, menu,
-            new RegularVisits(garage), loading.Loader, question.Asks, permission.Check,
+            new RegularVisits(garage.prompts), loading.Loader, question.Asks, permission.Check,
             new SceneObject("Privacy") { privacy },
             new SceneObject("Rating") { rating },
             new Canvas
@@ -33,8 +33,9 @@ static class GarageScreens
                 new GarageScreen(garage, runs: () => panels.OpenPanel(levels.Object.Get<PanelAnimator>())),
                 levels,
                 new GarageSettings(garage, menu.StartNewGame),
-                new BuyQuestion(garage), new BoughtCar(garage), new BoughtMap(garage), new NotEnough(garage), new LeaveQuestion(garage),
-                new GarageMessage(garage), new GarageWarning(garage), new Welcome(garage), new RewardThanks(garage),
+                new BuyQuestion(garage), new BoughtCar(garage), new BoughtMap(garage.maps), new NotEnough(garage), new LeaveQuestion(garage.messages),
+                new GarageMessage(garage.messages), new GarageWarning(garage.messages), new Welcome(garage.messages),
+                new RewardThanks(garage.rewards),
                 new EnjoymentPrompt(garage), new FollowPrompt(garage),
                 permission, new PromoStrip(new()), new RateQuestion(rating), new Consent(privacy), loading, question,
                 new Fades(garage),

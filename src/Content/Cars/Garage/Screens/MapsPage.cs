@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Where to? Cards side by side; the one in the middle is meant.</summary>
 public sealed class MapsPage : Element
 {
-    readonly MainGarageManager garage;
+    readonly GarageMaps maps;
     readonly Element dots = new Element("Dots").Sized(360, 10).Top(872);
     readonly Button go, buy;
     readonly Text price = new("", TextStyle.Button);
@@ -13,16 +13,16 @@ public sealed class MapsPage : Element
 
     public MapsPage(MainGarageManager garage) : base("Maps")
     {
-        this.garage = garage;
+        maps = garage.maps;
         this.On(new Skin(0, Palette.White)).In(Palette.Black).Fill().Hidden();
-        garage.mapsMenuParent = this;
-        garage.mapMenuObject = PlaceCard.Template;
-        garage.mapScroll = new MapScroll { new MapParentSizeSetter { mgm = garage } }.High(660).Top(190).FullWidth();
-        garage.leftMapArrow = Arrow("left", garage.ClickedMapArrowLeft, Key.Left, -510);
-        garage.rightMapArrow = Arrow("right", garage.ClickedMapArrowRight, Key.Right, 510);
-        garage.nextMapButton = go = new Button("DRIVE HERE", garage.SelectMap) { Look = Button.Act }.With(new KeyCap(Key.Enter));
-        buy = new Button("OPEN IT", garage.OfferMap) { Look = Button.Act }.With(new Icon("money", 26), price, new KeyCap(Key.Enter));
-        Add(garage.mapScroll, garage.leftMapArrow, garage.rightMapArrow, dots);
+        maps.mapsMenuParent = this;
+        maps.mapMenuObject = PlaceCard.Template;
+        maps.mapScroll = new MapScroll { new MapParentSizeSetter { mgm = garage } }.High(660).Top(190).FullWidth();
+        maps.leftMapArrow = Arrow("left", maps.ClickedMapArrowLeft, Key.Left, -510);
+        maps.rightMapArrow = Arrow("right", maps.ClickedMapArrowRight, Key.Right, 510);
+        maps.nextMapButton = go = new Button("DRIVE HERE", maps.SelectMap) { Look = Button.Act }.With(new KeyCap(Key.Enter));
+        buy = new Button("OPEN IT", maps.OfferMap) { Look = Button.Act }.With(new Icon("money", 26), price, new KeyCap(Key.Enter));
+        Add(maps.mapScroll, maps.leftMapArrow, maps.rightMapArrow, dots);
         Add(new Row { go, buy }.BottomRight(56, 56), new Hints { { Key.Left, Key.Right, "Choose" }, { Key.Escape, "Back" } }.BottomLeft(56, 48));
     }
 
@@ -35,10 +35,10 @@ public sealed class MapsPage : Element
 
     protected override void Frame()
     {
-        if (garage.mapKeepers.Length == 0) return;
-        if (shown == null) dots.Add(shown = new Dots(garage.mapKeepers.Length) { Ink = Palette.Steel }.Centre());
-        shown.Show(garage.currentMapArrayNo);
-        var (map, focus) = (garage.CurrentMap, garage.CurrentMap.unlocked ? go : buy);
+        if (maps.mapKeepers.Length == 0) return;
+        if (shown == null) dots.Add(shown = new Dots(maps.mapKeepers.Length) { Ink = Palette.Steel }.Centre());
+        shown.Show(maps.currentMapArrayNo);
+        var (map, focus) = (maps.CurrentMap, maps.CurrentMap.unlocked ? go : buy);
         (go.IsShown, buy.IsShown) = (map.unlocked, !map.unlocked);
         price.Write($"{map.mapPrice:N0}");
         if (Screen.Focused is not { IsActive: true }) Screen.FocusOn(focus);

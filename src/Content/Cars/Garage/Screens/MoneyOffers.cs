@@ -10,11 +10,11 @@ public sealed class MoneyOffers : Row
     readonly Element gifts, video;
     readonly RatePack pack = new() { StorePage = Addresses.Store };
 
-    public MoneyOffers(MainGarageManager garage) : base(18)
+    public MoneyOffers(GarageRewards rewards) : base(18)
     {
         IsLoose = true;                     // above the cards
         this.Pin(1, 1, 0, 100);
-        video = new Button($"Watch, get {garage.Rewardamounts[0]:N0}", () => garage.ButtonEvents("RewardedVideo1"), "advert");
+        video = new Button($"Watch, get {rewards.Rewardamounts[0]:N0}", () => rewards.ButtonEvents("RewardedVideo1"), "advert");
         pack.Rate = new Button($"Rate us, get {FreeMoney.Amount:N0}", pack.RateUS, "star");
         Add(pack);
         gifts = new Row(18) { pack.Rate, video };

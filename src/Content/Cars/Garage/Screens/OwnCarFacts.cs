@@ -11,14 +11,14 @@ public sealed class OwnCarFacts : Row
     public OwnCarFacts(MainGarageManager garage) : base(44)
     {
         this.garage = garage;
-        garage.carDashboardParent = this;
-        garage.totalDriveLabel = Figure();
+        garage.roster.carDashboardParent = this;
+        garage.roster.totalDriveLabel = Figure();
         var unit = new Text("KM", TextStyle.Strong);
-        garage.KMLabels = [unit];
+        garage.settings.KMLabels = [unit];
         this.Padded(new(0, 20, 0, 0));
-        Add(Fact("Top speed", speed), Fact("0 to 100", pickUp), Fact("Driven", new Row(8) { garage.totalDriveLabel, unit }.Aligned(0, 0.8f)));
-        garage.CarShown += Show;
-        garage.UnitChanged += Show;
+        Add(Fact("Top speed", speed), Fact("0 to 100", pickUp), Fact("Driven", new Row(8) { garage.roster.totalDriveLabel, unit }.Aligned(0, 0.8f)));
+        garage.lineUp.CarShown += Show;
+        garage.settings.UnitChanged += Show;
     }
 
     static Text Figure() => new("", new TextStyle(36, Weight.Bold, 1.15f, -0.02f));
@@ -29,7 +29,7 @@ public sealed class OwnCarFacts : Row
 
     void Show()
     {
-        var can = CarFigures.Of(garage.cars[garage.currentCarNumber]);
+        var can = CarFigures.Of(garage.lineUp.cars[garage.lineUp.currentCarNumber]);
         speed.Value = can.SpeedWords(garage);
         pickUp.Value = $"{can.ToHundred:0.0} s";
     }

@@ -11,21 +11,22 @@ public sealed class StartPage : Element
         var drive = new ChoiceCard("Drive", "speed", "", () => Choose(garage, "Freeroam"));
         var city = new ChoiceCard("The city", "sprint", "Letters, roofs, other people's cars.", () => Choose(garage, "Game"));
         var levels = new ChoiceCard("Roof runs", "star", "From light to light, against the clock.", runs);
-        var places = new ChoiceCard("Places", "map", "The race, the harbour, the valley.", () => garage.StartRoutine(garage.OpenMaps()));
-        var cars = new ChoiceCard("Cars", "garage", "Buy them, tune them, paint them.", garage.OpenCars);
-        garage.CarShown += () => drive.Words.Value = $"Your {garage.scp.title}, the whole bay, no hurry.";
-        (garage.stuntbutton, garage.openworldbutton) = (drive, city);
-        garage.selectedsprite = [ChoiceCard.TakenLast, ChoiceCard.TakenLast];
-        garage.Unslselectedsprite = [Skin.Card, Skin.Card];
-        garage.driveParent = new Row(20) { drive, city, levels, places, cars }.Growing();
-        garage.driveParent.Add(new Focus(() => Saved.Text(SavedKeys.ModeSelect) == "Game" && garage.page != GaragePage.Drive ? city : drive));
-        garage.firstMenuParent = new MoneyOffers(garage);
-        Add(new Row(20) { garage.driveParent, garage.firstMenuParent }.Bottom(56).High(196).FullWidth(56, 56));
+        var places = new ChoiceCard("Places", "map", "The race, the harbour, the valley.", () => garage.StartRoutine(garage.maps.OpenMaps()));
+        var cars = new ChoiceCard("Cars", "garage", "Buy them, tune them, paint them.", garage.roster.OpenCars);
+        garage.lineUp.CarShown += () => drive.Words.Value = $"Your {garage.lineUp.scp.title}, the whole bay, no hurry.";
+        var start = garage.start;
+        (start.stuntbutton, start.openworldbutton) = (drive, city);
+        start.selectedsprite = [ChoiceCard.TakenLast, ChoiceCard.TakenLast];
+        start.Unslselectedsprite = [Skin.Card, Skin.Card];
+        start.driveParent = new Row(20) { drive, city, levels, places, cars }.Growing();
+        start.driveParent.Add(new Focus(() => Saved.Text(SavedKeys.ModeSelect) == "Game" && garage.page != GaragePage.Drive ? city : drive));
+        start.firstMenuParent = new MoneyOffers(garage.rewards);
+        Add(new Row(20) { start.driveParent, start.firstMenuParent }.Bottom(56).High(196).FullWidth(56, 56));
     }
 
     static void Choose(MainGarageManager garage, string mode)
     {
-        garage.selectmode(mode);
-        garage.FreeModeButton(mode);
+        garage.start.selectmode(mode);
+        garage.gate.FreeModeButton(mode);
     }
 }

@@ -12,27 +12,28 @@ public sealed class TopBar : Row
     {
         this.garage = garage;
         this.High(64).Top(48).FullWidth(56, 56);
-        garage.upBarParent = this;
-        garage.mainTitleLabel = new Text("GARAGE", TextStyle.Heading);
-        garage.cashLabel1 = new Text("0", TextStyle.Amount);
-        garage.settingsButton = Button.Round("settings", garage.OpenSettings);
-        garage.openMarketButton = Button.Round("plus", garage.OpenMarket);
-        garage.topLeftButtonsParent = Button.Round("back", garage.StepBack);
-        garage.backButtonObject = Button.Round("back", garage.StepBack).Named("Leave").Hidden();
-        Add(garage.topLeftButtonsParent, garage.backButtonObject, garage.mainTitleLabel, HelpButton.Build(garage), new Space());
+        var bar = garage.bar;
+        bar.upBarParent = this;
+        bar.mainTitleLabel = new Text("GARAGE", TextStyle.Heading);
+        bar.cashLabel1 = new Text("0", TextStyle.Amount);
+        bar.settingsButton = Button.Round("settings", garage.settings.OpenSettings);
+        bar.openMarketButton = Button.Round("plus", garage.market.OpenMarket);
+        bar.topLeftButtonsParent = Button.Round("back", garage.StepBack);
+        bar.backButtonObject = Button.Round("back", garage.StepBack).Named("Leave").Hidden();
+        Add(bar.topLeftButtonsParent, bar.backButtonObject, bar.mainTitleLabel, HelpButton.Build(garage), new Space());
         purse = new Row(28)
         {
-            new Row(10) { new Icon("money", 34, Palette.Amber), garage.cashLabel1 },
+            new Row(10) { new Icon("money", 34, Palette.Amber), bar.cashLabel1 },
             new Row(10) { new Icon("gem", 34, Palette.Sky), new SavedAmount(SavedKeys.Diamond) },
         }.On(Skin.Glass).In(Palette.Pure).Padded(24, 0).High(64);
-        Add(right = new Row(24) { purse, garage.openMarketButton, garage.settingsButton });
+        Add(right = new Row(24) { purse, bar.openMarketButton, bar.settingsButton });
     }
 
     protected override void Frame()
     {
-        bool isOnPaper = garage.mapsMenuParent.IsShown;         // the places to drive in
-        garage.mainTitleLabel.Ink = purse.Ink = isOnPaper ? Palette.Black : Palette.Pure;
+        bool isOnPaper = garage.maps.mapsMenuParent.IsShown;
+        garage.bar.mainTitleLabel.Ink = purse.Ink = isOnPaper ? Palette.Black : Palette.Pure;
         purse.Skin = isOnPaper ? null : Skin.Glass;
-        right.IsShown = !garage.IsAtWorkbench;          // panels beside the car show the purse themselves
+        right.IsShown = !garage.tuning.IsAtWorkbench;          // panels beside the car show the purse themselves
     }
 }

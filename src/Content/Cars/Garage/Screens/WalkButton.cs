@@ -16,7 +16,7 @@ sealed class WalkButton : Component
     public static Button Build(MainGarageManager garage, int side)
     {
         var button = Button.Round(side < 0 ? "left" : "right");
-        var walk = new WalkButton(garage.cameraRotateAround, side);
+        var walk = new WalkButton(garage.rig.cameraRotateAround, side);
         (button.Key, button.IsFocusable) = (side < 0 ? Key.Left : Key.Right, false);
         button.Pressed += _ => walk.Begin();
         button.Released += _ => walk.isHeld = false;

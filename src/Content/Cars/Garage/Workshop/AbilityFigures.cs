@@ -27,8 +27,8 @@ public sealed class AbilityFigures : Column
 
     public void Show(int part)
     {
-        (name.Value, about.Value) = (garage.scp.title, words[part]);
-        var has = UpgradeLevels.Of(garage.scp.carID);
+        (name.Value, about.Value) = (garage.lineUp.scp.title, words[part]);
+        var has = UpgradeLevels.Of(garage.lineUp.scp.carID);
         var next = part switch
         {
             0 => has with { Engine = Better(has.Engine) },
@@ -38,9 +38,9 @@ public sealed class AbilityFigures : Column
             4 => has with { Chassis = Better(has.Chassis) },
             _ => has with { Suspension = Better(has.Suspension) },
         };
-        var after = garage.AbilityOf(TheManager.carObject, next);
-        var now = garage.AbilityOf(TheManager.carObject, has);
-        float unit = garage.mileMultiplier;
+        var after = garage.upgrades.AbilityOf(TheManager.carObject, next);
+        var now = garage.upgrades.AbilityOf(TheManager.carObject, has);
+        float unit = garage.settings.mileMultiplier;
         speed.Show(now.TopSpeed / 320, after.TopSpeed / 320, $"{now.TopSpeed * unit:0}", $"{after.TopSpeed * unit:0}", unit == 1 ? " km/h" : " mph");
         pickUp.Show(3 / now.ToHundred, 3 / after.ToHundred, $"{now.ToHundred:0.0}", $"{after.ToHundred:0.0}", " s");
         grip.Show((now.Grip - 0.6f) / 1.2f, (after.Grip - 0.6f) / 1.2f, $"{now.Grip:0.00}", $"{after.Grip:0.00}", " g");

@@ -24,14 +24,14 @@ public sealed class AreaSpot : Card
     /// <summary>Whether the car on show has this part at all.</summary>
     public bool IsThere => part switch
     {
-        CarPart.Roof => !garage.scp.isOpen,
-        CarPart.Spoiler => garage.scp.hasWing || TheManager.currentSpoilerID != TheManager.OwnPart,
+        CarPart.Roof => !garage.lineUp.scp.isOpen,
+        CarPart.Spoiler => garage.lineUp.scp.hasWing || TheManager.currentSpoilerID != TheManager.OwnPart,
         _ => true,
     };
 
     protected override void Late()
     {
-        var place = garage.mainCamera.ToScreen(TheManager.carObject.Transform.ToWorld(CarPlaces.Of(part, TheManager.carObject)));
+        var place = garage.rig.mainCamera.ToScreen(TheManager.carObject.Transform.ToWorld(CarPlaces.Of(part, TheManager.carObject)));
         Position = new(place.X, place.Y + Stem);
     }
 

@@ -5,24 +5,24 @@ namespace RooftopRedline.Content;
 /// <summary>What shares a card with what is being changed: lists of vinyls, the lights of a car.</summary>
 public sealed class ChangeTabs : Column
 {
-    readonly MainGarageManager garage;
+    readonly Tuning tuning;
     readonly Dictionary<Job, Tabs> all = [];
 
-    public ChangeTabs(MainGarageManager garage)
+    public ChangeTabs(Tuning tuning)
     {
-        this.garage = garage;
+        this.tuning = tuning;
         this.Named("Kinds").Aligned(0, 0).Hidden();
-        garage.ChangeOpened += Show;
+        tuning.ChangeOpened += Show;
     }
 
     void Show()
     {
-        var job = garage.job!;
+        var job = tuning.job!;
         IsShown = job.Spots == null && job.Changes.Length > 1;
         if (!IsShown) return;
         if (!all.ContainsKey(job)) Add(all[job] = TabsOf(job));
         foreach (var (other, tabs) in all) tabs.IsShown = other == job;
-        all[job].Choose(Array.IndexOf(job.Changes, garage.change));
+        all[job].Choose(Array.IndexOf(job.Changes, tuning.change));
     }
 
     Tabs TabsOf(Job job)
@@ -31,7 +31,7 @@ public sealed class ChangeTabs : Column
         foreach (var change in job.Changes) tabs.Add(change.Tab);
         tabs.Changed = chosen =>
         {
-            if (job.Changes[chosen] != garage.change) garage.Open(job.Changes[chosen]);         // or what somebody has mixed meanwhile would be lost
+            if (job.Changes[chosen] != tuning.change) tuning.Open(job.Changes[chosen]);         // or what somebody has mixed meanwhile would be lost
         };
         return tabs;
     }

@@ -14,19 +14,19 @@ public sealed class CustomisePage : Element
         this.Fill();
         EntryPictures.Give(garage.workshop);
         AreaList looks = new("Areas", Cards(garage.workshop.Looks)), parts = new("Parts", Cards(garage.workshop.Parts));
-        (garage.visualParent, garage.visualButtonsPivot, garage.partsParent) = (looks, looks.Pivot, parts);
+        (garage.tuning.visualParent, garage.tuning.visualButtonsPivot, garage.tuning.partsParent) = (looks, looks.Pivot, parts);
         Add(looks, parts, Spots("Paints", garage.workshop.Paint), Spots("Metals", garage.workshop.Metal), bench = new Workbench(garage));
     }
 
-    AreaCard[] Cards(Job[] jobs) => [.. jobs.Select(job => new AreaCard(job.Name, job.Icon, () => garage.Open(job)))];
+    AreaCard[] Cards(Job[] jobs) => [.. jobs.Select(job => new AreaCard(job.Name, job.Icon, () => garage.tuning.Open(job)))];
 
     AreaSpots Spots(string name, Job job)
     {
         var spots = new AreaSpots(name, [.. job.Changes.Cast<FinishChange>()
-            .Select(change => new AreaSpot(garage, change.Area.Name, change.Area.Place, () => garage.Open(change)))]);
+            .Select(change => new AreaSpot(garage, change.Area.Name, change.Area.Place, () => garage.tuning.Open(change)))]);
         job.Spots = (spots, spots.Pivot);
         return spots;
     }
 
-    protected override void Frame() => bench.IsShown = garage.change != null;
+    protected override void Frame() => bench.IsShown = garage.tuning.change != null;
 }

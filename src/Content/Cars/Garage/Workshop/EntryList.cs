@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 public sealed class EntryList : Column
 {
     readonly MainGarageManager garage;
+    readonly EntrySelector selector;
     readonly Grid cards = new(2, 16);
     readonly Text name = new("", TextStyle.Strong);
     readonly ScrollView view;
@@ -13,22 +14,22 @@ public sealed class EntryList : Column
 
     public EntryList(MainGarageManager garage) : base(16)
     {
-        this.garage = garage;
+        (this.garage, selector) = (garage, garage.selector);
         this.Named("Entries").Growing().Hidden();
-        garage.selectorDotsParent = this;
-        garage.selectorUpArrow = Button.Round("left", () => garage.Selectorarrowbutton("left"));
-        garage.selectorDownArrow = Button.Round("right", () => garage.Selectorarrowbutton("right"));
-        garage.selectorUpArrow.IsFocusable = garage.selectorDownArrow.IsFocusable = false;
+        selector.selectorDotsParent = this;
+        selector.selectorUpArrow = Button.Round("left", () => selector.Selectorarrowbutton("left"));
+        selector.selectorDownArrow = Button.Round("right", () => selector.Selectorarrowbutton("right"));
+        selector.selectorUpArrow.IsFocusable = selector.selectorDownArrow.IsFocusable = false;
         view = new ScrollView(cards) { Bleed = 10 }.Growing();
-        Add(view, new Row(14) { garage.selectorUpArrow, new Space(), name, new Space(), garage.selectorDownArrow });
-        garage.EntryShown += Show;
+        Add(view, new Row(14) { selector.selectorUpArrow, new Space(), name, new Space(), selector.selectorDownArrow });
+        selector.EntryShown += Show;
     }
 
     void Show()
     {
-        var list = (ListChange)garage.change!;
+        var list = (ListChange)garage.tuning.change!;
         if (shown != (list, list.Background)) Fill(list);
-        int chosen = garage.currentArrayNumber;
+        int chosen = selector.currentArrayNumber;
         for (int i = 0; i < cards.Object.Children.Count; i++)
         {
             var entry = cards.Object.Children[i].Get<EntryCard>();
@@ -55,7 +56,7 @@ public sealed class EntryList : Column
         {
             int place = i;
             var (picture, title) = list.Card(place);
-            cards.Add(new EntryCard(title, picture, () => garage.Choose(place), garage.ConfirmationAskCustomization));
+            cards.Add(new EntryCard(title, picture, () => selector.Choose(place), garage.offer.ConfirmationAskCustomization));
         }
     }
 }

@@ -22,8 +22,8 @@ sealed class HelpButton : Component
 
     protected override void Frame()
     {
-        question.explanation = garage.change?.Help ?? (garage.IsAtWorkbench ? Upgrades : "");
-        (question.questionParent, question.questionLabel) = (garage.messageParent, garage.messageLabel);
+        question.explanation = garage.tuning.change?.Help ?? (garage.tuning.IsAtWorkbench ? Upgrades : "");
+        (question.questionParent, question.questionLabel) = (garage.messages.messageParent, garage.messages.messageLabel);
         Object.Children[0].Get<Element>().IsShown = question.explanation != "";
     }
 }

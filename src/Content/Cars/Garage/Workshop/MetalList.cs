@@ -28,7 +28,7 @@ public sealed class MetalList : Grid
 
     protected override void Enabled()
     {
-        if (garage.change is not MetalChange metal) return;
+        if (garage.tuning.change is not MetalChange metal) return;
         foreach (var (price, multiplier) in prices) price.Value = $"{metal.PriceOf(multiplier):N0}";
     }
 

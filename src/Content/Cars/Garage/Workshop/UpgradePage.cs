@@ -5,7 +5,6 @@ namespace RooftopRedline.Content;
 /// <summary>Six parts to improve, and what the next level of the chosen one brings.</summary>
 public sealed class UpgradePage : Element
 {
-    readonly MainGarageManager garage;
     readonly Grid cards = new(2, 18);
     readonly Element offers = new Element("Offers").High(81);
     readonly List<(RingGauge Ring, Element Offer)> parts = [];
@@ -14,35 +13,29 @@ public sealed class UpgradePage : Element
 
     public UpgradePage(MainGarageManager garage) : base("Upgrade")
     {
-        this.garage = garage;
         this.Fill().Hidden();
-        garage.upgradeParent = this;
+        var upgrades = garage.upgrades;
+        upgrades.upgradeParent = this;
         figures = new AbilityFigures(garage).BottomLeft(56, 56);
-        (garage.engineLevelLabel, garage.enginePriceLabel, garage.engineMaxObject, garage.engineButton, garage.engineFillCircle)
-            = AddPart("Engine", "engine", garage.UpgradeEngine);
-        (garage.turboLevelLabel, garage.turboPriceLabel, garage.turboMaxObject, garage.turboButton, garage.turboFillCircle)
-            = AddPart("Turbo", "turbo", garage.UpgradeTurbo);
-        (garage.tiresLevelLabel, garage.tiresPriceLabel, garage.tiresMaxObject, garage.tiresButton, garage.tiresFillCircle)
-            = AddPart("Tyres", "tyres", garage.UpgradeTires);
-        (garage.transmissionLevelLabel, garage.transmissionPriceLabel, garage.transmissionMaxObject, garage.transmissionButton,
-            garage.transmissionFillCircle) = AddPart("Gearbox", "transmission", garage.UpgradeTransmission);
-        (garage.chassisLevelLabel, garage.chassisPriceLabel, garage.chassisMaxObject, garage.chassisButton, garage.chassisFillCircle)
-            = AddPart("Chassis", "chassis", garage.UpgradeChassis);
-        (garage.suspensionLevelLabel, garage.suspensionPriceLabel, garage.suspensionMaxObject, garage.suspensionButton,
-            garage.suspensionFillCircle) = AddPart("Suspension", "suspension", garage.UpgradeSuspension);
-        garage.upgradeEffectArrow = new Icon("up", 72,
-            Palette.Teal) { new ElementTween(Motion.Up, 0, 90, 0.8f) { Finished = garage.DisableUpgradeVisual } };
-        garage.upgradeEffectParent = new Element("Better") { garage.upgradeEffectArrow }.Sized(0).Hidden();
-        garage.upgradeEffectParent.IsTouchable = false;
-        Add(figures, new Parts(cards, offers), garage.upgradeEffectParent);
-        garage.CarImproved += () =>
+        AddPart("Engine", "engine", upgrades.engine, upgrades.UpgradeEngine);
+        AddPart("Turbo", "turbo", upgrades.turbo, upgrades.UpgradeTurbo);
+        AddPart("Tyres", "tyres", upgrades.tires, upgrades.UpgradeTires);
+        AddPart("Gearbox", "transmission", upgrades.transmission, upgrades.UpgradeTransmission);
+        AddPart("Chassis", "chassis", upgrades.chassis, upgrades.UpgradeChassis);
+        AddPart("Suspension", "suspension", upgrades.suspension, upgrades.UpgradeSuspension);
+        upgrades.upgradeEffectArrow = new Icon("up", 72,
+            Palette.Teal) { new ElementTween(Motion.Up, 0, 90, 0.8f) { Finished = upgrades.DisableUpgradeVisual } };
+        upgrades.upgradeEffectParent = new Element("Better") { upgrades.upgradeEffectArrow }.Sized(0).Hidden();
+        upgrades.upgradeEffectParent.IsTouchable = false;
+        Add(figures, new Parts(cards, offers), upgrades.upgradeEffectParent);
+        upgrades.CarImproved += () =>
         {
             Choose(chosen);
             World.Audio.Play(SoundKit.Any("stats_rise"));
         };
     }
 
-    (Text, Text, Element, Element, Gauge) AddPart(string name, string icon, Action upgrade)
+    void AddPart(string name, string icon, UpgradePart part, Action upgrade)
     {
         int place = parts.Count;
         Text level = new("0", TextStyle.Small, Palette.AsphaltLight), price = new("", TextStyle.Button);
@@ -56,7 +49,7 @@ public sealed class UpgradePage : Element
         var offer = new Element(name) { button }.Fill().Hidden();
         offers.Add(offer);
         parts.Add((ring, offer));
-        return (level, price, best, button, ring);
+        (part.levelLabel, part.priceLabel, part.maxObject, part.button, part.fillCircle) = (level, price, best, button, ring);
     }
 
     protected override void Enabled()

@@ -6,38 +6,40 @@ namespace RooftopRedline.Content;
 public sealed class Workbench : SidePanel
 {
     readonly MainGarageManager garage;
+    readonly ToolBench tools;
+    readonly InstallOffer offer;
     readonly Row swatches;
     Change? focusedFor;
 
     public Workbench(MainGarageManager garage) : base("Workbench")
     {
-        this.garage = garage;
+        (this.garage, tools, offer) = (garage, garage.bench, garage.offer);
         this.Hidden();
-        var setter = garage.tuningColorSetter = new TuningColorSetter();
+        var setter = tools.tuningColorSetter = new TuningColorSetter();
         setter.Mixer = new ColourMixer(Palette.Red, colour =>
         {
             setter.Mix(colour);
-            garage.ShowOffer();
+            offer.ShowOffer();
         });
         swatches = Swatches();
-        garage.colorSetterParent = new Column(22) { setter.Mixer, swatches }.Hidden();
-        garage.softnessSlider = Labelled("Gloss", share => $"{share * 100:0}%", setter.SetSoftness);
-        garage.brightnessSlider = Labelled("Brightness", static share => $"{share * 100:0}%",
-            share => (garage.change as LightChange)?.SetBrightness(share));
+        tools.colorSetterParent = new Column(22) { setter.Mixer, swatches }.Hidden();
+        tools.softnessSlider = Labelled("Gloss", share => $"{share * 100:0}%", setter.SetSoftness);
+        tools.brightnessSlider = Labelled("Brightness", static share => $"{share * 100:0}%",
+            share => (garage.tuning.change as LightChange)?.SetBrightness(share));
         var glow = garage.workshop.Get<GlowChange>();
         glow.breathSlider = Labelled("Breathes",
             static share => share switch { 0 => "never", < 0.35f => "slowly", < 0.7f => "steadily", _ => "hard" },
             static share => TheManager.ledBreath = share);
         glow.ledSwitch = new Toggle(changed: glow.Switch);
         glow.ledSwitchParent = new Row { new Text("Lit", TextStyle.Strong), new Space(), glow.ledSwitch }.Hidden();
-        garage.tintSlider = Labelled("Darkness", share => $"{MathF.Min(1, share / 1.1f) * 100:0}%", setter.SetTransparency);
-        garage.metalSelectorParent = new MetalList(garage);
-        garage.colorSetterParent.Add(setter);
+        tools.tintSlider = Labelled("Darkness", share => $"{MathF.Min(1, share / 1.1f) * 100:0}%", setter.SetTransparency);
+        tools.metalSelectorParent = new MetalList(garage);
+        tools.colorSetterParent.Add(setter);
         Add(new Column(20)
         {
-            new ChangeTabs(garage), new EntryList(garage), glow.ledSwitchParent, garage.colorSetterParent,
-            garage.metalSelectorParent, garage.softnessSlider, garage.tintSlider,
-            garage.brightnessSlider, glow.breathSlider, RimSize(garage.workshop.Get<RimChange>()), Stance(),
+            new ChangeTabs(garage.tuning), new EntryList(garage), glow.ledSwitchParent, tools.colorSetterParent,
+            tools.metalSelectorParent, tools.softnessSlider, tools.tintSlider,
+            tools.brightnessSlider, glow.breathSlider, RimSize(garage.workshop.Get<RimChange>()), Stance(),
         }.Growing());
         AddInstallButton();
     }
@@ -48,7 +50,7 @@ public sealed class Workbench : SidePanel
         var slider = new Slider(0, 1, 0, share =>
         {
             changed(share);
-            garage.ShowOffer();
+            offer.ShowOffer();
         }).High(104).Hidden();
         slider.Add(new Row { new Text(name, TextStyle.Strong), new Space(), new SliderValue(slider, words) }.Top(0).FullWidth());
         return slider;
@@ -64,9 +66,9 @@ public sealed class Workbench : SidePanel
 
         void Take(Colour colour)
         {
-            garage.tuningColorSetter.Mixer.Show(colour);
-            garage.tuningColorSetter.Mix(colour);
-            garage.ShowOffer();
+            tools.tuningColorSetter.Mixer.Show(colour);
+            tools.tuningColorSetter.Mix(colour);
+            offer.ShowOffer();
         }
     }
 
@@ -85,24 +87,24 @@ public sealed class Workbench : SidePanel
 
     Element Stance()
     {
-        var setter = garage.tuningStanceSetter = new TuningStanceSetter();
+        var setter = tools.tuningStanceSetter = new TuningStanceSetter();
         setter.heightSlider = Labelled("Height", _ => $"{setter.Height * 100:0} cm", static _ => { });
         setter.camberSlider = Labelled("Camber", _ => $"{setter.Camber:0}°", static _ => { });
         (setter.heightSlider.IsShown, setter.camberSlider.IsShown) = (true, true);
-        return garage.tuningStanceParent = new Column(28) { new StanceSketch(setter), setter.heightSlider, setter.camberSlider, setter }.Hidden();
+        return tools.tuningStanceParent = new Column(28) { new StanceSketch(setter), setter.heightSlider, setter.camberSlider, setter }.Hidden();
     }
 
     void AddInstallButton()
     {
-        garage.installTextLabel = new Text("", TextStyle.Button);
-        garage.customizationCostLabel = new Text("", TextStyle.Button);
-        garage.customizationCostParent = new Row(8) { new Icon("money", 26), garage.customizationCostLabel };
-        garage.installButton = new Button("", garage.ConfirmationAskCustomization) { Look = Button.Act }
-            .With(garage.installTextLabel, garage.customizationCostParent, new KeyCap(Key.Enter)).Named("Install").Hidden();
-        garage.installButton.Key = Key.Enter;
-        garage.paintedSprite = Owned("On your car");
-        garage.installedSprite = Owned("Fitted");
-        Add(garage.installButton, garage.paintedSprite, garage.installedSprite);
+        offer.installTextLabel = new Text("", TextStyle.Button);
+        offer.customizationCostLabel = new Text("", TextStyle.Button);
+        offer.customizationCostParent = new Row(8) { new Icon("money", 26), offer.customizationCostLabel };
+        offer.installButton = new Button("", offer.ConfirmationAskCustomization) { Look = Button.Act }
+            .With(offer.installTextLabel, offer.customizationCostParent, new KeyCap(Key.Enter)).Named("Install").Hidden();
+        offer.installButton.Key = Key.Enter;
+        offer.paintedSprite = Owned("On your car");
+        offer.installedSprite = Owned("Fitted");
+        Add(offer.installButton, offer.paintedSprite, offer.installedSprite);
     }
 
     static Row Owned(string words)
@@ -111,11 +113,11 @@ public sealed class Workbench : SidePanel
     /// <summary>Keys begin at the tool that the screen is about. Lists know which of their cards that is.</summary>
     void BeginKeys()
     {
-        focusedFor = garage.change;
-        if (garage.selectorDotsParent.IsShown) return;
-        Element first = garage.tuningStanceParent.IsShown ? garage.tuningStanceSetter.heightSlider
-            : garage.metalSelectorParent.IsShown ? garage.metalSelectorParent.Object.FindBelow<MetallicButton>()!.Object.Get<Element>()
-            : garage.colorSetterParent.IsShown ? swatches.Object.Children[0].Get<Element>() : garage.brightnessSlider;
+        focusedFor = garage.tuning.change;
+        if (garage.selector.selectorDotsParent.IsShown) return;
+        Element first = tools.tuningStanceParent.IsShown ? tools.tuningStanceSetter.heightSlider
+            : tools.metalSelectorParent.IsShown ? tools.metalSelectorParent.Object.FindBelow<MetallicButton>()!.Object.Get<Element>()
+            : tools.colorSetterParent.IsShown ? swatches.Object.Children[0].Get<Element>() : tools.brightnessSlider;
         Screen.FocusOn(first, Screen.FocusByKeys);
     }
 
@@ -127,10 +129,10 @@ public sealed class Workbench : SidePanel
 
     protected override void Frame()
     {
-        if (garage.change == null) return;
-        if (focusedFor != garage.change && !garage.buyConfirmationParent1.IsShown) BeginKeys();
-        Heading.Value = garage.job!.Heading;
+        if (garage.tuning.change == null) return;
+        if (focusedFor != garage.tuning.change && !garage.purchase.buyConfirmationParent.IsShown) BeginKeys();
+        Heading.Value = garage.tuning.job!.Heading;
         // Beside other tools there is less room.
-        garage.tuningColorSetter.Mixer.High(garage.selectorDotsParent.IsShown ? 190 : garage.brightnessSlider.IsShown ? 280 : 384);
+        tools.tuningColorSetter.Mixer.High(garage.selector.selectorDotsParent.IsShown ? 190 : tools.brightnessSlider.IsShown ? 280 : 384);
     }
 }

@@ -3,10 +3,17 @@ using RooftopRedline.Engine.Ui;
 namespace Game.Cars;
 
 /// <summary>All cars stand on one spot; the one on show is the only one that is switched on.</summary>
-public sealed partial class MainGarageManager
+public sealed class CarLineUp(MainGarageManager garage) : GarageSection(garage)
 {
-    public Text priceLabel = null!, diamondPriceLabel = null!;
-    public Element cashPriceParent = null!, diamondPriceParent = null!;
+    public SceneObject[] cars = [];                     // all of them, in the order of their names; one is visible
+    public int currentCarNumber;
+    public string currentCarID = "";
+    public StockCarProperties scp = null!;
+    public CarKeeper carKeeper = null!;
+    public PartKeeperSimple currentPartKeeper = null!;
+    public SceneObject? currentPartsPosition, partsPivot, carLedProjector;
+    public SceneObject carPosition = null!;             // where cars stand
+    public bool garageLoaded;
     public SceneObject? firstCarObject;                 // in a room with space for one
 
     const float ShadeOverLight = 0.1f;                  // how much of a car's shade is left over its own coloured light
@@ -99,16 +106,41 @@ public sealed partial class MainGarageManager
 
     // ---- one of them on show -------------------------------------------------------------------------------------------
 
-    void ShowCurrentCar()
+    /// <summary>Raised whenever another car is on show, or this one has become the player's.</summary>
+    public Action? CarShown;
+
+    /// <summary>It is the player's.</summary>
+    public bool IsOwn => IsOwned(scp.carID);
+
+    static bool IsOwned(string carID) => Saved.Int(carID) == 1;
+
+    /// <summary>Shows the next car on that side, if there is one.</summary>
+    public bool Step(int direction)
+    {
+        if (!garageLoaded) InstantiateCars();
+        int next = currentCarNumber + direction;
+        if (next < 0 || next >= cars.Length) return false;
+        cars[currentCarNumber].IsOn = false;
+        currentCarNumber = next;
+        var car = cars[next];
+        car.Transform.LocalPosition = Vector3.Zero;
+        car.Get<Showpiece>().Side = direction;
+        car.IsOn = true;
+        Face(car);
+        StartRoutine(KeepCarSamePlace());
+        return true;
+    }
+
+    /// <summary>The one in which the player drives.</summary>
+    public void ShowCurrentCar()
     {
         TheManager.GetCurrentCarValues(true);
         for (int i = 0; i < cars.Length; i++)
             if (cars[i].Get<StockCarProperties>().carID == TheManager.currentCarID) currentCarNumber = i;
         for (int i = 0; i < cars.Length; i++) cars[i].IsOn = i == currentCarNumber;
         Face(cars[currentCarNumber]);
-        UpdateCarValues();
-        ShowOwnership();
-        UpdateCarLeds();
+        Garage.roster.UpdateCarValues();
+        Garage.roster.ShowOwnership();
         StartRoutine(KeepCarSamePlace());
     }
 
@@ -120,7 +152,7 @@ public sealed partial class MainGarageManager
         currentPartKeeper = car.Get<PartKeeperSimple>();
         partsPivot = currentPartsPosition = currentPartKeeper.partsParentPosition;
         carLedProjector = carKeeper.ledProjector;
-        (TheManager.currentCarID, currentCarID, currentPrice) = (scp.carID, scp.carID, scp.price);
+        TheManager.currentCarID = currentCarID = scp.carID;
         (TheManager.kerv_controller, TheManager.carObject, TheManager.carKeeper) = (car.Get<RoadCar>(), car, carKeeper);
         (RearLensFlare.pivot, FrontLens.pivot) = (carKeeper.rearLensPivot, carKeeper.headLensPivot);
         TheManager.currentHeadLensFlareStrenght = scp.headLensStrenght;
@@ -137,13 +169,6 @@ public sealed partial class MainGarageManager
             var body = TheManager.carObject.Get<Body>();
             body.Velocity = body.Spin = Vector3.Zero;
         }
-    }
-
-    public void UpdateCarValues()
-    {
-        (scp.diamondPrice ? diamondPriceLabel : priceLabel).Value = $"{scp.price:N0}";
-        diamondPriceParent.IsShown = scp.diamondPrice;
-        cashPriceParent.IsShown = !scp.diamondPrice;
     }
 
     /// <summary>As the shop sells it.</summary>
@@ -171,5 +196,11 @@ public sealed partial class MainGarageManager
     {
         carKeeper.ledProjector?.IsOn = isLit;
         carKeeper.shadowProjector.Get<GroundProjector>().Alpha = isLit ? ShadeOverLight : GroundProjector.Shade;
+    }
+
+    /// <summary>The car on show becomes the player's car, if he owns it.</summary>
+    public void TakeShownCar()
+    {
+        if (IsOwn) Saved.Set(SavedKeys.CurrentCarID, scp.carID);
     }
 }

@@ -3,7 +3,7 @@ using RooftopRedline.Engine.Ui;
 namespace Game.Cars;
 
 /// <summary>Money for looking at adverts, and for a word in the store.</summary>
-public sealed partial class MainGarageManager
+public sealed class GarageRewards(MainGarageManager garage) : GarageSection(garage)
 {
     public int[] Rewardamounts = [];                    // for a video and for a rating, none, then for each count of adverts
     public int[] Rewardevideototallamount = [];         // adverts until the money comes
@@ -20,7 +20,7 @@ public sealed partial class MainGarageManager
             case "RewardedVideo3": CountAdvert(SavedKeys.SecondReward, 1, Rewardamounts[3]); break;
             case "RewardedVideo4": ShowCount(SavedKeys.ThirdReward, 2); break;
             case "RateTheGame":
-                OpenPage(RatingPage);
+                Garage.links.OpenRating();
                 Rate.IsShown = false;
                 Saved.Set(SavedKeys.RateTheGamePack, 1);
                 rateUsfunction();

@@ -3,9 +3,8 @@ using RooftopRedline.Engine.Ui;
 namespace Game.Cars;
 
 /// <summary>Thanks for letting the game read its own files, and a fresh start with them.</summary>
-public sealed partial class MainGarageManager
+public sealed class GaragePermission(MainGarageManager garage) : GarageSection(garage)
 {
-    public Element upBarParent = null!;
     public AskPermissionButton apb = null!;
     public Element permissionRequiredWindowParent = null!, permissionAskParent = null!, permissionDeniedParent = null!,
         thanksForPermissionParent = null!;

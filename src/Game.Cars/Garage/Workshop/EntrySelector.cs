@@ -3,7 +3,7 @@ using RooftopRedline.Engine.Ui;
 namespace Game.Cars;
 
 /// <summary>Lists of which one entry is on the car: rims, hoods, vinyls.</summary>
-public sealed partial class MainGarageManager
+public sealed class EntrySelector(MainGarageManager garage) : GarageSection(garage)
 {
     public int currentArrayNumber, currentDirection;
     public int currentArrayNumberToRemember = NoEntry;  // the vinyl that the car wears already
@@ -26,24 +26,24 @@ public sealed partial class MainGarageManager
 
     public void Choose(int entry)
     {
-        if (change is not ListChange list || entry < 0 || entry >= list.Count || entry == currentArrayNumber) return;
+        if (Garage.tuning.change is not ListChange list || entry < 0 || entry >= list.Count || entry == currentArrayNumber) return;
         (currentDirection, currentArrayNumber) = (entry - currentArrayNumber, entry);
         SelectorArrow();
     }
 
     public void SelectorArrow()
     {
-        if (change is not ListChange list) return;
-        if (list.IsPart) clickAudioSource.PlayOnce(bodyPartsSelectorClip, 0.6f);
-        else clickAudioSource.PlayOnce(visualSelectorClip);
+        if (Garage.tuning.change is not ListChange list) return;
+        if (list.IsPart) Garage.clickAudioSource.PlayOnce(bodyPartsSelectorClip, 0.6f);
+        else Garage.clickAudioSource.PlayOnce(visualSelectorClip);
         list.ShowEntry();
-        ShowOffer();
+        Garage.offer.ShowOffer();
         DisableSelectorArrow();
     }
 
     public void DisableSelectorArrow()
     {
-        if (change is not ListChange list) return;
+        if (Garage.tuning.change is not ListChange list) return;
         selectorUpArrow.IsUsable = currentArrayNumber > 0;
         selectorDownArrow.IsUsable = currentArrayNumber < list.Count - 1;
         EntryShown.Raise();

@@ -3,11 +3,12 @@ using RooftopRedline.Engine.Ui;
 namespace Game.Cars;
 
 /// <summary>Choosing where to drive.</summary>
-public sealed partial class MainGarageManager
+public sealed class GarageMaps(MainGarageManager garage) : GarageSection(garage)
 {
     public Template[] mapObjects = [];
     public Element[] mapParents = [];                   // their cards
     public MapKeeper[] mapKeepers = [];
+    public Text[] mapKMLabels = [];
     public int currentMapArrayNo;
 
     public MapScroll mapScroll = null!;
@@ -24,22 +25,23 @@ public sealed partial class MainGarageManager
 
     public IEnumerator<Wait> OpenMaps()
     {
-        if (page == GaragePage.Maps) yield break;       // somebody presses twice
-        cameFrom = page;
-        page = GaragePage.Maps;
-        FadeIn(nextFade);
+        if (Garage.page == GaragePage.Maps) yield break;       // somebody presses twice
+        cameFrom = Garage.page;
+        Garage.page = GaragePage.Maps;
+        nextFade.FadeIn();
         yield return Wait.Seconds(0.25f);
-        if (page == GaragePage.Maps) ShowMaps();        // he may be elsewhere by now
+        if (Garage.page == GaragePage.Maps) ShowMaps();        // he may be elsewhere by now
     }
 
-    void ShowMaps()
+    internal void ShowMaps()
     {
-        StartRoutine(ChangeTitle("PLACES"));
-        Show(GaragePage.Maps);
+        StartRoutine(Garage.bar.ChangeTitle("PLACES"));
+        Garage.Show(GaragePage.Maps);
     }
 
-    void BuildMapCards()
+    internal void BuildMapCards()
     {
+        if (mapKeepers.Length > 0) return;
         mapObjects = [.. World.Assets.FindAll<Template>("MapObjects")];
         (mapParents, mapKeepers) = (new Element[mapObjects.Length], new MapKeeper[mapObjects.Length]);
         for (int i = 0; i < mapObjects.Length; i++)
@@ -53,7 +55,7 @@ public sealed partial class MainGarageManager
             mapScroll.CentreOn(i, atOnce: true);
         }
         mapKMLabels = [.. mapKeepers.Select(static keeper => keeper.totalDriftKMLabel)];
-        UpdateKMLabels();
+        Garage.settings.UpdateKMLabels();
     }
 
     void Fill(MapKeeper card, Template template)
@@ -66,7 +68,7 @@ public sealed partial class MainGarageManager
         card.eventsLabel.Write($"{map.mapEvents} events");
         card.diamondsLabel.Write($"{map.mapDiamonds} diamonds");
         card.mapTexture.Texture = World.Assets.Find<Texture>("MapTextures/" + card.mapID);
-        card.Object.Get<MapButton>().mgm = this;
+        card.Object.Get<MapButton>().mgm = Garage;
         ShowLock(card, isUnlocked: card.mapPrice == 0 || Saved.Int(SavedKeys.Map(card.mapID)) == 1);
     }
 
@@ -92,21 +94,21 @@ public sealed partial class MainGarageManager
         card.bestPlaceLabel.Value = place switch { 0 => "", 1 => "Won", _ => $"Best place {place}" };
     }
 
-    void ShowDrift(MapKeeper card)
-        => card.totalDriftLabel.Value = $"{Saved.Float(SavedKeys.MapTotalDrift(card.mapID)) * mileMultiplier:N0}";
+    internal void ShowDrift(MapKeeper card)
+        => card.totalDriftLabel.Value = $"{Saved.Float(SavedKeys.MapTotalDrift(card.mapID)) * Garage.settings.mileMultiplier:N0}";
 
     public void BackToCarsButton() => StartRoutine(BackCars());
 
     public IEnumerator<Wait> BackCars()
     {
-        if (page != GaragePage.Maps) yield break;
-        page = cameFrom;
-        FadeIn(nextFade);
+        if (Garage.page != GaragePage.Maps) yield break;
+        Garage.page = cameFrom;
+        nextFade.FadeIn();
         leftMapArrow.IsUsable = rightMapArrow.IsUsable = false;
-        StartRoutine(ChangeTitle("GARAGE"));
+        StartRoutine(Garage.bar.ChangeTitle("GARAGE"));
         yield return Wait.Seconds(0.35f);
         SetActiveMapArrows();
-        if (page == cameFrom) ShowPage();
+        if (Garage.page == cameFrom) Garage.ShowPage();
     }
 
     // ---- the card in the middle ----------------------------------------------------------------------------------------
@@ -136,24 +138,18 @@ public sealed partial class MainGarageManager
 
     // ---- buying it -----------------------------------------------------------------------------------------------------
 
-    public void OfferMap()
-    {
-        currentPrice = CurrentMap.mapPrice;
-        UnlockMap();
-    }
+    public void OfferMap() => UnlockMap();
 
     public void UnlockMap()
     {
         if (currentMapArrayNo == 0 || CurrentMap.unlocked) return;
         if (Saved.Int(SavedKeys.Cash) < CurrentMap.mapPrice)
         {
-            Refuse(CurrentMap.mapPrice);
+            Garage.market.Refuse(CurrentMap.mapPrice);
             return;
         }
         offeredMap = CurrentMap;        // the one in the middle may be another by the time of the answer
-        TheManager.ScaleTweener(buyConfirmationPivot);
-        FadeIn(buyConfirmationParent);
-        AskFor(buyPriceLabel, buyBankLabel, CurrentMap.mapPrice, inDiamonds: false);
+        Garage.purchase.Ask(CurrentMap.mapPrice, inDiamonds: false, UnlockMapYes);
     }
 
     public void UnlockMapYes()
@@ -165,7 +161,7 @@ public sealed partial class MainGarageManager
         Saved.Set(SavedKeys.Map(map.mapID), 1);
         ShowLock(map, isUnlocked: true);
         nextMapButton.IsUsable = true;
-        FadeIn(mapUnlockedParent);
+        mapUnlockedParent.FadeIn();
         TheManager.ScaleTweener(mapUnlockedPivot);
         TheManager.ColorTweener(mapUnlockedBackground);
         TheManager.ScaleTweener(mapUnlockedVortex);
@@ -178,10 +174,7 @@ public sealed partial class MainGarageManager
     {
         Saved.Set(SavedKeys.LastMap, CurrentMap.mapID);
         TheManager.currentMapID = CurrentMap.mapID;
-        StartRoutine(ChangeTitle("START"));
-        StartRoutine(DriveCo(CurrentMap.mapSceneName));
+        StartRoutine(Garage.bar.ChangeTitle("START"));
+        StartRoutine(Garage.gate.DriveCo(CurrentMap.mapSceneName));
     }
-
-    /// <summary>To the open city's streets, without looking at maps.</summary>
-    public void OpenMapsButton() => Leave(CarGame);
 }

@@ -3,13 +3,13 @@ using RooftopRedline.Engine.Ui;
 namespace Game.Cars;
 
 /// <summary>Units, steering, gears, the picture and the music. The road reads what is stored here.</summary>
-public sealed partial class MainGarageManager
+public sealed class CarSettings(MainGarageManager garage) : GarageSection(garage)
 {
     public Element settingsParent = null!;
     public Element kmButton = null!, mileButton = null!;
     public Colour activeButtonColor = Palette.Black, deactiveButtonColor = Palette.AsphaltLight;
     public Skin? selectedunitbutton;
-    public Text[] KMLabels = [], KMHLabels = [], mapKMLabels = [];
+    public Text[] KMLabels = [], KMHLabels = [];
 
     // A look for each state of a button; its place in the list is that of the button.
     public Element buttoncontrolbutton = null!, tiltbuttoncontrol = null!, steeringcontrolbutton = null!, autobutton = null!, manualbutton = null!;
@@ -19,13 +19,23 @@ public sealed partial class MainGarageManager
         Mediamhgraphicsselected = [], MediamhgraphicsUnselected = [], highgraphicsselected = [], highgraphicUnsselected = [];
 
     public Slider audioVolumeSlider = null!, cameraViewDistanceSlider = null!, tiltSensitivitySlider = null!;
-    public SoundSource musicAudioSource = null!;
+    public SoundSource musicAudioSource => Garage.music.backgroundMusicSource;
+
+    public float mileMultiplier = 1;                    // 1 for kilometres
 
     const float Mile = 0.621371f;                       // of them in a kilometre
     const float NearestView = 0.87f;                    // times a car's own distance, at the beginning of the slider
 
+    public void SetFirstTimeSettings()
+    {
+        Saved.Set(SavedKeys.CurrentGraphicsLevel, 1);
+        Saved.Set(SavedKeys.DistanceUnit, "KM");
+        Saved.Set(SavedKeys.AudioVolume, 1f);
+        Saved.Set(SavedKeys.CarViewDistanceMultiplier, 1f);
+    }
+
     /// <summary>What is stored shows on the buttons and holds at once.</summary>
-    void ShowSettings()
+    internal void ShowSettings()
     {
         if (Saved.Text(SavedKeys.DistanceUnit) == "Mile") UseMile();
         else UseKM();
@@ -37,7 +47,7 @@ public sealed partial class MainGarageManager
         }
         ShowGraphics(Math.Clamp(TheManager.currentGraphicsLevel, 0, 2));
         ApplyQuality();
-        musicAudioSource.Volume = 0;            // until the garage has found its own music
+        Shift(isManual: TheManager.currentGearShiftingType == 1);
     }
 
     // ---- units ---------------------------------------------------------------------------------------------------------
@@ -55,7 +65,7 @@ public sealed partial class MainGarageManager
         TheManager.currentDistanceUnit = distance;
         foreach (var label in KMHLabels) label.Value = speed;
         UpdateKMLabels();
-        if (currentCarID != "") ShowTotalDrive();
+        if (Cars.currentCarID != "") Garage.roster.ShowTotalDrive();
         UnitChanged.Raise();
     }
 
@@ -63,8 +73,8 @@ public sealed partial class MainGarageManager
 
     public void UpdateKMLabels()
     {
-        foreach (var card in mapKeepers) ShowDrift(card);
-        foreach (var label in mapKMLabels) label.Value = TheManager.currentDistanceUnit;
+        foreach (var card in Garage.maps.mapKeepers) Garage.maps.ShowDrift(card);
+        foreach (var label in Garage.maps.mapKMLabels) label.Value = TheManager.currentDistanceUnit;
         foreach (var label in KMLabels) label.Value = TheManager.currentDistanceUnit;
     }
 
@@ -123,14 +133,14 @@ public sealed partial class MainGarageManager
     /// <summary>Soft shade in corners only where the picture may cost something. It changes when the garage opens again.</summary>
     public void SetGraphicsQuality()
     {
-        if (TheManager.currentGraphicsLevel < 2) mainCamera.Occlusion = 0;
+        if (TheManager.currentGraphicsLevel < 2) Rig.mainCamera.Occlusion = 0;
     }
 
     // ---- the panel and its sliders -------------------------------------------------------------------------------------
 
     public void OpenSettings()
     {
-        carsMenuParent.IsShown = false;
+        Garage.roster.carsMenuParent.IsShown = false;
         settingsParent.IsShown = true;
         audioVolumeSlider.Show(Saved.Float(SavedKeys.AudioVolume));
         cameraViewDistanceSlider.Show((Saved.Float(SavedKeys.CarViewDistanceMultiplier) - NearestView) * 2);
