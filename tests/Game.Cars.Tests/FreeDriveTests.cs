@@ -206,6 +206,41 @@ public sealed class FreeDriveTests
         Assert.Equal((true, new Vector3(0, 0, 4)), (prop.OwnBody == null, post.Transform.Position));
     }
 
+    /// <summary>Lamps, signs, and trees in streets and parks: one of each, with room to drive at it.</summary>
+    [Fact]
+    public void NothingSlimStopsACar()
+    {
+        const float slim = 0.7f, speed = 60;
+        using var play = Open("Freeroam");
+        Drive.gpm.trafficSpawnerObject?.DestroyNow();
+        var (queries, city) = (play.World.Physics.Queries, CityObjects.Map);
+        var left = new Dictionary<string, float>();
+        play.Hold(Key.W);
+        foreach (var cell in city.Cells)
+            foreach (var box in cell.Boxes)
+            {
+                if (box.IsHouse || box.Size is not { X: < slim, Y: > 2, Z: < slim }) continue;
+                var foot = box.Middle - Vector3.UnitY * box.Size.Y / 2;
+                var thing = cell.Placements.MinBy(thing => Vector3.DistanceSquared(thing.At, foot));
+                string name = city.Pieces[thing.Piece].Name + (box.Thing < 0 ? " of a park" : "");
+                if (Vector3.Distance(thing.At, foot) > 0.5f || left.ContainsKey(name)) continue;
+                for (int yaw = 0; yaw < 360 && !left.ContainsKey(name); yaw += 45) Meet(name, foot, yaw);
+            }
+        Assert.True(left.Count > 12);
+        Assert.All(left, static met => Assert.True(met.Value > speed * 0.6f, $"{met.Key}: {met.Value:0} km/h left"));
+
+        void Meet(string name, Vector3 foot, float yaw)
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, yaw));
+            if (!queries.Ray(foot - way * 6 + Vector3.UnitY * 2, -Vector3.UnitY, 3, out var ground, Layers.Mask(Layers.Terrain), withTriggers: false)) return;
+            if (queries.SweepAll(ground.Point + Vector3.UnitY * 1.3f - way * 2, 1, way, 16, new Hit[2], Layers.Ground) != 1) return;
+            Car.Place(ground.Point + Vector3.UnitY * 0.1f, Rotations.About(Vector3.UnitY, yaw));
+            (Body.Spin, Body.Velocity) = (Vector3.Zero, way * (speed / 3.6f));
+            play.Advance(0.5f);
+            left[name] = Body.Velocity.Length() * 3.6f;
+        }
+    }
+
     /// <summary>A second bonus may begin before the first is paid.</summary>
     [Fact]
     public void EachBonusIsPaidOnce()

@@ -54,7 +54,7 @@ public sealed class PropTests
     {
         using var play = PlaySession.Open(new Scene("City", static () => [.. CityObjects.Build()]));
         play.Advance(seconds: 0.1f);
-        var boxes = play.FindAll<BoxCollider>().FindAll(static box => box.Object.Find<Cargo>() != null);
+        var boxes = play.FindAll<BoxCollider>().FindAll(static box => box.Object.Find<Cargo>()?.FamilyOf(box) is { BodyMass: > 2000 });
         boxes.Sort(static (one, other) => one.Centre.Y.CompareTo(other.Centre.Y));
         int stacks = 0;
         foreach (var box in boxes)

@@ -36,7 +36,7 @@ public sealed class TankTests : IDisposable
             var place = new Vector3(5, 1.3f + 2.6f * i, 12);
             var box = new BoxCollider(6.1f, 2.6f, 2.44f) { Centre = place };
             wall.Add(box);
-            cargo.Add(box, () => new("Container", place, layer: Layers.SimpleStaticObject)
+            cargo.Add(box, new PdoConfiguration(), () => new("Container", place, layer: Layers.SimpleStaticObject)
                 { new BoxCollider(6.1f, 2.6f, 2.44f), new PseudoDynamicObject { m_Config = new() { BodyMass = 2200 } } });
         }
         Play.World.Add(new SceneObject("Things") { wall });

@@ -1,24 +1,27 @@
 namespace Game.GlobalComponent;
 
 /// <summary>
-/// Boxes among walls that stand as fast as those, until something very heavy runs into them. From then on they are props like others, with all that
-/// stood on them.
+/// Containers and the trees of parks: thousands of boxes that share an object and stand as fast as walls, until something heavy enough runs into
+/// one. From then on it is a prop like others, with all that stood on it.
 /// </summary>
 public sealed class Cargo : Component
 {
     const float SamePlace = 1;              // metres
 
-    readonly Dictionary<Collider, Func<SceneObject>> standing = [];
+    readonly Dictionary<Collider, (PdoConfiguration Family, Func<SceneObject> AsProp)> standing = [];
 
     /// <param name="asProp">The same box, as an object of its own.</param>
-    public void Add(BoxCollider box, Func<SceneObject> asProp) => standing.Add(box, asProp);
+    public void Add(BoxCollider box, PdoConfiguration family, Func<SceneObject> asProp) => standing.Add(box, (family, asProp));
+
+    /// <summary>Nothing if it is a wall after all.</summary>
+    public PdoConfiguration? FamilyOf(Collider hit) => standing.GetValueOrDefault(hit).Family;
 
     /// <summary>Nothing if it is a wall after all.</summary>
     public PseudoDynamicObject? Loosen(Collider hit)
     {
         if (hit is not BoxCollider below || !standing.ContainsKey(hit)) return null;
         PseudoDynamicObject? found = null;
-        foreach (var (collider, asProp) in standing)
+        foreach (var (collider, (_, asProp)) in standing)
         {
             var way = ((BoxCollider)collider).Centre - below.Centre;
             if (way.Y < 0 || way.Level.Length() > SamePlace) continue;

@@ -41,14 +41,14 @@ public sealed class PseudoDynamicObject : Component
         Changed?.Invoke(false);
     }
 
-    /// <summary>
-    /// Something loose has run into it. Below its strength nothing happens; beyond, it comes loose, and whoever hit it keeps his speed.
-    /// </summary>
-    public bool Hit(float impulse)
+    /// <summary>The family of what still stands there: a prop of its own, or one of many that share an object.</summary>
+    public static PdoConfiguration? StandingAt(Collider hit)
+        => hit.Object.Find<PseudoDynamicObject>() is { } prop ? prop.OwnBody == null ? prop.m_Config : null : hit.Object.Find<Cargo>()?.FamilyOf(hit);
+
+    public static void Loosen(Collider hit)
     {
-        if (OwnBody != null || impulse < m_Config.StayImpulse) return false;
-        ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
-        return true;
+        if (hit.Object.Find<PseudoDynamicObject>() is { } prop) prop.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+        else hit.Object.Find<Cargo>()?.Loosen(hit);
     }
 
     /// <summary>Its object stands on the ground. With its weight down there a lamp would never fall over.</summary>

@@ -8,15 +8,14 @@ public sealed class PushesThrough(Func<bool> pushes) : Component
 
     const float Patience = 0.5f;                        // seconds
 
-    PseudoDynamicObject? held;
+    Collider? held;
     double since, lastFelt;
 
     protected override void ContactStayed(Contact contact)
     {
-        if (contact.Other.Object.Find<PseudoDynamicObject>() is not { OwnBody: null } prop
-            || prop.m_Config.BodyMass > Object.Get<Body>().Mass) return;
-        if (prop != held || Clock.StepTime - lastFelt > Patience || !pushes()) (held, since) = (prop, Clock.StepTime);
+        if (PseudoDynamicObject.StandingAt(contact.Other) is not { } family || family.BodyMass > Object.Get<Body>().Mass) return;
+        if (contact.Other != held || Clock.StepTime - lastFelt > Patience || !pushes()) (held, since) = (contact.Other, Clock.StepTime);
         lastFelt = Clock.StepTime;
-        if (Clock.StepTime - since > Patience) prop.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+        if (Clock.StepTime - since > Patience) PseudoDynamicObject.Loosen(contact.Other);
     }
 }

@@ -1,6 +1,9 @@
 namespace Game.GlobalComponent;
 
-/// <summary>On whatever moves fast and heavily: tells props that they have been hit. They don't listen themselves, for there are thousands.</summary>
+/// <summary>
+/// On whatever moves fast and heavily: what it hits harder than that bears comes loose, and it keeps its speed. Props don't listen themselves, for
+/// there are thousands.
+/// </summary>
 public sealed class Ram : Component
 {
     Body body = null!;
@@ -19,8 +22,10 @@ public sealed class Ram : Component
 
     void Strike(Contact contact, float before, Vector3 velocity)
     {
-        if (contact.Other.Object.Find<PseudoDynamicObject>() is not { OwnBody: null } prop) return;
+        if (PseudoDynamicObject.StandingAt(contact.Other) is not { } family) return;
         lastStep = (contact.Other, contact.Impulse, -contact.RelativeVelocity);
-        if (prop.Hit(before + contact.Impulse)) body.Velocity = velocity;
+        if (before + contact.Impulse < family.StayImpulse) return;
+        PseudoDynamicObject.Loosen(contact.Other);
+        body.Velocity = velocity;
     }
 }
