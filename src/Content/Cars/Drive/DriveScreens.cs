@@ -24,20 +24,21 @@ static class DriveScreens
         PauseSheet pause = null!;
         void Open(Element page)
         {
-            pause.IsShown = menu.TopBar.topBarParent.IsShown = page == pause;        // the settings need the whole width
+            pause.IsShown = menu.Wallet.topBarParent.IsShown = page == pause;        // the settings need the whole width
             settings.IsShown = page == settings;
         }
-        settings = new(menu, () => Open(pause));
+        settings = new(menu.Controls, menu.Options, () => Open(pause));
         pause = new(menu, () => Open(settings));
 
         var chart = new DriveMapScreen(menu.Pause.CloseMap);
         menu.Pause.mapPanel = chart;
         menu.Zones.gravityEffect = Tint("Weightless", Palette.Cyan);
         menu.Fades.faderpanel = Fade("Fade", stays: 0.25f);
-        menu.Fades.sceneLoadFade = new Element("Leaving") { new ElementTween(Motion.Alpha, 0, 1, 0.25f) }.On(new Skin(0, Palette.Black)).Fill().Hidden();
+        menu.Fades.sceneLoadFade = new Element("Leaving") { new ElementTween(Motion.Alpha, 0, 1, 0.25f) }
+            .On(new Skin(0, Palette.Black)).Fill().Hidden();
         menu.Views.finishedEventCinematicFade = Fade("Film fade", stays: 1);
         menu.Pause.renderTexturePanel = new FrozenFrame();
-        menu.TopBar.topBarParent = Wallet(menu);
+        menu.Wallet.topBarParent = Wallet(menu.Wallet);
         return new SceneObject("UI")
         {
             menu,
@@ -45,23 +46,24 @@ static class DriveScreens
             menu.Finds, menu.Signposts, menu.Zones, menu.Areas, menu.SpeedCameras,
             menu.Offer, menu.Start, menu.Run, menu.Gates, menu.Boosts, menu.Result, menu.Leagues,
             menu.TimeTrial, menu.Parkour, menu.StreetShow, menu.DriftExtreme,
-            menu.Pause, menu.Options, menu.Market, menu.TopBar, menu.Fades,
-            new DriftNotes(menu), new SceneObject("Effects") { effects }, new SceneObject("Clicks") { clicks },
+            menu.Pause, menu.Options, menu.Market, menu.Wallet, menu.Fades,
+            new DriftNotes(menu.Scores), new SceneObject("Effects") { effects }, new SceneObject("Clicks") { clicks },
             new SceneObject("Music") { music }, menu.Zones.audioReverbZone,
             new Canvas
             {
-                menu.Zones.gravityEffect, menu.Pause.renderTexturePanel, new DriveDisplay(menu, place), EventScreens.InFront(menu), pause, settings, chart,
-                menu.TopBar.topBarParent, menu.Views.finishedEventCinematicFade, menu.Fades.faderpanel, menu.Fades.sceneLoadFade,
+                menu.Zones.gravityEffect, menu.Pause.renderTexturePanel, new DriveDisplay(menu, place), EventScreens.InFront(menu),
+                pause, settings, chart,
+                menu.Wallet.topBarParent, menu.Views.finishedEventCinematicFade, menu.Fades.faderpanel, menu.Fades.sceneLoadFade,
             },
         };
     }
 
-    static Element Wallet(MenuController menu)
+    static Element Wallet(MenuWallet wallet)
     {
-        (menu.TopBar.cashLabel, menu.TopBar.diamondLabel) = (new Text("0", TextStyle.Amount), new Text("0", TextStyle.Amount));
+        (wallet.cashLabel, wallet.diamondLabel) = (new Text("0", TextStyle.Amount), new Text("0", TextStyle.Amount));
         return new Row(28)
         {
-            new Row(10) { new Icon("money", 34, Palette.Ochre), menu.TopBar.cashLabel }, new Row(10) { new Icon("gem", 34, Palette.Sea), menu.TopBar.diamondLabel },
+            new Row(10) { new Icon("money", 34, Palette.Ochre), wallet.cashLabel }, new Row(10) { new Icon("gem", 34, Palette.Sea), wallet.diamondLabel },
         }.On(Skin.Floating with { Radius = 26 }).Padded(30, 20).TopRight(64, 48).Hidden().Named("Wallet");
     }
 

@@ -29,7 +29,8 @@ public sealed class CashBonus : DrivePart
 
     void CashBonusArea()
     {
-        float cash = Drive.Scores.scoreType == DriveScores.Drift ? Drive.Scores.scoreToShow - bonusStartedScore : Drive.Scores.jumpScore * CashPerJumpedMetre;
+        var scores = Drive.Scores;
+        float cash = scores.scoreType == DriveScores.Drift ? scores.scoreToShow - bonusStartedScore : scores.jumpScore * CashPerJumpedMetre;
         bonusCashTemp = Math.Max(0, (int)MathF.Round(cash));        // a drift that was lost begins again at nothing
         bonusCashLabel.Write($"+{bonusCashTemp:N0}");
     }

@@ -53,7 +53,7 @@ public sealed class RingOffer : DrivePart
 
     public void CancelEventTrigger()
     {
-        eventTriggerParent.IsShown = Drive.TopBar.topBarParent.IsShown = false;
+        eventTriggerParent.IsShown = Drive.Wallet.topBarParent.IsShown = false;
         zeroLose = false;
     }
 
@@ -88,7 +88,7 @@ public sealed class RingOffer : DrivePart
         Clock.Scale = 0;
         Drive.Hud.gamePlayParent.IsShown = false;
         startEventButton.IsUsable = cancelBetButton.IsUsable = WhyNot == null;
-        Drive.TopBar.topBarParent.IsShown = true;
+        Drive.Wallet.topBarParent.IsShown = true;
         eventMenu = true;
         loseBackground.Skin = loseBackground.Skin! with { Face = loseBackgroundColor };
     }
@@ -97,7 +97,7 @@ public sealed class RingOffer : DrivePart
     {
         kervController.IsOn = true;
         Drive.Pause.DisableBlur();
-        eventTriggerParent.IsShown = Drive.TopBar.topBarParent.IsShown = false;
+        eventTriggerParent.IsShown = Drive.Wallet.topBarParent.IsShown = false;
         Clock.Scale = 1;
         Drive.Hud.gamePlayParent.IsShown = true;
         TheManager.EnableCarSounds(true);

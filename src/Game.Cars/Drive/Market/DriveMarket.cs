@@ -11,7 +11,7 @@ public sealed class DriveMarket : DrivePart
         Drive.Controls.ResetCarInputs();
         Clock.Scale = 0;
         TheManager.ShowMarket(Transform.Position);
-        Drive.TopBar.topBarParent.IsShown = false;
+        Drive.Wallet.topBarParent.IsShown = false;
         if (Drive.Pause.paused) Drive.Pause.pauseParent.IsShown = false;
         if (Drive.Offer.eventMenu) Drive.Offer.eventTriggerParent.IsShown = false;
         if (!Drive.Pause.paused && !Drive.Offer.eventMenu) Drive.Pause.FreezeBehind(blur: 5);
@@ -31,7 +31,7 @@ public sealed class DriveMarket : DrivePart
             return;
         }
         kervController.IsOn = false;
-        Drive.TopBar.topBarParent.IsShown = true;
+        Drive.Wallet.topBarParent.IsShown = true;
         if (Drive.Pause.paused) Drive.Pause.pauseParent.IsShown = true;
         else Drive.Pause.DisableBlur();
         if (!Drive.Offer.eventMenu) return;

@@ -77,7 +77,7 @@ public sealed class EventResult : DrivePart
         finishPanel.IsShown = finished;
         failedpanel.IsShown = eventFailedParent.IsShown = eventFailedButtonsParent.IsShown = !finished;
         finishedParent.IsShown = true;
-        Drive.TopBar.topBarParent.IsShown = true;
+        Drive.Wallet.topBarParent.IsShown = true;
         if (!finished) yield break;
 
         int cash = Saved.Int(SavedKeys.Cash);
@@ -104,7 +104,7 @@ public sealed class EventResult : DrivePart
         void ShowReward(float part)
         {
             finishedCashLabel.Write($"{part:N0}");
-            Drive.TopBar.cashLabel.Write($"{cash - reward + part:N0}");
+            Drive.Wallet.cashLabel.Write($"{cash - reward + part:N0}");
         }
     }
 
@@ -187,7 +187,7 @@ public sealed class EventResult : DrivePart
         kervController.IsOn = true;
         TheManager.EnableCarSounds(true);
         LeaveEndScreen();
-        Drive.TopBar.topBarParent.IsShown = false;
+        Drive.Wallet.topBarParent.IsShown = false;
         Clock.Scale = 1;
         Drive.Start.SetActiveAllButtons(true);
         Drive.Hud.gamePlayParent.IsShown = Drive.Hud.freeroamParent.IsShown = true;

@@ -38,9 +38,9 @@ public sealed class EventRun : DrivePart
     {
         get
         {
-            var (run, passed) = (Drive.eventProperties!, Drive.Gates.currentLap * Drive.Gates.checkpoints.Count + Drive.Gates.currentCheckpointNumber);
+            var run = Drive.eventProperties!;
             Vector3[] gates = [.. Drive.Gates.checkpoints.Select(static gate => gate.Transform.Position)];
-            return run.time - timerClass!.time - run.time * Pace.ShareAt(passed, eventStart.Position, gates, run.lap);
+            return run.time - timerClass!.time - run.time * Pace.ShareAt(Drive.Gates.Passed, eventStart.Position, gates, run.lap);
         }
     }
 
@@ -90,7 +90,7 @@ public sealed class EventRun : DrivePart
     void ClearTheStage()
     {
         World.Assets.FreeUnused();
-        Drive.TopBar.topBarParent.IsShown = false;
+        Drive.Wallet.topBarParent.IsShown = false;
         Drive.Pause.DisableBlur();
         StartRoutine(Drive.Rescue.KeepCarSamePlace());
         Clock.Scale = 1;

@@ -11,18 +11,19 @@ public sealed class ParkourDashboard : DrivePart
 
     const float ReturnHeight = 3;               // metres above the gate
 
+    /// <summary>Where a run over the roofs goes on after a fall.</summary>
+    internal Transform? LastGate => Drive.Run.IsEventRunning && returnParkourButton.IsShown ? Passed : null;
+
+    Transform? Passed => Drive.Gates.lastCheckpointPosition is { Object.IsAlive: true } gate ? gate : null;
+
     public void ReturnParkour()
     {
-        if (Drive.Gates.lastCheckpointPosition == null) return;
+        if (Passed is not { } gate) return;
         Drive.Scores.ForgetJump();
-        TheManager.RefillNOSTank();                 // the next jump may need it
-        Drive.Rescue.PlaceCar(Drive.Gates.lastCheckpointPosition.Position + Vector3.UnitY * ReturnHeight, Drive.Gates.lastCheckpointPosition.Rotation);
+        TheManager.RefillNOSTank();             // the next jump may need it
+        Drive.Rescue.PlaceCar(gate.Position + Vector3.UnitY * ReturnHeight, gate.Rotation);
         returnParkourAdvisorParent.IsShown = false;
     }
-
-    /// <summary>Where a run over the roofs goes on after a fall.</summary>
-    internal Transform? LastGate
-        => Drive.Run.IsEventRunning && returnParkourButton.IsShown && Drive.Gates.lastCheckpointPosition is { Object.IsAlive: true } gate ? gate : null;
 
     /// <summary>A fall is no jump.</summary>
     public void FalledFromParkour()

@@ -12,6 +12,9 @@ public sealed class RunGates : DrivePart
     public Transform? lastCheckpointPosition;                   // where a fall from a parkour ends
     public int currentLap;
 
+    /// <summary>In all laps together.</summary>
+    public int Passed => currentLap * checkpoints.Count + currentCheckpointNumber;
+
     static readonly Colour lastGate = new(1, 0, 0, 0.1f);
 
     internal void PlaceFirstGate(string template, Colour colour)

@@ -6,6 +6,8 @@ namespace Game.Cars;
 public sealed class TimeTrialDashboard : DrivePart
 {
     public Element timeTrialDashboardParent = null!, timeTrialLapParent = null!, timeTrialNoLapParent = null!;
-    public Text timeTrialTimerLabel = null!, totalLapLabel = null!, currentLapLabel = null!, totalCheckpointLabel = null!, completedCheckpointLabel = null!;
+    public Element gatesParent = null!;         // their number; a kind without gates has none to show
+    public Text timeTrialTimerLabel = null!, totalLapLabel = null!, currentLapLabel = null!;
+    public Text totalCheckpointLabel = null!, completedCheckpointLabel = null!;
     public SceneObject? timeTrialParent;        // the course that is laid out
 }

@@ -30,7 +30,7 @@ public sealed class DrivePause : DrivePart
         Drive.Hud.gamePlayParent.IsShown = false;
         Clock.Scale = 0;
         Drive.Totals.SaveCurrentValues();
-        pauseParent.IsShown = Drive.TopBar.topBarParent.IsShown = true;
+        pauseParent.IsShown = Drive.Wallet.topBarParent.IsShown = true;
         Drive.Options.ShowSliders();
         Drive.Options.ShowWays();
         FreezeBehind(PauseBlur);
@@ -41,7 +41,7 @@ public sealed class DrivePause : DrivePart
     public void PlayGame()
     {
         kervController.IsOn = true;
-        Drive.TopBar.topBarParent.IsShown = pauseParent.IsShown = false;
+        Drive.Wallet.topBarParent.IsShown = pauseParent.IsShown = false;
         Clock.Scale = 1;
         Drive.Hud.gamePlayParent.IsShown = true;
         TheManager.EnableCarSounds(true);

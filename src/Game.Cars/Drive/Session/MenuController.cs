@@ -44,8 +44,8 @@ public sealed class MenuController : Component
     public readonly DrivePause Pause = new();
     public readonly DriveOptions Options = new();
     public readonly DriveMarket Market = new();
-    public readonly TopBar TopBar = new();
-    public readonly Fades Fades = new();
+    public readonly MenuWallet Wallet = new();
+    public readonly DriveFades Fades = new();
 
     public GamePlayManager gpm = null!;
     public RoadCar kervController = null!;

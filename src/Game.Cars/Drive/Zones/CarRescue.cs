@@ -62,7 +62,8 @@ public sealed class CarRescue : DrivePart
 
     void PutOnRoad()
     {
-        var (place, heading) = trail.Return(HasRoom) ?? (Drive.Run.IsInEvent ? (Drive.Run.eventStart.Position, Rotations.ToAngles(Drive.Run.eventStart.Rotation).Y)
+        var start = Drive.Run.eventStart;
+        var (place, heading) = trail.Return(HasRoom) ?? (Drive.Run.IsInEvent ? (start.Position, Rotations.ToAngles(start.Rotation).Y)
             : restpoint is { } road ? (road.Position, road.Angles.Y) : (Car.Position, Car.Angles.Y));
         MakeRoom(place);
         PlaceCar(place + Vector3.UnitY * Settles, Rotations.About(Vector3.UnitY, heading));

@@ -25,7 +25,7 @@ public sealed class DrivingControls : Element
         turned = new Element("Wheel").Fill().Hidden(), tilted = new Element("Tilt").Fill().Hidden();
     readonly Element nitro = new Element("Nitro").Fill(), gears = new Element("Gears").Fill().Hidden();
 
-    public DrivingControls(MenuController? drive = null)
+    public DrivingControls(DriveControls? drive = null)
     {
         this.Fill();
         arrows.Add(Button("Left", "left", 132, Key.A, left).BottomLeft(20, 12), Button("Right", "right", 132, Key.D, right).BottomLeft(176, 12));
@@ -38,11 +38,11 @@ public sealed class DrivingControls : Element
             Button("Handbrake", "handbrake", 92, Key.Space, new HandBrakeButton()).BottomRight(440, 136),
             Button("Gas", "gas", 76, Key.W, gas).BottomRight(165, -8));
         if (drive == null) return;
-        gears.Add(new TouchButton("GearUp", "up", 76, Key.E) { Clicked = _ => drive.Controls.GearUp() }.BottomLeft(20, 264),
-            new TouchButton("GearDown", "down", 76, Key.Q) { Clicked = _ => drive.Controls.GearDown() }.BottomLeft(20, 176));
-        (drive.Controls.leftButton, drive.Controls.rightButton, drive.Controls.gasButton, drive.Controls.steeringWheelController) = (left, right, gas, wheel);
-        (drive.Controls.arrowsControllerParent, drive.Controls.steeringControllerParent, drive.Controls.tiltControllerParent) = (arrows, turned, tilted);
-        (drive.Controls.nosPivot, drive.Controls.manualGearShiftingParent) = (nitro, gears);
+        gears.Add(new TouchButton("GearUp", "up", 76, Key.E) { Clicked = _ => drive.GearUp() }.BottomLeft(20, 264),
+            new TouchButton("GearDown", "down", 76, Key.Q) { Clicked = _ => drive.GearDown() }.BottomLeft(20, 176));
+        (drive.leftButton, drive.rightButton, drive.gasButton, drive.steeringWheelController) = (left, right, gas, wheel);
+        (drive.arrowsControllerParent, drive.steeringControllerParent, drive.tiltControllerParent) = (arrows, turned, tilted);
+        (drive.nosPivot, drive.manualGearShiftingParent) = (nitro, gears);
     }
 
     /// <summary>A pedal that is still held when the display comes back goes on.</summary>

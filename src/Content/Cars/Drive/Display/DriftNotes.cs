@@ -1,7 +1,7 @@
 namespace RooftopRedline.Content;
 
 /// <summary>A drift climbs a scale while it counts, and rings when its points are safe.</summary>
-sealed class DriftNotes(MenuController menu) : Component
+sealed class DriftNotes(DriveScores scores) : Component
 {
     const float Apart = 12;                             // metres from note to note
 
@@ -12,10 +12,10 @@ sealed class DriftNotes(MenuController menu) : Component
 
     protected override void Frame()
     {
-        float score = menu.Scores.scoreToShow;
+        float score = scores.scoreToShow;
         int note = (int)(score / Apart);
         if (note > (int)(last / Apart)) World.Audio.Play(scale[Math.Min(note, scale.Length) - 1], group: SoundGroup.Effects);
-        else if (score == 0 && last > Apart && !menu.Scores.HasLostDrift) World.Audio.Play(SoundKit.Any("drift_saved"), group: SoundGroup.Effects);
+        else if (score == 0 && last > Apart && !scores.HasLostDrift) World.Audio.Play(SoundKit.Any("drift_saved"), group: SoundGroup.Effects);
         last = score;
     }
 }

@@ -7,14 +7,15 @@ sealed class DriveDial : Element
 {
     public DriveDial(MenuController menu) : base("Dial")
     {
+        var hud = menu.Hud;
         this.Sized(390, 330);
-        menu.Hud.rpmArrowGui = new Dial();
-        menu.Hud.speedLabel = new Text("0", new TextStyle(122, Weight.Bold, 0.95f, -0.05f)) { Side = 0.5f, Haze = 12 };
-        menu.Hud.gearLabel = new Text("1", new TextStyle(34, Weight.Bold), Palette.Black);
+        hud.rpmArrowGui = new Dial();
+        hud.speedLabel = new Text("0", new TextStyle(122, Weight.Bold, 0.95f, -0.05f)) { Side = 0.5f, Haze = 12 };
+        hud.gearLabel = new Text("1", new TextStyle(34, Weight.Bold), Palette.Black);
         var unit = new Text("", new TextStyle(22, Weight.SemiBold)) { Side = 0.5f, Haze = 8 };
         menu.Options.KMHLabels = [unit];
-        Add(new NitroRing(() => menu.kervController), menu.Hud.rpmArrowGui.Fill());
-        Add(new Element("Gear") { menu.Hud.gearLabel.Centre() }.On(new Skin(14, Palette.Pure)).Sized(52).Top(48));
-        Add(menu.Hud.speedLabel.FullWidth().Pin(0.5f, 1, 0, -102).Wide(390), unit.Top(210));
+        Add(new NitroRing(() => menu.kervController), hud.rpmArrowGui.Fill());
+        Add(new Element("Gear") { hud.gearLabel.Centre() }.On(new Skin(14, Palette.Pure)).Sized(52).Top(48));
+        Add(hud.speedLabel.FullWidth().Pin(0.5f, 1, 0, -102).Wide(390), unit.Top(210));
     }
 }

@@ -14,10 +14,11 @@ sealed class DriveDisplay : Element
         var dial = new DriveDial(menu).BottomRight(8, -16);
         menu.Options.guiScalePivots = [map, status, dial];
         Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f));
-        Add(new Element("Corners") { map, status, dial, new DrivingControls(menu) }.InReach());
+        Add(new Element("Corners") { map, status, dial, new DrivingControls(menu.Controls) }.InReach());
         Add(new Element("Middle")
         {
-            new ScoreBoard(menu), RoadSigns.LockedMap(menu), RoadSigns.Shop(menu), Message(menu), new DriveSteps(menu).Bottom(30),
+            new ScoreBoard(menu), RoadSigns.LockedMap(menu.Signposts), RoadSigns.Shop(menu.Signposts), Message(menu.Hud),
+            new DriveSteps(menu).Bottom(30),
         }.InReach());
         menu.Rescue.crashedWarningParent = new Row(14)
         {
@@ -60,15 +61,15 @@ sealed class DriveDisplay : Element
                 new GlassTool("View", "camera", menu.Views.NextView, Key.C), menu.Start.restartCarButton, menu.Controls.headLightButton,
                 menu.Hud.freeroamParent, menu.Start.leaveEventButton,
             }.Aligned(1, 0),
-            new Space(32), new FoundThings(menu, place.Diamonds.Select(static diamond => diamond.diamondID)),
+            new Space(32), new FoundThings(menu.Finds, place.Diamonds.Select(static diamond => diamond.diamondID)),
         }.Aligned(0, 1).TopRight(0, -5);
     }
 
-    static Element Message(MenuController menu)
+    static Element Message(DriveHud hud)
     {
-        menu.Hud.messageLabel = new Text("", TextStyle.Strong) { IsParagraph = true, Side = 0.5f };
-        menu.Hud.messagePivot = menu.Hud.messageParent = new Row { menu.Hud.messageLabel, new ElementTween(Motion.Up, 20, 0, 0.3f) }
+        hud.messageLabel = new Text("", TextStyle.Strong) { IsParagraph = true, Side = 0.5f };
+        hud.messagePivot = hud.messageParent = new Row { hud.messageLabel, new ElementTween(Motion.Up, 20, 0, 0.3f) }
             .On(Skin.Glass).Padded(26, 14).Top(230).Hidden().Named("Message");
-        return menu.Hud.messageParent;
+        return hud.messageParent;
     }
 }

@@ -12,26 +12,26 @@ sealed class FoundThings : Column
     readonly string[] onThisMap;
     int known = -1;
 
-    public FoundThings(MenuController menu, IEnumerable<string> diamondsOnThisMap) : base(14)
+    public FoundThings(RoadFinds finds, IEnumerable<string> diamondsOnThisMap) : base(14)
     {
         onThisMap = [.. diamondsOnThisMap];
         Aside = 1;
-        menu.Finds.generalCashLabel = new Text("", TextStyle.Strong);
-        menu.Finds.generalCashParent = menu.Finds.generalCashPivot = Notice.Found("money", Palette.Amber, CashShows, menu.Finds.generalCashLabel).Named("Cash");
-        menu.Finds.diamondVortex = new Icon("gem", 34, Palette.Sky) { new ElementTween(Motion.Scale, 1.8f, 1, 0.5f) { Ease = Ease.OutBack } };
-        menu.Finds.diamondCollectParent = menu.Finds.diamondCollectPivot = new Row(18) { menu.Finds.diamondVortex, new Text("A diamond", TextStyle.Strong), diamonds }
-            .On(Skin.Glass).Padded(new(18, 16, 26, 16)).Hidden().Named("Diamond");
-        menu.Finds.mapCollectedParent = menu.Finds.mapCollectedBackground
+        finds.generalCashLabel = new Text("", TextStyle.Strong);
+        finds.generalCashParent = finds.generalCashPivot = Notice.Found("money", Palette.Amber, CashShows, finds.generalCashLabel).Named("Cash");
+        finds.diamondVortex = new Icon("gem", 34, Palette.Sky) { new ElementTween(Motion.Scale, 1.8f, 1, 0.5f) { Ease = Ease.OutBack } };
+        finds.diamondCollectParent = finds.diamondCollectPivot
+            = new Row(18) { finds.diamondVortex, new Text("A diamond", TextStyle.Strong), diamonds }.On(Skin.Glass).Padded(new(18, 16, 26, 16)).Hidden().Named("Diamond");
+        finds.mapCollectedParent = finds.mapCollectedBackground
             = Notice.Found("map", Palette.Lemon, MapShows, new Text("A piece of an old map", TextStyle.Strong)).Named("Map");
         earned = Notice.Found("experience", Palette.Green, PointsShow, points).Named("Points");
-        menu.Finds.doubleScoreEffect = Notice.Found("drift", Palette.Amber, CashShows, new Text("Twice as far", TextStyle.Strong)).Named("Doubled");
-        menu.Finds.repairedEffect = Notice.Found("wrench", Palette.Green, CashShows, new Text("As good as new", TextStyle.Strong)).Named("Repaired");
-        menu.Finds.extraNosLabel = new Text("", TextStyle.Heading, Palette.Cyan);
-        menu.Finds.extraNosLabel.On(Skin.Glass).Padded(26, 12).Hidden().Named("Nitro");
-        menu.Finds.extraNosLabel.Add(new ElementTween(Motion.Across, 60, 0, 0.3f) { Ease = Ease.OutQuint });
-        menu.Finds.extraNosLabel.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.4f) { Delay = CashShows, HidesAfterwards = true });
-        Add(menu.Finds.doubleScoreEffect, menu.Finds.repairedEffect, menu.Finds.extraNosLabel);
-        Add(menu.Finds.generalCashParent, menu.Finds.diamondCollectParent, menu.Finds.mapCollectedParent, earned);
+        finds.doubleScoreEffect = Notice.Found("drift", Palette.Amber, CashShows, new Text("Twice as far", TextStyle.Strong)).Named("Doubled");
+        finds.repairedEffect = Notice.Found("wrench", Palette.Green, CashShows, new Text("As good as new", TextStyle.Strong)).Named("Repaired");
+        finds.extraNosLabel = new Text("", TextStyle.Heading, Palette.Cyan);
+        finds.extraNosLabel.On(Skin.Glass).Padded(26, 12).Hidden().Named("Nitro");
+        finds.extraNosLabel.Add(new ElementTween(Motion.Across, 60, 0, 0.3f) { Ease = Ease.OutQuint });
+        finds.extraNosLabel.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.4f) { Delay = CashShows, HidesAfterwards = true });
+        Add(finds.doubleScoreEffect, finds.repairedEffect, finds.extraNosLabel);
+        Add(finds.generalCashParent, finds.diamondCollectParent, finds.mapCollectedParent, earned);
     }
 
     protected override void Frame()

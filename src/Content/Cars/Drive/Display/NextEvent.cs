@@ -33,7 +33,8 @@ sealed class NextEvent : Row
     static SceneObject? Mark => MiniMap.Instance?.UserMark is { IsOn: true } mark ? mark : null;
 
     Transform? Goal
-        => menu.Run.IsInEvent ? menu.Gates.checkpointCollider?.Transform ?? Box() : Mark != null ? Mark.Transform : next.IsAlive ? next.Transform : null;
+        => menu.Run.IsInEvent ? menu.Gates.checkpointCollider?.Transform ?? Box()
+        : Mark != null ? Mark.Transform : next.IsAlive ? next.Transform : null;
 
     void Choose()
     {

@@ -7,21 +7,21 @@ static class RoadSigns
 {
     const float WidestText = 620;
 
-    public static Element LockedMap(MenuController menu)
+    public static Element LockedMap(Signposts signs)
     {
-        menu.Signposts.lockedMapTitle = new Text("", TextStyle.Strong);
-        menu.Signposts.lockedMapInfo = new Text("", TextStyle.Small) { IsParagraph = true };
-        return menu.Signposts.lockedMapParent = Notice.Sign("lock", Palette.Plum, Words(menu.Signposts.lockedMapTitle, menu.Signposts.lockedMapInfo)).Named("Closed");
+        signs.lockedMapTitle = new Text("", TextStyle.Strong);
+        signs.lockedMapInfo = new Text("", TextStyle.Small) { IsParagraph = true };
+        return signs.lockedMapParent = Notice.Sign("lock", Palette.Plum, Words(signs.lockedMapTitle, signs.lockedMapInfo)).Named("Closed");
     }
 
     /// <summary>A door. One key drives in.</summary>
-    public static Element Shop(MenuController menu)
+    public static Element Shop(Signposts signs)
     {
-        menu.Signposts.shopEnterTitle = new Text("", TextStyle.Strong);
-        menu.Signposts.shopEnterDescriptionLabel = new Text("", TextStyle.Small);
-        var sign = Notice.Sign("wrench", Palette.Teal, Words(menu.Signposts.shopEnterTitle, menu.Signposts.shopEnterDescriptionLabel), new KeyCap(Key.Enter));
-        sign.Add(menu.Signposts.shopEnterButtonOpener = new SceneOpenerButton());
-        return menu.Signposts.shopEnterParent = menu.Signposts.shopEnterPivot = sign.Clickable(Signposts.EnterShop, Key.Enter).Named("Shop");
+        signs.shopEnterTitle = new Text("", TextStyle.Strong);
+        signs.shopEnterDescriptionLabel = new Text("", TextStyle.Small);
+        var sign = Notice.Sign("wrench", Palette.Teal, Words(signs.shopEnterTitle, signs.shopEnterDescriptionLabel), new KeyCap(Key.Enter));
+        sign.Add(signs.shopEnterButtonOpener = new SceneOpenerButton());
+        return signs.shopEnterParent = signs.shopEnterPivot = sign.Clickable(Signposts.EnterShop, Key.Enter).Named("Shop");
     }
 
     static Column Words(params ReadOnlySpan<Element> lines)

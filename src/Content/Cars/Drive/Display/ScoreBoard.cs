@@ -11,21 +11,23 @@ sealed class ScoreBoard : Column
 
     public ScoreBoard(MenuController menu) : base(0)
     {
+        var (scores, bonus) = (menu.Scores, menu.Bonus);
         this.menu = menu;
-        menu.Scores.scorePopupParent = this;
-        menu.Scores.scoreTypeLabel = new Text("", TextStyle.SmallHeading) { Side = 0.5f };
-        menu.Scores.scoreLabel = new Text("", new TextStyle(76, Weight.Bold, 1, -0.04f));
-        menu.Scores.driftMultiplierLabel = new Element("Times two") { new Text("×2", new TextStyle(26, Weight.Bold), Palette.Black).Centre() }
+        scores.scorePopupParent = this;
+        scores.scoreTypeLabel = new Text("", TextStyle.SmallHeading) { Side = 0.5f };
+        scores.scoreLabel = new Text("", new TextStyle(76, Weight.Bold, 1, -0.04f));
+        scores.driftMultiplierLabel = new Element("Times two") { new Text("×2", new TextStyle(26, Weight.Bold), Palette.Black).Centre() }
             .On(new Skin(99, Palette.Amber)).Sized(62, 42);
-        menu.Bonus.bonusCashLabel = new Text("", TextStyle.Strong);
-        menu.Bonus.bonusCashPivot = new Row(8) { new Icon("money", 28, Palette.Amber), menu.Bonus.bonusCashLabel, new ElementTween(Motion.Up, -14, 0, 0.25f) };
-        menu.Bonus.cashBonusParent = new Row { menu.Bonus.bonusCashPivot }.Aligned(0.5f, 0.5f).Hidden();
-        Add(menu.Scores.scoreTypeLabel, new Row(16) { menu.Scores.scoreLabel, menu.Scores.driftMultiplierLabel }.Aligned(0.5f, 0.5f), menu.Bonus.cashBonusParent);
+        bonus.bonusCashLabel = new Text("", TextStyle.Strong);
+        bonus.bonusCashPivot = new Row(8) { new Icon("money", 28, Palette.Amber), bonus.bonusCashLabel, new ElementTween(Motion.Up, -14, 0, 0.25f) };
+        bonus.cashBonusParent = new Row { bonus.bonusCashPivot }.Aligned(0.5f, 0.5f).Hidden();
+        Add(scores.scoreTypeLabel, new Row(16) { scores.scoreLabel, scores.driftMultiplierLabel }.Aligned(0.5f, 0.5f), bonus.cashBonusParent);
         Add(new ElementTween(Motion.Scale, 0.92f, 1, 0.28f) { Ease = Ease.OutBack });
         this.On(Skin.Glass).Padded(new(34, 16, 34, 20)).Top(-5).Hidden().Named("Score");
     }
 
     protected override void Frame() => this.Top(menu.Run.IsInEvent ? BelowRun : HasSign ? BelowSign : -5);
 
-    bool HasSign => menu.SpeedCameras.fastEventInfoParent.IsShown || menu.SpeedCameras.tooSlowParent.IsShown || menu.Signposts.shopEnterParent.IsShown || menu.Signposts.lockedMapParent.IsShown;
+    bool HasSign => menu.SpeedCameras.fastEventInfoParent.IsShown || menu.SpeedCameras.tooSlowParent.IsShown
+        || menu.Signposts.shopEnterParent.IsShown || menu.Signposts.lockedMapParent.IsShown;
 }

@@ -5,14 +5,14 @@ namespace RooftopRedline.Content;
 /// <summary>All that the player may set while he drives.</summary>
 sealed class DriveSettings : Book
 {
-    public DriveSettings(MenuController menu, Action close) : base("Settings", close)
+    public DriveSettings(DriveControls controls, DriveOptions options, Action close) : base("Settings", close)
     {
-        Add("Driving", "steering", Driving(menu));
-        Add("The car", "car", Help(menu));
+        Add("Driving", "steering", Driving(controls, options));
+        Add("The car", "car", Help(controls, options));
         Add("Picture", "graphics", new Column(6)
         {
             new LivePicture().Growing(), new Space(28),
-            new SettingLine("Quality", (menu.Options.graphicsChoice = new Choice(1, menu.Options.SetGraphics, "Low", "Medium", "High")).Growing()),
+            new SettingLine("Quality", (options.graphicsChoice = new Choice(1, options.SetGraphics, "Low", "Medium", "High")).Growing()),
             new FullScreenLine(),
             new Text("How far you see, and the sun's shadows, change when you next leave the garage.",
                 ink: Palette.AsphaltLight) { IsParagraph = true },
@@ -20,55 +20,57 @@ sealed class DriveSettings : Book
         Add("Sound", "sound", new Column(6)
         {
             SettingLine.Sliding("Sound", new Slider(0, 1, 1) { new Game.UI.SoundSliderController { SoundType = SoundManager.SoundType.Sound } }, Percent),
-            SettingLine.Sliding("Music", menu.Options.audioVolumeSlider = new Slider(0, 1, 1, _ => menu.Options.SetAudioVolume()), Percent),
+            SettingLine.Sliding("Music", options.audioVolumeSlider = new Slider(0, 1, 1, _ => options.SetAudioVolume()), Percent),
         });
         Add("Controls", "controls", new KeysPage(DrivingControls.Keys, KeysPage.Always));
     }
 
-    static Column Driving(MenuController menu) => new(6)
+    static Column Driving(DriveControls controls, DriveOptions options) => new(6)
     {
         new LivePicture().Growing(), new Space(18),
-        new SettingLine("Steering", (menu.Controls.controllerChoice = new Choice(0, way => Steer(menu, way), "Keys", "Wheel", "Mouse")).Growing()),
-        new SettingLine("Gears", (menu.Controls.shiftingChoice = new Choice(0, way => ChangeGears(menu, way), "Automatic", "By hand")).Growing()),
-        new LineOfChoice(menu.Controls.controllerChoice)
+        new SettingLine("Steering", (controls.controllerChoice = new Choice(0, way => Steer(controls, way), "Keys", "Wheel", "Mouse")).Growing()),
+        new SettingLine("Gears", (controls.shiftingChoice = new Choice(0, way => ChangeGears(controls, way), "Automatic", "By hand")).Growing()),
+        new LineOfChoice(controls.controllerChoice)
         {
-            SettingLine.Sliding("Keys turn the wheel", menu.Controls.arrowSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.Controls.SetArrowSensitivity()), Percent),
+            SettingLine.Sliding("Keys turn the wheel",
+                controls.arrowSensitivitySlider = new Slider(0, 1, 0.5f, _ => controls.SetArrowSensitivity()), Percent),
             SettingLine.Sliding("Wheel on the screen",
-                menu.Controls.steeringWheelSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.Controls.SetSteeringWheelSensitivity()), Percent),
-            SettingLine.Sliding("Mouse steers", menu.Controls.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => menu.Controls.SetTiltSensitivity()), Percent),
+                controls.steeringWheelSensitivitySlider = new Slider(0, 1, 0.5f, _ => controls.SetSteeringWheelSensitivity()), Percent),
+            SettingLine.Sliding("Mouse steers", controls.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => controls.SetTiltSensitivity()), Percent),
         },
-        new SettingLine("Speed in", (menu.Options.unitChoice = new Choice(0, unit => Use(menu, unit), "km/h", "mph")).Growing()),
-        SettingLine.Sliding("Camera distance", menu.Options.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => menu.Options.SetCameraViewDistance()), Percent),
-        SettingLine.Sliding("Size of the display", menu.Options.guiSizeSlider = new Slider(0, 1, 0.6f, _ => menu.Options.SetGuiSizeValue()),
+        new SettingLine("Speed in", (options.unitChoice = new Choice(0, unit => Use(options, unit), "km/h", "mph")).Growing()),
+        SettingLine.Sliding("Camera distance",
+            options.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => options.SetCameraViewDistance()), Percent),
+        SettingLine.Sliding("Size of the display", options.guiSizeSlider = new Slider(0, 1, 0.6f, _ => options.SetGuiSizeValue()),
             static at => $"{(at - 0.6f) * 20 + 100:0} %"),
     };
 
-    static Column Help(MenuController menu) => new(6)
+    static Column Help(DriveControls controls, DriveOptions options) => new(6)
     {
-        new SettingLine("Brakes don't lock", menu.Controls.absOnObject = new Toggle(true, _ => menu.Controls.AbsButton())),
-        new SettingLine("Stays on the road", menu.Controls.espOnObject = new Toggle(true, _ => menu.Controls.EspButton())),
-        new SettingLine("Drifts by itself", menu.Controls.driftOnObject = new Toggle(false, _ => menu.Controls.DriftGripButton())),
+        new SettingLine("Brakes don't lock", controls.absOnObject = new Toggle(true, _ => controls.AbsButton())),
+        new SettingLine("Stays on the road", controls.espOnObject = new Toggle(true, _ => controls.EspButton())),
+        new SettingLine("Drifts by itself", controls.driftOnObject = new Toggle(false, _ => controls.DriftGripButton())),
         new Space(40), new Text("Today this car has come", TextStyle.SmallHeading), new Space(14),
         new Row(60)
         {
-            Distance("on the road", out menu.Options.pauseDriveLabel),
-            Distance("sideways", out menu.Options.pauseDriftLabel), Distance("in the air", out menu.Options.pauseJumpLabel),
+            Distance("on the road", out options.pauseDriveLabel),
+            Distance("sideways", out options.pauseDriftLabel), Distance("in the air", out options.pauseJumpLabel),
         },
     };
 
-    static void Steer(MenuController menu, int way)
-        => ((Action[])[menu.Controls.ActivateArrowsController, menu.Controls.ActivateSteeringController, menu.Controls.ActivateTiltController])[way]();
+    static void Steer(DriveControls controls, int way)
+        => ((Action[])[controls.ActivateArrowsController, controls.ActivateSteeringController, controls.ActivateTiltController])[way]();
 
-    static void ChangeGears(MenuController menu, int way)
+    static void ChangeGears(DriveControls controls, int way)
     {
-        if (way == 0) menu.Controls.AutomaticShiftingButton();
-        else menu.Controls.ManualShiftingButton();
+        if (way == 0) controls.AutomaticShiftingButton();
+        else controls.ManualShiftingButton();
     }
 
-    static void Use(MenuController menu, int unit)
+    static void Use(DriveOptions options, int unit)
     {
-        if (unit == 0) menu.Options.UseKM();
-        else menu.Options.UseMile();
+        if (unit == 0) options.UseKM();
+        else options.UseMile();
     }
 
     static Column Distance(string words, out Text figure)

@@ -42,9 +42,12 @@ abstract class Discipline(MenuController menu)
     /// <summary>At the last gate. False if the way goes on at the first one.</summary>
     public virtual bool Finish()
     {
-        Menu.Result.FinishedEvent();
+        Win();
         return true;
     }
+
+    protected void Win() => Menu.Result.FinishedEvent();
+    protected void Lose() => Menu.Result.FailedEvent();
 
     /// <summary>Won or lost; the course may still be looked at.</summary>
     public virtual void End() { }
@@ -63,7 +66,8 @@ abstract class Discipline(MenuController menu)
         }
     }
 
-    public virtual (string Heading, string Words) Defeat => ("Out of time", $"{Points:N0} of {Event.requiredPointsToComplete:N0} points.");
+    public virtual (string Heading, string Words) Defeat
+        => ("Out of time", Event.requiredPointsToComplete > 0 ? $"{Points:N0} of {Event.requiredPointsToComplete:N0} points." : Event.eventName);
 
     protected virtual float Points => 0;
 

@@ -50,7 +50,7 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
     {
         Menu.Scores.FinishedScore();               // the drift that is still going on counts
         if (Menu.DriftExtreme.currentDriftPoints >= Menu.Run.requiredPointsToComplete) return base.Finish();
-        Menu.Result.FailedEvent();
+        Lose();
         return true;
     }
 

@@ -30,6 +30,7 @@ class TimeTrial(MenuController menu) : Discipline(menu)
     public override void SetUp()
     {
         Menu.Boosts.extraTimeTimeLabel.Write($"+{Menu.Boosts.ExtraSeconds} secs");
+        Menu.TimeTrial.gatesParent.IsShown = Gate != null;
         Menu.TimeTrial.timeTrialLapParent.IsShown = Event.lap > 0;
         Menu.TimeTrial.timeTrialNoLapParent.IsShown = Event.lap == 0;
         Menu.Gates.currentLap = 0;
@@ -53,9 +54,11 @@ class TimeTrial(MenuController menu) : Discipline(menu)
     {
         get
         {
+            if (Gate == null) return base.Defeat;
             int gates = Menu.Gates.checkpoints.Count, passed = Menu.Gates.currentCheckpointNumber;
             if (gates - passed == 1) return ("So close!", "One more gate, and it would have been yours.");
-            return ("Out of time", Event.lap > 1 ? $"{passed} of {gates} gates in lap {Menu.Gates.currentLap + 1} of {Event.lap}." : $"{passed} of {gates} gates.");
+            string lap = Event.lap > 1 ? $" in lap {Menu.Gates.currentLap + 1} of {Event.lap}" : "";
+            return ("Out of time", $"{passed} of {gates} gates{lap}.");
         }
     }
 

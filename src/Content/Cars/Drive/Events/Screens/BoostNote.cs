@@ -7,13 +7,13 @@ sealed class BoostNote : Row
 {
     const float Lasts = 2.5f;           // seconds
 
-    public BoostNote(MenuController menu) : base(14)
+    public BoostNote(Boosts boosts) : base(14)
     {
         this.On(Skin.Glass).In(Palette.Pure).Padded(26, 16).Top(330).Hidden().Named("Boost note");
-        menu.Boosts.extraTimeLabel = new Text("", TextStyle.SmallHeading);
-        (menu.Boosts.extraTimeParent, menu.Boosts.extraTimePivot) = (this, menu.Boosts.extraTimeLabel);
-        menu.Boosts.extraTimeLabel.Add(new ElementTween(Motion.Up, -40, 0, 0.3f) { Ease = Ease.OutBack });
-        Add(new Icon("gem", 32, Palette.Sky), menu.Boosts.extraTimeLabel);
+        boosts.extraTimeLabel = new Text("", TextStyle.SmallHeading);
+        (boosts.extraTimeParent, boosts.extraTimePivot) = (this, boosts.extraTimeLabel);
+        boosts.extraTimeLabel.Add(new ElementTween(Motion.Up, -40, 0, 0.3f) { Ease = Ease.OutBack });
+        Add(new Icon("gem", 32, Palette.Sky), boosts.extraTimeLabel);
         Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.4f) { Delay = Lasts, HidesAfterwards = true });
     }
 }

@@ -5,31 +5,31 @@ namespace RooftopRedline.Content;
 /// <summary>What a speed camera ahead wants, and by how much one has missed it.</summary>
 static class CameraNotes
 {
-    public static Element Info(MenuController menu)
+    public static Element Info(SpeedCameras cameras)
     {
-        menu.SpeedCameras.fastEventNameLabel = new Text("", TextStyle.Small);
-        menu.SpeedCameras.fastEventPurposeLabel = new Text("", TextStyle.Strong);
-        menu.SpeedCameras.fastEventCashLabel = new Text("", TextStyle.Strong);
-        var words = new Column { menu.SpeedCameras.fastEventNameLabel, menu.SpeedCameras.fastEventPurposeLabel }.Aligned(0, 0);
-        var note = Notice.Sign("speed_camera", Palette.Red, words, new Price(menu.SpeedCameras.fastEventCashLabel, onGlass: true)).Named("Camera ahead");
-        return menu.SpeedCameras.fastEventInfoParent = note;
+        cameras.fastEventNameLabel = new Text("", TextStyle.Small);
+        cameras.fastEventPurposeLabel = new Text("", TextStyle.Strong);
+        cameras.fastEventCashLabel = new Text("", TextStyle.Strong);
+        var words = new Column { cameras.fastEventNameLabel, cameras.fastEventPurposeLabel }.Aligned(0, 0);
+        var note = Notice.Sign("speed_camera", Palette.Red, words, new Price(cameras.fastEventCashLabel, onGlass: true)).Named("Camera ahead");
+        return cameras.fastEventInfoParent = note;
     }
 
-    public static Element TooSlow(MenuController menu)
+    public static Element TooSlow(SpeedCameras cameras)
     {
-        menu.SpeedCameras.tooSlowCapturedSpeedLabel = new Text("", TextStyle.Strong);
-        menu.SpeedCameras.tooSlowRequiredSpeedLabel = new Text("", TextStyle.Small);
-        menu.SpeedCameras.lowerSpeedDiamondLabel = new Text("", TextStyle.Small);
-        menu.SpeedCameras.tooSlowCapturedPivot = new Row(7)
+        cameras.tooSlowCapturedSpeedLabel = new Text("", TextStyle.Strong);
+        cameras.tooSlowRequiredSpeedLabel = new Text("", TextStyle.Small);
+        cameras.lowerSpeedDiamondLabel = new Text("", TextStyle.Small);
+        cameras.tooSlowCapturedPivot = new Row(7)
         {
-            new Text("Too slow:", TextStyle.Strong), menu.SpeedCameras.tooSlowCapturedSpeedLabel, new UnitText(TextStyle.Strong),
+            new Text("Too slow:", TextStyle.Strong), cameras.tooSlowCapturedSpeedLabel, new UnitText(TextStyle.Strong),
         };
-        menu.SpeedCameras.tooSlowRequiredPivot = new Row(7) { new Text("This one wants", TextStyle.Small), menu.SpeedCameras.tooSlowRequiredSpeedLabel };
-        menu.SpeedCameras.tooSlowText = menu.SpeedCameras.tooSlowRequiredPivot;
-        var words = new Column { menu.SpeedCameras.tooSlowCapturedPivot, menu.SpeedCameras.tooSlowRequiredPivot }.Aligned(0, 0);
+        cameras.tooSlowRequiredPivot = new Row(7) { new Text("This one wants", TextStyle.Small), cameras.tooSlowRequiredSpeedLabel };
+        cameras.tooSlowText = cameras.tooSlowRequiredPivot;
+        var words = new Column { cameras.tooSlowCapturedPivot, cameras.tooSlowRequiredPivot }.Aligned(0, 0);
         var note = Notice.Sign("speed_camera", Palette.Red, words).Named("Too slow");
-        menu.SpeedCameras.tooSlowBackground = menu.SpeedCameras.tooSlowBackEffect = note;
+        cameras.tooSlowBackground = cameras.tooSlowBackEffect = note;
         note.Add(new ElementTween(Motion.Scale, 0.92f, 1, 0.28f) { Ease = Ease.OutBack });
-        return menu.SpeedCameras.tooSlowParent = note;
+        return cameras.tooSlowParent = note;
     }
 }

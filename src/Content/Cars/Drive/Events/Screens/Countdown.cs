@@ -7,13 +7,13 @@ sealed class Countdown : Column
 {
     readonly Text number = new("", new TextStyle(250, Weight.Bold, 0.9f, -0.05f)) { Side = 0.5f, Haze = 12 };
 
-    public Countdown(MenuController menu) : base(18)
+    public Countdown(EventStart start) : base(18)
     {
         this.Aligned(0, 0.5f).In(Palette.Pure).Top(190).Hidden();
         IsTouchable = false;
         number.Add(new ElementTween(Motion.Scale, 1.2f, 1, 0.25f) { Ease = Ease.OutBack });
         Add(number, new Lamps(number));
-        (menu.Start.starterWaitParent, menu.Start.starterWaitLabel) = (this, number);
+        (start.starterWaitParent, start.starterWaitLabel) = (this, number);
     }
 
     protected override void Enabled() => number.Value = "";

@@ -12,32 +12,33 @@ sealed class DriftBoard : RunBoard
 
     public DriftBoard(MenuController menu) : base("Drift", 520)
     {
+        var (its, boosts) = (menu.DriftExtreme, menu.Boosts);
         this.menu = menu;
-        menu.DriftExtreme.driftExtremeDashboardParent = this;
-        (menu.DriftExtreme.driftExtremeTimerLabel, menu.DriftExtreme.driftExtremeRequiredPointsLabel) = (Strong(), Strong());
-        (menu.DriftExtreme.driftCurrentCheckpointLabel, menu.DriftExtreme.driftTotalCheckpointsLabel) = (Strong(), Strong());
-        menu.DriftExtreme.driftExtremeTimeParent = new Row(8) { new Icon("timer", 28), menu.DriftExtreme.driftExtremeTimerLabel };
-        menu.DriftExtreme.driftExtremeCheckpointParent = new Row(7)
+        its.driftExtremeDashboardParent = this;
+        (its.driftExtremeTimerLabel, its.driftExtremeRequiredPointsLabel) = (Strong(), Strong());
+        (its.driftCurrentCheckpointLabel, its.driftTotalCheckpointsLabel) = (Strong(), Strong());
+        its.driftExtremeTimeParent = new Row(8) { new Icon("timer", 28), its.driftExtremeTimerLabel };
+        its.driftExtremeCheckpointParent = new Row(7)
         {
-            Strong("Gates"), menu.DriftExtreme.driftCurrentCheckpointLabel, Strong("of"), menu.DriftExtreme.driftTotalCheckpointsLabel,
+            Strong("Gates"), its.driftCurrentCheckpointLabel, Strong("of"), its.driftTotalCheckpointsLabel,
         };
         Write(
             new Row(8)
             {
-                menu.DriftExtreme.driftExtremeTimeParent, menu.DriftExtreme.driftExtremeCheckpointParent, new Space(),
-                Strong("of"), menu.DriftExtreme.driftExtremeRequiredPointsLabel, Strong("m"),
+                its.driftExtremeTimeParent, its.driftExtremeCheckpointParent, new Space(),
+                Strong("of"), its.driftExtremeRequiredPointsLabel, Strong("m"),
             }.FullWidth(),
-            menu.DriftExtreme.driftExtremeCurrentPointsLabel = Figure(),
-            menu.DriftExtreme.driftExtremeSlider = new Bar(Palette.Amber, 0).Wide(Inner));
-        menu.Boosts.doubleDriftButton = new BoostLine(new Icon("drift", 32, Palette.Amber), BoostLine.Words("Everything counts twice"),
-            menu.Boosts.doubleDriftDiamondLabel = BoostLine.Words(), menu.Boosts.DoubleDrift);
-        menu.Boosts.doubleDriftSlider = new Bar(Palette.Sky).Wide(260);
-        menu.Boosts.doubleDriftSliderDecrease = new SliderDecreaseValueOverTime { slider = menu.Boosts.doubleDriftSlider };
-        menu.Boosts.doubleDriftParent = new Row(14) { Strong("Twice"), menu.Boosts.doubleDriftSlider, menu.Boosts.doubleDriftSliderDecrease }
+            its.driftExtremeCurrentPointsLabel = Figure(),
+            its.driftExtremeSlider = new Bar(Palette.Amber, 0).Wide(Inner));
+        boosts.doubleDriftButton = new BoostLine(new Icon("drift", 32, Palette.Amber), BoostLine.Words("Everything counts twice"),
+            boosts.doubleDriftDiamondLabel = BoostLine.Words(), boosts.DoubleDrift);
+        boosts.doubleDriftSlider = new Bar(Palette.Sky).Wide(260);
+        boosts.doubleDriftSliderDecrease = new SliderDecreaseValueOverTime { slider = boosts.doubleDriftSlider };
+        boosts.doubleDriftParent = new Row(14) { Strong("Twice"), boosts.doubleDriftSlider, boosts.doubleDriftSliderDecrease }
             .On(Skin.Glass).Padded(22, 14).Hidden();
         endIt = new Row { Strong("Straighten up now, and it counts") }.On(new Skin(20, Palette.Red)).Padded(22, 12).Hidden().Named("End it");
         Tell(endIt);
-        Offer(menu.Boosts.doubleDriftButton, menu.Boosts.doubleDriftParent);
+        Offer(boosts.doubleDriftButton, boosts.doubleDriftParent);
     }
 
     /// <summary>A drift counts when it is over. Whoever slides on and on would never win.</summary>

@@ -7,10 +7,11 @@ sealed class EventEnd : Element
 {
     public EventEnd(MenuController menu) : base("Finished")
     {
+        var result = menu.Result;
         this.Fill().Hidden();
-        menu.Result.finishedParent = this;
-        menu.Result.finishedTextParent = menu.Result.finishedTopLeftText = new Element("Words").Hidden();
-        menu.Result.eventFinishedScalePivot = this;
-        Add(new WonCard(menu), new LostCard(menu), menu.Result.finishedTextParent);
+        result.finishedParent = this;
+        result.finishedTextParent = result.finishedTopLeftText = new Element("Words").Hidden();
+        result.eventFinishedScalePivot = this;
+        Add(new WonCard(result, menu.Run), new LostCard(menu), result.finishedTextParent);
     }
 }

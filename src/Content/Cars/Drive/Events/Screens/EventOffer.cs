@@ -13,24 +13,25 @@ sealed class EventOffer : Element
 
     public EventOffer(MenuController menu) : base("Offer")
     {
+        var offer = menu.Offer;
         this.menu = menu;
         this.Fill();
-        menu.Offer.firstParent = this;
-        menu.Offer.eventTitleLabel = new Text("", TextStyle.SmallStrong, Palette.AsphaltLight);
-        menu.Offer.firstTitlePivot = new Row(26)
+        offer.firstParent = this;
+        offer.eventTitleLabel = new Text("", TextStyle.SmallStrong, Palette.AsphaltLight);
+        offer.firstTitlePivot = new Row(26)
         {
             sign,
             new Column(4)
             {
-                new Row(14) { menu.Offer.eventTitleLabel, hardness, car },
+                new Row(14) { offer.eventTitleLabel, hardness, car },
                 name,
                 new Row(22) { new Row(8) { new Icon("timer", 26), time }, new Price(pay) },
             }.Aligned(0, 0),
-            new Button("LOOK AT IT", menu.Offer.ActivateAcceptBetParent) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)).Named("Look"),
+            new Button("LOOK AT IT", offer.ActivateAcceptBetParent) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)).Named("Look"),
             new ElementTween(Motion.Up, 120, 0, 0.32f) { Ease = Ease.OutQuint },
         }.On(Skin.Floating).Padded(new(22, 22, 30, 22)).In(Palette.Black).Top(-5).Named("Card");
-        Add(new Element { menu.Offer.firstTitlePivot }.InReach());
-        menu.Offer.EventOffered += Tell;
+        Add(new Element { offer.firstTitlePivot }.InReach());
+        offer.EventOffered += Tell;
     }
 
     void Tell()

@@ -9,7 +9,7 @@ static class EventScreens
     public static Element OnDisplay(MenuController menu) => new Element("Events")
     {
         new TimeTrialBoard(menu), new ParkourBoard(menu), new StreetShowBoard(menu), new DriftBoard(menu),
-        CameraNotes.Info(menu), CameraNotes.TooSlow(menu), new BoostNote(menu), new Countdown(menu),
+        CameraNotes.Info(menu.SpeedCameras), CameraNotes.TooSlow(menu.SpeedCameras), new BoostNote(menu.Boosts), new Countdown(menu.Start),
     }.InReach();
 
     public static Element[] InFront(MenuController menu)
@@ -17,18 +17,22 @@ static class EventScreens
         menu.Offer.eventTriggerParent = new Element("Event") { new EventOffer(menu), new StakesPage(menu) }.Fill().Hidden();
         menu.SpeedCameras.flash = new Element("Flash") { new ElementTween(Motion.Alpha, 0.35f, 0, 0.5f) { HidesAfterwards = true } }
             .On(new Skin(0, Palette.Pure)).Fill().Hidden();
-        return [menu.Offer.eventTriggerParent, new EventEnd(menu), new SpeedPhoto(menu), new LeagueCard(menu), menu.SpeedCameras.flash, .. Fades(menu)];
+        return
+        [
+            menu.Offer.eventTriggerParent, new EventEnd(menu), new SpeedPhoto(menu), new LeagueCard(menu.Leagues), menu.SpeedCameras.flash,
+            .. Covers(menu.Fades, menu.Start),
+        ];
     }
 
     /// <summary>They take the pointer and all keys, so that nobody presses what is about to change.</summary>
-    static Element[] Fades(MenuController menu)
+    static Element[] Covers(DriveFades fades, EventStart start)
     {
-        menu.Fades.faderEvent = Fade("Event fade", 1.15f);            // as long as the run takes to be laid out
-        menu.Fades.flashEventContinue = Fade("Continue fade", 0.3f);
-        menu.Fades.faderstart = Fade("Start fade", 0.6f);
-        menu.Start.eventLoadingParent = new Element("Loading").Hidden();
-        menu.Fades.freeModeStart = new Row { new Text("", TextStyle.Heading) }.Hidden();
-        return [menu.Fades.faderEvent, menu.Fades.flashEventContinue, menu.Fades.faderstart, menu.Start.eventLoadingParent, menu.Fades.freeModeStart];
+        fades.faderEvent = Fade("Event fade", 1.15f);            // as long as the run takes to be laid out
+        fades.flashEventContinue = Fade("Continue fade", 0.3f);
+        fades.faderstart = Fade("Start fade", 0.6f);
+        start.eventLoadingParent = new Element("Loading").Hidden();
+        fades.freeModeStart = new Row { new Text("", TextStyle.Heading) }.Hidden();
+        return [fades.faderEvent, fades.flashEventContinue, fades.faderstart, start.eventLoadingParent, fades.freeModeStart];
     }
 
     static Element Fade(string name, float stays) => new Element(name)

@@ -15,7 +15,7 @@ sealed class GateDifference(MenuController menu) : Text("", TextStyle.Strong)
 
     protected override void Frame()
     {
-        int passed = menu.Gates.currentLap * menu.Gates.checkpoints.Count + menu.Gates.currentCheckpointNumber;
+        int passed = menu.Gates.Passed;
         if (passed == shown || !menu.Run.IsEventRunning) return;
         shown = passed;
         if (passed == 0) return;

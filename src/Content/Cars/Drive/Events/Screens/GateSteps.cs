@@ -7,19 +7,19 @@ sealed class GateSteps : Element
 {
     const float Gap = 8;
 
-    readonly MenuController menu;
+    readonly RunGates gates;
 
-    public GateSteps(MenuController menu)
+    public GateSteps(RunGates gates)
     {
-        this.menu = menu;
+        this.gates = gates;
         this.High(12);
     }
 
     protected override void Draw(Quads quads)
     {
-        int count = Math.Max(1, menu.Gates.checkpoints.Count);
+        int count = Math.Max(1, gates.checkpoints.Count);
         float width = (Rect.Width + Gap) / count - Gap;
         for (int i = 0; i < count; i++)
-            quads.Box(new(i * (width + Gap), 0, width, Rect.Height), i < menu.Gates.currentCheckpointNumber ? Palette.Amber : Palette.Pure.Fade(0.25f), 6);
+            quads.Box(new(i * (width + Gap), 0, width, Rect.Height), i < gates.currentCheckpointNumber ? Palette.Amber : Palette.Pure.Fade(0.25f), 6);
     }
 }

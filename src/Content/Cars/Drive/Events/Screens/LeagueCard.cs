@@ -7,15 +7,15 @@ sealed class LeagueCard : Poster
 {
     readonly Text league = new("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
 
-    public LeagueCard(MenuController menu) : base("League", Palette.Teal, Sign("trophy"))
+    public LeagueCard(Leagues leagues) : base("League", Palette.Teal, Sign("trophy"))
     {
-        menu.Leagues.nextLevelParent = this;
+        leagues.nextLevelParent = this;
         var news = new Text("The higher the league, the more time a diamond buys in an event.", ink: Palette.AsphaltLight)
         {
             Side = 0.5f, IsParagraph = true,
         };
         Body.Add(league, news, new Space(20));
-        Body.Add(new Button("GO ON", menu.Leagues.DisableNextLeagueParent) { Look = Button.Act }.With(new KeyCap(Key.Enter)));
+        Body.Add(new Button("GO ON", leagues.DisableNextLeagueParent) { Look = Button.Act }.With(new KeyCap(Key.Enter)));
     }
 
     protected override void Enabled()

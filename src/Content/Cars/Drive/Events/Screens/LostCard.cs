@@ -13,16 +13,17 @@ sealed class LostCard : Poster
 
     public LostCard(MenuController menu) : base("Lost", Palette.Steel, new Picture("Signs/clock").Sized(230).Top(24), width: 760, head: 270)
     {
+        var result = menu.Result;
         this.menu = menu;
-        menu.Result.failedpanel = this;
-        gone = menu.Result.eventFailedParent = new Row(10) { new Text("The stake is gone", TextStyle.Strong), new Price(stake) }.Aligned(0.5f, 0.5f);
-        menu.Result.retryEventButton = new Button("AGAIN", menu.Result.RetryButton) { Look = Button.Act, Refused = SayWhy }.Growing();
-        menu.Result.retryEventButton.With(cost = new Price(again, onGlass: true), new KeyCap(Key.Enter));
-        menu.Result.leaveEventbutton = new Button("LEAVE", menu.Result.LeaveButton).With(new KeyCap(Key.Escape)).Wide(230);
-        menu.Result.eventFailedButtonsParent = new Row(18) { menu.Result.leaveEventbutton, menu.Result.retryEventButton };
-        StartsAt = menu.Result.retryEventButton;
-        Back = menu.Result.LeaveButton;
-        Body.Add(heading, about, new Space(8), gone, new Space(16), menu.Result.eventFailedButtonsParent);
+        result.failedpanel = this;
+        gone = result.eventFailedParent = new Row(10) { new Text("The stake is gone", TextStyle.Strong), new Price(stake) }.Aligned(0.5f, 0.5f);
+        result.retryEventButton = new Button("AGAIN", result.RetryButton) { Look = Button.Act, Refused = SayWhy }.Growing();
+        result.retryEventButton.With(cost = new Price(again, onGlass: true), new KeyCap(Key.Enter));
+        result.leaveEventbutton = new Button("LEAVE", result.LeaveButton).With(new KeyCap(Key.Escape)).Wide(230);
+        result.eventFailedButtonsParent = new Row(18) { result.leaveEventbutton, result.retryEventButton };
+        StartsAt = result.retryEventButton;
+        Back = result.LeaveButton;
+        Body.Add(heading, about, new Space(8), gone, new Space(16), result.eventFailedButtonsParent);
     }
 
     protected override void Enabled()

@@ -11,37 +11,38 @@ sealed class SpeedPhoto : Panel
     static readonly TextStyle speed = new(72, Weight.Bold, 1, -0.035f);
 
     readonly MenuController menu;
+    readonly SpeedCameras cameras;
     readonly Text wanted = new("", TextStyle.Small, Palette.AsphaltLight), cups = new("", TextStyle.Strong);
     readonly Element photo;
 
     public SpeedPhoto(MenuController menu) : base("SpeedPhoto")
     {
-        this.menu = menu;
+        (this.menu, cameras) = (menu, menu.SpeedCameras);
         this.Hidden();
-        menu.SpeedCameras.speedCapturedParent = this;
-        menu.SpeedCameras.speedCapturedSpeedLabel = new Text("", speed);
-        menu.SpeedCameras.speedCamCapturedCashLabel = new Text("", TextStyle.Amount);
+        cameras.speedCapturedParent = this;
+        cameras.speedCapturedSpeedLabel = new Text("", speed);
+        cameras.speedCamCapturedCashLabel = new Text("", TextStyle.Amount);
         photo = new Column
         {
             new Element("Hole").On(new Skin(10, default) { Ring = (Palette.Pure, Border) }).High(480),
             new Row(20)
             {
-                new Column(2) { new Row(14) { menu.SpeedCameras.speedCapturedSpeedLabel, new UnitText(speed) }, wanted }.Aligned(0, 0).Growing(),
-                new Column(4) { new Price(menu.SpeedCameras.speedCamCapturedCashLabel), new Row(9) { new Icon("trophy", 26), cups } }.Aligned(0, 1),
+                new Column(2) { new Row(14) { cameras.speedCapturedSpeedLabel, new UnitText(speed) }, wanted }.Aligned(0, 0).Growing(),
+                new Column(4) { new Price(cameras.speedCamCapturedCashLabel), new Row(9) { new Icon("trophy", 26), cups } }.Aligned(0, 1),
             }.On(new Skin(0, Palette.Pure)).Padded(new(34, 0, 34, 26)),
         }.Wide(820).Centre(0, 30);
         photo.Angle = -3;
         Add(photo, new Row(10) { new KeyCap(Key.Enter), new Text("Go on", TextStyle.Hint) }.On(Skin.Glass)
             .In(Palette.Pure).Padded(20, 10).Bottom(40));
-        Add(new Element("Next") { Key = Key.Enter, Clicked = _ => menu.SpeedCameras.DisableCapturedSpeed() }.Sized(0));
-        Back = menu.SpeedCameras.DisableCapturedSpeed;
-        Clicked = _ => menu.SpeedCameras.DisableCapturedSpeed();
+        Add(new Element("Next") { Key = Key.Enter, Clicked = _ => cameras.DisableCapturedSpeed() }.Sized(0));
+        Back = cameras.DisableCapturedSpeed;
+        Clicked = _ => cameras.DisableCapturedSpeed();
     }
 
     protected override void Enabled()
     {
         photo.Play(Motion.Up, 220, 0, 0.35f, Ease.OutBack).Play(Motion.Alpha, 0, 1, 0.2f);
-        wanted.Value = $"{SpeedCameras.InOwnUnit(menu.SpeedCameras.requiredSpeed)} would have done";
+        wanted.Value = $"{SpeedCameras.InOwnUnit(cameras.requiredSpeed)} would have done";
         cups.Write($"{menu.eventProperties!.cupReward}");
         StartRoutine(GoOn());
     }
@@ -49,6 +50,6 @@ sealed class SpeedPhoto : Panel
     IEnumerator<Wait> GoOn()
     {
         yield return Wait.ForRealSeconds(Lasts);
-        menu.SpeedCameras.DisableCapturedSpeed();
+        cameras.DisableCapturedSpeed();
     }
 }

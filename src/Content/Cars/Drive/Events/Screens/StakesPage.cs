@@ -18,23 +18,24 @@ sealed class StakesPage : Poster
 
     StakesPage(MenuController menu, CourseSketch sketch) : base("Stakes", Palette.Sky, sketch, width: 800, head: 280)
     {
+        var offer = menu.Offer;
         (this.menu, this.sketch) = (menu, sketch);
-        menu.Offer.acceptBetParent = this;
-        menu.Offer.acceptBetPivot = menu.Offer.loseBackground = stake = Card("The start costs", menu.Offer.acceptLoseCashLabel = new Text("", amount));
+        offer.acceptBetParent = this;
+        offer.acceptBetPivot = offer.loseBackground = stake = Card("The start costs", offer.acceptLoseCashLabel = new Text("", amount));
         var start = new Button("START", menu.Start.StartEvent) { Look = Button.Act }.With(new KeyCap(Key.Enter)).Growing();
-        menu.Offer.startEventButton = menu.Offer.cancelBetButton = start;           // one button for both: it starts, if there is enough to lose
+        offer.startEventButton = offer.cancelBetButton = start;           // one button for both: it starts, if there is enough to lose
         StartsAt = start;
-        Back = menu.Offer.DisableAcceptBetParent;
-        var (ring, watch) = (new Picture("Signs/time").Sized(44), new Button("NO STAKE FOR A SHORT FILM", menu.Offer.WaiveStake));
+        Back = offer.DisableAcceptBetParent;
+        var (ring, watch) = (new Picture("Signs/time").Sized(44), new Button("NO STAKE FOR A SHORT FILM", offer.WaiveStake));
         waiver = watch.With(ring).FullWidth();
         waiver.Add(new RewardedAdTimer { sprite = (Picture)ring, button = watch });
         Body.Add(name, goal, new Space(14), new Row(18)
         {
-            Card("A win pays", menu.Offer.acceptWinCashLabel = new Text("", amount, Palette.Teal)).Growing(),
+            Card("A win pays", offer.acceptWinCashLabel = new Text("", amount, Palette.Teal)).Growing(),
             stake.Growing(),
         }, broke, change = new Button("CHANGE DIAMONDS", menu.Market.OpenMarket).FullWidth().Named("Change"), waiver, new Space(14), new Row(18)
         {
-            new Button("LATER", menu.Offer.DisableAcceptBetParent).With(new KeyCap(Key.Escape)).Wide(230),
+            new Button("LATER", offer.DisableAcceptBetParent).With(new KeyCap(Key.Escape)).Wide(230),
             start,
         });
     }

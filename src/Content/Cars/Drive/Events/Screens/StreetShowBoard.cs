@@ -7,29 +7,30 @@ sealed class StreetShowBoard : RunBoard
 {
     const float Flies = 0.9f, Height = 130;             // seconds, units
 
-    readonly MenuController menu;
+    readonly StreetShowDashboard its;
     readonly Element hits = new Element("Hits").Sized(1).Top(170);
     int known;
 
     public StreetShowBoard(MenuController menu) : base("StreetShow", 520)
     {
-        this.menu = menu;
-        menu.StreetShow.streetShowDashboardParent = this;
-        (menu.StreetShow.streetShowTimerLabel, menu.StreetShow.streetShowRequiredPointsLabel) = (Strong(), Strong());
+        its = menu.StreetShow;
+        var boosts = menu.Boosts;
+        its.streetShowDashboardParent = this;
+        (its.streetShowTimerLabel, its.streetShowRequiredPointsLabel) = (Strong(), Strong());
         Write(
             new Row(8)
             {
-                new Icon("timer", 28), menu.StreetShow.streetShowTimerLabel, new Space(), Strong("of"), menu.StreetShow.streetShowRequiredPointsLabel,
+                new Icon("timer", 28), its.streetShowTimerLabel, new Space(), Strong("of"), its.streetShowRequiredPointsLabel,
             }.FullWidth(),
-            menu.StreetShow.streetShowCurrentPointsLabel = Figure(),
-            menu.StreetShow.streetShowSlider = new Bar(Palette.Amber, 0).Wide(Inner));
-        menu.Boosts.extraTimeSmashButton = new BoostLine(new Picture("Signs/time").Sized(40), menu.Boosts.extraTimeSmashLabel = BoostLine.Words(),
-            menu.Boosts.extraTimeSmashDiamondLabel = BoostLine.Words(), menu.Boosts.ExtraTimeSmash);
-        menu.StreetShow.smashPointLabel = new Text("", new TextStyle(54, Weight.Bold, 1, -0.03f)) { Haze = 4 };
-        menu.StreetShow.smashPointParent = new Row { menu.StreetShow.smashPointLabel, new ElementTween(Motion.Scale, 1.3f, 1, 0.25f) { Ease = Ease.OutBack } }.Hidden();
-        menu.StreetShow.streetShowFinishParent = new Row { Strong("That will do!") }.Hidden();
-        Tell(menu.StreetShow.smashPointParent, menu.StreetShow.streetShowFinishParent, hits);
-        Offer(menu.Boosts.extraTimeSmashButton);
+            its.streetShowCurrentPointsLabel = Figure(),
+            its.streetShowSlider = new Bar(Palette.Amber, 0).Wide(Inner));
+        boosts.extraTimeSmashButton = new BoostLine(new Picture("Signs/time").Sized(40), boosts.extraTimeSmashLabel = BoostLine.Words(),
+            boosts.extraTimeSmashDiamondLabel = BoostLine.Words(), boosts.ExtraTimeSmash);
+        its.smashPointLabel = new Text("", new TextStyle(54, Weight.Bold, 1, -0.03f)) { Haze = 4 };
+        its.smashPointParent = new Row { its.smashPointLabel, new ElementTween(Motion.Scale, 1.3f, 1, 0.25f) { Ease = Ease.OutBack } }.Hidden();
+        its.streetShowFinishParent = new Row { Strong("That will do!") }.Hidden();
+        Tell(its.smashPointParent, its.streetShowFinishParent, hits);
+        Offer(boosts.extraTimeSmashButton);
     }
 
     protected override void Enabled() => known = 0;
@@ -37,15 +38,15 @@ sealed class StreetShowBoard : RunBoard
     protected override void Frame()
     {
         base.Frame();
-        if (menu.StreetShow.smashPoints == known) return;
-        ShowHit(menu.StreetShow.smashPoints - known);
-        known = menu.StreetShow.smashPoints;
+        if (its.smashPoints == known) return;
+        ShowHit(its.smashPoints - known);
+        known = its.smashPoints;
     }
 
     /// <summary>Each box sends its points up, and they fade on their way.</summary>
     void ShowHit(int points)
     {
-        if (points == 0 || menu.StreetShow.smashPoints == 0) return;
+        if (points == 0 || its.smashPoints == 0) return;
         var words = new Text($"{points:+0;−0}", TextStyle.Heading, points > 0 ? Palette.Green : Palette.Alarm);
         words.Add(new ElementTween(Motion.Up, 0, Height, Flies));
         words.Add(new StartAlphaFaderUpdate { duration = Flies });

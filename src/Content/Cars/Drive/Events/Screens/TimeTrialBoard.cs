@@ -7,17 +7,19 @@ sealed class TimeTrialBoard : RunBoard
 {
     public TimeTrialBoard(MenuController menu) : base("TimeTrial", 430)
     {
-        menu.TimeTrial.timeTrialDashboardParent = this;
-        (menu.TimeTrial.completedCheckpointLabel, menu.TimeTrial.totalCheckpointLabel) = (Small(), Small());
-        (menu.TimeTrial.currentLapLabel, menu.TimeTrial.totalLapLabel) = (Strong(), Strong());
-        menu.TimeTrial.timeTrialLapParent = new Row(7) { Strong("Laps done"), menu.TimeTrial.currentLapLabel, Strong("of"), menu.TimeTrial.totalLapLabel };
-        menu.TimeTrial.timeTrialNoLapParent = new Row { new EventName(menu) };
+        var (its, boosts) = (menu.TimeTrial, menu.Boosts);
+        its.timeTrialDashboardParent = this;
+        (its.completedCheckpointLabel, its.totalCheckpointLabel) = (Small(), Small());
+        (its.currentLapLabel, its.totalLapLabel) = (Strong(), Strong());
+        its.timeTrialLapParent = new Row(7) { Strong("Laps done"), its.currentLapLabel, Strong("of"), its.totalLapLabel };
+        its.timeTrialNoLapParent = new Row { new EventName(menu) };
+        its.gatesParent = new Row(7) { Small("Gates"), its.completedCheckpointLabel, Small("of"), its.totalCheckpointLabel }.Aligned(0.5f, 0.5f);
         Write(
-            new Row(7) { Small("Gates"), menu.TimeTrial.completedCheckpointLabel, Small("of"), menu.TimeTrial.totalCheckpointLabel }.Aligned(0.5f, 0.5f),
-            menu.TimeTrial.timeTrialTimerLabel = Figure(),
-            new Row(26) { menu.TimeTrial.timeTrialLapParent, menu.TimeTrial.timeTrialNoLapParent, new GateDifference(menu) }.Aligned(0.5f, 0.5f));
-        menu.Boosts.extraTimeTrialButton = new BoostLine(new Picture("Signs/time").Sized(40), menu.Boosts.extraTimeTimeLabel = BoostLine.Words(),
-            menu.Boosts.extraTimeTrialDiamondLabel = BoostLine.Words(), menu.Boosts.ExtraTime);
-        Offer(menu.Boosts.extraTimeTrialButton);
+            its.gatesParent,
+            its.timeTrialTimerLabel = Figure(),
+            new Row(26) { its.timeTrialLapParent, its.timeTrialNoLapParent, new GateDifference(menu) }.Aligned(0.5f, 0.5f));
+        boosts.extraTimeTrialButton = new BoostLine(new Picture("Signs/time").Sized(40), boosts.extraTimeTimeLabel = BoostLine.Words(),
+            boosts.extraTimeTrialDiamondLabel = BoostLine.Words(), boosts.ExtraTime);
+        Offer(boosts.extraTimeTrialButton);
     }
 }

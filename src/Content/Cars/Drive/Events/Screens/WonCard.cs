@@ -7,43 +7,43 @@ sealed class WonCard : Poster
 {
     static readonly TextStyle gain = new(40, Weight.Bold, 1.1f, -0.02f);
 
-    readonly MenuController menu;
+    readonly EventRun run;
     readonly Text heading = new("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
     readonly Text about = new("", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true };
 
-    public WonCard(MenuController menu) : base("Won", Palette.Amber, new OwnCar().Fill(), width: 760)
+    public WonCard(EventResult result, EventRun run) : base("Won", Palette.Amber, new OwnCar().Fill(), width: 760)
     {
-        this.menu = menu;
-        menu.Result.finishPanel = this;
-        menu.Result.finishedCashLabel = new Text("0", gain) { Side = 0.5f };
-        menu.Result.finalpanelcasttext = new Text("", TextStyle.SmallStrong);
-        menu.Result.finalpaneldimondtext = new Text("", TextStyle.SmallStrong);
-        menu.Result.cashBackground = new Element("Glow").On(new Skin(26, Palette.Lemon)).Fill();
-        menu.Result.cashBackground.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.6f));
-        menu.Result.finishedCashPivot = new Element("Cash")
+        this.run = run;
+        result.finishPanel = this;
+        result.finishedCashLabel = new Text("0", gain) { Side = 0.5f };
+        result.finalpanelcasttext = new Text("", TextStyle.SmallStrong);
+        result.finalpaneldimondtext = new Text("", TextStyle.SmallStrong);
+        result.cashBackground = new Element("Glow").On(new Skin(26, Palette.Lemon)).Fill();
+        result.cashBackground.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.6f));
+        result.finishedCashPivot = new Element("Cash")
         {
-            menu.Result.cashBackground,
-            new Column(6) { new Icon("money", 48, Palette.Ochre), menu.Result.finishedCashLabel }.Aligned(0, 0.5f).Padded(40, 10),
+            result.cashBackground,
+            new Column(6) { new Icon("money", 48, Palette.Ochre), result.finishedCashLabel }.Aligned(0, 0.5f).Padded(40, 10),
             new ElementTween(Motion.Scale, 1.25f, 1, 0.3f) { Ease = Ease.OutBack },
             new ElementTween(Motion.Up, -30, 0, 0.3f),
         };
-        menu.Result.finishedTotalParent = new Element("Total").Hidden();
+        result.finishedTotalParent = new Element("Total").Hidden();
         var before = new Row(26)
         {
-            new Text("You had", TextStyle.Small, Palette.AsphaltLight), new Price(menu.Result.finalpanelcasttext),
-            new Price(menu.Result.finalpaneldimondtext, isGems: true),
+            new Text("You had", TextStyle.Small, Palette.AsphaltLight), new Price(result.finalpanelcasttext),
+            new Price(result.finalpaneldimondtext, isGems: true),
         };
-        menu.Result.eventFinishedContinueButton = new Button("GO ON", menu.Result.FinishedContinue)
+        result.eventFinishedContinueButton = new Button("GO ON", result.FinishedContinue)
         {
             Look = Button.Act, Key = Key.Enter,
         }.With(new KeyCap(Key.Enter)).FullWidth();
-        menu.Result.continueButtonWidgetObject = new Element("Continue")
+        result.continueButtonWidgetObject = new Element("Continue")
         {
-            menu.Result.eventFinishedContinueButton, new ElementTween(Motion.Alpha, 0, 1, 0.25f),
+            result.eventFinishedContinueButton, new ElementTween(Motion.Alpha, 0, 1, 0.25f),
         }.High(76);
-        Body.Add(heading, about, new Space(8), new Row { menu.Result.finishedCashPivot }.Aligned(0.5f, 0.5f));
+        Body.Add(heading, about, new Space(8), new Row { result.finishedCashPivot }.Aligned(0.5f, 0.5f));
         Body.Add(new Row { before }.Aligned(0.5f, 0.5f), new Space(8));
-        Body.Add(new Element("Way on") { menu.Result.continueButtonWidgetObject.FullWidth() }.High(76));
+        Body.Add(new Element("Way on") { result.continueButtonWidgetObject.FullWidth() }.High(76));
     }
 
     protected override void Enabled()
@@ -51,6 +51,6 @@ sealed class WonCard : Poster
         base.Enabled();
         World.Audio.Play(SoundKit.Any("race_won"));
         World.Audio.Play(SoundKit.Any("crowd_cheer"));
-        (heading.Value, about.Value) = menu.Run.Victory;
+        (heading.Value, about.Value) = run.Victory;
     }
 }

@@ -3,7 +3,7 @@ using RooftopRedline.Engine.Ui;
 namespace Game.Cars;
 
 /// <summary>Dark that lies over the whole screen for a moment.</summary>
-public sealed class Fades : DrivePart
+public sealed class DriveFades : DrivePart
 {
     /// <summary>Dark over the whole screen, and clear again by itself.</summary>
     public Element faderpanel = null!, sceneLoadFade = null!;

@@ -3,7 +3,7 @@ using RooftopRedline.Engine.Ui;
 namespace Game.Cars;
 
 /// <summary>Money and diamonds over menus.</summary>
-public sealed class TopBar : DrivePart
+public sealed class MenuWallet : DrivePart
 {
     /// <summary>The wallet over menus.</summary>
     public Element topBarParent = null!;
