@@ -30,7 +30,7 @@ static class Shooting
             (Gun.IsFiniteAmmo, Gun.InflictDamageEvent, Gun.PerformAttackEvent) = (false, Hurt, Fired);
         }
 
-        protected override void Step()
+        protected internal override void Step()
         {
             if (Victim != null && Gun.GetRangedAttackState() == RangedAttackState.Shoot) Gun.Attack(this, Victim);
         }

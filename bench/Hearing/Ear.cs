@@ -6,11 +6,16 @@ sealed class Ear
     const double Near = 3;                  // dB that may be off
 
     readonly Loudness meter = new();
+    Mutes? mutes;
 
     public readonly List<string> Lines = [];
 
     /// <summary>Whatever this thread opens from now on.</summary>
-    public void Listen() => PlaySession.Ears = meter.Add;
+    public void Listen() => PlaySession.Ears = mix =>
+    {
+        meter.Add(mix);
+        mutes?.Look(World.Current);
+    };
 
     /// <summary>The loudest moment of something that happens.</summary>
     public void Hear(string what, float should, Action happens)
@@ -28,12 +33,15 @@ sealed class Ear
         Note(what + " *", meter.Mean, should);
     }
 
-    /// <summary>A long walk or ride: is there always something to hear, and never too much?</summary>
+    /// <summary>A long way: is there always something to hear, never too much, and does all that moves nearby sound?</summary>
     public void HearLong(string what, Action happens)
     {
+        mutes = new();
         meter.Begin();
         happens();
         Lines.Add($"{what,-34} quietest second {meter.Quietest:0}, mean {meter.Mean:0}, peak {meter.Peak:0.00}");
+        Lines.AddRange(mutes.Report());
+        mutes = null;
     }
 
     void Note(string what, double level, float should)

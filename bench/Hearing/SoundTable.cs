@@ -7,7 +7,7 @@ static class SoundTable
 {
     static readonly (string Name, Action<Ear> Scene)[] scenes =
     [
-        ("feet", Feet.Hear), ("fights", Fights.Hear), ("rides", Rides.Hear), ("town", Town.Hear), ("cars", OwnCar.Hear), ("way", Town.HearTenMinutes),
+        ("feet", Feet.Hear), ("fights", Fights.Hear), ("rides", Rides.Hear), ("town", Town.Hear), ("cars", OwnCar.Hear), ("way", Journeys.Hear),
     ];
 
     /// <summary>All of it, or only the scenes that are named.</summary>

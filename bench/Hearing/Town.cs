@@ -44,28 +44,6 @@ static class Town
         });
     }
 
-    /// <summary>He walks and drives wherever the streets lead him.</summary>
-    public static void HearTenMinutes(Ear ear)
-    {
-        using var play = PlaySession.Open("Game", seed: 5);
-        SoundManager.instance.SetMusicValue(0);
-        play.Advance(3);
-        var random = new RandomSource(1);
-        var corners = TrafficManager.Instance.m_RoadMapPedestrian!.m_Details;
-        ear.HearLong("ten minutes on the way", () =>
-        {
-            for (int walk = 0; walk < 40; walk++)
-            {
-                Go(random.Pick(corners).Point + Vector3.UnitY);
-                PlayerManager.Instance.Player.Health.Setup(1000, 1000);
-                play.Hold(Key.W);
-                play.Advance(12);
-                play.Release(Key.W);
-                play.Advance(3);
-            }
-        });
-    }
-
     /// <summary>Otherwise with the police.</summary>
     static void Stand(PlaySession play, float change)
     {

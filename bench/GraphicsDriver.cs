@@ -6,7 +6,7 @@ using Raylib_cs;
 namespace RooftopRedline.Bench;
 
 /// <summary>Without a graphics card the driver draws on the same processor. While it is aside, what remains is the game's own work.</summary>
-static unsafe class Driver
+static unsafe class GraphicsDriver
 {
     static readonly nint library = NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
 

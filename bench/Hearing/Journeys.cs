@@ -1,0 +1,99 @@
+using Game.Cars;
+using Game.Cars.Tests;
+using Game.Traffic;
+
+namespace RooftopRedline.Bench;
+
+/// <summary>Ten minutes on the way in each game: there is always something to hear, never too much, and whatever moves nearby is heard.</summary>
+static class Journeys
+{
+    const float Cruising = 15;              // metres per second
+
+    public static void Hear(Ear ear)
+    {
+        using (var play = PlaySession.Open("Game", seed: 5))
+        {
+            SoundManager.instance.SetMusicValue(0);
+            play.Advance(3);
+            ear.HearLong("five minutes on foot", () => Walk(play));
+            ear.HearLong("five minutes at the wheel", () => Ride(play));
+        }
+        foreach (var (map, place) in ((string, string)[])[("Freeroam", "Bay"), ("HarbourNight", "Port"), ("Countryside", "Countryside")])
+        {
+            using var play = PlaySession.Open(map);
+            SoundManager.instance.SetMusicValue(0);
+            play.Advance(3);
+            ear.HearLong("three minutes in " + map, () => Drive(play, CourseEvents.All.First(one => one.Map == place && one.eventType == "TimeTrial"), 180));
+        }
+        using (var play = PlaySession.Open("Circuit"))
+        {
+            SoundManager.instance.SetMusicValue(0);
+            var driver = new KeyboardDriver(play, play.World.Find<UiManager>()!);
+            ear.HearLong("two minutes of a race", () =>
+            {
+                for (double end = play.Clock.RealTime + 120; play.Clock.RealTime < end;) driver.Drive();
+            });
+        }
+    }
+
+    static void Walk(PlaySession play)
+    {
+        var random = new RandomSource(1);
+        var corners = TrafficManager.Instance.m_RoadMapPedestrian!.m_Details;
+        for (int walk = 0; walk < 20; walk++)
+        {
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(random.Pick(corners).Point + Vector3.UnitY);
+            PlayerManager.Instance.Player.Health.Setup(1000, 1000);
+            play.Hold(Key.W);
+            play.Advance(12);
+            play.Release(Key.W);
+            play.Advance(3);
+        }
+    }
+
+    /// <summary>Along the lanes, as others do.</summary>
+    static void Ride(PlaySession play)
+    {
+        var (traffic, roads) = (TrafficManager.Instance, TrafficManager.Instance.m_RoadMapCars!);
+        var from = roads.m_Details[0];
+        var to = TrafficManager.BestDestinationPoint(roads, from);
+        int line = 1;
+        traffic.CalcTargetPoint(roads, from, to, line, out var start, out var end);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(start);
+        play.Advance(3);
+        var car = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Notary), start, Rotations.Looking(end - start)!.Value);
+        car.ConstraintsSetup(true);
+        play.Advance(1);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+        double stood = play.Clock.RealTime;
+        for (double over = stood + 300; play.Clock.RealTime < over; play.Advance(1 / 60f))
+        {
+            car.GetVehicleStatus().Health.Setup(10_000, 10_000);
+            var here = car.Transform.Position;
+            if (Vector3.Distance(here.Level, end.Level) < 8)
+            {
+                traffic.GetNextRoute(roads, ref from, ref to, ref line);
+                traffic.CalcTargetPoint(roads, from, to, line, out start, out end);
+            }
+            float speed = car.MainRigidbody.Velocity.Length(), aside = Angles.Heading(car.Transform.ToLocal(end));
+            if (speed > 2) stood = play.Clock.RealTime;
+            if (play.Clock.RealTime > stood + 3)
+            {
+                car.Transform.Place(start, Rotations.Looking(end - start)!.Value);
+                stood = play.Clock.RealTime;
+            }
+            play.Press(Key.A, aside < -4);
+            play.Press(Key.D, aside > 4);
+            play.Press(Key.W, speed < (MathF.Abs(aside) > 20 ? Cruising / 2 : Cruising));
+        }
+        foreach (var key in (Key[])[Key.A, Key.D, Key.W]) play.Release(key);
+    }
+
+    static void Drive(PlaySession play, CourseEvent course, float seconds)
+    {
+        TheManager.carObject.Transform.Place(course.Start.At + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, course.Start.Facing));
+        var driver = new Driver(play, course.Line) { Slides = course.eventType == "DriftExtreme" };
+        for (double end = play.Clock.RealTime + seconds; play.Clock.RealTime < end; play.Advance(1 / 60f)) driver.Drive();
+        driver.LetGo();
+    }
+}
