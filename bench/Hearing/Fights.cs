@@ -27,6 +27,9 @@ static class Fights
         }
         stage.Player.WeaponController.ChooseSlot(0);
         Strike("fist in the air", -27);
+        var victim = play.World.Add(Dummy.Standing("Victim", new(0, 0, 0.9f), health: 100_000));
+        Strike("fist that meets", -16);
+        victim.Destroy();
         stage.Draw(Blades.Bat, 1);
         Strike("blade in the air", -26, 0.8f);
         foreach (var (gun, should) in ((Template, float)[])[(Guns.Gull9, -14), (Guns.SewingMachine, -15), (Guns.Doorbell, -11), (Guns.FullStop, -10)])
@@ -35,6 +38,29 @@ static class Fights
             Strike(gun.Name, should);
             stage.Hero.Transform.Position = Vector3.Zero;
         }
+        var pistol = (RangedWeapon)stage.Draw(Guns.Gull9);
+        play.Advance(1.5f);
+        ear.Only = "reload";
+        ear.Hear("reload", -25, () =>
+        {
+            pistol.AmmoInCartridgeCount = 1;
+            pistol.CheckRecharge();
+            play.Advance(2.5f);
+        });
+        ear.Only = "empty";
+        ear.Hear("empty gun", -26, () =>
+        {
+            AmmoManager.Instance!.GetContainer(pistol.AmmoType)!.AmmoCount = pistol.AmmoInCartridgeCount = 0;
+            play.Tap(Key.MouseLeft);
+            play.Advance(1);
+        });
+        ear.Only = "impact";
+        ear.Hear("bullet in a wall, 25 m", -30, () =>
+        {
+            SparksSFX.Instance!.Emit(new(0, 2, 24));
+            play.Advance(0.5f);
+        });
+        ear.Only = "";
         var eye = CameraManager.Instance.CorvaneCamera!.Transform;
         foreach (var (away, should) in ((float, float)[])[(15, -8), (44, -14), (46, -14), (100, -20)])
         {

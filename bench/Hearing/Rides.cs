@@ -12,7 +12,26 @@ static class Rides
         Ride(ear, "motorbike", Fleet.All.First(static plan => plan.Engine == "motorcycle"), -29, -17);
         Ride(ear, "tank", Fleet.GrandPiano, -24, -14);
         Ride(ear, "helicopter", Fleet.CeilingFan, -99, -15, Key.Space);
+        Step(ear, "walking machine's feet", Fleet.SiteManager, -13, "mech_step");
+        Step(ear, "spider's feet", Fleet.WindowSpider, -17, "spider_step");
+        Step(ear, "bicycle", Fleet.Bicycle, -34, "bicycle_loop");
         Crash(ear);
+    }
+
+    /// <summary>One of its sounds, on the way.</summary>
+    static void Step(Ear ear, string name, VehiclePlan plan, float should, string sound)
+    {
+        using var stage = new HeroStage(things: static () => [CitySounds.Effects()]);
+        var play = stage.Play;
+        var vehicle = HeroStage.Park<DrivableVehicle>(plan, x: 5);
+        play.Advance(1);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(vehicle, false);
+        play.Advance(4);
+        play.Hold(Key.W);
+        play.Advance(3);
+        ear.Only = sound;
+        ear.Hear(name, should, () => play.Advance(6));
+        ear.Only = "";
     }
 
     static void Ride(Ear ear, string name, VehiclePlan plan, float idle, float full, Key gas = Key.W)
@@ -30,7 +49,22 @@ static class Rides
         play.Advance(5);
         ear.HearAll(name + " at full throttle", full, () => play.Advance(8));
         play.Release(gas);
-        if (idle > -99) ear.HearAll(name + " coasts", idle + 5, () => play.Advance(2));
+        if (idle <= -99) return;
+        ear.HearAll(name + " coasts", idle + 5, () => play.Advance(2));
+        if (name == "tank") return;
+        ear.Only = "tyre_squeal";
+        ear.Hear("   tyres at a halt", -22, () => Push(play, Key.S, 1.5f));
+        play.Advance(4);
+        ear.Only = "gear_change";
+        ear.Hear("   gear", -28, () => Push(play, Key.W, 8));
+        ear.Only = "";
+    }
+
+    static void Push(PlaySession play, Key pedal, float seconds)
+    {
+        play.Hold(pedal);
+        play.Advance(seconds);
+        play.Release(pedal);
     }
 
     static void Crash(Ear ear)

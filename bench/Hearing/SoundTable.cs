@@ -7,7 +7,8 @@ static class SoundTable
 {
     static readonly (string Name, Action<Ear> Scene)[] scenes =
     [
-        ("feet", Feet.Hear), ("fights", Fights.Hear), ("rides", Rides.Hear), ("town", Town.Hear), ("cars", OwnCar.Hear), ("way", Journeys.Hear),
+        ("feet", Feet.Hear), ("fights", Fights.Hear), ("rides", Rides.Hear), ("town", Town.Hear), ("cars", OwnCar.Hear),
+        ("elsewhere", Elsewhere.Hear), ("machines", Machines.Hear), ("company", Company.Hear), ("screens", Screens.Hear), ("ring", Ring.Hear), ("way", Journeys.Hear),
     ];
 
     /// <summary>All of it, or only the scenes that are named.</summary>

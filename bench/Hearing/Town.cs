@@ -24,8 +24,8 @@ static class Town
         {
             play.World.Find<Daylight>()!.Hour = hour;
             if (place != default) Go(place);
-            play.Advance(8);
-            ear.HearAll(name, should, () => play.Advance(12));
+            play.Advance(20);                               // until the streets are full
+            ear.HearAll(name, should, () => play.Advance(20));
         }
         ear.Hear("map opens", -30, () => Press(play, Key.M));
         ear.Hear("map closes", -30, () => Press(play, Key.Escape));

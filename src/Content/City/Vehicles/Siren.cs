@@ -11,7 +11,7 @@ static class Siren
     {
         var (red, blue) = (Light("Red light", plan, Apart, 0xFF2A1E), Light("Blue light", plan, -Apart, 0x2A6BFF));
         var (redMark, blueMark) = (Mark("Red mark", Palette.Red), Mark("Blue mark", Palette.Sea));
-        var howl = new SoundSource { Loops = true, Range = 90, Volume = 0.5f };
+        var howl = new SoundSource { Loops = true, Range = 90 };
         car.Add(red);
         car.Add(blue);
         car.Add(redMark);
