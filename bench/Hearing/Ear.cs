@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace RooftopRedline.Bench;
 
 /// <summary>Hears a session as a player would, and writes down how loud each thing was and should have been.</summary>
@@ -6,7 +8,8 @@ sealed class Ear
     const double Near = 3;                  // dB that may be off
 
     readonly Loudness meter = new();
-    readonly Dictionary<string, float> heard = [];          // how far each was turned up
+    readonly Dictionary<string, float> heard = [];          // the squares of how far each was turned up, in all pictures
+    int pictures;
     Mutes? mutes;
 
     public readonly List<string> Lines = [];
@@ -20,12 +23,13 @@ sealed class Ear
         meter.Add(mix);
         mutes?.Look(World.Current);
         var world = World.Current;
+        pictures++;
         foreach (var playing in world.Audio.Playing)
         {
             // Below zero nothing is heard, and the figure is kept.
             playing.Volume = playing.Kind.Name.Contains(Only, StringComparison.Ordinal) ? MathF.Abs(playing.Volume) : -MathF.Abs(playing.Volume);
             float volume = world.Audio.Hear(playing, world.Graphics.MainCamera?.Transform).Volume;
-            if (volume > heard.GetValueOrDefault(playing.Sound.Name)) heard[playing.Sound.Name] = volume;
+            if (volume > 0) heard[playing.Kind.Name] = heard.GetValueOrDefault(playing.Kind.Name) + volume * volume;
         }
     };
 
@@ -51,7 +55,8 @@ sealed class Ear
         mutes = new();
         Begin();
         happens();
-        Lines.Add($"{what,-34} quietest second {meter.Quietest:0}, mean {meter.Mean:0}, peak {meter.Peak:0.00}");
+        var (quietest, at) = meter.Quietest;
+        Lines.Add($"{what,-34} quietest second {quietest:0} (after {at:0} s), mean {meter.Mean:0}, peak {meter.Peak:0.00}");
         Lines.AddRange(mutes.Report());
         mutes = null;
     }
@@ -60,6 +65,7 @@ sealed class Ear
     {
         meter.Begin();
         heard.Clear();
+        pictures = 0;
     }
 
     /// <summary>What is off tells also who was to blame.</summary>
@@ -69,5 +75,15 @@ sealed class Ear
         Lines.Add($"{what,-34} {level,4:0} {should,6:0}{(isOff ? $"   {level - should:+0;-0}   {string.Join(", ", Loudest().Take(4))}" : "")}");
     }
 
-    IEnumerable<string> Loudest() => from sound in heard orderby sound.Value descending where sound.Value > 0 select $"{Path.GetFileName(sound.Key)} {sound.Value:0.00}";
+    IEnumerable<string> Loudest()
+    {
+        using var files = JsonDocument.Parse(World.Current.Assets.Get<string>("Sounds/sounds"));
+        return [.. from sound in heard
+            let name = Path.GetFileName(sound.Key)
+            let entry = files.RootElement.TryGetProperty(name, out var one) || files.RootElement.TryGetProperty(name[..name.LastIndexOf('_')], out one) ? one : default
+            where entry.ValueKind == JsonValueKind.Object
+            let level = entry.GetProperty("loudness").GetSingle() + 10 * MathF.Log10(sound.Value / pictures)
+            orderby level descending
+            select $"{name} {level:0}"];
+    }
 }

@@ -18,12 +18,13 @@ static class Journeys
             ear.HearLong("five minutes on foot", () => Walk(play));
             ear.HearLong("five minutes at the wheel", () => Ride(play));
         }
-        foreach (var (map, place) in ((string, string)[])[("Freeroam", "Bay"), ("HarbourNight", "Port"), ("Countryside", "Countryside")])
+        foreach (var (map, type, number) in ((string, string, string)[])[("Freeroam", "TimeTrial", "0"), ("Freeroam", "Parkour", "1"), ("Freeroam", "StreetShow", "2"),
+            ("HarbourNight", "StreetShow", "Port5"), ("Countryside", "Parkour", "Country3")])
         {
             using var play = PlaySession.Open(map);
             SoundManager.instance.SetMusicValue(0);
-            play.Advance(3);
-            ear.HearLong("three minutes in " + map, () => Drive(play, CourseEvents.All.First(one => one.Map == place && one.eventType == "TimeTrial"), 180));
+            var course = CourseEvents.All.First(one => one.eventType == type && one.eventNo == number);
+            ear.HearLong($"{type} in {map}", () => Drive(play, course));
         }
         using (var play = PlaySession.Open("Circuit"))
         {
@@ -89,11 +90,20 @@ static class Journeys
         foreach (var key in (Key[])[Key.A, Key.D, Key.W]) play.Release(key);
     }
 
-    static void Drive(PlaySession play, CourseEvent course, float seconds)
+    /// <summary>From the road into the event and on to its end.</summary>
+    static void Drive(PlaySession play, CourseEvent course)
     {
+        var drive = TheManager.menuController;
+        play.Advance(2);
         TheManager.carObject.Transform.Place(course.Start.At + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, course.Start.Facing));
-        var driver = new Driver(play, course.Line) { Slides = course.eventType == "DriftExtreme" };
-        for (double end = play.Clock.RealTime + seconds; play.Clock.RealTime < end; play.Advance(1 / 60f)) driver.Drive();
+        play.Advance(1);
+        play.Tap(Key.Enter);
+        play.Advance(1.5f);
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(() => drive.IsEventRunning, atMost: 12);
+        var driver = new Driver(play, course.Line) { Slides = course.eventType == "DriftExtreme", Hunts = course.eventType == "StreetShow" ? "pointbox" : "" };
+        for (double end = play.Clock.RealTime + 120; drive.IsEventRunning && play.Clock.RealTime < end; play.Advance(1 / 60f)) driver.Drive();
         driver.LetGo();
+        play.Advance(6);
     }
 }

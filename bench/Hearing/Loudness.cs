@@ -40,9 +40,9 @@ sealed class Loudness
     /// <summary>The loudest 0.4 s.</summary>
     public double Loudest => Windows().DefaultIfEmpty(Silence).Max();
 
-    /// <summary>The quietest second of all.</summary>
-    public double Quietest => Enumerable.Range(0, Math.Max(0, parts.Count - 9)).Select(from => Level(parts.Skip(from).Take(10).Average()))
-        .DefaultIfEmpty(Silence).Min();
+    /// <summary>The quietest second of all, and when it began.</summary>
+    public (double Level, float At) Quietest => Enumerable.Range(0, Math.Max(0, parts.Count - 9))
+        .Select(from => (Level(parts.Skip(from).Take(10).Average()), from * 0.1f)).DefaultIfEmpty((Silence, 0)).Min();
 
     /// <summary>Of what goes on; pauses between don't count.</summary>
     public double Mean

@@ -9,7 +9,7 @@ static class Town
 
     static readonly (string Name, Vector3 Place, float Hour, float Should)[] places =
     [
-        ("first place of the game", default, 12, -32), ("market by day", new(-120, 3, -82), 12, -30), ("street by day", pavement, 12, -24),
+        ("first place of the game", default, 12, -26), ("market by day", new(-120, 3, -82), 12, -30), ("street by day", pavement, 12, -28),
         ("street by night", pavement, 23, -30), ("beach", new(-335, 3, -90), 12, -26), ("drift square", new(407, 11, -13), 12, -32),
     ];
 

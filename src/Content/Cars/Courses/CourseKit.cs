@@ -20,6 +20,14 @@ public static class CourseKit
         ["cone"] = 3, ["Port/tyres"] = 30, ["Port/crate"] = 25, ["Countryside/crate"] = 25, ["Countryside/bale"] = 60,
     };
 
+    /// <summary>What runs although it stands.</summary>
+    static readonly Dictionary<string, string> noises = new()
+    {
+        ["Countryside/waterfall"] = "waterfall_loop", ["Countryside/conveyor"] = "lift_loop",
+    };
+
+    const float NoiseReach = 70;            // metres
+
     /// <summary>These stand until somebody runs into them.</summary>
     static readonly string[] topples = ["Countryside/fence"];
 
@@ -43,6 +51,8 @@ public static class CourseKit
         foreach (var (name, at) in piece.Moving) built.Add(MovingPart(placed, piece, name, at));
         var way = Vector3.Transform(placed.Move, built.Transform.LocalRotation);
         if (way != Vector3.Zero) built.Add(new PlatformMover { moveDistance = way, movingTime = placed.Seconds });
+        string? sound = way != Vector3.Zero || placed.Turn != 0 || placed.Swing != 0 ? "lift_loop" : noises.GetValueOrDefault(placed.Piece);
+        if (sound != null) built.Add(new SoundSource { Path = "Sounds/" + sound, Loops = true, PlaysAtOnce = true, Range = NoiseReach });
         return built;
     }
 

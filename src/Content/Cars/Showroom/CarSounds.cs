@@ -35,7 +35,11 @@ static class CarSounds
             GearChanges = SoundKit.All("gear_change"), BlowOffs = SoundKit.All("tuned_turbo_off"), NitroStarts = SoundKit.All("nitro_start"),
             NitroEnds = SoundKit.All("nitro_end"), Starter = SoundKit.Any("hall_start_" + NameOf(kind)),
             Backfires = kind is TunedEngine.Muscle or TunedEngine.Race ? SoundKit.All("tuned_backfire") : [],
-            Knocks = [SoundKit.All("crash_light"), SoundKit.All("crash_medium"), SoundKit.All("crash_heavy")],
+            Knocks =
+            [
+                [.. SoundKit.All("crash_light"), .. SoundKit.All("metal_light")], SoundKit.All("crash_medium"),
+                [.. SoundKit.All("crash_heavy"), .. SoundKit.All("metal_heavy")],
+            ],
         });
     }
 

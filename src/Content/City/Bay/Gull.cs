@@ -9,9 +9,12 @@ public sealed class Gull : Component
 
     const float Beat = 2.6f;                // wing beats a second
     const float Rise = 3;                   // metres that it goes up and down in a round
+    const float Talkative = 8, Quiet = 30, Heard = 110;         // seconds between two cries, at least and at most; metres
 
     static readonly Vector3[] shores = [new(-205, 20, -345), new(-45, 22, -335), new(225, 28, -235), new(72, 30, -425), new(-480, 32, 150)];
 
+    RandomSource moods = null!;             // of its own, since what is heard changes nothing that happens
+    Sound cry = null!;
     Vector3 middle;
     float start;
 
@@ -25,7 +28,20 @@ public sealed class Gull : Component
                new Gull { Radius = 16 + number * 7, Speed = 6 + number * 0.7f },
            };
 
-    protected override void Started() => (middle, start) = (Transform.Position, World.Random.Between(0, MathF.Tau));
+    protected override void Started()
+    {
+        (middle, start) = (Transform.Position, World.Random.Between(0, MathF.Tau));
+        (moods, cry) = (new RandomSource(Object.Id), SoundKit.Any("gull"));
+        CryLater();
+    }
+
+    void CryLater() => After(moods.Between(Talkative, Quiet), Cry);
+
+    void Cry()
+    {
+        World.Audio.Play(cry, Transform.Position, range: Heard);
+        CryLater();
+    }
 
     protected override void Frame()
     {

@@ -24,6 +24,7 @@ static class RunningWater
         var fountain = new SceneObject("Fountain", foot, layer: Layers.SimpleStaticObject)
         {
             new CityObject(),
+            Loop("fountain_loop", range: 35),
             new SceneObject("Jet", new(0, Spring, 0), VehicleDamage.Upwards) { Jet(rate: 90, seconds: 0.98f, speed: (3, 3.6f), spread: 15) },
         };
         for (int i = 0; i < Spouts; i++)
@@ -36,6 +37,8 @@ static class RunningWater
         }
         return fountain;
     }
+
+    static SoundSource Loop(string sound, float range) => new() { Path = "Sounds/" + sound, Loops = true, PlaysAtOnce = true, Range = range };
 
     /// <summary>Drops so close that they run together.</summary>
     static Particles Jet(float rate, float seconds, (float, float) speed, float spread) => new()
@@ -51,6 +54,7 @@ static class RunningWater
         return new("Waterfall", thing.At, new(0, thing.Yaw, 0), layer: Layers.SimpleStaticObject)
         {
             new CityObject(),
+            Loop("waterfall_loop", range: 90),
             new SceneObject("Threads", new(0, height, 0.25f))
             {
                 new Particles

@@ -6,19 +6,23 @@ namespace RooftopRedline.Content;
 sealed class Exertions : Component
 {
     const float Reach = 0.7f;                           // metres of a wall from hold to hold
+    const float Sharply = 420, Running = 3;             // degrees and metres per second from which his clothes are heard in a bend
+    const double Rustles = 0.4;                         // seconds
     const float Hover = 6;                              // metres per second above which the wind is louder
 
     readonly SoundSource air = new() { Path = "Sounds/glide_loop", Loops = true, Range = 40 };
-    Sound leap = null!, hold = null!, takesOff = null!, click = null!;
+    Sound leap = null!, hold = null!, takesOff = null!, click = null!, cloth = null!;
     AnimationController moves = null!;
     Body body = null!;
     Vector3 lastHold;
+    float heading;
+    double rustled;
 
     protected override void Created()
     {
         Object.Add(new SceneObject("Air") { air });
         (leap, hold) = (SoundKit.Any("jump"), SoundKit.Any("climb_grab"));
-        (takesOff, click) = (SoundKit.Any("flight_start"), SoundKit.Any("empty_click"));
+        (takesOff, click, cloth) = (SoundKit.Any("flight_start"), SoundKit.Any("empty_click"), SoundKit.Any("cloth"));
         (moves, body) = (Object.Get<AnimationController>(), Object.Get<Body>());
         moves.JumpEvent += () => Play(leap);
         moves.StartSuperFlyEvent += () => Play(takesOff);
@@ -32,12 +36,22 @@ sealed class Exertions : Component
             lastHold = here;
             Play(hold);
         }
+        Rustle();
         if (moves.IsSuperFlying != air.IsPlaying)
         {
             if (moves.IsSuperFlying) air.Play();
             else air.Stop();
         }
         if (air.IsPlaying) air.Volume = 1 - Math.Clamp(body.Velocity.Length() / Hover, 0, 0.9f);
+    }
+
+    void Rustle()
+    {
+        float now = Angles.Heading(Transform.Forward), turn = MathF.Abs(Angles.Between(heading, now)) / Clock.StepLength;
+        heading = now;
+        if (turn < Sharply || body.Velocity.Length() < Running || Clock.GameTime < rustled + Rustles) return;
+        rustled = Clock.GameTime;
+        Play(cloth);
     }
 
     protected override void Frame()

@@ -6,7 +6,7 @@ public static class HeroServices
     internal static readonly Happening[] Sounds =
     [
         new(TypeOfSound.NormalLanding, "land_medium"), new(TypeOfSound.HardLanding, "land_heavy"), new(TypeOfSound.RopeShoot, "rope_shot"),
-        new(TypeOfSound.KickHumen, "kick"), new(TypeOfSound.KickCar, "crash_light"), new(TypeOfSound.KickObj, "crate_break"),
+        new(TypeOfSound.KickHumen, "super_kick"), new(TypeOfSound.KickCar, "crash_light"), new(TypeOfSound.KickObj, "crate_break"),
     ];
 
     public static IEnumerable<SceneObject> Build() =>

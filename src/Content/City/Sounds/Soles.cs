@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 sealed class Soles
 {
     readonly Dictionary<Surface, Sound> sounds = [];
-    readonly Sound stone = SoundKit.Any("step_concrete");
+    readonly Sound stone = SoundKit.Any("step_concrete"), metal = SoundKit.Any("step_metal");
 
     public Soles()
     {
@@ -18,6 +18,7 @@ sealed class Soles
     {
         if (!World.Current.Physics.Queries.Ray(place + Vector3.UnitY, -Vector3.UnitY, 1.4f, out var ground, Layers.Ground, withTriggers: false))
             return null;
-        return ground.Object.Find<Footing>() is { } footing && sounds.TryGetValue(footing.Surface, out var own) ? own : stone;
+        if (ground.Object.Find<Footing>() is { } footing) return sounds.GetValueOrDefault(footing.Surface, stone);
+        return ground.Body != null || ground.Object.Find<Cargo>() != null ? metal : stone;         // a car, a container
     }
 }

@@ -7,7 +7,7 @@ static class StreetDrivers
 
     public static readonly Template Driver = new("TrafficDriver", static () =>
     {
-        var engine = new SoundSource { Loops = true, Volume = 0.5f, Range = 45 };
+        var engine = new SoundSource { Loops = true, Volume = 0.7f, Range = 50 };
         return new SceneObject("TrafficDriver", layer: Layers.TrafficSensor)
         {
             new BoxCollider(1.7f, 1.2f, 2) { IsTrigger = true },

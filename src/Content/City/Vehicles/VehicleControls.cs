@@ -76,6 +76,8 @@ static class VehicleControls
         },
     });
 
+    const float Lorry = 4000;                           // kilograms
+
     /// <summary>A loop for each gear, from idling to full revs. The controls bend each from about 0.5 to 1.</summary>
     public static VehicleSound Sound(VehiclePlan plan)
     {
@@ -84,7 +86,8 @@ static class VehicleControls
         return new VehicleSound
         {
             EngineSounds = [idle.Twin(2.1f), mid.Twin(), mid.Twin(1.15f), mid.Twin(1.1f), high.Twin(0.72f), high.Twin(0.8f), high.Twin(0.9f)],
-            GearShiftSound = SoundKit.Any("gear_change"),
+            GearShiftSound = SoundKit.Any(plan.Engine == "sports" ? "turbo_blow" : "gear_change"),
+            Horn = SoundKit.Any(plan.Mass > Lorry ? "horn_truck" : plan.Engine is "sports" or "van" or "motorcycle" ? "horn_" + plan.Engine : "horn_small"),
         };
     }
 

@@ -34,6 +34,7 @@ public static class Armoury
             made.Add(barrels);
             made.Add(ahead);
             (minigun.RotatedObject, minigun.RotationAxisY) = (barrels, ahead.Transform);
+            made.Add(new BarrelMotor());
         }
         if (gun.ShotSfx != ShotSFXType.Gun)
             made.Add(new LaserTracer { LaserPrefab = Beams.Of(gun.ShotSfx), LaserScatter = gun.ScatterAngle == 0 ? 0 : 0.2f });
@@ -104,14 +105,13 @@ public static class Armoury
         var fists = new MeleeWeapon
         {
             Name = "Fists", image = "fists", Type = WeaponTypes.None, AmmoType = AmmoTypes.None, Damage = damage, AttackDelay = delay,
-            SoundAttack = Sound("swing_fist_1"), SoundHit = Sound("punch_1"),
+            SoundHit = Sound("punch_1"),
         };
-        return new SceneObject("Fists", isOn: false)
-        {
-            Strike(fists, Punches, 0.5f, new BoxCollider(0.9f, 1.2f, reach) { Centre = new(0, 1.2f, 0.1f + reach / 2), IsTrigger = true },
-                out var volume),
-            volume,
-        };
+        var striking = Strike(fists, Punches, 0.5f, new BoxCollider(0.9f, 1.2f, reach) { Centre = new(0, 1.2f, 0.1f + reach / 2), IsTrigger = true },
+            out var volume);
+        foreach (var blow in fists.MeleeAnimations)
+            blow.Sound = Sound(blow.AnimationState == MeleeAttackState.HighKickRight1 ? "swing_leg_1" : "swing_fist_1");
+        return new SceneObject("Fists", isOn: false) { striking, volume };
     }
 
     /// <summary>Gives a hero his fists, and slots that hold what he buys and finds in his right hand.</summary>

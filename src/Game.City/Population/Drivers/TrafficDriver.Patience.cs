@@ -38,8 +38,15 @@ public sealed partial class TrafficDriver
         }
         klaxonTimeout -= time;
         if (klaxonTimeout >= 0) return;
-        if (!IsInQueue) PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.Klaxon);
+        if (!IsInQueue) Honk();
         klaxonTimeout = World.Random.Between(KlaxonTimeoutMin, KlaxonTimeoutMax);
+    }
+
+    /// <summary>Each vehicle by its own horn, and any will do for one that has none.</summary>
+    void Honk()
+    {
+        if (car!.SoundsPrefab?.Horn is { } horn) PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, horn);
+        else PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.Klaxon);
     }
 
     void GetFree(float time)

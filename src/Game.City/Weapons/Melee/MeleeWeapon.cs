@@ -11,6 +11,7 @@ public sealed class MeleeWeapon : Weapon
         public MeleeAttackState AnimationState;
         public required MeleeDamageTrigger DamageTrigger;
         public float AnimationLength = 1;       // seconds; the blow hurts from a fifth of it to its end
+        public Sound? Sound;                    // if it has one of its own
     }
 
     const int AlarmRange = 5;                   // metres
@@ -70,6 +71,7 @@ public sealed class MeleeWeapon : Weapon
         {
             if ((int)blow.AnimationState != attackState) continue;
             lastAttackTime = Clock.GameTime;
+            SoundAttack = blow.Sound ?? SoundAttack;
             StartRoutine(TriggerController(blow.DamageTrigger, blow.AnimationLength / 5, true));
             StartRoutine(TriggerController(blow.DamageTrigger, blow.AnimationLength, false));
             PerformAttackEvent.Raise(this);

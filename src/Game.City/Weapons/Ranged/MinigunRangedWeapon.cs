@@ -12,6 +12,9 @@ public sealed class MinigunRangedWeapon : RangedWeapon
 
     float currentRotateSpeed;
 
+    /// <summary>Of the barrels, in degrees a step.</summary>
+    public float Speed => currentRotateSpeed;
+
     public override RangedAttackState GetRangedAttackState()
     {
         LastGetStateTime = Clock.GameTime;

@@ -3,17 +3,17 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>Light by the road that does something good for whoever drives through it. Later it is there again.</summary>
-sealed class RoadGift(Action<MenuController, SceneObject> gives) : Component
+sealed class RoadGift(string sound, Action<MenuController, SceneObject> gives) : Component
 {
     public float ReturnsAfter = 40;         // seconds
 
     const float Reach = 2.4f, Beam = 9, SignHeight = 2.6f;      // metres
 
-    static readonly Dictionary<GiftKind, (string Words, Colour Colour, Action<MenuController, SceneObject> Gives)> kinds = new()
+    static readonly Dictionary<GiftKind, (string Words, Colour Colour, string Sound, Action<MenuController, SceneObject> Gives)> kinds = new()
     {
-        [GiftKind.Double] = ("×2", Palette.Amber, static (drive, gift) => drive.Finds.DoubleScoreTrigger(gift)),
-        [GiftKind.Repair] = ("REPAIR", Palette.Green, static (drive, gift) => drive.Finds.RepairCarTrigger(gift)),
-        [GiftKind.Nitro] = ("DRIFT FOR NITRO", Palette.Cyan, static (drive, gift) =>
+        [GiftKind.Double] = ("×2", Palette.Amber, "stats_rise", static (drive, gift) => drive.Finds.DoubleScoreTrigger(gift)),
+        [GiftKind.Repair] = ("REPAIR", Palette.Green, "wrench", static (drive, gift) => drive.Finds.RepairCarTrigger(gift)),
+        [GiftKind.Nitro] = ("DRIFT FOR NITRO", Palette.Cyan, "boost", static (drive, gift) =>
         {
             if (drive.Scores.scoreToShow < 1) return;          // it has nothing to give yet, so it stays
             drive.Finds.ExtraNos();
@@ -23,11 +23,11 @@ sealed class RoadGift(Action<MenuController, SceneObject> gives) : Component
 
     public static SceneObject Build(DrivePlace.Gift gift)
     {
-        var (words, colour, gives) = kinds[gift.Kind];
+        var (words, colour, sound, gives) = kinds[gift.Kind];
         return new($"{gift.Kind}", gift.At, layer: Layers.Places)
         {
             new SphereCollider(Reach) { IsTrigger = true },
-            new RoadGift(gives),
+            new RoadGift(sound, gives),
             new SceneObject("Words", new(0, SignHeight, 0)) { new WorldText { Height = 0.9f, Colour = colour, Text = words } },
             new SceneObject("Beam", new(0, Beam / 2, 0))
             {
@@ -40,6 +40,7 @@ sealed class RoadGift(Action<MenuController, SceneObject> gives) : Component
     {
         if (other.Object.FindAbove<CarCollision>() == null) return;
         gives(TheManager.menuController, Object);
+        if (!Object.IsOn) World.Audio.Play(SoundKit.Any(sound), group: SoundGroup.Effects);
         After(ReturnsAfter, () => Object.IsOn = true);
     }
 }

@@ -10,7 +10,7 @@ static class Prizes
         => new Template("CashParents/" + map.Folder, () =>
         {
             var all = new SceneObject("Cash");
-            foreach (var at in DrivePlace.Read(map.Folder).Cash) all.Add(Build("cash", at));
+            foreach (var at in DrivePlace.Read(map.Folder).Cash) all.Add(Build("cash", at, "cash"));
             return all;
         }));
 
@@ -20,22 +20,23 @@ static class Prizes
         var all = new SceneObject("Rare things");
         foreach (var diamond in place.Diamonds)
         {
-            var built = Build("diamond", diamond.At);
+            var built = Build("diamond", diamond.At, "diamond");
             built.Add(new DiamondProperties { diamondID = diamond.diamondID });
             all.Add(built);
         }
         foreach (var secret in place.Secrets)
         {
-            var built = Build("secret", secret.At, tag: "item");
+            var built = Build("secret", secret.At, "pickup_item", tag: "item");
             built.Add(new ItemProperties { itemType = secret.itemType, itemID = secret.itemID });
             all.Add(built);
         }
         return all;
     }
 
-    static SceneObject Build(string model, Vector3 at, string? tag = null) => new(model, at, layer: Layers.Places, tag: tag ?? model)
+    static SceneObject Build(string model, Vector3 at, string sound, string? tag = null) => new(model, at, layer: Layers.Places, tag: tag ?? model)
     {
         new SphereCollider(Reach) { IsTrigger = true },
+        new HeardWhenTaken(sound),
         new SceneObject("Look") { new MovingModel("Courses/" + model) { CastsShadow = false }, new Floating() },
     };
 }

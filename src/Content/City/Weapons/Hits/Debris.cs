@@ -4,6 +4,7 @@ namespace RooftopRedline.Content;
 sealed class Debris
 {
     const float Pause = 0.04f;                      // seconds; a burst of shots is not one long noise
+    const float Glances = 0.15f;                    // share of the shots that sing away from something hard
     const float Fresh = 0.25f;                       // how much paler a wall is beneath its paint
 
     static readonly Colour cream = Colour.FromHex(0xF4ECDA), sand = Colour.FromHex(0xD9B98A),
@@ -14,6 +15,8 @@ sealed class Debris
 
     readonly ParticleSimulator[] sets;
     readonly Sound[] clips = [.. sounds.Select(SoundKit.Any)];
+    readonly Sound ricochet = SoundKit.Any("ricochet");
+    readonly RandomSource chance = new(1);          // of its own, since what is heard changes nothing that happens
     double lastSound;
 
     public Debris(SceneObject above)
@@ -50,6 +53,7 @@ sealed class Debris
         if (set.Clock.GameTime - lastSound < Pause) return;
         lastSound = set.Clock.GameTime;
         PointSoundManager.Instance?.PlaySoundAtPoint(place, clips[(int)stuff]);
+        if (stuff is Stuff.Stone or Stuff.Metal && chance.Chance(Glances)) PointSoundManager.Instance?.PlaySoundAtPoint(place, ricochet);
     }
 
     // ---- all of them ---------------------------------------------------------------------------------------------------
