@@ -100,9 +100,9 @@ static class Journeys
         play.Tap(Key.Enter);
         play.Advance(1.5f);
         play.Tap(Key.Enter);
-        play.AdvanceUntil(() => drive.IsEventRunning, atMost: 12);
+        play.AdvanceUntil(() => drive.Run.IsEventRunning, atMost: 12);
         var driver = new Driver(play, course.Line) { Slides = course.eventType == "DriftExtreme", Hunts = course.eventType == "StreetShow" ? "pointbox" : "" };
-        for (double end = play.Clock.RealTime + 120; drive.IsEventRunning && play.Clock.RealTime < end; play.Advance(1 / 60f)) driver.Drive();
+        for (double end = play.Clock.RealTime + 120; drive.Run.IsEventRunning && play.Clock.RealTime < end; play.Advance(1 / 60f)) driver.Drive();
         driver.LetGo();
         play.Advance(6);
     }
