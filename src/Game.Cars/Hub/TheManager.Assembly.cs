@@ -6,7 +6,6 @@ namespace Game.Cars;
 public static partial class TheManager
 {
     const float PivotAway = 4.5f;                       // metres from the middle of the car to where the eye's distance is measured
-    const string BareBody = "000";                      // the vinyl that is none
 
     static Assets Assets => World.Current.Assets;
 
@@ -54,6 +53,9 @@ public static partial class TheManager
         wheelsLOD = all["CarMaterials/WheelsLOD"];
         carLedMat = all["CarMaterials/carled"];
         brakeLightMat = all["BrakeLightMaterials/" + Saved.Text(SavedKeys.CurrentCarID)];
+        // These look the same on every car.
+        tireSideMat.Colour = diskMatDiffuse.Colour = Palette.Black;
+        (diskMat.Colour, diskMat.Gloss, diskMat.Metal) = (Colour.FromHex(0xBCC3C9), 0.88f, 1);
     }
 
     public static void GetCurrentCarValues(bool rereadCarID)
@@ -83,23 +85,7 @@ public static partial class TheManager
     public const string FirstCar = "010";
 
     /// <summary>Everything that was paid for shows, and what the shop sold where nothing was.</summary>
-    public static void SetPartColors()
-    {
-        var stock = StockOf(currentCarID)!;
-        foreach (string part in PaintedParts)
-        {
-            var (colour, softness, metallic) = StockFinish(part, stock);
-            Paint(PaintOf(part), ColourOf($"Current{part}Color", colour), FinishOf($"Current{part}Softness", softness),
-                FinishOf($"Current{part}Metallic", metallic));
-        }
-        // Vinyls lie over the paint; what is clear in them shows it.
-        var vinyl = currentVinylID is "" or BareBody ? null : Assets.Find<Texture>($"Showroom/Vinyls/{currentVinylType}/{currentVinylID}");
-        foreach (var body in (ReadOnlySpan<Material>)[carMainMaterial, hoodMat, roofMat, spoilerMat])
-            (body.Vinyl, body.VinylTint) = (vinyl, ColourOf(SavedKeys.CurrentVinylColor, new(1, 1, 1)));
-        windowMat.Colour = sideBackWindowMat.Colour = ColourOf(SavedKeys.CurrentWindowColor, stock.stockWindowColor, mayBeClear: true);
-        if (Saved.Int(currentCarID + SavedKeys.CarLedEnabled) == 1) carLedMat.Colour = ColourOf(SavedKeys.CurrentCarLedColor, Palette.Cyan);
-        ReadLamps();
-    }
+    public static void SetPartColors() => Workshop.Wear(new(StockOf(currentCarID)!, IsPaid: true));
 
     /// <summary>Height and lean of the wheels of the car that is being dealt with.</summary>
     public static void SetSuspension(float camber, float height)

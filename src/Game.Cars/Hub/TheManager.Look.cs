@@ -49,6 +49,9 @@ public static partial class TheManager
     /// <summary>Each has a colour, softness and metallic of its own, stored under its name.</summary>
     public static readonly string[] PaintedParts = ["Body", "Hood", "Roof", "Spoiler", "Caliper", "Rim"];
 
+    /// <summary>Of all that one paints when one paints the body, and over which vinyls lie.</summary>
+    public static Material[] BodyPaints => [carMainMaterial, hoodMat, roofMat, spoilerMat];
+
     public static Material PaintOf(string part) => part switch
     {
         "Rim" => rimMat,
@@ -84,13 +87,6 @@ public static partial class TheManager
 
     /// <summary>How fast the light below the car comes and goes: from 0, never, to 1.</summary>
     public static ref float ledBreath => ref look.Value.ledBreath;
-
-    public static void ReadLamps()
-    {
-        ledBreath = FinishOf(SavedKeys.CurrentCarLedBreath, 0);
-        headLampBrightness = FinishOf(SavedKeys.CurrentHeadLampBrightness, 1, DimmestLamp, BrightestLamp);
-        brakeLampBrightness = FinishOf(SavedKeys.CurrentBrakeLampBrightness, 1, DimmestLamp, BrightestLamp);
-    }
 
     /// <summary>1 while somebody brakes. The eye sees less of a difference than there is, so twice the light is four times as much.</summary>
     public static void SetBrakeMaterial(float emission)

@@ -20,14 +20,8 @@ sealed class LapBoard : Column
     {
         Alpha = clock.Time > 0 ? 1 : 0;     // the lamps are enough to look at
         var mine = clock.Of(0);
-        Write(now, mine.Total > 0 ? mine.LastLap : clock.Time - mine.LapBegan);
-        if (mine.BestLap > 0) best.Write($"Best lap {(int)mine.BestLap / 60}:{mine.BestLap % 60:00.0}");
+        LapTime.Write(now, mine.Total > 0 ? mine.LastLap : clock.Time - mine.LapBegan);
+        if (mine.BestLap > 0) LapTime.Write(best, mine.BestLap, "Best lap ");
         else best.Value = "First lap";
     }
-
-    /// <summary>Minutes, seconds and tenths.</summary>
-    public static void Write(Text text, float seconds) => text.Write($"{(int)seconds / 60}:{Tenths(seconds):00.0}");
-
-    /// <summary>Cut off, or 59.96 would read as 60.0.</summary>
-    static float Tenths(float seconds) => MathF.Floor(seconds % 60 * 10) / 10;
 }

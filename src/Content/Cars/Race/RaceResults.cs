@@ -47,8 +47,8 @@ sealed class RaceResults : Panel
     {
         string name = race.carControl[racer]._cName;
         Text total = new("", TextStyle.Amount), best = new("", TextStyle.Small, Palette.AsphaltLight);
-        LapBoard.Write(total, clock.TotalOf(racer));
-        if (clock.Of(racer).BestLap is > 0 and var lap) LapBoard.Write(best, lap);
+        LapTime.Write(total, clock.TotalOf(racer));
+        if (clock.Of(racer).BestLap is > 0 and var lap) LapTime.Write(best, lap);
         var stock = race.car[racer].Object.Get<StockCarProperties>();
         var line = new Row(24)
         {

@@ -8,6 +8,7 @@ static class CarPaint
         ("paint_main", "CarMaterials/carpaint_main"), ("paint_hood", "CarMaterials/carpaint_hood"), ("paint_roof", "CarMaterials/carpaint_roof"),
         ("paint_spoiler", "CarMaterials/carpaint_spoiler"), ("windows_front", "CarMaterials/carpaint_windows"),
         ("windows_side", "CarMaterials/carpaint_windows_sideback"), ("rim", "CarMaterials/rim"), ("caliper", "CarMaterials/caliper"),
+        ("tire_side", "CarMaterials/tire_side"),
     ];
 
     public static MovingModel Wear(MovingModel model)

@@ -18,8 +18,16 @@ static class WheelParts
     {
         new PartProperties { partNo = part.PartNo, name = part.Name, price = part.Price },
         Model("Rims/" + part.PartNo),
-        new SceneObject("Disc") { Model("Brakes/disc") },
+        new SceneObject("Disc") { Disc() },
     };
+
+    /// <summary>A bright ring on a dark bell.</summary>
+    static MovingModel Disc()
+    {
+        var all = World.Current.Graphics.Materials;
+        return new MovingModel("Showroom/Brakes/disc") { IsPolished = true }
+            .Wear("chrome", all["CarMaterials/disk"]).Wear("trim", all["CarMaterials/diskDiffuse"]);
+    }
 
     static SceneObject Tire(PartPlan part)
     {

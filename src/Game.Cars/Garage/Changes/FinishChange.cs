@@ -31,6 +31,16 @@ public abstract class FinishChange(MainGarageManager garage, PaintArea area) : C
         Bench.softnessSlider.Show((Mixed.softness - 0.75f) * 4);
     }
 
+    public static void Wear(CarLook car)
+    {
+        foreach (string part in TheManager.PaintedParts)
+        {
+            var (colour, softness, metallic) = TheManager.StockFinish(part, car.Stock);
+            TheManager.Paint(TheManager.PaintOf(part), car.Colour($"Current{part}Color", colour), car.Number($"Current{part}Softness", softness),
+                car.Number($"Current{part}Metallic", metallic));
+        }
+    }
+
     public override void Store()
     {
         foreach (string part in Area.Parts)

@@ -25,7 +25,6 @@ public sealed class GlowChange : LightChange
     protected override void Begin()
     {
         base.Begin();
-        TheManager.carLedMat.Colour = TheManager.ColourOf(SavedKeys.CurrentCarLedColor, Palette.Cyan);
         Mixed.Begin("carLed", TheManager.carLedMat);
         Bench.brightnessSlider.Show(Blend.ShareOf(Mixed.color.A, DimmestGlow, 1));
         breathSlider.Show(TheManager.ledBreath);
@@ -45,6 +44,12 @@ public sealed class GlowChange : LightChange
     {
         Mixed.color = Mixed.color with { A = Blend.Linear(DimmestGlow, 1, share) };
         Mixed.ApplyColor();
+    }
+
+    public static void Wear(CarLook car)
+    {
+        TheManager.carLedMat.Colour = car.Colour(SavedKeys.CurrentCarLedColor, Palette.Cyan);
+        TheManager.ledBreath = car.Number(SavedKeys.CurrentCarLedBreath, 0);
     }
 
     public override void Store()

@@ -38,5 +38,11 @@ public sealed class LampChange : LightChange
         TheManager.SetBrakeMaterial(1);
     }
 
+    public static void Wear(CarLook car)
+    {
+        TheManager.headLampBrightness = car.Number(SavedKeys.CurrentHeadLampBrightness, 1, TheManager.DimmestLamp, TheManager.BrightestLamp);
+        TheManager.brakeLampBrightness = car.Number(SavedKeys.CurrentBrakeLampBrightness, 1, TheManager.DimmestLamp, TheManager.BrightestLamp);
+    }
+
     public override void Store() => Save(isBehind ? SavedKeys.CurrentBrakeLampBrightness : SavedKeys.CurrentHeadLampBrightness, Brightness);
 }

@@ -54,11 +54,18 @@ public sealed class VinylChange : ListChange
     public override void ShowEntry()
     {
         Bench.colorSetterParent.IsShown = !IsBare;
-        foreach (var part in (ReadOnlySpan<Material>)[TheManager.carMainMaterial, TheManager.hoodMat, TheManager.roofMat, TheManager.spoilerMat])
-            part.Vinyl = IsBare ? null : Selector.currentShowingTextures[Selector.currentArrayNumber];
+        foreach (var part in TheManager.BodyPaints) part.Vinyl = IsBare ? null : Selector.currentShowingTextures[Selector.currentArrayNumber];
         Mixed.colorToSet = IsWorn && !IsBare ? Saved.Colour(Cars.currentCarID + SavedKeys.CurrentVinylColor) : new(1, 1, 1);
         Mixed.SetThumpPositions();
         Mixed.ApplyColor();
+    }
+
+    /// <summary>Vinyls lie over the paint; what is clear in them shows it.</summary>
+    public static void Wear(CarLook car)
+    {
+        var vinyl = !car.IsPaid || TheManager.currentVinylID is "" or Bare ? null
+            : World.Current.Assets.Find<Texture>($"Showroom/Vinyls/{TheManager.currentVinylType}/{TheManager.currentVinylID}");
+        foreach (var part in TheManager.BodyPaints) (part.Vinyl, part.VinylTint) = (vinyl, car.Colour(SavedKeys.CurrentVinylColor, new(1, 1, 1)));
     }
 
     public override void Store()

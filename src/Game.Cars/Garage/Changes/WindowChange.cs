@@ -25,5 +25,8 @@ public sealed class WindowChange : Change
         Bench.tintSlider.Show(Mixed.transparency * TintRange);
     }
 
+    public static void Wear(CarLook car) => TheManager.windowMat.Colour = TheManager.sideBackWindowMat.Colour
+        = car.Colour(SavedKeys.CurrentWindowColor, car.Stock.stockWindowColor, mayBeClear: true);
+
     public override void Store() => Save(SavedKeys.CurrentWindowColor, Mixed.color);
 }

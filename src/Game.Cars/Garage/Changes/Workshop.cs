@@ -1,11 +1,14 @@
 namespace Game.Cars;
 
 /// <summary>
-/// All that can be changed about the look of a car, card by card. Whoever adds something writes its class and a line here: card, panel, title,
-/// help, price, purchase and the way back follow.
+/// All that can be changed about the look of a car, card by card. Whoever adds something writes its class, its card and what cars wear of it:
+/// panel, title, help, price, purchase and the way back follow.
 /// </summary>
 public sealed class Workshop
 {
+    /// <summary>Every car is dressed by them, in the hall as on the road.</summary>
+    static readonly Action<CarLook>[] wears = [FinishChange.Wear, VinylChange.Wear, WindowChange.Wear, GlowChange.Wear, LampChange.Wear];
+
     public readonly Job Paint, Metal, Vinyls, Lights;
 
     /// <summary>What two pages of the garage offer, in the order of their cards.</summary>
@@ -33,6 +36,11 @@ public sealed class Workshop
         ];
         Parts = [rims, tyres, new("Hoods", "hood", new HoodChange(garage)), new("Spoilers", "wing", new SpoilerChange(garage)), stance];
         all = [.. Looks.Union(Parts)];
+    }
+
+    public static void Wear(CarLook car)
+    {
+        foreach (var wear in wears) wear(car);
     }
 
     /// <summary>The only one of its type, or the first.</summary>

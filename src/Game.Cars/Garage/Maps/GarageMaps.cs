@@ -90,7 +90,8 @@ public sealed class GarageMaps(MainGarageManager garage) : GarageSection(garage)
     {
         (float lap, int place) = (Saved.Float(SavedKeys.MapBestLap(card.mapID)), Saved.Int(SavedKeys.MapBestPlace(card.mapID)));
         card.bestScoreWords.Value = place == 0 ? "Your best lap" : "Best lap";
-        card.bestScoreLabel.Value = place == 0 ? "is still to come" : $"{(int)lap / 60}:{MathF.Floor(lap % 60 * 10) / 10:00.0}";
+        if (place == 0) card.bestScoreLabel.Value = "is still to come";
+        else LapTime.Write(card.bestScoreLabel, lap);
         card.bestPlaceLabel.Value = place switch { 0 => "", 1 => "Won", _ => $"Best place {place}" };
     }
 

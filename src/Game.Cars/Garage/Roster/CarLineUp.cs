@@ -172,25 +172,10 @@ public sealed class CarLineUp(MainGarageManager garage) : GarageSection(garage)
     }
 
     /// <summary>As the shop sells it.</summary>
-    public void UpdateMaterials()
-    {
-        foreach (string part in TheManager.PaintedParts)
-        {
-            var (colour, softness, metallic) = TheManager.StockFinish(part, scp);
-            TheManager.Paint(TheManager.PaintOf(part), colour, softness, metallic);
-            TheManager.PaintOf(part).Vinyl = null;
-        }
-        TheManager.windowMat.Colour = TheManager.sideBackWindowMat.Colour = scp.stockWindowColor;
-        (TheManager.headLampBrightness, TheManager.brakeLampBrightness, TheManager.ledBreath) = (1, 1, 0);
-    }
+    public void UpdateMaterials() => Workshop.Wear(new(scp, IsPaid: false));
 
     /// <summary>The coloured light below the car, where somebody has bought one.</summary>
-    public void UpdateCarLeds()
-    {
-        bool isLit = Saved.Int(currentCarID + SavedKeys.CarLedEnabled) == 1;
-        ShowLeds(isLit);
-        if (isLit) TheManager.carLedMat.Colour = TheManager.ColourOf(SavedKeys.CurrentCarLedColor, Palette.Cyan);
-    }
+    public void UpdateCarLeds() => ShowLeds(Saved.Int(currentCarID + SavedKeys.CarLedEnabled) == 1);
 
     internal void ShowLeds(bool isLit)
     {

@@ -16,11 +16,10 @@ public sealed class TuningColorSetter : Component
 
     const float LeastSoftness = 0.75f, SoftnessRange = 0.25f, TintRange = 1.1f;
 
-    static Material[] Body => [TheManager.carMainMaterial, TheManager.hoodMat, TheManager.roofMat, TheManager.spoilerMat];
-
     public void Begin(string type, Material material)
     {
         (paintingType, materialToSet, colorToSet) = (type, material, material.Colour);
+        softness = metallic = 0;
         SetThumpPositions();
     }
 
@@ -41,8 +40,8 @@ public sealed class TuningColorSetter : Component
     {
         switch (paintingType)
         {
-            case "fullBody": Paint(color, Body); break;
-            case "metallicFull": Paint(colorToSet, Body); break;
+            case "fullBody": Paint(color, TheManager.BodyPaints); break;
+            case "metallicFull": Paint(colorToSet, TheManager.BodyPaints); break;
             case "singlePart": Paint(color, materialToSet!); break;
             case "metallicSingle": Paint(colorToSet, materialToSet!); break;
             case "carLed": materialToSet!.Colour = color; break;
@@ -52,7 +51,7 @@ public sealed class TuningColorSetter : Component
                 break;
             case "vinyl":
                 color = color with { A = transparency };
-                foreach (var part in Body) part.VinylTint = color;
+                foreach (var part in TheManager.BodyPaints) part.VinylTint = color;
                 break;
         }
     }
