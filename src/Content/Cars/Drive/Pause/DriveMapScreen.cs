@@ -26,7 +26,7 @@ sealed class DriveMapScreen : Panel
     static Column Legend()
     {
         var lines = new Column(12);
-        foreach (var (icon, words, colour) in EventKind.All.Select(static kind => (kind.MapIcon, kind.Legend, kind.Colour))
+        foreach (var (icon, words, colour) in CourseEvents.Kinds.Select(static kind => (kind.MapIcon, kind.Legend, kind.Colour))
             .Append(("wrench", "Workshop and cars", Palette.Teal)))
             lines.Add(new Row(14)
             {

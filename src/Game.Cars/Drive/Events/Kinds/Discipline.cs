@@ -11,7 +11,7 @@ abstract class Discipline(MenuController menu)
 
     protected EventProperties Event => Menu.eventProperties!;
 
-    public abstract string Title { get; }
+    public virtual string Title => EventKind.Find(Event.eventType)!.Title;
     public abstract Element Board { get; }
     public abstract Element Boost { get; }
     public abstract Text BoostPrice { get; }

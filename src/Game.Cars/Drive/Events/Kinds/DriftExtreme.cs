@@ -15,7 +15,6 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
 
     bool HasGates => Event.driftCheckpointMode;
 
-    public override string Title => "DRIFT-X";
     public override Element Board => Menu.DriftExtreme.driftExtremeDashboardParent;
     public override Element Boost => Menu.Boosts.doubleDriftButton;
     public override Text BoostPrice => Menu.Boosts.doubleDriftDiamondLabel;

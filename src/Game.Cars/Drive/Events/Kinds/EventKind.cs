@@ -1,9 +1,10 @@
+using System.Collections.Concurrent;
 using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
 /// <summary>What a kind of event is called, how it is shown and what its courses need. How it is won says its <see cref="Discipline"/>.</summary>
-/// <param name="Type">In data and saved keys.</param>
+/// <param name="Type">In data and saved keys: the name of its class.</param>
 /// <param name="Title">Over its ring, in capitals.</param>
 public sealed record EventKind(string Type, string Name, string Title)
 {
@@ -28,16 +29,9 @@ public sealed record EventKind(string Type, string Name, string Title)
 
     public bool IsRun => Begin != null;
 
-    // ---- all of them -----------------------------------------------------------------------------------------------------
+    static readonly ConcurrentDictionary<string, EventKind?> known = [];
 
-    public static readonly EventKind[] All =
-    [
-        TimeTrial.Kind, Parkour.Kind, StreetShow.Kind, DriftExtreme.Kind,
-        new(EventTypes.SpeedCamera, "Speed camera", "SPEED CAMERA")
-        {
-            MapIcon = "speed_camera", Marker = "marker_speed_camera", Colour = Palette.Charcoal,
-        },
-    ];
-
-    public static EventKind? Find(string type) => Array.Find(All, kind => kind.Type == type);
+    /// <summary>The `Kind` of the class of that name. None for a kind that nobody knows.</summary>
+    public static EventKind? Find(string type) => known.GetOrAdd(type, static type
+        => typeof(EventKind).Assembly.GetType($"{typeof(EventKind).Namespace}.{type}")?.GetField("Kind")?.GetValue(null) as EventKind);
 }

@@ -15,7 +15,6 @@ class TimeTrial(MenuController menu) : Discipline(menu)
 
     static readonly Colour colour = new(0, 1, 1, 0.2f);
 
-    public override string Title => "TIME TRIAL";
     public override Element Board => Menu.TimeTrial.timeTrialDashboardParent;
     public override Element Boost => Menu.Boosts.extraTimeTrialButton;
     public override Text BoostPrice => Menu.Boosts.extraTimeTrialDiamondLabel;

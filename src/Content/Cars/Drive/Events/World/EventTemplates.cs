@@ -15,7 +15,7 @@ static class EventTemplates
         }
         foreach (string name in (string[])["CheckpointCollider", "CheckpointColliderParkour", "DriftCheckpoint"])
             yield return new("Events/" + name, CourseGate.Build);
-        foreach (var kind in EventKind.All) yield return new("Events/Icons/" + kind.Type, () => EventIcon.Build(kind));
+        foreach (var kind in CourseEvents.Kinds) yield return new("Events/Icons/" + kind.Type, () => EventIcon.Build(kind));
     }
 
     /// <summary>What is worth driving for its own sake waits on after its last level: for less money, but without a stake.</summary>
