@@ -78,6 +78,23 @@ public sealed class StreetLifeTests
         }
     }
 
+    /// <summary>Those who belong there come at once and stay, though the city wakes up around him a moment later.</summary>
+    [Fact]
+    public void WhoeverArrivesAtTheBeachFindsItFullOfLife()
+    {
+        using var play = PlaySession.Open("Game");
+        var riding = PlayerInteractionsManager.Instance;
+        foreach (var place in (ReadOnlySpan<Vector3>)[new(200, 6, 100), new(-240, 2.5f, -212)])
+        {
+            riding.TeleportPlayerToPosition(place);
+            play.Advance(seconds: 6);
+        }
+        int bathers = play.FindAll<BaseNPC>().Count(npc => Vector3.Distance(npc.Transform.Position, PlayerManager.Instance.Player.Transform.Position) < 50
+            && BeachLife.Bathers.Chances.Any(chance => npc.Object.Name.StartsWith(chance.Prefab.Name, StringComparison.Ordinal)));
+        Assert.InRange(bathers, 12, 60);
+        Assert.Contains(play.FindAll<BeachBall>(), static ball => ball.Transform.Position.Y > 3);
+    }
+
     /// <summary>Even if he could take another one now, and nobody looks.</summary>
     [Fact]
     public void TheCarThatHeLeftWaitsForHim()

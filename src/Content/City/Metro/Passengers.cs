@@ -15,7 +15,7 @@ static class Passengers
         ("tourist", new(2.1f, 0, 7.8f), 300, Pastime.Stand), ("skater", new(2.4f, 0, -9.5f), 290, Pastime.Listen),
     ];
 
-    static readonly (string Look, float Along)[] sitting = [("office_woman", -5.3f), ("builder", -10.7f), ("waiter", 5.3f), ("grandfather", 2.2f)];
+    static readonly (string Look, float Along)[] sitting = [("office_woman", -5.3f), ("builder", -10.7f), ("waiter", 7.2f), ("grandfather", 2.2f)];
 
     public static IEnumerable<SceneObject> OnPlatform()
         => waiting.Select(static person => Build(person.Look, person.Place, person.Yaw, person.Pastime));
@@ -23,18 +23,39 @@ static class Passengers
     public static IEnumerable<SceneObject> OnSeats()
         => sitting.Select(static person => Build(person.Look, new(-Seat, Floor, person.Along), 90, Pastime.Sit));
 
-    /// <summary>Stands behind a door until it opens.</summary>
-    public static SceneObject Leaving() => Build("surfer", Vector3.Zero, 90, Pastime.Stand);
+    /// <summary>The hero's double stands behind a door until it opens.</summary>
+    public static SceneObject Leaving()
+    {
+        var (hero, model, bones) = (Rider(new(0, 0, 0), 90, Pastime.Stand), new MovingModel("People/hero"), Townspeople.Bones("hero"));
+        hero.Add(model);
+        hero.Add(bones);
+        hero.Add(Wardrobe.For(model, bones));
+        return hero;
+    }
+
+    /// <summary>He comes as he went down: in his clothes, or as whoever he is just now.</summary>
+    public static void Dress(SceneObject leaving)
+    {
+        var (hero, clothes) = (PlayerManager.Instance.Player.Object, leaving.Get<StuffHelper>());
+        StuffManager.UpdateAllAccesories(clothes, hero.Get<StuffHelper>() == PlayerManager.Instance.DefaultStuffHelper ? PlayerStoreProfile.CurrentLoadout : new());
+        leaving.Get<MovingModel>().Mesh = hero.Get<MovingModel>().Mesh;
+        leaving.Child("metarig")!.Transform.LocalScale = hero.Child("metarig")!.Transform.LocalScale;
+    }
 
     static SceneObject Build(string look, Vector3 place, float yaw, Pastime pastime)
+    {
+        var person = Rider(place, yaw, pastime);
+        person.Add(new MovingModel("People/" + look));
+        person.Add(Townspeople.Bones(look));
+        return person;
+    }
+
+    static SceneObject Rider(Vector3 place, float yaw, Pastime pastime)
     {
         var animator = new Animator(Townspeople.Skeleton, StreetGraph.Value);
         StreetGraph.Walks(animator, "walk");
         animator[Parameter.Id("Pastime")] = (int)pastime;
-        return new SceneObject(look, place, new(0, yaw, 0), layer: Layers.Character)
-        {
-            animator, new MovingModel("People/" + look), Townspeople.Bones(look), new Settled { Pastime = pastime },
-        };
+        return new("Rider", place, new(0, yaw, 0), layer: Layers.Character) { animator, new Settled { Pastime = pastime } };
     }
 
     /// <summary>Has done so for a while already when somebody looks.</summary>

@@ -7,7 +7,7 @@ sealed class Train : Component
 {
     const string Model = "Metro/train";
     const float Wide = 0.66f;                           // metres that each half of a door moves
-    const int Doors = 6, Exit = 6;                      // the second is a half of the door before the camera
+    const int Doors = 6, Exit = 4;                      // the second is a half of the door before the camera
     const float Inside = 0.7f, Floor = 1, Pace = 1.4f;  // metres behind the door, above the rails, and in a second
 
     static readonly int walks = Parameter.Id("Walk");
@@ -44,6 +44,7 @@ sealed class Train : Component
     public void Show(Vector3 place, Quaternion rotation, float open, float since)
     {
         if (doors.Count == 0) Build();
+        if (!car.IsOn) Passengers.Dress(leaving!);
         car.IsOn = true;
         car.Transform.Place(place, rotation);
         var door = (doors[Exit].Closed + doors[Exit + 1].Closed) / 2;

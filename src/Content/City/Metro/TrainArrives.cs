@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 [Order(2000)]                                           // after the camera itself
 sealed class TrainArrives : Cutscene
 {
-    const float Comes = 2.6f, Waits = 0.3f, Opens = 0.6f, Ends = 4;     // seconds
+    const float Comes = 2.6f, Waits = 0.3f, Opens = 0.6f, Ends = 5.2f;     // seconds
     const float Brakes = 3.6f;                          // seconds into its sound
     const float Inside = 1, Leaves = 1.8f;              // seconds; the second after its doors have begun to close
     const float Below = 6, Reach = 60;                  // metres

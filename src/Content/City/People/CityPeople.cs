@@ -21,6 +21,11 @@ public static class CityPeople
         new("Artist", "artist", "walk_happy", Faction.Civilian, 45, ActionType.Coward, 6) { Voice = "woman" },
         new("Skater", "skater", "walk_proud", Faction.Civilian, 45, ActionType.Coward, 7) { SprintTime = 12 },
         new("Mechanic", "mechanic", "walk_tired", Faction.Civilian, 80, ActionType.Neutral, 4),
+        new("Swimmer", "bather_trunks", "walk", Faction.Civilian, 60, ActionType.Coward),
+        new("LifeGuard", "bather_red", "walk_happy", Faction.Civilian, 60, ActionType.Coward) { Voice = "woman" },
+        new("SunWorshipper", "bather_two_piece", "walk_happy", Faction.Civilian, 50, ActionType.Coward) { Voice = "woman" },
+        new("EarlyBather", "bather_striped", "walk_proud", Faction.Civilian, 50, ActionType.Coward) { Voice = "old" },
+        new("WinterBather", "bather_cap", "walk_old", Faction.Civilian, 55, ActionType.Neutral) { Voice = "old" },
         new("VelvetRunner", "gang_runner", "walk_busy", Faction.Gang, 85, ActionType.Neutral, 3)
             { Kit = WeaponKits.StreetFists, Experience = 35, SprintTime = 1.5f },
         new("VelvetDriver", "gang_driver", "walk", Faction.Gang, 85, ActionType.Agressive, 2)

@@ -62,12 +62,12 @@ static class Gatherings
     {
         (float, float, float, Pastime) towel = (1.85f, 0.1f, 0, Pastime.Sunbathe), bed = (-1.1f, 0.45f, 0, Pastime.Sit);
         var gathering = isAlone ? Around(parasol, yaw, towel) : Around(parasol, yaw, towel, bed);
-        gathering.Guests = CityPeople.Of("Surfer", "Tourist", "Student", "Jogger");
+        gathering.Guests = BeachLife.Bathers;
         return gathering;
     }
 
     /// <summary>Seen from a door or a thing: to the right, ahead, and turned by so much.</summary>
-    static Gathering Around(Vector3 middle, float yaw, params ReadOnlySpan<(float Right, float Ahead, float Turn, Pastime Pastime)> places)
+    public static Gathering Around(Vector3 middle, float yaw, params ReadOnlySpan<(float Right, float Ahead, float Turn, Pastime Pastime)> places)
     {
         var (spots, turn) = (new Gathering.Spot[places.Length], Rotations.About(Vector3.UnitY, yaw));
         for (int i = 0; i < places.Length; i++)

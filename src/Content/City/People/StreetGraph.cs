@@ -14,7 +14,7 @@ static class StreetGraph
     [
         (Pastime.Talk, "stand_talk"), (Pastime.Listen, "stand_listen"), (Pastime.Phone, "stand_phone"), (Pastime.Message, "stand_text_phone"),
         (Pastime.Lean, "lean_wall"), (Pastime.Cheer, "cheer"), (Pastime.Cower, "cower"), (Pastime.HandsUp, "hands_up"),
-        (Pastime.Dance, "dance_groove"), (Pastime.Clap, "clap"),
+        (Pastime.Dance, "dance_groove"), (Pastime.Clap, "clap"), (Pastime.PlayBall, "play_ball"),
     ];
 
     public static AnimationGraph Value => graph.Value;

@@ -22,10 +22,11 @@ static class TrafficServices
             OffsetFromCrossRoadPoint = 2.5f,
             CarsAround = 2.4f, PeopleAround = 1.7f,
         };
-        var bystanders = new Bystanders { Gatherings = Gatherings.Of(city), People = CityPeople.Mix(Faction.Civilian) };
+        var beach = BeachLife.Gather();
+        var bystanders = new Bystanders { Gatherings = [.. Gatherings.Of(city), .. beach], People = CityPeople.Mix(Faction.Civilian) };
         var panic = new Panic();
         var life = new SceneObject("Traffic") { traffic, new SceneObject("Bystanders") { bystanders }, panic, new ShortTempers(panic) };
         foreach (var quarter in Quarters.Build()) life.Add(quarter);
-        return [life, .. TrafficLights.Build(city)];
+        return [life, .. BeachLife.Balls(beach), .. TrafficLights.Build(city)];
     }
 }

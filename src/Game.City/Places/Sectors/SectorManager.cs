@@ -29,6 +29,9 @@ public sealed partial class SectorManager : Component
     /// <summary>Where the viewer is.</summary>
     public Vector3 DynamicWorldCenter => World.Graphics.MainCamera?.Transform.Position ?? dynamicWorldCenterOld;
 
+    /// <summary>False for a moment after the viewer has jumped elsewhere: the cells there are still asleep.</summary>
+    public bool HasArrived => FindSector(DynamicWorldCenter) == viewerSector;
+
     /// <summary>Nothing appears nearer than this; twice as far while the viewer is fast.</summary>
     public float DynamicSectorSize => IsExtraSectors() ? SectorSize * 2 : SectorSize;
 

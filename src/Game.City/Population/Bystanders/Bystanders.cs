@@ -36,6 +36,7 @@ public sealed class Bystanders : Component
         var eye = SectorManager.Instance.DynamicWorldCenter;
         if (Vector3.Distance(eye, lastEye) > Jump) isFull = false;
         lastEye = eye;
+        if (!isFull && !SectorManager.Instance.HasArrived) return;      // whoever came now would be sent away at once
         Gathering? next;
         do
         {
@@ -55,14 +56,15 @@ public sealed class Bystanders : Component
         {
             float distance = Vector3.Distance(gathering.Spots[0].Place, eye);
             if (gathering.IsTaken && distance > Farewell) Leave(gathering);
-            if (gathering.IsTaken || gathering.IsOver || distance >= nearest || isFull && !MayAppear(gathering.Spots[0].Place, distance)) continue;
+            if (gathering.IsTaken || gathering.IsOver || distance >= nearest || !MayCome(gathering.Spots[0].Place, distance)) continue;
             (best, nearest) = (gathering, distance);
         }
         return present < MostPeople ? best : null;
     }
 
-    bool MayAppear(Vector3 place, float distance)
-        => distance > Near || distance > Close && !CameraManager.IsInCameraFrustrum(place + Vector3.UnitY);
+    /// <summary>Where the city is awake, and nobody sees how.</summary>
+    bool MayCome(Vector3 place, float distance) => SectorManager.Instance.IsInActiveSector(place)
+        && (!isFull || distance > Near || distance > Close && !CameraManager.IsInCameraFrustrum(place + Vector3.UnitY));
 
     static void Leave(Gathering gathering)
     {
@@ -73,14 +75,14 @@ public sealed class Bystanders : Component
     void Invite(Gathering gathering)
     {
         gathering.IsTaken = true;
-        if (!Array.TrueForAll(gathering.Spots, IsFree)) return;
+        if (!gathering.Stays && !Array.TrueForAll(gathering.Spots, IsFree)) return;
         Template? last = null;
         foreach (var spot in gathering.Spots)
         {
             var guests = gathering.Guests ?? People;
             var person = guests.GetRandomPrefab();
             while (person == last) person = guests.GetRandomPrefab();       // twins would catch the eye
-            Place(last = person, spot, gathering.People);
+            Place(last = person, spot, gathering);
         }
     }
 
@@ -89,9 +91,9 @@ public sealed class Bystanders : Component
     static bool IsFree(Gathering.Spot spot) => Rests(spot.Pastime) || AgentKind.People.SurfaceAt(spot.Place) is { } surface
         && surface.Nearest(spot.Place, 1, out var place) && Vector3.Distance(place.Level, spot.Place.Level) < Room;
 
-    void Place(Template person, Gathering.Spot spot, List<BaseNPC> group)
+    void Place(Template person, Gathering.Spot spot, Gathering gathering)
     {
-        var pools = PoolManager.Instance;
+        var (pools, group) = (PoolManager.Instance, gathering.People);
         var place = World.Physics.Queries.Ray(
             spot.Place + Vector3.UnitY, -Vector3.UnitY, 3, out var ground, Layers.Mask(Layers.Terrain), withTriggers: false)
             ? ground.Point : spot.Place;
@@ -103,7 +105,7 @@ public sealed class Bystanders : Component
         npc.NPCAnimator.Play(spot.Pastime.ToString());              // he may have done something else before
         group.Add(npc);
         present++;
-        var stay = StartRoutine(Stay(npc, group, sits: Rests(spot.Pastime)));
+        var stay = StartRoutine(Stay(npc, group, sits: Rests(spot.Pastime), stays: gathering.Stays));
         pools.AddBeforeReturnEvent(npc, _ =>
         {
             stay.Stop();            // at once: a moment later he may sit on another bench
@@ -116,7 +118,7 @@ public sealed class Bystanders : Component
     /// A bench would push him away, and feeling for the ground costs time. So nothing moves him until he has a reason to go, and while
     /// nobody looks he keeps still.
     /// </summary>
-    IEnumerator<Wait> Stay(BaseNPC npc, List<BaseNPC> group, bool sits)
+    IEnumerator<Wait> Stay(BaseNPC npc, List<BaseNPC> group, bool sits, bool stays)
     {
         var animator = npc.NPCAnimator;
         SetFree(npc, false);
@@ -126,7 +128,7 @@ public sealed class Bystanders : Component
         while (npc.CurrentControllerType == NPCControllerType.Simple)
         {
             animator.IsOn = IsSeen(npc.Transform.Position);
-            if (!sits && Clock.GameTime > end && onTheirWay < MostOnTheirWay)
+            if (!sits && !stays && Clock.GameTime > end && onTheirWay < MostOnTheirWay)
             {
                 GoOn(npc, group);
                 break;
