@@ -35,6 +35,27 @@ public sealed class DrivingTests
         Assert.InRange(drive.Turn, -5, 5);
     }
 
+    /// <summary>At the speed of a street it gets round its corners, on the open road nobody is thrown off it.</summary>
+    [Theory, MemberData(nameof(Cars))]
+    public void AnArrowHeldForAMomentTurnsAsFarAsTheSpeedAllows(string id)
+    {
+        using var drive = new TestDrive(id);
+        drive.Play.Hold(Key.W);
+        drive.SecondsTo(30);
+        foreach (var (speed, least, most) in ((float, float, float)[])[(30, 42, 56), (57, id == "010" ? 45 : 36, 54), (100, 20, 36), (150, 12, 24)])
+        {
+            drive.Go(new(0, 0.1f, 0), 0, speed);
+            drive.Play.Advance(0.3f);
+            float before = drive.Body.Transform.Angles.Y;
+            drive.Play.Hold(Key.D);
+            drive.Play.Advance(0.7f);
+            drive.Play.Release(Key.D);
+            Assert.InRange(Angles.Between(before, drive.Body.Transform.Angles.Y), least, most);
+            drive.Play.Advance(1);
+            Assert.InRange(drive.Turn, -4, 4);
+        }
+    }
+
     /// <summary>As far as one needs to pass somebody, at any speed.</summary>
     [Theory, MemberData(nameof(Cars))]
     public void AShortTapMovesTheCarAside(string id)

@@ -12,6 +12,9 @@ public sealed partial class RoadCar
     public float SlideHeld = 30;            // degrees at which a drift settles
 
     const float TapCounts = 3;              // how much more the first part of the wheel's way turns than the last: a short tap moves the car aside
+    const float TownGrip = 2.2f;            // times the grip sideways in a street: its corners are sharper than real tyres allow
+    const float TownSpeed = 60, OpenSpeed = 150;            // kilometres per hour up to which that counts in full, and from which it doesn't
+    const float FastestTurn = 1.3f;         // radians per second
     const float TractionShare = 0.97f;      // of the grip that a wheel may use to pull, and to brake
     const float PeakSlip = 0.13f;           // of the speed, at which tyres hold best: some 7 degrees
     const float EndSlip = 0.75f;
@@ -32,6 +35,9 @@ public sealed partial class RoadCar
 
     readonly Collider?[] grounds = new Collider?[4];
     readonly float[] softness = new float[4];
+
+    /// <summary>Times the car's weight that its front tyres hold sideways at this speed. Whoever wants to slide gets no help against it.</summary>
+    float Hold => RearWheelCollider.IsLoose ? Grip : Grip * Blend.Linear(TownGrip, 1, Blend.ShareOf(speed, TownSpeed, OpenSpeed));
 
     /// <summary>Of the ground below the rear wheels, from 0 to 1.</summary>
     public float Softness => (softness[2] + softness[3]) / 2;
@@ -56,7 +62,7 @@ public sealed partial class RoadCar
             var (wheel, like) = (wheels[i].Road, AxleOf(i));
             bool isRear = i >= 2;
             float hold = Grip * (isRear ? RearGrip : 1) * (1 - softness[i] * Blend.Linear(0.45f, 0.12f, offroadAbility));
-            float sideways = isRear && like.IsLoose ? hold * LooseRear : hold;
+            float sideways = hold * (isRear && like.IsLoose ? LooseRear : Hold / Grip);
             wheel.Sideways = new(PeakSlip, sideways, EndSlip, sideways * Forgiveness);
             wheel.Forward = new(PeakSlip, hold, EndSlip, hold * 0.9f);
             wheel.SharedGrip = isRear ? 0.85f : 0.6f;
@@ -68,16 +74,16 @@ public sealed partial class RoadCar
         float pace = MathF.Max(MathF.Abs(velocity.Z), 1), input = canControl ? Math.Clamp(steerInput, -1, 1) : 0;
         input = MathF.CopySign(1 - MathF.Pow(1 - MathF.Abs(input), TapCounts), input);
         // No more than the tyres can use: beyond that a car only scrubs along.
-        float bend = MathF.Atan(wheelbase * Grip * 9.81f / (pace * pace)) * Angles.ToDegrees;
-        float most = MathF.Min(SteerAngle, bend + MathF.Atan(PeakSlip) * Angles.ToDegrees);
+        float holds = Hold * 9.81f / pace, turn = MathF.Min(holds, FastestTurn);
+        float most = MathF.Min(SteerAngle, (MathF.Atan(wheelbase * turn / pace) + MathF.Atan(PeakSlip * turn / holds)) * Angles.ToDegrees);
         float slide = velocity.Z > 0 ? MathF.Max(0, MathF.Abs(SlipAngle) - CalmSlide) * MathF.Sign(SlipAngle) : 0;
         float angle = Math.Clamp(input * most + slide * Catch, -WidestAngle, WidestAngle);
         wheels[0].Road.SteerAngle = wheels[1].Road.SteerAngle = angle;
-        if (OnGround) Help(input, pace, most);
+        if (OnGround) Help(input, input * MathF.Min(turn, pace * MathF.Tan(most * Angles.ToRadians) / wheelbase), pace);
     }
 
     /// <summary>Helps the body to turn as fast as its wheels ask for, which is what makes a car feel awake.</summary>
-    void Help(float input, float pace, float most)
+    void Help(float input, float wanted, float pace)
     {
         float turns = Vector3.Dot(body.Spin, Transform.Up);
         if (RearWheelCollider.IsLoose && driftingNow)
@@ -85,9 +91,8 @@ public sealed partial class RoadCar
             body.AddTurn(Push.Acceleration, Transform.Up * ((SpinOfSlide(input) - turns) * SlideHelp));
             return;
         }
-        float wanted = input * MathF.Min(Grip * 9.81f / pace, pace * MathF.Tan(most * Angles.ToRadians) / wheelbase) * MathF.Sign(velocity.Z);
-        float help = Eagerness * (RearWheelCollider.IsLoose || handbrakeInput > 0 ? 0.35f : ESP ? 1 : 0.5f) * MathF.Min(1, pace / 5);
-        body.AddTurn(Push.Acceleration, Transform.Up * ((wanted - turns) * help));
+        float help = Eagerness * Hold / Grip * (RearWheelCollider.IsLoose || handbrakeInput > 0 ? 0.35f : ESP ? 1 : 0.5f) * MathF.Min(1, pace / 5);
+        body.AddTurn(Push.Acceleration, Transform.Up * ((wanted * MathF.Sign(velocity.Z) - turns) * help));
     }
 
     /// <summary>
