@@ -8,7 +8,7 @@ sealed class StreetShowBoard : RunBoard
     const float Flies = 0.9f, Height = 130;             // seconds, units
 
     readonly StreetShowDashboard its;
-    readonly Element hits = new Element("Hits").Sized(1).Top(170);
+    readonly Element hits = new Element("Hits").Sized(300, 1).Top(170);         // wide enough, or words would stand letter under letter
     int known;
 
     public StreetShowBoard(MenuController menu) : base("StreetShow", 520)
