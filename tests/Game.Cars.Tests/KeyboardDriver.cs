@@ -15,20 +15,22 @@ sealed class KeyboardDriver(PlaySession play, UiManager race, float courage = 1)
         float bearing = Angles.Heading(car.Transform.ToLocal(track._waypointManager.GetRoutePosition(at + 10 + speed * 0.45f)));
         play.Press(Key.A, bearing < -Turned);
         play.Press(Key.D, bearing > Turned);
-        float allowed = Allowed(at) * courage;
+        float allowed = Allowed(car, track._waypointManager, at) * courage;
         play.Press(Key.W, speed < allowed);
         play.Press(Key.S, speed > allowed + 1.5f);
         play.Advance(1 / 60f);
     }
 
-    float Allowed(float at)
+    /// <summary>The speed that the bends ahead allow.</summary>
+    /// <param name="brakes">Times the tyres' hold.</param>
+    /// <param name="early">Metres before a bend at which he has slowed down for it.</param>
+    public static float Allowed(CarEngine car, WaypointManager way, float at, float brakes = 1.5f, float early = 8)
     {
         float grip = car.slipFactor * CarEngine.TyreGrip * 9.81f, allowed = float.MaxValue;
         for (float ahead = 0; ahead < Sight; ahead += Step)
         {
-            Vector3 here = track._waypointManager.GetRoutePoint(at + ahead).direction,
-                there = track._waypointManager.GetRoutePoint(at + ahead + Bend).direction;
-            float curve = Angles.Between(here, there) * Angles.ToRadians / Bend, braking = 1.5f * grip * MathF.Max(0, ahead - 8);
+            Vector3 here = way.GetRoutePoint(at + ahead).direction, there = way.GetRoutePoint(at + ahead + Bend).direction;
+            float curve = Angles.Between(here, there) * Angles.ToRadians / Bend, braking = brakes * grip * MathF.Max(0, ahead - early);
             allowed = MathF.Min(allowed, MathF.Sqrt(grip * 0.9f / MathF.Max(curve, 0.001f) + braking));
         }
         return allowed;

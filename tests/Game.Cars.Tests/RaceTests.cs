@@ -24,6 +24,25 @@ public sealed class RaceTests
         Assert.Equal((clock.Of(0).BestLap, place), (Saved.Float(SavedKeys.MapBestLap("015")), Saved.Int(SavedKeys.MapBestPlace("015"))));
     }
 
+    /// <summary>His first race is a close one, and with tyres from his prizes he wins within half an hour of play, six races.</summary>
+    [Fact]
+    public void ABeginnerFightsAndSoonWins()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var beginner = new Beginner(seed: 3);
+        for (int races = 1; ; races++)
+        {
+            beginner.Race(play);
+            var (race, clock) = (play.Find<UiManager>(), play.Find<RaceClock>());
+            int[] others = [.. Enumerable.Range(1, race.car.Length - 1)];
+            if (races == 1) Assert.True(others.Min(other => MathF.Abs(clock.TotalOf(other) - clock.TotalOf(0))) < 6);
+            if (race.Place == 1) break;
+            Assert.True(races < 6, $"Still place {race.Place}, {clock.TotalOf(0) - others.Min(clock.TotalOf):0.0} s behind.");
+            Saved.Set("010" + SavedKeys.CurrentTireLevel, races);
+            play.Restart();
+        }
+    }
+
     [Fact]
     public void TheFieldWaitsForGreen()
     {

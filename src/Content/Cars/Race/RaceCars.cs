@@ -31,6 +31,8 @@ static class RaceCars
         _cautiousSpeedFactor = 0.32f,
     };
 
+    const float Warned = 1.03f;             // times the pace of rivals whom the player has beaten before
+
     /// <summary>As strong as the player's car, whatever it looks like, so that everybody can win with what he has.</summary>
     public static SceneObject Rival(Racer racer, Transform place, Transform target)
     {
@@ -42,12 +44,14 @@ static class RaceCars
         var stock = car.Get<StockCarProperties>();
         TheManager.InstantiateWheels(car, stock.stockRimID, stock.stockTireSizeID);
         var model = Paint(car.Get<PartKeeperSimple>(), racer);
-        var engine = RaceTuning.Of(own, car.Get<Body>(), racer.Pace);
+        bool isWarned = Saved.Int(SavedKeys.MapBestPlace(DrivingPlaces.Circuit)) == 1;
+        var engine = RaceTuning.OfRival(own, car.Get<Body>(), racer.Pace * (isWarned ? Warned : 1));
         engine.brakeEffects = Lamps(car, model);
         car.Add(engine);
         car.Add(new TrackManager());
         var driver = Driver(target);
-        (driver.MistakeEvery, driver._lateralWanderDistance, driver.WaitsFor) = (racer.MistakeEvery, racer.Wander, own.Object.Get<TrackManager>());
+        (driver.MistakeEvery, driver._lateralWanderDistance) = (racer.MistakeEvery, racer.Wander);
+        (driver.WaitsFor, driver.Patience) = (own.Object.Get<TrackManager>(), racer.Patience);
         car.Add(driver);
         return car;
     }

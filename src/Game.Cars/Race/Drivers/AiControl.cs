@@ -26,8 +26,9 @@ public sealed class AiControl : Component
 
     /// <summary>Far ahead of this one it takes its time, so that a race stays one.</summary>
     public TrackManager? WaitsFor;
+    public float Patience = 0.13f;          // share of its speed that it gives away for that, at most
 
-    const float WaitsFrom = 25, WaitsMost = 160, Patience = 0.13f;      // metres of lead, and the share of the speed that it gives away
+    const float WaitsFrom = 15, WaitsMost = 140;        // metres of lead
     const float AvoidTime = 1, AvoidSlowdown = 0.5f;    // seconds, share of the speed
     const float HeadingFrom = 0.1f;                     // of the top speed, from which its way counts more than its nose
     const float MistakeTime = 1.6f, Overconfidence = 0.45f;     // seconds, and the share of caution that is left in them
