@@ -1,4 +1,4 @@
 namespace RooftopRedline.Engine;
 
-/// <summary>How a sound arrives at the ears: how loud, from which side (-1 to 1), and how far off, as a share of the way that it reaches.</summary>
-readonly record struct Heard(float Volume, float Side, float Distance);
+/// <summary>How a sound arrives at the ears: how loud, from which side (-1 to 1), and how dull: 1 at the end of the way that it reaches.</summary>
+readonly record struct Heard(float Volume, float Side, float Dullness);

@@ -58,7 +58,7 @@ static class CircuitRace
         return new("UI")
         {
             race, clock, prize, new RaceRecord { race = race, clock = clock, mapID = DrivingPlaces.Circuit }, screen.WayBack,
-            new RaceSigns(race, lights), new SceneObject("Music") { new RaceMusic(race) },
+            new RaceSigns(race, lights), new Cabin(() => race.car[0].interiorActive == 1), new SceneObject("Music") { new RaceMusic(race) },
             new Canvas { screen, new RaceResults(race, clock, prize, screen, ToGarage), pause },
         };
     }

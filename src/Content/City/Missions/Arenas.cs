@@ -39,6 +39,7 @@ static class Arenas
         {
             new RoomLight(plan.Light, new(Middle - new Vector3(Side / 2, 10, Side / 2), Middle + new Vector3(Side / 2, 30, Side / 2))),
             new ArenaWalls(plan.Place("hero")),
+            new ReverbZone { Range = Side, Amount = 0.2f },
             new SceneObject("Look", layer: Layers.SimpleStaticObject) { new StillModel("Arenas/" + name) },
             new SceneObject("Top", layer: Layers.SimpleStaticObject) { new StillModel($"Arenas/{name}_top") { CastsShadow = false } },
             new SceneObject("Ways") { new NavigationSurface(boss, Side) },

@@ -42,6 +42,7 @@ static class CitySounds
             });
         yield return ambience;
         yield return new SceneObject("Air") { new CityAir(), new Surf(), new StepsAround() };
+        yield return new SceneObject("Tunnel", new(-10, 27, 440)) { new ReverbZone { Size = new(200, 20, 10), Range = 12, Amount = 0.4f } };
         yield return new SceneObject("Law") { new LawSounds() };
     }
 

@@ -7,6 +7,7 @@ public sealed class UnderwaterEffect : Component
     public float FogStartDistance = 30;     // metres
 
     const float Nowhere = -1000;
+    const float Muffles = 0.8f;             // what is above the water is heard, but only its bass
     const float Wet = 0.1f;                 // metres below the surface, before the view changes
 
     static readonly PerWorld<UnderwaterEffect?> instance = new();
@@ -48,6 +49,7 @@ public sealed class UnderwaterEffect : Component
     {
         effectEnabled = isUnder;
         gameCamera!.Underwater = isUnder ? 1 : 0;
+        World.Audio.Muffled = isUnder ? Muffles : 0;
         gameCamera.Background = isUnder ? CameraBackground.Colour : CameraBackground.Sky;
         gameCamera.Colour = FogColor;
         if (!isUnder) QualityManager.ChangeFog(false);

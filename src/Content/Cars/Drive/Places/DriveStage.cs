@@ -12,7 +12,7 @@ static class DriveStage
         yield return new("Daylight") { daylight };
         var flare = new SunFlare();
         yield return new("Sun") { flare };
-        yield return new("Air") { new CityAir(map.ByDay, map.ByNight) };
+        yield return new("Air") { new CityAir(map.ByDay, map.ByNight), new Cabin(static () => TheManager.menuController.Views.currentCameraMode == "Inside") };
         yield return start;
         yield return events;
         yield return Prizes.Rare(place);

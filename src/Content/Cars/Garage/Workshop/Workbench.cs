@@ -9,6 +9,7 @@ public sealed class Workbench : SidePanel
     readonly ToolBench tools;
     readonly InstallOffer offer;
     readonly Row swatches;
+    readonly SprayGun gun;
     Change? focusedFor;
 
     public Workbench(MainGarageManager garage) : base("Workbench")
@@ -16,9 +17,11 @@ public sealed class Workbench : SidePanel
         (this.garage, tools, offer) = (garage, garage.bench, garage.offer);
         this.Hidden();
         var setter = tools.tuningColorSetter = new TuningColorSetter();
+        gun = new(setter);
         setter.Mixer = new ColourMixer(Palette.Red, colour =>
         {
             setter.Mix(colour);
+            gun.Spray();
             offer.ShowOffer();
         });
         swatches = Swatches();
@@ -35,6 +38,7 @@ public sealed class Workbench : SidePanel
         tools.tintSlider = Labelled("Darkness", share => $"{MathF.Min(1, share / 1.1f) * 100:0}%", setter.SetTransparency);
         tools.metalSelectorParent = new MetalList(garage);
         tools.colorSetterParent.Add(setter);
+        tools.colorSetterParent.Add(gun);
         Add(new Column(20)
         {
             new ChangeTabs(garage.tuning), new EntryList(garage), glow.ledSwitchParent, tools.colorSetterParent,
@@ -68,6 +72,7 @@ public sealed class Workbench : SidePanel
         {
             tools.tuningColorSetter.Mixer.Show(colour);
             tools.tuningColorSetter.Mix(colour);
+            gun.Spray();
             offer.ShowOffer();
         }
     }
