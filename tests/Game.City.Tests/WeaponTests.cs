@@ -131,6 +131,25 @@ public sealed class WeaponTests
         Assert.Equal(shots * pistol.Damage, 10_000 - stage.Play.Find<Dummy>().Health.Current, tolerance: 1);
     }
 
+    /// <summary>Over a balustrade, past a corner: what the eye sees freely he hits, and what it sees stops the shot.</summary>
+    [Theory]
+    [InlineData(-3, 3, 1.25f, true)]
+    [InlineData(-3, 0.1f, 4, true)]
+    [InlineData(-3, 3, 4, false)]
+    public void HitsWhomHeSeesPastHisCover(float left, float right, float high, bool isHit)
+    {
+        using var stage = new HeroStage(things: () =>
+        [
+            Dummy.Standing("Somebody", new(0.5f, 0, 12)),
+            new("Cover", new((left + right) / 2, high / 2, 1.2f), layer: Layers.SimpleStaticObject) { new BoxCollider(right - left, high, 0.3f) },
+        ]);
+        stage.Play.Advance(1);
+        ((RangedWeapon)stage.Draw(WeaponSlotTypes.Additional)).ScatterAngle = 0;
+        stage.Play.Hold(Key.MouseLeft);
+        stage.Play.Advance(2);
+        Assert.Equal(isHit, stage.Play.Find<Dummy>().Health.Current < 1000);
+    }
+
     /// <summary>Most people click for less time than an arm takes to rise.</summary>
     [Fact]
     public void AShortClickFiresOnceHisArmIsUp()

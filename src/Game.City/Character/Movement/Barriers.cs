@@ -8,10 +8,16 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     const float Knee = 0.5f, Roof = 1.7f, ArmLength = 1;    // metres
     const float Bank = 4.5f;                // metres above a swimmer's soles: up quays and boats anybody can pull himself
 
-    static readonly int vehicles = Layers.Mask(Layers.BigDynamic);
+    const float ShoveReach = 0.5f, Shove = 2.2f;            // metres; metres per second
+    const float Tallest = 1.3f, Broadest = 2.4f;            // metres, of what he can shove
+
+    static readonly int vehicles = Layers.Mask(Layers.BigDynamic), people = Layers.Mask(Layers.Character),
+        things = Layers.Mask(Layers.ComplexStaticObject, Layers.SmallDynamic);
+
+    readonly Collider[] near = new Collider[4];
 
     double foughtAt = double.NegativeInfinity;
-    float atWall, atCar, atLowWall;         // seconds
+    float atWall, atCar, atLowWall, atThing;                // seconds
 
     bool IsHeldUp => State == AnimState.Move && Input.camMove.Length() > 0.7f && Body.Velocity.Level.Length() < 1;
 
@@ -58,6 +64,31 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     /// <summary>A garden wall: too low to be climbed, too high to be stepped on. Over a parapet and off the roof goes only who sprints.</summary>
     public bool RunsAtALowWall() => HasPushed(IsHeldUp && !IsFighting() && IsAhead(Knee, Layers.Ground) && !IsAhead(Roof, Layers.Ground)
         && (Input.sprint || HasGroundBehindWall()), 2 * RunUp, ref atLowWall);
+
+    /// <summary>A chair before a shop window, a bin in a corner: where there is no way past or over it, he shoves it aside.</summary>
+    public void ShoveThings()
+    {
+        if (!IsHeldUp)
+        {
+            atThing = 0;
+            return;
+        }
+        var way = Input.camMove.Normalized;
+        bool pushes = Queries.Sweep(Transform.Position + Vector3.UnitY * Knee, Capsule.Radius * 0.9f, way, ShoveReach, out var thing, things, Body, withTriggers: false);
+        var prop = pushes ? thing.Object.Find<PseudoDynamicObject>() : null;
+        if (HasPushed(prop is { m_Config.IsRooted: false } && IsLight(thing.Collider.Bounds), RunUp, ref atThing))
+            prop!.ReplaceOnDynamic((way + Vector3.UnitY * 0.3f) * (Shove * prop.m_Config.BodyMass), Vector3.Zero);
+    }
+
+    /// <summary>And nobody sits on it.</summary>
+    bool IsLight(Box thing)
+    {
+        if (thing.Size.Y > Tallest || MathF.Max(thing.Size.X, thing.Size.Z) > Broadest) return false;
+        int count = Queries.Overlap(thing.Centre, thing.Size, Quaternion.Identity, near, people);
+        foreach (var somebody in near.AsSpan(0, count))
+            if (somebody.Body != Body) return false;
+        return true;
+    }
 
     bool HasGroundBehindWall()
     {

@@ -4,7 +4,7 @@ namespace Game.Character.CharacterController;
 sealed class Hurdles(AnimationController hero) : HeroPart(hero)
 {
     const float Glance = 0.3f, Nearest = 0.5f;          // seconds and metres that he looks ahead
-    const float Stride = 0.25f, Detour = 0.75f, LongDetour = 1.75f;     // metres aside; he sooner leaps than goes farther than the second
+    const float Stride = 0.25f, Detour = 0.75f, LongDetour = 2.25f;     // metres aside; he sooner leaps than goes farther than the second
     const float Elbows = 0.05f;                         // metres that he keeps away
     const float HighestHurdle = 1.25f, Clearance = 0.2f, DeepestLanding = 1;        // metres
 
@@ -15,6 +15,9 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     /// <summary>The middle of a ball that passes over whatever he steps on.</summary>
     Vector3 Waist => Transform.Position + Vector3.UnitY * (Hero.Walker!.StepHeight + Capsule.Radius + 2 * Elbows);
 
+    /// <summary>What passes over his waist may still strike his head: the bowl of a fountain.</summary>
+    Vector3 HeadAboveWaist => Vector3.UnitY * (Transform.Position.Y + Capsule.Height - Capsule.Radius - Waist.Y);
+
     /// <summary>Where he sets his feet to get where he wants: the shorter way round a lamp, a bin, a bollard.</summary>
     public Vector3 PastThings(Vector3 wanted)
     {
@@ -24,7 +27,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         if (!runs || wanted == Vector3.Zero) return wanted;
         var way = wanted.Normalized;
         float reach = Nearest + Body.Velocity.Level.Length() * Glance;
-        if (!Meets(Waist, Capsule.Radius + Elbows, way, reach, things, out var thing)) return wanted;
+        if (!MeetsBody(Waist, Capsule.Radius + Elbows, way, reach, things, out var thing)) return wanted;
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
         return CanLeapOver(thing, wanted) ? wanted : (FindWayRound(way, thing, Detour + Stride, LongDetour) ?? way) * wanted.Length();
     }
@@ -44,7 +47,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     bool CanStepAside(Vector3 aside, float stride, Vector3 way, float length)
     {
         var beside = Waist + aside * stride;
-        return !Meets(Waist, Capsule.Radius, aside, stride, solid, out _) && !Meets(beside, Capsule.Radius, way, length, solid, out _)
+        return !MeetsBody(Waist, Capsule.Radius, aside, stride, solid, out _) && !MeetsBody(beside, Capsule.Radius, way, length, solid, out _)
             && IsGroundBelow(beside + way * length);
     }
 
@@ -77,6 +80,9 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         Velocity = SpeedOver(Input.camMove) with { Y = leap };
         return true;
     }
+
+    bool MeetsBody(Vector3 waist, float radius, Vector3 way, float length, int layers, out Hit hit)
+        => Meets(waist, radius, way, length, layers, out hit) || Meets(waist + HeadAboveWaist, radius, way, length, layers, out hit);
 
     bool Meets(Vector3 from, float radius, Vector3 way, float length, int layers, out Hit hit)
         => Queries.Sweep(from, radius, way, length, out hit, layers, Body, withTriggers: false);

@@ -10,6 +10,7 @@ sealed class OnGround(AnimationController hero) : Movement(hero)
         if (!Hero.SticksToGround) return;   // he pulls something here
         Velocity = (Input.camMove == Vector3.Zero ? Vector3.Zero : Velocity) with { Y = Hero.Settling };
         var (leap, hurdles, barriers) = (Hero.Leap, Hero.Hurdles, Hero.Barriers);
+        barriers.ShoveThings();
         if (Input.jump) leap.Gather();
         else if (leap.IsCharged && leap.IsPossible()) leap.Begin();
         else if (hurdles.Takes()) leap.Forget();

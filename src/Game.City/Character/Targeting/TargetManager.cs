@@ -6,6 +6,7 @@ namespace Game.Character.CharacterController;
 public sealed class TargetManager : Component
 {
     const float VehiclePierceRange = 4;                 // metres behind a vehicle's side in which somebody sits
+    const float Cover = 3, AtGoal = 0.3f;               // metres from him, and before what he aims at
     const string AutoAimKey = "AutoAim";
 
     static readonly Colour lockedOn = new(1, 0.2f, 0.2f);
@@ -131,9 +132,19 @@ public sealed class TargetManager : Component
         var shot = (goal - from).Normalized;
         var ahead = weapon is { IgnoreMuzzleDirection: true } ? way : muzzle.Forward;       // never at what stands between him and the camera
         if (Vector3.Dot(shot, ahead) < 0) shot = Camera.Transform.Forward;
+        else if (humanoidShoot && IsInTheWay(from, goal, body))
+        {
+            // A balustrade before his belly, a sill, the corner behind which he stands: he holds the gun where he looks past it.
+            from = eye;
+            shot = (goal - from).Normalized;
+        }
         shotDirVector = (shot + scatterVector).Normalized;
         return CastWithRay(owner, from, shotDirVector, maxShotDistance);
     }
+
+    /// <summary>Something near him that he sees past.</summary>
+    bool IsInTheWay(Vector3 from, Vector3 goal, Body? owner)
+        => Meets(from, goal - from, MathF.Min(Cover, Vector3.Distance(from, goal) - AtGoal), owner, out _);
 
     /// <summary>From where somebody holds his gun.</summary>
     public CastResult ShootAt(HitEntity owner, Vector3 direction, float maxShootDistance)
