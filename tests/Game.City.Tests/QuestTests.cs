@@ -225,7 +225,7 @@ public sealed class QuestTests
     public void ARoundLeadsToTheSamePlaceAgain()
     {
         string away = Task("ReachPointTaskNode", "\"PointPosition\": [0, 0, 10], \"NextTask\": \"Back\"", "Out"),
-            back = Task("ReachPointTaskNode", "\"PointPosition\": [0, 0, 0], \"NextTask\": \"Again\"", "Back"),
+            back = Task("ReachPointTask", "\"PointPosition\": [0, 0, 0], \"NextTask\": \"Again\"", "Back"),
             again = Task("CounterTaskNode", "\"Counts\": 3, \"ReturnTask\": \"Out\"", "Again");
         using var stage = new QuestStage(Quest("Rounds", $"{away}, {back}, {again}"));
         stage.TakeAll();

@@ -72,7 +72,7 @@ sealed class StoryPlayer(PlaySession play)
         switch (task)
         {
             case SwingToPointTask swing: Swing(swing); break;
-            case ReachPointTask reach: Reach(reach); break;
+            case ReachPointTask reach: GoTo(reach.PointPosition, task); break;
             case StealAVehicleTask steal: Take(vehicle => Fits(vehicle, steal.SpecificVehicleName, steal.VehicleType)); break;
             case CheckAVehicleTast: Take(static vehicle => vehicle.Object == StartSpontaiousQuest.Instance.questCar); break;
             case LeaveACarAtPointTask park: Park(park); break;
@@ -81,6 +81,9 @@ sealed class StoryPlayer(PlaySession play)
             case CollectItemsTask collect: Collect(collect); break;
             case ComboTask: Fight(static npc => npc.StatusNpc.Faction == Faction.Gang, () => Runner.MarkedQwest?.currentTask != task); break;
             case BuyGameItemTask: BuyTheLine(); break;
+            default:                                    // whatever comes of being there
+                if (QuestGoal.Place is { } goal) GoTo(goal.Position, task);
+                break;
         }
     }
 
@@ -90,11 +93,11 @@ sealed class StoryPlayer(PlaySession play)
 
     // ---- on foot -------------------------------------------------------------------------------------------------------
 
-    void Reach(ReachPointTask task)
+    void GoTo(Vector3 place, BaseTask task)
     {
         if (Riding.inVehicle) GetOut();
-        if (Vector3.Distance(Hero.Transform.Position, task.PointPosition) > Stretch) CarryTo(task.PointPosition);
-        RunTo(task.PointPosition, () => Runner.MarkedQwest?.currentTask != task);
+        if (Vector3.Distance(Hero.Transform.Position, place) > Stretch) CarryTo(place);
+        RunTo(place, () => Runner.MarkedQwest?.currentTask != task);
     }
 
     /// <summary>He comes without the line, as many do, and throws it there.</summary>

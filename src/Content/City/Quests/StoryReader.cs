@@ -104,15 +104,17 @@ sealed class StoryReader(Func<string, string?> open, Action<string> report)
         var links = new List<(TaskNode From, string Member, DataNode To)>();
         foreach (var entry in list.Items)
         {
-            var node = Make<TaskNode>(entry.Get("Node"));
+            var node = MakeStep(entry.Get("Node"));
             var task = new SceneObject(entry.Get("Name").Text) { node };
             if (quest.Child(task.Name) != null) throw entry.Fault($"there is another task called {task.Name}.");
             entry.Fill(node, (member, value) =>
             {
+                if (places.Contains(member)) task.Transform.Position = value.As<Vector3>();
                 if (linkMembers.Contains(member)) links.Add((node, member, value));
-                else if (places.Contains(member)) task.Transform.Position = value.As<Vector3>();
+                else if (node is StepNode { Written: var step } && step.GetType().GetField(member)?.DeclaringType is { } kind && kind != typeof(BaseTask))
+                    value.WriteInto(step, member, value.As);
                 else if (dialogMembers.Contains(member)) value.WriteInto(node, member, _ => Dialog(value, chapter));
-                else return member is "Name" or "Node" or "Where";
+                else return places.Contains(member) || member is "Name" or "Node" or "Where";
                 return true;
             });
             quest.Add(task);
@@ -123,14 +125,18 @@ sealed class StoryReader(Func<string, string?> open, Action<string> report)
                 ?? throw to.Fault($"{quest.Name} has no task called {to.Text}, which {from.Object.Name} leads to."));
     }
 
-    /// <summary>The kinds are the classes of the game with these names.</summary>
-    static T Make<T>(DataNode? kind) where T : Component
+    /// <summary>A task may have a node of its own, which prepares it, or be named itself.</summary>
+    static TaskNode MakeStep(DataNode kind) => KindOf(kind)?.IsSubclassOf(typeof(BaseTask)) == true ? new StepNode(Make<BaseTask>(kind)) : Make<TaskNode>(kind);
+
+    static T Make<T>(DataNode? kind) where T : class
     {
-        if (kind == null) return (T)Activator.CreateInstance(typeof(T))!;
-        var type = typeof(T).Assembly.GetType($"{typeof(T).Namespace}.{kind.Text}");
+        var type = kind == null ? typeof(T) : KindOf(kind);
         return type?.IsAssignableTo(typeof(T)) == true ? (T)Activator.CreateInstance(type)!
-            : throw kind.Fault($"there is no {typeof(T).Name} of the kind {kind.Text}.");
+            : throw kind!.Fault($"there is no {typeof(T).Name} of the kind {kind.Text}.");
     }
+
+    /// <summary>The kinds are the classes of the game with these names.</summary>
+    static Type? KindOf(DataNode kind) => typeof(BaseTask).Assembly.GetType($"{typeof(BaseTask).Namespace}.{kind.Text}");
 
     // ---- dialogs -------------------------------------------------------------------------------------------------------
 
