@@ -116,7 +116,7 @@ public sealed class AchievementTests
     {
         using var stage = new HeroStage(things: static () => [.. CitySounds.Build()]);
         var (play, view) = (stage.Play, UIGame.Instance.achievmentUI!);
-        view.Show("trophy", "Nothing", new());
+        view.Show("", "Nothing", new());
         Assert.Equal(1, play.Clock.Scale);
 
         PlayerInfoManager.VipLevel = 5;
@@ -124,8 +124,8 @@ public sealed class AchievementTests
         var amounts = new List<BonusInfoPrimitive>();
         view.m_RewardContent.Object.FindAllBelow(amounts, alsoInactive: true);
         Assert.Equal(["210"], amounts.Select(static row => row.m_Label!.Value));
-        view.Show("trophy", "First", pay);
-        view.Show("trophy", "Second", pay);
+        view.Show("", "First", pay);
+        view.Show("", "Second", pay);
         GameplayUtils.ResumeGame();                     // some other panel closes
         play.Advance(0.6f);
         Assert.Equal(("Second", 0), (view.m_AchieveName.Value, play.Clock.Scale));
@@ -137,7 +137,7 @@ public sealed class AchievementTests
 
         play.Advance(5);
         UIGame.Instance.Pause();
-        view.Show("trophy", "In the shop", pay);
+        view.Show("", "In the shop", pay);
         Assert.Contains(play.FindAll<SoundSource>(), static source => source is { IsPlaying: true, IsFlat: true, Volume: > 0 });
         view.Confirm();
         Assert.Equal(0, play.Clock.Scale);

@@ -17,7 +17,7 @@ public sealed class AchievedCard : Panel
 
     public AchievedCard() : base("Achieved")
     {
-        var (icon, name) = (new Icon("trophy", 124, Palette.Pure), new Text("", title));
+        var (icon, name) = (new Picture().Sized(160), new Text("", title));
         sign = new Element("Sign") { icon.Centre() }.Fill();
         var collect = new Button("Collect") { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter));
         collect.Add(new BackButton());

@@ -9,12 +9,12 @@ static class Goals
 
     public static SceneObject Build() => new("Achievements")
     {
-        Goal(new DieAchievment(), "hospital", "Ten Soft Landings", "Wake up in hospital ten times. The nurses save your chair.", Money(2500, 150)),
-        Goal(new KillAchievement(), "fists", "A Word with Ten People", "Knock out ten people who asked for it.", Money(1000, 200)),
-        Goal(new GetStoreAchievement(), "shop", "Valued Customer", "Buy ten things. Keep the bags.", Gems(5)),
-        Goal(new GetLevellAchievement(), "level", "Twentieth Floor", "Reach level 20. The view was promised.", Gems(40)),
+        Goal(new DieAchievment(), "landing", "Ten Soft Landings", "Wake up in hospital ten times. The nurses save your chair.", Money(2500, 150)),
+        Goal(new KillAchievement(), "word", "A Word with Ten People", "Knock out ten people who asked for it.", Money(1000, 200)),
+        Goal(new GetStoreAchievement(), "customer", "Valued Customer", "Buy ten things. Keep the bags.", Gems(5)),
+        Goal(new GetLevellAchievement(), "floor", "Twentieth Floor", "Reach level 20. The view was promised.", Gems(40)),
         Goal(new SuicideAchievment { deathYouNeed = [Death.Drowing, Death.Falling, Death.Explosion, Death.CarAccident, Death.Shooting] },
-            "health", "A Complete Bad Day", "Drown, fall, crash, get shot, and meet a firework. Separately.", Money(6000, 400)),
+            "bad_day", "A Complete Bad Day", "Drown, fall, crash, get shot, and meet a firework. Separately.", Money(6000, 400)),
         Goal(new CarThiefAchievement
         {
             carsYouNeed =
@@ -22,17 +22,18 @@ static class Goals
                 VehicleList.RateSpacer, VehicleList.MotoCrosser, VehicleList.MamasCar, VehicleList.Universal, VehicleList.Van,
                 VehicleList.SteelSnake, VehicleList.Hammster, VehicleList.Arancione, VehicleList.Longcarr, VehicleList.Police,
             ],
-        }, "get_in", "Borrowed, All of Them", "Take a seat in ten kinds of vehicle. Adjust the mirror.", Money(7000, 500)),
-        Goal(new TaxiDriverAchievement(), "timer", "The Meter Is Running", "Drive a taxi for ten minutes. Mention the weather.", Money(3500, 250)),
-        Goal(new DrownTankAchievement(), "tank", "Briefly a Submarine", "Take a tank for a swim.", Gems(8)),
-        Goal(new GetQorvinCollectionAchievement(), "trophy", "Every Wind There Is", "Find all the golden weathercocks.", Prize(491)),
-        Goal(new GetZirelleCollectionAchievement(), "trophy", "The Whole Choir", "Find all the singing shells.", Prize(492)),
-        Goal(new GetVelkaroCollectionAchievement(), "trophy", "Lost Property Office", "Find all the lost number plates.", Prize(493)),
+        }, "wheel", "Borrowed, All of Them", "Take a seat in ten kinds of vehicle. Adjust the mirror.", Money(7000, 500)),
+        Goal(new TaxiDriverAchievement(), "taxi", "The Meter Is Running", "Drive a taxi for ten minutes. Mention the weather.", Money(3500, 250)),
+        Goal(new DrownTankAchievement(), "submarine", "Briefly a Submarine", "Take a tank for a swim.", Gems(8)),
+        Goal(new GetQorvinCollectionAchievement(), "weathercock", "Every Wind There Is", "Find all the golden weathercocks.", Prize(491)),
+        Goal(new GetZirelleCollectionAchievement(), "shell", "The Whole Choir", "Find all the singing shells.", Prize(492)),
+        Goal(new GetVelkaroCollectionAchievement(), "plate", "Lost Property Office", "Find all the lost number plates.", Prize(493)),
     };
 
-    static SceneObject Goal(Achievement goal, string icon, string name, string description, UniversalReward reward)
+    static SceneObject Goal(Achievement goal, string sign, string name, string description, UniversalReward reward)
     {
-        (goal.achievementPicture, goal.achievementName, goal.achievementDiscription, goal.Rewards) = (icon, name, description, reward);
+        (goal.achievementPicture, goal.achievementName, goal.achievementDiscription, goal.Rewards)
+            = ("Interface/Pictures/Signs/" + sign, name, description, reward);
         return new(name) { goal };
     }
 

@@ -11,7 +11,7 @@ public sealed class GoalsScreen : Panel
 
     static readonly Template goal = new("Goal", static () =>
     {
-        var (icon, rewardIcon) = (new Icon("", 50).Centre(), new Icon("", 30));
+        var (icon, rewardIcon) = (new Picture().Sized(70).Centre(), new Icon("", 30));
         var (name, words) = (new Text("", title), new Text("", info, Palette.AsphaltLight) { IsParagraph = true });
         var (count, reward) = (new Text("", TextStyle.SmallStrong) { Side = 1 }.Wide(72), new Text("", TextStyle.Amount));
         var sign = new Element("Sign") { icon }.On(new Skin(24, Palette.Kerb)).Sized(Sign);
@@ -55,7 +55,7 @@ public sealed class GoalsScreen : Panel
             new AchievmentPanel
             {
                 m_IconGem = "gem", m_IconMoney = "money", m_ColorGem = Palette.Sea, m_ColorMoney = Palette.Ochre, m_ColorReward = Palette.Black,
-                m_ColorViewLock = Palette.Steel, m_ColorViewUnlock = Palette.Amber,
+                m_ColorViewLock = Palette.Sky, m_ColorViewUnlock = Palette.Amber,
                 m_NoDataMessage = none, m_ContentHolder = goals, m_AchievementViewObject = goal,
             },
         }.Padded(64, 48));

@@ -3,7 +3,7 @@ public abstract class Achievement : Component, IEvent
 {
     public string achievementName = "NoNameAchievment";             // its progress is saved under this name
     public string achievementDiscription = "NoNameAchievment";
-    public string achievementPicture = "";                          // an icon
+    public string achievementPicture = "";                          // a texture
     public SaveLoadAchievmentStruct achiveParams;
     public UniversalReward Rewards = new();
 

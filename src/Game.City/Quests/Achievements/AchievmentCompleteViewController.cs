@@ -6,7 +6,7 @@ namespace Game.GlobalComponent;
 public sealed class AchievmentCompleteViewController : Component
 {
     public Element m_ViewPanel = null!;
-    public Icon m_AchieveIcon = null!;
+    public Picture m_AchieveIcon = null!;
     public Text m_AchieveName = null!;
     public Element m_RewardContent = null!;
     public Template m_InfoPrimitiveMoneyObject = null!, m_InfoPrimitiveGemObject = null!;       // rows, each with a BonusInfoPrimitive
@@ -35,7 +35,7 @@ public sealed class AchievmentCompleteViewController : Component
     void Fill()
     {
         var (icon, name, reward) = unseen.Peek();
-        if (icon != "") m_AchieveIcon.Sign = icon;
+        if (icon != "") m_AchieveIcon.Texture = World.Assets.Get<Texture>(icon);
         ActivateIcon(icon != "");
         m_AchieveName.Value = name;
         FillReward(reward);
