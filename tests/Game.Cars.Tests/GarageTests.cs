@@ -176,6 +176,8 @@ public sealed class GarageTests
         Garage.start.DriveButton();
         play.Advance(0.1f);
         play.Tap(Key.Enter);
+        play.Tap(Key.Escape);                   // he is on his way
+        Assert.False(Garage.messages.exitGameConfirmation.IsActive);
         play.AdvanceUntil(() => play.World.Scenes.Active.Name == "Freeroam", atMost: 20);
         play.World.Find<MenuController>()!.Pause.BackToGarageButton();
         play.AdvanceUntil(() => Garage != null, atMost: 20);

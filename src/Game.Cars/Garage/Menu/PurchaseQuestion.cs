@@ -7,16 +7,18 @@ public sealed class PurchaseQuestion(MainGarageManager garage) : GarageSection(g
 {
     public Element buyConfirmationParent = null!, buyConfirmationPivot = null!;
     public Element cashPriceConfirmationParent = null!, diamondPriceConfirmationParent = null!;
-    public Text buyPriceLabel = null!, buyBankLabel = null!, diamondConfirmPriceLabel = null!, diamondConfirmBankLabel = null!;
+    public Text buyBankLabel = null!, buyPriceLabel = null!, buyRestLabel = null!;
+    public Text diamondConfirmBankLabel = null!, diamondConfirmPriceLabel = null!, diamondConfirmRestLabel = null!;
 
     Action? yes;
 
     public void Ask(int price, bool inDiamonds, Action yes)
     {
         this.yes = yes;
-        var (cost, bank) = inDiamonds ? (diamondConfirmPriceLabel, diamondConfirmBankLabel) : (buyPriceLabel, buyBankLabel);
-        cost.Value = $"{price:N0}";
-        bank.Value = $"{Saved.Int(inDiamonds ? SavedKeys.Diamond : SavedKeys.Cash):N0}";
+        var (cost, bank, restLabel) = inDiamonds ? (diamondConfirmPriceLabel, diamondConfirmBankLabel, diamondConfirmRestLabel)
+            : (buyPriceLabel, buyBankLabel, buyRestLabel);
+        int has = Saved.Int(inDiamonds ? SavedKeys.Diamond : SavedKeys.Cash);
+        (bank.Value, cost.Value, restLabel.Value) = ($"{has:N0}", $"{price:N0}", $"{has - price:N0}");
         (diamondPriceConfirmationParent.IsShown, cashPriceConfirmationParent.IsShown) = (inDiamonds, !inDiamonds);
         buyConfirmationParent.IsShown = true;
     }

@@ -15,9 +15,10 @@ public sealed class BuyQuestion : Ask
         purchase.buyConfirmationParent = this;
         purchase.buyConfirmationPivot = Sheet;
         Sheet.Add(heading);
-        purchase.cashPriceConfirmationParent = Sum("money", Palette.Ochre, purchase.buyBankLabel = Amount(), purchase.buyPriceLabel = Amount());
-        purchase.diamondPriceConfirmationParent = Sum("gem", Palette.Sea,
-            purchase.diamondConfirmBankLabel = Amount(), purchase.diamondConfirmPriceLabel = Amount());
+        purchase.cashPriceConfirmationParent = Sum("money", Palette.Ochre, purchase.buyBankLabel = Amount(), purchase.buyPriceLabel = Amount(),
+            purchase.buyRestLabel = Amount());
+        purchase.diamondPriceConfirmationParent = Sum("gem", Palette.Sea, purchase.diamondConfirmBankLabel = Amount(),
+            purchase.diamondConfirmPriceLabel = Amount(), purchase.diamondConfirmRestLabel = Amount());
         Sheet.Add(purchase.cashPriceConfirmationParent, purchase.diamondPriceConfirmationParent);
         Answers(new Button("NO", purchase.BuyNo), new Button("YES, BUY IT", purchase.ConfirmYes));
     }
@@ -28,9 +29,8 @@ public sealed class BuyQuestion : Ask
 
     static Text Amount() => new("", TextStyle.SmallHeading);
 
-    static Column Sum(string icon, Colour ink, Text bank, Text price)
+    static Column Sum(string icon, Colour ink, Text bank, Text price, Text rest)
     {
-        var rest = new Difference(bank, price);
         return new Column(14)
         {
             Line("You have", bank), Line("It costs", price), new Element().On(new Skin(0, Palette.Kerb)).High(3), Line("You keep", rest),
@@ -38,19 +38,5 @@ public sealed class BuyQuestion : Ask
 
         Row Line(string words, Text amount)
             => new Row(10) { new Text(words, TextStyle.SmallHeading, Palette.AsphaltLight), new Space(), new Icon(icon, 28, ink), amount }.High(40);
-    }
-
-    /// <summary>Of two amounts in words.</summary>
-    sealed class Difference(Text from, Text less) : Text("", TextStyle.SmallHeading)
-    {
-        protected override void Frame() => Write($"{Read(from) - Read(less):N0}");
-
-        static int Read(Text amount)
-        {
-            int value = 0;
-            foreach (char letter in amount.Value)
-                if (char.IsAsciiDigit(letter)) value = value * 10 + letter - '0';
-            return value;
-        }
     }
 }

@@ -2,12 +2,13 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Where money comes from.</summary>
+/// <summary>Where money comes from, and where diamonds lie.</summary>
 public sealed class NotEnough : Ask
 {
     readonly MainGarageManager garage;
-    readonly Text heading = Heading(""), advice = Words(""), diamonds = Small(""), onward = new("", TextStyle.Button);
-    readonly Element videoWay, adverts;
+    readonly Text heading = Heading(""), advice = Words(""), diamonds = Small(""), left = Small(""), onward = new("", TextStyle.Button);
+    readonly Element toMoney, toDiamonds, videoWay, adverts;
+    readonly Lazy<string[]> inTheBay = new(static () => [.. DrivePlace.Read(DriveMap.Bay.Folder).Diamonds.Select(static it => it.diamondID)]);
     (int Cash, int Diamonds) shown;
     bool canPay;
 
@@ -18,15 +19,17 @@ public sealed class NotEnough : Ask
         var rewards = garage.rewards;
         videoWay = Way("money", "Watch something short", Small($"{rewards.Rewardamounts[0]:N0} for it"),
             () => rewards.ButtonEvents("RewardedVideo1"));
-        Sheet.Add(heading, advice, new Space(12));
-        Sheet.Add(Way("clock", "Win events", Small("Drive into a gate on the street, bet, and be quicker than you thought"), Go));
-        Sheet.Add(Way("gems", "Change diamonds", diamonds, garage.market.ChangeDiamonds), videoWay);
         rewards.Rate = Way("word", "Tell others", Small($"{rewards.Rewardamounts[0]:N0} for a word in the store"),
             () => rewards.ButtonEvents("RateTheGame"));
-        Sheet.Add(rewards.Rate);
         rewards.Rewardevideotextamount = [Small(""), Small(""), Small("")];
         adverts = new Grid(2, 16) { Series(0, "RewardedVideo2", rewards.Rewardamounts[2]), Series(1, "RewardedVideo3", rewards.Rewardamounts[3]) };
-        Sheet.Add(adverts);
+        toMoney = new Column(16)
+        {
+            Way("clock", "Win events", Small("Drive into a gate on the street, bet, and be quicker than you thought"), Go),
+            Way("gems", "Change diamonds", diamonds, garage.market.ChangeDiamonds), videoWay, rewards.Rate, adverts,
+        };
+        toDiamonds = Way("gems", "Look around in Marisol Bay", left, Go);
+        Sheet.Add(heading, advice, new Space(12), toMoney, toDiamonds);
         Answers(new Button("LATER", garage.market.CloseMarket), new Button("", GoOn).With(onward).Named("Onward"));
 
         Element Series(int place, string name, int cash)
@@ -46,7 +49,7 @@ public sealed class NotEnough : Ask
     void Go()
     {
         garage.market.CloseMarket();
-        garage.World.Add(new SceneObject("Way to an event") { new EventVisit() });
+        if (toMoney.IsShown) garage.World.Add(new SceneObject("Way to an event") { new EventVisit() });
         garage.gate.FreeModeButton("Freeroam");
     }
 
@@ -80,7 +83,9 @@ public sealed class NotEnough : Ask
             _ => ($"{missing:N0} short", "There are ways to more money. One of them is fun."),
         };
         canPay = price > 0 && missing <= 0;
-        onward.Value = canPay ? "BACK TO IT" : "TO THE EVENTS";
+        (toMoney.IsShown, toDiamonds.IsShown) = (!inDiamonds, inDiamonds);
+        if (inDiamonds) left.Value = $"{inTheBay.Value.Count(static id => Saved.Int(SavedKeys.DiamondCollected(id)) == 0)} still lie there";
+        onward.Value = canPay ? "BACK TO IT" : inDiamonds ? "TO THE BAY" : "TO THE EVENTS";
         diamonds.Value = $"Each is worth 600 or more, and you have {shown.Diamonds:N0}";
     }
 
