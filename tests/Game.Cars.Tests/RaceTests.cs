@@ -15,6 +15,7 @@ public sealed class RaceTests
         var driver = new KeyboardDriver(play, race, courage);
         for (int frames = 60 * 500; frames > 0 && !race.HasFinished; frames--) driver.Drive();
         Assert.Equal(place, race.Place);
+        play.Tap(Key.R);                            // a moment too late for the track, and too early for another race
         play.Advance(5);
         Assert.Equal(place, race.Place);            // whoever comes after the end changes nothing
         Assert.Equal(prize, Saved.Int(SavedKeys.Cash));

@@ -51,15 +51,15 @@ static class CircuitRace
     static SceneObject Screens(UiManager race, MovingModel lights)
     {
         var clock = new RaceClock { race = race };
-        var prize = new RacePrize { race = race };
+        var (deeds, prize) = (new RaceDeeds { race = race }, new RacePrize { race = race });
         RacePause pause = null!;
         var screen = new RaceScreen(race, clock, () => pause.Open());
         pause = new RacePause(race, screen, ToGarage);
         return new("UI")
         {
-            race, clock, prize, new RaceRecord { race = race, clock = clock, mapID = DrivingPlaces.Circuit }, screen.WayBack,
+            race, clock, deeds, prize, new RaceRecord { race = race, clock = clock, mapID = DrivingPlaces.Circuit }, screen.WayBack,
             new RaceSigns(race, lights), new Cabin(() => race.car[0].interiorActive == 1), new SceneObject("Music") { new RaceMusic(race) },
-            new Canvas { screen, new RaceResults(race, clock, prize, screen, ToGarage), pause },
+            new Canvas { screen, new RaceResults(race, clock, deeds, prize, screen, ToGarage), pause },
         };
     }
 

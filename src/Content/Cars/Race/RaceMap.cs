@@ -15,6 +15,7 @@ sealed class RaceMap : Element
     readonly Material paper = new("mini_map");
     readonly CameraTexture land = new("Cape", Pixels, Pixels);
     readonly List<Vector2> beads = [];
+    readonly Colour[] paints = [Palette.Red, .. Racer.Rivals.Select(static rival => PaletteColours.Find(rival.Paint)!.Value)];
     Vector2 middle;
     float scale;                            // units of a metre
 
@@ -69,7 +70,7 @@ sealed class RaceMap : Element
         {
             var (at, size) = (OnPaper(race.car[i].Transform.Position), i == 0 ? Mine : Racing);
             quads.Box(Around(at, size + Ring), Palette.Pure, size);
-            quads.Box(Around(at, size), i == 0 ? Palette.Red : PaletteColours.Find(Racer.Rivals[i - 1].Paint)!.Value, size);
+            quads.Box(Around(at, size), paints[i], size);
         }
     }
 

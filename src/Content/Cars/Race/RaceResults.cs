@@ -2,42 +2,67 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>How it ended: everybody's time and best lap, and what it pays.</summary>
+/// <summary>How it ended. First the picture belongs to the winner; then come everybody's times, what the player did, and what it pays.</summary>
 sealed class RaceResults : Panel
 {
+    const float Cheers = 2.8f;              // seconds; whoever still presses R on the line doesn't miss his victory
+
     static readonly string[] headings =
         ["First, and everybody saw it", "Second, by a lamp post", "Third. There's a cup for that", "Fourth. Nice scenery, though"];
 
     readonly UiManager race;
     readonly RaceClock clock;
+    readonly RaceDeeds deeds;
     readonly RacePrize prize;
     readonly RaceScreen screen;
     readonly Text heading = new("", TextStyle.Title), money = new("", TextStyle.Amount);
-    readonly Column table = new(12);
+    readonly Text best = Figure(), led = Figure(), overtaken = Figure(), fastest = Figure();
+    readonly Column card, table = new(12);
 
-    public RaceResults(UiManager race, RaceClock clock, RacePrize prize, RaceScreen screen, Action leave) : base("Results")
+    public RaceResults(UiManager race, RaceClock clock, RaceDeeds deeds, RacePrize prize, RaceScreen screen, Action leave) : base("Results")
     {
-        (this.race, this.clock, this.prize, this.screen) = (race, clock, prize, screen);
+        (this.race, this.clock, this.deeds, this.prize, this.screen) = (race, clock, deeds, prize, screen);
         race.finalMenu = this;
-        race.txtFinal = new Text("", TextStyle.Body, Palette.AsphaltLight);
+        race.txtFinal = new Text("", new TextStyle(76, Weight.Bold, 1, -0.03f), Palette.Pure) { Haze = 12 };
         this.Hidden();
         Add(new FreeCursor());
-        Add(new Column(10)
+        Add(race.txtFinal.BottomLeft(64, 56));
+        var goOn = new Button("GO ON", leave) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter));
+        goOn.Add(new BackButton());
+        card = new Column(10)
         {
-            heading, race.txtFinal, new Space(18), table, new Space(22),
+            heading, new Space(14), table, new Space(14),
+            new Row(0) { Deed("Best lap", best), Deed("In the lead", led), Deed("Overtaken", overtaken), Deed("Fastest", fastest) }.FullWidth(),
+            new Space(14),
             new Row(18)
             {
                 new Icon("money", 34, Palette.Ochre), money, new Space(), new Button("AGAIN", race.SceneLoad) { Key = Key.R }.With(new KeyCap(Key.R)),
-                new Button("GO ON", leave) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)),
+                goOn,
             }.Aligned(0, 0.5f),
-        }.On(Skin.Floating).Padded(56, 48).Pin(1, 0.5f, -56, 0).Wide(1060));
+            new ElementTween(Motion.Across, 300, 0, 0.45f), new ElementTween(Motion.Alpha, 0, 1, 0.3f),
+        }.On(Skin.Floating).Padded(56, 48).Pin(1, 0.5f, -56, 0).Wide(1060).Hidden();
+        Add(card);
     }
+
+    static Text Figure() => new("", TextStyle.Amount);
+
+    static Column Deed(string name, Text figure) => new Column(0) { figure, new Text(name, TextStyle.Small, Palette.AsphaltLight) }.Growing();
 
     protected override void Enabled()
     {
-        screen.Display.IsShown = false;
+        screen.Display.IsShown = card.IsShown = false;
+        After(Cheers, ShowCard);
+    }
+
+    void ShowCard()
+    {
+        card.IsShown = true;
         heading.Value = headings[race.Place - 1];
         money.Write($"{prize.Cash[race.Place - 1]:N0}");
+        LapTime.Write(best, clock.Of(0).BestLap);
+        LapTime.Write(led, deeds.Led);
+        overtaken.Write($"{deeds.Overtaken}");
+        fastest.Write($"{deeds.Fastest} {race.txtKm.Value}");
         table.Object.Empty();
         int[] order = [.. Enumerable.Range(0, race.car.Length).OrderBy(clock.TotalOf)];
         for (int i = 0; i < order.Length; i++) table.Add(Line(i + 1, order[i]));

@@ -1,12 +1,14 @@
 namespace RooftopRedline.Content;
 
-/// <summary>When the player has finished, the car that has won stands still before the stands, while the last ones still race behind it.</summary>
+/// <summary>When the player has finished, the car that has won stands still before the stands, while the last ones still race past it.</summary>
 sealed class WinnersPlace(UiManager race, Transform eye) : Component
 {
-    static readonly Vector3 place = new(148.8f, 5.06f, 21.4f), heading = new(0, 204, 0);      // in the lane of the pits
-    static readonly Vector3 firstLook = new(141.4f, 6, 12.6f), lastLook = new(140.4f, 6.2f, 14.6f), seen = new(150.6f, 5.9f, 18);
+    static readonly Vector3 place = new(174.6f, 5.06f, 8), heading = new(0, -18, 0);      // beside the track, in the sun
+    static readonly Vector3 firstLook = new(170.6f, 5.7f, 16.5f), lastLook = new(169.2f, 6.2f, 15.5f), seen = new(171.2f, 5.9f, 8);
 
     const float Drifts = 25;                        // seconds from the first look to the last
+
+    static readonly string[] paper = ["coral", "lemon", "teal", "white"];
 
     bool isTaken;
 
@@ -19,6 +21,7 @@ sealed class WinnersPlace(UiManager race, Transform eye) : Component
         Park(race.car[order[0]]);
         eye.Position = firstLook;
         eye.MoveTo(lastLook, Drifts);
+        if (race.Place == 1) World.Add(Confetti());
     }
 
     protected override void Late() => eye.LookAt(seen);
@@ -28,7 +31,27 @@ sealed class WinnersPlace(UiManager race, Transform eye) : Component
         var car = winner.Object;
         car.Find<AiControl>()?.IsOn = false;
         winner._start = winner.IsOn = false;
+        winner.Halt();
         car.Get<Body>().IsKinematic = true;
         car.Transform.Place(place, Rotations.FromAngles(heading));
+    }
+
+    /// <summary>From the stands, for the player alone.</summary>
+    static SceneObject Confetti()
+    {
+        var confetti = new SceneObject("Confetti", place + new Vector3(-1, 3.5f, 2), new(90, 0, 0));
+        foreach (string colour in paper)
+        {
+            var paint = PaletteColours.Find(colour)!.Value;
+            confetti.Add(new SceneObject(colour)
+            {
+                new Particles
+                {
+                    Burst = 60, Rate = 14, Duration = 9, Spot = Spot.Scrap, Area = new(11, 11, 6), LifeTime = (4, 7), Speed = (0.6f, 1.6f), Spread = 40,
+                    Size = (0.06f, 0.12f), Spin = 400, Vanishing = 0.1f, Pull = new(0.1f, -0.5f, 0), Drag = 0.5f, First = paint, Last = paint,
+                },
+            });
+        }
+        return confetti;
     }
 }

@@ -82,6 +82,12 @@ public sealed partial class CarEngine
         foreach (var wheel in _wheelColliers) wheel.Road.BrakeTorque = torque;
     }
 
+    /// <summary>Locks all wheels, for a car that is parked: the last pull would go on turning them.</summary>
+    public void Halt()
+    {
+        foreach (var wheel in _wheelColliers) (wheel.Road.MotorTorque, wheel.Road.BrakeTorque) = (0, HandbrakeTorque);
+    }
+
     /// <summary>So that the tail comes round.</summary>
     void HoldRear()
     {

@@ -64,11 +64,14 @@ public sealed partial class UiManager : Component
         if (lap > totalLaps && !HasFinished) Finish();
     }
 
+    /// <summary>In the unit of the player's car.</summary>
+    public int ShownSpeed => (int)(car[0].speedTypeMPH ? car[0].GetCurrentMPH() : car[0].GetCurrentKPH());
+
     void ShowSpeed()
     {
         var mine = car[0];
         bool isMiles = mine.speedTypeMPH;
-        int speed = (int)(isMiles ? mine.GetCurrentMPH() : mine.GetCurrentKPH());
+        int speed = ShownSpeed;
         if (mine.GetCurrentMPS() > 0)
         {
             txtKm.Value = isMiles ? "mph" : "Km/h";
