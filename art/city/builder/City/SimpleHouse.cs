@@ -29,7 +29,7 @@ static class SimpleHouse
         if (house.Tiled) AddSlopes(shape, half);
         else
         {
-            (shape.Material, shape.Colour) = ("palette", Colour.FromHex(Palette.Of("sand")));
+            shape.Material = "own_roof";
             shape.Face([.. ring.Select(corner => At(corner, top))]);
         }
         var mesh = shape.Finish();

@@ -33,6 +33,8 @@ public static class CourseKit
 
     static readonly PerWorld<Dictionary<string, Dictionary<string, KitPiece>>> folders = new(static () => []);
 
+    static bool IsLand(string piece) => piece.EndsWith("/ground", StringComparison.Ordinal);
+
     public static KitPiece? Find(string name) => Folder(name[..(name.LastIndexOf('/') + 1)]).GetValueOrDefault(name);
 
     public static SceneObject Build(PlacedPiece placed)
@@ -46,7 +48,7 @@ public static class CourseKit
         if (topples.Contains(placed.Piece)) built.Tag = Standing;
         bool moves = piece.Moving.Count > 0 || placed.Move != Vector3.Zero || built.Tag == Standing;
         string model = ModelOf(placed.Piece);
-        built.Add((Component)(moves ? new MovingModel(model) { KeepsDetail = true } : new StillModel(model)));
+        built.Add((Component)(moves ? new MovingModel(model) { KeepsDetail = true } : IsLand(placed.Piece) ? GroundCover.On(model) : new StillModel(model)));
         AddSolids(built, piece.Solids);
         foreach (var (name, at) in piece.Moving) built.Add(MovingPart(placed, piece, name, at));
         var way = Vector3.Transform(placed.Move, built.Transform.LocalRotation);

@@ -7,7 +7,7 @@ static class CircuitLand
 {
     public static IEnumerable<SceneObject> Build(CircuitFile file)
     {
-        yield return Group("Land", file.Land, static name => new StillModel(name) { CastsShadow = false });
+        yield return Group("Land", file.Land, GroundCover.On);
         yield return Group("Things", file.Things, static name => new StillModel(name));
         yield return Group("Sky", file.Sky, static name => new StillModel(name) { IsFar = true });
         yield return new("Distance")
