@@ -114,6 +114,38 @@ public sealed class FreeDriveTests
         Assert.InRange(Vector3.Dot(Car.Position - left, way), -30, 5);
     }
 
+    /// <summary>One press, whether he stands in a queue or rolls over a lawn.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void WhoeverIsInAJamOrOffTheRoadIsBackOnItAtOnce(bool inJam)
+    {
+        using var play = Open("Freeroam");
+        play.Hold(Key.W);
+        play.AdvanceUntil(static () => TheManager.kerv_controller.speed > 45, atMost: 12);
+        play.Release(Key.W);
+        var (road, way) = (Car.Position, Car.Forward);
+        if (inJam)
+        {
+            Body.Velocity = Vector3.Zero;
+            foreach (var side in (Vector3[])[Car.Forward * 5, Car.Forward * -5, Car.Right * 2.2f, Car.Right * -2.2f])
+                play.World.Add(new SceneObject("Car", road + side, Car.Angles, layer: Layers.BigDynamic) { new Body { Mass = 5000 }, new BoxCollider(2, 1.5f, 4.6f) { Centre = new(0, 0.8f, 0) } });
+        }
+        else
+        {
+            Car.Position += Car.Right * -10 + Vector3.UnitY;
+            Body.Velocity = Car.Forward * 6;
+        }
+        play.Advance(0.3f);
+        play.Tap(Key.R);
+        play.Advance(0.5f);
+        Assert.True(TheManager.kerv_controller.IsOnRoad && Vector3.Dot(Car.Forward, way) > 0.9f, $"{Car.Position - road} {Car.Forward} {way} {Car.Up}");
+        Assert.InRange(Vector3.Dot(Car.Position - road, way), -40, -5);
+        var back = Car.Position;
+        play.Hold(Key.W);
+        play.Advance(2);
+        Assert.True(Vector3.Distance(Car.Position, back) > 4);
+    }
+
     /// <summary>Before the car lands on its roof.</summary>
     [Fact]
     public void WhoeverDrivesWhereTheCarIsPutIsTakenAway()
@@ -204,6 +236,22 @@ public sealed class FreeDriveTests
         test.Go(new(0, 0.1f, 90), 0, 0);
         test.Play.Advance(3);
         Assert.Equal((true, new Vector3(0, 0, 4)), (prop.OwnBody == null, post.Transform.Position));
+    }
+
+    /// <summary>It stands across the road with its brakes on and weighs half as much again.</summary>
+    [Fact]
+    public void WhoeverStandsInTheWayIsPushedAside()
+    {
+        var other = new SceneObject("Car", new(0.5f, 0, 4), new(0, 90, 0), layer: Layers.BigDynamic)
+        {
+            new Body { Mass = 1500 }, new BoxCollider(1.8f, 1.4f, 4.4f) { Centre = new(0, 0.7f, 0), Friction = 1 },
+        };
+        using var test = new TestDrive(things: other);
+        test.Play.World.Add(new SceneObject("Stage") { new KnocksOver() });
+        test.Play.World.Find("Ground")!.Get<BoxCollider>().Friction = 1;
+        test.Play.Hold(Key.W);
+        test.Play.Advance(4);
+        Assert.True(test.Body.Transform.Position.Z > 6, $"{test.Body.Transform.Position} {other.Transform.Position}");
     }
 
     /// <summary>Lamps, signs, and trees in streets and parks: one of each, with room to drive at it.</summary>

@@ -7,12 +7,14 @@ public sealed class CarRescue : DrivePart
 {
     public IReadOnlyList<Sound> crashHumanClips = [];
     public SceneObject? crashFinishedSmoke;
-    public Element crashedWarningParent = null!;
+    public Element crashedWarningParent = null!, returnedNotice = null!;
+    public Text returnedLabel = null!;
 
     const float Battered = 0.6f;                // of all the damage that a car can take
 
     const float FromThere = 10;                 // metres from the last press; whoever hasn't got farther is still stuck
-    const float Stands = 12, Rolls = 10;        // kilometres per hour
+    const float Rolls = 10;                     // kilometres per hour
+    const float Upright = 0.5f;                 // cosine of the lean up to which its wheels are of use
     const float Touches = 0.6f, FreeAhead = 8;  // metres around a car, and before it
     const float Settles = 0.3f;                 // metres above the road
     const float DropHeight = 3;                 // metres above the road from which a car that was moved falls onto its wheels
@@ -38,15 +40,17 @@ public sealed class CarRescue : DrivePart
     public Transform? restpoint => World.Find<RestartCarPositions>()?.Nearest(Car.Position);
 
     /// <summary>
-    /// Whoever lies on his roof in the open gets his wheels back where he is. Whoever stands against something, or asks again, is back on the
-    /// road that he came, at once.
+    /// Whoever lies on his roof in the open gets his wheels back where he is. Everybody else, and whoever asks again, is back on the road that he
+    /// came, at once: from a wall, a jam or a meadow, standing or rolling.
     /// </summary>
     public void ResetOrReturn()
     {
         if (Drive.Scores.restartingCar) return;
-        bool isStuck = resetFrom is { } last && Vector3.Distance(Car.Position, last) < FromThere || StandsAgainstSomething;
+        bool asksAgain = resetFrom is { } last && Vector3.Distance(Car.Position, last) < FromThere;
+        bool needsWheels = Car.Up.Y < Upright && !asksAgain && IsFree(Car.Position, Car.Angles.Y, Touches);
         resetFrom = Car.Position;
-        if (!isStuck)
+        Say(needsWheels ? "Back on your wheels" : "Back on the road");
+        if (needsWheels)
         {
             ResetCar();
             return;
@@ -58,7 +62,12 @@ public sealed class CarRescue : DrivePart
         resetFrom = Car.Position;
     }
 
-    bool StandsAgainstSomething => CarBody.Velocity.Length() * 3.6f < Stands && !IsFree(Car.Position, Car.Angles.Y, Touches);
+    void Say(string what)
+    {
+        returnedLabel.Value = what;
+        returnedNotice.IsShown = false;
+        returnedNotice.IsShown = true;
+    }
 
     void PutOnRoad()
     {

@@ -12,7 +12,7 @@ sealed class FoundThings : Column
     readonly string[] onThisMap;
     int known = -1;
 
-    public FoundThings(RoadFinds finds, IEnumerable<string> diamondsOnThisMap) : base(14)
+    public FoundThings(RoadFinds finds, CarRescue rescue, IEnumerable<string> diamondsOnThisMap) : base(14)
     {
         onThisMap = [.. diamondsOnThisMap];
         Aside = 1;
@@ -26,11 +26,13 @@ sealed class FoundThings : Column
         earned = Notice.Found("experience", Palette.Green, PointsShow, points).Named("Points");
         finds.doubleScoreEffect = Notice.Found("drift", Palette.Amber, CashShows, new Text("Twice as far", TextStyle.Strong)).Named("Doubled");
         finds.repairedEffect = Notice.Found("wrench", Palette.Green, CashShows, new Text("As good as new", TextStyle.Strong)).Named("Repaired");
+        rescue.returnedLabel = new Text("", TextStyle.Strong);
+        rescue.returnedNotice = Notice.Found("reset", Palette.Sky, CashShows, rescue.returnedLabel).Named("Returned");
         finds.extraNosLabel = new Text("", TextStyle.Heading, Palette.Cyan);
         finds.extraNosLabel.On(Skin.Glass).Padded(26, 12).Hidden().Named("Nitro");
         finds.extraNosLabel.Add(new ElementTween(Motion.Across, 60, 0, 0.3f) { Ease = Ease.OutQuint });
         finds.extraNosLabel.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.4f) { Delay = CashShows, HidesAfterwards = true });
-        Add(finds.doubleScoreEffect, finds.repairedEffect, finds.extraNosLabel);
+        Add(rescue.returnedNotice, finds.doubleScoreEffect, finds.repairedEffect, finds.extraNosLabel);
         Add(finds.generalCashParent, finds.diamondCollectParent, finds.mapCollectedParent, earned);
     }
 

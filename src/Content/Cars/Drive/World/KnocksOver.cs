@@ -25,6 +25,7 @@ sealed class KnocksOver : Component
         TheManager.carObject.Add(new Ram());
         TheManager.carObject.Add(new propcollision());
         TheManager.carObject.Add(new PushesThrough(Pushes));
+        TheManager.carObject.Add(new ShovesCars());
         Every(TidiesEvery, () => TidyUp(all: false));
     }
 
