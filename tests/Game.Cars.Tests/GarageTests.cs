@@ -1,3 +1,4 @@
+using RooftopRedline.Engine.Ui;
 using static Game.Tests.GarageDoor;
 
 namespace Game.Tests;
@@ -141,6 +142,24 @@ public sealed class GarageTests
         Assert.True(Garage.messages.exitGameConfirmation.IsActive);
         play.Tap(Key.Escape);
         Assert.False(Garage.messages.exitGameConfirmation.IsActive);
+    }
+
+    /// <summary>Many laptops have windows with no room beside the buttons.</summary>
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1280, 800)]
+    public void ButtonsCoverNoFacts(int width, int height)
+    {
+        using var play = Open(static store =>
+        {
+            store.Set("MainGarageOpenedNew", 1);
+            store.Set("010TotalDrive", 12_345f);
+        });
+        play.World.Screen.Resize(width, height);
+        Garage.roster.OpenCars();
+        play.Advance(0.1f);
+        Rect facts = Garage.roster.carDashboardParent.ScreenRect, buttons = Garage.roster.openMapsButton.Parent!.ScreenRect;
+        Assert.True(facts.X + facts.Width < buttons.X || facts.Y > buttons.Y + buttons.Height, $"{facts} {buttons}");
     }
 
     /// <summary>Pages that fade in don't open any more when somebody has gone on, and whatever lay over a page gives it back.</summary>

@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace RooftopRedline.Content;
 
 /// <summary>Puts the cars of a race on the grid.</summary>
@@ -66,14 +68,14 @@ static class RaceCars
         return model;
     }
 
-    /// <summary>Panes, rims and calipers as the car was built, whatever the player has bought for his.</summary>
+    /// <summary>Panes, rims, tyres and calipers as the car was built, whatever the player has bought for his.</summary>
     static void Dress(SceneObject car)
     {
         var (stock, models) = (car.Get<StockCarProperties>(), new List<MovingModel>());
         car.FindAllBelow(models, alsoInactive: true);
         foreach (var model in models)
             model.Paint("windows_front", stock.stockWindowColor).Paint("windows_side", stock.stockWindowColor).Paint("rim", stock.stockRimColor)
-                .Paint("caliper", stock.stockCaliperColor);
+                .Paint("caliper", stock.stockCaliperColor).Paint("tire_side", Palette.Black);
     }
 
     /// <summary>Without the glare of a car that one owns. Returns what lights its brake lamps.</summary>

@@ -8,7 +8,7 @@ public sealed class CarsPage : Element
     public static readonly Colour Soft = Palette.Pure.Fade(0.72f);
 
     /// <summary>Windows in which the facts stand above the buttons, not beside them.</summary>
-    public const float Narrow = 1600;
+    public const float Narrow = 1800;
 
     readonly MainGarageManager garage;
     readonly Text name = new("", TextStyle.Giant);
