@@ -53,7 +53,7 @@ public abstract class Weapon : Component
     public void PlaySound(SoundSource? source, Sound? clip) => source?.PlayOnce(clip);
 
     /// <summary>Never twice the same, or a row of shots sounds like a stuck record.</summary>
-    public void PlayAttackSound(SoundSource? source) => source?.PlayOnce(SoundAttack, pitch: World.Random.Between(0.96f, 1.04f));
+    public virtual void PlayAttackSound(SoundSource? source) => source?.PlayOnce(SoundAttack, pitch: World.Random.Between(0.96f, 1.04f));
 
     public void PlayHitSound(Vector3 hitPosition)
     {

@@ -32,13 +32,12 @@ static class CarSounds
         car.Add(new CarVoice
         {
             Engine = engine, Happenings = happenings, Squeal = squeal, Roll = roll, Wind = wind, Scrape = scrape, Nitro = nitro,
-            GearChanges = SoundKit.All("gear_change"), BlowOffs = SoundKit.All("tuned_turbo_off"), NitroStarts = SoundKit.All("nitro_start"),
-            NitroEnds = SoundKit.All("nitro_end"), Starter = SoundKit.Any("hall_start_" + NameOf(kind)),
-            Backfires = kind is TunedEngine.Muscle or TunedEngine.Race ? SoundKit.All("tuned_backfire") : [],
+            GearChanges = [SoundKit.Any("gear_change")], BlowOffs = [SoundKit.Any("tuned_turbo_off")], NitroStarts = [SoundKit.Any("nitro_start")],
+            NitroEnds = [SoundKit.Any("nitro_end")], Starter = SoundKit.Any("hall_start_" + NameOf(kind)),
+            Backfires = kind is TunedEngine.Muscle or TunedEngine.Race ? [SoundKit.Any("tuned_backfire")] : [],
             Knocks =
             [
-                [.. SoundKit.All("crash_light"), .. SoundKit.All("metal_light")], SoundKit.All("crash_medium"),
-                [.. SoundKit.All("crash_heavy"), .. SoundKit.All("metal_heavy")],
+                [SoundKit.Any("crash_light"), SoundKit.Any("metal_light")], [SoundKit.Any("crash_medium")], [SoundKit.Any("crash_heavy"), SoundKit.Any("metal_heavy")],
             ],
         });
     }

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// </summary>
 sealed class Exertions : Component
 {
-    const float Reach = 0.7f;                           // metres of a wall from hold to hold
+    const float Reach = 1;                           // metres of a wall from hold to hold
     const float Sharply = 420, Running = 3;             // degrees and metres per second from which his clothes are heard in a bend
     const double Rustles = 0.4;                         // seconds
     const float Hover = 6;                              // metres per second above which the wind is louder

@@ -15,8 +15,7 @@ sealed class HallLook(string model, Train train, MetroPlaces places) : Component
     {
         Object.Add(new StillModel(model) { IsFar = false });
         foreach (var person in Passengers.OnPlatform()) Object.Add(person);
-        // Also while one chooses a station, and the city waits.
-        Object.Add(new SoundSource { Path = "Sounds/metro_station", Loops = true, PlaysAtOnce = true, IsFlat = true, Group = SoundGroup.Interface });
+        Object.Add(new SoundSource { Path = "Sounds/metro_station", Loops = true, PlaysAtOnce = true, IsFlat = true });
         Object.Add(new ReverbZone { Range = 60, Amount = 0.35f });
         Object.Add(new RoomLight(light, new(Transform.Position - new Vector3(60, 8, 60), Transform.Position + new Vector3(60, 14, 60))));
     }

@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 sealed class RollingTyres : Component
 {
     const float Loudest = 10, Slowest = 1;              // metres per second
-    const float Brakes = 5, Fast = 4;                   // metres per second per second, and the speed from which one hears it
+    const float Brakes = 6, Fast = 5;                   // metres per second per second, and the speed from which one hears it
 
     SoundSource tyres = null!;
     Sound brakes = null!;

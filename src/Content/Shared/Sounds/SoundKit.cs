@@ -17,7 +17,8 @@ public static class SoundKit
     /// <summary>Those that are played one after the other; of all others any will do.</summary>
     static readonly string[] melodies = ["drift_tick", "murmur", "organ_note"];
 
-    static readonly string[] fanfares = ["achievement", "quest_done", "chapter_done", "reward_open", "level_up", "mission_won"];
+    /// <summary>From the smallest to the largest feast.</summary>
+    static readonly string[] fanfares = ["reward_open", "achievement", "level_up", "quest_done", "mission_won", "chapter_done"];
 
     static Dictionary<string, T> Read<T>(string file) => JsonSerializer.Deserialize<Dictionary<string, T>>(World.Current.Assets.Get<string>(file), names)!;
 
@@ -28,7 +29,7 @@ public static class SoundKit
         string kind = list.Value.ContainsKey(name) ? name : UpToLastWord(name);
         if (!list.Value.TryGetValue(kind, out var entry)) return;
         sound.Level = MathF.Pow(10, (PlaceOf(kind) - entry.Loudness) / 20);
-        sound.IsFanfare = fanfares.Contains(kind);
+        sound.Feast = 1 + Array.IndexOf(fanfares, kind);
         if (entry.Loop || melodies.Any(melody => kind.StartsWith(melody, StringComparison.Ordinal)) || folder == "Music") return;
         if (entry.Variations > 1 && name.EndsWith("_1", StringComparison.Ordinal)) sound.Variations = new(() => All(kind));
         sound.Wavers = entry.Variations > 1 || folder == "Weapons";

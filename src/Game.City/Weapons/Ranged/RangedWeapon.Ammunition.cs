@@ -3,6 +3,8 @@ namespace Game.Weapons;
 /// <summary>Its rounds: some in the cartridge, the others in a reserve that the hero's guns of one type share.</summary>
 public partial class RangedWeapon
 {
+    const float ShotHeard = 250;                // metres
+
     double rechargeStartTime;
 
     public virtual int AmmoInCartridgeCount
@@ -90,6 +92,12 @@ public partial class RangedWeapon
 
     /// <summary>From 0 to 1 and beyond.</summary>
     public float GetRechargeStatus() => (float)((Clock.GameTime - rechargeStartTime) / RechargeDelay);
+
+    /// <summary>A shot is heard much farther than whoever fires it.</summary>
+    public override void PlayAttackSound(SoundSource? source)
+    {
+        if (source is { IsActive: true }) World.Audio.Play(SoundAttack, source.Transform.Position, range: ShotHeard);
+    }
 
     public void PlayRechargeSound(SoundSource? source) => PlaySound(source, RechargeSound);
 }

@@ -67,7 +67,10 @@ sealed class QuestReward : Poster
         foreach (var gain in content.Shown)
         {
             gain.Play(Motion.Scale, 0.6f, 1, 0.3f, Ease.OutBack, after).Play(Motion.Alpha, 0, 1, 0.15f, Ease.OutCubic, after);
-            After(after, () => Play("reward_item"));
+            After(after, () =>
+            {
+                if (IsActive) Play("reward_item");
+            });
             after += Together;
         }
     }
