@@ -1,126 +1,144 @@
+using System.Collections.Concurrent;
 using Game.Character;
-using Game.GlobalComponent;
 using Game.Character.CharacterController;
+using Game.GlobalComponent;
 using Game.Traffic;
 using Game.Vehicle;
 using RooftopRedline.Content;
 
 namespace RooftopRedline.Bench;
 
-/// <summary>
-/// How often the camera fails: the view turns once round somebody with his back to a wall, and a picture is bad if less than half of whom one plays
-/// is seen, or if a third of it is full of something less than half as far away.
-/// </summary>
+/// <summary>How often the camera fails where there is little room: beside doors, in arenas and fountains, and behind each large vehicle.</summary>
 static class Views
 {
-    const int Doors = 30, Turn = 12, PicturesPerSecond = 60;
-    const int Columns = 12, Rows = 8;
+    const int Doors = 32, Streets = 4;
     const float Beside = 0.6f;              // metres from his middle to the wall
+    const float Shoulders = 1.5f, Widest = 30, Free = 0.4f;
 
-    static readonly Vector3[] body = [new(0, 1.65f, 0), new(0.2f, 1.4f, 0), new(-0.2f, 1.4f, 0), new(0, 1.1f, 0), new(0, 0.8f, 0), new(0, 0.4f, 0)];
+    static readonly VehiclePlan[] vehicles =
+    [
+        CityCars.Pomelo, CityCars.Breadline, CityCars.HouseCall, CityCars.Line12, Fleet.GrandPiano, Fleet.SiteManager, Fleet.WindowSpider, Fleet.CeilingFan,
+    ];
 
-    static World world = null!;
-    static readonly Hit[] hits = new Hit[8];
-
-    static Camera Eye => CameraManager.Instance.CorvaneCamera!;
-
-    public static void Print()
+    /// <param name="args">Part of a row's name, to see only that and where it fails.</param>
+    public static void Print(string[] args)
     {
-        world = new World(GameWorld.Surroundings() with { Seed = 1 });
-        using var _ = world;
-        FirstCall.Skip();
-        DailyBonusesManager.SkipToday();
-        world.Scenes.Load("Game");
-        Run(1);
-        TrafficManager.Instance.MaxCountVehicles = TrafficManager.Instance.MaxCountPedestrians = 0;
-        var hero = PlayerManager.Instance.Player;
-        hero.Immortal = true;
+        string? wanted = args.SkipWhile(static word => word != "views").ElementAtOrDefault(1);
+        List<(string Name, Action<World, Onlooker, Action<string>?> Look)> rows =
+        [
+            .. Enumerable.Range(0, Streets).Select(static part => ($"on foot, back to doors {part + 1}",
+                (Action<World, Onlooker, Action<string>?>)((_, onlooker, tell) => LookAtDoors(onlooker, part, tell)))),
+            ("on foot, in fountains", LookAtFountains),
+            .. Arenas.All.Select(static arena => (arena.Name, (Action<World, Onlooker, Action<string>?>)((world, onlooker, tell) =>
+                LookAtArena(world, onlooker, arena.Name, tell)))),
+            .. vehicles.Select(static plan => (plan.Name, (Action<World, Onlooker, Action<string>?>)((world, onlooker, tell) =>
+                LookAtVehicle(world, onlooker, plan, tell)))),
+        ];
+        if (wanted != null) rows.RemoveAll(row => !row.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase));
+        var found = new ConcurrentDictionary<string, (string Figures, List<string> Faults)>();
+        Parallel.ForEach(Partitioner.Create(rows, EnumerablePartitionerOptions.NoBuffering),
+            new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, row =>
+        {
+            using var world = new World(GameWorld.Surroundings() with { Seed = 1 });
+            FirstCall.Skip();
+            DailyBonusesManager.SkipToday();
+            world.Scenes.Load("Game");
+            var (onlooker, faults) = (new Onlooker(world), new List<string>());
+            onlooker.Run(1);
+            TrafficManager.Instance.MaxCountVehicles = TrafficManager.Instance.MaxCountPedestrians = 0;
+            PlayerManager.Instance.Player.Immortal = true;
+            row.Look(world, onlooker, wanted == null ? null : faults.Add);
+            found[row.Name] = (onlooker.ToString(), faults);
+        });
+        Console.WriteLine($"{"",-34}   bad     hidden     filled     leaps   widest, degrees");
+        foreach (var (name, _) in rows)
+        {
+            Console.WriteLine($"{name,-34}{found[name].Figures}");
+            foreach (string fault in found[name].Faults) Console.WriteLine("    " + fault);
+        }
+    }
 
-        var doors = world.Find<City>()!.Doors;
-        double bad = 0;
-        for (int i = 0; i < Doors; i++)
+    static void LookAtDoors(Onlooker onlooker, int part, Action<string>? tell)
+    {
+        var doors = World.Current.Find<City>()!.Doors;
+        for (int i = part; i < Doors; i += Streets)
         {
             var door = doors[i * doors.Length / Doors];
-            var out_ = Rotations.About(Vector3.UnitY, door.W);
-            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(door.AsVector3() + Vector3.Transform(Vector3.UnitZ * Beside, out_) + Vector3.UnitY * 0.1f);
-            hero.Transform.Rotation = out_;
-            Run(1.5f);
-            bad += Share(() => hero.Transform, body);
+            var outside = Rotations.About(Vector3.UnitY, door.W);
+            LookFrom(onlooker, door.AsVector3() + Vector3.Transform(Vector3.UnitZ * Beside, outside), outside, tell);
         }
-        Console.WriteLine($"{"on foot, back to a door",-50} {bad / Doors * 100,5:0.0} %");
+    }
 
-        var yard = new Vector3(0, 120, 0);                  // nobody else is up there
+    static void LookAtFountains(World world, Onlooker onlooker, Action<string>? tell)
+    {
+        const float rim = 3;                // metres; within the basin
+        int piece = Array.FindIndex(CityObjects.Map.Pieces, static piece => piece.Name == "fountain");
+        foreach (var fountain in CityObjects.Map.Cells.SelectMany(static cell => cell.Placements).Where(thing => thing.Piece == piece))
+        {
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(fountain.At + new Vector3(rim, 1, 0));
+            onlooker.Run(1.5f);                                 // what is solid is only there near him
+            for (int facing = 0; facing < 360; facing += 90)
+            {
+                var outwards = Rotations.About(Vector3.UnitY, facing);
+                LookFromWall(world, onlooker, fountain.At + Vector3.Transform(Vector3.UnitZ * rim, outwards), outwards, tell);
+            }
+        }
+    }
+
+    static void LookAtArena(World world, Onlooker onlooker, string name, Action<string>? tell)
+    {
+        world.Scenes.Load(name, onTop: true);
+        onlooker.Run(0.5f);
+        var plan = Arenas.Find(name)!;
+        foreach (string from in (string[])["hero", "boss", "way_2", "way_5"])
+            for (int facing = 20; facing < 360; facing += 90)
+                LookFromWall(world, onlooker, plan.Place(from).position, Rotations.About(Vector3.UnitY, facing), tell);
+    }
+
+    /// <summary>With his back to whatever stands behind that place.</summary>
+    static void LookFromWall(World world, Onlooker onlooker, Vector3 place, Quaternion facing, Action<string>? tell)
+    {
+        var back = Vector3.Transform(-Vector3.UnitZ, facing);
+        if (!world.Physics.Queries.Sweep(place + Vector3.UnitY * Shoulders, Free, back, Widest, out var wall, Layers.Ground, withTriggers: false)) return;
+        LookFrom(onlooker, place + back * (wall.Distance + Free - Beside), facing, tell);
+    }
+
+    static void LookFrom(Onlooker onlooker, Vector3 place, Quaternion facing, Action<string>? tell)
+    {
+        var hero = PlayerManager.Instance.Player.Transform;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place + Vector3.UnitY * 0.1f, facing);
+        onlooker.Run(1.5f);
+        tell?.Invoke($"{hero.Position:0.0}, facing {Angles.Heading(hero.Forward):0}");
+        onlooker.LookRound(hero, tell: tell);
+    }
+
+    /// <summary>Against a wall, along a wall, in a corner and in a lane.</summary>
+    static void LookAtVehicle(World world, Onlooker onlooker, VehiclePlan plan, Action<string>? tell)
+    {
+        const float gap = 0.5f, lane = 4;                       // metres; the second is what a lane is wider than the vehicle
+        var half = plan.Size / 2;
+        var yard = new Vector3(0, 120, 0);                      // nobody else is up there
         world.Add(new SceneObject("Yard", yard - Vector3.UnitY, layer: Layers.Terrain) { new BoxCollider(200, 2, 200) });
-        world.Add(new SceneObject("Behind", yard + new Vector3(0, 10, -10), layer: Layers.SimpleStaticObject) { new BoxCollider(80, 20, 20) });
-        var corner = world.Add(new SceneObject("Beside", yard + new Vector3(-60, 10, 20), layer: Layers.SimpleStaticObject) { new BoxCollider(80, 20, 80) });
-        foreach (var plan in (VehiclePlan[])[CityCars.Pomelo, CityCars.Breadline, CityCars.Line12, Fleet.GrandPiano, Fleet.SiteManager, Fleet.WindowSpider, Fleet.CeilingFan])
+        SceneObject House(Vector3 middle)
+            => world.Add(new SceneObject("House", yard + middle, layer: Layers.SimpleStaticObject) { new BoxCollider(80, 20, 80) });
+        House(new(0, 10, -40));
+        var (corner, opposite) = (House(new(-40 - half.X - gap, 10, 0)), House(new(40 + half.X + lane, 10, 0)));
+        foreach (var (what, turn, hasCorner, hasLane) in ((string, float, bool, bool)[])
+            [("against a wall", 0, false, false), ("along a wall", 90, false, false), ("in a corner", 0, true, false), ("in a lane", 0, true, true)])
         {
-            var half = plan.Size / 2;
-            Console.Write($"{plan.Name,-50}");
-            foreach (var (hasCorner, turn) in ((bool, float)[])[(false, 0), (false, 90), (true, 0)])
-            {
-                corner.IsOn = hasCorner;
-                float away = (turn == 0 ? half.Z : half.X) + 0.5f;
-                var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(plan),
-                    yard + new Vector3(hasCorner ? -20 + half.X + 0.5f : 0, 0.05f, away), Rotations.About(Vector3.UnitY, turn));
-                vehicle.ConstraintsSetup(true);
-                Run(1);
-                PlayerInteractionsManager.Instance.InstantEnterVehicle(vehicle, false);
-                Run(6);
-                Vector3[] box = [.. from x in (float[])[-0.7f, 0.7f] from y in (float[])[0.4f, 1.8f] from z in (float[])[-0.7f, 0, 0.7f] select half * new Vector3(x, y, z)];
-                Console.Write($" {Share(() => vehicle.Transform, box) * 100,5:0.0} %");
-                PlayerInteractionsManager.Instance.InstantExitVehicle(false);
-                Run(4);                                     // until he stands
-                PoolManager.Instance.ReturnToPool(vehicle);
-            }
-            Console.WriteLine();
+            if (hasLane && plan == Fleet.CeilingFan) continue;      // its rotor is wider
+            (corner.IsOn, opposite.IsOn) = (hasCorner, hasLane);
+            var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(plan),
+                yard + new Vector3(0, 0.05f, (turn == 0 ? half.Z : half.X) + (hasLane ? 10 : gap)), Rotations.About(Vector3.UnitY, turn));
+            vehicle.ConstraintsSetup(true);
+            onlooker.Run(1);
+            PlayerInteractionsManager.Instance.InstantEnterVehicle(vehicle, false);
+            onlooker.Run(6);
+            tell?.Invoke(what);
+            onlooker.LookRound(vehicle.Transform, Onlooker.PointsOf(plan.Size), tell);
+            PlayerInteractionsManager.Instance.InstantExitVehicle(false);
+            onlooker.Run(4);                                    // until he stands
+            PoolManager.Instance.ReturnToPool(vehicle);
         }
     }
-
-    static void Run(float seconds)
-    {
-        for (int i = 0; i < seconds * PicturesPerSecond; i++) world.RunFrame(1f / PicturesPerSecond);
-    }
-
-    static double Share(Func<Transform> subject, Vector3[] points)
-    {
-        int bad = 0, all = 0;
-        float before = Angles.Heading(Eye.Transform.Forward), turned = 0, speed = 2;
-        while (turned < 360 && all < 3 * Turn * PicturesPerSecond)
-        {
-            world.Input.ReportMouse(default, new(speed, 0));
-            world.RunFrame(1f / PicturesPerSecond);
-            float now = Angles.Heading(Eye.Transform.Forward), way = Angles.Between(before, now);
-            (turned, before) = (turned + way, now);
-            speed = Math.Clamp(speed * (way > 0.02f ? MathF.Min(1.05f, 360f / Turn / PicturesPerSecond / way) : 1.05f), 0.2f, 30);
-            all++;
-            if (IsBad(subject(), points)) bad++;
-        }
-        return (double)bad / all;
-    }
-
-    static bool IsBad(Transform subject, Vector3[] points)
-    {
-        var own = subject.Object.Find<Body>();
-        var from = Eye.Transform.Position;
-        int seen = 0;
-        foreach (var point in points)
-        {
-            var place = subject.ToWorld(point);
-            if (Eye.ToPicture(place) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0.5f } && !Meets(from, place - from, Vector3.Distance(from, place), own, out _)) seen++;
-        }
-        if (seen * 2 < points.Length) return true;
-        float near = Vector3.Distance(from, subject.ToWorld(points[points.Length / 2])) / 2;
-        int full = 0;
-        for (int x = 0; x < Columns; x++)
-            for (int y = 0; y < Rows; y++)
-            {
-                var (start, way) = Eye.Ray(new((x + 0.5f) / Columns * world.Screen.Size.X, (y + 0.5f) / Rows * world.Screen.Size.Y));
-                if (Meets(start, way, near, null, out _)) full++;
-            }
-        return full * 3 > Columns * Rows;
-    }
-
-    static bool Meets(Vector3 from, Vector3 way, float length, Body? own, out Hit hit)
-        => world.Physics.Queries.Ray(from, way, length, out hit, Layers.Ground | Layers.Mask(Layers.BigDynamic), own, withTriggers: false);
 }

@@ -401,18 +401,38 @@ public sealed class CameraTests
         }
     }
 
+    /// <summary>With his back to a wall and on his way round, he stays in the picture, and it never jumps.</summary>
+    [Fact]
+    public void LooksRoundSoftlyWithAWallAtHisBack()
+    {
+        using var set = new FilmSet(new SceneObject("House", position: new(0, 10, -10), layer: Layers.SimpleStaticObject) { new BoxCollider(40, 20, 20) });
+        set.Hero.Transform.Position = new(0, 0, 0.6f);
+        set.Run(2);
+        var (before, lost) = (set.Eye.Transform.Rotation, 0);
+        set.Run(10, each: () =>
+        {
+            Assert.InRange(Rotations.Between(before, set.Eye.Transform.Rotation), 0, 4);
+            before = set.Eye.Transform.Rotation;
+            if (set.Eye.ToPicture(set.HeroInPicture + Vector3.UnitY * 1.5f) is not { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0.5f }) lost++;
+            set.World.Input.ReportMouse(default, new(1.6f, 0));
+        });
+        Assert.InRange(lost, 0, 6);
+    }
+
     /// <summary>An awning has no body, but it would hide him; a sunshade vanishes instead.</summary>
     [Theory]
-    [InlineData(false, 1.5f)]
-    [InlineData(true, 4)]
-    public void ComesBeforeWhatHidesHimUnlessThatGivesWay(bool givesWay, float distance)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LooksPastWhatHidesHimUnlessThatGivesWay(bool givesWay)
     {
         using var set = new FilmSet();
         var cloth = new MeshBuilder("Cloth", set.World.Graphics.Materials).Box(new(8, 8, 0.1f), Vector3.Zero).Finish();
         var piece = new StillPiece(cloth, Detail.Full, Matrix4x4.CreateTranslation(0, 3, -1.7f)) { GivesWay = givesWay };
         set.World.Add(new SceneObject("Street") { new StillBlock(new Box(new(-25, 0, -25), new(25, 9, 25)), [piece]) });
         set.Run(2);
-        Assert.Equal(distance, Vector3.Distance(set.Eye.Transform.Position, set.HeroInPicture + Vector3.UnitY * 1.6f), tolerance: 0.3f);
+        var (head, eye) = (set.HeroInPicture + Vector3.UnitY * 1.6f, set.Eye.Transform.Position);
+        if (givesWay) Assert.Equal(4, Vector3.Distance(eye, head), tolerance: 0.3f);
+        else Assert.Equal(1, set.World.Graphics.FreeShare(head, eye));
     }
 
     /// <summary>Also in the first second of a drive.</summary>

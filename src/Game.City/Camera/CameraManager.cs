@@ -16,15 +16,14 @@ public sealed class CameraManager : Component
     public Transform? CameraTarget;
     public float? HeadHeight { get; private set; }
 
-    /// <summary>Of whom it follows, in heroes.</summary>
-    public float Size { get; private set; } = 1;
+    /// <summary>What he drives, or nothing while he is on foot.</summary>
+    public VehicleSpecific? Driven => vehicle?.VehicleSpecificPrefab;
 
     public static readonly Vector3 PointBounds = new(0.1f);
 
     public const int Last = 1000;                   // the camera looks at what everybody else has finished
 
     const float VehicleSize = 4;                    // metres around its middle that nothing hides
-    const float HeroSize = 1.8f;                    // metres
 
     static readonly PerWorld<CameraManager?> instance = new();
 
@@ -33,7 +32,8 @@ public sealed class CameraManager : Component
     Action? finishedCallbak;
     CameraMode? currMode;
     CameraTransform oldModeTransform;
-    bool transition;
+    bool transition, moves;
+    DrivableVehicle? vehicle;                       // that it follows
 
     public static CameraManager Instance => instance.Found!;
 
@@ -121,9 +121,8 @@ public sealed class CameraManager : Component
         (CameraTarget, HeadHeight) = (target, headHeight);
         CorvaneCamera?.Subject = target;
         // The eye follows a part of machines that walk. Whoever is just getting out of one is himself again.
-        var vehicle = target.Object.Find<Player>() == null ? target.Object.FindAbove<DrivableVehicle>() : null;
+        vehicle = target.Object.Find<Player>() == null ? target.Object.FindAbove<DrivableVehicle>() : null;
         CorvaneCamera?.SubjectSize = vehicle != null ? VehicleSize : Camera.PersonSize;
-        Size = vehicle?.VehicleSpecificPrefab is { } model ? MathF.Max(1, MathF.Max(model.MaxHeight, model.MaxLength / 2) / HeroSize) : 1;
         currMode?.SetCameraTarget(target);
     }
 
@@ -143,6 +142,10 @@ public sealed class CameraManager : Component
     /// <summary>Also where no hero is followed.</summary>
     public static bool IsInCameraFrustrum(Vector3 point)
         => World.Current.Graphics.MainCamera is { } camera && camera.Sees(new(point - PointBounds / 2, point + PointBounds / 2));
+
+    /// <summary>Where the player looks, though the eye may have had to turn aside for room. Keys and engines go by this.</summary>
+    public Quaternion Look => overlook.LookOf(CorvaneCamera!.Transform);
+    public Vector3 Ahead => Vector3.Transform(Vector3.UnitZ, Look);
 
     /// <summary>What the player aims at with a place on the screen.</summary>
     public (Vector3 From, Vector3 Way) Aim(Vector2 onScreen) => overlook.Aim(CorvaneCamera!.Ray(onScreen));
@@ -174,21 +177,34 @@ public sealed class CameraManager : Component
         EffectManager.Instance?.Undo(CorvaneCamera!);
         if (Clock.FrameTime > 0)
         {
+            var move = InputManager.Instance.GetInput(InputType.Move, Vector2.Zero);
+            if (move != Vector2.Zero && !moves) overlook.Keep();            // he goes where the picture shows, and it doesn't turn back
+            moves = move != Vector2.Zero;
             overlook.Undo(CorvaneCamera!.Transform);
             if (transition) oldModeTransform.PutBack(CorvaneCamera!);
             currMode.PostUpdate();
             if (transition) Glide(currMode);
             if (CameraCollision.Instance is { } walls)
             {
-                var move = InputManager.Instance.GetInput(InputType.Move, Vector2.Zero);
                 // Whoever backs away, or has drawn a gun, has his eyes on somebody.
-                bool fights = HeadHeight == null && Size == 1 && (move.Y < -0.1f || PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon });
-                overlook.Look(CorvaneCamera!, currMode.SeenHead, currMode.LooksFromAbove, HeadHeight == null && move == Vector2.Zero, fights, walls,
-                    Size);
+                bool fights = HeadHeight == null && vehicle == null && (move.Y < -0.1f || PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon });
+                overlook.Look(CorvaneCamera!, Followed, currMode.UsualDistance, currMode.LooksFromAbove, fights, walls);
                 walls.FitNearPlane();
             }
         }
         EffectManager.Instance?.PostUpdate();
+    }
+
+    Figure Followed
+    {
+        get
+        {
+            var head = currMode!.SeenHead;
+            if (Driven is not { } model) return Figure.OfHero(head);
+            var half = new Vector3(model.MaxWidth, model.MaxHeight, model.MaxLength) / 2;
+            var body = vehicle!.Transform;
+            return new(head, head + body.ToWorld(new(0, half.Y, 0)) - currMode.GetTargetHeadPos(), half, body.Rotation);
+        }
     }
 
     void Glide(CameraMode to)

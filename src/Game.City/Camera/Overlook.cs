@@ -1,28 +1,40 @@
 namespace Game.Character;
 
 /// <summary>
-/// With a wall at his back there is no place behind the hero. Then the eye goes aside along the wall as long as that keeps him in the picture, or
-/// rises above him and looks down on him and on the ground ahead. Whoever looks up still sees what is there. The mode doesn't know: before the next
-/// picture the camera has its own pose back.
+/// With a wall at his back there is no place behind the hero. Then the eye goes round him to where it sees him and what is before him: aside along
+/// the wall, or above him. It turns no further from where the player looks than it must to keep him in the picture. The mode doesn't know: before the
+/// next picture the camera has its own pose back.
 /// </summary>
 sealed class Overlook
 {
-    const float Tight = 0.9f, Enough = 1.8f;            // metres between head and eye
-    const float Away = 3, Height = 2.3f;                // metres that it wants to be away from the head, or above it
-    const float Waist = 0.8f;                           // metres below the head
-    const float Far = 4;                                // metres; a wall that is nearer is nothing to look at
-    const float Seen = 25, Lost = 37;                   // degrees beside the middle of the picture
-    const float Rising = 0.25f, Returning = 0.5f, Tilting = 0.25f;          // seconds
-    const float Nothing = 0.1f;                         // degrees
-    const float Speed = 6;                              // metres per second
-    const float Breadth = 70;                           // degrees that it sees from above
-    const float Low = 0.3f;                             // of the picture's height, from its middle to his head
-    const float Level = 0, Up = 30;                     // degrees: whoever looks up further sees what is there, not himself
+    const float Good = 0.15f, Bad = 0.3f;               // what the usual place may cost: to come back, and to leave it
+    const float Better = 0.25f;                         // by which another place has to be the better one
+    const float Breadth = 66;                           // degrees that it sees at least
+    const float Begins = 0.2f, Ends = 0.4f;             // seconds
+    const float Leaves = 6;                             // metres per second; it comes near at once
+    const float Goes = 0.12f, Swings = 220;             // seconds; degrees per second round him
+    const float Turns = 160;                            // degrees per second by which the view follows him
+    const float Waits = 12;                             // degrees that the view may be behind, or he would drop out of the picture
+    const float Highest = 80, Fine = 8;                 // degrees
+    const float Level = 8, Up = 30;                     // degrees: whoever looks up further sees what is there, not himself
+    const float Carried = 5, Arrives = 1;               // metres in a picture: he hasn't gone there; seconds until all walls are there, too
 
-    float tilt, tiltSpeed;                              // degrees that it looks down by itself
-    float reach;                                        // metres from the head; it comes near at once, and goes away softly
-    float aside, above;                                 // shares of the ways there
-    float freedom, watching;                            // shares of what he sees if he looks up, and anyway
+    /// <summary>Degrees to the right round him from where he looks, and up.</summary>
+    static readonly Vector2[] others =
+    [
+        new(0, 0), new(45, 0), new(-45, 0), new(70, 5), new(-70, 5), new(0, 40), new(90, 10), new(-90, 10), new(45, 35), new(-45, 35), new(0, 65),
+        new(115, 15), new(-115, 15),
+    ];
+
+    static readonly Vector2[] beside = [new(Fine, 0), new(-Fine, 0), new(0, Fine), new(0, -Fine)];
+
+    Vector2 goal;                                       // degrees: the heading and the height of the way from his head to where it wants to be
+    Vector3 way;                                        // from his head, so far
+    Vector2 turned;                                     // degrees that the view has turned down and to the right
+    float behind;                                       // degrees that it still has to turn
+    float share, reach, watching, sinceCarried;
+    int turn;
+    Vector3 last;                                       // where his head was
     (Vector3 Position, Quaternion Rotation) own, raised;
 
     /// <summary>What shakes the picture stays. Whoever else has turned the camera meanwhile is right.</summary>
@@ -34,64 +46,90 @@ sealed class Overlook
         raised = own;
     }
 
+    /// <summary>Where the player looks.</summary>
+    public Quaternion LookOf(Transform eye) => raised == own ? eye.Rotation : own.Rotation;
+
+    /// <summary>From now on he looks where the view has turned to.</summary>
+    public void Keep()
+    {
+        if (raised == own) return;
+        own.Rotation = Rotations.About(Vector3.UnitY, turned.Y) * own.Rotation;
+        turned.Y = 0;
+    }
+
     /// <summary>Where he aims who looks that way. That the eye was taken elsewhere isn't his fault.</summary>
     public (Vector3 From, Vector3 Way) Aim((Vector3 From, Vector3 Way) ray) => raised == own ? ray
         : (own.Position, Vector3.Transform(ray.Way, own.Rotation * Quaternion.Conjugate(raised.Rotation)));
 
-    /// <param name="looksAbout">He stands or hangs still. On his way, or on the ground, he has to see himself.</param>
+    /// <param name="distance">Metres from the head at which it would stand if there were no walls.</param>
     /// <param name="fights">What is before him matters more than he does.</param>
-    /// <param name="size">Of whom one plays, in heroes: a machine needs more room.</param>
-    public void Look(Camera camera, Vector3 head, bool isWanted, bool looksAbout, bool fights, CameraCollision walls, float size)
+    public void Look(Camera camera, in Figure whom, float distance, bool isWanted, bool fights, CameraCollision walls)
     {
         var eye = camera.Transform;
         own = raised = (eye.Position, eye.Rotation);
-        // Whoever looks up has the eye at his feet, and that's no wall.
-        bool isLow = head.Y - eye.Position.Y > Waist * size;
-        float need = isWanted && !isLow ? Math.Clamp((Enough - Vector3.Distance(eye.Position, head) / size) / (Enough - Tight), 0, 1) : 0;
         float time = camera.Clock.FrameTime;
-        reach += Speed * size * time;
-        if (need == 0 && aside == 0 && above == 0 && MathF.Abs(tilt) < Nothing)
-        {
-            tilt = tiltSpeed = 0;
-            reach = Vector3.Distance(eye.Position, head);
-            return;
-        }
+        (sinceCarried, last) = (Vector3.Distance(last, whom.Head) > Carried ? 0 : sinceCarried + time, whom.Head);
 
-        head = walls.FreePoint(head);
-        var ahead = eye.Forward;
-        var beside = walls.KeepInSight(head, walls.SlideAlong(head, ahead * (-Away * size)));
-        float off = Angles.Between(ahead, head - beside);
-        float hidden = Math.Clamp((off - Seen) / (Lost - Seen), 0, 1);
-        aside = Approach(aside, need * (1 - hidden), time);
-        above = Approach(above, need * hidden, time);
-        bool seesFar = looksAbout && walls.StopAtWalls(head, head + ahead * Far) == head + ahead * Far;
-        freedom = Approach(freedom, seesFar ? 1 : 0, time);
-        watching = Approach(watching, fights ? 1 : 0, time);
+        var head = walls.FreePoint(whom.Head);
+        var place = new Vantage(camera, whom, head, distance, walls);
+        bool lacksRoom = isWanted && place.Cost(eye.Position) > (share > 0 ? Good : Bad);
+        if (sinceCarried == 0) share = 0;
+        bool isNew = share == 0 && sinceCarried < Arrives;
+        if (share == 0) (way, goal, turned, reach) = (-eye.Forward, AnglesOf(-eye.Forward), default, Vector3.Distance(eye.Position, head));
+        share = lacksRoom ? MathF.Min(1, share + time / Begins) : MathF.Max(0, share - time / Ends);
+        if (share == 0) return;
 
-        var place = Vector3.Lerp(eye.Position, beside, Soft(aside));
-        place = Vector3.Lerp(place, walls.KeepInSight(head, head + Vector3.UnitY * (Height * size)), Soft(above));
-        place = walls.KeepOutside(head, place);
-        reach = MathF.Min(reach, Vector3.Distance(place, head));
-        eye.Position = place = head + (place - head).Normalized * reach;
-        LookDown(camera, head - place);
+        if (lacksRoom) Choose(place);
+        if (isNew) Settle(place, distance);
+        else Go(WayTo(goal), time);
+        reach = MathF.Min(reach + Leaves * time * MathF.Max(1, whom.Half.Z), Vector3.Distance(place.On(way), head));
+        eye.Position = walls.KeepOutside(head, Vector3.Lerp(eye.Position, head + way * reach, Soft(share)));
+        camera.FieldOfView = float.Lerp(camera.FieldOfView, MathF.Max(camera.FieldOfView, Breadth), Soft(share));
+        watching = Math.Clamp(watching + (fights ? time : -time) / Begins, 0, 1);
+        LookAtHim(eye, place, isNew ? float.PositiveInfinity : Turns * time);
         raised = (eye.Position, eye.Rotation);
     }
 
-    void LookDown(Camera camera, Vector3 way)
+    /// <summary>Feels its way to the best place near the last one, and looks at one other each time.</summary>
+    void Choose(in Vantage place)
     {
-        var eye = camera.Transform;
-        float part = Soft(MathF.Max(aside, above)), up = MathF.Asin(Math.Clamp(eye.Forward.Y, -1, 1)) * Angles.ToDegrees;
-        camera.FieldOfView = float.Lerp(camera.FieldOfView, MathF.Max(camera.FieldOfView, Breadth), Soft(above));
-        float down = MathF.Min(up, MathF.Atan2(way.Y, way.Level.Length()) * Angles.ToDegrees + Low * camera.FieldOfView);
-        float sees = MathF.Max(Soft(watching), Soft(freedom) * Math.Clamp((up - Level) / (Up - Level), 0, 1));
-        float wanted = (up - float.Lerp(down, up, sees)) * part;
-        // Down as fast as the eye rises, or he would drop out of the picture meanwhile; back softly.
-        tilt = MathF.Max(wanted, Damp.Towards(tilt, wanted, ref tiltSpeed, Tilting, camera.Clock.FrameTime));
-        eye.Rotation = Rotations.About(eye.Right, tilt) * eye.Rotation;
+        float cost = place.CostOf(WayTo(goal));
+        var near = goal + beside[turn % beside.Length];
+        if (near.Y < Highest && place.CostOf(WayTo(near)) < cost) goal = near;
+        var other = AnglesOf(-place.Ahead) + others[turn++ % others.Length];
+        if (place.CostOf(WayTo(other)) + Better < cost) goal = other;
     }
 
-    static float Approach(float share, float wanted, float time)
-        => wanted > share ? MathF.Min(wanted, share + time / Rising) : MathF.Max(wanted, share - time / Returning);
+    /// <summary>Whoever wakes up elsewhere sees himself at once.</summary>
+    void Settle(in Vantage place, float distance)
+    {
+        for (int i = 0; i < others.Length; i++) Choose(place);
+        (way, share, reach) = (WayTo(goal), 1, distance);
+    }
+
+    /// <summary>From one side to the other the way leads over his head: behind him is the wall.</summary>
+    void Go(Vector3 to, float time)
+    {
+        const float opposite = 0.3f, over = 3;
+        to = (to + Vector3.UnitY * MathF.Max(0, opposite - Vector3.Dot(way, to)) * over).Normalized;
+        float angle = Angles.Between(way, to), patience = Math.Clamp(1.2f - behind / Waits, 0.2f, 1);
+        if (angle == 0) return;
+        float part = MathF.Min(1, MathF.Min(Swings / angle, 1 / Goes) * patience * time);
+        way = Vector3.Transform(way, Quaternion.Slerp(Quaternion.Identity, Rotations.FromTo(way, to), part)).Normalized;
+    }
+
+    void LookAtHim(Transform eye, in Vantage place, float most)
+    {
+        float up = MathF.Asin(Math.Clamp(eye.Forward.Y, -1, 1)) * Angles.ToDegrees;
+        float part = Soft(share) * (1 - watching) * (1 - Math.Clamp((up - Level) / (Up - Level), 0, 1));
+        var rest = place.Turn(eye.Position) * part - turned;
+        behind = rest.Length();
+        turned += behind > most ? rest / behind * most : rest;
+        eye.Rotation = Rotations.About(Vector3.UnitY, turned.Y) * Rotations.About(eye.Right, turned.X) * eye.Rotation;
+    }
+
+    static Vector2 AnglesOf(Vector3 way) => new(Angles.Heading(way), MathF.Asin(Math.Clamp(way.Y, -1, 1)) * Angles.ToDegrees);
+    static Vector3 WayTo(Vector2 angles) => Vector3.Transform(Vector3.UnitZ, Rotations.FromAngles(new(-angles.Y, angles.X, 0)));
 
     static float Soft(float share) => share * share * (3 - 2 * share);
 }

@@ -127,6 +127,12 @@ public sealed class CameraCollision : Component
     public Vector3 StopAtWalls(Vector3 from, Vector3 to)
         => isEnabled && MeetsWall(from, to - from, Layers.Ground, out var wall) ? from + (to - from).Normalized * wall.Distance : to;
 
+    /// <summary>Whether nothing that is drawn or solid stands between.</summary>
+    public bool Shows(Vector3 what, Vector3 eye)
+        => !IsWallAhead(what, eye - what, Vector3.Distance(what, eye)) && World.Graphics.FreeShare(what, eye, Relief) == 1;
+
+    public bool IsWallAhead(Vector3 eye, Vector3 way, float length) => FindWall(World.Physics.Queries.RayAll(eye, way, length, walls, Layers.Ground, Followed), out _);
+
     /// <summary>The first wall that a ball as large as the eye meets, and how far it gets.</summary>
     bool MeetsWall(Vector3 from, Vector3 way, int solid, out Hit wall)
     {

@@ -30,9 +30,12 @@ public abstract class CameraMode : Component
     /// <summary>Of whom it follows, as he will be drawn.</summary>
     internal virtual Vector3 SeenHead => GetTargetHeadPos();
 
+    /// <summary>How far it would stand from his head if there were no walls.</summary>
+    internal virtual float UsualDistance => targetDistance;
+
     /// <summary>Where there is no room behind him. Whoever aims, flies or hangs on his rope steers by the view.</summary>
     internal bool LooksFromAbove
-        => (IsOnFoot || CameraManager.Instance.Size > 1) && !InputManager.GetInput(InputType.Aim, false) && !InputManager.GetInput(InputType.Fire, false)
+        => !InputManager.GetInput(InputType.Aim, false) && !InputManager.GetInput(InputType.Fire, false)
             && PlayerManager.Instance is not ({ Player.IsFlying: true } or { AnimationController.IsRopeFlying: true });
 
     /// <summary>Comes before its object is switched on.</summary>

@@ -41,6 +41,8 @@ public abstract class FollowingMode : CameraMode
 
     internal override Vector3 SeenHead => Drawn.Head - Aside;
 
+    internal override float UsualDistance => Distance;
+
     /// <summary>How far the camera wants to stand.</summary>
     protected virtual float Distance => Numbers.GetFloat("Distance");
 
@@ -181,7 +183,10 @@ public abstract class FollowingMode : CameraMode
     /// <summary>With a wall at his back one looks over his shoulder, or his hair would fill the picture.</summary>
     protected virtual Vector3 BesideHead(Vector3 forward, float distance) => Vector3.Zero;
 
-    Vector3 Offset() => Offset(Numbers.GetVector3("TargetOffset")) + Aside;
+    /// <summary>From the target to where one looks: to the right, up and ahead.</summary>
+    protected virtual Vector3 TargetOffset => Numbers.GetVector3("TargetOffset");
+
+    Vector3 Offset() => Offset(TargetOffset) + Aside;
 
     protected static float Elevation(float pitch) => -pitch * Angles.ToRadians;
 

@@ -3,12 +3,37 @@ namespace Game.Character.Modes2;
 /// <summary>Behind everything that is driven.</summary>
 public sealed class VehicleCameraMode : ChaseCameraMode
 {
+    const float UsualLength = 4.7f, UsualHeight = 1.6f;         // metres, of what the numbers are made for
+    const float Back = 1.5f, OverRoof = 0.25f;                  // metres for each that it is higher; metres
+
     public override Type Type => Type.ThirdPersonVehicle;
+
+    /// <summary>Behind a bus one needs more room than behind a small car.</summary>
+    protected override float Distance
+    {
+        get
+        {
+            float usual = base.Distance;
+            if (CameraManager.Instance.Driven is not { } car) return usual;
+            float larger = MathF.Max(0, car.MaxLength - UsualLength) / 2 + MathF.Max(0, car.MaxHeight - UsualHeight) * Back;
+            return MathF.Max(usual, Numbers.GetFloat(CarConfig.DefaultSet, "Distance") + larger);
+        }
+    }
+
+    /// <summary>And looks over its roof.</summary>
+    protected override Vector3 TargetOffset
+    {
+        get
+        {
+            var usual = base.TargetOffset;
+            return CameraManager.Instance.Driven is { } car ? usual with { Y = MathF.Max(usual.Y, car.MaxHeight + OverRoof) } : usual;
+        }
+    }
 
     protected override Vector3 Goal => Target!.Position;
 
     /// <summary>Backed against a wall one looks over its roof or turret.</summary>
-    protected override float StandingHead => Numbers.GetVector3("TargetOffset").Y;
+    protected override float StandingHead => TargetOffset.Y;
 
     protected override Vector3 OutOfTarget(Vector3 eye) => collision?.OverRoof(eye) ?? eye;
 

@@ -27,8 +27,10 @@ public sealed partial class Player
             WalkToCar(moveInput);
             return;
         }
-        camForward = IsFlying ? cam!.Forward : cam!.Forward.Level.Normalized;
-        move = camForward * moveInput.Y + cam.Right * moveInput.X;
+        var look = CameraManager.Instance.Look;
+        var (ahead, right) = (Vector3.Transform(Vector3.UnitZ, look), Vector3.Transform(Vector3.UnitX, look));
+        camForward = IsFlying ? ahead : ahead.Level.Normalized;
+        move = camForward * moveInput.Y + right * moveInput.X;
         MoveToCarTimer = heldUp = chased = 0;
         agent?.IsOn = false;
     }

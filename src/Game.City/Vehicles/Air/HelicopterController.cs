@@ -202,7 +202,7 @@ public sealed class HelicopterController : VehicleController
 
     void TurnToAim()
     {
-        var aim = Body.Transform.ToLocal(cameraTransform.Position + cameraTransform.Forward * AimDistance);
+        var aim = Body.Transform.ToLocal(cameraTransform.Position + CameraManager.Instance.Ahead * AimDistance);
         Body.AddTurn(Push.Force, Body.Transform.Up * (TorqueForce * aim.X / aim.Length()));
     }
 

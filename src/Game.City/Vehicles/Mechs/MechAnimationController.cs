@@ -68,7 +68,7 @@ public sealed class MechAnimationController : Component
         if (isSpider) return;
         TurnRound(inputs);
         makeShoot = inputs.move.Y < Still && MathF.Abs(inputs.move.X) < Still && inputs.fire
-            && drivableMech.GunController?.DirectionPermittedForShooting(CameraManager.Instance.CorvaneCamera!.Transform.Forward) == true;
+            && drivableMech.GunController?.DirectionPermittedForShooting(CameraManager.Instance.Ahead) == true;
         animator.Set(makeShootHash, makeShoot);
     }
 

@@ -94,7 +94,7 @@ public class MechController : VehicleController
     /// <summary>Straight ahead is where the player looks; turned away from there it turns first.</summary>
     Vector2 TowardsView(float pace)
     {
-        float off = Angles.Between(Front, Angles.Heading(CameraManager.Instance.CorvaneCamera!.Transform.Forward));
+        float off = Angles.Between(Front, Angles.Heading(CameraManager.Instance.Ahead));
         return new(Math.Clamp(off / FullTurn, -1, 1), pace * MathF.Max(0, MathF.Cos(off * Angles.ToRadians)));
     }
 

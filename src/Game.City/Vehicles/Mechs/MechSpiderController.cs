@@ -32,6 +32,6 @@ public sealed class MechSpiderController : MechController
     /// <summary>After the animator, which moves all of its parts.</summary>
     protected override void Late()
     {
-        if (IsInitialized) drivableMech.rotatedPart?.Transform.LookAt(cameraTransform.Position + cameraTransform.Forward * CameraOffset);
+        if (IsInitialized) drivableMech.rotatedPart?.Transform.LookAt(cameraTransform.Position + CameraManager.Instance.Ahead * CameraOffset);
     }
 }

@@ -1,0 +1,35 @@
+namespace Game.Character;
+
+/// <summary>How far a view has to turn until it shows a ball.</summary>
+static class Framing
+{
+    const int Steps = 5;                        // each comes nearer; a corner of the picture needs both ways
+    const int Rough = 2;                        // of them, in which what lies below or above counts as ahead, too
+    const float Beside = 0.3f;                  // share of the way: what is farther beside the picture comes in by several steps
+    const float Steepest = 80;                  // degrees
+
+    /// <param name="half">Degrees from the picture's middle to its side and to its upper edge.</param>
+    /// <returns>Degrees down and to the right.</returns>
+    public static Vector2 Turn(Quaternion look, Vector3 way, float radius, Vector2 half)
+    {
+        var angles = Rotations.ToAngles(look);
+        var (pitch, yaw) = (Angles.Between(0, angles.X), angles.Y);
+        float length = way.Length(), breadth = MathF.Atan2(radius, length) * Angles.ToDegrees;
+        var room = Vector2.Max(half - new Vector2(breadth), Vector2.Zero);
+        var turned = Vector2.Zero;
+        for (int i = 0; i < Steps; i++)
+        {
+            var seen = Seen(way, pitch + turned.X, yaw + turned.Y);
+            float ahead = i < Rough ? seen.Z + MathF.Abs(seen.Y) : MathF.Max(seen.Z, length * Beside);
+            float right = MathF.Atan2(seen.X, ahead) * Angles.ToDegrees;
+            turned.Y += right - Math.Clamp(right, -room.X, room.X);
+            seen = Seen(way, pitch + turned.X, yaw + turned.Y);
+            float down = MathF.Atan2(-seen.Y, MathF.Max(seen.Z, length * Beside)) * Angles.ToDegrees;
+            turned.X = Math.Clamp(turned.X + down - Math.Clamp(down, -room.Y, room.Y), -Steepest - pitch, Steepest - pitch);
+        }
+        return turned;
+    }
+
+    static Vector3 Seen(Vector3 way, float pitch, float yaw)
+        => Vector3.Transform(way, Quaternion.Conjugate(Rotations.FromAngles(new(pitch, yaw, 0))));
+}

@@ -1,0 +1,46 @@
+namespace Game.Character;
+
+/// <summary>Tells what it is worth to stand somewhere around whom one plays: whether one sees him well, and what is before him.</summary>
+readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance, CameraCollision walls)
+{
+    const float Lacking = 3, Turning = 1 / 60f, Filled = 0.2f;      // what no room costs, each degree, and each part of the picture that a wall fills
+    const float Flank = 1;                                          // the same for a vehicle that is seen from its front
+    const float Hidden = 0.6f;                                      // eaves over a van's back
+    const float Near = 1.4f;                                        // times the room that it needs
+    const float Nothing = 0.05f;                                    // metres
+
+    static readonly Vector3[] parts = [new(0, 0, 1), new(0, -0.4f, 1), new(0.3f, 0, 1), new(-0.3f, 0, 1), new(0.65f, 0, 1), new(-0.65f, 0, 1)];
+
+    public Vector3 Ahead => camera.Transform.Forward;
+
+    /// <summary>0 for a free view of him and of what is before him.</summary>
+    public float Cost(Vector3 eye)
+    {
+        var turn = Turn(eye);
+        float lack = whom.Shortage(eye);
+        // A walker is shown from the side. Whoever drives steers by what he sees, so one looks over his roof.
+        float cost = lack * lack * Lacking + (turn * (whom.Walks ? new Vector2(1.5f, 1) : new(0.8f, 2))).Length() * Turning;
+        if (!whom.Walks) cost += MathF.Abs(Angles.Between(Angles.Heading(head - eye), Angles.Heading(Ahead))) / 180 * Flank;
+
+        var look = Rotations.About(Vector3.UnitY, turn.Y) * Rotations.About(camera.Transform.Right, turn.X) * camera.Transform.Rotation;
+        float near = Vector3.Distance(eye, whom.Middle) / 2;
+        if (!whom.IsHero && !walls.Shows(whom.NearEnd(eye), eye)) cost += Hidden;
+        foreach (var part in parts)
+            if (walls.IsWallAhead(eye, Vector3.Transform(part, look), near)) cost += Filled;
+        return cost;
+    }
+
+    public float CostOf(Vector3 way) => Cost(On(way));
+
+    /// <summary>As far as one gets on a way from his head, but no farther away than it must.</summary>
+    public Vector3 On(Vector3 way) => walls.KeepInSight(head, head + way * MathF.Min(distance, Near * whom.RoomOn(way)));
+
+    /// <summary>Degrees down and to the right until one sees him from there. From within him that can't be told, so it asks from a little away.</summary>
+    public Vector2 Turn(Vector3 eye)
+    {
+        var (away, screen) = (eye - whom.Head, camera.World.Screen.Size);
+        if (away.Length() < Figure.Tight) eye = whom.Head + (away.Length() > Nothing ? away.Normalized : -Ahead) * Figure.Tight;
+        float high = camera.FieldOfView / 2, wide = MathF.Atan(MathF.Tan(high * Angles.ToRadians) * screen.X / screen.Y) * Angles.ToDegrees;
+        return Framing.Turn(camera.Transform.Rotation, whom.Face - eye, whom.Breadth, new(wide, high));
+    }
+}
