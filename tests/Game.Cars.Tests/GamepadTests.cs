@@ -25,12 +25,12 @@ public sealed class GamepadTests
         pad.Choose("Paint", 1);
         pad.Choose("Body", 1);
         pad.Press(PadButtons.South);                // the first colour
-        var paint = TheManager.carMainMaterial.Colour;
+        var paint = CarMaterials.carMainMaterial.Colour;
         pad.Choose("Install", 0.8f);
         pad.Choose("YES, BUY IT", 1);
         Assert.InRange(Saved.Int(SavedKeys.Cash), 1, left - 1);
         for (int i = 0; i < 2; i++) pad.Press(PadButtons.East, 0.8f);
-        Assert.Equal(paint, TheManager.carMainMaterial.Colour);
+        Assert.Equal(paint, CarMaterials.carMainMaterial.Colour);
 
         pad.Choose("settings", 0.8f);               // along the bar above the cars, which stay
         pad.Choose("Sound");

@@ -57,7 +57,7 @@ public sealed class GarageTests
         });
         Assert.Equal(["010"], Visible);
         Assert.Equal(4, Garage.lineUp.scp.rimsFirst.Count(static rim => rim.IsAlive));
-        Assert.Equal(1, TheManager.carMainMaterial.Colour.A, tolerance: 0.01f);
+        Assert.Equal(1, CarMaterials.carMainMaterial.Colour.A, tolerance: 0.01f);
         Assert.DoesNotContain(play.Log, static line => line.Level == LogLevel.Error);
     }
 
@@ -71,8 +71,8 @@ public sealed class GarageTests
             store.Set("010CurrentCamberValue", 900f);
             store.Set("010CurrentHoodColor", new Colour(0, float.NaN, 0).ToText());
         });
-        Assert.Equal(new Colour(1, 0, 0.5f), TheManager.carMainMaterial.Colour);
-        Assert.Equal((Garage.lineUp.scp.stockColor, 15f), (TheManager.hoodMat.Colour, TheManager.kerv_controller.FrontWheelCollider.camber));
+        Assert.Equal(new Colour(1, 0, 0.5f), CarMaterials.carMainMaterial.Colour);
+        Assert.Equal((Garage.lineUp.scp.stockColor, 15f), (CarMaterials.hoodMat.Colour, TheManager.kerv_controller.FrontWheelCollider.camber));
     }
 
     [Fact]

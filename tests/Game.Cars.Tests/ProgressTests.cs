@@ -10,8 +10,8 @@ public sealed class ProgressTests
     {
         using var play = PlaySession.Open();
         Saved.Set(SavedKeys.LevelPoint, points);
-        Assert.Equal(level, TheManager.currentLevel);
-        Assert.Equal(points - 400 * level * level, TheManager.LevelPointTowardsNextLevel);
+        Assert.Equal(level, Career.currentLevel);
+        Assert.Equal(points - 400 * level * level, Career.LevelPointTowardsNextLevel);
     }
 
     [Theory]
@@ -19,7 +19,7 @@ public sealed class ProgressTests
     public void CupsDecideTheLeague(int cups, string league)
     {
         using var play = PlaySession.Open();
-        Assert.Equal(league, TheManager.currentLeague(cups));
+        Assert.Equal(league, Career.currentLeague(cups));
     }
 
     [Theory]
@@ -29,7 +29,7 @@ public sealed class ProgressTests
         using var play = PlaySession.Open();
         Saved.Set(SavedKeys.CurrentEventLevel, level);
         Assert.Equal((cups, bet, promotion),
-            (TheManager.cupReward, TheManager.desiredCashBet, TheManager.bonusCashForLeaguePromotion(level)));
+            (Career.cupReward, Career.desiredCashBet, Career.bonusCashForLeaguePromotion(level)));
     }
 
     [Fact]
@@ -38,13 +38,13 @@ public sealed class ProgressTests
         using var play = PlaySession.Open();
         TheManager.currentCarID = "010";
         Saved.Set("010" + SavedKeys.CurrentCarPointMultiplier, 1f);
-        TheManager.AddLevelPoints(2.5f);
-        TheManager.AddLevelPoints(3.5f);
-        Assert.Equal(6, TheManager.currentLevelPoint);
+        Career.AddLevelPoints(2.5f);
+        Career.AddLevelPoints(3.5f);
+        Assert.Equal(6, Career.currentLevelPoint);
 
         TheManager.currentCarLevel = 3;
-        Assert.Equal((36_000, 3_000), (TheManager.partPrice(1000), TheManager.paintPrice(1000)));
-        Assert.Equal([0, 2, 6], new[] { -50, 250, 5000 }.Select(TheManager.currentChallengeHeat));
+        Assert.Equal((36_000, 3_000), (Career.partPrice(1000), Career.paintPrice(1000)));
+        Assert.Equal([0, 2, 6], new[] { -50, 250, 5000 }.Select(Career.currentChallengeHeat));
     }
 
     [Fact]

@@ -19,7 +19,7 @@ sealed class TestDrive : IDisposable
         Saved.Set(SavedKeys.CurrentCarID, carID);
         prepare?.Invoke();
         var start = Play.World.Add(new SceneObject("Start", position: new(0, 0.1f, 0), angles: new(slope, 0, 0)));
-        TheManager.CreateCarForGamePlay(start.Transform);
+        CarAssembly.CreateCarForGamePlay(start.Transform);
         Play.World.Add(new Canvas { new DrivingControls() });
         (Car, Body) = (TheManager.kerv_controller, TheManager.carObject.Get<Body>());
         Play.Advance(0.5f);

@@ -163,12 +163,12 @@ public sealed class TuningTests
         var shown = TheManager.carObject;
         var (car, stock, parts) = (shown.Get<RoadCar>(), shown.Get<StockCarProperties>(), shown.Get<PartKeeperSimple>());
         string Part(SceneObject? part) => part!.Get<PartProperties>().partNo;
-        return (TheManager.carMainMaterial.Colour, TheManager.hoodMat.Colour,
-            TheManager.caliperMat.Colour, TheManager.rimMat.Colour, TheManager.rimMat.Metal,
-            TheManager.carMainMaterial.Vinyl?.Name, TheManager.windowMat.Colour,
-            TheManager.carLedMat.Colour, Part(stock.rimsFirst[0]), Part(stock.tiresFirst[0]),
+        return (CarMaterials.carMainMaterial.Colour, CarMaterials.hoodMat.Colour,
+            CarMaterials.caliperMat.Colour, CarMaterials.rimMat.Colour, CarMaterials.rimMat.Metal,
+            CarMaterials.carMainMaterial.Vinyl?.Name, CarMaterials.windowMat.Colour,
+            CarMaterials.carLedMat.Colour, Part(stock.rimsFirst[0]), Part(stock.tiresFirst[0]),
             Part(parts.hood), Part(parts.spoiler),
-            car.FrontWheelCollider.camber, car.Lift, (TheManager.headLampBrightness, TheManager.brakeLampBrightness, TheManager.ledBreath));
+            car.FrontWheelCollider.camber, car.Lift, (CarMaterials.headLampBrightness, CarMaterials.brakeLampBrightness, CarMaterials.ledBreath));
     }
 
     /// <summary>Nobody needs a mouse, and one press of a key never pays.</summary>
@@ -218,7 +218,7 @@ public sealed class TuningTests
         garage.tuning.OpenPaint();
         garage.tuning.OpenFullPaint();
         garage.bench.tuningColorSetter.Mix(new(1, 0, 1));
-        Assert.Equal(1, TheManager.roofMat.Colour.B);
+        Assert.Equal(1, CarMaterials.roofMat.Colour.B);
         play.Tap(Key.Escape);
         play.Tap(Key.Escape);
         garage.tuning.OpenVinyls();
@@ -272,15 +272,15 @@ public sealed class TuningTests
         Garage.tuning.OpenVisual();
         Garage.tuning.OpenRimPaint();
         Garage.bench.tuningColorSetter.Mix(new(1, 0.5f, 0));
-        var tried = (TheManager.rimMat.Colour, TheManager.rimMat.Gloss);
+        var tried = (CarMaterials.rimMat.Colour, CarMaterials.rimMat.Gloss);
         PayAndReturn(play);
-        Assert.Equal(tried, (TheManager.rimMat.Colour, TheManager.rimMat.Gloss));
+        Assert.Equal(tried, (CarMaterials.rimMat.Colour, CarMaterials.rimMat.Gloss));
         Garage.tuning.OpenWindowTint();
         Garage.bench.tintSlider.Value = 0;
         PayAndReturn(play);
         play.Restart();
         play.Advance(1.2f);
-        Assert.Equal(0, TheManager.windowMat.Colour.A);
+        Assert.Equal(0, CarMaterials.windowMat.Colour.A);
     }
 
     /// <summary>Also when a button that nobody sees is pressed.</summary>
@@ -361,13 +361,13 @@ public sealed class TuningTests
             store.Set("010CurrentEngineLevel", 20);
             store.Set("010CurrentTireLevel", 3);
         });
-        TheManager.GetNormalizedPerformanceValues();
-        TheManager.GetNormalizedPerformanceValues();
-        Assert.Equal(Garage.lineUp.scp.stockTireTime + 3, TheManager.tireTime);
-        TheManager.SetCarPerformance();
+        CarPerformance.GetNormalizedPerformanceValues();
+        CarPerformance.GetNormalizedPerformanceValues();
+        Assert.Equal(Garage.lineUp.scp.stockTireTime + 3, CarPerformance.tireTime);
+        CarPerformance.SetCarPerformance();
         float tuned = TheManager.kerv_controller.maxEngineSoundPitch;
         Garage.roster.LeftRightcar(true);
-        TheManager.SetCarPerformance();
+        CarPerformance.SetCarPerformance();
         Assert.True(TheManager.kerv_controller.maxEngineSoundPitch < tuned);
     }
 
@@ -377,7 +377,7 @@ public sealed class TuningTests
         using var play = PlaySession.Open();
         Saved.Set("CurrentCarID", "010");
         Saved.Set("010CarLedEnabled", 1);
-        TheManager.CreateCarForMenu(play.World.Add(new SceneObject("Stage")).Transform, rereadCarID: true);
+        CarAssembly.CreateCarForMenu(play.World.Add(new SceneObject("Stage")).Transform, rereadCarID: true);
         Assert.Equal(4, TheManager.currentWheelPositions.Length);
     }
 
@@ -445,11 +445,11 @@ public sealed class TuningTests
             && !garage.bench.colorSetterParent.IsShown && !garage.selector.selectorUpArrow.IsUsable);
         garage.selector.Selectorarrowbutton("right");
         Assert.True(!garage.offer.paintedSprite.IsShown && garage.offer.customizationCostParent.IsShown && garage.bench.colorSetterParent.IsShown);
-        Assert.Equal(new Colour(1, 1, 1), TheManager.carMainMaterial.VinylTint);
+        Assert.Equal(new Colour(1, 1, 1), CarMaterials.carMainMaterial.VinylTint);
         garage.selector.Selectorarrowbutton("left");
         garage.selector.Selectorarrowbutton("left");
         Assert.True(garage.offer.paintedSprite.IsShown);
-        Assert.Null(TheManager.carMainMaterial.Vinyl);
+        Assert.Null(CarMaterials.carMainMaterial.Vinyl);
     }
 
     [Fact]
@@ -481,6 +481,6 @@ public sealed class TuningTests
         garage.tuning.OpenPaint();
         garage.tuning.OpenRoofPaint();
         garage.bench.softnessSlider.Value = 0;
-        Assert.Equal(0.69f, TheManager.roofMat.Gloss, tolerance: 0.001f);
+        Assert.Equal(0.69f, CarMaterials.roofMat.Gloss, tolerance: 0.001f);
     }
 }

@@ -5,5 +5,5 @@ public sealed class PerformanceManager : Component
 {
     public SceneObject carPosition = null!;
 
-    protected override void Created() => TheManager.CreateCarForMenu(carPosition.Transform, true);
+    protected override void Created() => CarAssembly.CreateCarForMenu(carPosition.Transform, true);
 }

@@ -125,12 +125,12 @@ public sealed partial class RoadCar
         if (direction < 0)
         {
             TheManager.SetActiveLensFlares(true);
-            TheManager.SetBrakeMaterial(1);
+            CarMaterials.SetBrakeMaterial(1);
         }
         else if (speed < 10)
         {
             TheManager.SetActiveLensFlares(false);
-            TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);
+            CarMaterials.SetBrakeMaterial(CarMaterials.brakeLightsOnDefaultEmmision);
         }
     }
 
@@ -176,7 +176,7 @@ public sealed partial class RoadCar
     {
         BurnsNitro = boostInput > 1 && NoS > (BurnsNitro ? 0 : NitroToBegin) && pedal > 0.5f && direction > 0;
         float change = BurnsNitro ? -1 / NitroTime : 1 / NitroRefill;
-        NoS = Math.Clamp(NoS + change * TheManager.maxNosTank * Clock.StepLength, 0, TheManager.maxNosTank);
+        NoS = Math.Clamp(NoS + change * CarPerformance.maxNosTank * Clock.StepLength, 0, CarPerformance.maxNosTank);
         if (!BurnsNitro || !OnGround) return;
         // Through the tyres nobody would feel it at the start, when they can't take any more.
         float pull = Drivetrain.Force(RollingSpeed(), Math.Min(currentGear, totalGears - 1));

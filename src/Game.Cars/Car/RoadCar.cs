@@ -42,7 +42,7 @@ public sealed partial class RoadCar : Component
 
     public float speed { get; private set; }                // kilometres per hour, never below 0
     public bool driftingNow { get; private set; }
-    public float NoS = TheManager.maxNosTank;
+    public float NoS = CarPerformance.maxNosTank;
 
     /// <summary>Degrees by which it moves past its own nose, positive to the right.</summary>
     public float SlipAngle { get; private set; }

@@ -24,7 +24,7 @@ public sealed partial class MainGarageManager
         rewards.Rate.IsShown = Saved.Int(SavedKeys.RateTheGamePack) == 0;
         SetHour();
         (TheManager.currentPlayerName, TheManager.currentScene) = ("", "MainGarage");
-        TheManager.GetMaterials();
+        CarMaterials.GetMaterials();
         (currentGameStatus, currentCareerStatus) = (Saved.Int(SavedKeys.GameStatus), Saved.Int(SavedKeys.CareerStatus));
         Saved.Add(SavedKeys.MainGarageOpenedNew, 1);
         rig.Begin();
@@ -49,12 +49,12 @@ public sealed partial class MainGarageManager
     /// <summary>Whoever has the first car was here before: his status alone is damaged, and what he has made of his car stays.</summary>
     void BeginFirstRun()
     {
-        if (Saved.Int(TheManager.FirstCar) == 0)
+        if (Saved.Int(CarAssembly.FirstCar) == 0)
         {
             settings.SetFirstTimeSettings();
-            Saved.Set(SavedKeys.CurrentCarID, TheManager.FirstCar);
-            Saved.Set(TheManager.FirstCar, 1);
-            CarPrefs.SetCarPrefs(TheManager.FirstCar, TheManager.StockOf(TheManager.FirstCar)!);
+            Saved.Set(SavedKeys.CurrentCarID, CarAssembly.FirstCar);
+            Saved.Set(CarAssembly.FirstCar, 1);
+            CarPrefs.SetCarPrefs(CarAssembly.FirstCar, TheManager.StockOf(CarAssembly.FirstCar)!);
         }
         Saved.Set(SavedKeys.GameStatus, 1);
         currentGameStatus = 1;

@@ -19,7 +19,7 @@ public sealed class SceneLoaderManager : Component
     protected override void Started()
     {
         World.Assets.FreeUnused();
-        TheManager.GetCurrentCarValues(true);
+        CarAssembly.GetCurrentCarValues(true);
         load = World.Scenes.Load(sceneNameToLoad == "" ? Home : sceneNameToLoad);
     }
 

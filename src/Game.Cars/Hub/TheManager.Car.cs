@@ -86,7 +86,7 @@ public static partial class TheManager
     }
 
     public static void RepairCarBody() => kerv_controller.repairNow = true;
-    public static void RefillNOSTank() => kerv_controller.NoS = maxNosTank;
+    public static void RefillNOSTank() => kerv_controller.NoS = CarPerformance.maxNosTank;
 
     public static void EnableCarSounds(bool enabled)
     {

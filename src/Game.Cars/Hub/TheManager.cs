@@ -3,8 +3,8 @@ using RooftopRedline.Engine.Ui;
 namespace Game.Cars;
 
 /// <summary>
-/// What the whole car game knows at any moment, in the garage as on the road: the car, what it can do, how it looks, the player's progress.
-/// It lasts from scene to scene; objects in it belong to the scene that has set them.
+/// What the whole car game knows at any moment, in the garage as on the road: where one is, and the current car. What that can do, what it wears
+/// and how far its owner has come stand beside it. All of it lasts from scene to scene; objects in it belong to the scene that has set them.
 /// </summary>
 public static partial class TheManager
 {

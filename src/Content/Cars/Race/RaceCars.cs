@@ -8,7 +8,7 @@ static class RaceCars
     /// <summary>The player's own one, with all that belongs to it, and the camera that follows it.</summary>
     public static SceneObject Own(Transform place)
     {
-        TheManager.CreateCarForGamePlay(place);
+        CarAssembly.CreateCarForGamePlay(place);
         var car = TheManager.carObject;
         var engine = RaceTuning.Of(TheManager.kerv_controller, car.Get<Body>());
         (engine._isPlayer, engine._maximumTurn) = (true, 42);
@@ -44,7 +44,7 @@ static class RaceCars
         car.Tag = "";
         car.Get<CarCollision>().IsOn = false;
         var stock = car.Get<StockCarProperties>();
-        TheManager.InstantiateWheels(car, stock.stockRimID, stock.stockTireSizeID);
+        CarAssembly.InstantiateWheels(car, stock.stockRimID, stock.stockTireSizeID);
         var model = Paint(car.Get<PartKeeperSimple>(), racer);
         bool isWarned = Saved.Int(SavedKeys.MapBestPlace(DrivingPlaces.Circuit)) == 1;
         var engine = RaceTuning.OfRival(own, car.Get<Body>(), racer.Pace * (isWarned ? Warned : 1));

@@ -15,8 +15,8 @@ sealed class RacerPortrait(int racer) : PartPortrait(150, 84)
     {
         var car = OwnCars.Bare(rival.Car);
         var (stock, parts) = (car.Get<StockCarProperties>(), car.Get<PartKeeperSimple>());
-        TheManager.InstantiateCarParts(rival.Car, parts, TheManager.OwnPart, TheManager.OwnPart);
-        TheManager.InstantiateWheels(car, stock.stockRimID, stock.stockTireSizeID);
+        CarAssembly.InstantiateCarParts(rival.Car, parts, CarAssembly.OwnPart, CarAssembly.OwnPart);
+        CarAssembly.InstantiateWheels(car, stock.stockRimID, stock.stockTireSizeID);
         RaceCars.Paint(parts, rival);
         return car;
     }

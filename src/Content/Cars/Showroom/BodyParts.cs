@@ -13,7 +13,7 @@ static class BodyParts
     {
         var built = new SceneObject($"{kind} {part.PartNo}") { new PartProperties { partNo = part.PartNo, name = part.Name, price = part.Price } };
         // What the car came with is there already.
-        if (part.PartNo != TheManager.OwnPart)
+        if (part.PartNo != CarAssembly.OwnPart)
             built.Add(CarPaint.Wear(new MovingModel($"Showroom/Parts/{car.CarID}/{kind}/{part.PartNo}") { KeepsDetail = true, IsPolished = true }));
         return built;
     });

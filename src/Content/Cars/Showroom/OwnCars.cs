@@ -93,8 +93,8 @@ static class OwnCars
     public static SceneObject Worn()
     {
         var car = Bare(TheManager.currentCarID);
-        TheManager.InstantiateCarParts(TheManager.currentCarID, car.Get<PartKeeperSimple>());
-        TheManager.InstantiateWheels(car);
+        CarAssembly.InstantiateCarParts(TheManager.currentCarID, car.Get<PartKeeperSimple>());
+        CarAssembly.InstantiateWheels(car);
         return car;
     }
 

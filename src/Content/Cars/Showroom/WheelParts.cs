@@ -31,7 +31,7 @@ static class WheelParts
 
     static SceneObject Tire(PartPlan part)
     {
-        float size = TheManager.CurrentRimSize(part.PartNo);
+        float size = CarAssembly.CurrentRimSize(part.PartNo);
         return new("Tyre " + part.PartNo)
         {
             new PartProperties { partNo = part.PartNo, name = part.Name, price = part.Price },

@@ -8,5 +8,5 @@ public sealed class FrontLens : LensFlare
     public static Transform? pivot { get => shared.Value; set => shared.Value = value; }
 
     protected override Transform? Pivot => pivot;
-    protected override float Strength => TheManager.currentHeadLensFlareStrenght * TheManager.headLampBrightness;
+    protected override float Strength => TheManager.currentHeadLensFlareStrenght * CarMaterials.headLampBrightness;
 }

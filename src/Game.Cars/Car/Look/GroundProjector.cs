@@ -47,7 +47,7 @@ public sealed class GroundProjector : Component
 
     float Breathe()
     {
-        float pace = TheManager.ledBreath;
+        float pace = CarMaterials.ledBreath;
         if (pace <= 0) return 1;
         breath += Clock.FrameTime / (LongestBreath * MathF.Pow(ShortestBreath / LongestBreath, pace));
         return 1 - Ebb * (0.5f - 0.5f * (float)Math.Cos(breath * Math.Tau));

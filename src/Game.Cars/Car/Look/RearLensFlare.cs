@@ -8,5 +8,5 @@ public sealed class RearLensFlare : LensFlare
     public static Transform? pivot { get => shared.Value; set => shared.Value = value; }
 
     protected override Transform? Pivot => pivot;
-    protected override float Strength => TheManager.brakeLampBrightness;
+    protected override float Strength => CarMaterials.brakeLampBrightness;
 }

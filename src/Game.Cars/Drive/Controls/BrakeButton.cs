@@ -11,7 +11,7 @@ public sealed class BrakeButton : DrivingButton
     {
         Push(brakeSpritePivot, pressed);
         Car.brakeInput = pressed ? 1 : 0;
-        TheManager.SetBrakeMaterial(pressed ? 1 : TheManager.brakeLightsOnDefaultEmmision);
+        CarMaterials.SetBrakeMaterial(pressed ? 1 : CarMaterials.brakeLightsOnDefaultEmmision);
         TheManager.SetActiveLensFlares(pressed);
     }
 }

@@ -5,7 +5,7 @@ public sealed class BrakeButtonForLight : DrivingButton
 {
     protected override void OnPress(bool pressed)
     {
-        TheManager.SetBrakeMaterial(pressed ? 0.7f : 0);
+        CarMaterials.SetBrakeMaterial(pressed ? 0.7f : 0);
         TheManager.SetActiveLensFlares(pressed);
     }
 }

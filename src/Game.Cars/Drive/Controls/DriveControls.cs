@@ -179,7 +179,7 @@ public sealed class DriveControls : DrivePart
         TheManager.SetActiveLensFlares(false);
         gasButton.Release();
         gasButton.Pressed();
-        TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);
+        CarMaterials.SetBrakeMaterial(CarMaterials.brakeLightsOnDefaultEmmision);
         if (!TheManager.driftExtremeMode) TheManager.driftMode = false;
         SettleWheels();
     }

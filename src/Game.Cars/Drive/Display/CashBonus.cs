@@ -48,7 +48,7 @@ public sealed class CashBonus : DrivePart
     /// <summary>The next bonus may have begun before this one is paid, so it keeps its own amount.</summary>
     IEnumerator<Wait> ExitCashBonus(int cash)
     {
-        TheManager.PositionTweener(bonusCashPivot);
+        Tweeners.PositionTweener(bonusCashPivot);
         yield return Wait.Seconds(PaidAfter);
         if (!cashBonusActive) cashBonusParent.IsShown = false;
         Saved.Add(SavedKeys.Cash, cash);

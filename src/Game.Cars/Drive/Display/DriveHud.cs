@@ -35,7 +35,7 @@ public sealed class DriveHud : DrivePart
         messageParent.IsShown = true;
         int seconds = messageText.Length / (Drive.Leagues.eventLevel == 0 ? LettersPerSecondForBeginners : LettersPerSecond);
         messageParent.Play(Motion.Alpha, 1, 0, seconds, Ease.InCubic, then: DisableMessage);
-        TheManager.PositionTweener(messagePivot);
+        Tweeners.PositionTweener(messagePivot);
     }
 
     /// <summary>After some real seconds.</summary>

@@ -150,7 +150,7 @@ public sealed class DriveScores : DrivePart
     {
         scorePopupParent.Alpha = 1;
         scorePopupParent.IsShown = true;
-        TheManager.ScaleTweener(scorePopupParent);
+        Tweeners.ScaleTweener(scorePopupParent);
     }
 
     /// <summary>Whoever crashes loses the drift that goes on, and what it would have paid.</summary>

@@ -62,7 +62,7 @@ public sealed class DriveTotals : DrivePart
         Saved.Set(SavedKeys.MapTotalDrift(map), Saved.Float(SavedKeys.MapTotalDrift(map)) + driftKM - counted.DriftKM);
         Saved.Set(SavedKeys.CarTotalDrift(car), Saved.Float(SavedKeys.CarTotalDrift(car)) + driftKM - counted.DriftKM);
         int points = totalCollectedCash / CashForPoint + totalDriftScore / ScoreForPoint;
-        TheManager.AddLevelPoints(points - counted.Points);
+        Career.AddLevelPoints(points - counted.Points);
         counted = (driftKM, totalCollectedCash, points);
     }
 

@@ -75,10 +75,10 @@ public sealed class EventStart : DrivePart
     {
         Drive.effectAudioSource.PlayOnce(sound);
         starterWaitLabel.Value = words;
-        TheManager.AlphaTweener(starterWaitParent);
-        TheManager.ScaleTweener(starterWaitParent);
-        TheManager.AlphaTweener(starterWaitLabel);
-        TheManager.ScaleTweener(starterWaitLabel);
+        Tweeners.AlphaTweener(starterWaitParent);
+        Tweeners.ScaleTweener(starterWaitParent);
+        Tweeners.AlphaTweener(starterWaitLabel);
+        Tweeners.ScaleTweener(starterWaitLabel);
     }
 
     internal void FreeCar()

@@ -47,7 +47,7 @@ public sealed class Leagues : DrivePart
         nextLevelParent.IsShown = true;
     }
 
-    static int ReachedLevel => TheManager.currentEventLevel(TheManager.currentLeague(TheManager.currentCup));
+    static int ReachedLevel => Career.currentEventLevel(Career.currentLeague(Career.currentCup));
 
     public void DisableNextLeagueParent()
     {

@@ -78,9 +78,9 @@ public sealed class RingOffer : DrivePart
         zeroLose = false;
         acceptBetParent.Alpha = 0;
         acceptBetParent.IsShown = true;
-        TheManager.PositionTweener(acceptBetPivot);
+        Tweeners.PositionTweener(acceptBetPivot);
         firstParent.IsShown = false;
-        TheManager.PositionTweener(firstTitlePivot);
+        Tweeners.PositionTweener(firstTitlePivot);
         acceptWinCashLabel.Write($"{Drive.eventProperties!.winCash:N0}");
         acceptLoseCashLabel.Write($"{Drive.eventProperties.loseCash:N0}");
         Drive.Pause.FreezeBehind(blur: 3);

@@ -86,7 +86,7 @@ public sealed class SpeedCameras : DrivePart
         Drive.Result.SaveEvent();
         Drive.Result.SpawnNextLevel();
         var camera = Drive.eventProperties!;
-        TheManager.AddLevelPoints(camera.cashReward / 10f + camera.cupReward * 10);
+        Career.AddLevelPoints(camera.cashReward / 10f + camera.cupReward * 10);
         Drive.Leagues.CheckForNextLeague();
         speedCapturedParent.IsShown = true;
         speedCamCapturedCashLabel.Write($"{camera.cashReward}");
@@ -106,11 +106,11 @@ public sealed class SpeedCameras : DrivePart
         After(TooSlowLasts, DisableTooSlow);
         tooSlowRequiredSpeedLabel.Write($"{MathF.Round(requiredSpeed * Drive.Options.mileMultiplier):#}");
         tooSlowCapturedSpeedLabel.Write($"{MathF.Floor(currentSpeed * Drive.Options.mileMultiplier):#}");
-        TheManager.ScaleTweener(tooSlowCapturedSpeedLabel);
+        Tweeners.ScaleTweener(tooSlowCapturedSpeedLabel);
         lowerSpeedDiamondLabel.Write($"{Drive.Leagues.eventLevelNoZero}");
         tooSlowRequiredPivot.Alpha = tooSlowBackEffect.Alpha = tooSlowText.Alpha = 0;
-        foreach (var grows in (ReadOnlySpan<Element>)[tooSlowBackground, tooSlowBackEffect]) TheManager.ScaleTweener(grows);
-        foreach (var slides in (ReadOnlySpan<Element>)[tooSlowCapturedPivot, tooSlowRequiredPivot, tooSlowText]) TheManager.PositionTweener(slides);
+        foreach (var grows in (ReadOnlySpan<Element>)[tooSlowBackground, tooSlowBackEffect]) Tweeners.ScaleTweener(grows);
+        foreach (var slides in (ReadOnlySpan<Element>)[tooSlowCapturedPivot, tooSlowRequiredPivot, tooSlowText]) Tweeners.PositionTweener(slides);
     }
 
     /// <summary>So that the photo shows the car's face.</summary>

@@ -33,7 +33,7 @@ public sealed class ShopManager1 : Component
         if (currentDiamond < requiredDiamond)
         {
             notEnoughDiamondParent.IsShown = true;
-            TheManager.ScaleTweener(notEnoughDiamondPivot);
+            Tweeners.ScaleTweener(notEnoughDiamondPivot);
             return;
         }
         confirmationLabel.Write($"Are you sure you wish to get {cashToBuy:N0} Cash in exchange for {requiredDiamond:N0} Diamonds?");
@@ -66,8 +66,8 @@ public sealed class ShopManager1 : Component
         SetActiveAllButtons(false);
         transactionCompletedParent.Alpha = 0;
         transactionCompletedParent.IsShown = true;
-        TheManager.ScaleTweener(transactionVortex);
-        TheManager.RotationTweener(transactionVortex);
+        Tweeners.ScaleTweener(transactionVortex);
+        Tweeners.RotationTweener(transactionVortex);
     }
 
     public void ContinueButton()

@@ -78,7 +78,7 @@ public sealed class Boosts : DrivePart
     void TellOfBoost(string words)
     {
         extraTimeParent.IsShown = true;
-        TheManager.PositionTweener(extraTimePivot);
+        Tweeners.PositionTweener(extraTimePivot);
         extraTimeLabel.Value = words;
     }
 }

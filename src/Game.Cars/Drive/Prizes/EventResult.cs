@@ -22,7 +22,7 @@ public sealed class EventResult : DrivePart
     {
         Saved.Add(SavedKeys.Cash, Drive.eventProperties!.winCash);
         Saved.Add(Drive.eventProperties.LevelKey, 1);
-        Saved.Add(SavedKeys.Cup, Drive.eventProperties.cupReward > 0 ? Drive.eventProperties.cupReward : TheManager.cupReward);
+        Saved.Add(SavedKeys.Cup, Drive.eventProperties.cupReward > 0 ? Drive.eventProperties.cupReward : Career.cupReward);
     }
 
     public void FinishedEvent()
@@ -70,7 +70,7 @@ public sealed class EventResult : DrivePart
 
         Drive.Controls.ResetCarInputs();
         kervController.handbrakeInput = 1;
-        TheManager.ScaleTweener(eventFinishedScalePivot);
+        Tweeners.ScaleTweener(eventFinishedScalePivot);
         retryEventButton.IsUsable = leaveEventbutton.IsUsable = eventFinishedContinueButton.IsUsable = true;
         continueButtonWidgetObject.IsShown = false;
         finishedTextParent.IsShown = finished;
@@ -85,12 +85,12 @@ public sealed class EventResult : DrivePart
         finalpanelcasttext.Write($"{cash - reward:N0}");
         finalpaneldimondtext.Write($"{Saved.Int(SavedKeys.Diamond):N0}");
         yield return Wait.ForRealSeconds(0.2f);
-        TheManager.PositionTweener(finishedCashPivot);
+        Tweeners.PositionTweener(finishedCashPivot);
         yield return Wait.ForRealSeconds(1);
         if (reward > 0)
         {
-            TheManager.ScaleTweener(finishedCashPivot);
-            TheManager.ColorTweener(cashBackground);
+            Tweeners.ScaleTweener(finishedCashPivot);
+            Tweeners.ColorTweener(cashBackground);
             for (float share = 0; share < 1; share += Clock.RealFrameTime / CountUp)
             {
                 ShowReward(share * reward);

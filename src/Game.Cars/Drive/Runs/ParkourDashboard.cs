@@ -28,7 +28,7 @@ public sealed class ParkourDashboard : DrivePart
     /// <summary>A fall is no jump.</summary>
     public void FalledFromParkour()
     {
-        TheManager.ScaleTweener(returnParkourButton);
+        Tweeners.ScaleTweener(returnParkourButton);
         Drive.Scores.ForgetJump();
     }
 

@@ -10,6 +10,6 @@ public sealed class ArenaManager : Component
     {
         GameplayUtils.BeginRunning();
         TheManager.menu = false;
-        TheManager.CreateCarForGamePlay(carPosition.Transform);
+        CarAssembly.CreateCarForGamePlay(carPosition.Transform);
     }
 }

@@ -54,7 +54,7 @@ public sealed class GamePlayManager : Component
         (TheManager.currentScene, TheManager.currentMapID) = ("Gameplay", mapID);
         TheManager.menu = TheManager.driftExtremeMode = TheManager.driftMode = false;
         GameplayUtils.BeginRunning();
-        TheManager.CreateCarForGamePlay(carStartPositionMain.Transform);
+        CarAssembly.CreateCarForGamePlay(carStartPositionMain.Transform);
         TheManager.EnableCarSounds(true);
         EventIconRotator.ct = TheManager.kerv_camera.Transform;
         TheManager.currentEventParent = eventsParent;
@@ -135,7 +135,7 @@ public sealed class GamePlayManager : Component
     /// <summary>A bet in round figures: tens, and hundreds from a thousand on. At most ten times the usual one.</summary>
     public int roundInt(float cash)
     {
-        cash = Math.Clamp(cash, 10, TheManager.desiredCashBet * 10);
+        cash = Math.Clamp(cash, 10, Career.desiredCashBet * 10);
         int step = cash >= 1000 ? 100 : 10;
         return (int)MathF.Round(cash / step) * step;
     }

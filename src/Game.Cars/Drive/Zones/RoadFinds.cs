@@ -20,8 +20,8 @@ public sealed class RoadFinds : DrivePart
     {
         generalCashLabel.Write($"+{cash:N0}");
         generalCashParent.IsShown = true;
-        TheManager.PositionTweener(generalCashPivot);
-        TheManager.AddLevelPoints(PointsForCash);
+        Tweeners.PositionTweener(generalCashPivot);
+        Career.AddLevelPoints(PointsForCash);
         Saved.Add(SavedKeys.Cash, cash);
     }
 
@@ -35,8 +35,8 @@ public sealed class RoadFinds : DrivePart
     {
         mapCollectedParent.Alpha = 0;
         mapCollectedParent.IsShown = true;
-        TheManager.AlphaTweener(mapCollectedParent);
-        TheManager.ScaleTweener(mapCollectedBackground);
+        Tweeners.AlphaTweener(mapCollectedParent);
+        Tweeners.ScaleTweener(mapCollectedBackground);
     }
 
     public void DiamondCollect(string diamondID)
@@ -46,10 +46,10 @@ public sealed class RoadFinds : DrivePart
         diamondCollectParent.IsShown = true;
         CancelCalls(DisableDiamond);
         After(DiamondShows, DisableDiamond);
-        TheManager.RotationTweener(diamondCollectPivot);
-        TheManager.ScaleTweener(diamondVortex);
-        TheManager.RotationTweener(diamondVortex);
-        TheManager.AddLevelPoints(PointsForDiamond);
+        Tweeners.RotationTweener(diamondCollectPivot);
+        Tweeners.ScaleTweener(diamondVortex);
+        Tweeners.RotationTweener(diamondVortex);
+        Career.AddLevelPoints(PointsForDiamond);
     }
 
     public void DisableDiamond() => diamondCollectParent.IsShown = false;
@@ -73,13 +73,13 @@ public sealed class RoadFinds : DrivePart
     /// <summary>Half of the drift that goes on becomes nitro, as far as there is room for it.</summary>
     public void ExtraNos()
     {
-        float nosDif = TheManager.maxNosTank - kervController.NoS;
+        float nosDif = CarPerformance.maxNosTank - kervController.NoS;
         if (nosDif <= 0) return;
         float extraNos = Math.Clamp(Drive.Scores.scoreToShow * NitroPerMetre, 0, nosDif);
         kervController.NoS += extraNos;
         extraNosLabel.Write($"+{extraNos:N0}");
         extraNosLabel.IsShown = true;
-        TheManager.PositionTweener(extraNosLabel);
+        Tweeners.PositionTweener(extraNosLabel);
     }
 
     public void DisableExtraNosLabel() => extraNosLabel.IsShown = false;

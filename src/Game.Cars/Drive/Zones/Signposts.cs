@@ -1,6 +1,7 @@
 using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
+
 /// <summary>Tells of doors and closed gates, and points to where one has to go.</summary>
 public sealed class Signposts : DrivePart
 {
@@ -35,8 +36,8 @@ public sealed class Signposts : DrivePart
             "CarShop" => ("CAR SHOP", "Enter to buy a new car."),
             _ => (shopEnterTitle.Value, shopEnterDescriptionLabel.Value),
         };
-        TheManager.AlphaTweener(shopEnterParent);
-        TheManager.PositionTweener(shopEnterPivot);
+        Tweeners.AlphaTweener(shopEnterParent);
+        Tweeners.PositionTweener(shopEnterPivot);
     }
 
     /// <summary>Whoever drives through a door during a run has left it.</summary>

@@ -27,6 +27,6 @@ static class GarageMoves
     {
         element.Alpha = 0;
         element.IsShown = true;
-        TheManager.AlphaTweener(element);
+        Tweeners.AlphaTweener(element);
     }
 }

@@ -13,8 +13,8 @@ public abstract class BodyPartChange : PartChange
 
     protected override void Begin()
     {
-        TheManager.GetCurrentCarValues(false);
-        List(TheManager.BodyPartsOf(Cars.currentCarID, Folder), Fitted);
+        CarAssembly.GetCurrentCarValues(false);
+        List(CarAssembly.BodyPartsOf(Cars.currentCarID, Folder), Fitted);
     }
 
     public void UpdateShowingPart() => ShowEntry();
@@ -22,6 +22,6 @@ public abstract class BodyPartChange : PartChange
     public override void ShowEntry()
     {
         Fitted = Shown.partNo;
-        TheManager.InstantiateCarParts(Cars.currentCarID, Cars.currentPartKeeper);
+        CarAssembly.InstantiateCarParts(Cars.currentCarID, Cars.currentPartKeeper);
     }
 }

@@ -56,7 +56,7 @@ public abstract class Change(MainGarageManager garage)
     public abstract void Store();
 
     /// <summary>What wasn't paid goes.</summary>
-    public virtual void Leave() => TheManager.SetPartColors();
+    public virtual void Leave() => CarAssembly.SetPartColors();
 
     // ---- for those who derive from it ----------------------------------------------------------------------------------
 

@@ -17,7 +17,7 @@ public abstract class FinishChange(MainGarageManager garage, PaintArea area) : C
             var look = new HashCode();
             foreach (string part in Area.Parts)
             {
-                var paint = TheManager.PaintOf(part);
+                var paint = CarMaterials.PaintOf(part);
                 look.Add((paint.Colour.Packed, Percent(paint.Gloss), Percent(paint.Metal)));
             }
             return look.ToHashCode();
@@ -27,16 +27,16 @@ public abstract class FinishChange(MainGarageManager garage, PaintArea area) : C
     protected void Begin(string whole, string single)
     {
         Mixed.Begin(Area == PaintArea.Body ? whole : single, Area.Material);
-        Mixed.softness = TheManager.FinishOf($"Current{Area.Parts[0]}Softness", Cars.scp.stockBodySoftness, least: 0.75f);
+        Mixed.softness = CarAssembly.FinishOf($"Current{Area.Parts[0]}Softness", Cars.scp.stockBodySoftness, least: 0.75f);
         Bench.softnessSlider.Show((Mixed.softness - 0.75f) * 4);
     }
 
     public static void Wear(CarLook car)
     {
-        foreach (string part in TheManager.PaintedParts)
+        foreach (string part in CarMaterials.PaintedParts)
         {
-            var (colour, softness, metallic) = TheManager.StockFinish(part, car.Stock);
-            TheManager.Paint(TheManager.PaintOf(part), car.Colour($"Current{part}Color", colour), car.Number($"Current{part}Softness", softness),
+            var (colour, softness, metallic) = CarMaterials.StockFinish(part, car.Stock);
+            CarMaterials.Paint(CarMaterials.PaintOf(part), car.Colour($"Current{part}Color", colour), car.Number($"Current{part}Softness", softness),
                 car.Number($"Current{part}Metallic", metallic));
         }
     }

@@ -18,16 +18,16 @@ public sealed class GlowChange : LightChange
     }
 
     public override Element[] Tools => [Bench.colorSetterParent, Bench.brightnessSlider, breathSlider];
-    public override int Price => TheManager.paintPrice(500);
-    protected override object Look => (TheManager.carLedMat.Colour.Packed, Percent(TheManager.ledBreath));
+    public override int Price => Career.paintPrice(500);
+    protected override object Look => (CarMaterials.carLedMat.Colour.Packed, Percent(CarMaterials.ledBreath));
     protected override bool BeginsWithOwn => Saved.Text(Cars.currentCarID + SavedKeys.CurrentCarLedColor) != "";
 
     protected override void Begin()
     {
         base.Begin();
-        Mixed.Begin("carLed", TheManager.carLedMat);
+        Mixed.Begin("carLed", CarMaterials.carLedMat);
         Bench.brightnessSlider.Show(Blend.ShareOf(Mixed.color.A, DimmestGlow, 1));
-        breathSlider.Show(TheManager.ledBreath);
+        breathSlider.Show(CarMaterials.ledBreath);
         ledSwitchParent.IsShown = BeginsWithOwn;
         ledSwitch.Show(Saved.Int(Cars.currentCarID + SavedKeys.CarLedEnabled) == 1);
         Cars.ShowLeds(!BeginsWithOwn || ledSwitch.Value);
@@ -48,14 +48,14 @@ public sealed class GlowChange : LightChange
 
     public static void Wear(CarLook car)
     {
-        TheManager.carLedMat.Colour = car.Colour(SavedKeys.CurrentCarLedColor, Palette.Cyan);
-        TheManager.ledBreath = car.Number(SavedKeys.CurrentCarLedBreath, 0);
+        CarMaterials.carLedMat.Colour = car.Colour(SavedKeys.CurrentCarLedColor, Palette.Cyan);
+        CarMaterials.ledBreath = car.Number(SavedKeys.CurrentCarLedBreath, 0);
     }
 
     public override void Store()
     {
         Save(SavedKeys.CurrentCarLedColor, Mixed.color);
-        Save(SavedKeys.CurrentCarLedBreath, TheManager.ledBreath);
+        Save(SavedKeys.CurrentCarLedBreath, CarMaterials.ledBreath);
         Saved.Set(Cars.currentCarID + SavedKeys.CarLedEnabled, 1);
     }
 

@@ -14,34 +14,34 @@ public sealed class LampChange : LightChange
         Help = "Brighter lamps show more of the road at night, and more of you.";
     }
 
-    public override int Price => TheManager.paintPrice(200);
+    public override int Price => Career.paintPrice(200);
     protected override object Look => Percent(Brightness);
 
-    float Brightness => isBehind ? TheManager.brakeLampBrightness : TheManager.headLampBrightness;
+    float Brightness => isBehind ? CarMaterials.brakeLampBrightness : CarMaterials.headLampBrightness;
 
     protected override void Begin()
     {
         base.Begin();
-        Bench.brightnessSlider.Show(Blend.ShareOf(Brightness, TheManager.DimmestLamp, TheManager.BrightestLamp));
-        if (isBehind) TheManager.SetBrakeMaterial(1);
+        Bench.brightnessSlider.Show(Blend.ShareOf(Brightness, CarMaterials.DimmestLamp, CarMaterials.BrightestLamp));
+        if (isBehind) CarMaterials.SetBrakeMaterial(1);
     }
 
     public override void SetBrightness(float share)
     {
-        float lamp = Blend.Linear(TheManager.DimmestLamp, TheManager.BrightestLamp, share);
+        float lamp = Blend.Linear(CarMaterials.DimmestLamp, CarMaterials.BrightestLamp, share);
         if (!isBehind)
         {
-            TheManager.headLampBrightness = lamp;
+            CarMaterials.headLampBrightness = lamp;
             return;
         }
-        TheManager.brakeLampBrightness = lamp;
-        TheManager.SetBrakeMaterial(1);
+        CarMaterials.brakeLampBrightness = lamp;
+        CarMaterials.SetBrakeMaterial(1);
     }
 
     public static void Wear(CarLook car)
     {
-        TheManager.headLampBrightness = car.Number(SavedKeys.CurrentHeadLampBrightness, 1, TheManager.DimmestLamp, TheManager.BrightestLamp);
-        TheManager.brakeLampBrightness = car.Number(SavedKeys.CurrentBrakeLampBrightness, 1, TheManager.DimmestLamp, TheManager.BrightestLamp);
+        CarMaterials.headLampBrightness = car.Number(SavedKeys.CurrentHeadLampBrightness, 1, CarMaterials.DimmestLamp, CarMaterials.BrightestLamp);
+        CarMaterials.brakeLampBrightness = car.Number(SavedKeys.CurrentBrakeLampBrightness, 1, CarMaterials.DimmestLamp, CarMaterials.BrightestLamp);
     }
 
     public override void Store() => Save(isBehind ? SavedKeys.CurrentBrakeLampBrightness : SavedKeys.CurrentHeadLampBrightness, Brightness);

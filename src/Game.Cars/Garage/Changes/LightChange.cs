@@ -16,7 +16,7 @@ public abstract class LightChange(MainGarageManager garage) : Change(garage)
     {
         base.Leave();
         Garage.todSky.IsDim = false;
-        TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);
+        CarMaterials.SetBrakeMaterial(CarMaterials.brakeLightsOnDefaultEmmision);
         Cars.UpdateCarLeds();
     }
 }

@@ -19,12 +19,12 @@ public sealed class MetalChange : FinishChange
     protected override Colour Chosen => Mixed.colorToSet;
 
     public int currentMetalPrice => Area.MetalPrice;
-    public int PriceOf(int multiplier) => TheManager.paintPrice(currentMetalPrice * multiplier);
+    public int PriceOf(int multiplier) => Career.paintPrice(currentMetalPrice * multiplier);
 
     protected override void Begin()
     {
         Begin("metallicFull", "metallicSingle");
-        Mixed.metallic = TheManager.FinishOf($"Current{Area.Parts[0]}Metallic", TheManager.paintMetallic);
+        Mixed.metallic = CarAssembly.FinishOf($"Current{Area.Parts[0]}Metallic", CarMaterials.paintMetallic);
         multiplier = 0;
     }
 

@@ -37,5 +37,5 @@ public sealed record PaintArea(string Name, string Title, string[] Parts, CarPar
     public static readonly PaintArea[] All = [Body, Hood, Roof, Spoiler, Rims, Calipers];
 
     /// <summary>The first of what it paints.</summary>
-    public Material Material => TheManager.PaintOf(Parts[0]);
+    public Material Material => CarMaterials.PaintOf(Parts[0]);
 }

@@ -13,7 +13,7 @@ public sealed class PaintChange : FinishChange
     }
 
     public override Element[] Tools => [Bench.colorSetterParent, Bench.softnessSlider];
-    public override int Price => TheManager.paintPrice(Area.PaintPrice);
+    public override int Price => Career.paintPrice(Area.PaintPrice);
     protected override Colour Chosen => Mixed.color;
 
     /// <summary>Whoever paints over metal doesn't see it any more.</summary>

@@ -13,7 +13,7 @@ public sealed class StanceChange : Change
 
     public override Element[] Tools => [Bench.tuningStanceParent];
     public override bool IsPart => true;
-    public override int Price => TheManager.partPrice(300);
+    public override int Price => Career.partPrice(300);
     protected override object Look => (Percent(Set.Height), MathF.Round(Set.Camber));            // centimetres and degrees, as they are shown
 
     TuningStanceSetter Set => Bench.tuningStanceSetter;
@@ -21,7 +21,7 @@ public sealed class StanceChange : Change
     protected override void Begin()
     {
         TheManager.kerv_controller.steerInput = 0;
-        Set.Show(TheManager.Stance.Camber, TheManager.Stance.Height);
+        Set.Show(CarAssembly.Stance.Camber, CarAssembly.Stance.Height);
     }
 
     public override void Store()
@@ -33,6 +33,6 @@ public sealed class StanceChange : Change
     public override void Leave()
     {
         TheManager.kerv_controller.steerInput = 0;
-        TheManager.SetSuspension(TheManager.Stance.Camber, TheManager.Stance.Height);
+        CarAssembly.SetSuspension(CarAssembly.Stance.Camber, CarAssembly.Stance.Height);
     }
 }

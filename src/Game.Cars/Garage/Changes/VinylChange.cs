@@ -21,8 +21,8 @@ public sealed class VinylChange : ListChange
     public override Element[] Tools => [Selector.selectorDotsParent];
     public override bool IsPaint => true;
     public override int Count => Selector.currentShowingTextures.Length;
-    public override int Price => TheManager.paintPrice(price);
-    protected override object Look => (Shown, IsBare ? 0 : TheManager.carMainMaterial.VinylTint.Packed);
+    public override int Price => Career.paintPrice(price);
+    protected override object Look => (Shown, IsBare ? 0 : CarMaterials.carMainMaterial.VinylTint.Packed);
     protected override bool BeginsWithOwn => IsWorn;
 
     string Shown => NameOf(Selector.currentArrayNumber);
@@ -54,7 +54,7 @@ public sealed class VinylChange : ListChange
     public override void ShowEntry()
     {
         Bench.colorSetterParent.IsShown = !IsBare;
-        foreach (var part in TheManager.BodyPaints) part.Vinyl = IsBare ? null : Selector.currentShowingTextures[Selector.currentArrayNumber];
+        foreach (var part in CarMaterials.BodyPaints) part.Vinyl = IsBare ? null : Selector.currentShowingTextures[Selector.currentArrayNumber];
         Mixed.colorToSet = IsWorn && !IsBare ? Saved.Colour(Cars.currentCarID + SavedKeys.CurrentVinylColor) : new(1, 1, 1);
         Mixed.SetThumpPositions();
         Mixed.ApplyColor();
@@ -65,7 +65,7 @@ public sealed class VinylChange : ListChange
     {
         var vinyl = !car.IsPaid || TheManager.currentVinylID is "" or Bare ? null
             : World.Current.Assets.Find<Texture>($"Showroom/Vinyls/{TheManager.currentVinylType}/{TheManager.currentVinylID}");
-        foreach (var part in TheManager.BodyPaints) (part.Vinyl, part.VinylTint) = (vinyl, car.Colour(SavedKeys.CurrentVinylColor, new(1, 1, 1)));
+        foreach (var part in CarMaterials.BodyPaints) (part.Vinyl, part.VinylTint) = (vinyl, car.Colour(SavedKeys.CurrentVinylColor, new(1, 1, 1)));
     }
 
     public override void Store()

@@ -12,13 +12,13 @@ public abstract class WheelChange : PartChange
 
     protected override object Look => (TheManager.currentRimID, TheManager.currentTireSizeID);
 
-    protected override void Begin() => TheManager.GetCurrentCarValues(false);
+    protected override void Begin() => CarAssembly.GetCurrentCarValues(false);
 
     /// <summary>They come with a turn, and the springs feel them.</summary>
     public override void ShowEntry()
     {
         var car = TheManager.carObject;
-        TheManager.InstantiateWheels(car);
+        CarAssembly.InstantiateWheels(car);
         car.Get<WheelsInView>().Turn();
         car.Get<Body>().Velocity -= Vector3.UnitY * SettlingSpeed;
     }

@@ -15,17 +15,17 @@ public sealed class WindowChange : Change
 
     public override Element[] Tools => [Bench.colorSetterParent, Bench.tintSlider];
     public override bool IsPaint => true;
-    public override int Price => TheManager.paintPrice(200);
-    protected override object Look => TheManager.windowMat.Colour.Packed;
+    public override int Price => Career.paintPrice(200);
+    protected override object Look => CarMaterials.windowMat.Colour.Packed;
 
     protected override void Begin()
     {
-        Mixed.Begin("windows", TheManager.windowMat);
+        Mixed.Begin("windows", CarMaterials.windowMat);
         Mixed.transparency = Mixed.color.A;
         Bench.tintSlider.Show(Mixed.transparency * TintRange);
     }
 
-    public static void Wear(CarLook car) => TheManager.windowMat.Colour = TheManager.sideBackWindowMat.Colour
+    public static void Wear(CarLook car) => CarMaterials.windowMat.Colour = CarMaterials.sideBackWindowMat.Colour
         = car.Colour(SavedKeys.CurrentWindowColor, car.Stock.stockWindowColor, mayBeClear: true);
 
     public override void Store() => Save(SavedKeys.CurrentWindowColor, Mixed.color);

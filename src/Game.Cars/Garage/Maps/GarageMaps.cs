@@ -163,10 +163,10 @@ public sealed class GarageMaps(MainGarageManager garage) : GarageSection(garage)
         ShowLock(map, isUnlocked: true);
         nextMapButton.IsUsable = true;
         mapUnlockedParent.FadeIn();
-        TheManager.ScaleTweener(mapUnlockedPivot);
-        TheManager.ColorTweener(mapUnlockedBackground);
-        TheManager.ScaleTweener(mapUnlockedVortex);
-        TheManager.RotationTweener(mapUnlockedVortex);
+        Tweeners.ScaleTweener(mapUnlockedPivot);
+        Tweeners.ColorTweener(mapUnlockedBackground);
+        Tweeners.ScaleTweener(mapUnlockedVortex);
+        Tweeners.RotationTweener(mapUnlockedVortex);
     }
 
     // ---- driving there -------------------------------------------------------------------------------------------------

@@ -32,6 +32,6 @@ public sealed class FreeLook(MainGarageManager garage) : GarageSection(garage)
         var fade = mainButtonsParent.Object.Get<ElementTween>();
         (fade.From, fade.To) = (from, to);
         mainButtonsParent.IsTouchable = to > 0;
-        TheManager.AlphaTweener(mainButtonsParent);
+        Tweeners.AlphaTweener(mainButtonsParent);
     }
 }

@@ -41,7 +41,7 @@ public sealed class GarageBar(MainGarageManager garage) : GarageSection(garage)
     public IEnumerator<Wait> ChangeTitle(string text)
     {
         title = text;
-        TheManager.AlphaTweener(mainTitleLabel);
+        Tweeners.AlphaTweener(mainTitleLabel);
         yield return Wait.ForRealSeconds(TitleAfter);
         mainTitleLabel.Value = title;
     }

@@ -18,7 +18,7 @@ public sealed class GarageMessages(MainGarageManager garage) : GarageSection(gar
         messagePivot.Scale = 0.01f;
         messageParent.Alpha = 1;
         messageParent.IsShown = true;
-        TheManager.ScaleTweener(messagePivot);
+        Tweeners.ScaleTweener(messagePivot);
     }
 
     public void CloseMessage() => DisableMessage();
@@ -28,7 +28,7 @@ public sealed class GarageMessages(MainGarageManager garage) : GarageSection(gar
     {
         mainWarningParent.IsShown = true;
         mainWarningLabel.Value = warningMessage;
-        TheManager.ScaleTweener(mainWarningParent);
+        Tweeners.ScaleTweener(mainWarningParent);
     }
 
     public void CloseCareerCreatedParent()

@@ -34,7 +34,7 @@ public sealed class GaragePrompts(MainGarageManager garage) : GarageSection(gara
     static void GoOn(Element from, Element to)
     {
         to.FadeIn();
-        TheManager.PositionTweener(to);
+        Tweeners.PositionTweener(to);
         from.IsShown = false;
     }
 

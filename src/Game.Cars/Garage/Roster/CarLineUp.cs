@@ -24,7 +24,7 @@ public sealed class CarLineUp(MainGarageManager garage) : GarageSection(garage)
         TheManager.menu = true;
         Template[] templates = [.. World.Assets.FindAll<Template>("CarPrefabs")];
         SettleCurrentCar(templates);
-        TheManager.GetCurrentCarValues(true);
+        CarAssembly.GetCurrentCarValues(true);
         currentCarID = TheManager.currentCarID;
         cars = new SceneObject[templates.Length];
         for (int i = 0; i < cars.Length; i++)
@@ -41,14 +41,14 @@ public sealed class CarLineUp(MainGarageManager garage) : GarageSection(garage)
     /// <summary>Only the player's own car, with all that it wears.</summary>
     public void InstantiateCurrentCar()
     {
-        TheManager.GetCurrentCarValues(true);
+        CarAssembly.GetCurrentCarValues(true);
         var template = World.Assets.Get<Template>($"CarPrefabs/{TheManager.currentCarID}_Car");
         firstCarObject = World.Instantiate(template, carPosition.Transform.Position, carPosition.Transform.Rotation, carPosition);
         LineUp(firstCarObject);
         Face(firstCarObject);
         carLedProjector!.Get<GroundProjector>().orthographicSize *= 1.15f;
         UpdateMaterials();
-        TheManager.SetPartColors();
+        CarAssembly.SetPartColors();
         UpdateCarLeds();
     }
 
@@ -58,7 +58,7 @@ public sealed class CarLineUp(MainGarageManager garage) : GarageSection(garage)
         string stored = Saved.Text(SavedKeys.CurrentCarID);
         string[] owned = [.. templates.Select(static car => car.Prototype.Get<StockCarProperties>().carID).Where(IsOwned)];
         if (owned.Contains(stored)) return;
-        string own = owned.FirstOrDefault(TheManager.FirstCar);
+        string own = owned.FirstOrDefault(CarAssembly.FirstCar);
         Saved.Set(own, 1);
         Saved.Set(SavedKeys.CurrentCarID, own);
     }
@@ -80,8 +80,8 @@ public sealed class CarLineUp(MainGarageManager garage) : GarageSection(garage)
         var flares = car.Get<LensFlaresArray>();
         flares.reverselights.IsOn = flares.backlights.IsOn = flares.indicators.IsOn = false;
         flares.headlights.IsOn = flares.brakelights.IsOn = true;
-        carLedProjector = keeper.ledProjector = keeper.shadowProjector.Get<GroundProjector>().CopyBelow("Led", TheManager.carLedMat);
-        TheManager.PlaceLensPivots(keeper, car.Get<PartKeeperSimple>().partsParentPosition);
+        carLedProjector = keeper.ledProjector = keeper.shadowProjector.Get<GroundProjector>().CopyBelow("Led", CarMaterials.carLedMat);
+        CarAssembly.PlaceLensPivots(keeper, car.Get<PartKeeperSimple>().partsParentPosition);
     }
 
     /// <summary>With the parts and the stance that its owner has paid for, or those of the shop.</summary>
@@ -90,19 +90,19 @@ public sealed class CarLineUp(MainGarageManager garage) : GarageSection(garage)
         var stock = car.Get<StockCarProperties>();
         var (camber, height) = (stock.stockCamber, stock.stockSuspensionHeight);
         TheManager.currentCarID = stock.carID;
-        TheManager.GetCurrentCarValues(false);
+        CarAssembly.GetCurrentCarValues(false);
         if (IsOwned(stock.carID))
         {
-            (camber, height) = TheManager.Stance;
-            TheManager.SetCarPerformance();
+            (camber, height) = CarAssembly.Stance;
+            CarPerformance.SetCarPerformance();
         }
         else (TheManager.currentTireSizeID, TheManager.currentRimID) = (stock.stockTireSizeID, stock.stockRimID);
-        TheManager.InstantiateWheels(car);
-        TheManager.InstantiateCarParts(stock.carID, car.Get<PartKeeperSimple>());
-        TheManager.SetSuspension(camber, height);
+        CarAssembly.InstantiateWheels(car);
+        CarAssembly.InstantiateCarParts(stock.carID, car.Get<PartKeeperSimple>());
+        CarAssembly.SetSuspension(camber, height);
     }
 
-    public void InstantiateCurrentRims(int number, StockCarProperties template) => TheManager.InstantiateWheels(cars[number]);
+    public void InstantiateCurrentRims(int number, StockCarProperties template) => CarAssembly.InstantiateWheels(cars[number]);
 
     // ---- one of them on show -------------------------------------------------------------------------------------------
 
@@ -134,7 +134,7 @@ public sealed class CarLineUp(MainGarageManager garage) : GarageSection(garage)
     /// <summary>The one in which the player drives.</summary>
     public void ShowCurrentCar()
     {
-        TheManager.GetCurrentCarValues(true);
+        CarAssembly.GetCurrentCarValues(true);
         for (int i = 0; i < cars.Length; i++)
             if (cars[i].Get<StockCarProperties>().carID == TheManager.currentCarID) currentCarNumber = i;
         for (int i = 0; i < cars.Length; i++) cars[i].IsOn = i == currentCarNumber;
@@ -156,8 +156,8 @@ public sealed class CarLineUp(MainGarageManager garage) : GarageSection(garage)
         (TheManager.kerv_controller, TheManager.carObject, TheManager.carKeeper) = (car.Get<RoadCar>(), car, carKeeper);
         (RearLensFlare.pivot, FrontLens.pivot) = (carKeeper.rearLensPivot, carKeeper.headLensPivot);
         TheManager.currentHeadLensFlareStrenght = scp.headLensStrenght;
-        TheManager.brakeLightMat = World.Graphics.Materials["BrakeLightMaterials/" + scp.carID];
-        TheManager.SetBrakeMaterial(TheManager.brakeLightsOnDefaultEmmision);
+        CarMaterials.brakeLightMat = World.Graphics.Materials["BrakeLightMaterials/" + scp.carID];
+        CarMaterials.SetBrakeMaterial(CarMaterials.brakeLightsOnDefaultEmmision);
     }
 
     /// <summary>Lets the body come to rest where it has been put.</summary>

@@ -66,8 +66,8 @@ public sealed class CarRoster(MainGarageManager garage) : GarageSection(garage)
         Cars.UpdateMaterials();
         if (isOwned)
         {
-            TheManager.GetCurrentCarValues(false);
-            TheManager.SetPartColors();
+            CarAssembly.GetCurrentCarValues(false);
+            CarAssembly.SetPartColors();
             ShowTotalDrive();
         }
         if (!isOwned && !carLockedParent.IsShown) carLockedParent.FadeIn();
@@ -103,7 +103,7 @@ public sealed class CarRoster(MainGarageManager garage) : GarageSection(garage)
         Saved.Set(Cars.scp.carID, 1);
         CarPrefs.SetCarPrefs(Cars.scp.carID, Cars.scp);
         Cars.TakeShownCar();
-        TheManager.GetCurrentCarValues(true);
+        CarAssembly.GetCurrentCarValues(true);
         ShowOwnership();
         Garage.effectAudioSource.PlayOnce(carPurchasedClip);
         purchasedCarParent.IsShown = true;

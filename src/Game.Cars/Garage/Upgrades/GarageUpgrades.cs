@@ -21,13 +21,13 @@ public sealed class GarageUpgrades(MainGarageManager garage) : GarageSection(gar
         StartRoutine(Garage.bar.ChangeTitle("UPGRADE"));
         Cars.TakeShownCar();
         Rig.cameraRotateButton.Object.IsOn = false;
-        TheManager.GetCurrentCarValues(true);
+        CarAssembly.GetCurrentCarValues(true);
         Garage.Show(GaragePage.Upgrade);
         Rig.cameraCenter.Turn(y: -145, z: -10);
         Rig.cameraCenter.Move(-1, 0.67f, 0);
         Rig.cameraRotatePivot.Turn(0, 0, 0, isLocal: true);
         upgradeParent.FadeIn();
-        TheManager.GetCurrentPerformanceValues();
+        CarPerformance.GetCurrentPerformanceValues();
         foreach (var part in (ReadOnlySpan<UpgradePart>)[engine, turbo, tires, transmission, chassis, suspension]) part.Show(Cars.currentCarID);
     }
 
@@ -50,7 +50,7 @@ public sealed class GarageUpgrades(MainGarageManager garage) : GarageSection(gar
         }
         Saved.Add(SavedKeys.Cash, -price);
         Saved.Set(car + part.Key, part.LevelOf(car) + 1);
-        TheManager.GetCurrentPerformanceValues();
+        CarPerformance.GetCurrentPerformanceValues();
         part.Show(car);
         UpgradePerformanceVisual(part.fillCircle);
         CarImproved.Raise();
@@ -64,7 +64,7 @@ public sealed class GarageUpgrades(MainGarageManager garage) : GarageSection(gar
         var (middle, corner) = (place.ScreenRect.Centre, upgradeEffectParent.Parent!.ScreenRect);
         upgradeEffectParent.Pin(0, 0, middle.X - corner.X, middle.Y - corner.Y);
         upgradeEffectParent.FadeIn();
-        TheManager.PositionTweener(upgradeEffectArrow);
+        Tweeners.PositionTweener(upgradeEffectArrow);
     }
 
     public void DisableUpgradeVisual() => upgradeEffectParent.IsShown = false;

@@ -62,7 +62,7 @@ public sealed class InstallOffer(MainGarageManager garage) : GarageSection(garag
         if (change.IsPaint) Garage.effectAudioSource.PlayOnce(visualPaintClip);
         else Garage.effectAudioSource.PlayOnce(World.Random.Pick(change is WheelChange ? wheelGunClips : installPartClips), 0.7f);
         Saved.Add(SavedKeys.Cash, -currentCustomizationPrice);
-        TheManager.GetCurrentCarValues(true);
+        CarAssembly.GetCurrentCarValues(true);
         Garage.BackButton();
         closedAt = World.Clock.RealTime;
     }

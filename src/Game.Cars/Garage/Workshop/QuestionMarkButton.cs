@@ -15,6 +15,6 @@ public sealed class QuestionMarkButton : Component
     {
         questionLabel.Value = explanation;
         questionParent.IsShown = true;
-        TheManager.AlphaTweener(questionParent);
+        Tweeners.AlphaTweener(questionParent);
     }
 }

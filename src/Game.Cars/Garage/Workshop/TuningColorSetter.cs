@@ -40,25 +40,25 @@ public sealed class TuningColorSetter : Component
     {
         switch (paintingType)
         {
-            case "fullBody": Paint(color, TheManager.BodyPaints); break;
-            case "metallicFull": Paint(colorToSet, TheManager.BodyPaints); break;
+            case "fullBody": Paint(color, CarMaterials.BodyPaints); break;
+            case "metallicFull": Paint(colorToSet, CarMaterials.BodyPaints); break;
             case "singlePart": Paint(color, materialToSet!); break;
             case "metallicSingle": Paint(colorToSet, materialToSet!); break;
             case "carLed": materialToSet!.Colour = color; break;
             case "windows":
                 color = color with { A = transparency };
-                TheManager.windowMat.Colour = TheManager.sideBackWindowMat.Colour = color;
+                CarMaterials.windowMat.Colour = CarMaterials.sideBackWindowMat.Colour = color;
                 break;
             case "vinyl":
                 color = color with { A = transparency };
-                foreach (var part in TheManager.BodyPaints) part.VinylTint = color;
+                foreach (var part in CarMaterials.BodyPaints) part.VinylTint = color;
                 break;
         }
     }
 
     void Paint(Colour colour, params ReadOnlySpan<Material> materials)
     {
-        foreach (var material in materials) TheManager.Paint(material, colour, softness, metallic);
+        foreach (var material in materials) CarMaterials.Paint(material, colour, softness, metallic);
     }
 
     /// <summary>From the slider of the same name, 0 to 1.</summary>

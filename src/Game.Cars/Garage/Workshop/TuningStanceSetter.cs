@@ -8,7 +8,7 @@ public sealed class TuningStanceSetter : Component
     public Slider heightSlider = null!, camberSlider = null!;
     public float camberMultiplier = 15;     // degrees at the end of the slider
 
-    const float Lowest = TheManager.LowestStance, Range = TheManager.HighestStance - Lowest;            // metres
+    const float Lowest = CarAssembly.LowestStance, Range = CarAssembly.HighestStance - Lowest;            // metres
 
     public float Camber => camberSlider.Value * camberMultiplier;
     public float Height => Lowest + heightSlider.Value * Range;
@@ -19,5 +19,5 @@ public sealed class TuningStanceSetter : Component
         heightSlider.Show((height - Lowest) / Range);
     }
 
-    protected override void Frame() => TheManager.SetSuspension(Camber, Height);
+    protected override void Frame() => CarAssembly.SetSuspension(Camber, Height);
 }

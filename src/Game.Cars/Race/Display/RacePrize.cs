@@ -17,6 +17,6 @@ public sealed class RacePrize : Component
         isPaid = true;
         Won = Cash[race.Place - 1];
         Saved.Add(SavedKeys.Cash, Won);
-        TheManager.AddLevelPoints(Points[race.Place - 1]);
+        Career.AddLevelPoints(Points[race.Place - 1]);
     }
 }

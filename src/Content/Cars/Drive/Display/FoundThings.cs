@@ -20,7 +20,8 @@ sealed class FoundThings : Column
         finds.generalCashParent = finds.generalCashPivot = Notice.Found("money", Palette.Amber, CashShows, finds.generalCashLabel).Named("Cash");
         finds.diamondVortex = new Icon("gem", 34, Palette.Sky) { new ElementTween(Motion.Scale, 1.8f, 1, 0.5f) { Ease = Ease.OutBack } };
         finds.diamondCollectParent = finds.diamondCollectPivot
-            = new Row(18) { finds.diamondVortex, new Text("A diamond", TextStyle.Strong), diamonds }.On(Skin.Glass).Padded(new(18, 16, 26, 16)).Hidden().Named("Diamond");
+            = new Row(18) { finds.diamondVortex, new Text("A diamond", TextStyle.Strong), diamonds }
+                .On(Skin.Glass).Padded(new(18, 16, 26, 16)).Hidden().Named("Diamond");
         finds.mapCollectedParent = finds.mapCollectedBackground
             = Notice.Found("map", Palette.Lemon, MapShows, new Text("A piece of an old map", TextStyle.Strong)).Named("Map");
         earned = Notice.Found("experience", Palette.Green, PointsShow, points).Named("Points");
@@ -38,7 +39,7 @@ sealed class FoundThings : Column
 
     protected override void Frame()
     {
-        int now = TheManager.currentLevelPoint;
+        int now = Career.currentLevelPoint;
         if (now == known) return;
         if (known >= 0 && now > known)
         {

@@ -22,7 +22,7 @@ sealed class NitroRing : Element
     {
         base.Draw(quads);
         quads.Arc(middle, Radius + 1, 8, From, To, Palette.Black.Fade(0.4f));
-        float left = (car()?.NoS ?? 0) / TheManager.maxNosTank;
+        float left = (car()?.NoS ?? 0) / CarPerformance.maxNosTank;
         if (left > 0) quads.Arc(middle, Radius, 6, From, Blend.Linear(From, To, left), Palette.Cyan);
     }
 }

@@ -17,7 +17,7 @@ public abstract class Prompt : Panel
         this.On(new Skin(0, Palette.Black.Fade(0.35f))).Hidden();
     }
 
-    protected override void Enabled() => StartRoutine(TheManager.IncreaseBlur(Blur, BlurTime, Garage.rig.mainCamera));
+    protected override void Enabled() => StartRoutine(Tweeners.IncreaseBlur(Blur, BlurTime, Garage.rig.mainCamera));
 
     /// <summary>The answer under the key is that of the window which is there.</summary>
     protected override void Frame() => StartsAt = lastAnswers.Find(static answer => answer.IsActive);

@@ -25,7 +25,7 @@ public sealed class AreaSpot : Card
     public bool IsThere => part switch
     {
         CarPart.Roof => !garage.lineUp.scp.isOpen,
-        CarPart.Spoiler => garage.lineUp.scp.hasWing || TheManager.currentSpoilerID != TheManager.OwnPart,
+        CarPart.Spoiler => garage.lineUp.scp.hasWing || TheManager.currentSpoilerID != CarAssembly.OwnPart,
         _ => true,
     };
 

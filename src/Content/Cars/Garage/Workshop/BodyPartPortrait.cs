@@ -10,14 +10,14 @@ public sealed class BodyPartPortrait : PartPortrait
 
     public BodyPartPortrait(string carID, string? hood = null, string? spoiler = null) : base(196, 112)
     {
-        (this.carID, this.hood, this.spoiler, isRear) = (carID, hood ?? TheManager.OwnPart, spoiler ?? TheManager.OwnPart, spoiler != null);
+        (this.carID, this.hood, this.spoiler, isRear) = (carID, hood ?? CarAssembly.OwnPart, spoiler ?? CarAssembly.OwnPart, spoiler != null);
         Radius = 16;
     }
 
     protected override (SceneObject, Colour, Vector3, Vector3) Build()
     {
         var car = World.Assets.Get<Template>($"CarPartsSimple/{carID}_PartsSimple").Build();
-        TheManager.InstantiateCarParts(carID, car.Get<PartKeeperSimple>(), hood, spoiler);
+        CarAssembly.InstantiateCarParts(carID, car.Get<PartKeeperSimple>(), hood, spoiler);
         var size = World.Assets.Get<Mesh>("Showroom/" + carID).Bounds;
         float side = isRear ? -1 : 1, end = isRear ? size.Low.Z : size.High.Z;
         var aim = new Vector3(0, size.High.Y * (isRear ? 0.78f : 0.6f), end - side * 0.7f);

@@ -30,7 +30,7 @@ sealed class StanceSketch : Element
 
     protected override void Frame()
     {
-        body.Shift = new(0, (stance.Height - TheManager.LowestStance) * Rise);
+        body.Shift = new(0, (stance.Height - CarAssembly.LowestStance) * Rise);
         (left.Angle, right.Angle) = (stance.Camber, -stance.Camber);
     }
 }

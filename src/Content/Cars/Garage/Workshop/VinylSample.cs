@@ -7,7 +7,7 @@ public sealed class VinylSample : Picture
 {
     const float Top = 400 / 1024f, Bottom = 712 / 1024f;       // of that side on the picture
 
-    readonly Material paint = TheManager.carMainMaterial;
+    readonly Material paint = CarMaterials.carMainMaterial;
 
     public VinylSample(string path) : base("", Fit.Cover)
     {

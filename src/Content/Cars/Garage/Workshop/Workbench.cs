@@ -32,7 +32,7 @@ public sealed class Workbench : SidePanel
         var glow = garage.workshop.Get<GlowChange>();
         glow.breathSlider = Labelled("Breathes",
             static share => share switch { 0 => "never", < 0.35f => "slowly", < 0.7f => "steadily", _ => "hard" },
-            static share => TheManager.ledBreath = share);
+            static share => CarMaterials.ledBreath = share);
         glow.ledSwitch = new Toggle(changed: glow.Switch);
         glow.ledSwitchParent = new Row { new Text("Lit", TextStyle.Strong), new Space(), glow.ledSwitch }.Hidden();
         tools.tintSlider = Labelled("Darkness", share => $"{MathF.Min(1, share / 1.1f) * 100:0}%", setter.SetTransparency);

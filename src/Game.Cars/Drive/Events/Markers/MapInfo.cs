@@ -11,6 +11,6 @@ public sealed class MapInfo : Component
             if (other.Find<MapInfo>() != null) other.IsOn = false;
         info.Get<MapInfo>().Place = over;
         info.IsOn = true;
-        TheManager.ScaleTweener(info.Children[0]);
+        Tweeners.ScaleTweener(info.Children[0]);
     }
 }

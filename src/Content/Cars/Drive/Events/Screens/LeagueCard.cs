@@ -21,6 +21,6 @@ sealed class LeagueCard : Poster
     protected override void Enabled()
     {
         base.Enabled();
-        league.Value = TheManager.currentLeague(TheManager.currentCup);
+        league.Value = Career.currentLeague(Career.currentCup);
     }
 }

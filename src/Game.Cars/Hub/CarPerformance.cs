@@ -1,6 +1,7 @@
 namespace Game.Cars;
 
-public static partial class TheManager
+/// <summary>What the current car can do.</summary>
+public static class CarPerformance
 {
     public const float maxNosTank = 100, defaultRigidDrag = 0.2f;
 
@@ -41,7 +42,7 @@ public static partial class TheManager
 
     public static void GetStockPerformanceValues()
     {
-        var stock = StockOf(currentCarID)!;
+        var stock = TheManager.StockOf(TheManager.currentCarID)!;
         (engineTorqueToSet, maxSpeedToSet, gearDelayToSet) = (stock.stockTorque, stock.stockTopSpeed, stock.stockGearDelay);
         (currentOffroadAbility, tireTime, durability) = (stock.stockOffroadAbility, stock.stockTireTime, stock.stockDurability);
     }
@@ -49,14 +50,14 @@ public static partial class TheManager
     public static void GetCurrentPerformanceValues()
     {
         (currentEngineLevel, currentTurboLevel, currentTireLevel, currentTransmissionLevel, currentChassisLevel, currentSuspensionLevel)
-            = UpgradeLevels.Of(currentCarID);
+            = UpgradeLevels.Of(TheManager.currentCarID);
     }
 
     /// <summary>Adds what was bought to the values of the car as it came.</summary>
     public static void GetPerformanceValues()
     {
         GetCurrentPerformanceValues();
-        var has = UpgradeLevels.Of(currentCarID);
+        var has = UpgradeLevels.Of(TheManager.currentCarID);
         engineTorqueToSet += has.Torque;
         maxSpeedToSet += has.TopSpeed;
         gearDelayToSet += has.GearDelay;
@@ -70,10 +71,10 @@ public static partial class TheManager
     {
         GetStockPerformanceValues();
         GetPerformanceValues();
-        var car = kerv_controller;
-        car.Equip(StockOf(currentCarID)!, UpgradeLevels.Of(currentCarID));
+        var (car, keeper) = (TheManager.kerv_controller, TheManager.carKeeper);
+        car.Equip(TheManager.StockOf(TheManager.currentCarID)!, UpgradeLevels.Of(TheManager.currentCarID));
         (car.brakeTorque, car.useTurbo, car.maxEngineSoundVolume) = (5000, true, 1);
-        if (carKeeper.IsAlive && carKeeper.updateEnginePitch) car.maxEngineSoundPitch = carKeeper.enginePitch[currentEngineLevel];
+        if (keeper.IsAlive && keeper.updateEnginePitch) car.maxEngineSoundPitch = keeper.enginePitch[currentEngineLevel];
     }
 
     public static void GetNormalizedPerformanceValues()
@@ -83,7 +84,7 @@ public static partial class TheManager
         normalizedTorque = transmissionBarMultiplier / 1.5f + ((engineTorqueToSet - 1800) / 4500 + currentTurboLevel / 100f);
         normalizedTires = (tireTime - 17) / 45;
         normalizedDurability = (durability - 3) / 40;
-        var stock = StockOf(currentCarID)!;
+        var stock = TheManager.StockOf(TheManager.currentCarID)!;
         (currentCarType, currentFuelType, currentWeight) = (stock.carType, stock.fuelType, stock.weight);
         currentDriveline = defaultDrivelineTransmission;
     }

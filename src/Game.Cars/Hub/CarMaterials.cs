@@ -1,6 +1,9 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Cars;
 
-public static partial class TheManager
+/// <summary>What all cars wear, in the colours of the current one.</summary>
+public static class CarMaterials
 {
     /// <summary>How glossy paint is at most.</summary>
     public const float softnessMultiplier = 0.92f;
@@ -44,6 +47,28 @@ public static partial class TheManager
     /// <summary>Degrees by which wheels lean in at the end of the slider.</summary>
     public static ref float camberMultiplier => ref look.Value.camberMultiplier;
 
+    public static void GetMaterials()
+    {
+        var all = World.Current.Graphics.Materials;
+        carMainMaterial = all["CarMaterials/carpaint_main"];
+        hoodMat = all["CarMaterials/carpaint_hood"];
+        roofMat = all["CarMaterials/carpaint_roof"];
+        spoilerMat = all["CarMaterials/carpaint_spoiler"];
+        caliperMat = all["CarMaterials/caliper"];
+        windowMat = all["CarMaterials/carpaint_windows"];
+        sideBackWindowMat = all["CarMaterials/carpaint_windows_sideback"];
+        rimMat = all["CarMaterials/rim"];
+        tireSideMat = all["CarMaterials/tire_side"];
+        diskMat = all["CarMaterials/disk"];
+        diskMatDiffuse = all["CarMaterials/diskDiffuse"];
+        wheelsLOD = all["CarMaterials/WheelsLOD"];
+        carLedMat = all["CarMaterials/carled"];
+        brakeLightMat = all["BrakeLightMaterials/" + Saved.Text(SavedKeys.CurrentCarID)];
+        // These look the same on every car.
+        tireSideMat.Colour = diskMatDiffuse.Colour = Palette.Black;
+        (diskMat.Colour, diskMat.Gloss, diskMat.Metal) = (Colour.FromHex(0xBCC3C9), 0.88f, 1);
+    }
+
     // ---- paint ---------------------------------------------------------------------------------------------------------
 
     /// <summary>Each has a colour, softness and metallic of its own, stored under its name.</summary>
@@ -69,7 +94,9 @@ public static partial class TheManager
         _ => (stock.stockColor, stock.stockBodySoftness, paintMetallic),
     };
 
-    /// <summary>The shop's paint, a preview and what was paid for all look the same. Rims have no lacquer, which would take some of their gloss.</summary>
+    /// <summary>
+    /// The shop's paint, a preview and what was paid for all look the same. Rims have no lacquer, which would take some of their gloss.
+    /// </summary>
     public static void Paint(Material material, Colour colour, float softness, float metallic)
     {
         (material.Colour, material.Metal) = (colour with { A = 1 }, metallic);

@@ -1,6 +1,7 @@
 namespace Game.Cars;
 
-public static partial class TheManager
+/// <summary>Leagues, levels, and what they change about prices and prizes.</summary>
+public static class Career
 {
     const int PointsForLevel = 20;                      // times the level, and that squared
 
@@ -10,7 +11,7 @@ public static partial class TheManager
 
     // ---- leagues -------------------------------------------------------------------------------------------------------
 
-    public static int currentCup => Store.GetInt(currentPlayerName + SavedKeys.Cup);
+    public static int currentCup => Saved.Int(TheManager.currentPlayerName + SavedKeys.Cup);
 
     public static string currentLeague(int cups)
     {
@@ -22,7 +23,7 @@ public static partial class TheManager
     /// <summary>One for each league: the higher it is, the more a diamond buys in an event.</summary>
     public static int currentEventLevel(string league) => leagues.Index().FirstOrDefault(entry => entry.Item == league).Index;
 
-    static int EventLevel => Store.GetInt(currentPlayerName + SavedKeys.CurrentEventLevel);
+    static int EventLevel => Saved.Int(TheManager.currentPlayerName + SavedKeys.CurrentEventLevel);
 
     /// <summary>Not to be asked at the last level.</summary>
     public static int cupDifference => requiredCups[EventLevel + 1] - requiredCups[EventLevel];
@@ -30,23 +31,23 @@ public static partial class TheManager
 
     // ---- levels --------------------------------------------------------------------------------------------------------
 
-    public static int currentLevelPoint => Store.GetInt(currentPlayerName + SavedKeys.LevelPoint);
+    public static int currentLevelPoint => Saved.Int(TheManager.currentPlayerName + SavedKeys.LevelPoint);
     public static int currentLevel => (int)(MathF.Sqrt(currentLevelPoint) / PointsForLevel);
     public static int requiredLevelPointForLevel(int level) => PointsForLevel * level * PointsForLevel * level;
     public static int LevelPointDifference => requiredLevelPointForLevel(currentLevel + 1) - requiredLevelPointForLevel(currentLevel);
     public static int LevelPointTowardsNextLevel => currentLevelPoint - requiredLevelPointForLevel(currentLevel);
 
-    public static float currentCarAttraction => Store.GetFloat(currentCarID + SavedKeys.CurrentCarAttraction);
-    public static float currentCarPointMultiplier => Store.GetFloat(currentCarID + SavedKeys.CurrentCarPointMultiplier);
+    public static float currentCarAttraction => Saved.Float(TheManager.currentCarID + SavedKeys.CurrentCarAttraction);
+    public static float currentCarPointMultiplier => Saved.Float(TheManager.currentCarID + SavedKeys.CurrentCarPointMultiplier);
     public static float currentLevelPointMultiplier => currentCarPointMultiplier * (currentCarAttraction + 100) / 100;
 
     public static void AddLevelPoints(float points)
-        => Saved.Add(currentPlayerName + SavedKeys.LevelPoint, (int)MathF.Round(currentLevelPointMultiplier * points));
+        => Saved.Add(TheManager.currentPlayerName + SavedKeys.LevelPoint, (int)MathF.Round(currentLevelPointMultiplier * points));
 
     // ---- prices --------------------------------------------------------------------------------------------------------
 
-    public static int partPrice(int basePrice) => (int)MathF.Round((float)basePrice * currentCarLevel * currentCarLevel * 4);
-    public static int paintPrice(int basePrice) => basePrice * currentCarLevel;
+    public static int partPrice(int basePrice) => (int)MathF.Round((float)basePrice * TheManager.currentCarLevel * TheManager.currentCarLevel * 4);
+    public static int paintPrice(int basePrice) => basePrice * TheManager.currentCarLevel;
     public static int performancePackRequiredLevel(int packLevel) => 2 * packLevel - 1;
 
     // ---- what a level pays ---------------------------------------------------------------------------------------------

@@ -3,7 +3,7 @@ using RooftopRedline.Engine.Ui;
 namespace Game.Cars;
 
 /// <summary>Parts of the interface carry their motions as an <see cref="ElementTween"/>; these let them play again.</summary>
-public static partial class TheManager
+public static class Tweeners
 {
     const float FadeTime = 0.25f;                       // seconds, for what carries no fade of its own
     const float BlurUnit = 0.0016f;                     // shares of the picture's height

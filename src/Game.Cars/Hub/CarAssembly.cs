@@ -1,9 +1,10 @@
 using RooftopRedline.Engine.Ui;
+using static Game.Cars.TheManager;
 
 namespace Game.Cars;
 
-// The current car, put together from what is stored for it.
-public static partial class TheManager
+/// <summary>The current car, put together from what is stored for it.</summary>
+public static class CarAssembly
 {
     const float PivotAway = 4.5f;                       // metres from the middle of the car to where the eye's distance is measured
 
@@ -19,7 +20,7 @@ public static partial class TheManager
 
     /// <summary>The same for a number, within what the garage can set.</summary>
     public static float FinishOf(string key, float stock, float least = 0, float most = 1)
-        => Store.Has(currentCarID + key) ? Math.Clamp(Saved.Float(currentCarID + key), least, most) : stock;
+        => World.Current.Store.Has(currentCarID + key) ? Math.Clamp(Saved.Float(currentCarID + key), least, most) : stock;
 
     public const float LowestStance = 0.02f, HighestStance = 0.22f, WidestCamber = 15;         // metres, degrees
 
@@ -35,28 +36,6 @@ public static partial class TheManager
     }
 
     // ---- what is stored ------------------------------------------------------------------------------------------------
-
-    public static void GetMaterials()
-    {
-        var all = World.Current.Graphics.Materials;
-        carMainMaterial = all["CarMaterials/carpaint_main"];
-        hoodMat = all["CarMaterials/carpaint_hood"];
-        roofMat = all["CarMaterials/carpaint_roof"];
-        spoilerMat = all["CarMaterials/carpaint_spoiler"];
-        caliperMat = all["CarMaterials/caliper"];
-        windowMat = all["CarMaterials/carpaint_windows"];
-        sideBackWindowMat = all["CarMaterials/carpaint_windows_sideback"];
-        rimMat = all["CarMaterials/rim"];
-        tireSideMat = all["CarMaterials/tire_side"];
-        diskMat = all["CarMaterials/disk"];
-        diskMatDiffuse = all["CarMaterials/diskDiffuse"];
-        wheelsLOD = all["CarMaterials/WheelsLOD"];
-        carLedMat = all["CarMaterials/carled"];
-        brakeLightMat = all["BrakeLightMaterials/" + Saved.Text(SavedKeys.CurrentCarID)];
-        // These look the same on every car.
-        tireSideMat.Colour = diskMatDiffuse.Colour = Palette.Black;
-        (diskMat.Colour, diskMat.Gloss, diskMat.Metal) = (Colour.FromHex(0xBCC3C9), 0.88f, 1);
-    }
 
     public static void GetCurrentCarValues(bool rereadCarID)
     {
@@ -160,7 +139,7 @@ public static partial class TheManager
     {
         var world = World.Current;
         GetCurrentCarValues(true);
-        GetMaterials();
+        CarMaterials.GetMaterials();
         SetPartColors();
         kerv_camera = world.Instantiate(Assets.Get<Template>("KervCamera"), start.Position, start.Rotation).Get<ChaseCamera>();
         mainGamePlayCam = kerv_camera.Eye;
@@ -177,13 +156,13 @@ public static partial class TheManager
         carKeeper.hoodCameraTransform.IsOn = carKeeper.insideCameraTransform.IsOn = true;
         carKeeper.driver = world.Instantiate(Assets.Get<Template>("Misc/Driver"), parent: carKeeper.driverPosition);
         AddOffroadEffects();
-        skidMat = world.Graphics.Materials["Misc/SkidMat"];
+        CarMaterials.skidMat = world.Graphics.Materials["Misc/SkidMat"];
         InstantiateWheels(carObject);
         carObject.Get<WheelsInView>().Join(carKeeper.wheelTransforms);
         InstantiateCarParts(currentCarID, currentPartKeeperSimple);
         LookOverHood();
         InstantiateBodyParts(menu: false);
-        SetCarPerformance();
+        CarPerformance.SetCarPerformance();
         SetSuspension(Stance.Camber, Stance.Height);
         stockFrontPositionX = kerv_controller.FrontWheelCollider.Transform.LocalPosition.X;
         stockRearPositionX = kerv_controller.RearWheelCollider.Transform.LocalPosition.X;
@@ -214,7 +193,8 @@ public static partial class TheManager
     static void FollowCar(StockCarProperties stock)
     {
         // Whoever has never been in the settings has the middle of the slider.
-        float setting = Store.Has(SavedKeys.CarViewDistanceMultiplier) ? Math.Clamp(Saved.Float(SavedKeys.CarViewDistanceMultiplier), 0.87f, 1.37f) : 1;
+        float setting = World.Current.Store.Has(SavedKeys.CarViewDistanceMultiplier)
+            ? Math.Clamp(Saved.Float(SavedKeys.CarViewDistanceMultiplier), 0.87f, 1.37f) : 1;
         kerv_camera.playerCar = carObject.Child("c")!.Transform;
         kerv_camera.distance = stock.stockCarViewDistance * ((setting - 0.87f) * 1.5f + 1);
         kerv_camera.height *= (setting - 0.97f) * 0.2f + 1;
@@ -255,7 +235,7 @@ public static partial class TheManager
             headLightsParent.Transform.LocalPosition = headLightsParent.Transform.LocalPosition with { X = 0 };
             headLightsParent.Transform.LocalAngles = new(10, 0, 0);
             headLight = headLightsParent.FindBelow<Beam>(alsoInactive: true);
-            if (headLight != null) headLight.Colour = new(new Vector4(headLight.Colour.Values.AsVector3() * headLampBrightness, 1));
+            if (headLight != null) headLight.Colour = new(new Vector4(headLight.Colour.Values.AsVector3() * CarMaterials.headLampBrightness, 1));
             var (parts, wheel) = (currentPartsPosition.Transform, currentWheelPositions[0].Transform.Position);
             cinematicCameraPositionsParent = world.Instantiate(Assets.Get<Template>("Misc/CinematicCameraPositions"),
                 parts.Position with { Y = wheel.Y + 0.5f }, parts.Rotation, currentPartsPosition);
@@ -263,7 +243,7 @@ public static partial class TheManager
         }
         if (Saved.Int(currentCarID + SavedKeys.CarLedEnabled) == 1 && carKeeper.IsAlive && carKeeper.shadowProjector.IsAlive)
         {
-            carKeeper.ledProjector = carKeeper.shadowProjector.Get<GroundProjector>().CopyBelow("Led", carLedMat);
+            carKeeper.ledProjector = carKeeper.shadowProjector.Get<GroundProjector>().CopyBelow("Led", CarMaterials.carLedMat);
             carKeeper.ledProjector.Get<GroundProjector>().orthographicSize *= 1.15f;
             carKeeper.shadowProjector.Destroy();
         }
