@@ -91,6 +91,31 @@ public sealed class RaceTests
         Assert.All(race.car[1].Object.Get<RoadCar>().Wheels, static wheel => Assert.True(wheel.camber < 6));
     }
 
+    /// <summary>In each car one sees both dials from the seat, and their needles move.</summary>
+    [Theory]
+    [InlineData("010"), InlineData("020"), InlineData("030"), InlineData("040"), InlineData("050"), InlineData("060"), InlineData("070"), InlineData("080")]
+    public void InstrumentsAreReadFromTheSeat(string car)
+    {
+        using var play = PlaySession.Open("Circuit");
+        Saved.Set(SavedKeys.CurrentCarID, car);
+        play.Restart();
+        var race = play.Find<UiManager>();
+        while (race.car[0].interiorActive == 0) race.NextCamera();
+        play.Advance(0.1f);
+        var (dials, eye) = (play.Find<Instruments>(), play.World.Find(UiManager.DriverCamera)!.Get<Camera>());
+        foreach (var needle in (Transform[])[dials.SpeedNeedle, dials.RevNeedle])
+        {
+            var seen = eye.ToPicture(needle.Position);
+            Assert.True(seen is { X: > 0 and < 1, Y: > 0.02f and < 0.5f, Z: > 0 }, $"{seen}");
+        }
+        var (slow, idle) = (dials.SpeedNeedle.LocalRotation, dials.RevNeedle.LocalRotation);
+        race.car[0].Object.Get<Body>().Velocity = race.car[0].Transform.Forward * 30;
+        play.Hold(Key.W);
+        play.Advance(0.3f);
+        Assert.True(MathF.Abs(Quaternion.Dot(slow, dials.SpeedNeedle.LocalRotation)) < 0.95f);
+        Assert.True(MathF.Abs(Quaternion.Dot(idle, dials.RevNeedle.LocalRotation)) < 0.95f);
+    }
+
     [Theory]
     [InlineData(690, "Hairpin"), InlineData(110, "Bend"), InlineData(1750, null)]
     public void TheNextBendIsToldInTime(float way, string? how)

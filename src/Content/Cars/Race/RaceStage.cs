@@ -34,11 +34,10 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) 
     {
         var (engine, chase) = (mine.Get<CarEngine>(), TheManager.kerv_camera.Object);
         (chase.Name, chase.IsOn) = ("Chase Camera", false);
-        SceneObject driver = new(UiManager.DriverCamera, isOn: false)
-        {
-            new Camera { IsMain = true, FieldOfView = 44 },
-            new DriverCam { _car = engine, _target = TheManager.carKeeper.hoodCameraTransform.Transform },
-        };
+        var places = TheManager.carKeeper;
+        places.insideCameraTransform.IsOn = false;
+        SceneObject hood = InCar("Hood Camera", places.hoodCameraTransform), driver = InCar(UiManager.DriverCamera, places.insideCameraTransform);
+        driver.Add(new InTheSeat());
         var towers = file.Cameras.Select(static tower => new TowerCut.Tower(CircuitLand.At(tower.At), tower.From_s, tower.To_s)).ToArray();
         SceneObject television = Towers("Television"), finish = new("Finish Camera", isOn: false) { new Camera { IsMain = true, FieldOfView = 40 } };
         SceneObject first = new("First shot", mine.Transform.ToWorld(firstShot))
@@ -49,9 +48,14 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) 
                 target = mine.Child("c")!.Transform, camManager = race, speed = 6, lookAtTarget = true, targetOffSet = lastShot,
             },
         };
-        foreach (var camera in (ReadOnlySpan<SceneObject>)[driver, television, finish, first]) World.Add(camera);
-        (race.cameras, race.finalCam) = ([chase, driver, television], finish);
+        foreach (var camera in (ReadOnlySpan<SceneObject>)[hood, driver, television, finish, first]) World.Add(camera);
+        (race.cameras, race.finalCam) = ([chase, hood, driver, television], finish);
         Object.Add(new WinnersPlace(race, finish.Transform));
+
+        SceneObject InCar(string name, SceneObject place) => new(name, isOn: false)
+        {
+            new Camera { IsMain = true, FieldOfView = 44, Near = 0.1f }, new DriverCam { _car = engine, _target = place.Transform },
+        };
 
         SceneObject Towers(string name) => new(name, isOn: false)
         {

@@ -42,6 +42,7 @@ static class OwnCars
             updateEnginePitch = true, enginePitch = [.. Enumerable.Range(0, 21).Select(static level => 1 + level * 0.004f)],
             frontWheelTransform = frame.Hubs[0].Transform, rearWheelTransform = frame.Hubs[2].Transform,
         });
+        Cockpit.AddTo(car.Get<CarKeeper>().insideCameraTransform, frame.Parts.Child("Model")!, mesh, plan.StockTopSpeed);
         car.Add(new SceneObject("c", position: new(0, frame.Size.Y * 0.75f, 0)));
         Exhausts.AddTo(chassis, mesh);
         GrindSparks.AddTo(car);

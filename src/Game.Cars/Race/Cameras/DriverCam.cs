@@ -11,20 +11,29 @@ public sealed class DriverCam : Component
 
     Camera _cam = null!;
     float _defaultFOV;
+    Quaternion head, before;                // after this step and after the last one
 
     protected override void Started()
     {
         _cam = Object.Get<Camera>();
+        _cam.Followed = _car.Object.Get<Body>();
         _defaultFOV = _cam.FieldOfView;
         if (_target != null) Transform.Position = _target.Position;
     }
 
-    /// <summary>In steps, as the car that it sits in.</summary>
+    /// <summary>Or it would look where the car was when somebody last looked out of it.</summary>
+    protected override void Enabled() => head = before = _target?.Rotation ?? Quaternion.Identity;
+
     protected override void Step()
     {
         if (_target == null) return;
-        Transform.Place(_target.Position,
-            Blend.Round(Transform.Rotation, _target.Rotation, _rotationalDamping * _virtualSensitivy * Clock.StepLength));
+        (before, head) = (head, Blend.Round(head, _target.Rotation, _rotationalDamping * _virtualSensitivy * Clock.StepLength));
         _cam.FieldOfView = MathF.Min(_defaultFOV + _car.CurrentSpeed, Widest);
+    }
+
+    /// <summary>Not in steps: it would be one behind, and at speed that is half a metre.</summary>
+    protected override void Late()
+    {
+        if (_target != null) Transform.Place(_target.Position, Quaternion.Slerp(before, head, Clock.ShareOfStep));
     }
 }
