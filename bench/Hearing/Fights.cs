@@ -61,6 +61,7 @@ static class Fights
             play.Advance(0.5f);
         });
         ear.Only = "";
+        play.World.Find("Wall")!.Destroy();
         var eye = CameraManager.Instance.CorvaneCamera!.Transform;
         foreach (var (away, should) in ((float, float)[])[(15, -8), (44, -14), (46, -14), (100, -20)])
         {

@@ -93,17 +93,24 @@ static class Journeys
     /// <summary>From the road into the event and on to its end.</summary>
     static void Drive(PlaySession play, CourseEvent course)
     {
-        var drive = TheManager.menuController;
+        var driver = Begin(play, course);
+        for (double end = play.Clock.RealTime + 120; IsOn && play.Clock.RealTime < end; play.Advance(1 / 60f)) driver.Drive();
+        driver.LetGo();
+        play.Advance(6);
+    }
+
+    public static bool IsOn => TheManager.menuController.Run.IsEventRunning;
+
+    /// <summary>Until the flag.</summary>
+    public static Driver Begin(PlaySession play, CourseEvent course)
+    {
         play.Advance(2);
         TheManager.carObject.Transform.Place(course.Start.At + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, course.Start.Facing));
         play.Advance(1);
         play.Tap(Key.Enter);
         play.Advance(1.5f);
         play.Tap(Key.Enter);
-        play.AdvanceUntil(() => drive.Run.IsEventRunning, atMost: 12);
-        var driver = new Driver(play, course.Line) { Slides = course.eventType == "DriftExtreme", Hunts = course.eventType == "StreetShow" ? "pointbox" : "" };
-        for (double end = play.Clock.RealTime + 120; drive.Run.IsEventRunning && play.Clock.RealTime < end; play.Advance(1 / 60f)) driver.Drive();
-        driver.LetGo();
-        play.Advance(6);
+        play.AdvanceUntil(static () => IsOn, atMost: 12);
+        return new Driver(play, course.Line) { Slides = course.eventType == "DriftExtreme", Hunts = course.eventType == "StreetShow" ? "pointbox" : "" };
     }
 }

@@ -25,6 +25,7 @@ static class OwnCar
                 play.Advance(2);
             });
         }
+        HearEvent(ear);
         foreach (string scene in (string[])["Freeroam", "HarbourNight", "Countryside"])
         {
             using var play = PlaySession.Open(scene);
@@ -35,6 +36,34 @@ static class OwnCar
             Saved.Set(SavedKeys.AudioVolume, 1f);
             TheManager.menuController.musicAudioSource.Volume = 1;
             ear.HearAll(scene + ", with music", -22, () => play.Advance(8));
+        }
+    }
+
+    /// <summary>From the countdown to the cheers.</summary>
+    static void HearEvent(Ear ear)
+    {
+        using var play = PlaySession.Open("Freeroam");
+        Driver driver = null!;
+        ear.Only = "count_";
+        ear.Hear("three, two, one, go!", -16, () =>
+        {
+            driver = Journeys.Begin(play, CourseEvents.All.First(static one => one.eventType == "TimeTrial"));
+            Drive(1);
+        });
+        ear.Only = "checkpoint";
+        ear.Hear("checkpoint", -18, () => Drive(20));
+        ear.Only = "race_won";
+        ear.Hear("event won", -16, () =>
+        {
+            while (Journeys.IsOn) Drive(1);
+            driver.LetGo();
+            play.Advance(3);
+        });
+        ear.Only = "";
+
+        void Drive(float seconds)
+        {
+            for (double end = play.Clock.RealTime + seconds; play.Clock.RealTime < end; play.Advance(1 / 60f)) driver.Drive();
         }
     }
 }

@@ -7,7 +7,7 @@ static class DriveScreens
 {
     public static SceneObject Build(DriveMap map, DrivePlace place)
     {
-        SoundSource effects = new() { IsFlat = true, Volume = 0.6f }, clicks = new() { IsFlat = true, Volume = 0.4f };
+        SoundSource effects = new() { IsFlat = true }, clicks = new() { IsFlat = true, Volume = 0.4f };
         var music = new SoundSource { IsFlat = true, Group = SoundGroup.Music };
         var menu = new MenuController
         {

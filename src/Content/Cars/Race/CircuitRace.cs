@@ -30,7 +30,7 @@ static class CircuitRace
         yield return Screens(race, lights);
         yield return new("Crowd", CircuitLand.At(file.Start) + new Vector3(16, 3, 0))
         {
-            new SoundSource { Path = "Sounds/race_crowd", Loops = true, PlaysAtOnce = true, Volume = 0.5f, Range = 130 },
+            new SoundSource { Path = "Sounds/race_crowd", Loops = true, PlaysAtOnce = true, Range = 130 },
         };
     }
 

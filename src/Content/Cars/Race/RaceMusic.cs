@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>On the grid and in the last lap the music is tense; in between it runs.</summary>
 sealed class RaceMusic(UiManager race) : Component
 {
-    readonly SoundSource music = new() { IsFlat = true, Loops = true, Volume = 0.4f, Group = SoundGroup.Music };
+    readonly SoundSource music = new() { IsFlat = true, Loops = true, Group = SoundGroup.Music };
     Sound tense = null!, running = null!;
 
     protected override void Created()

@@ -10,6 +10,7 @@ sealed class NightFerry : Component
     const float Approach = 130, Speed = 4;              // seconds, and metres a second
     const float Turn = 75, Turning = 7;                 // degrees, and seconds
     const float Draught = 0.4f;                         // metres that she lies deeper than at the quay
+    const float Calls = 17, Heard = 1200, Deep = 0.45f; // seconds between two blasts of her horn; metres; times that of a lorry
 
     static readonly Vector3 far = new(-60, 0, -740), near = new(14, 0, -584);
     static readonly Colour warm = Colour.FromHex(0xFFE2A8);
@@ -25,6 +26,14 @@ sealed class NightFerry : Component
         if (quest.Name != Quest) return;
         if (ship.Children.Count == 0) Build();
         (begun, turned, ship.IsOn) = (Clock.GameTime, 0, true);
+        Call();
+    }
+
+    void Call()
+    {
+        if (!ship.IsOn) return;
+        World.Audio.Play(SoundKit.Any("horn_truck"), ship.Transform.Position, pitch: Deep, range: Heard);
+        After(Calls, Call);
     }
 
     void Build()

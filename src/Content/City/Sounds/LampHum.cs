@@ -10,7 +10,7 @@ sealed class LampHum(IEnumerable<Vector3> lamps) : Component
 
     static readonly string[] pieces = ["street_lamp", "street_lamp_double", "globe_lamp"];
 
-    readonly ILookup<(int, int), Vector3> squares = lamps.ToLookup(SquareOf);
+    readonly Dictionary<(int, int), Vector3[]> squares = lamps.GroupBy(SquareOf).ToDictionary(static square => square.Key, static square => square.ToArray());
     readonly SoundSource hum = new() { Path = "Sounds/lamp_hum_loop", Loops = true, Range = Range };
     Daylight? light;
 
@@ -41,7 +41,7 @@ sealed class LampHum(IEnumerable<Vector3> lamps) : Component
         var (x, z) = SquareOf(ears);
         float nearest = Range;
         for (int i = 0; i < 9; i++)
-            foreach (var foot in squares[(x + i % 3 - 1, z + i / 3 - 1)])
+            foreach (var foot in squares.GetValueOrDefault((x + i % 3 - 1, z + i / 3 - 1)).AsSpan())
             {
                 var lamp = foot + Vector3.UnitY * Height;
                 float away = Vector3.Distance(lamp, ears);

@@ -39,7 +39,7 @@ static class HelicopterTemplate
             new Body { Mass = plan.Mass, IsFast = true },
             new SceneObject("Rotor", position: new(0, 2.4f, 0))
             {
-                new SoundSource { Path = "Sounds/engine_helicopter_mid", Loops = true, Range = 160, Volume = 0.8f },
+                new SoundSource { Path = "Sounds/engine_helicopter_mid", Loops = true, Range = 160 },
             },
             main, tail, minigun, rockets[0], rockets[1], look, behind,
             new SceneObject("Disc", main.Transform.LocalPosition, VehicleDamage.Upwards) { above },

@@ -13,11 +13,11 @@ static class DriveEffects
         }),
         new("Misc/SpeedBooster", static () => new SceneObject("Boost")
         {
-            new SoundSource { Path = "Sounds/boost_1", PlaysAtOnce = true, IsFlat = true, Volume = 0.6f }, new SpeedBooster(),
+            new SoundSource { Path = "Sounds/boost_1", PlaysAtOnce = true, IsFlat = true }, new SpeedBooster(),
         }),
         new("Misc/TntEffect", static () => new SceneObject("Blast")
         {
-            new SoundSource { Path = "Sounds/barrel_blast_1", PlaysAtOnce = true, Range = 300, Volume = 0.9f },
+            new SoundSource { Path = "Sounds/barrel_blast_1", PlaysAtOnce = true, Range = 300 },
             new Glow { Colour = new(1, 0.6f, 0.25f), Strength = 4, Reach = 18, Halo = 6 },
             new SceneObject("Fire") { Cloud(Spot.Flame, 26, 0.7f, new(1, 0.8f, 0.4f), new(1, 0.35f, 0.1f, 0), speed: 12, shines: true) },
             new SceneObject("Smoke") { Cloud(Spot.Puff, 22, 2.8f, new(0.2f, 0.19f, 0.2f, 0.8f), new(0.4f, 0.39f, 0.4f, 0), speed: 7, shines: false) },
