@@ -74,7 +74,6 @@ public sealed class RingOffer : DrivePart
     public void ActivateAcceptBetParent()
     {
         CancelCalls(CancelEventTrigger);
-        kervController.IsOn = false;
         zeroLose = false;
         acceptBetParent.Alpha = 0;
         acceptBetParent.IsShown = true;
@@ -84,9 +83,7 @@ public sealed class RingOffer : DrivePart
         acceptWinCashLabel.Write($"{Drive.eventProperties!.winCash:N0}");
         acceptLoseCashLabel.Write($"{Drive.eventProperties.loseCash:N0}");
         Drive.Pause.FreezeBehind(blur: 3);
-        TheManager.EnableCarSounds(false);
-        Clock.Scale = 0;
-        Drive.Hud.gamePlayParent.IsShown = false;
+        Drive.Pause.Rest(true);
         startEventButton.IsUsable = cancelBetButton.IsUsable = WhyNot == null;
         Drive.Wallet.topBarParent.IsShown = true;
         eventMenu = true;
@@ -95,13 +92,9 @@ public sealed class RingOffer : DrivePart
 
     public void DisableAcceptBetParent()
     {
-        kervController.IsOn = true;
         Drive.Pause.DisableBlur();
         eventTriggerParent.IsShown = Drive.Wallet.topBarParent.IsShown = false;
-        Clock.Scale = 1;
-        Drive.Hud.gamePlayParent.IsShown = true;
-        TheManager.EnableCarSounds(true);
-        Drive.Controls.ResetCarInputs();
+        Drive.Pause.Rest(false);
         eventMenu = zeroLose = false;
     }
 

@@ -5,7 +5,7 @@ public sealed class DriveMarket : DrivePart
 {
     public void OpenMarket()
     {
-        if (Drive.Pause.IsLeaving) return;              // it would lie over the next drive
+        if (Drive.Pause.IsLeaving) return;  // it would lie over the next drive
         kervController.IsOn = false;
         Drive.Hud.gamePlayParent.IsShown = false;
         Drive.Controls.ResetCarInputs();
@@ -36,7 +36,7 @@ public sealed class DriveMarket : DrivePart
         else Drive.Pause.DisableBlur();
         if (!Drive.Offer.eventMenu) return;
         Drive.Offer.eventTriggerParent.IsShown = true;
-        Drive.Offer.startEventButton.IsUsable = Drive.Offer.WhyNot == null;         // there may be enough now
+        Drive.Offer.startEventButton.IsUsable = Drive.Offer.WhyNot == null;     // there may be enough now
     }
 
     public void CloseMarketAsk()

@@ -155,7 +155,7 @@ public sealed class EventResult : DrivePart
 
     public IEnumerator<Wait> LeaveChallenge()
     {
-        Drive.Run.Decide();                               // nobody wins while the picture fades
+        Drive.Run.Decide();     // nobody wins while the picture fades
         Drive.Fades.FadeOut();
         retryEventButton.IsUsable = leaveEventbutton.IsUsable = false;
         yield return Wait.ForRealSeconds(Fade);
@@ -194,7 +194,7 @@ public sealed class EventResult : DrivePart
         TheManager.currentEventParent.IsOn = true;
         Drive.Areas.ShowTraffic(true);
         Drive.Run.ClearCourse();
-        Drive.Rescue.MakeRoom(Car.Position);                 // the traffic is back where it was, and somebody may have stood here
+        Drive.Rescue.MakeRoom(Car.Position);    // the traffic is back where it was, and somebody may have stood here
         Drive.SpeedCameras.Sleep();
         Drive.Pause.ShowPauseOf(anEvent: false);
         Drive.Controls.ResetCarInputs();

@@ -24,11 +24,8 @@ public sealed class DrivePause : DrivePart
     {
         if (paused || Clock.Scale == 0) return;
         if (Drive.gpm.todSky is { } sky) TheManager.theGameHour = sky.Hour;
-        kervController.IsOn = false;
         paused = true;
-        TheManager.EnableCarSounds(false);
-        Drive.Hud.gamePlayParent.IsShown = false;
-        Clock.Scale = 0;
+        Rest(true);
         Drive.Totals.SaveCurrentValues();
         pauseParent.IsShown = Drive.Wallet.topBarParent.IsShown = true;
         Drive.Options.ShowSliders();
@@ -40,13 +37,9 @@ public sealed class DrivePause : DrivePart
 
     public void PlayGame()
     {
-        kervController.IsOn = true;
         Drive.Wallet.topBarParent.IsShown = pauseParent.IsShown = false;
-        Clock.Scale = 1;
-        Drive.Hud.gamePlayParent.IsShown = true;
-        TheManager.EnableCarSounds(true);
+        Rest(false);
         Drive.Totals.UpdateDriveKM();
-        Drive.Controls.ResetCarInputs();
         DisableBlur();
         paused = false;
         TheManager.carObject.IsOn = true;
@@ -61,11 +54,17 @@ public sealed class DrivePause : DrivePart
     void LookAtMap(bool looks)
     {
         if (looks && Clock.Scale == 0) return;
-        kervController.IsOn = Drive.Hud.gamePlayParent.IsShown = !looks;
-        TheManager.EnableCarSounds(!looks);
+        Rest(looks);
         mapPanel.IsShown = looks;
-        Clock.Scale = looks ? 0 : 1;
-        if (!looks) Drive.Controls.ResetCarInputs();
+    }
+
+    /// <summary>The drive stands still under whatever lies over it, or goes on.</summary>
+    internal void Rest(bool rests)
+    {
+        kervController.IsOn = Drive.Hud.gamePlayParent.IsShown = !rests;
+        TheManager.EnableCarSounds(!rests);
+        Clock.Scale = rests ? 0 : 1;
+        if (!rests) Drive.Controls.ResetCarInputs();
     }
 
     /// <summary>Shows the last picture, softened, in place of the world.</summary>

@@ -138,7 +138,7 @@ public sealed class CarRescue : DrivePart
         Drive.Views.UseTPSCamera();
         kervController.StartEngine();
         kervController.TakeFirstGear();
-        Drive.Scores.restartingCar = true;                       // it may have landed on the bottom of the sea
+        Drive.Scores.restartingCar = true;  // it may have landed on the bottom of the sea
         Drive.Scores.ForgetJump();
         if (!restartTransformCar.Object.IsAlive && restpoint is { } road) restartTransformCar = road;
         var (place, rotation) = (restartTransformCar.Position, restartTransformCar.Rotation);

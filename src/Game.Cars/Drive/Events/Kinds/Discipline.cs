@@ -5,8 +5,6 @@ namespace Game.Cars;
 /// <summary>A run by the rule of its kind: the board, what stands on the course, how one wins and loses, and what the game says then.</summary>
 abstract class Discipline(MenuController menu)
 {
-    protected static readonly Colour LastGate = new(1, 0, 0, 0.1f);
-
     protected readonly MenuController Menu = menu;
 
     protected EventProperties Event => Menu.eventProperties!;

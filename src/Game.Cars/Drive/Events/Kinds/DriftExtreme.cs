@@ -47,7 +47,7 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
 
     public override bool Finish()
     {
-        Menu.Scores.FinishedScore();               // the drift that is still going on counts
+        Menu.Scores.FinishedScore();    // the drift that is still going on counts
         if (Menu.DriftExtreme.currentDriftPoints >= Menu.Run.requiredPointsToComplete) return base.Finish();
         Lose();
         return true;

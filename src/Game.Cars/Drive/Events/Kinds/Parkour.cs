@@ -37,15 +37,15 @@ sealed class Parkour(MenuController menu) : Discipline(menu)
     {
         ReturnInsteadOfReset(false);
         Board.IsShown = false;
-        Menu.Rescue.StopCar();                     // there is no road behind the last gate
-        Menu.Zones.ExitNoGravityZone();           // its trigger goes with the course, and nobody would leave it any more
+        Menu.Rescue.StopCar();              // there is no road behind the last gate
+        Menu.Zones.ExitNoGravityZone();     // its trigger goes with the course, and nobody would leave it any more
     }
 
     public override void Clear()
     {
         End();
         Menu.Parkour.DisableReturnParkourAdvisor();
-        Menu.Run.PutCarBackToStart();           // or it would fall from the sky
+        Menu.Run.PutCarBackToStart();   // or it would fall from the sky
     }
 
     void ReturnInsteadOfReset(bool isOn)

@@ -39,7 +39,7 @@ class TimeTrial(MenuController menu) : Discipline(menu)
 
     public override bool Finish()
     {
-        if (Menu.Run.timerClass is not { time: > 0 }) return true;      // too late: it is lost in this very frame
+        if (Menu.Run.timerClass is not { time: > 0 }) return true;  // too late: it is lost in this very frame
         if (Event.lap > 0)
         {
             Menu.Gates.PaintGate(colour);
