@@ -126,6 +126,11 @@ public sealed class RaceTests
         play.Advance(0.2f);
         var sign = play.Find<BendSign>();
         Assert.Equal(how, sign.Alpha == 0 ? null : sign.Object.FindBelow<Text>()!.Value.Split(' ')[0]);
+        if (how != "Hairpin") return;
+        var car = play.Find<UiManager>().car[0];
+        car.Object.Get<Body>().Velocity = car.Transform.Forward * 40;       // as fast as one comes there
+        play.Advance(0.15f);
+        Assert.StartsWith("Brake!", sign.Object.FindBelow<Text>()!.Value);
     }
 
     /// <summary>In a close field the large number and the list say the same in each picture, and gaps grow or shrink, but don't jump.</summary>

@@ -2,16 +2,20 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Which way the next bend goes, how sharply, and how soon.</summary>
+/// <summary>Which way the next bend goes, how sharply, how soon, and when it is time to brake for it.</summary>
 sealed class BendSign : Row
 {
     const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60;        // metres
     const float Slight = 8, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
-    const float LooksEvery = 0.1f;                      // seconds
+    const float LooksEvery = 0.1f, Reaction = 0.5f, WarnsFor = 0.6f;           // seconds
+    const float Corners = 0.95f, Brakes = 0.6f;         // shares of the tyres' hold that somebody with keys can use
+
+    static readonly Skin warning = Skin.Glass with { Face = Palette.Red };
 
     readonly UiManager race;
     readonly Icon arrow = new("left", 40);
     readonly Text words = new("", TextStyle.Strong);
+    double warnsUntil;
 
     public BendSign(UiManager race) : base(12)
     {
@@ -34,11 +38,28 @@ sealed class BendSign : Row
             for (float on = 0; on < Long; on += Stride) most = MathF.Max(most, TurnAt(track, here + ahead + on) * MathF.Sign(turn));
             Alpha = 1;
             arrow.Sign = turn < 0 ? "left" : "right";
-            string how = most > Hairpin ? "Hairpin" : most > Sharp ? "Sharp" : "Bend";
-            words.Write($"{how} {ahead:0} m");
-            words.Ink = arrow.Ink = most > Hairpin ? Palette.Red : most > Sharp ? Palette.Amber : null;
+            if (IsTooFast(track, here)) warnsUntil = Clock.GameTime + WarnsFor;
+            bool isLate = Clock.GameTime < warnsUntil;
+            string how = most > Hairpin ? "Hairpin" : most > Sharp ? "Sharp" : "Bend", before = isLate ? "Brake! " : "";
+            if (ahead > Nearest) words.Write($"{before}{how} {ahead:0} m");
+            else words.Write($"{before}{how}");
+            Skin = isLate ? warning : Skin.Glass;
+            words.Ink = arrow.Ink = isLate ? Palette.Pure : most > Hairpin ? Palette.Alarm : most > Sharp ? Palette.Amber : null;
             return;
         }
+    }
+
+    /// <summary>For any place ahead, if he goes on like this for another moment.</summary>
+    bool IsTooFast(WaypointManager track, float here)
+    {
+        var car = race.car[0];
+        float speed = car.GetCurrentMPS(), hold = car.slipFactor * CarEngine.TyreGrip * 9.81f;
+        for (float ahead = 0; ahead < Sight; ahead += Stride)
+        {
+            float curve = MathF.Abs(TurnAt(track, here + ahead)) * Angles.ToRadians / Piece, room = MathF.Max(0, ahead - speed * Reaction);
+            if (speed * speed * curve > hold * (Corners + 2 * Brakes * room * curve)) return true;
+        }
+        return false;
     }
 
     static float TurnAt(WaypointManager track, float way)

@@ -7,7 +7,6 @@ namespace RooftopRedline.Content;
 sealed class RivalList : Column
 {
     const float GapsEvery = 0.3f;           // seconds, or they couldn't be read
-    const float Settles = 3;                // seconds after the start in which gaps mean nothing
 
     readonly UiManager race;
     readonly RaceClock clock;
@@ -52,7 +51,8 @@ sealed class RivalList : Column
     {
         for (int i = 0; i < lines.Length; i++)
         {
-            if (i == 0 || clock.Time < Settles) lines[i].Gap.Value = "";
+            bool isOnGrid = race.carControl[order[i]]._progressDistance == 0;
+            if (i == 0 || isOnGrid) lines[i].Gap.Value = "";
             else lines[i].Gap.Write($"+{clock.Gap(order[0], order[i]):0.0}");
         }
     }
