@@ -40,16 +40,32 @@ public sealed class WallTests(ITestOutputHelper output)
         Try(play, [.. road.SelectMany(place => along.Select(ahead => (place.Position + place.Forward * ahead, place.Angles.Y)))], 15, 0.8f, bends: false);
     }
 
-    void Try(PlaySession play, IReadOnlyList<(Vector3, float)> road, float angle, float left, bool bends)
+    /// <summary>Tables, lamps and planters stand before them: they give way, and never jam a car against the wall.</summary>
+    [Fact]
+    public void AlongTheHouses()
+    {
+        using var play = PlaySession.Open("Freeroam");
+        play.Advance(0.5f);
+        TheManager.menuController.gpm.trafficSpawnerObject?.DestroyNow();
+        TheManager.menuController.Hud.gamePlayParent.IsShown = false;
+        var road = new List<(Vector3, float)>();
+        foreach (var lane in CityObjects.Map.Streets.Lanes)
+            for (int i = 0; i + 1 < lane.Line.Length; i++)
+                for (float ahead = 0; Vector3.Distance(lane.Line[i], lane.Line[i + 1]) is var far && ahead < far; ahead += 20)
+                    road.Add((Vector3.Lerp(lane.Line[i], lane.Line[i + 1], ahead / far), Angles.Heading(lane.Line[i + 1] - lane.Line[i])));
+        Try(play, road, 15, 0.7f, bends: false, Layers.Mask(Layers.SimpleStaticObject));
+    }
+
+    void Try(PlaySession play, IReadOnlyList<(Vector3, float)> road, float angle, float left, bool bends, int? walls = null)
     {
         int tried = 0, failed = 0;
         var (first, facing) = road[0];
-        for (int i = 0; i < 2; i++) Meet(play, first, facing, 1, angle, bends);         // its wheels have to turn already
+        for (int i = 0; i < 2; i++) Meet(play, first, facing, 1, angle, bends, walls);         // its wheels have to turn already
         foreach (var (place, heading) in road)
             foreach (float way in (float[])[heading, heading + 180])
                 foreach (int side in sides)
                 {
-                    if (Meet(play, place, way, side, angle, bends) is not { } result) continue;
+                    if (Meet(play, place, way, side, angle, bends, walls) is not { } result) continue;
                     tried++;
                     bool isFair = result.Kept >= left && (!bends || result.Escaped >= MathF.Min(left, Escapes));       // in a street other things follow
                     if (isFair) continue;
@@ -60,7 +76,7 @@ public sealed class WallTests(ITestOutputHelper output)
     }
 
     /// <summary>Off the road into what stands beside it, on full gas, hands off; then away from it.</summary>
-    static (float Kept, float Escaped, string What)? Meet(PlaySession play, Vector3 road, float heading, int side, float angle, bool bends)
+    static (float Kept, float Escaped, string What)? Meet(PlaySession play, Vector3 road, float heading, int side, float angle, bool bends, int? walls)
     {
         var queries = play.World.Physics.Queries;
         var aside = Vector3.Transform(Vector3.UnitX * side, Rotations.About(Vector3.UnitY, heading));
@@ -87,7 +103,7 @@ public sealed class WallTests(ITestOutputHelper output)
         return (kept, escaped, wall.Object.Name);
 
         Hit? Wall(Vector3 place)
-            => queries.Ray(place + Vector3.UnitY * (bends ? 2 : Feeler), aside, Reach, out var hit, bends ? Layers.Mask(Layers.Places) : Layers.Ground, withTriggers: false)
+            => queries.Ray(place + Vector3.UnitY * (bends ? 2 : Feeler), aside, Reach, out var hit, walls ?? (bends ? Layers.Mask(Layers.Places) : Layers.Ground), withTriggers: false)
                 && MathF.Abs(hit.Normal.Y) < 0.2f ? hit : null;
     }
 }

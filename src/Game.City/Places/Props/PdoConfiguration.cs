@@ -6,6 +6,7 @@ public sealed class PdoConfiguration
     public int BodyMass = 190;              // kilograms
     public float StayImpulse = 9000;        // newton seconds: a car of a tonne at 32 kilometres per hour
     public float MaxVelocity = 75;          // metres per second
+    public bool FliesOff;                   // once it is loose, no vehicle feels it any more: between a car and a wall it would be one
     public bool IsRooted;                   // a rope holds on it and doesn't tear it out
 
     readonly List<PseudoDynamicObject> loose = [];

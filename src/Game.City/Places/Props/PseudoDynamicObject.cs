@@ -16,11 +16,12 @@ public sealed class PseudoDynamicObject : Component
 
     public Vector3 InitialPosition { get; private set; }
     Quaternion initialRotation;
+    int initialLayer;
 
     /// <summary>Only while it is loose.</summary>
     public Body? OwnBody { get; private set; }
 
-    protected override void Created() => (InitialPosition, initialRotation) = (Transform.Position, Transform.Rotation);
+    protected override void Created() => (InitialPosition, initialRotation, initialLayer) = (Transform.Position, Transform.Rotation, Object.Layer);
 
     protected override void Enabled()
     {
@@ -37,6 +38,7 @@ public sealed class PseudoDynamicObject : Component
         Object.Find<Ram>()?.Remove();
         OwnBody.Remove();
         OwnBody = null;
+        Object.Layer = initialLayer;
         Transform.Place(InitialPosition, initialRotation);
         Changed?.Invoke(false);
     }
@@ -60,6 +62,7 @@ public sealed class PseudoDynamicObject : Component
     {
         if (OwnBody == null)
         {
+            if (m_Config.FliesOff) Object.Layer = Layers.SmallDynamic;
             OwnBody = Object.Add(new Body { Mass = m_Config.BodyMass, CentreOfMass = Middle, SpinDrag = Rolls });
             Object.Add(new Ram());          // it may take the next one along
             if (IsActive) m_Config.Add(this);

@@ -22,10 +22,12 @@ sealed class KnocksOver : Component
         families = CityObjects.Loose;
         for (int i = 0; i < families.Length; i++)
             (usual[i], families[i].StayImpulse) = (families[i].StayImpulse, families[i].IsRooted ? EnoughForTrees : EnoughForProps);
+        foreach (var family in families) family.FliesOff = true;
         TheManager.carObject.Add(new Ram());
         TheManager.carObject.Add(new propcollision());
         TheManager.carObject.Add(new PushesThrough(Pushes));
         TheManager.carObject.Add(new ShovesCars());
+        TheManager.carObject.Add(new GlancesOff());
         Every(TidiesEvery, () => TidyUp(all: false));
     }
 
@@ -35,7 +37,7 @@ sealed class KnocksOver : Component
     /// <summary>Whoever walks through the city later finds them as heavy as ever.</summary>
     protected override void Destroyed()
     {
-        for (int i = 0; i < families.Length; i++) families[i].StayImpulse = usual[i];
+        for (int i = 0; i < families.Length; i++) (families[i].StayImpulse, families[i].FliesOff) = (usual[i], false);
     }
 
     protected override void Frame()

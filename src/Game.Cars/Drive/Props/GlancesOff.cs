@@ -1,0 +1,40 @@
+namespace Game.Cars;
+
+/// <summary>
+/// Whoever clips a corner with the edge of his car glances off it and drives on: house fronts don't stand in one line, and each step between two of
+/// them would stop a car that slides along.
+/// </summary>
+public sealed class GlancesOff : Component
+{
+    const float Edge = 0.5f;                // metres of the car's width, on either side
+    const float Slowest = 5;                // metres per second; slower, a corner stops a car as any wall does
+    const float Stops = 0.5f;               // cosine between the way and what stands against it: else it slides along by itself
+    const float Ahead = 6, High = 0.6f;       // metres that are free before the rest of the car, or it is a wall; and above the road
+    const float Kept = 0.85f, Away = 1;     // share of the speed, and metres per second to the side
+    const float Gap = 0.05f;                // metres
+
+    Body body = null!;
+    Vector3 velocity, spin;                 // before the simulation answered
+    float half;
+
+    protected override void Created() => (body, half) = (Object.Get<Body>(), Object.Get<BoxCollider>().Size.X / 2);
+
+    protected override void Step() => (velocity, spin) = (body.Velocity, body.Spin);
+
+    protected override void ContactBegan(Contact contact) => Meet(contact);
+    protected override void ContactStayed(Contact contact) => Meet(contact);
+
+    void Meet(Contact contact)
+    {
+        var way = velocity.Level;
+        if (contact.Body != null || way.Length() < Slowest || Vector3.Dot(contact.Normal, way.Normalized) > -Stops) return;
+        float across = Transform.ToLocal(contact.Point).X, over = half - MathF.Abs(across);
+        if (over > Edge || MathF.Abs(Vector3.Dot(way.Normalized, Transform.Forward)) < Stops) return;
+        var inner = Transform.ToWorld(new(MathF.CopySign(half - Edge, across), High, 0));
+        if (World.Physics.Queries.Ray(inner, way, Ahead, out _, Layers.Ground, body, withTriggers: false)) return;
+        var aside = Transform.Right * -MathF.Sign(across);
+        Transform.Position += aside * (MathF.Max(0, over) + Gap);
+        (body.Velocity, body.Spin) = (velocity * Kept + aside * Away, spin);
+        velocity = Vector3.Zero;            // once in a step
+    }
+}
