@@ -190,7 +190,12 @@ public sealed class TuningTests
 
         Press(Key.Left, Key.Left, Key.Left, Key.Enter, Key.Enter);
         Assert.Equal("FULL BODY PAINT", garage.tuning.currentCustomizationName);
-        Press(Key.Right, Key.Enter);
+        Press(Key.Right);
+        play.Tap(Key.Enter);
+        var gun = play.FindAll<SoundSource>().Find(static source => source.Path == "Sounds/spray_gun_loop")!;
+        Assert.True(gun.IsPlaying);                     // while the colour goes on
+        play.Advance(0.5f);
+        Assert.False(gun.IsPlaying);
         Assert.True(garage.offer.installButton.IsShown);
         Press(Key.Escape, Key.Escape, Key.Escape, Key.U, Key.Down, Key.Enter);
         Assert.Equal(1, play.Store.GetInt("010CurrentTireLevel"));
