@@ -61,7 +61,7 @@ sealed class DriveDisplay : Element
                 new GlassTool("View", "camera", menu.Views.NextView, Key.C), menu.Start.restartCarButton, menu.Controls.headLightButton,
                 menu.Hud.freeroamParent, menu.Start.leaveEventButton,
             }.Aligned(1, 0),
-            new Space(32), new FoundThings(menu.Finds, menu.Rescue, place.Diamonds.Select(static diamond => diamond.diamondID)),
+            new Space(32), new FoundThings(menu.Finds, menu.Run, menu.Rescue, place.Diamonds.Select(static diamond => diamond.diamondID)),
         }.Aligned(0, 1).TopRight(0, -5);
     }
 

@@ -5,15 +5,18 @@ namespace RooftopRedline.Content;
 /// <summary>What one has just driven through: money, a diamond, a map, and the points for it.</summary>
 sealed class FoundThings : Column
 {
+    const float BelowOffers = 150;                                      // units, where a run has something to offer
     const float CashShows = 1.6f, MapShows = 4, PointsShow = 2;         // seconds
 
     readonly Text diamonds = new("", TextStyle.Strong, Palette.Pure.Fade(0.7f)), points = new("", TextStyle.Strong);
+    readonly EventRun run;
     readonly Notice earned;
     readonly string[] onThisMap;
     int known = -1;
 
-    public FoundThings(RoadFinds finds, CarRescue rescue, IEnumerable<string> diamondsOnThisMap) : base(14)
+    public FoundThings(RoadFinds finds, EventRun run, CarRescue rescue, IEnumerable<string> diamondsOnThisMap) : base(14)
     {
+        this.run = run;
         onThisMap = [.. diamondsOnThisMap];
         Aside = 1;
         finds.generalCashLabel = new Text("", TextStyle.Strong);
@@ -39,6 +42,7 @@ sealed class FoundThings : Column
 
     protected override void Frame()
     {
+        Shift = new(0, run.IsInEvent ? -BelowOffers : 0);
         int now = Career.currentLevelPoint;
         if (now == known) return;
         if (known >= 0 && now > known)

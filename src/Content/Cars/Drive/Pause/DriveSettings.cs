@@ -53,8 +53,8 @@ sealed class DriveSettings : Book
         new Space(40), new Text("Today this car has come", TextStyle.SmallHeading), new Space(14),
         new Row(60)
         {
-            Distance("on the road", out options.pauseDriveLabel),
-            Distance("sideways", out options.pauseDriftLabel), Distance("in the air", out options.pauseJumpLabel),
+            Distance(options, "on the road", out options.pauseDriveLabel),
+            Distance(options, "sideways", out options.pauseDriftLabel), Distance(options, "in the air", out options.pauseJumpLabel),
         },
     };
 
@@ -73,10 +73,12 @@ sealed class DriveSettings : Book
         else options.UseMile();
     }
 
-    static Column Distance(string words, out Text figure)
+    static Column Distance(DriveOptions options, string words, out Text figure)
     {
+        var unit = new Text("", TextStyle.Strong);
+        options.KMLabels = [.. options.KMLabels, unit];
         figure = new Text("0.00", TextStyle.Heading);
-        return new Column { figure, new Text(words, TextStyle.Small, Palette.AsphaltLight) };
+        return new Column { new Row(8) { figure, unit }, new Text(words, TextStyle.Small, Palette.AsphaltLight) };
     }
 
     static string Percent(float share) => $"{share * 100:0} %";

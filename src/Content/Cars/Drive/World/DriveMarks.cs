@@ -5,11 +5,9 @@ namespace RooftopRedline.Content;
 /// <summary>What lies on the map of a drive: the car in its middle, the player's own mark, shops. Events bring their marks.</summary>
 static class DriveMarks
 {
-    public static MarkForMiniMap Of(EventKind kind) => new() { IconImage = kind.MapIcon, Color = kind.Colour, SortLayer = 0 };
-
     /// <summary>One that tells on the map what there is to win.</summary>
-    public static MarkForMiniMap Of(EventKind kind, ChallengeMapInfoButton button)
-        => new ToldMark(button.OnClick) { IconImage = kind.MapIcon, Color = kind.Colour, SortLayer = 1 };
+    public static MarkForMiniMap Of(EventKind kind, ChallengeMapInfoButton button, int layer = 1)
+        => new ToldMark(button.OnClick) { IconImage = kind.MapIcon, Color = kind.Colour, SortLayer = layer };
 
     /// <param name="unknown">Bounds of a place of which there is no map yet.</param>
     public static SceneObject Build(float[]? unknown)

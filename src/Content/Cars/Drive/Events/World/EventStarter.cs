@@ -32,12 +32,14 @@ static class EventStarter
 
     static SceneObject BuildCamera(CourseEvent it)
     {
+        var (properties, told) = (PropertiesOf(it), new ChallengeMapInfoButton());
         var camera = new SceneObject($"{it.eventType} {it.eventNo}", it.Start.At, new(0, it.Start.Facing, 0), null, Layers.Places, "speedCamera")
         {
             new BoxCollider(CameraSeesWide, CameraSeesHigh, CameraSeesFar) { IsTrigger = true, Centre = new(0, CameraSeesHigh / 2, 0) },
-            PropertiesOf(it),
+            properties,
             new SpeedCameraKeeper { requiredSpeed = it.requiredSpeed },
-            DriveMarks.Of(EventKind.Find(it.eventType)!),
+            new CursorProperties { eventProperties = properties, cursorEventName = EventKind.Find(it.eventType)!.Name },
+            told, DriveMarks.Of(EventKind.Find(it.eventType)!, told, layer: 0),
             new EventIconSpawner { iconNameToSpawn = it.eventType },
             new SceneObject("Approach", layer: Layers.Places, tag: "eventInfoTrigger") { new SphereCollider(CameraIsSeenFrom) { IsTrigger = true } },
         };
