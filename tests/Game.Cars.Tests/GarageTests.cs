@@ -144,6 +144,19 @@ public sealed class GarageTests
         Assert.False(Garage.messages.exitGameConfirmation.IsActive);
     }
 
+    /// <summary>Buttons that have faded away take no key, also where the player stood on one.</summary>
+    [Fact]
+    public void WhoeverOnlyLooksPressesNothing()
+    {
+        using var play = Open(static store => store.Set("MainGarageOpenedNew", 1));
+        Garage.roster.OpenCars();
+        play.Tap(Key.Down);                     // he steers by keys, and stands on "Drive"
+        play.Tap(Key.E);
+        play.Advance(1);
+        play.Tap(Key.Enter);
+        Assert.Equal(GaragePage.LookCar, Garage.page);
+    }
+
     /// <summary>Many laptops have windows with no room beside the buttons.</summary>
     [Theory]
     [InlineData(1920, 1080)]

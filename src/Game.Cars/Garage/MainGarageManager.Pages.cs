@@ -26,7 +26,7 @@ public sealed partial class MainGarageManager
         start.driveParent.IsShown = page is GaragePage.Start or GaragePage.Drive;
         roster.carsMenuParent.IsShown = isWorkshop || isCars;
         roster.selectCarParent.IsShown = roster.leftrightarrowbtn.IsShown = isCars;
-        look.lookMenuParent.IsShown = page == GaragePage.LookCar;
+        look.Follow(isFree: page == GaragePage.LookCar);
         upgrades.upgradeParent.IsShown = page == GaragePage.Upgrade;
         tuning.visualParent.IsShown = page == GaragePage.Visual && tuning.job == null;
         tuning.partsParent.IsShown = page == GaragePage.Parts && tuning.job == null;

@@ -7,31 +7,24 @@ public sealed class FreeLook(MainGarageManager garage) : GarageSection(garage)
 {
     public Element lookMenuParent = null!, cameraAroundButton = null!, mainButtonsPivot = null!, mainButtonsParent = null!;
 
-    public void LookButton()
-    {
-        cameraAroundButton.IsShown = true;
-        Garage.Show(GaragePage.LookCar);
-        Garage.bar.SetActiveAllButtons(false);
-        mainButtonsPivot.Rise(-300, 0.5f);
-        FadeMainButtons(from: 1, to: 0);
-        Rig.cameraAnimPivot.Move(0, 0.1f, -4.5f, isLocal: true);
-        Rig.cameraCenter.Move(x: 0, z: 0);     // one walks around the car, not around a place beside it
-    }
+    const float Away = -300, AwayIn = 0.5f;             // units and seconds by which all other buttons make room
 
-    public void LeaveLook()
-    {
-        Garage.bar.SetActiveAllButtons(true);
-        mainButtonsPivot.Rise(0, 0.5f);
-        FadeMainButtons(from: 0, to: 1);
-        Rig.cameraAnimPivot.Move(Rig.camAnimStartPosition.X, Rig.camAnimStartPosition.Y, Rig.camAnimStartPosition.Z, isLocal: true);
-        Garage.roster.OpenCars();
-    }
+    public void LookButton() => Garage.Show(GaragePage.LookCar);
+    public void LeaveLook() => Garage.roster.OpenCars();
 
-    void FadeMainButtons(float from, float to)
+    /// <summary>Whichever way one leaves that page, all buttons come back.</summary>
+    internal void Follow(bool isFree)
     {
+        if (lookMenuParent.IsShown == isFree) return;
+        lookMenuParent.IsShown = cameraAroundButton.IsShown = isFree;
+        Garage.bar.SetActiveAllButtons(!isFree);
+        mainButtonsPivot.Rise(isFree ? Away : 0, AwayIn);
         var fade = mainButtonsParent.Object.Get<ElementTween>();
-        (fade.From, fade.To) = (from, to);
-        mainButtonsParent.IsTouchable = to > 0;
+        (fade.From, fade.To) = isFree ? (1, 0) : (0, 1);
+        mainButtonsParent.IsTouchable = !isFree;
         Tweeners.AlphaTweener(mainButtonsParent);
+        var place = isFree ? new(0, 0.1f, -4.5f) : Rig.camAnimStartPosition;
+        Rig.cameraAnimPivot.Move(place.X, place.Y, place.Z, isLocal: true);
+        if (isFree) Rig.cameraCenter.Move(x: 0, z: 0);                  // one walks around the car, not around a place beside it
     }
 }
