@@ -52,7 +52,7 @@ public sealed class WeaponTests
         Assert.Null(Word());
         pistol.ChangeAmmo(-9);
         Assert.Equal("Nearly empty", Word());
-        pistol.CheckRecharge();
+        stage.Play.Tap(Key.G);
         Assert.Equal("Reloading", Word());
         stage.Play.Advance(pistol.RechargeDelay);
         Assert.Null(Word());

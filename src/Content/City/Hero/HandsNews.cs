@@ -19,9 +19,15 @@ sealed class HandsNews : Row
 
     protected override void Started() => PlayerManager.Instance.DefaulAnimationController.RopeMissed += Tell;
 
-    void Tell(bool isTooFar)
+    void Tell(RopeMiss miss)
     {
-        Tell(isTooFar ? "Too far" : "Nothing to hook");
+        Tell(miss.Reason switch
+        {
+            MissReason.TooFar => $"{MathF.Ceiling(miss.Metres):0} m too far for the line",
+            MissReason.Ground => "The hook needs a wall, not the ground",
+            MissReason.Flat => "The hook needs a wall, not a roof",
+            _ => "Nothing to hook: aim at a wall",
+        });
         World.Audio.Play(World.Random.Pick(returns), group: SoundGroup.Effects);
     }
 

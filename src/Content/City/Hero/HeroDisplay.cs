@@ -38,6 +38,7 @@ public sealed class HeroDisplay : Element
         var news = new HandsNews();
         var bar = new WeaponBar(news);
         Wheel = new(bar);
+        Add(new Element("Reload").Sized(1).Clickable(static () => Hero.Reload(), Key.G));
         Add(crosshairStart, crosshair, news.Centre(0, 60), danger, Combo);
         held = new Row(10)
         {
@@ -46,9 +47,10 @@ public sealed class HeroDisplay : Element
             new WeaponsKey(Wheel, chooseWeapon),
         };
         ride = new Row(10) { rideSign, rideHealth.High(Thin).Growing() }.Named("Ride");
-        var strip = new Row(16)
+        // Beside a gun and its rounds the bars would be too short to be read.
+        var strip = new Column(9)
         {
-            new Column(9) { Line("health", Palette.Pure, health), Line("stamina", Palette.Amber, stamina), ride }.Growing(), held,
+            Line("health", Palette.Pure, health), Line("stamina", Palette.Amber, stamina), ride, held,
             new Fleeting(State, static () => Touches || NeedsCare),
         }.On(Skin.Glass).Padded(14, 11);
         Add(Body = new Column(8)

@@ -202,8 +202,14 @@ public sealed partial class Player : Human
     void ReloadIfEmpty()
     {
         if (Dead || WeaponController.CurrentWeapon is not RangedWeapon { IsOnCooldown: false, EnergyCost: 0 } gun) return;
-        if (gun.IsCartridgeEmpty && (gun.AmmoCount > 0 || !gun.IsFiniteAmmo)) gun.CheckRecharge();
+        if (gun.IsCartridgeEmpty && gun.HasReserve) gun.CheckRecharge();
         if (gun.IsRecharging) attackState.RangedAttackState = RangedAttackState.Recharge;
+    }
+
+    /// <summary>Before the magazine is empty, since behind a corner he has time for it.</summary>
+    public void Reload()
+    {
+        if (IsActive && !Dead && WeaponController.CurrentWeapon is RangedWeapon { EnergyCost: 0, HasReserve: true } gun and not EnergyAmmoRangedWeapon) gun.CheckRecharge();
     }
 
     /// <summary>He stands upright and looks where he looked.</summary>

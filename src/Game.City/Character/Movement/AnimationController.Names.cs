@@ -79,7 +79,7 @@ public sealed partial class AnimationController
 
     // ---- on the line ---------------------------------------------------------------------------------------------------
 
-    public Action<bool>? RopeMissed;                    // he has thrown it at nothing that it could hold, or at something too far away
+    public Action<RopeMiss>? RopeMissed;                // the hook came back empty
     public SceneObject? SprintButton;
 
     public RopeNamespace.Rope? Rope => Line.Rope;

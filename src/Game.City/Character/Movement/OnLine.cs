@@ -126,15 +126,18 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         }
         Rope?.ShootFail(way, length, ExpandTime, StraighteningTime);
         if (Hero.AnimOnGround || Hero.IsSuperFlying) Animator[AnimationController.ropeFail] = 1;
-        Hero.RopeMissed.Raise(IsTooFar(from, way, length));
+        Hero.RopeMissed.Raise(WhyItMissed(from, way, length));
         return false;
     }
 
     /// <summary>Far away only the look of houses is there.</summary>
-    bool IsTooFar(Vector3 from, Vector3 way, float length)
-        => Queries.Ray(from, way, length * FarSight, out var end, Walls | Stops, Body, withTriggers: false)
-            ? end.Distance > length && IsIn(end.Collider.Layer, Walls)
-            : World.Graphics.ShowsHouse(from + way * length, from + way * length * FarSight);
+    RopeMiss WhyItMissed(Vector3 from, Vector3 way, float length)
+    {
+        if (!Queries.Ray(from, way, length * FarSight, out var end, Walls | Stops, Body, withTriggers: false))
+            return World.Graphics.DistanceToHouse(from + way * length, from + way * length * FarSight) is { } more ? new(MissReason.TooFar, more) : default;
+        if (end.Distance > length) return IsIn(end.Collider.Layer, Walls) ? new(MissReason.TooFar, end.Distance - length) : default;
+        return new(IsIn(end.Collider.Layer, Stops) ? MissReason.Ground : MissReason.Flat);
+    }
 
     static bool IsIn(int layer, int mask) => (mask >> (layer & 31) & 1) != 0;
 

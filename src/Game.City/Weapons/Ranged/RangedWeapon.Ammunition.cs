@@ -19,6 +19,8 @@ public partial class RangedWeapon
 
     public bool IsCartridgeEmpty => AmmoInCartridgeCount <= 0;
 
+    public bool HasReserve => !IsFiniteAmmo || Reserve > 0;
+
     int Reserve
     {
         get => AmmoContainer?.AmmoCount ?? AmmoOutOfCartridgeCount;

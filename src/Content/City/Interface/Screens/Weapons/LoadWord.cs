@@ -10,10 +10,12 @@ sealed class LoadWord : Row
 
     readonly Text words = new("", TextStyle.SmallStrong);
     readonly Bar progress = new(Palette.Amber);
+    readonly KeyCap key = new(Key.G);               // a gun reloads by itself once it is empty, and that may be too late
 
     public LoadWord() : base(10)
     {
         Add(words);
+        Add(key);
         Add(progress.High(6).Growing());
     }
 
@@ -27,6 +29,7 @@ sealed class LoadWord : Row
         if (!IsShown) return;
         progress.IsShown = loads;
         progress.Share = gun!.GetRechargeStatus();
-        words.Value = loads ? "Reloading" : gun.AmmoCount > gun.AmmoInCartridgeCount || !gun.IsFiniteAmmo ? "Nearly empty" : "Last rounds";
+        key.IsShown = !loads && gun.HasReserve;
+        words.Value = loads ? "Reloading" : gun.HasReserve ? "Nearly empty" : "Last rounds";
     }
 }

@@ -1,0 +1,3 @@
+namespace Game.Character.CharacterController;
+
+public enum MissReason { Sky, TooFar, Ground, Flat }
