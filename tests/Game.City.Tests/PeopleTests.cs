@@ -34,9 +34,7 @@ public class PeopleTests
         play.Advance(6);
         Assert.InRange(Near(), 0, 2);
         FactionsManager.Instance.ResetPoliceRelations();
-        play.Advance(20);
-        int running = play.FindAll<BaseNPC>().Count(static npc => npc.CurrentControllerType == NPCControllerType.Smart);
-        Assert.InRange(running, 0, 3);          // of some twenty; far away others have reasons of their own
+        play.AdvanceUntil(() => !play.FindAll<BaseNPC>().Exists(static npc => npc.CurrentControllerType == NPCControllerType.Smart), atMost: 15);
 
         int Near() => play.FindAll<BaseNPC>().Count(static npc => npc.StatusNpc.Faction == Faction.Civilian
             && Vector3.Distance(npc.Transform.Position, PlayerManager.Instance.Player.Transform.Position) < 14);

@@ -11,6 +11,7 @@ public sealed partial class SmartHumanoidController
     const float FearfulHealth = 0.3f;                   // share below which somebody with sense runs
     const float GroundDepth = 1000;                     // metres
     const float FlightLength = 30, NearlyThere = 4, Swerve = 50;        // metres, degrees
+    const float Safety = 60;                            // metres from whom he runs
 
     ActionState currentActionState;
     HitEntity? enemyTarget;
@@ -111,6 +112,12 @@ public sealed partial class SmartHumanoidController
         {
             RemoveTarget(target, fromSighnLine: false);
             (IsFCKingManiac, moveSpeed) = (false, WalkSpeed);
+            return;
+        }
+        // Out of breath and out of sight: the part of the city around the hero is large, and nobody runs to its end.
+        if (changeOnDummy && Vector3.Distance(Npc.Position, target.Transform.Position) > Safety)
+        {
+            CurrentControlledNpc!.ChangeController(CurrentControlledNpc.QuietControllerType);
             return;
         }
         if (currentActionState != ActionState.RunOut || !agent.HasRoute || agent.RemainingDistance < NearlyThere) FindFlight(target);
