@@ -33,6 +33,8 @@ public static class CourseKit
 
     static readonly PerWorld<Dictionary<string, Dictionary<string, KitPiece>>> folders = new(static () => []);
 
+    static bool IsBuilding(KitPiece piece) => piece.High - piece.Low is { X: > 4.5f, Y: > 8, Z: > 4.5f };
+
     static bool IsLand(string piece) => piece.EndsWith("/ground", StringComparison.Ordinal);
 
     public static KitPiece? Find(string name) => Folder(name[..(name.LastIndexOf('/') + 1)]).GetValueOrDefault(name);
@@ -48,7 +50,7 @@ public static class CourseKit
         if (topples.Contains(placed.Piece)) built.Tag = Standing;
         bool moves = piece.Moving.Count > 0 || placed.Move != Vector3.Zero || built.Tag == Standing;
         string model = ModelOf(placed.Piece);
-        built.Add((Component)(moves ? new MovingModel(model) { KeepsDetail = true } : IsLand(placed.Piece) ? GroundCover.On(model) : new StillModel(model)));
+        built.Add((Component)(moves ? new MovingModel(model) { KeepsDetail = true } : IsLand(placed.Piece) ? GroundCover.On(model) : new StillModel(model) { IsLarge = IsBuilding(piece) }));
         AddSolids(built, piece.Solids);
         foreach (var (name, at) in piece.Moving) built.Add(MovingPart(placed, piece, name, at));
         var way = Vector3.Transform(placed.Move, built.Transform.LocalRotation);

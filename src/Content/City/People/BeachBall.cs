@@ -27,6 +27,7 @@ sealed class BeachBall : Component
 
     protected override void Frame()
     {
+        Object.Get<MovingModel>().IsOn = Game.IsTaken;          // from afar nobody sees it
         if (Game.People.Count == 2 && Plays(0) && Plays(1)) Fly();
         else if (isFlying || Transform.Position.Y > lowest) Drop();
     }
