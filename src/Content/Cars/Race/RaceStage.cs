@@ -27,6 +27,7 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) 
             else RaceCars.AddAutopilot(cars[i], target.Transform);
         }
         race.car = [.. cars.Select(static car => car.Get<CarEngine>())];
+        foreach (var car in cars) car.Get<AiControl>().Field = race.car;
         AddCameras(cars[0]);
     }
 

@@ -44,6 +44,7 @@ public sealed partial class CarEngine : Component
     public float topSpeed => _topSpeed;
     public bool speedTypeMPH { get; private set; }
 
+    public Vector3 Velocity => _rigidBody.Velocity;
     public float CurrentSpeed => _rigidBody.Velocity.Length() * MilesPerHour;
     public float GetCurrentMPS() => Vector3.Dot(_rigidBody.Velocity, Transform.Forward);
     public float GetCurrentMPH() => GetCurrentMPS() * MilesPerHour;

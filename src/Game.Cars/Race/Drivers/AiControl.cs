@@ -28,8 +28,14 @@ public sealed class AiControl : Component
     public TrackManager? WaitsFor;
     public float Patience = 0.13f;          // share of its speed that it gives away for that, at most
 
+    /// <summary>Whom it drives round instead of into.</summary>
+    public IReadOnlyList<CarEngine> Field = [];
+
     const float WaitsFrom = 15, WaitsMost = 140;        // metres of lead
     const float AvoidTime = 1, AvoidSlowdown = 0.5f;    // seconds, share of the speed
+    const float LooksAhead = 7, LooksLater = 1.1f;      // metres, and seconds of coming nearer
+    const float Beside = 3, Narrow = 2.4f, RoadSide = 6;        // metres between two middles, below which they would touch, and of the road
+    const float Lifts = 0.85f;              // share of the speed while there is no way past
     const float HeadingFrom = 0.1f;                     // of the top speed, from which its way counts more than its nose
     const float MistakeTime = 1.6f, Overconfidence = 0.45f;     // seconds, and the share of caution that is left in them
     const float StuckSpeed = 6, StuckTime = 1.5f, BackTime = 1.3f;      // as `CurrentSpeed` counts; seconds
@@ -99,7 +105,34 @@ public sealed class AiControl : Component
     {
         bool avoids = Clock.GameTime < _avoidOtherCarTime;
         float aside = avoids ? _avoidPathOffset : (Wander(_lateralWanderSpeed) * 2 - 1) * _lateralWanderDistance;
-        return (_target!.Position + _target.Right * aside, avoids ? _avoidOtherCarSlowdown : 1);
+        float slowdown = avoids ? _avoidOtherCarSlowdown : 1;
+        if (!avoids && Ahead() is { } other) (aside, slowdown) = Past(other);
+        return (_target!.Position + _target.Right * aside, slowdown);
+    }
+
+    /// <summary>Who will soon be in its way.</summary>
+    CarEngine? Ahead()
+    {
+        foreach (var other in Field)
+        {
+            if (other == _carEngine) continue;
+            var seen = Transform.ToLocal(other.Transform.Position);
+            float nearer = _carEngine.GetCurrentMPS() - Vector3.Dot(other.Velocity, Transform.Forward);
+            if (seen.Z > 0 && nearer > 0 && seen.Z < LooksAhead + nearer * LooksLater && MathF.Abs(seen.X) < Narrow) return other;
+        }
+        return null;
+    }
+
+    /// <summary>On the side where it is already, if the road is wide enough there.</summary>
+    (float Aside, float Slowdown) Past(CarEngine other)
+    {
+        var (place, way) = (track._progressPoint.position, track._progressPoint.direction);
+        var right = new Vector3(way.Z, 0, -way.X);
+        float his = Vector3.Dot(other.Transform.Position - place, right), mine = Vector3.Dot(Transform.Position - place, right);
+        float side = mine >= his ? 1 : -1;
+        if (MathF.Abs(his + side * Beside) > RoadSide) side = -side;
+        bool isClose = Vector3.Distance(other.Transform.Position, Transform.Position) < LooksAhead;
+        return (his + side * Beside, isClose ? Lifts : 1);
     }
 
     float Wander(float pace) => Noise.At((float)(Clock.GameTime * pace), _randomPerlin);
