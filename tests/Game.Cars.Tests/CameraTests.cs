@@ -38,6 +38,34 @@ public sealed class CameraTests(ITestOutputHelper output)
         Assert.True(hidden <= pictures * MostHidden && leaps == 0, $"{(float)hidden / pictures:0.00%} hidden, {leaps} leaps, {most:0.0} degrees at most");
     }
 
+    /// <summary>Close to houses, on either side of the street, from all places of the film.</summary>
+    [Fact]
+    public void AsInAFilmTheEyeIsNeverInAHouse()
+    {
+        using var play = PlaySession.Open("Freeroam");
+        play.Advance(1);
+        var (queries, car, eye) = (play.World.Physics.Queries, TheManager.carObject.Transform, TheManager.mainGamePlayCam.Transform);
+        while (TheManager.menuController.Views.currentCameraMode != "Cinematic") play.Tap(Key.C);
+        int tried = 0;
+        foreach (var road in play.FindAll<RestartCarPositions>()[0].restartPositions)
+            foreach (int side in (int[])[1, -1])
+            {
+                if (!queries.Ray(road.Position + Vector3.UnitY * 3, road.Right * side, 20, out var house, Layers.Mask(Layers.SimpleStaticObject), withTriggers: false)) continue;
+                tried++;
+                foreach (var place in TheManager.cinematicCameraPositionsParent!.Children)
+                {
+                    car.Place(house.Point with { Y = road.Position.Y + 0.4f } + house.Normal * 1.4f, road.Rotation);
+                    TheManager.carObject.Get<Body>().Velocity = Vector3.Zero;
+                    place.IsOn = true;
+                    TheManager.kerv_camera.Object.SetParent(place);
+                    play.Advance(0.1f);
+                    Assert.False(queries.Ray(car.Position + Vector3.UnitY, eye.Position - car.Position - Vector3.UnitY, Vector3.Distance(eye.Position, car.Position + Vector3.UnitY),
+                        out _, Layers.Mask(Layers.SimpleStaticObject), withTriggers: false), $"{house.Point} {eye.Position - car.Position}");
+                }
+            }
+        Assert.True(tried > 8);
+    }
+
     static Vector3 Aside(IReadOnlyList<Vector3> line, int i)
     {
         var way = line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)];

@@ -68,13 +68,13 @@ public sealed class CameraFollow : Component
         back += stretch;
         up += level - target.Position.Y;
         float usual = MathF.Atan2(up, back) * Angles.ToDegrees, far = new Vector2(back, up).Length();
-        float lacks = 1 - Blend.ShareOf(FreeWay(Way(usual), far), Tight, Roomy);
+        float lacks = 1 - Blend.ShareOf(FreeWay(target.Position, Way(usual), far), Tight, Roomy);
         float wanted = Blend.Linear(usual, MathF.Max(usual, Steep), lacks);
         rise = isNew ? wanted : Blend.Towards(rise, wanted, MostRise * time);
         var way = Way(rise);
         // It comes nearer at once where a wall stands, and goes back softly.
         far = Blend.Linear(far, MathF.Min(far, Above), Blend.ShareOf(rise, usual, Steep));
-        reach = MathF.Min(FreeWay(way, far), reach + Return * time);
+        reach = MathF.Min(FreeWay(target.Position, way, far), reach + Return * time);
         Transform.Place(target.Position + way * (reach - ahead), Rotations.Looking(-way) ?? Transform.Rotation);
     }
 
@@ -96,9 +96,9 @@ public sealed class CameraFollow : Component
     }
 
     /// <summary>Metres up to the next wall. Trunks, posts and whatever was knocked over pass before the car; the eye stays where it is.</summary>
-    float FreeWay(Vector3 way, float wanted)
+    internal float FreeWay(Vector3 from, Vector3 way, float wanted)
     {
-        int count = World.Physics.Queries.SweepAll(target!.Position, Room, way, wanted, between, Layers.Ground);
+        int count = World.Physics.Queries.SweepAll(from, Room, way, wanted, between, Layers.Ground);
         foreach (ref readonly var hit in between.AsSpan(0, count))
             if (!hit.Collider.IsTrigger && hit.Body == null && !IsSlim(hit.Collider.Bounds.Size)) return MathF.Max(Room, hit.Distance);
         return wanted;

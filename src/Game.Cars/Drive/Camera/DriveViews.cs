@@ -14,6 +14,7 @@ public sealed class DriveViews : DrivePart
     public Sound? generalClick;
 
     const float EyeBehind = 3;                          // metres from the rig, which is therefore put ahead of its place
+    const float Middle = 0.8f, Beside = 2.4f, Above = 5;        // metres: the car's middle, and how far an eye is from it at least, and above it
     const int MostSteps = 4;
     const float FilmLasts = 6;                          // seconds at each place
 
@@ -152,6 +153,30 @@ public sealed class DriveViews : DrivePart
         previousCinematicRandom = step;
         next.IsOn = false;                              // it glides from its beginning again
         UseFilmPlace(next);
+    }
+
+    /// <summary>
+    /// The places of the film hang around the car, whatever stands there: the eye comes nearer before it would be in a wall, and looks down where it
+    /// has no room at all.
+    /// </summary>
+    protected override void Late()
+    {
+        if (currentCameraMode != "Cinematic") return;
+        var rig = TheManager.kerv_camera.Transform;
+        rig.PlaceLocally(new(0, 0, EyeBehind), Quaternion.Identity);
+        var (car, follow) = (Car.Position + Vector3.UnitY * Middle, rig.Object.Get<CameraFollow>());
+        var way = rig.Position - rig.Forward * EyeBehind - car;
+        float far = way.Length(), free = follow.FreeWay(car, way, far);
+        if (free >= far) return;
+        if (free > Beside)
+        {
+            rig.Position += way.Normalized * (free - far);
+            return;
+        }
+        way = way.Level.Normalized + Vector3.UnitY * 2;
+        var eye = car + way.Normalized * follow.FreeWay(car, way, Above);
+        var looks = Rotations.Looking(car - eye) ?? rig.Rotation;
+        rig.Place(eye + Vector3.Transform(Vector3.UnitZ, looks) * EyeBehind, looks);
     }
 
     public void DisableCinematicFade() => finishedEventCinematicFade.IsShown = false;
