@@ -50,6 +50,8 @@ sealed class DriveDisplay : Element
             new GlassTool("Leave", "close", menu.Pause.PauseGame, Key.X),
         }.Hidden().Named("Run");
         menu.Start.restartCarButton = new GlassTool("Reset", "reset", menu.Rescue.ResetOrReturn, Key.R);
+        var view = new GlassTool("View", "camera", menu.Views.NextView, Key.C);
+        menu.Start.allGamePlayButtons = [view, menu.Start.restartCarButton, menu.Controls.headLightButton, menu.Start.openMarketButton];
         return new Column(0)
         {
             new Row(14)
@@ -58,7 +60,7 @@ sealed class DriveDisplay : Element
             },
             new Space(21), new Row(12)
             {
-                new GlassTool("View", "camera", menu.Views.NextView, Key.C), menu.Start.restartCarButton, menu.Controls.headLightButton,
+                view, menu.Start.restartCarButton, menu.Controls.headLightButton,
                 menu.Hud.freeroamParent, menu.Start.leaveEventButton,
             }.Aligned(1, 0),
             new Space(32), new FoundThings(menu.Finds, menu.Run, menu.Rescue, place.Diamonds.Select(static diamond => diamond.diamondID)),
