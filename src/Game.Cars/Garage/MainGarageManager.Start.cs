@@ -8,7 +8,8 @@ public sealed partial class MainGarageManager
 
     public int currentGameStatus, currentCareerStatus;
 
-    const float Noon = 12, ScreensAfter = 1;            // seconds
+    const float Noon = 12;
+    const float ScreensAfter = 1;                       // seconds
 
     static readonly PerWorld<MainGarageManager?> shared = new();
     static readonly PerWorld<bool> wasHourSet = new();
