@@ -29,6 +29,7 @@ public sealed class CameraManager : Component
 
     readonly Dictionary<Modes2.Type, CameraMode> cameraModes = [];
     readonly Overlook overlook = new();
+    readonly NearPeople nearPeople = new();
     Action? finishedCallbak;
     CameraMode? currMode;
     CameraTransform oldModeTransform;
@@ -190,6 +191,7 @@ public sealed class CameraManager : Component
                 bool fights = HeadHeight == null && vehicle == null && (move.Y < -0.1f || PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon });
                 overlook.Look(CorvaneCamera!, Followed, currMode.UsualDistance, currMode.LooksFromAbove, fights, walls);
                 walls.FitNearPlane();
+                if (currMode is FollowingMode) nearPeople.Fade(CorvaneCamera!.Transform, currMode.SeenHead, CameraTarget?.Object.FindAbove<Body>());
             }
         }
         EffectManager.Instance?.PostUpdate();

@@ -8,6 +8,7 @@ namespace Game.Character;
 sealed class Overlook
 {
     const float Good = 0.15f, Bad = 0.3f;               // what the usual place may cost: to come back, and to leave it
+    const int Looks = 2;                                // in each picture, to notice walls
     const float Better = 0.25f;                         // by which another place has to be the better one
     const float Breadth = 66;                           // degrees that it sees at least
     const float Begins = 0.2f, Ends = 0.4f;             // seconds
@@ -33,7 +34,9 @@ sealed class Overlook
     Vector2 turned;                                     // degrees that the view has turned down and to the right
     float behind;                                       // degrees that it still has to turn
     float share, reach, watching, sinceCarried;
-    int turn;
+    int look, turn;                                     // how often it has looked before itself, and about
+    int filled;                                         // a bit for each part of the picture that a wall fills
+    float cost;                                         // of the goal, when it was last looked at
     Vector3 last;                                       // where his head was
     (Vector3 Position, Quaternion Rotation) own, raised;
 
@@ -72,17 +75,24 @@ sealed class Overlook
 
         var head = walls.FreePoint(whom.Head);
         var place = new Vantage(camera, whom, head, distance, walls);
-        bool lacksRoom = isWanted && place.Cost(eye.Position) > (share > 0 ? Good : Bad);
+        for (int i = 0; i < Looks; i++)
+        {
+            int part = look++ % Vantage.Parts;
+            filled = filled & ~(1 << part) | (place.IsFilled(eye.Position, part) ? 1 << part : 0);
+        }
+        bool lacksRoom = isWanted && place.Cost(eye.Position, BitOperations.PopCount((uint)filled)) > (share > 0 ? Good : Bad);
         if (sinceCarried == 0) share = 0;
         bool isNew = share == 0 && sinceCarried < Arrives;
-        if (share == 0) (way, goal, turned, reach) = (-eye.Forward, AnglesOf(-eye.Forward), default, Vector3.Distance(eye.Position, head));
+        if (share == 0)
+            (way, goal, cost, turned, reach) = (-eye.Forward, AnglesOf(-eye.Forward), float.PositiveInfinity, default, Vector3.Distance(eye.Position, head));
         share = lacksRoom ? MathF.Min(1, share + time / Begins) : MathF.Max(0, share - time / Ends);
         if (share == 0) return;
 
         if (lacksRoom) Choose(place);
         if (isNew) Settle(place, distance);
         else Go(WayTo(goal), time);
-        reach = MathF.Min(reach + Leaves * time * MathF.Max(1, whom.Half.Z), Vector3.Distance(place.On(way), head));
+        var there = place.On(way);
+        reach = MathF.Min(reach + Leaves * time * MathF.Max(1, whom.Half.Z), Vector3.Distance(there, head));
         eye.Position = walls.KeepOutside(head, Vector3.Lerp(eye.Position, head + way * reach, Soft(share)));
         camera.FieldOfView = float.Lerp(camera.FieldOfView, MathF.Max(camera.FieldOfView, Breadth), Soft(share));
         watching = Math.Clamp(watching + (fights ? time : -time) / Begins, 0, 1);
@@ -90,14 +100,20 @@ sealed class Overlook
         raised = (eye.Position, eye.Rotation);
     }
 
-    /// <summary>Feels its way to the best place near the last one, and looks at one other each time.</summary>
+    /// <summary>Feels its way to the best place near the last one, and looks at one other in each picture.</summary>
     void Choose(in Vantage place)
     {
-        float cost = place.CostOf(WayTo(goal));
-        var near = goal + beside[turn % beside.Length];
-        if (near.Y < Highest && place.CostOf(WayTo(near)) < cost) goal = near;
-        var other = AnglesOf(-place.Ahead) + others[turn++ % others.Length];
-        if (place.CostOf(WayTo(other)) + Better < cost) goal = other;
+        cost = place.CostOf(WayTo(goal));
+        Try(place, goal + beside[turn % beside.Length], 0);
+        Try(place, AnglesOf(-place.Ahead) + others[turn++ % others.Length], Better);
+    }
+
+    /// <summary>Awnings and eaves take long to find, so only a place that seems to be better is looked at closely.</summary>
+    void Try(in Vantage place, Vector2 other, float better)
+    {
+        if (other.Y > Highest || place.RoughCostOf(WayTo(other)) + better >= cost) return;
+        float price = place.CostOf(WayTo(other));
+        if (price + better < cost) (goal, cost) = (other, price);
     }
 
     /// <summary>Whoever wakes up elsewhere sees himself at once.</summary>

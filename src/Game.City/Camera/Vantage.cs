@@ -11,29 +11,47 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
 
     static readonly Vector3[] parts = [new(0, 0, 1), new(0, -0.4f, 1), new(0.3f, 0, 1), new(-0.3f, 0, 1), new(0.65f, 0, 1), new(-0.65f, 0, 1)];
 
+    public static int Parts => parts.Length;
+
     public Vector3 Ahead => camera.Transform.Forward;
 
     /// <summary>0 for a free view of him and of what is before him.</summary>
     public float Cost(Vector3 eye)
+    {
+        int filled = 0;
+        for (int part = 0; part < Parts; part++)
+            if (IsFilled(eye, part)) filled++;
+        return Cost(eye, filled) + (whom.IsHero || walls.Shows(whom.NearEnd(eye), eye) ? 0 : Hidden);
+    }
+
+    /// <param name="filled">Parts of the picture in which a wall is near.</param>
+    public float Cost(Vector3 eye, int filled)
     {
         var turn = Turn(eye);
         float lack = whom.Shortage(eye);
         // A walker is shown from the side. Whoever drives steers by what he sees, so one looks over his roof.
         float cost = lack * lack * Lacking + (turn * (whom.Walks ? new Vector2(1.5f, 1) : new(0.8f, 2))).Length() * Turning;
         if (!whom.Walks) cost += MathF.Abs(Angles.Between(Angles.Heading(head - eye), Angles.Heading(Ahead))) / 180 * Flank;
+        return cost + filled * Filled;
+    }
 
+    /// <summary>Whether a wall stands in a part of the picture, less than half as far away as he.</summary>
+    public bool IsFilled(Vector3 eye, int part)
+    {
+        var turn = Turn(eye);
         var look = Rotations.About(Vector3.UnitY, turn.Y) * Rotations.About(camera.Transform.Right, turn.X) * camera.Transform.Rotation;
-        float near = Vector3.Distance(eye, whom.Middle) / 2;
-        if (!whom.IsHero && !walls.Shows(whom.NearEnd(eye), eye)) cost += Hidden;
-        foreach (var part in parts)
-            if (walls.IsWallAhead(eye, Vector3.Transform(part, look), near)) cost += Filled;
-        return cost;
+        return walls.IsWallAhead(eye, Vector3.Transform(parts[part], look), Vector3.Distance(eye, whom.Middle) / 2);
     }
 
     public float CostOf(Vector3 way) => Cost(On(way));
 
+    /// <summary>The same, but for awnings and eaves.</summary>
+    public float RoughCostOf(Vector3 way) => Cost(walls.StopAtWalls(head, Farthest(way)));
+
+    Vector3 Farthest(Vector3 way) => head + way * MathF.Min(distance, Near * whom.RoomOn(way));
+
     /// <summary>As far as one gets on a way from his head, but no farther away than it must.</summary>
-    public Vector3 On(Vector3 way) => walls.KeepInSight(head, head + way * MathF.Min(distance, Near * whom.RoomOn(way)));
+    public Vector3 On(Vector3 way) => walls.KeepInSight(head, Farthest(way));
 
     /// <summary>Degrees down and to the right until one sees him from there. From within him that can't be told, so it asks from a little away.</summary>
     public Vector2 Turn(Vector3 eye)

@@ -1,7 +1,8 @@
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Crowns, cloth, balconies, boats and signs: no body keeps the camera on this side of them, so they vanish when they are in its way.
+/// Crowns, cloth, balconies, boats, signs and what stands on roofs: no wall keeps the camera on this side of them, so they vanish when they are in its
+/// way.
 /// </summary>
 static class AiryThings
 {
@@ -9,6 +10,7 @@ static class AiryThings
     [
         "tree_", "palm", "pine_", "cypress", "bush", "hedge", "parasol", "laundry", "pergola", "festoon", "bunting", "street_", "globe_lamp",
         "traffic_light", "parking_sign", "cable_post", "aerial", "billboard", "roof_sign", "goal", "market_stall", "newspaper_stand", "bistro",
+        "vent", "water_tank", "air_unit", "air_plant", "solar_panels", "greenhouse", "blade_", "statue",
         "awning", "balcony", "porch", "sail_boat", "motor_boat", "fishing_boat",
     ];
 

@@ -131,7 +131,8 @@ public sealed class CameraCollision : Component
     public bool Shows(Vector3 what, Vector3 eye)
         => !IsWallAhead(what, eye - what, Vector3.Distance(what, eye)) && World.Graphics.FreeShare(what, eye, Relief) == 1;
 
-    public bool IsWallAhead(Vector3 eye, Vector3 way, float length) => FindWall(World.Physics.Queries.RayAll(eye, way, length, walls, Layers.Ground, Followed), out _);
+    public bool IsWallAhead(Vector3 eye, Vector3 way, float length)
+        => World.Physics.Queries.Ray(eye, way, length, out var hit, Layers.Ground, Followed, withTriggers: false) && IsWall(hit.Collider);
 
     /// <summary>The first wall that a ball as large as the eye meets, and how far it gets.</summary>
     bool MeetsWall(Vector3 from, Vector3 way, int solid, out Hit wall)

@@ -24,15 +24,18 @@ public sealed class TransparencyManager : Component
     }
 
     /// <summary>The object is in the way in this step.</summary>
-    public void UpdateObject(SceneObject obj)
+    public void UpdateObject(SceneObject obj) => UpdateObject(obj, TransparencyMax);
+
+    /// <param name="least">Opacity that is left of it.</param>
+    public void UpdateObject(SceneObject obj, float least)
     {
         foreach (var known in objects)
         {
             if (known.Object != obj) continue;
-            (known.fadeIn, known.fadeoutTimer) = (true, 0);
+            (known.fadeIn, known.fadeoutTimer, known.least) = (true, 0, least);
             return;
         }
-        objects.Add(new TransObject(obj, GetAlpha(obj)));
+        objects.Add(new TransObject(obj, GetAlpha(obj), least));
     }
 
     protected override void Frame()
@@ -46,7 +49,7 @@ public sealed class TransparencyManager : Component
     {
         faded.fadeoutTimer += Clock.FrameTime;
         if (faded.fadeoutTimer > fadeoutTimerMax) faded.fadeIn = false;
-        var (goal, time) = faded.fadeIn ? (TransparencyMax, TransparencyFadeIn) : (faded.originalAlpha, TransparencyFadeOut);
+        var (goal, time) = faded.fadeIn ? (faded.least, TransparencyFadeIn) : (faded.originalAlpha, TransparencyFadeOut);
         float alpha = Damp.Towards(GetAlpha(faded.Object), goal, ref faded.fadeVelocity, time, Clock.FrameTime);
         bool isWhole = !faded.fadeIn && MathF.Abs(alpha - faded.originalAlpha) < Nothing;
         SetAlpha(faded.Object, isWhole ? faded.originalAlpha : alpha);

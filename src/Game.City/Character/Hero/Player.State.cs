@@ -3,10 +3,12 @@ namespace Game.Character.CharacterController;
 public sealed partial class Player
 {
     const float FlyToggleTime = 0.3f;       // seconds
+    const float Brawls = 3;                 // seconds after a blow in which one still sees him from the side, and not only his back
 
     public MoveState state, defMoveState;   // of this step, and the one to fall back to
     double moveStateSwitchTime;
-    bool needToSwitchDefMoveState, nearWalls;
+    bool needToSwitchDefMoveState, nearWalls, brawls;
+    double lastBlow = double.NegativeInfinity;
 
     /// <summary>In super-flight.</summary>
     public bool IsFlying => defMoveState == MoveState.Fly;
@@ -25,7 +27,10 @@ public sealed partial class Player
     {
         var previous = state;
         state = Choose(wantsToAim);
-        if (state == previous)
+        if (attackState.MeleeAttackState != MeleeAttackState.None) lastBlow = Clock.GameTime;
+        bool brawled = brawls;
+        brawls = Clock.GameTime < lastBlow + Brawls;
+        if (state == previous && (brawls == brawled || state != MoveState.Default))
         {
             ProceedNearWalls();
             return;
@@ -78,6 +83,6 @@ public sealed partial class Player
         MoveState.Sprint => "Sprint",
         MoveState.Fly => "SuperFly",
         MoveState.FlySprint => "SuperFlySprint",
-        _ => "Default",
+        _ => brawls ? "MeleeAim" : "Default",
     };
 }
