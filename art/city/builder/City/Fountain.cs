@@ -11,11 +11,11 @@ public static class Fountain
         if (!site.Stand("fountain", at, 0, Rim + 0.1f, Detail.Large, solid: false)) return;
         var foot = new Vector3(at.X, site.HeightAt(at), at.Y);
         float side = Rim * MathF.Tan(MathF.PI / 8);
-        for (int i = 0; i < 8; i++) site.AddBox(foot, i * 45, new(-side, -1, Rim - Thick), new(side, High, Rim));
+        for (int i = 0; i < 8; i++) site.AddBox(foot, i * 45, new(-side, -1, Rim - Thick), new(side, High, Rim), isHouse: false);
         for (int turn = 0; turn < 90; turn += 45)
         {
-            site.AddBox(foot, turn, new(-Post, 0, -Post), new(Post, BowlFoot, Post));
-            site.AddBox(foot, turn, new(-Bowl * 0.75f, BowlFoot + 0.15f, -Bowl * 0.75f), new(Bowl * 0.75f, BowlTop, Bowl * 0.75f));
+            site.AddBox(foot, turn, new(-Post, 0, -Post), new(Post, BowlFoot, Post), isHouse: false);
+            site.AddBox(foot, turn, new(-Bowl * 0.75f, BowlFoot + 0.15f, -Bowl * 0.75f), new(Bowl * 0.75f, BowlTop, Bowl * 0.75f), isHouse: false);
         }
         // Where the jets come down it is as white as on a shallow beach.
         Fill(site, foot + Vector3.UnitY * Surface, (0.2f, 0.9f), (2.1f, 0.9f), (2.55f, 0.1f), (2.9f, 0.9f), (Rim - Thick + 0.05f, 0.8f));

@@ -5,7 +5,8 @@ public static class Shapes
 {
     const float Grain = 1000;                   // corners closer than a millimetre are one
 
-    public static List<(Vector3 Low, Vector3 High)> Of(Mesh mesh)
+    /// <param name="feet">Only the corners below this height tell how wide it is.</param>
+    public static List<(Vector3 Low, Vector3 High)> Of(Mesh mesh, float feet = float.PositiveInfinity)
     {
         var places = new Dictionary<Vector3, int>();
         var owners = new List<int>();
@@ -25,7 +26,9 @@ public static class Shapes
             owners[PlaceOf(mesh.Triangles[i + 1])] = first;
             owners[PlaceOf(mesh.Triangles[i + 2])] = first;
         }
-        return [.. places.GroupBy(place => Owner(place.Value), place => place.Key / Grain)
-            .Select(corners => (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max)))];
+        return [.. from corners in places.GroupBy(place => Owner(place.Value), place => place.Key / Grain)
+                   let foot = corners.Where(corner => corner.Y < feet).ToArray()
+                   where foot.Length > 0
+                   select (foot.Aggregate(Vector3.Min), foot.Aggregate(Vector3.Max) with { Y = corners.Max(static corner => corner.Y) })];
     }
 }
