@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Three laps around the cape against three drivers.</summary>
+/// <summary>Three laps around the cape against three drivers, while the sun goes down.</summary>
 static class CircuitRace
 {
     const int Laps = 3;
@@ -13,7 +13,7 @@ static class CircuitRace
     {
         var file = CircuitFile.Read();
         foreach (var part in LastingServices.Build()) yield return part;
-        yield return new("Daylight") { new Daylight { Hour = 17.2f } };
+        yield return new("Daylight") { new Daylight { Hour = 17.2f, HoursPerMinute = 0.18f } };
         foreach (var part in CircuitLand.Build(file)) yield return part;
 
         var track = Track(file);
