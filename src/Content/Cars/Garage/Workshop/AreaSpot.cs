@@ -35,12 +35,6 @@ public sealed class AreaSpot : Card
         Position = new(place.X, place.Y + Stem);
     }
 
-    protected override void PointerEntered(Pointer pointer)
-    {
-        base.PointerEntered(pointer);
-        Screen.FocusOn(this);
-    }
-
     protected override void Draw(Quads quads)
     {
         bool isChosen = Screen.Focused == this;

@@ -82,7 +82,7 @@ sealed class WeaponCard : Card
     protected override void PointerEntered(Pointer pointer)
     {
         base.PointerEntered(pointer);
-        LookedAt?.Invoke(this);
+        if (pointer.Change != Vector2.Zero) LookedAt?.Invoke(this);         // or the card came up beneath a mouse at rest
     }
 
     protected override void FocusGained(bool byKeys)
