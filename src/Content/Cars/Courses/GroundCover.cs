@@ -1,17 +1,22 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Land that was made in a few plain colours looks like what they stand for: lawn, dirt, slabs, worn asphalt.</summary>
+/// <summary>Land that was made in plain colours looks like what they stand for: lawn, dirt, slabs, worn asphalt.</summary>
 static class GroundCover
 {
-    static readonly Dictionary<Colour, GroundPattern> covers = new()
+    /// <summary>A race track is mended whole, so its own shades of grey are none of these.</summary>
+    static readonly Dictionary<Colour, GroundPattern> streets = new()
     {
-        [Colour.FromHex(0x7FA650)] = GroundPattern.Grass, [Colour.FromHex(0x5F8742)] = GroundPattern.Grass,
-        [Colour.FromHex(0xD9C29C)] = GroundPattern.Sand, [Colour.FromHex(0xC49A6C)] = GroundPattern.Sand,
         [Colour.FromHex(0x4A4D52)] = GroundPattern.Asphalt, [Colour.FromHex(0x5E6166)] = GroundPattern.Asphalt,
         [Colour.FromHex(0x9A9A97)] = GroundPattern.LargeSlabs, [Colour.FromHex(0xB4B1AA)] = GroundPattern.LargeSlabs,
     };
 
     /// <summary>Ground throws no shadow, so that it is drawn as ground.</summary>
-    public static StillModel On(string model)
-        => new(World.Current.Assets.Get<Mesh>(model).Covered(static colour => covers.GetValueOrDefault(colour))) { CastsShadow = false };
+    public static StillModel On(string model) => new(World.Current.Assets.Get<Mesh>(model).Covered(Find)) { CastsShadow = false };
+
+    static GroundPattern Find(Colour colour)
+    {
+        bool isGreen = colour.G > colour.R * 1.05f && colour.G > colour.B * 1.25f;
+        bool isDirt = colour.R > 0.7f && colour.R > colour.B * 1.25f && colour.G > colour.R * 0.7f;
+        return isGreen ? GroundPattern.Grass : isDirt ? GroundPattern.Sand : streets.GetValueOrDefault(colour);
+    }
 }
