@@ -24,8 +24,10 @@ sealed class Onlooker(World world)
 
     static Camera Eye => CameraManager.Instance.CorvaneCamera!;
 
-    public static Vector3[] PointsOf(Vector3 size)
-        => [.. from x in (float[])[-0.35f, 0.35f] from y in (float[])[0.2f, 0.9f] from z in (float[])[-0.35f, 0, 0.35f] select size * new Vector3(x, y, z)];
+    public static Vector3[] PointsOf(Vector3 size) =>
+    [
+        .. from x in (float[])[-0.35f, 0.35f] from y in (float[])[0.2f, 0.9f] from z in (float[])[-0.35f, 0, 0.35f] select size * new Vector3(x, y, z),
+    ];
 
     public override string ToString()
         => $"{Share(hidden + full),6:0.0} %  {Share(hidden),6:0.0} %  {Share(full),6:0.0} %  {Share(leaps),6:0.00} %  {widest,5:0}";
@@ -69,7 +71,8 @@ sealed class Onlooker(World world)
         foreach (var point in points)
         {
             var place = whom.ToWorld(point);
-            if (Eye.ToPicture(place) is not { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0.5f } || Meets(from, place - from, Vector3.Distance(from, place), own)) continue;
+            if (Eye.ToPicture(place) is not { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0.5f }) continue;
+            if (Meets(from, place - from, Vector3.Distance(from, place), own)) continue;
             if (world.Graphics.FreeShare(place, from, sunk: 0.3f) == 1) seen++;
             else cause = "something drawn";
         }

@@ -188,7 +188,8 @@ public sealed class CameraManager : Component
             if (CameraCollision.Instance is { } walls)
             {
                 // Whoever backs away, or has drawn a gun, has his eyes on somebody.
-                bool fights = HeadHeight == null && vehicle == null && (move.Y < -0.1f || PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon });
+                bool fights = HeadHeight == null && vehicle == null
+                    && (move.Y < -0.1f || PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon });
                 overlook.Look(CorvaneCamera!, Followed, currMode.UsualDistance, currMode.LooksFromAbove, fights, walls);
                 walls.FitNearPlane();
                 if (currMode is FollowingMode) nearPeople.Fade(CorvaneCamera!.Transform, currMode.SeenHead, CameraTarget?.Object.FindAbove<Body>());

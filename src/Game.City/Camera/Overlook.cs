@@ -84,7 +84,7 @@ sealed class Overlook
         if (sinceCarried == 0) share = 0;
         bool isNew = share == 0 && sinceCarried < Arrives;
         if (share == 0)
-            (way, goal, cost, turned, reach) = (-eye.Forward, AnglesOf(-eye.Forward), float.PositiveInfinity, default, Vector3.Distance(eye.Position, head));
+            (way, goal, turned, reach) = (-eye.Forward, AnglesOf(-eye.Forward), default, Vector3.Distance(eye.Position, head));
         share = lacksRoom ? MathF.Min(1, share + time / Begins) : MathF.Max(0, share - time / Ends);
         if (share == 0) return;
 

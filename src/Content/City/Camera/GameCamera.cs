@@ -13,7 +13,11 @@ public static class GameCamera
         {
             new SceneObject("Camera", position: start) { camera },
             new SceneObject("Input") { new InputManager(), new ThirdPersonInput() },
-            new SceneObject("Collision") { new CollisionConfig(), new CameraCollision() },
+            new SceneObject("Collision")
+            {
+                new CollisionConfig(), new CameraCollision(),
+                new SeesThroughFelled(static () => CameraManager.Instance is { Driven: not null } driving ? driving.CameraTarget : null),
+            },
             new SceneObject("Effects")
             {
                 new EffectManager(),

@@ -13,7 +13,8 @@ sealed class NearPeople
     {
         var way = hero - eye.Position;
         float length = MathF.Min(Reach, way.Length() * Share);
-        int count = eye.Object.World.Physics.Queries.Overlap(eye.Position, eye.Position + way.Normalized * length, Wide, found, Layers.Mask(Layers.Character));
+        var to = eye.Position + way.Normalized * length;
+        int count = eye.Object.World.Physics.Queries.Overlap(eye.Position, to, Wide, found, Layers.Mask(Layers.Character));
         foreach (var collider in found.AsSpan(0, count))
         {
             if (collider.IsTrigger || collider.Body is not { } body || body == own) continue;

@@ -21,7 +21,7 @@ static class DriveStage
         yield return DriveMarks.Build(map == DriveMap.Bay ? null : place.Bounds);
         yield return new("Stage")
         {
-            new SofterGround(), new KnocksOver(), new SeesThroughFelled(),
+            new SofterGround(), new KnocksOver(), new SeesThroughFelled(static () => TheManager.carObject.Transform),
             new GamePlayManager
             {
                 carStartPositionMain = start, menuController = screens.FindBelow<MenuController>(alsoInactive: true)!,

@@ -1,23 +1,29 @@
 namespace RooftopRedline.Content;
 
-/// <summary>A tree that was knocked over and flies before the eye is seen through, so that one doesn't drive blind.</summary>
-sealed class SeesThroughFelled : Component
+/// <summary>A tree that was knocked over and flies before the eye, or lies on the roof, is seen through, so that one doesn't drive blind.</summary>
+/// <param name="driven">What the player drives, if he does.</param>
+sealed class SeesThroughFelled(Func<Transform?> driven) : Component
 {
     const float Fades = 0.12f, Left = 0.15f;            // seconds; share of it that one still sees
     const float Beside = 0.6f;                          // metres around it
 
+    PdoConfiguration[] families = [];
+
+    protected override void Created() => families = CityObjects.Loose;
+
     protected override void Late()
     {
         if (World.Graphics.MainCamera is not { } camera) return;
-        Vector3 eye = camera.Transform.Position, car = TheManager.carObject.Transform.Position + Vector3.UnitY;
-        foreach (var family in CityObjects.Loose)
+        var eye = camera.Transform.Position;
+        var car = driven()?.Position + Vector3.UnitY;
+        foreach (var family in families)
             for (int i = 0; i < family.Loose.Count; i++)
             {
                 if (family.Loose[i].Object.Child("Look")?.Find<MovingModel>() is not { } look) continue;
                 var bounds = look.Mesh.Bounds;
                 var middle = look.Transform.ToWorld(bounds.Centre);
                 float wide = bounds.Size.Length() / 2 * look.Transform.Scale.X + Beside;
-                look.Opacity = Blend.Towards(look.Opacity, IsBetween(middle, wide, eye, car) ? Left : 1, Clock.FrameTime / Fades);
+                look.Opacity = Blend.Towards(look.Opacity, car is { } place && IsBetween(middle, wide, eye, place) ? Left : 1, Clock.FrameTime / Fades);
             }
     }
 
