@@ -8,7 +8,7 @@ sealed class CityAir(string byDay = "city_day", string byNight = "city_night") :
 {
     const float WindFrom = 10, FullWind = 60;           // metres above the street
     const float Dawn = 5.5f, Dusk = 21.5f, Twilight = 1.5f;         // hours
-    const float Behind = 0.5f;                          // -6 dB: also at night something is left
+    const float Behind = 0.7f;                          // -3 dB: also at night something is left
 
     readonly SoundSource day = Loop(byDay), night = Loop(byNight), wind = Loop("roof_wind"), water = Loop("underwater");
     Daylight? light;
