@@ -93,7 +93,8 @@ public sealed class RaceTests
 
     /// <summary>In each car one sees both dials from the seat, and their needles move.</summary>
     [Theory]
-    [InlineData("010"), InlineData("020"), InlineData("030"), InlineData("040"), InlineData("050"), InlineData("060"), InlineData("070"), InlineData("080")]
+    [InlineData("010"), InlineData("020"), InlineData("030"), InlineData("040"), InlineData("050"), InlineData("060"), InlineData("070")]
+    [InlineData("080")]
     public void InstrumentsAreReadFromTheSeat(string car)
     {
         using var play = PlaySession.Open("Circuit");

@@ -29,8 +29,8 @@ sealed class BendSign : Row
     void Look()
     {
         Alpha = 0;
-        if (!race.running || race.HasFinished) return;
         var (track, here) = (race.carControl[0]._waypointManager, race.carControl[0]._progressDistance);
+        if (!race.running || race.HasFinished || here == 0) return;         // before the line one looks at the lamps
         for (float ahead = Nearest; ahead < Sight; ahead += Stride)
         {
             float turn = TurnAt(track, here + ahead), most = 0;

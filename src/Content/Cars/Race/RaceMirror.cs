@@ -45,13 +45,23 @@ sealed class RaceMirror : Element
         car.Add(place);
         eye = new SceneObject("Mirror's eye")
         {
-            new Camera { Target = texture, FieldOfView = Lens, Far = Sight, Order = -5, Begins = DrawPlainly, Ends = () => World.Graphics.Quality = usual! },
+            new Camera
+            {
+                Target = texture, FieldOfView = Lens, Far = Sight, Order = -5, Begins = DrawPlainly, Ends = () => World.Graphics.Quality = usual!,
+            },
             new MirrorCam { RearViewMaterial = glass, RearViewOnColor = Palette.Pure, mirrorTarget = place.Transform },
         };
         car.Add(eye);                       // so that it is drawn between two steps, as the car is
     }
 
-    protected override void Frame() => picture.Tint = glass.Colour;
+    /// <summary>Before the line nobody comes, and the lamps and the gantry are more to look at.</summary>
+    protected override void Frame()
+    {
+        bool isRacing = race.carControl[0]._progressDistance > 0;
+        Alpha = isRacing ? 1 : 0;
+        eye?.IsOn = isRacing;
+        picture.Tint = glass.Colour;
+    }
 
     /// <summary>Without shadows and what else nobody sees in a hand's breadth.</summary>
     void DrawPlainly()

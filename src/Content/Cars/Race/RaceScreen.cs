@@ -5,11 +5,16 @@ namespace RooftopRedline.Content;
 /// <summary>What one reads and presses during a race: place, lap, rivals, time, pedals.</summary>
 sealed class RaceScreen : Element
 {
-    public readonly Element Display = new Element("Display").Fill().In(Palette.Pure);
+    const float Appears = 3;                // per second
+
+    public readonly Element Display = new Element("Display") { Alpha = 0 }.Fill().In(Palette.Pure);
     public readonly WayBack WayBack;
+
+    readonly UiManager race;
 
     public RaceScreen(UiManager race, RaceClock clock, Action pause) : base("Race")
     {
+        this.race = race;
         this.Fill();
         race.speedometer = Dial(race);
         race.interiorLow = new Element("Outside");
@@ -33,6 +38,13 @@ sealed class RaceScreen : Element
         corners.Add(new DrivingControls());
         Display.Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f), corners);
         Add(Display);
+    }
+
+    /// <summary>The first shot is a film.</summary>
+    protected override void Frame()
+    {
+        bool isFilm = !race.speedometer.IsShown && !race.interiorHi.IsShown;
+        Display.Alpha = Blend.Towards(Display.Alpha, isFilm ? 0 : 1, Clock.FrameTime * Appears);
     }
 
     static Row PlaceCard(UiManager race)

@@ -16,7 +16,9 @@ static class RaceTuning
     /// <summary>The player's car with all that he has bought for it.</summary>
     public static CarEngine Of(RoadCar own, Body body) => Of(own, body, 1, 1);
 
-    /// <summary>Pace times as good as the player's car was when he got it, and a part of what he has made of it: tuning pays, but rivals don't sleep.</summary>
+    /// <summary>
+    /// Pace times as good as the player's car was when he got it, and most of what he has made of it: tuning pays, but rivals don't sleep.
+    /// </summary>
     public static CarEngine OfRival(RoadCar own, Body body, float pace) => Of(own, body, pace, Follows);
 
     static CarEngine Of(RoadCar own, Body body, float pace, float share)

@@ -47,8 +47,9 @@ sealed class WinnersPlace(UiManager race, Transform eye) : Component
             {
                 new Particles
                 {
-                    Burst = 60, Rate = 14, Duration = 9, Spot = Spot.Scrap, Area = new(11, 11, 6), LifeTime = (4, 7), Speed = (0.6f, 1.6f), Spread = 40,
-                    Size = (0.06f, 0.12f), Spin = 400, Vanishing = 0.1f, Pull = new(0.1f, -0.5f, 0), Drag = 0.5f, First = paint, Last = paint,
+                    Burst = 60, Rate = 14, Duration = 9, Spot = Spot.Scrap, Area = new(11, 11, 6), LifeTime = (4, 7), Speed = (0.6f, 1.6f),
+                    Spread = 40, Size = (0.06f, 0.12f), Spin = 400, Vanishing = 0.1f, Pull = new(0.1f, -0.5f, 0), Drag = 0.5f,
+                    First = paint, Last = paint,
                 },
             });
         }

@@ -29,7 +29,8 @@ static class Cockpit
         inside.Add(new Instruments
         {
             SpeedNeedle = AddDial(panel, "speed", -aside), RevNeedle = AddDial(panel, "revs", aside),
-            SteeringWheel = AddWheel(model, hub - Vector3.UnitY * InTheWay(eye, hub + toRim, dials)), FullSpeed = MathF.Ceiling(topSpeed * Room / Step) * Step,
+            SteeringWheel = AddWheel(model, hub - Vector3.UnitY * InTheWay(eye, hub + toRim, dials)),
+            FullSpeed = MathF.Ceiling(topSpeed * Room / Step) * Step,
         });
     }
 
@@ -55,7 +56,8 @@ static class Cockpit
     static Transform AddDial(SceneObject panel, string name, Vector3 place)
     {
         var needle = new SceneObject("Needle") { new MovingModel("Showroom/Dials/needle").Shine("lamp_indicator_left", Glow) };
-        panel.Add(new SceneObject(name, place) { new MovingModel("Showroom/Dials/" + name).Shine("lamp_head", Glow).Shine("lamp_brake", Glow), needle });
+        var face = new MovingModel("Showroom/Dials/" + name).Shine("lamp_head", Glow).Shine("lamp_brake", Glow);
+        panel.Add(new SceneObject(name, place) { face, needle });
         return needle.Transform;
     }
 }

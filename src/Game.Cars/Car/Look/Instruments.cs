@@ -1,6 +1,8 @@
 namespace Game.Cars;
 
-/// <summary>What moves before the driver's eyes: two needles and the steering wheel. It hangs on the eye inside, so it rests while nobody looks.</summary>
+/// <summary>
+/// What moves before the driver's eyes: two needles and the steering wheel. It hangs on the eye inside, so it rests while nobody looks.
+/// </summary>
 public sealed class Instruments : Component
 {
     public required Transform SpeedNeedle, RevNeedle, SteeringWheel;
