@@ -114,6 +114,25 @@ public sealed class FreeDriveTests
         Assert.InRange(Vector3.Dot(Car.Position - left, way), -30, 5);
     }
 
+    /// <summary>Also where a bridge carries the road.</summary>
+    [Theory]
+    [InlineData("Freeroam"), InlineData("HarbourNight"), InlineData("Countryside")]
+    public void WhoeverIsCarriedOutOfTheWaterStandsOnARoadAndDrivesOn(string scene)
+    {
+        using var play = Open(scene);
+        foreach (var road in play.FindAll<RestartCarPositions>()[0].restartPositions)
+        {
+            Drive.Rescue.CarryBack(road);
+            play.Advance(3.2f);
+            Assert.True(!Drive.Scores.restartingCar && TheManager.carCollision.grounded && Car.Up.Y > 0.85f, $"{road.Position} {Car.Position} {Car.Up}");
+            var from = Car.Position;
+            play.Hold(Key.W);
+            play.Advance(1.5f);
+            play.Release(Key.W);
+            Assert.True(Vector3.Distance(from, Car.Position) > 1, $"{road.Position} {Car.Position}");
+        }
+    }
+
     /// <summary>One press, whether he stands in a queue or rolls over a lawn.</summary>
     [Theory]
     [InlineData(true), InlineData(false)]

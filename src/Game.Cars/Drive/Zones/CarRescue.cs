@@ -18,6 +18,7 @@ public sealed class CarRescue : DrivePart
     const float Touches = 0.6f, FreeAhead = 8;  // metres around a car, and before it
     const float Settles = 0.3f;                 // metres above the road
     const float DropHeight = 3;                 // metres above the road from which a car that was moved falls onto its wheels
+    const float Bridge = 8;                     // metres; none is higher above what it crosses
     const float CarriedAfter = 1;               // seconds
     const float Slowed = 6;
     const float Room = 12, InTheWay = 4;        // metres around the place from which other cars are taken away, and whatever is loose
@@ -27,6 +28,7 @@ public sealed class CarRescue : DrivePart
 
     readonly Trail trail = new();
     Vector3? resetFrom;
+    bool isCarried;                             // out of the water; nothing else may move the car meanwhile
 
     protected override void Started() => StartRoutine(KeepCarSamePlace());
 
@@ -45,7 +47,7 @@ public sealed class CarRescue : DrivePart
     /// </summary>
     public void ResetOrReturn()
     {
-        if (Drive.Scores.restartingCar) return;
+        if (isCarried) return;
         bool asksAgain = resetFrom is { } last && Vector3.Distance(Car.Position, last) < FromThere;
         bool needsWheels = Car.Up.Y < Upright && !asksAgain && IsFree(Car.Position, Car.Angles.Y, Touches);
         resetFrom = Car.Position;
@@ -74,12 +76,18 @@ public sealed class CarRescue : DrivePart
         var start = Drive.Run.eventStart;
         var (place, heading) = trail.Return(HasRoom) ?? (Drive.Run.IsInEvent ? (start.Position, Rotations.ToAngles(start.Rotation).Y)
             : restpoint is { } road ? (road.Position, road.Angles.Y) : (Car.Position, Car.Angles.Y));
+        place = OnTop(place, heading);
         MakeRoom(place);
         PlaceCar(place + Vector3.UnitY * Settles, Rotations.About(Vector3.UnitY, heading));
     }
 
     bool HasRoom(Vector3 place, float heading)
         => IsFree(place, heading, 0) && IsFree(place + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * (FreeAhead / 2), heading, 0);
+
+    /// <summary>A road may be noted below the bridge that carries it, and a car that is put into the deck never gets out.</summary>
+    Vector3 OnTop(Vector3 place, float heading)
+        => !IsFree(place, heading, 0) && World.Physics.Queries.Ray(place + Vector3.UnitY * Bridge, -Vector3.UnitY, Bridge, out var deck, obstacles, withTriggers: false)
+            ? deck.Point : place;
 
     /// <summary>Above the road, so that a slope is no wall.</summary>
     bool IsFree(Vector3 place, float heading, float around)
@@ -129,6 +137,7 @@ public sealed class CarRescue : DrivePart
     IEnumerator<Wait> RestartZoneCar(Transform restartTransformCar)
     {
         var body = CarBody;
+        isCarried = true;
         Drive.Fades.faderpanel.IsShown = true;
         kervController.KillEngine();
         body.Velocity /= Slowed;
@@ -142,8 +151,10 @@ public sealed class CarRescue : DrivePart
         Drive.Scores.ForgetJump();
         if (!restartTransformCar.Object.IsAlive && restpoint is { } road) restartTransformCar = road;
         var (place, rotation) = (restartTransformCar.Position, restartTransformCar.Rotation);
+        place = OnTop(place, Rotations.ToAngles(rotation).Y);
         MakeRoom(place);
         Car.Place(place + Vector3.UnitY * DropHeight, rotation);
+        isCarried = false;
         body.Velocity = body.Spin = Vector3.Zero;
     }
 
