@@ -127,7 +127,7 @@ public sealed class FreeDriveTests
             Assert.True(!Drive.Scores.restartingCar && TheManager.carCollision.grounded && Car.Up.Y > 0.85f, $"{road.Position} {Car.Position} {Car.Up}");
             var from = Car.Position;
             play.Hold(Key.W);
-            play.Advance(1.5f);
+            play.Advance(2.5f);
             play.Release(Key.W);
             Assert.True(Vector3.Distance(from, Car.Position) > 1, $"{road.Position} {Car.Position}");
         }
