@@ -27,8 +27,10 @@ static class Town
             play.Advance(20);                               // until the streets are full
             ear.HearAll(name, should, () => play.Advance(20));
         }
+        ear.Only = "ui_";
         ear.Hear("map opens", -30, () => Press(play, Key.M));
         ear.Hear("map closes", -30, () => Press(play, Key.Escape));
+        ear.Only = "";
         SoundManager.instance.SetMusicValue(1);
         ear.HearAll("timed quest", -22, () =>
         {
