@@ -90,7 +90,7 @@ sealed class Overlook
 
         if (lacksRoom) Choose(place);
         if (isNew) Settle(place, distance);
-        else Go(WayTo(goal), time);
+        else Go(place, WayTo(goal), time);
         var there = place.On(way);
         reach = MathF.Min(reach + Leaves * time * MathF.Max(1, whom.Half.Z), Vector3.Distance(there, head));
         eye.Position = walls.KeepOutside(head, Vector3.Lerp(eye.Position, head + way * reach, Soft(share)));
@@ -123,11 +123,13 @@ sealed class Overlook
         (way, share, reach) = (WayTo(goal), 1, distance);
     }
 
-    /// <summary>From one side to the other the way leads over his head: behind him is the wall.</summary>
-    void Go(Vector3 to, float time)
+    /// <summary>From one side to the other, and out of a corner, the way leads over his head: behind him is the wall.</summary>
+    void Go(in Vantage place, Vector3 to, float time)
     {
-        const float opposite = 0.3f, over = 3;
-        to = (to + Vector3.UnitY * MathF.Max(0, opposite - Vector3.Dot(way, to)) * over).Normalized;
+        const float opposite = 0.3f, over = 3, there = 0.95f;           // the first and the last are cosines
+        float near = Vector3.Dot(way, to), lift = MathF.Max(0, opposite - near) * over;
+        if (near < there && reach < Figure.Tight && place.IsOpenAbove) lift = MathF.Max(lift, (1 - reach / Figure.Tight) * over);
+        to = (to + Vector3.UnitY * lift).Normalized;
         float angle = Angles.Between(way, to), patience = Math.Clamp(1.2f - behind / Waits, 0.2f, 1);
         if (angle == 0) return;
         float part = MathF.Min(1, MathF.Min(Swings / angle, 1 / Goes) * patience * time);

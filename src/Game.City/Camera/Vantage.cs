@@ -48,6 +48,8 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
     /// <summary>The same, but for awnings and eaves.</summary>
     public float RoughCostOf(Vector3 way) => Cost(walls.StopAtWalls(head, Farthest(way)));
 
+    public bool IsOpenAbove => !walls.IsWallAhead(head, Vector3.UnitY, Figure.Enough);
+
     Vector3 Farthest(Vector3 way) => head + way * MathF.Min(distance, Near * whom.RoomOn(way));
 
     /// <summary>As far as one gets on a way from his head, but no farther away than it must.</summary>
