@@ -42,7 +42,7 @@ public sealed class DrivingTests
         using var drive = new TestDrive(id);
         drive.Play.Hold(Key.W);
         drive.SecondsTo(30);
-        foreach (var (speed, least, most) in ((float, float, float)[])[(30, 42, 56), (57, id == "010" ? 45 : 36, 54), (100, 20, 36), (150, 12, 24)])
+        foreach (var (speed, least, most) in ((float, float, float)[])[(30, 45, 95), (57, id == "010" ? 45 : 38, 76), (100, 22, 42), (150, 15, 34)])
         {
             drive.Go(new(0, 0.1f, 0), 0, speed);
             drive.Play.Advance(0.3f);
@@ -50,8 +50,9 @@ public sealed class DrivingTests
             drive.Play.Hold(Key.D);
             drive.Play.Advance(0.7f);
             drive.Play.Release(Key.D);
-            Assert.InRange(Angles.Between(before, drive.Body.Transform.Angles.Y), least, most);
             drive.Play.Advance(1);
+            float turned = Angles.Between(before, drive.Body.Transform.Angles.Y);
+            Assert.InRange(turned, least, most);
             Assert.InRange(drive.Turn, -4, 4);
         }
     }

@@ -12,9 +12,10 @@ public sealed partial class RoadCar
     public float SlideHeld = 30;            // degrees at which a drift settles
 
     const float TapCounts = 3;              // how much more the first part of the wheel's way turns than the last: a short tap moves the car aside
-    const float TownGrip = 2.2f;            // times the grip sideways in a street: its corners are sharper than real tyres allow
+    const float TownGrip = 1.5f;            // times the grip sideways in a street: its corners are sharper than real tyres allow
     const float TownSpeed = 60, OpenSpeed = 150;            // kilometres per hour up to which that counts in full, and from which it doesn't
     const float FastestTurn = 1.3f;         // radians per second
+    const float TownHelp = 4;               // power of that grip by which the body is helped round, and back
     const float TractionShare = 0.97f;      // of the grip that a wheel may use to pull, and to brake
     const float PeakSlip = 0.13f;           // of the speed, at which tyres hold best: some 7 degrees
     const float EndSlip = 0.75f;
@@ -91,7 +92,7 @@ public sealed partial class RoadCar
             body.AddTurn(Push.Acceleration, Transform.Up * ((SpinOfSlide(input) - turns) * SlideHelp));
             return;
         }
-        float help = Eagerness * Hold / Grip * (RearWheelCollider.IsLoose || handbrakeInput > 0 ? 0.35f : ESP ? 1 : 0.5f) * MathF.Min(1, pace / 5);
+        float help = Eagerness * MathF.Pow(Hold / Grip, TownHelp) * (RearWheelCollider.IsLoose || handbrakeInput > 0 ? 0.35f : ESP ? 1 : 0.5f) * MathF.Min(1, pace / 5);
         body.AddTurn(Push.Acceleration, Transform.Up * ((wanted * MathF.Sign(velocity.Z) - turns) * help));
     }
 
