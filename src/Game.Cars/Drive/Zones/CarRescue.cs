@@ -13,8 +13,7 @@ public sealed class CarRescue : DrivePart
     const float Battered = 0.6f;                // of all the damage that a car can take
 
     const float FromThere = 10;                 // metres from the last press; whoever hasn't got farther is still stuck
-    const float Rolls = 10;                     // kilometres per hour
-    const float Upright = 0.5f;                 // cosine of the lean up to which its wheels are of use
+    const float Stands = 12, Rolls = 10;        // kilometres per hour
     const float Touches = 0.6f, FreeAhead = 8;  // metres around a car, and before it
     const float Settles = 0.3f;                 // metres above the road
     const float DropHeight = 3;                 // metres above the road from which a car that was moved falls onto its wheels
@@ -42,17 +41,16 @@ public sealed class CarRescue : DrivePart
     public Transform? restpoint => World.Find<RestartCarPositions>()?.Nearest(Car.Position);
 
     /// <summary>
-    /// Whoever lies on his roof in the open gets his wheels back where he is. Everybody else, and whoever asks again, is back on the road that he
-    /// came, at once: from a wall, a jam or a meadow, standing or rolling.
+    /// Whoever has room around him gets his wheels back where he is. Whoever stands against something, in a jam, too, or asks again, is back on
+    /// the road that he came, at once.
     /// </summary>
     public void ResetOrReturn()
     {
         if (isCarried) return;
-        bool asksAgain = resetFrom is { } last && Vector3.Distance(Car.Position, last) < FromThere;
-        bool needsWheels = Car.Up.Y < Upright && !asksAgain && IsFree(Car.Position, Car.Angles.Y, Touches);
+        bool isStuck = resetFrom is { } last && Vector3.Distance(Car.Position, last) < FromThere || StandsAgainstSomething;
         resetFrom = Car.Position;
-        Say(needsWheels ? "Back on your wheels" : "Back on the road");
-        if (needsWheels)
+        Say(isStuck ? "Back on the road" : "On your wheels. Again for the road");
+        if (!isStuck)
         {
             ResetCar();
             return;
@@ -63,6 +61,9 @@ public sealed class CarRescue : DrivePart
         else PutOnRoad();
         resetFrom = Car.Position;
     }
+
+    bool StandsAgainstSomething
+        => CarBody.Velocity.Length() * 3.6f < Stands && !IsFree(Car.Position, Car.Angles.Y, Touches, obstacles | Layers.Mask(Layers.BigDynamic));
 
     void Say(string what)
     {
@@ -82,19 +83,20 @@ public sealed class CarRescue : DrivePart
     }
 
     bool HasRoom(Vector3 place, float heading)
-        => IsFree(place, heading, 0) && IsFree(place + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * (FreeAhead / 2), heading, 0);
+        => IsFree(place, heading, 0, obstacles)
+            && IsFree(place + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * (FreeAhead / 2), heading, 0, obstacles);
 
     /// <summary>A road may be noted below the bridge that carries it, and a car that is put into the deck never gets out.</summary>
     Vector3 OnTop(Vector3 place, float heading)
-        => !IsFree(place, heading, 0) && World.Physics.Queries.Ray(place + Vector3.UnitY * Bridge, -Vector3.UnitY, Bridge, out var deck, obstacles, withTriggers: false)
+        => !IsFree(place, heading, 0, obstacles) && World.Physics.Queries.Ray(place + Vector3.UnitY * Bridge, -Vector3.UnitY, Bridge, out var deck, obstacles, withTriggers: false)
             ? deck.Point : place;
 
     /// <summary>Above the road, so that a slope is no wall.</summary>
-    bool IsFree(Vector3 place, float heading, float around)
+    bool IsFree(Vector3 place, float heading, float around, int of)
     {
         Span<Collider> near = new Collider[8];
         var size = carRoom + new Vector3(around, 0, around) * 2;
-        int count = World.Physics.Queries.Overlap(place + Vector3.UnitY * 1.1f, size, Rotations.About(Vector3.UnitY, heading), near, obstacles);
+        int count = World.Physics.Queries.Overlap(place + Vector3.UnitY * 1.1f, size, Rotations.About(Vector3.UnitY, heading), near, of);
         foreach (var other in near[..count])
             if (!other.IsTrigger && other.Body != CarBody) return false;
         return true;
