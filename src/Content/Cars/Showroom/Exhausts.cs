@@ -30,23 +30,21 @@ static class Exhausts
     {
         for (int i = 1; mesh.PlaceOf($"exhaust_{i}") is { } end; i++)
         {
-            var nitro = Flame(end.Y);
+            var onRoad = new WorldSprite { Size = new(3.4f, 5.2f), Colour = new(0.2f, 0.45f, 1), Shines = true, SortingOrder = -1 };
+            var nitro = Flame(end.Y, onRoad);
             chassis.Add(new SceneObject("Exhaust", end, new(0, 180, 0))
             {
-                new ExhaustParticleSpawner { exhaustParticle = Puff }, new Tailpipe { Flame = nitro }, nitro,
+                new ExhaustParticleSpawner { exhaustParticle = Puff }, new Tailpipe { Flame = nitro, OnRoad = onRoad }, nitro,
             });
         }
     }
 
     /// <summary>It hangs on the car: whatever flew by itself would be left behind at once.</summary>
-    static SceneObject Flame(float height)
+    static SceneObject Flame(float height, WorldSprite onRoad)
     {
         // A larger halo would be cut off by the road.
-        var nitro = new SceneObject("Nitro", isOn: false) { new Glow { Colour = new(0.45f, 0.7f, 1), Strength = 2.4f, Reach = 7, Halo = 0.3f } };
-        nitro.Add(new SceneObject("On the road", new(0, LightAbove - height, LightBehind), new(90, 0, 0))
-        {
-            new WorldSprite { Size = new(3.4f, 5.2f), Colour = new(0.2f, 0.45f, 1, 0.5f), Shines = true, SortingOrder = -1 },
-        });
+        var nitro = new SceneObject("Nitro", isOn: false) { new Glow { Colour = new(0.25f, 0.5f, 1), Strength = 1.8f, Reach = 7, Halo = 0.3f } };
+        nitro.Add(new SceneObject("On the road", new(0, LightAbove - height, LightBehind), new(90, 0, 0)) { onRoad });
         foreach (var (behind, size, colour) in flame)
         {
             nitro.Add(new SceneObject("Lick", new(0, 0, behind))
