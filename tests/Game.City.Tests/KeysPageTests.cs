@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Tests;
 
 public sealed class KeysPageTests
@@ -23,6 +25,31 @@ public sealed class KeysPageTests
         Open(play);
         play.Click("UI/Canvas/Settings/Controls/KeysPage/Row/Reset");
         Assert.Equal(Key.R, play.World.Input.Keys.PlaceOf(Key.R));
+    }
+
+    /// <summary>It tells of the game, though the gamepad serves the menu just then.</summary>
+    [Fact]
+    public void AGamepadReadsItsOwnButtonsAndNoKeys()
+    {
+        using var play = PlaySession.Open("MainGarage");
+        Open(play);
+        var page = play.Find<KeysPage>();
+        var before = Caps();
+        Assert.Contains("F12", before);
+        new PadPlayer(play).Press(PadButtons.Up);
+        var signs = Caps();
+        Assert.All(signs, static words => Assert.Contains(words, (string[])["", "L1", "R1", "L2", "R2", "L3", "R3", "Start", "Select"]));
+        Assert.Equal(["", "", "", ""], signs[..4]);         // walking is the stick's, though W is the gas elsewhere
+        Assert.Equal(PadButtons.North, DrivePanel.Keys.Pad.ButtonOf(Key.E));
+        Assert.Equal(PadButtons.Left, HeroPanel.Keys.Pad.ButtonOf(Key.Q));
+
+        string[] Caps() => [.. play.FindAll<KeyCap>().Where(cap => cap.IsActive && IsOf(cap)).Select(static cap => cap.Object.FindBelow<Text>()!.Value)];
+
+        bool IsOf(Element? at)
+        {
+            while (at != null && at != page) at = at.Parent;
+            return at != null;
+        }
     }
 
     static void Open(PlaySession play)

@@ -8,7 +8,7 @@ namespace RooftopRedline.Content;
 /// </summary>
 public sealed class DrivingControls : Element
 {
-    public static readonly KeyTable Keys = new("Own car")
+    public static readonly KeyTable Keys = new("Own car", DrivePad.Layout)
     {
         { "Gas, brake", Key.W, Key.S }, { "Steer", Key.A, Key.D }, { "Handbrake", Key.Space }, { "Nitro", Key.LeftShift },
         { "Gears by hand", Key.E, Key.Q },

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>What all panels share. Each fades in, with the pad to look around behind its buttons.</summary>
 public abstract class DrivePanel : Element
 {
-    public static readonly KeyTable Keys = new("Driving")
+    public static readonly KeyTable Keys = new("Driving", CityPad.Layout)
     {
         { "Get in and out", Key.E }, { "Gas, brake", Key.W, Key.S }, { "Steer", Key.A, Key.D }, { "Radio", Key.Z, Key.X },
         { "Lean back, forwards", Key.LeftControl, Key.LeftShift }, { "Robot to car, and back", Key.T },

@@ -8,7 +8,7 @@ namespace RooftopRedline.Content;
 /// </summary>
 public sealed class HeroPanel : DrivePanel
 {
-    public new static readonly KeyTable Keys = new("On foot")
+    public new static readonly KeyTable Keys = new("On foot", CityPad.Layout)
     {
         { "Walk", Key.W, Key.A, Key.S, Key.D }, { "Look around", "Mouse" }, { "Sprint, stroll", Key.LeftShift, Key.LeftControl },
         { "Jump, climb", Key.Space }, { "Crouch", Key.C }, { "Rope", Key.R }, { "Super-kick", Key.F }, { "Fly", Key.V },

@@ -22,8 +22,22 @@ sealed class MapKeys : Element
 
     public static Row Words => new(6)
     {
-        new KeyCap(Key.W), new KeyCap(Key.A), new KeyCap(Key.S), new KeyCap(Key.D), new Text("or drag: move", TextStyle.Hint),
+        new KeyCap(Key.W), new KeyCap(Key.A), new KeyCap(Key.S), new KeyCap(Key.D), new MoveWord(),
     };
+
+    /// <summary>A gamepad has nothing to drag with.</summary>
+    sealed class MoveWord() : Text("", TextStyle.Hint)
+    {
+        protected override void Enabled()
+        {
+            Screen.HandChanged += Write;
+            Write();
+        }
+
+        protected override void Disabled() => Screen.HandChanged -= Write;
+
+        void Write() => Value = Screen.Hand == Hand.Pad ? "Move" : "or drag: move";
+    }
 
     /// <summary>Until the mouse moves again.</summary>
     public bool IsInUse { get; private set; }

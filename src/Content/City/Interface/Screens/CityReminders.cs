@@ -39,7 +39,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
 
     static bool IsOnLongWay => Stands && Controls.GetAxis("Vertical") > 0.9f && QuestGoal.Place is { } goal && QuestGoal.DistanceTo(goal) > Far;
 
-    static bool HasView => Stands && Hero.Transform.Position.Y > High && Hero.MainRigidbody.Velocity.Length() < 0.1f;
+    static bool HasView => World.Current.Screen.Hand != Hand.Pad && Stands && Hero.Transform.Position.Y > High && Hero.MainRigidbody.Velocity.Length() < 0.1f;
 
     /// <summary>On a roof, before he runs off it.</summary>
     static bool IsAtEdge => Stands && Hero.Transform is var feet && feet.Position.Y > High / 2 && !World.Current.Physics.Queries.Ray(

@@ -3,9 +3,11 @@ using System.Collections;
 namespace RooftopRedline.Content;
 
 /// <summary>What the keys do in one situation, for the settings. It stands beside the buttons that bear these keys.</summary>
-public sealed class KeyTable(string heading) : IEnumerable<(string Action, Key[] Keys, string Words)>
+public sealed class KeyTable(string heading, PadLayout? layout = null) : IEnumerable<(string Action, Key[] Keys, string Words)>
 {
     readonly List<(string Action, Key[] Keys, string Words)> lines = [];
+
+    PadLayout? pad;
 
     public string Heading => heading;
     public int Count => lines.Count;
@@ -14,6 +16,22 @@ public sealed class KeyTable(string heading) : IEnumerable<(string Action, Key[]
 
     /// <summary>For what is no key.</summary>
     public void Add(string action, string words) => lines.Add((action, [], words));
+
+    /// <summary>What a gamepad does here: of a button's keys the first that this table has.</summary>
+    public PadLayout Pad => pad ??= Narrow(layout ?? PadLayout.Menu);
+
+    public bool IsOnPad(Key key) => Pad.ButtonOf(key) != PadButtons.None || Gamepad.WayOf(key) != Vector2.Zero;
+
+    PadLayout Narrow(PadLayout whole)
+    {
+        var (narrow, all) = (new PadLayout(), lines.SelectMany(static line => line.Keys).ToArray());
+        foreach (var (button, keys) in whole)
+            if (Array.Find(keys, all.Contains) is var key and not Key.None) narrow.Add(button, key);
+        foreach (var key in all)                // the others take turns on a button
+            if (narrow.ButtonOf(key) == PadButtons.None && Gamepad.WayOf(key) == Vector2.Zero && whole.ButtonOf(key) is var button and not PadButtons.None)
+                narrow.Add(button, key);
+        return narrow;
+    }
 
     public IEnumerator<(string Action, Key[] Keys, string Words)> GetEnumerator() => lines.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => lines.GetEnumerator();

@@ -8,11 +8,11 @@ sealed class KeyButton : Element
     readonly KeyCap cap;
     readonly Text waits = new Text("Press a key", TextStyle.SmallStrong, Palette.Red).Hidden();
 
-    public KeyButton(Key key, float height, Action<KeyButton> ask) : base(key.ToString())
+    public KeyButton(Key key, float height, PadLayout layout, Action<KeyButton> ask) : base(key.ToString())
     {
         Means = key;
         (Catches, IsFocusable, Clicked) = (true, true, _ => ask(this));
-        cap = new(key, height);
+        cap = new(key, height) { Layout = layout };
         Add(new Row(0) { cap, waits });
     }
 

@@ -16,6 +16,7 @@ public sealed class KeysPage : Column
     readonly KeyTable[] tables;
     readonly Text said = new("Press a key to move it.", ink: Palette.AsphaltLight);
     readonly Panel waiting = new Panel("Waiting").Hidden();         // keeps all keys to itself
+    readonly List<Element> ofBoard = [];                            // nothing to whoever holds a gamepad
     KeyButton? asked;
     Key pressed;
 
@@ -26,7 +27,9 @@ public sealed class KeysPage : Column
         var reset = new Button("PUT ALL KEYS BACK", Reset, "reset").Named("Reset");
         waiting.Back = Forget;
         waiting.Add(new Element("Keep") { new BackButton() }.Fill().Clickable(Forget));
-        Add(Columns(), new Row(20) { said.Growing(), reset }, waiting);
+        var moving = new Row(20) { said.Growing(), reset };
+        ofBoard.Add(moving);
+        Add(Columns(), moving, waiting);
     }
 
     Row Columns()
@@ -41,15 +44,21 @@ public sealed class KeysPage : Column
             if (length == 0) row.Add(column);
             length += table.Count + 1;
             column.Add(new Text(table.Heading, TextStyle.Heading), new Space(10));
-            foreach (var (action, keys, words) in table) column.Add(LineOf(action, keys, words));
+            foreach (var (action, keys, words) in table) column.Add(LineOf(table, action, keys, words));
         }
         return row;
     }
 
-    Row LineOf(string action, Key[] keys, string words)
+    Row LineOf(KeyTable table, string action, Key[] keys, string words)
     {
         var line = new Row(8) { new Text(action, TextStyle.Body).Growing() }.High(Line);
-        foreach (var key in keys) line.Add(CanMove(key) ? new KeyButton(key, Cap, Ask) : new KeyCap(key, Cap));
+        foreach (var key in keys)
+        {
+            Element cap = CanMove(key) ? new KeyButton(key, Cap, table.Pad, Ask) : new KeyCap(key, Cap) { Layout = table.Pad };
+            if (!table.IsOnPad(key)) ofBoard.Add(cap);
+            line.Add(cap);
+        }
+        if (!keys.Any(table.IsOnPad)) ofBoard.Add(line);
         if (words != "") line.Add(new Element { new Text(words, TextStyle.SmallStrong).Centre() }.On(Skin.Key).Padded(new(12, 0, 12, 2)).High(Cap));
         return line;
     }
@@ -59,16 +68,28 @@ public sealed class KeysPage : Column
 
     // ---- a new place ---------------------------------------------------------------------------------------------------
 
-    protected override void Enabled() => World.Input.KeyChanged += Hear;
+    protected override void Enabled()
+    {
+        World.Input.KeyChanged += Hear;
+        Screen.HandChanged += ShowBoard;
+        ShowBoard();
+    }
 
     protected override void Disabled()
     {
         World.Input.KeyChanged -= Hear;
+        Screen.HandChanged -= ShowBoard;
         Forget();
+    }
+
+    void ShowBoard()
+    {
+        foreach (var part in ofBoard) part.IsShown = Screen.Hand != Hand.Pad;
     }
 
     void Ask(KeyButton button)
     {
+        if (Screen.Hand == Hand.Pad) return;                        // its buttons stay where they are
         (asked, pressed) = (button, Key.None);
         button.IsWaiting = waiting.IsShown = true;
     }
