@@ -445,6 +445,22 @@ public sealed class RidingTests : IDisposable
         Play.AdvanceUntil(() => car.Speed() > 20, atMost: 5);
     }
 
+    /// <summary>It comes down where he stands.</summary>
+    [Fact]
+    public void WhoTakesACarThatStandsOnItsNoseIsNotPressedIntoTheGround()
+    {
+        var car = Park<DrivableCar>(CityCars.Notary);
+        var hero = PlayerManager.Instance.Player.Transform;
+        car.Transform.Place(hero.Position + new Vector3(0, 2.6f, 1.3f), Rotations.FromAngles(new(88, 0, 0)));
+        Play.Advance(seconds: 0.1f);
+        Play.Tap(Key.E);
+        for (float waited = 0; !Riding.sitInVehicle; waited += 0.1f)
+        {
+            Play.Advance(seconds: 0.1f);
+            Assert.True(waited < 12 && hero.Position.Y > -0.5f, $"{waited} {hero.Position}");
+        }
+    }
+
     [Fact]
     public void WhoTakesAFallenMotorbikePutsItUpright()
     {

@@ -58,10 +58,10 @@ public sealed class Gamepad
         return way < Rest ? Vector2.Zero : new Vector2(stick.X, -stick.Y) * (Math.Min((way - Rest) / (Full - Rest), 1) / way);
     }
 
-    /// <summary>Which way the left stick leans to press this key, y down; zero if it doesn't.</summary>
+    /// <summary>Which way the left stick leans to press this key; zero if it doesn't.</summary>
     public static Vector2 WayOf(Key key) => Array.FindIndex(ways, way => way.Walks == key || way.Steers == key) switch
     {
-        0 => -Vector2.UnitX, 1 => Vector2.UnitX, 2 => -Vector2.UnitY, 3 => Vector2.UnitY, _ => Vector2.Zero,
+        0 => -Vector2.UnitX, 1 => Vector2.UnitX, 2 => Vector2.UnitY, 3 => -Vector2.UnitY, _ => Vector2.Zero,
     };
 
     static bool Leant(float way, float other) => way > Leans && way > Aside * MathF.Abs(other);

@@ -12,7 +12,7 @@ static class ToyCars
 
     public static SceneObject Build() => new("Toy cars")
     {
-        At(HeroGarage.Place + new Vector3(10, 0.1f, -4.4f)),
+        At(new(100, 3.4f, -90)),                    // a good way from the first letters, which want his line
         At(new(452, 31.6f, 392)),                   // quarry, where robots live
     };
 

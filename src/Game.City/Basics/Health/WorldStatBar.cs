@@ -9,6 +9,8 @@ public sealed class WorldStatBar : CharacterStatDisplay
     public Transform? Head;                         // it floats above this
     public float Above = 0.4f;                      // metres
 
+    const float FullFrom = 4;                       // metres from the eye
+
     bool isSetActive = true;
 
     public override void OnChanged(float amount) { }
@@ -34,5 +36,7 @@ public sealed class WorldStatBar : CharacterStatDisplay
         if (!isSetActive || World.Graphics.MainCamera is not { } camera) return;
         if (Head != null) Transform.Position = Head.Position + Vector3.UnitY * Above;
         Transform.Rotation = camera.Transform.Rotation;
+        // Before the very eye it would fill the picture, over somebody who isn't drawn there.
+        Transform.LocalScale = Vector3.One * Math.Clamp(Vector3.Distance(camera.Transform.Position, Transform.Position) / FullFrom, 0.01f, 1);
     }
 }

@@ -4,6 +4,7 @@ public sealed partial class PlayerInteractionsManager
 {
     const float GetInMotorcycleAnimationLength = 2;     // seconds
     const float LyingOnItsSide = 0.2f, Overturned = 0.6f;       // cosine between the up axis of a tank, or a car, and the world's
+    const float LongestHalf = 4;                        // metres from the middle of a car or a tank to its end
     const float SeatedTweakTime = 3;                    // seconds
 
     bool forceEnter;                                    // over somebody who sits there
@@ -56,11 +57,15 @@ public sealed partial class PlayerInteractionsManager
     static void SetUpright(DrivableVehicle vehicle) => vehicle.Transform.Angles = vehicle.Transform.Angles with { Z = 0 };
 
     /// <summary>Nobody gets away in one that lies there like a beetle.</summary>
-    static void PutOnWheels(DrivableVehicle vehicle)
+    void PutOnWheels(DrivableVehicle vehicle)
     {
         var place = vehicle.Transform;
         place.Place(place.Position + Vector3.UnitY, Rotations.About(Vector3.UnitY, Angles.Heading(place.Forward)));
         (vehicle.MainRigidbody.Velocity, vehicle.MainRigidbody.Spin) = (Vector3.Zero, Vector3.Zero);
+        // One that stood on its nose would come down on him and press him through the ground.
+        var door = vehicle.VehiclePoints.EnterFromPositions[0].Position;
+        var (hero, beside) = (place.ToLocal(Player.Transform.Position), place.ToLocal(door));
+        if (MathF.Abs(hero.X) < MathF.Abs(beside.X) && MathF.Abs(hero.Z) < LongestHalf) Player.Transform.Position = door;
     }
 
     static void PickUp(DrivableVehicle bike)
