@@ -14,6 +14,7 @@ sealed class Onlooker(World world)
     const int Columns = 12, Rows = 8;
     const float Leap = 3;                   // degrees
     const float Slim = 0.81f;               // metres
+    const float Faded = 0.7f;               // opacity through which one sees him well
 
     static readonly Vector3[] hero = [new(0, 1.65f, 0), new(0.2f, 1.4f, 0), new(-0.2f, 1.4f, 0), new(0, 1.1f, 0), new(0, 0.8f, 0), new(0, 0.4f, 0)];
 
@@ -92,13 +93,14 @@ sealed class Onlooker(World world)
         return full * 3 > Columns * Rows;
     }
 
-    /// <summary>Lamps and trunks vanish before they hide somebody.</summary>
+    /// <summary>Lamps and trunks vanish before they hide somebody, and painted scenery fades.</summary>
     bool Meets(Vector3 from, Vector3 way, float length, Body? own)
     {
         int count = world.Physics.Queries.RayAll(from, way, length, hits, Layers.Ground | Layers.Mask(Layers.BigDynamic), own);
         foreach (ref readonly var hit in hits.AsSpan(0, count))
         {
             if (hit.Collider.IsTrigger || hit.Collider.Bounds.Size is { X: < Slim, Z: < Slim }) continue;
+            if (hit.Object.Find<MovingModel>() is { Opacity: < Faded }) continue;
             cause = $"{hit.Collider.Object.Name} {hit.Collider.Bounds.Size:0.0}";
             return true;
         }

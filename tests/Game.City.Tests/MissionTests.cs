@@ -331,6 +331,31 @@ public sealed class MissionTests(ITestOutputHelper output)
         Assert.Same(boss.m_HitEntity, shot.HitEntity);
     }
 
+    /// <summary>Painted boards hide neither him, whom one sees from as far as ever, nor the machine.</summary>
+    [Fact]
+    public void SceneryFadesBeforeTheEye()
+    {
+        using var play = Open();
+        Enter(play, 1);
+        Known.m_CurrentBoss!.m_StateController.aiActive = false;
+        Hero.Immortal = true;
+        foreach (var boards in play.FindAll<Flimsy>())
+        {
+            var (look, inwards) = (boards.Object.Get<MovingModel>(), (Arenas.Middle - boards.Transform.Position).Level.Normalized);
+            var turn = Rotations.About(Vector3.UnitY, Angles.Heading(inwards));
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(boards.Transform.Position + inwards * 1.3f, turn);
+            play.Advance(1.5f);
+            Assert.InRange(look.Opacity, 0, 0.2f);
+            Assert.InRange(Vector3.Distance(CameraManager.Instance.CorvaneCamera!.Transform.Position, Hero.Transform.Position), 3, 8);
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(boards.Transform.Position + inwards * 10, turn);
+            play.Advance(1);
+            Assert.InRange(look.Opacity, 0.95f, 1);
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(boards.Transform.Position - inwards * 1.8f, turn);
+            play.Advance(1.5f);             // now they would hide the machine
+            Assert.InRange(look.Opacity, 0, 0.2f);
+        }
+    }
+
     /// <summary>It flies 30 metres to where he stood.</summary>
     [Theory]
     [InlineData(0, 97, true)]                           // a metre before him it feels him

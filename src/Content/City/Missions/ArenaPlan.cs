@@ -5,9 +5,15 @@ sealed class ArenaPlan
 {
     public sealed record Solid(string Name, float[] At, float[] Size, float[] Angles);
 
+    /// <summary>Painted scenery with a model of its own, and what is solid of it, seen from there.</summary>
+    public sealed record Painting(string Model, float[] At, float Heading, Piece[] Solids);
+
+    public sealed record Piece(float[] At, float[] Size);
+
     public required RoomSky Light;
     public required Dictionary<string, float[]> Places;         // x, y, z, and a direction in degrees
     public required Solid[] Solids;
+    public Painting[] Boards = [];
 
     /// <summary>Where the boss goes round, in this order.</summary>
     public List<MissionPoint> Rounds

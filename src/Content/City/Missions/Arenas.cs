@@ -13,8 +13,8 @@ static class Arenas
     public static readonly AgentKind Upright = new("bosses") { Radius = 1.9f, Height = 4.4f, SmallestIsland = 0.3f, Near = 4 },
         Long = new("long bosses") { Radius = 2.8f, Height = 3.4f, SmallestIsland = 0.3f, Near = 4 };
 
-    const string Scenery = "solid_scenery";
     const float Side = 72;                              // metres; none is larger
+    const float Veil = 0.12f;                           // opacity of boards right before the eye, which fill the whole picture
 
     public static readonly Scene[] All = [Of("ArenaDryDock", Upright),
         Of("ArenaStage", Upright), Of("ArenaGallery", Long), Of("ArenaPlant", Upright)];
@@ -50,9 +50,21 @@ static class Arenas
             var body = new SceneObject(solid.Name, new(solid.At), new(solid.Angles),
                 layer: Layers.ComplexStaticObject) { new BoxCollider { Size = new(solid.Size) } };
             if (solid.Name == WeatherTank.Name) body.Add(new WeatherTank());
-            if (solid.Name == Scenery) body.Add(new Flimsy());
             room.Add(body);
         }
+        foreach (var boards in plan.Boards) room.Add(Build(boards));
+        if (plan.Boards.Length > 0) room.Add(new SightOfMachine());
         yield return room;
+    }
+
+    /// <summary>It stands in the middle of the fight, so the eye and the hero's shots go through it.</summary>
+    static SceneObject Build(ArenaPlan.Painting boards)
+    {
+        var scenery = new SceneObject(boards.Model, new(boards.At), new(0, boards.Heading, 0), layer: Layers.ComplexStaticObject)
+        {
+            new MovingModel("Arenas/" + boards.Model), new TransparentCollision { Opacity = Veil }, new Flimsy(),
+        };
+        foreach (var solid in boards.Solids) scenery.Add(new BoxCollider { Size = new(solid.Size), Centre = new(solid.At) });
+        return scenery;
     }
 }

@@ -23,7 +23,12 @@ public abstract class ViewCollision(Config config, Queries queries)
         return CollisionClass.Collision;
     }
 
-    protected static void UpdateTransparency(Collider collider) => TransparencyManager.Instance.UpdateObject(collider.Object);
+    protected static void UpdateTransparency(Collider collider)
+    {
+        var item = collider.Object;
+        if (item.Find<TransparentCollision>()?.Opacity is { } least) TransparencyManager.Instance.UpdateObject(item, least);
+        else TransparencyManager.Instance.UpdateObject(item);
+    }
 
     /// <summary>Stops before the nearest wall, and fades everything else in the way that can be seen through, also behind that wall.</summary>
     protected float Evaluate(ReadOnlySpan<Hit> sorted, float distance, float tolerance)
