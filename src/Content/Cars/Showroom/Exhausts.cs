@@ -4,7 +4,6 @@ namespace RooftopRedline.Content;
 static class Exhausts
 {
     const float PuffLasts = 1.2f;           // seconds
-    const float LightAbove = 0.1f, LightBehind = 1.2f;      // metres: the road, and the end of the pipe
 
     public static readonly Template Puff = new("Exhaust puff", static () => new SceneObject("Puff")
     {
@@ -30,21 +29,19 @@ static class Exhausts
     {
         for (int i = 1; mesh.PlaceOf($"exhaust_{i}") is { } end; i++)
         {
-            var onRoad = new WorldSprite { Size = new(3.4f, 5.2f), Colour = new(0.2f, 0.45f, 1), Shines = true, SortingOrder = -1 };
-            var nitro = Flame(end.Y, onRoad);
+            var nitro = Flame();
             chassis.Add(new SceneObject("Exhaust", end, new(0, 180, 0))
             {
-                new ExhaustParticleSpawner { exhaustParticle = Puff }, new Tailpipe { Flame = nitro, OnRoad = onRoad }, nitro,
+                new ExhaustParticleSpawner { exhaustParticle = Puff }, new Tailpipe { Flame = nitro }, nitro,
             });
         }
     }
 
     /// <summary>It hangs on the car: whatever flew by itself would be left behind at once.</summary>
-    static SceneObject Flame(float height, WorldSprite onRoad)
+    static SceneObject Flame()
     {
-        // A larger halo would be cut off by the road.
-        var nitro = new SceneObject("Nitro", isOn: false) { new Glow { Colour = new(0.25f, 0.5f, 1), Strength = 1.8f, Reach = 7, Halo = 0.3f } };
-        nitro.Add(new SceneObject("On the road", new(0, LightAbove - height, LightBehind), new(90, 0, 0)) { onRoad });
+        // By night it lights the road, too. A larger halo would be cut off there.
+        var nitro = new SceneObject("Nitro", isOn: false) { new Glow { Colour = new(0.15f, 0.45f, 1), Strength = 4, Reach = 7, Halo = 0.3f } };
         foreach (var (behind, size, colour) in flame)
         {
             nitro.Add(new SceneObject("Lick", new(0, 0, behind))

@@ -4,8 +4,6 @@ namespace Game.Cars;
 public sealed class Tailpipe : Component
 {
     public required SceneObject Flame;
-    public required WorldSprite OnRoad;                         // the light that the flame throws there
-    public (float ByDay, float ByNight) Light = (0.1f, 0.25f);  // more would turn sand in the sun into a white sheet
     public (float Least, float Most) Length = (0.7f, 1.3f);     // times its own, as it flickers
 
     RoadCar car = null!;
@@ -19,11 +17,7 @@ public sealed class Tailpipe : Component
     protected override void Frame()
     {
         Flame.IsOn = car.BurnsNitro;
-        if (car.BurnsNitro)
-        {
-            Flame.Transform.LocalScale = new(1, 1, random.Between(Length.Least, Length.Most));
-            OnRoad.Colour = OnRoad.Colour with { A = float.Lerp(Light.ByDay, Light.ByNight, World.Graphics.Sky.Night) };
-        }
+        if (car.BurnsNitro) Flame.Transform.LocalScale = new(1, 1, random.Between(Length.Least, Length.Most));
         if (car.changingGear && !wasChanging) puffs.SpawnParticle();
         wasChanging = car.changingGear;
     }
