@@ -27,9 +27,10 @@ public sealed class KeyTable(string heading, PadLayout? layout = null) : IEnumer
         var (narrow, all) = (new PadLayout(), lines.SelectMany(static line => line.Keys).ToArray());
         foreach (var (button, keys) in whole)
             if (Array.Find(keys, all.Contains) is var key and not Key.None) narrow.Add(button, key);
-        foreach (var key in all)                // the others take turns on a button
-            if (narrow.ButtonOf(key) == PadButtons.None && Gamepad.WayOf(key) == Vector2.Zero && whole.ButtonOf(key) is var button and not PadButtons.None)
-                narrow.Add(button, key);
+        foreach (var (_, keys, _) in lines)     // what has no button to itself takes turns on one
+            if (!keys.Any(key => narrow.ButtonOf(key) != PadButtons.None || Gamepad.WayOf(key) != Vector2.Zero))
+                foreach (var key in keys)
+                    if (whole.ButtonOf(key) is var button and not PadButtons.None) narrow.Add(button, key);
         return narrow;
     }
 
