@@ -411,6 +411,23 @@ public sealed class RidingTests : IDisposable
         Assert.True(Riding.inVehicle);
     }
 
+    /// <summary>Who runs with Shift holds it on the saddle, too, where it leans him forward. It stood him on his nose.</summary>
+    [Theory, MemberData(nameof(TwoWheelers))]
+    public void LeansForwardAndRidesOn(string name)
+    {
+        var bike = Take<DrivableVehicle>(Fleet.All.First(plan => plan.Name == name));
+        Play.Advance(seconds: 2);
+        Play.Hold(Key.LeftShift);
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 5);
+        Assert.True(bike.Speed() > 20 && bike.Transform.Forward.Z > 0.9f, $"{bike.Speed()} {bike.Transform.Forward}");
+        Play.Release(Key.W);
+        Play.Hold(Key.S);
+        Play.Advance(seconds: 4);
+        Assert.InRange(bike.Transform.Forward.Y, -0.1f, 0.1f);
+        Assert.True(Riding.inVehicle);
+    }
+
     /// <summary>A ramp that any child would take.</summary>
     [Theory, MemberData(nameof(TwoWheelers))]
     public void JumpsOffARampAndRidesOn(string name)

@@ -12,6 +12,7 @@ public sealed class BikeController : VehicleController
     const float jumpForce = 160_000;                    // newtons in one step
     const float MostSpin = 2;                           // radians per second
     const float WheelieTorque = 5000, LeastLean = 0.3f, LeastInput = 0.05f;
+    const float SlowestOnNose = 10;                     // kilometres per hour
     const float FastestBackwards = 10;                  // kilometres per hour
     const float Standing = 0.3f;                        // kilometres per hour
     const float PushOff = 0.4f;                         // metres per second, with his foot
@@ -81,7 +82,7 @@ public sealed class BikeController : VehicleController
         Tire();
         Ride();
         UseBrakes();
-        if (IsOnGround) Balance.Keep(MainRigidbody!, roll: 0, IsOnOneWheel, leans: MathF.Abs(leanInput) > LeastLean);
+        if (IsOnGround) Balance.Keep(MainRigidbody!, roll: 0, IsOnOneWheel, leans: Lifts);
         else if (Transform.Up.Y > 0) Balance.Fly(MainRigidbody!);
     }
 
@@ -121,9 +122,14 @@ public sealed class BikeController : VehicleController
         if (stamina.Current <= TiredBelow) MotorInput = Math.Min(0, MotorInput);
     }
 
+    /// <summary>
+    /// Back while he pedals, or forward while he brakes. With the wheel that he pedals off the road he would stand on his nose and get nowhere.
+    /// </summary>
+    bool Lifts => leanInput < -LeastLean && MotorInput > 0 || leanInput > LeastLean && brakingNow && Speed > SlowestOnNose;
+
     void Ride()
     {
-        if (MathF.Abs(leanInput) > LeastLean && MotorInput > 0) MainRigidbody!.AddTurn(Push.Force, Transform.Right * (WheelieTorque * leanInput));
+        if (Lifts) MainRigidbody!.AddTurn(Push.Force, Transform.Right * (WheelieTorque * leanInput));
         Speed = CalcSpeedKmh();
         FrontWheelCollider.SteerAngle = SteerAngle * steerInput;
         if (reversing) RearWheelCollider.MotorTorque = Speed > -FastestBackwards ? EngineTorque * MotorInput / 5 : 0;

@@ -114,7 +114,7 @@ public sealed class MotorcycleController : CarController
         ProceedEnginePitchSound(MotorInput);
         UseBrakes();
         BrakeEffect();
-        if (MathF.Abs(leanInput) > LeastLean)
+        if (Lifts || !IsOnGround && MathF.Abs(leanInput) > LeastLean)
             MainRigidbody!.AddTurn(Push.Force, Transform.Right * (leanInput * (IsOnGround ? 2000 : 5000)));
         LeanIntoBend();
     }
@@ -138,6 +138,9 @@ public sealed class MotorcycleController : CarController
         steerInput = Blend.Linear(steerInput, wish, wish == 0 ? 5 * follow : follow);
         reversing = MotorInput < 0 && Vector3.Dot(MainRigidbody!.Velocity, Transform.Forward) < 0.1f;
     }
+
+    /// <summary>Its nose, or its tail while he brakes: a wheel that pulls needs its weight on the road, or it comes round.</summary>
+    bool Lifts => leanInput < -LeastLean || leanInput > LeastLean && isBraking;
 
     float SlowerWhenFast => 1 - SteerSpeedRate * MathF.Abs(speed) / maxSpeed;
 
@@ -182,7 +185,7 @@ public sealed class MotorcycleController : CarController
         }
         float goal = -leanAngle * steerInput * (speed > speedToNextGear ? 1 : speed / maxSpeed);
         float roll = Angles.Blend(bike.Angles.Z, goal, Clock.StepLength * LeanRate);
-        Balance.Keep(MainRigidbody, roll, IsOnOneWheel, leans: MathF.Abs(leanInput) > LeastLean);
+        Balance.Keep(MainRigidbody, roll, IsOnOneWheel, leans: Lifts);
     }
 
     // ---- off, over the handlebar ---------------------------------------------------------------------------------------
