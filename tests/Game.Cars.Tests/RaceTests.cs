@@ -78,6 +78,25 @@ public sealed class RaceTests
         }
     }
 
+    /// <summary>The brake locks the wheels, but not the gearbox: it has a gear for the speed when the pedal goes down again.</summary>
+    [Fact]
+    public void PullsAtOnceAfterItHasBraked()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var car = play.World.Find<UiManager>()!.car[0];
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => car.GetCurrentKPH() > 150, atMost: 25);
+        play.Release(Key.W);
+        play.Hold(Key.S);
+        play.Advance(0.7f);
+        Assert.InRange(car.GetCurrentGear(), 2, 4);
+        float speed = car.GetCurrentMPS();
+        play.Release(Key.S);
+        play.Hold(Key.W);
+        play.Advance(1);
+        Assert.True(car.GetCurrentMPS() > speed);
+    }
+
     /// <summary>What was bought for the wheels is seen on all four, and only on the player's car.</summary>
     [Fact]
     public void ARaceCarWearsItsOwnStanceAndRivalsTheirs()

@@ -79,7 +79,12 @@ public sealed partial class CarEngine
         bool brakes = MathF.Abs(velocity.Z) >= Stands && IsAgainst(velocity);
         // Rolling back the engine turns backwards, too, and still brakes.
         float torque = brakes ? _brakeTorque * MathF.Abs(_throttle) + _coefEngineBraking * MathF.Abs(_rpm) / 60 : 0;
-        foreach (var wheel in _wheelColliers) wheel.Road.BrakeTorque = torque;
+        foreach (var wheel in _wheelColliers)
+        {
+            // To get its heavy wheels going again, once the brake lets go, the car would lose speed for a second with its pedal down.
+            if (!brakes && wheel.Road.BrakeTorque > 0) wheel.Road.Spin = velocity.Z / wheel.Road.Radius;
+            wheel.Road.BrakeTorque = torque;
+        }
     }
 
     /// <summary>Locks all wheels, for a car that is parked: the last pull would go on turning them.</summary>
@@ -112,12 +117,16 @@ public sealed partial class CarEngine
         }
     }
 
+    /// <summary>What the road would make of the engine in a gear: wheels that a brake has locked say nothing about the speed.</summary>
+    float RoadRpm(int gear)
+        => GetCurrentMPS() / _wheelColliers[3].Road.Radius * 60 / MathF.Tau * _gearRatios[gear] * _diffRatio;
+
     void ChooseGear()
     {
         if (GetCurrentMPH() < SlowestForGears) _currentGear = 0;
         else
         {
-            if (_currentGear > 0 && _rpm < _autoRPMChangeDown)
+            if (_currentGear > 0 && _rpm < _autoRPMChangeDown && RoadRpm(_currentGear - 1) <= _autoRPMChangeUp)
             {
                 _currentGear--;
                 _gearChange = 0;
