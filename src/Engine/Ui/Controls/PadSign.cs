@@ -46,7 +46,7 @@ static class PadSign
     public static void DrawStick(Quads quads, Rect whole, Vector2 way)
     {
         float size = whole.Height * StickSize, knob = size / 2;
-        var middle = whole.Centre + new Vector2(way.X, -way.Y) * (size - knob) / 2;
+        var middle = whole.Centre + way * (size - knob) / 2;
         quads.Box(new(whole.Centre.X - size / 2, whole.Centre.Y - size / 2, size, size), faint, size / 2);
         quads.Box(new(middle.X - knob / 2, middle.Y - knob / 2, knob, knob), Palette.Pure, knob / 2);
     }
