@@ -82,7 +82,7 @@ public sealed partial class CarEngine
         foreach (var wheel in _wheelColliers)
         {
             // To get its heavy wheels going again, once the brake lets go, the car would lose speed for a second with its pedal down.
-            if (!brakes && wheel.Road.BrakeTorque > 0) wheel.Road.Spin = velocity.Z / wheel.Road.Radius;
+            if (!brakes && !_handbrake && wheel.Road.BrakeTorque > 0) wheel.Road.Spin = velocity.Z / wheel.Road.Radius;
             wheel.Road.BrakeTorque = torque;
         }
     }
