@@ -40,6 +40,24 @@ public sealed class QuestTests
         }
     }
 
+    /// <summary>He has arrived and only has to throw the line, which he does later, for himself.</summary>
+    [Fact]
+    public void NobodyIsPaidForAStepThatHeHasGivenUp()
+    {
+        using var stage = new QuestStage(Quest("Swing", Task("SwingToPointTask", "\"PointPosition\": [0, 0, 10]")));
+        int money = PlayerInfoManager.Money;
+        stage.TakeAll();
+        stage.Player.Transform.Position = new(0, 0, 10);
+        stage.Play.Advance(0.5f);
+        var step = Runner.ActiveQwests[0].currentTask;
+        Assert.Equal(SwingToPointTask.ThrowNow, step.TaskText);
+        Runner.QwestFailed(Runner.ActiveQwests[0]);
+        stage.Play.Tap(Key.R);
+        stage.Play.Advance(1);
+        Assert.NotEqual(SwingToPointTask.ThrowNow, step.TaskText);
+        Assert.Equal(money, PlayerInfoManager.Money);
+    }
+
     /// <summary>One day it can't be read, the next day it is there again: nobody does the same job twice.</summary>
     [Fact]
     public void AQuestThatIsGoneForADayStaysDone()

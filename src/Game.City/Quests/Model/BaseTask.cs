@@ -13,6 +13,8 @@ public class BaseTask : IEvent
     public Transform? Target;                       // where all marks point
     public Qwest CurrentQwest = null!;
 
+    Routine? watch;
+
     public virtual void TaskStart()
     {
         if (!GameEventManager.Instance.MassacreTaskActive) StartDialog(DialogData);
@@ -24,8 +26,16 @@ public class BaseTask : IEvent
     /// <summary>Whatever it has put into the world goes, whether it was done or given up.</summary>
     public virtual void Finished()
     {
+        watch?.Stop();
         StartDialog(EndDialogData);
         Target = null;
+    }
+
+    /// <summary>For what it doesn't hear of. It ends when the step is done or given up.</summary>
+    protected void Watch(IEnumerator<Wait> steps)
+    {
+        watch?.Stop();
+        watch = Riding.StartRoutine(steps);
     }
 
     // ---- what happens --------------------------------------------------------------------------------------------------

@@ -6,6 +6,7 @@ public sealed class SwingToPointTask : ReachPointTask
     public const string ThrowNow = "Nice leap. Now throw the line at a house";
 
     double begun;                                   // seconds of game time
+    string? words;                                  // its own, while others stand in their place
 
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
     bool HasThrown => Moves.RopeThrownAt >= begun;
@@ -19,16 +20,21 @@ public sealed class SwingToPointTask : ReachPointTask
     protected override void GoOn()
     {
         if (HasThrown) base.GoOn();
-        else PlayerInteractionsManager.Instance.StartRoutine(WaitForThrow());
+        else Watch(WaitForThrow());
     }
 
     IEnumerator<Wait> WaitForThrow()
     {
-        (string words, double since) = (TaskText, begun);
+        words ??= TaskText;
         (TaskText, Target) = (ThrowNow, null);
-        while (CurrentQwest.currentTask == this && begun == since && !HasThrown) yield return Wait.NextFrame;
-        TaskText = words;
-        if (HasThrown && CurrentQwest.currentTask == this && GameEventManager.Instance.ActiveQwests.Contains(CurrentQwest)) base.GoOn();
+        while (!HasThrown) yield return Wait.NextFrame;
+        base.GoOn();
+    }
+
+    public override void Finished()
+    {
+        (TaskText, words) = (words ?? TaskText, null);
+        base.Finished();
     }
 
     public override StepHint Hint => Riding.inVehicle ? base.Hint : new(Key.R, "Throw the line at what you look at");
