@@ -1,5 +1,6 @@
 /// <summary>What one day brings.</summary>
-/// <param name="Icon">A drawn sign.</param>
-/// <param name="Item">The number of a thing, or 0.</param>
+/// <param name="From">Who leaves it.</param>
+/// <param name="Icon">A picture of him.</param>
 /// <param name="Words">A line that goes with it.</param>
-public sealed record DailyBonus(string Icon, string Words, int Money = 0, int Gems = 0, int Item = 0);
+/// <param name="Item">The number of a thing, or 0.</param>
+public sealed record DailyBonus(string From, string Icon, string Words, int Money = 0, int Gems = 0, int Item = 0);

@@ -25,6 +25,9 @@ public sealed class DailyBonusesManager : Component
     /// <summary>The one that can be collected next.</summary>
     public int TodayBonusIndex { get; private set; }
 
+    /// <summary>The one that is looked at.</summary>
+    public int Selected => currentSelected?.BonusID ?? TodayBonusIndex;
+
     public static bool SomeBonusAvailable => TimeManager.AnotherDay(TimeManager.Last(bonusReceivingTimeKey, TimeManager.MostAhead));
 
     /// <summary>For whoever has no time for gifts.</summary>

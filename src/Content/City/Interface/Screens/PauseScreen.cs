@@ -19,7 +19,7 @@ public sealed class PauseScreen : Panel
         {
             { "Resume", resume }, { "Map", map }, { "Quests", quests, new CountBadge(new QuestCount()) }, { Shop, shop, Pointer },
             { "Skills", skills, new CountBadge(new UpgradeCount()) },
-            { "Achievements", goals, new CountBadge(new AchievmentCount(), isQuiet: true) },
+            { "Achievements", goals },
             { "Settings", settings }, { GiveUp, giveUp }, { "Main menu", leave },
         };
         this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();

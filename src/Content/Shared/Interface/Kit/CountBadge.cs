@@ -2,14 +2,13 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>A small number, while there is something to count: in red if something waits to be done, quiet if it only says how many.</summary>
+/// <summary>A small number behind a word, while there is something that waits.</summary>
 public sealed class CountBadge : Element
 {
-    public CountBadge(CountScriptable counter, bool isQuiet = false)
+    public CountBadge(CountScriptable counter)
     {
-        var number = new Text("", TextStyle.SmallStrong, isQuiet ? Palette.AsphaltLight : Palette.Pure) { Side = 0.5f };
-        var tag = new Row { number }.Aligned(0.5f, 0.5f).On(new Skin(99, isQuiet ? Palette.Kerb : Palette.Red)).Padded(11, 0).High(32);
-        Add(tag);
-        Add(new SimpleCountView { m_Counter = counter, m_CountLabel = number, m_ViewHolder = tag, m_AnimationSpeed = 4 });
+        var number = new Text("", TextStyle.Strong, Palette.Red);
+        Add(number);
+        Add(new SimpleCountView { m_Counter = counter, m_CountLabel = number, m_ViewHolder = number, m_AnimationSpeed = 4 });
     }
 }

@@ -13,7 +13,7 @@ sealed class MissionWon : MachineCard
     public MissionWon(FightClock clock) : base("Mission won")
     {
         this.clock = clock;
-        var close = new Button("COLLECT", () => IsShown = false) { Look = Button.Act, Key = Key.Enter };
+        var close = new Button("Onward", () => IsShown = false) { Look = Button.Act, Key = Key.Enter };
         close.Add(new BackButton());
         Body.Add(new Row(14) { Machine.Growing(), new Icon("timer", 34), time, record }.Aligned(0, 1), words,
             new Space(10), gains, new Space(14), close.With(new KeyCap(Key.Enter)));
