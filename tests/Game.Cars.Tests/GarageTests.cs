@@ -86,7 +86,7 @@ public sealed class GarageTests
     public void BuysTheCarOnShowOnceAndOnlyAnOwnedOneIsTaken()
     {
         using var play = Open(static store => store.Set("Cash", 7000));
-        play.Click(Pages + "Start/Row/Row/Cars");
+        play.Click(Pages + "Start/Column/Menu/Cars");
         play.Advance(0.5f);
         play.Tap(Key.Enter);                    // Sol's words
         play.Tap(Key.Right);
@@ -180,9 +180,9 @@ public sealed class GarageTests
     public void QuickHandsAlwaysFindAPage()
     {
         using var play = Open(static store => store.Set("MainGarageOpenedNew", 1));
-        const string places = Pages + "Start/Row/Row/Places";
+        const string places = Pages + "Start/Column/Menu/Places";
         play.Click(places);
-        play.Click(Pages + "Start/Row/Row/Cars");
+        play.Click(Pages + "Start/Column/Menu/Cars");
         play.Advance(0.5f);
         Assert.Equal((true, false), (Garage.roster.carsMenuParent.IsActive, Garage.maps.mapsMenuParent.IsActive));
         play.Tap(Key.Left);                     // there is no car before the first one
@@ -267,7 +267,7 @@ public sealed class GarageTests
         play.Tap(Key.Escape);
         play.Store.Set("010TotalDrive", 2000f);
         play.Store.Set("Map010TotalDrift", 100f);
-        play.Click(Pages + "Start/Row/Row/Places");
+        play.Click(Pages + "Start/Column/Menu/Places");
         play.Advance(0.5f);
         Garage.settings.UseMile();
         Assert.Equal(("1,243", "62", "Mile", "MI"), (Garage.roster.totalDriveLabel.Value, Garage.maps.mapKeepers[0].totalDriftLabel.Value,
@@ -290,7 +290,7 @@ public sealed class GarageTests
     public void BuysTheMapThatWasOfferedAndDrivesThere()
     {
         using var play = Open(static store => store.Set("Cash", 12_000));
-        play.Click(Pages + "Start/Row/Row/Places");
+        play.Click(Pages + "Start/Column/Menu/Places");
         play.Advance(1);
         Assert.Equal([true, true, false, false], Garage.maps.mapKeepers.Select(static map => map.unlocked));
         for (int i = 0; i < 2; i++)

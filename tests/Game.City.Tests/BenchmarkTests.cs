@@ -43,7 +43,7 @@ public sealed class BenchmarkTests
         Assert.Null(play.World.Find("UI/Canvas/Consent"));
         var seen = new List<string>();
         play.World.Scenes.Unloaded += seen.Add;
-        play.Click("UI/Canvas/Garage/Pivot/Pages/Start/Row/Row/The city");
+        play.Click("UI/Canvas/Garage/Pivot/Pages/Start/Column/Menu/The city");
         play.AdvanceUntil(() => play.World.Scenes.Active.Name == "PerformanceDetecting", atMost: 30);
         play.Find<CPUTest>().count = 0;         // nothing to do: every machine is fast at that
         play.AdvanceUntil(() => play.World.Scenes.Active.Name == "Game", atMost: 30);

@@ -11,7 +11,7 @@ public sealed class RunTests
         using var play = PlaySession.Open("MainGarage");
         PerformanceDetectingManager.IsSkipped = true;
         play.Advance(2);
-        play.Click("UI/Canvas/Garage/Pivot/Pages/Start/Row/Row/Roof runs");
+        play.Click("UI/Canvas/Garage/Pivot/Pages/Start/Column/Menu/Roof runs");
         play.Advance(0.5f);
         Assert.Equal([true, false, false], play.FindAll<LevelButtonController>().Take(3).Select(static level => level.Button.IsUsable));
         play.Tap(Key.Enter);

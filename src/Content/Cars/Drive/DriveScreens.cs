@@ -64,7 +64,7 @@ static class DriveScreens
         return new Row(28)
         {
             new Row(10) { new Icon("money", 34, Palette.Ochre), wallet.cashLabel }, new Row(10) { new Icon("gem", 34, Palette.Sea), wallet.diamondLabel },
-        }.On(Skin.Floating with { Radius = 26 }).Padded(30, 20).TopRight(64, 48).Hidden().Named("Wallet");
+        }.On(Skin.Floating).Padded(30, 20).TopRight(64, 48).Hidden().Named("Wallet");
     }
 
     static Element Fade(string name, float stays) => new Element(name)

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>The cape from above, the ring on it, and everybody who drives there. Slow computers see the ring alone, on dark paper.</summary>
 sealed class RaceMap : Element
 {
-    const float Size = 280, Rim = 5, Round = 32;        // units, as the map of the drives
+    const float Size = 280, Rim = 5, Round = 10;        // units, as the map of the drives
     const float Road = 7, Edge = 12, Bead = 5, Racing = 14, Mine = 18, Ring = 4;
     const float Margin = 45;                // metres of land around the ring
     const int Pixels = 540;

@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 sealed class RaceMirror : Element
 {
     const int Wide = 540, High = 138;       // units
-    const float Rim = 8, Round = 34;
+    const float Rim = 8, Round = 16;
     const float Lens = 18;                  // degrees
     const float Height = 0.85f;             // of the car's
     const float Behind = 0.1f;              // metres from its end, or one would see only that

@@ -71,7 +71,7 @@ sealed class RaceScreen : Element
         return new Element("Speedometer")
         {
             new NitroRing(static () => TheManager.kerv_controller), race.rpmSlider.Fill(),
-            new Element("Gear") { race.imgGear.Centre() }.On(new Skin(14, Palette.Pure)).Sized(52).Top(48),
+            new Element("Gear") { race.imgGear.Centre() }.On(new Skin(Skin.Strip, Palette.Pure)).Sized(52).Top(48),
             race.txtSpeed.FullWidth().Pin(0.5f, 1, 0, -110).Wide(390), race.txtKm.Top(210),
         }.Sized(390, 330);
     }

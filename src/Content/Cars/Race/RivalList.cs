@@ -42,7 +42,7 @@ sealed class RivalList : Column
             var (line, name, _) = lines[i];
             name.Value = race.carControl[order[i]]._cName;
             bool isMe = order[i] == 0;
-            (line.Skin, line.Ink) = (isMe ? new Skin(12, Palette.Pure) : null, isMe ? Palette.Black : null);
+            (line.Skin, line.Ink) = (isMe ? new Skin(Skin.Strip, Palette.Pure) : null, isMe ? Palette.Black : null);
         }
         ShowGaps();
     }

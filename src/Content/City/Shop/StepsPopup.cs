@@ -32,7 +32,7 @@ abstract class StepsPopup : ShopPopup
         {
             new Row(18) { new Icon(sign, 58, Palette.Ochre), new Text(title, TextStyle.Title), new Space(), new Wallet() },
             Cards, Highest, new Row(18) { new Button("LATER", close).With(new KeyCap(Key.Escape)), Upgrade }.Aligned(1, 0.5f),
-        }.On(Skin.Floating with { Radius = 40 }).Padded(56, 48).Wide(Width).Centre().Named("Sheet"));
+        }.On(Skin.Floating).Padded(56, 48).Wide(Width).Centre().Named("Sheet"));
     }
 
     /// <summary>Paper, like the days of the gifts. The step that one can take lies higher, on the red line.</summary>

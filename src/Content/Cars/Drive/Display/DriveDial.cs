@@ -15,7 +15,7 @@ sealed class DriveDial : Element
         var unit = new Text("", new TextStyle(22, Weight.SemiBold)) { Side = 0.5f, Haze = 8 };
         menu.Options.KMHLabels = [unit];
         Add(new NitroRing(() => menu.kervController), hud.rpmArrowGui.Fill());
-        Add(new Element("Gear") { hud.gearLabel.Centre() }.On(new Skin(14, Palette.Pure)).Sized(52).Top(48));
+        Add(new Element("Gear") { hud.gearLabel.Centre() }.On(new Skin(Skin.Strip, Palette.Pure)).Sized(52).Top(48));
         Add(hud.speedLabel.FullWidth().Pin(0.5f, 1, 0, -102).Wide(390), unit.Top(210));
     }
 }

@@ -10,21 +10,21 @@ sealed class GarageEye(MainGarageManager garage) : Component
     const float Shift = 0.35f;                          // seconds until most of a change of place is done
 
     const float CarMiddle = 0.62f;                      // metres above the floor
-    const float BesidePanel = 0.3f, AboveCards = 0.3f, AboveFigures = 0.12f, BelowMiddle = -0.11f;     // shares of half the picture
+    const float BesidePanel = 0.3f, BesideMenu = -0.24f, AboveCards = 0.3f, AboveFigures = 0.12f, BelowMiddle = -0.11f;     // shares of half the picture
     const float WalksAway = 35;                         // degrees that somebody has turned: he wants to see the whole car
 
     Vector3 home, part = Vector3.UnitY * CarMiddle;     // part: what one looks at, from the middle of the car
     CloseUp view = new(CarPart.Body, 5, 0.5f);
     float aside, lift, near;                            // near: 1 in front of that part, 0 where the rig is
 
-    float Aside => garage.tuning.IsAtWorkbench ? BesidePanel : 0;
+    float Aside => garage.tuning.IsAtWorkbench ? BesidePanel : garage.page is GaragePage.Start or GaragePage.Drive ? BesideMenu : 0;
 
     /// <summary>How far the car stands above the middle, so that what lies below doesn't hide it.</summary>
     float Lift => garage.page switch
     {
         GaragePage.Upgrade => AboveFigures,
         GaragePage.Visual or GaragePage.Parts when garage.tuning.job == null => AboveCards,
-        GaragePage.Start or GaragePage.Cars or GaragePage.Drive => World.Screen.Size.X < CarsPage.Narrow ? AboveFigures : BelowMiddle,
+        GaragePage.Cars => World.Screen.Size.X < CarsPage.Narrow ? AboveFigures : BelowMiddle,
         _ => 0,
     };
 

@@ -36,6 +36,6 @@ static class PlaceCard
             keeper, new MapButton(), keeper.mapTexture,
             new Row(20) { new Column(4) { keeper.titleLabel, keeper.textLabel }.Growing(), keeper.unlockedParent, keeper.offerParent }.Fill(36, 440, 36),
             keeper.lockedParent,
-        }.On(Skin.Floating with { Radius = 40, Face = Palette.Pure }).Clipped().Clickable(static () => { }).Sized(880, 620).Centre();
+        }.On(Skin.Floating with { Face = Palette.Pure }).Clipped().Clickable(static () => { }).Sized(880, 620).Centre();
     }
 }

@@ -15,7 +15,7 @@ public sealed class BoughtMap : Ask
         maps.mapUnlockedBackground = new Element("Head")
         {
             maps.mapUnlockedVortex, new Icon("map", 130, Palette.Pure).Centre(), new ElementTween(Motion.CrossAlpha, 0, 1, 0.4f),
-        }.On(new Skin(26, Palette.Teal)).Clipped().High(240);
+        }.On(new Skin(Skin.Strip, Palette.Teal)).Clipped().High(240);
         Sheet.Add(maps.mapUnlockedBackground, new Space(8), Heading("It's open"),
             Words("Somebody left the gate for you. Nobody has driven there yet tonight."));
         Answers(new Button("LATER", () => IsShown = false), new Button("DRIVE HERE", () => { IsShown = false; maps.SelectMap(); }));

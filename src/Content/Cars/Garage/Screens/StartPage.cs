@@ -2,31 +2,55 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>What one can do from here, a click each. The way that was taken last is the one under the key.</summary>
+/// <summary>What one can do from here, a word each. The way that was taken last is the one under the key.</summary>
 public sealed class StartPage : Element
 {
+    const float Shaded = 900;
+
+    readonly List<(Option Entry, Func<string> Says)> ways = [];
+    readonly Menu menu = new() { IsOnPicture = true };
+    readonly Text says = new("", TextStyle.Hint, CarsPage.Soft);
+
     public StartPage(MainGarageManager garage, Action runs) : base("Start")
     {
-        this.Fill();
-        var drive = new ChoiceCard("Drive", "speed", "", () => Choose(garage, "Freeroam"));
-        var city = new ChoiceCard("The city", "sprint", "Letters, roofs, other people's cars.", () => Choose(garage, "Game"));
-        var levels = new ChoiceCard("Roof runs", "star", "From light to light, against the clock.", runs);
-        var places = new ChoiceCard("Places", "map", "The race, the harbour, the valley.", () => garage.StartRoutine(garage.maps.OpenMaps()));
-        var cars = new ChoiceCard("Cars", "garage", "Buy them, tune them, paint them.", garage.roster.OpenCars);
-        garage.lineUp.CarShown += () => drive.Words.Value = $"Your {garage.lineUp.scp.title}, the whole bay, no hurry.";
+        this.Fill().In(Palette.Pure);
+        var drive = Way("Drive", () => $"Your {garage.lineUp.scp.title}, the whole bay, no hurry.", () => Choose(garage, "Freeroam"));
+        var city = Way("The city", static () => "Letters, roofs, other people's cars.", () => Choose(garage, "Game"));
+        Way("Roof runs", static () => "From light to light, against the clock.", runs);
+        Way("Places", static () => "The race, the harbour, the valley.", () => garage.StartRoutine(garage.maps.OpenMaps()));
+        Way("Cars", static () => "Buy them, tune them, paint them.", garage.roster.OpenCars);
+        Way("Quit", static () => "Your cars wait. They're good at it.", garage.StepBack);
         var start = garage.start;
         (start.stuntbutton, start.openworldbutton) = (drive, city);
-        start.selectedsprite = [ChoiceCard.TakenLast, ChoiceCard.TakenLast];
-        start.Unslselectedsprite = [Skin.Card, Skin.Card];
-        start.driveParent = new Row(20) { drive, city, levels, places, cars }.Growing();
-        start.driveParent.Add(new Focus(() => Saved.Text(SavedKeys.ModeSelect) == "Game" && garage.page != GaragePage.Drive ? city : drive));
+        start.selectedsprite = start.Unslselectedsprite = new Skin?[2];     // the red line tells it
+        menu.Add(new Focus(() => Saved.Text(SavedKeys.ModeSelect) == "Game" && garage.page != GaragePage.Drive ? city : drive));
+        start.driveParent = new Column(28) { RoofLine.Logo(300, Palette.Pure), menu, says }.Aligned(0, 0).BottomLeft(72, 64);
         start.firstMenuParent = new MoneyOffers(garage.rewards);
-        Add(new Row(20) { start.driveParent, start.firstMenuParent }.Bottom(56).High(196).FullWidth(56, 56));
+        Add(start.driveParent, start.firstMenuParent);
+    }
+
+    /// <summary>Darkens the hall behind the words.</summary>
+    protected override void Draw(Quads quads)
+    {
+        if (menu.IsActive) quads.Box(new(0, 0, Shaded, Rect.Height), Region.White, Palette.Black.Fade(0.62f), Palette.Black.Fade(0), sideways: true);
+    }
+
+    Option Way(string name, Func<string> says, Action clicked)
+    {
+        var entry = menu.Add(name, clicked);
+        ways.Add((entry, says));
+        return entry;
     }
 
     static void Choose(MainGarageManager garage, string mode)
     {
         garage.start.selectmode(mode);
         garage.gate.FreeModeButton(mode);
+    }
+
+    protected override void Frame()
+    {
+        foreach (var (entry, says) in ways)
+            if (entry.IsChosen) this.says.Value = says();
     }
 }

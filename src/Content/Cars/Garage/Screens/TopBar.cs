@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 public sealed class TopBar : Row
 {
     readonly MainGarageManager garage;
-    readonly Element right, purse;
+    readonly Element left, right, purse;
 
     public TopBar(MainGarageManager garage) : base(24)
     {
@@ -20,7 +20,8 @@ public sealed class TopBar : Row
         bar.openMarketButton = Button.Round("plus", garage.market.OpenMarket);
         bar.topLeftButtonsParent = Button.Round("back", garage.StepBack);
         bar.backButtonObject = Button.Round("back", garage.StepBack).Named("Leave").Hidden();
-        Add(bar.topLeftButtonsParent, bar.backButtonObject, bar.mainTitleLabel, HelpButton.Build(garage), new Space());
+        left = new Row(16) { bar.topLeftButtonsParent, bar.backButtonObject, bar.mainTitleLabel, HelpButton.Build(garage) };
+        Add(left, new Space());
         purse = new Row(28)
         {
             new Row(10) { new Icon("money", 34, Palette.Amber), bar.cashLabel1 },
@@ -32,8 +33,9 @@ public sealed class TopBar : Row
     protected override void Frame()
     {
         bool isOnPaper = garage.maps.mapsMenuParent.IsShown;
-        garage.bar.mainTitleLabel.Ink = purse.Ink = isOnPaper ? Palette.Black : Palette.Pure;
+        Ink = purse.Ink = isOnPaper ? Palette.Black : Palette.Pure;
         purse.Skin = isOnPaper ? null : Skin.Glass;
+        left.IsShown = garage.page is not (GaragePage.Start or GaragePage.Drive);         // the first page has its own words
         right.IsShown = !garage.tuning.IsAtWorkbench;          // panels beside the car show the purse themselves
     }
 }

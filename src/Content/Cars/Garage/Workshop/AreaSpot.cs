@@ -8,7 +8,7 @@ public sealed class AreaSpot : Card
 {
     const float Stem = 64, Dot = 9;
 
-    static readonly Skin face = Skin.Card with { Radius = 18, Shadow = new(8, 12, 0.3f) }, chosen = face with { Face = Palette.Red };
+    static readonly Skin face = Skin.Card with { Shadow = new(8, 12, 0.3f) }, chosen = face with { Face = Palette.Red };
 
     readonly MainGarageManager garage;
     readonly CarPart part;

@@ -11,7 +11,7 @@ public sealed class BodyPartPortrait : PartPortrait
     public BodyPartPortrait(string carID, string? hood = null, string? spoiler = null) : base(196, 112)
     {
         (this.carID, this.hood, this.spoiler, isRear) = (carID, hood ?? CarAssembly.OwnPart, spoiler ?? CarAssembly.OwnPart, spoiler != null);
-        Radius = 16;
+        Radius = Skin.Strip;
     }
 
     protected override (SceneObject, Colour, Vector3, Vector3) Build()

@@ -37,7 +37,7 @@ public sealed class MetalList : Grid
     {
         public Sheet(Colour colour)
         {
-            (Catches, IsFocusable, Clips, Skin) = (true, true, true, new Skin(20, colour));
+            (Catches, IsFocusable, Clips, Skin) = (true, true, true, new Skin(Skin.Strip, colour));
             Add(new Shine(colour).Fill());
         }
     }

@@ -13,7 +13,7 @@ public sealed class VinylSample : Picture
     {
         Texture = World.Current.Assets.Find<Texture>(path);
         this.Sized(196, 100);
-        Radius = 16;
+        Radius = Skin.Strip;
         Centre = new(0.45f, (Top + Bottom) / 2);
     }
 

@@ -8,7 +8,7 @@ public sealed class Messages : Column
     static readonly Template line = new("Message", static () => new Text("", new TextStyle(22, Weight.SemiBold))
     {
         new PanelAnimator(Motion.Across, away: 60),
-    }.On(new Skin(14, Palette.Black.Fade(0.84f))).Padded(16, 5));
+    }.On(new Skin(Skin.Strip, Palette.Black.Fade(0.84f))).Padded(16, 5));
 
     public Messages() : base(8)
     {

@@ -10,7 +10,7 @@ public sealed class PowerUpSigns : Element
     static readonly Template sign = new("PowerUpSign", static () =>
     {
         var status = new PowerUpTimeStatusItem { ShowDescriptionOnClick = true };
-        var shade = new Picture { Tint = Palette.Black.Fade(0.6f), Radius = 12, Filled = 0, FillsTowards = Direction.Up }.Fill();
+        var shade = new Picture { Tint = Palette.Black.Fade(0.6f), Radius = Skin.Strip, Filled = 0, FillsTowards = Direction.Up }.Fill();
         var (icon, time) = (new Icon("stamina", 30), new Text("", TextStyle.Strong));
         (status.ShowedImage, status.Filler, status.TimerText) = (icon, shade, time);
         return new Row(12)

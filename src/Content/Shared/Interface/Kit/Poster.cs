@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>A card in front of everything with a picture on a strong colour: rewards, questions of weight, thanks.</summary>
 public class Poster : Panel
 {
-    readonly Element card = new("Card") { Skin = Skin.Floating with { Radius = 44, Shadow = new(40, 55, 0.55f) }, Clips = true };
+    readonly Element card = new("Card") { Skin = Skin.Floating with { Shadow = new(40, 55, 0.55f) }, Clips = true };
 
     protected readonly Column Body = new(10) { Padding = new(56, 44) };
 

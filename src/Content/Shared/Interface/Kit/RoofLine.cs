@@ -37,8 +37,16 @@ public sealed class RoofLine : Gauge
     /// <summary>The whole logo, with the line on it.</summary>
     public Element OnLogo(float width)
     {
+        var logo = Logo(width, Palette.Black);
+        logo.Add(this.Fill());
+        return logo;
+    }
+
+    /// <summary>The logo with its letters in any colour.</summary>
+    public static Element Logo(float width, Colour letters)
+    {
         var logo = new Element("Logo") { Ratio = Shape }.Wide(width);
-        logo.Add(new Picture("logo_letters").Fill(), new Picture("logo_roofs") { Tint = Palette.Red }.Fill(), this.Fill());
+        logo.Add(new Picture("logo_letters") { Tint = letters }.Fill(), new Picture("logo_roofs") { Tint = Palette.Red }.Fill());
         return logo;
     }
 }

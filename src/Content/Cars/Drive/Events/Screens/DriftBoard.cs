@@ -36,7 +36,7 @@ sealed class DriftBoard : RunBoard
         boosts.doubleDriftSliderDecrease = new SliderDecreaseValueOverTime { slider = boosts.doubleDriftSlider };
         boosts.doubleDriftParent = new Row(14) { Strong("Twice"), boosts.doubleDriftSlider, boosts.doubleDriftSliderDecrease }
             .On(Skin.Glass).Padded(22, 14).Hidden();
-        endIt = new Row { Strong("Straighten up now, and it counts") }.On(new Skin(20, Palette.Red)).Padded(22, 12).Hidden().Named("End it");
+        endIt = new Row { Strong("Straighten up now, and it counts") }.On(new Skin(Skin.Strip, Palette.Red)).Padded(22, 12).Hidden().Named("End it");
         Tell(endIt);
         Offer(boosts.doubleDriftButton, boosts.doubleDriftParent);
     }

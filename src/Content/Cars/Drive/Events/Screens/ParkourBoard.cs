@@ -19,7 +19,7 @@ sealed class ParkourBoard : RunBoard
         its.returnParkourButton = new Row(12) { new Icon("reset", 32), Strong("Back to the last gate"), new KeyCap(Key.R) }
             .On(Skin.Glass).Padded(new(14, 10, 22, 10)).Clickable(its.ReturnParkour, Key.R).Hidden().Named("Return");
         its.returnParkourAdvisorParent = new Row(10) { Strong("Off the course?"), new KeyCap(Key.R), Strong("brings you back.") }
-            .On(new Skin(20, Palette.Red)).Padded(22, 12).Hidden();
+            .On(new Skin(Skin.Strip, Palette.Red)).Padded(22, 12).Hidden();
         Tell(its.returnParkourAdvisorParent);
         Offer(its.returnParkourButton, boosts.nextCheckpointParkourButton);
     }

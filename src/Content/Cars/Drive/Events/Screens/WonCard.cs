@@ -18,7 +18,7 @@ sealed class WonCard : Poster
         result.finishedCashLabel = new Text("0", gain) { Side = 0.5f };
         result.finalpanelcasttext = new Text("", TextStyle.SmallStrong);
         result.finalpaneldimondtext = new Text("", TextStyle.SmallStrong);
-        result.cashBackground = new Element("Glow").On(new Skin(26, Palette.Lemon)).Fill();
+        result.cashBackground = new Element("Glow").On(new Skin(Skin.Strip, Palette.Lemon)).Fill();
         result.cashBackground.Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.6f));
         result.finishedCashPivot = new Element("Cash")
         {

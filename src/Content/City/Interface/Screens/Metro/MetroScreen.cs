@@ -12,7 +12,7 @@ sealed class MetroScreen : Panel
         ("police", "Police station"), ("garage", "Your garage"), ("port", "Marina")];
 
     readonly MetroLine line = new();
-    readonly Picture view = new Picture(fit: Fit.Cover) { Radius = 26 }.High(300);
+    readonly Picture view = new Picture(fit: Fit.Cover) { Radius = Skin.Strip }.High(300);
     readonly Text name = new("", TextStyle.Heading), words = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
     readonly Column facts = new(14);
     readonly Button ride;

@@ -21,7 +21,7 @@ sealed class MetroStop : Element
         var name = new Row(12)
         {
             new Text(station.Object.Name, new(28, Weight.Bold)), where,
-        }.On(new Skin(14, Palette.Pure) { Shadow = new(6, 9, 0.3f) }).Padded(18, 6).Left(0).Clickable(Choose);
+        }.On(new Skin(Skin.Strip, Palette.Pure) { Shadow = new(6, 9, 0.3f) }).Padded(18, 6).Left(0).Clickable(Choose);
         Add(disc, new Element("Label") { name }.Sized(LabelRoom, 50).Left(Size + Ring * 2 + 14));
     }
 

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>A wide card about one old machine: the room where it waits, then what there is to say.</summary>
 abstract class MachineCard : Panel
 {
-    const float Broad = 1040, RoomHeight = 380, Round = 44;
+    const float Broad = 1040, RoomHeight = 380, Round = 10;
 
     protected static readonly TextStyle Heading = new(60, Weight.Bold, 1.1f, -0.035f), Before = new(24, Weight.Bold);
 

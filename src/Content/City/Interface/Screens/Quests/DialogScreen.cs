@@ -27,7 +27,7 @@ sealed class DialogScreen : Bars
         Add(new Element("Click").Fill().Clickable(TurnPage), new Element("Next").Sized(0).Clickable(Dialogs.Continue, Key.Enter),
             new Element("AlsoNext").Sized(0).Clickable(Dialogs.Continue, Key.Space));
         Add(new Element("Skip") { new BackButton() }.Sized(0).Clickable(Dialogs.ExitFromDialog));
-        face.Radius = 34;
+        face.Radius = Skin.Strip;
         frame = new Element("Face") { face }.On(new Skin(34, Palette.White) { Ring = (Palette.White, 8), Shadow = new(14, 18, 0.35f) })
             .Sized(Face).BottomLeft(40, 36);
         next = new Row(12) { count, new KeyCap(Key.Enter), new Icon("right", 30, Palette.Red) }.BottomRight(32, 24);

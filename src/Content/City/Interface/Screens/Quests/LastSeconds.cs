@@ -20,7 +20,7 @@ sealed class LastSeconds : Column
     public LastSeconds() : base(6)
     {
         Add(seconds, rest.High(10));
-        this.On(Skin.Glass with { Radius = 32 }).Padded(new Sides(44, 14, 44, 22)).Wide(300);
+        this.On(Skin.Glass).Padded(new Sides(44, 14, 44, 22)).Wide(300);
         Add(hider = new() { m_CanvasGroup = this });
         hider.SetVisible(false);
     }

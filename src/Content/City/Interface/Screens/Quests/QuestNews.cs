@@ -29,7 +29,7 @@ sealed class QuestNews : Element
 
     static Element Card(string sign, Colour colour, float size, Column words)
         => new Row(22) { new Element("Sign") { new Icon(sign, size * 0.6f, Palette.Pure).Centre() }.On(new Skin(99, colour)).Sized(size), words }
-            .On(Skin.Glass with { Radius = 26 }).Padded(28, 20).Top(0).Hidden();
+            .On(Skin.Glass).Padded(28, 20).Top(0).Hidden();
 
     protected override void Started()
     {
