@@ -4,18 +4,28 @@ public sealed class HelpOfferTests
 {
     const float Advert = 5.2f;                      // seconds until it can be closed
 
+    static HeroStage OpenInTheEvening()
+    {
+        var calendar = new Calendar();
+        var stage = new HeroStage(calendar: calendar);
+        calendar.GoOnToAnEveningOut(stage.Play.World);
+        DailyBonusesManager.SkipToday();
+        return stage;
+    }
+
     static HelpfullAdsManager Offers => HelpfullAdsManager.Instance!;
 
     /// <summary>What somebody else asks for meanwhile changes nothing about it.</summary>
     [Fact]
     public void AnAdvertBringsWhatWasOffered()
     {
-        using var stage = new HeroStage();
+        using var stage = OpenInTheEvening();
         var (play, health) = (stage.Play, stage.Player.Health);
         play.Advance(0.5f);
         health.Set(health.Max * 0.1f);
         play.Advance(1.5f);
         Assert.Equal(HelpfullAdsType.Heal, Offers.Offered?.HelpType());
+        play.World.Input.LocksCursor = true;
         int refused = 0;
         Offers.OfferAssistance(HelpfullAdsType.FreeMoney, wasWatched => refused += wasWatched ? 0 : 1);
         play.Tap(Key.Y);
@@ -28,6 +38,7 @@ public sealed class HelpOfferTests
         play.Tap(Key.Escape);
         Assert.InRange(health.Current, health.Max * 0.59f, health.Max * 0.65f);
         Assert.Equal((1, 0, false), (refused, PlayerInfoManager.Money, GameplayUtils.OnPause));
+        Assert.True(play.World.Input.LocksCursor);                  // the mouse looks around again
     }
 
     /// <summary>
@@ -37,7 +48,7 @@ public sealed class HelpOfferTests
     [Fact]
     public void AnOfferIsALineThatStopsNothingAndTakesOneKey()
     {
-        using var stage = new HeroStage();
+        using var stage = OpenInTheEvening();
         stage.Play.Advance(0.5f);
         GameEventManager.Instance.MarkedQwest = new([new ReachPointTask()]);
         stage.Player.Health.Set(1);
@@ -52,10 +63,33 @@ public sealed class HelpOfferTests
         Assert.Equal((null, false, false, false), (Offers.Offered, stage.Play.Clock.IsHeld, GameplayUtils.OnPause, Offers.IsReady));
     }
 
+    /// <summary>The cinema shows one film a day, after dark, and nobody tells a newcomer.</summary>
+    [Fact]
+    public void HelpIsOfferedWhileAFilmRuns()
+    {
+        var calendar = new Calendar();
+        using var stage = new HeroStage(calendar: calendar);
+        var sky = stage.Play.World.Graphics.Sky;
+        stage.Play.Advance(0.5f);
+        sky.Night = 1;
+        Assert.False(Offers.IsReady);
+        calendar.GoOnToAnEveningOut(stage.Play.World);
+        Assert.True(Offers.IsReady);
+        sky.Night = 0;
+        Assert.False(Offers.IsReady);
+        sky.Night = 1;
+        Adverts.Service!.ShowRewardedVideo();
+        stage.Play.Advance(Advert);
+        stage.Play.Tap(Key.Escape);
+        Assert.False(Offers.IsReady);
+        calendar.Now = calendar.Now.AddDays(1);
+        Assert.True(Offers.IsReady);
+    }
+
     [Fact]
     public void WhoDoesntAnswerIsLeftInPeace()
     {
-        using var stage = new HeroStage();
+        using var stage = OpenInTheEvening();
         List<bool> answers = [];
         stage.Play.Advance(0.5f);
         Offers.OfferAssistance(HelpfullAdsType.Ressurect, answers.Add);
@@ -73,7 +107,7 @@ public sealed class HelpOfferTests
     [Fact]
     public void MoneyIsPaidForAnAdvertInAMenu()
     {
-        using var stage = new HeroStage();
+        using var stage = OpenInTheEvening();
         stage.Play.Advance(0.5f);
         GameplayUtils.PauseGame();
         Offers.OfferAssistance(HelpfullAdsType.FreeMoney, null);

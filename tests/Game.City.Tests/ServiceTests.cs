@@ -5,8 +5,10 @@ public sealed class ServiceTests
     [Fact]
     public void AnAdvertLeavesAPausedGamePausedAndPaysWhenItIsOver()
     {
-        using var play = PlaySession.Open(new SceneObject("Player") { new PlayerInfoManager() }, HouseAdverts.Build());
+        var calendar = new Calendar();
+        using var play = PlaySession.Open(static () => [new("Player") { new PlayerInfoManager() }, HouseAdverts.Build()], calendar: calendar);
         play.Advance(0.02f);
+        calendar.GoOnToAnEveningOut(play.World);
         AppServices.Begin("123456789");
         GameplayUtils.PauseGame();
         FreeMoney.RewardVideo();

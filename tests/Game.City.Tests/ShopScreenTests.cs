@@ -81,7 +81,7 @@ public sealed class ShopScreenTests
         play.Click(Buttons + "/Buy");
         play.Advance(0.4f);
         Assert.Equal(50, PlayerInfoManager.Money);
-        play.Click("UI/Canvas/Shop/Exchange/Column/Buttons/EXCHANGE AND BUY");
+        play.Click("UI/Canvas/Shop/Exchange/Column/Buttons/Change and buy");
         Assert.Equal((50 + gems * 100 - price, 0), (PlayerInfoManager.Money, PlayerInfoManager.Gems));
         Assert.True(ShopManager.Instance.BoughtAlredy(ShopManager.Instance.CurrentSelectedItem.GameItem));
     }

@@ -1,16 +1,15 @@
 /// <summary>
-/// Stands in for a service: a video is a page of our own, which can be closed when it is over. Nothing ever appears unasked, and there
-/// are few, or nobody would earn his money in the city.
+/// Stands in for a service: the town's cinema on the beach. It shows one film a day, after dark, and whoever is new here hasn't heard of it yet:
+/// he has better ways to money.
 /// </summary>
 public sealed class LocalAdverts : Component, IAdverts
 {
-    const string LastKey = "LastVideo", CountKey = "VideosToday";
+    const string LastKey = "LastVideo";
+    const float Dark = 0.5f;
 
     public OfflineAdsFullscreen View = null!;
-    public int VideosPerDay = 3, MinutesBetween = 20;
 
     long last;                              // a file time
-    int count;                              // on that day
     bool isServed;
 
     public Action? InterstitialShown { get; set; }
@@ -20,14 +19,11 @@ public sealed class LocalAdverts : Component, IAdverts
     public Action? RewardedVideoClosed { get; set; }
 
     public bool IsInterstitialReady => false;
-    public bool IsRewardedVideoAvailable => isServed && !TimeManager.OnCoolDown(last, MinutesBetween * 60)
-        && (count < VideosPerDay || TimeManager.AnotherDay(last));
+    public bool IsRewardedVideoAvailable
+        => isServed && World.Graphics.Sky.Night > Dark && !TimeManager.IsFirstDay && TimeManager.AnotherDay(last);
 
     public void Initialise(string appKey, params ReadOnlySpan<AdUnit> units)
-    {
-        isServed = units.Contains(AdUnit.RewardedVideo);
-        (last, count) = (TimeManager.Last(LastKey, TimeManager.MostAhead), BaseProfile.ResolveValue(CountKey, 0));
-    }
+        => (isServed, last) = (units.Contains(AdUnit.RewardedVideo), TimeManager.Last(LastKey, TimeManager.MostAhead));
 
     public void LoadInterstitial() { }
     public void ShowInterstitial() { }
@@ -39,9 +35,8 @@ public sealed class LocalAdverts : Component, IAdverts
         RewardedVideoStarted.Raise();
         View.ShowAd(_ =>
         {
-            (count, last) = (TimeManager.AnotherDay(last) ? 1 : count + 1, TimeManager.Now);
+            last = TimeManager.Now;
             BaseProfile.StoreValue(last, LastKey);
-            BaseProfile.StoreValue(count, CountKey);
             RewardedVideoClosed.Raise();
             ended?.Invoke(AdsResult.Finished);
         });

@@ -31,5 +31,8 @@ public static class TimeManager
     /// <summary>Whole seconds; below 0 when it is over.</summary>
     public static int RemainingCooldawn(long cdStartTime, long cooldown) => (int)((cdStartTime + cooldown * Second - Now) / Second);
 
+    /// <summary>He is still finding out what there is. Whatever isn't part of the game itself waits until tomorrow.</summary>
+    public static bool IsFirstDay => GetHoursFromFirstGame() < 24;
+
     public static int GetHoursFromFirstGame() => firstGame.Value.GetHoursFromFirstGame();
 }

@@ -3,13 +3,13 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Gems for money.</summary>
+/// <summary>The till of Two-Sugars, who gives money for gems.</summary>
 sealed class ExchangePopup : ShopPopup
 {
     static readonly TextStyle large = new(64, Weight.Bold, 1.1f, -0.03f);
     static readonly ExchangeConfig rate = new(currencyCount: 1, rate: 100);
 
-    readonly Text heading = new("", TextStyle.Heading);
+    readonly Neighbour sugars = new("two_sugars");
     readonly Button swap, buy;
     readonly KeyCap enter = new(Key.Enter);
 
@@ -18,10 +18,10 @@ sealed class ExchangePopup : ShopPopup
         var (gems, money, bonus) = (new Text("", large), new Text("", large), new Text("", TextStyle.Strong, Palette.Teal));
         var (left, worth) = (new Text("", TextStyle.Small, Palette.AsphaltLight), new Text("", TextStyle.SmallStrong));
         var (slider, less, more) = (new Slider(0, 1, 0) { Interval = 1 }, Button.Round("minus"), Button.Round("plus"));
-        (swap, buy) = (new Button("EXCHANGE").With(enter),
-            new Button("EXCHANGE AND BUY") { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)));
-        var getGems = new Button("GET GEMS", static () => Shop.ActivateGemsPanel(true), "gem");
-        var becomeVip = new Text("VIPs get more", TextStyle.SmallStrong, Palette.Ochre).Clickable(static () => Shop.ActivateVipPanel(true));
+        (swap, buy) = (new Button("Change them").With(enter),
+            new Button("Change and buy") { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)));
+        var getGems = new Button("Where do they come from?", static () => Shop.ActivateGemsPanel(true));
+        var becomeVip = new Text("Regulars get more", TextStyle.SmallStrong, Palette.Ochre).Clickable(static () => Shop.ActivateVipPanel(true));
         var leaves = new Element("Leaves") { left.Centre() };
         Controller = new()
         {
@@ -36,8 +36,8 @@ sealed class ExchangePopup : ShopPopup
 
         Add(new Column
         {
-            new Row(20) { heading, new Space(), new Wallet() },
-            new Space(10),
+            sugars,
+            new Space(20),
             new Row(10) { new Icon("gem", 24, Palette.Sea), worth, new Icon("money", 24, Palette.Ochre), new Space(14), becomeVip },
             new Space(34),
             new Row(36)
@@ -63,7 +63,9 @@ sealed class ExchangePopup : ShopPopup
     protected override void Enabled()
     {
         base.Enabled();
-        heading.Value = Shop.Missing > 0 ? $"{Shop.Missing:N0} money short" : "Gems for money";
+        (sugars.Heading.Value, sugars.Words.Value) = Shop.Missing > 0
+            ? ($"{Shop.Missing:N0} money short", "Happens to everybody. Any gems in your pocket?")
+            : ("Gems for money", "A good price. My wife says too good. On the radio as well.");
     }
 
     /// <summary>Enter does the most that can be done.</summary>

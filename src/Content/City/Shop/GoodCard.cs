@@ -22,10 +22,10 @@ sealed class GoodCard : Card
     static readonly TextStyle nameStyle = new(19, Weight.Bold, 1.3f);
 
     readonly Text name = new("", nameStyle), price = new("", nameStyle), state = new("", TextStyle.Small, Palette.AsphaltLight),
-        needs = new("", TextStyle.SmallStrong), off = new("", TextStyle.SmallStrong);
+        needs = new("", TextStyle.SmallStrong), off = new("", TextStyle.Small, Palette.Teal);
     readonly Portrait face = new();
     readonly Icon currency = new("money", 23);
-    readonly Element cost, tag, sale;
+    readonly Element cost, tag;
     readonly ShopItem thing;
     bool lacksGun;
 
@@ -34,10 +34,8 @@ sealed class GoodCard : Card
         (MarksFocus, Clicked) = (true, Choose);
         this.High(Face + Words);
         Add(face.High(Face).Top(0).FullWidth());
-        cost = new Row(8) { currency, price };
+        cost = new Row(8) { currency, price, off };
         Add(new Column { name, cost, state }.Padded(20, 14).High(Words).Bottom(0).FullWidth());
-        sale = new Row { off }.On(new Skin(99, Palette.Red)).In(Palette.Pure).Padded(11, 3).TopLeft(14, 14);
-        Add(sale);
         tag = new Row(6) { new Icon("lock", 18), needs }.On(Skin.Tag).In(Palette.Pure).Padded(11, 3).BottomRight(12, Words + 12);
         Add(tag);
         Add(thing = new ShopItem { Back = this });
@@ -48,7 +46,7 @@ sealed class GoodCard : Card
         var terms = thing.GameItem.ShopVariables;
         name.Value = terms.Name;
         price.Value = StringsUtility.FormatNumber(ShopManager.PriceOf(thing.GameItem));
-        off.Write($"-{SalesManager.GetSale(thing.GameItem.ID)}%");
+        off.Write($"{SalesManager.GetSale(thing.GameItem.ID)}% less today");
         lacksGun = thing.GameItem is GameItemAmmo rounds && !ShopManager.Instance!.HasGunFor(rounds.AmmoType);
         (currency.Sign, currency.Ink) = terms.gemPrice ? ("gem", Palette.Sea) : ("money", Palette.Ochre);
     }
@@ -60,12 +58,12 @@ sealed class GoodCard : Card
         var terms = item.ShopVariables;
         bool isOwned = shop.BoughtAlredy(item), isSold = !isOwned || terms.MaxAmount != 1;
         (cost.IsShown, state.IsShown) = (isSold && terms.price > 0, !isSold || terms.price == 0);
-        state.Value = !isOwned ? "Free" : StuffManager.AlredyEquiped(item) ? "Equipped" : "Yours";
-        sale.IsShown = cost.IsShown && SalesManager.GetSale(item.ID) > 0;
+        state.Value = !isOwned ? "Take one" : StuffManager.AlredyEquiped(item) ? "Equipped" : "Yours";
+        off.IsShown = SalesManager.GetSale(item.ID) > 0;
         bool vipLow = !isOwned && PlayerInfoManager.VipLevel < terms.VipLvl, levelLow = !isOwned && PlayerInfoManager.Level < terms.playerLvl;
         tag.IsShown = vipLow || levelLow || lacksGun;
         if (levelLow) needs.Write($"Level {terms.playerLvl}");
-        else if (vipLow) needs.Write($"VIP {terms.VipLvl}");
+        else if (vipLow) needs.Value = "For regulars";
         else if (lacksGun) needs.Value = "No gun for it";
     }
 

@@ -101,6 +101,7 @@ sealed class ShopFacts : Element
     {
         var (vip, level) = (Fact(), Fact());
         var (vipTag, levelTag, between) = (Pill(vip), Pill(level), new Text("and", TextStyle.Small, Palette.AsphaltLight));
+        vipTag.Add(new KeyCap(Key.V, 26));
         levelTag.Add(new KeyCap(Key.L, 26));
         var tags = new Row(10) { vipTag, between, levelTag }.TopRight(0, 4);
         tags.Alpha = 0;
@@ -109,7 +110,7 @@ sealed class ShopFacts : Element
         {
             m_Panel = tags, m_VIPObject = vipTag, m_VIPText = vip, m_LvlObject = levelTag, m_LvlText = level, m_SeparatorObject = between,
         };
-        vipTag.Clickable(needs.JumpToVIP);
+        vipTag.Clickable(needs.JumpToVIP, Key.V);
         levelTag.Clickable(needs.JumpToExp, Key.L);
         return needs;
     }

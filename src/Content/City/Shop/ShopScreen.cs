@@ -54,7 +54,7 @@ public sealed class ShopScreen : Panel
             {
                 new Text("Shop", TextStyle.Title),
                 new Space(),
-                new Row(12) { new VipSign(), new KeyCap(Key.V) }.Clickable(static () => Shop.ActivateVipPanel(true), Key.V).Named("Vip"),
+                new VipSign().Clickable(static () => Shop.ActivateVipPanel(true)).Named("Vip"),
                 new Row(16) { new Wallet(), new KeyCap(Key.X) }.Clickable(static () => Shop.ActivateMoneyPanel(true), Key.X).Named("Wallet"),
             },
             new Space(32),

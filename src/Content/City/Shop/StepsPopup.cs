@@ -19,19 +19,20 @@ abstract class StepsPopup : ShopPopup
     protected readonly Button Upgrade;
     protected readonly Element Cards, Highest;
 
+    /// <param name="host">Whose business it is.</param>
     /// <param name="bought">What the button says.</param>
     /// <param name="highest">What those hear who have got to the top.</param>
-    protected StepsPopup(string name, string sign, string title, string bought, bool isGems, string highest, Action? close = null) : base(name, close)
+    protected StepsPopup(string name, Neighbour host, string bought, bool isGems, string highest, Action? close = null) : base(name, close)
     {
         close ??= () => IsShown = false;
-        Upgrade = new Button(bought, icon: sign) { Look = Button.Act, Key = Key.Enter }
+        Upgrade = new Button(bought) { Look = Button.Act, Key = Key.Enter }
             .With(new Row(8) { new Icon(isGems ? "gem" : "money", 29), Price }, new KeyCap(Key.Enter)).Named("Upgrade");
         Highest = new Text(highest, ink: Palette.AsphaltLight);
         Cards = new Row(Gap) { Here.Card, Next.Card, Later.Card }.Aligned(0, 0);
         Add(new Column(32)
         {
-            new Row(18) { new Icon(sign, 58, Palette.Ochre), new Text(title, TextStyle.Title), new Space(), new Wallet() },
-            Cards, Highest, new Row(18) { new Button("LATER", close).With(new KeyCap(Key.Escape)), Upgrade }.Aligned(1, 0.5f),
+            new Row(18) { host.Growing(), new Wallet() }.Aligned(0, 1),
+            Cards, Highest, new Row(18) { new Button("Later", close).With(new KeyCap(Key.Escape)), Upgrade }.Aligned(1, 0.5f),
         }.On(Skin.Floating).Padded(56, 48).Wide(Width).Centre().Named("Sheet"));
     }
 

@@ -2,10 +2,10 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Where one becomes a better customer.</summary>
+/// <summary>Where one becomes a regular.</summary>
 sealed class VipPopup : StepsPopup
 {
-    public VipPopup() : base("Vip", "crown", "VIP", "UPGRADE", isGems: true, "You have a key. Nobody gets further than that.",
+    public VipPopup() : base("Vip", new("rosalba", "A chair at my table", "The card on it says VIP. Very impatient people. They hear first who pays well."), "Sit down", isGems: true, "You have a key. Nobody gets further than that.",
         static () => ShopManager.Instance!.ActivateVipPanel(false))
     {
         var view = new VipViewController

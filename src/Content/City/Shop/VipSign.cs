@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>The player's membership.</summary>
+/// <summary>How much of a regular he is, once he is one.</summary>
 sealed class VipSign : Row
 {
     readonly Text level = new("", TextStyle.Strong);
@@ -13,4 +13,6 @@ sealed class VipSign : Row
         Add(new Icon("crown", 26, Palette.Ochre), level);
         Add(new PlayerIntInfoDisplay { InfoType = PlayerInfoType.VipLvL, TextLink = level, m_Prefix = "VIP " });
     }
+
+    protected override void Frame() => Alpha = PlayerInfoManager.VipLevel > 0 ? 1 : 0;
 }

@@ -13,7 +13,6 @@ public sealed class InAppView : Component
     public required Icon m_Icon;
     public required Button m_BuyButton;
     public PresentationUIComponent? m_Presenter;            // how the row comes in
-    public Element? m_ActiveWrapper, m_UnactiveWrapper;     // shown while it can be had, and while not
 
     int Counted => World.Store.GetInt(datasavestring);
 
@@ -28,12 +27,8 @@ public sealed class InAppView : Component
     public void SetCount(string text) => m_CountLabel.Value = text;
     public void SetIcon(string sign) => m_Icon.Sign = sign;
 
-    public void SetInteractable(bool value)
-    {
-        m_BuyButton.IsUsable = value;
-        m_ActiveWrapper?.IsShown = value;
-        m_UnactiveWrapper?.IsShown = !value;
-    }
+    /// <summary>What can't be had isn't there.</summary>
+    public void SetInteractable(bool value) => Object.IsOn = m_BuyButton.IsUsable = value;
 
     public void BuyClick() => OnBuyClick.Raise();
 

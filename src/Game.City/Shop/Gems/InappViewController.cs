@@ -10,7 +10,6 @@ public sealed class InappViewController : Component
     public required InAppView[] CounterRows;                        // stand beside them for good
     public float m_DelayRewardCheck = 1;                            // seconds
     public string StorePage = "";
-    public int HoursToJudge = 24;                                   // since the first game: a newcomer has nothing to tell yet
 
     public const int RateReward = 50;
     const string RateUs = "RateUs";
@@ -61,7 +60,7 @@ public sealed class InappViewController : Component
     void Refresh(bool any)
     {
         m_RewardRecord.SetInteractable(RewardAvailable());
-        rateus?.SetInteractable(TimeManager.GetHoursFromFirstGame() >= HoursToJudge);
+        rateus?.SetInteractable(!TimeManager.IsFirstDay && World.Store.GetInt(RateUs) == 0);
         foreach (var row in CounterRows) row.SetInteractable(Adverts.Service?.IsRewardedVideoAvailable == true);
     }
 

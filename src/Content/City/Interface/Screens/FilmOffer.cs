@@ -13,7 +13,7 @@ sealed class FilmOffer : Element
 
     public FilmOffer() : base("Film")
     {
-        line = new Row(12) { slide, new KeyCap(Key.Y), why, new Text("Films from the town's cinema", TextStyle.Small, Palette.Pure.Fade(0.8f)) }
+        line = new Row(12) { slide, new KeyCap(Key.Y), why, new Text("A film begins on the beach", TextStyle.Small, Palette.Pure.Fade(0.8f)) }
             .On(Skin.Glass).Padded(18, 0).High(52).BottomRight(0, 0).Clickable(static () => HelpfullAdsManager.Instance?.Ask(), Key.Y).Hidden()
             .Named("Offer");
         Add(line);

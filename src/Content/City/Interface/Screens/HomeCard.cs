@@ -41,7 +41,7 @@ sealed class HomeCard : Poster
         var collect = new Button("TAKE") { Look = Button.Act, Key = Key.Enter }.With(new Row(8) { takenCoin, take }, new KeyCap(Key.Enter));
         var go = new Button("GO THERE") { Key = Key.G }.With(new KeyCap(Key.G)).Named("Go");
         go.Refused = () => why.Value = InteractivePanelContainer.WhyNotThere();
-        var money = new Button("WATCH FOR 2,000", icon: "advert") { Key = Key.V }.With(new KeyCap(Key.V)).Named("Free money");
+        var money = new Button($"A film on the beach, and {FreeMoney.Amount:N0}") { Key = Key.V }.With(new KeyCap(Key.V)).Named("Free money");
         var tooDear = new Column(14) { missing, new FreeMoneyManager { MoneyButton = money }, money }.Aligned(0, 0.5f);
         var waiting = new Text("The clock doesn't answer yet. Your rent is safe.", ink: Palette.AsphaltLight) { Side = 0.5f };
         Body.Add(name, words, new Space(14),
@@ -100,7 +100,7 @@ sealed class HomeCard : Poster
 
     protected override void Disabled() => PlayerInfoManager.Instance.RemoveOnValueChangedEvent(PlayerInfoType.Money, NoteMoney);
 
-    /// <summary>An advert may have brought what was missing.</summary>
+    /// <summary>A film may have brought what was missing.</summary>
     void NoteMoney(int money)
     {
         if (View.CurrentProperty is not { } mark) return;

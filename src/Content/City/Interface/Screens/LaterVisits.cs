@@ -7,7 +7,6 @@ sealed class LaterVisits : Column
 {
     protected override void Enabled()
     {
-        bool isNew = TimeManager.GetHoursFromFirstGame() < 24;
-        foreach (var thing in Object.Children) thing.IsOn = !isNew;
+        foreach (var thing in Object.Children) thing.IsOn = !TimeManager.IsFirstDay;
     }
 }

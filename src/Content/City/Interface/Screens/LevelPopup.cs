@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>For whoever has more money than patience: the hero's next level.</summary>
 sealed class LevelPopup : StepsPopup
 {
-    public LevelPopup(Action? close = null) : base("Level", "star", "Next level", "BUY IT", isGems: false, "Nobody has ever learnt more.", close)
+    public LevelPopup(Action? close = null) : base("Level", new("amparo", "An afternoon with me", "I ran it for sixty years. You may have a week of that, if you listen."), "Learn it", isGems: false, "Nobody has ever learnt more.", close)
     {
         var view = new LevelViewController
         {

@@ -20,8 +20,7 @@ sealed class WheelSlot : Column
         var weapon = slot.WeaponInstance;
         sign.Sign = weapon?.image ?? (slot.Available ? "plus" : ShopManager.Instance!.ShopIcons.LockedSlotSprite);
         Alpha = weapon == null ? 0.55f : 1;
-        words.Value = !slot.Available ? $"{ShopManager.PriceOf(slot.BuyToUnlock!)} gems"
-            : weapon is RangedWeapon { IsFiniteAmmo: true } gun and not EnergyAmmoRangedWeapon ? $"{SlotWords.Rounds(gun)}"
+        words.Value = weapon is RangedWeapon { IsFiniteAmmo: true } gun and not EnergyAmmoRangedWeapon ? $"{SlotWords.Rounds(gun)}"
             : weapon?.Name ?? "";
     }
 }
