@@ -341,6 +341,24 @@ public sealed class MovementTests
         Assert.InRange(Vector3.Distance(hero.Transform.Position, goal), 0, 0.5f);
     }
 
+    /// <summary>He gets onto the parapet first, and what he has gathered takes him on from there.</summary>
+    [Theory]
+    [InlineData(0.7f, 0.5f)]
+    [InlineData(0.97f, 0.8f)]
+    [InlineData(1.4f, 0.5f)]
+    public void AParapetDoesNotSwallowALeap(float high, float held)
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, high / 2, 8), new(12, high, 0.3f))]);
+        var (play, hero) = (stage.Play, stage.Hero);
+        play.Advance(1);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => hero.Transform.Position.Z > 5.5f, atMost: 6);
+        play.Hold(Key.Space);
+        play.Advance(held);
+        play.Release(Key.Space);
+        play.AdvanceUntil(() => hero.Transform.Position.Y > high + 3, atMost: 2);
+    }
+
     [Fact]
     public void StaysLowWhereHeCannotStand()
     {

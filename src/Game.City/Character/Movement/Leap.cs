@@ -40,7 +40,7 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     /// <summary>He can't leap, or doesn't want to any more.</summary>
     public void Fade()
     {
-        Load(Charge - Decay * Clock.FrameTime);
+        if (!IsDue) Load(Charge - Decay * Clock.FrameTime);
         if (Charge <= 0.01f && !IsDue) Forget();
     }
 
@@ -52,6 +52,12 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     {
         Speed = 0;
         IsCharged |= Clock.GameTime < wantedAt + EarlyPress.Patience;
+    }
+
+    /// <summary>On top of what he has climbed over, where the leap comes that he wanted before it.</summary>
+    public void Resume()
+    {
+        if (IsCharged) wantedAt = Clock.GameTime;
     }
 
     public void Forget()

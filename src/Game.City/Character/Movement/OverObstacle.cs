@@ -35,12 +35,15 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
             : (AnimationController.climbMedium, Settings.climbVelocityMedium);
         hasTheEdge = false;
         State = AnimState.Obstacle;
-        Hero.Leap.Forget();
         Transform.TurnTo(new(0, Angles.Heading(-obstacle.WallNormal), 0), TurnTime).Ease = Ease.Linear;
     }
 
-    /// <summary>Whoever holds the button leaps on from the top.</summary>
-    public override void Step() => Hero.Ground.Step();
+    /// <summary>What he has gathered by then takes him on from the top.</summary>
+    public override void Step()
+    {
+        Velocity = Vector3.Zero;
+        if (Input.jump) Hero.Leap.Gather();
+    }
 
     public void TellAnimator()
     {
@@ -70,5 +73,6 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
         (trigger, hasTheEdge) = (null, false);
         State = Hero.DefaultState;
         Body.FeelsGravity = Capsule.IsOn = true;
+        Hero.Leap.Resume();
     }
 }
