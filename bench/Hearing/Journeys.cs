@@ -7,8 +7,6 @@ namespace RooftopRedline.Bench;
 /// <summary>Ten minutes on the way in each game: there is always something to hear, never too much, and whatever moves nearby is heard.</summary>
 static class Journeys
 {
-    const float Cruising = 15;              // metres per second
-
     public static void Hear(Ear ear)
     {
         using (var play = PlaySession.Open("Game", seed: 5))
@@ -52,42 +50,11 @@ static class Journeys
         }
     }
 
-    /// <summary>Along the lanes, as others do.</summary>
     static void Ride(PlaySession play)
     {
-        var (traffic, roads) = (TrafficManager.Instance, TrafficManager.Instance.m_RoadMapCars!);
-        var from = roads.m_Details[0];
-        var to = TrafficManager.BestDestinationPoint(roads, from);
-        int line = 1;
-        traffic.CalcTargetPoint(roads, from, to, line, out var start, out var end);
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(start);
-        play.Advance(3);
-        var car = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Notary), start, Rotations.Looking(end - start)!.Value);
-        car.ConstraintsSetup(true);
-        play.Advance(1);
-        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
-        double stood = play.Clock.RealTime;
-        for (double over = stood + 300; play.Clock.RealTime < over; play.Advance(1 / 60f))
-        {
-            car.GetVehicleStatus().Health.Setup(10_000, 10_000);
-            var here = car.Transform.Position;
-            if (Vector3.Distance(here.Level, end.Level) < 8)
-            {
-                traffic.GetNextRoute(roads, ref from, ref to, ref line);
-                traffic.CalcTargetPoint(roads, from, to, line, out start, out end);
-            }
-            float speed = car.MainRigidbody.Velocity.Length(), aside = Angles.Heading(car.Transform.ToLocal(end));
-            if (speed > 2) stood = play.Clock.RealTime;
-            if (play.Clock.RealTime > stood + 3)
-            {
-                car.Transform.Place(start, Rotations.Looking(end - start)!.Value);
-                stood = play.Clock.RealTime;
-            }
-            play.Press(Key.A, aside < -4);
-            play.Press(Key.D, aside > 4);
-            play.Press(Key.W, speed < (MathF.Abs(aside) > 20 ? Cruising / 2 : Cruising));
-        }
-        foreach (var key in (Key[])[Key.A, Key.D, Key.W]) play.Release(key);
+        var driver = new LaneDriver(play, CityCars.Notary, TrafficManager.Instance.m_RoadMapCars!.m_Details[0]);
+        for (double over = play.Clock.RealTime + 300; play.Clock.RealTime < over; play.Advance(1 / 60f)) driver.Drive();
+        driver.LetGo();
     }
 
     /// <summary>From the road into the event and on to its end.</summary>

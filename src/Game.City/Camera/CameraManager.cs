@@ -192,7 +192,7 @@ public sealed class CameraManager : Component
                     && (move.Y < -0.1f || PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon });
                 overlook.Look(CorvaneCamera!, Followed, currMode.UsualDistance, currMode.LooksFromAbove, fights, walls);
                 walls.FitNearPlane();
-                if (currMode is FollowingMode) nearPeople.Fade(CorvaneCamera!.Transform, currMode.SeenHead, CameraTarget?.Object.FindAbove<Body>());
+                if (currMode is FollowingMode) nearPeople.Fade(CorvaneCamera!.Transform, currMode.SeenHead, CameraCollision.Followed);
             }
         }
         EffectManager.Instance?.PostUpdate();

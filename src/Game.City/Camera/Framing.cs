@@ -19,6 +19,7 @@ static class Framing
         var turned = Vector2.Zero;
         for (int i = 0; i < Steps; i++)
         {
+            var before = turned;
             var seen = Seen(way, pitch + turned.X, yaw + turned.Y);
             float ahead = i < Rough ? seen.Z + MathF.Abs(seen.Y) : MathF.Max(seen.Z, length * Beside);
             float right = MathF.Atan2(seen.X, ahead) * Angles.ToDegrees;
@@ -26,6 +27,7 @@ static class Framing
             seen = Seen(way, pitch + turned.X, yaw + turned.Y);
             float down = MathF.Atan2(-seen.Y, MathF.Max(seen.Z, length * Beside)) * Angles.ToDegrees;
             turned.X = Math.Clamp(turned.X + down - Math.Clamp(down, -room.Y, room.Y), -Steepest - pitch, Steepest - pitch);
+            if (turned == before && i >= Rough) break;
         }
         return turned;
     }

@@ -75,12 +75,13 @@ sealed class Overlook
 
         var head = walls.FreePoint(whom.Head);
         var place = new Vantage(camera, whom, head, distance, walls);
+        var usual = place.From(eye.Position);
         for (int i = 0; i < Looks; i++)
         {
             int part = look++ % Vantage.Parts;
-            filled = filled & ~(1 << part) | (place.IsFilled(eye.Position, part) ? 1 << part : 0);
+            filled = filled & ~(1 << part) | (place.IsFilled(usual, part) ? 1 << part : 0);
         }
-        bool lacksRoom = isWanted && place.Cost(eye.Position, BitOperations.PopCount((uint)filled)) > (share > 0 ? Good : Bad);
+        bool lacksRoom = isWanted && place.Cost(usual, BitOperations.PopCount((uint)filled)) > (share > 0 ? Good : Bad);
         if (sinceCarried == 0) share = 0;
         bool isNew = share == 0 && sinceCarried < Arrives;
         if (share == 0)
@@ -111,9 +112,10 @@ sealed class Overlook
     /// <summary>Awnings and eaves take long to find, so only a place that seems to be better is looked at closely.</summary>
     void Try(in Vantage place, Vector2 other, float better)
     {
-        if (other.Y > Highest || place.RoughCostOf(WayTo(other)) + better >= cost) return;
-        float price = place.CostOf(WayTo(other));
-        if (price + better < cost) (goal, cost) = (other, price);
+        var (to, most) = (WayTo(other), cost - better);
+        if (other.Y > Highest || place.RoughCostOf(to, most) >= most) return;
+        float price = place.CostOf(to, most);
+        if (price < most) (goal, cost) = (other, price);
     }
 
     /// <summary>Whoever wakes up elsewhere sees himself at once.</summary>

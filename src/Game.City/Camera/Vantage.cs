@@ -15,38 +15,45 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
 
     public Vector3 Ahead => camera.Transform.Forward;
 
-    /// <summary>0 for a free view of him and of what is before him.</summary>
-    public float Cost(Vector3 eye)
+    /// <summary>Whoever stands there turns so far down and to the right until he sees whom one plays, and then looks that way.</summary>
+    public readonly record struct View(Vector3 Eye, Vector2 Turn, Quaternion Look);
+
+    public View From(Vector3 eye)
     {
-        int filled = 0;
-        for (int part = 0; part < Parts; part++)
-            if (IsFilled(eye, part)) filled++;
-        return Cost(eye, filled) + (whom.IsHero || walls.Shows(whom.NearEnd(eye), eye) ? 0 : Hidden);
+        var turn = Turn(eye);
+        var (own, right) = (camera.Transform.Rotation, camera.Transform.Right);
+        return new(eye, turn, Rotations.About(Vector3.UnitY, turn.Y) * Rotations.About(right, turn.X) * own);
+    }
+
+    /// <summary>0 for a free view of him and of what is before him.</summary>
+    /// <param name="most">What is dearer needn't be reckoned to the end.</param>
+    float Cost(Vector3 eye, float most)
+    {
+        var view = From(eye);
+        float cost = Cost(view, filled: 0);
+        for (int part = 0; part < Parts && cost < most; part++)
+            if (IsFilled(view, part)) cost += Filled;
+        return cost < most && !whom.IsHero && !walls.Shows(whom.NearEnd(eye), eye) ? cost + Hidden : cost;
     }
 
     /// <param name="filled">Parts of the picture in which a wall is near.</param>
-    public float Cost(Vector3 eye, int filled)
+    public float Cost(in View view, int filled)
     {
-        var turn = Turn(eye);
-        float lack = whom.Shortage(eye);
+        float lack = whom.Shortage(view.Eye);
         // A walker is shown from the side. Whoever drives steers by what he sees, so one looks over his roof.
-        float cost = lack * lack * Lacking + (turn * (whom.Walks ? new Vector2(1.5f, 1) : new(0.8f, 2))).Length() * Turning;
-        if (!whom.Walks) cost += MathF.Abs(Angles.Between(Angles.Heading(head - eye), Angles.Heading(Ahead))) / 180 * Flank;
+        float cost = lack * lack * Lacking + (view.Turn * (whom.Walks ? new Vector2(1.5f, 1) : new(0.8f, 2))).Length() * Turning;
+        if (!whom.Walks) cost += MathF.Abs(Angles.Between(Angles.Heading(head - view.Eye), Angles.Heading(Ahead))) / 180 * Flank;
         return cost + filled * Filled;
     }
 
     /// <summary>Whether a wall stands in a part of the picture, less than half as far away as he.</summary>
-    public bool IsFilled(Vector3 eye, int part)
-    {
-        var turn = Turn(eye);
-        var look = Rotations.About(Vector3.UnitY, turn.Y) * Rotations.About(camera.Transform.Right, turn.X) * camera.Transform.Rotation;
-        return walls.IsWallAhead(eye, Vector3.Transform(parts[part], look), Vector3.Distance(eye, whom.Middle) / 2);
-    }
+    public bool IsFilled(in View view, int part)
+        => walls.IsWallAhead(view.Eye, Vector3.Transform(parts[part], view.Look), Vector3.Distance(view.Eye, whom.Middle) / 2);
 
-    public float CostOf(Vector3 way) => Cost(On(way));
+    public float CostOf(Vector3 way, float most = float.PositiveInfinity) => Cost(On(way), most);
 
     /// <summary>The same, but for awnings and eaves.</summary>
-    public float RoughCostOf(Vector3 way) => Cost(walls.StopAtWalls(head, Farthest(way)));
+    public float RoughCostOf(Vector3 way, float most) => Cost(walls.StopAtWalls(head, Farthest(way)), most);
 
     public bool IsOpenAbove => !walls.IsWallAhead(head, Vector3.UnitY, Figure.Enough);
 

@@ -37,13 +37,9 @@ sealed class Clearing
         last = now;
         feet = subject.Position;
         FindWays(sight, subject.Position + Vector3.UnitY * Waist, size * Broad);
-        foreach (var cell in grid.Cells)
-        {
-            if (cell.Block is not { IsFar: false } block || (block.Area.Nearest(sight.Eye) - sight.Eye).Level.Length() > Reach) continue;
-            foreach (ref readonly var piece in block.Pieces)
-                if (piece is { GivesWay: true, Detail: not (Detail.Plain or Detail.Light or Detail.Simple) } && IsInTheWay(piece))
-                    Report(piece.Sign, now, Carries(piece));
-        }
+        foreach (var block in grid.Near(sight.Eye, Reach))
+            foreach (ref readonly var ball in block.GivingWay.AsSpan())
+                if (block.Pieces[ball.Piece] is var piece && IsInTheWay(piece, ball)) Report(piece.Sign, now, Carries(piece, ball));
         for (int i = gone.Count - 1; i >= 0; i--)
         {
             var thing = gone[i];
@@ -65,18 +61,18 @@ sealed class Clearing
                 looks.Add((sight.Eye, sight.Eye + (sight.Forward + sight.Right * x + sight.Up * y) * ahead));
     }
 
-    bool IsInTheWay(in StillPiece piece)
+    bool IsInTheWay(in StillPiece piece, in StillBall ball)
     {
         foreach (var (from, to) in looks)
-            if (Touches(piece, from, to)) return true;
+            if (Touches(piece, ball, from, to)) return true;
         return false;
     }
 
-    bool Carries(in StillPiece piece) => Touches(piece, feet + Vector3.UnitY * Waist / 2, feet - Vector3.UnitY * Waist / 2);
+    bool Carries(in StillPiece piece, in StillBall ball) => Touches(piece, ball, feet + Vector3.UnitY * Waist / 2, feet - Vector3.UnitY * Waist / 2);
 
-    static bool Touches(in StillPiece piece, Vector3 from, Vector3 to)
+    static bool Touches(in StillPiece piece, in StillBall ball, Vector3 from, Vector3 to)
     {
-        if (!piece.IsNear(from, to - from)) return false;
+        if (!ball.Touches(from, to - from)) return false;
         var touch = new MeshTouch(from, to);
         touch.Feel(piece.Mesh, piece.Place);
         return touch.Share < 1;

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace RooftopRedline.Engine;
 
 /// <summary>Finds the first face of some meshes on a short way, to learn what is there: glass breaks, plaster crumbles.</summary>
@@ -14,6 +16,7 @@ ref struct MeshTouch(Vector3 from, Vector3 to, float sunk = 0)
     /// <summary>How many faces it has entered more than it has left: above 0 it ends within something.</summary>
     public int Depth { get; private set; }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Feel(Mesh mesh, Matrix4x4 place, (string Material, Colour Colour)[]? paints = null)
     {
         if (mesh.IsSkinned || !Matrix4x4.Invert(place, out var inward)) return;

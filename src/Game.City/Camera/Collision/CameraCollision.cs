@@ -50,7 +50,7 @@ public sealed class CameraCollision : Component
         corvaneCamera.Near = standartNeapClipPlane = config.GetFloat("NearClipPlane");
     }
 
-    static Body? Followed => CameraManager.Instance.CameraTarget?.Object.FindAbove<Body>();
+    internal static Body? Followed => CameraManager.Instance.CameraTarget?.Object.FindAbove<Body>();
 
     public void Enable(bool status) => isEnabled = status;
     public void SetCollisionConfig(string modeName) => config.SetCameraMode(modeName);
@@ -107,20 +107,6 @@ public sealed class CameraCollision : Component
         var way = KeepOutside(head, eye) - head;
         float seen = World.Graphics.FreeShare(head, head + way, Relief);
         return head + way * (seen < 1 ? MathF.Max(0, seen - Safe.Divide(EyeRadius, way.Length())) : 1);
-    }
-
-    /// <summary>Where one gets who goes there from his head, but along walls that are in the way.</summary>
-    public Vector3 SlideAlong(Vector3 head, Vector3 way)
-    {
-        var place = FreePoint(head);
-        for (int i = 0; i < 2; i++)
-        {
-            if (!MeetsWall(place, way, Layers.Ground, out var wall)) return place + way;
-            var free = way.Normalized * wall.Distance;
-            (place, way) = (place + free, way - free);
-            way -= wall.Normal * Vector3.Dot(way, wall.Normal);
-        }
-        return place;
     }
 
     /// <summary>Where a shaken eye ends on its way from one free place to another.</summary>

@@ -24,11 +24,10 @@ public sealed class TransparencyManager : Component
     }
 
     /// <summary>The object is in the way in this step.</summary>
-    public void UpdateObject(SceneObject obj) => UpdateObject(obj, TransparencyMax);
-
-    /// <param name="least">Opacity that is left of it.</param>
-    public void UpdateObject(SceneObject obj, float least)
+    /// <param name="opacity">What is left of it, if not as much as of others.</param>
+    public void UpdateObject(SceneObject obj, float? opacity = null)
     {
+        float least = opacity ?? TransparencyMax;
         foreach (var known in objects)
         {
             if (known.Object != obj) continue;

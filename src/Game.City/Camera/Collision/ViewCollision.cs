@@ -24,11 +24,7 @@ public abstract class ViewCollision(Config config, Queries queries)
     }
 
     protected static void UpdateTransparency(Collider collider)
-    {
-        var item = collider.Object;
-        if (item.Find<TransparentCollision>()?.Opacity is { } least) TransparencyManager.Instance.UpdateObject(item, least);
-        else TransparencyManager.Instance.UpdateObject(item);
-    }
+        => TransparencyManager.Instance.UpdateObject(collider.Object, collider.Object.Find<TransparentCollision>()?.Opacity);
 
     /// <summary>Stops before the nearest wall, and fades everything else in the way that can be seen through, also behind that wall.</summary>
     protected float Evaluate(ReadOnlySpan<Hit> sorted, float distance, float tolerance)

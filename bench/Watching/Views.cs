@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Game.Character;
 using Game.Character.CharacterController;
 using Game.GlobalComponent;
+using Game.Tests;
 using Game.Traffic;
 using Game.Vehicle;
 using RooftopRedline.Content;
@@ -24,33 +25,31 @@ static class Views
     public static void Print(string[] args)
     {
         string? wanted = args.SkipWhile(static word => word != "views").ElementAtOrDefault(1);
-        List<(string Name, Action<World, Onlooker, Action<string>?> Look)> rows =
+        List<(string Name, Action<PlaySession, Onlooker> Look)> rows =
         [
-            .. Enumerable.Range(0, Streets).Select(static part => ($"on foot, back to doors {part + 1}",
-                (Action<World, Onlooker, Action<string>?>)((_, onlooker, tell) => LookAtDoors(onlooker, part, tell)))),
+            .. Enumerable.Range(0, Streets).Select(static part =>
+                ($"on foot, back to doors {part + 1}", (Action<PlaySession, Onlooker>)((play, onlooker) => LookAtDoors(play, onlooker, part)))),
             ("on foot, in fountains", LookAtFountains),
-            .. Arenas.All.Select(static arena => (arena.Name, (Action<World, Onlooker, Action<string>?>)((world, onlooker, tell) =>
-                LookAtArena(world, onlooker, arena.Name, tell)))),
-            .. vehicles.Select(static plan => (plan.Name, (Action<World, Onlooker, Action<string>?>)((world, onlooker, tell) =>
-                LookAtVehicle(world, onlooker, plan, tell)))),
+            .. Ways.All,
+            .. Arenas.All.Select(static arena => (arena.Name, (Action<PlaySession, Onlooker>)((play, onlooker) => LookAtArena(play, onlooker, arena.Name)))),
+            .. vehicles.Select(static plan => (plan.Name, (Action<PlaySession, Onlooker>)((play, onlooker) => LookAtVehicle(play, onlooker, plan)))),
         ];
         if (wanted != null) rows.RemoveAll(row => !row.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase));
         var found = new ConcurrentDictionary<string, (string Figures, List<string> Faults)>();
         Parallel.ForEach(Partitioner.Create(rows, EnumerablePartitionerOptions.NoBuffering),
             new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, row =>
         {
-            using var world = new World(GameWorld.Surroundings() with { Seed = 1 });
-            FirstCall.Skip();
-            DailyBonusesManager.SkipToday();
-            world.Scenes.Load("Game");
-            var (onlooker, faults) = (new Onlooker(world), new List<string>());
-            onlooker.Run(1);
+            using var play = PlaySession.Open("Game");
+            var faults = new List<string>();
+            var onlooker = new Onlooker(play, wanted == null ? null : faults.Add);
+            BeginnerKit.Give();
+            play.Advance(1);
             TrafficManager.Instance.MaxCountVehicles = TrafficManager.Instance.MaxCountPedestrians = 0;
             PlayerManager.Instance.Player.Immortal = true;
-            row.Look(world, onlooker, wanted == null ? null : faults.Add);
+            row.Look(play, onlooker);
             found[row.Name] = (onlooker.ToString(), faults);
         });
-        Console.WriteLine($"{"",-34}   bad     hidden     filled     leaps   widest, degrees");
+        Console.WriteLine($"{"",-34}{Onlooker.Heads}");
         foreach (var (name, _) in rows)
         {
             Console.WriteLine($"{name,-34}{found[name].Figures}");
@@ -58,69 +57,69 @@ static class Views
         }
     }
 
-    static void LookAtDoors(Onlooker onlooker, int part, Action<string>? tell)
+    static void LookAtDoors(PlaySession play, Onlooker onlooker, int part)
     {
         var doors = World.Current.Find<City>()!.Doors;
         for (int i = part; i < Doors; i += Streets)
         {
             var door = doors[i * doors.Length / Doors];
             var outside = Rotations.About(Vector3.UnitY, door.W);
-            LookFrom(onlooker, door.AsVector3() + Vector3.Transform(Vector3.UnitZ * Beside, outside), outside, tell);
+            LookFrom(play, onlooker, door.AsVector3() + Vector3.Transform(Vector3.UnitZ * Beside, outside), outside);
         }
     }
 
-    static void LookAtFountains(World world, Onlooker onlooker, Action<string>? tell)
+    static void LookAtFountains(PlaySession play, Onlooker onlooker)
     {
         const float rim = 3;                // metres; within the basin
         int piece = Array.FindIndex(CityObjects.Map.Pieces, static piece => piece.Name == "fountain");
         foreach (var fountain in CityObjects.Map.Cells.SelectMany(static cell => cell.Placements).Where(thing => thing.Piece == piece))
         {
             PlayerInteractionsManager.Instance.TeleportPlayerToPosition(fountain.At + new Vector3(rim, 1, 0));
-            onlooker.Run(1.5f);                                 // what is solid is only there near him
+            play.Advance(1.5f);                                 // what is solid is only there near him
             for (int facing = 0; facing < 360; facing += 90)
             {
                 var outwards = Rotations.About(Vector3.UnitY, facing);
-                LookFromWall(world, onlooker, fountain.At + Vector3.Transform(Vector3.UnitZ * rim, outwards), outwards, tell);
+                LookFromWall(play, onlooker, fountain.At + Vector3.Transform(Vector3.UnitZ * rim, outwards), outwards);
             }
         }
     }
 
-    static void LookAtArena(World world, Onlooker onlooker, string name, Action<string>? tell)
+    static void LookAtArena(PlaySession play, Onlooker onlooker, string name)
     {
-        world.Scenes.Load(name, onTop: true);
-        onlooker.Run(0.5f);
+        play.World.Scenes.Load(name, onTop: true);
+        play.Advance(0.5f);
         var plan = Arenas.Find(name)!;
         foreach (string from in (string[])["hero", "boss", "way_2", "way_5"])
             for (int facing = 20; facing < 360; facing += 90)
-                LookFromWall(world, onlooker, plan.Place(from).position, Rotations.About(Vector3.UnitY, facing), tell);
+                LookFromWall(play, onlooker, plan.Place(from).position, Rotations.About(Vector3.UnitY, facing));
     }
 
     /// <summary>With his back to whatever stands behind that place.</summary>
-    static void LookFromWall(World world, Onlooker onlooker, Vector3 place, Quaternion facing, Action<string>? tell)
+    static void LookFromWall(PlaySession play, Onlooker onlooker, Vector3 place, Quaternion facing)
     {
         var back = Vector3.Transform(-Vector3.UnitZ, facing);
-        if (!world.Physics.Queries.Sweep(place + Vector3.UnitY * Shoulders, Free, back, Widest, out var wall, Layers.Ground, withTriggers: false)) return;
-        LookFrom(onlooker, place + back * (wall.Distance + Free - Beside), facing, tell);
+        if (!play.World.Physics.Queries.Sweep(place + Vector3.UnitY * Shoulders, Free, back, Widest, out var wall, Layers.Ground, withTriggers: false)) return;
+        LookFrom(play, onlooker, place + back * (wall.Distance + Free - Beside), facing);
     }
 
-    static void LookFrom(Onlooker onlooker, Vector3 place, Quaternion facing, Action<string>? tell)
+    static void LookFrom(PlaySession play, Onlooker onlooker, Vector3 place, Quaternion facing)
     {
         var hero = PlayerManager.Instance.Player.Transform;
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place + Vector3.UnitY * 0.1f, facing);
-        onlooker.Run(1.5f);
-        tell?.Invoke($"{hero.Position:0.0}, facing {Angles.Heading(hero.Forward):0}");
-        onlooker.LookRound(hero, tell: tell);
+        play.Advance(3);
+        onlooker.Tell($"{hero.Position:0.0}, facing {Angles.Heading(hero.Forward):0}");
+        onlooker.LookRound(hero);
     }
 
     /// <summary>Against a wall, along a wall, in a corner and in a lane.</summary>
-    static void LookAtVehicle(World world, Onlooker onlooker, VehiclePlan plan, Action<string>? tell)
+    static void LookAtVehicle(PlaySession play, Onlooker onlooker, VehiclePlan plan)
     {
         const float gap = 0.5f, lane = 4;                       // metres; the second is what a lane is wider than the vehicle
         var half = plan.Size / 2;
         var yard = new Vector3(0, 120, 0);                      // nobody else is up there
-        world.Add(new SceneObject("Yard", yard - Vector3.UnitY, layer: Layers.Terrain) { new BoxCollider(200, 2, 200) });
+        play.World.Add(new SceneObject("Yard", yard - Vector3.UnitY, layer: Layers.Terrain) { new BoxCollider(200, 2, 200) });
         SceneObject House(Vector3 middle)
-            => world.Add(new SceneObject("House", yard + middle, layer: Layers.SimpleStaticObject) { new BoxCollider(80, 20, 80) });
+            => play.World.Add(new SceneObject("House", yard + middle, layer: Layers.SimpleStaticObject) { new BoxCollider(80, 20, 80) });
         House(new(0, 10, -40));
         var (corner, opposite) = (House(new(-40 - half.X - gap, 10, 0)), House(new(40 + half.X + lane, 10, 0)));
         foreach (var (what, turn, hasCorner, hasLane) in ((string, float, bool, bool)[])
@@ -131,13 +130,13 @@ static class Views
             var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(plan),
                 yard + new Vector3(0, 0.05f, (turn == 0 ? half.Z : half.X) + (hasLane ? 10 : gap)), Rotations.About(Vector3.UnitY, turn));
             vehicle.ConstraintsSetup(true);
-            onlooker.Run(1);
+            play.Advance(1);
             PlayerInteractionsManager.Instance.InstantEnterVehicle(vehicle, false);
-            onlooker.Run(6);
-            tell?.Invoke(what);
-            onlooker.LookRound(vehicle.Transform, Onlooker.PointsOf(plan.Size), tell);
+            play.Advance(6);
+            onlooker.Tell(what);
+            onlooker.LookRound(vehicle.Transform, Onlooker.PointsOf(plan.Size));
             PlayerInteractionsManager.Instance.InstantExitVehicle(false);
-            onlooker.Run(4);                                    // until he stands
+            play.Advance(4);                                    // until he stands
             PoolManager.Instance.ReturnToPool(vehicle);
         }
     }

@@ -1,0 +1,155 @@
+using Game.Character;
+using Game.Character.CharacterController;
+
+namespace RooftopRedline.Bench;
+
+/// <summary>
+/// Judges each picture. It is bad if less than half of whom one plays is seen, or if a third of it is full of something less than half as far away.
+/// The eye turns and moves by itself as far as neither the player nor whom one plays does.
+/// </summary>
+sealed class Onlooker
+{
+    public const int PicturesPerSecond = 60;
+
+    const int Turn = 8;                     // seconds
+    const int Columns = 12, Rows = 8;
+    const float Leap = 3, Jump = 0.15f;     // degrees and metres that are worth telling
+    const float Slim = 0.81f;               // metres
+    const float Faded = 0.7f;               // opacity through which one sees him well
+
+    static readonly Vector3[] hero = [new(0, 1.65f, 0), new(0.2f, 1.4f, 0), new(-0.2f, 1.4f, 0), new(0, 1.1f, 0), new(0, 0.8f, 0), new(0, 0.4f, 0)];
+
+    readonly PlaySession play;
+    readonly Action<string>? tell;
+    readonly Stopwatches watches;
+    readonly Hit[] hits = new Hit[8];
+    int all, hidden, full, blind, longest;
+    float widest, farthest;
+    string cause = "";                      // what is in the way, or nothing if he is beside the picture
+    (Quaternion Rotation, Quaternion Look, Vector3 Place)? before;
+    Vector3? way;                           // of the eye, from the last picture but one to the last
+
+    public Onlooker(PlaySession play, Action<string>? tell)
+        => (this.play, this.tell, watches) = (play, tell, new(play.World));
+
+    public const string Heads = "  bad   hidden   filled  longest    turn    jump    cost";
+
+    public override string ToString()
+        => $"{Share(hidden + full),5:0.0} %{Share(hidden),7:0.0} %{Share(full),7:0.0} %{(float)longest / PicturesPerSecond,7:0.0} s"
+            + $"{widest,6:0.0} °{farthest * 100,5:0} cm{watches.Cost,5:0} us";
+
+    static Camera Eye => CameraManager.Instance.CorvaneCamera!;
+
+    public static Vector3[] PointsOf(Vector3 size) =>
+    [
+        .. from x in (float[])[-0.35f, 0.35f] from y in (float[])[0.2f, 0.9f] from z in (float[])[-0.35f, 0, 0.35f] select size * new Vector3(x, y, z),
+    ];
+
+    float Share(int pictures) => pictures * 100f / Math.Max(all, 1);
+
+    public void Tell(string what) => tell?.Invoke(what);
+
+    /// <summary>Turns the view once round.</summary>
+    public void LookRound(Transform whom, Vector3[]? points = null)
+    {
+        Begin();
+        float last = Angles.Heading(CameraManager.Instance.Ahead), turned = 0, speed = 2;
+        for (int picture = 0; turned < 360 && picture < 3 * Turn * PicturesPerSecond; picture++)
+        {
+            play.World.Input.ReportMouse(default, new(speed, 0));
+            play.Advance(1f / PicturesPerSecond);
+            float heading = Angles.Heading(CameraManager.Instance.Ahead), way = Angles.Between(last, heading);
+            (turned, last) = (turned + way, heading);
+            speed = Math.Clamp(speed * (way > 0.02f ? MathF.Min(1.05f, 360f / Turn / PicturesPerSecond / way) : 1.05f), 0.2f, 30);
+            Judge(whom, points ?? hero, isTurned: true);
+        }
+    }
+
+    /// <summary>While he moves, and nobody turns the view.</summary>
+    /// <param name="goOn">Steers in each picture; false ends it.</param>
+    public void Follow(float atMost, Func<bool> goOn, Transform? whom = null, Vector3[]? points = null)
+    {
+        Begin();
+        for (int picture = 0; picture < atMost * PicturesPerSecond && goOn(); picture++)
+        {
+            play.Advance(1f / PicturesPerSecond);
+            Judge(whom ?? PlayerManager.Instance.Player.Transform, points ?? hero, isTurned: false);
+        }
+    }
+
+    void Begin() => (before, way, blind) = (null, null, 0);
+
+    void Judge(Transform whom, Vector3[] points, bool isTurned)
+    {
+        watches.Read();
+        Feel(isTurned);
+        all++;
+        cause = "";
+        bool isHidden = IsHidden(whom, points), isFull = !isHidden && IsFull(whom, points);
+        if (isHidden) hidden++;
+        if (isFull) full++;
+        blind = isHidden || isFull ? blind + 1 : 0;
+        longest = Math.Max(longest, blind);
+        if (blind > 0)
+            Tell($"{play.Clock.GameTime,7:0.00} s, {whom.Position:0.0} to {Angles.Heading(CameraManager.Instance.Ahead):0}: "
+                + $"eye at {whom.ToLocal(Eye.Transform.Position):0.0} {(isFull ? "before" : "hidden by")} {cause}");
+    }
+
+    /// <summary>How far the eye has turned since the last picture, and how much further it has gone than in that.</summary>
+    void Feel(bool isTurned)
+    {
+        var (eye, look) = (Eye.Transform, CameraManager.Instance.Look);
+        if (before is { } last)
+        {
+            var asked = isTurned ? look * Quaternion.Conjugate(last.Look) : Quaternion.Identity;
+            var moved = eye.Position - last.Place;
+            float turn = Rotations.Between(asked * last.Rotation, eye.Rotation), jump = way is { } usual ? Vector3.Distance(moved, usual) : 0;
+            if (turn > Leap || jump > Jump) Tell($"{play.Clock.GameTime,7:0.00} s: turns by {turn:0.0} degrees, jumps by {jump:0.00} m");
+            (widest, farthest, way) = (MathF.Max(widest, turn), MathF.Max(farthest, jump), moved);
+        }
+        before = (eye.Rotation, look, eye.Position);
+    }
+
+    bool IsHidden(Transform whom, Vector3[] points)
+    {
+        var from = Eye.Transform.Position;
+        var own = whom.Object.FindAbove<Body>();
+        int seen = 0;
+        foreach (var point in points)
+        {
+            var place = whom.ToWorld(point);
+            if (Eye.ToPicture(place) is not { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0.5f }) continue;
+            if (Meets(from, place - from, Vector3.Distance(from, place), own)) continue;
+            if (play.World.Graphics.FreeShare(place, from, sunk: 0.3f) == 1) seen++;
+            else cause = "something drawn";
+        }
+        return seen * 2 < points.Length;
+    }
+
+    bool IsFull(Transform whom, Vector3[] points)
+    {
+        float near = Vector3.Distance(Eye.Transform.Position, whom.ToWorld(points[points.Length / 2])) / 2;
+        int full = 0;
+        for (int x = 0; x < Columns; x++)
+            for (int y = 0; y < Rows; y++)
+            {
+                var (start, way) = Eye.Ray(new((x + 0.5f) / Columns * Eye.World.Screen.Size.X, (y + 0.5f) / Rows * Eye.World.Screen.Size.Y));
+                if (Meets(start, way, near, null)) full++;
+            }
+        return full * 3 > Columns * Rows;
+    }
+
+    /// <summary>Lamps and trunks vanish before they hide somebody, and painted scenery fades.</summary>
+    bool Meets(Vector3 from, Vector3 way, float length, Body? own)
+    {
+        int count = play.World.Physics.Queries.RayAll(from, way, length, hits, Layers.Ground | Layers.Mask(Layers.BigDynamic), own);
+        foreach (ref readonly var hit in hits.AsSpan(0, count))
+        {
+            if (hit.Collider.IsTrigger || hit.Collider.Bounds.Size is { X: < Slim, Z: < Slim }) continue;
+            if (hit.Object.Find<MovingModel>() is { Opacity: < Faded }) continue;
+            cause = $"{hit.Collider.Object.Name} {hit.Collider.Bounds.Size:0.0}";
+            return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,192 @@
+using Game.Character;
+using Game.Character.CharacterController;
+using Game.GlobalComponent;
+using Game.Tests;
+using Game.Traffic;
+
+namespace RooftopRedline.Bench;
+
+/// <summary>What one sees on the way through the city: up its walls, over its roofs and down, through its lanes.</summary>
+static class Ways
+{
+    const int Starts = 24;                  // of each kind
+    const float Beside = 0.6f, Chest = 1.2f, Thick = 0.4f;          // metres from a wall to his middle, and of himself
+
+    public static readonly (string Name, Action<PlaySession, Onlooker> Look)[] All =
+    [
+        ("up walls and over their edge", static (play, onlooker) => Climb(play, onlooker, WallsBesideDoors(play), aside: 0)),
+        ("up walls, looking aside", static (play, onlooker) => Climb(play, onlooker, WallsBesideDoors(play), aside: 60)),
+        ("up inner corners", static (play, onlooker) => Climb(play, onlooker, InnerCorners(play), aside: 0)),
+        ("off roofs", FallOff),
+        ("along house fronts", RunAlong),
+        ("on the line through lanes", Swing),
+        ("round corners by car", static (play, onlooker) => Drive(play, onlooker, CityCars.Pomelo)),
+        ("round corners by bus", static (play, onlooker) => Drive(play, onlooker, CityCars.Line12)),
+    ];
+
+    static AnimationController Hero => PlayerManager.Instance.AnimationController;
+
+    static void Put(PlaySession play, Vector3 place, float heading)
+    {
+        var facing = Rotations.About(Vector3.UnitY, heading);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place + Vector3.UnitY * 0.1f, facing);
+        play.Advance(1.5f);
+        CameraManager.Instance.CutTo(facing);
+        play.Advance(0.5f);
+    }
+
+    // ---- walls ---------------------------------------------------------------------------------------------------------
+
+    /// <summary>Up to the roof and some steps on.</summary>
+    static void Climb(PlaySession play, Onlooker onlooker, IEnumerable<(Vector3 Foot, float Heading)> walls, float aside)
+    {
+        foreach (var (foot, heading) in walls.Take(Starts))
+        {
+            Put(play, foot, heading);
+            if (!Hold(play)) continue;
+            onlooker.Tell($"from {foot:0.0} to {heading:0}");
+            if (aside > 0) CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading + aside));
+            double stood = double.PositiveInfinity;
+            onlooker.Follow(15, () =>
+            {
+                stood = Hero.AnimOnGround ? Math.Min(stood, play.Clock.GameTime) : double.PositiveInfinity;
+                return play.Clock.GameTime < stood + 1;
+            });
+            play.Release(Key.W);
+        }
+    }
+
+    /// <summary>Leaps at the wall before him and goes on upwards.</summary>
+    static bool Hold(PlaySession play)
+    {
+        play.Hold(Key.W);
+        play.Hold(Key.Space);
+        play.Advance(0.4f);
+        play.Release(Key.Space);
+        for (int i = 0; i < 60 && !Hero.IsWallClimbing; i++) play.Advance(1 / 60f);
+        if (Hero.IsWallClimbing) return true;
+        play.Release(Key.W);
+        return false;
+    }
+
+    static IEnumerable<(Vector3, float)> WallsBesideDoors(PlaySession play)
+    {
+        const float jamb = 1.6f;            // metres
+        foreach (var (door, outside) in Doors(play, Starts * 2))
+        {
+            var place = door + Vector3.Transform(new(jamb, 0, Beside), outside);
+            if (MeetsWall(play, place, Vector3.Transform(-Vector3.UnitZ, outside), 1, out _)) yield return (place, HeadingOf(outside) + 180);
+        }
+    }
+
+    /// <summary>Along the front of a house to the next wall that stands out.</summary>
+    static IEnumerable<(Vector3, float)> InnerCorners(PlaySession play)
+    {
+        foreach (var (door, outside) in Doors(play, int.MaxValue))
+            foreach (float side in (float[])[-1, 1])
+            {
+                var along = Vector3.Transform(Vector3.UnitX * side, outside);
+                var place = door + Vector3.Transform(Vector3.UnitZ * Beside, outside);
+                if (!MeetsWall(play, place, along, 14, out float free)) continue;
+                place += along * (free + Thick - Beside);
+                if (MeetsWall(play, place, Vector3.Transform(-Vector3.UnitZ, outside), 1, out _)) yield return (place, HeadingOf(outside) + 180);
+            }
+    }
+
+    static IEnumerable<(Vector3 Door, Quaternion Outside)> Doors(PlaySession play, int most)
+    {
+        var doors = play.World.Find<City>()!.Doors.ToArray();
+        int count = Math.Min(most, doors.Length);
+        for (int i = 0; i < count; i++)
+        {
+            var door = doors[i * doors.Length / count];
+            yield return (door.AsVector3(), Rotations.About(Vector3.UnitY, door.W));
+        }
+    }
+
+    static float HeadingOf(Quaternion rotation) => Angles.Heading(Vector3.Transform(Vector3.UnitZ, rotation));
+
+    static bool MeetsWall(PlaySession play, Vector3 foot, Vector3 way, float length, out float free)
+    {
+        bool meets = play.World.Physics.Queries.Sweep(foot + Vector3.UnitY * Chest, Thick, way, length, out var hit, Layers.Ground, withTriggers: false);
+        free = hit.Distance;
+        return meets;
+    }
+
+    // ---- roofs ---------------------------------------------------------------------------------------------------------
+
+    /// <summary>Over the edge of a roof, down to the street, and some steps on.</summary>
+    static void FallOff(PlaySession play, Onlooker onlooker)
+    {
+        foreach (var (door, outside) in Doors(play, Starts))
+        {
+            const float inside = 3, sky = 60;
+            var above = door + Vector3.Transform(-Vector3.UnitZ * inside, outside) + Vector3.UnitY * sky;
+            if (!play.World.Physics.Queries.Ray(above, -Vector3.UnitY, sky, out var roof, Layers.Ground, withTriggers: false)) continue;
+            Put(play, roof.Point, HeadingOf(outside));
+            play.Hold(Key.W);
+            double fell = 0, stood = double.PositiveInfinity;
+            onlooker.Tell($"from {roof.Point:0.0}");
+            onlooker.Follow(10, () =>
+            {
+                if (!Hero.AnimOnGround) (fell, stood) = (play.Clock.GameTime, double.PositiveInfinity);
+                else if (fell > 0) stood = Math.Min(stood, play.Clock.GameTime);
+                return play.Clock.GameTime < stood + 2;
+            });
+            play.Release(Key.W);
+        }
+    }
+
+    // ---- streets -------------------------------------------------------------------------------------------------------
+
+    /// <summary>Close to the walls, under awnings and balconies, to and fro.</summary>
+    static void RunAlong(PlaySession play, Onlooker onlooker)
+    {
+        const float close = 1;
+        foreach (var (door, outside) in Doors(play, Starts))
+            foreach (float side in (float[])[-90, 90])
+            {
+                Put(play, door + Vector3.Transform(Vector3.UnitZ * close, outside), HeadingOf(outside) + side);
+                onlooker.Tell($"from {door:0.0} to {HeadingOf(outside) + side:0}");
+                play.Hold(Key.W);
+                onlooker.Follow(4, static () => true);
+                play.Release(Key.W);
+            }
+    }
+
+    /// <summary>From wall to wall, always on to what is above the end of the lane.</summary>
+    static void Swing(PlaySession play, Onlooker onlooker)
+    {
+        const float alley = 30, up = 25;            // kilometres per hour; degrees
+        var lanes = play.World.Find<City>()!.Streets.Lanes.Where(static lane => lane.Limit < alley && lane.Number == 0).DistinctBy(static lane => lane.Road).ToArray();
+        for (int i = 0; i < Starts; i++)
+        {
+            var line = lanes[i * lanes.Length / Starts].Line;
+            var way = line[^1] - line[0];
+            Put(play, line[0] + way * 0.2f, Angles.Heading(way));
+            CameraManager.Instance.CutTo(Rotations.FromAngles(new(-up, Angles.Heading(way) + (i % 2 == 0 ? 20 : -20), 0)));
+            onlooker.Tell($"from {line[0]:0.0}");
+            double thrown = 0;
+            onlooker.Follow(5, () =>
+            {
+                if (!Hero.IsRopeFlying && play.Clock.GameTime > thrown + 1) thrown = play.Clock.GameTime;
+                play.Press(Key.R, play.Clock.GameTime < thrown + 0.2);
+                return true;
+            });
+            play.Release(Key.R);
+        }
+    }
+
+    static void Drive(PlaySession play, Onlooker onlooker, VehiclePlan plan)
+    {
+        const float seconds = 90;
+        var driver = new LaneDriver(play, plan, TrafficManager.Instance.m_RoadMapCars!.m_Details[0]);
+        play.Advance(3);
+        onlooker.Follow(seconds, () =>
+        {
+            driver.Drive();
+            return true;
+        }, driver.Car.Transform, Onlooker.PointsOf(plan.Size));
+        driver.LetGo();
+    }
+}
