@@ -117,6 +117,22 @@ public sealed class FightTests
         Assert.Equal(NPCControllerType.Simple, mechanic.CurrentControllerType);
     }
 
+    [Theory]
+    [InlineData(25)]
+    [InlineData(70)]
+    public void WhoeverIsShotRunsAndDoesntStrollOn(float distance)
+    {
+        using var stage = new HeroStage(things: static () =>
+            [new("Ways") { new NavigationSurface(AgentKind.People, 300) }, HeroStage.NoStreets(), new("Streets") { new ShortTempers(new Panic()) }]);
+        stage.Player.Transform.Position = place;
+        var student = Spawn("Student", distance);
+        var before = student.Transform.Position;
+        student.StatusNpc.OnHit(DamageType.Bullet, stage.Player, 15, before, Vector3.UnitZ, 0);
+        stage.Play.Advance(5);
+        Assert.Equal(NPCControllerType.Smart, student.CurrentControllerType);
+        Assert.True(Vector3.Distance(before, student.Transform.Position) > 12);
+    }
+
     /// <summary>He looks ahead, and is struck from behind.</summary>
     [Fact]
     public void ABlowFindsWhoeverFightsBehindHisBack()

@@ -208,6 +208,50 @@ public sealed class PoliceTests
         }
     }
 
+    /// <summary>Also across a wide street. He calls while he still runs.</summary>
+    [Fact]
+    public void AnOfficerWhoHearsAShotAnswersInTime()
+    {
+        using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets()]);
+        stage.Play.AdvanceUntil(() => TrafficManager.Instance.Awaked, atMost: 12);
+        stage.Draw(Guns.Gull9);
+        var officer = Officer(new(12, 0, 32));
+        stage.Play.Hold(Key.MouseLeft);
+        stage.Play.Advance(seconds: 0.5f);
+        stage.Play.Release(Key.MouseLeft);
+        stage.Play.Advance(seconds: 0.5f);
+        Assert.True(FactionsManager.Instance.IsPlayerWanted);
+        stage.Play.AdvanceUntil(() => officer.Object.FindBelow<RangedWeapon>() is { } gun && gun.ammoInCartridgeCount < gun.AmmoCartridgeCapacity,
+            atMost: 4);
+    }
+
+    /// <summary>No street leads there, and some of those who come have to turn first.</summary>
+    [Fact]
+    public void ASquareIsNoRefugeEither()
+    {
+        using var play = PlaySession.Open("Game", seed: 3);
+        var hero = PlayerManager.Instance.Player;
+        hero.Immortal = true;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-125, 2.8f, -100));
+        play.Advance(seconds: 15);
+        for (int crime = 0; crime < 4; crime++) FactionsManager.Instance.CommitedACrime();
+        play.AdvanceUntil(() => play.FindAll<BaseNPC>().Exists(npc => npc.StatusNpc.Faction == Faction.Police
+            && Vector3.Distance(npc.Transform.Position, hero.Transform.Position) < 20), atMost: 30);
+    }
+
+    [Fact]
+    public void OneLandingIsOneAccident()
+    {
+        using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets()],
+            quests: static () => new("Society") { new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager() });
+        stage.Play.Advance(seconds: 1);
+        for (int i = -1; i <= 1; i++)
+            PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Builder"), new(i * 1.5f, 0, 2), Quaternion.Identity);
+        stage.Player.UseSuperLandingExplosion = true;
+        stage.Player.LandingExplosion();
+        Assert.Equal(-1, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
+    }
+
     [Fact]
     public void TheCrewAwaitsASwimmerOnTheQuay()
     {

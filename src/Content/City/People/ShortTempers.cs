@@ -1,9 +1,12 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Whoever was bumped into in the street is angry for a moment, and then has somewhere to be. Nobody follows the hero for long.</summary>
+/// <summary>
+/// Whoever was bumped into in the street is angry for a moment, and then has somewhere to be. Nobody follows the hero for long, and nobody who
+/// was wounded or heard a shot strolls on a few steps farther.
+/// </summary>
 sealed class ShortTempers(Panic panic) : Component
 {
-    const float Period = 1, Anger = 14;             // seconds
+    const float Period = 1, Shock = 7, Anger = 14;  // seconds
     const float Around = 60, Away = 18;             // metres
 
     readonly Dictionary<BaseNPC, double> angry = [];            // since when
@@ -23,9 +26,13 @@ sealed class ShortTempers(Panic panic) : Component
             var npc = person.BaseNPC;
             if (npc.CurrentControllerType != NPCControllerType.Smart) angry.Remove(npc);
             else if (angry.TryAdd(npc, Clock.GameTime)) continue;
-            else if (Clock.GameTime > angry[npc] + Anger || Vector3.Distance(npc.Transform.Position, here) > Away) Calm(npc);
+            else if (Clock.GameTime > angry[npc] + (Vector3.Distance(npc.Transform.Position, here) > Away ? Far(person) : Anger)) Calm(npc);
         }
     }
+
+    /// <summary>Seconds that he is beside himself when the hero isn't near any more.</summary>
+    static float Far(BaseStatusNPC person) => person.BaseNPC.CurrentController is not SmartHumanoidController { IsFleeing: true } ? 0
+        : person.Health.Current < person.Health.Max ? Anger : Shock;
 
     void Calm(BaseNPC npc)
     {

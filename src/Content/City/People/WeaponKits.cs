@@ -30,7 +30,7 @@ static class WeaponKits
     public static readonly Template PolicePistol = Kit("PolicePistol", static () => Gun("Gull9", new()
     {
         WeaponNameInList = WeaponNameList.Glock, Type = WeaponTypes.Pistol, AmmoType = AmmoTypes.mm9, Damage = 3, AttackDelay = 0.8f,
-        AmmoCartridgeCapacity = 12, ScatterAngle = 3.5f, AttackDistance = 41, RangedFireDistanceNPC = 16,
+        AmmoCartridgeCapacity = 12, ScatterAngle = 3.5f, AttackDistance = 41, RangedFireDistanceNPC = 22,
     }), static () => Stab("Baton", WeaponNameList.Baton, 6, 1));
 
     public static readonly Template QuarryDoorbell = Kit("QuarryDoorbell", static () => Gun("Doorbell", new()

@@ -12,7 +12,7 @@ public sealed partial class FactionsManager
 
     readonly List<HitEntity> victimsList = [];          // each one costs a crime only once in its life
     SlowUpdateProc slowUpdateProc = null!;
-    double lastSeen = double.NegativeInfinity;
+    double lastSeen = double.NegativeInfinity, lastShot = double.NegativeInfinity;
     bool wasAccident;
 
     /// <summary>At least one star: without any the police has no business with him.</summary>
@@ -31,6 +31,14 @@ public sealed partial class FactionsManager
         if (GetPlayerRelations(Faction.Police) != Relations.Hostile) ChangePoliceRelations(-1);
         (lastCrimeTime, wasAccident) = (Clock.GameTime, false);
     }
+
+    /// <summary>The hero fires in the street. At whom the police hunts itself he may.</summary>
+    public void Shoots(HitEntity? victim)
+    {
+        if (victim == null || GetNPCRelations(victim.Faction, Faction.Police) != Relations.Hostile) lastShot = Clock.GameTime;
+    }
+
+    public bool HasJustShot => Clock.GameTime < lastShot + Fresh;
 
     /// <summary>One crime less: he was asked to do it.</summary>
     public void Pardon()
@@ -57,7 +65,7 @@ public sealed partial class FactionsManager
     {
         if (victimsList.Contains(victim) || GetNPCRelations(victim.Faction, Faction.Police) != Relations.Friendly) return;
         victimsList.Add(victim);
-        CommitedACrime();
+        if (!(isAccident && wasAccident && IsCrimeFresh)) CommitedACrime();         // one landing is one accident, however many stood there
         wasAccident = isAccident;
         PoolManager.Instance.AddBeforeReturnEvent(victim.Object, _ => victimsList.Remove(victim));
     }

@@ -3,10 +3,15 @@ namespace Game.Vehicle;
 public partial class Autopilot
 {
     const float GivesUpTime = 7;                        // seconds; one try to get free
+    const float OnFoot = 80, StreetsEnd = 12;           // metres that an officer walks to where no street leads, and from the last of it
     const float Progress = 5;                           // metres; rocking to and fro is none
 
     Vector3 lastProgress;
     float withoutProgress;
+
+    /// <summary>He stands in a square or a park, and the car can't come nearer.</summary>
+    bool IsWhereTheStreetEnds(float distance) => distance is > NavigatorToUseDistance and < OnFoot
+        && NavMeshAgent is { HasRoute: true, ReachesDestination: false, RemainingDistance: < StreetsEnd };
 
     /// <summary>Wedged between houses and trees it would keep the place of the next police car for good.</summary>
     bool IsLost()
@@ -17,10 +22,11 @@ public partial class Autopilot
         return withoutProgress > GivesUpTime;
     }
 
-    /// <summary>It vanishes if nobody can see that. Otherwise the crew goes on by foot, as soon as the door opens.</summary>
+    /// <summary>The crew goes on by foot, as soon as the door opens. Far from the hero it vanishes instead, if nobody can see that.</summary>
     void GiveUp()
     {
-        if (IsOutOfSight()) TrafficManager.Instance.TrafficVehicleOutOfRange(drivableVehicle!);
+        bool isNear = Vector3.Distance(rootBody.Transform.Position, Target.Transform.Position) < OnFoot && withoutProgress < 2 * GivesUpTime;
+        if (!isNear && IsOutOfSight()) TrafficManager.Instance.TrafficVehicleOutOfRange(drivableVehicle!);
         else if (exitBlockTime <= 0 && MayDrop())
         {
             isWorking = false;

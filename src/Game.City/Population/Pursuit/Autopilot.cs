@@ -15,6 +15,7 @@ public partial class Autopilot : Component
     const float CheckChaseDistance = 2, NavigatorToUseDistance = 30, TargetForwardShift = 5;
     const float StabilizationForce = 1_000_000;
     const float ToMetres = 1 / 3.6f;
+    const float Grip = 7, Crawl = 15, FastestTurn = 8;              // metres per second squared, kilometres per hour, metres per second
 
     public SceneObject? Triggers;                       // holds the five sensors
     public Agent NavMeshAgent = null!;
@@ -52,8 +53,18 @@ public partial class Autopilot : Component
     {
         Init(Tactic.Chase, vehicleBody);
         cruiseVel = drivableVehicle!.MaxSpeed;
-        vehicleBody.Velocity = vehicleBody.Transform.Forward * (MathF.Min(cruiseVel, SpeedLimit) * ToMetres);
+        FaceTheWay();
+        vehicleBody.Velocity = vehicleBody.Transform.Forward
+            * MathF.Min(MathF.Min(cruiseVel, SpeedLimit) * ToMetres, NavMeshAgent.SpeedForBends(Grip));
         m_OnInit.Raise();
+    }
+
+    /// <summary>Nobody has seen it yet, and a turn in a narrow street would cost it ten seconds.</summary>
+    void FaceTheWay()
+    {
+        var own = rootBody.Transform;
+        NavMeshAgent.GoTo(Target.Transform.Position);
+        if (Vector3.Dot(NavMeshAgent.DesiredVelocity, own.Forward) < 0) own.Rotation = Rotations.About(own.Up, 180) * own.Rotation;
     }
 
     public void InitWaypointTour(Transform[] waypoints, Body vehicleBody)
@@ -136,7 +147,7 @@ public partial class Autopilot : Component
         float throttle, steer;
         // Only along the ground: whoever is thrown over seems to fall until he gets up. Whoever swims is awaited on the quay.
         bool isStill = Swims ? distance < NavigatorToUseDistance
-            : distance < MaxDistanceToDrop && target.Velocity.Level.Length() < MaxTargetVelocityToDrop * ToMetres;
+            : (distance < MaxDistanceToDrop || IsWhereTheStreetEnds(distance)) && target.Velocity.Level.Length() < MaxTargetVelocityToDrop * ToMetres;
         if (isStill)
         {
             steer = Vector3.Dot(target.Transform.Forward, rootBody.Transform.Right);
@@ -150,13 +161,12 @@ public partial class Autopilot : Component
         }
         else
         {
-            var way = ahead - place;
             if (distance > NavigatorToUseDistance)
             {
                 SetDestination(ahead, timeOut: 1);
-                way = NavMeshAgent.DesiredVelocity;
+                throttle = FollowRoute(out steer);
             }
-            throttle = Follow(way, isThere: (ahead - place).Level.Length() < CheckChaseDistance, out steer);
+            else throttle = Follow(ahead - place, (ahead - place).Level.Length() < CheckChaseDistance ? 0 : cruiseVel, out steer);
         }
         Drive(throttle, steer);
     }
@@ -166,18 +176,19 @@ public partial class Autopilot : Component
         if (Vector3.Distance(rootBody.Transform.Position, waypoints[waypointIndex].Position) < CheckDistance)
             waypointIndex = (waypointIndex + 1) % waypoints.Length;
         SetDestination(waypoints[waypointIndex].Position, timeOut: 1);
-        float throttle = Follow(NavMeshAgent.DesiredVelocity, isThere: false, out float steer);
+        float throttle = FollowRoute(out float steer);
         Drive(throttle, steer);
     }
 
-    /// <summary>Full lock and slowly round where it goes back.</summary>
-    float Follow(Vector3 way, bool isThere, out float steer)
+    float FollowRoute(out float steer)
+        => Follow(NavMeshAgent.DesiredVelocity, Math.Clamp(NavMeshAgent.SpeedForBends(Grip) / ToMetres, Crawl, cruiseVel), out steer);
+
+    /// <summary>Full lock and slowly round where it goes back, once it has braked: at full speed it would end in a shop's window.</summary>
+    float Follow(Vector3 way, float wanted, out float steer)
     {
         way = way.Normalized;
         steer = Vector3.Dot(way, rootBody.Transform.Right);
-        float wanted = cruiseVel;
-        if (Vector3.Dot(way, rootBody.Transform.Forward) < 0) (steer, wanted) = (SignOf(steer), cruiseVel * 0.1f);
-        if (isThere) wanted = 0;
+        if (Vector3.Dot(way, rootBody.Transform.Forward) < 0) (steer, wanted) = (speed > FastestTurn ? 0 : SignOf(steer), MathF.Min(wanted, cruiseVel * 0.1f));
         float throttle = ProceedSensors(ref steer, wanted);
         ProceedStack(ref throttle, ref steer);
         return throttle;

@@ -50,9 +50,10 @@ public sealed partial class TrafficManager
     void UpdateHunt()
     {
         bool isWanted = FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) <= WantedValue;
-        if (!isWanted && FactionsManager.Instance.IsOutrageFresh && IsWatched)
+        var factions = FactionsManager.Instance;
+        if (!isWanted && (factions.IsOutrageFresh || factions.HasJustShot && !IsAttacked()) && IsWatched)
         {
-            FactionsManager.Instance.CommitedACrime();                  // before an officer's eyes the first one is worth a star
+            while (!factions.IsPlayerWanted) factions.CommitedACrime();         // before an officer's eyes the first one is worth a star
             isWanted = true;
         }
         if (isHunting && !isWanted) LetOfficersStroll(all: true);
@@ -70,6 +71,16 @@ public sealed partial class TrafficManager
             if (IsSeen(car.Transform.Position)) pilot.Rest();
             else PoolManager.Instance.ReturnToPool(car);
         }
+    }
+
+    /// <summary>Whoever defends himself may shoot.</summary>
+    static bool IsAttacked()
+    {
+        var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
+        foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(here, OfficersSight, onPlayerSignlineOnly: false))
+            if (npc.Faction != Faction.Police && npc.BaseNPC.CurrentController is SmartHumanoidController { IsAfterPlayer: true, IsFleeing: false })
+                return true;
+        return false;
     }
 
     static bool IsWatched => EntityManager.Instance.IsPlayerWatched(Faction.Police, OfficersSight);

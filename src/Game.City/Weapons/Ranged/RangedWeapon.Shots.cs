@@ -73,7 +73,8 @@ public partial class RangedWeapon
     /// <summary>People who hear the hero shoot look who it is.</summary>
     public void OnShootAlarm(HitEntity? owner, HitEntity? victim)
     {
-        if (player != null && ShootAlarmRange > 0 && owner != null)
-            EntityManager.Instance.OverallAlarm(WeaponOwner, victim, (Muzzle ?? Transform).Position, ShootAlarmRange);
+        if (player == null || ShootAlarmRange <= 0 || owner == null) return;
+        FactionsManager.Instance.Shoots(victim);
+        EntityManager.Instance.OverallAlarm(WeaponOwner, victim, (Muzzle ?? Transform).Position, ShootAlarmRange);
     }
 }

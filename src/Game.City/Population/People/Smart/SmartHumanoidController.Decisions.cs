@@ -11,7 +11,7 @@ public sealed partial class SmartHumanoidController
     const float FearfulHealth = 0.3f;                   // share below which somebody with sense runs
     const float GroundDepth = 1000;                     // metres
     const float FlightLength = 30, NearlyThere = 4, Swerve = 50;        // metres, degrees
-    const float Safety = 60;                            // metres from whom he runs
+    const float Safety = 60, LeastFlight = 6;           // metres from whom he runs, and seconds if the shot came from farther off
 
     ActionState currentActionState;
     HitEntity? enemyTarget;
@@ -64,7 +64,9 @@ public sealed partial class SmartHumanoidController
         float distance = Vector3.Distance(Npc.Position, ClosestPoint(target));
         // A truncheon does nothing to a machine.
         SwitchOnComfortWeapon(target is VehicleStatus { IsArmored: true } ? MathF.Max(distance, MeleeWeaponDistance + 0.1f) : distance);
-        if (range < attackDistance * attackDistance && TargetInSightLine(target))
+        bool isInSight = range < MathF.Max(attackDistance * attackDistance, Call * Call) && TargetInSightLine(target);
+        if (isInSight && target is Player && currentStatus.Faction == Faction.Police) CallToHim();
+        if (isInSight && range < attackDistance * attackDistance)
         {
             // Across a fence nobody can be struck, but shot.
             attackEnemy = flies || WeaponController.CurrentArchetype == WeaponArchetype.Ranged || !agent.HasRoute
@@ -115,7 +117,7 @@ public sealed partial class SmartHumanoidController
             return;
         }
         // Out of breath and out of sight: the part of the city around the hero is large, and nobody runs to its end.
-        if (changeOnDummy && Vector3.Distance(Npc.Position, target.Transform.Position) > Safety)
+        if (changeOnDummy && Clock.GameTime > startRunTime + LeastFlight && Vector3.Distance(Npc.Position, target.Transform.Position) > Safety)
         {
             CurrentControlledNpc!.ChangeController(CurrentControlledNpc.QuietControllerType);
             return;

@@ -10,8 +10,9 @@ public sealed partial class SmartHumanoidController
     const float Patience = 3;                           // seconds between two shots
 
     const float Warning = 2, Forgotten = 20;            // seconds from an officer's call to his first shot, and until he calls again
+    const float Call = 40;                              // metres
 
-    double patientUntil, calledAt = double.NegativeInfinity, lastAim = double.NegativeInfinity;
+    double patientUntil, calledAt = double.NegativeInfinity, lastLook = double.NegativeInfinity;
 
     void HoldFire(AttackState attack)
     {
@@ -21,7 +22,8 @@ public sealed partial class SmartHumanoidController
         if (stars >= FreeFireFrom) return;
         if (enemyTarget is Player)
         {
-            if (attack.CanAttack && IsCalling()) (attack.CanAttack, attack.RangedAttackState) = (false, RangedAttackState.Idle);
+            if (attack.CanAttack && Clock.GameTime < calledAt + Warning)
+                (attack.CanAttack, attack.RangedAttackState) = (false, RangedAttackState.Idle);
             return;
         }
         if (gun.IsOnCooldown) patientUntil = Clock.GameTime + Patience;
@@ -29,18 +31,17 @@ public sealed partial class SmartHumanoidController
             (attack.CanAttack, attack.RangedAttackState) = (false, RangedAttackState.Idle);
     }
 
-    /// <summary>Whether he still waits for the hero to give up. Meanwhile he may load his gun, and step aside for a friend.</summary>
-    bool IsCalling()
+    /// <summary>As soon as he sees him, still running. Until the hero had time to give up he may load his gun, and step aside for a friend.</summary>
+    void CallToHim()
     {
-        if (Clock.GameTime > lastAim + Forgotten)
+        if (Clock.GameTime > lastLook + Forgotten)
         {
             calledAt = Clock.GameTime;
             CurrentControlledNpc!.NPCPhrases?.TalkPhraseOfType(TalkingObject.PhraseType.Attack, surely: true);
         }
-        lastAim = Clock.GameTime;
-        return Clock.GameTime < calledAt + Warning;
+        lastLook = Clock.GameTime;
     }
 
     /// <summary>The next officer whom this one steers hasn't called yet.</summary>
-    void ForgetCall() => (patientUntil, calledAt, lastAim) = (0, double.NegativeInfinity, double.NegativeInfinity);
+    void ForgetCall() => (patientUntil, calledAt, lastLook) = (0, double.NegativeInfinity, double.NegativeInfinity);
 }

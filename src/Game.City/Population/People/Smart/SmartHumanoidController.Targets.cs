@@ -6,6 +6,7 @@ public sealed partial class SmartHumanoidController
     readonly List<HitEntity> personalTargets = [], targetInSightSensor = [], secondaryTargetInSightSensor = [], candidates = [];
 
     public bool IsAfterPlayer => enemyTarget is { Faction: Faction.Player };
+    public bool IsFleeing => currentActionState == ActionState.RunOut;
 
     Relations RelationTo(HitEntity target) => FactionsManager.Instance.GetRelations(currentStatus.Faction, target.Faction);
 
