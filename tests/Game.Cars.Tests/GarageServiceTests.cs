@@ -85,9 +85,7 @@ public sealed class GarageServiceTests
         Assert.Equal((0, "2 /3"), (Earn("RewardedVideo2"), Garage.rewards.Rewardevideotextamount[0].Value));
         agency.IsInterstitialReady = true;
         Assert.Equal((Garage.rewards.Rewardamounts[2], "0 /3"), (Earn("RewardedVideo2"), Garage.rewards.Rewardevideotextamount[0].Value));
-        var other = Garage.start.firstMenuParent.Object.FindBelow<RatePack>(alsoInactive: true)!.Rate;
-        Assert.Equal((FreeMoney.Amount, true), (Earn("RateTheGame"), other.IsShown));
-        play.Advance(0.1f);
-        Assert.False(other.IsShown);            // a word in the store is paid once
+        Garage.rewards.Rate.IsShown = true;
+        Assert.Equal((Garage.rewards.Rewardamounts[0], false), (Earn("RateTheGame"), Garage.rewards.Rate.IsShown));
     }
 }

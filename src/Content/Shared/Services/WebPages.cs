@@ -9,10 +9,15 @@ public static class WebPages
     /// <param name="inBrowser">Shows pages that exist.</param>
     public static void Open(string address, Action<string> inBrowser)
     {
-        if (!IsExample(address)) inBrowser(address);
-        else Note.Tell(address == Addresses.Privacy ? Notes : "This page isn't written yet.");
+        if (IsWritten(address)) inBrowser(address);
+        else Note.Tell(address switch
+        {
+            Addresses.Privacy => Notes,
+            Addresses.Store => "The guest book is at the binder's. Sol takes your word for it.",
+            _ => "This page isn't written yet.",
+        });
     }
 
     /// <summary>Names that end like this lead nowhere, and never will.</summary>
-    static bool IsExample(string address) => Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Host.EndsWith(".example");
+    public static bool IsWritten(string address) => !Uri.TryCreate(address, UriKind.Absolute, out var page) || !page.Host.EndsWith(".example");
 }

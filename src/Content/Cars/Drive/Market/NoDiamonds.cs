@@ -3,7 +3,7 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>Says where diamonds come from while there is none. Whoever wanted to buy help in a run was led here.</summary>
-sealed class NoDiamonds() : Text("", ink: Palette.Red)
+sealed class NoDiamonds() : Text("")
 {
     protected override void Enabled()
     {

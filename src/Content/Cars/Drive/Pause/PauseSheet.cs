@@ -12,22 +12,20 @@ sealed class PauseSheet : Panel
         this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();
         Add(new FreeCursor());
         Add(new Element("Resume") { new BackButton() }.Sized(0).Clickable(pause.PlayGame));
-        pause.pauseFreeroamParent = new Element("Driving about")
+        var driving = new Menu
         {
-            new Menu
-            {
-                { "Drive on", pause.PlayGame }, { "Start again", pause.RestartGameButton },
-                { "Market", menu.Market.OpenMarket }, { "Settings", settings },
-                { "To the garage", pause.BackToGarageButton },
-                { "Our other game", static () => World.Current.Outside.OpenPage?.Invoke(Addresses.OtherGame) },
-            }.Left(0),
+            { "Drive on", pause.PlayGame }, { "Start again", pause.RestartGameButton },
+            { "Two-Sugars' till", menu.Market.OpenMarket }, { "Settings", settings }, { "To the garage", pause.BackToGarageButton },
         };
+        if (WebPages.IsWritten(Addresses.OtherGame))
+            driving.Add("Our other game", static () => World.Current.Outside.OpenPage?.Invoke(Addresses.OtherGame));
+        pause.pauseFreeroamParent = new Element("Driving about") { driving.Left(0) };
         pause.pauseChallangeParent = new Element("During a run")
         {
             new Menu
             {
                 { "Drive on", pause.PlayGame }, { "Again from the start", () => Again(menu) }, { "Leave the event", () => Leave(menu) },
-                { "Market", menu.Market.OpenMarket }, { "Settings", settings },
+                { "Two-Sugars' till", menu.Market.OpenMarket }, { "Settings", settings },
                 { "To the garage", pause.BackToGarageButton },
             }.Left(0),
         }.Hidden();

@@ -13,7 +13,7 @@ public sealed class EnjoymentPrompt : Prompt
             new Button("NOT REALLY", prompts.NotEnyingButton), new Button("I DO", prompts.EnyingButton));
         prompts.notEnyingPivot = Window("Thank you for saying so", "We keep tightening screws until it purrs.",
             new Button("BACK TO THE CARS", prompts.DisableEnyingAsk));
-        prompts.enyingPivot = Window("Would you tell others?", "A line in the store helps more than an oil change.",
+        prompts.enyingPivot = Window("Would you tell others?", "A line in the guest book helps more than an oil change.",
             new Button("NOT NOW", prompts.NoReviewButton), new Button("WRITE A LINE", prompts.ReviewButton));
         prompts.enyingFollowPivot = Window("Stay in touch?", "New cars are shown there first.", new Button("NO, THANKS", prompts.DisableEnyingAsk),
             new Button("SHORT NEWS", prompts.OpenMicroblogPageFromWindow), new Button("OUR PAGE", prompts.OpenSocialPageFromWindow));

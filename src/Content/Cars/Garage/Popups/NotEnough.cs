@@ -2,12 +2,13 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Where money comes from, and where diamonds lie.</summary>
+/// <summary>Sol says where money comes from, and where diamonds lie. Driving comes first; what can't be had isn't there.</summary>
 public sealed class NotEnough : Ask
 {
     readonly MainGarageManager garage;
-    readonly Text heading = Heading(""), advice = Words(""), diamonds = Small(""), left = Small(""), onward = new("", TextStyle.Button);
-    readonly Element toMoney, toDiamonds, videoWay, adverts;
+    readonly Neighbour sol = new("sol");
+    readonly Text diamonds = Small(""), left = Small(""), onward = new("", TextStyle.Button);
+    readonly Element toMoney, toDiamonds, till, film, evenings;
     readonly Lazy<string[]> inTheBay = new(static () => [.. DrivePlace.Read(DriveMap.Bay.Folder).Diamonds.Select(static it => it.diamondID)]);
     (int Cash, int Diamonds) shown;
     bool canPay;
@@ -17,23 +18,24 @@ public sealed class NotEnough : Ask
         this.garage = garage;
         garage.market.StorePanel = this;
         var rewards = garage.rewards;
-        videoWay = Way("money", "Watch something short", Small($"{rewards.Rewardamounts[0]:N0} for it"),
+        film = Way("People/captain_paz", "The film on the beach", Small($"{rewards.Rewardamounts[0]:N0} for whoever takes the last deckchair"),
             () => rewards.ButtonEvents("RewardedVideo1"));
-        rewards.Rate = Way("word", "Tell others", Small($"{rewards.Rewardamounts[0]:N0} for a word in the store"),
+        rewards.Rate = Way("Signs/letter", "The guest book", Small($"{rewards.Rewardamounts[0]:N0} for a line that I can read aloud"),
             () => rewards.ButtonEvents("RateTheGame"));
         rewards.Rewardevideotextamount = [Small(""), Small(""), Small("")];
-        adverts = new Grid(2, 16) { Series(0, "RewardedVideo2", rewards.Rewardamounts[2]), Series(1, "RewardedVideo3", rewards.Rewardamounts[3]) };
+        evenings = new Grid(2, 16) { Series(0, "RewardedVideo2", rewards.Rewardamounts[2]), Series(1, "RewardedVideo3", rewards.Rewardamounts[3]) };
+        till = Way("People/two_sugars", "Two-Sugars' till", diamonds, garage.market.ChangeDiamonds);
         toMoney = new Column(16)
         {
-            Way("clock", "Win events", Small("Drive into a gate on the street, bet, and be quicker than you thought"), Go),
-            Way("gems", "Change diamonds", diamonds, garage.market.ChangeDiamonds), videoWay, rewards.Rate, adverts,
+            Way("Signs/wheel", "Win events", Small("Drive into a ring of light on the street, and be quicker than you thought"), Go),
+            till, film, rewards.Rate, evenings,
         };
-        toDiamonds = Way("gems", "Look around in Marisol Bay", left, Go);
-        Sheet.Add(heading, advice, new Space(12), toMoney, toDiamonds);
-        Answers(new Button("LATER", garage.market.CloseMarket), new Button("", GoOn).With(onward).Named("Onward"));
+        toDiamonds = Way("Signs/gems", "Look around in Marisol Bay", left, Go);
+        Sheet.Add(sol, new Space(12), toMoney, toDiamonds);
+        Answers(new Button("Later", garage.market.CloseMarket), new Button("", GoOn).With(onward).Named("Onward"));
 
         Element Series(int place, string name, int cash)
-            => Way("time", $"{rewards.Rewardevideototallamount[place]} adverts, {cash:N0}",
+            => Way("Signs/time", $"{rewards.Rewardevideototallamount[place]} evenings out, {cash:N0}",
                 rewards.Rewardevideotextamount[place], () => rewards.ButtonEvents(name));
     }
 
@@ -56,15 +58,15 @@ public sealed class NotEnough : Ask
     protected override void Enabled()
     {
         garage.rewards.ShowAdvertCounts();
-        garage.rewards.Rate.IsShown = Saved.Int(SavedKeys.RateTheGamePack) == 0;
+        garage.rewards.Rate.IsShown = Saved.Int(SavedKeys.RateTheGamePack) == 0 && !TimeManager.IsFirstDay;
         Show();
     }
 
     /// <summary>Rewards may come while it is open.</summary>
     protected override void Frame()
     {
-        videoWay.IsShown = Adverts.Service is { IsRewardedVideoAvailable: true };
-        adverts.IsShown = Adverts.Service is { IsInterstitialReady: true };
+        film.IsShown = Adverts.Service is { IsRewardedVideoAvailable: true };
+        evenings.IsShown = Adverts.Service is { IsInterstitialReady: true };
         if (Purse != shown) Show();
     }
 
@@ -75,7 +77,7 @@ public sealed class NotEnough : Ask
         shown = Purse;
         var (price, inDiamonds) = garage.market.wanted;
         int missing = price - (inDiamonds ? shown.Diamonds : shown.Cash);
-        (heading.Value, advice.Value) = (price, missing, inDiamonds) switch
+        (sol.Heading.Value, sol.Words.Value) = (price, missing, inDiamonds) switch
         {
             (0, _, _) => ("More money", "There are ways to more money. One of them is fun."),
             (_, <= 0, _) => ("Now you can pay", "What you wanted is still where you left it."),
@@ -85,16 +87,17 @@ public sealed class NotEnough : Ask
         canPay = price > 0 && missing <= 0;
         (toMoney.IsShown, toDiamonds.IsShown) = (!inDiamonds, inDiamonds);
         if (inDiamonds) left.Value = $"{inTheBay.Value.Count(static id => Saved.Int(SavedKeys.DiamondCollected(id)) == 0)} still lie there";
-        onward.Value = canPay ? "BACK TO IT" : inDiamonds ? "TO THE BAY" : "TO THE EVENTS";
-        diamonds.Value = $"Each is worth 600 or more, and you have {shown.Diamonds:N0}";
+        onward.Value = canPay ? "Back to it" : inDiamonds ? "To the bay" : "To the events";
+        till.IsShown = shown.Diamonds > 0;
+        diamonds.Value = $"He gives 600 or more for a diamond, and you have {shown.Diamonds:N0}";
     }
 
-    static Element Way(string sign, string name, Text words, Action clicked)
+    static Element Way(string picture, string name, Text words, Action clicked)
     {
         var card = new Card(name) { Clicked = _ => clicked() }.Padded(18, 16);
         card.Add(new Row(24)
         {
-            new Picture("Signs/" + sign).Sized(72), new Column(4) { new Text(name, TextStyle.Strong), words }.Growing(), new Icon("right", 30),
+            new Picture(picture, Fit.Cover).Sized(72), new Column(4) { new Text(name, TextStyle.Strong), words }.Growing(), new Icon("right", 30),
         }.FullWidth());
         return card;
     }

@@ -9,6 +9,6 @@ public sealed class RegularVisits(GaragePrompts prompts) : Component
     {
         int visits = Saved.Int(SavedKeys.MainGarageOpenedNew);
         prompts.askForEnyingParent.IsShown = visits == AsksForOpinion;
-        prompts.askForFollowingParent.IsShown = visits == AsksToFollow;
+        prompts.askForFollowingParent.IsShown = visits == AsksToFollow && WebPages.IsWritten(Addresses.Social);
     }
 }

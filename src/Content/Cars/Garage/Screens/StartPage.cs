@@ -25,8 +25,8 @@ public sealed class StartPage : Element
         start.selectedsprite = start.Unslselectedsprite = new Skin?[2];     // the red line tells it
         menu.Add(new Focus(() => Saved.Text(SavedKeys.ModeSelect) == "Game" && garage.page != GaragePage.Drive ? city : drive));
         start.driveParent = new Column(28) { RoofLine.Logo(300, Palette.Pure), menu, says }.Aligned(0, 0).BottomLeft(72, 64);
-        start.firstMenuParent = new MoneyOffers(garage.rewards);
-        Add(start.driveParent, start.firstMenuParent);
+        start.firstMenuParent = start.driveParent;
+        Add(start.driveParent);
     }
 
     /// <summary>Darkens the hall behind the words.</summary>

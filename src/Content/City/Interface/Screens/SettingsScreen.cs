@@ -17,7 +17,7 @@ sealed class SettingsScreen : Book
             new KeysPage(),
         });
         Add("Saved game", "save", new SavedPage());
-        Add("Credits", "credits", new Column(28) { new LaterVisits { new FollowRow() }, new CreditsPage().Growing() });
+        Add("Credits", "credits", new Column(28) { new LaterVisits { new GuestBook(), new FollowRow() }, new CreditsPage().Growing() });
         Add(new AnalyticsEventPerformer { ActionType = AnalyticEventActionType.U, Label = EventsLabels.Settings, SendEventOnEnable = true });
     }
 }

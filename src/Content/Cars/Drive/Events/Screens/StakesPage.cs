@@ -22,20 +22,20 @@ sealed class StakesPage : Poster
         (this.menu, this.sketch) = (menu, sketch);
         offer.acceptBetParent = this;
         offer.acceptBetPivot = offer.loseBackground = stake = Card("The start costs", offer.acceptLoseCashLabel = new Text("", amount));
-        var start = new Button("START", menu.Start.StartEvent) { Look = Button.Act }.With(new KeyCap(Key.Enter)).Growing();
+        var start = new Button("Start", menu.Start.StartEvent) { Look = Button.Act }.With(new KeyCap(Key.Enter)).Growing();
         offer.startEventButton = offer.cancelBetButton = start;           // one button for both: it starts, if there is enough to lose
         StartsAt = start;
         Back = offer.DisableAcceptBetParent;
-        var (ring, watch) = (new Picture("Signs/time").Sized(44), new Button("NO STAKE FOR A SHORT FILM", offer.WaiveStake));
+        var (ring, watch) = (new Picture("Signs/time").Sized(44), new Button("See the film on the beach, start for nothing", offer.WaiveStake));
         waiver = watch.With(ring).FullWidth();
         waiver.Add(new RewardedAdTimer { sprite = (Picture)ring, button = watch });
         Body.Add(name, goal, new Space(14), new Row(18)
         {
             Card("A win pays", offer.acceptWinCashLabel = new Text("", amount, Palette.Teal)).Growing(),
             stake.Growing(),
-        }, broke, change = new Button("CHANGE DIAMONDS", menu.Market.OpenMarket).FullWidth().Named("Change"), waiver, new Space(14), new Row(18)
+        }, broke, change = new Button("To Two-Sugars' till", menu.Market.OpenMarket).FullWidth().Named("Change"), waiver, new Space(14), new Row(18)
         {
-            new Button("LATER", offer.DisableAcceptBetParent).With(new KeyCap(Key.Escape)).Wide(230),
+            new Button("Later", offer.DisableAcceptBetParent).With(new KeyCap(Key.Escape)).Wide(230),
             start,
         });
     }
