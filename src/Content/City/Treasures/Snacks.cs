@@ -10,6 +10,9 @@ sealed class Snacks : Component
     const float LookEvery = 1;                          // seconds
     const float Hurt = 0.6f;                            // share of his health
 
+    /// <summary>The map leads him to something to eat.</summary>
+    public static bool WouldHelp => PlayerManager.Instance.Player.Health is var health && health.Current < health.Max * Hurt;
+
     static readonly (string Shop, Template Food, float Ahead)[] kinds =        // metres before its front
     [
         ("sign_bakery", Food("pickup_health_small"), 1.5f), ("sign_gelato", Food("pickup_food_gelato"), 1.5f),
@@ -40,7 +43,7 @@ sealed class Snacks : Component
         };
 
     static Template Food(string model)
-        => Treasure.Of($"Pickups/{model}", static () => new HealthPickup { HealthPackType = HealthPackType.Small }, height: 0.9f, size: 1.3f);
+        => Treasure.Of($"Pickups/{model}", static () => new HealthPickup { HealthPackType = HealthPackType.Small }, height: 0.9f, size: 0.85f);
 
     protected override void Created() => mark = Object.Child("Nearest")!;
 
@@ -52,8 +55,7 @@ sealed class Snacks : Component
 
     void Look()
     {
-        var hero = PlayerManager.Instance.Player;
-        var nearest = hero.Health.Current < hero.Health.Max * Hurt ? ObjectRespawner.Nearest(places, PlayerInteractionsManager.Instance.GetPlayerPosition()) : null;
+        var nearest = WouldHelp ? ObjectRespawner.Nearest(places, PlayerInteractionsManager.Instance.GetPlayerPosition()) : null;
         if (nearest != null) mark.Transform.Position = nearest.Transform.Position;
         mark.IsOn = nearest != null;
     }

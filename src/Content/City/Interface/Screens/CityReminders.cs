@@ -4,6 +4,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>Keys of the city that nobody would guess, each when it would help.</summary>
 public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPause,
+    new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp, IsDone: null),
     new("GetOut", "Get out", static () => Riding is { inVehicle: true, GetOutVehicleButton.IsActive: true }, static () => IsHeld(Key.E), Key.E),
     new("GiveUp", "Not this job? Give it up in the list", static () => HasJustBegun, static () => IsHeld(Key.J), Key.J),
     new("Lift", "Up and down", static () => Drives(VehicleType.Copter), static () => Controls.GetAxis("Vertical_Heli") != 0, Key.Space, Key.LeftControl),

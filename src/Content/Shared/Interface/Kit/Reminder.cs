@@ -1,8 +1,9 @@
 namespace RooftopRedline.Content;
 
-/// <summary>A key that helps just now, for somebody who hasn't used it yet.</summary>
+/// <summary>A key that helps just now, for somebody who hasn't used it yet, or something else that he can't know.</summary>
 /// <param name="Name">Under which the game remembers that he knows it.</param>
-public sealed record Reminder(string Name, string Words, Func<bool> Helps, Func<bool> IsDone, params Key[] Keys)
+/// <param name="IsDone">Null where there is nothing to press.</param>
+public sealed record Reminder(string Name, string Words, Func<bool> Helps, Func<bool>? IsDone, params Key[] Keys)
 {
     public readonly Habit Habit = new(Name, enough: 2);
 }

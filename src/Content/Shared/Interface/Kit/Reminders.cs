@@ -32,7 +32,7 @@ public class Reminders(Func<bool> mayShow, params Reminder[] reminders) : Elemen
     {
         foreach (var reminder in reminders)
         {
-            if (!reminder.Habit.IsNew || !reminder.IsDone()) continue;
+            if (!reminder.Habit.IsNew || reminder.IsDone?.Invoke() != true) continue;
             while (reminder.Habit.IsNew) reminder.Habit.Practise();
             if (shown == reminder) End();
         }
