@@ -348,7 +348,7 @@ public sealed class GarageTests
         play.Advance(0.3f);
         play.Click("UI/Canvas/Settings/Saved game/Row/Start a new game");
         play.Advance(0.4f);
-        play.Click("UI/Canvas/Question/Column/Row/YES");
+        play.Click("UI/Canvas/Question/Column/Row/Yes");
         play.AdvanceUntil(() => play.World.Scenes.Active.Name == "Game", atMost: 20);
         Assert.Equal((0, 1), (PlayerInfoManager.Experience, play.Store.GetInt("020")));
     }

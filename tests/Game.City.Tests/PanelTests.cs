@@ -54,7 +54,7 @@ public sealed class PanelTests
         UniversalYesNoPanel.Instance.DisplayOffer("Leave", "Are you sure?", () => answer = $"yes at {play.Clock.Scale}", false, null, false);
         Assert.Equal(0, play.Clock.Scale);
         play.Advance(0.5f);
-        play.Click("UI/Canvas/Question/Column/Row/YES");
+        play.Click("UI/Canvas/Question/Column/Row/Yes");
         Assert.Equal(("yes at 0", 1, false), (answer, play.Clock.Scale, question.IsShown));
 
         UniversalYesNoPanel.Instance.DisplayOffer("First?", () => UniversalYesNoPanel.Instance.DisplayOffer("Second?", () => answer = "second"));

@@ -231,8 +231,8 @@ public sealed class WeaponTests
     [Fact]
     public void ASlotIsShutUntilItIsBoughtOnThePanel()
     {
-        const string Slot = "UI/Canvas/Weapons/Column/Slots/Slot 6", Yes = "UI/Canvas/Question/Column/Row/YES",
-            No = "UI/Canvas/Question/Column/Row/NO";
+        const string Slot = "UI/Canvas/Weapons/Column/Slots/Slot 6", Yes = "UI/Canvas/Question/Column/Row/Yes",
+            No = "UI/Canvas/Question/Column/Row/No";
         var file = new MemoryFile();
         using (var stage = new HeroStage(store: file))
         {

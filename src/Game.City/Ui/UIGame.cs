@@ -55,7 +55,7 @@ public sealed class UIGame : Component
 
     public void ExitInMenu()
         => UniversalYesNoPanel.Instance.DisplayOffer("Exit game", "Are you sure?", Exit, revertButtonsColor: false, onNoAction: null,
-            disableYesBitton: false, yes: "YES, TO THE GARAGE");
+            disableYesBitton: false, yes: "Yes, to the garage");
 
     void Exit()
     {

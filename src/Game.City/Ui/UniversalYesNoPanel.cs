@@ -27,7 +27,7 @@ public sealed class UniversalYesNoPanel : Component
     /// <summary>While another question is open it waits for its turn, also when the answer to that one asks it.</summary>
     /// <param name="yes">What the button says, where a yes alone might frighten.</param>
     public void DisplayOffer(string? header, string message, Action? onYesAction, bool revertButtonsColor, Action? onNoAction, bool disableYesBitton,
-        string yes = "YES")
+        string yes = "Yes")
     {
         var offer = new Offer(header, message, onYesAction, revertButtonsColor, onNoAction, disableYesBitton, yes);
         if (current == null) Show(offer);

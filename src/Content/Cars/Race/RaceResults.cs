@@ -27,7 +27,7 @@ sealed class RaceResults : Panel
         this.Hidden();
         Add(new FreeCursor());
         Add(race.txtFinal.BottomLeft(64, 56));
-        var goOn = new Button("GO ON", leave) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter));
+        var goOn = new Button("Go on", leave) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter));
         goOn.Add(new BackButton());
         card = new Column(10)
         {
@@ -36,7 +36,7 @@ sealed class RaceResults : Panel
             new Space(14),
             new Row(18)
             {
-                new Icon("money", 34, Palette.Ochre), money, new Space(), new Button("AGAIN", race.SceneLoad) { Key = Key.R }.With(new KeyCap(Key.R)),
+                new Icon("money", 34, Palette.Ochre), money, new Space(), new Button("Again", race.SceneLoad) { Key = Key.R }.With(new KeyCap(Key.R)),
                 goOn,
             }.Aligned(0, 0.5f),
             new ElementTween(Motion.Across, 300, 0, 0.45f), new ElementTween(Motion.Alpha, 0, 1, 0.3f),

@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 
 static class ShopButtons
 {
-    /// <summary>"BUY" for the chosen thing, or the sign of something that goes with it; how many of it, and the price.</summary>
+    /// <summary>"Buy" for the chosen thing, or the sign of something that goes with it; how many of it, and the price.</summary>
     public static BuyButtonView Buy(string words = "")
     {
         var (sign, currency, amount, price)

@@ -37,7 +37,7 @@ public sealed class ShopScreen : Panel
         var facts = new ShopFacts();
         var (dialogs, exchange, gems) = (new SlotDialogs(), new ExchangePopup(), new GemsPopup());
         var (vip, level) = (new VipPopup(), new LevelPopup(static () => Shop.ActivateLevelPanel(false)));
-        var (buy, rounds) = (ShopButtons.Buy("BUY"), ShopButtons.Buy());
+        var (buy, rounds) = (ShopButtons.Buy("Buy"), ShopButtons.Buy());
         buy.m_Button.Clickable(static () => Shop.BuySelectedItem(), Key.B);
         rounds.m_Button.With(new KeyCap(Key.R)).Clickable(static () => Shop.BuyWeaponAmmoItem(), Key.R);
         var equipLabel = new Text("", TextStyle.Button);
@@ -140,7 +140,7 @@ public sealed class ShopScreen : Panel
     {
         equip.Look = links.EquipButtonLabel.Value == Shop.ShopIcons.Equip ? Button.Act : Button.Plain;
         outfit.IsShown = Shop.CurrentSelectedItem?.GameItem is GameItemSkin;
-        wayToGarage.Value = IsOnMap ? "ON YOUR MAP" : "WHERE IS IT?";
+        wayToGarage.Value = IsOnMap ? "On your map" : "Where is it?";
         if (Screen is { Focused: null, FocusByKeys: true }) GoOn();
     }
 

@@ -18,8 +18,8 @@ public sealed class BoughtCar : Poster
         Back = garage.roster.ClosePurchased;
         name = new Text("", new TextStyle(56, Weight.Bold, 1.1f, -0.035f)) { Side = 0.5f };
         Body.Add(name, new Text("The first scratch is the worst. Get it over with.", ink: Palette.AsphaltLight) { Side = 0.5f, IsParagraph = true });
-        var drive = new Button("DRIVE", () => Go(garage.start.DriveButton)) { Look = Button.Act }.With(new KeyCap(Key.Enter)).Growing();
-        Body.Add(new Space(20), new Row(18) { new Button("CUSTOMIZE", () => Go(garage.tuning.OpenVisual), "paint"), drive });
+        var drive = new Button("Drive", () => Go(garage.start.DriveButton)) { Look = Button.Act }.With(new KeyCap(Key.Enter)).Growing();
+        Body.Add(new Space(20), new Row(18) { new Button("Customize", () => Go(garage.tuning.OpenVisual), "paint"), drive });
         StartsAt = drive;
     }
 

@@ -18,6 +18,6 @@ public sealed class BoughtMap : Ask
         }.On(new Skin(Skin.Strip, Palette.Teal)).Clipped().High(240);
         Sheet.Add(maps.mapUnlockedBackground, new Space(8), Heading("It's open"),
             Words("Somebody left the gate for you. Nobody has driven there yet tonight."));
-        Answers(new Button("LATER", () => IsShown = false), new Button("DRIVE HERE", () => { IsShown = false; maps.SelectMap(); }));
+        Answers(new Button("Later", () => IsShown = false), new Button("Drive here", () => { IsShown = false; maps.SelectMap(); }));
     }
 }

@@ -20,7 +20,7 @@ public sealed class BuyQuestion : Ask
         purchase.diamondPriceConfirmationParent = Sum("gem", Palette.Sea, purchase.diamondConfirmBankLabel = Amount(),
             purchase.diamondConfirmPriceLabel = Amount(), purchase.diamondConfirmRestLabel = Amount());
         Sheet.Add(purchase.cashPriceConfirmationParent, purchase.diamondPriceConfirmationParent);
-        Answers(new Button("NO", purchase.BuyNo), new Button("YES, BUY IT", purchase.ConfirmYes));
+        Answers(new Button("No", purchase.BuyNo), new Button("Yes, buy it", purchase.ConfirmYes));
     }
 
     protected override void Enabled()

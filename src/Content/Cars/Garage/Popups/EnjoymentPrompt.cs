@@ -10,13 +10,13 @@ public sealed class EnjoymentPrompt : Prompt
         var prompts = garage.prompts;
         prompts.askForEnyingParent = this;
         prompts.askForEnyingPivot = Window("Do you like it here?", "Sol wants to know. She pretends she doesn't.",
-            new Button("NOT REALLY", prompts.NotEnyingButton), new Button("I DO", prompts.EnyingButton));
+            new Button("Not really", prompts.NotEnyingButton), new Button("I do", prompts.EnyingButton));
         prompts.notEnyingPivot = Window("Thank you for saying so", "We keep tightening screws until it purrs.",
-            new Button("BACK TO THE CARS", prompts.DisableEnyingAsk));
+            new Button("Back to the cars", prompts.DisableEnyingAsk));
         prompts.enyingPivot = Window("Would you tell others?", "A line in the guest book helps more than an oil change.",
-            new Button("NOT NOW", prompts.NoReviewButton), new Button("WRITE A LINE", prompts.ReviewButton));
-        prompts.enyingFollowPivot = Window("Stay in touch?", "New cars are shown there first.", new Button("NO, THANKS", prompts.DisableEnyingAsk),
-            new Button("SHORT NEWS", prompts.OpenMicroblogPageFromWindow), new Button("OUR PAGE", prompts.OpenSocialPageFromWindow));
-        prompts.thanksForEnyingPivot = Window("See you there", "And see you here.", new Button("BACK TO THE CARS", prompts.DisableEnyingAsk));
+            new Button("Not now", prompts.NoReviewButton), new Button("Write a line", prompts.ReviewButton));
+        prompts.enyingFollowPivot = Window("Stay in touch?", "New cars are shown there first.", new Button("No, thanks", prompts.DisableEnyingAsk),
+            new Button("Short news", prompts.OpenMicroblogPageFromWindow), new Button("Our page", prompts.OpenSocialPageFromWindow));
+        prompts.thanksForEnyingPivot = Window("See you there", "And see you here.", new Button("Back to the cars", prompts.DisableEnyingAsk));
     }
 }

@@ -9,6 +9,6 @@ public sealed class GarageMessage : Ask
     {
         (messages.messageParent, messages.messagePivot, messages.messageLabel) = (this, Sheet, Words(""));
         Sheet.Add(messages.messageLabel);
-        Answers(new Button("ALL RIGHT", messages.CloseMessage));
+        Answers(new Button("All right", messages.CloseMessage));
     }
 }

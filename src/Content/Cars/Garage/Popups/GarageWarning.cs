@@ -8,6 +8,6 @@ public sealed class GarageWarning : Ask
     {
         (messages.mainWarningParent, messages.mainWarningLabel) = (this, Heading(""));
         Sheet.Add(messages.mainWarningLabel);
-        Answers(new Button("ALL RIGHT", () => IsShown = false));
+        Answers(new Button("All right", () => IsShown = false));
     }
 }

@@ -15,11 +15,11 @@ public sealed class PermissionPanel : Panel
             "Without its files the game has nothing to show. It reads nothing else.").Hidden();
         permission.thanksForPermissionParent = Words("Thank you", "The doors are opening.").Centre().Hidden();
         permission.apb = new() { mgm = garage };
-        var ask = new Button("LET IT READ") { Look = Button.Act };
+        var ask = new Button("Let it read") { Look = Button.Act };
         ask.Add(permission.apb);
         permission.permissionRequiredWindowParent = new Column(28)
         {
-            permission.permissionAskParent, permission.permissionDeniedParent, new Row(18) { new Button("QUIT", garage.messages.ExitGame), ask },
+            permission.permissionAskParent, permission.permissionDeniedParent, new Row(18) { new Button("Quit", garage.messages.ExitGame), ask },
         }.Centre().Wide(760);
         Add(permission.permissionRequiredWindowParent, permission.thanksForPermissionParent);
         Check = new() { PermissionRequiredParent = this, mgm = garage };

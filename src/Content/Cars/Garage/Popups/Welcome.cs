@@ -10,7 +10,7 @@ public sealed class Welcome : Poster
     {
         messages.newCareerCreatedParent = this;
         Say("Your aunt's Pomelo", "Sol has changed the oil and said something nice to the engine. The rest is up to you.");
-        var go = new Button("TO THE CAR", messages.DisableCareerCreatedParent) { Look = Button.Act }.With(new KeyCap(Key.Enter));
+        var go = new Button("To the car", messages.DisableCareerCreatedParent) { Look = Button.Act }.With(new KeyCap(Key.Enter));
         (StartsAt, Back) = (go, messages.DisableCareerCreatedParent);
         Body.Add(go, new Space(6), new Button("What now?", () => Explain(messages)));
     }

@@ -43,11 +43,11 @@ public sealed class CarsPage : Element
         facts = new Column { locked, name, new OwnCarFacts(garage), new CarForSale(garage) }.Aligned(0, 0).BottomLeft(56, 48);
         roster.customizationButtonsParent = new Row(18)
         {
-            new Button("PARTS", garage.tuning.OpenParts, "rims") { Key = Key.P }.With(new KeyCap(Key.P)),
-            new Button("UPGRADE", garage.upgrades.OpenUpgrade, "engine") { Key = Key.U }.With(new KeyCap(Key.U)),
-            new Button("CUSTOMIZE", garage.tuning.OpenVisual, "paint") { Key = Key.C }.With(new KeyCap(Key.C)),
+            new Button("Parts", garage.tuning.OpenParts, "rims") { Key = Key.P }.With(new KeyCap(Key.P)),
+            new Button("Upgrade", garage.upgrades.OpenUpgrade, "engine") { Key = Key.U }.With(new KeyCap(Key.U)),
+            new Button("Customize", garage.tuning.OpenVisual, "paint") { Key = Key.C }.With(new KeyCap(Key.C)),
         };
-        var (drive, buy) = (new Button("DRIVE", garage.start.DriveButton) { Look = Button.Act }.With(new KeyCap(Key.Enter)), new BuyButton(garage));
+        var (drive, buy) = (new Button("Drive", garage.start.DriveButton) { Look = Button.Act }.With(new KeyCap(Key.Enter)), new BuyButton(garage));
         roster.openMapsButton = drive;
         roster.selectCarParent = new Element("Car")
         {

@@ -45,7 +45,7 @@ public sealed class UpgradePage : Element
         var card = new PartCard(name, () => Choose(place), upgrade).High(236);
         card.Add(new Column(6) { ring, new Text(name, TextStyle.Strong), new Either(best, of20) }.Aligned(0.5f, 0.5f).Fill());
         cards.Add(card);
-        var button = new Button("UPGRADE", upgrade) { Look = Button.Act }.With(new Icon("money", 26), price, new KeyCap(Key.Enter)).Fill();
+        var button = new Button("Upgrade", upgrade) { Look = Button.Act }.With(new Icon("money", 26), price, new KeyCap(Key.Enter)).Fill();
         var offer = new Element(name) { button }.Fill().Hidden();
         offers.Add(offer);
         parts.Add((ring, offer));

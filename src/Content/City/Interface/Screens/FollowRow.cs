@@ -9,9 +9,9 @@ sealed class FollowRow : Row
     {
         var words = new Text("", TextStyle.Strong);
         var follow = new Game.FollowUs.FollowUs { bonusText = words };
-        Add(words, new Space(), new Button("OUR PAGE", () => follow.Open(Addresses.Social)).Named("Page"),
-            new Button("SHORT NEWS", () => follow.Open(Addresses.Microblog)).Named("News"),
-            new Button("FILMS", () => follow.Open(Addresses.Films)).Named("Films"));
+        Add(words, new Space(), new Button("Our page", () => follow.Open(Addresses.Social)).Named("Page"),
+            new Button("Short news", () => follow.Open(Addresses.Microblog)).Named("News"),
+            new Button("Films", () => follow.Open(Addresses.Films)).Named("Films"));
         Add(follow);
     }
 }

@@ -35,11 +35,11 @@ sealed class HomeCard : Poster
         head.Add(picture, owned, needed);
         rest = Fact(new Row { remaining }, new Text("to the next rent", TextStyle.Small, Palette.AsphaltLight));
 
-        var later = new Button("LATER", () => View!.SetDefaultValue()).With(new KeyCap(Key.Escape)).Wide(200).Named("Later");
+        var later = new Button("Later", () => View!.SetDefaultValue()).With(new KeyCap(Key.Escape)).Wide(200).Named("Later");
         later.Add(new BackButton());
-        var buy = new Button("BUY") { Look = Button.Act, Key = Key.Enter }.With(new Row(8) { priceCoin, price }, new KeyCap(Key.Enter));
-        var collect = new Button("TAKE") { Look = Button.Act, Key = Key.Enter }.With(new Row(8) { takenCoin, take }, new KeyCap(Key.Enter));
-        var go = new Button("GO THERE") { Key = Key.G }.With(new KeyCap(Key.G)).Named("Go");
+        var buy = new Button("Buy") { Look = Button.Act, Key = Key.Enter }.With(new Row(8) { priceCoin, price }, new KeyCap(Key.Enter));
+        var collect = new Button("Take") { Look = Button.Act, Key = Key.Enter }.With(new Row(8) { takenCoin, take }, new KeyCap(Key.Enter));
+        var go = new Button("Go there") { Key = Key.G }.With(new KeyCap(Key.G)).Named("Go");
         go.Refused = () => why.Value = InteractivePanelContainer.WhyNotThere();
         var money = new Button($"A film on the beach, and {FreeMoney.Amount:N0}") { Key = Key.V }.With(new KeyCap(Key.V)).Named("Free money");
         var tooDear = new Column(14) { missing, new FreeMoneyManager { MoneyButton = money }, money }.Aligned(0, 0.5f);

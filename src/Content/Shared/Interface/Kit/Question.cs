@@ -9,13 +9,13 @@ public sealed class Question : Panel
 
     public Question() : base("Question")
     {
-        var (yes, enter) = (new Text("YES", TextStyle.Button), new KeyCap(Key.Enter));
+        var (yes, enter) = (new Text("Yes", TextStyle.Button), new KeyCap(Key.Enter));
         var asks = new UniversalYesNoPanel
         {
             Content = this, HeaderText = new Text("", TextStyle.Heading), HeaderContent = new Element("Header"),
             MessageText = new Text("", ink: Palette.AsphaltLight) { IsParagraph = true },
-            YesButton = new Button("").With(yes, enter).Named("YES"), YesText = yes, YesKey = enter,
-            NoButton = new Button("NO") { new BackButton() }.With(new KeyCap(Key.Escape)),
+            YesButton = new Button("").With(yes, enter).Named("Yes"), YesText = yes, YesKey = enter,
+            NoButton = new Button("No") { new BackButton() }.With(new KeyCap(Key.Escape)),
         };
         (asks.YesButton.Clicked, asks.NoButton.Clicked) = (_ => asks.YesClick(), _ => asks.NoClick());
         asks.HeaderContent.Add(asks.HeaderText.Left(0));

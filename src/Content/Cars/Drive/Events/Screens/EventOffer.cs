@@ -27,7 +27,7 @@ sealed class EventOffer : Element
                 name,
                 new Row(22) { new Row(8) { new Icon("timer", 26), time }, new Price(pay) },
             }.Aligned(0, 0),
-            new Button("LOOK AT IT", offer.ActivateAcceptBetParent) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)).Named("Look"),
+            new Button("Look at it", offer.ActivateAcceptBetParent) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)).Named("Look"),
             new ElementTween(Motion.Up, 120, 0, 0.32f) { Ease = Ease.OutQuint },
         }.On(Skin.Floating).Padded(new(22, 22, 30, 22)).In(Palette.Black).Top(-5).Named("Card");
         Add(new Element { offer.firstTitlePivot }.InReach());

@@ -15,7 +15,7 @@ sealed class LeagueCard : Poster
             Side = 0.5f, IsParagraph = true,
         };
         Body.Add(league, news, new Space(20));
-        Body.Add(new Button("GO ON", leagues.DisableNextLeagueParent) { Look = Button.Act }.With(new KeyCap(Key.Enter)));
+        Body.Add(new Button("Go on", leagues.DisableNextLeagueParent) { Look = Button.Act }.With(new KeyCap(Key.Enter)));
     }
 
     protected override void Enabled()

@@ -17,9 +17,9 @@ sealed class LostCard : Poster
         this.menu = menu;
         result.failedpanel = this;
         gone = result.eventFailedParent = new Row(10) { new Text("The stake is gone", TextStyle.Strong), new Price(stake) }.Aligned(0.5f, 0.5f);
-        result.retryEventButton = new Button("AGAIN", result.RetryButton) { Look = Button.Act, Refused = SayWhy }.Growing();
+        result.retryEventButton = new Button("Again", result.RetryButton) { Look = Button.Act, Refused = SayWhy }.Growing();
         result.retryEventButton.With(cost = new Price(again, onGlass: true), new KeyCap(Key.Enter));
-        result.leaveEventbutton = new Button("LEAVE", result.LeaveButton).With(new KeyCap(Key.Escape)).Wide(230);
+        result.leaveEventbutton = new Button("Leave", result.LeaveButton).With(new KeyCap(Key.Escape)).Wide(230);
         result.eventFailedButtonsParent = new Row(18) { result.leaveEventbutton, result.retryEventButton };
         StartsAt = result.retryEventButton;
         Back = result.LeaveButton;

@@ -33,7 +33,7 @@ sealed class WonCard : Poster
             new Text("You had", TextStyle.Small, Palette.AsphaltLight), new Price(result.finalpanelcasttext),
             new Price(result.finalpaneldimondtext, isGems: true),
         };
-        result.eventFinishedContinueButton = new Button("GO ON", result.FinishedContinue)
+        result.eventFinishedContinueButton = new Button("Go on", result.FinishedContinue)
         {
             Look = Button.Act, Key = Key.Enter,
         }.With(new KeyCap(Key.Enter)).FullWidth();

@@ -25,7 +25,7 @@ sealed class MetroScreen : Panel
         Add(animator);
         Add(new FreeCursor());
         Add(new SoundSource { Path = "Sounds/metro_station", Loops = true, PlaysAtOnce = true, IsFlat = true, Group = SoundGroup.Interface });
-        ride = new Button("RIDE", static () => MetroManager.Instance.TakeTheSubway(),
+        ride = new Button("Ride", static () => MetroManager.Instance.TakeTheSubway(),
             "metro") { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter));
         var leave = new Element("Leave").Sized(0).Clickable(static () => MetroManager.Instance.ExitMetro());
         leave.Add(new BackButton());

@@ -16,8 +16,8 @@ sealed class MissionLost : MachineCard
         this.clock = clock;
         Room.Tint = new(0.62f, 0.62f, 0.66f);
         var goal = new Text("", TextStyle.Strong);
-        var (no, yes) = (new Button("LEAVE", leave).With(new KeyCap(Key.Escape)).Wide(260),
-            new Button("AGAIN", again) { Look = Button.Act, Key = Key.Enter });
+        var (no, yes) = (new Button("Leave", leave).With(new KeyCap(Key.Escape)).Wide(260),
+            new Button("Again", again) { Look = Button.Act, Key = Key.Enter });
         no.Add(new BackButton());
         Body.Add(new Column { how, Machine }, new Row(20) { new Icon("boss", 34), left.High(14).Growing(), rest },
             new Space(2), Hint("boss", Palette.Red, goal),

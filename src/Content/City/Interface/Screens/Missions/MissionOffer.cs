@@ -15,8 +15,8 @@ sealed class MissionOffer : MachineCard
     {
         Text about = new("", ink: Palette.AsphaltLight) { IsParagraph = true }, goal = new("", TextStyle.Strong);
         bestTime = new Row(10) { new Icon("timer", 28), best }.Hidden();
-        var (no, yes) = (new Button("LATER", later).With(new KeyCap(Key.Escape)).Wide(260),
-            new Button("FIGHT", fight) { Look = Button.Act, Key = Key.Enter });
+        var (no, yes) = (new Button("Later", later).With(new KeyCap(Key.Escape)).Wide(260),
+            new Button("Fight", fight) { Look = Button.Act, Key = Key.Enter });
         no.Add(new BackButton());
         var head = new Column { kind, new Row(24) { Machine, bestTime } }.Growing();
         Body.Add(new Row(24) { head, gains }.Aligned(0, 1), about,

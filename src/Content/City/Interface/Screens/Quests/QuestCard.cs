@@ -28,7 +28,7 @@ sealed class QuestCard : Card
         var arrow = new Icon("up", 26, Palette.AsphaltLight);
         var fold = new Element("Fold") { arrow.Centre() }.Sized(44);
         fold.Catches = true;
-        var ask = new Button("GIVE UP", GiveUp) { Key = Key.G }.With(new KeyCap(Key.G)).High(48);
+        var ask = new Button("Give up", GiveUp) { Key = Key.G }.With(new KeyCap(Key.G)).High(48);
         giveUp = new Element("GiveUp") { ask };
         var details = new Column(14)
         {

@@ -73,7 +73,7 @@ sealed class QuestLogScreen : Panel
     protected override void Frame()
     {
         var runner = GameEventManager.Instance;
-        words.Value = runner.ActiveQwests.Count > 0 ? "FOLLOW" : "SHOW ME THE WAY";
+        words.Value = runner.ActiveQwests.Count > 0 ? "Follow" : "Show me the way";
         count.Write($"{runner.ActiveQwests.Count} open, {done} done");
         if (MiniMap.Instance is { } map) map.Look(Blend.Linear(map.Transform.Position, Goal, Clock.RealFrameTime * Glide), Reach);
         if (runner.MarkedQwest == unfolded) return;

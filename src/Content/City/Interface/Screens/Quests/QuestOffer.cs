@@ -21,7 +21,7 @@ sealed class QuestOffer : Poster
     QuestOffer(Element picture) : base("Offer", Palette.Mint, picture, width: 760)
     {
         picture.Add(sign);
-        var no = new Button("NOT NOW", () => Answer(false)).With(new KeyCap(Key.Escape)).Wide(260).Named("No");
+        var no = new Button("Not now", () => Answer(false)).With(new KeyCap(Key.Escape)).Wide(260).Named("No");
         no.Add(new BackButton());
         var take = new Button("", () => Answer(true)) { Look = Button.Act, Key = Key.Enter }.With(yes, new KeyCap(Key.Enter)).Growing().Named("Yes");
         Body.Add(title, words, new Space(16), new Row(40)
@@ -41,7 +41,7 @@ sealed class QuestOffer : Poster
         sign.Add(new Picture("Signs/" + QuestSigns.Of(quest).Picture).Fill());
         (title.Value, words.Value) = (quest.QwestTitle, QuestServices.PitchOf(quest.Name));
         (money.Value, experience.Value) = ($"{quest.Rewards.MoneyReward:N0}", $"{quest.Rewards.ExperienceReward:N0}");
-        yes.Value = quest is QuestForBuyItem { buyItemReward.rewardIsACarNotAWeapon: true } ? "I'LL DRIVE" : "I'LL TRY IT";
+        yes.Value = quest is QuestForBuyItem { buyItemReward.rewardIsACarNotAWeapon: true } ? "I'll drive" : "I'll try it";
         UIGame.Instance.Pause();
         IsShown = true;
         World.Audio.Play(SoundKit.Any("quest_offered"));

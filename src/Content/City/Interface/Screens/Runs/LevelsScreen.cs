@@ -48,6 +48,6 @@ sealed class LevelsScreen : Panel
     protected override void Frame()
     {
         if (Screen.Focused is LevelCell { IsUsable: true } cell) chosen = cell;
-        if (chosen != null) words.Write($"RUN {chosen.Level}");
+        if (chosen != null) words.Write($"Run {chosen.Level}");
     }
 }

@@ -14,7 +14,7 @@ abstract class RunOver : Poster
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new SoundSource { Sound = SoundKit.Any(sound), IsFlat = true, Group = SoundGroup.Interface });
         Body.Add(Title, Said, new Space(24));
-        var city = new Button("THE CITY", stay).With(new KeyCap(Key.Escape)).Named("Stay");
+        var city = new Button("The city", stay).With(new KeyCap(Key.Escape)).Named("Stay");
         city.Add(new BackButton());
         var list = Hot("ALL RUNS", Key.L, static () => Leave(Constants.Scenes.MainGarage, Constants.MenuState.Levels));
         Others = new Row(18) { city.Growing(), list.Growing() };

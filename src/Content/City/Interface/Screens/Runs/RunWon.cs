@@ -10,7 +10,7 @@ sealed class RunWon : RunOver
 
     RunWon(Action stay, StarRow stars) : base("Run won", Palette.Teal, stars.Centre(), "mission_won", stay)
     {
-        next = Main("NEXT RUN", further: 1);
+        next = Main("Next run", further: 1);
         var again = Hot("AGAIN", Key.R, static () => Begin(MApplication.CurrentLevel));
         Others.Add(again.Growing());
         Body.Add(next, new Space(8), Others);

@@ -24,7 +24,7 @@ public sealed class KeysPage : Column
     public KeysPage(params KeyTable[] tables) : base(20)
     {
         this.tables = tables.Length > 0 ? tables : AllKeys.List;
-        var reset = new Button("PUT ALL KEYS BACK", Reset, "reset").Named("Reset");
+        var reset = new Button("Put all keys back", Reset, "reset").Named("Reset");
         waiting.Back = Forget;
         waiting.Add(new Element("Keep") { new BackButton() }.Fill().Clickable(Forget));
         var moving = new Row(20) { said.Growing(), reset };
