@@ -39,12 +39,14 @@ public sealed partial class RoadCar
     /// <summary>Kilometres per hour on a level street.</summary>
     public float TopSpeed => maxSpeed * Reach;
 
+    public float NitroTopSpeed => TopSpeed * NitroSpeed;
+
     /// <summary>What it can do with all that it has now.</summary>
     public Drivetrain Drivetrain
     {
         get
         {
-            drivetrain.TopSpeed = TopSpeed / 3.6f * (BurnsNitro ? NitroSpeed : 1);
+            drivetrain.TopSpeed = (BurnsNitro ? NitroTopSpeed : TopSpeed) / 3.6f;
             drivetrain.Pull = engineTorque * PullPerTorque;
             drivetrain.Gears = totalGears;
             drivetrain.ShiftTime = ShiftTimeOf(gearShiftingDelay);

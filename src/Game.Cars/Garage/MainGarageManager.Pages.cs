@@ -36,14 +36,10 @@ public sealed partial class MainGarageManager
         lineUp.carPosition.IsOn = rig.mainCamera.IsOn = page != GaragePage.Maps;
     }
 
-    /// <summary>Whoever comes back from the street finds the page from which he left.</summary>
+    /// <summary>Whoever comes back from the street finds the cars if he left by them, and otherwise the page from which he left.</summary>
     void ReturnToPage()
     {
-        switch (gate.LeftFrom)
-        {
-            case GaragePage.Cars or GaragePage.Drive: roster.OpenCars(); break;
-            case GaragePage.Maps: maps.ShowMaps(); break;
-        }
+        if (gate.LeftFrom is GaragePage.Cars or GaragePage.Drive or GaragePage.Maps) roster.OpenCars();
     }
 
     // ---- back ----------------------------------------------------------------------------------------------------------

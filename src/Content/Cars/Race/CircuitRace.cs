@@ -54,12 +54,14 @@ static class CircuitRace
         var (deeds, prize) = (new RaceDeeds { race = race }, new RacePrize { race = race });
         RacePause pause = null!;
         var screen = new RaceScreen(race, clock, () => pause.Open());
-        pause = new RacePause(race, screen, ToGarage);
+        RaceSettings settings = null!;
+        pause = new RacePause(race, screen, () => pause.SwitchTo(settings.Object.Name), ToGarage);
+        settings = new(() => settings.SwitchTo(pause.Object.Name));
         return new("UI")
         {
             race, clock, deeds, prize, new RaceRecord { race = race, clock = clock, mapID = DrivingPlaces.Circuit }, screen.WayBack,
             new RaceSigns(race, lights), new Cabin(() => race.car[0].interiorActive == 1), new SceneObject("Music") { new RaceMusic(race) },
-            new Canvas { screen, new RaceResults(race, clock, deeds, prize, screen, ToGarage), pause },
+            new Canvas { screen, new RaceResults(race, clock, deeds, prize, screen, ToGarage), pause, settings },
         };
     }
 

@@ -7,7 +7,7 @@ sealed class RacePause : Panel
 {
     readonly RaceScreen screen;
 
-    public RacePause(UiManager race, RaceScreen screen, Action leave) : base("Pause")
+    public RacePause(UiManager race, RaceScreen screen, Action settings, Action leave) : base("Pause")
     {
         this.screen = screen;
         this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();
@@ -18,7 +18,8 @@ sealed class RacePause : Panel
             new Text("Pause", TextStyle.Title), new Space(60),
             new Menu
             {
-                { "Drive on", DriveOn }, { "Start again", () => Go(race.SceneLoad) }, { "To the garage", () => Go(leave) }, { "Quit", race.Quit },
+                { "Drive on", DriveOn }, { "Start again", () => Go(race.SceneLoad) }, { "Settings", settings },
+                { "To the garage", () => Go(leave) }, { "Quit", race.Quit },
             },
             new Space(), new Hints { { Key.Escape, "Drive on" }, { Key.Enter, "Choose" } },
         }.Padded(new Sides(80, 72, 80, 64)));

@@ -157,7 +157,7 @@ public sealed class CarRescue : DrivePart
         MakeRoom(place);
         Car.Place(place + Vector3.UnitY * DropHeight, rotation);
         isCarried = false;
-        body.Velocity = body.Spin = Vector3.Zero;
+        StopCar();
     }
 
     /// <summary>Nobody lands on somebody else's roof, or on what lies about.</summary>
@@ -176,7 +176,7 @@ public sealed class CarRescue : DrivePart
     internal void PlaceCar(Vector3 position, Quaternion rotation)
     {
         Car.Place(position, rotation);
-        CarBody.Velocity = CarBody.Spin = Vector3.Zero;
+        StopCar();
         kervController.TakeFirstGear();
         TheManager.kerv_camera.Object.Get<CameraFollow>().BeginAnew();
     }
@@ -187,7 +187,7 @@ public sealed class CarRescue : DrivePart
     public IEnumerator<Wait> KeepCarSamePlace()
     {
         yield return Wait.NextFrame;
-        CarBody.Velocity = CarBody.Spin = Vector3.Zero;
+        StopCar();
     }
 
     /// <summary>A car that has been driven into too many walls smokes until somebody mends it.</summary>

@@ -139,8 +139,6 @@ public sealed class GarageMaps(MainGarageManager garage) : GarageSection(garage)
 
     // ---- buying it -----------------------------------------------------------------------------------------------------
 
-    public void OfferMap() => UnlockMap();
-
     public void UnlockMap()
     {
         if (currentMapArrayNo == 0 || CurrentMap.unlocked) return;

@@ -12,7 +12,7 @@ public sealed class MapButton : Component
     void Offer()
     {
         var keeper = Object.Get<MapKeeper>();
-        if (keeper == mgm.maps.CurrentMap) mgm.maps.OfferMap();
+        if (keeper == mgm.maps.CurrentMap) mgm.maps.UnlockMap();
         else mgm.maps.CentreOn(keeper);
     }
 }

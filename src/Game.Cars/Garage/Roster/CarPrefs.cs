@@ -16,26 +16,20 @@ public static class CarPrefs
         Text(SavedKeys.CurrentTireSizeID, scp.stockTireSizeID);
         Text(SavedKeys.CurrentTireType, "Standard");
         Text(SavedKeys.CurrentRimID, scp.stockRimID);
-        Paint(SavedKeys.CurrentBodyColor, scp.stockColor);
-        Paint(SavedKeys.CurrentHoodColor, scp.stockColor);
-        Paint(SavedKeys.CurrentRoofColor, scp.stockColor);
-        Paint(SavedKeys.CurrentSpoilerColor, scp.stockColor);
-        Paint(SavedKeys.CurrentCaliperColor, scp.stockCaliperColor);
+        foreach (string part in CarMaterials.PaintedParts)
+        {
+            var (colour, softness, metallic) = CarMaterials.StockFinish(part, scp);
+            Paint($"Current{part}Color", colour);
+            Number($"Current{part}Softness", softness);
+            Number($"Current{part}Metallic", metallic);
+        }
         Text(SavedKeys.CurrentVinylType, "Camouflage");
         Text(SavedKeys.CurrentVinylName, "000");
         Paint(SavedKeys.CurrentVinylColor, white);
         Paint(SavedKeys.CurrentWindowStickerColor, white);
         Text(SavedKeys.CurrentWindowStickerID, "000");
         Text(SavedKeys.CurrentWindowStickerType, "First");
-        Paint(SavedKeys.CurrentRimColor, scp.stockRimColor);
         Text(SavedKeys.CurrentTireSideID, "010");
-        foreach (string part in (ReadOnlySpan<string>)["Body", "Spoiler", "Hood", "Roof", "Caliper"])
-        {
-            Number($"Current{part}Softness", 0.97f);
-            Number($"Current{part}Metallic", 0);
-        }
-        Number(SavedKeys.CurrentRimSoftness, scp.stockRimSoftness);
-        Number(SavedKeys.CurrentRimMetallic, scp.stockRimMetallic);
         Paint(SavedKeys.CurrentWindowColor, scp.stockWindowColor);
         Text(SavedKeys.CurrentBuildType, "Street");
         Number(SavedKeys.CurrentWeight, scp.weight);

@@ -9,14 +9,7 @@ sealed class DriveSettings : Book
     {
         Add("Driving", "steering", Driving(controls, options));
         Add("The car", "car", Help(controls, options));
-        Add("Picture", "graphics", new Column(6)
-        {
-            new LivePicture().Growing(), new Space(28),
-            new SettingLine("Quality", (options.graphicsChoice = new Choice(1, options.SetGraphics, "Low", "Medium", "High")).Growing()),
-            new FullScreenLine(),
-            new Text("How far you see, and the sun's shadows, change when you next leave the garage.",
-                ink: Palette.AsphaltLight) { IsParagraph = true },
-        });
+        Add("Picture", "graphics", Picture(options.graphicsChoice = Quality(options.SetGraphics)));
         Add("Sound", "sound", new Column(6)
         {
             SettingLine.Sliding("Sound", new Slider(0, 1, 1) { new Game.UI.SoundSliderController { SoundType = SoundManager.SoundType.Sound } }, Percent),
@@ -25,25 +18,39 @@ sealed class DriveSettings : Book
         Add("Controls", "controls", new KeysPage(DrivingControls.Keys, KeysPage.Always));
     }
 
-    static Column Driving(DriveControls controls, DriveOptions options) => new(6)
+    public static Choice Quality(Action<int> chosen) => new(1, chosen, "Low", "Medium", "High");
+
+    public static Column Picture(Choice quality) => new(6)
     {
-        new LivePicture().Growing(), new Space(18),
-        new SettingLine("Steering", (controls.controllerChoice = new Choice(0, way => Steer(controls, way), "Keys", "Wheel", "Mouse")).Growing()),
-        new SettingLine("Gears", (controls.shiftingChoice = new Choice(0, way => ChangeGears(controls, way), "Automatic", "By hand")).Growing()),
-        new LineOfChoice(controls.controllerChoice)
+        new LivePicture().Growing(), new Space(28), new SettingLine("Quality", quality.Growing()), new FullScreenLine(),
+        new Text("How far you see, and the sun's shadows, change when you next leave the garage.", ink: Palette.AsphaltLight) { IsParagraph = true },
+    };
+
+    static Column Driving(DriveControls controls, DriveOptions options)
+    {
+        var steering = new SettingLine("Steering",
+            (controls.controllerChoice = new Choice(0, way => Steer(controls, way), "Keys", "Wheel", "Mouse")).Growing());
+        var pace = new LineOfChoice(controls.controllerChoice)
         {
             SettingLine.Sliding("Keys turn the wheel",
                 controls.arrowSensitivitySlider = new Slider(0, 1, 0.5f, _ => controls.SetArrowSensitivity()), Percent),
             SettingLine.Sliding("Wheel on the screen",
                 controls.steeringWheelSensitivitySlider = new Slider(0, 1, 0.5f, _ => controls.SetSteeringWheelSensitivity()), Percent),
             SettingLine.Sliding("Mouse steers", controls.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => controls.SetTiltSensitivity()), Percent),
-        },
-        new SettingLine("Speed in", (options.unitChoice = new Choice(0, unit => Use(options, unit), "km/h", "mph")).Growing()),
-        SettingLine.Sliding("Camera distance",
-            options.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => options.SetCameraViewDistance()), Percent),
-        SettingLine.Sliding("Size of the display", options.guiSizeSlider = new Slider(0, 1, 0.6f, _ => options.SetGuiSizeValue()),
-            static at => $"{(at - 0.6f) * 20 + 100:0} %"),
-    };
+        };
+        return new(6)
+        {
+            new LivePicture().Growing(), new Space(18), steering,
+            new SettingLine("Gears", (controls.shiftingChoice = new Choice(0, way => ChangeGears(controls, way), "Automatic", "By hand")).Growing()),
+            pace,
+            new SettingLine("Speed in", (options.unitChoice = new Choice(0, unit => Use(options, unit), "km/h", "mph")).Growing()),
+            SettingLine.Sliding("Camera distance",
+                options.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => options.SetCameraViewDistance()), Percent),
+            SettingLine.Sliding("Size of the display", options.guiSizeSlider = new Slider(0, 1, 0.6f, _ => options.SetGuiSizeValue()),
+                static at => $"{(at - 0.6f) * 20 + 100:0} %"),
+            new OfBoard(steering, pace),
+        };
+    }
 
     static Column Help(DriveControls controls, DriveOptions options) => new(6)
     {

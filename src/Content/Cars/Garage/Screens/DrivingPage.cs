@@ -19,10 +19,13 @@ public sealed class DrivingPage : Column
         settings.cameraViewDistanceSlider = new Slider(0, 1, 0.26f, _ => settings.SetCameraViewDistance());
         settings.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => settings.SetTiltSensitivity());
         Add(new LivePicture().Growing(), new Space(28));
-        Add(new SettingLine("Steering", new PickRow(keys, wheel, tilt)), new SettingLine("Gears", new PickRow(byItself, byHand)));
+        var steering = new SettingLine("Steering", new PickRow(keys, wheel, tilt));
+        var mouse = SettingLine.Sliding("Mouse steers", settings.tiltSensitivitySlider, static share => $"{share * 100:0} %");
+        Add(steering, new SettingLine("Gears", new PickRow(byItself, byHand)));
         Add(new SettingLine("Speed in", new PickRow(km, miles)));
         Add(SettingLine.Sliding("Camera distance", settings.cameraViewDistanceSlider, share => $"{Distance(garage, share):0.0} m"));
-        Add(SettingLine.Sliding("Mouse steers", settings.tiltSensitivitySlider, static share => $"{share * 100:0} %"));
+        Add(mouse);
+        Add(new OfBoard(steering, mouse));
     }
 
     /// <summary>As the camera on the road works it out for this car.</summary>

@@ -21,7 +21,7 @@ public sealed class MapsPage : Element
         maps.leftMapArrow = Arrow("left", maps.ClickedMapArrowLeft, Key.Left, -510);
         maps.rightMapArrow = Arrow("right", maps.ClickedMapArrowRight, Key.Right, 510);
         maps.nextMapButton = go = new Button("Drive here", maps.SelectMap) { Look = Button.Act }.With(new KeyCap(Key.Enter));
-        buy = new Button("Open it", maps.OfferMap) { Look = Button.Act }.With(new Icon("money", 26), price, new KeyCap(Key.Enter));
+        buy = new Button("Open it", maps.UnlockMap) { Look = Button.Act }.With(new Icon("money", 26), price, new KeyCap(Key.Enter));
         Add(maps.mapScroll, maps.leftMapArrow, maps.rightMapArrow, dots);
         Add(new Row { go, buy }.BottomRight(56, 56), new Hints { { Key.Left, Key.Right, "Choose" }, { Key.Escape, "Back" } }.BottomLeft(56, 48));
     }

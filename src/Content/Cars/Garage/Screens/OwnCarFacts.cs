@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 public sealed class OwnCarFacts : Row
 {
     readonly MainGarageManager garage;
-    readonly Text speed = Figure(), pickUp = Figure();
+    readonly Text speed = Figure(), pickUp = Figure(), nitro = Caption("");
 
     public OwnCarFacts(MainGarageManager garage) : base(44)
     {
@@ -16,14 +16,15 @@ public sealed class OwnCarFacts : Row
         var unit = new Text("KM", TextStyle.Strong);
         garage.settings.KMLabels = [unit];
         this.Padded(new(0, 20, 0, 0));
-        Add(Fact("Top speed", speed), Fact("0 to 100", pickUp), Fact("Driven", new Row(8) { garage.roster.totalDriveLabel, unit }.Aligned(0, 0.8f)));
+        Add(new Column { speed, nitro }, new Column { pickUp, Caption("0 to 100") },
+            new Column { new Row(8) { garage.roster.totalDriveLabel, unit }.Aligned(0, 0.8f), Caption("Driven") });
         garage.lineUp.CarShown += Show;
         garage.settings.UnitChanged += Show;
     }
 
     static Text Figure() => new("", new TextStyle(36, Weight.Bold, 1.15f, -0.02f));
 
-    static Column Fact(string name, Element figure) => new() { figure, new Text(name, TextStyle.Small, CarsPage.Soft) };
+    static Text Caption(string words) => new(words, TextStyle.Small, CarsPage.Soft);
 
     protected override void Enabled() => Show();
 
@@ -31,6 +32,7 @@ public sealed class OwnCarFacts : Row
     {
         var can = CarFigures.Of(garage.lineUp.cars[garage.lineUp.currentCarNumber]);
         speed.Value = can.SpeedWords(garage);
+        nitro.Value = $"{can.WithNitro * garage.settings.mileMultiplier:0} with nitro";
         pickUp.Value = $"{can.ToHundred:0.0} s";
     }
 }

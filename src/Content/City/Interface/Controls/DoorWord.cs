@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>"Get in", at the vehicle that would be taken. Who has done it a few times sees the key alone.</summary>
+/// <summary>"Get in" or "Get on", at the vehicle that would be taken. Who has done it a few times sees the key alone.</summary>
 [Order(50)]         // when the camera has its place
 sealed class DoorWord : Element
 {
@@ -10,7 +10,7 @@ sealed class DoorWord : Element
     const float Margin = 120;                       // units to the edge of the screen
 
     readonly Habit habit = new("GetIn", enough: 4);
-    readonly Text words = new("Get in", TextStyle.Strong);
+    readonly Text words = new("", TextStyle.Strong);
     readonly Element word;
     bool wasIn;
 
@@ -20,6 +20,8 @@ sealed class DoorWord : Element
         this.Fill();
         Add(word = new Row(10) { new KeyCap(Key.E), words }.On(Skin.Glass).Padded(14, 0).High(50).Centre().Named("Word"));
     }
+
+    public static bool HasSaddle(DrivableVehicle vehicle) => vehicle.GetVehicleType() is VehicleType.Bicycle or VehicleType.Motorbike;
 
     protected override void Late()
     {
@@ -32,6 +34,7 @@ sealed class DoorWord : Element
         var seen = camera.ToPicture(seat + Vector3.UnitY * AboveSeat);
         if (seen.Z < 0) return;
         words.IsShown = habit.IsNew;
+        words.Value = HasSaddle(vehicle) ? "Get on" : "Get in";
         var room = Screen.Size;
         word.Position = Vector2.Clamp(new Vector2(seen.X, seen.Y) * room, new(Margin), room - new Vector2(Margin));
         word.Alpha = 1;

@@ -16,27 +16,21 @@ sealed class MapKeys : Element
         this.pad = pad;
         this.Fill();
         cross.Alpha = 0;
-        ways = [(Held(Key.W), -Vector2.UnitY), (Held(Key.S), Vector2.UnitY), (Held(Key.A), Vector2.UnitX), (Held(Key.D), -Vector2.UnitX)];
-        Add(cross, new Element("Press").Sized(0).Clickable(Press, Key.Space));
+        ways =
+        [
+            (Held(Key.W), -Vector2.UnitY), (Held(Key.S), Vector2.UnitY), (Held(Key.A), Vector2.UnitX), (Held(Key.D), -Vector2.UnitX),
+            (Held(Key.Up), -Vector2.UnitY), (Held(Key.Down), Vector2.UnitY), (Held(Key.Left), Vector2.UnitX), (Held(Key.Right), -Vector2.UnitX),
+        ];
+        Add(cross, new Element("Press").Sized(0).Clickable(Press, Key.Space), new Element("Choose").Sized(0).Clickable(Press, Key.Enter));
     }
 
-    public static Row Words => new(6)
+    public static Row Words
     {
-        new KeyCap(Key.W), new KeyCap(Key.A), new KeyCap(Key.S), new KeyCap(Key.D), new MoveWord(),
-    };
-
-    /// <summary>A gamepad has nothing to drag with.</summary>
-    sealed class MoveWord() : Text("", TextStyle.Hint)
-    {
-        protected override void Enabled()
+        get
         {
-            Screen.HandChanged += Write;
-            Write();
+            var drag = new Text("or drag:", TextStyle.Hint);
+            return new(6) { new KeyCap(Key.W), new KeyCap(Key.A), new KeyCap(Key.S), new KeyCap(Key.D), drag, new Text("Move", TextStyle.Hint), new OfBoard(drag) };
         }
-
-        protected override void Disabled() => Screen.HandChanged -= Write;
-
-        void Write() => Value = Screen.Hand == Hand.Pad ? "Move" : "or drag: move";
     }
 
     /// <summary>Until the mouse moves again.</summary>

@@ -5,7 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>Keys of the city that nobody would guess, each when it would help.</summary>
 public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPause,
     new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp, IsDone: null),
-    new("GetOut", "Get out", static () => Riding is { inVehicle: true, GetOutVehicleButton.IsActive: true }, static () => IsHeld(Key.E), Key.E),
+    new("GetOut", "Get out", static () => CanGetOut(hasSaddle: false), static () => IsHeld(Key.E), Key.E),
+    new("GetOff", "Get off", static () => CanGetOut(hasSaddle: true), static () => IsHeld(Key.E), Key.E),
     new("GiveUp", "Not this job? Give it up in the list", static () => HasJustBegun, static () => IsHeld(Key.J), Key.J),
     new("Lift", "Up and down", static () => Drives(VehicleType.Copter), static () => Controls.GetAxis("Vertical_Heli") != 0, Key.Space, Key.LeftControl),
     new("Rockets", "Rockets", static () => Drives(VehicleType.Copter) || Drives(VehicleType.Mech), static () => Controls.GetButton("Fire2"), Key.MouseRight),
@@ -30,6 +31,9 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     static bool Stands => Moves.AnimOnGround && !Riding.inVehicle && !Hero.IsSwiming;
 
     static bool IsHeld(Key key) => World.Current.Input.IsHeld(key);
+
+    static bool CanGetOut(bool hasSaddle) => Riding is { inVehicle: true, GetOutVehicleButton.IsActive: true, LastDrivableVehicle: { } vehicle }
+        && DoorWord.HasSaddle(vehicle) == hasSaddle;
 
     static bool Drives(VehicleType type) => Riding is { inVehicle: true, LastDrivableVehicle: { } vehicle } && vehicle.GetVehicleType() == type;
 

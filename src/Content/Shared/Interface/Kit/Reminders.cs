@@ -41,6 +41,7 @@ public class Reminders(Func<bool> mayShow, params Reminder[] reminders) : Elemen
 
     void Look()
     {
+        if (shown?.Helps() == false) End();
         if (shown != null || Clock.GameTime < rested || !mayShow()) return;
         int next = Array.FindIndex(reminders, static reminder => reminder.Habit.IsNew && reminder.Helps());
         if (next < 0) return;

@@ -30,6 +30,7 @@ public sealed class KeysPage : Column
         var moving = new Row(20) { said.Growing(), reset };
         ofBoard.Add(moving);
         Add(Columns(), moving, waiting);
+        Add(new OfBoard([.. ofBoard]));
     }
 
     Row Columns()
@@ -68,23 +69,12 @@ public sealed class KeysPage : Column
 
     // ---- a new place ---------------------------------------------------------------------------------------------------
 
-    protected override void Enabled()
-    {
-        World.Input.KeyChanged += Hear;
-        Screen.HandChanged += ShowBoard;
-        ShowBoard();
-    }
+    protected override void Enabled() => World.Input.KeyChanged += Hear;
 
     protected override void Disabled()
     {
         World.Input.KeyChanged -= Hear;
-        Screen.HandChanged -= ShowBoard;
         Forget();
-    }
-
-    void ShowBoard()
-    {
-        foreach (var part in ofBoard) part.IsShown = Screen.Hand != Hand.Pad;
     }
 
     void Ask(KeyButton button)

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>How fast the mouse looks around, and which way is up.</summary>
+/// <summary>How fast one looks around, by mouse or by stick, and which way is up.</summary>
 sealed class MouseLine : Row
 {
     readonly Slider speed = new(Input.SlowestMouse, Input.FastestMouse, 1);
@@ -10,8 +10,8 @@ sealed class MouseLine : Row
 
     public MouseLine() : base(28)
     {
-        Add(new Text("Mouse speed", TextStyle.Button), speed.Growing(), new SliderValue(speed, static value => $"{value:0.0}").Wide(50),
-            new Text("Mouse up looks down", TextStyle.Button), turned);
+        Add(new Text("Looking around", TextStyle.Button), speed.Growing(), new SliderValue(speed, static value => $"{value:0.0}").Wide(50),
+            new Text("Up looks down", TextStyle.Button), turned);
         this.High(72);
         speed.Changed += value =>
         {

@@ -26,7 +26,7 @@ public sealed class SoundPage : Column
 
     static string Percent(float share) => $"{share * 100:0} %";
 
-    static SettingLine Volume(string name, SoundManager.SoundType type)
+    public static SettingLine Volume(string name, SoundManager.SoundType type)
     {
         var slider = new Slider(0, 1, 1) { new SoundSliderController { SoundType = type } };
         return SettingLine.Sliding(name, slider, Percent,
