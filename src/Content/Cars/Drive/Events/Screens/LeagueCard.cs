@@ -10,7 +10,7 @@ sealed class LeagueCard : Poster
     public LeagueCard(Leagues leagues) : base("League", Palette.Teal, Sign("trophy"))
     {
         leagues.nextLevelParent = this;
-        var news = new Text("The higher the league, the more time a diamond buys in an event.", ink: Palette.AsphaltLight)
+        var news = new Text("People know your car by its sound now. And in an event a diamond buys more time.", ink: Palette.AsphaltLight)
         {
             Side = 0.5f, IsParagraph = true,
         };
