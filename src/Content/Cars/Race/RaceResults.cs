@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>How it ended. First the picture belongs to the winner; then come everybody's times, what the player did, and what it pays.</summary>
 sealed class RaceResults : Panel
 {
-    const float Cheers = 2.8f;              // seconds; whoever still presses R on the line doesn't miss his victory
+    const float Cheers = 4.2f;              // seconds; whoever still presses R on the line doesn't miss his victory
 
     static readonly string[] headings =
         ["First, and everybody saw it", "Second, by a lamp post", "Third. There's a cup for that", "Fourth. Nice scenery, though"];

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>An echo of the lamps over the grid, above the dial.</summary>
 sealed class StartLamps : Element
 {
-    const float Side = 36, Gap = 10, Rim = 13, Stays = 1.2f;       // units, and seconds after green
+    const float Side = 30, Gap = 8, Rim = 12, Stays = 1.2f;       // units, and seconds after green
 
     readonly UiManager race;
     double greenAt;
@@ -13,7 +13,7 @@ sealed class StartLamps : Element
     public StartLamps(UiManager race)
     {
         this.race = race;
-        this.On(new Skin(Side / 2 + Rim, Palette.Black)).Sized(3 * Side + 2 * Gap + 2 * Rim, Side + 2 * Rim);
+        this.On(new Skin(Side / 2 + Rim, Palette.Black)).Sized(StartLight.Count * (Side + Gap) - Gap + 2 * Rim, Side + 2 * Rim);
     }
 
     protected override void Frame()
@@ -27,10 +27,10 @@ sealed class StartLamps : Element
     protected override void Draw(Quads quads)
     {
         base.Draw(quads);
-        int lit = Array.FindLastIndex(race.startLights, static lamp => lamp.IsOn);
-        for (int i = 0; i < 3; i++)
+        int lit = Array.Find(race.startLights, static lamp => lamp.IsOn)?.Get<StartLight>().Lit ?? 0;
+        for (int i = 0; i < StartLight.Count; i++)
         {
-            var colour = race.running ? Palette.Green : i <= lit ? Palette.Red : Palette.Charcoal;
+            var colour = race.running ? Palette.Green : i < lit ? Palette.Red : Palette.Charcoal;
             quads.Box(new(Rim + i * (Side + Gap), Rim, Side, Side), colour, Side / 2);
         }
     }

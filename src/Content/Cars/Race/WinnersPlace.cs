@@ -1,20 +1,31 @@
 namespace RooftopRedline.Content;
 
-/// <summary>When the player has finished, the car that has won stands still before the stands, while the last ones still race past it.</summary>
+/// <summary>
+/// The player is seen over the line first. Then the car that has won stands still before the stands, while the last ones still race past it.
+/// </summary>
 sealed class WinnersPlace(UiManager race, Transform eye) : Component
 {
     static readonly Vector3 place = new(174.6f, 5.06f, 8), heading = new(0, -18, 0);      // beside the track, in the sun
     static readonly Vector3 firstLook = new(170.6f, 5.7f, 16.5f), lastLook = new(169.2f, 6.2f, 15.5f), seen = new(171.2f, 5.9f, 8);
 
     const float Drifts = 25;                        // seconds from the first look to the last
+    const float SeenHome = 2, Beyond = 48, Beside = 4, Above = 1.1f;        // seconds; metres from the middle of the line
 
     static readonly string[] paper = ["coral", "lemon", "teal", "white"];
 
-    bool isTaken;
+    bool isHome, isTaken;
 
     protected override void Frame()
     {
-        if (isTaken || !race.HasFinished) return;
+        if (isHome || !race.HasFinished) return;
+        isHome = true;
+        var line = race.carControl[0]._waypointManager.GetRoutePoint(Beyond);
+        eye.Position = line.position + Vector3.Cross(Vector3.UnitY, line.direction).Normalized * Beside + Vector3.UnitY * Above;
+        After(SeenHome, TakePlace);
+    }
+
+    void TakePlace()
+    {
         isTaken = true;
         int[] order = [.. Enumerable.Range(0, race.car.Length)];
         race.Order(order);
@@ -24,7 +35,7 @@ sealed class WinnersPlace(UiManager race, Transform eye) : Component
         if (race.Place == 1) World.Add(Confetti());
     }
 
-    protected override void Late() => eye.LookAt(seen);
+    protected override void Late() => eye.LookAt(isTaken ? seen : race.car[0].Transform.Position + Vector3.UnitY);
 
     static void Park(CarEngine winner)
     {

@@ -51,7 +51,7 @@ public sealed class RaceClock : Component
         {
             ref var run = ref runs[i];
             var times = passed[i];
-            while (times.Count < times.Capacity && times.Count * Mark <= race.carControl[i]._progressDistance) times.Add(Time);
+            while (times.Count < times.Capacity && times.Count * Mark < race.carControl[i]._progressDistance) times.Add(Time);
             int lap = race.carControl[i].CurrentLap;
             if (run.Lap == 0) run.Lap = 1;
             if (lap <= run.Lap || run.Total > 0) continue;
