@@ -1,9 +1,10 @@
 /// <summary>A way over the roofs, and what it is worth.</summary>
+/// <param name="Says">What they say about it on the square.</param>
 /// <param name="Roofs">Where he begins, and one light after the other.</param>
 /// <param name="ThreeStars">Seconds.</param>
 /// <param name="TwoStars">Seconds.</param>
 /// <param name="Last">Seconds until it is over. Whoever arrives before has one star.</param>
-public sealed record RunPlan(string Name, Vector3[] Roofs, float ThreeStars, float TwoStars, float Last)
+public sealed record RunPlan(string Name, string Says, Vector3[] Roofs, float ThreeStars, float TwoStars, float Last)
 {
     public int StarsFor(float seconds) => seconds <= ThreeStars ? 3 : seconds <= TwoStars ? 2 : 1;
 

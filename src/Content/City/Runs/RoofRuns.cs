@@ -35,8 +35,8 @@ static class RoofRuns
         return new("Run") { run, light };
     }
 
-    sealed record Entry(string Name, float[][] Roofs, float ThreeStars, float TwoStars, float Last)
+    sealed record Entry(string Name, string Says, float[][] Roofs, float ThreeStars, float TwoStars, float Last)
     {
-        public RunPlan Plan => new(Name, [.. Roofs.Select(static roof => new Vector3(roof[0], roof[1], roof[2]))], ThreeStars, TwoStars, Last);
+        public RunPlan Plan => new(Name, Says, [.. Roofs.Select(static roof => new Vector3(roof[0], roof[1], roof[2]))], ThreeStars, TwoStars, Last);
     }
 }

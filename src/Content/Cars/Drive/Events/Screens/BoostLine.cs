@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>What a diamond would buy now, below the board of a run. Whoever has none isn't told of it.</summary>
+/// <summary>What a diamond would buy now, below the board of a run. Nobody is told of it on his first day, or without a diamond.</summary>
 sealed class BoostLine : Row
 {
     public BoostLine(Element sign, Text words, Text price, Action buy) : base(12)
@@ -11,7 +11,7 @@ sealed class BoostLine : Row
         Add(sign, words, new Price(price, isGems: true, onGlass: true), new KeyCap(Key.V));
     }
 
-    protected override void Frame() => Alpha = Saved.Int(SavedKeys.Diamond) > 0 ? 1 : 0;
+    protected override void Frame() => Alpha = Saved.Int(SavedKeys.Diamond) > 0 && !TimeManager.IsFirstDay ? 1 : 0;
 
     public static Text Words(string words = "") => new(words, TextStyle.Strong);
 }

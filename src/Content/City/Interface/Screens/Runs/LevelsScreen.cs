@@ -2,14 +2,14 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>All runs over the roofs, and the stars that they have brought. Each one that is won opens the next.</summary>
+/// <summary>The board with all runs over the roofs. Each one that is won opens the next.</summary>
 sealed class LevelsScreen : Panel
 {
-    const int Columns = 3;
-    const float Sheet = 1060;
+    const float Sheet = 960;
 
-    readonly Text stars = new("", TextStyle.Heading), words = new("", TextStyle.Button);
-    readonly Grid list = new(Columns, 22);
+    readonly Text words = new("", TextStyle.Button);
+    readonly RedLine line = new(RedLine.Form.Beside, 0, 7, 15);
+    readonly Column list = new(4);
     LevelCell? chosen;
 
     public LevelsScreen(Action close, Action leave) : base("Levels")
@@ -21,19 +21,18 @@ sealed class LevelsScreen : Panel
         var run = new Button("", () => chosen?.Click()) { Look = Button.Act }.With(words, new KeyCap(Key.Enter)).Named("Run");
         Add(new Drawer(Direction.Right, Sheet)
         {
-            new Row(14) { new Text("Roof runs", TextStyle.Title), new Space(), new Icon("star", 36, Palette.Ochre), stars },
+            new Text("Roof runs", TextStyle.Title),
             new Space(12), new Text("From light to light, as fast as you can.", ink: Palette.AsphaltLight),
-            new Space(34), list, new Space(),
+            new Space(28), list, new Space(),
             new Row(20) { new Hints { { Key.Escape, "Back" } }, new Space(), run },
         }.Padded(64, 48));
         Add(back);
+        list.Add(line);
         Add(new LevelSelectManager { List = list, LevelButtonTemplate = LevelCell.Template, LevelsCount = RoofRuns.All.Length, Leave = leave });
     }
 
     protected override void Enabled()
     {
-        int won = Enumerable.Range(1, RoofRuns.All.Length).Sum(static level => LevelsProfile.GetLevelInfo(level).StarsCount);
-        stars.Value = $"{won}/{RoofRuns.All.Length * StarRow.Most}";
         if (chosen != null) Screen.FocusOn(chosen, Screen.FocusByKeys);
     }
 
@@ -41,13 +40,21 @@ sealed class LevelsScreen : Panel
     protected override void Started()
     {
         foreach (var cell in list.Shown)
-            if (cell is LevelCell { IsUsable: true } open) chosen = open;
+            if (cell is LevelCell { IsUsable: true } open) Choose(open);
         Screen.FocusOn(chosen, Screen.FocusByKeys);
     }
 
     protected override void Frame()
     {
-        if (Screen.Focused is LevelCell { IsUsable: true } cell) chosen = cell;
-        if (chosen != null) words.Write($"Run {chosen.Level}");
+        if (Screen.Focused is LevelCell { IsUsable: true } cell) Choose(cell);
+    }
+
+    void Choose(LevelCell cell)
+    {
+        if (cell == chosen) return;
+        chosen?.IsChosen = false;
+        (chosen, cell.IsChosen) = (cell, true);
+        line.Follow(cell);
+        words.Value = $"Run {RoofRuns.All[cell.Level - 1].Name}";
     }
 }

@@ -16,7 +16,7 @@ abstract class RunOver : Poster
         Body.Add(Title, Said, new Space(24));
         var city = new Button("The city", stay).With(new KeyCap(Key.Escape)).Named("Stay");
         city.Add(new BackButton());
-        var list = Hot("ALL RUNS", Key.L, static () => Leave(Constants.Scenes.MainGarage, Constants.MenuState.Levels));
+        var list = Hot("All runs", Key.L, static () => Leave(Constants.Scenes.MainGarage, Constants.MenuState.Levels));
         Others = new Row(18) { city.Growing(), list.Growing() };
     }
 

@@ -4,14 +4,19 @@ namespace RooftopRedline.Content;
 
 sealed class RunWon : RunOver
 {
+    static readonly TextStyle clock = new(150, Weight.Bold, 1, -0.04f);
+
     readonly Button next;
+    readonly Text seconds;
 
-    public RunWon(Action stay) : this(stay, new StarRow(150, 20)) { }
+    public RunWon(Action stay) : this(stay, new Text("", clock, Palette.Pure), new StarRow(48, 10)) { }
 
-    RunWon(Action stay, StarRow stars) : base("Run won", Palette.Teal, stars.Centre(), "mission_won", stay)
+    RunWon(Action stay, Text seconds, StarRow stars)
+        : base("Run won", Palette.Teal, new Column(10) { seconds, stars }.Aligned(0, 0.5f).Centre(), "mission_won", stay)
     {
+        this.seconds = seconds;
         next = Main("Next run", further: 1);
-        var again = Hot("AGAIN", Key.R, static () => Begin(MApplication.CurrentLevel));
+        var again = Hot("Again", Key.R, static () => Begin(MApplication.CurrentLevel));
         Others.Add(again.Growing());
         Body.Add(next, new Space(8), Others);
         Add(new WinnerStarsController { Stars = stars.Won });
@@ -23,8 +28,9 @@ sealed class RunWon : RunOver
         var (run, level) = (RoofRun.Instance!, MApplication.CurrentLevel);
         next.IsShown = level < RoofRuns.All.Length;
         Title.Value = run.Plan.Name;
+        seconds.Value = $"{run.Seconds:0.0}";
         bool isBest = run.Plan.StarsFor(run.Seconds) == StarRow.Most;
-        Said.Value = isBest ? $"{run.Seconds:0.0} seconds. Nobody will believe it."
-            : $"{run.Seconds:0.0} seconds. With {run.Plan.TimeForMore(run.Seconds):0} it would have been a star more.";
+        Said.Value = isBest ? "Nobody will believe it."
+            : $"With {run.Plan.TimeForMore(run.Seconds):0} it would have been a star more.";
     }
 }
