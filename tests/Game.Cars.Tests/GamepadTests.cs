@@ -4,6 +4,46 @@ namespace Game.Tests;
 public sealed class GamepadTests
 {
     [Fact]
+    public void SticksLeadToAllControlsAndBackLeadsToTheCars()
+    {
+        using var play = GarageDoor.Open(static store => store.Set("MainGarageOpenedNew", 3));
+        var pad = new PadPlayer(play);
+        pad.Choose("Cars", 0.8f);
+        foreach (var (button, card) in new[] { (PadButtons.West, "Rims"), (PadButtons.LeftTrigger, "Vinyls"), (PadButtons.LeftTrigger, "Stance") })
+        {
+            pad.Press(button, 0.8f);
+            Assert.Empty(StickWalk.Missed(play));
+            pad.Choose(card, 0.8f);
+            Assert.Empty(StickWalk.Missed(play));
+            for (int i = 0; i < 2; i++) pad.Press(PadButtons.East, 0.8f);
+            Assert.Equal((GaragePage.Cars, true), (GarageDoor.Garage.page, play.World.Screen.FocusByKeys));
+        }
+        pad.Press(PadButtons.East, 0.8f);
+        Assert.Equal("Cars", play.World.Screen.Focused?.Object.Name);
+    }
+
+    /// <summary>Enter takes the knob, arrows move it, and back lets it go before it leaves the page.</summary>
+    [Fact]
+    public void MixesAnyColour()
+    {
+        using var play = GarageDoor.Open(static store => store.Set("MainGarageOpenedNew", 3));
+        var pad = new PadPlayer(play);
+        pad.Choose("Cars", 0.8f);
+        pad.Press(PadButtons.LeftTrigger, 0.8f);
+        pad.Choose("Paint", 0.8f);
+        pad.Choose("Body", 0.8f);
+        var (_, saturation, brightness) = CarMaterials.carMainMaterial.Colour.ToHue();
+        pad.Choose("ColourField");
+        pad.Press(PadButtons.Right);
+        pad.Press(PadButtons.Down);
+        pad.Press(PadButtons.East);
+        pad.Press(PadButtons.Down);
+        var (_, fuller, darker) = CarMaterials.carMainMaterial.Colour.ToHue();
+        Assert.True(fuller > saturation && darker < brightness && GarageDoor.Garage.tuning.change != null);
+        Assert.Equal("HueStrip", play.World.Screen.Focused?.Object.Name);
+    }
+
+    [Fact]
     public void BuysACarAndPaintsIt()
     {
         using var play = GarageDoor.Open(static store =>

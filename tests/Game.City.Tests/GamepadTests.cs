@@ -4,6 +4,22 @@ namespace Game.Tests;
 public sealed class GamepadTests
 {
     [Fact]
+    public void SticksLeadToAllControlsAndBackLeadsToWhereOneWas()
+    {
+        using var play = PlaySession.Open("Game");
+        var pad = new PadPlayer(play);
+        pad.Rest(1);
+        pad.Press(PadButtons.Start, 0.6f);
+        foreach (string screen in (string[])["Map", "Quests", "Shop", "Skills", "Achievements", "Settings"])
+        {
+            pad.Choose(screen, 0.6f);
+            Assert.Empty(StickWalk.Missed(play));
+            pad.Press(PadButtons.East, 0.6f);
+            Assert.Equal((screen, true), (play.World.Screen.Focused?.Object.Name, play.World.Screen.FocusByKeys));
+        }
+    }
+
+    [Fact]
     public void TheCityIsPlayedByGamepad()
     {
         using var play = PlaySession.Open("Game", seed: 3);

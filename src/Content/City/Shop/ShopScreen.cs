@@ -76,8 +76,7 @@ public sealed class ShopScreen : Panel
                 new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } }, outfit,
             }.On(new Skin(20, Palette.White)).Padded(20, 10),
         }.Aligned(0, 0).BottomLeft(48, 44));
-        var back = Button.Round("back", () => Leave(close)).TopLeft(48, 48);
-        back.Add(new BackButton());
+        var back = BackArrow.Build(() => Leave(close)).TopLeft(48, 48);
         Add(back, exitPointer, pointer, dialogs, exchange, gems, vip, level);
 
         links = new()

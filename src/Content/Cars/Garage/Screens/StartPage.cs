@@ -9,21 +9,26 @@ public sealed class StartPage : Element
 
     readonly List<(Option Entry, Func<string> Says)> ways = [];
     readonly Menu menu = new() { IsOnPicture = true };
+    readonly MainGarageManager garage;
+    readonly Option[] ofFirstPage;          // nothing to whoever only asks where to drive
+    Option? taken;                          // the way that he comes back from
     readonly Text says = new("", TextStyle.Hint, CarsPage.Soft);
 
     public StartPage(MainGarageManager garage, Action runs) : base("Start")
     {
+        this.garage = garage;
         this.Fill().In(Palette.Pure);
         var drive = Way("Drive", () => $"Your {garage.lineUp.scp.title}, the whole bay, no hurry.", () => Choose(garage, "Freeroam"));
         var city = Way("The city", static () => "Letters, roofs, other people's cars.", () => Choose(garage, "Game"));
         Way("Roof runs", static () => "From light to light, against the clock.", runs);
         Way("Places", static () => "The race, the harbour, the valley.", () => garage.StartRoutine(garage.maps.OpenMaps()));
-        Way("Cars", static () => "Buy them, tune them, paint them.", garage.roster.OpenCars);
-        Way("Quit", static () => "Your cars wait. They're good at it.", garage.StepBack);
+        var cars = Way("Cars", static () => "Buy them, tune them, paint them.", garage.roster.OpenCars);
+        var quit = Way("Quit", static () => "Your cars wait. They're good at it.", garage.StepBack);
+        ofFirstPage = [cars, quit];
         var start = garage.start;
         (start.stuntbutton, start.openworldbutton) = (drive, city);
         start.selectedsprite = start.Unslselectedsprite = new Skin?[2];     // the red line tells it
-        menu.Add(new Focus(() => Saved.Text(SavedKeys.ModeSelect) == "Game" && garage.page != GaragePage.Drive ? city : drive));
+        menu.Add(new Focus(() => garage.page == GaragePage.Drive ? drive : taken ?? (Saved.Text(SavedKeys.ModeSelect) == "Game" ? city : drive)));
         start.driveParent = new Column(28) { RoofLine.Logo(300, Palette.Pure), menu, says }.Aligned(0, 0).BottomLeft(72, 64);
         start.firstMenuParent = start.driveParent;
         Add(start.driveParent);
@@ -37,7 +42,12 @@ public sealed class StartPage : Element
 
     Option Way(string name, Func<string> says, Action clicked)
     {
-        var entry = menu.Add(name, clicked);
+        Option entry = null!;
+        entry = menu.Add(name, () =>
+        {
+            taken = entry;
+            clicked();
+        });
         ways.Add((entry, says));
         return entry;
     }
@@ -50,6 +60,7 @@ public sealed class StartPage : Element
 
     protected override void Frame()
     {
+        foreach (var entry in ofFirstPage) entry.IsShown = garage.page != GaragePage.Drive;
         foreach (var (entry, says) in ways)
             if (entry.IsChosen) this.says.Value = says();
     }

@@ -39,7 +39,7 @@ public sealed class EntryList : Column
         name.Value = card.Title;
         After(0.05f, () => BringIntoView(card));              // new cards have no place yet
         if (Screen.Focused is not { IsActive: true } focused || focused.IsWithin(cards) || !focused.IsWithin(this))
-            Screen.FocusOn(card, Screen.FocusByKeys);
+            Screen.FocusOn(card, Screen.UsesKeys);
     }
 
     /// <summary>Nothing moves away under the pointer that has just chosen it.</summary>

@@ -55,7 +55,7 @@ public sealed class UpgradePage : Element
     protected override void Enabled()
     {
         Choose(chosen);
-        Screen.FocusOn(cards.Object.Children[chosen].Get<Element>(), Screen.FocusByKeys);
+        Screen.FocusOn(cards.Object.Children[chosen].Get<Element>(), Screen.UsesKeys);
     }
 
     void Choose(int part)

@@ -123,7 +123,7 @@ public sealed class Workbench : SidePanel
         Element first = tools.tuningStanceParent.IsShown ? tools.tuningStanceSetter.heightSlider
             : tools.metalSelectorParent.IsShown ? tools.metalSelectorParent.Object.FindBelow<MetallicButton>()!.Object.Get<Element>()
             : tools.colorSetterParent.IsShown ? swatches.Object.Children[0].Get<Element>() : tools.brightnessSlider;
-        Screen.FocusOn(first, Screen.FocusByKeys);
+        Screen.FocusOn(first, Screen.UsesKeys);
     }
 
     protected override void Disabled()

@@ -17,8 +17,7 @@ public sealed class MapScreen : Panel
         var map = new MapView(signs: 0.53f, size: 46) { pad, new ZoomPinch() }.Fill();
         foreach (var (name, place) in Quarters.Names) map.Add(new MapName(name, place));
         Add(map, keys, new MapNote(pad, keys));
-        var back = Button.Round("back", close).TopLeft(48, 48);
-        back.Add(new BackButton());
+        var back = BackArrow.Build(close).TopLeft(48, 48);
         Add(back, new Element("Close").Sized(0).Clickable(close, Key.M));
         Add(Legend().BottomLeft(48, 44));
         Add(new Hints { { Key.MouseLeft, Key.Space, "Set your mark" }, MapKeys.Words, { Key.F, "Next quest" }, { Key.M, "Back" } }

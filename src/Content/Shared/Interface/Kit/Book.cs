@@ -15,8 +15,7 @@ public class Book : Panel
         this.On(new Skin(0, Palette.White)).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new FreeCursor());
-        var back = Button.Round("back", close);
-        back.Add(new BackButton());
+        var back = BackArrow.Build(close);
         tabs.Changed = Open;
         Add(new Column
         {

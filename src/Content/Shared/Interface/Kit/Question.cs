@@ -23,7 +23,7 @@ public sealed class Question : Panel
         Add(sheet.Centre().Wide(680));
         Add(new FreeCursor());
         this.On(new Skin(0, Palette.Black.Fade(0.5f))).Hidden();
-        (Asks, StartsAt) = (asks, asks.NoButton);
+        Asks = asks;
     }
 
     /// <summary>Hangs above the question, since that is switched off while nobody asks.</summary>

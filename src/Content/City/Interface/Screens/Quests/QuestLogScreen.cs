@@ -25,8 +25,7 @@ sealed class QuestLogScreen : Panel
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new FreeCursor());
         Add(new MapView(signs: 0.53f, size: 46).Fill(right: Sheet));
-        var back = Button.Round("back", close).TopLeft(48, 48);
-        back.Add(new BackButton());
+        var back = BackArrow.Build(close).TopLeft(48, 48);
         var (list, none) = (new Column(14), Laundry());
         var follow = new Button("", Follow, "waypoint") { Look = Button.Act, Key = Key.Enter }.With(words, new KeyCap(Key.Enter)).Named("Follow");
         Add(new Drawer(Direction.Right, Sheet)

@@ -16,8 +16,7 @@ sealed class LevelsScreen : Panel
     {
         this.On(new Skin(0, Palette.Navy.Fade(0.3f))).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
-        var back = Button.Round("back", close).TopLeft(56, 48);
-        back.Add(new BackButton());
+        var back = BackArrow.Build(close).TopLeft(56, 48);
         var run = new Button("", () => chosen?.Click()) { Look = Button.Act }.With(words, new KeyCap(Key.Enter)).Named("Run");
         Add(new Drawer(Direction.Right, Sheet)
         {
@@ -33,7 +32,7 @@ sealed class LevelsScreen : Panel
 
     protected override void Enabled()
     {
-        if (chosen != null) Screen.FocusOn(chosen, Screen.FocusByKeys);
+        if (chosen != null) Screen.FocusOn(chosen, Screen.UsesKeys);
     }
 
     /// <summary>Everybody begins at the farthest run that is open to him.</summary>
@@ -41,7 +40,7 @@ sealed class LevelsScreen : Panel
     {
         foreach (var cell in list.Shown)
             if (cell is LevelCell { IsUsable: true } open) Choose(open);
-        Screen.FocusOn(chosen, Screen.FocusByKeys);
+        Screen.FocusOn(chosen, Screen.UsesKeys);
     }
 
     protected override void Frame()
