@@ -135,7 +135,7 @@ public sealed class HeroTests
         player.OnHit(DamageType.Explosion, null, 500, default, default, 0);
         Assert.False(player.IsDead);        // not before he can see again
 
-        play.AdvanceUntil(() => PlayerInfoManager.Money < 5000, atMost: 30);        // an offered advert would have spared him the fee
+        play.AdvanceUntil(() => news.Kind != null, atMost: 30);
         Assert.Equal((kind, 5000 - fee), (news.Kind, PlayerInfoManager.Money));
         player.OnHit(DamageType.Explosion, null, 500, default, default, 0);
         Assert.True(player.IsDead);

@@ -8,9 +8,9 @@ sealed class PowerUpState() : Text("", TextStyle.SmallStrong)
     protected override void Frame()
     {
         if (ShopManager.Instance is not { CurrentSelectedItem.GameItem: GameItemPowerUp item } shop) return;
-        if (!shop.BoughtAlredy(item)) Write($"Works for {item.Duration / 60} minutes, then rests for {item.Cooldawn / 60}.");
+        if (!shop.BoughtAlredy(item)) Write($"{item.Duration / 60} minutes at a time.");
         else if (item.isActive) Write($"At work. It goes on when you leave.");
-        else if (item is { RemainingDuration: <= 0, RemainingCooldawn: > 0 }) Write($"It rests for {item.RemainingCooldawn / 60 + 1} more minutes.");
+        else if (item is { RemainingDuration: <= 0, RemainingCooldawn: > 0 }) Write($"Not again so soon. Try it in {item.RemainingCooldawn / 60 + 1} minutes.");
         else if (!item.HasRoom) Write($"There is no room for that where you stand.");
         else Write($"Ready.");
     }

@@ -75,7 +75,7 @@ sealed class SlotDialogs : ShopPopup
     static string Tell(DialogWeaponSlotHelper helper)
     {
         var slot = helper.RelatedSlot;
-        return helper.BuyFirst ? $"{ShopManager.PriceOf(slot.BuyToUnlock!)} gems"
+        return helper.BuyFirst ? SlotWords.Shut
             : slot.WeaponInstance?.Name ?? SlotWords.Taking(slot.WeaponSlotType);
     }
 

@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>Sol says where money comes from, and where diamonds lie. Driving comes first; what can't be had isn't there.</summary>
 public sealed class NotEnough : Ask
 {
+    const float Sign = 72;
+
     readonly MainGarageManager garage;
     readonly Neighbour sol = new("sol");
     readonly Text diamonds = Small(""), left = Small(""), onward = new("", TextStyle.Button);
@@ -18,24 +20,24 @@ public sealed class NotEnough : Ask
         this.garage = garage;
         garage.market.StorePanel = this;
         var rewards = garage.rewards;
-        film = Way("People/captain_paz", "The film on the beach", Small($"{rewards.Rewardamounts[0]:N0} for whoever takes the last deckchair"),
+        film = Way(Neighbour.Portrait("captain_paz", Sign), "The film on the beach", Small($"{rewards.Rewardamounts[0]:N0} for whoever takes the last deckchair"),
             () => rewards.ButtonEvents("RewardedVideo1"));
-        rewards.Rate = Way("Signs/letter", "The guest book", Small($"{rewards.Rewardamounts[0]:N0} for a line that I can read aloud"),
+        rewards.Rate = Way(Drawn("letter"), "The guest book", Small($"{rewards.Rewardamounts[0]:N0} for a line that I can read aloud"),
             () => rewards.ButtonEvents("RateTheGame"));
         rewards.Rewardevideotextamount = [Small(""), Small(""), Small("")];
         evenings = new Grid(2, 16) { Series(0, "RewardedVideo2", rewards.Rewardamounts[2]), Series(1, "RewardedVideo3", rewards.Rewardamounts[3]) };
-        till = Way("People/two_sugars", "Two-Sugars' till", diamonds, garage.market.ChangeDiamonds);
+        till = Way(Neighbour.Portrait("two_sugars", Sign), "Two-Sugars' till", diamonds, garage.market.ChangeDiamonds);
         toMoney = new Column(16)
         {
-            Way("Signs/wheel", "Win events", Small("Drive into a ring of light on the street, and be quicker than you thought"), Go),
+            Way(Drawn("wheel"), "Win events", Small("Drive into a ring of light on the street, and be quicker than you thought"), Go),
             till, film, rewards.Rate, evenings,
         };
-        toDiamonds = Way("Signs/gems", "Look around in Marisol Bay", left, Go);
+        toDiamonds = Way(Drawn("gems"), "Look around in Marisol Bay", left, Go);
         Sheet.Add(sol, new Space(12), toMoney, toDiamonds);
         Answers(new Button("Later", garage.market.CloseMarket), new Button("", GoOn).With(onward).Named("Onward"));
 
         Element Series(int place, string name, int cash)
-            => Way("Signs/time", $"{rewards.Rewardevideototallamount[place]} evenings out, {cash:N0}",
+            => Way(Drawn("time"), $"{rewards.Rewardevideototallamount[place]} evenings out, {cash:N0}",
                 rewards.Rewardevideotextamount[place], () => rewards.ButtonEvents(name));
     }
 
@@ -92,12 +94,14 @@ public sealed class NotEnough : Ask
         diamonds.Value = $"He gives 600 or more for a diamond, and you have {shown.Diamonds:N0}";
     }
 
-    static Element Way(string picture, string name, Text words, Action clicked)
+    static Picture Drawn(string sign) => new Picture("Signs/" + sign).Sized(Sign);
+
+    static Element Way(Picture picture, string name, Text words, Action clicked)
     {
         var card = new Card(name) { Clicked = _ => clicked() }.Padded(18, 16);
         card.Add(new Row(24)
         {
-            new Picture(picture, Fit.Cover).Sized(72), new Column(4) { new Text(name, TextStyle.Strong), words }.Growing(), new Icon("right", 30),
+            picture, new Column(4) { new Text(name, TextStyle.Strong), words }.Growing(), new Icon("right", 30),
         }.FullWidth());
         return card;
     }

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Somebody of the town with whom one has business: his face, what it is about, and how he puts it.</summary>
 public sealed class Neighbour : Row
 {
-    const float Face = 132;
+    const float Size = 132;
 
     public readonly Text Heading = new("", TextStyle.Heading), Words = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
 
@@ -13,6 +13,8 @@ public sealed class Neighbour : Row
     public Neighbour(string face, string heading = "", string words = "") : base(28)
     {
         (Heading.Value, Words.Value) = (heading, words);
-        Add(new Picture("People/" + face, Fit.Cover) { Radius = 14 }.Sized(Face), new Column(8) { Heading, Words }.Growing());
+        Add(Portrait(face, Size), new Column(8) { Heading, Words }.Growing());
     }
+
+    public static Picture Portrait(string face, float size) => new Picture("People/" + face, Fit.Cover) { Radius = size * 0.1f }.Sized(size);
 }

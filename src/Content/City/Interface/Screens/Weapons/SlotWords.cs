@@ -3,6 +3,9 @@ namespace RooftopRedline.Content;
 /// <summary>What there is to say about a slot of the hero's row.</summary>
 static class SlotWords
 {
+    /// <summary>Of a slot that is still for sale.</summary>
+    public const string Shut = "Not sewn yet";
+
     const string AboutFists = "Always loaded. You never leave home without them.";
     const string AboutNothing = "The city leaves a lot lying about. The shop leaves nothing.";
 

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>One slot: its key, the weapon in it and how many rounds that has; or what the slot costs.</summary>
+/// <summary>One slot: its key, the weapon in it and how many rounds that has.</summary>
 sealed class WeaponCard : Card
 {
     static readonly Colour[] tints =
@@ -17,9 +17,9 @@ sealed class WeaponCard : Card
     readonly Picture picture = new("", Fit.Contain);
     readonly Icon sign = new("lock", 56, Palette.Steel);
     readonly Text name = new("", TextStyle.SmallStrong), amount = new("", TextStyle.Small, Palette.AsphaltLight);
-    readonly Icon gem = new("gem", 22, Palette.Sea);
     readonly Element mark = new Element("InHand").On(new Skin(3, Palette.Red)).Sized(44, 6).Bottom(0);
     readonly UIWeaponHelper slot;
+    bool wasLocked;
 
     public WeaponCard(int index) : base($"Slot {index + 1}")
     {
@@ -30,7 +30,7 @@ sealed class WeaponCard : Card
         {
             new Element("Head") { sign.Centre(), picture.Fill(12, 10, 12, 10), new KeyCap(Key.One + index).TopLeft(12, 12), mark }
                 .On(new Skin(0, Tint)).High(132),
-            new Column(2) { name, new Row(6) { gem, amount } }.Padded(16, 12),
+            new Column(2) { name, amount }.Padded(16, 12),
         }.Fill());
         this.Sized(196, 212).Clickable(slot.OnClick, Key.One + index);
     }
@@ -48,21 +48,22 @@ sealed class WeaponCard : Card
     /// <summary>What is in a slot changes while the panel is closed, except that a locked one may be bought here.</summary>
     protected override void Frame()
     {
-        if (!gem.IsShown || slot.SlotIsLocked) return;
+        if (!wasLocked || slot.SlotIsLocked) return;
         Refresh();
         LookedAt?.Invoke(this);
     }
 
     void Refresh()
     {
-        var (weapon, isLocked) = (slot.RelatedSlot.WeaponInstance, slot.SlotIsLocked);
+        var weapon = slot.RelatedSlot.WeaponInstance;
+        wasLocked = slot.SlotIsLocked;
         Portrait = weapon == null ? null : World.Assets.Find<Texture>($"Interface/Pictures/Weapons/{slot.RelatedSlot.WeaponPrefab?.Name ?? "Fists"}");
         picture.Texture = Portrait;
         (picture.IsShown, sign.IsShown) = (Portrait != null, Portrait == null);
-        (gem.IsShown, mark.IsShown) = (isLocked, IsInHand);
+        mark.IsShown = IsInHand;
         (Title, Words) = (SlotWords.Title(slot.RelatedSlot), SlotWords.About(slot.RelatedSlot));
         name.Value = Title;
-        amount.Value = isLocked ? $"{ShopManager.PriceOf(slot.RelatedSlot.BuyToUnlock!)}"
+        amount.Value = wasLocked ? SlotWords.Shut
             : weapon == null ? SlotWords.Taking(slot.RelatedSlot.WeaponSlotType) : Rounds(weapon);
     }
 
