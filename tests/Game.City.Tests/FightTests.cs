@@ -123,7 +123,9 @@ public sealed class FightTests
     public void WhoeverIsShotRunsAndDoesntStrollOn(float distance)
     {
         using var stage = new HeroStage(things: static () =>
-            [new("Ways") { new NavigationSurface(AgentKind.People, 300) }, HeroStage.NoStreets(), new("Streets") { new ShortTempers(new Panic()) }]);
+        [
+            new("Ways") { new NavigationSurface(AgentKind.People, 300) }, HeroStage.NoStreets(), new("Streets") { new ShortTempers(new Panic()) },
+        ]);
         stage.Player.Transform.Position = place;
         var student = Spawn("Student", distance);
         var before = student.Transform.Position;
@@ -131,6 +133,22 @@ public sealed class FightTests
         stage.Play.Advance(5);
         Assert.Equal(NPCControllerType.Smart, student.CurrentControllerType);
         Assert.True(Vector3.Distance(before, student.Transform.Position) > 12);
+    }
+
+    /// <summary>A step and a turn go with it, and the crosshair says before whom he will strike.</summary>
+    [Fact]
+    public void OneTapReachesWhomTheCrosshairMarks()
+    {
+        using var stage = Open(out _);
+        stage.Player.Transform.Position = place + new Vector3(0, 0, 30);
+        var builder = Spawn("Builder", 32.7f);
+        builder.Transform.Position += Vector3.UnitX * 0.8f;
+        stage.Player.WeaponController.ChooseSlot(0);
+        stage.Play.Advance(0.5f);
+        Assert.Equal(builder.Transform, stage.Play.Find<TargetManager>().AutoAimTarget);
+        stage.Play.Tap(Key.MouseLeft);
+        stage.Play.Advance(1);
+        Assert.True(builder.StatusNpc.Health.Current < builder.StatusNpc.Health.Max);
     }
 
     /// <summary>He looks ahead, and is struck from behind.</summary>

@@ -34,7 +34,7 @@ public sealed class HeroDisplay : Element
         Targets = new TargetManager { CrosshairImage = crosshair, CrosshairStart = crosshairStart };
         HeldWeapon = new HeldWeapon(ammo, weapon);
         var danger = new Row(12) { dangerSign, exitKey, dangerWords }
-            .On(Skin.Glass).Padded(24, 14).Top(186).Named("Danger");
+            .On(Skin.Glass).Padded(24, 14).Bottom(88).Named("Danger");         // where no news of a quest covers it
         var news = new HandsNews();
         var bar = new WeaponBar(news);
         Wheel = new(bar);

@@ -3,31 +3,37 @@ namespace Game.Character.CharacterController;
 /// <summary>Whom he strikes.</summary>
 public sealed partial class Player
 {
-    const float ArmsReach = 2.6f;                   // metres
+    const float ArmsReach = 3.2f;                   // metres, with a step
     const float Ahead = 0.6f;                       // cosine of the angle to whom he looks at
-    const float Close = 1.1f, LungeSpeed = 3.5f;    // metres; metres per second, for the step that brings him there
+    const float Blow = 0.45f;                       // seconds; he turns and steps to whom he strikes though the button was only tapped
+    const float Close = 1.1f, LungeSpeed = 4;       // metres; metres per second, for the step that brings him there
+
+    /// <summary>Whom his next blow would reach; the crosshair marks him.</summary>
+    public BaseStatusNPC? Opponent => WeaponController.CurrentWeapon is MeleeWeapon ? FindOpponent(LookVector.Level.Normalized) : null;
+
+    bool IsStriking => WeaponController.CurrentWeapon is MeleeWeapon blade && Clock.GameTime < blade.lastAttackTime + Blow;
 
     /// <summary>Where he looks, or to whom his blow shall go.</summary>
     Vector3 ChooseLook()
     {
         animController.Lunge = Vector3.Zero;
-        bool strikes = attackState.Aim && WeaponController.CurrentWeapon is MeleeWeapon;
-        if (!strikes || FindOpponent(LookVector.Level.Normalized) is not { } way) return LookVector;
+        if (!attackState.Aim || Opponent is not { } opponent) return LookVector;
+        var way = (opponent.Transform.Position - Transform.Position).Level;
         if (way.Length() > Close) animController.Lunge = way.Normalized * LungeSpeed;
         return way.Normalized;
     }
 
     /// <summary>The nearest before him, whoever that is, or else somebody who fights beside him or behind his back.</summary>
-    Vector3? FindOpponent(Vector3 look)
+    BaseStatusNPC? FindOpponent(Vector3 look)
     {
-        (Vector3? best, float nearest) = (null, 2 * ArmsReach);
+        (BaseStatusNPC? best, float nearest) = (null, 2 * ArmsReach);
         foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(Transform.Position, ArmsReach, onPlayerSignlineOnly: false))
         {
             var way = (npc.Transform.Position - Transform.Position).Level;
             bool isAhead = Vector3.Dot(way.Normalized, look) > Ahead;
             if (!isAhead && npc.BaseNPC.CurrentControllerType != NPCControllerType.Smart) continue;
             float distance = way.Length() + (isAhead ? 0 : ArmsReach);
-            if (distance < nearest) (best, nearest) = (way, distance);
+            if (distance < nearest) (best, nearest) = (npc, distance);
         }
         return best;
     }

@@ -193,6 +193,7 @@ public sealed partial class Player : Human
             targets.ColorCrosshair = targets.MoveCrosshair;
         }
         attackState = UpdateAttackState(attack);
+        attackState.Aim |= IsStriking;
         if (!attack) ReloadIfEmpty();
         if (attackState.CanAttack) WeaponController.Attack();
         return aims;

@@ -86,6 +86,13 @@ public sealed class TargetManager : Component
         (AutoAimTarget, autoAimOffset) = (living.Transform, living.NpcShootVectorOffset);
     }
 
+    /// <summary>With bare hands or a blade it is red only for whom he reaches.</summary>
+    void AimBlow(Player hero)
+    {
+        var opponent = hero.Opponent;
+        (AutoAimTarget, autoAimOffset) = (opponent?.Transform, opponent?.NpcShootVectorOffset ?? Vector3.Zero);
+    }
+
     static bool HasGun(PlayerInteractionsManager riding)
         => !riding.inVehicle || riding.LastDrivableVehicle?.GetVehicleType() is VehicleType.Copter or VehicleType.Tank or VehicleType.Mech;
 
@@ -96,6 +103,8 @@ public sealed class TargetManager : Component
         CrosshairImage.Position = UseAutoAim ? ropeAimPosition : RestPosition;
         CrosshairImage.IsShown = !HideCrosshair && HasGun(PlayerInteractionsManager.Instance);
         if (!CrosshairImage.IsShown) return;
+        var hero = PlayerManager.Instance.Player;
+        if (hero.WeaponController.CurrentWeapon is MeleeWeapon && !PlayerInteractionsManager.Instance.inVehicle) AimBlow(hero);
         bool hasTarget = AutoAimTarget is { Object: { IsAlive: true, IsActive: true } };
         crosshairImagePosition = RestPosition;
         if (hasTarget && MoveCrosshair && Camera!.ToScreen(AutoAimTarget!.Position + TargetLocalOffset) is { Z: > 0 } seen)

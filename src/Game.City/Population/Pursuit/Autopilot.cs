@@ -181,14 +181,15 @@ public partial class Autopilot : Component
     }
 
     float FollowRoute(out float steer)
-        => Follow(NavMeshAgent.DesiredVelocity, Math.Clamp(NavMeshAgent.SpeedForBends(Grip) / ToMetres, Crawl, cruiseVel), out steer);
+        => Follow(NavMeshAgent.DesiredVelocity, MathF.Min(cruiseVel, MathF.Max(Crawl, NavMeshAgent.SpeedForBends(Grip) / ToMetres)), out steer);
 
     /// <summary>Full lock and slowly round where it goes back, once it has braked: at full speed it would end in a shop's window.</summary>
     float Follow(Vector3 way, float wanted, out float steer)
     {
         way = way.Normalized;
         steer = Vector3.Dot(way, rootBody.Transform.Right);
-        if (Vector3.Dot(way, rootBody.Transform.Forward) < 0) (steer, wanted) = (speed > FastestTurn ? 0 : SignOf(steer), MathF.Min(wanted, cruiseVel * 0.1f));
+        if (Vector3.Dot(way, rootBody.Transform.Forward) < 0)
+            (steer, wanted) = (speed > FastestTurn ? 0 : SignOf(steer), MathF.Min(wanted, cruiseVel * 0.1f));
         float throttle = ProceedSensors(ref steer, wanted);
         ProceedStack(ref throttle, ref steer);
         return throttle;

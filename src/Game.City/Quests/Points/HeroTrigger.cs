@@ -38,7 +38,7 @@ public abstract class HeroTrigger : Component, IInitable
     void Feel(Collider other)
     {
         if (other.Object.Find<CharacterSensor>() is not { } senses) return;
-        bool touches = Vector3.Distance(senses.Transform.Position, Transform.ToWorld(ball.Centre)) <= Reach;
+        bool touches = (senses.Transform.Position - Transform.ToWorld(ball.Centre)).Level.Length() <= Reach;         // as far as its ring
         if (touches == isInside) return;
         isInside = touches;
         if (touches) Entered(senses);
