@@ -14,7 +14,10 @@ public sealed class DirectionArrow : Component
 
     const float LyingEase = 5;                      // a second, while the hero rolls about
 
+    const float Finds = 0.94f, Loses = 0.8f;        // cosines between his view and the way
+
     Vector3 currShift, before;
+    bool isFacing;
 
     public float animValue { get; private set; }
 
@@ -51,12 +54,21 @@ public sealed class DirectionArrow : Component
     /// <summary>Like all that moves in steps it is drawn between the last two.</summary>
     protected override void Late()
     {
-        Paper?.IsOn = !DialogManager.IsSpeaking;        // it would hang into the picture of whoever speaks
         if (Target is not { } target) return;
+        // It would hang into the picture of whoever speaks, and before roofs that one wants to see.
+        Paper?.IsOn = !DialogManager.IsSpeaking && !Faces(target);
         var place = Vector3.Lerp(before, Base, Clock.ShareOfStep) + Transform.Forward * (MathF.Cos(animValue) * AmpValue);
         bool isLying = PlayerInteractionsManager.Instance.Player.GetRagdollHips() != null;
         Transform.Position = isLying ? Blend.Linear(Transform.Position, place, Clock.FrameTime * LyingEase) : place;
         Transform.LookAt(StreetAhead(place) ?? target.Position);
+    }
+
+    /// <summary>On foot the sign at the goal is enough for who looks there. A driver has to know the next street.</summary>
+    bool Faces(Transform target)
+    {
+        if (PlayerInteractionsManager.Instance.IsDrivingAVehicle() || World.Graphics.MainCamera is not { } eye) return isFacing = false;
+        float straight = Vector3.Dot(eye.Transform.Forward.Level.Normalized, (target.Position - eye.Transform.Position).Level.Normalized);
+        return isFacing = straight > (isFacing ? Loses : Finds);
     }
 
     /// <summary>Whoever drives can't go through houses.</summary>
