@@ -14,7 +14,9 @@ sealed class Onlooker
     const int Turn = 8;                     // seconds
     const int Columns = 12, Rows = 8;
     const float Leap = 3, Jump = 0.15f;     // degrees and metres that are worth telling
-    const float Slim = 0.81f;               // metres
+    const float Carried = 2;                // metres that he is moved by in a picture
+    const int Arriving = 5;                 // pictures after that
+    const float Slim = 0.86f;               // metres
     const float Faded = 0.7f;               // opacity through which one sees him well
 
     static readonly Vector3[] hero = [new(0, 1.65f, 0), new(0.2f, 1.4f, 0), new(-0.2f, 1.4f, 0), new(0, 1.1f, 0), new(0, 0.8f, 0), new(0, 0.4f, 0)];
@@ -23,10 +25,11 @@ sealed class Onlooker
     readonly Action<string>? tell;
     readonly Stopwatches watches;
     readonly Hit[] hits = new Hit[8];
-    int all, hidden, full, blind, longest;
+    int arrives, all, hidden, full, blind, longest;
     float widest, farthest;
     string cause = "";                      // what is in the way, or nothing if he is beside the picture
     (Quaternion Rotation, Quaternion Look, Vector3 Place)? before;
+    Vector3 place;                          // of whom one plays
     Vector3? way;                           // of the eye, from the last picture but one to the last
 
     public Onlooker(PlaySession play, Action<string>? tell)
@@ -82,6 +85,9 @@ sealed class Onlooker
     void Judge(Transform whom, Vector3[] points, bool isTurned)
     {
         watches.Read();
+        if (Vector3.Distance(whom.Position, place) > Carried) arrives = Arriving;
+        if (arrives-- > 0) (before, way) = (null, null);
+        place = whom.Position;
         Feel(isTurned);
         all++;
         cause = "";

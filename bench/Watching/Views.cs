@@ -121,6 +121,8 @@ static class Views
         SceneObject House(Vector3 middle)
             => play.World.Add(new SceneObject("House", yard + middle, layer: Layers.SimpleStaticObject) { new BoxCollider(80, 20, 80) });
         House(new(0, 10, -40));
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(yard + new Vector3(0, 0.1f, 30));
+        play.Advance(2);
         var (corner, opposite) = (House(new(-40 - half.X - gap, 10, 0)), House(new(40 + half.X + lane, 10, 0)));
         foreach (var (what, turn, hasCorner, hasLane) in ((string, float, bool, bool)[])
             [("against a wall", 0, false, false), ("along a wall", 90, false, false), ("in a corner", 0, true, false), ("in a lane", 0, true, true)])

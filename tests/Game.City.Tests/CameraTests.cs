@@ -419,6 +419,29 @@ public sealed class CameraTests
         Assert.InRange(lost, 0, 6);
     }
 
+    /// <summary>Over the edge of a roof, and past the corner of a house: what comes between him and the eye brings that nearer, but never at a leap.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ComesNearSoftlyWhereSomethingComesBetween(bool falls)
+    {
+        using var set = new FilmSet(falls
+            ? new SceneObject("Roof", position: new(0, -10, -10), layer: Layers.SimpleStaticObject) { new BoxCollider(40, 20, 20) }
+            : new SceneObject("House", position: new(-11, 5, -12), layer: Layers.SimpleStaticObject) { new BoxCollider(20, 30, 20) });
+        set.Hero.Transform.Position = new(0, 0, -3);
+        set.Hero.Velocity = new(0, 0, 6);
+        var (place, way, most) = (Vector3.Zero, (Vector3?)null, 0f);
+        set.Run(2.5f, each: () =>
+        {
+            if (falls && set.Hero.Transform.Position.Z > 0) set.Hero.Velocity += new Vector3(0, -0.16f, 0);
+            if (!falls) set.World.Input.ReportMouse(default, new(4, 0));
+            var eye = set.Eye.Transform.Position;
+            if (way is { } usual && set.Hero.Transform.Position.Z > -1) most = MathF.Max(most, Vector3.Distance(eye - place, usual));
+            (place, way) = (eye, eye - place);
+        });
+        Assert.InRange(most, 0, 0.45f);       // metres by which the eye goes further in one picture than in the last
+    }
+
     /// <summary>An awning has no body, but it would hide him; a sunshade vanishes instead.</summary>
     [Theory]
     [InlineData(false)]

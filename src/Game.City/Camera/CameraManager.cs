@@ -191,6 +191,7 @@ public sealed class CameraManager : Component
                 bool fights = HeadHeight == null && vehicle == null
                     && (move.Y < -0.1f || PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon });
                 overlook.Look(CorvaneCamera!, Followed, currMode.UsualDistance, currMode.LooksFromAbove, fights, walls);
+                if (currMode is FollowingMode) overlook.GoSoftly(CorvaneCamera!.Transform, walls);
                 walls.FitNearPlane();
                 if (currMode is FollowingMode) nearPeople.Fade(CorvaneCamera!.Transform, currMode.SeenHead, CameraCollision.Followed);
             }

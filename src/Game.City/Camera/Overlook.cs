@@ -29,6 +29,7 @@ sealed class Overlook
 
     static readonly Vector2[] beside = [new(Fine, 0), new(-Fine, 0), new(0, Fine), new(0, -Fine)];
 
+    readonly SoftWay softly = new();
     Vector2 goal;                                       // degrees: the heading and the height of the way from his head to where it wants to be
     Vector3 way;                                        // from his head, so far
     Vector2 turned;                                     // degrees that the view has turned down and to the right
@@ -98,6 +99,13 @@ sealed class Overlook
         camera.FieldOfView = float.Lerp(camera.FieldOfView, MathF.Max(camera.FieldOfView, Breadth), Soft(share));
         watching = Math.Clamp(watching + (fights ? time : -time) / Begins, 0, 1);
         LookAtHim(eye, place, isNew ? float.PositiveInfinity : Turns * time);
+        raised = (eye.Position, eye.Rotation);
+    }
+
+    /// <summary>Wherever the eye has to be now, it is seen to go there.</summary>
+    public void GoSoftly(Transform eye, CameraCollision walls)
+    {
+        eye.Position = softly.Follow(eye.Position, own.Rotation, walls);
         raised = (eye.Position, eye.Rotation);
     }
 

@@ -33,7 +33,7 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
         float cost = Cost(view, filled: 0);
         for (int part = 0; part < Parts && cost < most; part++)
             if (IsFilled(view, part)) cost += Filled;
-        return cost < most && !whom.IsHero && !walls.Shows(whom.NearEnd(eye), eye) ? cost + Hidden : cost;
+        return cost < most && !walls.Shows(whom.NearEnd(eye), eye) ? cost + Hidden : cost;
     }
 
     /// <param name="filled">Parts of the picture in which a wall is near.</param>

@@ -9,7 +9,7 @@ public sealed class CameraCollision : Component
     const float Skin = 0.02f;               // metres before a wall, or the next look would begin within it
     const float Relief = 0.7f;              // metres that pillars and sills stand out, which have no body
     const float Lost = 2, Carried = 10;     // metres from the head to the last point that was free: he went on, or was put elsewhere
-    const float Slim = 0.8f;                // metres; what is no wider may pass between eye and hero
+    const float Slim = 0.85f;               // metres; what is no wider may pass between eye and hero
 
     static readonly PerWorld<CameraCollision?> instance = new();
     static readonly Vector3[] besides =
@@ -77,6 +77,14 @@ public sealed class CameraCollision : Component
         FitNearPlane();
     }
 
+    /// <summary>How far the eye may stand behind him when he has gone on.</summary>
+    public float FreeWay(Vector3 head, Vector3 goesOn, Vector3 dir, float distance)
+    {
+        if (!isEnabled) return distance;
+        var from = FreePoint(head);
+        return MeetsWall(StopAtWalls(from, from + goesOn), -dir * distance, Layers.Ground, out var wall) ? wall.Distance : distance;
+    }
+
     /// <summary>Nor may it cut into a wall beside the eye, or into the pillars and sills of that.</summary>
     public void FitNearPlane()
     {
@@ -112,6 +120,25 @@ public sealed class CameraCollision : Component
     /// <summary>Where a shaken eye ends on its way from one free place to another.</summary>
     public Vector3 StopAtWalls(Vector3 from, Vector3 to)
         => isEnabled && MeetsWall(from, to - from, Layers.Ground, out var wall) ? from + (to - from).Normalized * wall.Distance : to;
+
+    /// <summary>The farthest place on the way from a free one at which the picture doesn't cut into a wall. It may pass closer by one.</summary>
+    public Vector3 SlipPastWalls(Vector3 from, Vector3 to)
+    {
+        const float narrow = 0.15f;         // metres
+        const int halvings = 5;
+        var way = to - from;
+        if (FindWall(World.Physics.Queries.RayAll(from, way, way.Length(), walls, Layers.Ground, Followed), out var wall))
+            way *= wall.Distance / way.Length();
+        if (!IsInWall(from + way, narrow)) return from + way;
+        float free = 0, most = 1;
+        for (int i = 0; i < halvings; i++)
+        {
+            float middle = (free + most) / 2;
+            if (IsInWall(from + way * middle, narrow)) most = middle;
+            else free = middle;
+        }
+        return from + way * free;
+    }
 
     /// <summary>Whether nothing that is drawn or solid stands between.</summary>
     public bool Shows(Vector3 what, Vector3 eye)

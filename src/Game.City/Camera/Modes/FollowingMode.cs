@@ -14,6 +14,7 @@ public abstract class FollowingMode : CameraMode
     const float JustNow = 0.5f;                         // seconds
     const float ReturnSpeed = 1;                        // radians per second
     const int Samples = 10;
+    const int Foresight = 12;                           // steps, so that it comes near before a wall is between them
     const int StepsOfAGlimpse = 4;                      // what passes between in less is no reason to come nearer
 
     protected bool rotationInput;
@@ -29,6 +30,7 @@ public abstract class FollowingMode : CameraMode
     float currCollisionTargetDist = 1;
     Vector3 springVelocity, lastPlace;
     Vector3 ahead = Vector3.UnitZ;                      // without what shakes and tilts the picture
+    Vector3 aheadBefore = Vector3.UnitZ;                // a step ago
     View before, now;
 
     protected Config Numbers => config!;
@@ -95,25 +97,36 @@ public abstract class FollowingMode : CameraMode
     {
         var place = Target!.Position;
         targetFilter.AddSample(place);
-        velocityFilter.AddSample((place - lastPlace) / Clock.FrameTime);
+        var moved = place - lastPlace;
+        velocityFilter.AddSample(moved / Clock.FrameTime);
         lastPlace = place;
-        KeepOutOfWalls();
+        KeepOutOfWalls(moved * Foresight);
         Follow();
         (before, now) = (now, Look());
     }
 
-    void KeepOutOfWalls()
+    void KeepOutOfWalls(Vector3 goesOn)
     {
         if (collision is not { } walls) return;
-        float distance = Distance;
-        walls.ProcessCollision(targetPos + Offset(), GetTargetHeadPos(), ahead, distance, ref collisionTargetDist, ref collisionDistance);
+        var (head, distance) = (GetTargetHeadPos(), Distance);
+        walls.ProcessCollision(targetPos + Offset(), head, ahead, distance, ref collisionTargetDist, ref collisionDistance);
         lastDistances[step++ % StepsOfAGlimpse] = collisionDistance;
-        collisionDistance = lastDistances.Max();
+        collisionDistance = MathF.Min(lastDistances.Max(), walls.FreeWay(head, goesOn, AheadSoon(), distance));
         collisionTargetDist = MathF.Min(collisionTargetDist, collisionDistance / distance);
         float share = targetDistance > collisionDistance ? walls.GetClipSpeed() : walls.GetReturnSpeed();
         targetDistance = Interpolation.Lerp(targetDistance, collisionDistance, share);
         float time = currCollisionTargetDist > collisionTargetDist ? walls.GetTargetClipSpeed() : walls.GetReturnTargetSpeed();
         currCollisionTargetDist = Damp.Towards(currCollisionTargetDist, collisionTargetDist, ref collisionTargetVelocity, time, Clock.FrameTime);
+    }
+
+    /// <summary>Where it will look if it goes on to turn like that. Whoever turns quickly won't go on for long.</summary>
+    Vector3 AheadSoon()
+    {
+        const float most = 25;              // degrees
+        float turn = MathF.Min(Angles.Between(aheadBefore, ahead) * Foresight, most);
+        var soon = Vector3.Transform(ahead, Rotations.About(Vector3.Cross(aheadBefore, ahead), turn));
+        aheadBefore = ahead;
+        return soon;
     }
 
     /// <summary>What the point follows while no dead zone holds it back.</summary>

@@ -1,0 +1,46 @@
+namespace Game.Character;
+
+/// <summary>
+/// Where a roof's edge or a corner comes between, the eye has to be nearer at once. It is seen to get there within a moment, as far as nothing stands on
+/// the way.
+/// </summary>
+sealed class SoftWay
+{
+    const float Fastest = 6;                    // metres per second, as seen from whom it follows, at which nobody minds
+    const float Seconds = 0.08f;                // until it is there
+    const float Cut = 8;                        // metres: so far neither of them has gone
+
+    Transform? followed;
+    Vector3 place, away;                        // his, and from there to the eye
+    Vector3 lag, lagVelocity;                   // from the eye to where it is seen
+    Quaternion look = Quaternion.Identity;
+
+    /// <summary>Where the eye is seen that has to be there now.</summary>
+    public Vector3 Follow(Vector3 eye, Quaternion looksTo, CameraCollision walls)
+    {
+        var (whom, body) = (CameraManager.Instance.CameraTarget!, CameraCollision.Followed);
+        var now = body != null ? Vector3.Transform(whom.Position, body.DrawnShift) : whom.Position;
+        if (whom != followed) (followed, place, away) = (whom, now, place + away - now);
+        var turn = looksTo * Quaternion.Conjugate(look);
+        var jump = eye - now - Vector3.Transform(away, turn);
+        float length = jump.Length(), time = walls.Clock.FrameTime;
+        bool isCut = length > Cut || Vector3.Distance(now, place) > Cut;
+        (place, away, look) = (now, eye - now, looksTo);
+        lag = isCut ? Vector3.Zero : Damp.Towards(Vector3.Transform(lag, turn), Vector3.Zero, ref lagVelocity, Seconds, time);
+        if (!isCut && length > Fastest * time) lag -= jump * (1 - Fastest * time / length);
+        if (lag != Vector3.Zero) lag = Free(eye, walls) - eye;
+        return eye + lag;
+    }
+
+    /// <summary>Where it has been, or a little above that: parapets and ridges are in the way of whoever falls.</summary>
+    Vector3 Free(Vector3 eye, CameraCollision walls)
+    {
+        const float step = 0.12f, highest = 0.6f;           // metres
+        for (float up = 0; up < highest; up += step)
+        {
+            var to = eye + lag + Vector3.UnitY * up;
+            if (walls.SlipPastWalls(eye, to) == to) return to;
+        }
+        return walls.SlipPastWalls(eye, eye + lag);
+    }
+}
