@@ -209,7 +209,9 @@ public sealed class EventRulesTests : IDisposable
         play.Tap(Key.V);
         Assert.Equal(left + 5, Drive.Run.timerClass.time, tolerance: 0.1f);
         Assert.Equal(("EXTRA TIME:  +5 SECONDS!", 0), (Drive.Boosts.extraTimeLabel.Value, Diamonds));
-        play.Tap(Key.V);
+        play.Tap(Key.V);                                                               // nobody is led away by a slip
+        Assert.False(TheManager.marketParent is { IsActive: true });
+        Drive.Boosts.ExtraTime();
         left = Drive.Run.timerClass.time;
         play.Advance(2);
         Assert.True(TheManager.marketParent!.IsActive);

@@ -21,4 +21,21 @@ public sealed class RatingTests
         play.Advance(0.5f);
         Assert.Null(play.World.Find("UI/Canvas/Rate"));
     }
+
+    /// <summary>In front of the question that led to it, and that is still there afterwards.</summary>
+    [Fact]
+    public void WhatTheGameNotesCanBeReadBeforeOneAnswers()
+    {
+        using var play = PlaySession.Open("MainGarage");
+        BaseProfile.StoreValue(true, "PerformanceDetected");
+        play.Restart();
+        play.Advance(0.5f);
+        WebPages.Open(Addresses.Privacy, static page => Assert.Fail(page));
+        play.Advance(0.5f);
+        Assert.NotNull(play.World.Find("Page/Canvas/Page"));
+        play.Tap(Key.Enter);
+        Assert.Equal((true, false), (play.World.Find("UI/Canvas/Consent") != null, play.World.Find("Page/Canvas/Page") != null));
+        play.Tap(Key.Escape);
+        Assert.Null(play.World.Find("UI/Canvas/Consent"));
+    }
 }

@@ -31,6 +31,7 @@ static class LastingServices
         HouseAdverts.Build(),
         SaveTrouble.Build(),
         Note.Build(),
+        ReadingPage.Build(),
     ];
 
     static Sound Music(string name) => World.Current.Assets.Get<Sound>("Music/" + name);

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>What a diamond would buy now, below the board of a run. Nobody is told of it on his first day, or without a diamond.</summary>
+/// <summary>What a diamond would buy now, below the board of a run. Without one it isn't there, and its key does nothing.</summary>
 sealed class BoostLine : Row
 {
     public BoostLine(Element sign, Text words, Text price, Action buy) : base(12)
@@ -11,7 +11,11 @@ sealed class BoostLine : Row
         Add(sign, words, new Price(price, isGems: true, onGlass: true), new KeyCap(Key.V));
     }
 
-    protected override void Frame() => Alpha = Saved.Int(SavedKeys.Diamond) > 0 && !TimeManager.IsFirstDay ? 1 : 0;
+    protected override void Frame()
+    {
+        bool canPay = Saved.Int(SavedKeys.Diamond) > 0;
+        (Alpha, Key) = (canPay ? 1 : 0, canPay ? Key.V : Key.None);
+    }
 
     public static Text Words(string words = "") => new(words, TextStyle.Strong);
 }

@@ -7,6 +7,13 @@ sealed class QuestReward : PeggedNote
 {
     const float Together = 0.14f;                   // seconds between two things
 
+    /// <summary>One after the other.</summary>
+    static readonly string[] thanks =
+    [
+        "Two pegs, so that it doesn't run as well.", "This was on the Line before you were back.", "Counted twice. The second time for pleasure.",
+        "Somebody has ironed it.", "It smells of soap. That's how you know it's honest.", "The peg was the good one.", "Folded small, so that you'd stop for a moment.",
+    ];
+
     readonly Text title = new("", TextStyle.Heading), words = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
     readonly Column content = new Column(12).Aligned(0, 0);
     readonly Text answer = new("", TextStyle.Button);
@@ -47,7 +54,7 @@ sealed class QuestReward : PeggedNote
     static string Words()
     {
         int bonus = (int)PlayerInfoManager.Instance.GetVipMult(PlayerInfoType.Money);
-        return "This was on the Line before you were back." + (bonus > 0 ? $" With {bonus}% more from your friends at the table." : "");
+        return thanks[QwestProfile.QwestStatus.Count % thanks.Length] + (bonus > 0 ? $" With {bonus}% more from your friends at the table." : "");
     }
 
     protected override void Enabled()
