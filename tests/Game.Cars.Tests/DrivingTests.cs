@@ -242,5 +242,11 @@ public sealed class DrivingTests
         Assert.InRange(drive.Car.NoS, 40, 70);
         drive.Play.Advance(6);
         Assert.False(drive.Car.BurnsNitro);
+        drive.Car.NoS = 8;
+        drive.Play.Release(Key.LeftShift);
+        drive.Play.Advance(0.1f);
+        drive.Play.Hold(Key.LeftShift);
+        drive.Play.Advance(0.1f);
+        Assert.True(drive.Car.BurnsNitro);          // what is shown as left can be had
     }
 }

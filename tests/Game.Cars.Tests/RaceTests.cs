@@ -41,7 +41,57 @@ public sealed class RaceTests
             Assert.True(races < 6, $"Still place {race.Place}, {clock.TotalOf(0) - others.Min(clock.TotalOf):0.0} s behind.");
             Saved.Set("010" + SavedKeys.CurrentTireLevel, races);
             play.Restart();
+            Assert.InRange(Saved.Float("010" + SavedKeys.TotalDrive), 5.4f * races, 7 * races);
         }
+    }
+
+    /// <summary>Each speed asks for it: whoever taps wants another line, and whoever lets go wants to go straight on.</summary>
+    [Theory, MemberData(nameof(DrivingTests.Cars), MemberType = typeof(DrivingTests))]
+    public void ARaceCarAnswersTheArrowsAtOnce(string id)
+    {
+        using var play = PlaySession.Open(new SceneObject("Ground", layer: Layers.Terrain) { new BoxCollider(20_000, 2, 20_000) { Centre = new(0, -1, 0) } });
+        Saved.Set(SavedKeys.CurrentCarID, id);
+        var car = RaceCars.Own(play.World.Add(new SceneObject("Start", new(0, 0.1f, 0))).Transform);
+        car.Get<TrackManager>().IsOn = false;
+        play.World.Add(new Canvas { new DrivingControls() });
+        var body = car.Get<Body>();
+        float Turn() => body.Spin.Y * Angles.ToDegrees;
+        play.Hold(Key.W);
+        foreach (float speed in (float[])[60, 100, 140, 170])
+            foreach (var (held, least, most) in ((float, float, float)[])[(0.1f, 0.35f, 2), (0.2f, 0.8f, 2.2f), (0.7f, 1.5f, 5)])
+            {
+                body.Transform.Place(new(0, 0.1f, 0), Quaternion.Identity);
+                (body.Spin, body.Velocity) = (Vector3.Zero, Vector3.UnitZ * (speed / CarEngine.KilometresPerHour));
+                play.Advance(0.4f);
+                play.Hold(Key.D);
+                play.Advance(0.1f);
+                Assert.True(Turn() > 5, $"{speed}: {Turn()}");
+                play.Advance(held - 0.1f);
+                play.Release(Key.D);
+                play.Advance(0.18f);
+                Assert.True(MathF.Abs(Turn()) < 5, $"{speed}, {held}: {Turn()}");
+                play.Advance(0.82f - held);
+                Assert.InRange(body.Transform.Position.X, least, most);
+            }
+    }
+
+    /// <summary>On the grass inside of the hairpin one would win by it. Outside one has lost enough already, and gets away from both.</summary>
+    [Theory]
+    [InlineData(-11, 20, 68), InlineData(13, 72, 100)]
+    public void WhoeverCutsABendPaysForIt(float aside, float least, float most)
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.Hold(Key.W);
+        play.Advance(11.5f);
+        var race = play.Find<UiManager>();
+        var (car, progress) = (race.car[0], race.carControl[0]);
+        var (place, way) = progress._waypointManager.GetRoutePoint(progress._progressDistance = 760);
+        car.Transform.Place(place + new Vector3(way.Z, 0, -way.X) * aside + Vector3.UnitY * 0.1f, Rotations.Looking(way)!.Value);
+        car.Object.Get<Body>().Velocity = way * (70 / CarEngine.KilometresPerHour);
+        foreach (var wheel in car.Object.Get<RoadCar>().Wheels) wheel.Road.Spin = 70 / CarEngine.KilometresPerHour / wheel.Road.Radius;
+        play.Press(Key.A, aside < 0);
+        play.Advance(0.8f);
+        Assert.InRange(car.GetCurrentKPH(), least, most);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ sealed class BendSign : Row
     const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60;        // metres
     const float Slight = 8, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
     const float LooksEvery = 0.1f, Reaction = 0.5f, WarnsFor = 0.6f;           // seconds
-    const float Corners = 0.95f, Brakes = 0.6f;         // shares of the tyres' hold that somebody with keys can use
+    const float Corners = 1.08f, Brakes = 0.6f;         // shares of the tyres' hold that somebody with keys can use
 
     static readonly Skin warning = Skin.Glass with { Face = Palette.Red };
 
@@ -33,12 +33,12 @@ sealed class BendSign : Row
         if (!race.running || race.HasFinished || here == 0) return;         // before the line one looks at the lamps
         for (float ahead = Nearest; ahead < Sight; ahead += Stride)
         {
-            float turn = TurnAt(track, here + ahead), most = 0;
+            float turn = track.TurnAt(here + ahead, Piece), most = 0;
             if (MathF.Abs(turn) < Slight) continue;
-            for (float on = 0; on < Long; on += Stride) most = MathF.Max(most, TurnAt(track, here + ahead + on) * MathF.Sign(turn));
+            for (float on = 0; on < Long; on += Stride) most = MathF.Max(most, track.TurnAt(here + ahead + on, Piece) * MathF.Sign(turn));
             Alpha = 1;
             arrow.Sign = turn < 0 ? "left" : "right";
-            if (IsTooFast(track, here)) warnsUntil = Clock.GameTime + WarnsFor;
+            if (IsTooFast(track, here, ahead)) warnsUntil = Clock.GameTime + WarnsFor;
             bool isLate = Clock.GameTime < warnsUntil;
             string how = most > Hairpin ? "Hairpin" : most > Sharp ? "Sharp" : "Bend", before = isLate ? "Brake! " : "";
             if (ahead > Nearest) words.Write($"{before}{how} {ahead:0} m");
@@ -49,19 +49,16 @@ sealed class BendSign : Row
         }
     }
 
-    /// <summary>For any place ahead, if he goes on like this for another moment.</summary>
-    bool IsTooFast(WaypointManager track, float here)
+    /// <summary>For any place of that bend or behind it, if he goes on like this for another moment. The one that he is leaving is no news.</summary>
+    bool IsTooFast(WaypointManager track, float here, float ahead)
     {
         var car = race.car[0];
         float speed = car.GetCurrentMPS(), hold = car.slipFactor * CarEngine.TyreGrip * 9.81f;
-        for (float ahead = 0; ahead < Sight; ahead += Stride)
+        for (; ahead < Sight; ahead += Stride)
         {
-            float curve = MathF.Abs(TurnAt(track, here + ahead)) * Angles.ToRadians / Piece, room = MathF.Max(0, ahead - speed * Reaction);
+            float curve = MathF.Abs(track.TurnAt(here + ahead, Piece)) * Angles.ToRadians / Piece, room = MathF.Max(0, ahead - speed * Reaction);
             if (speed * speed * curve > hold * (Corners + 2 * Brakes * room * curve)) return true;
         }
         return false;
     }
-
-    static float TurnAt(WaypointManager track, float way)
-        => Angles.Between(Angles.Heading(track.GetRoutePoint(way).direction), Angles.Heading(track.GetRoutePoint(way + Piece).direction));
 }

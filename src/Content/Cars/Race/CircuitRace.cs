@@ -59,8 +59,8 @@ static class CircuitRace
         settings = new(() => settings.SwitchTo(pause.Object.Name));
         return new("UI")
         {
-            race, clock, deeds, prize, new RaceRecord { race = race, clock = clock, mapID = DrivingPlaces.Circuit }, screen.WayBack,
-            new RaceSigns(race, lights), new Cabin(() => race.car[0].interiorActive == 1), new SceneObject("Music") { new RaceMusic(race) },
+            race, clock, deeds, prize, new RaceMileage { race = race }, screen.WayBack,
+            new RaceRecord { race = race, clock = clock, mapID = DrivingPlaces.Circuit }, new RaceSigns(race, lights), new Cabin(() => race.car[0].interiorActive == 1), new SceneObject("Music") { new RaceMusic(race) },
             new Canvas { screen, new RaceResults(race, clock, deeds, prize, screen, ToGarage), pause, settings },
         };
     }

@@ -57,6 +57,13 @@ sealed class RaceMap : Element
         else carrier.IsOn = false;
     }
 
+    /// <summary>Down where the car's own road lies, so that it hides nobody in a left bend; unless one steers there with a finger.</summary>
+    protected override void Frame()
+    {
+        if (Screen.Hand == Hand.Fingers) this.TopLeft(0, 126);
+        else this.BottomLeft(0, 0);
+    }
+
     protected override void Draw(Quads quads)
     {
         base.Draw(quads);

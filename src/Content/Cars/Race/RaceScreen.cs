@@ -30,7 +30,7 @@ sealed class RaceScreen : Element
         }.Aligned(1, 0.5f).TopRight(0, -5);
         var corners = new Element("Corners")
         {
-            new Row(14) { PlaceCard(race), new LapBoard(clock) }.TopLeft(0, -5), new RaceMap(race).TopLeft(0, 126),
+            new Row(14) { PlaceCard(race), new LapBoard(clock) }.TopLeft(0, -5), new RaceMap(race),
             new Column(14) { new RaceMirror(race), new BendSign(race) }.Aligned(0, 0.5f).Top(-5),
             new RivalList(race, clock).TopRight(0, 84), tools, race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi,
             new StartLamps(race).BottomRight(118, 322), wrongWay, new RaceSteps(race).Bottom(30),

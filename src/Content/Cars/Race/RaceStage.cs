@@ -5,6 +5,7 @@ namespace RooftopRedline.Content;
 sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) : Component
 {
     static readonly Vector3 firstShot = new(-12, 5, 26), lastShot = new(-4.5f, 1.8f, -7);      // as seen from the player's car: past its side
+    const float SeesAhead = 16, SeesLater = 0.5f;       // metres and seconds along the road to the place where the view turns
 
     protected override void Created()
     {
@@ -35,6 +36,8 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) 
     {
         var (engine, chase) = (mine.Get<CarEngine>(), TheManager.kerv_camera.Object);
         (chase.Name, chase.IsOn) = ("Chase Camera", false);
+        var progress = mine.Get<TrackManager>();
+        chase.Get<CameraFollow>().Road = () => track.GetRoutePosition(progress._progressDistance + SeesAhead + engine.GetCurrentMPS() * SeesLater);
         var places = TheManager.carKeeper;
         places.insideCameraTransform.IsOn = false;
         SceneObject hood = InCar("Hood Camera", places.hoodCameraTransform), driver = InCar(UiManager.DriverCamera, places.insideCameraTransform);
@@ -60,7 +63,7 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) 
 
         SceneObject Towers(string name) => new(name, isOn: false)
         {
-            new Camera { IsMain = true }, new TowerCut { towers = towers, racer = mine.Get<TrackManager>() },
+            new Camera { IsMain = true }, new TowerCut { towers = towers, racer = progress },
             new StaticCam { target = mine.Transform },
         };
     }

@@ -8,6 +8,7 @@ static class RaceTuning
     const float Ahead = 0.12f;              // metres by which it lies nearer to the front, so that the tail follows
     const float Calm = 2.5f;                // share of a spin that is lost in a second
     const float FullRevs = 5000;            // in the last gear at top speed
+    const float LowRevs = 3700;             // from which a lower gear pulls better, as in sand
     const float Follows = 0.7f;             // share of the player's upgrades that rivals have, too
 
     /// <summary>Close together, or the first ones would only burn tyres.</summary>
@@ -31,7 +32,7 @@ static class RaceTuning
         {
             _suspensionRange = Travel, _suspensionTarget = 0, _suspensionSpringFront = spring, _suspensionSpringRear = spring,
             _suspensionDamper = MathF.Sqrt(spring * body.Mass / 4), _slipfactor = Grown(sold.Grip, own.Grip) * pace / CarEngine.TyreGrip,
-            _topSpeed = top * CarEngine.MilesPerHour, _gearRatios = gears, _tractionControl = true,
+            _topSpeed = top * CarEngine.MilesPerHour, _gearRatios = gears, _autoRPMChangeDown = LowRevs, _tractionControl = true,
             _centerOfMass = new SceneObject("Middle", position: new(0, LowMiddle, body.CentreOfMass.Z + Ahead)).Transform,
         };
         body.SpinDrag = Calm;

@@ -12,6 +12,10 @@ public sealed class CameraFollow : Component
     public float distance = NearDistance, height = NearHeight;
     public float heightDamping = 5, rotationDamping = 3.6f;         // share of what is missing, per second
 
+    /// <summary>A place on the road ahead, where somebody knows it: the view turns into bends before the car does.</summary>
+    public Func<Vector3>? Road;
+
+    const float RoadShare = 0.45f;          // of the way from the car's heading to there
     const float EyeBehind = 3;              // metres from the rig to the eye
     const float SlideShare = 0.55f;         // of a slide by which it looks where the car goes instead of where it points
     const float Tight = 1.4f, Roomy = 3.4f; // metres behind the car: with less than the latter the eye begins to rise
@@ -84,7 +88,10 @@ public sealed class CameraFollow : Component
     {
         float nose = target!.Angles.Y;
         if (velocity.Level.Length() < 4 || Vector3.Dot(velocity, target.Forward) < 0) return nose;
-        return Angles.Blend(nose, Angles.Heading(velocity), SlideShare);
+        float heading = Angles.Blend(nose, Angles.Heading(velocity), SlideShare);
+        if (Road == null) return heading;
+        var ahead = Road() - target.Position;
+        return Vector3.Dot(ahead, velocity) < 0 ? heading : Angles.Blend(heading, Angles.Heading(ahead), RoadShare);
     }
 
     /// <summary>A car that leaps forward gets away from the eye for a moment.</summary>

@@ -92,7 +92,7 @@ public sealed partial class CarEngine : Component
     {
         this.steering = Math.Clamp(steering, -1, 1);
         (_controllerThrottle, BrakeInput, _handbrake) = (accel, -Math.Clamp(footbrake, -1, 0), handbrake > 0.5f);
-        _steer = this.steering * Lock();
+        _steer = this.steering * Lock;
         _wheelColliers[0].Road.SteerAngle = _wheelColliers[1].Road.SteerAngle = _steer;
         float rolls = _wheelColliers[0].Road.Rpm;
         if (BrakeInput == 0) brakeEffects?.IsOn = false;
@@ -101,11 +101,14 @@ public sealed partial class CarEngine : Component
     }
 
     /// <summary>Degrees that the front wheels can turn now.</summary>
-    float Lock()
+    public float Lock
     {
-        if (!_isPlayer || CurrentSpeed == 0) return _maximumTurn;
-        float fast = FastLock * _maximumTurn / CurrentSpeed;
-        return fast > WidestFastLock ? _maximumTurn : fast;
+        get
+        {
+            if (!_isPlayer || CurrentSpeed == 0) return _maximumTurn;
+            float fast = FastLock * _maximumTurn / CurrentSpeed;
+            return fast > WidestFastLock ? _maximumTurn : fast;
+        }
     }
 
     protected override void Step()

@@ -2,31 +2,44 @@ namespace Game.Cars;
 
 /// <summary>
 /// What lies beside a track costs speed, so that nobody is faster there: grass, gravel, and rails along which one slides. A touch of a rail is
-/// forgiven; whoever leans on it instead of braking pays.
+/// forgiven; whoever leans on it instead of braking pays. So does whoever cuts a bend, by as much as he would save.
 /// </summary>
 public sealed class TrackLimits : Component
 {
-    public float SoftDrag = 0.38f;          // share of the speed lost per second in deep sand
-    public float TouchDrag = 0.08f, LeaningDrag = 0.6f;         // the same along a rail, at first and after a while
-    public float FreeSpeed = 9;             // metres per second that a rail leaves, so that everybody gets away from it
+    public float SoftDrag = 0.014f;         // metres per second squared lost in deep sand, by the square of what is above `FreeSpeed`
+    public float CutDrag = 2;               // share of the speed lost per second for each metre by which one of the way is shorter there
+    public float TouchDrag = 0.08f, LeaningDrag = 0.6f;         // the same share along a rail, at first and after a while
+    public float FreeSpeed = 9, CutSpeed = 5;           // metres per second that are left, so that everybody gets away from there
 
+    const float Piece = 20;                 // metres over which a bend is measured
     const float Leans = 2, Forgotten = 0.5f;                 // seconds along a rail, and away from it until the next touch is a new one
 
     Body body = null!;
     RoadCar car = null!;
+    TrackManager track = null!;
     bool scrapes;
     float leaning;                          // from 0 to 1
 
-    protected override void Created() => (body, car) = (Object.Get<Body>(), Object.Get<RoadCar>());
+    protected override void Created() => (body, car, track) = (Object.Get<Body>(), Object.Get<RoadCar>(), Object.Get<TrackManager>());
 
     protected override void ContactStayed(Contact contact) => scrapes |= contact.Body == null;
 
     protected override void Step()
     {
-        float speed = body.Velocity.Length(), lost = car.OnGround ? speed * car.Softness * SoftDrag : 0;
-        if (scrapes) lost += MathF.Max(0, speed - FreeSpeed) * Blend.Linear(TouchDrag, LeaningDrag, leaning * leaning);
+        float speed = body.Velocity.Length(), over = MathF.Max(0, speed - FreeSpeed), lost = 0;
+        if (car.OnGround && car.Softness > 0) lost = car.Softness * SoftDrag * over * over + Saved() * CutDrag * MathF.Max(0, speed - CutSpeed);
+        if (scrapes) lost += over * Blend.Linear(TouchDrag, LeaningDrag, leaning * leaning);
         leaning = Blend.Towards(leaning, scrapes ? 1 : 0, Clock.StepLength / (scrapes ? Leans : Forgotten));
         body.Add(Push.Acceleration, body.Velocity.Normalized * -lost);
         scrapes = false;
+    }
+
+    /// <summary>Metres by which each one of the road's middle is shorter where the car is, inside of a bend.</summary>
+    float Saved()
+    {
+        if (!track.IsOn) return 0;          // no race, no way to save
+        var (place, way) = track._progressPoint;
+        float right = Vector3.Dot(Transform.Position - place, new(way.Z, 0, -way.X));
+        return MathF.Max(0, right * track._waypointManager.TurnAt(track._progressDistance - Piece / 2, Piece) * Angles.ToRadians / Piece);
     }
 }

@@ -41,6 +41,10 @@ public sealed class WaypointManager : Component
         return new(position, (GetRoutePosition(dist + Look) - position).Normalized);
     }
 
+    /// <summary>Degrees to the right by which the way turns within so many metres.</summary>
+    public float TurnAt(float dist, float metres)
+        => Angles.Between(Angles.Heading(GetRoutePoint(dist).direction), Angles.Heading(GetRoutePoint(dist + metres).direction));
+
     public Vector3 GetRoutePosition(float dist)
     {
         int count = nodes.Length - 1;
