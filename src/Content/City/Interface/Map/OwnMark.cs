@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>The place that the player has marked on the map, shown in the street, too, with the metres to it.</summary>
 sealed class OwnMark : Component
 {
-    const float AboveSign = 52;         // units
+    const float AboveSign = 52, Broad = 100;          // units
 
     MarkContainer? sign;
     Text metres = null!;
@@ -14,7 +14,7 @@ sealed class OwnMark : Component
     {
         sign = UIMarkManager.Instance.AddDinamicMark(Transform, "Own");
         metres = new("", TextStyle.SmallStrong);
-        sign.mark.Rect.Add(new Row { metres }.On(Skin.Glass).Padded(12, 3).Centre(0, AboveSign).Named("Metres"));
+        sign.mark.Rect.Add(new Row { metres }.Aligned(0.5f, 0.5f).On(Skin.Glass).Sized(Broad, 30).Centre(0, AboveSign).Named("Metres"));
     }
 
     protected override void Frame()

@@ -16,7 +16,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Kick", "Kick it out of the way", static () => Kick?.KickConditions == true, static () => Controls.GetButton("SuperKick"), Key.F),
     new("Aim", "Aim", static () => Shoots, static () => IsHeld(Key.MouseRight), Key.MouseRight),
     new("Wheel", "Held: all weapons", static () => Shoots, static () => IsHeld(Key.Tab), Key.Tab),
-    new("Stroll", "Step by step", static () => IsAtEdge, static () => Controls.GetButton("Walk"), Key.LeftControl),
+    new("Stroll", "Walk slowly", static () => IsAtEdge, static () => Controls.GetButton("Walk"), Key.LeftControl),
     new("Sprint", "Sprint", static () => IsOnLongWay, static () => Controls.GetButton("Sprint"), Key.LeftShift),
     new("Photograph", "Photograph", static () => HasView, static () => IsHeld(Key.F12), Key.F12))
 {
