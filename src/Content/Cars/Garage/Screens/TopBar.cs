@@ -17,7 +17,7 @@ public sealed class TopBar : Row
         bar.mainTitleLabel = new Text("GARAGE", TextStyle.Heading);
         bar.cashLabel1 = new Text("0", TextStyle.Amount);
         bar.settingsButton = Button.Round("settings", garage.settings.OpenSettings);
-        bar.openMarketButton = Button.Round("plus", garage.market.OpenMarket);
+        bar.openMarketButton = Button.Round("talk", garage.market.OpenMarket);         // Sol knows ways to money
         bar.topLeftButtonsParent = Button.Round("back", garage.StepBack);
         bar.backButtonObject = Button.Round("back", garage.StepBack).Named("Leave").Hidden();
         left = new Row(16) { bar.topLeftButtonsParent, bar.backButtonObject, bar.mainTitleLabel, HelpButton.Build(garage) };

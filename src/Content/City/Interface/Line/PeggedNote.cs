@@ -7,7 +7,7 @@ public class PeggedNote : Panel
 {
     const float Swing = -5;                     // degrees
 
-    public static readonly Skin Paper = new(10, Palette.White) { Shadow = new(18, 26, 0.4f) };
+    public static readonly Skin Paper = new(Skin.Strip, Palette.White) { Shadow = new(18, 26, 0.4f) };
 
     protected readonly Column Body = new(10) { Padding = new(44, 36) };
 

@@ -74,7 +74,7 @@ sealed class DailyBonusScreen : Panel
         var picture = new Picture(bonus.Icon, Fit.Cover) { grey }.Sized(Face);
         var (thing, taken) = (new Column(12) { picture, new Text(bonus.From, TextStyle.SmallStrong) }.Aligned(0, 0.5f).Top(16), new Element("Taken"));
         var card = new DayCard($"Day {place + 1}") { thing, taken, PegLine.Peg(0.2f), PegLine.Peg(0.8f) }
-            .On(new Skin(8, Palette.Pure)).Sized(Width, Height);
+            .On(new Skin(Skin.Strip, Palette.Pure)).Sized(Width, Height);
         var day = new DailyBonusUIButton { m_BackGround = card, m_Holder = card, m_Icon = thing, m_Checkmark = taken, m_GrayAnimation = grey };
         card.Add(day);
         return day;
