@@ -60,6 +60,19 @@ public sealed class ControlsTests : IDisposable
         Assert.False(Drive.Pause.paused);
     }
 
+    [Fact]
+    public void ArrowsDrive()
+    {
+        play.Hold(Key.Up);
+        play.Hold(Key.Left);
+        play.Advance(1.5f);
+        Assert.True(Car is { speed: > 10, gasInput: 1, steerInput: < 0 });
+        play.Release(Key.Up);
+        play.Release(Key.Left);
+        play.Advance(0.5f);
+        Assert.Equal(0, Car.gasInput);
+    }
+
     /// <summary>Also with gears by hand, before the door of a workshop.</summary>
     [Fact]
     public void NoKeyHasTwoMeanings()

@@ -33,6 +33,32 @@ public sealed class KeyboardTests
         Assert.Equal((false, false, true), (play.World.Screen.HasPanel, GameplayUtils.OnPause, play.World.Input.LocksCursor));
     }
 
+    /// <summary>Without a mouse the arrows turn the view, which a panel ends, and right Ctrl strikes.</summary>
+    [Fact]
+    public void KeysAloneAreEnough()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        float Heading() => play.World.Graphics.MainCamera!.Transform.Angles.Y;
+        float before = Heading();
+        play.Hold(Key.Right);
+        play.Advance(0.5f);
+        float turned = (Heading() - before + 360) % 360;
+        Assert.InRange(turned, 10, 120);
+        play.Hold(Key.RightControl);
+        play.Advance(0.1f);
+        Assert.True(Controls.GetButton("Fire"));
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        play.Release(Key.RightControl);
+        play.Release(Key.Right);
+        play.Tap(Key.Down);
+        Assert.Equal("Map", play.World.Screen.Focused?.Object.Name);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        Assert.Equal((true, false), (play.World.Input.LocksCursor, Controls.GetButton("Fire")));
+    }
+
     /// <summary>Whatever he drives, each key of the display does one thing.</summary>
     [Fact]
     public void NoKeyHasTwoMeanings()

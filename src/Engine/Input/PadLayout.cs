@@ -1,4 +1,5 @@
 using System.Collections;
+using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Engine;
 
@@ -29,6 +30,14 @@ public sealed class PadLayout : IEnumerable<(PadButtons Button, Key[] Keys)>
         foreach (var (button, keys) in buttons)
             if (Array.IndexOf(keys, key) >= 0) return button;
         return PadButtons.None;
+    }
+
+    /// <summary>The one that would press this key now: of its keys it takes the first that something carries.</summary>
+    internal PadButtons ButtonOf(Key key, VirtualScreen screen)
+    {
+        foreach (var (button, keys) in buttons)
+            if (Array.IndexOf(keys, key) >= 0 && Array.Find(keys, screen.Carries) is var first && (first == key || first == Key.None)) return button;
+        return Gamepad.WayOf(key) == Vector2.Zero ? ButtonOf(key) : PadButtons.None;
     }
 
     internal int Count => buttons.Count;

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>How the chosen ability is used: with which key, or by itself.</summary>
 sealed class AbilityUse : Row
 {
-    readonly KeyCap key = new(Key.None);
+    readonly KeyCap key = new(Key.None) { Layout = HeroPanel.Keys.Pad };
     readonly Text words = new("", TextStyle.SmallStrong);
 
     public AbilityUse() : base(12) => Add(key, words);

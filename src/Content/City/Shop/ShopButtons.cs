@@ -11,7 +11,9 @@ static class ShopButtons
             = (new Icon("", 30), new Icon("money", 29), new Text("", TextStyle.Button), new Text("", TextStyle.Button));
         var button = new Button(words) { Look = Button.Act }.Named(words == "" ? "More" : "Buy").Hidden();
         if (words == "") button.With(sign);
-        button.With(amount, new Row(8) { currency, price });
+        var enter = new KeyCap(Key.Enter).Hidden();
+        button.With(amount, new Row(8) { currency, price }, enter);
+        button.Add(new WhileStoodOn(enter));
         var view = new BuyButtonView { m_Button = button, m_Icon = sign, m_CurrencyIcon = currency, m_StackLabel = amount, m_PriceLabel = price };
         button.Add(view);
         return view;

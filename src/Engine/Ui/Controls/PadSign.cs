@@ -5,7 +5,7 @@ static class PadSign
 {
     public static readonly Skin Block = new(99, Palette.Charcoal) { Ring = (Palette.Pure.Fade(0.5f), 1.5f) };
 
-    const float Away = 0.25f, Dot = 0.2f, Arm = 0.2f, StickSize = 0.7f;       // shares of the sign's height
+    const float Away = 0.24f, Dot = 0.13f, Meant = 0.36f, Arm = 0.26f, StickSize = 0.7f;       // shares of the sign's height
 
     static readonly Colour faint = Palette.Pure.Fade(0.35f);
     static readonly (PadButtons Thumb, PadButtons Cross, Vector2 Way)[] places =
@@ -28,17 +28,19 @@ static class PadSign
         _ => "",
     };
 
-    /// <summary>Four dots for the right thumb, a cross for the left one, with the one that is meant.</summary>
+    /// <summary>Four dots for the right thumb, a cross for the left one; the one that is meant is large and bright.</summary>
     public static void Draw(Quads quads, Rect whole, PadButtons button)
     {
         if (Words(button) != "") return;
+        bool isCross = button >= PadButtons.Up;
         foreach (var (thumb, cross, way) in places)
         {
-            bool isCross = button >= PadButtons.Up;
-            float size = whole.Height * (isCross ? Arm : Dot);
-            var middle = whole.Centre + way * whole.Height * (isCross ? Arm : Away);
-            quads.Box(new(middle.X - size / 2, middle.Y - size / 2, size, size), button == thumb || button == cross ? Palette.Pure : faint,
-                isCross ? 1.5f : 99);
+            bool isMeant = button == thumb || button == cross;
+            float size = whole.Height * (isCross ? Arm : isMeant ? Meant : Dot);
+            var middle = whole.Centre + way * whole.Height * (isCross ? Arm * 1.1f : Away);
+            var reach = isCross ? Vector2.Abs(way) * size * 0.35f : Vector2.Zero;           // an arm is longer than wide
+            quads.Box(new(middle.X - size / 2 - reach.X / 2, middle.Y - size / 2 - reach.Y / 2, size + reach.X, size + reach.Y),
+                isMeant ? Palette.Pure : faint, isCross ? 2 : 99);
         }
     }
 

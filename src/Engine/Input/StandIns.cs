@@ -1,0 +1,47 @@
+namespace RooftopRedline.Engine;
+
+/// <summary>
+/// Keys that do what others do, for whoever has no mouse or wants the arrows: where the mouse looks around, they do, and right Ctrl and Shift are
+/// its buttons; where one drives, they are the pedals and the wheel.
+/// </summary>
+sealed class StandIns(World world)
+{
+    const float Slow = 250, Fast = 1100, GrowsIn = 0.4f;        // units per second; seconds. A short tap turns a little
+
+    static readonly (Key Arrow, Vector2 Way, Key Drives)[] arrows = [(Key.Left, -Vector2.UnitX, Key.A), (Key.Right, Vector2.UnitX, Key.D),
+        (Key.Up, Vector2.UnitY, Key.W), (Key.Down, -Vector2.UnitY, Key.S)];
+
+    readonly Dictionary<Key, Key> held = [];                    // and what each is until it is let go; nothing, if it looks
+    float since;
+
+    public Key MeaningOf(Key key, bool isDown)
+    {
+        if (!isDown) return held.Remove(key, out var was) ? was : key;
+        if (held.TryGetValue(key, out var still)) return still;
+        if (Now(key) is { } now) return held[key] = now;
+        return key;
+    }
+
+    Key? Now(Key key)
+    {
+        bool looks = world.Input.LocksCursor;
+        if (looks && key == Key.RightControl) return Key.MouseLeft;
+        if (looks && key == Key.RightShift) return Key.MouseRight;
+        int arrow = Array.FindIndex(arrows, known => known.Arrow == key);
+        if (arrow < 0 || world.Screen.Carries(key)) return null;
+        if (looks) return Key.None;
+        return world.Input.Playing != null && !world.Screen.HasPanel ? arrows[arrow].Drives : null;
+    }
+
+    /// <summary>How far the mouse would have gone.</summary>
+    public Vector2 Look(float time)
+    {
+        var way = Vector2.Zero;
+        foreach (var (arrow, push, _) in arrows)
+            if (held.TryGetValue(arrow, out var now) && now == Key.None) way += push;
+        since = way == Vector2.Zero ? 0 : since + time;
+        return way * (Blend.Linear(Slow, Fast, Math.Min(since / GrowsIn, 1)) * time);
+    }
+
+    public void ReleaseAll() => held.Clear();
+}
