@@ -135,6 +135,25 @@ public sealed class FightTests
         Assert.True(Vector3.Distance(before, student.Transform.Position) > 12);
     }
 
+    [Theory]
+    [InlineData("Student", 1, "hit")]
+    [InlineData("VelvetRunner", 1, "hit")]
+    [InlineData("VelvetRunner", -1, "hit_back")]
+    [InlineData("VelvetTailor", 1, null)]           // as tall as a door, and as hard
+    public void WhoeverIsStruckStaggersAndGoesOn(string who, int side, string? clip)
+    {
+        using var stage = Open(out _);
+        stage.Player.Immortal = true;
+        stage.Player.Transform.Position = place + new Vector3(0, 0, 30 + side);
+        var npc = Spawn(who, 30);
+        stage.Play.Advance(0.3f);
+        npc.StatusNpc.OnHit(DamageType.MeleeHit, stage.Player, 12, npc.Transform.Position, Vector3.UnitZ, 0);
+        stage.Play.Advance(0.2f);
+        Assert.Equal(clip, npc.NPCAnimator.State() is var state && state.StartsWith("hit", StringComparison.Ordinal) ? state : null);
+        stage.Play.Advance(1);
+        Assert.DoesNotContain("hit", npc.NPCAnimator.State(), StringComparison.Ordinal);
+    }
+
     /// <summary>A step and a turn go with it, and the crosshair says before whom he will strike.</summary>
     [Fact]
     public void OneTapReachesWhomTheCrosshairMarks()

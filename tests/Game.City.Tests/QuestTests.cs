@@ -464,4 +464,15 @@ public sealed class QuestTests
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(runner.questnewStartpoint!.Transform.Position + way * ring);
         play.AdvanceUntil(() => runner.ActiveQwests.Count > 0, atMost: 3);
     }
+
+    [Fact]
+    public void WhoeverLeavesInTheMiddleReadsWhatBeginsAnew()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(seconds: 1);
+        var runner = GameEventManager.Instance;
+        runner.StartQwest(runner.availableQwests[0]);
+        UIGame.Instance.ExitInMenu();
+        Assert.Contains(runner.ActiveQwests[0].QwestTitle, UniversalYesNoPanel.Instance.MessageText.Value, StringComparison.Ordinal);
+    }
 }

@@ -150,6 +150,30 @@ public sealed class WeaponTests
         Assert.Equal(isHit, stage.Play.Find<Dummy>().Health.Current < 1000);
     }
 
+    /// <summary>The parapet is in its way, not in that of his eye.</summary>
+    [Fact]
+    public void ARocketFromARoofReachesTheStreet()
+    {
+        const float roof = 7, parapet = 0.7f;           // metres
+        using var stage = new HeroStage(height: roof, things: () =>
+        [
+            new("House", new(0, roof / 2, -4), layer: Layers.SimpleStaticObject) { new BoxCollider(12, roof, 10) },
+            new("Parapet", new(0, roof + parapet / 2, 0.9f), layer: Layers.SimpleStaticObject) { new BoxCollider(12, parapet, 0.2f) },
+            Dummy.Standing("Somebody", new(0.5f, 0, 14)),
+        ]);
+        stage.Play.Advance(1);
+        stage.Draw(HeavyGuns.Birthday);
+        for (int i = 0; i < 60; i++)
+        {
+            var somebody = stage.Play.Find<Dummy>().Transform.Position + Vector3.UnitY;
+            CameraManager.Instance.CorvaneCamera!.Transform.Forward = somebody - CameraManager.Instance.CorvaneCamera.Transform.Position;
+            stage.Play.Press(Key.MouseLeft, i > 20);
+            stage.Play.Advance(1 / 60f);
+        }
+        stage.Play.Advance(1);
+        Assert.True(stage.Play.Find<Dummy>().Health.Current < 1000);
+    }
+
     /// <summary>Most people click for less time than an arm takes to rise.</summary>
     [Fact]
     public void AShortClickFiresOnceHisArmIsUp()

@@ -54,8 +54,12 @@ public sealed class UIGame : Component
     public void Resume() => GameplayUtils.ResumeGame();
 
     public void ExitInMenu()
-        => UniversalYesNoPanel.Instance.DisplayOffer("Exit game", "Are you sure?", Exit, revertButtonsColor: false, onNoAction: null,
+        => UniversalYesNoPanel.Instance.DisplayOffer("Exit game", Warning() ?? "Are you sure?", Exit, revertButtonsColor: false, onNoAction: null,
             disableYesBitton: false, yes: "Yes, to the garage");
+
+    /// <summary>What is half done isn't kept.</summary>
+    static string? Warning() => GameEventManager.IsHere && GameEventManager.Instance.ActiveQwests is [var quest, ..]
+        ? $"You are in the middle of \"{quest.QwestTitle}\". Next time it begins anew." : null;
 
     void Exit()
     {

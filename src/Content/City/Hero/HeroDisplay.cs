@@ -34,7 +34,7 @@ public sealed class HeroDisplay : Element
         Targets = new TargetManager { CrosshairImage = crosshair, CrosshairStart = crosshairStart };
         HeldWeapon = new HeldWeapon(ammo, weapon);
         var danger = new Row(12) { dangerSign, exitKey, dangerWords }
-            .On(Skin.Glass).Padded(24, 14).Bottom(88).Named("Danger");         // where no news of a quest covers it
+            .On(Skin.Glass).Padded(24, 14).Bottom(128).Named("Danger");         // where no news of a quest covers it
         var news = new HandsNews();
         var bar = new WeaponBar(news);
         Wheel = new(bar);
@@ -111,6 +111,7 @@ public sealed class HeroDisplay : Element
             : hero.ToHighToFly ? ("down", "Thin air: come down")
             : hero.IsShortOfBreath ? ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!")
             : hero.WillBeHurt ? ("down", hero.WillDie ? "Too deep: catch a wall" : CostOf(hero.CostOfFall))
+            : hero.IsByABomb ? ("fire", "It will blow up: run!")
             : hero.IsBadlyHurt ? ("health", drives ? "Badly hurt: drive away from them!" : "Badly hurt: away from them!")
             : (dangerSign.Sign, dangerWords.Value);         // he is just getting out of it
     }

@@ -26,7 +26,7 @@ public static class CityPeople
         new("SunWorshipper", "bather_two_piece", "walk_happy", Faction.Civilian, 50, ActionType.Coward) { Voice = "woman" },
         new("EarlyBather", "bather_striped", "walk_proud", Faction.Civilian, 50, ActionType.Coward) { Voice = "old" },
         new("WinterBather", "bather_cap", "walk_old", Faction.Civilian, 55, ActionType.Neutral) { Voice = "old" },
-        new("VelvetRunner", "gang_runner", "walk_busy", Faction.Gang, 85, ActionType.Neutral, 3)
+        new("VelvetRunner", "gang_runner", "walk_busy", Faction.Gang, 85, ActionType.Agressive, 3)
             { Kit = WeaponKits.StreetFists, Experience = 35, SprintTime = 1.5f },
         new("VelvetDriver", "gang_driver", "walk", Faction.Gang, 85, ActionType.Agressive, 2)
             { Voice = "woman", Kit = WeaponKits.StreetPistol, Experience = 45 },

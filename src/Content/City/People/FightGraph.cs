@@ -40,10 +40,24 @@ static class FightGraph
         ClimbOut(body, grounded, clips, VehicleType.Car, "car", "_left");
         ClimbOut(body, grounded, clips, VehicleType.Motorbike, "motorcycle", "");
         BlowStates.Add(body, grounded, clips, static () => new NPCMeleeHitAssistant());
+        AddHits(body, grounded, clips);
         body.Behaviours.Add(static () => new CarryStates.HandsFree());
         CarryStates.Add(graph.Layer("Carry"), clips);
         ArmStates.Add(graph.Layer("Arms"), clips, static () => new NPCShootingAssistant());
         return graph;
+    }
+
+    static void AddHits(Layer body, State grounded, HeroClips clips)
+    {
+        var hurt = body.Group("Hurt");
+        hurt.OnGround = true;
+        foreach (var (from, clip) in (ReadOnlySpan<(Struck, string)>)
+            [(Struck.InFront, "hit"), (Struck.Behind, "hit_back"), (Struck.OnTheLeft, "hit_left"), (Struck.OnTheRight, "hit_right")])
+        {
+            var state = hurt.State(clip, clips[clip]);
+            body.To(state, 0.08f).On("Flinch").Equal("Struck", (int)from).When("OnGround");
+            state.To(grounded, 0.2f).After(0.9f);
+        }
     }
 
     /// <summary>From the seat to the street, the dead ones first.</summary>

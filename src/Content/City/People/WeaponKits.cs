@@ -12,7 +12,7 @@ static class WeaponKits
 
     public static readonly Template BareHands = Kit("BareHands", static () => Fists(4, 1.2f));
     public static readonly Template ShoppingBag = Kit("ShoppingBag", static () => Club("Baguette", WeaponNameList.Baton, 5, 1.3f));
-    public static readonly Template StreetFists = Kit("StreetFists", static () => Fists(5, 1));
+    public static readonly Template StreetFists = Kit("StreetFists", static () => Fists(4, 1));
     public static readonly Template StreetBat = Kit("StreetBat", static () => Club("Bat", WeaponNameList.Bat, 8, 1.5f));
 
     public static readonly Template StreetPistol = Kit("StreetPistol", static () => Gun("Gull9", new()

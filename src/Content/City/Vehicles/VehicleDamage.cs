@@ -30,7 +30,7 @@ static class VehicleDamage
             ExplosionFxPrefab = Bangs.Large,
             ForceMultipliers = Blasts.Shove(),
             ExplosionRange = 7,
-            MaxDamage = 240,
+            MaxDamage = 170,
             MaxForce = 900,
             ChangeHumanOnRagdoll = true,
         },

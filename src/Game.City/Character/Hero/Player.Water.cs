@@ -22,7 +22,7 @@ public sealed partial class Player
         WillBeHurt = FallsTooDeep();
         if (!ToHighToFly)
         {
-            if (WillBeHurt || IsShortOfBreath || IsBadlyHurt) DangerIndicator.Instance?.Activate();
+            if (WillBeHurt || IsShortOfBreath || IsBadlyHurt || IsByABomb) DangerIndicator.Instance?.Activate();
             else DangerIndicator.Instance?.Deactivate();
             return;
         }

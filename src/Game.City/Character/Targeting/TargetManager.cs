@@ -7,6 +7,7 @@ public sealed class TargetManager : Component
 {
     const float VehiclePierceRange = 4;                 // metres behind a vehicle's side in which somebody sits
     const float Cover = 3, AtGoal = 0.3f;               // metres from him, and before what he aims at
+    const float Clearance = 0.25f;                      // metres above his line of sight, for what is thicker than a bullet
     const string AutoAimKey = "AutoAim";
 
     static readonly Colour lockedOn = new(1, 0.2f, 0.2f);
@@ -150,6 +151,11 @@ public sealed class TargetManager : Component
         shotDirVector = (shot + scatterVector).Normalized;
         return CastWithRay(owner, from, shotDirVector, maxShotDistance);
     }
+
+    /// <summary>From where something flies off that has to reach a place: from the muzzle, or from his eye if that looks past his cover.</summary>
+    public Vector3 WayOut(Vector3 muzzle, Vector3 goal, HitEntity owner)
+        => IsInTheWay(muzzle, goal, owner.Object.FindAbove<Body>())
+            ? BeyondHero(CameraManager.Instance.Aim(CurrCrosshairPosition), owner.Transform.Position).From + Vector3.UnitY * Clearance : muzzle;
 
     /// <summary>Something near him that he sees past.</summary>
     bool IsInTheWay(Vector3 from, Vector3 goal, Body? owner)

@@ -9,7 +9,9 @@ public sealed class SwingToPointTask : ReachPointTask
     string? words;                                  // its own, while others stand in their place
 
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
-    bool HasThrown => Moves.RopeThrownAt >= begun;
+
+    /// <summary>Nobody asks it of a robot, who has none.</summary>
+    bool HasThrown => !Moves.useRope || Moves.RopeThrownAt >= begun;
 
     public override void TaskStart()
     {
@@ -37,5 +39,5 @@ public sealed class SwingToPointTask : ReachPointTask
         base.Finished();
     }
 
-    public override StepHint Hint => Riding.inVehicle ? base.Hint : new(Key.R, "Throw the line at what you look at");
+    public override StepHint Hint => Riding.inVehicle || !Moves.useRope ? base.Hint : new(Key.R, "Throw the line at what you look at");
 }

@@ -84,6 +84,13 @@ public sealed class MeleeWeapon : Weapon
         trigger.SetAttackStatus(status);
     }
 
+    /// <summary>Whoever is struck himself strikes nobody with the blow that he had begun.</summary>
+    public void BreakOff()
+    {
+        StopRoutines();
+        foreach (var blow in MeleeAnimations) blow.DamageTrigger.SetAttackStatus(false);
+    }
+
     public void SetDamage(float newDamage) => Damage = newDamage;
 
     /// <summary>People who hear him fight look who it is.</summary>

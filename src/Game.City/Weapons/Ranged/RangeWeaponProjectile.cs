@@ -20,8 +20,9 @@ public sealed class RangeWeaponProjectile : RangedWeapon
         if (result.RayLength < MinDistanceForShoot) GoOff(result.HitEntity, goal, direction);
         else
         {
-            var way = goal - Muzzle!.Position;
-            Launch(Vector3.Dot(way, Muzzle.Forward) < 0 ? direction : way);
+            var from = targets.WayOut(Muzzle!.Position, goal, owner!);
+            var way = goal - from;
+            Launch(Vector3.Dot(way, Muzzle.Forward) < 0 ? direction : way, from);
         }
         OnShootAlarm(owner, null);
     }
@@ -29,7 +30,7 @@ public sealed class RangeWeaponProjectile : RangedWeapon
     public override void Attack(HitEntity? owner, Vector3 direction)
     {
         if (!PrepareAttack()) return;
-        Launch(direction);
+        Launch(direction, Muzzle!.Position);
         OnShootAlarm(owner, null);
     }
 
@@ -49,7 +50,7 @@ public sealed class RangeWeaponProjectile : RangedWeapon
 
     T Take<T>() where T : Projectile => PoolManager.Instance.GetFromPool<T>(Projectile, Muzzle!.Position, Muzzle.Rotation);
 
-    void Launch(Vector3 way)
+    void Launch(Vector3 way, Vector3 from)
     {
         var shot = Take<Projectile>();
         way = way.Normalized;
@@ -58,7 +59,7 @@ public sealed class RangeWeaponProjectile : RangedWeapon
         var speed = (way + Vector3.UnitY * CurveRate) * ProjectileSpeedRate + way * carried;
         shot.Object.Get<Body>().Velocity = speed;
         shot.Transform.Forward = speed;
-        shot.Transform.Position += PastOwner(speed.Level.Normalized);
+        shot.Transform.Position = from + PastOwner(speed.Level.Normalized);
         shot.Init(WeaponOwner, Weapons.Projectile.AsAuthored, Damage, WeaponDamageType, DefenceIgnorence);
     }
 

@@ -54,5 +54,10 @@ public class SimpleHumanoidController : BaseControllerNPC
         npc.Rotation = Blend.Round(npc.Rotation, Rotations.Looking(way)!.Value, RotateSpeed * Clock.FrameTime / off);
     }
 
-    void BecomeSmartOnHit(HitEntity? disturber) => CurrentControlledNpc!.FightAgainst(disturber);
+    void BecomeSmartOnHit(HitEntity? disturber)
+    {
+        var npc = CurrentControlledNpc!;
+        npc.FightAgainst(disturber);
+        (npc.CurrentController as SmartHumanoidController)?.Flinch(disturber);
+    }
 }

@@ -30,7 +30,7 @@ public sealed class SmartHumanoidAnimationController : Component
         meleeWeaponType = Parameter.Id("MeleeWeaponType"), doSmash = Parameter.Id("DoSmash"), rangedWeaponType = Parameter.Id("RangedWeaponType"),
         rangedWeaponShoot = Parameter.Id("RangedWeaponShoot"), rangedWeaponRecharge = Parameter.Id("RangedWeaponRecharge"),
         startInCar = Parameter.Id("StartInCar"), vehicleType = Parameter.Id("VehicleType"), forceGet = Parameter.Id("ForceGet"),
-        deadInCar = Parameter.Id("DeadInCar");
+        deadInCar = Parameter.Id("DeadInCar"), flinch = Parameter.Id("Flinch"), struck = Parameter.Id("Struck");
 
     Animator animator = null!;
     Walker? walker;
@@ -85,6 +85,8 @@ public sealed class SmartHumanoidAnimationController : Component
             animator.Set(rangedWeaponRecharge, attack.RangedAttackState == RangedAttackState.Recharge);
         }
     }
+
+    public void Flinch(Struck from) => (animator[struck], animator[flinch]) = ((int)from, 1);
 
     /// <summary>He begins in the seat of a vehicle.</summary>
     public void StartInCar(VehicleType vehicle, bool force, bool driverDead)

@@ -55,6 +55,7 @@ public sealed partial class SmartHumanoidController : BaseControllerNPC
         ForgetTargets();
         ForgetWay();
         ForgetCall();
+        flinchedAt = double.NegativeInfinity;
         (IsFCKingManiac, changeOnDummy, backToTargetSearching, searchingStartTime) = (wasManiac, false, 0, null);
         (currentActionState, attackEnemy, previousAim, smoothAim, strafeTimer) = (ActionState.None, false, false, false, 0);
         AnimationController.DeInit();
@@ -77,13 +78,17 @@ public sealed partial class SmartHumanoidController : BaseControllerNPC
     {
         if (IsInited) slowUpdateProc.ProceedOnFixedUpdate();
         if (!IsInited) return;              // he has gone back to his business
-        var attack = WeaponController.UpdateAttackState(attackEnemy);
+        var attack = WeaponController.UpdateAttackState(attackEnemy && !IsFlinching);
         HoldFire(attack);
         UpdateAttack(attack);
         ProceedMove(attack);
     }
 
-    void AggroOnHitEvent(HitEntity? disturber) => AddPersonalTarget(disturber);
+    void AggroOnHitEvent(HitEntity? disturber)
+    {
+        AddPersonalTarget(disturber);
+        Flinch(disturber);
+    }
 
     void ResetSearchTimer(HitEntity? disturber) => backToTargetSearching = BackToTargetSearchingTime;
 
