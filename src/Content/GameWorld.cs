@@ -21,6 +21,7 @@ public static class GameWorld
         var (assets, materials) = (World.Current.Assets, World.Current.Graphics.Materials);
         assets.Read(".city", (file, _) => CityMap.Read(file, materials));
         foreach (var template in CarObjects.List) assets.Add(template.Name, template);
+        foreach (var (folder, build) in CarObjects.Later) assets.AddLater(folder, build);
         assets.AddLater("Events/", EventTemplates.Build);
     }
 }

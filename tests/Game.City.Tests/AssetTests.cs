@@ -74,7 +74,7 @@ public class AssetTests
     {
         using var play = PlaySession.Open(new SceneObject("Nothing"));           // in which code names its templates
         var paths = files.Paths.Select(static file => file[..^Path.GetExtension(file).Length])
-            .Concat(CarObjects.List.Select(static template => template.Name)).ToHashSet();
+            .Concat(CarObjects.List.Concat(CarObjects.Later.SelectMany(static folder => folder.Build())).Select(static template => template.Name)).ToHashSet();
         string folders = string.Join('|', paths.Select(static path => path.Split('/')[0]).Distinct());
         // A material is made by its name, and a template that is only looked for may be absent.
         var name = new Regex($"(?<!Materials\\[|Find<Template>\\()\"((?:{folders})/[^\"{{]*)([\"{{])");

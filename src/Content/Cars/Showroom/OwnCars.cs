@@ -7,10 +7,10 @@ static class OwnCars
     const float AboveScreen = 0.2f;                                 // metres by which a head may show in an open car
 
     public static IEnumerable<Template> Templates
-        => ShowroomTable.Current.Cars.SelectMany(static plan => (Template[])
-        [
-            new($"CarPrefabs/{plan.CarID}_Car", () => Build(plan)), new($"CarPartsSimple/{plan.CarID}_PartsSimple", () => ShowPiece(plan)),
-        ]);
+        => ShowroomTable.Current.Cars.Select(static plan => new Template($"CarPrefabs/{plan.CarID}_Car", () => Build(plan)));
+
+    public static IEnumerable<Template> ShowPieces
+        => ShowroomTable.Current.Cars.Select(static plan => new Template($"CarPartsSimple/{plan.CarID}_PartsSimple", () => ShowPiece(plan)));
 
     /// <summary>The files in which they look as they do.</summary>
     public static IEnumerable<string> Models => ShowroomTable.Current.Cars.Select(static plan => "Showroom/" + plan.CarID);

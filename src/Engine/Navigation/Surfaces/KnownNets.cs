@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace RooftopRedline.Engine.Navigation;
 
 /// <summary>
@@ -6,16 +8,17 @@ namespace RooftopRedline.Engine.Navigation;
 /// </summary>
 static class KnownNets
 {
-    static readonly List<(ulong Print, WeakReference<Net> Net)> known = [];
+    static readonly ConcurrentDictionary<AgentKind, List<(ulong Print, WeakReference<Net> Net)>> nets = [];
 
     public static Net Get(Solids solids, AgentKind kind, Vector2 corner, float extent, KnownTiles? tiles)
     {
         ulong print = solids.Print();
+        var known = nets.GetOrAdd(kind, static _ => []);
         lock (known)        // whoever wants the same one at the same time waits for it
         {
             known.RemoveAll(static old => !old.Net.TryGetTarget(out _));
             foreach (var (other, weak) in known)
-                if (other == print && weak.TryGetTarget(out var net) && net.Kind == kind && net.Corner == corner && net.Extent == extent)
+                if (other == print && weak.TryGetTarget(out var net) && net.Corner == corner && net.Extent == extent)
                     return new(net);
             var made = NetBuilder.Build(solids, kind, corner, extent, tiles);
             known.Add((print, new(made)));

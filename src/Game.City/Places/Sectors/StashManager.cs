@@ -9,6 +9,8 @@ public sealed class StashManager : Component
 {
     public List<SceneObject> ObjectsToManage = [];
 
+    const float Far = 300;                  // metres; no cell whose middle is farther away begins among the active ones
+
     static readonly PerWorld<StashManager?> instance = new();
 
     readonly Dictionary<int, List<SceneObject>> objectsMap = [];
@@ -16,7 +18,26 @@ public sealed class StashManager : Component
 
     public static StashManager? Instance => instance.Found;
 
-    protected override void Created() => instance.Value = this;
+    protected override void Created()
+    {
+        instance.Value = this;
+        LeaveOutFarCells();
+    }
+
+    /// <summary>
+    /// Before anything has been enabled: putting all solid things of the city into the world, only to take most of them out in the first frame,
+    /// would be a tenth of the start.
+    /// </summary>
+    void LeaveOutFarCells()
+    {
+        if (World.FindAll<Camera>().Find(static camera => camera.IsMain) is not { } eye) return;
+        foreach (var cell in World.FindAll<CityObject>())
+        {
+            if (cell.Middle == Vector3.Zero || (cell.Transform.ToWorld(cell.Middle) - eye.Transform.Position).Level.Length() < Far) continue;
+            ObjectsToManage.Add(cell.Object);
+            cell.Object.IsOn = false;
+        }
+    }
 
     protected override void Started()
     {
