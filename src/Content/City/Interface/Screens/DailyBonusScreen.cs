@@ -2,10 +2,10 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>What the neighbours have pegged to the Line for him: a thing for each day on which he comes. He takes down today's, and sees who is next.</summary>
-sealed class DailyBonusScreen : Panel
+/// <summary>What a neighbour has pegged to the Line for him, another one on each day on which he comes. Beside it hang the letters of the next ones.</summary>
+sealed class DailyBonusScreen : PeggedNote
 {
-    const float Width = 190, Height = 250, Gap = 24, Face = 158;
+    const float Letter = 66, Aside = 420;               // units; from the middle to the first letter
 
     static readonly DailyBonus[] week =
     [
@@ -18,33 +18,29 @@ sealed class DailyBonusScreen : Panel
         From("Pico", "I drew you. The others only had money.", gems: 4, item: 921),
     ];
 
-    readonly Text name = new("", TextStyle.Heading), words = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
-    readonly Row days = new(Gap);
-    readonly Element letter;
+    readonly Neighbour who = new("amparo");
+    readonly Row letters = new(6);
 
     public DailyBonusScreen() : base("Daily bonus")
     {
         var gains = new Row(30).Named("Gains");
-        var take = new Button("Take it down") { Key = Key.Enter }.With(new KeyCap(Key.Enter));
+        var take = new Button("Take it") { Key = Key.Enter }.With(new KeyCap(Key.Enter));
+        take.Add(new BackButton());                     // nobody wants to lose it by a slip
         Manager = new()
         {
             IsWelcome = static () => RoofRun.Goal == null && FirstCall.HasSettledIn,
-            Bonuses = week, m_ViewPanel = this, m_ButtonBonusContainer = days,
-            m_InfoRewardContainer = gains, m_WordsLabel = words, m_BonusButtonObject = CardOf,
-            m_InfoPrimitiveMoneyObject = PeggedNote.Gain("money", Palette.Ochre), m_InfoPrimitiveGemObject = PeggedNote.Gain("gem", Palette.Sea),
-            m_InfoPrimitiveItemObject = PeggedNote.Gain("gift", Palette.Red),
-            m_PastColor = default, m_SelectColor = Palette.Lemon,
+            Bonuses = week, m_ViewPanel = this, m_ButtonBonusContainer = letters,
+            m_InfoRewardContainer = gains, m_WordsLabel = who.Words, m_BonusButtonObject = LetterOf,
+            m_InfoPrimitiveMoneyObject = Gain("money", Palette.Ochre), m_InfoPrimitiveGemObject = Gain("gem", Palette.Sea),
+            m_InfoPrimitiveItemObject = Gain("gift", Palette.Red),
+            m_UnSelectColor = default, m_PastColor = default, m_SelectColor = default,
         };
         take.Clicked = _ => Take();
-        letter = new Row(40) { new Column(8) { name, words, gains }.Aligned(0, 0).Growing(), take }
-            .On(PeggedNote.Paper).Padded(48, 40).Wide(1020).Top(Height + 150);
-        this.On(new Skin(0, Palette.Black.Fade(0.35f))).Hidden();
-        Add(new FreeCursor());
-        Add(new Element("Away") { new BackButton() }.Sized(0).Clickable(Take));          // nobody wants to lose it by a slip
-        Add(new PegLine(), days.Top(PegLine.FromEdge + PegLine.Under), letter);
+        Body.Add(who, new Space(6), new Row(30) { gains, new Space(), take });
+        Add(letters.Pin(0.5f, 1, Aside + Letter * week.Length / 2, -18));
     }
 
-    /// <summary>Hangs above the screen, which is off until there is a gift.</summary>
+    /// <summary>Hangs above the note, which is off until there is a gift.</summary>
     public DailyBonusesManager Manager { get; }
 
     static DailyBonus From(string name, string words, int money = 0, int gems = 0, int item = 0)
@@ -52,12 +48,17 @@ sealed class DailyBonusScreen : Panel
 
     protected override void Enabled()
     {
-        letter.Play(Motion.Up, -60, 0, 0.32f, Ease.OutQuint).Play(Motion.Alpha, 0, 1, 0.28f);
+        base.Enabled();
         Play("reward_open");
     }
 
-    /// <summary>Whose thing he looks at.</summary>
-    protected override void Frame() => name.Write($"From {week[Manager.Selected].From}");
+    /// <summary>Whose letter he looks at.</summary>
+    protected override void Frame()
+    {
+        var gift = week[Manager.Selected];
+        if (who.Heading.Value == gift.From) return;
+        (who.Heading.Value, who.Face.Texture) = (gift.From, World.Assets.Get<Texture>("Interface/Pictures/" + gift.Icon));
+    }
 
     void Take()
     {
@@ -67,15 +68,13 @@ sealed class DailyBonusScreen : Panel
 
     void Play(string sound) => World.Audio.Play(SoundKit.Any(sound));
 
-    /// <summary>Where something has been taken down, two pegs are left.</summary>
-    DailyBonusUIButton CardOf(DailyBonus bonus, int place)
+    /// <summary>Where one has been taken down, nothing hangs any more.</summary>
+    DailyBonusUIButton LetterOf(DailyBonus bonus, int place)
     {
         var grey = new BlackWhiteAmimation { speed = 4 };
-        var picture = new Picture(bonus.Icon, Fit.Cover) { grey }.Sized(Face);
-        var (thing, taken) = (new Column(12) { picture, new Text(bonus.From, TextStyle.SmallStrong) }.Aligned(0, 0.5f).Top(16), new Element("Taken"));
-        var card = new DayCard($"Day {place + 1}") { thing, taken, PegLine.Peg(0.2f), PegLine.Peg(0.8f) }
-            .On(new Skin(Skin.Strip, Palette.Pure)).Sized(Width, Height);
-        var day = new DailyBonusUIButton { m_BackGround = card, m_Holder = card, m_Icon = thing, m_Checkmark = taken, m_GrayAnimation = grey };
+        var (letter, gone) = (new Picture("Signs/letter") { grey }.Fill(), new Element("Gone"));
+        var card = new DayCard($"Day {place + 1}") { letter, gone }.On(new Skin(Skin.Strip, default)).Sized(Letter);
+        var day = new DailyBonusUIButton { m_BackGround = card, m_Holder = card, m_Icon = letter, m_Checkmark = gone, m_GrayAnimation = grey };
         card.Add(day);
         return day;
     }

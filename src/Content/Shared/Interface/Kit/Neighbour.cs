@@ -9,11 +9,13 @@ public sealed class Neighbour : Row
 
     public readonly Text Heading = new("", TextStyle.Heading), Words = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
 
+    public readonly Picture Face;
+
     /// <param name="face">One of the pictures of people.</param>
     public Neighbour(string face, string heading = "", string words = "") : base(28)
     {
         (Heading.Value, Words.Value) = (heading, words);
-        Add(Portrait(face, Size), new Column(8) { Heading, Words }.Growing());
+        Add(Face = Portrait(face, Size), new Column(8) { Heading, Words }.Growing());
     }
 
     public static Picture Portrait(string face, float size) => new Picture("People/" + face, Fit.Cover) { Radius = size * 0.1f }.Sized(size);
