@@ -42,7 +42,7 @@ public sealed class DrivingTests
         using var drive = new TestDrive(id);
         drive.Play.Hold(Key.W);
         drive.SecondsTo(30);
-        foreach (var (speed, least, most) in ((float, float, float)[])[(30, 45, 95), (57, id == "010" ? 45 : 38, 76), (100, 22, 42), (150, 15, 34)])
+        foreach (var (speed, least, most) in ((float, float, float)[])[(30, 45, 95), (57, id == "010" ? 45 : 38, 76), (100, 22, 42), (150, 14, 34)])
         {
             drive.Go(new(0, 0.1f, 0), 0, speed);
             drive.Play.Advance(0.3f);
@@ -75,6 +75,29 @@ public sealed class DrivingTests
             drive.Play.Advance(0.9f);
             Assert.InRange(drive.Body.Transform.Position.X - before, 0.5f, 2.4f);
         }
+    }
+
+    /// <summary>Half the way of a gamepad's stick is half a bend, and its end goes straight on.</summary>
+    [Fact]
+    public void AStickTurnsAsFarAsItLeans()
+    {
+        using var drive = new TestDrive();
+        var pad = new Gamepad();
+        drive.Play.Hold(Key.W);
+        drive.SecondsTo(30);
+        float Lean(float way)
+        {
+            for (int i = 0; i < 18; i++)
+            {
+                pad.Report(drive.Play.World, new PadState { Move = new(way, 0), Gas = -1, Brake = -1 }, default, 1 / 60f);
+                drive.Play.Advance(1 / 60f);
+            }
+            return drive.Turn;
+        }
+        drive.Go(new(0, 0.1f, 0), 0, 95);
+        float little = Lean(0.4f), half = Lean(0.6f), full = Lean(1);
+        Assert.True(little > 8 && half > little * 1.3f && full > half * 1.1f, $"{little} {half} {full}");
+        Assert.InRange(Lean(0), -5, 5);
     }
 
     /// <summary>Space throws the tail out; the arrow into the bend and the gas hold it there; letting go ends it.</summary>

@@ -27,7 +27,6 @@ public sealed partial class RoadCar
     const float TurnAround = 0.25f;         // seconds on the brake before it goes into reverse
     const float ReverseShare = 0.75f;       // of the pull
     const float NitroTime = 7, NitroRefill = 45;            // seconds for the whole tank
-    const float NitroToGoOn = 10;           // in the tank, once it was empty, or it would stutter
     const float NitroSpeed = 1.12f;         // times the top speed
     const float SpoolTime = 0.7f, BlowOffTime = 0.15f;      // seconds
     const float RevTime = 0.12f;            // seconds in which the needle follows
@@ -35,7 +34,6 @@ public sealed partial class RoadCar
     readonly Drivetrain drivetrain = new();
     float shiftEnds = float.NegativeInfinity, keptUntil, standsFor, time;
     int nextGear;
-    bool isNitroSpent;
 
     /// <summary>Kilometres per hour on a level street.</summary>
     public float TopSpeed => maxSpeed * Reach;
@@ -177,9 +175,10 @@ public sealed partial class RoadCar
 
     void Nitro(float pedal)
     {
-        isNitroSpent = boostInput > 1 && NoS < NitroToGoOn && (isNitroSpent || NoS == 0);
-        BurnsNitro = boostInput > 1 && !isNitroSpent && NoS > 0 && pedal > 0.5f && direction > 0;
-        float change = BurnsNitro ? -1 / NitroTime : 1 / NitroRefill;
+        bool isWanted = boostInput > 1;
+        BurnsNitro = isWanted && NoS > 0 && pedal > 0.5f && direction > 0;
+        // Whoever still presses when it is empty gets no drops, or it would stutter.
+        float change = BurnsNitro ? -1 / NitroTime : isWanted && NoS == 0 ? 0 : 1 / NitroRefill;
         NoS = Math.Clamp(NoS + change * CarPerformance.maxNosTank * Clock.StepLength, 0, CarPerformance.maxNosTank);
         if (!BurnsNitro || !OnGround) return;
         // Through the tyres nobody would feel it at the start, when they can't take any more.

@@ -11,11 +11,12 @@ public sealed partial class RoadCar
     public float LooseRear = 0.72f;         // times the rear grip while one drifts
     public float SlideHeld = 30;            // degrees at which a drift settles
 
-    const float TapCounts = 3;              // how much more the first part of the wheel's way turns than the last: a short tap moves the car aside
-    const float TownGrip = 1.5f;            // times the grip sideways in a street: its corners are sharper than real tyres allow
+    const float TurnsIn = 0.4f, LetsGo = 0.8f;             // of the wheel's way that hands are ahead of the arrows: a tap moves the car aside
+    const float DriftCounts = 3;            // how much more the first part of the wheel's way turns than the last, with loose rear wheels
+    const float TownGrip = 1.9f;            // times the grip sideways in a street: its corners are sharper than real tyres allow
     const float TownSpeed = 60, OpenSpeed = 150;            // kilometres per hour up to which that counts in full, and from which it doesn't
     const float FastestTurn = 1.3f;         // radians per second
-    const float TownHelp = 4;               // power of that grip by which the body is helped round, and back
+    const float TownHelp = 3;               // power of that grip by which the body is helped round, and back
     const float TractionShare = 0.97f;      // of the grip that a wheel may use to pull, and to brake
     const float PeakSlip = 0.13f;           // of the speed, at which tyres hold best: some 7 degrees
     const float EndSlip = 0.75f;
@@ -70,17 +71,23 @@ public sealed partial class RoadCar
         }
     }
 
+    /// <summary>
+    /// What the hands make of the input: an arrow goes over softly, but the car has to answer at once, and to go straight on when it is let go.
+    /// With loose rear wheels hands are soft, and the first part of the way counts most.
+    /// </summary>
+    public float Wheel => RearWheelCollider.IsLoose ? MathF.CopySign(1 - MathF.Pow(1 - MathF.Abs(steerInput), DriftCounts), steerInput)
+        : Blend.Towards(steerInput, steerWish, MathF.Abs(steerWish) < MathF.Abs(steerInput) ? LetsGo : TurnsIn);
+
     void Steer()
     {
-        float pace = MathF.Max(MathF.Abs(velocity.Z), 1), input = canControl ? Math.Clamp(steerInput, -1, 1) : 0;
-        input = MathF.CopySign(1 - MathF.Pow(1 - MathF.Abs(input), TapCounts), input);
+        float pace = MathF.Max(MathF.Abs(velocity.Z), 1), input = canControl ? Math.Clamp(Wheel, -1, 1) : 0;
         // No more than the tyres can use: beyond that a car only scrubs along.
         float holds = Hold * 9.81f / pace, turn = MathF.Min(holds, FastestTurn);
-        float most = MathF.Min(SteerAngle, (MathF.Atan(wheelbase * turn / pace) + MathF.Atan(PeakSlip * turn / holds)) * Angles.ToDegrees);
+        float most = MathF.Min(SteerAngle, (MathF.Atan(Wheelbase * turn / pace) + MathF.Atan(PeakSlip * turn / holds)) * Angles.ToDegrees);
         float slide = velocity.Z > 0 ? MathF.Max(0, MathF.Abs(SlipAngle) - CalmSlide) * MathF.Sign(SlipAngle) : 0;
         float angle = Math.Clamp(input * most + slide * Catch, -WidestAngle, WidestAngle);
         wheels[0].Road.SteerAngle = wheels[1].Road.SteerAngle = angle;
-        if (OnGround) Help(input, input * MathF.Min(turn, pace * MathF.Tan(most * Angles.ToRadians) / wheelbase), pace);
+        if (OnGround) Help(input, input * MathF.Min(turn, pace * MathF.Tan(most * Angles.ToRadians) / Wheelbase), pace);
     }
 
     /// <summary>Helps the body to turn as fast as its wheels ask for, which is what makes a car feel awake.</summary>

@@ -9,12 +9,17 @@ public sealed partial class RoadCar : Component
     // ---- what the driver does ------------------------------------------------------------------------------------------
 
     public float gasInput, brakeInput, handbrakeInput;      // from 0 to 1
-    public float steerInput;                                // from -1, left, to 1
     public float boostInput = 1;                            // above 1 nitro burns
     public bool canControl = true;                          // off, the car is held where it stands
     public bool ABS = true, ESP = true, TCS = true;
     public bool repairNow;                                  // it mends its body and forgets this
     public bool WheelsAreTaken;                             // somebody else drives them, as in a race, and tells it what to show
+
+    /// <summary>From -1, left, to 1.</summary>
+    public float steerInput { get; set => field = steerWish = value; }
+
+    /// <summary>Where that is going, for whoever writes it step by step. It follows what is written there.</summary>
+    public float steerWish;
 
     // ---- what it can do ------------------------------------------------------------------------------------------------
 
@@ -54,9 +59,9 @@ public sealed partial class RoadCar : Component
     Body body = null!;
     Vector3 velocity;                                       // as the driver sees it
     Vector3 lastVelocity;                                   // in the world
-    float wheelbase;
 
     public IReadOnlyList<CarWheel> Wheels => wheels;
+    public float Wheelbase { get; private set; }            // metres
 
     /// <summary>The one that the player drives; others don't read what he has switched.</summary>
     bool IsPlayers => TheManager.kerv_controller == this;
@@ -65,7 +70,7 @@ public sealed partial class RoadCar : Component
     {
         body = Object.Get<Body>();
         Object.FindAllBelow(wheels, alsoInactive: true);
-        wheelbase = wheels[0].Transform.LocalPosition.Z - wheels[2].Transform.LocalPosition.Z;
+        Wheelbase = wheels[0].Transform.LocalPosition.Z - wheels[2].Transform.LocalPosition.Z;
         HangWheels();
     }
 

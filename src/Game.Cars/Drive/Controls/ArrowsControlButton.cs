@@ -10,6 +10,7 @@ public sealed class ArrowsControlButton : DrivingButton
     public float gravity = 3;               // by which the wheel comes back, per second
 
     static readonly PerWorld<float> turning = new(static () => 2), toTheRight = new(), toTheLeft = new();
+    static readonly PerWorld<float> wishRight = new(), wishLeft = new();
 
     /// <summary>By which the wheel goes over, per second.</summary>
     public static float sensitivity { get => turning.Value; set => turning.Value = value; }
@@ -25,9 +26,9 @@ public sealed class ArrowsControlButton : DrivingButton
     protected override void Frame()
     {
         base.Frame();
-        if (right) rightInput = Move(rightInput, Wish(rpressing, side: 1));
-        if (left) leftInput = Move(leftInput, Wish(lpressing, side: -1));
-        if (Car.IsAlive) Car.steerInput = rightInput - leftInput;
+        if (right) rightInput = Move(rightInput, wishRight.Value = Wish(rpressing, side: 1));
+        if (left) leftInput = Move(leftInput, wishLeft.Value = Wish(lpressing, side: -1));
+        if (Car.IsAlive) (Car.steerInput, Car.steerWish) = (rightInput - leftInput, wishRight.Value - wishLeft.Value);
     }
 
     /// <summary>A gamepad's stick turns the wheel as far as it leans.</summary>
