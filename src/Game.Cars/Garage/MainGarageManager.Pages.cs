@@ -36,12 +36,6 @@ public sealed partial class MainGarageManager
         lineUp.carPosition.IsOn = rig.mainCamera.IsOn = page != GaragePage.Maps;
     }
 
-    /// <summary>Whoever comes back from the street finds the cars if he left by them, and otherwise the page from which he left.</summary>
-    void ReturnToPage()
-    {
-        if (gate.LeftFrom is GaragePage.Cars or GaragePage.Drive or GaragePage.Maps) roster.OpenCars();
-    }
-
     // ---- back ----------------------------------------------------------------------------------------------------------
 
     /// <summary>What the back key does: it also leaves the pages that `BackButton` knows nothing of.</summary>

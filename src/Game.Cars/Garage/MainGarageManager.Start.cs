@@ -68,7 +68,7 @@ public sealed partial class MainGarageManager
         StartRoutine(music.PlayLoop());
         gate.SoundReturn();
         rig.renderedTextureObject.IsShown = false;
-        ReturnToPage();
+        if (gate.HasDriven) roster.OpenCars();
         AppServices.Begin(AdvertsKey);
     }
 

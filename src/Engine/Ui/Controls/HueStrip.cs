@@ -1,9 +1,13 @@
 namespace RooftopRedline.Engine.Ui;
 
 /// <summary>All hues beside each other. To keys it is a slider.</summary>
-sealed class HueStrip(Action<float> chosen, Action moved) : KnobArea(moved)
+sealed class HueStrip : KnobArea
 {
     const int Hues = 6, Notches = 60;
+
+    readonly Action<float> chosen;
+
+    public HueStrip(Action<float> chosen, Action moved) : base(moved) => (this.chosen, LeavesEnter) = (chosen, true);
 
     public float Hue
     {

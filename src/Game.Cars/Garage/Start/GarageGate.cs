@@ -16,10 +16,10 @@ public sealed class GarageGate(MainGarageManager garage) : GarageSection(garage)
 
     const float LeavesAfter = 0.3f;                     // seconds
 
-    static readonly PerWorld<GaragePage> leftFrom = new();
+    static readonly PerWorld<bool> hasDriven = new();
 
-    /// <summary>The page that somebody finds again when he comes back from the street.</summary>
-    internal GaragePage LeftFrom => leftFrom.Value;
+    /// <summary>He comes back with his car, not from the city.</summary>
+    internal bool HasDriven => hasDriven.Value;
 
     bool IsReturn => TheManager.mainGarageOpenedCount > 1;
 
@@ -51,7 +51,7 @@ public sealed class GarageGate(MainGarageManager garage) : GarageSection(garage)
     void Leave(string scene)
     {
         SceneLoaderManager.sceneNameToLoad = scene;
-        leftFrom.Value = Garage.page;
+        hasDriven.Value = scene != OpenCity;
         World.Audio.Play(gateOpensClip);
         if (scene != OpenCity) World.Audio.Play(TheManager.carObject.Find<CarVoice>()?.Starter);
         if (PerformanceDetectingManager.IsDue) firstTrip.IsOn = true;

@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>What one sees over the road. The middle of the picture belongs to the game.</summary>
 sealed class DriveDisplay : Element
 {
+    const float Fast = 40;                  // kilometres per hour, from which on one may read
+
     public DriveDisplay(MenuController menu, DrivePlace place) : base("Display")
     {
         menu.Hud.gamePlayParent = this;
@@ -19,6 +21,7 @@ sealed class DriveDisplay : Element
         {
             new ScoreBoard(menu), RoadSigns.LockedMap(menu.Signposts), RoadSigns.Shop(menu.Signposts), Message(menu.Hud),
             new DriveSteps(menu).Bottom(30),
+            new Lessons("RunSteps", () => menu.Run.IsInEvent && TheManager.kerv_controller.speed > Fast, DriveSteps.Nitro).Bottom(30),
         }.InReach());
         menu.Rescue.crashedWarningParent = new Row(14)
         {

@@ -9,7 +9,8 @@ public sealed class LookPage : Element
     {
         this.Fill().Hidden();
         garage.look.lookMenuParent = this;
-        garage.look.cameraAroundButton = new Row(14) { new Icon("reset", 28), new Text("Drag to walk around", TextStyle.Strong) }
+        var mouse = new Text("or drag:", TextStyle.Strong);
+        garage.look.cameraAroundButton = new Row(14) { new KeyCap(Key.Left), new KeyCap(Key.Right), mouse, new Text("Walk around", TextStyle.Strong), new OfBoard(mouse) }
             .On(Skin.Glass).In(Palette.Pure).Padded(28, 0).High(60).Bottom(56);
         Add(Button.Round("back", garage.StepBack).TopLeft(56, 48), garage.look.cameraAroundButton);
         Add(WalkButton.Build(garage, -1).Left(56), WalkButton.Build(garage, 1).Right(56));

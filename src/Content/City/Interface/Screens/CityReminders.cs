@@ -40,7 +40,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     static bool Shoots => PlayerManager.Instance.WeaponController.CurrentWeapon is RangedWeapon weapon
         && World.Current.Clock.GameTime - weapon.lastAttackTime < Lately;
 
-    static bool HasJustBegun => GameEventManager.Instance.MarkedQwest is { } quest && quest.currentTask == quest.TasksList[0];
+    static bool HasJustBegun => GameEventManager.Instance is { ActiveQwests.Count: > 1, MarkedQwest: { } quest } && quest.currentTask == quest.TasksList[0];
 
     static bool IsOnLongWay => Stands && Controls.GetAxis("Vertical") > 0.9f && QuestGoal.Place is { } goal && QuestGoal.DistanceTo(goal) > Far;
 
