@@ -13,7 +13,10 @@ public sealed class BuyButtonView : Component
     public void SetStack(string amount) => m_StackLabel.Value = amount;
     public void SetActiveStack(bool active) => m_StackLabel.IsShown = active;
     public void SetPrice(string price) => m_PriceLabel.Value = price;
-    public void SetPriceColor(Colour colour) => m_PriceLabel.Ink = colour;
+
+    /// <summary>Only how clear it is: the button's own ink fits its face, which changes under hand and keys.</summary>
+    public void SetPriceColor(Colour colour) => m_PriceLabel.Alpha = colour.A;
+
     public void SetCurrencyIcon(string sign) => m_CurrencyIcon.Sign = sign;
     public void SetCurrencyColor(Colour colour) => m_CurrencyIcon.Ink = colour;
 }
