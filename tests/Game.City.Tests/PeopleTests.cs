@@ -20,7 +20,23 @@ public class PeopleTests
         Assert.True(Vector3.Distance(bench, sitting.Transform.Position) > 0.5f);
     }
 
-    /// <summary>The same movements carry small and tall people, each at a pace and height of their own.</summary>
+    /// <summary>Not onto the table before them, from where no way leads.</summary>
+    [Fact]
+    public void WhoeverIsAttackedAtATableRunsFromIt()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(seconds: 2);
+        var hero = PlayerManager.Instance.Player;
+        var sitting = play.FindAll<HumanoidNPC>().FindAll(person => person.NPCAnimator.State() == "Sit"
+            && Vector3.Distance(person.Transform.Position, hero.Transform.Position) < 40);
+        var seats = sitting.ConvertAll(static person => person.Transform.Position);
+        Assert.NotEmpty(sitting);
+        foreach (var person in sitting) person.FleeFrom(hero);
+        play.Advance(seconds: 4);
+        for (int i = 0; i < sitting.Count; i++)
+            Assert.True(Vector3.Distance(seats[i], sitting[i].Transform.Position) > 3, $"{sitting[i]} is still at {seats[i]}.");
+    }
+
     /// <summary>Those who sit and those who are brave, too; afterwards life goes on.</summary>
     [Fact]
     public void EverybodyRunsFromAWarInTheStreet()
@@ -40,6 +56,7 @@ public class PeopleTests
             && Vector3.Distance(npc.Transform.Position, PlayerManager.Instance.Player.Transform.Position) < 14);
     }
 
+    /// <summary>The same movements carry small and tall people, each at a pace and height of their own.</summary>
     [Fact]
     public void EverybodyWalksSitsFallsAndGetsUpAtHisOwnSize()
     {

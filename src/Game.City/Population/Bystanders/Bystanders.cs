@@ -20,6 +20,7 @@ public sealed class Bystanders : Component
     const float Room = 0.3f;                            // metres by which a place may be blocked
     const float StillFrom = 60, LookEvery = 0.25f;      // metres, seconds
     const float FromBench = 0.6f;                       // metres to where somebody stands who gets up from it
+    const float TableTop = 0.4f;                        // metres above the ground, at least
     const float Jump = 60;                              // metres in a moment: the player is somewhere else now
 
     static readonly int pastime = Parameter.Id("Pastime");
@@ -150,11 +151,17 @@ public sealed class Bystanders : Component
     static void SetFree(BaseNPC npc, bool isFree)
         => (npc.NPCRigidbody.IsKinematic, npc.Object.Get<Walker>().IsOn, npc.NPCAnimator.MovesBody) = (!isFree, isFree, isFree);
 
-    /// <summary>Before a bench, but not in the middle of a table.</summary>
+    /// <summary>Before a bench, or behind it where a table stands before it: nobody gets up onto that.</summary>
     static Vector3 Beside(Transform seat)
     {
         var ahead = seat.Position + seat.Forward * FromBench;
-        return AgentKind.People.SurfaceAt(ahead) is { } surface && surface.Nearest(ahead, AgentKind.People.Near, out var free) ? free : ahead;
+        foreach (var way in (ReadOnlySpan<Vector3>)[seat.Forward, -seat.Forward, seat.Right, -seat.Right])
+        {
+            var place = seat.Position + way * FromBench;
+            if (AgentKind.People.SurfaceAt(place) is { } surface && surface.Nearest(place, AgentKind.People.Near, out var free)
+                && MathF.Abs(free.Y - seat.Position.Y) < TableTop) return free;
+        }
+        return ahead;
     }
 
     bool IsSeen(Vector3 place)

@@ -151,7 +151,10 @@ public sealed class RagdollWakeUper : Component
         mainObject = null;
         StopRoutines();
         var root = anim.Object.Transform;
-        body.Transform.Place(mainObjectDead || instantly ? ragdoll.Hips.Transform.Position : root.Position, root.Rotation);
+        var place = mainObjectDead || instantly ? ragdoll.Hips.Transform.Position : root.Position;
+        // Whoever was thrown into a wall gets up where he stood.
+        if (!mainObjectDead && !IsPlayer() && IsInAWall(place)) place = body.Transform.Position;
+        body.Transform.Place(place, root.Rotation);
         Fall();                         // or whoever falls next in this body would stand there like a statue
         rdStatus.DeInit();
         if (mainObjectDead) Bury(callOnDieEvent);
@@ -160,6 +163,9 @@ public sealed class RagdollWakeUper : Component
         if (hips.Find<RagdollMark>() == null) hips.Add(new RagdollMark());
         PoolManager.Instance.ReturnToPool(Object);
     }
+
+    bool IsInAWall(Vector3 place)
+        => World.Physics.Queries.Overlap(place + Vector3.UnitY, 0.1f, near, Layers.Mask(Layers.SimpleStaticObject)) > 0;
 
     void Bury(bool callOnDieEvent)
     {
