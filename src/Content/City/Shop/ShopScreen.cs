@@ -11,7 +11,7 @@ public sealed class ShopScreen : Panel
 
     readonly ShopLinks links;
     readonly Button equip;
-    readonly Element outfit;
+    readonly Element outfit, till = new Element("Till") { new KeyCap(Key.X) }.Clickable(static () => Shop.ActivateMoneyPanel(true), Key.X);
     readonly Text wayToGarage = new("", TextStyle.Button);
     readonly Element pointer = new Element("Pointer") { IsTouchable = false }.On(new Skin(22, default) { Ring = (Palette.Red, 6) }).Centre().Hidden(),
         buyPointer = new Icon("right", 40, Palette.Red).Named("BuyPointer").Hidden(),
@@ -55,7 +55,7 @@ public sealed class ShopScreen : Panel
                 new Text("Shop", TextStyle.Title),
                 new Space(),
                 new VipSign().Clickable(static () => Shop.ActivateVipPanel(true)).Named("Vip"),
-                new Row(16) { new Wallet(), new KeyCap(Key.X) }.Clickable(static () => Shop.ActivateMoneyPanel(true), Key.X).Named("Wallet"),
+                new Wallet(), till,
             },
             new Space(32),
             categories.Turning(Key.Q, Key.E),
@@ -139,6 +139,7 @@ public sealed class ShopScreen : Panel
     {
         equip.Look = links.EquipButtonLabel.Value == Shop.ShopIcons.Equip ? Button.Act : Button.Plain;
         outfit.IsShown = Shop.CurrentSelectedItem?.GameItem is GameItemSkin;
+        till.IsShown = PlayerInfoManager.Gems > 0;              // there is nothing else to change
         wayToGarage.Value = IsOnMap ? "On your map" : "Where is it?";
         if (Screen is { Focused: null, FocusByKeys: true }) GoOn();
     }
