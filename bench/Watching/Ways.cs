@@ -9,6 +9,7 @@ namespace RooftopRedline.Bench;
 /// <summary>What one sees on the way through the city: up its walls, over its roofs and down, through its lanes.</summary>
 static class Ways
 {
+    const int Traffic = 40;                 // vehicles
     const int Starts = 24;                  // of each kind
     const float Beside = 0.6f, Chest = 1.2f, Thick = 0.4f;          // metres from a wall to his middle, and of himself
 
@@ -21,6 +22,11 @@ static class Ways
         ("along house fronts", RunAlong),
         ("on the line through lanes", Swing),
         ("round corners by car", static (play, onlooker) => Drive(play, onlooker, CityCars.Pomelo)),
+        ("in traffic by car", static (play, onlooker) =>
+        {
+            TrafficManager.Instance.MaxCountVehicles = Traffic;
+            Drive(play, onlooker, CityCars.Pomelo);
+        }),
         ("round corners by bus", static (play, onlooker) => Drive(play, onlooker, CityCars.Line12)),
     ];
 

@@ -187,10 +187,10 @@ public sealed class CameraManager : Component
             if (transition) Glide(currMode);
             if (CameraCollision.Instance is { } walls)
             {
-                // Whoever backs away, or has drawn a gun, has his eyes on somebody.
-                bool fights = HeadHeight == null && vehicle == null
-                    && (move.Y < -0.1f || PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon });
-                overlook.Look(CorvaneCamera!, Followed, currMode.UsualDistance, currMode.LooksFromAbove, fights, walls);
+                // Whoever backs away has his eyes on somebody, and who has drawn a gun looks over his own shoulder.
+                bool isOnFoot = HeadHeight == null && vehicle == null, fights = isOnFoot && move.Y < -0.1f;
+                bool shoots = isOnFoot && PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon };
+                overlook.Look(CorvaneCamera!, Followed, currMode.UsualDistance, currMode.LooksFromAbove && !shoots, fights, walls);
                 if (currMode is FollowingMode) overlook.GoSoftly(CorvaneCamera!.Transform, walls);
                 walls.FitNearPlane();
                 if (currMode is FollowingMode) nearPeople.Fade(CorvaneCamera!.Transform, currMode.SeenHead, CameraCollision.Followed);

@@ -99,6 +99,7 @@ public sealed class CameraCollision : Component
     public Vector3 KeepOutside(Vector3 head, Vector3 eye)
     {
         if (!isEnabled) return eye;
+        if (CameraManager.Instance.Driven != null) eye = OverRoof(eye, isFollowed: false);
         var from = FreePoint(head);
         var way = eye - from;
         float length = way.Length(), free = length;
@@ -200,12 +201,12 @@ public sealed class CameraCollision : Component
 
     bool IsWall(Collider collider) => GetCollisionClass(collider) == ViewCollision.CollisionClass.Collision && !IsSlim(collider);
 
-    /// <summary>Something behind the car may press the eye into it: then it looks over the roof.</summary>
-    public Vector3 OverRoof(Vector3 eye)
+    /// <summary>Something behind the car may press the eye into it: then it looks over the roof. And over that of whoever is close behind.</summary>
+    public Vector3 OverRoof(Vector3 eye, bool isFollowed = true)
     {
         const float step = 0.3f, highest = 4;           // metres
         float up = 0;
-        while (up < highest && IsInVehicle(eye + Vector3.UnitY * up, isFollowed: true)) up += step;
+        while (up < highest && IsInVehicle(eye + Vector3.UnitY * up, isFollowed)) up += step;
         return eye + Vector3.UnitY * up;
     }
 

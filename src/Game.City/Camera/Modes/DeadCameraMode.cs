@@ -11,6 +11,9 @@ public sealed class DeadCameraMode : CameraMode
 
     public override Type Type => Type.Dead;
 
+    /// <summary>Who dies below a wreck is looked at from above.</summary>
+    internal override float UsualDistance => config!.GetFloat("Distance");
+
     public override void Init()
     {
         config = Object.Get<DeadConfig>();

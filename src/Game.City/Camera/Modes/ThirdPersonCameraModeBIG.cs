@@ -9,6 +9,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     public float AutoAimSensitivity = 1;
     public float AutoAimDuration = 0.2f;            // seconds
 
+    const float Breadth = 75;                               // degrees, or his shoulder beside the eye would be out of the picture
     const float FastestFollowed = 5;                // metres in a frame
     const float TurnOfFollow = 0.2f, Behind = 0.1f;         // radians for each metre; radians that nobody minds
     const float FilterLag = 4 * Clock.StepLength;
@@ -31,9 +32,14 @@ public class ThirdPersonCameraModeBIG : FollowingMode
 
     protected override Vector3 BesideHead(Vector3 forward, float distance)
     {
-        const float close = 1.8f, right = 0.45f, up = 0.15f;            // metres
-        float share = Math.Clamp((close - distance) / (close - 0.6f), 0, 1);
-        return (Vector3.Cross(Vector3.UnitY, forward).Normalized * right + Vector3.UnitY * up) * share;
+        const float right = 0.62f, up = 0.2f;              // metres
+        return (Vector3.Cross(Vector3.UnitY, forward).Normalized * right + Vector3.UnitY * up) * Closeness(distance);
+    }
+
+    static float Closeness(float distance)
+    {
+        const float close = 1.8f, closest = 0.6f;           // metres
+        return Math.Clamp((close - distance) / (close - closest), 0, 1);
     }
 
     public override void Init()
@@ -73,7 +79,8 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     {
         if (disableInput) return;
         var view = Drawn;
-        CorvaneCamera.FieldOfView = Numbers.GetFloat("FOV");
+        float usual = Numbers.GetFloat("FOV");
+        CorvaneCamera.FieldOfView = float.Lerp(usual, MathF.Max(usual, Breadth), Closeness(view.Distance));
         if (InputManager.GetInput(InputType.Rotate) is { Valid: true } turn)
         {
             Rotate(turn.Read<Vector2>());
