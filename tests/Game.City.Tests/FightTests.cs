@@ -164,7 +164,9 @@ public sealed class FightTests
         builder.Transform.Position += Vector3.UnitX * 0.8f;
         stage.Player.WeaponController.ChooseSlot(0);
         stage.Play.Advance(0.5f);
-        Assert.Equal(builder.Transform, stage.Play.Find<TargetManager>().AutoAimTarget);
+        var targets = stage.Play.Find<TargetManager>();
+        Assert.Equal(builder.Transform, targets.AutoAimTarget);
+        Assert.Equal(stage.Play.World.Screen.Size / 2, targets.RopeAimPosition);        // his line still goes where he looks
         stage.Play.Tap(Key.MouseLeft);
         stage.Play.Advance(1);
         Assert.True(builder.StatusNpc.Health.Current < builder.StatusNpc.Health.Max);

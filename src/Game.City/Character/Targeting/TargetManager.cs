@@ -87,7 +87,7 @@ public sealed class TargetManager : Component
         (AutoAimTarget, autoAimOffset) = (living.Transform, living.NpcShootVectorOffset);
     }
 
-    /// <summary>With bare hands or a blade it is red only for whom he reaches.</summary>
+    /// <summary>With bare hands or a blade it is red only for whom he reaches. It stays where it is: the line goes there, too.</summary>
     void AimBlow(Player hero)
     {
         var opponent = hero.Opponent;
@@ -105,10 +105,11 @@ public sealed class TargetManager : Component
         CrosshairImage.IsShown = !HideCrosshair && HasGun(PlayerInteractionsManager.Instance);
         if (!CrosshairImage.IsShown) return;
         var hero = PlayerManager.Instance.Player;
-        if (hero.WeaponController.CurrentWeapon is MeleeWeapon && !PlayerInteractionsManager.Instance.inVehicle) AimBlow(hero);
+        bool strikes = hero.WeaponController.CurrentWeapon is MeleeWeapon && !PlayerInteractionsManager.Instance.inVehicle;
+        if (strikes) AimBlow(hero);
         bool hasTarget = AutoAimTarget is { Object: { IsAlive: true, IsActive: true } };
         crosshairImagePosition = RestPosition;
-        if (hasTarget && MoveCrosshair && Camera!.ToScreen(AutoAimTarget!.Position + TargetLocalOffset) is { Z: > 0 } seen)
+        if (hasTarget && MoveCrosshair && !strikes && Camera!.ToScreen(AutoAimTarget!.Position + TargetLocalOffset) is { Z: > 0 } seen)
             crosshairImagePosition = new(seen.X, seen.Y);
         CrosshairImage.Ink = hasTarget && ColorCrosshair && UseAutoAim ? lockedOn : CrosshairColor;
     }
