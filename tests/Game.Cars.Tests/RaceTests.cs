@@ -147,6 +147,20 @@ public sealed class RaceTests
         Assert.True(car.GetCurrentMPS() > speed);
     }
 
+    /// <summary>Heavy wheels that spin in sand would go on for seconds in the last gear, while the car crawls.</summary>
+    [Fact]
+    public void SpinningWheelsDontDeceiveTheGearbox()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var car = play.Find<UiManager>().car[0];
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => car.GetCurrentKPH() > 30, atMost: 16);
+        foreach (var wheel in car.Object.Get<RoadCar>().Wheels.Skip(2)) wheel.Road.Spin = 130;
+        play.Advance(1);
+        Assert.InRange(car.GetCurrentGear(), 0, 1);
+        Assert.True(car.GetCurrentKPH() > 40);
+    }
+
     /// <summary>What was bought for the wheels is seen on all four, and only on the player's car.</summary>
     [Fact]
     public void ARaceCarWearsItsOwnStanceAndRivalsTheirs()

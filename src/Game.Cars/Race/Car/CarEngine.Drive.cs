@@ -22,6 +22,7 @@ public sealed partial class CarEngine
     const float ShiftTime = 0.5f;                       // seconds in which the pull comes back
     const float SlowestForGears = 5;                    // as `GetCurrentMPH` counts
     const float Stands = 0.01f;                         // metres per second
+    const float MostSpin = 0.8f;            // of the speed by which a wheel turns faster than it rolls, with traction control
     const float FrontSlips = 0.3f, RearSlips = 0.15f;
 
     static readonly FrictionCurve _sidewaysWFC = new(0.11f, 1, 2.5f, 0.55f, 0.75f), _forwardsWFC = new(0.4f, 1, 0.8f, 0.55f),
@@ -71,7 +72,18 @@ public sealed partial class CarEngine
     {
         float torque = _engineTorqueCurve[Math.Clamp(MathF.Abs(_rpm), LowestRpm, HighestRpm)] * _throttle * (_tractionControl ? _tractionScale : 1)
             * _gearRatios[_currentGear] * _diffRatio * _transmissionEfficiency;
-        foreach (var wheel in _wheelColliers) wheel.Road.MotorTorque = torque;
+        foreach (var wheel in _wheelColliers)
+        {
+            wheel.Road.MotorTorque = torque;
+            if (_tractionControl && _throttle > 0) Catch(wheel.Road);
+        }
+    }
+
+    /// <summary>A heavy wheel that has begun to spin would do so for seconds, and the gearbox would take that for speed.</summary>
+    void Catch(RoadWheel wheel)
+    {
+        float speed = MathF.Max(0, GetCurrentMPS());
+        wheel.Spin = MathF.Min(wheel.Spin, (speed + MathF.Max(speed, 1) * MostSpin) / wheel.Radius);
     }
 
     void Brake(Vector3 velocity)
