@@ -8,6 +8,7 @@ sealed class SoftWay
 {
     const float Fastest = 6;                    // metres per second, as seen from whom it follows, at which nobody minds
     const float Seconds = 0.08f;                // until it is there
+    const float Unseen = 0.001f;                // metres that are not worth looking for walls
     const float Cut = 8;                        // metres: so far neither of them has gone
 
     Transform? followed;
@@ -26,9 +27,15 @@ sealed class SoftWay
         float length = jump.Length(), time = walls.Clock.FrameTime;
         bool isCut = length > Cut || Vector3.Distance(now, place) > Cut;
         (place, away, look) = (now, eye - now, looksTo);
-        lag = isCut ? Vector3.Zero : Damp.Towards(Vector3.Transform(lag, turn), Vector3.Zero, ref lagVelocity, Seconds, time);
-        if (!isCut && length > Fastest * time) lag -= jump * (1 - Fastest * time / length);
-        if (lag != Vector3.Zero) lag = Free(eye, walls) - eye;
+        if (isCut)
+        {
+            lag = lagVelocity = Vector3.Zero;
+            return eye;
+        }
+        lag = Damp.Towards(Vector3.Transform(lag, turn), Vector3.Zero, ref lagVelocity, Seconds, time);
+        if (length > Fastest * time) lag -= jump * (1 - Fastest * time / length);
+        if (lag.Length() < Unseen) return eye;
+        lag = Free(eye, walls) - eye;
         return eye + lag;
     }
 

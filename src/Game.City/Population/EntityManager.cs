@@ -84,7 +84,7 @@ public sealed class EntityManager
     }
 
     /// <summary>The list is filled anew at the next call.</summary>
-    public IReadOnlyList<BaseStatusNPC> FindAllClosestNPCs(Vector3 aroundPosition, float radius, bool onPlayerSignlineOnly)
+    public Items<BaseStatusNPC> FindAllClosestNPCs(Vector3 aroundPosition, float radius, bool onPlayerSignlineOnly)
     {
         witnesses.Clear();
         foreach (var entity in enemies)
@@ -93,7 +93,7 @@ public sealed class EntityManager
             if (Vector3.Distance(npc.Transform.Position, aroundPosition) > radius) continue;
             if (!onPlayerSignlineOnly || PlayerManager.Instance is { } heroes && heroes.OnPlayerSignline(npc, radius)) witnesses.Add(npc);
         }
-        return witnesses;
+        return new(witnesses);
     }
 
     /// <summary>Whether one of them sees the hero, on foot or from a car.</summary>

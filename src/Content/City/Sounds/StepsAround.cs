@@ -37,7 +37,7 @@ sealed class StepsAround : Component
                 near[free] = new Walk { Who = people[i], Last = people[i].Transform.Position };
     }
 
-    static bool Contains(IReadOnlyList<BaseStatusNPC> people, BaseStatusNPC who)
+    static bool Contains(Items<BaseStatusNPC> people, BaseStatusNPC who)
     {
         for (int i = 0; i < people.Count; i++)
             if (people[i] == who) return true;

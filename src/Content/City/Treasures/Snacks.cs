@@ -11,7 +11,7 @@ sealed class Snacks : Component
     const float Hurt = 0.6f;                            // share of his health
 
     /// <summary>The map leads him to something to eat.</summary>
-    public static bool WouldHelp => PlayerManager.Instance.Player.Health is var health && health.Current < health.Max * Hurt;
+    public static bool WouldHelp => PlayerManager.Instance.Player is { IsDead: false, Health: var health } && health.Current < health.Max * Hurt;
 
     static readonly (string Shop, Template Food, float Ahead)[] kinds =        // metres before its front
     [

@@ -128,9 +128,9 @@ public sealed class CameraCollision : Component
         const float narrow = 0.15f;         // metres
         const int halvings = 5;
         var way = to - from;
-        if (FindWall(World.Physics.Queries.RayAll(from, way, way.Length(), walls, Layers.Ground, Followed), out var wall))
-            way *= wall.Distance / way.Length();
-        if (!IsInWall(from + way, narrow)) return from + way;
+        bool isBlocked = FindWall(World.Physics.Queries.RayAll(from, way, way.Length(), walls, Layers.Ground, Followed), out var wall);
+        if (isBlocked) way *= wall.Distance / way.Length();
+        if (!IsInWall(from + way, narrow)) return isBlocked ? from + way : to;          // exactly, so that one can tell
         float free = 0, most = 1;
         for (int i = 0; i < halvings; i++)
         {

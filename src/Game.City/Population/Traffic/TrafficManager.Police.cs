@@ -3,7 +3,6 @@ namespace Game.Traffic;
 /// <summary>What the wanted stars send after the hero.</summary>
 public sealed partial class TrafficManager
 {
-    const float WantedValue = -2;           // of the hero's standing with the police
     const float OfficersSight = 40;         // metres
 
     public CopsSpawnLists m_CopsSpawnList = new();
@@ -23,7 +22,7 @@ public sealed partial class TrafficManager
         float value = FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police);
         currStarsCount = (int)(MathF.Abs(value) / PlayerRelations.OneStarWeight);
         maxCopsVehicle = CopsPerStar * currStarsCount;
-        return value <= WantedValue && m_CopsSpawnList.m_Details.Length > 0
+        return FactionsManager.Instance.IsPlayerWanted && m_CopsSpawnList.m_Details.Length > 0
             && Clock.GameTime - lastCopsSpawnTime >= CopsSpawnCooldown && currentCopsVehicleCount < maxCopsVehicle
             && currentTransformersCount < TransformersMaxCount;
     }
@@ -49,8 +48,8 @@ public sealed partial class TrafficManager
     /// </summary>
     void UpdateHunt()
     {
-        bool isWanted = FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) <= WantedValue;
         var factions = FactionsManager.Instance;
+        bool isWanted = factions.IsPlayerWanted;
         if (!isWanted && (factions.IsOutrageFresh || factions.HasJustShot && !IsAttacked()) && IsWatched)
         {
             while (!factions.IsPlayerWanted) factions.CommitedACrime();         // before an officer's eyes the first one is worth a star
