@@ -5,7 +5,7 @@ namespace RooftopRedline.Engine;
 /// </summary>
 static class Dolls
 {
-    const float Smallest = 0.07f;           // metres; nobody sees fingers from there
+    const float Smallest = 0.13f;           // metres; nobody sees fingers and toes from there
     const float Slim = 0.9f;                // of what the box holds: limbs are round
 
     public static Mesh Make(Mesh mesh)

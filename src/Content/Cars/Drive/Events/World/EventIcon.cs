@@ -4,6 +4,7 @@ namespace RooftopRedline.Content;
 static class EventIcon
 {
     const float Height = 9.2f, CameraHeight = 4.9f;         // metres above the road
+    const float Before = 3.5f;          // metres towards the eye: it looks down, which alone would tilt words into the pillar of light
 
     static readonly Colour white = Colour.FromHex(0xFFFFFF), red = Colour.FromHex(0xFF8F86), gold = Colour.FromHex(0xFFB02E);
 
@@ -25,5 +26,5 @@ static class EventIcon
     }
 
     static SceneObject Words(float height, float size, Colour colour, string words = "")
-        => new("Words", new(0, height, 0)) { new WorldText { Height = size, Colour = colour, Text = words } };
+        => new("Words", new(0, height, -Before)) { new WorldText { Height = size, Colour = colour, Text = words } };
 }
