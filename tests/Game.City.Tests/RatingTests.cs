@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Tests;
 
 public sealed class RatingTests
@@ -37,5 +39,26 @@ public sealed class RatingTests
         Assert.Equal((true, false), (play.World.Find("UI/Canvas/Consent") != null, play.World.Find("Page/Canvas/Page") != null));
         play.Tap(Key.Escape);
         Assert.Null(play.World.Find("UI/Canvas/Consent"));
+    }
+
+    /// <summary>However often he opens that page.</summary>
+    [Fact]
+    public void ALineInTheGuestBookIsPaidOnce()
+    {
+        var calendar = new Calendar();
+        using var play = PlaySession.Open(static () => [new("Player") { new PlayerInfoManager() }, new Canvas { new LaterVisits { new GuestBook() } }],
+            calendar: calendar);
+        calendar.GoOnToAnEveningOut(play.World);
+        var page = play.Find<LaterVisits>();
+        var book = page.Object.FindBelow<GuestBook>(alsoInactive: true)!;
+        foreach (bool isNew in (bool[])[true, false])
+        {
+            page.IsShown = false;
+            page.IsShown = true;
+            play.Advance(0.1f);
+            Assert.Equal(isNew, book.IsShown);
+            if (isNew) book.Object.FindBelow<Button>()!.Click();
+            Assert.Equal(FreeMoney.Amount, PlayerInfoManager.Money);
+        }
     }
 }

@@ -10,7 +10,8 @@ public sealed class RatePack : Component
 
     const string Key = "RateTheGamePack";
 
-    protected override void Started() => Rate.IsShown = World.Store.GetInt(Key) != 1;
+    /// <summary>Whatever has shown it again.</summary>
+    protected override void Enabled() => Rate.IsShown = World.Store.GetInt(Key) != 1;
 
     public void RateUS()
     {

@@ -18,7 +18,9 @@ public sealed class StartPage : Element
     {
         this.garage = garage;
         this.Fill().In(Palette.Pure);
-        var drive = Way("Drive", () => $"Your {garage.lineUp.scp.title}, the whole bay, no hurry.", () => Choose(garage, "Freeroam"));
+        string mine = "";
+        garage.lineUp.CarShown += () => mine = $"Your {garage.lineUp.scp.title}, the whole bay, no hurry.";
+        var drive = Way("Drive", () => mine, () => Choose(garage, "Freeroam"));
         var city = Way("The city", static () => "Letters, roofs, other people's cars.", () => Choose(garage, "Game"));
         Way("Roof runs", static () => "From light to light, against the clock.", runs);
         Way("Places", static () => "The race, the harbour, the valley.", () => garage.StartRoutine(garage.maps.OpenMaps()));
