@@ -466,6 +466,17 @@ public sealed class QuestTests
     }
 
     [Fact]
+    public void WhoeverFliesOverTheRingDoesntHaveTheLetter()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(seconds: 1);
+        var runner = GameEventManager.Instance;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(runner.questnewStartpoint!.Transform.Position + Vector3.UnitY * 4.5f);
+        play.Advance(seconds: 0.1f);
+        Assert.Empty(runner.ActiveQwests);
+    }
+
+    [Fact]
     public void WhoeverLeavesInTheMiddleReadsWhatBeginsAnew()
     {
         using var play = PlaySession.Open("Game", seed: 5);

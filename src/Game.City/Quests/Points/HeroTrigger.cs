@@ -38,7 +38,8 @@ public abstract class HeroTrigger : Component, IInitable
     void Feel(Collider other)
     {
         if (other.Object.Find<CharacterSensor>() is not { } senses) return;
-        bool touches = (senses.Transform.Position - Transform.ToWorld(ball.Centre)).Level.Length() <= Reach;         // as far as its ring
+        var way = senses.Transform.Position - Transform.ToWorld(ball.Centre);
+        bool touches = way.Level.Length() <= Reach && MathF.Abs(way.Y) <= Reach;         // as far as its ring, but not from a roof above
         if (touches == isInside) return;
         isInside = touches;
         if (touches) Entered(senses);
