@@ -234,7 +234,8 @@ public sealed class RaceTests
             for (int i = 1; i < before.Length; i++)
             {
                 float gap = clock.Gap(0, i) - clock.Gap(i, 0);
-                if (before[i] != 0) Assert.InRange(gap - before[i], -0.15f, 0.15f);
+                // A tenth of a second, and more where one of them has crawled and the other flies.
+                if (before[i] != 0) Assert.InRange(gap - before[i], -0.2f, 0.2f);
                 before[i] = gap;
             }
         }

@@ -10,7 +10,7 @@ sealed record Racer(string Name, string Car, string Paint, float Pace, float Mis
 {
     public static readonly Racer[] Rivals =
     [
-        new("Magenta", "060", "neon_pink", 1.01f, 24, 2.5f, 0.12f), new("Sol", "010", "lemon", 0.99f, 18, 3, 0.16f),
-        new("Count Velour", "040", "plum", 0.97f, 14, 3.5f, 0.22f),
+        new("Magenta", "060", "neon_pink", 1.03f, 24, 2.5f, 0.12f), new("Sol", "010", "lemon", 1.03f, 18, 3, 0.16f),
+        new("Count Velour", "040", "plum", 1.01f, 14, 3.5f, 0.22f),
     ];
 }

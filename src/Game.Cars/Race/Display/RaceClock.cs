@@ -31,9 +31,12 @@ public sealed class RaceClock : Component
     /// <summary>Seconds since somebody was where somebody else is now. It is steady, whatever either does with his pedals.</summary>
     public float Gap(int ahead, int behind)
     {
-        float marks = race.carControl[behind]._progressDistance / Mark;
+        float marks = race.carControl[behind]._progressDistance / Mark, come = race.carControl[ahead]._progressDistance / Mark;
         var (times, last) = (passed[ahead], (int)marks);
-        return last + 1 < times.Count ? Time - Blend.Linear(times[last], times[last + 1], marks - last) : 0;
+        if (marks >= come || last >= times.Count) return 0;
+        // Side by side he hasn't come to the next mark yet: there is only where he is now.
+        var (next, at) = last + 1 < times.Count ? (last + 1, times[last + 1]) : (come, Time);
+        return Time - Blend.Linear(times[last], at, (marks - last) / (next - last));
     }
 
     protected override void Started()
