@@ -6,12 +6,15 @@ public sealed partial class UiManager
 
     const float SettleTime = 5;             // seconds before the first
 
+    bool isCounting;
+
     IEnumerator<Wait> StartWait()
     {
+        if (isCounting) yield break;            // a second count would put out the lamps of the first
+        isCounting = true;
         yield return Wait.Seconds(SettleTime);
         for (int i = 0; i < startLights.Length; i++)
         {
-            if (running) yield break;           // a count that began later has been overtaken
             for (int other = 0; other < startLights.Length; other++) startLights[other].IsOn = other == i;
             yield return Wait.Seconds(waitTime);
         }
