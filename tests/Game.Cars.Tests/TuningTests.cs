@@ -125,6 +125,8 @@ public sealed class TuningTests
         play.World.Find<MenuController>()!.Pause.BackToGarageButton();
         play.AdvanceUntil(() => Garage != null, atMost: 20);
         play.Advance(1.2f);
+        play.Tap(Key.Escape);               // from the cars
+        play.Advance(0.6f);
         play.Click("UI/Canvas/Garage/Pivot/Pages/Start/Column/Menu/Places");
         play.Advance(0.6f);
         foreach (var key in (ReadOnlySpan<Key>)[Key.Right, Key.Enter])

@@ -41,7 +41,7 @@ public sealed class UpgradePage : Element
         Text level = new("0", TextStyle.Small, Palette.AsphaltLight), price = new("", TextStyle.Button);
         var best = new Text("As good as it gets", TextStyle.SmallStrong, Palette.Teal);
         var ring = new RingGauge(icon);
-        var tuned = new Row(5) { new Text("Tuned", TextStyle.Small, Palette.AsphaltLight), level, new Text("times", TextStyle.Small, Palette.AsphaltLight) };
+        var tuned = new Row(5) { new Text("Times tuned", TextStyle.Small, Palette.AsphaltLight), level };
         var card = new PartCard(name, () => Choose(place), upgrade).High(236);
         card.Add(new Column(6) { ring, new Text(name, TextStyle.Strong), new Either(best, tuned) }.Aligned(0.5f, 0.5f).Fill());
         cards.Add(card);
