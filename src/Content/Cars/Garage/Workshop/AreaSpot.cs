@@ -29,6 +29,18 @@ public sealed class AreaSpot : Card
         _ => true,
     };
 
+    /// <summary>Left and right lead along the car and round it, never up to the bar.</summary>
+    protected override bool Steered(Direction direction)
+    {
+        if (direction is not (Direction.Left or Direction.Right)) return false;
+        List<AreaSpot> spots = [];
+        Parent!.Object.FindAllBelow(spots);
+        spots = [.. spots.Where(static spot => spot.IsActive).OrderBy(static spot => spot.ScreenRect.Centre.X)];
+        int next = spots.IndexOf(this) + (direction == Direction.Right ? 1 : spots.Count - 1);
+        Screen.FocusOn(spots[next % spots.Count], byKeys: true);
+        return true;
+    }
+
     protected override void Late()
     {
         var place = garage.rig.mainCamera.ToScreen(TheManager.carObject.Transform.ToWorld(CarPlaces.Of(part, TheManager.carObject)));
@@ -38,7 +50,7 @@ public sealed class AreaSpot : Card
     protected override void Draw(Quads quads)
     {
         bool isChosen = Screen.Focused == this;
-        (Skin, Ink) = isChosen ? (chosen, Palette.Pure) : (face, Palette.Black);
+        (Skin, quads.Pen.Ink) = isChosen ? (chosen, Palette.Pure) : (face, Palette.Black);
         float middle = Rect.Width / 2;
         quads.Box(new(middle - 1.5f, -Stem, 3, Stem), Skin.Face);
         quads.Box(new(middle - Dot - 3, -Stem - Dot - 3, Dot * 2 + 6, Dot * 2 + 6), Palette.Black.Fade(0.35f), 99);
