@@ -91,7 +91,8 @@ public sealed class EventResult : DrivePart
         {
             Tweeners.ScaleTweener(finishedCashPivot);
             Tweeners.ColorTweener(cashBackground);
-            for (float share = 0; share < 1; share += Clock.RealFrameTime / CountUp)
+            // Whoever presses on has seen enough of it.
+            for (float share = 0; share < 1 && !World.Input.IsHeld(Key.Enter); share += Clock.RealFrameTime / CountUp)
             {
                 ShowReward(share * reward);
                 yield return Wait.NextFrame;
