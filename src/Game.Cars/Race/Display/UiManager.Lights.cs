@@ -6,12 +6,8 @@ public sealed partial class UiManager
 
     const float SettleTime = 5;             // seconds before the first
 
-    bool isCounting;
-
     IEnumerator<Wait> StartWait()
     {
-        if (isCounting) yield break;            // a second count would put out the lamps of the first
-        isCounting = true;
         yield return Wait.Seconds(SettleTime);
         for (int i = 0; i < startLights.Length; i++)
         {
@@ -23,12 +19,11 @@ public sealed partial class UiManager
         foreach (var racer in car) racer._start = true;
     }
 
-    /// <summary>The opening shot has reached the grid. Lamps that burn already go on.</summary>
+    /// <summary>The opening shot has reached the grid. The lamps count since the scene began.</summary>
     public void IniciaStartGird()
     {
         cameras[0].IsOn = btoCams.IsShown = speedometer.IsShown = interiorLow.IsShown = true;
         interiorHi.IsShown = false;
-        if (!running) StartRoutine(StartWait());
     }
 
     void PaintLights(Material? look)
