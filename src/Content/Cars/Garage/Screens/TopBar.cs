@@ -26,14 +26,14 @@ public sealed class TopBar : Row
         {
             new Row(10) { new Icon("money", 34, Palette.Amber), bar.cashLabel1 },
             new Row(10) { new Icon("gem", 34, Palette.Sky), new SavedAmount(SavedKeys.Diamond) },
-        }.On(Skin.Glass).In(Palette.Pure).Padded(24, 0).High(64);
+        }.On(Skin.Glass).Padded(24, 0).High(64);
         Add(right = new Row(24) { purse, bar.openMarketButton, bar.settingsButton });
     }
 
     protected override void Frame()
     {
         bool isOnPaper = garage.maps.mapsMenuParent.IsShown;
-        Ink = purse.Ink = isOnPaper ? Palette.Black : Palette.Pure;
+        Ink = isOnPaper ? Palette.Black : Palette.Pure;
         purse.Skin = isOnPaper ? null : Skin.Glass;
         left.IsShown = garage.page is not (GaragePage.Start or GaragePage.Drive);         // the first page has its own words
         right.IsShown = !garage.tuning.IsAtWorkbench;          // panels beside the car show the purse themselves
