@@ -15,8 +15,8 @@ static class GroundCover
 
     static GroundPattern Find(Colour colour)
     {
-        bool isGreen = colour.G > colour.R * 1.05f && colour.G > colour.B * 1.25f;
-        bool isDirt = colour.R > 0.7f && colour.R > colour.B * 1.25f && colour.G > colour.R * 0.7f;
+        bool isGreen = colour.G > colour.R && colour.G > colour.B * 1.2f;
+        bool isDirt = colour.R > 0.5f && colour.R > colour.B * 1.15f && colour.G > colour.R * 0.65f;
         return isGreen ? GroundPattern.Grass : isDirt ? GroundPattern.Sand : streets.GetValueOrDefault(colour);
     }
 }
