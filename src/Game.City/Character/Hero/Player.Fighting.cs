@@ -6,10 +6,23 @@ public sealed partial class Player
     const float ArmsReach = 3.2f;                   // metres, with a step
     const float Ahead = 0.6f;                       // cosine of the angle to whom he looks at
     const float Blow = 0.45f;                       // seconds; he turns and steps to whom he strikes though the button was only tapped
+    const float LooksEvery = 0.1f;                  // seconds, for whom he would strike: that goes through everybody
     const float Close = 1.1f, LungeSpeed = 4;       // metres; metres per second, for the step that brings him there
 
+    BaseStatusNPC? lastOpponent;
+    double looksAgain;
+
     /// <summary>Whom his next blow would reach; the crosshair marks him.</summary>
-    public BaseStatusNPC? Opponent => WeaponController.CurrentWeapon is MeleeWeapon ? FindOpponent(LookVector.Level.Normalized) : null;
+    public BaseStatusNPC? Opponent
+    {
+        get
+        {
+            if (WeaponController.CurrentWeapon is not MeleeWeapon) return null;
+            if (Clock.GameTime >= looksAgain)
+                (lastOpponent, looksAgain) = (FindOpponent(LookVector.Level.Normalized), Clock.GameTime + LooksEvery);
+            return lastOpponent is { IsAlive: true, IsDead: false, Object.IsOn: true } ? lastOpponent : null;
+        }
+    }
 
     bool IsStriking => WeaponController.CurrentWeapon is MeleeWeapon blade && Clock.GameTime < blade.lastAttackTime + Blow;
 

@@ -27,14 +27,11 @@ public sealed class TargetManager : Component
     public bool UseAutoAim = true, MoveCrosshair = true, ColorCrosshair = true;
     public Transform? AutoAimTarget;
 
-    const float LooksEvery = 0.1f;                  // seconds, for whom a blow would reach: that goes through everybody
-
     static readonly PerWorld<TargetManager?> instance = new();
 
     readonly CastResult castResult = new();
     readonly Hit[] behind = new Hit[8];             // what lies behind flimsy things
     Vector3 autoAimOffset;
-    double looksAgain;
     Vector2 crosshairImagePosition, ropeAimPosition;    // where it wants to be, and on its way there
 
     public static TargetManager? Instance => instance.Living;
@@ -93,7 +90,6 @@ public sealed class TargetManager : Component
     /// <summary>With bare hands or a blade it is red only for whom he reaches. It stays where it is: the line goes there, too.</summary>
     void AimBlow(Player hero)
     {
-        looksAgain = Clock.GameTime + LooksEvery;
         var opponent = hero.Opponent;
         (AutoAimTarget, autoAimOffset) = (opponent?.Transform, opponent?.NpcShootVectorOffset ?? Vector3.Zero);
     }
@@ -110,7 +106,7 @@ public sealed class TargetManager : Component
         if (!CrosshairImage.IsShown) return;
         var hero = PlayerManager.Instance.Player;
         bool strikes = hero.WeaponController.CurrentWeapon is MeleeWeapon && !PlayerInteractionsManager.Instance.inVehicle;
-        if (strikes && Clock.GameTime >= looksAgain) AimBlow(hero);
+        if (strikes) AimBlow(hero);
         bool hasTarget = AutoAimTarget is { Object: { IsAlive: true, IsActive: true } };
         crosshairImagePosition = RestPosition;
         if (hasTarget && MoveCrosshair && !strikes && Camera!.ToScreen(AutoAimTarget!.Position + TargetLocalOffset) is { Z: > 0 } seen)
