@@ -17,6 +17,7 @@ static class GroundCover
     {
         bool isGreen = colour.G > colour.R && colour.G > colour.B * 1.2f;
         bool isDirt = colour.R > 0.5f && colour.R > colour.B * 1.15f && colour.G > colour.R * 0.65f;
-        return isGreen ? GroundPattern.Grass : isDirt ? GroundPattern.Sand : streets.GetValueOrDefault(colour);
+        bool isTar = MathF.Max(colour.R, colour.B) < 0.45f && MathF.Abs(colour.R - colour.B) < 0.08f;
+        return isGreen ? GroundPattern.Grass : isDirt ? GroundPattern.Sand : streets.GetValueOrDefault(colour, isTar ? GroundPattern.Track : GroundPattern.None);
     }
 }

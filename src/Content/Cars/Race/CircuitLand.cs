@@ -17,6 +17,7 @@ static class CircuitLand
         };
         yield return new("Sea", layer: Layers.Water) { new Water(World.Current.Assets.Get<Mesh>("Circuit/sea")) };
         yield return new("Marks", At(file.Start), new(0, file.Start[3], 0)) { new StillModel("Circuit/marks") { IsMarking = true } };
+        yield return new("Skids") { new StillModel("Circuit/skids") { IsMarking = true } };
         foreach (var part in Solid(file)) yield return part;
     }
 
