@@ -159,6 +159,22 @@ public sealed class CameraTests
 
     // ---- walls ---------------------------------------------------------------------------------------------------------
 
+    [Fact]
+    public void ALeapThatIsSteeredAsideEndsWhereHeLooked()
+    {
+        using var stage = new HeroStage();
+        var play = stage.Play;
+        play.Advance(1);
+        play.Hold(Key.Space);
+        play.Advance(1);
+        play.Release(Key.Space);
+        play.Advance(0.3f);
+        var ahead = play.World.Graphics.MainCamera!.Transform.Forward;
+        play.Hold(Key.D);
+        play.Advance(1.5f);
+        Assert.InRange(Angles.Between(ahead.Level, play.World.Graphics.MainCamera.Transform.Forward.Level), 0, 2);
+    }
+
     static SceneObject Wall(string name, float z, params Component[] more)
     {
         var wall = new SceneObject(name, position: new(0, 1.5f, z)) { new BoxCollider(4, 3, 0.2f) };

@@ -101,13 +101,13 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         AimByItself();
     }
 
-    /// <summary>Who walks sideways wants to see where he goes.</summary>
+    /// <summary>Who walks sideways wants to see where he goes. Who leaps has chosen his roof, and would be led in a curve past it.</summary>
     void TurnWithHero(Vector3 point)
     {
         targetVelocity = MathF.Min((point - lastTargetPos).Level.Length(), FastestFollowed) / Clock.FrameTime;
         lastTargetPos = point;
         var move = InputManager.GetInput(InputType.Move, Vector2.Zero);
-        if (move == Vector2.Zero) return;
+        if (move == Vector2.Zero || hero?.Now is InAir or OnLine) return;
         rotX += MathF.Min(rotationInputTimeout, 1) * targetVelocity * Numbers.GetFloat("FollowCoef") * Vector2.Normalize(move).X
             * Clock.FrameTime * TurnOfFollow;
     }
