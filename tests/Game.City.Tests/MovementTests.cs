@@ -457,6 +457,31 @@ public sealed class MovementTests
         Assert.Equal(climbs, hasClimbed);
     }
 
+    /// <summary>It is in the way of nobody who comes from below.</summary>
+    [Fact]
+    public void ABalconyHoldsWhoeverFallsOnItAndStopsNoClimber()
+    {
+        using var stage = new HeroStage(things: () =>
+        [
+            Block(new(0, 0, 4), new(60, 20, 4)),
+            new("Balcony", new(0, 6, 1.3f), layer: Layers.SimpleStaticObject)
+            {
+                new MeshCollider([new(-2, 0, -0.7f), new(-2, 0, 0.7f), new(2, 0, 0.7f), new(2, 0, -0.7f)], [0, 1, 2, 0, 2, 3]) { IsLedge = true },
+            },
+        ]);
+        var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > 3, atMost: 6);
+        play.AdvanceUntil(() => place.Position.Y > 9 || !moves.IsWallClimbing, atMost: 6);
+        Assert.True(moves.IsWallClimbing);
+        play.Release(Key.W);
+        Press(play, Key.C);
+        play.Advance(2);
+        Assert.True(moves.AnimOnGround);
+        Assert.Equal(6, place.Position.Y, tolerance: 0.05f);
+    }
+
     [Fact]
     public void WhoLetsGoOfAWallHasItAgainOnlyWhenHeWantsIt()
     {

@@ -274,15 +274,16 @@ public sealed class PoliceTests
     }
 
     [Theory]
-    [InlineData(6, false)]
-    [InlineData(14, true)]
-    public void WhoeverBrushesSomebodyWithHisCarIsNotWantedYet(float speed, bool isWanted)
+    [InlineData("hatchback", 6, false)]
+    [InlineData("hatchback", 14, true)]
+    [InlineData("scooter", 14, true)]
+    public void WhoeverBrushesSomebodyWithHisCarIsNotWantedYet(string model, float speed, bool isWanted)
     {
         using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets()],
             quests: static () => new("Society") { new FactionsManager { m_RelationManager = Alliances.Build() }, new GameEventManager() });
         var play = stage.Play;
         play.AdvanceUntil(() => TrafficManager.Instance.Awaked, atMost: 12);
-        var car = HeroStage.Park<DrivableCar>(CityCars.Pomelo, x: 3);
+        var car = HeroStage.Park<DrivableVehicle>(Fleet.All.First(plan => plan.Model == model), x: 3);
         PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
         play.Advance(seconds: 2);
         Meet("Officer", new(12, 0, -6));

@@ -12,6 +12,9 @@ public abstract partial class DrivableVehicle
 
     float hitTimer = 1;                                 // falls by 2 a second; below 0 a light thing may sound again
 
+    /// <summary>Who answers for what this part of a vehicle has struck: a motorbike strikes with its wheel or its rider.</summary>
+    public static HitEntity? DriverOf(Collider part) => part.Object.FindAbove<DrivableVehicle>()?.CurrentDriver;
+
     protected override void ContactBegan(Contact contact) => OnCollisionEnter(contact);
 
     /// <summary>Sounds and sparks; from some speed on it hurts.</summary>

@@ -12,7 +12,7 @@ public sealed partial class FactionsManager
 
     readonly List<HitEntity> victimsList = [];          // each one costs a crime only once in its life
     SlowUpdateProc slowUpdateProc = null!;
-    double lastSeen = double.NegativeInfinity, lastShot = double.NegativeInfinity;
+    double lastSeen = double.NegativeInfinity, lastShot = double.NegativeInfinity, lastComing = double.NegativeInfinity;
     bool wasAccident;
 
     /// <summary>At least one star: without any the police has no business with him.</summary>
@@ -50,10 +50,20 @@ public sealed partial class FactionsManager
     public void SeenByPolice()
     {
         lastSeen = Clock.GameTime;
-        lastCrimeTime = Math.Max(lastCrimeTime, Clock.GameTime + HidingTime - PolliceAttentionTime);
+        Remember();
     }
 
+    /// <summary>They have been called and aren't there yet.</summary>
+    public void PoliceIsComing()
+    {
+        lastComing = Clock.GameTime;
+        Remember();
+    }
+
+    void Remember() => lastCrimeTime = Math.Max(lastCrimeTime, Clock.GameTime + HidingTime - PolliceAttentionTime);
+
     public bool IsPlayerSeen => Clock.GameTime < lastSeen + Glance;
+    public bool IsPoliceComing => Clock.GameTime < lastComing + Glance;
 
     /// <summary>Seconds until nobody looks for him any more, if he stays out of sight and keeps the peace.</summary>
     public float TimeToForget => MathF.Max(0, (float)(lastCrimeTime + PolliceAttentionTime - Clock.GameTime))

@@ -25,11 +25,9 @@ public partial class Human
         if (contact.Other.Layer == Layers.BigDynamic && this is not Player) strength *= OnBigDynamicCollisionForceCounter;
         if (Vector3.Dot(Transform.Forward, contact.RelativeVelocity.Normalized) > 0.2f) strength *= OnBackCollisionRelativeForceCouter;
         if (strength < OnCollisionKnockingTreshold) return;         // who parts from something, as in a jump, is not hurt
-        OnHit(DamageType.Collision, FindCollisionDriver(contact), strength, contact.Point, contact.Normal.Normalized, 0);
+        OnHit(DamageType.Collision, DrivableVehicle.DriverOf(contact.Other), strength, contact.Point, contact.Normal.Normalized, 0);
         OnCollisionSpecific(contact);
     }
-
-    static HitEntity? FindCollisionDriver(Contact contact) => contact.Other.Object.Find<VehicleStatus>()?.GetVehicleDriver();
 
     protected virtual void OnCollisionSpecific(Contact contact)
     {

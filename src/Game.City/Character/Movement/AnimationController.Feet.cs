@@ -29,8 +29,8 @@ public sealed partial class AnimationController
         {
             AnimOnGround = false;
             if (!IsSuperFlying && !IsSwimming) Body.FeelsGravity = true;
-            // The sensor looks down from his middle and misses rails, rims and gaps that hold him.
-            if (SurfaceSensor.AboveGround || Walker is { OnGround: true }) TouchGround();
+            // The sensor looks down from his middle and misses rails, rims and gaps that hold him. Balconies don't stop whoever climbs past them.
+            if ((SurfaceSensor.AboveGround || Walker is { OnGround: true }) && !(IsWallClimbing && Forward > 0)) TouchGround();
         }
         if (!AnimOnGround) LastAirTime = Clock.GameTime;
         else if (!wasOnGround && !IsSuperFlying && OnFallImpactCallback != null) Land(OnFallImpactCallback);

@@ -44,8 +44,7 @@ public class BaseStatusNPC : HitEntity, IInitable
         if (contact.Other.Layer == Layers.BigDynamic) knock *= OnBigDynamicCollisionForceCounter;
         if (Vector3.Dot(Transform.Forward, contact.RelativeVelocity.Normalized) > 0.2f) knock *= OnBackCollisionRelativeForceCouter;
         if (knock < OnCollisionKnockingTreshold) return;            // also for what moves away from him
-        var driver = contact.Other.Object.Find<VehicleStatus>()?.GetVehicleDriver();
-        OnHit(DamageType.Collision, driver, knock, contact.Point, contact.Normal, 0);
+        OnHit(DamageType.Collision, DrivableVehicle.DriverOf(contact.Other), knock, contact.Point, contact.Normal, 0);
         KnockDown();
     }
 

@@ -4,6 +4,7 @@ namespace Game.Traffic;
 public sealed partial class TrafficManager
 {
     const float OfficersSight = 40;         // metres
+    const float LongestWay = 40;            // seconds in which the first of them should be there
 
     public CopsSpawnLists m_CopsSpawnList = new();
     public float CopsSpawnCooldown = 1;     // seconds from the full number to the next car
@@ -11,8 +12,8 @@ public sealed partial class TrafficManager
 
     public int currentCopsVehicleCount;
     int maxCopsVehicle, currStarsCount;
-    double lastCopsSpawnTime;
-    bool isHunting;
+    double lastCopsSpawnTime, calledAt;
+    bool isHunting, hasFoundHim;
 
     public void TakeCopVehicleSlot() => currentCopsVehicleCount++;
     public void FreeCopVehicleSlot() => currentCopsVehicleCount--;
@@ -56,10 +57,16 @@ public sealed partial class TrafficManager
             isWanted = true;
         }
         if (isHunting && !isWanted) LetOfficersStroll(all: true);
+        if (isWanted && !isHunting) (calledAt, hasFoundHim) = (Clock.GameTime, false);
         isHunting = isWanted;
         if (isWanted)
         {
-            if (IsWatched) FactionsManager.Instance.SeenByPolice();
+            if (IsWatched)
+            {
+                hasFoundHim = true;
+                factions.SeenByPolice();
+            }
+            else if (!hasFoundHim && Clock.GameTime < calledAt + LongestWay) factions.PoliceIsComing();
             return;
         }
         LetOfficersStroll(all: false);                                  // some were still climbing out of their cars

@@ -105,8 +105,7 @@ public sealed class DrivableMotorcycle : DrivableVehicle
         base.OnCollisionEnter(collision);
         float speed = Vector3.Dot(collision.RelativeVelocity, collision.Normal);
         (controller as MotorcycleController)?.DropFromSpeed(speed);
-        if (speed > SpeedForDrop && DummyDriver is { } rider)
-            Drop(rider, collision.Other.Object.Find<VehicleStatus>()?.GetVehicleDriver(), collision.Normal);
+        if (speed > SpeedForDrop && DummyDriver is { } rider) Drop(rider, DriverOf(collision.Other), collision.Normal);
     }
 
     void Drop(DummyDriver rider, HitEntity? disturber, Vector3 way)

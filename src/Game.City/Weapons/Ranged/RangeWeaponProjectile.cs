@@ -24,7 +24,16 @@ public sealed class RangeWeaponProjectile : RangedWeapon
             var way = goal - from;
             Launch(Vector3.Dot(way, Muzzle.Forward) < 0 ? direction : way, from);
         }
-        OnShootAlarm(owner, null);
+        OnShootAlarm(owner, result.HitEntity ?? Beside(goal));
+    }
+
+    /// <summary>Whoever fires at the ground before somebody means him.</summary>
+    HitEntity? Beside(Vector3 goal)
+    {
+        HitEntity? nearest = null;
+        foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(goal, Projectile.Prototype.Get<Projectile>().ExplosionRange, onPlayerSignlineOnly: false))
+            if (nearest == null || Vector3.Distance(npc.Transform.Position, goal) < Vector3.Distance(nearest.Transform.Position, goal)) nearest = npc;
+        return nearest;
     }
 
     public override void Attack(HitEntity? owner, Vector3 direction)

@@ -25,13 +25,14 @@ sealed class HuntWords : Row
         if (wasWanted && !isWanted) reliefUntil = PlayerManager.Instance.Player.Dead ? 0 : Clock.GameTime + Relief;
         wasWanted = isWanted;
         Alpha = isWanted || Clock.GameTime < reliefUntil ? 1 : 0;
-        int now = !isWanted ? 0 : police.IsPlayerSeen ? -2 : (int)MathF.Ceiling(police.TimeToForget);
+        int now = !isWanted ? 0 : police.IsPlayerSeen ? -2 : police.IsPoliceComing ? -3 : (int)MathF.Ceiling(police.TimeToForget);
         if (Alpha == 0 || now == shown) return;
         shown = now;
         words.Value = now switch
         {
             0 => "They have lost you",
             -2 => "They see you",
+            -3 => "Police on the way",
             _ => $"Looking for you: {now} s",
         };
     }
