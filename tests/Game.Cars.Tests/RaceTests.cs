@@ -5,7 +5,7 @@ namespace Game.Cars.Tests;
 
 public sealed class RaceTests
 {
-    /// <summary>A good driver wins with the car that everybody begins with, and a slow one comes last. Nobody crawls.</summary>
+    /// <summary>A good driver wins with the car that everybody begins with, if only just, and a slow one comes last. Nobody crawls.</summary>
     [Theory]
     [InlineData(1, 1, 1800), InlineData(0.6f, 4, 200)]
     public void HowOneDrivesDecidesThePlace(float courage, int place, int prize)
@@ -21,11 +21,12 @@ public sealed class RaceTests
         Assert.Equal(prize, Saved.Int(SavedKeys.Cash));
         var clock = play.World.Find<RaceClock>()!;
         for (int i = 1; i < race.car.Length; i++) Assert.InRange(clock.Of(i).BestLap, 45, 90);
+        if (place == 1) Assert.InRange(Enumerable.Range(1, 3).Min(clock.TotalOf) - clock.TotalOf(0), 0, 2.5f);
         Assert.True(clock.Of(0).BestLap <= clock.Of(0).LastLap);
         Assert.Equal((clock.Of(0).BestLap, place), (Saved.Float(SavedKeys.MapBestLap("015")), Saved.Int(SavedKeys.MapBestPlace("015"))));
     }
 
-    /// <summary>His first race is a close one, and with tyres from his prizes he wins within half an hour of play, six races.</summary>
+    /// <summary>Each of his races is a close one, and with tyres from his prizes he wins within half an hour of play, six races.</summary>
     [Fact]
     public void ABeginnerFightsAndSoonWins()
     {
@@ -36,7 +37,7 @@ public sealed class RaceTests
             beginner.Race(play);
             var (race, clock) = (play.Find<UiManager>(), play.Find<RaceClock>());
             int[] others = [.. Enumerable.Range(1, race.car.Length - 1)];
-            if (races == 1) Assert.True(others.Min(other => MathF.Abs(clock.TotalOf(other) - clock.TotalOf(0))) < 6);
+            Assert.True(others.Min(other => MathF.Abs(clock.TotalOf(other) - clock.TotalOf(0))) < 2.5f);
             if (race.Place == 1) break;
             Assert.True(races < 6, $"Still place {race.Place}, {clock.TotalOf(0) - others.Min(clock.TotalOf):0.0} s behind.");
             Saved.Set("010" + SavedKeys.CurrentTireLevel, races);

@@ -180,7 +180,7 @@ public sealed partial class RoadCar
         // Whoever still presses when it is empty gets no drops, or it would stutter.
         float change = BurnsNitro ? -1 / NitroTime : isWanted && NoS == 0 ? 0 : 1 / NitroRefill;
         NoS = Math.Clamp(NoS + change * CarPerformance.maxNosTank * Clock.StepLength, 0, CarPerformance.maxNosTank);
-        if (!BurnsNitro || !OnGround) return;
+        if (!BurnsNitro || !OnGround || WheelsAreTaken) return;
         // Through the tyres nobody would feel it at the start, when they can't take any more.
         float pull = Drivetrain.Force(RollingSpeed(), Math.Min(currentGear, totalGears - 1));
         body.Add(Push.Force, Transform.Forward * (pull * (boostInput - 1)));

@@ -44,7 +44,7 @@ static class CircuitRace
             track.Add(marker);
             markers[i] = marker.Transform;
         }
-        track.Add(new WaypointManager { Waypoints = markers });
+        track.Add(new WaypointManager { Waypoints = markers, Line = [.. file.Markers.Select(static row => -row[4])] });
         return track;
     }
 

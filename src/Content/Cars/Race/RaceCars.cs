@@ -29,8 +29,7 @@ static class RaceCars
     /// <summary>Brakes for bends, and early enough.</summary>
     static AiControl Driver(Transform target) => new()
     {
-        _brakeCondition = AiControl.BrakeCondition.TargetDirectionDiference, _start = true, _target = target, _cautiousMaxAngle = 62,
-        _cautiousSpeedFactor = 0.32f,
+        _brakeCondition = AiControl.BrakeCondition.NeverBrake, Foresight = 160, _start = true, _target = target, _steerSensitivity = 0.035f,
     };
 
     const float Warned = 1.03f;             // times the pace of rivals whom the player has beaten before
@@ -53,7 +52,8 @@ static class RaceCars
         car.Add(new TrackManager());
         var driver = Driver(target);
         (driver.MistakeEvery, driver._lateralWanderDistance) = (racer.MistakeEvery, racer.Wander);
-        (driver.WaitsFor, driver.Patience) = (own.Object.Get<TrackManager>(), racer.Patience);
+        (driver.Opponent, driver.Reserve) = (own.Object.Get<CarEngine>(), racer.Reserve);
+        (driver.Patience, driver.Guards) = (racer.Patience, racer.Guards);
         car.Add(driver);
         return car;
     }

@@ -21,14 +21,15 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) 
             cars[i] = i == 0 ? RaceCars.Own(place.Transform) : RaceCars.Rival(Racer.Rivals[i - 1], place.Transform, target.Transform);
             var progress = cars[i].Get<TrackManager>();
             (progress._waypointManager, progress._target, progress._cName) = (track, target.Transform, i == 0 ? "You" : Racer.Rivals[i - 1].Name);
-            // Bends have to be seen as early as a fast car must brake for them.
-            (progress._laso, progress._lasf) = (8, 1.4f);
+            // A hand's calm comes from looking far ahead.
+            progress._latf = 0.5f;
             cars[i].Add(new TrackLimits());
+            cars[i].Add(new Slipstream());
             if (i > 0) World.Add(cars[i]);
             else RaceCars.AddAutopilot(cars[i], target.Transform);
         }
         race.car = [.. cars.Select(static car => car.Get<CarEngine>())];
-        foreach (var car in cars) car.Get<AiControl>().Field = race.car;
+        foreach (var car in cars) car.Get<AiControl>().Field = car.Get<Slipstream>().Field = race.car;
         AddCameras(cars[0]);
     }
 

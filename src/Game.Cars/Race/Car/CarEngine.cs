@@ -17,6 +17,7 @@ public sealed partial class CarEngine : Component
     public SceneObject? brakeEffects, reverseEffect;    // shown while it brakes, and while it rolls back
     public SpeedType speedType = SpeedType.KPH;
     public float _topSpeed = 180;                       // as `CurrentSpeed` counts; computers drive by it
+    public float Eagerness = 16;                        // how hard it turns towards where its wheels point, per second
     public bool _isPlayer;                              // his wheels turn less the faster he is
 
     /// <summary>Off, the car is held back on the grid.</summary>
@@ -44,6 +45,7 @@ public sealed partial class CarEngine : Component
     public float topSpeed => _topSpeed;
     public bool speedTypeMPH { get; private set; }
 
+    public bool BurnsNitro => car.BurnsNitro;
     public Vector3 Velocity => _rigidBody.Velocity;
     public float CurrentSpeed => _rigidBody.Velocity.Length() * MilesPerHour;
     public float GetCurrentMPS() => Vector3.Dot(_rigidBody.Velocity, Transform.Forward);
@@ -111,6 +113,16 @@ public sealed partial class CarEngine : Component
         }
     }
 
+    /// <summary>Helps the body round, as far as tyres can follow, so that it turns as soon as its wheels do.</summary>
+    public void Turn(float wheel)
+    {
+        if (!car.OnGround) return;
+        float speed = GetCurrentMPS(), pace = MathF.Max(MathF.Abs(speed), 1);
+        float most = MathF.Min(pace * MathF.Tan(Lock * Angles.ToRadians) / car.Wheelbase, _slipfactor * TyreGrip * 9.81f / pace);
+        float wanted = wheel * most * MathF.Sign(speed), turns = Vector3.Dot(_rigidBody.Spin, Transform.Up);
+        _rigidBody.AddTurn(Push.Acceleration, Transform.Up * ((wanted - turns) * Eagerness * MathF.Min(1, pace / 5)));
+    }
+
     protected override void Step()
     {
         var velocity = Vector3.Transform(_rigidBody.Velocity, Quaternion.Conjugate(Transform.Rotation));
@@ -120,6 +132,7 @@ public sealed partial class CarEngine : Component
             SettleTyres(velocity);
             Drag(velocity);
             Pull();
+            Nitro();
             Brake(velocity);
             if (_handbrake) HoldRear();
             CountRevs();

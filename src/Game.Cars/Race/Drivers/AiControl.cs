@@ -4,7 +4,7 @@ namespace Game.Cars;
 /// A computer at the wheel of a race car. It drives at the marker that runs ahead of it, a little to one side and then to the other, slows
 /// down for what it sees coming, gives way after a touch, and now and then gets a bend wrong.
 /// </summary>
-public sealed class AiControl : Component
+public sealed partial class AiControl : Component
 {
     public enum BrakeCondition { NeverBrake, TargetDirectionDiference, TargetDistance }
 
@@ -21,34 +21,36 @@ public sealed class AiControl : Component
     public bool _StopWhenTargetReached;
     public float _reachTargetThreshold = 2;             // metres
 
+    /// <summary>Metres that it looks ahead for bends, and brakes for them in time.</summary>
+    public float Foresight;
+
     /// <summary>How often it brakes too late: seconds between two such moments, on average. 0: never.</summary>
     public float MistakeEvery;
-
-    /// <summary>Far ahead of this one it takes its time, so that a race stays one.</summary>
-    public TrackManager? WaitsFor;
-    public float Patience = 0.13f;          // share of its speed that it gives away for that, at most
 
     /// <summary>Whom it drives round instead of into.</summary>
     public IReadOnlyList<CarEngine> Field = [];
 
-    const float WaitsFrom = 15, WaitsMost = 140;        // metres of lead
     const float AvoidTime = 1, AvoidSlowdown = 0.5f;    // seconds, share of the speed
     const float LooksAhead = 7, LooksLater = 1.1f;      // metres, and seconds of coming nearer
     const float Beside = 3, Narrow = 2.4f, RoadSide = 6;        // metres between two middles, below which they would touch, and of the road
     const float Lifts = 0.85f;              // share of the speed while there is no way past
     const float HeadingFrom = 0.1f;                     // of the top speed, from which its way counts more than its nose
     const float MistakeTime = 1.6f, Overconfidence = 0.45f;     // seconds, and the share of caution that is left in them
+    const float Corners = 0.9f, Brakes = 0.8f, TooFast = 1.12f;    // shares of the tyres' hold; of the right speed, with a mistake
+    const float Early = 10, Stride = 10, Straightest = 0.001f;  // metres; one by a radius
     const float StuckSpeed = 6, StuckTime = 1.5f, BackTime = 1.3f;      // as `CurrentSpeed` counts; seconds
 
     CarEngine _carEngine = null!;
     TrackManager track = null!;
+    RoadCar pedals = null!;
     Body _rigidbody = null!;
     float _randomPerlin, _avoidOtherCarSlowdown, _avoidPathOffset, stuck;
     double _avoidOtherCarTime, mistakeEnds, nextMistake, backEnds;
 
     protected override void Created()
     {
-        (_carEngine, _rigidbody, track) = (Object.Get<CarEngine>(), Object.Get<Body>(), Object.Get<TrackManager>());
+        (_carEngine, pedals) = (Object.Get<CarEngine>(), Object.Get<RoadCar>());
+        (_rigidbody, track) = (Object.Get<Body>(), Object.Get<TrackManager>());
         _randomPerlin = World.Random.Between(0, 100);
         PlanMistake();
     }
@@ -69,19 +71,32 @@ public sealed class AiControl : Component
         }
         float top = _carEngine._topSpeed, speed = _carEngine.CurrentSpeed;
         float wanted = Blend.Linear(top, top * _cautiousSpeedFactor, Caution(top));
+        if (Foresight > 0) wanted = MathF.Min(wanted, Bends());
         var (aim, slowdown) = Aim();
-        wanted *= slowdown * (1 - Patience * Lead());
+        wanted *= slowdown * Effort();
         float pedal = Math.Clamp((wanted - speed) * (wanted < speed ? _brakeSensitivity : _accelSensitivity), -1, 1)
             * (1 - _accelWanderAmount + Wander(_accelWanderSpeed) * _accelWanderAmount);
         var seen = Transform.ToLocal(aim);
         float steer = Math.Clamp(Angles.Heading(seen) * _steerSensitivity, -1, 1);
+        // Locked wheels don't steer.
+        if (Foresight > 0) pedal = MathF.Max(pedal, MathF.Abs(steer) - 1);
         _carEngine.GetInput(steer, pedal, pedal, 0);
+        BurnNitro(pedal, steer);
         if (_StopWhenTargetReached && seen.Length() < _reachTargetThreshold) _start = false;
         BackOut(speed);
     }
 
-    /// <summary>From 0 to 1.</summary>
-    float Lead() => WaitsFor == null ? 0 : Blend.ShareOf(track._progressDistance - WaitsFor._progressDistance, WaitsFrom, WaitsMost);
+    /// <summary>What the bends ahead allow, as `CurrentSpeed` counts.</summary>
+    float Bends()
+    {
+        float hold = _carEngine.slipFactor * CarEngine.TyreGrip * 9.81f, allowed = float.MaxValue;
+        for (float ahead = 0; ahead < Foresight; ahead += Stride)
+        {
+            float bend = MathF.Max(track._waypointManager.BendAt(track._progressDistance + ahead), Straightest);
+            allowed = MathF.Min(allowed, hold * (Corners / bend + 2 * Brakes * MathF.Max(0, ahead - Early)));
+        }
+        return MathF.Sqrt(allowed) * CarEngine.MilesPerHour * (IsMistaken() ? TooFast : 1);
+    }
 
     /// <summary>From 0 to 1.</summary>
     float Caution(float top)
@@ -104,7 +119,7 @@ public sealed class AiControl : Component
     (Vector3 Aim, float Slowdown) Aim()
     {
         bool avoids = Clock.GameTime < _avoidOtherCarTime;
-        float aside = avoids ? _avoidPathOffset : (Wander(_lateralWanderSpeed) * 2 - 1) * _lateralWanderDistance;
+        float aside = avoids ? _avoidPathOffset : Line() + (Wander(_lateralWanderSpeed) * 2 - 1) * _lateralWanderDistance;
         float slowdown = avoids ? _avoidOtherCarSlowdown : 1;
         if (!avoids && Ahead() is { } other) (aside, slowdown) = Past(other);
         return (_target!.Position + _target.Right * aside, slowdown);

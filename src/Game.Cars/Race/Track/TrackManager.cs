@@ -18,6 +18,9 @@ public sealed class TrackManager : Component
 
     public WaypointManager.RoutePoint _progressPoint { get; private set; }
 
+    /// <summary>Metres along the way where the marker stands.</summary>
+    public float TargetDistance { get; private set; }
+
     public int CurrentLap => (int)(_progressDistance / LapLength + 1);
 
     protected override void Started() => (_progressDistance, _lastPosition) = (0, Transform.Position);
@@ -27,7 +30,8 @@ public sealed class TrackManager : Component
         var place = Transform.Position;
         if (Clock.FrameTime > 0)
             _speed = Blend.Linear(_speed, Vector3.Distance(_lastPosition, place) / Clock.FrameTime, Clock.FrameTime);
-        _target.Position = _waypointManager.GetRoutePosition(_progressDistance + _lato + _latf * _speed);
+        TargetDistance = _progressDistance + _lato + _latf * _speed;
+        _target.Position = _waypointManager.GetRoutePosition(TargetDistance);
         _target.Forward = _waypointManager.GetRoutePoint(_progressDistance + _laso + _lasf * _speed).direction;
         _progressPoint = _waypointManager.GetRoutePoint(_progressDistance);
         var behind = _progressPoint.position - place;

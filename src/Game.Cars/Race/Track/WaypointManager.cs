@@ -8,10 +8,12 @@ public sealed class WaypointManager : Component
 
     public bool smoothNodes = true;         // runs through the markers in a curve
     public Transform[] Waypoints = [];
+    public float[] Line = [];               // metres to the right of each marker where one is fastest
 
     const float Look = 0.1f;                // metres ahead, to find the direction
 
     Vector3[] nodes = [];                   // the last one is the first again
+    float[] bends = [];                     // of the line, at each marker
     float[] distances = [];                 // from the first marker on; the last one is the whole way round
 
     /// <summary>Metres once round. 0 until somebody has asked for a place.</summary>
@@ -33,6 +35,23 @@ public sealed class WaypointManager : Component
             nodes[i] = Waypoints[i % count].Position;
             if (i > 0) distances[i] = distances[i - 1] + Vector3.Distance(nodes[i - 1], nodes[i]);
         }
+        MeasureBends(count);
+    }
+
+    void MeasureBends(int count)
+    {
+        var line = new Vector3[count];
+        for (int i = 0; i < count; i++)
+        {
+            var way = (nodes[(i + 1) % count] - nodes[(count + i - 1) % count]).Level.Normalized;
+            line[i] = nodes[i] + new Vector3(way.Z, 0, -way.X) * (i < Line.Length ? Line[i] : 0);
+        }
+        bends = new float[count];
+        for (int i = 0; i < count; i++)
+        {
+            Vector3 before = line[i] - line[(count + i - 1) % count], after = line[(i + 1) % count] - line[i];
+            bends[i] = Safe.Divide(Angles.Between(before.Level, after.Level) * Angles.ToRadians * 2, before.Length() + after.Length());
+        }
     }
 
     public RoutePoint GetRoutePoint(float dist)
@@ -44,6 +63,20 @@ public sealed class WaypointManager : Component
     /// <summary>Degrees to the right by which the way turns within so many metres.</summary>
     public float TurnAt(float dist, float metres)
         => Angles.Between(Angles.Heading(GetRoutePoint(dist).direction), Angles.Heading(GetRoutePoint(dist + metres).direction));
+
+    /// <summary>Metres to the right of the middle where one is fastest.</summary>
+    public float LineAt(float dist) => Between(Line, dist);
+
+    /// <summary>How sharply that line bends: one by its radius in metres.</summary>
+    public float BendAt(float dist) => Between(bends, dist);
+
+    float Between(float[] values, float dist)
+    {
+        if (values.Length == 0 || Length == 0) return 0;
+        float at = (dist / Length - MathF.Floor(dist / Length)) * values.Length;
+        int before = (int)at % values.Length;
+        return Blend.Linear(values[before], values[(before + 1) % values.Length], at - (int)at);
+    }
 
     public Vector3 GetRoutePosition(float dist)
     {
