@@ -49,7 +49,7 @@ public sealed class RidingTests : IDisposable
 
         Play.Advance(seconds: 3);       // until the button is there
         Play.Tap(Key.E);
-        Play.Advance(seconds: 3.5f);
+        Play.Advance(seconds: 2.1f);    // he may have to run from a fire
         Assert.True(stage.Player.IsActive && !Riding.inVehicle && stage.Hero.Parent == null && car.controller == null);
         Assert.InRange(Vector3.Distance(stage.Hero.Transform.Position, car.Transform.Position), 1, 3);
     }

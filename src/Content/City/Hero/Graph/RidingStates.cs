@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>Into every kind of vehicle, in its seat, and out of it.</summary>
 static class RidingStates
 {
+    const float Stands = 0.7f;              // share of a way out; from there on he may run off
+
     static readonly (VehicleType Vehicle, string Clips, string Seat)[] kinds =
     [
         (VehicleType.Car, "car", "sit_drive"), (VehicleType.Motorbike, "motorcycle", "sit_motorcycle"),
@@ -27,9 +29,9 @@ static class RidingStates
             Way("ForceIn", "GetIn", $"force_in_{name}", "StartTweak", 0.73f);
             body.To(sit, 0).On("StartInCar").Equal("VehicleType", number);
 
-            Out("JumpOut", $"jump_out_{name}").When("JumpOut");
-            Out("GetOut", $"get_out_{name}{left}").Unless("CharacterLeftFromVehicle");
-            Out("GetOutRight", $"get_out_{name}{right}");
+            Out("JumpOut", clips[$"jump_out_{name}"]).When("JumpOut");
+            StepOut("GetOut", $"get_out_{name}{left}").Unless("CharacterLeftFromVehicle");
+            StepOut("GetOutRight", $"get_out_{name}{right}");
 
             Transition Way(string state, string trigger, string clip, string operation, float share)
             {
@@ -40,9 +42,17 @@ static class RidingStates
                 return body.To(way, 0.15f).On(trigger).Equal("VehicleType", number);
             }
 
-            Transition Out(string state, string clip)
+            Transition StepOut(string state, string clip)
             {
-                var way = riding.State(state + vehicle, clips[clip]);
+                var movement = clips[clip];
+                movement.Events = [new ClipEvent(Stands, "ExitAnimEnd")];
+                return Out(state, movement);
+            }
+
+            Transition Out(string state, Clip movement)
+            {
+                var way = riding.State(state + vehicle, movement);
+                way.To(grounded, 0.2f).After(Stands).When("IsMoving");
                 way.To(grounded, 0.25f).After(0.95f);
                 return body.To(way, 0.15f).On("GetOut").Equal("VehicleType", number);
             }
