@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.CompilerServices;
 using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
@@ -14,6 +15,12 @@ sealed class Encounters
     static readonly Comparison<(RigidBodyShape Older, RigidBodyShape Younger)> byAge = static (one, other) => one.Older == other.Older
         ? one.Younger.ShapeId.CompareTo(other.Younger.ShapeId) : one.Older.ShapeId.CompareTo(other.Older.ShapeId);
 
+    /// <summary>
+    /// For overlapping pairs, of which a busy street has 200. The library reads all places twice in a step, taken or not, and would begin with
+    /// 16,384. When half of them are taken it makes more by itself.
+    /// </summary>
+    const int Places = 2048;
+
     readonly DynamicTree tree;
     readonly Action<IDynamicTreeProxy, IDynamicTreeProxy> meet, consider;
     readonly List<(RigidBodyShape Older, RigidBodyShape Younger)> waiting = [];
@@ -24,6 +31,7 @@ sealed class Encounters
         ref var own = ref Meeting(library);
         (meet, own) = (own, static (_, _) => { });          // when its turn comes, all have met
         library.PreStep += _ => LetAllMeet();
+        MakeSmall(tree);
     }
 
     void LetAllMeet()
@@ -42,7 +50,15 @@ sealed class Encounters
             waiting.Add(older.ShapeId < younger.ShapeId ? (older, younger) : (younger, older));
     }
 
-    /// <summary>The library has no public place for that.</summary>
+    // The library has no public place for either.
+
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "detect")]
     static extern ref Action<IDynamicTreeProxy, IDynamicTreeProxy> Meeting(Jitter2.World library);
+
+    static void MakeSmall(DynamicTree tree)
+    {
+        const BindingFlags hidden = BindingFlags.Instance | BindingFlags.NonPublic;
+        object pairs = typeof(DynamicTree).GetField("potentialPairs", hidden)!.GetValue(tree)!;
+        pairs.GetType().GetMethod("Resize", hidden)!.Invoke(pairs, [Places]);
+    }
 }

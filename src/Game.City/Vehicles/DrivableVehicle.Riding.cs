@@ -23,7 +23,7 @@ public abstract partial class DrivableVehicle
         PoolManager.Instance.AddBeforeReturnEvent(controller, _ => SimpleModel?.IsOn = true);
         controller.Init(this);
         SimpleModel?.IsOn = false;
-        if (Object.FindBelow<TrafficDriver>() is { } traffic) PoolManager.Instance.ReturnToPool(traffic);
+        if (TrafficDriver != null) PoolManager.Instance.ReturnToPool(TrafficDriver);
         if (Object.FindBelow<Autopilot>() is { } pursuit) PoolManager.Instance.ReturnToPool(pursuit);
         GameEventManager.Instance.Event.GetIntoVehicleEvent(this);
         AnimateGetInOut = true;

@@ -36,6 +36,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
     public VehicleController? controller;               // while the hero drives
     public DriverStatus? CurrentDriver;
     public DummyDriver? DummyDriver;
+    public TrafficDriver? TrafficDriver;                // while it drives along the lanes
     public bool AnimateGetInOut = true;
     public bool DeepInWater, OnGround;
     public float waterDepth = WaterSensor.defaultSurfaceHeight;
@@ -187,9 +188,9 @@ public abstract partial class DrivableVehicle : Component, IInitable
 
     public void DestroyVehicle()
     {
-        if (Object.FindBelow<TrafficDriver>() is { } driver)
+        if (TrafficDriver != null)
         {
-            driver.DestroyVehicle();
+            TrafficDriver.DestroyVehicle();
             return;
         }
         if (PoolManager.Instance.ReturnToPool(Object)) return;

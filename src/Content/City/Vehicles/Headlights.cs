@@ -26,6 +26,8 @@ sealed class Headlights : Component
         beam.IsOn = vehicle.CurrentDriver != null;
         if (!beam.IsOn || World.Graphics.Sky.Night == 0) return;
         var (eye, ahead) = (Transform.Position + Vector3.UnitY, Transform.Forward.Level.Normalized);
+        var (middle, half) = (eye + ahead * (Farthest / 2), new Vector3(Farthest / 2));
+        if (World.Graphics.MainCamera?.Sees(new(middle - half, middle + half)) != true) return;
         bool isBlocked = World.Physics.Queries.Ray(eye, ahead, Farthest, out var wall, walls, withTriggers: false);
         beam.Length = isBlocked ? MathF.Max(Nearest, Vector3.Distance(eye, wall.Point) + 1) : Farthest;
     }

@@ -9,7 +9,17 @@ namespace Game.Traffic;
 /// </summary>
 public sealed class Bystanders : Component
 {
-    public Gathering[] Gatherings = [];
+    public Gathering[] Gatherings
+    {
+        get;
+        set
+        {
+            field = value;
+            around.Clear();
+            lookedAroundAt = new(float.MaxValue);
+        }
+    } = [];
+
     public PrefabDistribution People = new();
     public int MostPeople = 64, MostOnTheirWay = 12;
     public float Reach = 95, Farewell = 130;            // metres
@@ -22,11 +32,14 @@ public sealed class Bystanders : Component
     const float FromBench = 0.6f;                       // metres to where somebody stands who gets up from it
     const float TableTop = 0.4f;                        // metres above the ground, at least
     const float Jump = 60;                              // metres in a moment: the player is somewhere else now
+    const float Stroll = 20;                            // metres after which he has come to other places
 
     static readonly int pastime = Parameter.Id("Pastime");
     static readonly Vector3 size = new(2);
 
-    Vector3 lastEye = new(float.MaxValue);
+    readonly List<Gathering> around = [];               // who may come or go before he has strolled on
+
+    Vector3 lastEye = new(float.MaxValue), lookedAroundAt = new(float.MaxValue);
     int present, onTheirWay;
     bool isFull;                                        // around the player, as it was before he came
 
@@ -38,6 +51,7 @@ public sealed class Bystanders : Component
         if (Vector3.Distance(eye, lastEye) > Jump) isFull = false;
         lastEye = eye;
         if (!isFull && !SectorManager.Instance.HasArrived) return;      // whoever came now would be sent away at once
+        if (Vector3.Distance(eye, lookedAroundAt) > Stroll) LookAround(eye);
         Gathering? next;
         do
         {
@@ -48,12 +62,20 @@ public sealed class Bystanders : Component
         isFull = true;
     }
 
+    void LookAround(Vector3 eye)
+    {
+        lookedAroundAt = eye;
+        around.Clear();
+        foreach (var gathering in Gatherings)
+            if (gathering.IsTaken || Vector3.Distance(gathering.Spots[0].Place, eye) < Reach + Stroll) around.Add(gathering);
+    }
+
     /// <summary>Sends those away who are far, and finds the nearest place that may be filled.</summary>
     Gathering? Next(Vector3 eye)
     {
         Gathering? best = null;
         float nearest = Reach;
-        foreach (var gathering in Gatherings)
+        foreach (var gathering in around)
         {
             float distance = Vector3.Distance(gathering.Spots[0].Place, eye);
             if (gathering.IsTaken && distance > Farewell) Leave(gathering);

@@ -76,7 +76,7 @@ public sealed partial class DummyDriver : Component
 
     void DeInitTrafficDriver()
     {
-        if (vehicle.Object.FindBelow<TrafficDriver>() is { } driver) PoolManager.Instance.ReturnToPool(driver);
+        if (vehicle.TrafficDriver != null) PoolManager.Instance.ReturnToPool(vehicle.TrafficDriver);
     }
 
     /// <summary>He slumps, and the car rolls out.</summary>

@@ -87,7 +87,7 @@ public sealed partial class TrafficDriver
     bool IsNoseToNose => Ahead is { } other && Vector3.Dot(other.body.Transform.Forward, body.Transform.Forward) < -0.3f;
 
     TrafficDriver? Ahead
-        => roadBlocked && obstacle.IsAlive ? obstacle.Object.FindAbove<DrivableVehicle>()?.Object.FindBelow<TrafficDriver>() : null;
+        => roadBlocked && obstacle.IsAlive ? obstacle.Object.FindAbove<DrivableVehicle>()?.TrafficDriver : null;
 
     /// <summary>Side by side before one lane, or around a junction, all may wait for each other.</summary>
     bool IsInRing

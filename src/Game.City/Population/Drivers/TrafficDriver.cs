@@ -62,6 +62,7 @@ public sealed partial class TrafficDriver : Component
         TrafficManager.Instance.CalcTargetPoint(map, fromPoint, toPoint, line, out startLine, out target);
 
         car = rb.Object.Get<DrivableVehicle>();
+        car.TrafficDriver = this;
         specifics = car.VehicleSpecificPrefab;
         nose = specifics.MaxLength / 2 - car.Transform.ToLocal(initialPoint.Position).Z;
         steeringWheels = rb.Object.FindBelow<SteeringWheels>();
@@ -85,6 +86,7 @@ public sealed partial class TrafficDriver : Component
         TrafficManager.Instance.Crossings.Leave(this);
         wheelSet?.TakesTurns = false;
         IsControlled = false;
+        car?.TrafficDriver = null;
         car = null;
     }
 

@@ -85,7 +85,7 @@ public sealed partial class TrafficManager
     {
         var riding = PlayerInteractionsManager.Instance;
         if (car.controller != null || riding != null && (car == riding.LastDrivableVehicle || car == riding.LeftBehind)) return false;
-        if (car.Object.FindBelow<TrafficDriver>() is not { } driver) return car.Object.FindBelow<Autopilot>() == null;
+        if (car.TrafficDriver is not { } driver) return car.Object.FindBelow<Autopilot>() == null;
         return driver.OnTheWay > SettlesIn && !Instance.IsSeen(driver.Destination);
     }
 

@@ -94,7 +94,7 @@ public sealed partial class VehicleStatus : HitEntity
             pursuit.DropPassangers();
             return;
         }
-        if (vehicle.Object.FindBelow<TrafficDriver>() is { } traffic) PoolManager.Instance.ReturnToPool(traffic);
+        if (vehicle.TrafficDriver != null) PoolManager.Instance.ReturnToPool(vehicle.TrafficDriver);
         vehicle.StopVehicle();
         driver.InitOutOfVehicle(force: false, disturber, isReplaceOnRagdoll: false);
     }
