@@ -7,8 +7,8 @@ sealed class BendSign : Row
 {
     const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60;        // metres
     const float Slight = 8, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
-    const float LooksEvery = 0.1f, Reaction = 0.5f, WarnsFor = 0.6f;           // seconds
-    const float Corners = 1.15f, Brakes = 0.6f;         // shares of the tyres' hold that somebody with keys can use
+    const float LooksEvery = 0.1f, Reaction = 0.3f, WarnsFor = 0.6f;           // seconds
+    const float Corners = 1.25f, Brakes = 0.8f;         // shares of the tyres' hold: only who can't make it is told, or nobody would listen
 
     static readonly Skin warning = Skin.Glass with { Face = Palette.Red };
 
@@ -16,6 +16,8 @@ sealed class BendSign : Row
     readonly Icon arrow = new("left", 40);
     readonly Text words = new("", TextStyle.Strong);
     double warnsUntil;
+
+    public bool IsCalm => Alpha == 0;
 
     public BendSign(UiManager race) : base(12)
     {

@@ -55,6 +55,7 @@ static class RaceCars
         (driver.Opponent, driver.Reserve) = (own.Object.Get<CarEngine>(), racer.Reserve);
         (driver.Patience, driver.Guards) = (racer.Patience, racer.Guards);
         car.Add(driver);
+        car.Add(new SeenThrough());
         return car;
     }
 

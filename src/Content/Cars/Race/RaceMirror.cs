@@ -12,13 +12,16 @@ sealed class RaceMirror : Element
     const float Behind = 0.1f;              // metres from its end, or one would see only that
     const float Sight = 260;                // metres
 
-    static readonly Vector3 back = new(1.5f, 180, 0);
+    const float Down = 1.5f;                // degrees
+    const float Above = 0.6f, Feeler = 2;   // metres over the ground at least, and from where one feels for it
 
     readonly UiManager race;
     readonly Material glass = new("rear_view");
     readonly CameraTexture texture = new("Rear view", Wide, High);
     readonly Picture picture;
     SceneObject? eye;
+    SceneObject place = null!;
+    float height, behind;
     Quality? usual, plain;
 
     public RaceMirror(UiManager race) : base("Mirror")
@@ -41,13 +44,13 @@ sealed class RaceMirror : Element
         }
         var car = race.car[0].Object;
         var size = car.Get<PartKeeperSimple>().partsParentPosition.FindBelow<MovingModel>()!.Mesh.Bounds;
-        var place = new SceneObject("Mirror", new(0, size.High.Y * Height, size.Low.Z - Behind), back);
-        car.Add(place);
+        (height, behind) = (size.High.Y * Height, Behind - size.Low.Z);
+        place = World.Add(new SceneObject("Mirror"));
         eye = new SceneObject("Mirror's eye")
         {
             new Camera
             {
-                Target = texture, FieldOfView = Lens, Far = Sight, Order = -5, Begins = DrawPlainly, Ends = () => World.Graphics.Quality = usual!,
+                Target = texture, FieldOfView = Lens, Far = Sight, Order = -5, Begins = DrawPlainly, Ends = DrawAsBefore,
             },
             new MirrorCam { RearViewMaterial = glass, RearViewOnColor = Palette.Pure, mirrorTarget = place.Transform },
         };
@@ -61,6 +64,23 @@ sealed class RaceMirror : Element
         Alpha = isRacing ? 1 : 0;
         eye?.IsOn = isRacing;
         picture.Tint = glass.Colour;
+        if (isRacing && eye != null) HangLevel(race.car[0].Transform);
+    }
+
+    /// <summary>However the car leans: from a slope or against a rail one would see the road from below.</summary>
+    void HangLevel(Transform car)
+    {
+        var level = Rotations.About(Vector3.UnitY, car.Angles.Y);
+        var at = car.Position + Vector3.Transform(new Vector3(0, height, -behind), level);
+        if (World.Physics.Queries.Ray(at + Vector3.UnitY * Feeler, -Vector3.UnitY, Feeler + Above, out var ground, Layers.Mask(Layers.Terrain), withTriggers: false))
+            at.Y = MathF.Max(at.Y, ground.Point.Y + Above);
+        place.Transform.Place(at, level * Rotations.FromAngles(new(Down, 180, 0)));
+    }
+
+    void DrawAsBefore()
+    {
+        World.Graphics.Quality = usual!;
+        foreach (var other in race.car) other.Object.Find<SeenThrough>()?.Show(solid: false);
     }
 
     /// <summary>Without shadows and what else nobody sees in a hand's breadth.</summary>
@@ -74,5 +94,6 @@ sealed class RaceMirror : Element
             ShadowSamples = 0, Gloss = false, Lavish = false, SmoothEdges = false, Sharpness = 1, SmallReach = 60, FullReach = 20, FineReach = 5,
             MovingReach = 10, Reach = Sight,
         };
+        foreach (var other in race.car) other.Object.Find<SeenThrough>()?.Show(solid: true);
     }
 }

@@ -28,12 +28,13 @@ sealed class RaceScreen : Element
             race.txtCamName, race.btoCams, new GlassTool("Back on the track", "reset", WayBack.PutBack, Key.R),
             new GlassTool("Pause", "pause", pause) { new BackButton() },
         }.Aligned(1, 0.5f).TopRight(0, -5);
+        var bends = new BendSign(race);
         var corners = new Element("Corners")
         {
             new Row(14) { PlaceCard(race), new LapBoard(clock) }.TopLeft(0, -5), new RaceMap(race),
-            new Column(14) { new RaceMirror(race), new BendSign(race) }.Aligned(0, 0.5f).Top(-5),
+            new Column(14) { new RaceMirror(race), bends }.Aligned(0, 0.5f).Top(-5),
             new RivalList(race, clock).TopRight(0, 84), tools, race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi,
-            new StartLamps(race).BottomRight(118, 322), wrongWay, new RaceSteps(race).Bottom(30),
+            new StartLamps(race).BottomRight(118, 322), wrongWay, new RaceSteps(race, bends).Bottom(30),
         }.InReach();
         corners.Add(new DrivingControls());
         Display.Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f), corners);
@@ -70,7 +71,7 @@ sealed class RaceScreen : Element
         race.txtKm = new Text("", new TextStyle(22, Weight.SemiBold)) { Side = 0.5f, Haze = 8 };
         return new Element("Speedometer")
         {
-            new NitroRing(static () => TheManager.kerv_controller), race.rpmSlider.Fill(),
+            new NitroRing(() => race.car[0].Object.Get<RoadCar>()), race.rpmSlider.Fill(),
             new Element("Gear") { race.imgGear.Centre() }.On(new Skin(Skin.Strip, Palette.Pure)).Sized(52).Top(48),
             race.txtSpeed.FullWidth().Pin(0.5f, 1, 0, -110).Wide(390), race.txtKm.Top(210),
         }.Sized(390, 330);

@@ -2,14 +2,15 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>What somebody in his first race may not know.</summary>
-sealed class RaceSteps(UiManager race) : Lessons("RaceSteps", () => race.running,
-    DriveSteps.Nitro,
-    new Lesson("Another view", static () => World.Current.Input.WentDown(Key.C), Key.C),
+/// <summary>What somebody in his first race may not know. Before a bend nobody reads, but for the way back, which he needs then.</summary>
+sealed class RaceSteps(UiManager race, BendSign bends) : Lessons("RaceSteps", () => race.running,
+    DriveSteps.Nitro with { ReadingTime = 6, IsPossible = () => bends.IsCalm },
     new Lesson("Back on the track", static () => World.Current.Input.WentDown(Key.R), Key.R)
     {
-        IsPossible = static () => TheManager.kerv_controller is { OnGround: true, Softness: > Lost },
-    })
+        IsPossible = static () => TheManager.kerv_controller is { OnGround: true } car && (car.Softness > Lost || car.speed < Stuck),
+    },
+    new Lesson("Another view", static () => World.Current.Input.WentDown(Key.C), Key.C) { ReadingTime = 4, IsPossible = () => bends.IsCalm })
 {
     const float Lost = 0.3f;            // share of the softest ground
+    const float Stuck = 15;             // kilometres per hour
 }

@@ -6,19 +6,21 @@ namespace Game.Cars;
 /// </summary>
 public sealed class TrackLimits : Component
 {
-    public float SoftDrag = 0.014f;         // metres per second squared lost in deep sand, by the square of what is above `FreeSpeed`
+    public float SoftDrag = 0.012f;         // metres per second squared lost in deep sand, by the square of what is above `FreeSpeed`,
+    public float SunkDrag = 0.03f;         // and by the time that tyres have sunk in: a wheel on the grass is forgiven, a short cut isn't
     public float CutDrag = 2;               // share of the speed lost per second for each metre by which one of the way is shorter there
-    public float TouchDrag = 0.08f, LeaningDrag = 0.6f;         // the same share along a rail, at first and after a while
+    public float TouchDrag = 0.08f, LeaningDrag = 0.7f;         // the same share along a rail, at first and after a while
     public float FreeSpeed = 9, CutSpeed = 5;           // metres per second that are left, so that everybody gets away from there
 
     const float Piece = 20;                 // metres over which a bend is measured
+    const float Sinks = 1.6f;               // seconds
     const float Leans = 2, Forgotten = 0.5f;                 // seconds along a rail, and away from it until the next touch is a new one
 
     Body body = null!;
     RoadCar car = null!;
     TrackManager track = null!;
     bool scrapes;
-    float leaning;                          // from 0 to 1
+    float leaning, sunk;                    // from 0 to 1
 
     protected override void Created() => (body, car, track) = (Object.Get<Body>(), Object.Get<RoadCar>(), Object.Get<TrackManager>());
 
@@ -27,7 +29,8 @@ public sealed class TrackLimits : Component
     protected override void Step()
     {
         float speed = body.Velocity.Length(), over = MathF.Max(0, speed - FreeSpeed), lost = 0;
-        if (car.OnGround && car.Softness > 0) lost = car.Softness * SoftDrag * over * over + Saved() * CutDrag * MathF.Max(0, speed - CutSpeed);
+        if (car.OnGround && car.Softness > 0) lost = car.Softness * Blend.Linear(SoftDrag, SunkDrag, sunk * sunk * sunk) * over * over + Saved() * CutDrag * MathF.Max(0, speed - CutSpeed);
+        sunk = Blend.Towards(sunk, car.OnGround && car.Softness > 0 ? 1 : 0, Clock.StepLength / Sinks);
         if (scrapes) lost += over * Blend.Linear(TouchDrag, LeaningDrag, leaning * leaning);
         leaning = Blend.Towards(leaning, scrapes ? 1 : 0, Clock.StepLength / (scrapes ? Leans : Forgotten));
         body.Add(Push.Acceleration, body.Velocity.Normalized * -lost);

@@ -4,5 +4,6 @@ namespace RooftopRedline.Content;
 public sealed record Lesson(string Words, Func<bool> IsDone, params Key[] Keys)
 {
     public string Icon { get; init; } = "money";    // where no key does it
+    public float ReadingTime { get; init; } = 14;   // seconds until it goes by itself
     public Func<bool> IsPossible { get; init; } = static () => true;
 }

@@ -7,8 +7,6 @@ namespace RooftopRedline.Content;
 /// <param name="mayShow">Whether there is nothing more important to see.</param>
 public class Lessons(string reached, Func<bool> mayShow, params Lesson[] lessons) : Element
 {
-    const float ReadingTime = 14;                   // seconds
-
     readonly Row[] lines = [.. lessons.Select(Line)];
     int at;
     float read;                                     // seconds
@@ -33,7 +31,7 @@ public class Lessons(string reached, Func<bool> mayShow, params Lesson[] lessons
         if (at >= lessons.Length) return;
         bool isShown = lines[at].IsShown = mayShow() && lessons[at].IsPossible();
         if (isShown) read += Clock.FrameTime;
-        if (read < ReadingTime && !lessons[at].IsDone()) return;
+        if (read < lessons[at].ReadingTime && !lessons[at].IsDone()) return;
         lines[at].IsShown = false;
         read = 0;
         BaseProfile.StoreValue(++at, reached);
