@@ -25,14 +25,14 @@ static class Figures
         AnswerAKey();
         DrawTheDensestStreet();
         Process.Start(Environment.ProcessPath!, Garage).WaitForExit();         // a process can open one window only
-        Start(AllScenes.List[0].Name, 1);
-        Start(City, 2);
+        Start(AllScenes.List[0].Name, 0.5);
+        Start(City, 1.5);
         StayInTheCity();
         GoToAndFro();
         Directory.Delete(data, recursive: true);
     }
 
-    static void Overheads() => AtMost("physics step against the bare library", Overhead.Ratio(), 1.2, "x");
+    static void Overheads() => AtMost("physics step against the bare library", Overhead.Ratio(), 1.1, "x");
 
     static void PlayWithoutAWindow()
     {
@@ -46,8 +46,8 @@ static class Figures
         long memory = GC.GetTotalAllocatedBytes(precise: true);
         double best = double.MaxValue;
         for (int part = 0; part < Minutes * 6; part++) best = Math.Min(best, Measure.Once(() => Run(world, seconds: 10)));
-        AtLeast("open world without a window", 10 / best, 25, "x real time");
-        AtMost("memory allocated in a frame", (GC.GetTotalAllocatedBytes(precise: true) - memory) / (Minutes * 60 * 60), 1000, "B");
+        AtLeast("open world without a window", 10 / best, 60, "x real time");
+        AtMost("memory allocated in a frame", (GC.GetTotalAllocatedBytes(precise: true) - memory) / (Minutes * 60 * 60), 300, "B");
         AtMost($"full collections in {Minutes} minutes", GC.CollectionCount(2) - collections, 0, "");
         AtLeast("a hundred blasts in a second, in a street with people and cars", 1 / Measure.Once(() => BlowUp(world)), 2, "x real time");
     }
@@ -87,9 +87,10 @@ static class Figures
 
     static void DrawTheDensestStreet()
     {
-        var (rate, calls) = Pictures.OfTheStreet();
-        AtLeast("pictures a second in the densest street, 640 x 360, lowest quality", rate, 60, "");
+        var (rate, calls, ownWork) = Pictures.OfTheStreet();
+        AtLeast("pictures a second in the densest street, 640 x 360, lowest quality", rate, 80, "");
         AtMost("draw calls there, highest quality", calls, 300, "");
+        AtMost("our own work for a picture there, 1920 x 1080, highest quality", ownWork, 1, "ms");
     }
 
     /// <summary>All cars stand there, and one is seen.</summary>
@@ -120,7 +121,7 @@ static class Figures
     {
         using var game = Play(City, 20);
         Thread.Sleep(15_000);
-        AtMost("memory of the city in play", game.WorkingSet64 / 1e6, 500, "MB");
+        AtMost("memory of the city in play", game.WorkingSet64 / 1e6, 420, "MB");
         game.WaitForExit();
     }
 
@@ -133,7 +134,7 @@ static class Figures
             from change in Enumerable.Range(1, changes) select $"{change * stay} scene {scenes[(changes - change) % scenes.Length]}");
         using var game = Play(scenes[1], (changes + 3) * stay, $"--script {script}");
         Thread.Sleep((changes + 2) * stay * 1000);
-        AtMost($"memory of the city after {changes} changes of scene", game.WorkingSet64 / 1e6, 500, "MB");
+        AtMost($"memory of the city after {changes} changes of scene", game.WorkingSet64 / 1e6, 470, "MB");
         game.WaitForExit();
     }
 
