@@ -152,11 +152,15 @@ public sealed class FreeDriveTests
         else
         {
             Car.Position += Car.Right * -10 + Vector3.UnitY;
-            Body.Velocity = Car.Forward * 6;
+            Body.Velocity = Car.Forward * 9;
         }
         play.Advance(0.3f);
         play.Tap(Key.R);
-        if (!inJam) play.Tap(Key.R);
+        if (!inJam)
+        {
+            play.Advance(3);                    // he reads what it says, and rolls on
+            play.Tap(Key.R);
+        }
         play.Advance(0.5f);
         Assert.True(TheManager.kerv_controller.IsOnRoad && Vector3.Dot(Car.Forward, way) > 0.9f, $"{Car.Position - road} {Car.Forward} {way} {Car.Up}");
         Assert.InRange(Vector3.Dot(Car.Position - road, way), -40, -5);

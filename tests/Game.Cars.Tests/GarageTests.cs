@@ -306,6 +306,15 @@ public sealed class GarageTests
         Assert.Equal((0, 1, 0), (play.Store.GetInt("Cash"), play.Store.GetInt("Map020"), play.Store.GetInt("Map030")));
     }
 
+    [Fact]
+    public void TheRaceIsOneWordAway()
+    {
+        using var play = Open();
+        play.Click(Pages + "Start/Column/Menu/The race");
+        play.Advance(0.5f);
+        Assert.Equal(("Circuit", DrivingPlaces.Circuit), (SceneLoaderManager.sceneNameToLoad, Saved.Text(SavedKeys.LastMap)));
+    }
+
     /// <summary>Both games pay from one purse, whichever way one goes.</summary>
     [Fact]
     public void TheSameMoneyLiesInTheGarageOnTheRoadAndInTheCity()

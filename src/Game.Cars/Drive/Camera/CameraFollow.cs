@@ -18,6 +18,7 @@ public sealed class CameraFollow : Component
     const float RoadShare = 0.45f;          // of the way from the car's heading to there
     const float EyeBehind = 3;              // metres from the rig to the eye
     const float SlideShare = 0.55f;         // of a slide by which it looks where the car goes instead of where it points
+    const float SlowestBack = 2.5f, LooksBackAfter = 1.2f;      // metres per second, seconds: who goes on backwards wants to see where
     const float Tight = 1.4f, Roomy = 3.4f; // metres behind the car: with less than the latter the eye begins to rise
     const float Steep = 62;                 // degrees from which it looks down where it has no room at all
     const float Above = 3.2f;               // metres that it is away then
@@ -30,7 +31,7 @@ public sealed class CameraFollow : Component
     ChaseCamera? chase;
     Body? body;
     Vector3 lastVelocity;
-    float yaw, rise, level, reach = float.MaxValue, stretch, stretchSpeed;
+    float yaw, rise, level, backs, reach = float.MaxValue, stretch, stretchSpeed;
     bool isPlaced;
     readonly Hit[] between = new Hit[8];
 
@@ -63,8 +64,9 @@ public sealed class CameraFollow : Component
         bool isNew = !isPlaced;
         if (isNew) (yaw, level, lastVelocity, reach, isPlaced) = (target!.Angles.Y, target.Position.Y, velocity, float.MaxValue, true);
         else if (time == 0) yaw = Transform.Angles.Y;
+        backs = Vector3.Dot(velocity, target!.Forward) < -SlowestBack ? backs + time : 0;
         yaw = Angles.Towards(yaw, Angles.Blend(yaw, Heading(velocity), rotationDamping * time), MostTurn * time);
-        level = Blend.Linear(level, target!.Position.Y, heightDamping * time);
+        level = Blend.Linear(level, target.Position.Y, heightDamping * time);
         if (time > 0) Stretch(velocity, time);
 
         var (back, up, ahead) = chase == null ? (distance, height, 0)
@@ -87,6 +89,7 @@ public sealed class CameraFollow : Component
     float Heading(Vector3 velocity)
     {
         float nose = target!.Angles.Y;
+        if (backs > LooksBackAfter) return nose + 180;
         if (velocity.Level.Length() < 4 || Vector3.Dot(velocity, target.Forward) < 0) return nose;
         float heading = Angles.Blend(nose, Angles.Heading(velocity), SlideShare);
         if (Road == null) return heading;

@@ -13,6 +13,7 @@ public sealed class CarRescue : DrivePart
     const float Battered = 0.6f;                // of all the damage that a car can take
 
     const float FromThere = 10;                 // metres from the last press; whoever hasn't got farther is still stuck
+    const float Again = 8;                      // seconds in which a second press means the road, however far he has rolled on beside it
     const float Stands = 12, Rolls = 10;        // kilometres per hour
     const float Touches = 0.6f, FreeAhead = 8;  // metres around a car, and before it
     const float Settles = 0.3f;                 // metres above the road
@@ -27,6 +28,7 @@ public sealed class CarRescue : DrivePart
 
     readonly Trail trail = new();
     Vector3? resetFrom;
+    double againUntil;
     bool isCarried;                             // out of the water; nothing else may move the car meanwhile
 
     protected override void Started() => StartRoutine(KeepCarSamePlace());
@@ -47,8 +49,9 @@ public sealed class CarRescue : DrivePart
     public void ResetOrReturn()
     {
         if (isCarried) return;
-        bool isStuck = resetFrom is { } last && Vector3.Distance(Car.Position, last) < FromThere || StandsAgainstSomething;
-        resetFrom = Car.Position;
+        bool asksAgain = resetFrom is { } last && (Vector3.Distance(Car.Position, last) < FromThere || Clock.GameTime < againUntil && !kervController.IsOnRoad);
+        bool isStuck = asksAgain || StandsAgainstSomething;
+        (resetFrom, againUntil) = (Car.Position, Clock.GameTime + Again);
         Say(isStuck ? "Back on the road" : "On your wheels. Again for the road");
         if (!isStuck)
         {

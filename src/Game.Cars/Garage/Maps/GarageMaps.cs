@@ -171,9 +171,18 @@ public sealed class GarageMaps(MainGarageManager garage) : GarageSection(garage)
 
     public void SelectMap()
     {
-        Saved.Set(SavedKeys.LastMap, CurrentMap.mapID);
-        TheManager.currentMapID = CurrentMap.mapID;
         StartRoutine(Garage.bar.ChangeTitle("START"));
-        StartRoutine(Garage.gate.DriveCo(CurrentMap.mapSceneName));
+        DriveAt(CurrentMap);
+    }
+
+    /// <summary>Without a look at the cards.</summary>
+    public void DriveAt(string mapID) => DriveAt(World.Assets.Get<Template>("MapObjects/" + mapID).Prototype.Get<MapKeeper>());
+
+    void DriveAt(MapKeeper place)
+    {
+        Saved.Set(SavedKeys.LastMap, place.mapID);
+        TheManager.currentMapID = place.mapID;
+        Cars.TakeShownCar();
+        StartRoutine(Garage.gate.DriveCo(place.mapSceneName));
     }
 }

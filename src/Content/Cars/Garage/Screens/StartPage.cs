@@ -21,9 +21,10 @@ public sealed class StartPage : Element
         string mine = "";
         garage.lineUp.CarShown += () => mine = $"Your {garage.lineUp.scp.title}, the whole bay, no hurry.";
         var drive = Way("Drive", () => mine, () => Choose(garage, "Freeroam"));
+        Way("The race", static () => "Three laps, three others, one first place.", () => garage.maps.DriveAt(DrivingPlaces.Circuit));
         var city = Way("The city", static () => "Letters, roofs, other people's cars.", () => Choose(garage, "Game"));
         Way("Roof runs", static () => "From light to light, against the clock.", runs);
-        Way("Places", static () => "The race, the harbour, the valley.", () => garage.StartRoutine(garage.maps.OpenMaps()));
+        Way("Places", static () => "The cape, the harbour, the valley.", () => garage.StartRoutine(garage.maps.OpenMaps()));
         var cars = Way("Cars", static () => "Buy them, tune them, paint them.", garage.roster.OpenCars);
         var quit = Way("Quit", static () => "Your cars wait. They're good at it.", garage.StepBack);
         ofFirstPage = [cars, quit];
