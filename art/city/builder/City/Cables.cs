@@ -1,17 +1,15 @@
 namespace RooftopRedline.Art;
 
-/// <summary>
-/// Wires over the streets, from a higher roof down to a lower one. Their posts stand on the roofs, clear of all that is kept there.
-/// </summary>
+/// <summary>Lines over the streets, from roof to roof. Their posts stand clear of all that is kept there.</summary>
 public static class Cables
 {
     const float Post = 2.6f, Sunk = 0.25f;                  // metres; a post, and how much of it tiles hide
     const float FromEdge = 0.75f, FromEaves = 0.9f;         // metres from the wall below
-    const float Room = 0.25f;                               // metres between a wire and what it passes
+    const float Room = 0.25f;                               // metres between a line and what it passes
+    const float Sag = 0.09f;                                // of its length
 
     public static void Build(Site site, Houses houses)
     {
-        var heap = new Heap();
         foreach (var cable in site.Land.Plan.Cables)
         {
             var (start, end) = (Roof(cable.Start), Roof(cable.End));
@@ -23,10 +21,9 @@ public static class Cables
                 Console.WriteLine($"No room for the cable at {Flat(cable.Start):0}");
                 continue;
             }
-            Stretch(heap, from, to);
+            Hang(site, start, end, from, to);
             foreach (var hook in (Vector3[])[from, to]) site.Put("cable_post", hook, 0, Detail.Full, 10);
         }
-        site.AddDistance(heap);
 
         Houses.House Roof(float[] place) => houses.All.MinBy(house => Lines.ToShape(Flat(place), house.Corners))!;
     }
@@ -54,12 +51,12 @@ public static class Cables
     static bool IsFree(Houses houses, Vector3 from, Vector3 to)
     {
         const float step = 0.25f, parapet = 1;
-        var (way, middle) = (to - from, (from + to) / 2);
-        float length = way.Length();
+        var middle = (from + to) / 2;
+        float length = Vector3.Distance(from, to);
         var near = houses.All.Where(house => Vector2.Distance(house.At, new(middle.X, middle.Z)) < length / 2 + 20).ToList();
         for (float far = 0; far < length; far += step)
         {
-            var p = from + way * (far / length);
+            var p = On(from, to, far / length);
             var flat = new Vector2(p.X, p.Z);
             foreach (var house in near)
             {
@@ -71,17 +68,25 @@ public static class Cables
         return true;
     }
 
-    static void Stretch(Heap heap, Vector3 a, Vector3 b)
+    /// <summary>Washing in the old quarters, lamps where offices are; nothing over the roofs, where people run.</summary>
+    static void Hang(Site site, Houses.House start, Houses.House end, Vector3 from, Vector3 to)
     {
-        var side = Vector3.Normalize(Vector3.Cross(b - a, Vector3.UnitY)) * 0.05f;
-        Vector3[] ring = [side, new(0, 0.08f, 0), -side];
-        for (int i = 0; i < 3; i++)
+        const float piece = 2, overRoof = 1;            // metres
+        int pieces = (int)MathF.Ceiling(Vector3.Distance(from, to) / piece);
+        bool isWashing = start.Family != "tower" && end.Family != "tower" && start.District != "downtown";
+        for (int i = 0; i < pieces; i++)
         {
-            var (p, q) = (ring[i], ring[(i + 1) % 3]);
-            heap.Add([.. ((Vector3[])[a + p, a + q, b + q, b + p]).Select(place => new Corner
-            {
-                Position = place, Normal = Vector3.Normalize(p + q), Colour = Colour.FromHex(0x2E3138), Open = 255,
-            })]);
+            var (a, b) = (On(from, to, i / (float)pieces), On(from, to, (i + 1f) / pieces));
+            var middle = new Vector2(a.X + b.X, a.Z + b.Z) / 2;
+            bool isFree = Lines.ToShape(middle, start.Corners) > overRoof && Lines.ToShape(middle, end.Corners) > overRoof;
+            string load = !isFree ? "" : !isWashing ? "_lamp" : washing[(i + pieces) % washing.Length];
+            site.PutAlong("line" + load, a, b, Detail.Full, above: 10);
         }
     }
+
+    static readonly string[] washing = ["_sheets", "_shirts", "", "_towels", "_shirts", "_sheets", "_towels", ""];
+
+    /// <summary>It sags, or people would take it for a way.</summary>
+    static Vector3 On(Vector3 from, Vector3 to, float share)
+        => Vector3.Lerp(from, to, share) - Vector3.UnitY * (Sag * Vector3.Distance(from, to) * 4 * share * (1 - share));
 }

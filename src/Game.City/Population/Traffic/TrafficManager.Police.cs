@@ -4,7 +4,8 @@ namespace Game.Traffic;
 public sealed partial class TrafficManager
 {
     const float OfficersSight = 40;         // metres
-    const float LongestWay = 40;            // seconds in which the first of them should be there
+    const float LongestWay = 40, Search = 20;           // seconds in which the first of them should be there, and after the last look at him
+    const float AtHisHeels = 25, LeftBehind = 55;       // metres
 
     public CopsSpawnLists m_CopsSpawnList = new();
     public float CopsSpawnCooldown = 1;     // seconds from the full number to the next car
@@ -12,8 +13,8 @@ public sealed partial class TrafficManager
 
     public int currentCopsVehicleCount;
     int maxCopsVehicle, currStarsCount;
-    double lastCopsSpawnTime, calledAt;
-    bool isHunting, hasFoundHim;
+    double lastCopsSpawnTime, calledAt, seenAt = double.NegativeInfinity;
+    bool isHunting;
 
     public void TakeCopVehicleSlot() => currentCopsVehicleCount++;
     public void FreeCopVehicleSlot() => currentCopsVehicleCount--;
@@ -57,16 +58,18 @@ public sealed partial class TrafficManager
             isWanted = true;
         }
         if (isHunting && !isWanted) LetOfficersStroll(all: true);
-        if (isWanted && !isHunting) (calledAt, hasFoundHim) = (Clock.GameTime, false);
+        if (isWanted && !isHunting) calledAt = Clock.GameTime;
         isHunting = isWanted;
         if (isWanted)
         {
             if (IsWatched)
             {
-                hasFoundHim = true;
+                seenAt = Clock.GameTime;
                 factions.SeenByPolice();
             }
-            else if (!hasFoundHim && Clock.GameTime < calledAt + LongestWay) factions.PoliceIsComing();
+            else if (seenAt < calledAt ? Clock.GameTime < calledAt + LongestWay : Clock.GameTime < seenAt + Search && IsFollowed())
+                factions.PoliceIsComing();
+            SendStragglersHome();
             return;
         }
         LetOfficersStroll(all: false);                                  // some were still climbing out of their cars
@@ -78,6 +81,27 @@ public sealed partial class TrafficManager
             else PoolManager.Instance.ReturnToPool(car);
         }
     }
+
+    /// <summary>Whoever was about to get him looks round the corner, and up to the roof, before he gives up.</summary>
+    bool IsFollowed()
+    {
+        var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
+        foreach (var npc in spawnedNpcs)
+            if (IsHunter(npc) && (npc.Transform.Position - here).Level.Length() < AtHisHeels) return true;
+        return false;
+    }
+
+    /// <summary>Whom he has left behind makes room for the next car.</summary>
+    void SendStragglersHome()
+    {
+        var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
+        for (int i = spawnedNpcs.Count - 1; i >= 0; i--)
+            if (spawnedNpcs[i] is var npc && IsHunter(npc) && Vector3.Distance(npc.Transform.Position, here) > LeftBehind && !IsSeen(npc.Transform.Position))
+                PoolManager.Instance.ReturnToPool(npc);
+    }
+
+    static bool IsHunter(BaseNPC npc)
+        => npc.StatusNpc.Faction == Faction.Police && npc.CurrentController is SmartHumanoidController { IsAfterPlayer: true };
 
     /// <summary>Whoever defends himself may shoot.</summary>
     static bool IsAttacked()
@@ -95,7 +119,7 @@ public sealed partial class TrafficManager
     void LetOfficersStroll(bool all)
     {
         foreach (var npc in spawnedNpcs)
-            if (npc.StatusNpc.Faction == Faction.Police && (all || npc.CurrentController is SmartHumanoidController { IsAfterPlayer: true }))
+            if (all ? npc.StatusNpc.Faction == Faction.Police : IsHunter(npc))
                 npc.ChangeController(npc.QuietControllerType);
     }
 

@@ -7,7 +7,7 @@ namespace Game.Traffic;
 public sealed partial class TrafficManager
 {
     const int MostPerSector = 8;            // points that are looked at
-    const float NearestCar = 30, NearestStroller = 25;      // metres
+    const float NearestCar = 30, NearestHunter = 60, NearestStroller = 25;              // metres
     const float LooksAhead = 60, FarOff = 150;              // metres; who comes farther off is hardly noticed
     const float SmallestSight = 180;        // metres; beyond, a car is no wider than a finger's nail
     const float Aloft = 40, SightFromAbove = 130;           // metres; else whoever flies would never see a car, since nothing hides its coming

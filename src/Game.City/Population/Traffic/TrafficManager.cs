@@ -61,7 +61,7 @@ public sealed partial class TrafficManager : Component
         UpdateHunt();
         // Who hunts the hero doesn't stand before him all at once.
         bool isHunted = CheckCopsSpawn() || IsTransformerDue;
-        float nearest = isHunted ? SectorManager.Instance.DynamicSectorSize : NearestCar;
+        float nearest = isHunted ? NearestHunter : NearestCar;
         bool hasRoom = isHunted || currentVehicleCount < All(MaxCountVehicles, CarsAround);
         if (Replenish(spawnedVehicle, isPassingBy, MaxCountVehicles, hasRoom, sectorToRoadPoints, m_RoadMapCars, nearest, spawnVehicle))
             currentVehicleCount++;

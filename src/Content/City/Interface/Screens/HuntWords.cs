@@ -32,7 +32,7 @@ sealed class HuntWords : Row
         {
             0 => "They have lost you",
             -2 => "They see you",
-            -3 => "Police on the way",
+            -3 => "They are coming",
             _ => $"Looking for you: {now} s",
         };
     }
