@@ -404,6 +404,19 @@ public sealed class MovementTests
 
     /// <summary>He flew on for ever, upright and without weight, when a wall on his way had caught him.</summary>
     [Fact]
+    public void WhoHasNoBreathForTheRopeIsTold()
+    {
+        using var stage = new HeroStage();
+        var stamina = stage.Player.stats.stamina;
+        stage.Play.Advance(1);
+        stamina.SetAmount(-stamina.Current);
+        stage.Play.Advance(0.1f);
+        Press(stage.Play, Key.R);
+        stage.Play.Advance(0.1f);
+        Assert.True(stage.Play.Find<HandsNews>().Alpha > 0.5f);
+    }
+
+    [Fact]
     public void WhoLetsGoOfAWallThatHisRopeBroughtHimToFalls()
     {
         using var stage = new HeroStage(10, things: () => [Block(default, new(6, 10, 6)), Block(new(0, 0, 61), new(60, 40, 2))]);

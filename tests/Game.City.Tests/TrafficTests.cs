@@ -73,6 +73,21 @@ public sealed class TrafficTests
             out _, leaveOut: car.Object.Get<Body>());
     }
 
+    [Fact]
+    public void StopsForWhoMakesForHisDoor()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(seconds: 20);
+        DrivableVehicle? car = null;
+        play.AdvanceUntil(() => (car = play.FindAll<TrafficDriver>().Select(static driver => driver.Object.FindAbove<DrivableVehicle>()!).FirstOrDefault(
+            static car => car is DrivableCar && car.MainRigidbody.Velocity.Length() is > 6 and < 7.5f)) != null, atMost: 60);
+        var (place, riding) = (car!.Transform, PlayerInteractionsManager.Instance);
+        riding.Player.Transform.Place(place.Position - place.Right * 2.5f + place.Forward * 3, Rotations.Looking(place.Right)!.Value);
+        play.Advance(seconds: 0.3f);
+        play.Tap(Key.E);
+        play.AdvanceUntil(() => riding.inVehicle && riding.LastDrivableVehicle == car, atMost: 4);
+    }
+
     /// <summary>Whoever wants to jump the canal needs a long and empty street.</summary>
     [Fact]
     public void NobodyElseDrivesWhereTheQuestNeedsRoom()

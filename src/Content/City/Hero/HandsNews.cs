@@ -15,6 +15,7 @@ sealed class HandsNews : Row
         Add(words);
         this.On(Skin.Glass).Padded(18, 10);
         Alpha = 0;
+        Clicked = _ => Tell("Out of breath: no strength for the line");
     }
 
     protected override void Started() => PlayerManager.Instance.DefaulAnimationController.RopeMissed += Tell;
@@ -36,6 +37,12 @@ sealed class HandsNews : Row
         words.Value = reason;
         this.Play(Motion.Alpha, 1, 0, ReadingTime, Ease.InCubic);
     }
+
+    /// <summary>The button that throws the line is gone then, and its key is free to say why.</summary>
+    protected override void Frame() => Key = LacksBreathForTheLine(PlayerManager.Instance) ? Key.R : Key.None;
+
+    static bool LacksBreathForTheLine(PlayerManager heroes)
+        => heroes.DefaulAnimationController is { useRope: true } moves && heroes.Player.IsActive && heroes.Player.stats.stamina.Current < moves.StaminaCost;
 
     /// <summary>What keeps him from drawing another weapon, if anything does.</summary>
     public static string? Obstacle(Player hero)

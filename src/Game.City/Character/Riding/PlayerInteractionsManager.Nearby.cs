@@ -5,6 +5,7 @@ public sealed partial class PlayerInteractionsManager
     const float distanceForDisableGetIn = 6;            // metres
     const float ChoicePeriod = 0.1f;                    // seconds
     const float ArmLength = 0.7f;                       // metres
+    const float Catchable = 8;                          // metres per second; who drives by faster is gone before he can reach the door
     const float Quarrel = 2, Behind = 3, Unseen = 4;    // metres
 
     readonly List<DrivableVehicle> nearestVehicles = [], vehiclesWithObstacles = [];
@@ -42,7 +43,7 @@ public sealed partial class PlayerInteractionsManager
         nearestVehicles.RemoveAll(static vehicle => !vehicle.IsAlive || !vehicle.IsActive);
         if (nearestVehicles.Count == 0 || !InteractionsAllowed) SwitchInOutVehicleButtons(false, false, false);
         else if (Player.MoveToCar) return;              // whatever he passes on his way, he has chosen
-        else if (nearestVehicles is [var only] && only.IsAbleToEnter())
+        else if (nearestVehicles is [var only] && CanCatch(only))
         {
             if (DistanceTo(only) < distanceForDisableGetIn) Offer(only);
             else
@@ -65,11 +66,14 @@ public sealed partial class PlayerInteractionsManager
         {
             var vehicle = nearestVehicles[i];
             if (DistanceTo(vehicle) >= distanceForDisableGetIn) nearestVehicles.RemoveAt(i--);
-            else if (vehicle.IsAbleToEnter() && vehicle.DistanceFrom(hands) + Trouble(vehicle) is var distance && distance < nearest)
+            else if (CanCatch(vehicle) && vehicle.DistanceFrom(hands) + Trouble(vehicle) is var distance && distance < nearest)
                 (best, nearest) = (vehicle, distance);
         }
         if (best != null) Offer(best);
+        else SwitchInOutVehicleButtons(false, false, false);
     }
+
+    static bool CanCatch(DrivableVehicle vehicle) => vehicle.IsAbleToEnter() && vehicle.MainRigidbody.Velocity.Length() < Catchable;
 
     /// <summary>
     /// In metres that he would rather walk: somebody sits in it, it is gone in a second, he runs away from it, or the player looks at something else.

@@ -141,9 +141,12 @@ public sealed partial class TrafficDriver : Component
 
     // ---- driving -------------------------------------------------------------------------------------------------------
 
+    /// <summary>The hero makes for this door.</summary>
+    bool IsHailed => PlayerInteractionsManager.Instance is { } riding && riding.LastDrivableVehicle == car && riding.Player.MoveToCar;
+
     float CalcCurrentCruiseVel()
     {
-        if (roadBlocked || HasToWait) return 0;
+        if (roadBlocked || HasToWait || IsHailed) return 0;
         bool isNear = Vector3.Distance(body.Transform.Position, toPoint.Point) < SpeedLimitDistance;
         float limit = isBeforeCorner ? TurnLimit : isNear ? toPoint.SpeedLimit : cruiseVel;
         return MathF.Min(cruiseVel, limit) * ToMetres;
