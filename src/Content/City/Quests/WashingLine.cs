@@ -84,10 +84,7 @@ sealed class WashingLine : Component
     void Hang(int count)
     {
         hung = count;
-        float farthest = 1;
-        foreach (var quest in GameEventManager.Instance.availableQwests)
-            farthest = MathF.Max(farthest, quest.Start?.Transform.LocalScale.X ?? 0);
-        ring.Radius = QuestPoints.Radius * farthest;
+        ring.Radius = GameEventManager.Instance.availableQwests.Max(static quest => quest.Start?.Reach) ?? QuestPoints.Radius;
         letters.Empty();
         for (int i = 0; i < count; i++)
         {

@@ -18,7 +18,8 @@ public abstract class HeroTrigger : Component, IInitable
     public virtual void Init() => isInside = false;
     public virtual void DeInit() { }
 
-    float Reach => ball.Radius * Transform.Scale.X + Body;
+    /// <summary>In metres from its middle: as wide as its ring has to look.</summary>
+    public float Reach => ball.Radius * Transform.Scale.X + Body;
 
     /// <summary>He may stand in it already. That doesn't count.</summary>
     public void MustBeLeftFirst()
@@ -39,7 +40,7 @@ public abstract class HeroTrigger : Component, IInitable
     {
         if (other.Object.Find<CharacterSensor>() is not { } senses) return;
         var way = senses.Transform.Position - Transform.ToWorld(ball.Centre);
-        bool touches = way.Level.Length() <= Reach && MathF.Abs(way.Y) <= Reach;         // as far as its ring, but not from a roof above
+        bool touches = way.Level.Length() <= Reach && MathF.Abs(way.Y) <= Reach;         // not from a roof above
         if (touches == isInside) return;
         isInside = touches;
         if (touches) Entered(senses);
