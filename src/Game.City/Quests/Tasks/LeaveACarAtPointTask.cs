@@ -3,7 +3,7 @@ namespace Game.GlobalComponent.Qwest;
 /// <summary>Park it there. Somebody takes it away.</summary>
 public sealed class LeaveACarAtPointTask : VehiclePointTask
 {
-    const float Watched = 15;                       // seconds for which nobody takes it away before his eyes
+    const float Moment = 3, Watched = 15;           // seconds for which nobody takes it away at all, and before his eyes
 
     public float Range = 10;                        // metres from the point to the parked vehicle
     public string AtPointDialog = "";
@@ -46,6 +46,7 @@ public sealed class LeaveACarAtPointTask : VehiclePointTask
 
         while (hero.Object.Parent == vehicle.Object) yield return Wait.NextFrame;
         double parked = vehicle.Clock.GameTime;
+        yield return Wait.Seconds(Moment);
         while (IsParked() && TrafficManager.IsInSight(vehicle.Transform.Position) && vehicle.Clock.GameTime < parked + Watched)
             yield return Wait.NextFrame;
         if (IsParked() && !hero.IsTransformer && !PoolManager.Instance.ReturnToPool(vehicle.Object)) vehicle.Object.Destroy();
