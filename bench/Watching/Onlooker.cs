@@ -16,7 +16,7 @@ sealed class Onlooker
     const float Leap = 3, Jump = 0.15f;     // degrees and metres that are worth telling
     const float Carried = 2;                // metres that he is moved by in a picture
     const int Arriving = 5;                 // pictures after that
-    const float Slim = 0.86f;               // metres
+    const float Slim = 0.96f;               // metres
     const float Faded = 0.7f;               // opacity through which one sees him well
 
     static readonly Vector3[] hero = [new(0, 1.65f, 0), new(0.2f, 1.4f, 0), new(-0.2f, 1.4f, 0), new(0, 1.1f, 0), new(0, 0.8f, 0), new(0, 0.4f, 0)];
@@ -134,7 +134,7 @@ sealed class Onlooker
 
     bool IsFull(Transform whom, Vector3[] points)
     {
-        float near = Vector3.Distance(Eye.Transform.Position, whom.ToWorld(points[points.Length / 2])) / 2;
+        float near = Vector3.Distance(Eye.Transform.Position, whom.ToWorld(points.Aggregate(Vector3.Add) / points.Length)) / 2;
         int full = 0;
         for (int x = 0; x < Columns; x++)
             for (int y = 0; y < Rows; y++)

@@ -23,17 +23,21 @@ public sealed class CameraManager : Component
 
     public const int Last = 1000;                   // the camera looks at what everybody else has finished
 
+    const float StaysReady = 2;                     // seconds after a shot
     const float VehicleSize = 4;                    // metres around its middle that nothing hides
 
     static readonly PerWorld<CameraManager?> instance = new();
 
     readonly Dictionary<Modes2.Type, CameraMode> cameraModes = [];
+    readonly LastPicture last = new();
     readonly Overlook overlook = new();
+    readonly SoftWay softly = new();
     readonly NearPeople nearPeople = new();
     Action? finishedCallbak;
     CameraMode? currMode;
     CameraTransform oldModeTransform;
     bool transition, moves;
+    double shotAt = double.NegativeInfinity;
     DrivableVehicle? vehicle;                       // that it follows
 
     public static CameraManager Instance => instance.Found!;
@@ -73,7 +77,7 @@ public sealed class CameraManager : Component
     {
         if (cameraMode == currMode) return currMode;
         FastTranslation = fastTranslation;
-        overlook.Undo(CorvaneCamera!.Transform);
+        last.TakeBack(CorvaneCamera!.Transform);
         // Nobody's view turns because he falls, lands or is thrown off, or while he turns it himself.
         var view = cameraMode is FollowingMode && currMode is FollowingMode old
             && (old.IsTurned || HeadHeight != null || old.IsOnFoot && cameraMode.IsOnFoot)
@@ -105,7 +109,7 @@ public sealed class CameraManager : Component
 
     void Begin(bool goesOn)
     {
-        overlook.Undo(CorvaneCamera!.Transform);
+        last.TakeBack(CorvaneCamera!.Transform);
         (oldModeTransform, transition) = (new CameraTransform(CorvaneCamera!, goesOn), true);
     }
 
@@ -145,11 +149,11 @@ public sealed class CameraManager : Component
         => World.Current.Graphics.MainCamera is { } camera && camera.Sees(new(point - PointBounds / 2, point + PointBounds / 2));
 
     /// <summary>Where the player looks, though the eye may have had to turn aside for room. Keys and engines go by this.</summary>
-    public Quaternion Look => overlook.LookOf(CorvaneCamera!.Transform);
+    public Quaternion Look => last.LookOf(CorvaneCamera!.Transform);
     public Vector3 Ahead => Vector3.Transform(Vector3.UnitZ, Look);
 
     /// <summary>What the player aims at with a place on the screen.</summary>
-    public (Vector3 From, Vector3 Way) Aim(Vector2 onScreen) => overlook.Aim(CorvaneCamera!.Ray(onScreen));
+    public (Vector3 From, Vector3 Way) Aim(Vector2 onScreen) => last.Aim(CorvaneCamera!.Ray(onScreen));
 
     public void RegisterTransitionCallback(Action finished) => finishedCallbak += finished;
     public void UnregisterTransitionCallback(Action finished) => finishedCallbak -= finished;
@@ -159,8 +163,36 @@ public sealed class CameraManager : Component
     /// <summary>Whatever the player wants, the hero's steps and the view answer it in the same picture.</summary>
     protected override void Sense()
     {
-        if (currMode.IsAlive) InputManager.Instance.GameUpdate();
+        if (!currMode.IsAlive) return;
+        InputManager.Instance.GameUpdate();
+        bool goes = InputManager.Instance.GetInput(InputType.Move, Vector2.Zero) != Vector2.Zero;
+        if (goes && !moves) last.LookThere();               // he goes where the picture shows, and it doesn't turn back
+        moves = goes;
+        if (HasGun && !currMode.LooksFromAbove) Shoot();
     }
+
+    /// <summary>Whoever has just shot wants to see his gun.</summary>
+    void Shoot()
+    {
+        const float steep = 30;             // degrees
+        if (Clock.GameTime > shotAt + StaysReady)
+        {
+            var (from, way) = CorvaneCamera!.Ray(TargetManager.Instance?.CurrCrosshairPosition ?? World.Screen.Size / 2);
+            if (last.Aside.X > steep) last.LookThere();
+            else last.AimAt(Goal(TargetManager.BeyondHero((from, way), CameraTarget!.Position)), way);
+        }
+        shotAt = Clock.GameTime;
+    }
+
+    Vector3 Goal((Vector3 From, Vector3 Way) aim)
+    {
+        const float far = 60;               // metres
+        bool meets = World.Physics.Queries.Ray(aim.From, aim.Way, far, out var hit, Layers.Aiming, CameraCollision.Followed, withTriggers: false);
+        return meets ? hit.Point : aim.From + aim.Way * far;
+    }
+
+    bool HasGun => IsHimself && PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon };
+    bool IsHimself => HeadHeight == null && vehicle == null;
 
     protected override void Frame()
     {
@@ -178,25 +210,31 @@ public sealed class CameraManager : Component
         EffectManager.Instance?.Undo(CorvaneCamera!);
         if (Clock.FrameTime > 0)
         {
-            var move = InputManager.Instance.GetInput(InputType.Move, Vector2.Zero);
-            if (move != Vector2.Zero && !moves) overlook.Keep();            // he goes where the picture shows, and it doesn't turn back
-            moves = move != Vector2.Zero;
-            overlook.Undo(CorvaneCamera!.Transform);
+            last.TakeBack(CorvaneCamera!.Transform);
             if (transition) oldModeTransform.PutBack(CorvaneCamera!);
             currMode.PostUpdate();
             if (transition) Glide(currMode);
-            if (CameraCollision.Instance is { } walls)
-            {
-                // Whoever backs away has his eyes on somebody, and who has drawn a gun looks over his own shoulder.
-                bool isOnFoot = HeadHeight == null && vehicle == null, fights = isOnFoot && move.Y < -0.1f;
-                bool shoots = isOnFoot && PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon };
-                overlook.Look(CorvaneCamera!, Followed, currMode.UsualDistance, currMode.LooksFromAbove && !shoots, fights, walls);
-                if (currMode is FollowingMode) overlook.GoSoftly(CorvaneCamera!.Transform, walls);
-                walls.FitNearPlane();
-                if (currMode is FollowingMode) nearPeople.Fade(CorvaneCamera!.Transform, currMode.SeenHead, CameraCollision.Followed);
-            }
+            if (CameraCollision.Instance is { } walls) FindRoom(currMode, walls);
         }
         EffectManager.Instance?.PostUpdate();
+    }
+
+    void FindRoom(CameraMode mode, CameraCollision walls)
+    {
+        var (eye, whom, body) = (CorvaneCamera!.Transform, CameraTarget!, CameraCollision.Followed);
+        last.Compare(eye, whom, body != null ? Vector3.Transform(whom.Position, body.DrawnShift) : whom.Position);
+        // Whoever backs away has his eyes on somebody, and who shoots looks over his own shoulder.
+        bool fights = IsHimself && InputManager.Instance.GetInput(InputType.Move, Vector2.Zero).Y < -0.1f;
+        bool shoots = HasGun && Clock.GameTime < shotAt + StaysReady;
+        overlook.Look(CorvaneCamera, Followed, mode.UsualDistance, mode.LooksFromAbove && !shoots, fights, last, walls);
+        var free = eye.Position;
+        if (mode is FollowingMode)
+        {
+            eye.Position = softly.Follow(free, last, walls);
+            nearPeople.Fade(eye, mode.SeenHead, body);
+        }
+        last.Keep(eye, free);
+        walls.FitNearPlane();
     }
 
     Figure Followed

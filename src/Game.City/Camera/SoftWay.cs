@@ -9,30 +9,21 @@ sealed class SoftWay
     const float Fastest = 6;                    // metres per second, as seen from whom it follows, at which nobody minds
     const float Seconds = 0.08f;                // until it is there
     const float Unseen = 0.001f;                // metres that are not worth looking for walls
-    const float Cut = 8;                        // metres: so far neither of them has gone
+    const float Cut = 8;                        // metres: so far it hasn't gone
 
-    Transform? followed;
-    Vector3 place, away;                        // his, and from there to the eye
     Vector3 lag, lagVelocity;                   // from the eye to where it is seen
-    Quaternion look = Quaternion.Identity;
 
     /// <summary>Where the eye is seen that has to be there now.</summary>
-    public Vector3 Follow(Vector3 eye, Quaternion looksTo, CameraCollision walls)
+    public Vector3 Follow(Vector3 eye, LastPicture last, CameraCollision walls)
     {
-        var (whom, body) = (CameraManager.Instance.CameraTarget!, CameraCollision.Followed);
-        var now = body != null ? Vector3.Transform(whom.Position, body.DrawnShift) : whom.Position;
-        if (whom != followed) (followed, place, away) = (whom, now, place + away - now);
-        var turn = looksTo * Quaternion.Conjugate(look);
-        var jump = eye - now - Vector3.Transform(away, turn);
+        var jump = eye - last.Expected;
         float length = jump.Length(), time = walls.Clock.FrameTime;
-        bool isCut = length > Cut || Vector3.Distance(now, place) > Cut;
-        (place, away, look) = (now, eye - now, looksTo);
-        if (isCut)
+        if (last.IsCut || length > Cut)
         {
             lag = lagVelocity = Vector3.Zero;
             return eye;
         }
-        lag = Damp.Towards(Vector3.Transform(lag, turn), Vector3.Zero, ref lagVelocity, Seconds, time);
+        lag = Damp.Towards(Vector3.Transform(lag, last.Turn), Vector3.Zero, ref lagVelocity, Seconds, time);
         if (length > Fastest * time) lag -= jump * (1 - Fastest * time / length);
         if (lag.Length() < Unseen) return eye;
         lag = Free(eye, walls) - eye;

@@ -6,7 +6,7 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
     const float Lacking = 3, Turning = 1 / 60f, Filled = 0.3f;      // what no room costs, each degree, and each part of the picture that a wall fills
     const float Flank = 1;                                          // the same for a vehicle that is seen from its front
     const float Hidden = 0.6f;                                      // eaves over a van's back
-    const float Near = 1.4f;                                        // times the room that it needs
+    const float Near = 1.4f, NearVehicle = 1.2f;                                        // times the room that it needs
     const float Nothing = 0.05f;                                    // metres
 
     static readonly Vector3[] parts = [new(0, 0, 1), new(0, -0.4f, 1), new(0.45f, 0, 1), new(-0.45f, 0, 1), new(0.9f, 0, 1), new(-0.9f, 0, 1)];
@@ -20,7 +20,7 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
 
     public View From(Vector3 eye)
     {
-        var turn = Turn(eye);
+        var turn = Turn(eye, camera.Transform.Rotation);
         var (own, right) = (camera.Transform.Rotation, camera.Transform.Right);
         return new(eye, turn, Rotations.About(Vector3.UnitY, turn.Y) * Rotations.About(right, turn.X) * own);
     }
@@ -57,17 +57,17 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
 
     public bool IsOpenAbove => !walls.IsWallAhead(head, Vector3.UnitY, Figure.Enough);
 
-    Vector3 Farthest(Vector3 way) => head + way * MathF.Min(distance, Near * whom.RoomOn(way));
+    Vector3 Farthest(Vector3 way) => head + way * MathF.Min(distance, (whom.IsHero ? Near : NearVehicle) * whom.RoomOn(way));
 
     /// <summary>As far as one gets on a way from his head, but no farther away than it must.</summary>
     public Vector3 On(Vector3 way) => walls.KeepInSight(head, Farthest(way));
 
     /// <summary>Degrees down and to the right until one sees him from there. From within him that can't be told, so it asks from a little away.</summary>
-    public Vector2 Turn(Vector3 eye)
+    public Vector2 Turn(Vector3 eye, Quaternion look)
     {
         var (away, screen) = (eye - whom.Head, camera.World.Screen.Size);
         if (away.Length() < Figure.Tight) eye = whom.Head + (away.Length() > Nothing ? away.Normalized : -Ahead) * Figure.Tight;
         float high = camera.FieldOfView / 2, wide = MathF.Atan(MathF.Tan(high * Angles.ToRadians) * screen.X / screen.Y) * Angles.ToDegrees;
-        return Framing.Turn(camera.Transform.Rotation, whom.Face - eye, whom.Breadth, new(wide, high));
+        return Framing.Turn(look, whom.Face - eye, whom.Breadth, new(wide, high));
     }
 }

@@ -9,7 +9,7 @@ public sealed class CameraCollision : Component
     const float Skin = 0.02f;               // metres before a wall, or the next look would begin within it
     const float Relief = 0.7f;              // metres that pillars and sills stand out, which have no body
     const float Lost = 2, Carried = 10;     // metres from the head to the last point that was free: he went on, or was put elsewhere
-    const float Slim = 0.85f;               // metres; what is no wider may pass between eye and hero
+    const float Slim = 0.95f;               // metres; what is no wider may pass between eye and hero, as a leaning palm
 
     static readonly PerWorld<CameraCollision?> instance = new();
     static readonly Vector3[] besides =
