@@ -95,6 +95,28 @@ public sealed class RaceTests
         Assert.InRange(car.GetCurrentKPH(), least, most);
     }
 
+    /// <summary>Steering on into a rail with tyres that bite used to turn every second car over.</summary>
+    [Fact]
+    public void NobodyRollsOverOnARail()
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.Hold(Key.W);
+        play.Hold(Key.A);
+        play.Advance(11.5f);
+        var (car, progress) = (play.Find<UiManager>().car[0], play.Find<UiManager>().carControl[0]);
+        for (int at = 60; at < 1860; at += 60)
+        {
+            var (place, way) = progress._waypointManager.GetRoutePoint(progress._progressDistance = at);
+            car.Transform.Place(place + Vector3.UnitY * 0.1f, Rotations.About(Vector3.UnitY, Angles.Heading(way) - 35));
+            (car.Object.Get<Body>().Velocity, car.Object.Get<Body>().Spin) = (car.Transform.Forward * 28, Vector3.Zero);
+            for (float time = 0; time < 1.5f; time += 0.1f)
+            {
+                play.Advance(0.1f);
+                Assert.True(car.Transform.Up.Y > 0.8f, $"{at}: {car.Transform.Up}");
+            }
+        }
+    }
+
     [Fact]
     public void TheFieldWaitsForGreen()
     {

@@ -27,6 +27,8 @@ public sealed partial class CarEngine : Component
     public const float MilesPerHour = 3.2369363f, KilometresPerHour = 4.6f;     // for a metre per second: races count generously
 
     const float GridRpm = 4500;                         // with the pedal down
+    const float LeansFreely = 0.14f;                    // sine of the lean, as on a steep road
+    const float Rights = 120, Steadies = 8;             // per second squared, per second
     const float WheelMass = 150;
     const float FastLock = 10, WidestFastLock = 30;     // `CurrentSpeed` from which the player's lock shrinks; degrees
 
@@ -123,6 +125,16 @@ public sealed partial class CarEngine : Component
         _rigidBody.AddTurn(Push.Acceleration, Transform.Up * ((wanted - turns) * Eagerness * MathF.Min(1, pace / 5)));
     }
 
+    /// <summary>Tyres that bite like these push a car over that leans on a rail with its side.</summary>
+    void StayUpright()
+    {
+        var axis = Vector3.Cross(Transform.Up, Vector3.UnitY);
+        float lean = Transform.Up.Y > 0 ? axis.Length() : 1;
+        if (lean < LeansFreely) return;
+        axis = axis.Normalized;
+        _rigidBody.AddTurn(Push.Acceleration, axis * ((lean - LeansFreely) * Rights - Vector3.Dot(_rigidBody.Spin, axis) * Steadies));
+    }
+
     protected override void Step()
     {
         var velocity = Vector3.Transform(_rigidBody.Velocity, Quaternion.Conjugate(Transform.Rotation));
@@ -138,6 +150,7 @@ public sealed partial class CarEngine : Component
             CountRevs();
             ChooseGear();
         }
+        StayUpright();
         if (interiorActive == 1) MoveCockpit();
         car.Show(_currentGear, MathF.Abs(GetCurrentRPM()) / HighestRpm, MathF.Max(0, _throttle), _gearChange > 0);
     }
