@@ -63,6 +63,7 @@ static class StreetGraph
             var state = onFoot.State(pastime.ToString(), Round(clip));
             idle.To(state, 0.4f).Equal("Pastime", (int)pastime).Unless("Walk");
             Leave(state, idle, pastime);
+            if (pastime is Pastime.Phone or Pastime.Message) state.Behaviours.Add(static () => new Telephone.TakenOut());
         }
         idle.To(walk, 0.3f).When("Walk");
         AddBench(body, idle);
