@@ -47,7 +47,7 @@ static class RoadMaps
 
     public static RoadMap People(Streets streets)
     {
-        var nodes = new List<Node>();
+        var (nodes, places) = (new List<Node>(), new List<Vector3>());
         foreach (var way in streets.Walkways)
         {
             Node from = At(way.Line[0]), to = At(way.Line[^1]);
@@ -57,9 +57,11 @@ static class RoadMaps
 
         Node At(Vector3 place)
         {
-            var known = nodes.Find(node => Vector3.DistanceSquared(node.Transform.Position, place) < SamePlace * SamePlace);
-            if (known == null) nodes.Add(known = Node(place, PeopleAbreast));
-            return known;
+            while (places.Count < nodes.Count) places.Add(nodes[places.Count].Transform.Position);      // asked thousands of times
+            int known = places.FindIndex(other => Vector3.DistanceSquared(other, place) < SamePlace * SamePlace);
+            if (known >= 0) return nodes[known];
+            nodes.Add(Node(place, PeopleAbreast));
+            return nodes[^1];
         }
     }
 
