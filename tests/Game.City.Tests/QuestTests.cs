@@ -205,6 +205,18 @@ public sealed class QuestTests
         Assert.Equal((getsIn, getsIn), (car.IsActive, Riding.inVehicle));
     }
 
+    [Fact]
+    public void NobodyIsLedToACarOnItsRoof()
+    {
+        using var stage = new QuestStage(Quest("Wheels", Task("StealAVehicleTaskNode", "\"VehicleName\": \"None\", \"VehicleType\": \"Any\"")),
+            things: static () => [new("Parked") { new ParkedVehicles() }]);
+        var (wreck, car) = (HeroStage.Park<DrivableCar>(CityCars.Notary, x: 5), HeroStage.Park<DrivableCar>(CityCars.Notary, x: 15));
+        wreck.Transform.Place(wreck.Transform.Position + Vector3.UnitY * 1.5f, Rotations.FromAngles(new(0, 0, 180)));
+        stage.TakeAll();
+        stage.Play.Advance(2);
+        Assert.Same(car.Transform, Runner.MarkedQwest!.currentTask.TaskTarget());
+    }
+
     /// <summary>The city clears away what nobody sees.</summary>
     [Fact]
     public void TheVehicleOnOfferWaitsForWhoeverComesBack()

@@ -6,6 +6,14 @@ public abstract partial class DrivableVehicle
 {
     Obstacle? obstacle;
 
+    /// <summary>It has to be put on its wheels first. What has two is picked up on the way.</summary>
+    public bool IsOverturned => Transform.Up.Y <= GetVehicleType() switch
+    {
+        VehicleType.Motorbike or VehicleType.Bicycle => -1,
+        VehicleType.Tank or VehicleType.Mech => 0.2f,           // cosine between its up axis and the world's
+        _ => 0.6f,
+    };
+
     public virtual bool IsAbleToEnter() => MainRigidbody.Velocity.Length() < MaxSpeedToEnter && !isTransformer;
 
     public virtual void Drive(Player driver)

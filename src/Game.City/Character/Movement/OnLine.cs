@@ -10,7 +10,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
 
     enum Stage { Thrown, Pulls, Flies, None }
 
-    public int Walls = Layers.Mask(Layers.SimpleStaticObject, Layers.ComplexStaticObject);
+    public int Walls = Layers.Mask(Layers.SimpleStaticObject, Layers.ComplexStaticObject, Layers.Terrain);
     public int Draggable = Layers.Mask(Layers.Character, Layers.BigDynamic, Layers.SmallDynamic, Layers.ComplexStaticObject);
     public int Stops = Layers.Mask(Layers.Terrain);
     public float Length = 100;                          // metres over the ground
@@ -107,7 +107,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         {
             var hit = hits[i];
             if (hit.Collider.IsTrigger) continue;
-            if (IsIn(hit.Collider.Layer, Stops)) break;
+            if (IsIn(hit.Collider.Layer, Stops) && !Hero.IsClimbAngle(hit.Normal)) break;          // quays and cliffs are walls
             if (hit.Object.Tag == "Player" || Vector3.Distance(hit.Point, Transform.Position) <= NearestTarget) continue;
             // A lamp post holds nobody; it comes along.
             bool isLoose = hit.Object.Find<PseudoDynamicObject>() is { m_Config.IsRooted: false };
@@ -135,7 +135,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     {
         if (!Queries.Ray(from, way, length * FarSight, out var end, Walls | Stops, Body, withTriggers: false))
             return World.Graphics.DistanceToHouse(from + way * length, from + way * length * FarSight) is { } more ? new(MissReason.TooFar, more) : default;
-        if (end.Distance > length) return IsIn(end.Collider.Layer, Walls) ? new(MissReason.TooFar, end.Distance - length) : default;
+        if (end.Distance > length) return IsIn(end.Collider.Layer, Walls) && (Hero.IsClimbAngle(end.Normal) || !IsIn(end.Collider.Layer, Stops)) ? new(MissReason.TooFar, end.Distance - length) : default;
         return new(IsIn(end.Collider.Layer, Stops) ? MissReason.Ground : MissReason.Flat);
     }
 
@@ -226,9 +226,26 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     public void Touch(Contact contact)
     {
         if (stage != Stage.Flies || !IsIn(contact.Other.Layer, Walls)) return;
-        (target, targetNormal) = (contact.Point, contact.Normal);
-        if (Hero.IsClimbAngle(contact.Normal)) Finish();
+        if (!FindHold(contact)) (target, targetNormal) = (contact.Point, contact.Normal);
+        if (Hero.IsClimbAngle(targetNormal)) Finish();
         else Cancel();
+    }
+
+    /// <summary>Whoever strikes a corner, a sill or the top of a wall holds on beside it or below: at the edge itself his hands would miss it.</summary>
+    bool FindHold(Contact contact)
+    {
+        const float reach = 1, aside = 0.4f, lower = 0.7f;             // metres
+        var into = (Hero.IsClimbAngle(contact.Normal) ? -contact.Normal : Way).Level.Normalized;
+        var across = Vector3.Cross(Vector3.UnitY, into) * aside;
+        for (int step = 0; step <= 2; step++)
+            foreach (int side in (ReadOnlySpan<int>)[0, 1, -1])
+            {
+                var feet = (contact.Point - into * reach + across * side) with { Y = Transform.Position.Y - step * lower };
+                if (Hero.Wall.Sensors?.FindHold(feet, into, 2 * reach) is not { } wall || !Hero.IsClimbAngle(wall.Normal)) continue;
+                (target, targetNormal) = (wall.Point with { Y = feet.Y }, wall.Normal);
+                return true;
+            }
+        return false;
     }
 
     // ---- pulling something here ----------------------------------------------------------------------------------------

@@ -3,7 +3,6 @@ namespace Game.Character;
 public sealed partial class PlayerInteractionsManager
 {
     const float GetInMotorcycleAnimationLength = 2;     // seconds
-    const float LyingOnItsSide = 0.2f, Overturned = 0.6f;       // cosine between the up axis of a tank, or a car, and the world's
     const float LongestHalf = 4;                        // metres from the middle of a car or a tank to its end
     const float SeatedTweakTime = 3;                    // seconds
 
@@ -21,7 +20,7 @@ public sealed partial class PlayerInteractionsManager
         switch (vehicle.GetVehicleType())
         {
             case VehicleType.Car:
-                if (vehicle.Transform.Up.Y <= Overturned) PutOnWheels(vehicle);
+                if (vehicle.IsOverturned) PutOnWheels(vehicle);
                 skeletonOfCharacter = Player.GetMetarig();
                 tweakTimeOut = SeatedTweakTime;
                 WalkTo(vehicle, 0);
@@ -42,7 +41,7 @@ public sealed partial class PlayerInteractionsManager
                 WalkTo(vehicle, 0);
                 break;
             case VehicleType.Tank or VehicleType.Mech:
-                if (vehicle.Transform.Up.Y <= LyingOnItsSide) PutOnWheels(vehicle);
+                if (vehicle.IsOverturned) PutOnWheels(vehicle);
                 InteractionWithVehicle();
                 break;
         }

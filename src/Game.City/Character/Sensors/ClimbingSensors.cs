@@ -23,6 +23,14 @@ public sealed class ClimbingSensors : Component
     /// <param name="height">Metres above his soles.</param>
     public bool IsHigherThan(float height) => Feels(playerTransform.Position + Vector3.UnitY * height);
 
+    /// <summary>Where somebody with his feet there has a wall before both hands.</summary>
+    public Hit? FindHold(Vector3 feet, Vector3 ahead, float reach)
+    {
+        var up = Vector3.UnitY;
+        return Meets(feet + up * TopPoint.LocalPosition.Y, ahead, reach, out _) && Meets(feet + up * BottomPoint.LocalPosition.Y, ahead, reach, out var wall)
+            ? wall : null;
+    }
+
     protected override void Created()
     {
         own = Object.FindAbove<Body>();
@@ -70,9 +78,11 @@ public sealed class ClimbingSensors : Component
     {
         const float behind = 0.5f;
         var ahead = playerTransform.Forward;
-        return World.Physics.Queries.Ray(from - ahead * behind, ahead, behind + RaycastLength, out wall, HookLayerMask, own, withTriggers: false)
-            && wall.Collider.Object.Find<SmoothWalls>() == null;
+        return Meets(from - ahead * behind, ahead, behind + RaycastLength, out wall);
     }
+
+    bool Meets(Vector3 from, Vector3 way, float length, out Hit wall)
+        => World.Physics.Queries.Ray(from, way, length, out wall, HookLayerMask, own, withTriggers: false) && wall.Collider.Object.Find<SmoothWalls>() == null;
 
     static bool IsSlim(Collider thing) => thing.Bounds.Size is var size && MathF.Max(size.X, size.Z) < Slim;
 }

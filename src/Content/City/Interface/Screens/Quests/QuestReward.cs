@@ -7,13 +7,6 @@ sealed class QuestReward : PeggedNote
 {
     const float Together = 0.14f;                   // seconds between two things
 
-    /// <summary>One after the other.</summary>
-    static readonly string[] thanks =
-    [
-        "Two pegs, so that it doesn't run as well.", "This was on the Line before you were back.", "Counted twice. The second time for pleasure.",
-        "Somebody has ironed it.", "It smells of soap. That's how you know it's honest.", "The peg was the good one.", "Folded small, so that you'd stop for a moment.",
-    ];
-
     readonly Text title = new("", TextStyle.Heading), words = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
     readonly Column content = new Column(12).Aligned(0, 0);
     readonly Text answer = new("", TextStyle.Button);
@@ -46,15 +39,15 @@ sealed class QuestReward : PeggedNote
     void Open(string quest)
     {
         bool isOffer = quest == "";
-        (title.Value, words.Value) = isOffer ? ("One more thing", "") : (quest, Words());
+        (title.Value, words.Value) = isOffer ? ("One more thing", "") : (quest, Words(quest));
         words.IsShown = !isOffer;
         answer.Value = isOffer ? "Not now" : "Take it";
     }
 
-    static string Words()
+    static string Words(string quest)
     {
         int bonus = (int)PlayerInfoManager.Instance.GetVipMult(PlayerInfoType.Money);
-        return thanks[QwestProfile.QwestStatus.Count % thanks.Length] + (bonus > 0 ? $" With {bonus}% more from your friends at the table." : "");
+        return QuestServices.ThanksFor(quest) + (bonus > 0 ? $" With {bonus}% more from your friends at the table." : "");
     }
 
     protected override void Enabled()
