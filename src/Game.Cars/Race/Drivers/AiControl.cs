@@ -35,8 +35,8 @@ public sealed partial class AiControl : Component
     const float Beside = 3, Narrow = 2.4f, RoadSide = 6;        // metres between two middles, below which they would touch, and of the road
     const float Lifts = 0.85f;              // share of the speed while there is no way past
     const float HeadingFrom = 0.1f;                     // of the top speed, from which its way counts more than its nose
-    const float MistakeTime = 1.6f, Overconfidence = 0.45f;     // seconds, and the share of caution that is left in them
-    const float Corners = 0.9f, Brakes = 0.8f, TooFast = 1.12f;    // shares of the tyres' hold; of the right speed, with a mistake
+    const float MistakeTime = 2, Overconfidence = 0.45f;     // seconds, and the share of caution that is left in them
+    const float Corners = 0.9f, Brakes = 0.8f, TooFast = 1.35f;    // shares of the tyres' hold; of the right speed, with a mistake
     const float Early = 10, Stride = 10, Straightest = 0.001f;  // metres; one by a radius
     const float StuckSpeed = 6, StuckTime = 1.5f, BackTime = 1.3f;      // as `CurrentSpeed` counts; seconds
 
@@ -95,7 +95,8 @@ public sealed partial class AiControl : Component
             float bend = MathF.Max(track._waypointManager.BendAt(track._progressDistance + ahead), Straightest);
             allowed = MathF.Min(allowed, hold * (Corners / bend + 2 * Brakes * MathF.Max(0, ahead - Early)));
         }
-        return MathF.Sqrt(allowed) * CarEngine.MilesPerHour * (IsMistaken() ? TooFast : 1);
+        float right = MathF.Sqrt(allowed) * CarEngine.MilesPerHour;
+        return right < _carEngine.CurrentSpeed && IsMistaken() ? right * TooFast : right;       // on a straight there is nothing to get wrong
     }
 
     /// <summary>From 0 to 1.</summary>
