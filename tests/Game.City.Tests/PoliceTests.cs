@@ -225,6 +225,25 @@ public sealed class PoliceTests
             atMost: 4);
     }
 
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(60, false)]
+    public void WhoeverGoesOnShootingAmongPeopleIsReported(float distance, bool isWanted)
+    {
+        using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 160) }, HeroStage.NoStreets()]);
+        stage.Play.AdvanceUntil(() => TrafficManager.Instance.Awaked, atMost: 12);
+        stage.Draw(Guns.Gull9);
+        PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Student"), new(distance, 0, 0), Quaternion.Identity);
+        for (int shot = 0; shot < 5; shot++)
+        {
+            stage.Play.Hold(Key.MouseLeft);
+            stage.Play.Advance(seconds: 0.1f);
+            stage.Play.Release(Key.MouseLeft);
+            stage.Play.Advance(seconds: 0.4f);
+        }
+        Assert.Equal(isWanted, FactionsManager.Instance.IsPlayerWanted);
+    }
+
     /// <summary>No street leads there, and some of those who come have to turn first.</summary>
     [Fact]
     public void ASquareIsNoRefugeEither()

@@ -60,8 +60,14 @@ public sealed class TrafficTests
             play.Advance(seconds: 1.2f);
         }
         Assert.True(Speed(car!) > 2, "He stopped at the back of a light.");
+        traffic.IsOn = false;               // it would send him home, since nobody looks
         light!.Transform.Rotation = Rotations.Looking(-car!.Forward)!.Value;
         play.AdvanceUntil(() => Speed(car) < 0.3f, atMost: 4);
+
+        // Unless the hero has to wait for him.
+        var behind = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Pomelo), car.Position - car.Forward * 8, car.Rotation);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(behind, false);
+        play.AdvanceUntil(() => Speed(car) > 2, atMost: 5);
 
         static Transform CarOf(TrafficDriver driver) => driver.Object.FindAbove<DrivableVehicle>()!.Transform;
         static float Speed(Transform car) => car.Object.Get<Body>().Velocity.Length();

@@ -5,6 +5,7 @@ public sealed partial class TrafficDriver
 {
     const float KlaxonTimeoutMin = 3, KlaxonTimeoutMax = 15;                // seconds, as all here
     const float PatienceMin = 6, PatienceMax = 16;      // two who wait for each other mustn't lose it at once
+    const float Politeness = 2;
     const float StuckTime = 4, PushingTime = 3, PassingTime = 6;
     const float Aside = 0.7f;                           // metres to the left for each ahead, past a wreck
     const float ShortestBacking = 1, LongestBacking = 4;    // likewise
@@ -15,6 +16,11 @@ public sealed partial class TrafficDriver
     const int LargestRing = 8;
     const float Headway = 3;                            // metres; two who are wedged rock to and fro
 
+    const float Mirror = 16, SameLane = 2.5f;           // metres behind him in which he sees the hero, and beside
+    const float Hurry = 55;                             // kilometres per hour
+    const float Pressure = 1.5f;                        // seconds that he feels it
+
+    double pressedUntil;
     float klaxonTimeout, patience, backing, pushing;
     float standing, hindered;                           // the latter only while nothing stands ahead
     Vector3 stands;
@@ -25,7 +31,7 @@ public sealed partial class TrafficDriver
     {
         klaxonTimeout = KlaxonTimeoutMin;
         patience = World.Random.Between(PatienceMin, PatienceMax);
-        (standing, hindered, backing, pushing) = (0, 0, 0, 0);
+        (standing, hindered, backing, pushing, pressedUntil) = (0, 0, 0, 0, 0);
     }
 
     /// <summary>Nobody honks at a red light, nor at who only waits as he does: of a queue one hears the first.</summary>
@@ -58,7 +64,9 @@ public sealed partial class TrafficDriver
         backing -= time;
         pushing -= time;
         if (hindered > StuckTime && backing < -StuckTime) BackOff();
-        if (!roadBlocked || standing <= patience) return;           // what stands ahead is looked at by the impatient only
+        if (!roadBlocked || standing <= Politeness) return;
+        float patience = IsBeforeHero ? Politeness : this.patience;
+        if (standing <= patience) return;                           // what stands ahead is looked at by the impatient only
         if (!waitsForLight && pushing < -patience)
         {
             if (IsBeforeWreck) GoAround();
@@ -67,10 +75,30 @@ public sealed partial class TrafficDriver
         if (backing < -patience && (isCrossing || IsNoseToNose)) BackOff();
     }
 
+    /// <summary>Nobody plays to stand in a queue: whoever has the hero behind him hurries, drives over a free junction at red, and so do all before him.</summary>
+    bool IsPressed => Clock.SceneTime < pressedUntil;
+
+    void LookInTheMirror()
+    {
+        if (PlayerInteractionsManager.Instance is { inVehicle: true, LastDrivableVehicle: { } hero } && IsBehind(hero.Transform))
+            pressedUntil = Clock.SceneTime + Pressure;
+        if (IsPressed) Ahead?.pressedUntil = Clock.SceneTime + Pressure;
+    }
+
+    bool IsBehind(Transform other)
+    {
+        var place = body.Transform.ToLocal(other.Position);
+        return place.Z is < 0 and > -Mirror && MathF.Abs(place.X) < SameLane && Vector3.Dot(other.Forward, body.Transform.Forward) > 0.7f;
+    }
+
     void BackOff() => backing = World.Random.Between(ShortestBacking, LongestBacking);
 
     /// <summary>Whoever drives ahead of him will get on by himself, unless he waits for him in turn.</summary>
     bool IsInQueue => obstacle.IsAlive && Vector3.Dot(obstacle.Transform.Forward, body.Transform.Forward) > 0.5f && Ahead != null && !IsInRing;
+
+    /// <summary>The hero would wait for him in turn.</summary>
+    bool IsBeforeHero => obstacle.IsAlive && PlayerInteractionsManager.Instance is { inVehicle: true, LastDrivableVehicle: { } hero }
+        && obstacle.Body == hero.MainRigidbody;
 
     /// <summary>Nobody sits in it any more, so it won't get on.</summary>
     bool IsBeforeWreck => Ahead == null && obstacle.IsAlive && obstacle.Object.FindAbove<DrivableVehicle>() != null;

@@ -120,7 +120,7 @@ public sealed partial class TrafficDriver : Component
         if (!IsControlled || other.Body == body || other.IsTrigger && other.Layer != Layers.TrafficPseudoObstacles) return;
         if (pushing > 0 && other.Layer == Layers.BigDynamic) return;
         bool isLight = other.Layer == Layers.TrafficPseudoObstacles;
-        if (isLight ? isCrossing || !IsMeantForMe(other.Transform.Forward) : IsBesideLane(other)) return;
+        if (isLight ? isCrossing || IsPressed || !IsMeantForMe(other.Transform.Forward) : IsBesideLane(other)) return;
         (stayTimeout, roadBlocked, waitsForLight, obstacle) = (StayTimeout, true, isLight, other);
         if (isStarting) (carAhead, redLightAhead) = (other.Object.FindAbove<DrivableVehicle>(), isLight);
     }
@@ -148,8 +148,8 @@ public sealed partial class TrafficDriver : Component
     {
         if (roadBlocked || HasToWait || IsHailed) return 0;
         bool isNear = Vector3.Distance(body.Transform.Position, toPoint.Point) < SpeedLimitDistance;
-        float limit = isBeforeCorner ? TurnLimit : isNear ? toPoint.SpeedLimit : cruiseVel;
-        return MathF.Min(cruiseVel, limit) * ToMetres;
+        float cruise = IsPressed ? MathF.Max(cruiseVel, Hurry) : cruiseVel, limit = isBeforeCorner ? TurnLimit : isNear ? toPoint.SpeedLimit : cruise;
+        return MathF.Min(cruise, limit) * ToMetres;
     }
 
     protected override void Frame()
@@ -211,6 +211,7 @@ public sealed partial class TrafficDriver : Component
     void SlowUpdate()
     {
         LookAhead(MathF.Abs(speed));
+        LookInTheMirror();
         var sectors = SectorManager.Instance;
         if (standing < (isCrossing ? ClearsJunctionTime : GivesUpTime) && sectors.IsInActiveSector(body.Transform.Position)) return;
         if (Clock.SceneTime - initTime < SettlingTime && sectors.IsInActiveSector(initPoint)) return;

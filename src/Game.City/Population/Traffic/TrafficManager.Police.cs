@@ -5,6 +5,7 @@ public sealed partial class TrafficManager
 {
     const float OfficersSight = 40;         // metres
     const float LongestWay = 40, Search = 20;           // seconds in which the first of them should be there, and after the last look at him
+    const float ReportPause = 1.5f, Earshot = 30;       // seconds between two calls, metres
     const float AtHisHeels = 25, LeftBehind = 55;       // metres
 
     public CopsSpawnLists m_CopsSpawnList = new();
@@ -13,7 +14,7 @@ public sealed partial class TrafficManager
 
     public int currentCopsVehicleCount;
     int maxCopsVehicle, currStarsCount;
-    double lastCopsSpawnTime, calledAt, seenAt = double.NegativeInfinity;
+    double lastCopsSpawnTime, calledAt, seenAt = double.NegativeInfinity, reportedAt = double.NegativeInfinity;
     bool isHunting;
 
     public void TakeCopVehicleSlot() => currentCopsVehicleCount++;
@@ -52,10 +53,16 @@ public sealed partial class TrafficManager
     {
         var factions = FactionsManager.Instance;
         bool isWanted = factions.IsPlayerWanted;
-        if (!isWanted && (factions.IsOutrageFresh || factions.HasJustShot && !IsAttacked()) && IsWatched)
+        bool shoots = !isWanted && factions.HasJustShot && !IsAttacked();
+        if (!isWanted && (factions.IsOutrageFresh || shoots) && IsWatched)
         {
             while (!factions.IsPlayerWanted) factions.CommitedACrime();         // before an officer's eyes the first one is worth a star
             isWanted = true;
+        }
+        else if (shoots && Clock.GameTime > reportedAt + ReportPause && IsHeard())
+        {
+            reportedAt = Clock.GameTime;
+            factions.CommitedACrime();
         }
         if (isHunting && !isWanted) LetOfficersStroll(all: true);
         if (isWanted && !isHunting) calledAt = Clock.GameTime;
@@ -80,6 +87,15 @@ public sealed partial class TrafficManager
             if (IsSeen(car.Transform.Position)) pilot.Rest();
             else PoolManager.Instance.ReturnToPool(car);
         }
+    }
+
+    /// <summary>Somebody calls the police if that goes on.</summary>
+    static bool IsHeard()
+    {
+        var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
+        foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(here, Earshot, onPlayerSignlineOnly: false))
+            if (npc.Faction == Faction.Civilian) return true;
+        return false;
     }
 
     /// <summary>Whoever was about to get him looks round the corner, and up to the roof, before he gives up.</summary>

@@ -7,6 +7,7 @@ namespace Game.Enemy;
 public sealed partial class SmartHumanoidController
 {
     const float StraightOn = 4, Crowd = 30, Side = 70, Detour = 0.7f;       // metres, metres, degrees, share of the way
+    const float Elbow = 1, NextPlace = 60;              // metres, degrees
     const float NearLookout = 8, FarLookout = 30, Strolled = 6;             // metres
     const float TallestStep = 1;                                            // metres between a lookout and the street that he stands on
 
@@ -47,6 +48,21 @@ public sealed partial class SmartHumanoidController
         }
         if (before == 0) return enemyTargetPosition;
         return enemyTargetPosition + Vector3.Transform(way, Rotations.About(Vector3.UnitY, before % 2 == 0 ? -Side : Side)) * Detour;
+    }
+
+    /// <summary>Two don't strike from one place: the second goes on round him.</summary>
+    bool FindsElbowRoom(HitEntity target)
+    {
+        var way = (Npc.Position - enemyTargetPosition).Level;
+        foreach (var other in EntityManager.Instance.FindAllClosestNPCs(Npc.Position, Elbow, onPlayerSignlineOnly: false))
+        {
+            if (other == currentStatus) return false;
+            if (other.BaseNPC.CurrentController is not SmartHumanoidController fighter || fighter.enemyTarget != target) continue;
+            float side = Vector3.Cross(way, other.Transform.Position - Npc.Position).Y > 0 ? -NextPlace : NextPlace;
+            GoTo(enemyTargetPosition + Vector3.Transform(way, Rotations.About(Vector3.UnitY, side)));
+            return agent.ReachesDestination;
+        }
+        return false;
     }
 
     /// <summary>One try: he thinks again soon, and others look, too.</summary>

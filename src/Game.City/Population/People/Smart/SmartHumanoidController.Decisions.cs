@@ -71,6 +71,7 @@ public sealed partial class SmartHumanoidController
             // Across a fence nobody can be struck, but shot.
             attackEnemy = flies || WeaponController.CurrentArchetype == WeaponArchetype.Ranged || !agent.HasRoute
                 || Vector3.DistanceSquared(agent.NextCorner, agent.Destination) < TargetCornersError;
+            if (attackEnemy && WeaponController.CurrentArchetype == WeaponArchetype.Melee && FindsElbowRoom(target)) attackEnemy = false;
             if (attackEnemy && range < FollowDistance * FollowDistance) moveToDestination = false;
             CurrentControlledNpc!.TryTalk(TalkingObject.PhraseType.Attack);
         }
