@@ -11,21 +11,18 @@ public sealed class Slipstream : Component
 
     Body body = null!;
 
-    /// <summary>How much of it there is, from 0 to 1.</summary>
-    public float Share { get; private set; }
-
     protected override void Created() => body = Object.Get<Body>();
 
     protected override void Step()
     {
-        Share = 0;
         if (Vector3.Dot(body.Velocity, Transform.Forward) < SlowestTow) return;
+        float share = 0;
         foreach (var other in Field)
         {
             var seen = Transform.ToLocal(other.Transform.Position);
             if (seen.Z < Nearest || MathF.Abs(seen.X) > Wide) continue;
-            Share = MathF.Max(Share, Blend.ShareOf(seen.Z, Farthest, Full) * (1 - MathF.Abs(seen.X) / Wide));
+            share = MathF.Max(share, Blend.ShareOf(seen.Z, Farthest, Full) * (1 - MathF.Abs(seen.X) / Wide));
         }
-        if (Share > 0) body.Add(Push.Acceleration, Transform.Forward * (Pull * Share));
+        if (share > 0) body.Add(Push.Acceleration, Transform.Forward * (Pull * share));
     }
 }
