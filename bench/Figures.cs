@@ -40,7 +40,7 @@ static class Figures
         FirstCall.Skip();
         DailyBonusesManager.SkipToday();
         world.Scenes.Load(City);
-        Run(world, seconds: 30);
+        Run(world, seconds: 180);               // by then nearly everybody has come by once, and his model has been read
         GC.Collect();
         int collections = GC.CollectionCount(2);
         long memory = GC.GetTotalAllocatedBytes(precise: true);
