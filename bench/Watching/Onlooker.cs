@@ -145,13 +145,13 @@ sealed class Onlooker
         return full * 3 > Columns * Rows;
     }
 
-    /// <summary>Lamps and trunks vanish before they hide somebody, and painted scenery fades.</summary>
+    /// <summary>Lamps, trunks and balconies vanish before they hide somebody, and painted scenery fades.</summary>
     bool Meets(Vector3 from, Vector3 way, float length, Body? own)
     {
         int count = play.World.Physics.Queries.RayAll(from, way, length, hits, Layers.Ground | Layers.Mask(Layers.BigDynamic), own);
         foreach (ref readonly var hit in hits.AsSpan(0, count))
         {
-            if (hit.Collider.IsTrigger || hit.Collider.Bounds.Size is { X: < Slim, Z: < Slim }) continue;
+            if (hit.Collider is { IsTrigger: true } or MeshCollider { IsLedge: true } || hit.Collider.Bounds.Size is { X: < Slim, Z: < Slim }) continue;
             if (hit.Object.Find<MovingModel>() is { Opacity: < Faded }) continue;
             cause = $"{hit.Collider.Object.Name} {hit.Collider.Bounds.Size:0.0}";
             return true;

@@ -192,6 +192,7 @@ public sealed class CameraManager : Component
     }
 
     bool HasGun => IsHimself && PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon };
+    static bool Falls => CameraCollision.Followed is { Velocity.Y: < -4 };
     bool IsHimself => HeadHeight == null && vehicle == null;
 
     protected override void Frame()
@@ -223,10 +224,10 @@ public sealed class CameraManager : Component
     {
         var (eye, whom, body) = (CorvaneCamera!.Transform, CameraTarget!, CameraCollision.Followed);
         last.Compare(eye, whom, body != null ? Vector3.Transform(whom.Position, body.DrawnShift) : whom.Position);
-        // Whoever backs away has his eyes on somebody, and who shoots looks over his own shoulder.
-        bool fights = IsHimself && InputManager.Instance.GetInput(InputType.Move, Vector2.Zero).Y < -0.1f;
+        // Whoever backs away has his eyes on somebody, who falls looks for a hold, and who shoots looks over his own shoulder.
+        bool watches = IsHimself && (InputManager.Instance.GetInput(InputType.Move, Vector2.Zero).Y < -0.1f || Falls);
         bool shoots = HasGun && Clock.GameTime < shotAt + StaysReady;
-        overlook.Look(CorvaneCamera, Followed, mode.UsualDistance, mode.LooksFromAbove && !shoots, fights, last, walls);
+        overlook.Look(CorvaneCamera, Followed, mode.UsualDistance, mode.LooksFromAbove && !shoots, watches, last, walls);
         var free = eye.Position;
         if (mode is FollowingMode)
         {

@@ -38,8 +38,8 @@ sealed class Overlook
     float cost;                                         // of the goal, when it was last looked at
 
     /// <param name="distance">Metres from the head at which it would stand if there were no walls.</param>
-    /// <param name="fights">What is before him matters more than he does.</param>
-    public void Look(Camera camera, in Figure whom, float distance, bool isWanted, bool fights, LastPicture last,
+    /// <param name="watches">What is before him matters more than he does.</param>
+    public void Look(Camera camera, in Figure whom, float distance, bool isWanted, bool watches, LastPicture last,
         CameraCollision walls)
     {
         var eye = camera.Transform;
@@ -70,7 +70,7 @@ sealed class Overlook
         reach = MathF.Min(reach + Leaves * time * MathF.Max(1, whom.Half.Z), Vector3.Distance(there, head));
         eye.Position = walls.KeepOutside(head, Vector3.Lerp(eye.Position, head + way * reach, Soft(share)));
         camera.FieldOfView = float.Lerp(camera.FieldOfView, MathF.Max(camera.FieldOfView, Breadth), Soft(share));
-        watching = Math.Clamp(watching + (fights ? time : -time) / Begins, 0, 1);
+        watching = Math.Clamp(watching + (watches ? time : -time) / Begins, 0, 1);
         LookAtHim(eye, place, turned, isNew ? float.PositiveInfinity : Turns * time);
     }
 

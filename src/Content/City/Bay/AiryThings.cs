@@ -11,7 +11,7 @@ static class AiryThings
         "tree_", "palm", "pine_", "cypress", "bush", "hedge", "parasol", "laundry", "pergola", "festoon", "bunting", "street_", "globe_lamp",
         "traffic_light", "parking_sign", "cable_post", "line", "aerial", "billboard", "roof_sign", "goal", "market_stall", "newspaper_stand", "bistro",
         "vent", "water_tank", "air_unit", "air_plant", "solar_panels", "greenhouse", "blade_", "statue",
-        "awning", "balcony", "porch", "sail_boat", "motor_boat", "fishing_boat",
+        "awning", "balcony", "porch", "balustrade", "sail_boat", "motor_boat", "fishing_boat",
     ];
 
     public static bool Include(Mesh piece) => Array.Exists(names, name => piece.Name.StartsWith(name, StringComparison.Ordinal));

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 sealed class SeesThroughFelled(Func<Transform?> driven) : Component
 {
     const float Fades = 0.12f, Left = 0.15f;            // seconds; share of it that one still sees
-    const float Beside = 0.6f;                          // metres around it
+    const float Beside = 1.5f;                          // metres from the way between eye and car
 
     PdoConfiguration[] families = [];
 
@@ -20,18 +20,20 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
             for (int i = 0; i < family.Loose.Count; i++)
             {
                 if (family.Loose[i].Object.Child("Look")?.Find<MovingModel>() is not { } look) continue;
-                var bounds = look.Mesh.Bounds;
-                var middle = look.Transform.ToWorld(bounds.Centre);
-                float wide = bounds.Size.Length() / 2 * look.Transform.Scale.X + Beside;
-                look.Opacity = Blend.Towards(look.Opacity, car is { } place && IsBetween(middle, wide, eye, place) ? Left : 1, Clock.FrameTime / Fades);
+                look.Opacity = Blend.Towards(look.Opacity, car is { } place && IsBetween(look, eye, place) ? Left : 1, Clock.FrameTime / Fades);
             }
     }
 
-    /// <summary>What lies behind the car hides nothing.</summary>
-    static bool IsBetween(Vector3 middle, float wide, Vector3 eye, Vector3 car)
+    /// <summary>What lies behind the car hides nothing. Its middle may do so while its crown hangs before the eye.</summary>
+    static bool IsBetween(MovingModel look, Vector3 eye, Vector3 car)
     {
-        var way = car - eye;
-        float share = Safe.Divide(Vector3.Dot(middle - eye, way), way.LengthSquared());
-        return share < 1 && Vector3.Distance(middle, eye + way * MathF.Max(0, share)) < wide;
+        const int steps = 5;
+        for (int i = 0; i < steps; i++)
+        {
+            var place = Vector3.Lerp(eye, car, i / (float)steps);
+            var nearest = look.Transform.ToWorld(look.Mesh.Bounds.Nearest(look.Transform.ToLocal(place)));
+            if (Vector3.Distance(nearest, place) < Beside) return true;
+        }
+        return false;
     }
 }

@@ -6,6 +6,7 @@ public sealed class CameraCollision : Component
     public const float DistanceToSwitchNearClipPlanes = 2, LowDistanceNearClipPlanes = 0.07f;       // metres
 
     const float EyeRadius = 0.2f;           // metres
+    const float BesideVehicle = 0.45f;      // the same before bodywork, which is wider and higher than what is solid of it
     const float Skin = 0.02f;               // metres before a wall, or the next look would begin within it
     const float Relief = 0.7f;              // metres that pillars and sills stand out, which have no body
     const float Lost = 2, Carried = 10;     // metres from the head to the last point that was free: he went on, or was put elsewhere
@@ -103,8 +104,9 @@ public sealed class CameraCollision : Component
         var from = FreePoint(head);
         var way = eye - from;
         float length = way.Length(), free = length;
-        if (MeetsWall(from, way, Layers.Ground | (IsInVehicle(eye) ? Layers.Mask(Layers.BigDynamic) : 0), out var wall))
-            eye = from + way / length * (free = wall.Distance);
+        if (MeetsWall(from, way, Layers.Ground, out var wall)) eye = from + way / length * (free = wall.Distance);
+        if (IsInVehicle(eye) && MeetsWall(from, eye - from, Layers.Mask(Layers.BigDynamic), out var side, BesideVehicle))
+            eye = from + way / length * (free = side.Distance);
         if (!IsInWall(eye, Relief)) return eye;
         float open = World.Graphics.OpenShare(from, eye);           // pillars and sills have no body
         return open < 1 ? from + (eye - from) * MathF.Max(0, open - Safe.Divide(EyeRadius, free)) : eye;
@@ -149,14 +151,14 @@ public sealed class CameraCollision : Component
         => World.Physics.Queries.Ray(eye, way, length, out var hit, Layers.Ground, Followed, withTriggers: false) && IsWall(hit.Collider);
 
     /// <summary>The first wall that a ball as large as the eye meets, and how far it gets.</summary>
-    bool MeetsWall(Vector3 from, Vector3 way, int solid, out Hit wall)
+    bool MeetsWall(Vector3 from, Vector3 way, int solid, out Hit wall, float radius = EyeRadius)
     {
         var (queries, length, room) = (World.Physics.Queries, way.Length(), Skin);
-        if (!FindWall(queries.SweepAll(from, EyeRadius, way, length, walls, solid, Followed), out wall))
+        if (!FindWall(queries.SweepAll(from, radius, way, length, walls, solid, Followed), out wall))
         {
             // A gap may be too narrow for the ball. What that touches already it doesn't meet, but a ray does.
             if (!FindWall(queries.RayAll(from, way, length, walls, solid, Followed), out wall)) return false;
-            room = EyeRadius;
+            room = radius;
         }
         wall.Distance = MathF.Max(0, wall.Distance - room);
         return true;
@@ -199,7 +201,8 @@ public sealed class CameraCollision : Component
         return false;
     }
 
-    bool IsWall(Collider collider) => GetCollisionClass(collider) == ViewCollision.CollisionClass.Collision && !IsSlim(collider);
+    bool IsWall(Collider collider) => GetCollisionClass(collider) == ViewCollision.CollisionClass.Collision && !IsSlim(collider)
+        && collider is not MeshCollider { IsLedge: true };               // balconies vanish while they hide him
 
     /// <summary>Something behind the car may press the eye into it: then it looks over the roof. And over that of whoever is close behind.</summary>
     public Vector3 OverRoof(Vector3 eye, bool isFollowed = true)
@@ -213,13 +216,14 @@ public sealed class CameraCollision : Component
     /// <summary>Traffic that passes between may hide him for a moment; from within one sees nothing at all.</summary>
     bool IsInVehicle(Vector3 eye, bool isFollowed = false)
     {
-        int count = World.Physics.Queries.Overlap(eye, EyeRadius, inside, Layers.Mask(Layers.BigDynamic));
+        int count = World.Physics.Queries.Overlap(eye, BesideVehicle, inside, Layers.Mask(Layers.BigDynamic));
         foreach (var collider in inside.AsSpan(0, count))
             if (!collider.IsTrigger && collider.Body == Followed == isFollowed) return true;
         return false;
     }
 
-    static bool IsSlim(Collider collider) => collider.Bounds.Size is var size && size.X < Slim && size.Z < Slim;
+    /// <summary>Lamps and trunks vanish while they hide him.</summary>
+    internal static bool IsSlim(Collider collider) => collider.Bounds.Size is var size && size.X < Slim && size.Z < Slim;
 
     public ViewCollision? GetCollisionAlgorithm(string? algorithm) => algorithm switch
     {
