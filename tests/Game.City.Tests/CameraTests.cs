@@ -458,6 +458,43 @@ public sealed class CameraTests
         Assert.InRange(most, 0, 0.45f);       // metres by which the eye goes further in one picture than in the last
     }
 
+    /// <summary>A felled tree is seen through. It used to press the eye onto the roof.</summary>
+    [Fact]
+    public void LooksThroughWhatHasComeLooseBehindACar()
+    {
+        using var set = new FilmSet(new SceneObject("Tree", position: new(0, 2, -4), layer: Layers.SimpleStaticObject)
+        {
+            new Body { FeelsGravity = false }, new BoxCollider(6, 4, 1),
+        });
+        set.Drive(0);
+        set.Run(2);
+        Assert.InRange(set.Eye.Transform.Position.Z, -9, -5);
+    }
+
+    /// <summary>The eye goes to his shoulder when he shoots, but what was under the crosshair stays there.</summary>
+    [Fact]
+    public void WhoHasAGunIsSeenBesideAHouseAndAimsWhereThePictureShows()
+    {
+        using var play = PlaySession.Open("Game");
+        BeginnerKit.Give();
+        play.Advance(1);
+        TrafficManager.Instance.MaxCountVehicles = TrafficManager.Instance.MaxCountPedestrians = 0;
+        var door = play.Find<City>().Doors[40];
+        var outside = Rotations.About(Vector3.UnitY, door.W);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(door.AsVector3() + Vector3.Transform(new(0, 0.1f, 0.6f), outside), outside);
+        play.Advance(1);
+        var (hero, eye) = (PlayerManager.Instance.Player, CameraManager.Instance.CorvaneCamera!);
+        hero.WeaponController.ChooseSlot(2);             // a pistol
+        CameraManager.Instance.CutTo(outside);
+        play.Advance(3);
+        Assert.True(eye.ToPicture(hero.Transform.Position + Vector3.UnitY * 1.5f) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0.5f });
+
+        float before = Angles.Heading(eye.Transform.Forward);
+        play.Hold(Key.MouseLeft);
+        play.Advance(1);
+        Assert.Equal(0, Angles.Between(before, Angles.Heading(eye.Transform.Forward)), tolerance: 15);
+    }
+
     /// <summary>An awning has no body, but it would hide him; a sunshade vanishes instead.</summary>
     [Theory]
     [InlineData(false)]

@@ -201,8 +201,7 @@ public sealed class CameraCollision : Component
         return false;
     }
 
-    bool IsWall(Collider collider) => GetCollisionClass(collider) == ViewCollision.CollisionClass.Collision && !IsSlim(collider)
-        && collider is not MeshCollider { IsLedge: true };               // balconies vanish while they hide him
+    bool IsWall(Collider collider) => GetCollisionClass(collider) == ViewCollision.CollisionClass.Collision && !GivesWay(collider);
 
     /// <summary>Something behind the car may press the eye into it: then it looks over the roof. And over that of whoever is close behind.</summary>
     public Vector3 OverRoof(Vector3 eye, bool isFollowed = true)
@@ -222,8 +221,10 @@ public sealed class CameraCollision : Component
         return false;
     }
 
-    /// <summary>Lamps and trunks vanish while they hide him.</summary>
-    internal static bool IsSlim(Collider collider) => collider.Bounds.Size is var size && size.X < Slim && size.Z < Slim;
+    /// <summary>Lamps, trunks and balconies vanish while they hide him, and a felled tree is seen through.</summary>
+    internal static bool GivesWay(Collider collider) => collider is MeshCollider { IsLedge: true }
+        || collider.Body is { IsKinematic: false } && collider.Layer != Layers.BigDynamic
+        || collider.Bounds.Size is var size && size.X < Slim && size.Z < Slim;
 
     public ViewCollision? GetCollisionAlgorithm(string? algorithm) => algorithm switch
     {
