@@ -221,6 +221,27 @@ public sealed class MovementTests
         Assert.InRange(hero.Transform.Position.Z, 7, 8);
     }
 
+    /// <summary>Between two roofs, and at the last one's edge if he sprints.</summary>
+    [Theory]
+    [InlineData(60, false)]
+    [InlineData(16.3f, true)]
+    public void AParapetDoesNotStopARunner(float roofLength, bool sprints)
+    {
+        const float roof = 8;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, roofLength)), Block(new(0, roof, 8), new(30, 1, 0.3f))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Press(Key.LeftShift, sprints);
+        stage.Play.Advance(0.5f);
+        float slowest = float.MaxValue;
+        stage.Play.AdvanceUntil(() =>
+        {
+            slowest = Math.Min(slowest, stage.Hero.Get<Body>().Velocity.Level.Length());
+            return stage.Hero.Transform.Position.Z > 9;
+        }, atMost: 3);
+        Assert.True(slowest > 3, $"{slowest}");
+    }
+
     [Fact]
     public void GetsOverAParkedCarThatBarsHisWay()
     {

@@ -70,8 +70,10 @@ sealed class DialogView : Component
         HideFallen();
         (before, ahead) = ((Eye.Position, Eye.Rotation), Hero.Transform.Forward.Level.Normalized);
         foreach (var words in dialog.Replics) partner ??= StoryPeople.Beside(words.Actor, Hero.Transform.Position);
+        PlayerManager.Instance.AnimationController.ArriveFromSeat();
         if (partner != null)
         {
+            StepUpTo(partner.Transform.Position);
             Hero.Transform.Forward = (partner.Transform.Position - Hero.Transform.Position).Level;
             partner.Transform.Forward = -Hero.Transform.Forward;
         }
@@ -80,6 +82,19 @@ sealed class DialogView : Component
         (body.Graph, body.Looking, body.Posture, body.Mode, body.MovesBody) = (StreetGraph.Value, null, default, AnimatorMode.RealTime, false);
         partner?.Get<Animator>().Mode = AnimatorMode.RealTime;
         if (Hero.WeaponController.CurrentWeapon is { } weapon) Hide(weapon.Object, armed);          // nobody talks with a bat in his hand
+    }
+
+    /// <summary>Nobody shouts across a washing line, or stands in it.</summary>
+    void StepUpTo(Vector3 other)
+    {
+        const float apart = 1.5f, waist = 1, girth = 0.25f;            // metres
+        var (here, way) = (Hero.Transform.Position, (other - Hero.Transform.Position).Level);
+        float stride = way.Length() - apart;
+        if (stride <= 0 || World.Physics.Queries.Sweep(here + Vector3.UnitY * waist, girth, way.Normalized, stride, out _, Layers.Ground, Hero.MainRigidbody, withTriggers: false)
+            || !World.Physics.Queries.Ray(here + way.Normalized * stride + Vector3.UnitY * waist, -Vector3.UnitY, 2 * waist, out var ground, Layers.Ground,
+                Hero.MainRigidbody, withTriggers: false)) return;
+        Hero.Transform.Position = ground.Point;
+        before.Place += ground.Point - here;            // the view follows him
     }
 
     /// <summary>What flies about would hang in the air.</summary>

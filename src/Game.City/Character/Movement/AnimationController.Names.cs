@@ -164,6 +164,7 @@ public sealed partial class AnimationController
         => Ride.GetInOrOut(vehicleType, isGettingIn, force, isLeft, jump, jumpInAir);
     public void StartInCar(VehicleType vehicleType, bool force, bool driverDead) => Ride.BeginInSeat(vehicleType, force, driverDead);
     public void ComeFrom(Vector3 seat) => Ride.ComeFrom(seat);
+    public void ArriveFromSeat() => Ride.Arrive();
     public void ExitAnimStart() => Ride.Enter();
     public void ExitAnimEnd() => Ride.Exit();
 }

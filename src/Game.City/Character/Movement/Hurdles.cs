@@ -8,7 +8,8 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     const float Elbows = 0.05f;                         // metres that he keeps away
     const float HighestHurdle = 1.25f, Clearance = 0.2f, DeepestLanding = 1;        // metres
 
-    static readonly int things = Layers.Mask(Layers.ComplexStaticObject, Layers.SmallDynamic), solid = Layers.Road | Layers.Mask(Layers.Character);
+    static readonly int things = Layers.Mask(Layers.ComplexStaticObject, Layers.SmallDynamic), walls = Layers.Mask(Layers.SimpleStaticObject),
+        solid = Layers.Road | Layers.Mask(Layers.Character);
 
     float lastSide = 1, leap, away;         // metres per second; metres until he has to take off
 
@@ -27,9 +28,23 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         if (!runs || wanted == Vector3.Zero) return wanted;
         var way = wanted.Normalized;
         float reach = Nearest + Body.Velocity.Level.Length() * Glance;
-        if (!MeetsBody(Waist, Capsule.Radius + Elbows, way, reach, things, out var thing)) return wanted;
+        if (!MeetsBody(Waist, Capsule.Radius + Elbows, way, reach, things, out var thing))
+        {
+            LeapOverLowWall(way, wanted, reach);
+            return wanted;
+        }
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
-        return CanLeapOver(thing, wanted) ? wanted : (FindWayRound(way, thing, Detour + Stride, LongDetour) ?? way) * wanted.Length();
+        return CanLeapOver(thing.Collider.Bounds.High.Y, thing.Distance, wanted, offRoofs: false) ? wanted : (FindWayRound(way, thing, Detour + Stride, LongDetour) ?? way) * wanted.Length();
+    }
+
+    /// <summary>A parapet is part of a house. Whoever runs straight at it flows over it; off the roof goes only who sprints.</summary>
+    void LeapOverLowWall(Vector3 way, Vector3 wanted, float reach)
+    {
+        const float straight = 0.7f, inside = 0.15f;    // cosine; metres
+        if (!Meets(Waist, Capsule.Radius, way, reach, walls, out var wall) || Vector3.Dot(way, wall.Normal) > -straight) return;
+        var above = (wall.Point + way * inside) with { Y = Transform.Position.Y + HighestHurdle + Elbows };
+        if (Queries.Ray(above, -Vector3.UnitY, HighestHurdle, out var top, walls, Body, withTriggers: false))
+            CanLeapOver(top.Point.Y, wall.Distance, wanted, offRoofs: Input.sprint);
     }
 
     Vector3? FindWayRound(Vector3 way, in Hit thing, float least, float most)
@@ -55,17 +70,17 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         => Queries.Ray(place, -Vector3.UnitY, place.Y - Transform.Position.Y + DeepestLanding, out _, Layers.Ground, Body, withTriggers: false);
 
     /// <summary>Over a bench, a hedge, a table, if there is room above and ground behind.</summary>
-    bool CanLeapOver(in Hit thing, Vector3 wanted)
+    bool CanLeapOver(float top, float distance, Vector3 wanted, bool offRoofs)
     {
-        float height = thing.Collider.Bounds.High.Y - Transform.Position.Y, gravity = -PhysicsWorld.Gravity.Y;
+        float height = top - Transform.Position.Y, gravity = -PhysicsWorld.Gravity.Y;
         if (height > HighestHurdle || wanted.Length() < 0.7f || Hero.Barriers.IsFighting()) return false;
         float up = MathF.Sqrt(2 * gravity * (height + Clearance)), above = MathF.Sqrt(2 * gravity * Clearance);
-        var (speed, top) = (SpeedOver(wanted), Transform.Position + Vector3.UnitY * (height + Clearance));
+        var (speed, over) = (SpeedOver(wanted), Transform.Position + Vector3.UnitY * (height + Clearance));
         float length = (up + above) / gravity * speed.Length(), radius = Capsule.Radius;
-        if (Meets(top + Vector3.UnitY * radius, radius, speed, length, solid, out _)
-            || Meets(top + Vector3.UnitY * (Capsule.Height - radius), radius, speed, length, solid, out _)
-            || !IsGroundBelow(top + speed * 2 * up / gravity)) return false;
-        (leap, away) = (up, thing.Distance - (up - above) / gravity * speed.Length());
+        if (Meets(over + Vector3.UnitY * radius, radius, speed, length, solid, out _)
+            || Meets(over + Vector3.UnitY * (Capsule.Height - radius), radius, speed, length, solid, out _)
+            || !offRoofs && !IsGroundBelow(over + speed * 2 * up / gravity)) return false;
+        (leap, away) = (up, distance - (up - above) / gravity * speed.Length());
         return true;
     }
 

@@ -6,7 +6,7 @@ namespace Game.Character.CharacterController;
 sealed class Riding(AnimationController hero) : Movement(hero)
 {
     const float ExitShare = 0.7f;           // of the clip; he can walk before its end
-    const float StepAside = 0.4f;           // metres per second of the rest of his way
+    const float StepAside = 0.4f, Stride = 0.4f;        // metres per second of the rest of his way, and for each that he walks
     const float UnderRoof = 1.2f, Rise = 0.5f; // seconds until his head is out of a low car; metres per second
 
     static readonly int
@@ -98,8 +98,16 @@ sealed class Riding(AnimationController hero) : Movement(hero)
     public void LeadOut(Vector3 way)
     {
         if (wayOut == Vector3.Zero) return;
-        wayOut = IsOn ? wayOut + Hero.ToOwnAxes(way) : Blend.Towards(wayOut, Vector3.Zero, StepAside * Clock.StepLength);
+        wayOut = IsOn ? wayOut + Hero.ToOwnAxes(way) : Blend.Towards(wayOut, Vector3.Zero, (StepAside + Stride * Body.Velocity.Level.Length()) * Clock.StepLength);
         if (Clock.GameTime > leftSeat + UnderRoof) wayOut.Y = Blend.Towards(wayOut.Y, 0, Rise * Clock.StepLength);
+        ShowWayOut();
+    }
+
+    /// <summary>He is seen where he stands, though time may stand still.</summary>
+    public void Arrive()
+    {
+        if (wayOut == Vector3.Zero) return;
+        wayOut = Vector3.Zero;
         ShowWayOut();
     }
 
