@@ -40,7 +40,7 @@ public static class CityPeople
             { Voice = "tough", Kit = WeaponKits.QuarryDoorbell, Experience = 90, Cloth = new(1, 0.9f, 0.74f) },
         new("OmbrellGuard", "businessman", "walk_proud", Faction.Mafia, 90, ActionType.Agressive)
             { Kit = WeaponKits.OmbrellRevolver, Experience = 85, Cloth = new(0.8f, 0.86f, 1) },
-        new("Officer", "police_officer", "walk_proud", Faction.Police, 100, ActionType.Agressive, 1)
+        new("Officer", "police_officer", "walk_proud", Faction.Police, 80, ActionType.Agressive, 1)
             { Kit = WeaponKits.PolicePistol, Experience = 15, Defence = [(DamageType.Bullet, 0.1f)] },
     ];
 
