@@ -6,7 +6,7 @@ namespace Game.Character;
 /// Owns the camera and lets one mode at a time move it. Every switch glides. Modes are the components on the objects beside its own.
 /// </summary>
 [Order(Last)]
-public sealed class CameraManager : Component
+public sealed partial class CameraManager : Component
 {
     public Camera? CorvaneCamera;
     public float NormalTransitionSpeed = 0.5f, NormalTransitionTimeMax = 1;     // seconds
@@ -23,7 +23,6 @@ public sealed class CameraManager : Component
 
     public const int Last = 1000;                   // the camera looks at what everybody else has finished
 
-    const float StaysReady = 2;                     // seconds after a shot
     const float VehicleSize = 4;                    // metres around its middle that nothing hides
 
     static readonly PerWorld<CameraManager?> instance = new();
@@ -37,7 +36,6 @@ public sealed class CameraManager : Component
     CameraMode? currMode;
     CameraTransform oldModeTransform;
     bool transition, moves;
-    double shotAt = double.NegativeInfinity;
     DrivableVehicle? vehicle;                       // that it follows
 
     public static CameraManager Instance => instance.Found!;
@@ -171,27 +169,6 @@ public sealed class CameraManager : Component
         if (HasGun && !currMode.LooksFromAbove) Shoot();
     }
 
-    /// <summary>Whoever has just shot wants to see his gun.</summary>
-    void Shoot()
-    {
-        const float steep = 30;             // degrees
-        if (Clock.GameTime > shotAt + StaysReady)
-        {
-            var (from, way) = CorvaneCamera!.Ray(TargetManager.Instance?.CurrCrosshairPosition ?? World.Screen.Size / 2);
-            if (last.Aside.X > steep) last.LookThere();
-            else last.AimAt(Goal(TargetManager.BeyondHero((from, way), CameraTarget!.Position)), way);
-        }
-        shotAt = Clock.GameTime;
-    }
-
-    Vector3 Goal((Vector3 From, Vector3 Way) aim)
-    {
-        const float far = 60;               // metres
-        bool meets = World.Physics.Queries.Ray(aim.From, aim.Way, far, out var hit, Layers.Aiming, CameraCollision.Followed, withTriggers: false);
-        return meets ? hit.Point : aim.From + aim.Way * far;
-    }
-
-    bool HasGun => IsHimself && PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon };
     static bool Falls => CameraCollision.Followed is { Velocity.Y: < -4 };
     bool IsHimself => HeadHeight == null && vehicle == null;
 
@@ -226,8 +203,7 @@ public sealed class CameraManager : Component
         last.Compare(eye, whom, body != null ? Vector3.Transform(whom.Position, body.DrawnShift) : whom.Position);
         // Whoever backs away has his eyes on somebody, who falls looks for a hold, and who shoots looks over his own shoulder.
         bool watches = IsHimself && (InputManager.Instance.GetInput(InputType.Move, Vector2.Zero).Y < -0.1f || Falls);
-        bool shoots = HasGun && Clock.GameTime < shotAt + StaysReady;
-        overlook.Look(CorvaneCamera, Followed, mode.UsualDistance, mode.LooksFromAbove && !shoots, watches, last, walls);
+        overlook.Look(CorvaneCamera, Followed, mode.UsualDistance, mode.LooksFromAbove && !IsShooting, watches, last, walls);
         var free = eye.Position;
         if (mode is FollowingMode)
         {

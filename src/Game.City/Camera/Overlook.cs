@@ -39,8 +39,7 @@ sealed class Overlook
 
     /// <param name="distance">Metres from the head at which it would stand if there were no walls.</param>
     /// <param name="watches">What is before him matters more than he does.</param>
-    public void Look(Camera camera, in Figure whom, float distance, bool isWanted, bool watches, LastPicture last,
-        CameraCollision walls)
+    public void Look(Camera camera, in Figure whom, float distance, bool isWanted, bool watches, LastPicture last, CameraCollision walls)
     {
         var eye = camera.Transform;
         float time = camera.Clock.FrameTime;

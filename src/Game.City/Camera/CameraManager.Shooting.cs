@@ -1,0 +1,32 @@
+namespace Game.Character;
+
+// With a wall at his back the eye stands beside him. When he shoots it comes to his shoulder, and what was under the crosshair stays there.
+public sealed partial class CameraManager
+{
+    const float StaysReady = 2;             // seconds after a shot
+
+    double shotAt = double.NegativeInfinity;
+
+    bool HasGun => IsHimself && PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon };
+    bool IsShooting => HasGun && Clock.GameTime < shotAt + StaysReady;
+
+    /// <summary>Whoever has just shot wants to see his gun.</summary>
+    void Shoot()
+    {
+        const float steep = 30;             // degrees
+        if (Clock.GameTime > shotAt + StaysReady)
+        {
+            var (from, way) = CorvaneCamera!.Ray(TargetManager.Instance?.CurrCrosshairPosition ?? World.Screen.Size / 2);
+            if (last.Aside.X > steep) last.LookThere();
+            else last.AimAt(Goal(TargetManager.BeyondHero((from, way), CameraTarget!.Position)), way);
+        }
+        shotAt = Clock.GameTime;
+    }
+
+    Vector3 Goal((Vector3 From, Vector3 Way) aim)
+    {
+        const float far = 60;               // metres
+        bool meets = World.Physics.Queries.Ray(aim.From, aim.Way, far, out var hit, Layers.Aiming, CameraCollision.Followed, withTriggers: false);
+        return meets ? hit.Point : aim.From + aim.Way * far;
+    }
+}
