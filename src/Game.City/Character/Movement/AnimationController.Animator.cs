@@ -37,7 +37,7 @@ public sealed partial class AnimationController
         animator.Set(flying, Now == Line);
         animator.MovesBody = AnimOnGround || IsSuperFlying || IsSwimming || State is AnimState.WallClimb or AnimState.Obstacle;
         animator.Set(nearWall, hasWall);
-        animator[climbingSpeed] = ClimbingSpeed;
+        animator[climbingSpeed] = ClimbingSpeed * Wall.Rhythm;
         animator.Set(gliding, IsGliding);
         animator.Set(useSuperheroLanding, useSuperheroLandings);
         animator.Set(strafe, IsAimWanted);

@@ -9,13 +9,20 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     public float PushOff = 500;             // newton seconds
     public float Steepness = 0.5f;          // of a normal's upward part; below it is a wall, steeper than 60 degrees
 
+    public float RhythmAfter = 2, MostRhythm = 1.8f;        // seconds upwards until he gets into it; times his usual speed
+
     readonly Collider[] around = new Collider[4];
 
     bool hasLetGo, stillPushes;             // of a wall; the stick, since then
     bool isInCorner, touchesCorner;
     Vector3 normal, touched;
 
+    double upSince;
+
     public ClimbingSensors? Sensors;
+
+    /// <summary>Up a tower he climbs faster than up a house.</summary>
+    public float Rhythm => Math.Clamp(1 + ((float)(Clock.GameTime - upSince) - RhythmAfter) * 0.4f, 1, MostRhythm);
 
     public bool IsWall(Vector3 normal) => MathF.Abs(normal.Y) < Steepness;
 
@@ -45,6 +52,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     {
         if (Hero.AnimOnGround || StaysOff()) Hero.hasWall = false;
         else LookAhead();
+        if (!IsNow || Input.inputMove.Y < 0.7f) upSince = Clock.GameTime;
         if (!IsNow || Hero.Lift.IsOn) return;
         (normal, isInCorner) = (touched.Normalized, touchesCorner);
         (touched, touchesCorner) = (Vector3.Zero, false);
@@ -52,6 +60,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         else if (Input.crouch)
         {
             (hasLetGo, stillPushes) = (true, true);
+            Velocity.Y = Math.Min(0, Velocity.Y);       // he lets go, and isn't thrown up
             Hero.Begin(Hero.Air);
         }
         else if (Hero.AnimOnGround || !Hero.hasWall) Hero.Begin(Hero.Air);
