@@ -9,7 +9,8 @@ public sealed partial class TrafficDriver
     const float StuckTime = 4, PushingTime = 3, PassingTime = 6;
     const float Aside = 0.7f;                           // metres to the left for each ahead, past a wreck
     const float ShortestBacking = 1, LongestBacking = 4;    // likewise
-    const float BackingSpeed = 2;                       // metres per second; what is behind him he doesn't see
+    const float BackingSpeed = 2;                       // metres per second
+    const float Bumper = 0.7f;                          // metres
     const float GivesUpTime = 40;                       // longer than any red light
     const float ClearsJunctionTime = 15;                // in the middle of one he holds up everybody
     const float LosesHopeTime = 50, Far = 15;           // seconds, metres from the hero
@@ -91,7 +92,20 @@ public sealed partial class TrafficDriver
         return place.Z is < 0 and > -Mirror && MathF.Abs(place.X) < SameLane && Vector3.Dot(other.Forward, body.Transform.Forward) > 0.7f;
     }
 
-    void BackOff() => backing = World.Random.Between(ShortestBacking, LongestBacking);
+    void BackOff()
+    {
+        if (!HasSomebodyBehind()) backing = World.Random.Between(ShortestBacking, LongestBacking);
+    }
+
+    bool HasSomebodyBehind()
+    {
+        var back = -body.Transform.Forward;
+        var tail = body.Transform.Position + Vector3.UnitY + back * (specifics.MaxLength / 2 + Bumper);
+        int count = World.Physics.Queries.Overlap(tail, tail + back, Bumper, behind, Layers.Mask(Layers.BigDynamic));
+        for (int i = 0; i < count; i++)
+            if (behind[i].Body is { } other && other != body) return true;
+        return false;
+    }
 
     /// <summary>Whoever drives ahead of him will get on by himself, unless he waits for him in turn.</summary>
     bool IsInQueue => obstacle.IsAlive && Vector3.Dot(obstacle.Transform.Forward, body.Transform.Forward) > 0.5f && Ahead != null && !IsInRing;
