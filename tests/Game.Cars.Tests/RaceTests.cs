@@ -124,7 +124,9 @@ public sealed class RaceTests
         var race = play.World.Find<UiManager>()!;
         var places = race.car.Select(static car => car.Transform.Position).ToArray();
         play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
         play.Advance(10.8f);
+        Assert.Equal(CarPerformance.maxNosTank, TheManager.kerv_controller.NoS);
         Assert.All(race.car.Zip(places), static pair => Assert.True(Vector3.Distance(pair.First.Transform.Position, pair.Second) < 0.3f));
         Assert.False(race.running);
         play.Advance(3);

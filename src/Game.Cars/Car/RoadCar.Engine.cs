@@ -176,7 +176,7 @@ public sealed partial class RoadCar
     void Nitro(float pedal)
     {
         bool isWanted = boostInput > 1;
-        BurnsNitro = isWanted && NoS > 0 && pedal > 0.5f && direction > 0;
+        BurnsNitro = isWanted && !WaitsForGreen && NoS > 0 && pedal > 0.5f && direction > 0;
         // Whoever still presses when it is empty gets no drops, or it would stutter.
         float change = BurnsNitro ? -1 / NitroTime : isWanted && NoS == 0 ? 0 : 1 / NitroRefill;
         NoS = Math.Clamp(NoS + change * CarPerformance.maxNosTank * Clock.StepLength, 0, CarPerformance.maxNosTank);

@@ -13,6 +13,7 @@ public sealed partial class RoadCar : Component
     public bool canControl = true;                          // off, the car is held where it stands
     public bool ABS = true, ESP = true, TCS = true;
     public bool repairNow;                                  // it mends its body and forgets this
+    public bool WaitsForGreen;                              // his foot may be on the gas, but nothing burns yet
     public bool WheelsAreTaken;                             // somebody else drives them, as in a race, and tells it what to show
 
     /// <summary>From -1, left, to 1.</summary>

@@ -9,7 +9,7 @@ static class RaceTuning
     const float Calm = 2.5f;                // share of a spin that is lost in a second
     const float FullRevs = 5000;            // in the last gear at top speed
     const float LowRevs = 3700;             // from which a lower gear pulls better, as in sand
-    const float Follows = 0.7f;             // share of the player's upgrades that rivals have, too
+    const float Follows = 0.5f;             // share of the player's upgrades that rivals have, too
 
     /// <summary>Close together, or the first ones would only burn tyres.</summary>
     static readonly float[] gears = [1.3f, 1.14f, 1, 0.88f, 0.78f, 0.7f];
@@ -18,7 +18,7 @@ static class RaceTuning
     public static CarEngine Of(RoadCar own, Body body) => Of(own, body, 1, 1);
 
     /// <summary>
-    /// Pace times as good as the player's car was when he got it, and most of what he has made of it: tuning pays, but rivals don't sleep.
+    /// Pace times as good as the player's car was when he got it, and half of what he has made of it: tuning pays, but rivals don't sleep.
     /// </summary>
     public static CarEngine OfRival(RoadCar own, Body body, float pace) => Of(own, body, pace, Follows);
 

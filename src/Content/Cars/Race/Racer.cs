@@ -12,7 +12,7 @@ sealed record Racer(string Name, string Car, string Paint, float Pace, float Mis
 {
     public static readonly Racer[] Rivals =
     [
-        new("Magenta", "060", "neon_pink", 1.03f, 60, 1, 0.06f, 0.2f, 0.3f), new("Sol", "010", "lemon", 1.03f, 45, 1.5f, 0.08f, 0.24f, 0.6f),
-        new("Count Velour", "040", "plum", 1.01f, 35, 2, 0.1f, 0.3f, 1),
+        new("Magenta", "060", "neon_pink", 1.03f, 60, 1, 0.06f, 0.14f, 0.3f), new("Sol", "010", "lemon", 1.03f, 45, 1.5f, 0.08f, 0.17f, 0.6f),
+        new("Count Velour", "040", "plum", 1.01f, 35, 2, 0.1f, 0.21f, 1),
     ];
 }

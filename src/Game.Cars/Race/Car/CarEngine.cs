@@ -139,6 +139,7 @@ public sealed partial class CarEngine : Component
     {
         var velocity = Vector3.Transform(_rigidBody.Velocity, Quaternion.Conjugate(Transform.Rotation));
         _throttle = Blend.Linear(_controllerThrottle, _throttle, _gearChange);
+        car.WaitsForGreen = !_start;
         if (_start)
         {
             SettleTyres(velocity);

@@ -32,7 +32,7 @@ public sealed class StartPage : Element
         (start.stuntbutton, start.openworldbutton) = (drive, city);
         start.selectedsprite = start.Unslselectedsprite = new Skin?[2];     // the red line tells it
         menu.Add(new Focus(() => garage.page == GaragePage.Drive ? drive : taken ?? (Saved.Text(SavedKeys.ModeSelect) == "Game" ? city : drive)));
-        start.driveParent = new Column(28) { RoofLine.Logo(300, Palette.Pure), menu, says }.Aligned(0, 0).BottomLeft(72, 64);
+        start.driveParent = new Column(28) { RoofLine.Logo(300, Palette.Pure), menu, says }.Aligned(0, 0).TopLeft(72, 186);      // the words stay where they are when the last ones go
         start.firstMenuParent = start.driveParent;
         Add(start.driveParent);
     }
