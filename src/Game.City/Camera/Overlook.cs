@@ -9,7 +9,7 @@ sealed class Overlook
 {
     const float Good = 0.15f, Bad = 0.3f;               // what the usual place may cost: to come back, and to leave it
     const int Looks = 2;                                // in each picture, to notice walls
-    const float Better = 0.15f;                                           // by which another place has to be the better one
+    const float Better = 0.15f;                       // by which another place has to be the better one
     const float Breadth = 66;                           // degrees that it sees at least
     const float Begins = 0.2f, Ends = 0.4f;             // seconds
     const float Leaves = 6;                             // metres per second; it comes near at once

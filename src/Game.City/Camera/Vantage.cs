@@ -6,7 +6,7 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
     const float Lacking = 3, Turning = 1 / 60f, Filled = 0.3f;      // what no room costs, each degree, and each part of the picture that a wall fills
     const float Flank = 1;                                          // the same for a vehicle that is seen from its front
     const float Hidden = 0.6f;                                      // eaves over a van's back
-    const float Near = 1.4f, NearVehicle = 1.2f;                                        // times the room that it needs
+    const float Near = 1.4f, NearVehicle = 1.2f;       // times the room that it needs
     const float Nothing = 0.05f;                                    // metres
 
     static readonly Vector3[] parts = [new(0, 0, 1), new(0, -0.4f, 1), new(0.45f, 0, 1), new(-0.45f, 0, 1), new(0.9f, 0, 1), new(-0.9f, 0, 1)];

@@ -107,7 +107,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         {
             var hit = hits[i];
             if (hit.Collider.IsTrigger) continue;
-            if (IsIn(hit.Collider.Layer, Stops) && !Hero.IsClimbAngle(hit.Normal)) break;          // quays and cliffs are walls
+            if (IsGround(hit)) break;
             if (hit.Object.Tag == "Player" || Vector3.Distance(hit.Point, Transform.Position) <= NearestTarget) continue;
             // A lamp post holds nobody; it comes along.
             bool isLoose = hit.Object.Find<PseudoDynamicObject>() is { m_Config.IsRooted: false };
@@ -135,9 +135,12 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     {
         if (!Queries.Ray(from, way, length * FarSight, out var end, Walls | Stops, Body, withTriggers: false))
             return World.Graphics.DistanceToHouse(from + way * length, from + way * length * FarSight) is { } more ? new(MissReason.TooFar, more) : default;
-        if (end.Distance > length) return IsIn(end.Collider.Layer, Walls) && (Hero.IsClimbAngle(end.Normal) || !IsIn(end.Collider.Layer, Stops)) ? new(MissReason.TooFar, end.Distance - length) : default;
+        if (end.Distance > length) return IsIn(end.Collider.Layer, Walls) && !IsGround(end) ? new(MissReason.TooFar, end.Distance - length) : default;
         return new(IsIn(end.Collider.Layer, Stops) ? MissReason.Ground : MissReason.Flat);
     }
+
+    /// <summary>Quays and cliffs are walls.</summary>
+    bool IsGround(in Hit hit) => IsIn(hit.Collider.Layer, Stops) && !Hero.IsClimbAngle(hit.Normal);
 
     static bool IsIn(int layer, int mask) => (mask >> (layer & 31) & 1) != 0;
 
