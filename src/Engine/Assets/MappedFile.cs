@@ -9,19 +9,23 @@ namespace RooftopRedline.Engine;
 /// </summary>
 public sealed unsafe class MappedFile
 {
-    static readonly List<WeakReference<MappedFile>> all = [];
+    static readonly Dictionary<(string Name, long Length, DateTime Changed), MappedFile> all = [];
 
-    readonly MemoryMappedViewAccessor view;
     readonly byte* start;
     readonly long length;
 
-    public MappedFile(FileStream file)
+    /// <summary>Stays for as long as the process, and serves whoever reads the same file.</summary>
+    public static MappedFile Of(FileStream file)
+    {
+        var known = (file.Name, file.Length, File.GetLastWriteTimeUtc(file.SafeFileHandle));
+        lock (all) return all.TryGetValue(known, out var mapped) ? mapped : all[known] = new(file);
+    }
+
+    MappedFile(FileStream file)
     {
         using var mapped = MemoryMappedFile.CreateFromFile(file, null, 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: true);
-        view = mapped.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
-        view.SafeMemoryMappedViewHandle.AcquirePointer(ref start);
+        mapped.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read).SafeMemoryMappedViewHandle.AcquirePointer(ref start);
         length = file.Length;
-        lock (all) all.Add(new(this));
     }
 
     public BinaryReader ReadFrom(long place) => new(new Reader(this) { Position = place });
@@ -42,11 +46,7 @@ public sealed unsafe class MappedFile
         const int notNeeded = 4;
         if (!OperatingSystem.IsLinux()) return;             // others find out by themselves
         lock (all)
-        {
-            all.RemoveAll(static known => !known.TryGetTarget(out _));
-            foreach (var known in all)
-                if (known.TryGetTarget(out var file)) madvise(file.start, (nuint)file.length, notNeeded);
-        }
+            foreach (var file in all.Values) madvise(file.start, (nuint)file.length, notNeeded);
     }
 
     [DllImport("libc")]

@@ -11,4 +11,7 @@ public sealed class Outside
 
     /// <summary>Takes down that something has happened, for those who want to know how the game is played.</summary>
     public Action<string>? Report { get; init; }
+
+    /// <summary>Whether nobody else lives in this process, so that the game may halt all of it to clean its memory.</summary>
+    public bool IsAlone { get; init; }
 }

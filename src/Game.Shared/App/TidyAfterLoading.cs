@@ -3,7 +3,7 @@ public sealed class TidyAfterLoading : Component
 {
     protected override void SceneLoaded(LoadedScene scene)
     {
-        if (!scene.IsOnTop) StartRoutine(Tidy());
+        if (!scene.IsOnTop && World.Outside.IsAlone) StartRoutine(Tidy());
     }
 
     IEnumerator<Wait> Tidy()

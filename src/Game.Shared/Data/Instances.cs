@@ -10,7 +10,18 @@ public static class Instances
         public T Needed => instance.Living ?? throw new InvalidOperationException($"{typeof(T).Name} is not initialized");
 
         /// <summary>For a service that others ask for before it has been created itself.</summary>
-        public T? Found => instance.Living ?? (instance.Value = World.Current.Find<T>());
+        public T? Found
+        {
+            get
+            {
+                if (instance.Living is { } known) return known;
+                var world = World.Current;
+                if (Missing<T>.Since.Value == world.Arrivals) return null;
+                var found = instance.Value = world.Find<T>();
+                if (found == null) Missing<T>.Since.Value = world.Arrivals;
+                return found;
+            }
+        }
 
         /// <summary>Makes the first one outlive all scenes. Those that later scenes bring go at once, and are told so by false.</summary>
         public bool KeepFirst(T service)
@@ -24,5 +35,11 @@ public static class Instances
             service.Object.OutliveScenes();
             return true;
         }
+    }
+
+    /// <summary>Cars ask for the hero in every picture, also where there is none: nobody searches a whole city each time.</summary>
+    static class Missing<T>
+    {
+        public static readonly PerWorld<long> Since = new(static () => -1);
     }
 }

@@ -20,7 +20,7 @@ public sealed class ReadyModels
 
     ReadyModels(FileStream file)
     {
-        this.file = new(file);
+        this.file = MappedFile.Of(file);
         using var index = At(0);
         if (index.ReadInt32() != Format) return;
         index.BaseStream.Position = index.ReadInt64();
@@ -51,13 +51,21 @@ public sealed class ReadyModels
 
     BinaryReader At(long place) => file.ReadFrom(place);
 
+    /// <summary>Makes them anew if the engine or anything in the folder has changed.</summary>
+    public static void Refresh(string folder)
+    {
+        var made = File.GetLastWriteTimeUtc(Path.Combine(folder, Name));
+        var files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Append(typeof(ReadyModels).Assembly.Location);
+        if (files.Any(file => File.GetLastWriteTimeUtc(file) > made)) Write(folder);
+    }
+
     /// <summary>Makes the file for all models in a folder. Broken ones are left out, so that whoever asks for them hears what is wrong.</summary>
     public static void Write(string folder)
     {
-        string place = Path.Combine(folder, Name);
-        File.Delete(place);
+        // Another copy of the game may do the same just now: whoever is ready last wins, and nobody reads half a file.
+        string place = Path.Combine(folder, Name), made = $"{place}.{Environment.ProcessId}";
         var files = new AssetFolder(folder);
-        using var file = new BinaryWriter(File.Create(place + ".new"));
+        using var file = new BinaryWriter(File.Create(made));
         file.Write(Format);
         file.Write(0L);                     // where the index will be
         var entries = new List<(string Path, Entry Entry)>();
@@ -81,7 +89,7 @@ public sealed class ReadyModels
         file.BaseStream.Position = sizeof(int);
         file.Write(index);
         file.Close();
-        File.Move(place + ".new", place);
+        File.Move(made, place, overwrite: true);
 
         long Append(byte[]? content)
         {

@@ -3,9 +3,9 @@ namespace RooftopRedline.Engine.Ui;
 /// <summary>How the buttons of a gamepad are drawn: by where they lie, since their letters differ from maker to maker.</summary>
 static class PadSign
 {
-    public static readonly Skin Block = new(99, Palette.Charcoal) { Ring = (Palette.Pure.Fade(0.5f), 1.5f) };
+    public static readonly Skin Block = new(99, Palette.Charcoal);
 
-    const float Away = 0.21f, Dot = 0.13f, Meant = 0.32f, Arm = 0.26f, StickSize = 0.7f;       // shares of the sign's height
+    const float Away = 0.25f, Dot = 0.16f, Meant = 0.36f, Arm = 0.26f, StickSize = 0.7f;       // shares of the sign's height
 
     static readonly Colour faint = Palette.Pure.Fade(0.35f);
     static readonly (PadButtons Thumb, PadButtons Cross, Vector2 Way)[] places =

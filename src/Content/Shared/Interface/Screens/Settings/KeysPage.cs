@@ -35,7 +35,7 @@ public sealed class KeysPage : Column
 
     Row Columns()
     {
-        var row = new Row(80) { Aside = 0 };
+        var row = new Row(48) { Aside = 0 };
         Column? column = null;
         int length = 0;
         foreach (var table in tables)
