@@ -20,6 +20,7 @@ readonly record struct ProcessorTime(double All, double Thread)
     /// <summary>For one time, in the best of some rounds: others disturb it also by taking caches and turns.</summary>
     public static ProcessorTime Of(Action action, int times = 10, int rounds = 15)
     {
+        Measure.WarmUp(action);
         var best = new ProcessorTime(double.MaxValue, double.MaxValue);
         for (int round = 0; round < rounds; round++)
         {

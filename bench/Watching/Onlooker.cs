@@ -5,7 +5,8 @@ namespace RooftopRedline.Bench;
 
 /// <summary>
 /// Judges each picture. It is bad if less than half of whom one plays is seen, or if a third of it is full of something less than half as far away.
-/// The eye turns and moves by itself as far as neither the player nor whom one plays does.
+/// The eye turns and moves by itself as far as neither the player nor whom one plays does. It looks aside where the player doesn't see what he turns to.
+/// Whoever aims, or looks from his wall to where he leaps, looks past himself.
 /// </summary>
 sealed class Onlooker
 {
@@ -13,8 +14,10 @@ sealed class Onlooker
 
     const int Turn = 8;                     // seconds
     const int Columns = 12, Rows = 8;
+    const float Aside = 40;                 // degrees from where the player looks
     const float Leap = 3, Jump = 0.15f;     // degrees and metres that are worth telling
     const float Carried = 2;                // metres that he is moved by in a picture
+    const int Telling = 6;                  // pictures in which one doesn't see him, until it is worth a photograph
     const int Arriving = 5;                 // pictures after that
     const float Slim = 0.96f;               // metres
     const float Faded = 0.7f;               // opacity through which one sees him well
@@ -23,22 +26,24 @@ sealed class Onlooker
 
     readonly PlaySession play;
     readonly Action<string>? tell;
+    readonly string? album;                 // a folder for pictures of where he is long unseen
     readonly Stopwatches watches;
     readonly Hit[] hits = new Hit[8];
-    int arrives, all, hidden, full, blind, longest;
+    readonly Collider[] around = new Collider[8];
+    int arrives, all, hidden, full, aside, blind, longest;
     float widest, farthest;
     string cause = "";                      // what is in the way, or nothing if he is beside the picture
     (Quaternion Rotation, Quaternion Look, Vector3 Place)? before;
     Vector3 place;                          // of whom one plays
     Vector3? way;                           // of the eye, from the last picture but one to the last
 
-    public Onlooker(PlaySession play, Action<string>? tell)
-        => (this.play, this.tell, watches) = (play, tell, new(play.World));
+    public Onlooker(PlaySession play, Action<string>? tell, string? album = null)
+        => (this.play, this.tell, this.album, watches) = (play, tell, album, new(play.World));
 
-    public const string Heads = "  bad   hidden   filled  longest    turn    jump    cost";
+    public const string Heads = "  bad   hidden   filled    aside  longest    turn    jump    cost";
 
     public override string ToString()
-        => $"{Share(hidden + full),5:0.0} %{Share(hidden),7:0.0} %{Share(full),7:0.0} %{(float)longest / PicturesPerSecond,7:0.0} s"
+        => $"{Share(hidden + full),5:0.0} %{Share(hidden),7:0.0} %{Share(full),7:0.0} %{Share(aside),7:0.0} %{(float)longest / PicturesPerSecond,7:0.0} s"
             + $"{widest,6:0.0} °{farthest * 100,5:0} cm{watches.Cost,5:0} us";
 
     static Camera Eye => CameraManager.Instance.CorvaneCamera!;
@@ -49,6 +54,9 @@ sealed class Onlooker
     ];
 
     float Share(int pictures) => pictures * 100f / Math.Max(all, 1);
+
+    /// <summary>What he gets into or out of may fill a picture.</summary>
+    public Body? Entered { private get; set; }
 
     public void Tell(string what) => tell?.Invoke(what);
 
@@ -82,6 +90,9 @@ sealed class Onlooker
 
     void Begin() => (before, way, blind) = (null, null, 0);
 
+    /// <summary>One picture of a fight in which somebody else steers.</summary>
+    public void SeeHero() => Judge(PlayerManager.Instance.Player.Transform, hero, isTurned: true);
+
     void Judge(Transform whom, Vector3[] points, bool isTurned)
     {
         watches.Read();
@@ -91,20 +102,33 @@ sealed class Onlooker
         Feel(isTurned);
         all++;
         cause = "";
-        bool isHidden = IsHidden(whom, points), isFull = !isHidden && IsFull(whom, points);
+        bool isHidden = !LooksPastHimself && IsHidden(whom, points), isFull = !isHidden && IsFull(whom, points);
         if (isHidden) hidden++;
         if (isFull) full++;
         blind = isHidden || isFull ? blind + 1 : 0;
         longest = Math.Max(longest, blind);
+        if (blind == Telling && album != null) play.Capture(Path.Combine(album, $"{play.Clock.GameTime:000.00}.png"));
         if (blind > 0)
             Tell($"{play.Clock.GameTime,7:0.00} s, {whom.Position:0.0} to {Angles.Heading(CameraManager.Instance.Ahead):0}: "
                 + $"eye at {whom.ToLocal(Eye.Transform.Position):0.0} {(isFull ? "before" : "hidden by")} {cause}");
+    }
+
+    static bool LooksPastHimself
+    {
+        get
+        {
+            const float offWall = 90;           // degrees
+            var (hero, input) = (PlayerManager.Instance.AnimationController, InputManager.Instance);
+            return input.GetInput(InputType.Aim, false) || input.GetInput(InputType.Fire, false)
+                || hero.IsWallClimbing && Angles.Between(hero.Transform.Forward, CameraManager.Instance.Ahead) > offWall;
+        }
     }
 
     /// <summary>How far the eye has turned since the last picture, and how much further it has gone than in that.</summary>
     void Feel(bool isTurned)
     {
         var (eye, look) = (Eye.Transform, CameraManager.Instance.Look);
+        if (Rotations.Between(look, eye.Rotation) > Aside) aside++;
         if (before is { } last)
         {
             var asked = isTurned ? look * Quaternion.Conjugate(last.Look) : Quaternion.Identity;
@@ -134,15 +158,28 @@ sealed class Onlooker
 
     bool IsFull(Transform whom, Vector3[] points)
     {
+        if (IsInVehicle()) return true;
         float near = Vector3.Distance(Eye.Transform.Position, whom.ToWorld(points.Aggregate(Vector3.Add) / points.Length)) / 2;
         int full = 0;
         for (int x = 0; x < Columns; x++)
             for (int y = 0; y < Rows; y++)
             {
                 var (start, way) = Eye.Ray(new((x + 0.5f) / Columns * Eye.World.Screen.Size.X, (y + 0.5f) / Rows * Eye.World.Screen.Size.Y));
-                if (Meets(start, way, near, null)) full++;
+                if (Meets(start, way, near, Entered)) full++;
             }
         return full * 3 > Columns * Rows;
+    }
+
+    bool IsInVehicle()
+    {
+        int count = play.World.Physics.Queries.Overlap(Eye.Transform.Position, 0.05f, around, Layers.Mask(Layers.BigDynamic));
+        foreach (var collider in around.AsSpan(0, count))
+            if (!collider.IsTrigger)
+            {
+                cause = "the inside of " + collider.Object.Name;
+                return true;
+            }
+        return false;
     }
 
     /// <summary>Lamps, trunks and balconies vanish before they hide somebody, and painted scenery fades.</summary>

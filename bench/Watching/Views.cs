@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Game.Character;
 using Game.Character.CharacterController;
 using Game.GlobalComponent;
+using Game.Mission;
 using Game.Tests;
 using Game.Traffic;
 using Game.Vehicle;
@@ -21,10 +22,10 @@ static class Views
         CityCars.Pomelo, CityCars.Breadline, CityCars.HouseCall, CityCars.Line12, Fleet.GrandPiano, Fleet.SiteManager, Fleet.WindowSpider, Fleet.CeilingFan,
     ];
 
-    /// <param name="args">Part of a row's name, to see only that and where it fails.</param>
+    /// <param name="args">Part of a row's name, to see only that and where it fails; and a folder for pictures of it.</param>
     public static void Print(string[] args)
     {
-        string? wanted = args.SkipWhile(static word => word != "views").ElementAtOrDefault(1);
+        string? wanted = args.SkipWhile(static word => word != "views").ElementAtOrDefault(1), album = Array.Find(args, Directory.Exists);
         List<(string Name, Action<PlaySession, Onlooker> Look)> rows =
         [
             .. Enumerable.Range(0, Streets).Select(static part =>
@@ -32,6 +33,9 @@ static class Views
             ("on foot, in fountains", LookAtFountains),
             .. Ways.All,
             .. Arenas.All.Select(static arena => (arena.Name, (Action<PlaySession, Onlooker>)((play, onlooker) => LookAtArena(play, onlooker, arena.Name)))),
+            .. Enumerable.Range(0, Arenas.All.Length).Select(static mission =>
+                ($"{Arenas.All[mission].Name}, in the fight", (Action<PlaySession, Onlooker>)((play, onlooker) => Fight(play, onlooker, mission)))),
+            ("getting in and out", GetInAndOut),
             .. vehicles.Select(static plan => (plan.Name, (Action<PlaySession, Onlooker>)((play, onlooker) => LookAtVehicle(play, onlooker, plan)))),
         ];
         if (wanted != null) rows.RemoveAll(row => !row.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase));
@@ -41,7 +45,7 @@ static class Views
         {
             using var play = PlaySession.Open("Game");
             var faults = new List<string>();
-            var onlooker = new Onlooker(play, wanted == null ? null : faults.Add);
+            var onlooker = new Onlooker(play, wanted == null ? null : faults.Add, album);
             BeginnerKit.Give();
             play.Advance(1);
             TrafficManager.Instance.MaxCountVehicles = TrafficManager.Instance.MaxCountPedestrians = 0;
@@ -92,6 +96,63 @@ static class Views
         foreach (string from in (string[])["hero", "boss", "way_2", "way_5"])
             for (int facing = 20; facing < 360; facing += 90)
                 LookFromWall(play, onlooker, plan.Place(from).position, Rotations.About(Vector3.UnitY, facing));
+    }
+
+    static void Fight(PlaySession play, Onlooker onlooker, int mission)
+    {
+        const int pistol = 2, rounds = 201, boxes = 10, seconds = 90;
+        for (int i = 0; i < boxes; i++) ShopManager.Instance!.Give(ItemsManager.Instance.GetItem(rounds)!, onBuy: true);
+        var player = new MissionPlayer(play);
+        player.GoTo(mission);
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(static () => MissionServices.Manager.State() == MissionState.Playing, atMost: 6);
+        PlayerManager.Instance.WeaponController.ChooseSlot(mission < pistol ? 1 : pistol);
+        play.Advance(0.4f);
+        double end = play.Clock.GameTime + seconds;
+        player.Fight(seen: () =>
+        {
+            onlooker.SeeHero();
+            if (play.Clock.GameTime > end) MissionServices.Manager.m_Variables.m_CurrentBoss!.m_HitEntity.Die(PlayerManager.Instance.Player);
+        });
+    }
+
+    /// <summary>Into each of a row of parked vehicles, as close as people park.</summary>
+    static void GetInAndOut(PlaySession play, Onlooker onlooker)
+    {
+        const float lane = 2, climbs = 1.3f;            // metres; seconds in which nobody sees him within
+        var yard = new Vector3(0, 120, 0);
+        play.World.Add(new SceneObject("Yard", yard - Vector3.UnitY, layer: Layers.Terrain) { new BoxCollider(200, 2, 200) });
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(yard + new Vector3(0, 0.1f, -20));
+        play.Advance(2);
+        var row = new List<(DrivableVehicle Vehicle, Vector3 Size)>();
+        float side = 0;
+        foreach (var plan in vehicles.TakeWhile(static plan => plan != Fleet.GrandPiano))
+        {
+            var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(plan),
+                yard + new Vector3(side + plan.Size.X / 2, 0.05f, 0), Quaternion.Identity);
+            vehicle.ConstraintsSetup(true);
+            side += plan.Size.X + lane;
+            row.Add((vehicle, plan.Size));
+        }
+        play.Advance(1);
+        foreach (var (vehicle, size) in row)
+        {
+            var door = vehicle.VehiclePoints.EnterFromPositions[0].Position;
+            foreach (float facing in (float[])[0, 90, 180])
+            {
+                PlayerInteractionsManager.Instance.TeleportPlayerToPosition(door + new Vector3(0, 0.1f, -1), Rotations.About(Vector3.UnitY, facing));
+                play.Advance(2);
+                onlooker.Tell($"{vehicle.Object.Name}, facing {facing}");
+                play.Tap(Key.E);
+                onlooker.Entered = vehicle.Object.Find<Body>();
+                onlooker.Follow(5, static () => !PlayerInteractionsManager.Instance.inVehicle);
+                onlooker.Entered = null;
+                onlooker.Follow(6, static () => true, vehicle.Transform, Onlooker.PointsOf(size));
+                play.Tap(Key.E);
+                play.Advance(climbs);
+                onlooker.Follow(2, static () => true);
+            }
+        }
     }
 
     /// <summary>With his back to whatever stands behind that place.</summary>

@@ -18,6 +18,11 @@ static class Ways
         ("up walls and over their edge", static (play, onlooker) => Climb(play, onlooker, WallsBesideDoors(play), aside: 0)),
         ("up walls, looking aside", static (play, onlooker) => Climb(play, onlooker, WallsBesideDoors(play), aside: 60)),
         ("up inner corners", static (play, onlooker) => Climb(play, onlooker, InnerCorners(play), aside: 0)),
+        ("up between houses", static (play, onlooker) => Climb(play, onlooker, Gaps(play), aside: 0)),
+        ("from roof to roof, running", RunUp),
+        ("on walls, looking round", HangOn),
+        ("behind parapets, looking round", LookFromRoofs),
+        ("over saw-tooth roofs", RunOverHalls),
         ("off roofs", FallOff),
         ("along house fronts", RunAlong),
         ("on the line through lanes", Swing),
@@ -62,6 +67,20 @@ static class Ways
         }
     }
 
+    static void HangOn(PlaySession play, Onlooker onlooker)
+    {
+        foreach (var (foot, heading) in WallsBesideDoors(play).Take(Starts / 2))
+        {
+            Put(play, foot, heading);
+            if (!Hold(play)) continue;
+            play.Advance(1);
+            play.Release(Key.W);
+            play.Advance(0.5f);
+            onlooker.Tell($"from {foot:0.0} to {heading:0}");
+            if (Hero.IsWallClimbing) onlooker.LookRound(Hero.Transform);
+        }
+    }
+
     /// <summary>Leaps at the wall before him and goes on upwards.</summary>
     static bool Hold(PlaySession play)
     {
@@ -97,6 +116,25 @@ static class Ways
                 place += along * (free + Thick - Beside);
                 if (MeetsWall(play, place, Vector3.Transform(-Vector3.UnitZ, outside), 1, out _)) yield return (place, HeadingOf(outside) + 180);
             }
+    }
+
+    /// <summary>Where two houses nearly touch.</summary>
+    static IEnumerable<(Vector3, float)> Gaps(PlaySession play)
+    {
+        const float deep = 2, step = 0.5f, farthest = 14, widest = 2.5f;        // metres
+        foreach (var (door, outside) in Doors(play, int.MaxValue))
+        {
+            var along = Vector3.Transform(Vector3.UnitX, outside);
+            for (float way = 2; way < farthest; way += step)
+            {
+                var place = door + along * way - Vector3.Transform(Vector3.UnitZ * deep, outside);
+                if (play.World.Physics.Queries.Overlap(place + Vector3.UnitY * Chest, Thick, new Collider[1], Layers.Ground) > 0) continue;
+                if (!MeetsWall(play, place, along, widest, out float right) || !MeetsWall(play, place, -along, widest, out float left)) continue;
+                if (left + right > widest) continue;
+                yield return (place + along * (right + Thick - Beside), HeadingOf(outside) + 90);
+                break;
+            }
+        }
     }
 
     static IEnumerable<(Vector3 Door, Quaternion Outside)> Doors(PlaySession play, int most)
@@ -141,6 +179,76 @@ static class Ways
             });
             play.Release(Key.W);
         }
+    }
+
+    /// <summary>Against the next higher house at a slant, so that he ends in its corners, and up there.</summary>
+    static void RunUp(PlaySession play, Onlooker onlooker)
+    {
+        const float inside = 3, sky = 60, farthest = 14, slant = 25;
+        foreach (var (door, outside) in Doors(play, Starts * 2))
+        {
+            var above = door + Vector3.Transform(-Vector3.UnitZ * inside, outside) + Vector3.UnitY * sky;
+            if (!play.World.Physics.Queries.Ray(above, -Vector3.UnitY, sky, out var roof, Layers.Ground, withTriggers: false)) continue;
+            for (int turn = 90; turn < 360; turn += 90)
+            {
+                float heading = HeadingOf(outside) + turn;
+                if (!MeetsWall(play, roof.Point + Vector3.UnitY, Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)), farthest, out _)) continue;
+                Put(play, roof.Point, heading + (turn % 180 == 0 ? slant : -slant));
+                onlooker.Tell($"from {roof.Point:0.0} to {heading:0}");
+                play.Hold(Key.LeftShift);
+                play.Hold(Key.W);
+                onlooker.Follow(8, static () => true);
+                play.Release(Key.W);
+                play.Release(Key.LeftShift);
+            }
+        }
+    }
+
+    /// <summary>In their corners: some are formed by the next house.</summary>
+    static void LookFromRoofs(PlaySession play, Onlooker onlooker)
+    {
+        const float inside = 3, sky = 60, knee = 0.5f, farthest = 20;
+        int seen = 0;
+        foreach (var (door, outside) in Doors(play, Starts * 4))
+        {
+            var above = door + Vector3.Transform(-Vector3.UnitZ * inside, outside) + Vector3.UnitY * sky;
+            if (!play.World.Physics.Queries.Ray(above, -Vector3.UnitY, sky, out var roof, Layers.Ground, withTriggers: false)) continue;
+            var place = roof.Point;
+            if (!Go(Vector3.Transform(Vector3.UnitX, outside)) || !Go(Vector3.Transform(Vector3.UnitZ, outside))) continue;
+            Put(play, place, HeadingOf(outside));
+            if (!Hero.AnimOnGround) continue;
+            onlooker.Tell($"at {place:0.0}");
+            onlooker.LookRound(Hero.Transform);
+            if (++seen == Starts / 2) return;
+
+            bool Go(Vector3 way)
+            {
+                if (!play.World.Physics.Queries.Ray(place + Vector3.UnitY * knee, way, farthest, out var edge, Layers.Ground, withTriggers: false)) return false;
+                place += way * (edge.Distance - Beside);
+                return true;
+            }
+        }
+    }
+
+    /// <summary>Over the glass and down the slopes behind it, lengthwise.</summary>
+    static void RunOverHalls(PlaySession play, Onlooker onlooker)
+    {
+        const float middle = 7, sky = 60;           // metres
+        var map = CityObjects.Map;
+        foreach (var hall in map.Cells.SelectMany(static cell => cell.Placements).Where(thing => map.Pieces[thing.Piece].Name.StartsWith("hall", StringComparison.Ordinal) && thing.Detail == Detail.Full))
+            foreach (float way in (float[])[90, -90])
+            {
+                var facing = Rotations.About(Vector3.UnitY, hall.Yaw + way);
+                PlayerInteractionsManager.Instance.TeleportPlayerToPosition(hall.At + Vector3.UnitY * sky, facing);
+                play.Advance(0.5f);
+                var above = hall.At - Vector3.Transform(Vector3.UnitZ * middle, facing) + Vector3.UnitY * sky;
+                if (!play.World.Physics.Queries.Ray(above, -Vector3.UnitY, sky, out var roof, Layers.Ground, withTriggers: false)) continue;
+                Put(play, roof.Point, HeadingOf(facing));
+                onlooker.Tell($"from {roof.Point:0.0} to {HeadingOf(facing):0}");
+                play.Hold(Key.W);
+                onlooker.Follow(6, static () => true);
+                play.Release(Key.W);
+            }
     }
 
     // ---- streets -------------------------------------------------------------------------------------------------------

@@ -38,4 +38,32 @@ public class CityTests
         int end = random.Next(1, line.Length);
         return Vector3.Lerp(line[end - 1], line[end], random.NextSingle());
     }
+
+    /// <summary>He used to run on the spot in a meadow.</summary>
+    [Fact]
+    public void WhereTheCityEndsOneSeesItAndReadsIt()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(seconds: 1);
+        var (lights, word) = (play.Find<EdgeOfTown>().Object.Child("Lights")!, play.Find<EdgeWord>().Object.Child("End")!);
+        Assert.False(lights.IsOn);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-330, 4, CityObjects.Edge - 9));
+        play.Advance(seconds: 2);
+        Assert.Equal((true, false), (lights.IsOn, word.IsOn));
+        play.Hold(Key.W);
+        play.Advance(seconds: 4);
+        Assert.InRange(PlayerManager.Instance.Player.Transform.Position.Z, CityObjects.Edge - 1, CityObjects.Edge);
+        Assert.True(word.IsOn);
+    }
+
+    /// <summary>He used to fall into the house, which was there a moment later only.</summary>
+    [Fact]
+    public void WhoeverIsPutOntoARoofStandsThere()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(0.5f);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-297.8f, 43.7f, 233.5f));
+        play.Advance(1);
+        Assert.Equal(43.4f, PlayerManager.Instance.Player.Transform.Position.Y, tolerance: 0.1f);
+    }
 }

@@ -44,9 +44,9 @@ public sealed class FlyingTests : IDisposable
         Assert.InRange(Vector3.Dot(helicopter.MainRigidbody.Velocity, (helicopter.Transform.Forward with { Y = 0 }).Normalized), 5, 25);
         Play.Release(Key.W);
 
-        Play.Hold(Key.MouseRight);
+        Play.Hold(Key.RightShift);          // without a mouse
         Play.AdvanceUntil(() => Play.FindAll<HomingProjectile>().Any(), atMost: 3);
-        Play.Release(Key.MouseRight);
+        Play.Release(Key.RightShift);
         Play.AdvanceUntil(() => Play.FindAll<Explosion>().Any() || !Play.FindAll<HomingProjectile>().Any(), atMost: 11);
         Assert.Equal(Fleet.CeilingFan.Health, helicopter.GetVehicleStatus().Health.Current);        // not by its own rockets
 

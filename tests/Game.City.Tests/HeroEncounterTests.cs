@@ -43,6 +43,17 @@ public sealed class HeroEncounterTests
     }
 
     [Fact]
+    public void WhoHasNothingToKickIsTold()
+    {
+        using var stage = new HeroStage();
+        PlayerAbilityManager.AddAbility((GameItemAbility)ItemsManager.Instance.GetItem(Abilities.Kick)!, 0);
+        stage.Hero.FindBelow<SuperKick>(alsoInactive: true)!.Object.IsOn = true;
+        stage.Play.Advance(1);
+        stage.Play.Tap(Key.F);
+        Assert.StartsWith("Nothing to kick", stage.Play.Find<HandsNews>().Object.FindBelow<RooftopRedline.Engine.Ui.Text>()!.Value);
+    }
+
+    [Fact]
     public void AnotherHeroTakesHisPlaceAndGivesItBack()
     {
         using var stage = new HeroStage();

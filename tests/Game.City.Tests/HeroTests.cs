@@ -32,12 +32,12 @@ public sealed class HeroTests
     public void GetsUpSoonerWhenAKeyIsPressed()
     {
         using var stage = new HeroStage();
-        double Lies(Key? key)
+        double Lies(Key? key, float at = 0.6f)
         {
             stage.Play.Advance(1);
             double start = stage.Play.Clock.GameTime;
             stage.Player.ReplaceOnRagdoll(canWakeUp: true);
-            stage.Play.Advance(0.6f);
+            stage.Play.Advance(at);
             if (key is { } pressed) stage.Play.Tap(pressed);
             stage.Play.AdvanceUntil(() => stage.Hero.IsActive, atMost: 10);
             return stage.Play.Clock.GameTime - start;
@@ -45,6 +45,7 @@ public sealed class HeroTests
 
         double patient = Lies(null);
         Assert.InRange(Lies(Key.Space), 0.6, patient * 0.65);
+        Assert.InRange(Lies(Key.MouseLeft, at: 0.1f), 0.6, patient * 0.65);
         Assert.Equal(patient, Lies(null), tolerance: 1);
     }
 
@@ -71,15 +72,16 @@ public sealed class HeroTests
         for (int step = 0; step < 100; step++)
         {
             stage.Play.Advance(0.02f);
+            Assert.False(stage.Player.WillBeHurt);
             Assert.Null(stage.Player.CurrentRagdoll);
         }
         Assert.Equal(100, stage.Player.Health.Current);
     }
 
     /// <summary>Half a second ago, with ordinary knees.</summary>
-    static HeroStage FallFrom(float height)
+    static HeroStage FallFrom(float height, params SceneObject[] things)
     {
-        var stage = new HeroStage();
+        var stage = new HeroStage(things: () => things);
         stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
         stage.Player.UpdateOnFallImpact();
         stage.Play.Advance(0.5f);
@@ -102,14 +104,30 @@ public sealed class HeroTests
     }
 
     [Theory]
-    [InlineData(25)]
-    [InlineData(45)]
-    public void ItSaysBeforehandWhetherAFallKills(float height)
+    [InlineData(15, false)]
+    [InlineData(25, false)]
+    [InlineData(30, true)]
+    public void ItSaysBeforehandWhatAFallCosts(float height, bool kills)
     {
         using var stage = FallFrom(height);
-        bool isSaid = stage.Player.WillDie;
+        var (cost, isSaid) = (Math.Min(1, stage.Player.CostOfFall), stage.Player.WillDie);
         stage.Play.AdvanceUntil(() => stage.Player.CurrentRagdoll != null, atMost: 4);
-        Assert.Equal((isSaid, height > 40), (stage.Player.IsDead, isSaid));
+        Assert.Equal((kills, kills), (isSaid, stage.Player.IsDead));
+        Assert.Equal(cost, 1 - stage.Player.Health.Current / stage.Player.Health.Max, tolerance: 0.03f);
+    }
+
+    /// <summary>Before the picture is black.</summary>
+    [Theory]
+    [InlineData(60, Layers.Terrain)]
+    [InlineData(30, Layers.Terrain)]
+    [InlineData(60, Layers.BigDynamic)]           // a lorry's roof
+    public void WhoFallsToHisDeathLiesWhereHeHit(float height, int ground)
+    {
+        using var stage = FallFrom(height, new SceneObject("Plate", position: new(0, -0.4f, 0), layer: ground) { new BoxCollider(90, 1, 90) });
+        stage.Play.AdvanceUntil(() => stage.Player.IsDead, atMost: 5);
+        var hips = stage.Player.GetRagdollHips()!;
+        stage.Play.Advance(0.8f);
+        Assert.InRange(hips.Position.Y, 0.1f, 0.6f);
     }
 
     [Theory]
@@ -139,6 +157,18 @@ public sealed class HeroTests
         Assert.Equal((kind, 5000 - fee), (news.Kind, PlayerInfoManager.Money));
         player.OnHit(DamageType.Explosion, null, 500, default, default, 0);
         Assert.True(player.IsDead);
+    }
+
+    [Theory, InlineData(150, "The hospital's bill"), InlineData(40, "only 40"), InlineData(0, "nothing")]
+    public void ABillSaysWhatHeCouldPayOfIt(int money, string end)
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.5f);
+        PlayerInfoManager.Money = money;
+        PlayerDieManager.Instance!.ChangeRessurectInfo();
+        PlayerDieManager.Instance.PayRessurectCost(false);
+        Assert.Equal(0, PlayerInfoManager.Money);
+        Assert.Contains(QuestStage.Lines, line => line.EndsWith(end));
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class KeyboardTests
         foreach (string key in keys.Split(' '))
         {
             if (key == "wait") play.Advance(0.5f);
-            else if (key == "menu") play.Click("UI/Canvas/Pause/MenuSheet/Menu/Main menu");
+            else if (key == "menu") play.Click("UI/Canvas/Pause/MenuSheet/Menu/To the garage");
             else play.Press(Enum.Parse<Key>(key.TrimStart('-')), isDown: key[0] != '-');
             play.Advance(0.05f);
         }

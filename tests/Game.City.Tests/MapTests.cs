@@ -63,6 +63,24 @@ public sealed class MapTests
         }
     }
 
+    [Fact]
+    public void OnlyAFreshKeyMovesTheMapAndNoneLeavesTheBay()
+    {
+        using var play = PlaySession.Open("Game", seed: 2);
+        play.Advance(1);
+        var map = play.Find<MiniMap>();
+        play.Hold(Key.S);                                               // he still runs
+        play.Tap(Key.M);
+        play.Advance(0.1f);
+        var opened = map.Transform.Position;
+        play.Advance(1);
+        Assert.Equal(opened, map.Transform.Position);
+        play.Release(Key.S);
+        play.Hold(Key.S);
+        play.Advance(4);
+        Assert.Equal(map.WorldSpace.Y, map.Transform.Position.Z, 1f);
+    }
+
     /// <summary>By mouse and keys, in the real city.</summary>
     [Fact]
     public void ATapOnTheFullMapSetsAMarkOnTheNearestStreet()

@@ -140,6 +140,23 @@ public sealed class MissionTests(ITestOutputHelper output)
         Assert.Equal(0, CountArenas(play));
     }
 
+    /// <summary>The map shows streets, and there are none.</summary>
+    [Fact]
+    public void WhileAMachineStandsHisBarsTakeThePlaceOfTheMap()
+    {
+        using var play = Open();
+        var map = play.World.Find("UI/Canvas/Game/MiniMap")!.Get<RooftopRedline.Engine.Ui.Element>();
+        var bars = play.World.Find("UI/Canvas/Game")!.FindBelow<HeroDisplay>()!.Body;
+        Enter(play, 0);
+        play.Advance(2);
+        Assert.Equal((0, map.ScreenRect.Top), (map.Alpha, bars.ScreenRect.Top));
+        Kill();
+        play.AdvanceUntil(static () => Missions.MissionInactive(), atMost: 15);
+        HearOut(play);
+        play.Advance(1);
+        Assert.True(map.Alpha == 1 && bars.ScreenRect.Top < map.ScreenRect.Y);
+    }
+
     /// <summary>The card can be read before it goes, people wait above, and the rain is out as his goal has promised.</summary>
     [Fact]
     public void TheTownHearsOfAVictory()

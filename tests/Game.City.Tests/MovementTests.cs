@@ -242,6 +242,55 @@ public sealed class MovementTests
         Assert.True(slowest > 3, $"{slowest}");
     }
 
+    /// <summary>He only ran, and didn't mean to fall to his death.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1.5f)]
+    [InlineData(2.2f)]
+    public void ARailingHoldsARunnerOnATower(float height)
+    {
+        const float roof = 40;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 20)), Block(new(0, roof, 9.5f), new(30, height, 0.2f))]);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Hold(Key.LeftShift);
+        for (int step = 0; step < 50; step++)
+        {
+            stage.Play.Advance(0.1f);
+            Assert.InRange(stage.Hero.Transform.Position.Y, roof - 0.5f, roof + 4);
+        }
+    }
+
+    [Theory]
+    [InlineData(40, false, true)]
+    [InlineData(40, true, false)]
+    [InlineData(8, false, false)]
+    public void NobodyRunsToHisDeathUnlessHeSprints(float roof, bool sprints, bool stops)
+    {
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16))]);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Press(Key.LeftShift, sprints);
+        stage.Play.Advance(3);
+        Assert.Equal(stops, stage.Hero.Transform.Position.Y > roof - 0.2f);
+    }
+
+    [Fact]
+    public void AnEmptyHookDoesNotStopARunner()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(1);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(0.5f);
+        Press(stage.Play, Key.R);
+        stage.Play.Advance(0.8f);
+        Assert.InRange(stage.Hero.Get<Body>().Velocity.Level.Length(), 3, 6);
+    }
+
     [Fact]
     public void GetsOverAParkedCarThatBarsHisWay()
     {
@@ -423,7 +472,6 @@ public sealed class MovementTests
         Assert.InRange(stage.Hero.Transform.Position.Z, 20, 39);
     }
 
-    /// <summary>He flew on for ever, upright and without weight, when a wall on his way had caught him.</summary>
     [Fact]
     public void WhoHasNoBreathForTheRopeIsTold()
     {
@@ -437,6 +485,35 @@ public sealed class MovementTests
         Assert.True(stage.Play.Find<HandsNews>().Alpha > 0.5f);
     }
 
+    /// <summary>He looks at the street that comes nearer, and the hook finds the house above it.</summary>
+    [Fact]
+    public void WhoFallsIsSavedByHisRope()
+    {
+        using var stage = new HeroStage(height: 70, things: static () => [Block(new(0, 0, 81), new(60, 90, 2))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.AdvanceUntil(() => stage.Hero.Get<Body>().Velocity.Y < -10, atMost: 2);
+        for (int glance = 0; glance < 10; glance++)
+        {
+            play.World.Input.ReportMouse(default, new(0, 100));
+            play.Advance(0.03f);
+        }
+        Assert.InRange(play.World.Graphics.MainCamera!.Transform.Forward.Y, -1, -0.7f);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 3);
+        Assert.True(stage.Player.Health.Current > 0);
+    }
+
+    [Fact]
+    public void WhoCannotFlyYetIsToldWhereHeLearnsIt()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(1);
+        Press(stage.Play, Key.V);
+        stage.Play.Advance(0.1f);
+        Assert.True(stage.Play.Find<HandsNews>().Alpha > 0.5f);
+    }
+
+    /// <summary>He flew on for ever, upright and without weight, when a wall on his way had caught him.</summary>
     [Fact]
     public void WhoLetsGoOfAWallThatHisRopeBroughtHimToFalls()
     {
@@ -447,8 +524,48 @@ public sealed class MovementTests
         play.Advance(0.3f);
         play.World.Add(Block(new(0, 0, 20), new(40, 40, 2)));
         play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 3);
-        Press(play, Key.Space);
+        Press(play, Key.C);
         play.AdvanceUntil(() => body.Velocity.Y < -5, atMost: 3);
+    }
+
+    /// <summary>Whoever looks at a wall and leaps wants to get up, however long he holds the key, and whatever else he pushes.</summary>
+    [Theory]
+    [InlineData(null, 0.1f)]
+    [InlineData(null, 4)]
+    [InlineData(Key.W, 4)]
+    [InlineData(Key.A, 4)]
+    public void ALeapOnAWallTakesHimUp(Key? way, float held)
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 4), new(60, 60, 4))]);
+        var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > 15, atMost: 12);
+        play.Release(Key.W);
+        if (way is { } pushed) play.Hold(pushed);
+        play.Hold(Key.Space);
+        play.Advance(held);
+        play.Release(Key.Space);
+        play.Advance(4 - held);
+        Assert.True(moves.IsWallClimbing);
+        Assert.InRange(place.Position.Y, 18, 40);
+    }
+
+    /// <summary>Across a street, with the key still held from the roof.</summary>
+    [Fact]
+    public void WhoWouldBeHurtHoldsOnToAWallThoughHeHoldsTheKeyForALeap()
+    {
+        using var stage = new HeroStage(20, things: () => [Block(default, new(10, 20, 12)), Block(new(0, 0, 20), new(60, 60, 12))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(0.5f);
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
+        play.Hold(Key.Space);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 6);
+        play.Advance(1);
+        Assert.True(moves.IsWallClimbing);
     }
 
     /// <summary>Over a street, also with half a metre to run up.</summary>
@@ -489,6 +606,17 @@ public sealed class MovementTests
             hasClimbed |= moves.IsWallClimbing && stage.Hero.Transform.Position.Y > 2;
         }
         Assert.Equal(climbs, hasClimbed);
+    }
+
+    /// <summary>Whoever runs along a street passes a house that stands out a little, and doesn't find himself on its wall.</summary>
+    [Fact]
+    public void ACornerThatHeBrushesHoldsUpNobody()
+    {
+        using var stage = new HeroStage(things: () => [Block(new(4.9f, 0, 10), new(10, 20, 8))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Z > 8, atMost: 3);
+        Assert.Equal(0, stage.Hero.Transform.Position.Y, tolerance: 0.1f);
     }
 
     /// <summary>It is in the way of nobody who comes from below.</summary>

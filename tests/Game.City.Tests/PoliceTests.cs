@@ -271,6 +271,23 @@ public sealed class PoliceTests
         Assert.Equal(-1, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
     }
 
+    /// <summary>A roof used to end every hunt.</summary>
+    [Theory, InlineData(2, false), InlineData(3, true)]
+    public void FromTheThirdStarOnTheyComeUpToHisRoof(int stars, bool comesUp)
+    {
+        const float roof = 8;
+        using var stage = new HeroStage(height: roof, things: static () =>
+        [
+            new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets(),
+            new("House", new(0, roof / 2, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(36, roof, 36) },
+        ]);
+        stage.Play.AdvanceUntil(() => TrafficManager.Instance.Awaked, atMost: 12);
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -stars * PlayerRelations.OneStarWeight);
+        foreach (int side in (int[])[-1, 1]) Officer(new(side * 20, 0, 0)).FightAgainst(stage.Player);
+        stage.Play.Advance(seconds: 20);
+        Assert.Equal(comesUp, stage.Play.FindAll<BaseNPC>().Exists(static npc => npc.Transform.Position.Y > roof - 1));
+    }
+
     [Fact]
     public void TheCrewAwaitsASwimmerOnTheQuay()
     {

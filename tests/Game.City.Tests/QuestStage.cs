@@ -52,11 +52,14 @@ sealed class QuestStage : IDisposable
         Play.Advance(0.2f);
     }
 
-    /// <summary>Starts all that is offered.</summary>
+    /// <summary>Starts all that is offered, one job with each visit.</summary>
     public void TakeAll()
     {
-        Stand(Line);
-        Stand(default);
+        for (int letters = GameEventManager.Instance.availableQwests.Count; letters > 0; letters--)
+        {
+            Stand(Line);
+            Stand(default);
+        }
     }
 
     public void Dispose() => stage.Dispose();

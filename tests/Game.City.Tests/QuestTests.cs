@@ -1,3 +1,4 @@
+using RooftopRedline.Engine.Navigation;
 using static Game.Tests.QuestStage;
 
 namespace Game.Tests;
@@ -104,6 +105,18 @@ public sealed class QuestTests
         Assert.Equal((4, "+4 Gems"), (PlayerInfoManager.Gems, Lines[^1]));
     }
 
+    /// <summary>He has taken a letter, and turns round on the spot. That isn't a word about the next one.</summary>
+    [Fact]
+    public void TheNextJobWaitsUntilHeHasLeftAndComesBack()
+    {
+        using var stage = new QuestStage($"{Quest("A", Reach())}, {Quest("B", Reach())}");
+        foreach (float steps in (ReadOnlySpan<float>)[0, 2.5f, 0, 3.5f, 1]) stage.Stand(QuestStage.Line + new Vector3(steps, 0, 0));
+        Assert.Equal(("A", "B"), (Names(Runner.ActiveQwests), Names(Runner.availableQwests)));
+        stage.Stand(default);
+        stage.Stand(QuestStage.Line);
+        Assert.Equal("A B", Names(Runner.ActiveQwests));
+    }
+
     // ---- against the clock -----------------------------------------------------------------------------------------------
 
     [Fact]
@@ -111,9 +124,8 @@ public sealed class QuestTests
     {
         using var stage = new QuestStage(string.Join(", ", Quest("A", Reach()),
             Quest("B", Reach()), Quest("C", Reach(), "\"TimerValue\": 10,"), Quest("D", Reach())));
-        stage.Stand(QuestStage.Line);
+        stage.TakeAll();
         Assert.Equal(("A B C", "D"), (Names(Runner.ActiveQwests), Names(Runner.availableQwests)));
-        stage.Stand(default);
         stage.Stand(QuestStage.Line);
         Assert.Equal("D", Names(Runner.availableQwests));
         stage.Stand(default);
@@ -183,6 +195,21 @@ public sealed class QuestTests
             Riding.InstantExitVehicle(false);
             PoolManager.Instance.ReturnToPool(car);
         }
+    }
+
+    /// <summary>"There's bread on board" isn't said beside the car.</summary>
+    [Fact]
+    public void WhoeverGetsInSitsBeforeAnybodySpeaks()
+    {
+        using var stage = new QuestStage(Quest("Wheels",
+            $"{Task("StealAVehicleTaskNode", "\"VehicleType\": \"Any\", \"EndDialogData\": \"Gently\", \"NextTask\": \"Step\"", "Get in")}, {Reach()}"),
+            ["Gently"], things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 60) }, new("Parked") { new ParkedVehicles() }]);
+        stage.TakeAll();
+        HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3.2f);
+        stage.Play.Advance(1.5f);
+        stage.Play.Tap(Key.E);
+        stage.Play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 12);
+        Assert.True(Riding.sitInVehicle);
     }
 
     /// <summary>Somebody takes it away a moment later, but never from under him.</summary>

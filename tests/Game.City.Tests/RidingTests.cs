@@ -66,6 +66,37 @@ public sealed class RidingTests : IDisposable
         Play.AdvanceUntil(() => Riding.inVehicle, atMost: 5);
     }
 
+    /// <summary>Before its sign is there, or in the middle of a hop.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void GetsIntoTheCarThatHeRunsPast(bool hops)
+    {
+        var car = Park<DrivableCar>(CityCars.Notary);
+        stage.Hero.Transform.Position = new(0, 0, -14);
+        Play.Advance(seconds: 0.5f);
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => hops ? Riding.GetInVehicleButton!.IsActive : stage.Hero.Transform.Position.Z > -8.5f, atMost: 4);
+        if (hops) Play.Tap(Key.Space);
+        else Assert.False(Riding.GetInVehicleButton!.IsActive);
+        Play.Advance(seconds: 0.1f);
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => Riding.inVehicle && Riding.LastDrivableVehicle == car, atMost: 6);
+    }
+
+    /// <summary>Into a tank he climbs at once, and the second press took him out again.</summary>
+    [Fact]
+    public void TwoPressesInARowMeanOne()
+    {
+        Park<DrivableTank>(Fleet.GrandPiano);
+        foreach (bool isIn in (bool[])[true, false])
+        {
+            Play.Tap(Key.E);
+            Play.Advance(seconds: 0.3f);
+            Play.Tap(Key.E);
+            Play.Advance(seconds: 3);
+            Assert.Equal(isIn, Riding.inVehicle);
+        }
+    }
+
     /// <summary>Also if he lets go of Shift in the very moment in which he takes his seat: the controls of the car stay.</summary>
     [Theory, InlineData(0), InlineData(1), InlineData(2)]
     public void WhoRanUpToACarGetsOutOfItAgain(int framesBefore)
@@ -167,7 +198,7 @@ public sealed class RidingTests : IDisposable
         Assert.Equal((false, false, true), (Riding.inVehicle, stage.Player.MoveToCar, stage.Hero.IsActive));
     }
 
-    /// <summary>Armour keeps bullets out, not the sea.</summary>
+    /// <summary>Armour keeps bullets out, not the sea; and nobody drives on along its bottom.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
     public void WhoStaysInASunkenVehicleDrowns(bool isArmoured)
@@ -177,8 +208,12 @@ public sealed class RidingTests : IDisposable
         {
             new BoxCollider(400, 6, 400) { IsTrigger = true, Centre = new(0, -3, 0) },
         });
-        Play.Advance(seconds: 5);
+        Play.Advance(seconds: 1);
+        vehicle.MainRigidbody.Velocity = vehicle.Transform.Forward * 24;
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 4);
         Assert.True(Riding.inVehicle && vehicle.DeepInWater);
+        Assert.InRange(vehicle.MainRigidbody.Velocity.Length(), 0, 2);
         Assert.InRange(stage.Player.Health.Current, 1, 80);
     }
 
@@ -339,6 +374,8 @@ public sealed class RidingTests : IDisposable
     {
         var car = Take<DrivableCar>(CityCars.Notary);
         Hit();
+        Play.Advance(seconds: 0.3f);
+        Hit();                              // the wall behind the lamp
         Play.Advance(seconds: 4);
         Assert.True(car.Object.IsActive && !stage.Player.Dead && DangerIndicator.Instance!.Sign.IsShown);
         Hit();
@@ -503,6 +540,17 @@ public sealed class RidingTests : IDisposable
         Play.Advance(seconds: 2.5f);
         Play.Hold(Key.A);
         Play.AdvanceUntil(() => Vector3.Distance(car.Transform.Position, other.Transform.Position) > 8, atMost: 3);
+    }
+
+    [Fact]
+    public void PushesAsideWhoeverStandsAcrossHisWay()
+    {
+        var car = Take<DrivableCar>(CityCars.Taxi);
+        var other = HeroStage.Park<DrivableCar>(CityCars.Breadline, car.Transform.Position.X - 0.5f, z: 6);
+        other.Transform.Rotation = Rotations.About(Vector3.UnitY, 90);
+        Play.Advance(seconds: 1);
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => car.Transform.Position.Z > 14, atMost: 6);
     }
 
     /// <summary>A stolen car kept the brakes of its belly, and half a metre of height held it.</summary>

@@ -17,4 +17,28 @@ public sealed class SingletonTests
         keeper!.Object.DestroyNow();
         Assert.False(Keeper.InstanceExists);
     }
+
+    [Fact]
+    public void WhoWasMissedIsFoundAsSoonAsHeIsThere()
+    {
+        var asleep = new SceneObject("Asleep", isOn: false) { new Guest() };
+        using var play = PlaySession.Open(new SceneObject("House"), asleep);
+        foreach (var come in (Action[])
+        [
+            () => asleep.IsOn = true,
+            () => play.World.Find("House")!.Add(new Guest()),
+            () => play.World.Add(new SceneObject("New") { new Guest() }),
+        ])
+        {
+            Assert.Null(guest.Found);
+            Assert.Null(guest.Found);
+            come();
+            Assert.NotNull(guest.Found);
+            guest.Found!.Object.DestroyNow();
+        }
+    }
+
+    sealed class Guest : Component;
+
+    static readonly PerWorld<Guest?> guest = new();
 }

@@ -156,7 +156,7 @@ public sealed class StoryTests(ITestOutputHelper output)
         bool SeesFace(Dialog dialog, int line)
         {
             var hero = PlayerManager.Instance.Player;
-            if (!PlayerManager.Instance.AnimationController.AnimOnGround || line == 0 && dialog.Sees.Length > 0) return true;
+            if (!PlayerManager.Instance.AnimationController.AnimOnGround || dialog.ShowsSight(line)) return true;
             var partner = dialog.Replics.Select(words => StoryPeople.Beside(words.Actor, hero.Transform.Position))
                 .FirstOrDefault(static body => body != null);
             var body = dialog.Replics[line].Actor == "Teo" || partner == null ? hero.Transform : partner.Transform;
@@ -168,7 +168,7 @@ public sealed class StoryTests(ITestOutputHelper output)
         }
     }
 
-    /// <summary>Evening comes while Amparo speaks, and the ferry turns while Bruno does: time stands still, but one sees both.</summary>
+    /// <summary>Evening comes before Amparo says that it is dark, and the ferry turns while Bruno does: time stands still, but one sees both.</summary>
     [Fact]
     public void TheNightFerryTurnsBeforeHisEyes()
     {
@@ -180,13 +180,15 @@ public sealed class StoryTests(ITestOutputHelper output)
         runner.StartQwest(quest);
         var light = play.Find<Daylight>();
         Assert.InRange(light.Hour, 8, 12);
-        play.Advance(4);
+        play.AdvanceUntil(static () => DialogManager.Instance.DialogText.Value.Length > 1, atMost: 4);
         Assert.Equal(20, light.Hour, 0.1f);
         new StoryPlayer(play).Listen();
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(72, 4.1f, -449.5f));
         play.Advance(1);
         quest.MoveToTask(quest.TasksList.First(static task => task.DialogData?.Contains("salt_end", StringComparison.Ordinal) == true));
         play.AdvanceUntil(static () => DialogManager.Instance.currentDialog?.DialogName == "salt_end", atMost: 5);
+        play.Tap(Key.Enter);
+        play.Tap(Key.Enter);
         var ship = play.World.Find("Night ferry")!.Transform;
         var course = ship.Forward;
         for (int second = 0; second < 8; second++)
@@ -195,6 +197,51 @@ public sealed class StoryTests(ITestOutputHelper output)
             Assert.True(eye.Sees(new(ship.Position, ship.Position + Vector3.UnitY * 10)));
         }
         Assert.True(Vector3.Dot(course, ship.Forward) < 0.5f);
+    }
+
+    [Fact]
+    public void TheLighthouseIsDarkUntilTheRunToItIsOver()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var (glass, runner) = (play.World.Graphics.Materials["lighthouse_lamp"], GameEventManager.Instance);
+        Assert.Equal(0, glass.GlowByNight);
+        runner.QwestResolved(runner.allQwests.Find(static quest => quest.Name == "TheRedline")!);
+        play.Advance(1);
+        Assert.True(glass.GlowByNight > 1);
+        play.Restart();
+        play.Advance(1);
+        Assert.Equal(2, play.FindAll<LightCone>().Count);
+    }
+
+    /// <summary>Never to a place where nobody stands, as long as one of them does anywhere.</summary>
+    [Fact]
+    public void InAFightTheMarkStandsOnWhoeverIsLeft()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var runner = GameEventManager.Instance;
+        var quest = runner.allQwests.Find(static quest => quest.Name == "NetsAndKnots")!;
+        runner.availableQwests.Add(quest);
+        runner.StartQwest(quest);
+        new StoryPlayer(play).Listen();
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-14, 2.8f, -262));
+        quest.MoveToTask(Array.Find(quest.TasksList, static task => task is CollectItemsTask)!);
+        PlayerManager.Instance.Player.Immortal = true;
+        play.AdvanceUntil(() => Velvets().Count() > 3, atMost: 15);
+        while (Velvets().MinBy(Distance) is { } nearest)
+        {
+            nearest.Die(nearest);
+            play.Advance(1);
+            foreach (var dropped in play.FindAll<QuestPickUp>()) PoolManager.Instance.ReturnToPool(dropped);
+            play.Advance(1);
+            if (!Velvets().Any()) break;
+            Assert.Equal(Faction.Gang, quest.currentTask.Target!.Object.Find<HumanoidStatusNPC>()?.Faction);
+        }
+
+        IEnumerable<HumanoidStatusNPC> Velvets() => play.FindAll<HumanoidStatusNPC>().Where(static npc => npc is { Faction: Faction.Gang, IsDead: false });
+        static float Distance(HumanoidStatusNPC npc)
+            => Vector3.Distance(npc.Transform.Position, PlayerInteractionsManager.Instance.GetPlayerPosition());
     }
 
     /// <summary>It would drive off with him.</summary>

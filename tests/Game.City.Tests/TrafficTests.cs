@@ -74,7 +74,7 @@ public sealed class TrafficTests
 
         // Nobody, no junction and no other light gives him a reason to stop.
         bool HasClearRoad(Transform car)
-            => Speed(car) > 6 && Vector3.Distance(car.Object.FindBelow<TrafficDriver>()!.Destination, car.Position) > 28
+            => Speed(car) > 6 && !traffic.m_RoadMapCars!.m_Details.Exists(point => point.IsJunction && Vector3.Distance(point.Point, car.Position) < 28)
             && !play.World.Physics.Queries.Sweep(car.Position + Vector3.UnitY * 1.5f, 1, car.Forward, 45,
             out _, leaveOut: car.Object.Get<Body>());
     }
@@ -85,13 +85,21 @@ public sealed class TrafficTests
         using var play = PlaySession.Open("Game", seed: 5);
         play.Advance(seconds: 20);
         DrivableVehicle? car = null;
-        play.AdvanceUntil(() => (car = play.FindAll<TrafficDriver>().Select(static driver => driver.Object.FindAbove<DrivableVehicle>()!).FirstOrDefault(
-            static car => car is DrivableCar && car.MainRigidbody.Velocity.Length() is > 6 and < 7.5f)) != null, atMost: 60);
+        var speeds = new Dictionary<DrivableVehicle, float>();
+        play.AdvanceUntil(() => (car = play.FindAll<TrafficDriver>().Select(static driver => driver.Object.FindAbove<DrivableVehicle>()!).FirstOrDefault(Cruises))
+            != null, atMost: 120);
         var (place, riding) = (car!.Transform, PlayerInteractionsManager.Instance);
         riding.Player.Transform.Place(place.Position - place.Right * 2.5f + place.Forward * 3, Rotations.Looking(place.Right)!.Value);
         play.Advance(seconds: 0.3f);
         play.Tap(Key.E);
         play.AdvanceUntil(() => riding.inVehicle && riding.LastDrivableVehicle == car, atMost: 4);
+
+        // Whoever still gathers speed is soon too fast for him.
+        bool Cruises(DrivableVehicle car)
+        {
+            float before = speeds.GetValueOrDefault(car), now = speeds[car] = car.MainRigidbody.Velocity.Length();
+            return car is DrivableCar && now is > 6 and < 7.5f && MathF.Abs(now - before) < 0.01f;
+        }
     }
 
     /// <summary>Whoever wants to jump the canal needs a long and empty street.</summary>
@@ -152,6 +160,53 @@ public sealed class TrafficTests
             }
         }
         Assert.True(crossed.Count > 55, $"Only {crossed.Count} cars got over it.");
+    }
+
+    /// <summary>
+    /// Whoever turned into a street took the car that waited at its end for somebody in his way, and that one waited for him. Half as many came across.
+    /// </summary>
+    [Fact]
+    public void WhoTurnsIntoAStreetDrivesPastWhoWaitsToLeaveIt()
+    {
+        Vector3 junction = new(-162, 20, 160);
+        using var play = PlaySession.Open("Game", seed: 8);
+        play.Advance(seconds: 1);
+        play.Find<TrafficManager>().MaxCountVehicles = 12;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(junction + new Vector3(14, 1.6f, 14));
+        var crossed = new HashSet<(DrivableVehicle, int)>();
+        for (int second = 0; second < 240; second++)
+        {
+            play.Advance(seconds: 1);
+            foreach (var driver in play.FindAll<TrafficDriver>())
+                if (Vector3.Distance(driver.Transform.Position, junction) < 8) crossed.Add((driver.Object.FindAbove<DrivableVehicle>()!, second / 40));
+        }
+        Assert.True(crossed.Count > 65, $"Only {crossed.Count} cars got over it.");
+    }
+
+    /// <summary>It stood at the foot of each hill, and the whole street behind it.</summary>
+    [Fact]
+    public void ABusGetsUpAHill()
+    {
+        RoadMapPoint below = new() { Point = new(0, 1.8f, 10), links = [new() { index = 1 }] },
+            above = new() { Point = new(0, 35.3f, 200), links = [new() { index = 0 }] };
+        using var stage = new HeroStage(things: () =>
+        [
+            new("Hill", new(0, -1, 0), new(-10, 0, 0), layer: Layers.Terrain) { new BoxCollider(30, 2, 500) },
+            new("Traffic")
+            {
+                new TrafficManager
+                {
+                    m_CitizenSpawnVehicles = new() { m_AutoPilotPrefab = StreetDrivers.Driver, m_VehicleList = new() { m_Details = [Fleet.TemplateOf(CityCars.Line12)] } },
+                    VehicleDriversWeight = StreetDrivers.Weights([]), MaxCountVehicles = 0,
+                    m_RoadMapCars = new() { m_Details = [below, above] }, m_RoadMapPedestrian = new(),
+                },
+            },
+        ]);
+        stage.Play.Advance(seconds: 1);
+        Assert.True(TrafficManager.Instance.SpawnVehicleAtPoint(below));
+        var bus = stage.Play.Find<TrafficDriver>().Object.FindAbove<DrivableVehicle>()!;
+        bus.MainRigidbody.Velocity = Vector3.Zero;
+        stage.Play.AdvanceUntil(() => bus.Transform.Position.Z > 50, atMost: 20);
     }
 
     /// <summary>In the middle of the car their hair would stick through a low roof.</summary>

@@ -18,13 +18,16 @@ public sealed class TreasureTests
 
         loot.GenerateHealthPackOnPoint(Vector3.Zero, HealthPackType.Small);
         stage.Play.Advance(1);
-        Assert.Single(stage.Play.FindAll<HealthPickup>());          // he is well
+        var needless = Assert.Single(stage.Play.FindAll<HealthPickup>());           // he is well
+        Assert.InRange(Aside(needless.RotateCenter!.Transform.Position), 0.7f, 1);   // and it doesn't stick out of him
         stage.Player.Health.Set(50);
         stage.Hero.Transform.Position = new(0, 0, 9);
         stage.Play.Advance(0.2f);
         stage.Hero.Transform.Position = Vector3.Zero;
         stage.Play.Advance(0.2f);
         Assert.Equal((70, 0), (MathF.Round(stage.Player.Health.Current), stage.Play.FindAll<HealthPickup>().Count));
+
+        static float Aside(Vector3 place) => new Vector2(place.X, place.Z).Length();
     }
 
     /// <summary>The map leads him to the nearest shop that has something, and there it lies.</summary>
@@ -47,6 +50,21 @@ public sealed class TreasureTests
             Assert.InRange(hero.Health.Current, before + 20, before + 25);
             hero.Health.Set(50);
         }
+    }
+
+    /// <summary>It hung in the air where its stall had stood.</summary>
+    [Fact]
+    public void TheFruitOfAStallFallsWithIt()
+    {
+        using var play = PlaySession.Open("Game");
+        Vector3 stall = new(-149.9f, 2.9f, -74.3f);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(stall + new Vector3(-3, 0.3f, 6));
+        play.AdvanceUntil(HasFruit, atMost: 10);
+        play.FindAll<PseudoDynamicObject>().Find(prop => Vector3.Distance(prop.InitialPosition, stall) < 1)!.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+        play.Advance(seconds: 0.1f);
+        Assert.False(HasFruit());
+
+        bool HasFruit() => play.FindAll<HealthPickup>().Exists(fruit => Vector3.Distance(fruit.Transform.Position, stall) < 2);
     }
 
     [Fact]

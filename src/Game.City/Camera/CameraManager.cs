@@ -23,6 +23,7 @@ public sealed partial class CameraManager : Component
 
     public const int Last = 1000;                   // the camera looks at what everybody else has finished
 
+    const float Fast = 4;                           // metres per second
     const float VehicleSize = 4;                    // metres around its middle that nothing hides
 
     static readonly PerWorld<CameraManager?> instance = new();
@@ -170,6 +171,21 @@ public sealed partial class CameraManager : Component
     }
 
     static bool Falls => CameraCollision.Followed is { Velocity.Y: < -4 };
+
+    /// <summary>On a wall, and looks away from it.</summary>
+    bool Hangs
+    {
+        get
+        {
+            const float sideways = 75;              // degrees
+            return PlayerManager.Instance is { AnimationController: { IsWallClimbing: true } hero }
+                && Angles.Between(hero.Transform.Forward, Ahead) > sideways;
+        }
+    }
+
+    /// <summary>Whoever drives that fast has to see the road.</summary>
+    bool Hurries => vehicle != null && CameraCollision.Followed is { } body && body.Velocity.Level.Length() > Fast;
+
     bool IsHimself => HeadHeight == null && vehicle == null;
 
     protected override void Frame()
@@ -201,9 +217,11 @@ public sealed partial class CameraManager : Component
     {
         var (eye, whom, body) = (CorvaneCamera!.Transform, CameraTarget!, CameraCollision.Followed);
         last.Compare(eye, whom, body != null ? Vector3.Transform(whom.Position, body.DrawnShift) : whom.Position);
-        // Whoever backs away has his eyes on somebody, who falls looks for a hold, and who shoots looks over his own shoulder.
-        bool watches = IsHimself && (InputManager.Instance.GetInput(InputType.Move, Vector2.Zero).Y < -0.1f || Falls);
-        overlook.Look(CorvaneCamera, Followed, mode.UsualDistance, mode.LooksFromAbove && !IsShooting, watches, last, walls);
+        // Whoever backs away has his eyes on somebody, who falls looks for a hold, who hangs on a wall looks where to leap, and who shoots looks over
+        // his own shoulder.
+        bool watches = IsHimself && (InputManager.Instance.GetInput(InputType.Move, Vector2.Zero).Y < -0.1f || Falls || Hangs) || Hurries;
+        bool getsIn = transition && vehicle != null;
+        overlook.Look(CorvaneCamera, Followed, mode.UsualDistance, mode.LooksFromAbove && !IsShooting && !getsIn, watches, last, walls);
         var free = eye.Position;
         if (mode is FollowingMode)
         {

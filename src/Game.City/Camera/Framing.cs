@@ -8,7 +8,19 @@ static class Framing
     const float Beside = 0.3f;                  // share of the way: what is farther beside the picture comes in by several steps
     const float Steepest = 80;                  // degrees
 
-    /// <param name="half">Degrees from the picture's middle to its side and to its upper edge.</param>
+    /// <summary>Degrees from the picture's middle to its side and to its upper edge.</summary>
+    public static Vector2 HalfOf(Camera camera)
+    {
+        var screen = camera.World.Screen.Size;
+        float high = camera.FieldOfView / 2;
+        return new(MathF.Atan(MathF.Tan(high * Angles.ToRadians) * screen.X / screen.Y) * Angles.ToDegrees, high);
+    }
+
+    /// <summary>A view that is turned down and to the right.</summary>
+    public static Quaternion Turned(Quaternion look, Vector2 by)
+        => Rotations.About(Vector3.UnitY, by.Y) * Rotations.About(Vector3.Transform(Vector3.UnitX, look), by.X) * look;
+
+    /// <param name="half">What `HalfOf` says, or less of the picture.</param>
     /// <returns>Degrees down and to the right.</returns>
     public static Vector2 Turn(Quaternion look, Vector3 way, float radius, Vector2 half)
     {

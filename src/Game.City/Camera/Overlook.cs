@@ -9,7 +9,7 @@ sealed class Overlook
 {
     const float Good = 0.15f, Bad = 0.3f;               // what the usual place may cost: to come back, and to leave it
     const int Looks = 2;                                // in each picture, to notice walls
-    const float Better = 0.15f;                       // by which another place has to be the better one
+    const float Better = 0.1f;                        // by which another place has to be the better one
     const float Breadth = 66;                           // degrees that it sees at least
     const float Begins = 0.2f, Ends = 0.4f;             // seconds
     const float Leaves = 6;                             // metres per second; it comes near at once
@@ -119,13 +119,12 @@ sealed class Overlook
         behind = rest.Length();
         rest = AtMost(rest, most);
         // The way there may lead past him: then the view goes on looking at him.
-        rest = AtMost(rest + place.Turn(eye.Position, Turned(eye, turned + rest)) * part, most);
+        rest = AtMost(rest + place.Turn(eye.Position, Framing.Turned(eye.Rotation, turned + rest)) * part, most);
         turned += rest;
         turned.X = Math.Clamp(turned.X, up - Highest, up + Highest);
-        eye.Rotation = Turned(eye, turned);
+        eye.Rotation = Framing.Turned(eye.Rotation, turned);
     }
 
-    static Quaternion Turned(Transform eye, Vector2 by) => Rotations.About(Vector3.UnitY, by.Y) * Rotations.About(eye.Right, by.X) * eye.Rotation;
     static Vector2 Round(Vector2 turn) => turn with { Y = Angles.Between(0, turn.Y) };
     static Vector2 AtMost(Vector2 way, float most) => way.Length() > most ? Vector2.Normalize(way) * most : way;
 

@@ -3,13 +3,14 @@ namespace Game.Character;
 /// <summary>Tells what it is worth to stand somewhere around whom one plays: whether one sees him well, and what is before him.</summary>
 readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance, CameraCollision walls)
 {
-    const float Lacking = 3, Turning = 1 / 60f, Filled = 0.3f;      // what no room costs, each degree, and each part of the picture that a wall fills
+    const float Lacking = 3, Turning = 1 / 60f;                     // what no room costs, and each degree
     const float Flank = 1;                                          // the same for a vehicle that is seen from its front
+    const float Filled = 0.5f;                                      // each part of the picture before which a wall is near
     const float Hidden = 0.6f;                                      // eaves over a van's back
     const float Near = 1.4f, NearVehicle = 1.2f;       // times the room that it needs
     const float Nothing = 0.05f;                                    // metres
 
-    static readonly Vector3[] parts = [new(0, 0, 1), new(0, -0.4f, 1), new(0.45f, 0, 1), new(-0.45f, 0, 1), new(0.9f, 0, 1), new(-0.9f, 0, 1)];
+    static readonly Vector3[] parts = [new(0, 0, 1), new(0, -0.4f, 1), new(0, 0.4f, 1), new(0.45f, 0, 1), new(-0.45f, 0, 1), new(0.9f, 0, 1), new(-0.9f, 0, 1)];
 
     public static int Parts => parts.Length;
 
@@ -21,8 +22,7 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
     public View From(Vector3 eye)
     {
         var turn = Turn(eye, camera.Transform.Rotation);
-        var (own, right) = (camera.Transform.Rotation, camera.Transform.Right);
-        return new(eye, turn, Rotations.About(Vector3.UnitY, turn.Y) * Rotations.About(right, turn.X) * own);
+        return new(eye, turn, Framing.Turned(camera.Transform.Rotation, turn));
     }
 
     /// <summary>0 for a free view of him and of what is before him.</summary>
@@ -65,9 +65,8 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
     /// <summary>Degrees down and to the right until one sees him from there. From within him that can't be told, so it asks from a little away.</summary>
     public Vector2 Turn(Vector3 eye, Quaternion look)
     {
-        var (away, screen) = (eye - whom.Head, camera.World.Screen.Size);
+        var away = eye - whom.Head;
         if (away.Length() < Figure.Tight) eye = whom.Head + (away.Length() > Nothing ? away.Normalized : -Ahead) * Figure.Tight;
-        float high = camera.FieldOfView / 2, wide = MathF.Atan(MathF.Tan(high * Angles.ToRadians) * screen.X / screen.Y) * Angles.ToDegrees;
-        return Framing.Turn(look, whom.Face - eye, whom.Breadth, new(wide, high));
+        return Framing.Turn(look, whom.Face - eye, whom.Breadth, Framing.HalfOf(camera));
     }
 }

@@ -28,7 +28,7 @@ public static class GoodMoment
         {
             if (PlayerInteractionsManager.Instance is not { } riding || PlayerManager.Instance is not { } heroes) return true;
             var hero = heroes.Player;
-            if (hero.Dead || hero.CurrentRagdoll != null || heroes.IsGettingInOrOut) return false;
+            if (hero.Dead || hero.CurrentRagdoll != null || heroes.IsGettingInOrOut || riding.IsTakingSeat) return false;
             if (riding.inVehicle) return riding.LastDrivableVehicle is { } vehicle && vehicle.MainRigidbody.Velocity.Length() < Slow;
             var moves = heroes.AnimationController;
             if (moves.CurAnimState == AnimState.Obstacle) return false;         // on his way over a parapet

@@ -11,6 +11,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
     const float BrakeTorqueOnStart = 10;
     const float MostSpin = 7;                           // radians per second; what a blast spins faster bounces off the ground into the sky
     const float DeepInWaterPeriod = 0.5f, VerySlowUpdatePeriod = 10;        // seconds
+    const float WaterDrag = 1.5f, Drifts = 0.5f;        // share of its speed that water takes in a second; metres per second that it leaves
     const float WithinReach = 30;                       // metres in which he may still want one that he has replaced
 
     public SceneObject? VehicleSubstrateColider;        // stands in for the wheels while the hero doesn't drive
@@ -153,7 +154,15 @@ public abstract partial class DrivableVehicle : Component, IInitable
             GameEventManager.Instance.Event.VehicleDrawingEvent(this);
         }
         DrowningDummyDriver();
+        SlowInWater();
         CheckLocationOnGround();
+    }
+
+    /// <summary>Or a car whose engine has drowned would roll along the bottom of the sea as on a road.</summary>
+    void SlowInWater()
+    {
+        if (DeepInWater && WaterSensor is { InWater: true } && MainRigidbody.Velocity.Length() > Drifts)
+            MainRigidbody.Velocity *= 1 - WaterDrag * Clock.StepLength;
     }
 
     IEnumerator<Wait> CheckingIsOnWater()

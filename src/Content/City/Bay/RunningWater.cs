@@ -10,14 +10,8 @@ static class RunningWater
 
     static readonly Colour water = new(0.86f, 0.96f, 1, 0.8f), foam = new(1, 1, 1, 0.75f);
 
-    public static IEnumerable<SceneObject> Build(CityMap map) => Places(map, "fountain").Select(static thing => Fountain(thing.At))
-        .Concat(Places(map, "waterfall").Select(thing => Waterfall(thing, map.Pieces[thing.Piece].Bounds.High.Y * thing.Scale.Y)));
-
-    static IEnumerable<Placement> Places(CityMap map, string name)
-    {
-        int piece = Array.FindIndex(map.Pieces, piece => piece.Name == name);
-        return map.Cells.SelectMany(static cell => cell.Placements).Where(thing => thing.Piece == piece);
-    }
+    public static IEnumerable<SceneObject> Build(CityMap map) => map.Places("fountain").Select(static thing => Fountain(thing.At))
+        .Concat(map.Places("waterfall").Select(thing => Waterfall(thing, map.Pieces[thing.Piece].Bounds.High.Y * thing.Scale.Y)));
 
     static SceneObject Fountain(Vector3 foot)
     {

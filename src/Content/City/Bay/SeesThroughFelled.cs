@@ -19,10 +19,12 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
         foreach (var family in families)
             for (int i = 0; i < family.Loose.Count; i++)
             {
-                if (family.Loose[i].Object.Child("Look")?.Find<MovingModel>() is not { } look) continue;
-                look.Opacity = Blend.Towards(look.Opacity, car is { } place && IsBetween(look, eye, place) ? Left : 1, Clock.FrameTime / Fades);
+                if (family.Loose[i].Object.Child("Look")?.Find<MovingModel>() is { } look) Fade(look, eye, car, Clock.FrameTime);
             }
     }
+
+    internal static void Fade(MovingModel look, Vector3 eye, Vector3? car, float time)
+        => look.Opacity = Blend.Towards(look.Opacity, car is { } place && IsBetween(look, eye, place) ? Left : 1, time / Fades);
 
     /// <summary>What lies behind the car hides nothing. Its middle may do so while its crown hangs before the eye.</summary>
     static bool IsBetween(MovingModel look, Vector3 eye, Vector3 car)

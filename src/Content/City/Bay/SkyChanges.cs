@@ -8,7 +8,7 @@ namespace RooftopRedline.Content;
 public sealed class SkyChanges : Component
 {
     public float Stays = 150;               // seconds in which a story keeps its hour
-    public float Running = 3.5f;            // seconds in which it gets that late
+    public float Running = 2.6f;            // seconds in which it gets that late
 
     const float Dusk = 3;                   // hours
 
@@ -28,7 +28,7 @@ public sealed class SkyChanges : Component
     }
 
     /// <summary>
-    /// Where a story begins at an hour of its own: the sun runs there while somebody speaks, so that one sees how late it gets. Whoever comes a bit
+    /// Where a story begins at an hour of its own: the sun runs there before somebody speaks, so that one sees how late it gets. Whoever comes a bit
     /// later than that isn't sent back.
     /// </summary>
     public void Become(float hour)
@@ -38,6 +38,8 @@ public sealed class SkyChanges : Component
         if (ahead > 24 - Dusk) ahead = 0;
         speed = ahead / Running;
     }
+
+    public bool IsRunning => ahead > 0;
 
     static float Later(float hours) => (hours % 24 + 24) % 24;
 

@@ -17,6 +17,7 @@ static class StallSpill
             spill.Add(new SceneObject("Boards") { Pieces(colour, Spot.Scrap, 10, (0.15f, 0.45f), 500) });
         World.Current.Add(spill).Destroy(Fruit);
         for (int i = 0; i < goods.Length; i++) World.Current.Add(Crate(stall.Transform, new((i - 1.5f) * 0.67f, Counter, 0))).Destroy(Crates);
+        Snacks.Spill(stall.Transform.Position);
         PointSoundManager.Instance?.PlaySoundAtPoint(spill.Transform.Position, SoundKit.Any("impact_wood"));
     }
 

@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>How the hero is: health, breath, what he holds, and whom he aims at.</summary>
 public sealed class HeroDisplay : Element
 {
+    const int Throws = 10;                          // of the line, from the ground, with the breath of a beginner
+
     readonly StatBar health = new() { BarColor = Palette.Red }, stamina = new() { BarColor = Palette.Amber };
     readonly Text ammo = new("", TextStyle.Amount), dangerWords = new("", TextStyle.Strong);
     readonly Icon weapon = new("fists", 34);
@@ -39,6 +41,9 @@ public sealed class HeroDisplay : Element
         var bar = new WeaponBar(news);
         Wheel = new(bar);
         Add(new Element("Reload").Sized(1).Clickable(static () => Hero.Reload(), Key.G));
+        Add(new MissedKick(news), new UnlearntAbility(news, Key.F, Abilities.Kick),
+            new UnlearntAbility(news, Key.R, Abilities.Rope, static () => PlayerManager.Instance.DefaulAnimationController.useRope),
+            new UnlearntAbility(news, Key.V, Abilities.Flight, static () => PlayerManager.Instance.DefaulAnimationController.UseSuperFly));
         Add(crosshairStart, crosshair, news.Centre(0, 60), danger, Combo);
         held = new Row(10)
         {
@@ -50,7 +55,7 @@ public sealed class HeroDisplay : Element
         // Beside a gun and its rounds the bars would be too short to be read.
         var strip = new Column(9)
         {
-            Line("health", Palette.Pure, health), Line("stamina", Palette.Amber, stamina), ride, held,
+            Line("health", Palette.Pure, health), Line("stamina", Palette.Amber, stamina, Throws), ride, held,
             new Fleeting(State, static () => Touches || NeedsCare),
         }.On(Skin.Glass).Padded(14, 11);
         Add(Body = new Column(8)
@@ -79,11 +84,11 @@ public sealed class HeroDisplay : Element
             + rideHealth.Share * 100;
     }
 
-    static Row Line(string sign, Colour colour, StatBar display)
+    static Row Line(string sign, Colour colour, StatBar display, int parts = 1)
     {
         var flash = new Element("Flash") { Skin = new(6, Palette.Pure), Alpha = 0 }.Fill();
         display.blinkingImage = flash;
-        return new Row(10) { new Icon(sign, 18, colour), new Bar(colour) { display, flash }.High(Thin).Growing() };
+        return new Row(10) { new Icon(sign, 18, colour), new Bar(colour) { display, flash }.Marked(parts).High(Thin).Growing() };
     }
 
     protected override void Started()
@@ -110,7 +115,7 @@ public sealed class HeroDisplay : Element
             : sinks ? ("get_out", "Sinking: get out!")
             : hero.ToHighToFly ? ("down", "Thin air: come down")
             : hero.IsShortOfBreath ? ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!")
-            : hero.WillBeHurt ? ("down", hero.WillDie ? "Too deep: catch a wall" : CostOf(hero.CostOfFall))
+            : hero.WillBeHurt ? ("down", hero.WillDie ? "A deadly fall: catch a wall" : CostOf(hero.CostOfFall))
             : hero.IsByABomb ? ("fire", "It will blow up: run!")
             : hero.IsBadlyHurt ? ("health", drives ? "Badly hurt: drive away from them!" : "Badly hurt: away from them!")
             : (dangerSign.Sign, dangerWords.Value);         // he is just getting out of it

@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>Everything that the hero can learn to do.</summary>
 static class Abilities
 {
-    public const int Rope = 501, Climbing = 502, SoftLanding = 503, Kick = 504;
+    public const int Rope = 501, Climbing = 502, SoftLanding = 503, Kick = 504, Flight = 505;
 
     public static SceneObject Build()
     {
@@ -16,7 +16,7 @@ static class Abilities
             "Land from any height like a cat with plans.", price: 5600, level: 5));
         shelf.Add(Item(new GameItemSuperKick { IsActive = true }, Kick, PreviewAnimType.SuperKick, "kick", "Last Word",
             "One kick. People leave, cars reconsider.", price: 6800, level: 6));
-        shelf.Add(Item(new GameItemFly { IsActive = true }, 505, PreviewAnimType.IronFly, "fly", "Updraught",
+        shelf.Add(Item(new GameItemFly { IsActive = true }, Flight, PreviewAnimType.IronFly, "fly", "Updraught",
             "Fly. The sea breeze finally carries its weight.", price: 21000, level: 9));
         shelf.Add(Item(new GameItemSuperLanding { SuperLandingExplosion = true }, 509, PreviewAnimType.SuperLanding, "action", "Landing Notice",
             "With Soft Knees: you land, and everyone nearby sits down.", price: 11000, level: 10));

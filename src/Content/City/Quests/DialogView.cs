@@ -131,8 +131,9 @@ sealed class DialogView : Component
     {
         bool isHero = speaker == Teo;
         bool claps = shown!.Claps;
-        body![pastime] = (int)(partner == null && !claps ? Pastime.Phone : isHero ? Pastime.Talk : claps ? Pastime.Clap : Pastime.Listen);
-        if (line == 0 && shown.Sees is { Length: 6 } sight)
+        body![pastime] = (int)(line == 0 && shown.Signals ? Pastime.Cheer : partner == null && !claps ? Pastime.Phone
+            : isHero ? Pastime.Talk : claps ? Pastime.Clap : Pastime.Listen);
+        if (shown.ShowsSight(line) && shown.Sees is { Length: 6 } sight)
         {
             Show(hidden);
             Eye.Position = new(sight.AsSpan(0, 3));

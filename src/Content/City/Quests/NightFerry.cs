@@ -55,7 +55,7 @@ sealed class NightFerry : Component
     protected override void Frame()
     {
         if (!ship.IsOn) return;
-        bool isSaved = DialogManager.Instance.currentDialog?.DialogName == Saved;
+        bool isSaved = DialogManager.Instance is { indexLeprica: > 0, currentDialog.DialogName: Saved };
         if (!isSaved && turned == 0 && !GameEventManager.Instance.ActiveQwests.Exists(static quest => quest.Name == Quest)) ship.IsOn = false;
         var course = near - far;
         if (isSaved || turned > 0) turned += Clock.RealFrameTime;

@@ -13,10 +13,11 @@ sealed class QuestCrowd : Component
     const float Period = 0.5f;                      // seconds
     const float Near = 12;                          // metres within which nobody appears before somebody's eyes
     const float Notice = 18, Greeting = 1.5f;       // metres and seconds: they know what he has come for
-    const float Detour = 45;                        // metres that he would rather walk to somebody than wait at an empty post
+    const float Empty = 1000;                       // metres that he would rather walk to somebody than wait at an empty post
 
     readonly List<ObjectRespawner> posts = [];
     readonly QuestPickUp[] dropped = new QuestPickUp[20];
+    readonly HumanoidStatusNPC[] people = new HumanoidStatusNPC[SearchProcess<HumanoidStatusNPC>.C_ARRAY_SIZE];
 
     /// <summary>People of the city are left in peace, whoever is asked to quarrel with them.</summary>
     bool AreEnemies => Task is CollectItemTaskNode or ComboTaskNode or MassacareBuyItemNode;
@@ -60,7 +61,10 @@ sealed class QuestCrowd : Component
         if (isWanted) Lead(Task.Task!);
     }
 
-    /// <summary>To what lies there for him, then to the nearest of them.</summary>
+    /// <summary>
+    /// To what lies there for him, then to the nearest who counts, also if he was never posted here. Where nobody is left, to where the next one
+    /// may come: not before his eyes.
+    /// </summary>
     void Lead(BaseTask task)
     {
         var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
@@ -68,8 +72,16 @@ sealed class QuestCrowd : Component
         int count = PoolManager.Instance.GetItemInUse(dropped);
         for (int i = 0; i < count; i++)
             if (dropped[i].RelatedTask == task) Choose(dropped[i].Transform, 0);
+        if (goal == null && task is CollectItemsTask { TargetFaction: var faction })
+        {
+            count = PoolManager.Instance.GetItemInUse(people);
+            for (int i = 0; i < count; i++)
+                if (people[i].Faction == faction && !people[i].IsDead) Choose(people[i].Transform, 0);
+        }
         if (goal == null)
-            foreach (var post in posts) Choose(post.ControlledObject?.Transform ?? post.Transform, post.ControlledObject == null ? Detour : 0);
+            foreach (var post in posts)
+                if (post.ControlledObject is { } body) Choose(body.Transform, 0);
+                else Choose(post.Transform, Vector3.Distance(post.Transform.Position, here) < Near ? 2 * Empty : Empty);
         if (goal == task.Target) return;
         task.Target = goal;
         GameEventManager.Instance.RefreshQwestArrow();

@@ -53,6 +53,8 @@ static class QuestServices
             new QuestFinds(),
             new StoryHours(story),
             new NightFerry(),
+            new BicycleLamp(),
+            new LighthouseLamp(),
             new FreeStreets(story),
             new Refunds(),
             new DialogView(),

@@ -1,12 +1,19 @@
 namespace RooftopRedline.Content;
 
-/// <summary>A night ferry leaves at night: where the story names an hour, it is that hour as soon as the talk is over that begins it.</summary>
+/// <summary>A night ferry leaves at night: where the story names an hour, the sun runs there before anybody says a word.</summary>
 sealed class StoryHours(Story story) : Component
 {
-    protected override void Started() => GameEventManager.Instance.Began += Begin;
+    SkyChanges? sky;
+
+    protected override void Started()
+    {
+        sky = World.Find<SkyChanges>();
+        GameEventManager.Instance.Began += Begin;
+        if (sky != null) World.Find<DialogManager>()?.Hush = () => sky.IsRunning;
+    }
 
     void Begin(Qwest quest)
     {
-        if (story.Hours.TryGetValue(quest.Name, out float hour)) World.Find<SkyChanges>()?.Become(hour);
+        if (story.Hours.TryGetValue(quest.Name, out float hour)) sky?.Become(hour);
     }
 }

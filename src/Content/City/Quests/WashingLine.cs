@@ -69,9 +69,10 @@ sealed class WashingLine : Component
     {
         var runner = GameEventManager.Instance;
         int offered = runner.availableQwests.Count;
+        bool waits = runner.availableQwests.Exists(static quest => quest.Start is { Waits: true });
         float distance = Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), runner.questnewStartpoint!.Transform.Position);
         bool isBusy = runner.MarkedQwest != null && (distance > Seeing || runner.CurrentTimeQwest != null);
-        light.IsOn = offered > 0 && !isBusy && RoofRun.Goal == null;
+        light.IsOn = waits && !isBusy && RoofRun.Goal == null;
         sign!.Target = light.IsOn ? light.Transform : null;
         if (offered != hung) Hang(offered);
         bool wasNear = isNear;
@@ -80,7 +81,7 @@ sealed class WashingLine : Component
             World.Audio.Play(SoundKit.Any("quest_offered"));
     }
 
-    /// <summary>The light shows from where the next job begins. Others wait until he comes nearer.</summary>
+    /// <summary>The light shows from where the next job begins.</summary>
     void Hang(int count)
     {
         hung = count;

@@ -47,7 +47,9 @@ static class RoadMaps
 
     public static RoadMap People(Streets streets)
     {
-        var (nodes, places) = (new List<Node>(), new List<Vector3>());
+        var nodes = new List<Node>();
+        var squares = new Dictionary<(int X, int Z), List<int>>();          // of a metre: thousands of ends look for their place
+        int sorted = 0;
         foreach (var way in streets.Walkways)
         {
             Node from = At(way.Line[0]), to = At(way.Line[^1]);
@@ -57,12 +59,31 @@ static class RoadMaps
 
         Node At(Vector3 place)
         {
-            while (places.Count < nodes.Count) places.Add(nodes[places.Count].Transform.Position);      // asked thousands of times
-            int known = places.FindIndex(other => Vector3.DistanceSquared(other, place) < SamePlace * SamePlace);
-            if (known >= 0) return nodes[known];
+            for (; sorted < nodes.Count; sorted++)
+            {
+                var square = SquareOf(nodes[sorted].Transform.Position);
+                if (!squares.TryGetValue(square, out var there)) squares.Add(square, there = []);
+                there.Add(sorted);
+            }
+            if (FirstNear(place) is { } known) return nodes[known];
             nodes.Add(Node(place, PeopleAbreast));
             return nodes[^1];
         }
+
+        int? FirstNear(Vector3 place)
+        {
+            int? first = null;
+            var (x, z) = SquareOf(place);
+            for (int i = 0; i < 9; i++)
+            {
+                if (!squares.TryGetValue((x + i % 3 - 1, z + i / 3 - 1), out var there)) continue;
+                foreach (int number in there)
+                    if (!(number > first) && Vector3.DistanceSquared(nodes[number].Transform.Position, place) < SamePlace * SamePlace) first = number;
+            }
+            return first;
+        }
+
+        static (int, int) SquareOf(Vector3 place) => ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Z));
     }
 
     static RoadMap Build(List<Node> nodes)

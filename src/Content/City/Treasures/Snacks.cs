@@ -9,6 +9,7 @@ sealed class Snacks : Component
     const float RespawnTime = 180;                      // seconds
     const float LookEvery = 1;                          // seconds
     const float Hurt = 0.6f;                            // share of his health
+    const float AtStall = 2.5f;                         // metres
 
     /// <summary>The map leads him to something to eat.</summary>
     public static bool WouldHelp => PlayerManager.Instance.Player is { IsDead: false, Health: var health } && health.Current < health.Max * Hurt;
@@ -18,6 +19,8 @@ sealed class Snacks : Component
         ("sign_bakery", Food("pickup_health_small"), 1.5f), ("sign_gelato", Food("pickup_food_gelato"), 1.5f),
         ("sign_fruit", Food("pickup_food_fruit"), 1.5f), ("market_stall", Food("pickup_food_fruit"), 1.7f),
     ];
+
+    static readonly PerWorld<Snacks?> instance = new();
 
     readonly List<ObjectRespawner> places = [];
     SceneObject mark = null!;
@@ -45,11 +48,18 @@ sealed class Snacks : Component
     static Template Food(string model)
         => Treasure.Of($"Pickups/{model}", static () => new HealthPickup { HealthPackType = HealthPackType.Small }, height: 0.9f, size: 0.85f);
 
-    protected override void Created() => mark = Object.Child("Nearest")!;
+    /// <summary>Whoever runs through a stall takes its fruit along; it would hang in the air.</summary>
+    public static void Spill(Vector3 stall)
+    {
+        if (instance.Value is { IsAlive: true } snacks && ObjectRespawner.Nearest(snacks.places, stall) is { ControlledObject: { } fruit } place
+            && Vector3.Distance(place.Transform.Position, stall) < AtStall) PoolManager.Instance.ReturnToPool(fruit);
+    }
+
+    protected override void Created() => (instance.Value, mark) = (this, Object.Child("Nearest")!);
 
     protected override void Started()
     {
-        Object.FindAllBelow(places);
+        Object.FindAllBelow(places, alsoInactive: true);         // most of them lie in parts of the city that sleep
         Every(LookEvery, Look, first: 0);
     }
 

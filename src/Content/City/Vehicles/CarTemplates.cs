@@ -5,6 +5,7 @@ public static class CarTemplates
 {
     public const float Clearance = 0.3f;                       // metres below the chassis
     const float Sag = 9.81f / 4;                        // metres by which a spring of stiffness 1 gives way
+    const float UsualPull = 300_000, PullForKilogram = 150;     // of those whom computers drive; with that of a car no bus gets up a hill
     const float SeatHeight = 0.55f, VanSeatHeight = 0.8f;       // metres, for which the clips were made
     const float DoorWay = 0.88f, VanDoorWay = 0.98f;    // metres from the seat to where one gets in
 
@@ -136,7 +137,7 @@ public static class CarTemplates
         var seat = mesh.PlaceOf("seat.driver")!.Value with { Y = Floor(plan, mesh) };
         var sound = VehicleControls.Sound(plan);
         var lights = new SceneObject("Brake lights", position: new(0, 0.7f, -plan.Size.Z / 2 - 0.1f), isOn: false) { new BrakeLights(model) };
-        var car = new CarSpecific { CarAnimator = doors }.Of(plan).Driven(plan, sound, model, lights);
+        var car = new CarSpecific { CarAnimator = doors, PullForce = (int)MathF.Max(UsualPull, plan.Mass * PullForKilogram) }.Of(plan).Driven(plan, sound, model, lights);
         look.Add(VehicleParts.Seat(car, plan.Seat == "van" ? "sit_van" : "sit_drive", "dead_" + plan.Seat, seat, seat, DriverHeight));
         return new SceneObject(plan.Name) { car, sound, look, lights };
 

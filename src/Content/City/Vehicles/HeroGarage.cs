@@ -65,8 +65,8 @@ static class HeroGarage
             Box(-side, house.Y - 0.3f, -end, side, house.Y, end),
             Box(-side, Lintel, end - Wall, side, house.Y, end),
             Box(-0.4f, 0, -end, 3, 0.95f, -end + 1.1f),                     // the bench, right of whoever looks in from the street
-            Box(-side, 0, -0.6f, -side + 1.2f, 0.9f, 0.4f),                 // tyres
-            Box(side - 1.1f, 0, -0.75f, side, 0.9f, 0),                     // a drum
+            Box(-side, 0, -end, -side + 1.2f, 0.9f, 0.4f),                  // tyres; behind them somebody would be wedged
+            Box(side - 1.1f, 0, -end, side, 0.9f, 0),                       // a drum, likewise
             new SceneObject("Light", position: new(0, Lintel - 0.3f, 0.3f)) { new Glow { Reach = 7, Strength = 1.2f, Halo = 0 } },
             new SceneObject("Left lamp", position: new(-4, 2.4f, end + 0.2f)) { new Glow { Reach = 5 } },
             new SceneObject("Right lamp", position: new(4, 2.4f, end + 0.2f)) { new Glow { Reach = 5 } },

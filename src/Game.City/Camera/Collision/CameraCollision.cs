@@ -10,8 +10,10 @@ public sealed class CameraCollision : Component
     const float Skin = 0.02f;               // metres before a wall, or the next look would begin within it
     const float Relief = 0.7f;              // metres that pillars and sills stand out, which have no body
     const float Lost = 2, Carried = 10;     // metres from the head to the last point that was free: he went on, or was put elsewhere
+    const float Standing = 0.5f;            // metres per second; who is faster hides him for a moment only
     const float Slim = 0.95f;               // metres; what is no wider may pass between eye and hero, as a leaning palm
 
+    static readonly int groundAndVehicles = Layers.Ground | Layers.Mask(Layers.BigDynamic);
     static readonly PerWorld<CameraCollision?> instance = new();
     static readonly Vector3[] besides =
     [
@@ -51,6 +53,11 @@ public sealed class CameraCollision : Component
         corvaneCamera.Near = standartNeapClipPlane = config.GetFloat("NearClipPlane");
     }
 
+    /// <summary>On foot one doesn't look through whoever has parked there. Who drives looks over the roofs of others, and who gets out is still inside.</summary>
+    static int Solid => CameraManager.Instance.Driven != null || IsRiding ? Layers.Ground : groundAndVehicles;
+
+    static bool IsRiding => PlayerManager.Instance is { AnimationController.Ride.IsOn: true };
+
     internal static Body? Followed => CameraManager.Instance.CameraTarget?.Object.FindAbove<Body>();
 
     public void Enable(bool status) => isEnabled = status;
@@ -83,7 +90,7 @@ public sealed class CameraCollision : Component
     {
         if (!isEnabled) return distance;
         var from = FreePoint(head);
-        return MeetsWall(StopAtWalls(from, from + goesOn), -dir * distance, Layers.Ground, out var wall) ? wall.Distance : distance;
+        return MeetsWall(StopAtWalls(from, from + goesOn), -dir * distance, Solid, out var wall) ? wall.Distance : distance;
     }
 
     /// <summary>Nor may it cut into a wall beside the eye, or into the pillars and sills of that.</summary>
@@ -104,7 +111,7 @@ public sealed class CameraCollision : Component
         var from = FreePoint(head);
         var way = eye - from;
         float length = way.Length(), free = length;
-        if (MeetsWall(from, way, Layers.Ground, out var wall)) eye = from + way / length * (free = wall.Distance);
+        if (MeetsWall(from, way, Solid, out var wall)) eye = from + way / length * (free = wall.Distance);
         if (IsInVehicle(eye) && MeetsWall(from, eye - from, Layers.Mask(Layers.BigDynamic), out var side, BesideVehicle))
             eye = from + way / length * (free = side.Distance);
         if (!IsInWall(eye, Relief)) return eye;
@@ -122,7 +129,7 @@ public sealed class CameraCollision : Component
 
     /// <summary>Where a shaken eye ends on its way from one free place to another.</summary>
     public Vector3 StopAtWalls(Vector3 from, Vector3 to)
-        => isEnabled && MeetsWall(from, to - from, Layers.Ground, out var wall) ? from + (to - from).Normalized * wall.Distance : to;
+        => isEnabled && MeetsWall(from, to - from, Solid, out var wall) ? from + (to - from).Normalized * wall.Distance : to;
 
     /// <summary>The farthest place on the way from a free one at which the picture doesn't cut into a wall. It may pass closer by one.</summary>
     public Vector3 SlipPastWalls(Vector3 from, Vector3 to)
@@ -130,7 +137,7 @@ public sealed class CameraCollision : Component
         const float narrow = 0.15f;         // metres
         const int halvings = 5;
         var way = to - from;
-        bool isBlocked = FindWall(World.Physics.Queries.RayAll(from, way, way.Length(), walls, Layers.Ground, Followed), out var wall);
+        bool isBlocked = FindWall(World.Physics.Queries.RayAll(from, way, way.Length(), walls, Solid, Followed), out var wall);
         if (isBlocked) way *= wall.Distance / way.Length();
         if (!IsInWall(from + way, narrow)) return isBlocked ? from + way : to;          // exactly, so that one can tell
         float free = 0, most = 1;
@@ -145,10 +152,14 @@ public sealed class CameraCollision : Component
 
     /// <summary>Whether nothing that is drawn or solid stands between.</summary>
     public bool Shows(Vector3 what, Vector3 eye)
-        => !IsWallAhead(what, eye - what, Vector3.Distance(what, eye)) && World.Graphics.FreeShare(what, eye, Relief) == 1;
+        => !IsWallAhead(what, eye - what, Vector3.Distance(what, eye), Solid) && World.Graphics.FreeShare(what, eye, Relief) == 1;
 
+    /// <summary>Between two parked vans one still sees enough, but nobody gets into one unseen.</summary>
     public bool IsWallAhead(Vector3 eye, Vector3 way, float length)
-        => World.Physics.Queries.Ray(eye, way, length, out var hit, Layers.Ground, Followed, withTriggers: false) && IsWall(hit.Collider);
+        => IsWallAhead(eye, way, length, CameraManager.Instance.Driven == null && IsRiding ? groundAndVehicles : Layers.Ground);
+
+    bool IsWallAhead(Vector3 eye, Vector3 way, float length, int solid)
+        => World.Physics.Queries.Ray(eye, way, length, out var hit, solid, Followed, withTriggers: false) && IsWall(hit.Collider);
 
     /// <summary>The first wall that a ball as large as the eye meets, and how far it gets.</summary>
     bool MeetsWall(Vector3 from, Vector3 way, int solid, out Hit wall, float radius = EyeRadius)
@@ -190,18 +201,21 @@ public sealed class CameraCollision : Component
                 if (!IsInWall(head + aside)) return lastFree = head + aside;
             if (way.Length() > Carried) return head;
         }
-        return lastFree += MeetsWall(lastFree, way, Layers.Ground, out var wall) ? way.Normalized * wall.Distance : way;
+        return lastFree += MeetsWall(lastFree, way, Solid, out var wall) ? way.Normalized * wall.Distance : way;
     }
 
     bool IsInWall(Vector3 place, float radius = EyeRadius)
     {
-        int count = World.Physics.Queries.Overlap(place, radius, inside, Layers.Ground);
+        int count = World.Physics.Queries.Overlap(place, radius, inside, Solid);
         foreach (var collider in inside.AsSpan(0, count))
             if (IsWall(collider) && collider.Body is var body && (body == null || body != Followed)) return true;
         return false;
     }
 
-    bool IsWall(Collider collider) => GetCollisionClass(collider) == ViewCollision.CollisionClass.Collision && !GivesWay(collider);
+    bool IsWall(Collider collider)
+        => GetCollisionClass(collider) == ViewCollision.CollisionClass.Collision && !GivesWay(collider) && !Passes(collider);
+
+    static bool Passes(Collider collider) => collider.Layer == Layers.BigDynamic && collider.Body is { } body && body.Velocity.Length() > Standing;
 
     /// <summary>Something behind the car may press the eye into it: then it looks over the roof. And over that of whoever is close behind.</summary>
     public Vector3 OverRoof(Vector3 eye, bool isFollowed = true)

@@ -35,8 +35,11 @@ public sealed class SuperKick : Component
         private set => kicking.Value = value;
     }
 
-    public bool KickConditions => isAbleToKick && isGrounded && isEnoughStamina && isEnoughClose && !player.MoveToCar && player.IsActive
-        && kickTimer < 0;
+    public bool HasTarget => isAbleToKick && isEnoughClose;
+    public bool HasBreath => isEnoughStamina;
+    public bool HasRested => kickTimer < 0;
+
+    public bool KickConditions => HasTarget && HasBreath && HasRested && isGrounded && !player.MoveToCar && player.IsActive;
 
     public void Reset()
     {

@@ -52,6 +52,7 @@ public partial class Human
         ragdoll.Transform.Place(Transform.Position, Transform.Rotation);
         ragdoll.IsOn = true;
         var speed = LastHitVector * (Math.Min(LastDamage, VelocityTreshold) / VelocityReduction);
+        if (LastDamageType == DamageType.Collision) speed.Y = MathF.Min(speed.Y, 0);        // what he fell on doesn't throw him up again
         // A machine falls as its clip says.
         foreach (var bone in ragdoll.Find<Ragdoll>() is { } limbs ? limbs.Bones : []) (bone.Object.Layer, bone.Velocity) = (LayerNumber, speed);
 

@@ -14,6 +14,7 @@ public sealed class PlayerDieManager : Component
     public float WaitingTime = 1;               // seconds
     public bool LostWeaponAfterDead = true;
     public int HospitalRessurectCost = 500, PoliceRessurectCost = 1000;
+    public string HospitalBill = "", PoliceBill = "", PortBill = "";        // what he is told that he pays for
     public SceneObject HospitalRessurectPoint = null!, PoliceRessurectPoint = null!;
     public SceneObject[] Ports = [];
     public RagdolChanger[] RagdolChangers = [];
@@ -128,10 +129,10 @@ public sealed class PlayerDieManager : Component
 
     public void ChangeRessurectInfo()
     {
-        currentRessurectInfo.RessurectCost = HospitalRessurectCost;
+        (currentRessurectInfo.RessurectCost, currentRessurectInfo.Bill) = (HospitalRessurectCost, HospitalBill);
         if (player.LastDamageType == DamageType.Water)
         {
-            currentRessurectInfo.WeaponLost = LostWeaponAfterDead;
+            (currentRessurectInfo.WeaponLost, currentRessurectInfo.Bill) = (LostWeaponAfterDead, PortBill);
             currentRessurectInfo.RessurectTransform
                 = Ports.MinBy(static port => Vector3.Distance(port.Transform.Position, player.Transform.Position))!.Transform;
         }
@@ -139,7 +140,7 @@ public sealed class PlayerDieManager : Component
         {
             currentRessurectInfo.WeaponLost = LostWeaponAfterDead;
             currentRessurectInfo.RessurectTransform = PoliceRessurectPoint.Transform;
-            currentRessurectInfo.RessurectCost = PoliceRessurectCost;
+            (currentRessurectInfo.RessurectCost, currentRessurectInfo.Bill) = (PoliceRessurectCost, PoliceBill);
         }
         else currentRessurectInfo.RessurectTransform = HospitalRessurectPoint.Transform;
     }
@@ -147,6 +148,7 @@ public sealed class PlayerDieManager : Component
     public void RessurectPlayer()
     {
         player.Resurrect(true);
+        FactionsManager.Instance.ResetPoliceRelations();        // his car may have exploded among people after he died
         if (currentRessurectInfo.WeaponLost) player.LostCurrentWeapon();
         currentRessurectInfo.WeaponLost = false;
         if (currentRessurectInfo.RessurectTransform is not { } place)
@@ -173,7 +175,14 @@ public sealed class PlayerDieManager : Component
         int cost = currentRessurectInfo.RessurectCost;
         currentRessurectInfo.RessurectCost = 0;
         if (answer || cost == 0) return;
+        int had = PlayerInfoManager.Money;
         PlayerInfoManager.Money -= cost;
-        InGameLogManager.Instance?.RegisterNewMessage(MessageType.NegativeMoney, $"{-cost}");
+        if (!InGameLogManager.InstanceExists) return;
+        if (currentRessurectInfo.Bill is { Length: > 0 } bill)
+        {
+            if (had < cost) bill += had > 0 ? $". You had only {had}" : ". You had nothing";
+            InGameLogManager.Instance.RegisterNewMessage(MessageType.Collect, bill);
+        }
+        InGameLogManager.Instance.RegisterNewMessage(MessageType.NegativeMoney, $"{-cost}");
     }
 }

@@ -6,4 +6,5 @@ public struct RessurectInfo
     public Transform? RessurectTransform;
     public int RessurectCost;
     public bool WeaponLost;
+    public string? Bill;                        // what the cost is for
 }

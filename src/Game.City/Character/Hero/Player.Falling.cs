@@ -68,28 +68,41 @@ public sealed partial class Player
     bool FallsTooDeep()
     {
         const float falling = 2;                            // metres per second
-        float leap = animController.LeapSpeed;
         if (rigidbody.Velocity.Y > -falling || IsFlying || IsSwiming || animController is { AnimOnGround: true } or { IsWallClimbing: true }
             or { IsRopeFlying: true } or { useSuperheroLandings: true }) return false;
-        float speed = LandingSpeed();
-        speed = MathF.Sqrt(MathF.Max(0, speed * speed - leap * leap));
-        float cost = speed > FallVelocityTreshhold && !Immortal ? DamageOfFall(speed) * (1 - Defence.GetValue(DamageType.Collision)) : 0;
+        float cost = HarmOfLanding(Transform.Position, rigidbody.Velocity, animController.LeapSpeed);
         (CostOfFall, WillDie) = (cost / Health.Max, cost >= Health.Current);
         return CostOfFall > Bearable || WillDie;
     }
 
-    /// <summary>Along his way through the air: below him there may be a gap, and a roof just beyond. 0 for water.</summary>
-    float LandingSpeed()
+    /// <summary>Whoever goes through the air from there with this speed gets off with a bruise at worst.</summary>
+    public bool LandsWell(Vector3 place, Vector3 velocity)
+        => animController.useSuperheroLandings || HarmOfLanding(place, velocity, leap: 0) <= Bearable * Health.Max;
+
+    /// <summary>Whoever falls from there with this speed, and catches nothing.</summary>
+    public bool WouldDie(Vector3 place, Vector3 velocity)
+        => !animController.useSuperheroLandings && HarmOfLanding(place, velocity, leap: 0) >= Health.Current;
+
+    float HarmOfLanding(Vector3 place, Vector3 velocity, float leap)
+    {
+        float speed = LandingSpeed(place, velocity);
+        speed = MathF.Sqrt(MathF.Max(0, speed * speed - leap * leap));
+        return speed > FallVelocityTreshhold && !Immortal ? DamageOfFall(speed) * (1 - Defence.GetValue(DamageType.Collision)) : 0;
+    }
+
+    /// <summary>Along a way through the air: below it there may be a gap, and a roof just beyond. 0 for water.</summary>
+    float LandingSpeed(Vector3 place, Vector3 velocity)
     {
         const float step = 0.25f, longest = 6, flat = 0.5f, breadth = 0.3f;        // seconds, the upward part of a normal, metres
-        var (place, velocity) = (Transform.Position, rigidbody.Velocity);
+        const float knee = 0.4f;                            // metres: on a slope his soles are below the ground before he stands
+        place.Y += knee;
         for (float time = 0; time < longest; time += step)
         {
             var next = place + velocity * step + PhysicsWorld.Gravity * step * step / 2;
             if (World.Physics.Queries.Line(place, next, out var hit, Layers.Surface, rigidbody))
             {
                 if (hit.Collider.Layer == Layers.Water) return 0;
-                float fallen = place.Y - hit.Point.Y;
+                float fallen = MathF.Max(0, place.Y - knee - hit.Point.Y);
                 if (hit.Normal.Y > flat) return MathF.Sqrt(MathF.Max(0, velocity.Y * velocity.Y - 2 * PhysicsWorld.Gravity.Y * fallen));
                 (next, velocity) = (hit.Point + hit.Normal * breadth, new(0, velocity.Y, 0));      // down along a wall
             }

@@ -32,9 +32,15 @@ public sealed partial class AnimationController
             // The sensor looks down from his middle and misses rails, rims and gaps that hold him. Balconies don't stop whoever climbs past them.
             if ((SurfaceSensor.AboveGround || Walker is { OnGround: true }) && !(IsWallClimbing && Forward > 0)) TouchGround();
         }
+        FeelFall();
         if (!AnimOnGround) LastAirTime = Clock.GameTime;
         else if (!wasOnGround && !IsSuperFlying && OnFallImpactCallback != null) Land(OnFallImpactCallback);
-        if (stepsSinceSample < StepsPerSample) return;
+    }
+
+    /// <summary>The fastest of the last steps: a rim may have taken his speed a moment before he is known to have landed.</summary>
+    void FeelFall()
+    {
+        if (stepsSinceSample < StepsPerSample && Velocity.Y >= prevFallVelocity.Y) return;
         (prevFallVelocity, stepsSinceSample) = (ToOwnAxes(Velocity), 0);
     }
 
@@ -46,6 +52,7 @@ public sealed partial class AnimationController
         callback(prevFallVelocity);
         Leap.Land();
         Velocity = new(0, Velocity.Y, 0);
+        prevFallVelocity = Vector3.Zero;                // or a hop right after it would hurt as much
     }
 
     /// <summary>The walker holds him to kerbs, steps and slopes.</summary>

@@ -154,6 +154,8 @@ public sealed partial class AnimationController
 
     // ---- into vehicles and out of them ---------------------------------------------------------------------------------
 
+    public const float StandsAfter = 0.7f;              // share of a clip that brings him out of a vehicle; from there on he may run off
+
     public bool tweakStart;                             // he sits down: his bones glide into the seat
 
     public bool IsGettingInOrOut => Ride.IsOn;

@@ -211,7 +211,7 @@ public sealed partial class AnimationController : Component
     void ConvertMoveInput()
     {
         if (!Wanted.sprint) (Wanted.camMove, Wanted.inputMove) = (Wanted.camMove * moveToSprintMultiplier, Wanted.inputMove * moveToSprintMultiplier);
-        Wanted.camMove = Hurdles.PastThings(Wanted.camMove);
+        Wanted.camMove = Wall.SteerBack(Hurdles.PastThings(Wanted.camMove));
         if (IsWallClimbing)     // up is ahead, wherever he looks
         {
             float mirror = Vector3.Dot(Eye.Right, Transform.Right) < 0 ? -1 : 1;

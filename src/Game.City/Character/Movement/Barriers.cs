@@ -27,8 +27,17 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
         float longEnough = RunUp;
         bool wantsUp = Hero.IsSwimming ? Input.jump || Input.camMove.Length() > 0.7f : State == AnimState.Move && PushesAWall(out longEnough);
         bool isBeforeWall = wantsUp && !IsFighting() && Hero.Wall.Sensors is { IsBeforeWall: true } sensors
+            && (Hero.IsSwimming || LeadsSomewhere(sensors))
             && (Hero.EnableClimbWalls || Hero.IsSwimming && !sensors.IsHigherThan(Bank)) && !(Hero.IsSwimming && IsUnderADeck());
         return HasPushed(isBeforeWall, longEnough, ref atWall);
+    }
+
+    /// <summary>Behind a tower's railing he would fall to his death.</summary>
+    bool LeadsSomewhere(ClimbingSensors wall)
+    {
+        const float railing = 3, behind = 1.4f;             // metres
+        var beyond = Transform.Position + Transform.Forward * behind + Vector3.UnitY * railing;
+        return wall.IsHigherThan(railing) || Hero.Player?.LandsWell(beyond, Vector3.Zero) != false;
     }
 
     /// <summary>Below a bridge or a pier he would hang from the wall for ever.</summary>
@@ -40,7 +49,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     /// </summary>
     bool PushesAWall(out float longEnough)
     {
-        const float heldUp = 0.5f, rubs = 0.6f, runs = 0.72f, sprints = 0.87f, straight = 0.8f, touch = 0.15f;         // cosines; metres
+        const float heldUp = 0.5f, rubs = 0.68f, runs = 0.8f, sprints = 0.87f, straight = 0.85f, touch = 0.15f;         // cosines; metres
         var chest = Transform.Position + Vector3.UnitY;
         longEnough = RunUp;
         if (Input.camMove.Length() <= 0.7f || Input.inputMove.Y < -0.1f
@@ -61,9 +70,9 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     /// <summary>Between two that are parked bumper to bumper there is no other way. Whoever wants to get in stops pushing sooner.</summary>
     public bool RunsAtACar() => HasPushed(IsHeldUp && IsAhead(Knee, vehicles) && !IsAhead(Roof, vehicles), Patience, ref atCar);
 
-    /// <summary>A garden wall: too low to be climbed, too high to be stepped on. Over a parapet and off the roof goes only who sprints.</summary>
+    /// <summary>A garden wall: too low to be climbed, too high to be stepped on. Over a parapet and off the roof goes only who sprints, and lands well.</summary>
     public bool RunsAtALowWall() => HasPushed(IsHeldUp && !IsFighting() && IsAhead(Knee, Layers.Ground) && !IsAhead(Roof, Layers.Ground)
-        && (Input.sprint || HasGroundBehindWall()), 2 * RunUp, ref atLowWall);
+        && HasGroundBehindWall(), 2 * RunUp, ref atLowWall);
 
     /// <summary>A chair before a shop window, a bin in a corner: where there is no way past or over it, he shoves it aside.</summary>
     public void ShoveThings()
@@ -94,7 +103,8 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     {
         const float beyond = 1.4f, deep = 1.2f;             // metres ahead, and below his soles
         var over = Transform.Position + Transform.Forward * beyond + Vector3.UnitY * Roof;
-        return Queries.Ray(over, -Vector3.UnitY, Roof + deep, out _, Layers.Ground, Body, withTriggers: false);
+        return Queries.Ray(over, -Vector3.UnitY, Roof + deep, out _, Layers.Ground, Body, withTriggers: false)
+            || Input.sprint && Hero.Player?.LandsWell(over, Transform.Forward) == true;
     }
 
     bool IsAhead(float height, int layers) => Queries.Ray(Transform.Position + Vector3.UnitY * height, Transform.Forward, ArmLength, out var wall,

@@ -5,8 +5,9 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
 {
     const float Glance = 0.3f, Nearest = 0.5f;          // seconds and metres that he looks ahead
     const float Stride = 0.25f, Detour = 0.75f, LongDetour = 2.25f;     // metres aside; he sooner leaps than goes farther than the second
+    const float Brush = 0.5f;                           // metres of a house's corner that hold up nobody
     const float Elbows = 0.05f;                         // metres that he keeps away
-    const float HighestHurdle = 1.25f, Clearance = 0.2f, DeepestLanding = 1;        // metres
+    const float HighestHurdle = 1.25f, Clearance = 0.2f, DeepestLanding = 1, Behind = 1;         // metres
 
     static readonly int things = Layers.Mask(Layers.ComplexStaticObject, Layers.SmallDynamic), walls = Layers.Mask(Layers.SimpleStaticObject),
         solid = Layers.Road | Layers.Mask(Layers.Character);
@@ -27,17 +28,27 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             && State == AnimState.Move && !Input.jump;
         if (!runs || wanted == Vector3.Zero) return wanted;
         var way = wanted.Normalized;
+        if (!Input.sprint && IsAbyss(way)) return Vector3.Zero;
         float reach = Nearest + Body.Velocity.Level.Length() * Glance;
         if (!MeetsBody(Waist, Capsule.Radius + Elbows, way, reach, things, out var thing))
         {
             LeapOverLowWall(way, wanted, reach);
-            return wanted;
+            bool brushes = leap == 0 && MeetsBody(Waist, Capsule.Radius, way, reach, walls, out thing);
+            return brushes && FindWayRound(way, thing, Stride, Brush) is { } past ? past * wanted.Length() : wanted;
         }
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
         return CanLeapOver(thing.Collider.Bounds.High.Y, thing.Distance, wanted, offRoofs: false) ? wanted : (FindWayRound(way, thing, Detour + Stride, LongDetour) ?? way) * wanted.Length();
     }
 
-    /// <summary>A parapet is part of a house. Whoever runs straight at it flows over it; off the roof goes only who sprints.</summary>
+    /// <summary>Nobody runs to his death: he stops before the edge, and leaps or sprints if he means it.</summary>
+    bool IsAbyss(Vector3 way)
+    {
+        const float ahead = 0.9f, knee = 0.5f;          // metres
+        var next = Transform.Position + way * ahead + Vector3.UnitY * knee;
+        return !Queries.Ray(next, -Vector3.UnitY, knee + DeepestLanding, out _, Layers.Surface, Body) && Hero.Player!.WouldDie(next, way * Hero.airSpeed);
+    }
+
+    /// <summary>A parapet is part of a house. Whoever runs straight at it flows over it; off the roof goes only who sprints, and lands well.</summary>
     void LeapOverLowWall(Vector3 way, Vector3 wanted, float reach)
     {
         const float straight = 0.7f, inside = 0.15f;    // cosine; metres
@@ -79,7 +90,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         float length = (up + above) / gravity * speed.Length(), radius = Capsule.Radius;
         if (Meets(over + Vector3.UnitY * radius, radius, speed, length, solid, out _)
             || Meets(over + Vector3.UnitY * (Capsule.Height - radius), radius, speed, length, solid, out _)
-            || !offRoofs && !IsGroundBelow(over + speed * 2 * up / gravity)) return false;
+            || !IsGroundBelow(over + speed * 2 * up / gravity) && !(offRoofs && Hero.Player!.LandsWell(over + speed.Normalized * (distance + Behind), speed))) return false;
         (leap, away) = (up, distance - (up - above) / gravity * speed.Length());
         return true;
     }

@@ -6,6 +6,7 @@ namespace Game.Character.CharacterController;
 sealed class OnLine(AnimationController hero) : Movement(hero)
 {
     const float ButtonDelay = 0.5f, ArrivalSteps = 10, NearestTarget = 1;
+    const float Falls = 4;                              // metres per second
     const float FarSight = 4;                           // times its length
 
     enum Stage { Thrown, Pulls, Flies, None }
@@ -19,7 +20,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     public float ExpandTime = 0.2f, StraighteningTime = 0.2f;
     public float Lift = 5;                              // metres per second upwards, for what comes to him
     public Vector3 Below = new(0, 1, 0);                // the hook, where he arrives
-    public float Cooldown = 1, Cost = 10;
+    public float Cooldown = 1, Cost = 5;                // seconds; breath, and from the ground that of a leap
     public SceneObject[] Buttons = [];
 
     readonly Hit[] hits = new Hit[24];
@@ -98,11 +99,36 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     {
         var (from, way) = TargetManager.BeyondHero(
             CameraManager.Instance.Aim(TargetManager.Instance?.RopeAimPosition ?? World.Screen.Size / 2), Transform.Position);
-        // A steep ray is longer, so that it reaches as far over the ground; straight up it still ends somewhere.
-        float length = Length / MathF.Max(way.Level.Length(), 0.1f);
-        int count = Queries.RayAll(from, way, length, hits, Walls | Draggable | Stops, Body);
         Transform.Rotation = Rotations.Looking(way.Level) ?? Transform.Rotation;
         PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.RopeShoot);
+        float length = LengthAlong(way);
+        if (FindTarget(from, way, length) || !Hero.AnimOnGround && Velocity.Y < -Falls && SavesHim(from, way)) return true;
+        Rope?.ShootFail(way, length, ExpandTime, StraighteningTime);
+        if (Hero.AnimOnGround || Hero.IsSuperFlying) Animator[AnimationController.ropeFail] = 1;
+        Hero.RopeMissed.Raise(WhyItMissed(from, way, length));
+        return false;
+    }
+
+    /// <summary>A steep ray is longer, so that it reaches as far over the ground; straight up it still ends somewhere.</summary>
+    float LengthAlong(Vector3 way) => Length / MathF.Max(way.Level.Length(), 0.1f);
+
+    /// <summary>Who falls looks at the street, and means a wall above it: the one that is nearest to his own height.</summary>
+    bool SavesHim(Vector3 from, Vector3 way)
+    {
+        var ahead = way.Level.Normalized;
+        if (ahead == Vector3.Zero) return false;
+        foreach (int pitch in (ReadOnlySpan<int>)[0, 10, 20, -10, -20, -30, -40])      // degrees
+        {
+            var (up, level) = MathF.SinCos(pitch * Angles.ToRadians);
+            var near = ahead * level + Vector3.UnitY * up;
+            if (FindTarget(from, near, LengthAlong(near), wallsOnly: true)) return true;
+        }
+        return false;
+    }
+
+    bool FindTarget(Vector3 from, Vector3 way, float length, bool wallsOnly = false)
+    {
+        int count = Queries.RayAll(from, way, length, hits, Walls | Draggable | Stops, Body);
         for (int i = 0; i < count; i++)
         {
             var hit = hits[i];
@@ -118,15 +144,12 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
                 Hero.Begin(this);
                 return true;
             }
-            if (!IsIn(hit.Collider.Layer, Draggable) || Hero.IsWallClimbing || Hero.IsGliding) continue;
+            if (wallsOnly || !IsIn(hit.Collider.Layer, Draggable) || Hero.IsWallClimbing || Hero.IsGliding) continue;
             (dragged, targetOffset) = (hit.Object, hit.Point - hit.Object.Transform.Position);
             Rope?.ShootMovingTarget(dragged.Transform, targetOffset, ExpandTime, StraighteningTime);
             Pay(Stage.Pulls, AnimationController.shootRopeDrag);
             return true;
         }
-        Rope?.ShootFail(way, length, ExpandTime, StraighteningTime);
-        if (Hero.AnimOnGround || Hero.IsSuperFlying) Animator[AnimationController.ropeFail] = 1;
-        Hero.RopeMissed.Raise(WhyItMissed(from, way, length));
         return false;
     }
 

@@ -14,6 +14,8 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     readonly Collider[] around = new Collider[4];
 
     bool hasLetGo, stillPushes;             // of a wall; the stick, since then
+    bool stillPressed;                      // the key for a leap, since before he had this wall
+    Vector3 wayBack;                        // to the wall that he has bounded off
     bool isInCorner, touchesCorner;
     Vector3 normal, touched;
 
@@ -32,6 +34,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     {
         Hero.Line.Drop();
         State = AnimState.WallClimb;
+        (stillPressed, wayBack) = (Input.jump, Vector3.Zero);
         ForgetLastOne();
         Animator[AnimationController.pushOff] = 0;
         Body.FeelsGravity = false;
@@ -52,11 +55,13 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     {
         if (Hero.AnimOnGround || StaysOff()) Hero.hasWall = false;
         else LookAhead();
-        if (!IsNow || Input.inputMove.Y < 0.7f) upSince = Clock.GameTime;
+        stillPressed &= Input.jump;
+        if (Hero.AnimOnGround || Hero.Now != Hero.Air) wayBack = Vector3.Zero;
+        if (!IsNow && wayBack == Vector3.Zero || Input.inputMove.Y < 0.7f) upSince = Clock.GameTime;
         if (!IsNow || Hero.Lift.IsOn) return;
         (normal, isInCorner) = (touched.Normalized, touchesCorner);
         (touched, touchesCorner) = (Vector3.Zero, false);
-        if (Input.jump && normal != Vector3.Zero) LeapOff();
+        if (Input.jump && !stillPressed && normal != Vector3.Zero) Leap();
         else if (Input.crouch)
         {
             (hasLetGo, stillPushes) = (true, true);
@@ -86,7 +91,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
             Hero.Lift.To(top, overEdge: true);
             Animator[AnimationController.overEdge] = 1;
         }
-        else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && !Input.jump && !Hero.Line.IsThrown)
+        else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && (!Input.jump || NeedsIt) && !Hero.Line.IsThrown)
             Hero.Begin(this);
     }
 
@@ -122,8 +127,30 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
 
     // ---- on it ---------------------------------------------------------------------------------------------------------
 
-    /// <summary>To where he looks, if that leads away from it.</summary>
-    public void LeapOff()
+    /// <summary>Whoever still looks at the wall, and doesn't pull away from it, wants to get up: he bounds off it and back, higher than before.</summary>
+    void Leap()
+    {
+        const float up = 9;                 // metres per second
+        var wall = normal;
+        if (LeapOff() || PullsAwayFrom(-wall)) return;
+        wayBack = -wall;
+        Body.Add(Push.VelocityChange, Vector3.UnitY * up);
+    }
+
+    /// <summary>Through the air, until he has it again.</summary>
+    public Vector3 SteerBack(Vector3 wanted)
+    {
+        if (PullsAwayFrom(wayBack)) wayBack = Vector3.Zero;
+        return wanted + wayBack;
+    }
+
+    bool PullsAwayFrom(Vector3 wall) => Vector3.Dot(Input.camMove, wall) < -0.5f;
+
+    /// <summary>The key for a leap keeps his hands off a wall, unless he came from there or would be hurt below.</summary>
+    bool NeedsIt => wayBack != Vector3.Zero || Hero.Player is { WillBeHurt: true };
+
+    /// <summary>To where he looks, if that leads away from it; tells whether it does.</summary>
+    public bool LeapOff()
     {
         const float away = 0.35f, lift = 0.4f;
         var look = CameraManager.Instance.Aim(World.Screen.Size / 2).Way.Level.Normalized;
@@ -133,6 +160,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         Sensors?.DisableSensorsForJumpOffTheWall();
         Animator[AnimationController.pushOff] = 1;
         Body.Add(Push.Impulse, (leadsAway ? look + Vector3.UnitY * lift : normal) * PushOff);
+        return leadsAway;
     }
 
     /// <summary>Pressed to the wall, but not into an inner corner.</summary>

@@ -5,7 +5,6 @@ namespace Game.Character.CharacterController;
 /// <summary>Into a vehicle and out of it. The clips carry him; meanwhile his own movement rests.</summary>
 sealed class Riding(AnimationController hero) : Movement(hero)
 {
-    const float ExitShare = 0.7f;           // of the clip; he can walk before its end
     const float StepAside = 0.4f, Stride = 0.4f;        // metres per second of the rest of his way, and for each that he walks
     const float UnderRoof = 1.2f, Rise = 0.5f; // seconds until his head is out of a low car; metres per second
 
@@ -70,7 +69,7 @@ sealed class Riding(AnimationController hero) : Movement(hero)
     {
         IsOn = true;
         end?.Stop();
-        end = Hero.After(MathF.Max(Clock.FrameTime, Animator.ClipLength() * ExitShare), Exit);
+        end = Hero.After(MathF.Max(Clock.FrameTime, Animator.ClipLength() * AnimationController.StandsAfter), Exit);
     }
 
     public override void Exit()

@@ -5,6 +5,7 @@ namespace Game.Character;
 public sealed partial class PlayerInteractionsManager
 {
     const float waitingTimeForVehicleButtons = 5;       // seconds
+    const float SecondPress = 0.6f;                     // seconds after getting in or out in which another one means the same
 
     public SceneObject? GetInVehicleButton, GetOutVehicleButton, GetInMetroButton;
     public Icon? m_EnterButtonIcon;
@@ -12,6 +13,7 @@ public sealed partial class PlayerInteractionsManager
 
     bool outFromCar, currentStateForGetInButton, nextStateForGetOutButton;
     DelayedCall? buttonSwitch;
+    double changedAt = double.NegativeInfinity;
 
     public void SwitchInOutVehicleButtons(bool vehicleIn, bool vehicleOut, bool wait)
     {
@@ -58,8 +60,10 @@ public sealed partial class PlayerInteractionsManager
         SwitchButtons();
     }
 
-    bool IsReadyForButtons => inVehicle ? IsPossibleGetOut() && (isSeated || LastDrivableVehicle is { AnimateGetInOut: false })
-        : Player.IsActive && !animationController.IsGettingInOrOut;
+    bool HasJustChanged => Clock.GameTime < changedAt + SecondPress;
+
+    bool IsReadyForButtons => !HasJustChanged && (inVehicle ? IsPossibleGetOut() && (isSeated || LastDrivableVehicle is { AnimateGetInOut: false })
+        : Player.IsActive && !animationController.IsGettingInOrOut);
 
     void SwitchButtons()
     {

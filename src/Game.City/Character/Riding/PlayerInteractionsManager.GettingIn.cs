@@ -5,14 +5,29 @@ public sealed partial class PlayerInteractionsManager
     const float GetInMotorcycleAnimationLength = 2;     // seconds
     const float LongestHalf = 4;                        // metres from the middle of a car or a tank to its end
     const float SeatedTweakTime = 3;                    // seconds
+    const float Wish = 1;                               // seconds that a press waits for its moment
 
     bool forceEnter;                                    // over somebody who sits there
+    double wishesUntil = double.NegativeInfinity;
 
     bool IsReadyToGetIn => LastDrivableVehicle is { } vehicle && !animationController.tweakStart && !inVehicle && !MovePlayerToVehicle
         && vehicle.IsAbleToEnter()
         && !SuperKick.isInKickState && animationController.AnimOnGround && Player.IsActive;
 
-    /// <summary>The button: he walks to the door, or climbs straight into large machines.</summary>
+    /// <summary>Who runs past presses a little too early, or in the middle of a hop. Two presses in a row mean one.</summary>
+    public void WishToGetIn()
+    {
+        if (!inVehicle && !HasJustChanged) wishesUntil = Clock.GameTime + Wish;
+    }
+
+    void GetInAsWished()
+    {
+        if (Clock.GameTime > wishesUntil || GetInVehicleButton is not { IsActive: true } || !IsReadyToGetIn) return;
+        wishesUntil = double.NegativeInfinity;
+        GetIntoVehicle();
+    }
+
+    /// <summary>He walks to the door, or climbs straight into large machines.</summary>
     public void GetIntoVehicle()
     {
         if (!IsReadyToGetIn) return;
@@ -110,7 +125,7 @@ public sealed partial class PlayerInteractionsManager
         if (InGameLogManager.InstanceExists) InGameLogManager.Instance.RegisterNewMessage(MessageType.SitInCar, vehicle.VehicleSpecificPrefab.Title);
         MiniMap.Instance?.SetTarget(vehicle.Object);
         if (vehicle.GetVehicleType() is VehicleType.Tank or VehicleType.Mech) Player.rootModel?.IsOn = false;      // nobody sees him in there
-        inVehicle = true;
+        (inVehicle, changedAt) = (true, Clock.GameTime);
     }
 
     public bool IsReplaceOnRagdollAfterAnimation() => LastDrivableVehicle is { } vehicle && vehicle.GetVehicleType() == VehicleType.Motorbike;

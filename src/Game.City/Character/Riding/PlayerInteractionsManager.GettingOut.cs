@@ -97,7 +97,7 @@ public sealed partial class PlayerInteractionsManager
     void BeOnFoot()
     {
         if (Player.CurrentRagdoll == null) Player.rootModel?.IsOn = true;       // or one would see two of him
-        (outFromCar, inVehicle, sitInVehicle) = (true, false, false);
+        (outFromCar, inVehicle, sitInVehicle, changedAt) = (true, false, false, Clock.GameTime);
     }
 
     // ---- death and other sudden ends -----------------------------------------------------------------------------------

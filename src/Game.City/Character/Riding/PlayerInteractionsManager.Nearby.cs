@@ -3,6 +3,7 @@ namespace Game.Character;
 public sealed partial class PlayerInteractionsManager
 {
     const float distanceForDisableGetIn = 6;            // metres
+    const float HalfLength = 2;                         // metres of a usual car
     const float ChoicePeriod = 0.1f;                    // seconds
     const float ArmLength = 0.7f;                       // metres
     const float Catchable = 8;                          // metres per second; who drives by faster is gone before he can reach the door
@@ -34,7 +35,9 @@ public sealed partial class PlayerInteractionsManager
         vehiclesWithObstacles.Clear();
     }
 
-    float DistanceTo(DrivableVehicle vehicle) => Vector3.Distance(Player.Transform.Position, vehicle.Transform.Position);
+    /// <summary>To its middle, unless it is longer than a car: nobody would run past a helicopter's nose without a word.</summary>
+    float DistanceTo(DrivableVehicle vehicle)
+        => MathF.Min(Vector3.Distance(Player.Transform.Position, vehicle.Transform.Position), vehicle.DistanceFrom(Player.Transform.Position) + HalfLength);
 
     void ChooseNearestVehicle()
     {

@@ -6,6 +6,7 @@ public sealed partial class PlayerInteractionsManager
 {
     const float NearTheSeat = 0.1f;                     // square metres
     const float Stoops = 0.75f, StoopTime = 0.5f;        // seconds after he has taken the door
+    const float LongestWayIn = 5;                       // seconds
     const float InTheSeat = 0.005f;                     // metres; nobody sees the rest of his way
 
     public float MovePlayerToVehicleSpeed = 10, RotatePlayerToVehicleSpeed = 1;
@@ -13,9 +14,13 @@ public sealed partial class PlayerInteractionsManager
 
     bool MovePlayerToVehicle;
     bool isSeated;                                      // in the pose of a driver
-    double tookDoor;
+    double tookDoor = double.NegativeInfinity;
     float defoultTic, tweakTimer, tweakTimeOut;
     Transform? skeletonOfCharacter, characterHips, skeletonInVehicle, driverHips;
+
+    /// <summary>From the moment at which he opens the door.</summary>
+    public bool IsTakingSeat => IsDrivingAVehicle() && !isSeated && Clock.GameTime < tookDoor + LongestWayIn
+        && (MovePlayerToVehicle || LastDrivableVehicle is { AnimateGetInOut: true });
 
     public Transform SkeletonOfCharacter => skeletonOfCharacter!;
     public Transform CharacterHips => characterHips!;

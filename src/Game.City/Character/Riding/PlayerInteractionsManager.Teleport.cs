@@ -31,6 +31,7 @@ public sealed partial class PlayerInteractionsManager
             hero.Transform.Place(position, rotation);
             yield return Wait.NextFrame;
         }
+        SectorManager.Instance.Expect(position);
         // Or he would be pulled back to the first wall on his way.
         hero.Object.Find<DontGoThroughThings>()?.SetPrevPostion(position);
         hero.Object.Find<AnimationController>()?.LeaveBehind();

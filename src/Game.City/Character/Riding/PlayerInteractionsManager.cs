@@ -39,7 +39,11 @@ public sealed partial class PlayerInteractionsManager : Component
 
     protected override void Step() => slowUpdateProc.ProceedOnFixedUpdate();
 
-    protected override void Frame() => MoveOntoSeat();
+    protected override void Frame()
+    {
+        GetInAsWished();
+        MoveOntoSeat();
+    }
 
     protected override void Late()
     {

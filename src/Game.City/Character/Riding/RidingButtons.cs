@@ -5,7 +5,7 @@ public sealed class RidingButtons : Component
 {
     protected override void Frame()
     {
-        if (Controls.GetButtonDown("GetIn")) PlayerInteractionsManager.Instance.GetIntoVehicle();
+        if (Controls.GetButtonDown("GetIn")) PlayerInteractionsManager.Instance.WishToGetIn();
         if (Controls.GetButtonDown("GetOut")) PlayerInteractionsManager.Instance.GetOutFromVehicle(false);
     }
 }

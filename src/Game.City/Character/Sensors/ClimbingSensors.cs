@@ -9,7 +9,7 @@ public sealed class ClimbingSensors : Component
     public int maxNoWallTick = 10;          // checks for which a lost wall still counts
     public float disableTime = 1;           // seconds after a jump off it
 
-    const float Slim = 1.2f;                // metres
+    const float Slim = 1.5f;                // metres
 
     Transform playerTransform = null!;
     Body? own;

@@ -146,6 +146,12 @@ public sealed partial class SectorManager : Component
 
     // ---- following the viewer ----------------------------------------------------------------------------------------
 
+    /// <summary>The viewer will be there in the next picture: whoever is put onto a roof needs the house below it now.</summary>
+    public void Expect(Vector3 place)
+    {
+        if (FindSector(place) is >= 0 and var sector && sector != viewerSector) MoveTo(sector);
+    }
+
     void SectorStatusUpdate()
     {
         var centre = DynamicWorldCenter;

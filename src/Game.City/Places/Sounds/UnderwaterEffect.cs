@@ -38,6 +38,7 @@ public sealed class UnderwaterEffect : Component
         bool isUnder = depth >= gameCamera.Transform.Position.Y + Wet;
         if (!isUnder) depth = Nowhere;
         if (isUnder != effectEnabled) Switch(isUnder);
+        if (isUnder) Thicken();
     }
 
     protected override void Disabled()
@@ -53,8 +54,13 @@ public sealed class UnderwaterEffect : Component
         gameCamera.Background = isUnder ? CameraBackground.Colour : CameraBackground.Sky;
         gameCamera.Colour = FogColor;
         if (!isUnder) QualityManager.ChangeFog(false);
+        World.Graphics.Fog.Colour = isUnder ? FogColor : noramalColor;
+    }
+
+    /// <summary>Again and again: a change of the picture's quality would clear the water.</summary>
+    void Thicken()
+    {
         ref var fog = ref World.Graphics.Fog;
-        fog.Colour = isUnder ? FogColor : noramalColor;
-        if (isUnder) (fog.Start, fog.End, fog.Thickness) = (FogStartDistance * 0.25f, FogStartDistance, 1);
+        (fog.Start, fog.End, fog.Thickness) = (FogStartDistance * 0.25f, FogStartDistance, 1);
     }
 }

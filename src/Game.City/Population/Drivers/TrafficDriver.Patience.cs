@@ -7,6 +7,7 @@ public sealed partial class TrafficDriver
     const float PatienceMin = 6, PatienceMax = 16;      // two who wait for each other mustn't lose it at once
     const float Politeness = 2;
     const float StuckTime = 4, PushingTime = 3, PassingTime = 6;
+    const float Nudge = 4;                              // kilometres per hour, at somebody who stands before his bumper and waits for him in turn
     const float Aside = 0.7f;                           // metres to the left for each ahead, past a wreck
     const float ShortestBacking = 1, LongestBacking = 4;    // likewise
     const float BackingSpeed = 2;                       // metres per second

@@ -12,6 +12,7 @@ public sealed partial class TrafficDriver : Component
     const float SpeedLimitDistance = 30, SpeedLimit = 100;                  // metres, kilometres per hour
     const float OnBrakeForceMultiplier = 3, OnBrakeForceRate = 3, AccelerationImitationRate = 0.4f;
     const float MinPitch = 0.35f, MaxPitch = 1.1f;
+    const float Oncoming = -0.7f;                       // cosine between two ways
     const float LaneRoom = 2;                           // metres between the middles of two cars that pass each other
     const float CalculateStartSpeedTime = 1, SettlingTime = 2;              // seconds
     const float ToMetres = 1 / 3.6f;
@@ -118,7 +119,7 @@ public sealed partial class TrafficDriver : Component
     protected override void TriggerStayed(Collider other)
     {
         if (!IsControlled || other.Body == body || other.IsTrigger && other.Layer != Layers.TrafficPseudoObstacles) return;
-        if (pushing > 0 && other.Layer == Layers.BigDynamic) return;
+        if (pushing > 0 && (other.Layer == Layers.BigDynamic || other == obstacle)) return;
         bool isLight = other.Layer == Layers.TrafficPseudoObstacles;
         if (isLight ? isCrossing || IsPressed || !IsMeantForMe(other.Transform.Forward) : IsBesideLane(other)) return;
         (stayTimeout, roadBlocked, waitsForLight, obstacle) = (StayTimeout, true, isLight, other);
@@ -129,14 +130,15 @@ public sealed partial class TrafficDriver : Component
     bool IsMeantForMe(Vector3 lightFaces) => Vector3.Dot(lightFaces, Transform.Forward) < -0.5f;
 
     /// <summary>
-    /// No lane leads through what stands fast, and none through a parked car, though both may lie straight ahead of somebody in a bend.
+    /// No lane leads through what stands fast, none through a parked car, and none through who comes from where he goes: all may lie straight ahead of
+    /// somebody in a bend, and two who turned at a junction waited nose to nose.
     /// </summary>
     bool IsBesideLane(Collider other)
     {
-        if (other.Body is not { } parked) return true;
-        if (!parked.IsAsleep || other.Layer != Layers.BigDynamic) return false;
-        var (lane, way) = ((target - startLine).Level.Normalized, (parked.Transform.Position - startLine).Level);
-        return Vector3.Cross(lane, way).Length() > LaneRoom;
+        if (other.Body is not { } car) return true;
+        var lane = (target - startLine).Level.Normalized;
+        if (other.Layer != Layers.BigDynamic || !car.IsAsleep && Vector3.Dot(car.Transform.Forward, lane) > Oncoming) return false;
+        return Vector3.Cross(lane, (car.Transform.Position - startLine).Level).Length() > LaneRoom;
     }
 
     // ---- driving -------------------------------------------------------------------------------------------------------
@@ -149,6 +151,7 @@ public sealed partial class TrafficDriver : Component
         if (roadBlocked || HasToWait || IsHailed) return 0;
         bool isNear = Vector3.Distance(body.Transform.Position, toPoint.Point) < SpeedLimitDistance;
         float cruise = IsPressed ? MathF.Max(cruiseVel, Hurry) : cruiseVel, limit = isBeforeCorner ? TurnLimit : isNear ? toPoint.SpeedLimit : cruise;
+        if (pushing > 0 && obstacle.IsAlive && obstacle.Layer == Layers.Character) limit = Nudge;
         return MathF.Min(cruise, limit) * ToMetres;
     }
 

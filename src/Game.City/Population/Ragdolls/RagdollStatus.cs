@@ -64,7 +64,8 @@ public sealed class RagdollStatus : HitEntity
         {
             yield return WakeUper.IsPlayer() ? Wait.Step : Wait.Seconds((float)(next - Clock.GameTime));
             if (WakeUper.Swims()) yield break;
-            if (Clock.GameTime > soonest && WakeUper.Hurries() && IsSlowerThan(HurriesAtSpeed)) break;
+            bool hurries = WakeUper.Hurries();          // also if he pressed it as he fell
+            if (hurries && Clock.GameTime > soonest && IsSlowerThan(HurriesAtSpeed)) break;
             if (Clock.GameTime < next) continue;
             if (IsSlowerThan(canNotWakeUpSpeed)) break;
             WakeUper.TryWakeup();

@@ -13,6 +13,8 @@ public sealed class RagdollWakeUper : Component
     const float PeriodicDamage = 10;
     const float Haste = 2;                                          // times as fast as usual
 
+    static readonly InputType[] impatience = [InputType.Jump, InputType.Sprint, InputType.Crouch, InputType.Fire, InputType.ShootRope, InputType.Action];
+
     static readonly int getUpFromBack = Parameter.Id("GetUpFromBack"), getUpFromChest = Parameter.Id("GetUpFromChest");
 
     public float BlendTime = 0.5f;                                  // seconds from how he lies into the animation
@@ -58,7 +60,9 @@ public sealed class RagdollWakeUper : Component
     {
         if (!IsPlayer()) return false;
         var keys = InputManager.Instance;
-        return hurries |= keys.GetInput(InputType.Jump, false) || keys.GetInput(InputType.Move, Vector2.Zero) != Vector2.Zero;
+        hurries |= keys.GetInput(InputType.Move, Vector2.Zero) != Vector2.Zero;
+        foreach (var key in impatience) hurries |= keys.GetInput(key, false);
+        return hurries;
     }
 
     /// <summary>In deep water the hero has his body back at once: nobody gets up from the bottom of the sea.</summary>

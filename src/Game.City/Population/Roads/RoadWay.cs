@@ -1,18 +1,20 @@
 namespace Game.Traffic;
 
 /// <summary>
-/// A short way along the roads. Made to be used again and again. It may lead against a one-way street: whoever turns round there is quicker than
-/// round the block.
+/// A short way along the roads. Made to be used again and again. It may lead a little against a one-way street: whoever turns round there is
+/// quicker than round the block. Where the same way lies open beside it, it doesn't.
 /// </summary>
 public sealed class RoadWay
 {
     const float Near = 40;                  // metres; nobody needs a road for less
 
+    const float Against = 2;                // times its length, as if it were farther
+
     readonly PriorityQueue<int, float> open = new();
     readonly List<Vector3> corners = [];
     float[] lengths = [];                   // of the shortest way known to each point
     int[] before = [];                      // the point from which it comes
-    List<int>[] neighbours = [];            // on both ends of all roads, of the map that was searched last
+    List<(int Point, float Counts)>[] neighbours = [];        // on both ends of all roads, of the map that was searched last
     RoadMap? known;
 
     /// <summary>Between the place where he stands and the one where he wants to be. None if they are near.</summary>
@@ -67,10 +69,10 @@ public sealed class RoadWay
         while (open.TryDequeue(out int at, out _) && at != last)
         {
             var here = map.Item(at).Point;
-            foreach (int next in neighbours[at])
+            foreach (var (next, counts) in neighbours[at])
             {
                 var there = map.Item(next).Point;
-                float length = lengths[at] + Vector3.Distance(here, there);
+                float length = lengths[at] + Vector3.Distance(here, there) * counts;
                 if (length >= lengths[next]) continue;
                 (lengths[next], before[next]) = (length, at);
                 open.Enqueue(next, length + Vector3.Distance(there, goal));
@@ -85,13 +87,13 @@ public sealed class RoadWay
     void Learn(RoadMap map)
     {
         known = map;
-        (lengths, before, neighbours) = (new float[map.Count], new int[map.Count], new List<int>[map.Count]);
+        (lengths, before, neighbours) = (new float[map.Count], new int[map.Count], new List<(int, float)>[map.Count]);
         for (int i = 0; i < map.Count; i++) neighbours[i] = [];
         for (int i = 0; i < map.Count; i++)
             foreach (var link in map.Item(i).links)
             {
-                if (!neighbours[i].Contains(link.index)) neighbours[i].Add(link.index);
-                if (!neighbours[link.index].Contains(i)) neighbours[link.index].Add(i);
+                neighbours[i].Add((link.index, 1));
+                if (!Array.Exists(map.Item(link.index).links, back => back.index == i)) neighbours[link.index].Add((i, Against));
             }
     }
 }

@@ -67,6 +67,7 @@ public sealed partial class TrafficManager
         if (isHunting && !isWanted) LetOfficersStroll(all: true);
         if (isWanted && !isHunting) calledAt = Clock.GameTime;
         isHunting = isWanted;
+        HuntOnTheRoofs();
         if (isWanted)
         {
             if (IsWatched)

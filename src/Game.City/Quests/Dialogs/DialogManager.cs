@@ -16,6 +16,9 @@ public sealed class DialogManager : Component
     /// <summary>The last word is said, and time still stands.</summary>
     public Action? Ended;
 
+    /// <summary>There is something to be seen before the first word.</summary>
+    public Func<bool>? Hush;
+
     static readonly PerWorld<DialogManager?> instance = new();
 
     readonly List<Dialog> dialogsStash = [];        // the first one is shown, or waits for a good moment
@@ -31,6 +34,8 @@ public sealed class DialogManager : Component
     public static bool IsBusy => instance.Living is { dialogsStash.Count: > 0 };
 
     public static bool IsSpeaking => instance.Living is { currentDialog: not null };
+
+    public bool IsHushed => Hush?.Invoke() == true;
 
     public Dialog? currentDialog { get; private set; }
     public int indexLeprica { get; private set; }
@@ -103,7 +108,8 @@ public sealed class DialogManager : Component
             {
                 DialogText.Value = words[..letters];
                 replicaFinished = letters == words.Length;
-                yield return Wait.EndOfFrame;
+                do yield return Wait.EndOfFrame;
+                while (IsHushed);
             }
             DialogText.Value = words;
             replicaFinished = true;

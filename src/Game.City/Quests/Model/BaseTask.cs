@@ -13,6 +13,8 @@ public class BaseTask : IEvent
     public Transform? Target;                       // where all marks point
     public Qwest CurrentQwest = null!;
 
+    const float AtHand = 8, Level = 2.5f;           // metres, and how much higher or lower he may stand
+
     Routine? watch;
 
     public virtual void TaskStart()
@@ -72,6 +74,10 @@ public class BaseTask : IEvent
     protected static PlayerInteractionsManager Riding => PlayerInteractionsManager.Instance;
 
     protected static bool HeIsWithin(float reach, Vector3 place) => Vector3.Distance(Riding.GetPlayerPosition(), place) < reach;
+
+    /// <summary>A key is named where it helps, not all the way there, nor on a roof above it.</summary>
+    protected bool IsAtHand => Target is { Position: var place } && HeIsWithin(AtHand, place)
+        && MathF.Abs(place.Y - Riding.GetPlayerPosition().Y) < Level && !Riding.Player.IsSwiming;
 
     public void StartDialog(string dialog) => Qwest.StartSelectedDialog(dialog);
 

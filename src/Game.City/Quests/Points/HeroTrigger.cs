@@ -8,22 +8,22 @@ public abstract class HeroTrigger : Component, IInitable
     const float Body = 0.9f;                // metres from his middle: as far as his arms reach
 
     SphereCollider ball = null!;
-    bool isInside;
+    bool isInside, isShut;
 
     /// <summary>He hasn't come yet, or has left since.</summary>
-    protected bool Waits => !isInside;
+    public bool Waits => !isInside && !isShut;
 
     protected override void Created() => ball = Object.Get<SphereCollider>();
 
-    public virtual void Init() => isInside = false;
+    public virtual void Init() => isInside = isShut = false;
     public virtual void DeInit() { }
 
     /// <summary>In metres from its middle: as wide as its ring has to look.</summary>
     public float Reach => ball.Radius * Transform.Scale.X + Body;
 
-    /// <summary>He may stand in it already. That doesn't count.</summary>
+    /// <summary>He may stand in it or beside it already. That doesn't count, nor do some steps on the spot: he has to go away.</summary>
     public void MustBeLeftFirst()
-        => isInside = Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), Transform.Position) < Reach + Body;
+        => isShut = Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), Transform.Position) < Reach + Body;
 
     protected abstract void Entered(CharacterSensor senses);
 
@@ -33,12 +33,12 @@ public abstract class HeroTrigger : Component, IInitable
     /// <summary>Whoever is carried off doesn't pass its edge.</summary>
     protected override void TriggerLeft(Collider other)
     {
-        if (other.Object.Find<CharacterSensor>() != null) isInside = false;
+        if (other.Object.Find<CharacterSensor>() != null) isInside = isShut = false;
     }
 
     void Feel(Collider other)
     {
-        if (other.Object.Find<CharacterSensor>() is not { } senses) return;
+        if (isShut || other.Object.Find<CharacterSensor>() is not { } senses) return;
         var way = senses.Transform.Position - Transform.ToWorld(ball.Centre);
         bool touches = way.Level.Length() <= Reach && MathF.Abs(way.Y) <= Reach;         // not from a roof above
         if (touches == isInside) return;

@@ -1,6 +1,6 @@
 namespace Game.GlobalComponent.Qwest;
 
-/// <summary>Whoever walks up to it has said yes.</summary>
+/// <summary>Whoever walks up to it has said yes, to one job: the next one waits until he comes back.</summary>
 public sealed class QwestStart : HeroTrigger
 {
     public Qwest? Qwest { get; private set; }
@@ -20,6 +20,7 @@ public sealed class QwestStart : HeroTrigger
         World.Log.Message(senses.Object.Name, Object);
         World.Log.Message(Qwest.Name, Object);
         runner.StartQwest(Qwest);
+        foreach (var other in runner.availableQwests) other.Start?.MustBeLeftFirst();
         PoolManager.Instance.ReturnToPool(this);
     }
 

@@ -52,5 +52,6 @@ public sealed class LeaveACarAtPointTask : VehiclePointTask
         if (IsParked() && !hero.IsTransformer && !PoolManager.Instance.ReturnToPool(vehicle.Object)) vehicle.Object.Destroy();
     }
 
-    public override StepHint Hint => HeIsWithin(Range, PointPosition) ? new(Key.E, "Stop, and get out") : default;
+    /// <summary>He may still roll on, so he isn't told at the edge of what counts.</summary>
+    public override StepHint Hint => HeIsWithin(MathF.Max(PointRadius, Range / 2), PointPosition) ? new(Key.E, "Stop, and get out") : default;
 }

@@ -24,6 +24,7 @@ public class DrivableCar : DrivableVehicle
         if (steeringWheels == null) World.Log.Warning("Drivable car without steeringWheels", Object);
         wheels = RoadWheels.ToArray();
         Object.Add(new GetsOffEdges(this));
+        Object.Add(new ShovesCars(() => Gas));
     }
 
     protected override void CheckLocationOnGround()

@@ -14,6 +14,7 @@ public sealed partial class VehicleStatus : HitEntity
 
     const float TimeToGetOut = 6;                       // seconds
     const float BurningDamage = 10, BurningPeriod = 1;          // a second
+    const double OneCrash = 1.5;                        // seconds in which all that he runs into is the same accident
     const float Crawls = 2;                             // metres per second
 
     public bool IsArmored;                                      // nobody inside is hurt
@@ -30,6 +31,7 @@ public sealed partial class VehicleStatus : HitEntity
     SmokeState currentSmokeState;
     SceneObject? currentSmoke;
     bool burned;
+    double ignitedAt = double.NegativeInfinity;
 
     public bool IsBurning => burned;
 
@@ -61,7 +63,7 @@ public sealed partial class VehicleStatus : HitEntity
     /// <summary>Whole again before the pool puts it away.</summary>
     void Revive(SceneObject _)
     {
-        (Dead, burned) = (false, false);
+        (Dead, burned, ignitedAt) = (false, false, double.NegativeInfinity);
         Health.Setup();
         EntityManager.Instance.Register(this);
         UpdateSmokeState();
@@ -103,6 +105,7 @@ public sealed partial class VehicleStatus : HitEntity
     /// <param name="felt">The share of the damage that its defence lets through.</param>
     float LeaveTimeToGetOut(float damage, float felt)
     {
+        if (Clock.GameTime < ignitedAt + OneCrash) return 0;
         float left = MathF.Min(TimeToGetOut * BurningDamage / BurningPeriod, Health.Max * 0.2f), bearable = Health.Current - left;
         return bearable > 0 && damage * felt > bearable ? bearable / felt : damage;
     }
@@ -158,7 +161,7 @@ public sealed partial class VehicleStatus : HitEntity
     void IgniteCar()
     {
         if (burned || Dead || !Object.IsActive) return;
-        burned = true;
+        (burned, ignitedAt) = (true, Clock.GameTime);
         rootDrivableVehicle!.Object.FindBelow<VehicleController>()?.DisableEngine();
         StartRoutine(CarBurned());
     }

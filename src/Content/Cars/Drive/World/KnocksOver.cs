@@ -26,7 +26,7 @@ sealed class KnocksOver : Component
         TheManager.carObject.Add(new Ram());
         TheManager.carObject.Add(new propcollision());
         TheManager.carObject.Add(new PushesThrough(Pushes));
-        TheManager.carObject.Add(new ShovesCars());
+        TheManager.carObject.Add(new Game.Vehicle.ShovesCars(static () => TheManager.kerv_controller.gasInput - TheManager.kerv_controller.brakeInput));
         TheManager.carObject.Add(new GlancesOff());
         Every(TidiesEvery, () => TidyUp(all: false));
     }

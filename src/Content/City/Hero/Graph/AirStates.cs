@@ -48,6 +48,7 @@ static class AirStates
         soft.To(grounded, 0.2f).After(0.6f);
         soft.To(grounded, 0.2f).Above("Forward", 0.2f).After(0.15f);
         hard.To(grounded, 0.25f).After(0.9f);
+        hard.To(grounded, 0.25f).Above("Forward", 0.2f).After(0.4f);
         heroic.To(grounded, 0.3f).Above("Forward", 0.2f).After(0.3f);
         heroic.To(grounded, 0.3f).After(0.9f);
         // Whoever wants to leap on doesn't wait until he has stood up.
@@ -95,5 +96,6 @@ static class AirStates
         }
         drag.To(grounded, 0.25f).After(0.9f);
         fail.To(grounded, 0.25f).After(0.9f);
+        fail.To(grounded, 0.25f).Above("Forward", 0.2f).After(0.3f);
     }
 }

@@ -5,8 +5,6 @@ namespace RooftopRedline.Content;
 /// <summary>Into every kind of vehicle, in its seat, and out of it.</summary>
 static class RidingStates
 {
-    const float Stands = 0.7f;              // share of a way out; from there on he may run off
-
     static readonly (VehicleType Vehicle, string Clips, string Seat)[] kinds =
     [
         (VehicleType.Car, "car", "sit_drive"), (VehicleType.Motorbike, "motorcycle", "sit_motorcycle"),
@@ -45,14 +43,14 @@ static class RidingStates
             Transition StepOut(string state, string clip)
             {
                 var movement = clips[clip];
-                movement.Events = [new ClipEvent(Stands, "ExitAnimEnd")];
+                movement.Events = [new ClipEvent(AnimationController.StandsAfter, "ExitAnimEnd")];
                 return Out(state, movement);
             }
 
             Transition Out(string state, Clip movement)
             {
                 var way = riding.State(state + vehicle, movement);
-                way.To(grounded, 0.2f).After(Stands).When("IsMoving");
+                way.To(grounded, 0.2f).After(AnimationController.StandsAfter).When("IsMoving");
                 way.To(grounded, 0.25f).After(0.95f);
                 return body.To(way, 0.15f).On("GetOut").Equal("VehicleType", number);
             }

@@ -9,7 +9,7 @@ sealed class DoorWord : Element
     const float AboveSeat = 1.4f;                   // metres
     const float Margin = 120;                       // units to the edge of the screen
 
-    readonly Habit habit = new("GetIn", enough: 4);
+    readonly Habit intoCars = new("GetIn", enough: 4), ontoSaddles = new("GetOn", enough: 4);
     readonly Text words = new("", TextStyle.Strong);
     readonly Element word;
     bool wasIn;
@@ -23,17 +23,20 @@ sealed class DoorWord : Element
 
     public static bool HasSaddle(DrivableVehicle vehicle) => vehicle.GetVehicleType() is VehicleType.Bicycle or VehicleType.Motorbike;
 
+    Habit HabitOf(DrivableVehicle vehicle) => HasSaddle(vehicle) ? ontoSaddles : intoCars;
+
     protected override void Late()
     {
         var riding = PlayerInteractionsManager.Instance;
-        if (riding.inVehicle != wasIn && (wasIn = riding.inVehicle)) habit.Practise();
+        if (riding.inVehicle != wasIn && (wasIn = riding.inVehicle) && riding.LastDrivableVehicle is { } taken) HabitOf(taken).Practise();
         word.Alpha = 0;
         if (riding is not { GetInVehicleButton.IsActive: true, LastDrivableVehicle: { } vehicle } || Screen.Hand == Hand.Fingers) return;
+        if (PlayerManager.Instance.AnimationController.IsWallClimbing) return;        // the key does nothing up there
         if (World.Graphics.MainCamera is not { } camera) return;
         var seat = (vehicle.VehiclePoints.DriverPosition ?? vehicle.Transform).Position;
         var seen = camera.ToPicture(seat + Vector3.UnitY * AboveSeat);
         if (seen.Z < 0) return;
-        words.IsShown = habit.IsNew;
+        words.IsShown = HabitOf(vehicle).IsNew;
         words.Value = HasSaddle(vehicle) ? "Get on" : "Get in";
         var room = Screen.Size;
         word.Position = Vector2.Clamp(new Vector2(seen.X, seen.Y) * room, new(Margin), room - new Vector2(Margin));

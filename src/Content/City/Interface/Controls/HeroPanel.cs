@@ -32,6 +32,7 @@ public sealed class HeroPanel : DrivePanel
         var (takeOff, land) = (Fly().BottomRight(176, 240), Fly().BottomRight(190, 0));
 
         var ground = Part("OnGroundControls", aim, stick).Fill();
+        ground.Add(new TouchButton("GetIn", "get_in", 1, Key.E) { Alpha = 0 });             // before its sign is there
         ground.Add(new TouchButton("Jump", "jump", 104, Key.Space).BottomRight(190, 0),
             new TouchButton("Crouch", "crouch", 84, Key.C).BottomRight(424, 10),
             new TouchButton("Walk", "down", 1, Key.LeftControl) { Alpha = 0 });             // a thumb just pushes its stick less far

@@ -28,8 +28,12 @@ sealed class MapKeys : Element
     {
         get
         {
-            var drag = new Text("or drag:", TextStyle.Hint);
-            return new(6) { new KeyCap(Key.W), new KeyCap(Key.A), new KeyCap(Key.S), new KeyCap(Key.D), drag, new Text("Move", TextStyle.Hint), new OfBoard(drag) };
+            Element[] ofBoard = [new KeyCap(Key.A), new KeyCap(Key.S), new KeyCap(Key.D), new Text("or drag:", TextStyle.Hint)];
+            var row = new Row(6) { new KeyCap(Key.W) { IsWholeStick = true } };
+            row.Add(ofBoard);
+            row.Add(new Text("Move", TextStyle.Hint));
+            row.Add(new OfBoard(ofBoard));
+            return row;
         }
     }
 
@@ -49,7 +53,7 @@ sealed class MapKeys : Element
     {
         var way = Vector2.Zero;
         foreach (var (control, push) in ways)
-            if (Screen.IsHeldByKey(control)) way += push;
+            if (Screen.IsPressedByKey(control)) way += push;        // whoever still runs doesn't mean the map
         pad.Push(way * (Speed * Clock.RealFrameTime));
         if (way != Vector2.Zero) IsInUse = true;
         else if (World.Input.MouseWay != Vector2.Zero) IsInUse = false;

@@ -29,8 +29,7 @@ sealed class MapView(float signs, float size) : Element("Map")
     {
         if (map == null && (map = MiniMap.Instance) is { Picture: { } other }) picture = other;
         if (map == null) return;
-        float widest = map.WorldSpace.Width / 2 + Sea;
-        if (map.IsFullScreen && map.OrthographicSize > widest) map.Look(map.Transform.Position, widest);
+        if (map.IsFullScreen) StayAtTheBay(map);
         (ownWay, questWay) = (MapWay.ToOwnMark(map), MapWay.ToQuest(map));
         float scale = Rect.Height / 2 / map.OrthographicSize;
         var sprites = map.Sprites;
@@ -49,6 +48,14 @@ sealed class MapView(float signs, float size) : Element("Map")
             var way = sprites[i].Position - map.Transform.Position;
             pins[i].Show(sprites[i], new Vector2(way.X, way.Z) * scale, sprites[i].Scale * (sprites[i].IsAtEdge ? ArrowShare : 1) * signs * scale);
         }
+    }
+
+    /// <summary>Neither from so high nor so far out that there is nothing but water.</summary>
+    static void StayAtTheBay(MiniMap map)
+    {
+        var (area, middle) = (map.WorldSpace, map.Transform.Position);
+        map.Look(new(Math.Clamp(middle.X, area.X, area.Right), 0, Math.Clamp(middle.Z, area.Y, area.Top)),
+            Math.Min(map.OrthographicSize, area.Width / 2 + Sea));
     }
 
     protected override void Draw(Quads quads)

@@ -16,9 +16,11 @@ public sealed class GameDisplay : Element
     internal readonly RunBar Run = new();
     internal readonly FirstSteps Steps = new();
 
+    readonly SmallMap map;
+
     static bool Touches() => World.Current.Screen.Hand == Hand.Fingers;
 
-    public GameDisplay(Action pause, Action weapons, Action map, Action quests, Action level, Action vehicles) : base("Game")
+    public GameDisplay(Action pause, Action weapons, Action openMap, Action quests, Action level, Action vehicles) : base("Game")
     {
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
@@ -26,8 +28,9 @@ public sealed class GameDisplay : Element
         var controls = new TouchControls();
         Add(Marks = new(room), new EdgeSign(room), new HurtSign(), controls, new DoorWord());
         Add(Hero = new(weapons));
-        var small = new SmallMap(map).TopLeft(48, 44);
-        Add(small);
+        map = new SmallMap(openMap).TopLeft(48, 44);
+        map.Add(new UIPanelHide { m_ObservObjects = [Boss.Object] });       // it knows no arena
+        Add(map);
         Quest = new(quests);
         var quest = new Column(0) { Quest, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object] } };
         var radio = new Row { Radio, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object, Boss.Object] } };
@@ -36,7 +39,7 @@ public sealed class GameDisplay : Element
         purse.Add(new Fleeting(static () => PlayerInfoManager.Money + PlayerInfoManager.Gems * 1000f, Touches));
         var stars = new WantedStars().On(Skin.Glass).Padded(20, 0).High(48).TopRight(0, 68);
         stars.Add(new Fleeting(static () => 0, static () => FactionsManager.Instance.IsPlayerWanted));
-        room.Covers = [small, Hero.Body, Quest, purse, stars];
+        room.Covers = [map, Hero.Body, Quest, purse, stars];
         Add(new Element("Status")
         {
             purse,
@@ -53,11 +56,14 @@ public sealed class GameDisplay : Element
             new FilmOffer().BottomRight(0, 440),
             new OneAtATime
             {
-                controls.Ways, new Doorbell(vehicles), Steps.Bottom(0), new SkillPoint(level), new StepHint(), new CityReminders(),
+                new EdgeWord(), controls.Ways, new Doorbell(vehicles), Steps.Bottom(0), new SkillPoint(level), new StepHint(), new CityReminders(),
                 new UIPanelHide { m_ObservObjects = [Hero.Wheel.Object] },
             }
                 .Named("Hints").Sized(900, 56).Bottom(16),
         }.InReach());
         Add(PowerUpSigns.Description(), Hero.Wheel);
     }
+
+    /// <summary>His bars take the place of a map that has gone.</summary>
+    protected override void Frame() => Hero.Body.Shift = new(0, (1 - map.Alpha) * (SmallMap.Size + 10));
 }

@@ -25,7 +25,8 @@ sealed class HuntWords : Row
         if (wasWanted && !isWanted) reliefUntil = PlayerManager.Instance.Player.Dead ? 0 : Clock.GameTime + Relief;
         wasWanted = isWanted;
         Alpha = isWanted || Clock.GameTime < reliefUntil ? 1 : 0;
-        int now = !isWanted ? 0 : police.IsPlayerSeen ? -2 : police.IsPoliceComing ? -3 : (int)MathF.Ceiling(police.TimeToForget);
+        int now = !isWanted ? 0 : police.IsPlayerSeen ? -2
+            : TrafficManager.Instance.IsPoliceOnTheRoofs ? -4 : police.IsPoliceComing ? -3 : (int)MathF.Ceiling(police.TimeToForget);
         if (Alpha == 0 || now == shown) return;
         shown = now;
         words.Value = now switch
@@ -33,6 +34,7 @@ sealed class HuntWords : Row
             0 => "They have lost you",
             -2 => "They see you",
             -3 => "They are coming",
+            -4 => "They are on the roofs",
             _ => $"Looking for you: {now} s",
         };
     }

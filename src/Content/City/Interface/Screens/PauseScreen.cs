@@ -20,7 +20,7 @@ public sealed class PauseScreen : Panel
             { "Resume", resume }, { "Map", map }, { "Quests", quests, new CountBadge(new QuestCount()) }, { Shop, shop, Pointer },
             { "Skills", skills, new CountBadge(new UpgradeCount()) },
             { "Achievements", goals },
-            { "Settings", settings }, { GiveUp, giveUp }, { "Main menu", leave },
+            { "Settings", settings }, { GiveUp, giveUp }, { "To the garage", leave },
         };
         this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));

@@ -16,7 +16,7 @@ static class Stuffs
         return (IsGlass(coat) ? Stuff.Glass : Stuff.Stone, coat);
     }
 
-    public static bool IsGlass(Coat? coat) => coat is { Material.Name: "glass" or "window" or "shop_window" or "shop_room" or "tower_window" };
+    public static bool IsGlass(Coat? coat) => coat is { Material.Name: "glass" or "window" or "shop_window" or "hall_window" or "shop_room" or "tower_window" };
 
     static Stuff OfGround(Surface surface) => surface switch
     {

@@ -15,6 +15,9 @@ public sealed partial class SmartHumanoidController
     Vector3 lookedFor;                                  // where his enemy was then
     bool isOutOfReach;
 
+    /// <summary>No way leads to his enemy.</summary>
+    public bool IsOutOfReach => isOutOfReach;
+
     void Approach(HitEntity target)
     {
         bool hasGun = WeaponController.CurrentArchetype == WeaponArchetype.Ranged;

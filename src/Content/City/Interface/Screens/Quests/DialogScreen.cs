@@ -47,8 +47,10 @@ sealed class DialogScreen : Bars
     {
         base.Enabled();
         opened = Clock.RealTime;
-        sheet.Play(Motion.Up, -60, 0, 0.32f, Ease.OutQuint).Play(Motion.Alpha, 0, 1, 0.2f);
+        Rise();
     }
+
+    void Rise() => sheet.Play(Motion.Up, -60, 0, 0.32f, Ease.OutQuint).Play(Motion.Alpha, 0, 1, 0.2f);
 
     /// <summary>Whoever was striking a moment ago doesn't mean to turn the page.</summary>
     void TurnPage()
@@ -58,7 +60,10 @@ sealed class DialogScreen : Bars
 
     protected override void Frame()
     {
-        if (Dialogs.currentDialog is not { } dialog || Dialogs.indexLeprica >= dialog.Replics.Length) return;
+        bool isShown = !Dialogs.IsHushed;
+        if (isShown && !sheet.IsShown) Rise();
+        sheet.IsShown = isShown;
+        if (!isShown || Dialogs.currentDialog is not { } dialog || Dialogs.indexLeprica >= dialog.Replics.Length) return;
         if (dialog != shown || Dialogs.indexLeprica != shownLine) Turn(dialog);
         var said = dialog.Replics[shownLine].Replica;
         int letters = Dialogs.DialogText.Value.Length;

@@ -1,0 +1,28 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Takes the key of the super-kick while he can't kick, and says why.</summary>
+sealed class MissedKick : Element
+{
+    Player? hero;
+    SuperKick? kick;                        // his, learnt or not
+
+    public MissedKick(HandsNews news)
+    {
+        this.Sized(1);
+        Clicked = _ => news.Tell(kick switch
+        {
+            { HasBreath: false } => "Out of breath: no strength for a kick",
+            { HasTarget: false } => "Nothing to kick: stand right before it",
+            { HasRested: false } => "Not so soon after the last kick",
+            _ => "Both feet on the ground for that kick",
+        });
+    }
+
+    protected override void Frame()
+    {
+        if (hero != PlayerManager.Instance.Player) kick = (hero = PlayerManager.Instance.Player).Object.FindBelow<SuperKick>(alsoInactive: true);
+        Key = kick is { IsActive: true, KickConditions: false } && !SuperKick.isInKickState ? Key.F : Key.None;
+    }
+}

@@ -1,0 +1,25 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Tests;
+
+public sealed class DoorWordTests
+{
+    /// <summary>Whoever knows cars still reads it at his first motorbike, but not on a wall, where he can't get on.</summary>
+    [Fact]
+    public void ASaddleHasItsOwnWordAndNoneForAClimber()
+    {
+        using var stage = new HeroStage(things: () =>
+            [new("Wall", position: new(0, 10, 3), layer: Layers.ComplexStaticObject) { new BoxCollider(60, 20, 2) }]);
+        BaseProfile.StoreValue(99, "KnownGetIn");
+        HeroStage.Park<DrivableMotorcycle>(Motorbikes.OldFlame, x: 1.6f).ConstraintsSetup(true);
+        stage.Play.Advance(1.5f);
+        var word = stage.Play.Find<DoorWord>().Object.Child("Word")!;
+        Assert.Equal((1f, "Get on", true), (word.Get<Element>().Alpha, word.Children[1].Get<Text>().Value, word.Children[1].IsOn));
+
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Get<AnimationController>().IsWallClimbing, atMost: 4);
+        stage.Play.Advance(0.1f);
+        Assert.True(PlayerInteractionsManager.Instance.GetInVehicleButton!.IsActive);
+        Assert.Equal(0, word.Get<Element>().Alpha);
+    }
+}
