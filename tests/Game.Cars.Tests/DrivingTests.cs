@@ -125,6 +125,26 @@ public sealed class DrivingTests
         Assert.False(TheManager.driftMode);
     }
 
+    /// <summary>On the road as on the beach: whoever panics before a corner gets round it, or past it, but never sees where he came from.</summary>
+    [Theory, MemberData(nameof(Cars))]
+    public void WhoBrakesInABendKeepsHisNoseAhead(string id)
+    {
+        using var drive = new TestDrive(id);
+        foreach (float soft in (float[])[0, 0.9f])
+        {
+            RoadCar.LoosenessOf = _ => soft;
+            drive.Play.Hold(Key.W);
+            drive.Go(new(0, 0.1f, 0), 0, 120);
+            drive.Play.Advance(0.5f);
+            drive.Play.Release(Key.W);
+            drive.Play.Hold(Key.D);
+            drive.Play.Hold(Key.S);
+            for (; drive.Car.speed > 25; drive.Play.Advance(0.1f)) Assert.InRange(drive.Car.SlipAngle, -20, 20);
+            drive.Play.Release(Key.D);
+            drive.Play.Release(Key.S);
+        }
+    }
+
     [Fact]
     public void PedalsSinkSoftlyAndArrowsReturnFaster()
     {

@@ -90,6 +90,27 @@ public sealed class EventRulesTests : IDisposable
         play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 6);
     }
 
+    /// <summary>The sea is no short cut to a later gate, and a second help not the way back to the start.</summary>
+    [Fact]
+    public void WhoeverIsHelpedInARunGoesOnFromWhereHeWas()
+    {
+        Offer(EventTypes.TimeTrial, "Port0");
+        Begin();
+        for (int gate = 0; gate < 3; gate++) Drive.Gates.MoveCheckpointCollider();
+        var (last, far) = (Drive.Gates.lastCheckpointPosition!.Position, Drive.Gates.checkpoints[^1].Transform);
+        TheManager.carObject.Transform.Position = last + Vector3.UnitY * 40;
+        Drive.Rescue.CarryBack(far);
+        play.Advance(4);
+        Assert.InRange(Vector3.Distance(TheManager.carObject.Transform.Position, last), 0, 12);
+        for (int press = 0; press < 3; press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(1);
+        }
+        Assert.InRange(Vector3.Distance(TheManager.carObject.Transform.Position, last), 0, 12);
+        Assert.Equal(3, Drive.Gates.Passed);
+    }
+
     [Theory]
     [InlineData(99, false), InlineData(100, true)]
     public void OnlyWhoHasTheStakeMayStart(int cash, bool starts)

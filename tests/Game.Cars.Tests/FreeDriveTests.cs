@@ -262,6 +262,39 @@ public sealed class FreeDriveTests
         Assert.Equal((true, new Vector3(0, 0, 4)), (prop.OwnBody == null, post.Transform.Position));
     }
 
+    /// <summary>With his foot down and his hands off the wheel.</summary>
+    [Theory, InlineData(20, 40), InlineData(50, 20), InlineData(70, 15)]
+    public void AWallMetAtASlantLeadsOn(float slant, float least)
+    {
+        var turned = Rotations.About(Vector3.UnitY, slant);
+        var wall = new SceneObject("Wall", angles: new(0, slant, 0), layer: Layers.ComplexStaticObject)
+        {
+            new BoxCollider(1, 6, 300) { Centre = new(0.5f, 3, 0), Friction = 0.05f },
+        };
+        using var test = new TestDrive(things: wall);
+        test.Play.World.Add(new SceneObject("Stage") { new KnocksOver() });
+        test.Go(Vector3.Transform(new(0, 0.1f, -60), turned) - new Vector3(1, 0, 8), 0, 60);
+        test.Play.Hold(Key.W);
+        test.Play.Advance(2);
+        Assert.True(test.Car.speed > least, $"{test.Car.speed}");
+        Assert.InRange(Angles.Between(test.Body.Transform.Angles.Y, slant), -8, 8);
+    }
+
+    /// <summary>By the gas alone, on whichever side there is more room. A wall stays a wall.</summary>
+    [Theory]
+    [InlineData(0.6f, 0, true), InlineData(0.6f, 0.9f, true), InlineData(1.8f, -0.6f, true), InlineData(30, 0, false)]
+    public void WhoeverStandsBeforeAPillarGetsPastIt(float width, float aside, bool isPast)
+    {
+        var pillar = new SceneObject("Pillar", new(aside, 3, 10), layer: Layers.ComplexStaticObject) { new BoxCollider(width, 6, 2) };
+        using var test = new TestDrive(things: pillar);
+        test.Play.World.Add(new SceneObject("Stage") { new KnocksOver() });
+        test.Go(new(0, 0.1f, 6), 0, 10);
+        test.Play.Hold(Key.W);
+        test.Play.Advance(4);
+        Assert.Equal(isPast, test.Body.Transform.Position.Z > 12);
+        Assert.InRange(test.Body.Transform.Position.X, -2.5f, 2.5f);
+    }
+
     /// <summary>It stands across the road with its brakes on and weighs half as much again.</summary>
     [Fact]
     public void WhoeverStandsInTheWayIsPushedAside()
@@ -276,6 +309,20 @@ public sealed class FreeDriveTests
         test.Play.Hold(Key.W);
         test.Play.Advance(4);
         Assert.True(test.Body.Transform.Position.Z > 6, $"{test.Body.Transform.Position} {other.Transform.Position}");
+    }
+
+    /// <summary>As in the bay. Neither does it leave a dent.</summary>
+    [Theory, InlineData("Port/floodlight"), InlineData("Port/palm"), InlineData("Countryside/oak")]
+    public void NothingSlimOfAnotherMapStopsACar(string piece)
+    {
+        using var test = new TestDrive();
+        test.Play.World.Add(new SceneObject("Stage") { new KnocksOver() });
+        var tree = test.Play.World.Add(CourseKit.Build(new PlacedPiece { Piece = piece, At = new(0, 0, 25) }));
+        test.Play.Hold(Key.W);
+        test.Go(new(0, 0.1f, 0), 0, 70);
+        test.Play.Advance(2.5f);
+        Assert.True(test.Car.speed > 55 && test.Car.Damage < 0.05f, $"{test.Car.speed} {test.Car.Damage}");
+        Assert.True(tree.Transform.Up.Y < 0.7f);
     }
 
     /// <summary>Lamps, signs, and trees in streets and parks: one of each, with room to drive at it.</summary>

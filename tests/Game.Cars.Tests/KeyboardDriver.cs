@@ -26,7 +26,7 @@ sealed class KeyboardDriver(PlaySession play, UiManager race, float courage = 1)
     /// <param name="early">Metres before a bend at which he has slowed down for it.</param>
     public static float Allowed(CarEngine car, WaypointManager way, float at, float brakes = 1.5f, float early = 8)
     {
-        float grip = car.slipFactor * CarEngine.TyreGrip * 9.81f, allowed = float.MaxValue;
+        float grip = car.Hold, allowed = float.MaxValue;
         for (float ahead = 0; ahead < Sight; ahead += Step)
         {
             Vector3 here = way.GetRoutePoint(at + ahead).direction, there = way.GetRoutePoint(at + ahead + Bend).direction;

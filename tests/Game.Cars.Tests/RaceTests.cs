@@ -24,6 +24,47 @@ public sealed class RaceTests
         if (place == 1) Assert.InRange(Enumerable.Range(1, 3).Min(clock.TotalOf) - clock.TotalOf(0), 0, 2.5f);
         Assert.True(clock.Of(0).BestLap <= clock.Of(0).LastLap);
         Assert.Equal((clock.Of(0).BestLap, place), (Saved.Float(SavedKeys.MapBestLap("015")), Saved.Int(SavedKeys.MapBestPlace("015"))));
+        play.Tap(Key.Enter);                        // on with the game, instead of into the same race
+        play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 5);
+        Assert.Equal("MainGarage", play.World.Scenes.Active.Name);
+    }
+
+    /// <summary>Once to the grid, and once more to the menu.</summary>
+    [Fact]
+    public void EscapeEndsTheOpeningPictures()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var race = play.Find<UiManager>();
+        play.Advance(0.5f);
+        Assert.False(race.cameras[0].IsOn);
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        Assert.Equal((true, true, 1), (race.cameras[0].IsOn, race.speedometer.IsShown, play.Clock.Scale));
+        play.Tap(Key.Escape);
+        play.Advance(0.2f);
+        Assert.True(play.Find<RacePause>().IsShown);
+    }
+
+    [Fact]
+    public void TheProgramAsksBeforeItClosesInARace()
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.Advance(12);
+        Press(Key.Escape, Key.Up, Key.Enter, Key.Escape);       // to the last line, and no
+        Assert.Equal((false, 0), (play.World.WantsToQuit, play.Clock.Scale));
+        Press(Key.Enter);
+        Assert.False(play.World.WantsToQuit);
+        Press(Key.Enter);
+        Assert.True(play.World.WantsToQuit);
+
+        void Press(params Key[] keys)
+        {
+            foreach (var key in keys)
+            {
+                play.Tap(key);
+                play.Advance(0.4f);
+            }
+        }
     }
 
     /// <summary>Each of his races is a close one, and with tyres from his prizes he wins within half an hour of play, six races.</summary>
@@ -93,6 +134,24 @@ public sealed class RaceTests
         play.Press(Key.A, aside < 0);
         play.Advance(0.8f);
         Assert.InRange(car.GetCurrentKPH(), least, most);
+    }
+
+    /// <summary>With the gas down one used to go on beside the track at 110. It is no stop either: from there everybody gets away.</summary>
+    [Theory]
+    [InlineData(450, 10), InlineData(1650, 13)]
+    public void WhoeverStaysOnTheGrassLosesHalfHisSpeed(float at, float aside)
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.Hold(Key.W);
+        play.Advance(11.5f);
+        var (car, progress) = (play.Find<UiManager>().car[0], play.Find<UiManager>().carControl[0]);
+        var (place, way) = progress._waypointManager.GetRoutePoint(progress._progressDistance = at);
+        car.Transform.Place(place + new Vector3(way.Z, 0, -way.X) * aside + Vector3.UnitY * 0.1f, Rotations.Looking(way)!.Value);
+        car.Object.Get<Body>().Velocity = way * (130 / CarEngine.KilometresPerHour);
+        play.Advance(0.3f);
+        Assert.True(car.GetCurrentKPH() > 100);         // a wheel beside the road is forgiven
+        play.Advance(3.7f);
+        Assert.InRange(car.GetCurrentKPH(), 55, 92);
     }
 
     /// <summary>Steering on into a rail with tyres that bite used to turn every second car over.</summary>
@@ -170,6 +229,39 @@ public sealed class RaceTests
         play.Hold(Key.W);
         play.Advance(1);
         Assert.True(car.GetCurrentMPS() > speed);
+    }
+
+    /// <summary>Its tail hangs out as long as one pulls, and doesn't overtake its nose.</summary>
+    [Fact]
+    public void AHandbrakeTurnCanBeHeld()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var car = play.Find<UiManager>().car[0].Object.Get<RoadCar>();
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => car.speed > 100, atMost: 25);
+        play.Hold(Key.D);
+        play.Hold(Key.Space);
+        play.Advance(0.7f);
+        for (int i = 0; i < 6; i++, play.Advance(0.1f)) Assert.InRange(car.SlipAngle, -55, -25);
+    }
+
+    /// <summary>Also where the road leans.</summary>
+    [Fact]
+    public void WhoeverStandsStaysWhereHeIs()
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.Advance(12);
+        var (car, progress) = (play.Find<UiManager>().car[0], play.Find<UiManager>().carControl[0]);
+        for (int at = 100; at < 1860; at += 220)
+        {
+            var (place, way) = progress._waypointManager.GetRoutePoint(progress._progressDistance = at);
+            car.Transform.Place(place + Vector3.UnitY * 0.1f, Rotations.Looking(way)!.Value);
+            car.Object.Get<Body>().Velocity = Vector3.Zero;
+            play.Advance(2);
+            var rests = car.Transform.Position;
+            play.Advance(4);
+            Assert.InRange(Vector3.Distance(rests, car.Transform.Position), 0, 0.1f);
+        }
     }
 
     /// <summary>Heavy wheels that spin in sand would go on for seconds in the last gear, while the car crawls.</summary>
@@ -264,6 +356,31 @@ public sealed class RaceTests
                 before[i] = gap;
             }
         }
+    }
+
+    /// <summary>However the others drive on after the line, they keep their places and gaps, and who is left out there learns how to leave.</summary>
+    [Fact]
+    public void WhoStaysBehindIsToldThatTheOthersAreIn()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var (race, sign) = (play.Find<UiManager>(), play.Find<RaceScreen>().OthersAreIn);
+        play.Advance(12);
+        for (int i = 1; i < 4; i++)
+        {
+            Assert.False(sign.IsShown);
+            race.carControl[i]._progressDistance = race.totalLaps * TrackManager.LapLength + 1;
+            play.Advance(2);
+        }
+        race.carControl[3]._progressDistance += 500;
+        play.Advance(0.5f);
+        Assert.True(sign.IsShown);
+        var lines = play.Find<RivalList>().Object.Children;
+        Assert.Equal("Magenta , Sol +2.0, Count Velour +4.0", string.Join(", ", Enumerable.Range(0, 3).Select(place => $"{Word(place, 1)} {Word(place, 3)}")));
+        play.Tap(Key.Escape);
+        play.Advance(0.2f);
+        Assert.True(play.Find<RacePause>().IsShown);
+
+        string Word(int place, int part) => lines[place].Children[part].Get<Text>().Value;
     }
 
     [Fact]

@@ -200,9 +200,11 @@ public sealed class TuningTests
         Assert.False(gun.IsPlaying);
         Assert.True(garage.offer.installButton.IsShown);
         Press(Key.Escape, Key.Escape, Key.Escape, Key.U, Key.Down, Key.Enter);
+        Assert.Equal(0, play.Store.GetInt("010CurrentTireLevel"));
+        Press(Key.Enter);                   // there is a question first, and its answer lies under the same key
         Assert.Equal(1, play.Store.GetInt("010CurrentTireLevel"));
         play.Click("UI/Canvas/Garage/Pivot/Pages/Upgrade/Parts/Grid/Gearbox");
-        Press(Key.Enter);                   // goes on where the hand has been
+        Press(Key.Enter, Key.Enter);        // goes on where the hand has been
         Assert.Equal((1, 1), (play.Store.GetInt("010CurrentTireLevel"), play.Store.GetInt("010CurrentTransmissionLevel")));
 
         void Press(params ReadOnlySpan<Key> keys)

@@ -41,7 +41,7 @@ public sealed class WallTests(ITestOutputHelper output)
     }
 
     /// <summary>
-    /// Tables, lamps and planters stand before them: they give way, and never jam a car against the wall. Only a warehouse's pillar here and there does.
+    /// Tables, lamps and planters stand before them: they give way, and never jam a car against the wall. Only a warehouse's door frame does, and a house that stands out before its neighbour.
     /// </summary>
     [Fact]
     public void AlongTheHouses()
@@ -55,7 +55,7 @@ public sealed class WallTests(ITestOutputHelper output)
             for (int i = 0; i + 1 < lane.Line.Length; i++)
                 for (float ahead = 0; Vector3.Distance(lane.Line[i], lane.Line[i + 1]) is var far && ahead < far; ahead += 20)
                     road.Add((Vector3.Lerp(lane.Line[i], lane.Line[i + 1], ahead / far), Angles.Heading(lane.Line[i + 1] - lane.Line[i])));
-        Try(play, road, 15, 0.7f, bends: false, Layers.Mask(Layers.SimpleStaticObject), pillars: 0.05f);
+        Try(play, road, 15, 0.7f, bends: false, Layers.Mask(Layers.SimpleStaticObject), pillars: 0.035f);
     }
 
     void Try(PlaySession play, IReadOnlyList<(Vector3, float)> road, float angle, float left, bool bends, int? walls = null, float pillars = 0)
@@ -99,6 +99,14 @@ public sealed class WallTests(ITestOutputHelper output)
         var from = wall.Point + wall.Normal * (HalfWidth + 2.4f * MathF.Sin(lean) + 0.3f) - along * 2;
         if (!queries.Ray(from + Vector3.UnitY * 2, -Vector3.UnitY, 8, out var ground, Layers.Ground, withTriggers: false)) return null;
         if (!bends && queries.Sweep(ground.Point + Vector3.UnitY * 1.3f, HalfWidth, along, 25, out _, Layers.Ground, withTriggers: false)) return null;
+        if (bends)
+        {
+            // Each time he comes from the road: the last wall's grass no longer holds his wheels.
+            body.Transform.Place(ground.Point + Vector3.UnitY * 10, Quaternion.Identity);
+            body.Velocity = Vector3.Zero;
+            play.Advance(0.6f);
+            foreach (var wheel in car.Wheels) wheel.Road.Spin = Speed / 3.6f / wheel.Road.Radius;
+        }
         body.Transform.Place(ground.Point + Vector3.UnitY * 0.05f, Rotations.About(Vector3.UnitY, Angles.Heading(along) + side * angle));
         (body.Spin, body.Velocity) = (Vector3.Zero, body.Transform.Forward * (Speed / 3.6f));
         (car.gasInput, car.steerInput) = (1, 0);

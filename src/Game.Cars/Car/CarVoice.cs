@@ -72,7 +72,9 @@ public sealed class CarVoice : Component
 
     // ---- blows -----------------------------------------------------------------------------------------------------------
 
-    protected override void ContactBegan(Contact contact)
+    protected override void ContactBegan(Contact contact) => Knock(contact);
+
+    void Knock(Contact contact)
     {
         float blow = contact.Impulse / body.Mass;
         if (Knocks.Length == 0 || blow < LightKnock || Clock.GameTime - lastKnock < KnockPause) return;
@@ -83,6 +85,7 @@ public sealed class CarVoice : Component
 
     protected override void ContactStayed(Contact contact)
     {
+        Knock(contact);
         if (contact.RelativeVelocity.Length() > SlowestScrape) lastScrape = Clock.GameTime;
     }
 }

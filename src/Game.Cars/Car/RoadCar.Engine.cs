@@ -24,8 +24,8 @@ public sealed partial class RoadCar
     const float LowestRevs = 0.5f;          // share of full revs below which it changes down,
     const float RevsAfter = 0.85f;          // if the next gear has room for it
     const float MostSpin = 1.12f;           // times the car's speed by which turning wheels count when gears are chosen
-    const float TurnAround = 0.25f;         // seconds on the brake before it goes into reverse
-    const float ReverseShare = 0.75f;       // of the pull
+    const float TurnAround = 0.12f;         // seconds on the brake before it goes into reverse
+    const float ReverseShare = 1.1f;        // of the pull
     const float NitroTime = 7, NitroRefill = 45;            // seconds for the whole tank
     const float NitroSpeed = 1.12f;         // times the top speed
     const float SpoolTime = 0.7f, BlowOffTime = 0.15f;      // seconds
@@ -107,6 +107,7 @@ public sealed partial class RoadCar
         if (standsFor < TurnAround) return direction < 0;
         standsFor = 0;
         ChangeGear(direction > 0 ? -1 : 0);
+        shiftEnds = time;                   // nothing turns that would have to be waited for
         return true;
     }
 

@@ -24,6 +24,7 @@ public sealed partial class RoadCar
     const float SlowestDrift = 25;          // kilometres per hour
     const float SlideHelp = 7, SlideChange = 3.2f;          // per second: how hard, and how fast a drift finds its angle
     const float CalmSlide = 4;              // degrees that nobody has to steer against
+    const float Follows = 8, Breaks = 16;   // degrees by which its nose may be ahead of its way before it is helped less, and not at all
     const float WidestAngle = 48;           // degrees of a wheel that steers against a slide
 
     /// <summary>How soft the ground below a collider is, from 0, a street, to 1, sand. The scenes know.</summary>
@@ -40,6 +41,9 @@ public sealed partial class RoadCar
 
     /// <summary>Times the car's weight that its front tyres hold sideways at this speed. Whoever wants to slide gets no help against it.</summary>
     float Hold => RearWheelCollider.IsLoose ? Grip : Grip * Blend.Linear(TownGrip, 1, Blend.ShareOf(speed, TownSpeed, OpenSpeed));
+
+    /// <summary>Share of the grip that loose ground leaves a wheel.</summary>
+    float Firmness(int wheel) => 1 - softness[wheel] * Blend.Linear(0.45f, 0.12f, offroadAbility);
 
     /// <summary>Of the ground below the rear wheels, from 0 to 1.</summary>
     public float Softness => (softness[2] + softness[3]) / 2;
@@ -63,7 +67,7 @@ public sealed partial class RoadCar
         {
             var (wheel, like) = (wheels[i].Road, AxleOf(i));
             bool isRear = i >= 2;
-            float hold = Grip * (isRear ? RearGrip : 1) * (1 - softness[i] * Blend.Linear(0.45f, 0.12f, offroadAbility));
+            float hold = Grip * (isRear ? RearGrip : 1) * Firmness(i);
             float sideways = hold * (isRear && like.IsLoose ? LooseRear : Hold / Grip);
             wheel.Sideways = new(PeakSlip, sideways, EndSlip, sideways * Forgiveness);
             wheel.Forward = new(PeakSlip, hold, EndSlip, hold * 0.9f);
@@ -82,7 +86,7 @@ public sealed partial class RoadCar
     {
         float pace = MathF.Max(MathF.Abs(velocity.Z), 1), input = canControl ? Math.Clamp(Wheel, -1, 1) : 0;
         // No more than the tyres can use: beyond that a car only scrubs along.
-        float holds = Hold * 9.81f / pace, turn = MathF.Min(holds, FastestTurn);
+        float holds = Hold * Firmness(0) * 9.81f / pace, turn = MathF.Min(holds, FastestTurn);
         float most = MathF.Min(SteerAngle, (MathF.Atan(Wheelbase * turn / pace) + MathF.Atan(PeakSlip * turn / holds)) * Angles.ToDegrees);
         float slide = velocity.Z > 0 ? MathF.Max(0, MathF.Abs(SlipAngle) - CalmSlide) * MathF.Sign(SlipAngle) : 0;
         float angle = Math.Clamp(input * most + slide * Catch, -WidestAngle, WidestAngle);
@@ -99,6 +103,8 @@ public sealed partial class RoadCar
             body.AddTurn(Push.Acceleration, Transform.Up * ((SpinOfSlide(input) - turns) * SlideHelp));
             return;
         }
+        // Under the brake tyres can't bend its way as well, and it would turn round in each corner.
+        if (ESP && handbrakeInput == 0) wanted *= 1 - Blend.ShareOf(-SlipAngle * MathF.Sign(input), Follows, Breaks);
         float help = Eagerness * MathF.Pow(Hold / Grip, TownHelp) * (RearWheelCollider.IsLoose || handbrakeInput > 0 ? 0.35f : ESP ? 1 : 0.5f) * MathF.Min(1, pace / 5);
         body.AddTurn(Push.Acceleration, Transform.Up * ((wanted * MathF.Sign(velocity.Z) - turns) * help));
     }

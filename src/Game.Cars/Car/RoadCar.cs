@@ -60,6 +60,7 @@ public sealed partial class RoadCar : Component
     Body body = null!;
     Vector3 velocity;                                       // as the driver sees it
     Vector3 lastVelocity;                                   // in the world
+    bool isTouched;                                         // since the last step
 
     public IReadOnlyList<CarWheel> Wheels => wheels;
     public float Wheelbase { get; private set; }            // metres
@@ -83,6 +84,7 @@ public sealed partial class RoadCar : Component
         speed = MathF.Abs(velocity.Z) * 3.6f;
         OnGround = false;
         foreach (var wheel in wheels) OnGround |= wheel.isGrounded;
+        FeelBlows();
         FeelGround();
         Look();
         if (WheelsAreTaken) Nitro(gasInput);
@@ -121,15 +123,27 @@ public sealed partial class RoadCar : Component
 
     // ---- blows ---------------------------------------------------------------------------------------------------------
 
-    const float HarmlessBlow = 4, HardestBlow = 60;         // metres per second by which it changes the car's way
+    const float Graze = 1;                  // metres per second by which it may change the car's way in a step
+    const float Wrecks = 90;                // the same, in all
+    const float JoltFades = 25;             // per second
 
     /// <summary>From 0 to 1. A battered car pulls a little less.</summary>
     public float Damage { get; private set; }
 
-    protected override void ContactBegan(Contact contact)
+    /// <summary>Metres per second by which something has just thrown it off its way. It fades within a moment.</summary>
+    public float Jolt { get; private set; }
+
+    protected override void ContactBegan(Contact contact) => isTouched = true;
+    protected override void ContactStayed(Contact contact) => isTouched = true;
+
+    /// <summary>By what it did to the car's way: a lamp that gives way hits hard, too, but the car drives on as if nothing had been there.</summary>
+    void FeelBlows()
     {
-        if (TheManager.menu) return;
-        float blow = contact.Impulse / body.Mass - HarmlessBlow;
-        if (blow > 0) Damage = MathF.Min(1, Damage + blow / HardestBlow * (1 - 0.6f * toughness));
+        Jolt = MathF.Max(0, Jolt - JoltFades * Clock.StepLength);
+        float blow = isTouched ? Vector3.Distance(body.Velocity, lastVelocity) - Graze : 0;
+        isTouched = false;
+        if (blow <= 0 || TheManager.menu) return;
+        Jolt += blow;
+        Damage = MathF.Min(1, Damage + blow / Wrecks * (1 - 0.6f * toughness));
     }
 }

@@ -211,6 +211,7 @@ public static class CarAssembly
         dust.Transform.LocalPosition = kerv_controller.RearWheelCollider.Transform.LocalPosition with { X = 0 };
         carObject.Add(dust);
         kerv_controller.offroadParticles = dust.Get<Particles>();
+        carObject.Add(new StirsUpGround(offroadAudioSource, kerv_controller.offroadParticles));
     }
 
     public static void PlaceLensPivots(CarKeeper keeper, SceneObject parts)

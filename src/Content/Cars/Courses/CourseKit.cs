@@ -28,12 +28,16 @@ public static class CourseKit
 
     const float NoiseReach = 70;            // metres
 
-    /// <summary>These stand until somebody runs into them.</summary>
-    static readonly string[] topples = ["Countryside/fence"];
+    const string LightFence = "Countryside/fence";
+    const float Slim = 1;                   // metres
 
     static readonly PerWorld<Dictionary<string, Dictionary<string, KitPiece>>> folders = new(static () => []);
 
     static bool IsBuilding(KitPiece piece) => piece.High - piece.Low is { X: > 4.5f, Y: > 8, Z: > 4.5f };
+
+    /// <summary>Trees, lamps and posts of a map stand until somebody runs into them. What carries a course doesn't fall.</summary>
+    static bool Topples(string piece, KitPiece it)
+        => piece == LightFence || piece.Contains('/') && it.Solids is [{ Corners.Length: 0, Facing: 0, Size: { X: < Slim, Z: < Slim } }];
 
     static bool IsLand(string piece) => piece.EndsWith("/ground", StringComparison.Ordinal);
 
@@ -47,8 +51,8 @@ public static class CourseKit
         if (loose.TryGetValue(placed.Piece, out float mass)) return BuildLoose(built, piece, mass);
         if (placed.Piece == "box_stack") return BuildBreakable(built, piece);
 
-        if (topples.Contains(placed.Piece)) built.Tag = Standing;
-        bool moves = piece.Moving.Count > 0 || placed.Move != Vector3.Zero || built.Tag == Standing;
+        if (Topples(placed.Piece, piece)) built.Tag = Standing;
+        bool moves = piece.Moving.Count > 0 || placed.Move != Vector3.Zero;
         string model = ModelOf(placed.Piece);
         built.Add((Component)(moves ? new MovingModel(model) { KeepsDetail = true } : IsLand(placed.Piece) ? GroundCover.On(model) : new StillModel(model) { IsLarge = IsBuilding(piece) }));
         AddSolids(built, piece.Solids);
@@ -67,6 +71,15 @@ public static class CourseKit
         var high = piece.High with { Y = MathF.Max(piece.High.Y, BoostHeight) };
         built.Add(Around(piece.Low, tag == "speedBoost" ? high : piece.High, isTrigger: true));
         return built;
+    }
+
+    /// <summary>Hundreds of them stand and are drawn together; only what falls needs a look of its own.</summary>
+    public static void Loosen(SceneObject standing)
+    {
+        standing.Find<StillModel>()?.Remove();
+        standing.Add(new MovingModel(ModelOf(standing.Name)) { KeepsDetail = true });
+        standing.Add(new Felled());
+        standing.Layer = Layers.SmallDynamic;
     }
 
     /// <summary>Flies off without slowing a car down.</summary>

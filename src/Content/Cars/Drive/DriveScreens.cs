@@ -63,7 +63,7 @@ static class DriveScreens
         (wallet.cashLabel, wallet.diamondLabel) = (new Text("0", TextStyle.Amount), new Text("0", TextStyle.Amount));
         return new Row(28)
         {
-            new Row(10) { new Icon("money", 34, Palette.Ochre), wallet.cashLabel }, new Row(10) { new Icon("gem", 34, Palette.Sea), wallet.diamondLabel },
+            new Row(10) { new Icon("money", 34, Palette.Ochre), wallet.cashLabel }, new Row(10) { new Icon("diamond", 34, Palette.Sea), wallet.diamondLabel },
         }.On(Skin.Floating).Padded(30, 20).TopRight(64, 48).Hidden().Named("Wallet");
     }
 

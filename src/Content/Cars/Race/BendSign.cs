@@ -8,7 +8,7 @@ sealed class BendSign : Row
     const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60;        // metres
     const float Slight = 8, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
     const float LooksEvery = 0.1f, Reaction = 0.3f, WarnsFor = 0.6f;           // seconds
-    const float Corners = 1.25f, Brakes = 0.8f;         // shares of the tyres' hold: only who can't make it is told, or nobody would listen
+    const float Corners = 1.25f;            // share of the tyres' hold: only who can't make it is told, or nobody would listen
 
     static readonly Skin warning = Skin.Glass with { Face = Palette.Red };
 
@@ -55,11 +55,11 @@ sealed class BendSign : Row
     bool IsTooFast(WaypointManager track, float here, float ahead)
     {
         var car = race.car[0];
-        float speed = car.GetCurrentMPS(), hold = car.slipFactor * CarEngine.TyreGrip * 9.81f;
+        float speed = car.GetCurrentMPS();
         for (; ahead < Sight; ahead += Stride)
         {
-            float curve = MathF.Abs(track.TurnAt(here + ahead, Piece)) * Angles.ToRadians / Piece, room = MathF.Max(0, ahead - speed * Reaction);
-            if (speed * speed * curve > hold * (Corners + 2 * Brakes * room * curve)) return true;
+            float bend = MathF.Abs(track.TurnAt(here + ahead, Piece)) * Angles.ToRadians / Piece;
+            if (speed > car.FastestBefore(bend, ahead - speed * Reaction, Corners)) return true;
         }
         return false;
     }

@@ -26,8 +26,9 @@ static class CircuitRace
         yield return lamps;
 
         var race = new UiManager { totalLaps = Laps, startLights = [.. lamps.Children] };
-        yield return new("Stage") { new RaceStage(file, track.Get<WaypointManager>(), race) };
-        yield return Screens(race, lights);
+        var clock = new RaceClock { race = race };
+        yield return new("Stage") { new RaceStage(file, track.Get<WaypointManager>(), race, clock) };
+        yield return Screens(race, clock, lights);
         yield return new("Crowd", CircuitLand.At(file.Start) + new Vector3(16, 3, 0))
         {
             new SoundSource { Path = "Sounds/race_crowd", Loops = true, PlaysAtOnce = true, Range = 130 },
@@ -48,9 +49,8 @@ static class CircuitRace
         return track;
     }
 
-    static SceneObject Screens(UiManager race, MovingModel lights)
+    static SceneObject Screens(UiManager race, RaceClock clock, MovingModel lights)
     {
-        var clock = new RaceClock { race = race };
         var (deeds, prize) = (new RaceDeeds { race = race }, new RacePrize { race = race });
         RacePause pause = null!;
         var screen = new RaceScreen(race, clock, () => pause.Open());

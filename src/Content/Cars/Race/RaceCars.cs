@@ -64,7 +64,6 @@ static class RaceCars
     {
         var (model, paint) = (car.partsParentPosition.FindBelow<MovingModel>(alsoInactive: true)!, PaletteColours.Find(racer.Paint)!.Value);
         foreach (string part in (ReadOnlySpan<string>)["paint_main", "paint_hood", "paint_roof", "paint_spoiler"]) model.Paint(part, paint);
-        model.IsPolished = false;
         Dress(car.Object);
         return model;
     }
@@ -75,8 +74,11 @@ static class RaceCars
         var (stock, models) = (car.Get<StockCarProperties>(), new List<MovingModel>());
         car.FindAllBelow(models, alsoInactive: true);
         foreach (var model in models)
+        {
+            model.IsPolished = false;       // nothing polished can be seen through
             model.Paint("windows_front", stock.stockWindowColor).Paint("windows_side", stock.stockWindowColor).Paint("rim", stock.stockRimColor)
                 .Paint("caliper", stock.stockCaliperColor).Paint("tire_side", Palette.Black);
+        }
     }
 
     /// <summary>Without the glare of a car that one owns. Returns what lights its brake lamps.</summary>

@@ -10,6 +10,7 @@ sealed class RacePause : Panel
     public RacePause(UiManager race, RaceScreen screen, Action settings, Action leave) : base("Pause")
     {
         this.screen = screen;
+        var question = new QuitQuestion(race.Quit);
         this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();
         Add(new FreeCursor());
         Add(new Element("Resume") { new BackButton() }.Sized(0).Clickable(DriveOn));
@@ -19,10 +20,10 @@ sealed class RacePause : Panel
             new Menu
             {
                 { "Drive on", DriveOn }, { "Start again", () => Go(race.SceneLoad) }, { "Settings", settings },
-                { "To the garage", () => Go(leave) }, { "Quit", race.Quit },
+                { "To the garage", () => Go(leave) }, { "Quit", () => question.IsShown = true },
             },
             new Space(), new Hints { { Key.Escape, "Drive on" }, { Key.Enter, "Choose" } },
-        }.Padded(new Sides(80, 72, 80, 64)));
+        }.Padded(new Sides(80, 72, 80, 64)), question);
     }
 
     public void Open()

@@ -10,6 +10,8 @@ sealed class RaceResults : Panel
     static readonly string[] headings =
         ["First, and everybody saw it", "Second, by a lamp post", "Third. There's a cup for that", "Fourth. Nice scenery, though"];
 
+    static readonly string[] places = ["First", "Second", "Third", "Fourth"];
+
     readonly UiManager race;
     readonly RaceClock clock;
     readonly RaceDeeds deeds;
@@ -29,6 +31,7 @@ sealed class RaceResults : Panel
         Add(race.txtFinal.BottomLeft(64, 56));
         var goOn = new Button("Go on", leave) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter));
         goOn.Add(new BackButton());
+        StartsAt = goOn;
         card = new Column(10)
         {
             heading, new Space(14), table, new Space(14),
@@ -57,7 +60,9 @@ sealed class RaceResults : Panel
     void ShowCard()
     {
         card.IsShown = true;
-        heading.Value = headings[race.Place - 1];
+        Screen.FocusOn(StartsAt, Screen.UsesKeys);
+        float gap = Enumerable.Range(1, race.car.Length - 1).Min(other => MathF.Abs(clock.TotalOf(other) - clock.TotalOf(0)));
+        heading.Value = gap < WinnersPlace.Close ? $"{places[race.Place - 1]}, by {(gap < 0.01f ? "a coat of paint" : $"{gap:0.00} s")}" : headings[race.Place - 1];
         money.Write($"{prize.Cash[race.Place - 1]:N0}");
         LapTime.Write(best, clock.Of(0).BestLap);
         LapTime.Write(led, deeds.Led);

@@ -9,12 +9,17 @@ sealed class RaceScreen : Element
 
     public readonly Element Display = new Element("Display") { Alpha = 0 }.Fill().In(Palette.Pure);
     public readonly WayBack WayBack;
+    public readonly Element OthersAreIn;
+
+    const float FarOut = 15;                // seconds to the line, from which nobody has to drive on for the last place
 
     readonly UiManager race;
+    readonly RaceClock clock;
+    readonly Element film;
 
     public RaceScreen(UiManager race, RaceClock clock, Action pause) : base("Race")
     {
-        this.race = race;
+        (this.race, this.clock) = (race, clock);
         this.Fill();
         race.speedometer = Dial(race);
         race.interiorLow = new Element("Outside");
@@ -22,6 +27,7 @@ sealed class RaceScreen : Element
         race.btoCams = new GlassTool("Camera", "camera", race.NextCamera, Key.C);
         race.txtCamName = new Text("", TextStyle.SmallStrong) { Haze = 8 }.ForFingers();
         var wrongWay = Notice.Sign("reset", Palette.Red, new Text("Wrong way", TextStyle.Strong), new KeyCap(Key.R));
+        OthersAreIn = Notice.Sign("trophy", Palette.Plum, new Text("The others are in: drive on, or leave", TextStyle.Strong), new KeyCap(Key.Escape)).Top(345);
         WayBack = new() { race = race, sign = wrongWay.Top(250) };
         var tools = new Row(12)
         {
@@ -34,18 +40,25 @@ sealed class RaceScreen : Element
             new Row(14) { PlaceCard(race), new LapBoard(clock) }.TopLeft(0, -5), new RaceMap(race),
             new Column(14) { new RaceMirror(race), bends }.Aligned(0, 0.5f).Top(-5),
             new RivalList(race, clock).TopRight(0, 84), tools, race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi,
-            new StartLamps(race).BottomRight(118, 322), wrongWay, new RaceSteps(race, bends).Bottom(30),
+            new StartLamps(race).BottomRight(118, 322), wrongWay, OthersAreIn, new RaceSteps(race, bends).Bottom(30),
         }.InReach();
         corners.Add(new DrivingControls());
         Display.Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f), corners);
-        Add(Display);
+        film = new Element("Film")
+        {
+            new Element("Skip") { new BackButton() }.Sized(0).Clickable(static () => World.Current.Find<StartingGridDollyCam>()?.HandOver()),
+            new Hints { { Key.Escape, "Skip" } }.In(Palette.Pure).On(Skin.Glass).Padded(22, 12).TopRight(48, 48),
+        }.Fill().Hidden();
+        Add(Display, film);
     }
 
     /// <summary>The first shot is a film.</summary>
     protected override void Frame()
     {
         bool isFilm = !race.speedometer.IsShown && !race.interiorHi.IsShown;
+        film.IsShown = isFilm;
         Display.Alpha = Blend.Towards(Display.Alpha, isFilm ? 0 : 1, Clock.FrameTime * Appears);
+        OthersAreIn.IsShown = clock.OnlyPlayerIsOut && clock.TotalOf(0) > clock.Time + FarOut;
     }
 
     static Row PlaceCard(UiManager race)

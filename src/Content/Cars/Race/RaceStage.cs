@@ -2,7 +2,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>Sets the field of a race on its grid before anybody else wakes up, and the cameras around it.</summary>
 [Order(-90)]
-sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) : Component
+sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race, RaceClock clock) : Component
 {
     static readonly Vector3 firstShot = new(-12, 5, 26), lastShot = new(-4.5f, 1.8f, -7);      // as seen from the player's car: past its side
     const float SeesAhead = 16, SeesLater = 0.5f;       // metres and seconds along the road to the place where the view turns
@@ -38,6 +38,7 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) 
         var (engine, chase) = (mine.Get<CarEngine>(), TheManager.kerv_camera.Object);
         (chase.Name, chase.IsOn) = ("Chase Camera", false);
         var progress = mine.Get<TrackManager>();
+        chase.Get<CameraFollow>().Boards = Layers.Mask(Layers.Places);
         chase.Get<CameraFollow>().Road = () => track.GetRoutePosition(progress._progressDistance + SeesAhead + engine.GetCurrentMPS() * SeesLater);
         var places = TheManager.carKeeper;
         places.insideCameraTransform.IsOn = false;
@@ -55,7 +56,7 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race) 
         };
         foreach (var camera in (ReadOnlySpan<SceneObject>)[hood, driver, television, finish, first]) World.Add(camera);
         (race.cameras, race.finalCam) = ([chase, hood, driver, television], finish);
-        Object.Add(new WinnersPlace(race, finish.Transform));
+        Object.Add(new WinnersPlace(race, clock, finish.Transform));
 
         SceneObject InCar(string name, SceneObject place) => new(name, isOn: false)
         {

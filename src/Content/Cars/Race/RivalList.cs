@@ -34,7 +34,7 @@ sealed class RivalList : Column
     /// <summary>At once, as the large number beside the laps.</summary>
     protected override void Frame()
     {
-        race.Order(order);
+        clock.Order(order);
         if (order.AsSpan().SequenceEqual(shown)) return;
         order.CopyTo(shown, 0);
         for (int i = 0; i < lines.Length; i++)

@@ -14,7 +14,11 @@ sealed class SeenThrough : Component
         float wanted = World.Graphics.MainCamera is { } eye
             ? Blend.Linear(Least, 1, Blend.ShareOf(Vector3.Distance(eye.Transform.Position, Transform.Position), Near, Far)) : 1;
         if (wanted == opacity) return;
-        if (opacity == 1) Object.FindAllBelow(models);
+        if (opacity == 1)
+        {
+            models.Clear();
+            Object.FindAllBelow(models);
+        }
         opacity = wanted;
         Show(solid: false);
     }

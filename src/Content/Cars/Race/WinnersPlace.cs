@@ -1,9 +1,10 @@
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// The player is seen over the line first. Then the car that has won stands still before the stands, while the last ones still race past it.
+/// The player is seen over the line first, and if somebody is close to him there, as on a photograph. Then the car that has won stands still
+/// before the stands, while the last ones still race past it.
 /// </summary>
-sealed class WinnersPlace(UiManager race, Transform eye) : Component
+sealed class WinnersPlace(UiManager race, RaceClock clock, Transform eye) : Component
 {
     static readonly Vector3 place = new(174.6f, 5.06f, 8), heading = new(0, -18, 0);      // beside the track, in the sun
     static readonly Vector3 firstLook = new(170.6f, 5.7f, 16.5f), lastLook = new(169.2f, 6.2f, 15.5f), seen = new(171.2f, 5.9f, 8);
@@ -11,25 +12,49 @@ sealed class WinnersPlace(UiManager race, Transform eye) : Component
     const float Drifts = 25;                        // seconds from the first look to the last
     const float SeenHome = 2, Beyond = 48, Beside = 4, Above = 1.1f;        // seconds; metres from the middle of the line
 
+    public const float Close = 0.5f;                // seconds between him and the next one
+    const float FarBeyond = 7, FarBeside = 9;       // where the eye stands then, to see both from aside
+    const float PhotographSeen = 0.9f;              // seconds, most of them after it
+    const float Still = 0.03f, StillFor = 0.9f, Slow = 0.3f, SlowFor = 0.9f;        // pace of time, and real seconds
+
     static readonly string[] paper = ["coral", "lemon", "teal", "white"];
 
+    CarEngine winner = null!;
     bool isHome, isTaken;
 
     protected override void Frame()
     {
         if (isHome || !race.HasFinished) return;
         isHome = true;
-        var line = race.carControl[0]._waypointManager.GetRoutePoint(Beyond);
-        eye.Position = line.position + Vector3.Cross(Vector3.UnitY, line.direction).Normalized * Beside + Vector3.UnitY * Above;
-        After(SeenHome, TakePlace);
+        int[] order = [.. Enumerable.Range(0, race.car.Length)];
+        clock.Order(order);
+        winner = race.car[order[0]];        // later others may have passed him
+        bool isClose = IsClose;
+        var line = race.carControl[0]._waypointManager.GetRoutePoint(isClose ? FarBeyond : Beyond);
+        var right = Vector3.Cross(Vector3.UnitY, line.direction).Normalized;
+        float hisSide = MathF.Sign(Vector3.Dot(race.car[0].Transform.Position - line.position, right));
+        eye.Position = line.position + right * (isClose ? hisSide * FarBeside : Beside) + Vector3.UnitY * Above;
+        if (isClose) StartRoutine(Photograph());
+        After(isClose ? PhotographSeen : SeenHome, TakePlace);
+    }
+
+    bool IsClose => Enumerable.Range(1, race.car.Length - 1).Any(other
+        => MathF.Abs(race.carControl[other]._progressDistance - race.carControl[0]._progressDistance) < Close * race.car[0].GetCurrentMPS());
+
+    IEnumerator<Wait> Photograph()
+    {
+        World.Audio.Play(SoundKit.Any("speed_camera"));
+        Clock.Scale = Still;
+        yield return Wait.ForRealSeconds(StillFor);
+        Clock.Scale = Slow;
+        yield return Wait.ForRealSeconds(SlowFor);
+        Clock.Scale = 1;
     }
 
     void TakePlace()
     {
         isTaken = true;
-        int[] order = [.. Enumerable.Range(0, race.car.Length)];
-        race.Order(order);
-        Park(race.car[order[0]]);
+        Park(winner);
         eye.Position = firstLook;
         eye.MoveTo(lastLook, Drifts);
         if (race.Place == 1) World.Add(Confetti());

@@ -34,8 +34,8 @@ static class CarKit
             new Particles
             {
                 Spot = Spot.Puff, Rate = 42, LifeTime = (0.5f, 1.3f), Speed = (1.5f, 4), Size = (0.25f, 0.55f), Growth = 4, Spread = 26, Drag = 2.2f,
-                Spin = 30, Area = new(1.5f, 0.1f, 0.2f), Pull = new(0, 0.4f, 0), First = new(0.8f, 0.7f, 0.52f, 0.55f),
-                Last = new(0.86f, 0.78f, 0.62f, 0), PlaysAtOnce = false,
+                Spin = 30, Area = new(1.5f, 0.1f, 0.2f), Pull = new(0, 0.4f, 0), First = new(0.95f, 0.86f, 0.68f, 0.55f),
+                Last = new(0.98f, 0.92f, 0.78f, 0), PlaysAtOnce = false,
             },
         }),
         new("Misc/CinematicCameraPositions", static () => new SceneObject("Film places")

@@ -15,10 +15,15 @@ public sealed class CameraFollow : Component
     /// <summary>A place on the road ahead, where somebody knows it: the view turns into bends before the car does.</summary>
     public Func<Vector3>? Road;
 
+    /// <summary>Layers of boards and fences that stand beside a track. At speed one looks over them, but they would hide a car that stands.</summary>
+    public int Boards;
+
     const float RoadShare = 0.45f;          // of the way from the car's heading to there
     const float EyeBehind = 3;              // metres from the rig to the eye
     const float SlideShare = 0.55f;         // of a slide by which it looks where the car goes instead of where it points
     const float SlowestBack = 2.5f, LooksBackAfter = 1.2f;      // metres per second, seconds: who goes on backwards wants to see where
+    const float Swings = 65, Slowly = 9;    // degrees per second by which it goes round the car to where there is room, and metres per second up to which it does
+    const float Foresight = 0.7f;           // seconds: who backs towards a house is seen from aside before he is there
     const float Tight = 1.4f, Roomy = 3.4f; // metres behind the car: with less than the latter the eye begins to rise
     const float Steep = 62;                 // degrees from which it looks down where it has no room at all
     const float Above = 3.2f;               // metres that it is away then
@@ -31,9 +36,12 @@ public sealed class CameraFollow : Component
     ChaseCamera? chase;
     Body? body;
     Vector3 lastVelocity;
-    float yaw, rise, level, backs, reach = float.MaxValue, stretch, stretchSpeed;
-    bool isPlaced;
+    float yaw, swing, rise, level, backs, reach = float.MaxValue, stretch, stretchSpeed;
+    bool isPlaced, isSlow;
     readonly Hit[] between = new Hit[8];
+
+    /// <summary>Degrees aside from behind the car at which it looks for room. Only then it rises.</summary>
+    static readonly float[] places = [35, 65, 95];
 
     protected override void Created() => chase = Object.Find<ChaseCamera>();
 
@@ -62,9 +70,10 @@ public sealed class CameraFollow : Component
         if (!target?.Object.IsAlive ?? true) return;
         var velocity = body?.Velocity ?? Vector3.Zero;
         bool isNew = !isPlaced;
-        if (isNew) (yaw, level, lastVelocity, reach, isPlaced) = (target!.Angles.Y, target.Position.Y, velocity, float.MaxValue, true);
-        else if (time == 0) yaw = Transform.Angles.Y;
+        if (isNew) (yaw, swing, level, lastVelocity, reach, isPlaced) = (target!.Angles.Y, 0, target.Position.Y, velocity, float.MaxValue, true);
+        else if (time == 0) yaw = Transform.Angles.Y - swing;
         backs = Vector3.Dot(velocity, target!.Forward) < -SlowestBack ? backs + time : 0;
+        float before = yaw;
         yaw = Angles.Towards(yaw, Angles.Blend(yaw, Heading(velocity), rotationDamping * time), MostTurn * time);
         level = Blend.Linear(level, target.Position.Y, heightDamping * time);
         if (time > 0) Stretch(velocity, time);
@@ -74,6 +83,9 @@ public sealed class CameraFollow : Component
         back += stretch;
         up += level - target.Position.Y;
         float usual = MathF.Atan2(up, back) * Angles.ToDegrees, far = new Vector2(back, up).Length();
+        isSlow = velocity.Length() < Slowly;
+        swing = Blend.Towards(swing, isSlow ? RoomAside(usual, far, MathF.Max(0, -Vector3.Dot(velocity, target!.Forward)) * Foresight) : 0,
+            MathF.Max(0, Swings * time - MathF.Abs(Angles.Between(before, yaw))));
         float lacks = 1 - Blend.ShareOf(FreeWay(target.Position, Way(usual), far), Tight, Roomy);
         float wanted = Blend.Linear(usual, MathF.Max(usual, Steep), lacks);
         rise = isNew ? wanted : Blend.Towards(rise, wanted, MostRise * time);
@@ -84,7 +96,23 @@ public sealed class CameraFollow : Component
         Transform.Place(target.Position + way * (reach - ahead), Rotations.Looking(-way) ?? Transform.Rotation);
     }
 
-    Vector3 Way(float rise) => Vector3.Transform(-Vector3.UnitZ, Rotations.FromAngles(new(rise, yaw, 0)));
+    Vector3 Way(float rise) => Way(rise, swing);
+    Vector3 Way(float rise, float aside) => Vector3.Transform(-Vector3.UnitZ, Rotations.FromAngles(new(rise, yaw + aside, 0)));
+
+    /// <summary>Where a house stands behind a car that parks or backs out.</summary>
+    float RoomAside(float rise, float far, float backs)
+    {
+        if (IsRoomy(0, backs)) return 0;
+        float side = swing < 0 ? -1 : 1;
+        foreach (float place in places)
+        {
+            if (IsRoomy(place * side)) return place * side;
+            if (IsRoomy(-place * side)) return -place * side;
+        }
+        return 0;
+
+        bool IsRoomy(float aside, float more = 0) => FreeWay(target!.Position, Way(rise, aside), far + more) >= Roomy + more;
+    }
 
     float Heading(Vector3 velocity)
     {
@@ -108,7 +136,7 @@ public sealed class CameraFollow : Component
     /// <summary>Metres up to the next wall. Trunks, posts and whatever was knocked over pass before the car; the eye stays where it is.</summary>
     internal float FreeWay(Vector3 from, Vector3 way, float wanted)
     {
-        int count = World.Physics.Queries.SweepAll(from, Room, way, wanted, between, Layers.Ground);
+        int count = World.Physics.Queries.SweepAll(from, Room, way, wanted, between, isSlow ? Layers.Ground | Boards : Layers.Ground);
         foreach (ref readonly var hit in between.AsSpan(0, count))
             if (!hit.Collider.IsTrigger && hit.Body == null && !IsSlim(hit.Collider.Bounds.Size)) return MathF.Max(Room, hit.Distance);
         return wanted;

@@ -18,7 +18,8 @@ public sealed class ChaseCamera : Component
     const float LensTime = 0.3f, KickTime = 0.12f;            // seconds
     const float ShakeFrom = 110;            // kilometres per hour
     const float ShakeAngle = 0.16f, RoughAngle = 0.5f;          // degrees, at twice that speed, and on loose ground
-    const float ShakePace = 11;             // per second
+    const float ShakePace = 11, BlowPace = 2;           // per second; times that after a blow
+    const float HardBlow = 10, BlowAngle = 2.2f;        // metres per second by which it throws the car; degrees
     const float Landing = 2.2f, LandingTime = 0.25f;            // degrees, seconds
     const float NitroSmear = 0.12f;
     const float Smear = 0.22f;              // of the way of what moves in the picture, at full speed
@@ -76,9 +77,12 @@ public sealed class ChaseCamera : Component
         float strength = 0;
         if (shakes && car.OnGround)
             strength = MathF.Max(0, car.speed / ShakeFrom - 1) * ShakeAngle + car.Softness * MathF.Min(1, car.speed / 60) * RoughAngle;
-        float time = (float)(Clock.GameTime % 3600) * ShakePace;
-        eye.Transform.LocalAngles = new(nod + Waver(time, 0) * strength, Waver(time, 7.3f) * strength, Waver(time, 3.1f) * strength);
+        float time = (float)(Clock.GameTime % 3600) * ShakePace, blow = shakes ? MathF.Min(1, car.Jolt / HardBlow) * BlowAngle : 0;
+        Vector3 road = Waver(time) * strength, thrown = Waver(time * BlowPace) * blow;
+        eye.Transform.LocalAngles = road + thrown with { X = thrown.X + nod };
     }
+
+    static Vector3 Waver(float time) => new(Waver(time, 0), Waver(time, 7.3f), Waver(time, 3.1f));
 
     static float Waver(float time, float shift) => MathF.Sin(time * 2.1f + shift) * 0.6f + MathF.Sin(time * 3.7f + shift * 2) * 0.4f;
 }

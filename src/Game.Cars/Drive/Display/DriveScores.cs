@@ -114,7 +114,11 @@ public sealed class DriveScores : DrivePart
     /// <summary>Whoever slides again within a second goes on with the same drift.</summary>
     void FinalizeDrifting()
     {
-        if (double.IsPositiveInfinity(driftEndsAt)) driftEndsAt = Clock.GameTime + DriftRests;
+        if (double.IsPositiveInfinity(driftEndsAt))
+        {
+            driftEndsAt = Clock.GameTime + DriftRests;
+            scoreLabel.Ink = Palette.Green;     // safe, whatever he meets now
+        }
         if (Clock.GameTime < driftEndsAt) return;
         FinishedScore();
         driftActivated = false;
@@ -153,10 +157,10 @@ public sealed class DriveScores : DrivePart
         Tweeners.ScaleTweener(scorePopupParent);
     }
 
-    /// <summary>Whoever crashes loses the drift that goes on, and what it would have paid.</summary>
+    /// <summary>Whoever crashes while he slides loses that drift, and what it would have paid. Once he is straight again it is his.</summary>
     public void CollidedCar()
     {
-        if (!driftActivated || collidedDrifting) return;
+        if (!driftActivated || collidedDrifting || !kervController.driftingNow) return;
         Drive.effectAudioSource.PlayOnce(smallCrashClip, 0.5f);
         (scoreTypeLabel.Value, scoreTypeLabel.Ink, scoreLabel.Ink) = ("LOST!", Palette.Alarm, Palette.Alarm);
         StartRoutine(LostDrift());

@@ -29,6 +29,7 @@ public sealed class EventStart : DrivePart
         SetActiveAllButtons(true);
         Drive.gpm.cashParent?.IsOn = false;
         Drive.Fades.faderpanel.IsShown = Drive.Fades.faderEvent.IsShown = true;
+        Drive.Offer.acceptBetParent.IsShown = Drive.Wallet.topBarParent.IsShown = false;       // or its frame would shine through the dark
         var run = Discipline.Of(Drive)!;
         eventLoadingParent.IsShown = run.ShowsLoading;
         currentDashboardTitleLabel.Value = run.Title;

@@ -15,7 +15,10 @@ public sealed class RingOffer : DrivePart
     public bool eventMenu;                                                  // the page with the stakes is open
 
     const float OfferLasts = 4;                                             // seconds
+    const float InItsLight = 10;                                            // metres
     const float FartherThanAll = 10_000;                                    // metres
+
+    bool isPassing;                                                         // he has left the ring, and may still read
 
     /// <summary>What keeps the event from beginning, in words for the player. Nothing, if it can.</summary>
     public string? WhyNot
@@ -31,7 +34,9 @@ public sealed class RingOffer : DrivePart
     public void ActivateEventTriggerParent()
     {
         CancelCalls(CancelEventTrigger);
+        isPassing = false;
         acceptWinCashLabel.Write($"{Drive.eventProperties!.winCash:N0}");
+        Drive.Signposts.shopEnterParent.IsShown = false;        // one card at a time, since both want the same key
         firstParent.IsShown = true;
         acceptBetParent.IsShown = false;
         eventTriggerParent.IsShown = true;
@@ -49,11 +54,27 @@ public sealed class RingOffer : DrivePart
         bool reads = eventTriggerParent.IsShown && !acceptBetParent.IsShown && !Drive.Run.IsEventRunning;
         if (reads) After(OfferLasts, CancelEventTrigger);
         else CancelEventTrigger();
+        isPassing = reads;
+    }
+
+    /// <summary>Where rings lie close together, nobody starts the one that he has left.</summary>
+    protected override void Frame()
+    {
+        if (!isPassing || !Drive.eventProperties.IsAlive) return;
+        float left = MathF.Min(InItsLight * InItsLight, Away(Drive.eventProperties));
+        foreach (var starter in Drive.gpm.eventsParent.Children)
+            if (starter.FindBelow<EventProperties>() is { IsRun: true } it && Away(it) < left)
+            {
+                CancelEventTrigger();
+                return;
+            }
+
+        float Away(EventProperties ring) => (ring.Transform.Position - Car.Position).Level.LengthSquared();
     }
 
     public void CancelEventTrigger()
     {
-        eventTriggerParent.IsShown = Drive.Wallet.topBarParent.IsShown = false;
+        eventTriggerParent.IsShown = Drive.Wallet.topBarParent.IsShown = isPassing = false;
         zeroLose = false;
     }
 
@@ -74,7 +95,7 @@ public sealed class RingOffer : DrivePart
     public void ActivateAcceptBetParent()
     {
         CancelCalls(CancelEventTrigger);
-        zeroLose = false;
+        zeroLose = isPassing = false;
         acceptBetParent.Alpha = 0;
         acceptBetParent.IsShown = true;
         Tweeners.PositionTweener(acceptBetPivot);

@@ -12,13 +12,11 @@ public sealed class ParkourDashboard : DrivePart
     const float ReturnHeight = 3;               // metres above the gate
 
     /// <summary>Where a run over the roofs goes on after a fall.</summary>
-    internal Transform? LastGate => Drive.Run.IsEventRunning && returnParkourButton.IsShown ? Passed : null;
-
-    Transform? Passed => Drive.Gates.lastCheckpointPosition is { Object.IsAlive: true } gate ? gate : null;
+    internal Transform? LastGate => Drive.Run.IsEventRunning && returnParkourButton.IsShown ? Drive.Gates.LastPassed : null;
 
     public void ReturnParkour()
     {
-        if (Passed is not { } gate) return;
+        if (Drive.Gates.LastPassed is not { } gate) return;
         Drive.Scores.ForgetJump();
         TheManager.RefillNOSTank();             // the next jump may need it
         Drive.Rescue.PlaceCar(gate.Position + Vector3.UnitY * ReturnHeight, gate.Rotation);

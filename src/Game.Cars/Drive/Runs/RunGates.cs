@@ -9,11 +9,13 @@ public sealed class RunGates : DrivePart
     public CheckpointRotator? cr;
     public IReadOnlyList<SceneObject> checkpoints = [];
     public int currentCheckpointNumber;
-    public Transform? lastCheckpointPosition;                   // where a fall from a parkour ends
+    public Transform? lastCheckpointPosition;                   // where a fall or a bath ends; the start before the first gate
     public int currentLap;
 
     /// <summary>In all laps together.</summary>
     public int Passed => currentLap * checkpoints.Count + currentCheckpointNumber;
+
+    internal Transform? LastPassed => Drive.Run.IsInEvent && lastCheckpointPosition is { Object.IsAlive: true } gate ? gate : null;
 
     static readonly Colour lastGate = new(1, 0, 0, 0.1f);
 

@@ -11,6 +11,9 @@ public static class RunTime
         label.Write($"{minutes:00}:{whole:00}:{hundredths:00}");
     }
 
+    /// <summary>Minutes and whole seconds, within a sentence.</summary>
+    public static string Words(float seconds) => $"{(int)seconds / 60}:{(int)seconds % 60:00}";
+
     public static (int Minutes, int Seconds, int Hundredths) Split(float seconds)
     {
         seconds = MathF.Max(0, seconds);

@@ -58,10 +58,19 @@ public sealed class CarCollision : Component
     {
         lastContact = Clock.StepTime;
         if (!TheManager.menu && !grounded && contact.Other.Object.Tag != "destructibleProp") touched = true;
-        if (menuController.IsAlive && contact.Impulse > HardBlow * body.Mass) menuController.Scores.CollidedCar();
+        FeelBlow(contact);
     }
 
-    protected override void ContactStayed(Contact contact) => lastContact = Clock.StepTime;
+    protected override void ContactStayed(Contact contact)
+    {
+        lastContact = Clock.StepTime;
+        FeelBlow(contact);
+    }
+
+    void FeelBlow(Contact contact)
+    {
+        if (menuController.IsAlive && contact.Impulse > HardBlow * body.Mass) menuController.Scores.CollidedCar();
+    }
 
     // ---- into something --------------------------------------------------------------------------------------------------
 
@@ -109,7 +118,7 @@ public sealed class CarCollision : Component
                 item.Destroy();
                 break;
             case "detailArea": item.Children[0].IsOn = true; break;
-            case "lockedMap": drive.Signposts.LockedMapInfo(item.Get<LockedMapKeeper>().mapName); break;
+            case "lockedMap" when !drive.Run.IsInEvent: drive.Signposts.LockedMapInfo(item.Get<LockedMapKeeper>().mapName); break;
         }
     }
 
@@ -124,7 +133,7 @@ public sealed class CarCollision : Component
             case "ShopTrigger": drive.Signposts.ShopTrigger(item.Name, false); break;
             case "event": drive.Offer.PassEventTrigger(); break;
             case "speedBoost": EndBoost(); break;
-            case "lockedMap": drive.Signposts.DisableLockedMapInfo(); break;
+            case "lockedMap" when !drive.Run.IsInEvent: drive.Signposts.DisableLockedMapInfo(); break;
         }
     }
 

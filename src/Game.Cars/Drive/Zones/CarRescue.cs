@@ -77,12 +77,18 @@ public sealed class CarRescue : DrivePart
 
     void PutOnRoad()
     {
-        var start = Drive.Run.eventStart;
-        var (place, heading) = trail.Return(HasRoom) ?? (Drive.Run.IsInEvent ? (start.Position, Rotations.ToAngles(start.Rotation).Y)
-            : restpoint is { } road ? (road.Position, road.Angles.Y) : (Car.Position, Car.Angles.Y));
+        var (place, heading) = WayBack();
         place = OnTop(place, heading);
         MakeRoom(place);
         PlaceCar(place + Vector3.UnitY * Settles, Rotations.About(Vector3.UnitY, heading));
+    }
+
+    /// <summary>Along the road that he came. Whoever has left it for too long goes on from his last gate or, without a run, on the nearest road.</summary>
+    (Vector3 Place, float Heading) WayBack()
+    {
+        if (trail.Return(HasRoom) is { } mark) return mark;
+        var known = Drive.Gates.LastPassed ?? restpoint ?? Car;
+        return (known.Position, known.Angles.Y);
     }
 
     bool HasRoom(Vector3 place, float heading)
@@ -151,16 +157,20 @@ public sealed class CarRescue : DrivePart
         body.FeelsGravity = true;
         Drive.Views.UseTPSCamera();
         kervController.StartEngine();
-        kervController.TakeFirstGear();
         Drive.Scores.restartingCar = true;  // it may have landed on the bottom of the sea
         Drive.Scores.ForgetJump();
         if (!restartTransformCar.Object.IsAlive && restpoint is { } road) restartTransformCar = road;
         var (place, rotation) = (restartTransformCar.Position, restartTransformCar.Rotation);
+        if (Drive.Run.IsEventRunning && Drive.Parkour.LastGate == null)
+        {
+            // The nearest road may lie beyond the next gate, and a bath would be a short cut.
+            (place, float heading) = WayBack();
+            rotation = Rotations.About(Vector3.UnitY, heading);
+        }
         place = OnTop(place, Rotations.ToAngles(rotation).Y);
         MakeRoom(place);
-        Car.Place(place + Vector3.UnitY * DropHeight, rotation);
+        PlaceCar(place + Vector3.UnitY * DropHeight, rotation);
         isCarried = false;
-        StopCar();
     }
 
     /// <summary>Nobody lands on somebody else's roof, or on what lies about.</summary>
@@ -179,6 +189,7 @@ public sealed class CarRescue : DrivePart
     internal void PlaceCar(Vector3 position, Quaternion rotation)
     {
         Car.Place(position, rotation);
+        trail.GoOnFrom(position);
         StopCar();
         kervController.TakeFirstGear();
         TheManager.kerv_camera.Object.Get<CameraFollow>().BeginAnew();

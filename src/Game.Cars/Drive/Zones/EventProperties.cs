@@ -13,6 +13,9 @@ public sealed class EventProperties : Component
     public int requiredPointsToComplete;
     public bool driftCheckpointMode;        // judged at the last gate, not by the clock
 
+    /// <summary>One drives it, against the clock or for points. A speed camera only looks.</summary>
+    public bool IsRun => EventKind.Find(eventType) is { IsRun: true };
+
     // ---- its course, for whoever tells of it -----------------------------------------------------------------------------
 
     public int gates, boxes;                // boxes that count
@@ -23,11 +26,13 @@ public sealed class EventProperties : Component
     {
         get
         {
-            int seconds = (int)MathF.Ceiling(time > 0 ? time : goodTime);
-            if (seconds == 0) return "no hurry";
-            return $"{(time > 0 ? "" : "about ")}{seconds / 60}:{seconds % 60:00}";
+            if (time <= 0 && goodTime <= 0) return "no hurry";
+            return time > 0 ? RunTime.Words(MathF.Ceiling(time)) : $"about {GoodTimeWords}";
         }
     }
+
+    /// <summary>A time to chase, once one knows the way.</summary>
+    public string GoodTimeWords => RunTime.Words(MathF.Ceiling(goodTime));
 
     public string LengthWords => metres >= 1000 ? $"{metres / 1000:0.0} km" : $"{MathF.Round(metres / 10) * 10:0} m";
 

@@ -29,6 +29,7 @@ public sealed class Signposts : DrivePart
     {
         shopEnterParent.IsShown = stayingInside;
         if (!stayingInside) return;
+        Drive.Offer.CancelEventTrigger();
         shopEnterButtonOpener.sceneName = shopName;
         (shopEnterTitle.Value, shopEnterDescriptionLabel.Value) = shopName switch
         {

@@ -8,13 +8,16 @@ sealed class Trail
 
     readonly List<(Vector3 Place, float Heading)> marks = new(Most);
 
-    public void Clear() => marks.Clear();
+    /// <summary>Whoever has been carried elsewhere did not come this way.</summary>
+    public void GoOnFrom(Vector3 place)
+    {
+        if (marks.Count > 0 && Vector3.Distance(marks[^1].Place, place) > Gap) marks.Clear();
+    }
 
     public void Add(Vector3 place, float heading)
     {
-        float moved = marks.Count == 0 ? float.MaxValue : Vector3.Distance(marks[^1].Place, place);
-        if (moved < Mark) return;
-        if (moved > Gap) marks.Clear();
+        GoOnFrom(place);
+        if (marks.Count > 0 && Vector3.Distance(marks[^1].Place, place) < Mark) return;
         if (marks.Count == Most) marks.RemoveAt(0);
         marks.Add((place, heading));
     }

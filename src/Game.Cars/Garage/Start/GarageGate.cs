@@ -19,7 +19,7 @@ public sealed class GarageGate(MainGarageManager garage) : GarageSection(garage)
     static readonly PerWorld<bool> hasDriven = new();
 
     /// <summary>He comes back with his car, not from the city.</summary>
-    internal bool HasDriven => hasDriven.Value;
+    public bool HasDriven => hasDriven.Value;
 
     bool IsReturn => TheManager.mainGarageOpenedCount > 1;
 

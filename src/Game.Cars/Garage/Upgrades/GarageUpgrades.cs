@@ -38,6 +38,15 @@ public sealed class GarageUpgrades(MainGarageManager garage) : GarageSection(gar
     public void UpgradeChassis() => Buy(chassis);
     public void UpgradeSuspension() => Buy(suspension);
 
+    /// <summary>Before one level more. Whoever can't pay it hears that without a question.</summary>
+    public void Ask(UpgradePart part, Action upgrade)
+    {
+        if (part.LevelOf(Cars.currentCarID) == part.maxLevel) return;
+        int price = part.PriceFor(Cars.currentCarID);
+        if (Saved.Int(SavedKeys.Cash) < price) upgrade();
+        else Garage.purchase.Ask(price, inDiamonds: false, upgrade);
+    }
+
     void Buy(UpgradePart part)
     {
         string car = Cars.currentCarID;

@@ -25,7 +25,12 @@ public sealed class StartingGridDollyCam : Component
         Transform.Position = Blend.Towards(Transform.Position, goal, speed * Clock.FrameTime);
         lookAtTarget |= distance < lookDistance;
         if (lookAtTarget) Transform.LookAt(target.Position);
-        if (distance >= stopDistance) return;
+        if (distance < stopDistance) HandOver();
+    }
+
+    /// <summary>At the end of its way, or as soon as somebody has seen enough.</summary>
+    public void HandOver()
+    {
         camManager.IniciaStartGird();
         Object.IsOn = false;
     }

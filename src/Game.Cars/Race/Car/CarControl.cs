@@ -17,6 +17,7 @@ public sealed class CarControl : Component
         float along = pedals.gasInput - pedals.brakeInput, wheel = Hands();
         car.GetInput(wheel, along, along, pedals.handbrakeInput);
         if (pedals.handbrakeInput == 0) car.Turn(wheel);
+        else car.Slide(wheel);
     }
 
     float Hands()

@@ -26,10 +26,14 @@ public sealed partial class CarEngine : Component
     public const float WheelDamping = 1.25f;            // newton metres for each radian per second
     public const float MilesPerHour = 3.2369363f, KilometresPerHour = 4.6f;     // for a metre per second: races count generously
 
+    const float Brakes = 0.8f;              // share of the hold that braking takes, so that it still steers
+    const float Straightest = 0.001f;       // one by a radius
     const float GridRpm = 4500;                         // with the pedal down
     const float LeansFreely = 0.14f;                    // sine of the lean, as on a steep road
     const float Rights = 120, Steadies = 8;             // per second squared, per second
+    const float WidestSlide = 42, SlideChange = 4, SlideHelp = 12;       // degrees; per second
     const float WheelMass = 150;
+    const float Rests = 0.4f;               // metres per second
     const float FastLock = 10, WidestFastLock = 30;     // `CurrentSpeed` from which the player's lock shrinks; degrees
 
     // front right, front left, rear right, rear left
@@ -58,6 +62,16 @@ public sealed partial class CarEngine : Component
 
     /// <summary>On the grid the needle follows the pedal.</summary>
     public float GetCurrentRPM() => _start ? _rpm : MathF.Max(_controllerThrottle, 0) * GridRpm;
+
+    /// <summary>Metres per second squared that its tyres bear, in bends as under the brake.</summary>
+    public float Hold => _slipfactor * TyreGrip * 9.81f;
+
+    /// <summary>Metres per second at which it can still make a bend.</summary>
+    /// <param name="bend">One by its radius.</param>
+    /// <param name="room">Metres that are left to brake.</param>
+    /// <param name="corners">Share of the hold that the bend may take.</param>
+    public float FastestBefore(float bend, float room, float corners)
+        => MathF.Sqrt(Hold * (corners / MathF.Max(bend, Straightest) + 2 * Brakes * MathF.Max(0, room)));
 
     public void CapSpeed() => speedTypeMPH = speedType == SpeedType.MPH;
 
@@ -120,9 +134,17 @@ public sealed partial class CarEngine : Component
     {
         if (!car.OnGround) return;
         float speed = GetCurrentMPS(), pace = MathF.Max(MathF.Abs(speed), 1);
-        float most = MathF.Min(pace * MathF.Tan(Lock * Angles.ToRadians) / car.Wheelbase, _slipfactor * TyreGrip * 9.81f / pace);
+        float most = MathF.Min(pace * MathF.Tan(Lock * Angles.ToRadians) / car.Wheelbase, Hold / pace);
         float wanted = wheel * most * MathF.Sign(speed), turns = Vector3.Dot(_rigidBody.Spin, Transform.Up);
         _rigidBody.AddTurn(Push.Acceleration, Transform.Up * ((wanted - turns) * Eagerness * MathF.Min(1, pace / 5)));
+    }
+
+    /// <summary>With its rear wheels locked it hangs its tail out as far as one steers, and doesn't turn round.</summary>
+    public void Slide(float wheel)
+    {
+        if (!car.OnGround || GetCurrentMPS() < 0) return;
+        float wanted = (wheel * WidestSlide + car.SlipAngle) * Angles.ToRadians * SlideChange, turns = Vector3.Dot(_rigidBody.Spin, Transform.Up);
+        _rigidBody.AddTurn(Push.Acceleration, Transform.Up * ((wanted - turns) * SlideHelp * MathF.Min(1, GetCurrentMPS() / 5)));
     }
 
     /// <summary>Tyres that bite like these push a car over that leans on a rail with its side.</summary>
@@ -133,6 +155,12 @@ public sealed partial class CarEngine : Component
         if (lean < LeansFreely) return;
         axis = axis.Normalized;
         _rigidBody.AddTurn(Push.Acceleration, axis * ((lean - LeansFreely) * Rights - Vector3.Dot(_rigidBody.Spin, axis) * Steadies));
+    }
+
+    /// <summary>The road leans in its bends, and tyres that hardly turn hold nothing.</summary>
+    void StandStill()
+    {
+        if (_controllerThrottle == 0 && car.OnGround && _rigidBody.Velocity.Length() < Rests) _rigidBody.Velocity = _rigidBody.Spin = Vector3.Zero;
     }
 
     protected override void Step()
@@ -152,6 +180,7 @@ public sealed partial class CarEngine : Component
             ChooseGear();
         }
         StayUpright();
+        StandStill();
         if (interiorActive == 1) MoveCockpit();
         car.Show(_currentGear, MathF.Abs(GetCurrentRPM()) / HighestRpm, MathF.Max(0, _throttle), _gearChange > 0);
     }

@@ -7,14 +7,14 @@ namespace Game.Cars;
 public sealed class TrackLimits : Component
 {
     public float SoftDrag = 0.012f;         // metres per second squared lost in deep sand, by the square of what is above `FreeSpeed`,
-    public float SunkDrag = 0.03f;         // and by the time that tyres have sunk in: a wheel on the grass is forgiven, a short cut isn't
+    public float SunkDrag = 0.08f;         // and by the time that tyres have sunk in: a wheel on the grass is forgiven, a short cut isn't
     public float CutDrag = 2;               // share of the speed lost per second for each metre by which one of the way is shorter there
     public float TouchDrag = 0.08f, LeaningDrag = 0.7f;         // the same share along a rail, at first and after a while
     public float FreeSpeed = 9, CutSpeed = 5;           // metres per second that are left, so that everybody gets away from there
 
     const float Piece = 20;                 // metres over which a bend is measured
-    const float Sinks = 1.6f;               // seconds
-    const float Leans = 2, Forgotten = 0.5f;                 // seconds along a rail, and away from it until the next touch is a new one
+    const float Sinks = 1.4f;               // seconds
+    const float Leans = 2, Forgotten = 0.5f;                 // seconds along a rail, and away from it (or from the sand) until the next touch is a new one
 
     Body body = null!;
     RoadCar car = null!;
@@ -29,8 +29,9 @@ public sealed class TrackLimits : Component
     protected override void Step()
     {
         float speed = body.Velocity.Length(), over = MathF.Max(0, speed - FreeSpeed), lost = 0;
-        if (car.OnGround && car.Softness > 0) lost = car.Softness * Blend.Linear(SoftDrag, SunkDrag, sunk * sunk * sunk) * over * over + Saved() * CutDrag * MathF.Max(0, speed - CutSpeed);
-        sunk = Blend.Towards(sunk, car.OnGround && car.Softness > 0 ? 1 : 0, Clock.StepLength / Sinks);
+        bool isSoft = car.OnGround && car.Softness > 0;
+        if (isSoft) lost = car.Softness * Blend.Linear(SoftDrag, SunkDrag, sunk * sunk * sunk) * over * over + Saved() * CutDrag * MathF.Max(0, speed - CutSpeed);
+        sunk = Blend.Towards(sunk, isSoft ? 1 : 0, Clock.StepLength / (isSoft ? Sinks : Forgotten));
         if (scrapes) lost += over * Blend.Linear(TouchDrag, LeaningDrag, leaning * leaning);
         leaning = Blend.Towards(leaning, scrapes ? 1 : 0, Clock.StepLength / (scrapes ? Leans : Forgotten));
         body.Add(Push.Acceleration, body.Velocity.Normalized * -lost);

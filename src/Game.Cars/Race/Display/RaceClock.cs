@@ -28,9 +28,35 @@ public sealed class RaceClock : Component
         return Time + (race.totalLaps * TrackManager.LapLength - come) / pace;
     }
 
+    /// <summary>All others are over the line, and he isn't.</summary>
+    public bool OnlyPlayerIsOut
+    {
+        get
+        {
+            for (int i = 1; i < runs.Length; i++)
+                if (runs[i].Total == 0) return false;
+            return Of(0).Total == 0;
+        }
+    }
+
+    /// <summary>Sorts the numbers of all cars by how far they have come. Who is over the line keeps his place, however he drives on.</summary>
+    public void Order(int[] racers)
+    {
+        for (int i = 1; i < racers.Length; i++)
+            for (int j = i; j > 0 && IsAhead(racers[j], racers[j - 1]); j--) (racers[j], racers[j - 1]) = (racers[j - 1], racers[j]);
+    }
+
+    bool IsAhead(int racer, int other)
+    {
+        if (Of(racer).Total > 0 && Of(other).Total > 0) return runs[racer].Total < runs[other].Total;
+        float lead = race.carControl[racer]._progressDistance - race.carControl[other]._progressDistance;
+        return lead > 0 || lead == 0 && other == 0;
+    }
+
     /// <summary>Seconds since somebody was where somebody else is now. It is steady, whatever either does with his pedals.</summary>
     public float Gap(int ahead, int behind)
     {
+        if (runs[ahead].Total > 0 && runs[behind].Total > 0) return runs[behind].Total - runs[ahead].Total;
         float marks = race.carControl[behind]._progressDistance / Mark, come = race.carControl[ahead]._progressDistance / Mark;
         var (times, last) = (passed[ahead], (int)marks);
         if (marks >= come || last >= times.Count) return 0;
@@ -58,9 +84,11 @@ public sealed class RaceClock : Component
             int lap = race.carControl[i].CurrentLap;
             if (run.Lap == 0) run.Lap = 1;
             if (lap <= run.Lap || run.Total > 0) continue;
-            float time = Time - run.LapBegan;
-            run = run with { Lap = lap, LapBegan = Time, LastLap = time, BestLap = run.BestLap == 0 ? time : MathF.Min(run.BestLap, time) };
-            if (lap > race.totalLaps) run.Total = Time;
+            // Between this picture and the last one: two who come together aren't equal.
+            float over = race.carControl[i]._progressDistance % TrackManager.LapLength / MathF.Max(SlowestPace, race.car[i].GetCurrentMPS());
+            float now = Time - MathF.Min(over, Clock.FrameTime), time = now - run.LapBegan;
+            run = run with { Lap = lap, LapBegan = now, LastLap = time, BestLap = run.BestLap == 0 ? time : MathF.Min(run.BestLap, time) };
+            if (lap > race.totalLaps) run.Total = now;
         }
     }
 }

@@ -25,19 +25,6 @@ public sealed partial class UiManager
         pos1.Write($"{Place}");
     }
 
-    /// <summary>Sorts the numbers of all cars by how far they have come. The player stands at his <see cref="Place"/>.</summary>
-    public void Order(int[] racers)
-    {
-        for (int i = 1; i < racers.Length; i++)
-            for (int j = i; j > 0 && IsAhead(racers[j], racers[j - 1]); j--) (racers[j], racers[j - 1]) = (racers[j - 1], racers[j]);
-    }
-
-    bool IsAhead(int racer, int other)
-    {
-        float lead = carControl[racer]._progressDistance - carControl[other]._progressDistance;
-        return lead > 0 || lead == 0 && other == 0;
-    }
-
     void Finish()
     {
         Posicao();

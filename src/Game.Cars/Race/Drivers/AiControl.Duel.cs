@@ -10,6 +10,7 @@ public sealed partial class AiControl
     public float Guards;                    // share of his way aside by which it covers whoever wants to pass
 
     const float ChasesMost = 50, WaitsFrom = 10, WaitsMost = 200;         // metres behind and ahead
+    const float OutOfSight = 330;           // metres ahead, where it gives away as much again: nobody shall race alone
     const float Attacks = 45, Defends = 25;             // metres ahead and behind at which nitro is worth it
     const float Boost = 1.5f, LeastTank = 25, Straight = 0.15f;          // of the tank before it begins again; of the wheel
     const float GuardsFrom = 5, GuardsUpTo = 22, GuardsAside = 3.5f;      // metres
@@ -29,7 +30,7 @@ public sealed partial class AiControl
         if (Opponent == null) return 1;
         opponent ??= Opponent.Object.Get<TrackManager>();
         float lead = Lead;
-        return 1 - Reserve * (1 - Blend.ShareOf(-lead, 0, ChasesMost)) - Patience * Blend.ShareOf(lead, WaitsFrom, WaitsMost);
+        return 1 - Reserve * (1 - Blend.ShareOf(-lead, 0, ChasesMost)) - Patience * (Blend.ShareOf(lead, WaitsFrom, WaitsMost) + Blend.ShareOf(lead, WaitsMost, OutOfSight));
     }
 
     /// <summary>To catch him, or to answer his.</summary>

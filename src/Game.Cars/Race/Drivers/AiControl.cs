@@ -36,8 +36,8 @@ public sealed partial class AiControl : Component
     const float Lifts = 0.85f;              // share of the speed while there is no way past
     const float HeadingFrom = 0.1f;                     // of the top speed, from which its way counts more than its nose
     const float MistakeTime = 2, Overconfidence = 0.45f;     // seconds, and the share of caution that is left in them
-    const float Corners = 0.9f, Brakes = 0.8f, TooFast = 1.35f;    // shares of the tyres' hold; of the right speed, with a mistake
-    const float Early = 10, Stride = 10, Straightest = 0.001f;  // metres; one by a radius
+    const float Corners = 0.9f, TooFast = 1.35f;        // share of the tyres' hold; of the right speed, with a mistake
+    const float Early = 10, Stride = 10;                // metres
     const float StuckSpeed = 6, StuckTime = 1.5f, BackTime = 1.3f;      // as `CurrentSpeed` counts; seconds
 
     CarEngine _carEngine = null!;
@@ -89,13 +89,13 @@ public sealed partial class AiControl : Component
     /// <summary>What the bends ahead allow, as `CurrentSpeed` counts.</summary>
     float Bends()
     {
-        float hold = _carEngine.slipFactor * CarEngine.TyreGrip * 9.81f, allowed = float.MaxValue;
+        float allowed = float.MaxValue;
         for (float ahead = 0; ahead < Foresight; ahead += Stride)
         {
-            float bend = MathF.Max(track._waypointManager.BendAt(track._progressDistance + ahead), Straightest);
-            allowed = MathF.Min(allowed, hold * (Corners / bend + 2 * Brakes * MathF.Max(0, ahead - Early)));
+            float bend = track._waypointManager.BendAt(track._progressDistance + ahead);
+            allowed = MathF.Min(allowed, _carEngine.FastestBefore(bend, ahead - Early, Corners));
         }
-        float right = MathF.Sqrt(allowed) * CarEngine.MilesPerHour;
+        float right = allowed * CarEngine.MilesPerHour;
         return right < _carEngine.CurrentSpeed && IsMistaken() ? right * TooFast : right;       // on a straight there is nothing to get wrong
     }
 

@@ -10,7 +10,7 @@ sealed class DriveWallet : Row
     public DriveWallet() : base(28)
     {
         Add(new Row(10) { new Icon("money", 34, Palette.Amber), cash });
-        Add(new Row(10) { new Icon("gem", 34, Palette.Sky), diamonds });
+        Add(new Row(10) { new Icon("diamond", 34, Palette.Sky), diamonds });
     }
 
     protected override void Frame() => (cash.Amount, diamonds.Amount) = (Saved.Int(SavedKeys.Cash), Saved.Int(SavedKeys.Diamond));

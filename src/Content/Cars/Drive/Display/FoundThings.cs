@@ -21,7 +21,7 @@ sealed class FoundThings : Column
         Aside = 1;
         finds.generalCashLabel = new Text("", TextStyle.Strong);
         finds.generalCashParent = finds.generalCashPivot = Notice.Found("money", Palette.Amber, CashShows, finds.generalCashLabel).Named("Cash");
-        finds.diamondVortex = new Icon("gem", 34, Palette.Sky) { new ElementTween(Motion.Scale, 1.8f, 1, 0.5f) { Ease = Ease.OutBack } };
+        finds.diamondVortex = new Icon("diamond", 34, Palette.Sky) { new ElementTween(Motion.Scale, 1.8f, 1, 0.5f) { Ease = Ease.OutBack } };
         finds.diamondCollectParent = finds.diamondCollectPivot
             = new Row(18) { finds.diamondVortex, new Text("A diamond", TextStyle.Strong), diamonds }
                 .On(Skin.Glass).Padded(new(18, 16, 26, 16)).Hidden().Named("Diamond");

@@ -3,14 +3,15 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Below the map: the player's own mark or the nearest event, how far it is and where. During a run it leads to the next gate. Beginners, and
-/// whoever has just won a parkour, are shown the next parkour.
+/// Below the map: the player's own mark or the nearest event that is new to him, how far it is and where. During a run it leads to the next
+/// gate. Beginners, and whoever has just won a parkour, are shown the next parkour.
 /// </summary>
 sealed class NextEvent : Row
 {
     const float LooksEvery = 0.5f;          // seconds
     const float YardsPerMetre = 1.0936f;
     const float Stays = 40;                 // metres by which another one has to be nearer
+    const float Detour = 250;               // metres that something new is worth, for each time that he has won the other one
 
     readonly MenuController menu;
     readonly Icon arrow = new("up", 28, Palette.Amber);
@@ -55,13 +56,15 @@ sealed class NextEvent : Row
 
     void ChooseNearest()
     {
-        float nearest = next.IsAlive ? Away(next.Transform) - Stays : float.MaxValue;
+        float nearest = next.IsAlive ? Cost(next) - Stays : float.MaxValue;
         foreach (var starter in menu.gpm.eventsParent.Children)
         {
             // Speed cameras announce themselves.
-            if (starter.FindBelow<EventProperties>() is not { } properties || EventKind.Find(properties.eventType) is not { IsRun: true }) continue;
-            if (Away(properties.Transform) < nearest) (next, nearest) = (properties, Away(properties.Transform));
+            if (starter.FindBelow<EventProperties>() is not { IsRun: true } properties) continue;
+            if (Cost(properties) < nearest) (next, nearest) = (properties, Cost(properties));
         }
+
+        static float Cost(EventProperties it) => Away(it.Transform) + Saved.Int(it.LevelKey) * Detour;
     }
 
     static bool IsNew => Saved.Int(SavedKeys.TotalLose) == 0 && Saved.Int(SavedKeys.CurrentCompletedEventCount) == 0;

@@ -53,7 +53,7 @@ static class MarketTemplate
             {
                 new Row(24)
                 {
-                    new Space(), new Price(cash), new Price(diamonds, isGems: true), close,
+                    new Space(), new Price(cash), new Price(diamonds, isDiamonds: true), close,
                 },
                 new Neighbour("two_sugars", "What have you found?", "I give money for diamonds. I don't ask which roof."), new Space(16),
                 new NoDiamonds(), deals,
@@ -80,7 +80,7 @@ static class MarketTemplate
         {
             new Row(24)
             {
-                new Price(price, isGems: true).Wide(90), new Icon("right", 26, Palette.Pavement), new Price(gives).Wide(150),
+                new Price(price, isDiamonds: true).Wide(90), new Icon("right", 26, Palette.Pavement), new Price(gives).Wide(150),
                 new Text(words, ink: Palette.AsphaltLight),
             }.Padded(32, 0).Fill(),
             shop,

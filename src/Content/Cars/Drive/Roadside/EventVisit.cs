@@ -11,7 +11,7 @@ sealed class EventVisit : Component
         Object.Destroy();
         var car = TheManager.carObject.Transform;
         var ring = World.FindAll<EventProperties>()
-            .Where(static it => EventKind.Find(it.eventType) is { IsRun: true } && it.loseCash <= Saved.Int(SavedKeys.Cash))
+            .Where(static it => it.IsRun && it.loseCash <= Saved.Int(SavedKeys.Cash))
             .OrderBy(static it => it.eventType != EventTypes.TimeTrial).ThenBy(it => Vector3.DistanceSquared(it.Transform.Position, car.Position))
             .FirstOrDefault();
         if (ring == null) return;

@@ -24,15 +24,18 @@ sealed class KnocksOver : Component
             (usual[i], families[i].StayImpulse) = (families[i].StayImpulse, families[i].IsRooted ? EnoughForTrees : EnoughForProps);
         foreach (var family in families) family.FliesOff = true;
         TheManager.carObject.Add(new Ram());
-        TheManager.carObject.Add(new propcollision());
+        TheManager.carObject.Add(new propcollision { Loosened = CourseKit.Loosen });
         TheManager.carObject.Add(new PushesThrough(Pushes));
-        TheManager.carObject.Add(new Game.Vehicle.ShovesCars(static () => TheManager.kerv_controller.gasInput - TheManager.kerv_controller.brakeInput));
+        TheManager.carObject.Add(new ShovesCars(Gas));
         TheManager.carObject.Add(new GlancesOff());
+        TheManager.carObject.Add(new FollowsWalls(Gas));
+        TheManager.carObject.Add(new WorksFree(Gas));
         Every(TidiesEvery, () => TidyUp(all: false));
     }
 
-    static bool Pushes()
-        => TheManager.kerv_controller is var car && car.speed < PushesThrough.Standing && MathF.Max(car.gasInput, car.brakeInput) > PushesThrough.Gas;
+    static bool Pushes() => TheManager.kerv_controller.speed < PushesThrough.Standing && Gas() != 0;
+
+    static float Gas() => TheManager.kerv_controller is var car && MathF.Max(car.gasInput, car.brakeInput) > PushesThrough.Gas ? car.direction : 0;
 
     /// <summary>Whoever walks through the city later finds them as heavy as ever.</summary>
     protected override void Destroyed()

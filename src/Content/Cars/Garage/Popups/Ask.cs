@@ -2,12 +2,12 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>A sheet in front of the garage that waits for an answer. Escape is the careful one.</summary>
+/// <summary>A sheet in front of a page that waits for an answer. Escape is the careful one.</summary>
 public class Ask : Panel
 {
     protected readonly Column Sheet = new(16) { Skin = Skin.Floating, Padding = new(56, 48) };
 
-    public Ask(string name, float width, Action leave) : base(name)
+    public Ask(string name, float width, Action? leave) : base(name)
     {
         Back = leave;
         this.On(new Skin(0, Palette.Black.Fade(0.5f))).Hidden();

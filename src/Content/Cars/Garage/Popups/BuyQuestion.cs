@@ -17,14 +17,14 @@ public sealed class BuyQuestion : Ask
         Sheet.Add(heading);
         purchase.cashPriceConfirmationParent = Sum("money", Palette.Ochre, purchase.buyBankLabel = Amount(), purchase.buyPriceLabel = Amount(),
             purchase.buyRestLabel = Amount());
-        purchase.diamondPriceConfirmationParent = Sum("gem", Palette.Sea, purchase.diamondConfirmBankLabel = Amount(),
+        purchase.diamondPriceConfirmationParent = Sum("diamond", Palette.Sea, purchase.diamondConfirmBankLabel = Amount(),
             purchase.diamondConfirmPriceLabel = Amount(), purchase.diamondConfirmRestLabel = Amount());
         Sheet.Add(purchase.cashPriceConfirmationParent, purchase.diamondPriceConfirmationParent);
         Answers(new Button("No", purchase.BuyNo), new Button("Yes, buy it", purchase.ConfirmYes));
     }
 
     protected override void Enabled()
-        => heading.Value = garage.tuning.change != null ? "Shall we?"
+        => heading.Value = garage.tuning.change != null || garage.page == GaragePage.Upgrade ? "Shall we?"
             : garage.page == GaragePage.Maps ? "Open it?" : $"Take the {garage.lineUp.scp.title} home?";
 
     static Text Amount() => new("", TextStyle.SmallHeading);

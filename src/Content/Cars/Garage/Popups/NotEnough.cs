@@ -83,7 +83,7 @@ public sealed class NotEnough : Ask
         {
             (0, _, _) => ("More money", "There are ways to more money. One of them is fun."),
             (_, <= 0, _) => ("Now you can pay", "What you wanted is still where you left it."),
-            (_, _, true) => ($"{missing:N0} diamonds short", "They lie on roofs, in the river, and wherever no car should be."),
+            (_, _, true) => ($"{missing:N0} diamonds short", "Not the gems of the shops: these lie on roofs, in the river, and wherever no car should be."),
             _ => ($"{missing:N0} short", "There are ways to more money. One of them is fun."),
         };
         canPay = price > 0 && missing <= 0;

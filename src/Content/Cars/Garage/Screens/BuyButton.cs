@@ -14,7 +14,7 @@ public sealed class BuyButton : Element
         this.Hidden();
         (roster.priceLabel, roster.diamondPriceLabel) = (new("", TextStyle.Button), new("", TextStyle.Button));
         roster.cashPriceParent = new Row(8) { new Icon("money", 26), roster.priceLabel };
-        roster.diamondPriceParent = new Row(8) { new Icon("gem", 26), roster.diamondPriceLabel };
+        roster.diamondPriceParent = new Row(8) { new Icon("diamond", 26), roster.diamondPriceLabel };
         Button = new Button("Buy", roster.BuyCar) { Look = Engine.Ui.Button.Act }
             .With(roster.cashPriceParent, roster.diamondPriceParent, new KeyCap(Key.Enter));
         Add(Button);

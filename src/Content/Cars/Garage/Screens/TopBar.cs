@@ -25,7 +25,7 @@ public sealed class TopBar : Row
         purse = new Row(28)
         {
             new Row(10) { new Icon("money", 34, Palette.Amber), bar.cashLabel1 },
-            new Row(10) { new Icon("gem", 34, Palette.Sky), new SavedAmount(SavedKeys.Diamond) },
+            new Row(10) { new Icon("diamond", 34, Palette.Sky), new SavedAmount(SavedKeys.Diamond) },
         }.On(Skin.Glass).Padded(24, 0).High(64);
         Add(right = new Row(24) { purse, bar.openMarketButton, bar.settingsButton });
     }

@@ -16,7 +16,7 @@ public class SidePanel : Column
         Add(new Row(10)
         {
             Heading, new Space(), new Icon("money", 28, Palette.Ochre), new SavedAmount(SavedKeys.Cash), new Space(12),
-            new Icon("gem", 28, Palette.Sea), new SavedAmount(SavedKeys.Diamond),
+            new Icon("diamond", 28, Palette.Sea), new SavedAmount(SavedKeys.Diamond),
         }.High(48));
     }
 }

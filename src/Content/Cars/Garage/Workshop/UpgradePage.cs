@@ -5,6 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Six parts to improve, and what the next level of the chosen one brings.</summary>
 public sealed class UpgradePage : Element
 {
+    readonly MainGarageManager garage;
     readonly Grid cards = new(2, 18);
     readonly Element offers = new Element("Offers").High(81);
     readonly List<(RingGauge Ring, Element Offer)> parts = [];
@@ -13,6 +14,7 @@ public sealed class UpgradePage : Element
 
     public UpgradePage(MainGarageManager garage) : base("Upgrade")
     {
+        this.garage = garage;
         this.Fill().Hidden();
         var upgrades = garage.upgrades;
         upgrades.upgradeParent = this;
@@ -38,14 +40,15 @@ public sealed class UpgradePage : Element
     void AddPart(string name, string icon, UpgradePart part, Action upgrade)
     {
         int place = parts.Count;
+        void Ask() => garage.upgrades.Ask(part, upgrade);
         Text level = new("0", TextStyle.Small, Palette.AsphaltLight), price = new("", TextStyle.Button);
         var best = new Text("As good as it gets", TextStyle.SmallStrong, Palette.Teal);
         var ring = new RingGauge(icon);
         var tuned = new Row(5) { new Text("Times tuned", TextStyle.Small, Palette.AsphaltLight), level };
-        var card = new PartCard(name, () => Choose(place), upgrade).High(236);
+        var card = new PartCard(name, () => Choose(place), Ask).High(236);
         card.Add(new Column(6) { ring, new Text(name, TextStyle.Strong), new Either(best, tuned) }.Aligned(0.5f, 0.5f).Fill());
         cards.Add(card);
-        var button = new Button("Upgrade", upgrade) { Look = Button.Act }.With(new Icon("money", 26), price, new KeyCap(Key.Enter)).Fill();
+        var button = new Button("Upgrade", Ask) { Look = Button.Act }.With(new Icon("money", 26), price, new KeyCap(Key.Enter)).Fill();
         var offer = new Element(name) { button }.Fill().Hidden();
         offers.Add(offer);
         parts.Add((ring, offer));

@@ -70,6 +70,12 @@ public sealed class Workbench : SidePanel
 
         void Take(Colour colour)
         {
+            // Enter belongs to the colour that one stands on. Once the car wears it, the next Enter can only mean the price.
+            if (Screen.UsesKeys && tools.tuningColorSetter.color is var worn && worn == colour with { A = worn.A })
+            {
+                offer.ConfirmationAskCustomization();
+                return;
+            }
             tools.tuningColorSetter.Mixer.Show(colour);
             tools.tuningColorSetter.Mix(colour);
             gun.Spray();

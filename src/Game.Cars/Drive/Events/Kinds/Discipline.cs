@@ -69,7 +69,7 @@ abstract class Discipline(MenuController menu)
 
     protected virtual float Points => 0;
 
-    protected string TimeTaken => $"{(int)Menu.Run.RunSeconds / 60}:{(int)Menu.Run.RunSeconds % 60:00}";
+    protected string TimeTaken => RunTime.Words(Menu.Run.RunSeconds);
 
     /// <summary>None for a kind that nobody knows, or that isn't driven.</summary>
     public static Discipline? Of(MenuController menu) => EventKind.Find(menu.eventProperties!.eventType)?.Begin?.Invoke(menu);

@@ -53,6 +53,8 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
         return true;
     }
 
+    public override (string, string) Victory => ($"{Menu.DriftExtreme.currentDriftPoints:N0} m sideways", $"{Event.eventName}, {TimeTaken}");
+
     public override (string, string) Defeat
         => ("Not sideways enough", $"{Menu.DriftExtreme.currentDriftPoints:N0} of {Event.requiredPointsToComplete:N0} m.");
 

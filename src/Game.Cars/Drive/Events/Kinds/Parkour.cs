@@ -21,11 +21,7 @@ sealed class Parkour(MenuController menu) : Discipline(menu)
     public override Text GatesPassed => Menu.Parkour.parkourCompleted;
     public override Text GatesInAll => Menu.Parkour.parkourTotal;
 
-    public override void SetUp()
-    {
-        Menu.Gates.lastCheckpointPosition = Event.Transform;
-        TheManager.dontApplyDownforce = true;
-    }
+    public override void SetUp() => TheManager.dontApplyDownforce = true;
 
     public override void Release() => ReturnInsteadOfReset(true);
 

@@ -7,8 +7,8 @@ class TimeTrial(MenuController menu) : Discipline(menu)
 {
     public static readonly EventKind Kind = new(EventTypes.TimeTrial, "Time trial", "TIME TRIAL")
     {
-        Goal = static it => it.lap > 1 ? $"{it.lap} laps of {it.LengthWords} in {it.TimeWords}."
-            : $"{it.LengthWords} in {it.TimeWords}, through {it.gates} gates.",
+        Goal = static it => (it.lap > 1 ? $"{it.lap} laps of {it.LengthWords} in {it.TimeWords}."
+            : $"{it.LengthWords} in {it.TimeWords}, through {it.gates} gates.") + (it.goodTime > 0 ? $" Sol takes {it.GoodTimeWords}." : ""),
         Lacks = static it => it.time <= 0 ? "a time" : null,
         Begin = static menu => new TimeTrial(menu),
     };
@@ -47,6 +47,17 @@ class TimeTrial(MenuController menu) : Discipline(menu)
             if (Menu.Gates.currentLap < Event.lap) return false;
         }
         return base.Finish();
+    }
+
+    /// <summary>The limit is for everybody, and Sol's time for whoever wants more.</summary>
+    public override (string, string) Victory
+    {
+        get
+        {
+            if (Event.goodTime <= 0) return base.Victory;
+            float behind = Menu.Run.RunSeconds - Event.goodTime;
+            return (TimeTaken, behind < 0 ? $"{Event.eventName}, and {-behind:0.0} s quicker than Sol. She wants to see it again." : $"{Event.eventName}, {behind:0.0} s behind Sol");
+        }
     }
 
     public override (string, string) Defeat

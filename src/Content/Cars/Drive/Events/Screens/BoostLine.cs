@@ -8,7 +8,7 @@ sealed class BoostLine : Row
     public BoostLine(Element sign, Text words, Text price, Action buy) : base(12)
     {
         this.On(Skin.Glass).Padded(new(14, 10, 22, 10)).Clickable(buy, Key.V).Hidden().Named("Boost");
-        Add(sign, words, new Price(price, isGems: true, onGlass: true), new KeyCap(Key.V));
+        Add(sign, words, new Price(price, isDiamonds: true, onGlass: true), new KeyCap(Key.V));
     }
 
     protected override void Frame()

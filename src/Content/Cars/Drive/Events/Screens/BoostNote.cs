@@ -13,7 +13,7 @@ sealed class BoostNote : Row
         boosts.extraTimeLabel = new Text("", TextStyle.SmallHeading);
         (boosts.extraTimeParent, boosts.extraTimePivot) = (this, boosts.extraTimeLabel);
         boosts.extraTimeLabel.Add(new ElementTween(Motion.Up, -40, 0, 0.3f) { Ease = Ease.OutBack });
-        Add(new Icon("gem", 32, Palette.Sky), boosts.extraTimeLabel);
+        Add(new Icon("diamond", 32, Palette.Sky), boosts.extraTimeLabel);
         Add(new ElementTween(Motion.CrossAlpha, 1, 0, 0.4f) { Delay = Lasts, HidesAfterwards = true });
     }
 }

@@ -11,7 +11,7 @@ sealed class ParkourBoard : RunBoard
         its.parkourDashboardParent = this;
         (its.parkourCompleted, its.parkourTotal) = (Figure(), Figure());
         Write(
-            new EventName(menu),
+            new Row(16) { new EventName(menu), new TimeSpent(menu.Run) },
             new Row(2) { its.parkourCompleted, Figure("/"), its.parkourTotal }.Aligned(0.5f, 0.5f),
             new GateSteps(menu.Gates).Wide(362));
         boosts.nextCheckpointParkourButton = new BoostLine(new Icon("gate", 32, Palette.Sky), BoostLine.Words("Skip to the next gate"),

@@ -31,7 +31,7 @@ sealed class WonCard : Poster
         var before = new Row(26)
         {
             new Text("You had", TextStyle.Small, Palette.AsphaltLight), new Price(result.finalpanelcasttext),
-            new Price(result.finalpaneldimondtext, isGems: true),
+            new Price(result.finalpaneldimondtext, isDiamonds: true),
         };
         result.eventFinishedContinueButton = new Button("Go on", result.FinishedContinue)
         {

@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>Makes the gate as wide as the road where it stands now, and leaves a flash where somebody has just driven through.</summary>
 public sealed class GateLook : Component
 {
-    public float Forgives = 5;              // metres beside each post that still count
+    public float Forgives = 0.5f;           // metres beside each post that still count, for who brushes it
     public float FlashLasts = 0.5f;         // seconds
 
     const float Wide = 12, Shine = 2;

@@ -1,0 +1,39 @@
+namespace Game.Cars;
+
+/// <summary>Whoever meets a wall at a slant is led along it: his nose comes round, and he drives on with what speed is left. Only head-on it stops him.</summary>
+/// <param name="gas">Above 0 he wants to go ahead.</param>
+public sealed class FollowsWalls(Func<float> gas) : Component
+{
+    const float Slant = 0.08f, HeadOn = 0.97f;          // sine of the angle between him and the wall from which it helps, and from which nothing does
+    const float Pace = 5, Fastest = 2.6f, Grasp = 14;   // per second, radians per second, per second
+    const float Slow = 6, Shove = 7;                    // metres per second up to which he is helped on, and metres per second squared
+    const float Upright = 0.3f;
+
+    Body body = null!;
+    Vector3 wall;                           // its normal, while the nose touches it
+
+    protected override void Created() => body = Object.Get<Body>();
+
+    protected override void ContactBegan(Contact contact) => Feel(contact);
+    protected override void ContactStayed(Contact contact) => Feel(contact);
+
+    void Feel(Contact contact)
+    {
+        if (contact.Body == null && MathF.Abs(contact.Normal.Y) < Upright && Transform.ToLocal(contact.Point).Z > 0) wall = contact.Normal.Level.Normalized;
+    }
+
+    protected override void Step()
+    {
+        var normal = wall;
+        wall = Vector3.Zero;
+        if (normal == Vector3.Zero || gas() <= 0) return;
+        var ahead = Transform.Forward.Level.Normalized;
+        float into = -Vector3.Dot(ahead, normal);
+        if (into is < Slant or > HeadOn) return;
+        var along = (ahead + normal * into).Normalized;
+        float off = Angles.Between(Angles.Heading(ahead), Angles.Heading(along)) * Angles.ToRadians;
+        float wanted = Math.Clamp(off * Pace, -Fastest, Fastest);
+        body.AddTurn(Push.Acceleration, Vector3.UnitY * ((wanted - body.Spin.Y) * Grasp));
+        if (Vector3.Dot(body.Velocity, along) < Slow) body.Add(Push.Acceleration, along * Shove);
+    }
+}
