@@ -53,9 +53,15 @@ void main()
     float facing = max(dot(n, toSun), 0), sun = facing > 0 ? sunShare() : 0;
     vec3 light = mix(fromAside, n.y > 0 ? fromAbove : fromBelow, abs(n.y)) * (0.25 + 0.75 * open) + sunLight * sun * facing * (0.7 + 0.3 * open);
 #ifdef LAMPS
-    light += lampLight(texture(lamps, lampAt.xy).rgb, lampAt.z) * (0.7 + 0.3 * open);
+    light += lampLight(texture(lamps, lampAt.xy).rgb, lampAt.z * night) * (0.7 + 0.3 * open);
 #endif
     float opacity = coating.z, edge = 1 - max(-dot(n, look), 0);
+#ifdef LAVISH
+    // Violet nights would turn every paint to grey, and each has been paid for.
+    float plain = dot(light, vec3(0.3, 0.5, 0.2));
+    light = mix(light, vec3(1.25, 1.3, 1.45) * plain, 0.75 * night);
+    light += vec3(0.30, 0.42, 0.80) * edge * edge * edge * (0.6 + 0.4 * n.y) * 0.6 * night;
+#endif
     vec3 colour;
 #ifdef GLOSSY
     vec3 mirrored = reflect(look, n);

@@ -37,6 +37,10 @@ void main()
     gloss = colours[row].a;
     coating = finishes[row];
     away = at - eye;
+    // Whoever sits in a car sees more of it than the dark that one sees from the street.
+    float inside = max(smoothstep(0.95, 0.6, colour.a), smoothstep(0.0, 0.5, -surface.y)) * smoothstep(2.2, 1.2, length(away));
+    paint.rgb = paint.rgb * (1 + 2 * inside) + vec3(0.075, 0.07, 0.065) * (1 + 2 * max(-surface.y, 0)) * inside;
+    paint.a += 0.6 * inside;
     grain = position;
     onVinyl = vec2(share.x * 65280 + share.y * 255, share.z * 65280 + share.w * 255) / 65535;
 
