@@ -619,10 +619,11 @@ public sealed class MovementTests
         Assert.Equal(0, stage.Hero.Transform.Position.Y, tolerance: 0.1f);
     }
 
-    /// <summary>It is in the way of nobody who comes from below.</summary>
+    /// <summary>Whoever comes from below swings out round it.</summary>
     [Fact]
     public void ABalconyHoldsWhoeverFallsOnItAndStopsNoClimber()
     {
+        const float front = 0.6f;           // metres
         using var stage = new HeroStage(things: () =>
         [
             Block(new(0, 0, 4), new(60, 20, 4)),
@@ -632,10 +633,19 @@ public sealed class MovementTests
             },
         ]);
         var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
+        var slab = new MeshBuilder("Slab", play.World.Graphics.Materials).Box(new(4, 0.15f, 2 - front), new(0, 5.9f, 1 + front / 2)).Finish();
+        play.World.Add(new SceneObject("Street")
+        {
+            new StillBlock(new Box(new(-25, 0, -25), new(25, 9, 25)), [new(slab, Detail.Full, Matrix4x4.Identity) { IsOverhang = true }]),
+        });
         play.Advance(0.5f);
         play.Hold(Key.W);
         play.AdvanceUntil(() => place.Position.Y > 3, atMost: 6);
-        play.AdvanceUntil(() => place.Position.Y > 9 || !moves.IsWallClimbing, atMost: 6);
+        play.AdvanceUntil(() =>
+        {
+            if (place.Position.Y is > 4.1f and < 6) Assert.InRange(place.Position.Z, -1, front - 0.1f);
+            return place.Position.Y > 9 || !moves.IsWallClimbing;
+        }, atMost: 6);
         Assert.True(moves.IsWallClimbing);
         play.Release(Key.W);
         Press(play, Key.C);

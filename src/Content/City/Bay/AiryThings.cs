@@ -6,13 +6,18 @@ namespace RooftopRedline.Content;
 /// </summary>
 static class AiryThings
 {
+    static readonly string[] onWalls = ["awning", "balcony", "porch"];
+
     static readonly string[] names =
     [
         "tree_", "palm", "pine_", "cypress", "bush", "hedge", "parasol", "laundry", "pergola", "festoon", "bunting", "street_", "globe_lamp",
         "traffic_light", "parking_sign", "cable_post", "line", "aerial", "billboard", "roof_sign", "goal", "market_stall", "newspaper_stand", "bistro",
         "vent", "water_tank", "air_unit", "air_plant", "solar_panels", "greenhouse", "blade_", "statue",
-        "awning", "balcony", "porch", "balustrade", "sail_boat", "motor_boat", "fishing_boat",
+        "balustrade", "sail_boat", "motor_boat", "fishing_boat", .. onWalls,
     ];
 
-    public static bool Include(Mesh piece) => Array.Exists(names, name => piece.Name.StartsWith(name, StringComparison.Ordinal));
+    public static bool Include(Mesh piece) => IsOneOf(names, piece);
+    public static bool HangsOnWall(Mesh piece) => IsOneOf(onWalls, piece);
+
+    static bool IsOneOf(string[] names, Mesh piece) => Array.Exists(names, name => piece.Name.StartsWith(name, StringComparison.Ordinal));
 }

@@ -12,6 +12,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     public float RhythmAfter = 2, MostRhythm = 1.8f;        // seconds upwards until he gets into it; times his usual speed
 
     readonly Collider[] around = new Collider[4];
+    readonly Overhangs overhangs = new(hero);
 
     bool hasLetGo, stillPushes;             // of a wall; the stick, since then
     bool stillPressed;                      // the key for a leap, since before he had this wall
@@ -36,6 +37,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         State = AnimState.WallClimb;
         (stillPressed, wayBack) = (Input.jump, Vector3.Zero);
         ForgetLastOne();
+        overhangs.Forget();
         Animator[AnimationController.pushOff] = 0;
         Body.FeelsGravity = false;
         Hero.Weapons?.PutAway();
@@ -61,6 +63,9 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         if (!IsNow || Hero.Lift.IsOn) return;
         (normal, isInCorner) = (touched.Normalized, touchesCorner);
         (touched, touchesCorner) = (Vector3.Zero, false);
+        overhangs.Feel(Sensors!.HookLayerMask);
+        Sensors.Away = overhangs.Away;
+        if (IsOut) (normal, isInCorner) = (overhangs.Wall!.Value.Normal, false);
         if (Input.jump && !stillPressed && normal != Vector3.Zero) Leap();
         else if (Input.crouch)
         {
@@ -79,6 +84,9 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         stillPushes &= towards > pushed;
         return hasLetGo &= stillPushes || towards <= pushed;
     }
+
+    /// <summary>Round a balcony, where he doesn't touch the wall.</summary>
+    bool IsOut => overhangs is { Away: > 0.05f, Wall: not null };
 
     void LookAhead()
     {
@@ -102,7 +110,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     {
         const float eaves = 0.2f, roofAbove = 1.6f;         // metres that his head may be away from them, and that they may be thick
         const float overhang = 1.2f;                        // metres that they may stand out
-        top = Sensors!.TopPoint.Position + Transform.Forward * LiftAhead;
+        top = Sensors!.TopPoint.Position + Transform.Forward * (LiftAhead + overhangs.Away);
         if (wallEnds) return true;
         if (Hero.Forward <= 0) return false;
         int solid = Sensors.HookLayerMask;
@@ -168,18 +176,24 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     {
         if (Hero.Lift.IsOn) return;
         const float braking = 40;           // metres per second squared: a leap carries him on for a moment
-        if (Input.inputMove == Vector3.Zero && normal != Vector3.Zero && Body.Velocity.Y <= 0)
+        if (Input.inputMove == Vector3.Zero && !IsOut && normal != Vector3.Zero && Body.Velocity.Y <= 0)
         {
             Body.Velocity = Vector3.Zero;   // pressed to a bent wall he would slide along it
             return;
         }
         var speed = Hero.ToOwnAxes(way / Clock.FrameTime);
         speed.Y = Math.Max(speed.Y, Body.Velocity.Y - braking * Clock.FrameTime);
-        Body.Velocity = Hero.FromOwnAxes(new(speed.X, speed.Y, isInCorner ? 0 : PressingSpeed));
+        (speed.Y, speed.Z) = overhangs.Steer(speed.Y, isInCorner ? 0 : PressingSpeed);
+        Body.Velocity = Hero.FromOwnAxes(speed);
         if (normal != Vector3.Zero && Hero.hasWall) Transform.Rotation = Rotations.Looking(-normal) ?? Transform.Rotation;
     }
 
-    public override void Exit() => State = Hero.DefaultState;
+    public override void Exit()
+    {
+        State = Hero.DefaultState;
+        overhangs.Forget();
+        Sensors?.Away = 0;
+    }
 
     /// <summary>Gathers the walls that he touches in a step; the next one acts by them.</summary>
     public void Touch(Contact contact)

@@ -9,6 +9,8 @@ public sealed class ClimbingSensors : Component
     public int maxNoWallTick = 10;          // checks for which a lost wall still counts
     public float disableTime = 1;           // seconds after a jump off it
 
+    public float Away;                      // metres that he is further from the wall than usual
+
     const float Slim = 1.5f;                // metres
 
     Transform playerTransform = null!;
@@ -78,7 +80,7 @@ public sealed class ClimbingSensors : Component
     {
         const float behind = 0.5f;
         var ahead = playerTransform.Forward;
-        return Meets(from - ahead * behind, ahead, behind + RaycastLength, out wall);
+        return Meets(from - ahead * behind, ahead, behind + RaycastLength + Away, out wall);
     }
 
     bool Meets(Vector3 from, Vector3 way, float length, out Hit wall)
