@@ -1,0 +1,79 @@
+using RooftopRedline.Engine.Navigation;
+
+namespace Game.Tests;
+
+/// <summary>Where the story sends people, and what they find there.</summary>
+public sealed class StoryPlaceTests
+{
+    const float Head = 1.5f, Waist = 1;             // metres
+
+    static Player Hero => PlayerManager.Instance.Player;
+
+    /// <summary>
+    /// Each place is one where he can stand, with its ring around him rather than in a wall. Whoever is taken somewhere sees the street before him,
+    /// and the sign of where he has to go on.
+    /// </summary>
+    [Fact]
+    public void EveryPlaceOfTheStoryIsOneToStandAt()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        foreach (var start in play.FindAll<QwestStart>()) start.Object.IsOn = false;
+        var (queries, faults, known) = (play.World.Physics.Queries, new List<string>(), new HashSet<Vector3>());
+        var line = GameEventManager.Instance.questnewStartpoint!.Transform.Position;
+        foreach (var quest in GameEventManager.Instance.allQwests)
+            foreach (var task in quest.TasksList)
+            {
+                string? fault = task switch
+                {
+                    TeleportPlayerToPositionTask ride when known.Add(ride.targetPosition) => LookAround(ride),
+                    ReachPointTask reach when known.Add(reach.PointPosition) => Stand(reach.PointPosition),
+                    VehiclePointTask { VehicleType: not VehicleType.Copter } drive when quest.Name != "OverTheCanal" => Arrive(drive),     // that one hangs in the air
+                    _ => null,
+                };
+                if (fault != null) faults.Add($"{quest.Name}, {task.TaskText}: {fault}");
+            }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        string? LookAround(TeleportPlayerToPositionTask ride)
+        {
+            const float view = 15, wide = 15, ahead = 50;                   // metres; degrees to both sides
+            Go(ride.targetPosition, ride.targetRotarion);
+            float heading = Angles.Heading(Hero.Transform.Forward);
+            for (float aside = -wide; aside <= wide; aside += wide)
+                if (WallAt(Head, heading + aside, view) is { } wall) return $"he looks at a wall after {wall:0.0} m";
+            float goal = Angles.Heading((ride.NextTask is ReachPointTask next ? next.PointPosition : line) - Hero.Transform.Position);
+            return MathF.Abs(Angles.Between(heading, goal)) > ahead ? $"he looks to {heading:0}°, but has to go to {goal:0}°" : null;
+        }
+
+        string? Stand(Vector3 place)
+        {
+            const float room = 0.45f, push = 0.5f, ceiling = 12;            // metres
+            Go(place + Vector3.UnitY * 0.3f, Quaternion.Identity);
+            if (!Hero.IsSwiming && Vector3.Distance(Hero.Transform.Position, place) > push) return $"nobody can stand at {place:0.0}";
+            for (int way = 0; way < 360; way += 30)
+                if (WallAt(Waist, way, room) != null) return $"the ring at {place:0.0} is in a wall";
+            return Ray(Hero.Transform.Position + Vector3.UnitY * Head, Vector3.UnitY, ceiling) != null ? $"{place:0.0} is in a house" : null;
+        }
+
+        void Go(Vector3 place, Quaternion rotation)
+        {
+            const float near = 60;                                          // metres
+            bool isFar = Vector3.Distance(place, Hero.Transform.Position) > near;
+            for (int arrival = isFar ? 0 : 1; arrival < 2; arrival++)       // some houses are there a moment later only
+            {
+                PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place, rotation);
+                play.Advance(0.6f);
+            }
+        }
+
+        float? WallAt(float height, float heading, float reach)
+            => Ray(Hero.Transform.Position + Vector3.UnitY * height, Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)), reach);
+
+        float? Ray(Vector3 from, Vector3 way, float reach)
+            => queries.Ray(from, way, reach, out var hit, Layers.Ground, Hero.MainRigidbody, withTriggers: false) ? hit.Distance : null;
+    }
+
+    static string? Arrive(VehiclePointTask drive)
+        => AgentKind.Cars.SurfaceAt(drive.PointPosition)?.Nearest(drive.PointPosition, drive.PointRadius, out _) == true ? null : "no road leads there";
+}
