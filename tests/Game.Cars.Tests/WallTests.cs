@@ -41,7 +41,7 @@ public sealed class WallTests(ITestOutputHelper output)
     }
 
     /// <summary>
-    /// Tables, lamps and planters stand before them: they give way, and never jam a car against the wall. Only a warehouse's door frame does, and a house that stands out before its neighbour.
+    /// Tables, lamps and planters stand before them: they give way, and never jam a car against the wall. Door frames and houses that stand out before their neighbours let it glance off.
     /// </summary>
     [Fact]
     public void AlongTheHouses()
@@ -55,10 +55,10 @@ public sealed class WallTests(ITestOutputHelper output)
             for (int i = 0; i + 1 < lane.Line.Length; i++)
                 for (float ahead = 0; Vector3.Distance(lane.Line[i], lane.Line[i + 1]) is var far && ahead < far; ahead += 20)
                     road.Add((Vector3.Lerp(lane.Line[i], lane.Line[i + 1], ahead / far), Angles.Heading(lane.Line[i + 1] - lane.Line[i])));
-        Try(play, road, 15, 0.7f, bends: false, Layers.Mask(Layers.SimpleStaticObject), pillars: 0.035f);
+        Try(play, road, 15, 0.7f, bends: false, Layers.Mask(Layers.SimpleStaticObject));
     }
 
-    void Try(PlaySession play, IReadOnlyList<(Vector3, float)> road, float angle, float left, bool bends, int? walls = null, float pillars = 0)
+    void Try(PlaySession play, IReadOnlyList<(Vector3, float)> road, float angle, float left, bool bends, int? walls = null)
     {
         int tried = 0, failed = 0;
         var (first, facing) = road[0];
@@ -74,7 +74,7 @@ public sealed class WallTests(ITestOutputHelper output)
                     failed++;
                     output.WriteLine($"{result.What} {(side > 0 ? "right" : "left")} of {place:0}, heading {way:0}: {result.Kept:0%} left, then {result.Escaped:0%}");
                 }
-        Assert.True(tried > 5 && failed <= tried * pillars, $"{failed} of {tried}");
+        Assert.True(tried > 5 && failed == 0, $"{failed} of {tried}");
     }
 
     /// <summary>Off the road into what stands beside it, on full gas, hands off; then away from it.</summary>

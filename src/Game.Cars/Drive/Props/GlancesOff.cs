@@ -6,11 +6,12 @@ namespace Game.Cars;
 /// </summary>
 public sealed class GlancesOff : Component
 {
-    const float Edge = 0.5f;                // metres of the car's width, on either side
+    const float Edge = 0.65f;               // metres of the car's width, on either side
     const float Slowest = 5;                // metres per second; slower, a corner stops a car as any wall does
     const float Stops = 0.5f;               // cosine between the way and what stands against it: else it slides along by itself
     const float Ahead = 6, High = 0.6f;       // metres that are free before the rest of the car, or it is a wall; and above the road
-    const float Kept = 0.85f, Away = 1;     // share of the speed, and metres per second to the side
+    const float Yields = 15;                // degrees by which he turns off the wall along which he slides
+    const float Costs = 0.3f, Away = 1;     // share of the speed for each metre that it stands in his way, and metres per second to the side
     const float Gap = 0.05f;                // metres
 
     Body body = null!;
@@ -31,10 +32,12 @@ public sealed class GlancesOff : Component
         float across = Transform.ToLocal(contact.Point).X, over = half - MathF.Abs(across);
         if (over > Edge || MathF.Abs(Vector3.Dot(way.Normalized, Transform.Forward)) < Stops) return;
         var inner = Transform.ToWorld(new(MathF.CopySign(half - Edge, across), High, 0));
-        if (World.Physics.Queries.Ray(inner, way, Ahead, out _, Layers.Ground, body, withTriggers: false)) return;
+        var past = Vector3.Transform(way, Rotations.About(Vector3.UnitY, -MathF.CopySign(Yields, across)));
+        if (World.Physics.Queries.Ray(inner, past, Ahead, out _, Layers.Ground, body, withTriggers: false)) return;
         var aside = Transform.Right * -MathF.Sign(across);
-        Transform.Position += aside * (MathF.Max(0, over) + Gap);
-        (body.Velocity, body.Spin) = (velocity * Kept + aside * Away, spin);
+        over = MathF.Max(0, over);
+        Transform.Position += aside * (over + Gap);
+        (body.Velocity, body.Spin) = (velocity * (1 - over * Costs) + aside * Away, spin);
         velocity = Vector3.Zero;            // once in a step
     }
 }
