@@ -28,7 +28,7 @@ sealed class PolishPainter
         {
             if (!model.IsFine || (camera.Mask >> model.Object.Layer & 1) == 0) continue;
             float distance = Vector3.Distance(model.Transform.Position, sight.Eye);
-            if (distance > camera.Far || !sight.Sees(MovingPainter.BoundsOf(model))) continue;
+            if (distance > camera.Far || !sight.Sees(model.Room)) continue;
             model.MarkSeen();
             Add(seen, model, model.Puppet(isPlain: distance > quality.MovingReach));
             if (model.Mirrors > 0) MirrorHeight = model.Transform.Position.Y;
@@ -75,7 +75,7 @@ sealed class PolishPainter
     {
         shades.Clear();
         foreach (var model in models)
-            if (model.IsFine && model.CastsShadow && sun.Sees(MovingPainter.BoundsOf(model))) Add(shades, model, model.Shade());
+            if (model.IsFine && model.CastsShadow && sun.Sees(model.Room)) Add(shades, model, model.Shade());
         shades.Sort(static (a, b) => a.Card.Number.CompareTo(b.Card.Number));
         for (int i = 0; i < shades.Count;)
         {

@@ -9,9 +9,10 @@ public sealed class LightCone : Effect
 
     const int Layers = 6;                   // each narrower than the last, for a soft edge
 
+    internal override bool Shows(Sight sight) => Colour.A > 0;
+
     internal override void Draw(EffectFaces faces)
     {
-        if (Colour.A <= 0) return;
         var (from, ahead) = (DrawnPlace.Translation, Transform.Forward);
         var across = Vector3.Cross(ahead, (from - faces.Sight.Eye).Normalized);
         float seen = across.Length();       // from ahead it has no side
