@@ -5,14 +5,15 @@ public sealed partial class FactionsManager
 {
     const float PolliceAttentionTime = 20;              // seconds after the last crime
     const float HidingTime = 10;                        // seconds out of sight until they begin to forget him
-    const float Fresh = 1, Glance = 1.5f;               // seconds
+    const float Fresh = 1, Glance = 1.5f, Relief = 4;   // seconds
     const float PoliceRelationWarmingValue = 0.5f, WarmingPeriod = 1;
 
     public double lastCrimeTime;                        // seconds of game time
 
     readonly List<HitEntity> victimsList = [];          // each one costs a crime only once in its life
     SlowUpdateProc slowUpdateProc = null!;
-    double lastSeen = double.NegativeInfinity, lastShot = double.NegativeInfinity, lastComing = double.NegativeInfinity;
+    double lastSeen = double.NegativeInfinity, lastShot = double.NegativeInfinity, lastComing = double.NegativeInfinity,
+        escapedAt = double.NegativeInfinity;
     bool wasAccident;
 
     /// <summary>At least one star: without any the police has no business with him.</summary>
@@ -63,6 +64,9 @@ public sealed partial class FactionsManager
     void Remember() => lastCrimeTime = Math.Max(lastCrimeTime, Clock.GameTime + HidingTime - PolliceAttentionTime);
 
     public bool IsPlayerSeen => Clock.GameTime < lastSeen + Glance;
+    /// <summary>They have given up; whoever was arrested hasn't escaped.</summary>
+    public bool HasJustEscaped => !IsPlayerWanted && Clock.GameTime < escapedAt + Relief;
+
     public bool IsPoliceComing => Clock.GameTime < lastComing + Glance;
 
     /// <summary>Seconds until nobody looks for him any more, if he stays out of sight and keeps the peace.</summary>
@@ -88,8 +92,10 @@ public sealed partial class FactionsManager
 
     void PoliceWarming()
     {
-        if (Clock.GameTime > lastCrimeTime + PolliceAttentionTime && GetPlayerRelationsValue(Faction.Police) < 0)
-            ChangePoliceRelations(PoliceRelationWarmingValue);
+        if (Clock.GameTime <= lastCrimeTime + PolliceAttentionTime || GetPlayerRelationsValue(Faction.Police) >= 0) return;
+        bool wasWanted = IsPlayerWanted;
+        ChangePoliceRelations(PoliceRelationWarmingValue);
+        if (wasWanted && !IsPlayerWanted) escapedAt = Clock.GameTime;
     }
 
     void ChangePoliceRelations(float amount)

@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>Keys of the city that nobody would guess, each when it would help.</summary>
 public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPause,
-    new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp && !Hero.IsSwiming, IsDone: null),
+    new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp && HasPeace, IsDone: null),
     new("GetOut", "Get out", static () => CanGetOut(hasSaddle: false), static () => IsHeld(Key.E), Key.E),
     new("GetOff", "Get off", static () => CanGetOut(hasSaddle: true), static () => IsHeld(Key.E), Key.E),
     new("GiveUp", "Not this job? Give it up in the list", static () => HasJustBegun, static () => IsHeld(Key.J), Key.J),
@@ -40,6 +40,9 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
 
     static bool Shoots => PlayerManager.Instance.WeaponController.CurrentWeapon is RangedWeapon weapon
         && World.Current.Clock.GameTime - weapon.lastAttackTime < Lately;
+
+    /// <summary>Nobody eats while he swims, or reads while they shoot at him.</summary>
+    static bool HasPeace => !Hero.IsSwiming && !Hero.IsUnderFire && !FactionsManager.Instance.IsPlayerWanted;
 
     static bool HasJustBegun => GameEventManager.Instance is { ActiveQwests.Count: > 1, MarkedQwest: { } quest } && quest.currentTask == quest.TasksList[0];
 

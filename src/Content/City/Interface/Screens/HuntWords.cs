@@ -5,11 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Below the stars: whether the police sees him, and how long it still takes until it has forgotten him.</summary>
 sealed class HuntWords : Row
 {
-    const float Relief = 4;                         // seconds that one reads of it
-
     readonly Text words = new("", TextStyle.SmallStrong);
-    double reliefUntil;
-    bool wasWanted;
     int shown = -1;
 
     public HuntWords() : base(0)
@@ -22,9 +18,7 @@ sealed class HuntWords : Row
     {
         var police = FactionsManager.Instance;
         bool isWanted = police.IsPlayerWanted;
-        if (wasWanted && !isWanted) reliefUntil = PlayerManager.Instance.Player.Dead ? 0 : Clock.GameTime + Relief;
-        wasWanted = isWanted;
-        Alpha = isWanted || Clock.GameTime < reliefUntil ? 1 : 0;
+        Alpha = isWanted || police.HasJustEscaped ? 1 : 0;
         int now = !isWanted ? 0 : police.IsPlayerSeen ? -2
             : TrafficManager.Instance.IsPoliceOnTheRoofs ? -4 : police.IsPoliceComing ? -3 : (int)MathF.Ceiling(police.TimeToForget);
         if (Alpha == 0 || now == shown) return;

@@ -14,6 +14,8 @@ sealed class HurtSign : Element
     const float Lasts = 1.5f, Quiet = 0.25f;                // seconds; the last one between two knocks
     const float Near = 3;                                   // metres from which one hears it
 
+    static readonly Colour rim = Palette.White.Fade(0.9f);  // or it would be lost before red roofs
+
     Player? hero;
     VehicleStatus? ride;
     HitEntity? attacker;
@@ -44,8 +46,8 @@ sealed class HurtSign : Element
     {
         var middle = new Vector2(RoundCar / 2);
         var (round, width) = ride == null ? (Round, Width) : (RoundCar, WidthCar);
-        quads.Arc(middle, round / 2, width * 2, side - Half, side + Half, colour.Fade(0.25f));
-        quads.Arc(middle, round / 2 - width / 2, width, side - Half * 0.8f, side + Half * 0.8f, colour.Fade(0.8f));
+        quads.Arc(middle, round / 2 - width / 4, width * 1.5f, side - Half * 0.84f, side + Half * 0.84f, rim);
+        quads.Arc(middle, round / 2 - width / 2, width, side - Half * 0.8f, side + Half * 0.8f, colour);
     }
 
     /// <summary>He may have become somebody else, or sit in another car.</summary>
