@@ -33,7 +33,7 @@ public sealed class FlyingTests : IDisposable
     {
         var helicopter = Board();
         Play.Hold(Key.Space);
-        Play.Advance(seconds: 14.9f);
+        Play.Advance(seconds: 5.9f);
         Assert.InRange(helicopter.Transform.Position.Y, -0.1f, 0.2f);
         Play.AdvanceUntil(() => helicopter.Transform.Position.Y > 20, atMost: 10);
         Play.Release(Key.Space);
@@ -55,6 +55,20 @@ public sealed class FlyingTests : IDisposable
         Play.Release(Key.LeftControl);
         Play.Advance(seconds: 8);
         Assert.True(helicopter.GetVehicleStatus().Health.Current > 0);
+    }
+
+    [Fact]
+    public void HardIntoAHouseItSpinsAndBurnsAndHeGetsOutInTime()
+    {
+        var helicopter = Climb();
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => helicopter.controller is HelicopterController { IsSpinning: true }, atMost: 15);
+        Play.Release(Key.W);
+        Assert.True(helicopter.GetVehicleStatus().IsBurning);
+        Play.Advance(seconds: 5);
+        Assert.False(((HelicopterController)helicopter.controller!).IsSpinning);
+        Riding.GetOutFromVehicle(false);
+        Assert.Equal((false, false), (stage.Player.Dead, Riding.inVehicle));
     }
 
     [Fact]

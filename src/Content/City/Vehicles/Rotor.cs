@@ -5,7 +5,8 @@ namespace RooftopRedline.Content;
 /// <param name="dust">Flat over the ground, all around.</param>
 sealed class Rotor(WorldSprite[] discs, Particles dust) : Component
 {
-    public float Blurs = 4, Whirls = 9;                 // degrees a step: from here on one sees a disc, and here no blades any more
+    public float Blurs = 0.2f, Whirls = 0.45f;          // of its highest speed: from here on one sees a disc, and here no blades any more
+    public float Turns = 900, RunsOut = 0.2f;           // degrees a second at its highest speed; share of it that it loses in a second
     public float Thickness = 0.3f;                      // of the disc
     public float Reach = 11;                            // metres above the ground within which dust flies
     public float Rate = 130;                            // puffs a second, close to the ground
@@ -14,13 +15,22 @@ sealed class Rotor(WorldSprite[] discs, Particles dust) : Component
     static readonly Colour sand = Colour.FromHex(0xEBE3D3), spray = Colour.FromHex(0xEAF6F8);
 
     DrivableHelicopter helicopter = null!;
+    float run;                                          // share of its highest speed that one sees
     bool isWhirling;
 
     protected override void Created() => helicopter = Object.Get<DrivableHelicopter>();
 
+    protected override void Enabled() => run = 0;
+
     protected override void Frame()
     {
-        float speed = helicopter.CurrentBladesRotateSpeed, share = Math.Clamp((speed - Blurs) / (Whirls - Blurs), 0, 1);
+        run = MathF.Max(helicopter.RotorShare, run - RunsOut * Clock.FrameTime);
+        if (run > 0)
+        {
+            helicopter.BigBlade!.Transform.Turn(new(0, run * Turns * Clock.FrameTime, 0));
+            helicopter.SmallBlade!.Transform.Turn(new(run * Turns * Clock.FrameTime, 0, 0));
+        }
+        float share = Math.Clamp((run - Blurs) / (Whirls - Blurs), 0, 1);
         foreach (var disc in discs)
         {
             disc.IsOn = share > 0;

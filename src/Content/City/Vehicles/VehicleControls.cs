@@ -16,7 +16,9 @@ static class VehicleControls
     /// <summary>Light as it is, it would swing about its mast with the torque of a large one.</summary>
     public static readonly Template Helicopter = new("HelicopterControl", () => new("Controls")
     {
-        new HelicopterController { ConfigName = "Helicopter", TorqueForce = 14_000, RigidbodyAngularDrag = 3.5f },
+        new HelicopterController { ConfigName = "Helicopter", TorqueForce = 14_000, RigidbodyAngularDrag = 3.5f,
+            // Nobody wants to sit and wait: it lifts a second after he does.
+            AvaibleToFlyBladesRotateSpeed = 1, MaxBladesRotateSpeed = 2.5f, Sparks = Sparks },
     });
 
     public static readonly Template Tank = new("TankControl", () =>

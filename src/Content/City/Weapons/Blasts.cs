@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 public static class Blasts
 {
     public static readonly Template Cork = Build("Cork blast", Bangs.Small),
-        Candle = Build("Candle blast", Bangs.Party, force: 1400), FanCandle = Build("Fan candle blast", Bangs.Small),
+        Candle = Build("Candle blast", Bangs.Party, force: 1400), FanCandle = Build("Fan candle blast", Bangs.Large),
         LowNote = Build("Low note blast", Bangs.Large), Note = Build("Note blast", Bangs.Small);
 
     // Benches and lamps fly; houses shelter who stands behind them.

@@ -8,7 +8,8 @@ public static class Shots
     static readonly Colour pale = Colour.FromHex(0xF4F1EA), flame = Colour.FromHex(0xFFB347);
 
     static readonly Template whiff = Smoke("Whiff", rate: 40, size: 0.12f, lasts: 0.7f),
-        plume = Smoke("Plume", rate: 150, size: 0.38f, lasts: SmokeLasts);
+        plume = Smoke("Plume", rate: 150, size: 0.38f, lasts: SmokeLasts),
+        farPlume = Smoke("Far plume", rate: 110, size: 1.1f, lasts: SmokeLasts);            // seen from behind, over half the city
 
     public static readonly Template Cork = Build("Cork", mass: 3, hangs: true, blast: Blasts.Cork, static () => new BallisticProjectile
     {
@@ -26,9 +27,9 @@ public static class Shots
         var shot = make();
         var trail = new Trail { Width = 0.25f, LifeTime = 1.1f, Colour = pale.Fade(0.7f), Spot = Spot.Smoke };
         (shot.ExplosionPrefab, shot.Trail) = (blast, trail);
-        if (shot is BallisticProjectile thrown)
+        (shot.DetachedTrail, shot.DetachedTrailLifeTime) = (hangs ? whiff : shot is HomingProjectile ? farPlume : plume, SmokeLasts);
+        if (shot is BallisticProjectile)
         {
-            (thrown.DetachedTrail, thrown.DetachedTrailLifeTime) = (hangs ? whiff : plume, SmokeLasts);
             (trail.Width, trail.LifeTime, trail.Shines, trail.Colour) = (0.12f, 0.25f, !hangs, (hangs ? pale : flame).Fade(0.7f));
         }
         var built = new SceneObject($"shot_{model}")
@@ -41,12 +42,8 @@ public static class Shots
             new SceneObject("Explosion", scale: Vector3.Zero),      // the model brings its own bang
         };
         if (hangs) return built;
-        if (shot is HomingProjectile)
-        {
-            (trail.Width, trail.LifeTime) = (0.7f, 1.5f);               // seen from behind, over half the city
-            built.Add(new SceneObject("Flame") { new Trail { Width = 0.6f, LifeTime = 0.16f, Colour = flame, Shines = true } });
-        }
-        built.Add(new Glow { Colour = flame, Strength = 2, Reach = 9, Halo = 1.2f });
+        if (shot is HomingProjectile) built.Add(new SceneObject("Flame") { new Trail { Width = 1.1f, LifeTime = 0.3f, Colour = flame } });
+        built.Add(new Glow { Colour = flame, Strength = 2, Reach = 9, Halo = shot is HomingProjectile ? 3 : 1.2f });
         built.Add(new SoundSource { Path = "Sounds/rocket_loop", Loops = true, PlaysAtOnce = true, Range = 70 });
         return built;
     });

@@ -21,7 +21,7 @@ public static class VehicleGuns
     public static readonly Template FanMinigun = Mounted("FanMinigun", "rifle_2", static () => new RangedWeapon
     {
         Name = "Fan Minigun", Type = WeaponTypes.Heavy, RangedWeaponType = RangedWeaponType.Minigun, AmmoType = AmmoTypes.NATO556mm, Damage = 14,
-        AttackDelay = 0.09f, AttackDistance = 400, AmmoCartridgeCapacity = 120, RechargeDelay = 3, ScatterAngle = 1.4f, Tracer = true,
+        AttackDelay = 0.09f, AttackDistance = 400, AmmoCartridgeCapacity = 120, RechargeDelay = 3, ScatterAngle = 1.4f,
     });
 
     public static readonly Template FanRockets = Mounted("FanRockets", "launcher_2", static () => new RangeWeaponProjectile
@@ -66,7 +66,7 @@ public static class VehicleGuns
         var made = new SceneObject(name) { gun, new SceneObject("Muzzle") };
         if (gun.ShotSfx != ShotSFXType.Gun) made.Add(new LaserTracer { LaserPrefab = Beams.OfMachine(gun.ShotSfx) });
         made.Add(shot.StartsWith("tank_gun") ? (Component)new Cannon() : new Flashes());
-        if (gun is not RangeWeaponProjectile) made.Add(new FarHits());
+        if (gun is not RangeWeaponProjectile) made.Add(new FarShots());
         return made;
     });
 }

@@ -5,6 +5,8 @@ public sealed partial class Player
     public Template? DriverStatusPrefab;                // what can be hit while he drives
     public Action<bool>? PlayerGetInOutVehicleEvent;    // whether he got in
 
+    const float ClearOfRotor = 3, Waist = 0.5f;          // metres
+
     SceneObject? initiatedDriverStatusGO;
     Routine? jumpOut;                                   // of a vehicle that moves
     Action land = null!;                                // how it ends
@@ -133,8 +135,18 @@ public sealed partial class Player
             CameraManager.Instance.SetCameraTarget(hips, LyingHead);
             hips.Object.Get<Body>().Add(Push.VelocityChange, vehicle.MainRigidbody.Velocity * 3 + new Vector3(0, 0.2f, 0));
         }
-        if (turnsBack) Transform.Forward = -Transform.Forward;
+        if (turnsBack) TurnBack(vehicle);
         ResetRotation();
+    }
+
+    /// <summary>The view goes with him, or he would look the player in the face, and what falls beside him doesn't carry him.</summary>
+    void TurnBack(DrivableVehicle vehicle)
+    {
+        Transform.Forward = -Transform.Forward;
+        CameraManager.Instance.GetCurrentCameraMode()?.Reset();
+        var (place, away) = (Transform.Position, (Transform.Position - vehicle.Transform.Position).Level.Normalized);
+        bool hasWall = World.Physics.Queries.Ray(place + Vector3.UnitY, away, ClearOfRotor + Waist, out var wall, Layers.Ground, rigidbody, withTriggers: false);
+        Transform.Position = place + away * (hasWall ? MathF.Max(0, wall.Distance - Waist) : ClearOfRotor);
     }
 
     // ---- the body that is hit while he drives --------------------------------------------------------------------------

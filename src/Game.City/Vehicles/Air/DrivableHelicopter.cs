@@ -3,6 +3,8 @@ namespace Game.Vehicle;
 /// <summary>A helicopter. Its rotor takes its time to run up, and runs down by itself when nobody flies.</summary>
 public sealed class DrivableHelicopter : DrivableVehicle
 {
+    const float Steep = 0.6f;                           // sine of what it could stand on
+
     public Template? GunController;                     // none: it is unarmed
     public SceneObject? MinigunPoint;                   // the muzzle, too
     public SceneObject[] RocketsPoints = [];            // used in turn
@@ -16,6 +18,8 @@ public sealed class DrivableHelicopter : DrivableVehicle
 
     /// <summary>Degrees a step.</summary>
     public float CurrentBladesRotateSpeed { get; set; }
+
+    public float RotorShare => maxBladeRotateSpeed > 0 ? Math.Max(0, CurrentBladesRotateSpeed) / maxBladeRotateSpeed : 0;
 
     public bool IsGrounded => controller is not HelicopterController pilot || pilot.IsGrounded;
 
@@ -76,6 +80,12 @@ public sealed class DrivableHelicopter : DrivableVehicle
         if (contact.Other.Layer == Layers.Places && controller is HelicopterController pilot) pilot.TurnBack(contact.Normal.Level.Normalized);
     }
 
+    protected override void OnCollisionSpecific(Contact collision)
+    {
+        bool isWall = collision.Other.Layer is Layers.SimpleStaticObject or Layers.ComplexStaticObject && MathF.Abs(collision.Normal.Y) < Steep;
+        if (isWall && controller is HelicopterController pilot) pilot.Strike(collision);
+    }
+
     // ---- the rotor -----------------------------------------------------------------------------------------------------
 
     protected override void Step()
@@ -87,9 +97,8 @@ public sealed class DrivableHelicopter : DrivableVehicle
             BigBlade?.Transform.Turn(new(0, CurrentBladesRotateSpeed, 0));
             SmallBlade?.Transform.Turn(new(CurrentBladesRotateSpeed, 0, 0));
         }
-        float share = maxBladeRotateSpeed > 0 ? Math.Max(0, CurrentBladesRotateSpeed) / maxBladeRotateSpeed : 0;
-        Sound(share);
-        MainRigidbody.Drag = share * RigidbodyMaxDrag;
+        Sound(RotorShare);
+        MainRigidbody.Drag = RotorShare * RigidbodyMaxDrag;
     }
 
     void Sound(float share)

@@ -1,7 +1,7 @@
 namespace Game.Vehicle;
 
 /// <summary>Flies a helicopter: the rotor carries it, the stick tilts and pushes it, and its nose turns to where the camera looks.</summary>
-public sealed class HelicopterController : VehicleController
+public sealed partial class HelicopterController : VehicleController
 {
     public const float SpinDragAtRest = 0.05f;
 
@@ -11,6 +11,7 @@ public sealed class HelicopterController : VehicleController
     const float EvacuationForce = 2;
     const float MaximumHelicopterY = 300;               // metres
     const float AimDistance = 100;
+    const float Sinks = 3;                              // metres per second squared, while its engine is out
     const float Gust = 14;                              // metres per second, away from the city's border
     const double GustLasts = 3;                         // seconds that one reads of it
 
@@ -41,7 +42,7 @@ public sealed class HelicopterController : VehicleController
         base.Init(drivableVehicle);
         IsInitialized = false;
         isGrounded = true;
-        verticalForce = 0;
+        verticalForce = whirl = 0;
         currentHelicopter = drivableVehicle as DrivableHelicopter;
         cameraTransform = CameraManager.Instance.CorvaneCamera!.Transform;
         MoveCabin(isGettingIn: true);
@@ -137,7 +138,8 @@ public sealed class HelicopterController : VehicleController
             return;
         }
         Tilt();
-        TurnToAim();
+        if (IsSpinning) Spin();
+        else TurnToAim();
     }
 
     Body Body => MainRigidbody!;
@@ -164,20 +166,21 @@ public sealed class HelicopterController : VehicleController
 
     void ControlHeight()
     {
-        float u = verticalMovementInput;
+        float u = engineEnabled ? verticalMovementInput : MathF.Min(verticalMovementInput, 0);
         if (u != 0 && (MathF.Sign(u) == MathF.Sign(verticalForce) || MathF.Round(verticalForce, 1) == 0))
             verticalForce += VerticalMovementVelocity * u;
         else verticalForce = Blend.Linear(verticalForce, 0, Clock.StepLength * (u == 0 ? 1 : VerticalMovementBrakeForce));
         verticalForce = Math.Clamp(verticalForce, -MaxVerticalVelocity, MaxVerticalVelocity);
         if (Body.Transform.Position.Y >= MaximumHelicopterY) verticalForce = -MaxVerticalVelocity;
         Body.Add(Push.Acceleration, Body.Transform.Up * verticalForce);
+        if (!engineEnabled && !isGrounded) Body.Add(Push.Acceleration, -Vector3.UnitY * Sinks);
     }
 
     void Tilt()
     {
         (xTiltAngle, zForce) = Lean(xTiltAngle, zForce, xAccelerationInput, xAccelerationInput);
         (zTiltAngle, xForce) = Lean(zTiltAngle, xForce, zAccelerationInput, -zAccelerationInput);
-        Body.Transform.LocalAngles = new(xTiltAngle, Body.Transform.LocalAngles.Y, zTiltAngle);
+        Body.Transform.LocalAngles = new(xTiltAngle, Body.Transform.LocalAngles.Y, zTiltAngle + Sway);
         var push = Vector3.Transform(new(xForce, 0, zForce), Body.Transform.Rotation);
         Body.Add(Push.Acceleration, push with { Y = 0 });
     }

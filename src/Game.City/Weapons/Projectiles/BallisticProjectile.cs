@@ -5,44 +5,16 @@ public class BallisticProjectile : Projectile
 {
     const float WidthOfAFriend = 1;                 // metres
 
-    public Template? DetachedTrail;                 // smoke behind it, which stays in the air where it ends
-    public float DetachedTrailLifeTime;             // seconds from then on
-
     float finalExplosionDamage, finalExplosionForce;
-    Action<SceneObject> leaveSmoke = null!;
-    Particles? smoke;
-
-    protected override void Created()
-    {
-        base.Created();
-        leaveSmoke = LeaveSmoke;
-    }
 
     public override void Init(HitEntity? projectileOwner, float explosionMaxDamage, float projectileDamage, DamageType damageType,
         float damageReduction)
     {
         base.Init(projectileOwner, explosionMaxDamage, projectileDamage, damageType, damageReduction);
-        TakeSmoke();
         (finalExplosionDamage, finalExplosionForce) = (ExplosionDamage, ExplosionForce);
         if (projectileOwner is not Player player) return;
         finalExplosionDamage *= player.stats.GetPlayerStat(StatsList.ExplosionDamageMult);
         finalExplosionForce *= player.stats.GetPlayerStat(StatsList.ExplosionForceMult);
-    }
-
-    void TakeSmoke()
-    {
-        if (DetachedTrail == null) return;
-        smoke = PoolManager.Instance.GetFromPool<Particles>(DetachedTrail, Object);
-        smoke.Play();
-        PoolManager.Instance.AddBeforeReturnEvent(Object, leaveSmoke);
-    }
-
-    void LeaveSmoke(SceneObject _)
-    {
-        smoke!.Object.SetParent(null);
-        smoke.Stop();
-        PoolManager.Instance.ReturnToPoolWithDelay(smoke, DetachedTrailLifeTime);
-        smoke = null;
     }
 
     protected override void ContactBegan(Contact contact)

@@ -8,6 +8,8 @@ public abstract class Projectile : Component
 
     public Template ExplosionPrefab = null!;
     public Trail? Trail;
+    public Template? DetachedTrail;                 // smoke behind it, which stays in the air where it ends
+    public float DetachedTrailLifeTime;             // seconds from then on
     public float ExplosionRange, ExplosionDamage, ExplosionForce;
     public float ProjectileDamage;                  // of the blow itself
     public DamageType HitDamageType = DamageType.Explosion;
@@ -17,6 +19,8 @@ public abstract class Projectile : Component
     protected Body body = null!;
     Vector3 last;
     double launched;
+    Action<SceneObject> leaveSmoke = null!;
+    Particles? smoke;
 
     public void Init(HitEntity? projectileOwner) => Init(projectileOwner, 0, AsAuthored, DamageType.Explosion, 0);
 
@@ -28,9 +32,26 @@ public abstract class Projectile : Component
         if (projectileDamage != AsAuthored) ProjectileDamage = projectileDamage;
         (launched, last) = (Clock.GameTime, Transform.Position);
         SetTrailActive(true);
+        TakeSmoke();
     }
 
-    protected override void Created() => body = Object.Get<Body>();
+    void TakeSmoke()
+    {
+        if (DetachedTrail == null) return;
+        smoke = PoolManager.Instance.GetFromPool<Particles>(DetachedTrail, Object);
+        smoke.Play();
+        PoolManager.Instance.AddBeforeReturnEvent(Object, leaveSmoke);
+    }
+
+    void LeaveSmoke(SceneObject _)
+    {
+        smoke!.Object.SetParent(null);
+        smoke.Stop();
+        PoolManager.Instance.ReturnToPoolWithDelay(smoke, DetachedTrailLifeTime);
+        smoke = null;
+    }
+
+    protected override void Created() => (body, leaveSmoke) = (Object.Get<Body>(), LeaveSmoke);
 
     protected override void Step()
     {
