@@ -542,6 +542,22 @@ public sealed class RidingTests : IDisposable
         Play.AdvanceUntil(() => Vector3.Distance(car.Transform.Position, other.Transform.Position) > 8, atMost: 3);
     }
 
+    /// <summary>Its nose in a house front, behind a pillar: whoever steps on the gas and steers away gets out of there.</summary>
+    [Fact]
+    public void NoPillarHoldsACar()
+    {
+        var car = Take<DrivableCar>(CityCars.Notary);
+        Play.World.Add(new SceneObject("House", position: new(6, 5, 0), layer: Layers.SimpleStaticObject)
+        {
+            new BoxCollider(4, 10, 80), new BoxCollider(4, 10, 1) { Centre = new(-0.4f, 0, 5.5f) },
+        });
+        car.Transform.Place(new(2.2f, 0.05f, 2), Rotations.About(Vector3.UnitY, 40));
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 1);
+        Play.Hold(Key.A);
+        Play.AdvanceUntil(() => car.Transform.Position.Z > 9, atMost: 4);
+    }
+
     [Fact]
     public void PushesAsideWhoeverStandsAcrossHisWay()
     {

@@ -12,6 +12,8 @@ public class DrivableCar : DrivableVehicle
     protected VehicleSpecific? vehicleSpecific;         // only for a door while nobody drives
     protected bool whileDoorOpenLock;
 
+    Component[] pastWalls = [];                         // help the player along them; traffic keeps away
+
     public override VehicleType GetVehicleType() => VehicleType.Car;
     public override bool HasExitAnimation() => HasExitAnim;
     public override bool HasEnterAnimation() => HasEnterAnim;
@@ -25,6 +27,9 @@ public class DrivableCar : DrivableVehicle
         wheels = RoadWheels.ToArray();
         Object.Add(new GetsOffEdges(this));
         Object.Add(new ShovesCars(() => Gas));
+        var size = VehicleSpecificPrefab is { } model ? new Vector3(model.MaxWidth, model.MaxHeight, model.MaxLength) : default;
+        pastWalls = [new GlancesOff(size.X) { IsOn = false }, new FollowsWalls(() => Gas) { IsOn = false }, new WorksFree(() => Gas, size) { IsOn = false }];
+        foreach (var help in pastWalls) Object.Add(help);
     }
 
     protected override void CheckLocationOnGround()
@@ -47,6 +52,13 @@ public class DrivableCar : DrivableVehicle
     {
         PutDoorAway();
         base.Drive(driver);
+        foreach (var help in pastWalls) help.IsOn = true;
+    }
+
+    public override void GetOut()
+    {
+        foreach (var help in pastWalls) help.IsOn = false;
+        base.GetOut();
     }
 
     public override void DeInit()

@@ -27,9 +27,10 @@ sealed class KnocksOver : Component
         TheManager.carObject.Add(new propcollision { Loosened = CourseKit.Loosen });
         TheManager.carObject.Add(new PushesThrough(Pushes));
         TheManager.carObject.Add(new ShovesCars(Gas));
-        TheManager.carObject.Add(new GlancesOff());
+        var size = TheManager.carObject.Get<BoxCollider>().Size;
+        TheManager.carObject.Add(new GlancesOff(size.X));
         TheManager.carObject.Add(new FollowsWalls(Gas));
-        TheManager.carObject.Add(new WorksFree(Gas));
+        TheManager.carObject.Add(new WorksFree(Gas, size));
         Every(TidiesEvery, () => TidyUp(all: false));
     }
 

@@ -1,4 +1,4 @@
-namespace Game.Cars;
+namespace Game.Vehicle;
 
 /// <summary>Whoever meets a wall at a slant is led along it: his nose comes round, and he drives on with what speed is left. Only head-on it stops him.</summary>
 /// <param name="gas">Above 0 he wants to go ahead.</param>

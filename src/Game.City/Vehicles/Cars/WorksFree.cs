@@ -1,11 +1,12 @@
-namespace Game.Cars;
+namespace Game.Vehicle;
 
 /// <summary>
 /// Whoever keeps stepping on the gas with a pillar or a corner before his bumper gets past it, as long as there is a way: nobody has to look for the
 /// reverse gear because of a hand's breadth.
 /// </summary>
 /// <param name="gas">Above 0 he wants to go ahead, below 0 back, at 0 he doesn't step on the gas.</param>
-public sealed class WorksFree(Func<float> gas) : Component
+/// <param name="size">Metres, of the car.</param>
+public sealed class WorksFree(Func<float> gas, Vector3 size) : Component
 {
     const float Patience = 0.7f;            // seconds: by then what can be knocked over has fallen
     const float Stands = 1, Moves = 3, Unpressed = 0.3f;        // metres per second: below which it stands, and then aside and back
@@ -16,16 +17,11 @@ public sealed class WorksFree(Func<float> gas) : Component
 
     readonly Collider[] near = new Collider[16];
     Body body = null!;
-    Vector3 size;                           // of the box that has to fit in, above kerbs
+    readonly Vector3 room = new(size.X, 0.7f, size.Z + Ahead);          // that it needs, above kerbs
     double felt = double.NegativeInfinity, workEnds;
     float stands, side;
 
-    protected override void Created()
-    {
-        body = Object.Get<Body>();
-        var whole = Object.Get<BoxCollider>().Size;
-        size = new(whole.X, 0.7f, whole.Z + Ahead);
-    }
+    protected override void Created() => body = Object.Get<Body>();
 
     protected override void ContactStayed(Contact contact)
     {
@@ -64,7 +60,7 @@ public sealed class WorksFree(Func<float> gas) : Component
     bool Fits(float aside, float way)
     {
         var place = Transform.ToWorld(new(aside, 1.1f, way * Ahead / 2));
-        int count = World.Physics.Queries.Overlap(place, size, Transform.Rotation, near, solids);
+        int count = World.Physics.Queries.Overlap(place, room, Transform.Rotation, near, solids);
         for (int i = 0; i < count; i++)
             if (!near[i].IsTrigger && near[i].Body == null) return false;
         return true;

@@ -1,10 +1,11 @@
-namespace Game.Cars;
+namespace Game.Vehicle;
 
 /// <summary>
 /// Whoever clips a corner with the edge of his car glances off it and drives on: house fronts don't stand in one line, and each step between two of
 /// them would stop a car that slides along.
 /// </summary>
-public sealed class GlancesOff : Component
+/// <param name="width">Metres, of the car.</param>
+public sealed class GlancesOff(float width) : Component
 {
     const float Edge = 0.65f;               // metres of the car's width, on either side
     const float Slowest = 5;                // metres per second; slower, a corner stops a car as any wall does
@@ -16,9 +17,8 @@ public sealed class GlancesOff : Component
 
     Body body = null!;
     Vector3 velocity, spin;                 // before the simulation answered
-    float half;
 
-    protected override void Created() => (body, half) = (Object.Get<Body>(), Object.Get<BoxCollider>().Size.X / 2);
+    protected override void Created() => body = Object.Get<Body>();
 
     protected override void Step() => (velocity, spin) = (body.Velocity, body.Spin);
 
@@ -29,7 +29,7 @@ public sealed class GlancesOff : Component
     {
         var way = velocity.Level;
         if (contact.Body != null || way.Length() < Slowest || Vector3.Dot(contact.Normal, way.Normalized) > -Stops) return;
-        float across = Transform.ToLocal(contact.Point).X, over = half - MathF.Abs(across);
+        float across = Transform.ToLocal(contact.Point).X, half = width / 2, over = half - MathF.Abs(across);
         if (over > Edge || MathF.Abs(Vector3.Dot(way.Normalized, Transform.Forward)) < Stops) return;
         var inner = Transform.ToWorld(new(MathF.CopySign(half - Edge, across), High, 0));
         var past = Vector3.Transform(way, Rotations.About(Vector3.UnitY, -MathF.CopySign(Yields, across)));
