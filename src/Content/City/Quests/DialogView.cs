@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// Shows who speaks, while the game stands still: somebody who stands before the hero is seen past his shoulder, with all others he telephones.
-/// Nobody else stands in the picture. Afterwards all is as it was.
+/// Nobody else stands in the picture, and nothing hovers there. Afterwards all is as it was.
 /// </summary>
 [Order(CameraManager.Last + 1)]
 sealed class DialogView : Component
@@ -172,6 +172,7 @@ sealed class DialogView : Component
         known.Clear();
         StoryPeople.Gather(known);
         foreach (var other in known) MakeRoom(other.Transform, whom);
+        foreach (var treasure in World.FindAll<PickUp>()) MakeRoom(treasure.Transform, whom);
     }
 
     /// <summary>Time stands still, so whoever is in the way can't step aside.</summary>

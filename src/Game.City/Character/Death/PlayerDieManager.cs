@@ -178,11 +178,9 @@ public sealed class PlayerDieManager : Component
         int had = PlayerInfoManager.Money;
         PlayerInfoManager.Money -= cost;
         if (!InGameLogManager.InstanceExists) return;
-        if (currentRessurectInfo.Bill is { Length: > 0 } bill)
-        {
-            if (had < cost) bill += had > 0 ? $". You had only {had}" : ". You had nothing";
-            InGameLogManager.Instance.RegisterNewMessage(MessageType.Collect, bill);
-        }
-        InGameLogManager.Instance.RegisterNewMessage(MessageType.NegativeMoney, $"{-cost}");
+        var news = InGameLogManager.Instance;
+        if (currentRessurectInfo.Bill is { Length: > 0 } bill) news.RegisterNewMessage(MessageType.Collect, bill);
+        news.RegisterNewMessage(MessageType.NegativeMoney, $"{-cost}");
+        if (had < cost) news.RegisterNewMessage(MessageType.Collect, $"Forgiven: you had {(had > 0 ? $"only {had}" : "nothing")}");
     }
 }

@@ -10,6 +10,7 @@ namespace Game.GlobalComponent;
 public sealed class UIMarkManager : Component
 {
     const float BesideScreen = 20;          // screens from the middle: where signs of things behind the camera go
+    const float HalfSign = 54;              // units, its words included: whoever sees a thing sees its whole sign
 
     public required MarkContainer m_StaticMark;
     public required MarkDetails[] m_MarksData;
@@ -96,6 +97,7 @@ public sealed class UIMarkManager : Component
         var place = seen.Z < 0 ? new Vector2(0, -BesideScreen) : new Vector2(seen.X, seen.Y);
         var view = mark.mark.Rect;
         place *= World.Screen.Size;
+        if (seen.X is > 0 and < 1) place.X = Math.Clamp(place.X, HalfSign, World.Screen.Size.X - HalfSign);
         if (FreePlace != null) place = FreePlace(place);
         view.Shift += place + Vector2.UnitY * mark.mark.Lift - view.Position;
     }

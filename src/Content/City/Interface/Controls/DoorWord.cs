@@ -7,7 +7,7 @@ namespace RooftopRedline.Content;
 sealed class DoorWord : Element
 {
     const float AboveSeat = 1.4f;                   // metres
-    const float Margin = 120;                       // units to the edge of the screen
+    const float Aside = 260, Below = 230, Above = 120;          // units to the screen's edges, where signs and hints are
 
     readonly Habit intoCars = new("GetIn", enough: 4), ontoSaddles = new("GetOn", enough: 4);
     readonly Text words = new("", TextStyle.Strong);
@@ -39,7 +39,7 @@ sealed class DoorWord : Element
         words.IsShown = HabitOf(vehicle).IsNew;
         words.Value = HasSaddle(vehicle) ? "Get on" : "Get in";
         var room = Screen.Size;
-        word.Position = Vector2.Clamp(new Vector2(seen.X, seen.Y) * room, new(Margin), room - new Vector2(Margin));
+        word.Position = Vector2.Clamp(new Vector2(seen.X, seen.Y) * room, new(Aside, Below), room - new Vector2(Aside, Above));
         word.Alpha = 1;
     }
 }
