@@ -325,6 +325,18 @@ public sealed class FreeDriveTests
         Assert.True(tree.Transform.Up.Y < 0.7f);
     }
 
+    /// <summary>Its walls begin on the road that leads into it.</summary>
+    [Theory, InlineData(0), InlineData(2.6f), InlineData(-3)]
+    public void AHalfPipeIsEnteredAcrossTheWholeRoad(float aside)
+    {
+        using var test = new TestDrive();
+        test.Play.World.Add(CourseKit.Build(new PlacedPiece { Piece = "half_pipe", At = new(0, 0.02f, 20) }));
+        test.Play.Hold(Key.W);
+        test.Go(new(aside, 0.1f, 4), 0, 50);
+        test.Play.Advance(1.2f);
+        Assert.True(test.Car.speed > 42 && test.Body.Transform.Position.Z > 20, $"{test.Car.speed} {test.Body.Transform.Position}");
+    }
+
     /// <summary>Lamps, signs, and trees in streets and parks: one of each, with room to drive at it.</summary>
     [Fact]
     public void NothingSlimStopsACar()

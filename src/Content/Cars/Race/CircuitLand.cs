@@ -25,8 +25,8 @@ static class CircuitLand
     public static IEnumerable<SceneObject> Solid(CircuitFile file)
         =>
         [
-            new("Track", layer: Layers.Terrain) { Strips(file.Ground, 1) },
-            new("Verge", layer: Layers.Terrain) { Strips(file.Ground, 0, 2), new Footing(Surface.Grass) },
+            new("Track", layer: Layers.Terrain) { Strips(file.Ground, arePaved: true) },
+            new("Verge", layer: Layers.Terrain) { Strips(file.Ground, arePaved: false), new Footing(Surface.Grass) },
             Walls(file.Solids),
         ];
 
@@ -49,17 +49,22 @@ static class CircuitLand
         return group;
     }
 
-    /// <summary>Four corners for each step of the way, from right to left, so there are three strips; the last row joins the first.</summary>
-    static MeshCollider Strips(float[][] rows, params ReadOnlySpan<int> strips)
+    /// <summary>
+    /// Four corners for each step of the way, from right to left, so there are three strips: the road, and beside it grass or asphalt. The last
+    /// row joins the first.
+    /// </summary>
+    static MeshCollider Strips(float[][] rows, bool arePaved)
     {
-        const int across = 4;
+        const int across = 4, pavedRight = 12, pavedLeft = 13;
         var corners = new Vector3[rows.Length * across];
         for (int i = 0; i < corners.Length; i++) corners[i] = new(rows[i / across].AsSpan(i % across * 3, 3));
         var triangles = new List<int>();
         for (int i = 0; i < rows.Length; i++)
         {
-            foreach (int j in strips)
+            for (int j = 0; j < across - 1; j++)
             {
+                bool isPaved = j == 1 || rows[i][j == 0 ? pavedRight : pavedLeft] > 0;
+                if (isPaved != arePaved) continue;
                 int a = i * across + j, ahead = (i + 1) % rows.Length * across + j;
                 triangles.AddRange([a, a + 1, ahead, a + 1, ahead + 1, ahead]);
             }

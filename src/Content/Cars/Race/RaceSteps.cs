@@ -7,10 +7,10 @@ sealed class RaceSteps(UiManager race, BendSign bends) : Lessons("RaceSteps", ()
     DriveSteps.Nitro with { ReadingTime = 6, IsPossible = () => bends.IsCalm },
     new Lesson("Back on the track", static () => World.Current.Input.WentDown(Key.R), Key.R)
     {
-        IsPossible = static () => TheManager.kerv_controller is { OnGround: true } car && (car.Softness > Lost || car.speed < Stuck),
+        IsPossible = static () => TheManager.kerv_controller is { OnGround: true } car && car.speed < (car.Softness > Soft ? Lost : Stuck),
     },
     new Lesson("Another view", static () => World.Current.Input.WentDown(Key.C), Key.C) { ReadingTime = 4, IsPossible = () => bends.IsCalm })
 {
-    const float Lost = 0.3f;            // share of the softest ground
-    const float Stuck = 15;             // kilometres per hour
+    const float Soft = 0.3f;            // share of the softest ground
+    const float Lost = 45, Stuck = 15;              // kilometres per hour, there and on the road: whoever is faster only has to steer back
 }

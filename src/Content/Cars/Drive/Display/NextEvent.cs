@@ -11,6 +11,7 @@ sealed class NextEvent : Row
     const float LooksEvery = 0.5f;          // seconds
     const float YardsPerMetre = 1.0936f;
     const float Stays = 40;                 // metres by which another one has to be nearer
+    const float TooDear = 10_000;           // metres: first comes what he can pay
     const float Detour = 250;               // metres that something new is worth, for each time that he has won the other one
 
     readonly MenuController menu;
@@ -64,7 +65,8 @@ sealed class NextEvent : Row
             if (Cost(properties) < nearest) (next, nearest) = (properties, Cost(properties));
         }
 
-        static float Cost(EventProperties it) => Away(it.Transform) + Saved.Int(it.LevelKey) * Detour;
+        static float Cost(EventProperties it)
+            => Away(it.Transform) + Saved.Int(it.LevelKey) * Detour + (it.loseCash > Saved.Int(SavedKeys.Cash) ? TooDear : 0);
     }
 
     static bool IsNew => Saved.Int(SavedKeys.TotalLose) == 0 && Saved.Int(SavedKeys.CurrentCompletedEventCount) == 0;

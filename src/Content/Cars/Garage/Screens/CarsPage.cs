@@ -66,7 +66,7 @@ public sealed class CarsPage : Element
     Button Arrow(string side)
     {
         var arrow = Button.Round(side);
-        arrow.IsFocusable = false;
+        (arrow.IsFocusable, arrow.IsBare) = (false, false);          // the sky behind it may be as bright as it is
         arrow.Add(new CarShopArrowsButton { mg = garage, left = side == "left", right = side == "right" });
         return arrow;
     }

@@ -7,6 +7,7 @@ public sealed class GateLook : Component
     public float FlashLasts = 0.5f;         // seconds
 
     const float Wide = 12, Shine = 2;
+    const float Brightest = 0.3f;           // opacity: the eye flies through it, too
 
     SceneObject wide = null!, narrow = null!, flash = null!;
     MovingModel film = null!;
@@ -30,7 +31,7 @@ public sealed class GateLook : Component
         if (beam.Colour != shown) Paint(beam.Colour);
         float age = (float)(Clock.GameTime - passedAt) / FlashLasts;
         flash.IsOn = age < 1;
-        film.Opacity = 0.7f * (1 - age);
+        film.Opacity = Brightest * (1 - age) * (1 - age);
     }
 
     void Arrive()
