@@ -52,6 +52,10 @@ static class Arenas
             if (solid.Name == WeatherTank.Name) body.Add(new WeatherTank());
             room.Add(body);
         }
+        if (plan.Places.TryGetValue("shaft", out float[]? hole)) room.Add(new SceneObject("Shaft of light", new(hole.AsSpan(0, 3)), new(90, 0, 0))
+        {
+            new LightCone { Length = hole[1] * 1.3f, Width = 9, Spread = 0.12f, Colour = new(1, 0.9f, 0.7f, 0.55f) },
+        });
         foreach (var boards in plan.Boards) room.Add(Build(boards));
         if (plan.Boards.Length > 0) room.Add(new SightOfMachine());
         yield return room;

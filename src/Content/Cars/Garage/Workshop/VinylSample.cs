@@ -2,10 +2,10 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>A strip of a vinyl as it lies on the left side of the car, over the paint that the car has.</summary>
+/// <summary>A vinyl over the paint that the car has: the middle of its roof, and its left side below.</summary>
 public sealed class VinylSample : Picture
 {
-    const float Top = 400 / 1024f, Bottom = 712 / 1024f;       // of that side on the picture
+    const float Upper = 0.25f;              // share of what is cropped that lies above
 
     readonly Material paint = CarMaterials.carMainMaterial;
 
@@ -14,7 +14,7 @@ public sealed class VinylSample : Picture
         Texture = World.Current.Assets.Find<Texture>(path);
         this.Sized(196, 100);
         Radius = Skin.Strip;
-        Centre = new(0.45f, (Top + Bottom) / 2);
+        Centre = new(0.45f, Upper);
     }
 
     protected override void Draw(Quads quads)
