@@ -232,6 +232,23 @@ public sealed class QuestTests
         Assert.Equal((getsIn, getsIn), (car.IsActive, Riding.inVehicle));
     }
 
+    /// <summary>Parked bumper to bumper, and he stands nearer to the wrong one.</summary>
+    [Theory]
+    [InlineData("Van", "Breadline")]
+    [InlineData("None", "Notary")]
+    public void OfTwoCarsHeGetsIntoTheOneThatHeWasSentFor(string sentFor, string gets)
+    {
+        using var stage = new QuestStage(Quest("Wheels", Task("StealAVehicleTaskNode", $"\"VehicleName\": \"{sentFor}\", \"VehicleType\": \"Any\"")),
+            things: static () => [new("Parked") { new ParkedVehicles() }]);
+        stage.TakeAll();
+        var (van, other) = (HeroStage.Park<DrivableCar>(CityCars.Breadline, x: 4), HeroStage.Park<DrivableCar>(CityCars.Notary, x: 4));
+        other.Transform.Position -= Vector3.UnitZ * 5.2f;
+        stage.Player.Transform.Position = new(2.4f, 0, -2.9f);
+        stage.Player.Transform.Forward = Vector3.UnitX;
+        stage.Play.Advance(0.8f);
+        Assert.Same(gets == "Notary" ? other : van, Riding.LastDrivableVehicle);
+    }
+
     [Fact]
     public void NobodyIsLedToACarOnItsRoof()
     {

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Game.Tests;
 
 /// <summary>Slips of the pen in the files of the story.</summary>
@@ -43,6 +45,42 @@ public sealed class StoryFileTests
         Assert.Equal("UpIsShorter", quests.Find(static quest => quest.Object.Name == "LostParrot")!.Object.Parent!.Name);
 
         static string AtTheEnd(string file, string entry) => file.Insert(file.LastIndexOf('}', file.LastIndexOf(']')) + 1, "," + entry);
+    }
+
+    /// <summary>Nobody says good evening at noon: a quest whose people name a time plays at that time.</summary>
+    [Theory]
+    [InlineData("past nine", 8.5, 9.2)]
+    [InlineData("with the milk", 5, 8)]
+    [InlineData("in slippers", 6, 9)]
+    [InlineData("sunbathing", 9, 18)]
+    [InlineData("since noon", 12, 18)]
+    [InlineData("after dark", 14, 19)]                  // later on that day
+    [InlineData("closing bell", 14, 18)]
+    [InlineData("last tram", 17, 24)]
+    [InlineData("good evening", 18, 24)]
+    [InlineData("good night to", 18, 24)]
+    [InlineData("Dark already", 19.5, 24)]
+    [InlineData("At night.", 20, 24)]
+    [InlineData("night tram", 20, 24)]
+    [InlineData("Nine o'clock. Listen", 20, 21)]
+    public void WhoeverNamesATimeIsHeardAtThatTime(string words, float from, float to)
+    {
+        using var play = PlaySession.Open(static () => [new("Nothing")]);
+        string[] dialogs = [.. play.World.Assets.FindAll<string>("Story/Dialogs").SelectMany(static file => Entries(file, null))];
+        var quests = Entries(play.World.Assets.Get<string>("Story/quests"), "Quests").Where(Says).ToArray();
+        Assert.NotEmpty(quests);
+        foreach (string quest in quests)
+            Assert.InRange(JsonDocument.Parse(quest).RootElement.TryGetProperty("Hour", out var hour) ? hour.GetSingle() : -1, from, to);
+
+        bool Says(string quest) => quest.Contains(words, StringComparison.Ordinal)
+            || Array.Exists(dialogs, dialog => dialog.Contains(words, StringComparison.Ordinal)
+                && quest.Contains($"\"{JsonDocument.Parse(dialog).RootElement.GetProperty("DialogName")}\"", StringComparison.Ordinal));
+    }
+
+    static IEnumerable<string> Entries(string file, string? list)
+    {
+        var whole = JsonDocument.Parse(file).RootElement;
+        return (list == null ? whole : whole.GetProperty(list)).EnumerateArray().Select(static entry => entry.GetRawText());
     }
 
     static List<QwestNode> Read(Func<string, string?> file, List<string> faults)

@@ -7,7 +7,9 @@ namespace RooftopRedline.Content;
 /// </summary>
 sealed class LighthouseLamp : Component
 {
-    const string Quest = "TheRedline";      // at its end Bruno switches it on
+    const string Quest = "TheRedline", Farewell = "run_end";        // at its end Bruno switches it on
+    const int GoodNight = 4;                // the line of that with which he says it, in three short flashes
+    const float Short = 0.32f;              // seconds
     const string Tower = "lighthouse";
     const string Shared = "lamp", Own = "lighthouse_lamp";          // materials
     const float Height = 28.2f;             // metres above its foot
@@ -21,6 +23,7 @@ sealed class LighthouseLamp : Component
     readonly LightCone[] beams = [new() { Length = 420, Width = 2 }, new() { Length = 420, Width = 2 }];
     readonly SceneObject lamp;
     Material glass = null!;
+    bool greets;
 
     public LighthouseLamp()
     {
@@ -48,20 +51,36 @@ sealed class LighthouseLamp : Component
         if (QwestProfile.QwestStatus.ContainsKey(Quest)) Light();
         GameEventManager.Instance.Resolved += quest =>
         {
-            if (quest.Name == Quest) Light();
+            if (quest.Name == Quest) StartRoutine(SayGoodNight());
         };
     }
 
-    void Light()
+    IEnumerator<Wait> SayGoodNight()
     {
-        lamp.IsOn = true;
-        (glass.GlowByDay, glass.GlowByNight) = (0.25f, Brightest);
+        while (DialogManager.IsBusy && DialogManager.Instance is not { currentDialog.DialogName: Farewell, indexLeprica: >= GoodNight }) yield return Wait.NextFrame;
+        greets = DialogManager.IsBusy;                                      // whoever skips it sees only that it burns
+        for (int flash = 0; greets && flash < 3; flash++)
+        {
+            Light();
+            yield return Wait.ForRealSeconds(Short);
+            Light(isOn: false);
+            yield return Wait.ForRealSeconds(Short);
+        }
+        greets = false;
+        Light();
+    }
+
+    void Light(bool isOn = true)
+    {
+        lamp.IsOn = isOn;
+        (glass.GlowByDay, glass.GlowByNight) = isOn ? (0.25f, Brightest) : (0, 0);
     }
 
     protected override void Frame()
     {
         if (!lamp.IsOn) return;
-        lamp.Transform.Angles = new(0, (float)(Clock.RealTime * Turn % 360), 0);       // time stands still while one talks
+        if (greets && World.Graphics.MainCamera is { } window) lamp.Transform.LookAt(window.Transform.Position);
+        else lamp.Transform.Angles = new(0, (float)(Clock.RealTime * Turn % 360), 0);       // time stands still while one talks
         float night = World.Graphics.Sky.Night, seen = 0;
         foreach (var beam in beams)
         {

@@ -20,13 +20,13 @@ sealed class DialogView : Component
 
     readonly SceneObject lamp = new("Lamp", isOn: false) { new Glow { Strength = 1.2f, Reach = 5, Halo = 0 } };     // at night one sees who speaks
     readonly Applause applause = new();
-    readonly List<SceneObject> known = [];
+    readonly List<SceneObject> known = [], met = [];
     readonly List<Renderer> hidden = [], armed = [], parts = [];
     FaceView faces = null!;
     DialogManager? talk;
     Dialog? shown;
     int line;
-    SceneObject? partner;
+    SceneObject? partner;                           // of several the one who has spoken last
     Animator? body;                                 // the hero's, while he stands there and talks
     (AnimationGraph? Graph, Action? Looking) habits;
     (Vector3 Place, Quaternion Rotation) before, view;
@@ -51,7 +51,12 @@ sealed class DialogView : Component
     {
         if (talk?.currentDialog is not { } dialog) return;
         if (dialog != shown) Begin(dialog);
-        if (body == null) return;
+        if (body == null)
+        {
+            if (dialog.ShowsSight(talk.indexLeprica)) ShowSight(dialog);
+            else Eye.Place(before.Place, before.Rotation);
+            return;
+        }
         applause.Hear(body);
         if (talk.indexLeprica != line && talk.indexLeprica < dialog.Replics.Length)
         {
@@ -64,24 +69,30 @@ sealed class DialogView : Component
 
     void Begin(Dialog dialog)
     {
-        (shown, line) = (dialog, -1);
+        (shown, line, before) = (dialog, -1, (Eye.Position, Eye.Rotation));
         if (!StandsFree) return;
         ClearDust();
         HideFallen();
-        (before, ahead) = ((Eye.Position, Eye.Rotation), Hero.Transform.Forward.Level.Normalized);
+        ahead = Hero.Transform.Forward.Level.Normalized;
         foreach (var words in dialog.Replics) partner ??= StoryPeople.Beside(words.Actor, Hero.Transform.Position);
         PlayerManager.Instance.AnimationController.ArriveFromSeat();
         if (partner != null)
         {
             StepUpTo(partner.Transform.Position);
-            Hero.Transform.Forward = (partner.Transform.Position - Hero.Transform.Position).Level;
-            partner.Transform.Forward = -Hero.Transform.Forward;
+            Face(partner);
         }
         body = PlayerManager.Instance.AnimationController.MainAnimator;
         habits = (body.Graph, body.Looking);
         (body.Graph, body.Looking, body.Posture, body.Mode, body.MovesBody) = (StreetGraph.Value, null, default, AnimatorMode.RealTime, false);
-        partner?.Get<Animator>().Mode = AnimatorMode.RealTime;
         if (Hero.WeaponController.CurrentWeapon is { } weapon) Hide(weapon.Object, armed);          // nobody talks with a bat in his hand
+    }
+
+    void Face(SceneObject other)
+    {
+        met.Add(partner = other);
+        Hero.Transform.Forward = (other.Transform.Position - Hero.Transform.Position).Level;
+        other.Transform.Forward = -Hero.Transform.Forward;
+        other.Get<Animator>().Mode = AnimatorMode.RealTime;
     }
 
     /// <summary>Nobody shouts across a washing line, or stands in it.</summary>
@@ -116,28 +127,33 @@ sealed class DialogView : Component
         Show(hidden);
         Show(armed);
         lamp.IsOn = false;
+        if (shown != null) Eye.Place(before.Place, before.Rotation);
         if (body != null)
         {
-            Eye.Place(before.Place, before.Rotation);
             Hero.Transform.Forward = ahead;
             CameraManager.Instance.CorvaneCamera!.Subject = CameraManager.Instance.CameraTarget;
             (body.Graph, body.Looking, body.Mode) = (habits.Graph, habits.Looking, AnimatorMode.Step);
         }
-        if (partner?.Get<Animator>() is { } other) (other.Mode, other[pastime]) = (AnimatorMode.Frame, (int)Pastime.Stand);
+        foreach (var other in met)
+            if (other.Get<Animator>() is var moves) (moves.Mode, moves[pastime]) = (AnimatorMode.Frame, (int)Pastime.Stand);
+        met.Clear();
         (shown, partner, body) = (null, null, null);
     }
 
     void Show(string speaker)
     {
-        bool isHero = speaker == Teo;
-        bool claps = shown!.Claps;
-        body![pastime] = (int)(line == 0 && shown.Signals ? Pastime.Cheer : partner == null && !claps ? Pastime.Phone
+        bool isHero = speaker == Teo, claps = shown!.Claps;
+        if (!isHero && partner != null && StoryPeople.Beside(speaker, Hero.Transform.Position) is { } other && other != partner)
+        {
+            partner.Get<Animator>()[pastime] = (int)Pastime.Listen;
+            Face(other);
+        }
+        body![pastime] = (int)(line == 0 && shown.Signals ? Pastime.Cheer : partner == null && !claps && !shown.WithoutPhone ? Pastime.Phone
             : isHero ? Pastime.Talk : claps ? Pastime.Clap : Pastime.Listen);
-        if (shown.ShowsSight(line) && shown.Sees is { Length: 6 } sight)
+        if (shown.ShowsSight(line))
         {
             Show(hidden);
-            Eye.Position = new(sight.AsSpan(0, 3));
-            Eye.LookAt(new Vector3(sight.AsSpan(3)));
+            ShowSight(shown);
             return;
         }
         if (partner == null)
@@ -149,6 +165,12 @@ sealed class DialogView : Component
         var way = partner.Transform.Position - Hero.Transform.Position;
         if (isHero) Look(Hero.Transform, way, 1);
         else Look(partner.Transform, -way, -1);
+    }
+
+    static void ShowSight(Dialog dialog)
+    {
+        Eye.Position = new(dialog.Sees.AsSpan(0, 3));
+        Eye.LookAt(new Vector3(dialog.Sees.AsSpan(3)));
     }
 
     /// <param name="ahead">Where he looks by himself: to whom he talks, or straight ahead.</param>

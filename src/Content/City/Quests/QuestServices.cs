@@ -53,6 +53,7 @@ static class QuestServices
             new QuestFinds(),
             new StoryHours(story),
             new NightFerry(),
+            new SilenceTwo(),
             new BicycleLamp(),
             new LighthouseLamp(),
             new FreeStreets(story),

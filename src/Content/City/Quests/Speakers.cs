@@ -6,7 +6,8 @@ namespace RooftopRedline.Content;
 static class Speakers
 {
     /// <param name="Stands">Places in the city, each x, y, z and the way he looks, in degrees.</param>
-    public sealed record Speaker(string? Model, string Picture, int Moods, string Voice, float Pitch, float[][]? Stands);
+    /// <param name="Visits">Such places at which he is only met while that quest runs.</param>
+    public sealed record Speaker(string? Model, string Picture, int Moods, string Voice, float Pitch, float[][]? Stands, Dictionary<string, float[][]>? Visits);
 
     static readonly JsonSerializerOptions names = new(JsonSerializerDefaults.Web);
     static readonly PerWorld<Dictionary<string, Speaker>> list = new(static ()

@@ -9,40 +9,42 @@ namespace RooftopRedline.Content;
 sealed class StoryPeople : Component
 {
     const float Reach = 90, Farewell = 110;         // metres
-    const float Notice = 7;                         // metres
+    const float Notice = 7, Earshot = 11;           // metres
     const float Turning = 4, Stepping = 6;          // a second
     const float Clearance = 2;                      // metres that they leave to his car
     const float Period = 0.5f;                      // seconds
 
     static readonly PerWorld<StoryPeople?> instance = new();
 
-    readonly List<(string Name, Vector4 Place, SceneObject? Body)> posts = [];
+    readonly List<(string Name, Vector4 Place, string? Quest, SceneObject? Body)> posts = [];
 
     protected override void Created() => instance.Value = this;
 
     protected override void Started()
     {
         foreach (var (name, speaker) in Speakers.All)
-            foreach (float[] place in speaker.Stands ?? [])
-            {
-                posts.Add((name, new(place), null));
-                World.Assets.ReadAhead<Mesh>(ModelOf(name));
-            }
+        {
+            foreach (float[] place in speaker.Stands ?? []) posts.Add((name, new(place), null, null));
+            foreach (var (quest, places) in speaker.Visits ?? [])
+                foreach (float[] place in places) posts.Add((name, new(place), quest, null));
+            if (speaker is { Stands: null, Visits: null }) continue;
+            World.Assets.ReadAhead<Mesh>(ModelOf(name));
+        }
         Every(Period, Arrange, first: 0);
     }
 
     /// <summary>Whoever bears this name and is near enough to talk to.</summary>
     public static SceneObject? Beside(string name, Vector3 here)
     {
-        foreach (var (who, place, body) in instance.Living?.posts ?? [])
-            if (who == name && body is { IsOn: true } && Vector3.Distance(place.AsVector3(), here) < Notice) return body;
+        foreach (var (who, place, _, body) in instance.Living?.posts ?? [])
+            if (who == name && body is { IsOn: true } && Vector3.Distance(place.AsVector3(), here) < Earshot) return body;
         return null;
     }
 
     /// <summary>Adds those who stand there now.</summary>
     public static void Gather(List<SceneObject> present)
     {
-        foreach (var (_, _, body) in instance.Living?.posts ?? [])
+        foreach (var (_, _, _, body) in instance.Living?.posts ?? [])
             if (body is { IsOn: true }) present.Add(body);
     }
 
@@ -51,12 +53,15 @@ sealed class StoryPeople : Component
         var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
         for (int i = 0; i < posts.Count; i++)
         {
-            var (name, place, body) = posts[i];
+            var (name, place, quest, body) = posts[i];
             float away = Vector3.Distance(place.AsVector3(), here);
-            if (body == null && away < Reach) posts[i] = (name, place, body = World.Add(Build(name, place)));
-            body?.IsOn = away < (body.IsOn ? Farewell : Reach);
+            bool comes = away < Reach && IsExpected(quest);
+            if (body == null && comes) posts[i] = (name, place, quest, body = World.Add(Build(name, place)));
+            body?.IsOn = comes || body.IsOn && away < Farewell;         // nobody vanishes with his last word
         }
     }
+
+    static bool IsExpected(string? quest) => quest == null || GameEventManager.Instance.ActiveQwests.Exists(active => active.Name == quest);
 
     static string ModelOf(string name) => "People/" + Speakers.Find(name)!.Model;
 
@@ -79,7 +84,7 @@ sealed class StoryPeople : Component
     {
         var riding = PlayerInteractionsManager.Instance;
         var (here, car) = (riding.GetPlayerPosition(), riding.inVehicle ? riding.LastDrivableVehicle : null);
-        foreach (var (_, place, body) in posts)
+        foreach (var (_, place, _, body) in posts)
         {
             if (body is not { IsOn: true }) continue;
             body.Get<Collider>().IsOn = car == null;
@@ -91,6 +96,7 @@ sealed class StoryPeople : Component
             if (MathF.Abs(aside) > 1) body.Transform.Angles = new(0, turned + aside * MathF.Min(1, Clock.FrameTime * Turning), 0);
         }
     }
+
     void StepAside(Transform body, Vector3 post, DrivableVehicle? car)
     {
         float room = car == null ? Clearance : MathF.Min(Clearance, car.DistanceFrom(post));

@@ -7,7 +7,7 @@ public sealed partial class PlayerInteractionsManager
     const float ChoicePeriod = 0.1f;                    // seconds
     const float ArmLength = 0.7f;                       // metres
     const float Catchable = 8;                          // metres per second; who drives by faster is gone before he can reach the door
-    const float Quarrel = 2, Behind = 3, Unseen = 4;    // metres
+    const float Quarrel = 2, Behind = 3, Unseen = 4, Unwanted = 3;      // metres
 
     readonly List<DrivableVehicle> nearestVehicles = [], vehiclesWithObstacles = [];
     SlowUpdateProc slowUpdateProc = null!;
@@ -79,14 +79,16 @@ public sealed partial class PlayerInteractionsManager
     static bool CanCatch(DrivableVehicle vehicle) => vehicle.IsAbleToEnter() && vehicle.MainRigidbody.Velocity.Length() < Catchable;
 
     /// <summary>
-    /// In metres that he would rather walk: somebody sits in it, it is gone in a second, he runs away from it, or the player looks at something else.
+    /// In metres that he would rather walk: somebody sits in it, it is gone in a second, he runs away from it, the player looks at something else, or
+    /// has been sent for another one.
     /// </summary>
     float Trouble(DrivableVehicle vehicle)
     {
         var way = (vehicle.Transform.Position - Player.Transform.Position).Level.Normalized;
         float ahead = Vector3.Dot(way, Player.Transform.Forward);
         float seen = World.Graphics.MainCamera is { } eye ? Vector3.Dot(way, eye.Transform.Forward.Level.Normalized) : 1;
-        return (vehicle.DummyDriver == null ? 0 : Quarrel) + vehicle.MainRigidbody.Velocity.Length() + Behind * (1 - ahead) / 2 + Unseen * (1 - seen) / 2;
+        bool isWanted = !GameEventManager.IsHere || GameEventManager.Instance.MarkedQwest?.currentTask is not StealAVehicleTask task || task.CheckCondition(vehicle);
+        return (vehicle.DummyDriver == null ? 0 : Quarrel) + (isWanted ? 0 : Unwanted) + vehicle.MainRigidbody.Velocity.Length() + Behind * (1 - ahead) / 2 + Unseen * (1 - seen) / 2;
     }
 
     void Offer(DrivableVehicle vehicle)
