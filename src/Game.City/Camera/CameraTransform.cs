@@ -47,8 +47,8 @@ public struct CameraTransform(Camera camera, bool goesOn)
             rot = turn * rot;
         }
         last = (target, goal.Position, goal.Rotation);
-        pos = target + Round(pos - target, goal.Position - target, time, frameTime);
-        Turn(goal.Angles, time, frameTime);
+        pos = target + Round(pos - target, goal.Position - target, time, frameTime, out float around);
+        Turn(goal.Angles, around, time, frameTime);
         fov = Damp.Towards(fov, camera.FieldOfView, ref fovVel, FovTime, frameTime);
 
         bool isThere = Vector3.DistanceSquared(goal.Position, pos) < NearPos && Rotations.Between(goal.Rotation, rot) < NearAngle
@@ -61,10 +61,11 @@ public struct CameraTransform(Camera camera, bool goesOn)
     }
 
     /// <summary>Round what it looks at: the straight way from a car's nose to its back leads over its bonnet.</summary>
-    Vector3 Round(Vector3 from, Vector3 to, float time, float frameTime)
+    Vector3 Round(Vector3 from, Vector3 to, float time, float frameTime, out float around)
     {
         var (a, b) = (Rotations.ToAngles(Rotations.Looking(from) ?? rot), Rotations.ToAngles(Rotations.Looking(to) ?? rot));
         var (yaw, pitch, away) = (posVel.X, posVel.Y, posVel.Z);
+        around = Angles.Between(a.Y, b.Y);
         var angles = new Vector3(Damp.TowardsAngle(a.X, b.X, ref pitch, time, frameTime), Damp.TowardsAngle(a.Y, b.Y, ref yaw, time, frameTime), 0);
         float distance = Damp.Towards(from.Length(), to.Length(), ref away, time, frameTime);
         posVel = new(yaw, pitch, away);
@@ -73,13 +74,17 @@ public struct CameraTransform(Camera camera, bool goesOn)
 
     static float HeadingOf(Quaternion rotation) => Angles.Heading(Vector3.Transform(Vector3.UnitZ, rotation));
 
-    void Turn(Vector3 goal, float time, float frameTime)
+    /// <param name="around">Degrees that it still has to go round its target: the view turns the same way, or it would look away from that.</param>
+    void Turn(Vector3 goal, float around, float time, float frameTime)
     {
         var angles = Rotations.ToAngles(rot);
+        float yaw = Angles.Between(angles.Y, goal.Y);
+        if (yaw * around < 0 && MathF.Min(MathF.Abs(yaw), MathF.Abs(around)) > 90) yaw += MathF.CopySign(360, around);
         for (int axis = 0; axis < 3; axis++)
         {
             float speed = rotVel[axis];
-            angles[axis] = Damp.TowardsAngle(angles[axis], goal[axis], ref speed, time, frameTime);
+            float turn = axis == 1 ? yaw : Angles.Between(angles[axis], goal[axis]);
+            angles[axis] = Damp.Towards(angles[axis], angles[axis] + turn, ref speed, time, frameTime);
             rotVel[axis] = speed;
         }
         if (float.IsNaN(angles.X + angles.Y + angles.Z)) return;

@@ -154,12 +154,13 @@ public sealed class CameraCollision : Component
     public bool Shows(Vector3 what, Vector3 eye)
         => !IsWallAhead(what, eye - what, Vector3.Distance(what, eye), Solid) && World.Graphics.FreeShare(what, eye, Relief) == 1;
 
-    /// <summary>Between two parked vans one still sees enough, but nobody gets into one unseen.</summary>
+    /// <summary>On foot a parked van fills the picture, too. Over others one looks, but nobody gets into one unseen.</summary>
     public bool IsWallAhead(Vector3 eye, Vector3 way, float length)
-        => IsWallAhead(eye, way, length, CameraManager.Instance.Driven == null && IsRiding ? groundAndVehicles : Layers.Ground);
+        => IsWallAhead(eye, way, length, CameraManager.Instance.Driven == null ? groundAndVehicles : Layers.Ground, overRoofs: !IsRiding);
 
-    bool IsWallAhead(Vector3 eye, Vector3 way, float length, int solid)
-        => World.Physics.Queries.Ray(eye, way, length, out var hit, solid, Followed, withTriggers: false) && IsWall(hit.Collider);
+    bool IsWallAhead(Vector3 eye, Vector3 way, float length, int solid, bool overRoofs = false)
+        => World.Physics.Queries.Ray(eye, way, length, out var hit, solid, Followed, withTriggers: false) && IsWall(hit.Collider)
+            && !(overRoofs && hit.Collider is { Layer: Layers.BigDynamic, Bounds.High.Y: var roof } && roof < eye.Y);
 
     /// <summary>The first wall that a ball as large as the eye meets, and how far it gets.</summary>
     bool MeetsWall(Vector3 from, Vector3 way, int solid, out Hit wall, float radius = EyeRadius)

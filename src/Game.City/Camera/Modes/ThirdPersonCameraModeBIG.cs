@@ -18,7 +18,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     bool hasRotated, isLying;
     bool looksDown;                                 // since a fall, and not because the player wants it
     AnimationController? hero;
-    Vector3 fromWall, fromWallVelocity;
+    Vector3 aside, asideVelocity;
     float targetVelocity;
     Vector3 lastTargetPos;
     float currentAutoAimDuration;
@@ -57,16 +57,31 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         isLying = target.Object.FindAbove<Ragdoll>() != null;
     }
 
-    /// <summary>Whoever climbs has sills, cornices and awnings at his ears: one looks past him from further out.</summary>
-    protected override Vector3 Aside => fromWall;
+    protected override Vector3 Aside => aside;
 
     public override void FixedStepUpdate()
     {
-        const float away = 0.6f, seconds = 0.2f;            // metres
-        var goal = hero is { IsWallClimbing: true } climber
-            ? (climber.Transform.Up - Vector3.UnitY) * (collision?.GetHeadOffset() ?? 0) - climber.Transform.Forward * away : Vector3.Zero;
-        fromWall = Damp.Towards(fromWall, goal, ref fromWallVelocity, seconds, Clock.FrameTime);
+        const float seconds = 0.2f;
+        var goal = hero is { IsWallClimbing: true } climber ? OffWall(climber.Transform) : IsAboard ? OffTail(Target!) : Vector3.Zero;
+        aside = Damp.Towards(aside, goal, ref asideVelocity, seconds, Clock.FrameTime);
         base.FixedStepUpdate();
+    }
+
+    /// <summary>Whoever climbs has sills, cornices and awnings at his ears: one looks past him from further out.</summary>
+    Vector3 OffWall(Transform climber)
+    {
+        const float away = 0.6f;                            // metres
+        return (climber.Up - Vector3.UnitY) * (collision?.GetHeadOffset() ?? 0) - climber.Forward * away;
+    }
+
+    /// <summary>He sits in a helicopter that isn't ready yet.</summary>
+    bool IsAboard => PlayerInteractionsManager.Instance is { inVehicle: true } && CameraManager.Instance.Driven == null;
+
+    /// <summary>Its tail would fill the picture: one looks in from his side, over that.</summary>
+    static Vector3 OffTail(Transform pilot)
+    {
+        const float beside = 1.6f, above = 0.9f;            // metres
+        return pilot.Up * above - pilot.Right * beside;
     }
 
     public override void OnActivate()
