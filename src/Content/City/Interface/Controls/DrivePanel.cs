@@ -34,10 +34,7 @@ public abstract class DrivePanel : Element
         less: new TouchButton("Brake", "brake", 116, Key.S).BottomRight(176, 0),
         more: new TouchButton("Gas", "gas", 144, Key.W).BottomRight(8, 8));
 
-    /// <summary>Full right after a shot, empty when the gun is ready.</summary>
-    protected static Picture Reload() => Charge("Reload");
-
-    /// <summary>What is charged or loads, in a thin line between the map and the hero's health.</summary>
-    protected static Picture Charge(string name) => new Picture { Filled = 0, Radius = 3, Tint = Palette.Amber, FillsTowards = Direction.Right }
-        .Named(name).Sized(SmallMap.Size, 6).TopLeft(0, SmallMap.Size + 2);
+    /// <summary>Full right after a shot, empty when the gun is ready: a thin line between the map and the hero's health.</summary>
+    protected static Picture Reload() => new Picture { Filled = 0, Radius = 3, Tint = Palette.Amber, FillsTowards = Direction.Right }
+        .Named("Reload").Sized(SmallMap.Size, 6).TopLeft(0, SmallMap.Size + 2);
 }

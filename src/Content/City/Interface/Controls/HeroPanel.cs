@@ -39,7 +39,7 @@ public sealed class HeroPanel : DrivePanel
         Ways.Add(metro);
         var doors = new Element("Doors") { getIn }.Fill();
         ground.Add(rope, kick, takeOff, doors, Transformation(into: "car"));
-        var leap = Charge("Leap");
+        var leap = new LeapGauge();
         ground.Add(leap);
         var flight = Part("OnFlyControls", aim, stick).Fill().Hidden();
         flight.Add(land);
