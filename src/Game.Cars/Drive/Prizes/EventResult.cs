@@ -80,9 +80,8 @@ public sealed class EventResult : DrivePart
         Drive.Wallet.topBarParent.IsShown = true;
         if (!finished) yield break;
 
-        int cash = Saved.Int(SavedKeys.Cash);
         ShowReward(0);
-        finalpanelcasttext.Write($"{cash - reward:N0}");
+        finalpanelcasttext.Write($"{Before():N0}");
         finalpaneldimondtext.Write($"{Saved.Int(SavedKeys.Diamond):N0}");
         yield return Wait.ForRealSeconds(0.2f);
         Tweeners.PositionTweener(finishedCashPivot);
@@ -102,10 +101,13 @@ public sealed class EventResult : DrivePart
         continueButtonWidgetObject.Alpha = 0;
         continueButtonWidgetObject.IsShown = true;
 
+        // His last drift may be paid while the card stands.
+        int Before() => Saved.Int(SavedKeys.Cash) - reward;
+
         void ShowReward(float part)
         {
             finishedCashLabel.Write($"{part:N0}");
-            Drive.Wallet.cashLabel.Write($"{cash - reward + part:N0}");
+            Drive.Wallet.cashLabel.Write($"{Before() + part:N0}");
         }
     }
 
@@ -123,6 +125,7 @@ public sealed class EventResult : DrivePart
         yield return Wait.ForRealSeconds(Fade);
         if (nextLeagueIcon.IsAlive) nextLeagueIcon.Object.Destroy();
         Drive.Start.openMarketButton.IsUsable = true;
+        Drive.Wallet.UpdateTopBar();
         ReturnToFreeDrive();
         Drive.Leagues.ShowNextLeague();
     }
