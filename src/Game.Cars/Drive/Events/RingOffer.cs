@@ -78,18 +78,26 @@ public sealed class RingOffer : DrivePart
         zeroLose = false;
     }
 
-    /// <summary>The parkour to show to somebody who stands here: one that he has won least often, of these the nearest.</summary>
-    public EventProperties? NextParkour(string? without = null)
+    /// <summary>The parkour to show to somebody: one that he has won least often, of these the nearest.</summary>
+    /// <param name="after">The number of the last one. It counts from its ring, where he goes on, not from the roof where it has ended.</param>
+    public EventProperties? NextParkour(string? after = null)
     {
         EventProperties? next = null;
         float least = float.MaxValue;
-        foreach (var starter in Drive.gpm.eventsParent.Children)
+        var from = Parkours().FirstOrDefault(it => it.eventNo == after)?.Transform.Position ?? Car.Position;
+        foreach (var it in Parkours())
         {
-            if (starter.FindBelow<EventProperties>(alsoInactive: true) is not { eventType: EventTypes.Parkour } it || it.eventNo == without) continue;
-            float far = Saved.Int(it.LevelKey) * FartherThanAll + Vector3.Distance(it.Transform.Position, Car.Position);
+            if (it.eventNo == after) continue;
+            float far = Saved.Int(it.LevelKey) * FartherThanAll + Vector3.Distance(it.Transform.Position, from);
             if (far < least) (next, least) = (it, far);
         }
         return next;
+    }
+
+    IEnumerable<EventProperties> Parkours()
+    {
+        foreach (var starter in Drive.gpm.eventsParent.Children)
+            if (starter.FindBelow<EventProperties>(alsoInactive: true) is { eventType: EventTypes.Parkour } it) yield return it;
     }
 
     public void ActivateAcceptBetParent()

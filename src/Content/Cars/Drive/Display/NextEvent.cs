@@ -49,7 +49,7 @@ sealed class NextEvent : Row
             FindBox();
             return;
         }
-        if (!parkour.IsAlive && (lastParkour != null || IsNew)) parkour = menu.Offer.NextParkour(without: lastParkour);
+        if (!parkour.IsAlive && (lastParkour != null || IsNew)) parkour = menu.Offer.NextParkour(after: lastParkour);
         if (parkour.IsAlive) next = parkour;
         else ChooseNearest();
         name.Value = Mark != null ? "Your mark" : next.IsAlive ? next.eventName : "All events won";

@@ -27,7 +27,7 @@ sealed class Parkour(MenuController menu) : Discipline(menu)
 
     /// <summary>And where it goes on.</summary>
     public override (string, string) Victory => ("Over the roofs!", $"{Event.eventName} in {TimeTaken}."
-        + (Menu.Offer.NextParkour(without: Event.eventNo) is { } next ? $" The arrow below the map leads to the next one: {next.eventName}." : ""));
+        + (Menu.Offer.NextParkour(after: Event.eventNo) is { } next ? $" The arrow below the map leads to the next one: {next.eventName}." : ""));
 
     public override void End()
     {
