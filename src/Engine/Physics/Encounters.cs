@@ -12,8 +12,11 @@ namespace RooftopRedline.Engine;
 /// </summary>
 sealed class Encounters
 {
-    static readonly Comparison<(RigidBodyShape Older, RigidBodyShape Younger)> byAge = static (one, other) => one.Older == other.Older
-        ? one.Younger.ShapeId.CompareTo(other.Younger.ShapeId) : one.Older.ShapeId.CompareTo(other.Older.ShapeId);
+    /// <summary>With the numbers of both, or sorting would look them up again and again.</summary>
+    readonly record struct Pair(ulong First, ulong Second, RigidBodyShape Older, RigidBodyShape Younger);
+
+    static readonly Comparison<Pair> byAge = static (one, other)
+        => one.First == other.First ? one.Second.CompareTo(other.Second) : one.First.CompareTo(other.First);
 
     /// <summary>
     /// For overlapping pairs, of which a busy street has 200. The library reads all places twice in a step, taken or not, and would begin with
@@ -23,7 +26,7 @@ sealed class Encounters
 
     readonly DynamicTree tree;
     readonly Action<IDynamicTreeProxy, IDynamicTreeProxy> meet, consider;
-    readonly List<(RigidBodyShape Older, RigidBodyShape Younger)> waiting = [];
+    readonly List<Pair> waiting = [];
 
     public Encounters(Jitter2.World library)
     {
@@ -38,16 +41,17 @@ sealed class Encounters
     {
         tree.EnumerateOverlaps(consider);
         waiting.Sort(byAge);
-        foreach (var (older, younger) in waiting) meet(older, younger);
+        foreach (var pair in waiting) meet(pair.Older, pair.Younger);
         waiting.Clear();
     }
 
     void Consider(IDynamicTreeProxy one, IDynamicTreeProxy other)
     {
         var (older, younger) = ((RigidBodyShape)one, (RigidBodyShape)other);
+        if (older.ShapeId > younger.ShapeId) (older, younger) = (younger, older);
         if (((IColliderShape)one).Collider.IsTrigger || ((IColliderShape)other).Collider.IsTrigger) meet(one, other);    // triggers sort for themselves
         else if (older.RigidBody.IsActive || younger.RigidBody.IsActive)
-            waiting.Add(older.ShapeId < younger.ShapeId ? (older, younger) : (younger, older));
+            waiting.Add(new(older.ShapeId, younger.ShapeId, older, younger));
     }
 
     // The library has no public place for either.
