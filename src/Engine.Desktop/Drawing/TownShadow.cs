@@ -10,7 +10,7 @@ sealed class TownShadow(StillPainter stills)
     const float Reach = 420, Above = 300;   // metres
     const float SunStep = 1;                // degrees
     const float EyeStep = 90;               // metres
-    const int MostAtOnce = 16;              // meshes in one picture
+    const int MostAtOnce = 5;               // squares in one picture
     const int Rest = 300;                   // pictures before it is drawn again only because houses have come
 
     const int Done = -1;
