@@ -294,6 +294,16 @@ public sealed class QuestTests
         Assert.NotSame(Runner.MarkedQwest!.TasksList[0], Runner.MarkedQwest.currentTask);
     }
 
+    /// <summary>They used to wait for him wherever he got out.</summary>
+    [Fact]
+    public void WhoeverIsTakenAlongHasEscaped()
+    {
+        using var stage = new QuestStage(Quest("Boat", Task("TeleportPlayerToPositionTaskNode", "\"m_TargetPositon\": [0, 0, 90]")));
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -3 * PlayerRelations.OneStarWeight);
+        stage.Stand(QuestStage.Line);
+        Assert.True(FactionsManager.Instance is { IsPlayerWanted: false, HasJustEscaped: true });
+    }
+
     /// <summary>The point that he has just used up must not take the new one of the same task along.</summary>
     [Fact]
     public void ARoundLeadsToTheSamePlaceAgain()

@@ -27,6 +27,9 @@ public sealed class MetroManager : Component
     /// <summary>Stars that nobody counts any more since he went down.</summary>
     public int StarsLost { get; private set; }
 
+    /// <summary>Otherwise he has only looked at the map, and comes back up the same stairs.</summary>
+    public bool HasRidden { get; private set; }
+
     protected override void Created() => instance.Value = this;
 
     protected override void Step() => slowUpdate.ProceedOnFixedUpdate();
@@ -39,7 +42,7 @@ public sealed class MetroManager : Component
     public void GetInMetro()
     {
         if (InMetro || CurrentMetro is not { } station) return;
-        InMetro = true;
+        (InMetro, HasRidden) = (true, false);
         station.EnterInMetro(ShowMap);
     }
 
@@ -68,6 +71,7 @@ public sealed class MetroManager : Component
     public void TakeTheSubway()
     {
         if (CurrentMetro == null || TerminusMetro is not { } terminus) return;
+        HasRidden = terminus != CurrentMetro;
         UIGame.Instance.Resume();
         terminus.ExitFromMetro();
     }

@@ -10,8 +10,9 @@ public sealed class HeroDisplay : Element
     readonly StatBar health = new() { BarColor = Palette.Red }, stamina = new() { BarColor = Palette.Amber };
     readonly Text ammo = new("", TextStyle.Amount), dangerWords = new("", TextStyle.Strong);
     readonly Icon weapon = new("fists", 34);
-    readonly KeyCap exitKey = new(Key.E);
-    readonly Icon dangerSign = new("down", 28, Palette.Red);
+    readonly KeyCap wayOut = new(Key.E);            // what saves him
+    Key shownWayOut = Key.E;
+    readonly Icon dangerSign = new("down", 28, Palette.Amber);
     readonly Icon crosshair = new Icon("aim", 44) { Rim = 1.5f }.Named("Crosshair");
     readonly Element held;                          // what he has in his hands
     readonly Icon rideSign = new("car", 18, Palette.Sky);
@@ -35,7 +36,7 @@ public sealed class HeroDisplay : Element
         this.Fill();
         Targets = new TargetManager { CrosshairImage = crosshair, CrosshairStart = crosshairStart };
         HeldWeapon = new HeldWeapon(ammo, weapon);
-        var danger = new Row(12) { dangerSign, exitKey, dangerWords }
+        var danger = new Row(12) { dangerSign, wayOut, dangerWords }
             .On(Skin.Glass).Padded(24, 14).Bottom(128).Named("Danger");         // where no news of a quest covers it
         var news = new HandsNews();
         var bar = new WeaponBar(news);
@@ -109,7 +110,8 @@ public sealed class HeroDisplay : Element
         if (drives) ShowRide(riding, riding.LastDrivableVehicle!);
         var hero = PlayerManager.Instance.Player;
         bool sinks = drives && riding.LastDrivableVehicle!.DeepInWater;
-        exitKey.IsShown = burns || sinks;
+        ShowWayOut(burns || sinks ? Key.E : drives || hero is not { WillBeHurt: true, WillDie: true } ? Key.None
+            : PlayerManager.Instance.AnimationController.useRope ? Key.R : Key.W);
         (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out!")
             : comesDown ? ("down", "Too fast: climb, or it will be a crater")
             : sinks ? ("get_out", "Sinking: get out!")
@@ -119,6 +121,12 @@ public sealed class HeroDisplay : Element
             : hero.IsByABomb ? ("fire", "It will blow up: run!")
             : hero.IsBadlyHurt ? ("health", drives ? "Badly hurt: drive away from them!" : "Badly hurt: away from them!")
             : (dangerSign.Sign, dangerWords.Value);         // he is just getting out of it
+    }
+
+    void ShowWayOut(Key key)
+    {
+        wayOut.IsShown = key != Key.None;
+        if (wayOut.IsShown && key != shownWayOut) wayOut.Show(shownWayOut = key);
     }
 
     /// <summary>In steps of five, and written once each.</summary>

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>What one sees of a ride: the train comes in, sighs, and opens its doors. One hears it leave from the stairs.</summary>
+/// <summary>What one sees of a ride, if there was one: the train comes in, sighs, and opens its doors. One hears it leave from the stairs.</summary>
 [Order(2000)]                                           // after the camera itself
 sealed class TrainArrives : Cutscene
 {
@@ -18,7 +18,7 @@ sealed class TrainArrives : Cutscene
 
     HallLook look = null!;
     double began;
-    bool isOpening;
+    bool isRide, isOpening;
 
     protected override void Created()
     {
@@ -30,6 +30,8 @@ sealed class TrainArrives : Cutscene
     public override void StartScene()
     {
         base.StartScene();
+        isRide = MetroManager.Instance.HasRidden;
+        if (!isRide) return;
         Hall.IsOn = true;
         (look, began, isOpening) = (Hall.Get<HallLook>(), Clock.GameTime, false);
         noise.Position = Brakes;
@@ -41,12 +43,12 @@ sealed class TrainArrives : Cutscene
 
     protected override void Frame()
     {
-        if (IsPlaying && Clock.GameTime - began > Ends) EndScene(isCheck: true);
+        if (IsPlaying && (!isRide || Clock.GameTime - began > Ends)) EndScene(isCheck: true);
     }
 
     protected override void Late()
     {
-        if (IsPlaying) Show();
+        if (IsPlaying && isRide) Show();
     }
 
     void Show()
@@ -69,13 +71,18 @@ sealed class TrainArrives : Cutscene
 
     public override void EndScene(bool isCheck)
     {
+        if (isRide) SendOff();
+        base.EndScene(isCheck);
+    }
+
+    void SendOff()
+    {
         noise.Stop();
         ride.Stop();
         PlayBelow("metro_doors_close");
         After(Leaves, () => PlayBelow("metro_leave"));
         look.Train.Leave();
         Hall.IsOn = false;
-        base.EndScene(isCheck);
     }
 
     void PlayBelow(string sound) => World.Audio.Play(SoundKit.Any(sound), Transform.Position - Vector3.UnitY * Below, range: Reach);

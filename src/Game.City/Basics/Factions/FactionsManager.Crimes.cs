@@ -98,6 +98,13 @@ public sealed partial class FactionsManager
         if (wasWanted && !IsPlayerWanted) escapedAt = Clock.GameTime;
     }
 
+    /// <summary>He has left the place unseen, with somebody who says nothing.</summary>
+    public void Vanish()
+    {
+        if (IsPlayerWanted) escapedAt = Clock.GameTime;
+        ResetPoliceRelations();
+    }
+
     void ChangePoliceRelations(float amount)
     {
         ChangePlayerRelations(Faction.Police, amount);

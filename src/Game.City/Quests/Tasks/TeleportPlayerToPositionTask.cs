@@ -11,6 +11,7 @@ public sealed class TeleportPlayerToPositionTask : BaseTask
         base.TaskStart();
         if (PlayerInteractionsManager.Instance?.TeleportPlayerToPosition(targetPosition, targetRotarion) != true) return;
         BlackScreenShow.Cover(TaskText);
+        FactionsManager.Instance.Vanish();
         CurrentQwest.MoveToTask(NextTask);
     }
 }
