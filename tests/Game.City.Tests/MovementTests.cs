@@ -608,6 +608,24 @@ public sealed class MovementTests
         Assert.Equal(climbs, hasClimbed);
     }
 
+    /// <summary>Between the parapets of a roof that is too high to leap off, each of which would leave him some way to go.</summary>
+    [Fact]
+    public void DoesNotRunOnTheSpotInACorner()
+    {
+        using var stage = new HeroStage(40, things: () =>
+        [
+            Block(default, new(10, 40, 10)),
+            new("Parapets", new(0, 40.5f, 4.8f), new(0, -45, 0), layer: Layers.SimpleStaticObject)
+            {
+                new BoxCollider(6, 1, 0.3f) { Centre = new(-3, 0, 0) }, new BoxCollider(0.3f, 1, 6) { Centre = new(0, 0, -3) },
+            },
+        ]);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(3);
+        Assert.Equal(40, stage.Hero.Transform.Position.Y, tolerance: 0.1f);
+        Assert.InRange(stage.Hero.Get<Animator>()[Parameter.Id("Forward")], 0, 0.1f);
+    }
+
     /// <summary>Whoever runs along a street passes a house that stands out a little, and doesn't find himself on its wall.</summary>
     [Fact]
     public void ACornerThatHeBrushesHoldsUpNobody()

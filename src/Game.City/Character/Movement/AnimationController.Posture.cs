@@ -27,16 +27,24 @@ public sealed partial class AnimationController
             advancedSettings.GroundLayerMask, Body, withTriggers: false);
     }
 
-    /// <summary>The share of his speed that a wall ahead leaves him: nobody runs on the spot.</summary>
+    /// <summary>The share of his speed that a wall ahead leaves him, and in a corner the next one: nobody runs on the spot.</summary>
     float Room()
     {
         const float knee = 0.6f, width = 0.22f, reach = 0.25f;          // metres
+        const int walls = 2;
         if (!AnimOnGround || IsSuperFlying || Wanted.camMove == Vector3.Zero) return 1;
-        var way = Wanted.camMove.Normalized;
-        if (!World.Physics.Queries.Sweep(Transform.Position + Vector3.UnitY * knee, width, way, reach, out var wall, Layers.Road, Body,
-            withTriggers: false)) return 1;
-        float into = Vector3.Dot(way, wall.Normal);
-        return into < 0 && IsClimbAngle(wall.Normal) ? MathF.Sqrt(MathF.Max(0, 1 - into * into)) : 1;
+        var (way, share) = (Wanted.camMove.Normalized, 1f);
+        for (int i = 0; i < walls; i++)
+        {
+            if (!World.Physics.Queries.Sweep(Transform.Position + Vector3.UnitY * knee, width, way, reach, out var wall, Layers.Road, Body,
+                withTriggers: false)) break;
+            float into = Vector3.Dot(way, wall.Normal);
+            if (into >= 0 || !IsClimbAngle(wall.Normal)) break;
+            share *= MathF.Sqrt(MathF.Max(0, 1 - into * into));
+            way = (way - wall.Normal * into).Normalized;                // along it
+            if (way == Vector3.Zero) break;
+        }
+        return share;
     }
 
     /// <summary>How far pillars and sills stand out before him. They have no body, but he is seen to climb over them.</summary>
