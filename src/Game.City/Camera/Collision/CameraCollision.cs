@@ -227,6 +227,15 @@ public sealed class CameraCollision : Component
         return eye + Vector3.UnitY * up;
     }
 
+    /// <summary>Metres that the eye has to rise until no other vehicle's roof fills the picture's lower half.</summary>
+    public float AboveOthers(Vector3 eye)
+    {
+        const float free = 1, step = 0.3f, most = 2.4f;
+        float up = 0;
+        while (up < most && IsInVehicle(eye + Vector3.UnitY * (up - free))) up += step;
+        return up;
+    }
+
     /// <summary>Traffic that passes between may hide him for a moment; from within one sees nothing at all.</summary>
     bool IsInVehicle(Vector3 eye, bool isFollowed = false)
     {
