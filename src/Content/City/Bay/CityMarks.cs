@@ -29,7 +29,7 @@ static class CityMarks
         var (own, player) = (
             new SceneObject("User mark")
             {
-                new MarkForMiniMap { IconImage = "waypoint", ArrowImage = "waypoint", Color = Own, SortLayer = 2, highLight = true },
+                new MarkForMiniMap { IconImage = "waypoint", ArrowImage = "waypoint", Color = Own, SortLayer = 2, highLight = true, IsPin = true },
                 new OwnMark(),
             },
             new SceneObject("Player mark") { new MarkForMiniMap { IconImage = "map", SortLayer = 3 } });

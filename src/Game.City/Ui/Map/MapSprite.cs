@@ -16,6 +16,12 @@ public sealed class MapSprite(string sign, float layer)
     /// <summary>Degrees from north. A sign that has one is an arrow.</summary>
     public float? Heading;
 
+    /// <summary>It stands above its place and points down to it, so that it hides nothing there.</summary>
+    public bool IsPin;
+
+    /// <summary>Where one points at it.</summary>
+    public Vector3 Middle => IsPin ? Position + Vector3.UnitZ * Scale / 2 : Position;
+
     /// <summary>What a tap on the full map does.</summary>
     public Action? Clicked;
 

@@ -15,6 +15,7 @@ public class MarkForMiniMap : Component
     public float SortLayer;                     // higher ones cover lower ones
     public bool highLight;                      // a ring around it pulses
     public float highLightScale = 1;            // in sizes of the icon
+    public bool IsPin;                          // its icon stands above the place
     public int ScaleCounterReduction = 8;       // the larger, the smaller it is on the full map
 
     MiniMap? miniMap;
@@ -85,7 +86,7 @@ public class MarkForMiniMap : Component
     {
         if (!drawing || miniMap == null || drawedIcon == null) return;
         var here = Transform.Position;
-        drawedIcon.Position = here;
+        (drawedIcon.Position, drawedIcon.IsPin) = (here, IsPin);
         drawedIcon.Scale = IconScale + (miniMap.IsFullScreen ? miniMap.OrthographicSize / ScaleCounterReduction : 0);
         drawedIcon.IsOn = !PointsThere(here);
     }

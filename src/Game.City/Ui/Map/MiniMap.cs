@@ -146,7 +146,7 @@ public sealed class MiniMap : Component
         var place = Transform.Position + offset;
         for (int i = sprites.Count - 1; i >= 0; i--)
         {
-            var way = Vector3.Abs(sprites[i].Position - place);
+            var way = Vector3.Abs(sprites[i].Middle - place);
             if (sprites[i].IsOn && MathF.Max(way.X, way.Z) <= sprites[i].Scale / 2 && fits(sprites[i])) return sprites[i];
         }
         return null;

@@ -6,8 +6,10 @@ namespace RooftopRedline.Content;
 sealed class MapNote : Element
 {
     const float Below = 46;             // units from the sign's middle
+    const float Hovers = 4, Storey = 3; // metres that a sign may stand above its place, and that a roof is above the street
 
-    readonly Text name = new("", TextStyle.Strong), kind = new("", TextStyle.Small, Palette.AsphaltLight);
+    readonly Text name = new("", TextStyle.Strong), kind = new("", TextStyle.Small, Palette.AsphaltLight),
+        roof = new("On a roof", TextStyle.Small, Palette.AsphaltLight);
     readonly Column sheet;
     readonly TouchPadForUserMark pad;
     readonly MapKeys keys;
@@ -17,7 +19,7 @@ sealed class MapNote : Element
         (this.pad, this.keys) = (pad, keys);
         this.Fill();
         IsTouchable = false;
-        Add(sheet = new Column(2) { name, kind }.On(Skin.Floating).Padded(24, 16).Centre());
+        Add(sheet = new Column(2) { name, kind, roof }.On(Skin.Floating).Padded(24, 16).Centre());
     }
 
     protected override void Late()
@@ -30,10 +32,16 @@ sealed class MapNote : Element
         if (sign == null) return;
         string words = WordsFor(sign)!;
         (name.Value, kind.Value, kind.IsShown) = sign.Title == "" ? (words, "", false) : (sign.Title, words, true);
+        roof.IsShown = IsOnRoof(sign.Position);
         var way = sign.Position - map.Transform.Position;
         sheet.Shift = new Vector2(way.X, way.Z) * (Rect.Height / 2 / map.OrthographicSize) - Vector2.UnitY * (Below + sheet.Rect.Height / 2);
         sheet.Alpha = 1;
     }
+
+    bool IsOnRoof(Vector3 place)
+        => World.Physics.Queries.Ray(place, -Vector3.UnitY, Hovers, out var below, Layers.Ground, withTriggers: false)
+            && below.Collider.Layer == Layers.SimpleStaticObject
+            && !World.Physics.Queries.Ray(below.Point, -Vector3.UnitY, Storey, out _, Layers.Mask(Layers.Terrain), withTriggers: false);
 
     static string? WordsFor(MapSprite sign)
     {

@@ -5,6 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>One sign on the map: an icon on a disc. At the edge of the small map a tip points to what lies farther off.</summary>
 sealed class MapPin : Element
 {
+    const float Lift = 0.85f;           // of its size
     const float Bright = 0.75f;         // discs that are brighter have a dark icon
 
     readonly float usualSize;
@@ -30,13 +31,13 @@ sealed class MapPin : Element
     public void Show(MapSprite sprite, Vector2 place, float size)
     {
         if (sprite != shown || sprite.Colour != colour) Dress(sprite);
-        (Alpha, Shift) = (1, place);
+        (Alpha, Shift) = (1, sprite.IsPin ? place + Vector2.UnitY * size * Lift : place);
         float scale = size / usualSize;
         Scale = MathF.Abs(scale - 1) < 0.1f ? 1 : scale;       // at rest it is sharpest
         bool isArrow = sprite.Heading != null && !sprite.IsAtEdge;
         (disc.Alpha, heading.Alpha) = isArrow ? (0, 1) : (1, 0);
-        towards.Alpha = sprite.IsAtEdge && sprite.Heading != null ? 1 : 0;
-        heading.Angle = towards.Angle = sprite.Heading ?? 0;
+        towards.Alpha = sprite.IsPin || sprite.IsAtEdge && sprite.Heading != null ? 1 : 0;
+        heading.Angle = towards.Angle = sprite.IsPin ? 180 : sprite.Heading ?? 0;
         if (sprite.Ring <= 0) return;
         float beat = (float)(Now % 1.2 / 1.2);
         (ring.Alpha, ring.Scale) = (1 - beat, sprite.Ring * (1 + beat * 0.8f));
