@@ -12,8 +12,8 @@ static class CarLamps
         var array = new LensFlaresArray
         {
             headlights = Pair("Head lights", front, white, 3.2f, static () => new FrontLens()),
-            brakelights = Pair("Brake lights", rear, red, 2f, static () => new RearLensFlare()),
-            backlights = Pair("Back lights", rear, red, 0.8f, static () => new RearLensFlare()),
+            brakelights = Pair("Brake lights", rear, red, 1.3f, static () => new RearLensFlare()),
+            backlights = Pair("Back lights", rear, red, 0.6f, static () => new RearLensFlare()),
             reverselights = Pair("Reverse lights", rear * new Vector3(0.75f, 1, 1), white, 2.2f, static () => new RearLensFlare()),
             indicators = Pair("Indicators", rear * new Vector3(1.05f, 1, 1), amber, 2.2f, static () => new RearLensFlare()),
         };
