@@ -194,7 +194,10 @@ public sealed class CameraCollision : Component
     /// </summary>
     public Vector3 FreePoint(Vector3 head)
     {
+        const float chest = 0.5f;           // metres below: a climber has eaves at his ears where the gap below them is wide enough
         if (!IsInWall(head)) return lastFree = head;
+        if (PlayerManager.Instance is { AnimationController.IsWallClimbing: true } && !IsInWall(head - Vector3.UnitY * chest))
+            return lastFree = head - Vector3.UnitY * chest;
         var way = head - lastFree;
         if (way.Length() > Lost)
         {

@@ -195,10 +195,11 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         Sensors?.Away = 0;
     }
 
-    /// <summary>Gathers the walls that he touches in a step; the next one acts by them.</summary>
+    /// <summary>Gathers the walls that he touches in a step; the next one acts by them. In a narrow gap his back may touch one, too.</summary>
     public void Touch(Contact contact)
     {
-        if (!IsNow || !IsWall(contact.Normal)) return;
+        const float behind = 0.5f;          // cosine
+        if (!IsNow || !IsWall(contact.Normal) || Vector3.Dot(contact.Normal, Transform.Forward) > behind) return;
         touchesCorner |= touched != Vector3.Zero && Vector3.Dot(touched, contact.Normal) < 0.8f;
         touched += contact.Normal;
     }
