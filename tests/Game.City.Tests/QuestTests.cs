@@ -156,6 +156,34 @@ public sealed class QuestTests
         Assert.Contains("Row", QwestProfile.QwestStatus.Keys);
     }
 
+    /// <summary>On the way he runs through the ring of another job. That one waits for him until there is time.</summary>
+    [Fact]
+    public void ARaceLeavesTheRingsOfOtherJobsAlone()
+    {
+        using var stage = new QuestStage($"{Quest("Letter", Reach(10))}, {Quest("Race", Reach(), "\"TimerValue\": 5,")}");
+        stage.TakeAll();
+        stage.Stand(new(0, 0, 10));
+        Assert.Equal("Letter Race", Names(Runner.ActiveQwests));
+        stage.Stand(default);
+        stage.Play.Advance(6);
+        Assert.NotNull(Runner.MarkedQwest!.currentTask.Target);
+        stage.Stand(new(0, 0, 10));
+        Assert.Contains("Letter", QwestProfile.QwestStatus.Keys);
+    }
+
+    /// <summary>He falls, and so hasn't heard yet what he would have been told.</summary>
+    [Fact]
+    public void NobodySpeaksOfAJobThatHeHasGivenUp()
+    {
+        using var stage = new QuestStage(Quest("Bread", Reach(more: ", \"EndDialogData\": \"Gently\"")), ["Gently"]);
+        stage.TakeAll();
+        stage.Player.Transform.Position = new(0, 4, 0);
+        stage.Play.Advance(0.1f);
+        Runner.QwestFailed(Runner.ActiveQwests[0]);
+        stage.Play.Advance(2);
+        Assert.False(DialogManager.IsBusy);
+    }
+
     // ---- steps that go back ----------------------------------------------------------------------------------------------
 
     [Fact]

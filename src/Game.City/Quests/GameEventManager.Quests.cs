@@ -92,6 +92,7 @@ public sealed partial class GameEventManager
     {
         if (!ActiveQwests.Contains(qwest)) return;
         qwest.currentTask.Finished();
+        DialogManager.Withdraw(qwest.Words);
         ActiveQwests.Remove(qwest);
         MarkAnother(qwest);
         PlaceQuestOnMap(qwest);
@@ -127,6 +128,8 @@ public sealed partial class GameEventManager
         if (qwest != CurrentTimeQwest) return;
         CurrentTimeQwest = null;
         BackgroundMusic.Instance?.StopTimeQuestClip();
+        foreach (var other in ActiveQwests)
+            if (other != qwest) other.currentTask.HearAgain();
     }
 
     void MarkAnother(Qwest gone)

@@ -66,11 +66,13 @@ public sealed class DialogManager : Component
         if (dialogsStash.Count == 1) BeginWhenPossible();
     }
 
-    /// <summary>It has waited for him until its words weren't true any more.</summary>
-    public static void Withdraw(string jsonFileText)
+    /// <summary>They have waited for him until their words weren't true any more.</summary>
+    public static void Withdraw(params IEnumerable<string> jsonFileTexts)
     {
-        if (!IsHoldingBack || jsonFileText == "" || VantorSerializier.JSONDeserialize<Dialog>(jsonFileText) is not { } late) return;
-        instance.Value!.dialogsStash.RemoveAll(waiting => waiting.DialogName == late.DialogName);
+        if (!IsHoldingBack) return;
+        foreach (string text in jsonFileTexts)
+            if (text.Length > Qwest.MinCharDialogLength && VantorSerializier.JSONDeserialize<Dialog>(text) is { } late)
+                instance.Value!.dialogsStash.RemoveAll(waiting => waiting.DialogName == late.DialogName);
     }
 
     void BeginWhenPossible()

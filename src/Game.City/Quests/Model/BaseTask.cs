@@ -25,6 +25,9 @@ public class BaseTask : IEvent
     /// <summary>Its quest begins, perhaps not for the first time.</summary>
     public virtual void Init(Qwest qwest) => CurrentQwest = qwest;
 
+    /// <summary>A race is over, in which it heard nothing.</summary>
+    public virtual void HearAgain() { }
+
     /// <summary>Whatever it has put into the world goes, whether it was done or given up.</summary>
     public virtual void Finished()
     {
@@ -39,6 +42,9 @@ public class BaseTask : IEvent
         watch?.Stop();
         watch = Riding.StartRoutine(steps);
     }
+
+    /// <summary>All that is said because of it.</summary>
+    public virtual IEnumerable<string> Words => [DialogData, EndDialogData];
 
     // ---- what happens --------------------------------------------------------------------------------------------------
 

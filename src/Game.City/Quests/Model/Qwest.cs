@@ -27,6 +27,9 @@ public class Qwest
 
     public Qwest(BaseTask[] tasksList) => (TasksList, currentTask) = (tasksList, tasksList[0]);
 
+    /// <summary>All that is said while it runs.</summary>
+    public IEnumerable<string> Words => TasksList.SelectMany(static task => task.Words).Prepend(StartDialog);
+
     public bool IsTimeQwest => TimerValue > 0;
 
     public BaseTask GetCurrentTask() => currentTask;

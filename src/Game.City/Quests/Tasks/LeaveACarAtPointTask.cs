@@ -8,6 +8,8 @@ public sealed class LeaveACarAtPointTask : VehiclePointTask
     public float Range = 10;                        // metres from the point to the parked vehicle
     public string AtPointDialog = "";
 
+    public override IEnumerable<string> Words => [.. base.Words, AtPointDialog];
+
     public override void TaskStart()
     {
         base.TaskStart();

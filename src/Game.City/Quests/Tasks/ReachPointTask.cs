@@ -10,6 +10,8 @@ public class ReachPointTask : BaseTask
 
     public QwestPoint? point;
 
+    bool isLost;                                    // he has come while the task was deaf
+
     protected virtual bool TellsPlace => true;      // to the log
 
     public override void TaskStart()
@@ -18,7 +20,13 @@ public class ReachPointTask : BaseTask
         var runner = GameEventManager.Instance;
         runner.World.Log.Message($"QwestPont{runner.QwestPointPrefab!.Prototype.Transform.Position}");
         if (TellsPlace) runner.World.Log.Message($"QwestPont{PointPosition}");
-        point = PoolManager.Instance.GetFromPool<QwestPoint>(runner.QwestPointPrefab!, PointPosition, Quaternion.Identity);
+        LayOutPoint();
+    }
+
+    void LayOutPoint()
+    {
+        isLost = false;
+        point = PoolManager.Instance.GetFromPool<QwestPoint>(GameEventManager.Instance.QwestPointPrefab!, PointPosition, Quaternion.Identity);
         PoolManager.Instance.AddBeforeReturnEvent(point, Forget);
         point.Task = this;
         point.Transform.LocalScale = new(AdditionalPointRadius + 1);
@@ -30,7 +38,12 @@ public class ReachPointTask : BaseTask
     {
         if (point?.Object != gone) return;
         point.Task = null;
-        (point, Target) = (null, null);
+        (point, Target, isLost) = (null, null, true);
+    }
+
+    public override void HearAgain()
+    {
+        if (isLost) LayOutPoint();
     }
 
     public override void PointReachedEvent(Vector3 position, BaseTask? task)
