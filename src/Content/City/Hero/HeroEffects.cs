@@ -34,7 +34,7 @@ static class HeroEffects
         {
             new Particles
             {
-                Spot = Spot.Ring, PlaysAtOnce = false, Burst = 1, LifeTime = (0.35f, 0.35f),
+                Spot = Spot.Ring, IsFlat = true, PlaysAtOnce = false, Burst = 1, LifeTime = (0.35f, 0.35f),
                 Speed = (0.1f, 0.1f), Spread = 0, Size = (1, 1), Growth = 7, First = new(1, 0.95f, 0.85f, 0.4f), Last = new(1, 0.95f, 0.85f, 0),
             },
         },

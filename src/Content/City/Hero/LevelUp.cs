@@ -19,7 +19,7 @@ static class LevelUp
             {
                 new Particles
                 {
-                    Spot = Spot.Ring, Shines = true, Burst = 2, Rate = 0, LifeTime = (0.6f, 0.9f),
+                    Spot = Spot.Ring, IsFlat = true, Shines = true, Burst = 2, Rate = 0, LifeTime = (0.6f, 0.9f),
                     Speed = (0.6f, 1.4f), Spread = 0, Size = (0.8f, 0.8f), Growth = 3.5f,
                     First = new(1, 0.75f, 0.3f, 0.8f), Last = new(1, 0.5f, 0.2f, 0),
                 },
