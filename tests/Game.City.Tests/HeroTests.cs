@@ -62,6 +62,16 @@ public sealed class HeroTests
     }
 
     [Fact]
+    public void AfterALightFallHeSpringsUpUnasked()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.5f);
+        stage.Player.OnFallImpact(new(0, -14.5f, 0));
+        Assert.False(stage.Hero.IsActive);
+        stage.Play.AdvanceUntil(() => stage.Hero.IsActive, atMost: 1.7f);
+    }
+
+    [Fact]
     public void LandsOnAPitchedRoofOnHisFeet()
     {
         var roof = new SceneObject("Roof", new(0, 0, 3), new(-25, 0, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(20, 1, 20) };

@@ -152,6 +152,21 @@ public sealed class MechTests : IDisposable
         Assert.IsType<Dummy>(Assert.Single(killed));
     }
 
+    /// <summary>Its launcher lies on its back: looking up or down it fires across its own roof.</summary>
+    [Theory]
+    [InlineData(-40)]
+    [InlineData(10)]
+    [InlineData(20)]
+    public void TheSpiderDoesNotAimAtItself(float pitch)
+    {
+        Riding.GetOutFromVehicle(false);
+        TakeOn(Fleet.WindowSpider, x: 30);
+        CameraManager.Instance.CorvaneCamera!.Transform.Rotation = Rotations.About(Vector3.UnitX, pitch);
+        Play.Advance(seconds: 0.3f);
+        var launcher = mech.LauncherPoint1.Parent!.FindBelow<RangeWeaponProjectile>()!;
+        Assert.Null(TargetManager.Instance!.ShootFromCamera(stage.Player, Vector3.Zero, launcher).HitEntity);
+    }
+
     [Fact]
     public void FiresAheadOnlyAndForTheHero()
     {

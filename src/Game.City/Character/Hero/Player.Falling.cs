@@ -5,6 +5,7 @@ public sealed partial class Player
     const float FallVelocityTreshhold = 10;                         // metres per second
     const float Bearable = 0.05f;                                   // of his health: no reason to warn him
     const float Bruise = 4;                                         // metres per second beyond what his knees take
+    const float LightFall = 0.3f;                                   // of his health: he is soon up again
     const float UsualMass = 75;                                     // kilograms
     const float CalmStart = 5, CalmSuperStart = 2;                  // seconds in which the scene only settles
 
@@ -26,7 +27,11 @@ public sealed partial class Player
         {
             OnHit(DamageType.Collision, null, DamageOfFall(speed), Transform.Position, Transform.Up, 0);
             // After a bruise he keeps his feet, or he would roll off the roof that he has just reached.
-            if (!Dead && !RDCollInvul && speed > FallVelocityTreshhold + Bruise) ReplaceOnRagdoll(canWakeUp: true);
+            if (!Dead && !RDCollInvul && speed > FallVelocityTreshhold + Bruise)
+            {
+                ReplaceOnRagdoll(canWakeUp: true);
+                if (LastDamage < LightFall * Health.Max) CurrentRagdoll?.FindBelow<RagdollWakeUper>()?.SpringUp();
+            }
         }
         if (Clock.SceneTime > CalmStart) ShakeCamera(speed);
     }

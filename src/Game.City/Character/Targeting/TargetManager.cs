@@ -133,7 +133,7 @@ public sealed class TargetManager : Component
     {
         var weapon = customWeapon ?? PlayerManager.Instance.WeaponController.CurrentWeapon as RangedWeapon;
         var (eye, way) = BeyondHero(CameraManager.Instance.Aim(CurrCrosshairPosition), owner.Transform.Position);
-        var body = owner.Object.FindAbove<Body>();      // whoever looks over his own shoulder doesn't aim at it
+        var body = BodyOf(owner);               // whoever looks over his own shoulder doesn't aim at it
         bool meets = Meets(eye, way, Camera!.Far, body, out var hit);
         var goal = meets ? hit.Point : eye + way * Camera.Far;
 
@@ -155,8 +155,13 @@ public sealed class TargetManager : Component
 
     /// <summary>From where something flies off that has to reach a place: from the muzzle, or from his eye if that looks past his cover.</summary>
     public Vector3 WayOut(Vector3 muzzle, Vector3 goal, HitEntity owner)
-        => IsInTheWay(muzzle, goal, owner.Object.FindAbove<Body>())
+        => IsInTheWay(muzzle, goal, BodyOf(owner))
             ? BeyondHero(CameraManager.Instance.Aim(CurrCrosshairPosition), owner.Transform.Position).From + Vector3.UnitY * Clearance : muzzle;
+
+    /// <summary>The machine in which he sits is his body, or its rockets would turn back to its own roof.</summary>
+    static Body? BodyOf(HitEntity owner)
+        => owner is Player && PlayerInteractionsManager.Instance is { inVehicle: true, LastDrivableVehicle: { } machine } ? machine.MainRigidbody
+            : owner.Object.FindAbove<Body>();
 
     /// <summary>Something near him that he sees past.</summary>
     bool IsInTheWay(Vector3 from, Vector3 goal, Body? owner)
@@ -176,7 +181,7 @@ public sealed class TargetManager : Component
         var result = castResult;
         (result.TargetObject, result.HitEntity, result.TargetType) = (null, null, TargetType.None);
         (result.HitVector, result.RayLength, result.HitPosition) = (direction, maxDistance, from + direction * maxDistance);
-        var body = owner?.Object.FindAbove<Body>();     // whoever still turns round would shoot himself in the side
+        var body = owner == null ? null : BodyOf(owner);        // whoever still turns round would shoot himself in the side
         if (!Meets(from, direction, maxDistance, body, out var hit)) return result;
 
         (result.TargetObject, result.TargetType, result.HitPosition, result.RayLength) = (hit.Object, TargetType.Default, hit.Point, hit.Distance);

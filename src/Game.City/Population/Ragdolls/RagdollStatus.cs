@@ -5,7 +5,7 @@ public sealed class RagdollStatus : HitEntity
 {
     const float CanNotWakeUpSpeedPlayer = 0.3f, CanNotWakeUpSpeedNpc = 0.1f;            // metres per second
     const float BeginCheckWakeUpAbilityTime = 1, CheckWakeUpAbilityPeriod = 1;          // seconds
-    const float SoonestWakeUp = 0.4f, HurriesAtSpeed = 1.5f;                            // for a player who presses a key
+    const float SoonestWakeUp = 0.4f, HurriesAtSpeed = 2.5f;                            // for a player who presses a key
     const float HeadDamageMultiplier = 5, ToSpecificBodyForceCounter = 1.5f;
     const string HeadName = "head", ChestName = "spine";                                // the spine's body carries the chest
 

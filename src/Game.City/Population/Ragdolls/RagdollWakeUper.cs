@@ -11,7 +11,7 @@ public sealed class RagdollWakeUper : Component
     const float ForceWakeupTime = 10, ResistTimeout = 3;            // seconds
     const float PushRigidbodiesRadius = 10, PushForce = 500;
     const float PeriodicDamage = 10;
-    const float Haste = 2;                                          // times as fast as usual
+    const float Haste = 2, Spring = 2.6f;                           // times as fast as usual
 
     static readonly InputType[] impatience = [InputType.Jump, InputType.Sprint, InputType.Crouch, InputType.Fire, InputType.ShootRope, InputType.Action];
 
@@ -29,7 +29,7 @@ public sealed class RagdollWakeUper : Component
     Human? mainHuman;                                               // the hero; nobody for others
     float ragDollDestroyTime;
     double knockdownTime, resistTime;
-    bool hurries;                                                   // the player has pressed something
+    bool hurries, springsUp;                                        // the player has pressed something; he has hardly hurt himself
 
     public RagdollState CurrentState { get; private set; } = RagdollState.Ragdolled;
 
@@ -48,7 +48,7 @@ public sealed class RagdollWakeUper : Component
         OriginHitEntity = rootObject.Get<HitEntity>();
         mainHuman = OriginHitEntity as Human;
         ragDollDestroyTime = mainHuman?.DestroyTime ?? (OriginHitEntity as HumanoidStatusNPC)?.RagdollDestroyTime ?? 0;
-        (CurrentState, hurries) = (RagdollState.Ragdolled, false);
+        (CurrentState, hurries, springsUp) = (RagdollState.Ragdolled, false, false);
         rdStatus = Object.Get<RagdollStatus>();
         rdStatus.Init(maxHp, currentHp, newDefence, ragdoll.Object, newFaction);
         rdStatus.CheckWakeUpAbility();
@@ -59,11 +59,15 @@ public sealed class RagdollWakeUper : Component
     public bool Hurries()
     {
         if (!IsPlayer()) return false;
+        if (springsUp) return true;
         var keys = InputManager.Instance;
         hurries |= keys.GetInput(InputType.Move, Vector2.Zero) != Vector2.Zero;
         foreach (var key in impatience) hurries |= keys.GetInput(key, false);
         return hurries;
     }
+
+    /// <summary>It was only a light fall: he springs up without being asked.</summary>
+    public void SpringUp() => springsUp = true;
 
     /// <summary>In deep water the hero has his body back at once: nobody gets up from the bottom of the sea.</summary>
     public bool Swims()
@@ -112,7 +116,7 @@ public sealed class RagdollWakeUper : Component
         CurrentState = RagdollState.Animated;
         for (float left = onBack ? WakeUpFromBackAnimationLength : WakeUpFromChestAnimLength; left > 0; left -= Clock.StepLength * anim.Speed)
         {
-            anim.Speed = Hurries() ? Haste : 1;
+            anim.Speed = springsUp ? Spring : Hurries() ? Haste : 1;
             yield return Wait.Step;
         }
         DeInitRagdoll(mainObjectDead: false, callOnDieEvent: true, instantly: false);

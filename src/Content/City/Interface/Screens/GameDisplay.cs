@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 public sealed class GameDisplay : Element
 {
     const float BesideQuest = 150;          // units to the right of the middle
+    const float AboveCombo = 40;            // units between the upper edge of news and that of his row of kills, less a gap
 
     public readonly HeroDisplay Hero;
     public readonly Messages Messages = new();
@@ -17,6 +18,7 @@ public sealed class GameDisplay : Element
     internal readonly FirstSteps Steps = new();
 
     readonly SmallMap map;
+    readonly QuestNews news = new() { Shift = new(BesideQuest, 0) };
 
     static bool Touches() => World.Current.Screen.Hand == Hand.Fingers;
 
@@ -52,7 +54,7 @@ public sealed class GameDisplay : Element
             new LastSeconds().Top(-5),
             Boss.Top(-5),
             Run.Top(-5),
-            new QuestNews { Shift = new(BesideQuest, 0) }.Top(115),       // above what he aims at
+            news.Top(115),                  // above what he aims at
             new FilmOffer().BottomRight(0, 440),
             new OneAtATime
             {
@@ -64,6 +66,10 @@ public sealed class GameDisplay : Element
         Add(PowerUpSigns.Description(), Hero.Wheel);
     }
 
-    /// <summary>His bars take the place of a map that has gone.</summary>
-    protected override void Frame() => Hero.Body.Shift = new(0, (1 - map.Alpha) * (SmallMap.Size + 10));
+    /// <summary>His bars take the place of a map that has gone, and his row of kills makes room for news.</summary>
+    protected override void Frame()
+    {
+        Hero.Body.Shift = new(0, (1 - map.Alpha) * (SmallMap.Size + 10));
+        Hero.Combo.Shift = new(0, MathF.Max(0, news.Depth - AboveCombo));
+    }
 }
