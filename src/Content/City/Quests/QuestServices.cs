@@ -59,6 +59,7 @@ static class QuestServices
             new FreeStreets(story),
             new Refunds(),
             new DialogView(),
+            new HeroPortrait(),
             new FirstCall { Dialog = story.FirstCall, Others = offers },
             new SceneObject("Story") { new QwestMaker(), story.Quests },
             marks, goal, story.Start, arrow, offers, Crowds(story), Goals.Build(),

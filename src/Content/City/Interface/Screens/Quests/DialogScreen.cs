@@ -92,7 +92,7 @@ sealed class DialogScreen : Bars
     void ShowFace(Speakers.Speaker speaker, bool isMoved)
     {
         string picture = speaker.Picture + (isMoved && speaker.Moods > 1 ? "_2" : "");
-        var texture = World.Assets.Get<Texture>("Interface/Pictures/People/" + picture);
+        var texture = (speaker.Model == "hero" ? HeroPortrait.Take() : null) ?? World.Assets.Get<Texture>("Interface/Pictures/People/" + picture);
         if (texture == face.Texture) return;
         face.Texture = texture;
         frame.Play(Motion.Scale, 0.94f, 1, 0.22f, Ease.OutBack);

@@ -1,0 +1,59 @@
+using RooftopRedline.Engine.Animation;
+
+namespace RooftopRedline.Content;
+
+/// <summary>The hero's face for talks, taken anew when he has changed his clothes. In those of his first day the drawn one will do.</summary>
+sealed class HeroPortrait : Component
+{
+    const int Side = 384;                                   // pixels
+    const float Wide = 16;                                  // degrees that the camera sees
+
+    static readonly Vector3 booth = new(0, -300, 0);        // where nobody comes by
+    static readonly Vector3 face = new(0, 1.58f, 0), eye = new(0.7f, 1.62f, 2.9f), lamp = new(1.2f, 2.2f, 1.8f);
+    static readonly Colour ground = Colour.FromHex(0x5FA8A2);
+    static readonly PerWorld<HeroPortrait?> instance = new();
+
+    readonly CameraTexture picture = new("Teo", Side, Side);
+    SceneObject? sitter;
+    Camera camera = null!;
+    string worn = "";
+
+    protected override void Created() => instance.Value = this;
+
+    /// <summary>None while he looks as he is drawn.</summary>
+    public static Texture? Take()
+    {
+        var clothes = PlayerStoreProfile.CurrentLoadout.GetEquipedSkinIDs();
+        if (instance.Living is not { } studio || clothes.TrueForAll(Clothes.First.Contains)) return null;
+        string all = string.Join(' ', clothes);
+        if (all != studio.worn) studio.Seat();
+        studio.worn = all;
+        return studio.picture;
+    }
+
+    void Seat()
+    {
+        sitter?.Destroy();
+        camera = new() { FieldOfView = Wide, Background = CameraBackground.Colour, Colour = ground, Far = 20, Target = picture, IsOn = false };
+        var dummy = ShopDummy.Build();
+        var light = new Glow { Strength = 1.2f, Reach = 6, Halo = 0 };
+        sitter = new("Booth", booth) { dummy, new SceneObject("Eye", eye) { camera }, new SceneObject("Lamp", lamp) { light } };
+        Object.Add(sitter);
+        dummy.Get<Animator>().Play(nameof(PreviewAnimType.Idle));
+        PreviewManager.Dress(dummy.Get<StuffHelper>(), null);
+        camera.Transform.LookAt(booth + face);
+    }
+
+    /// <summary>Also while the game stands still, since people talk then.</summary>
+    protected override void Frame()
+    {
+        if (sitter == null) return;
+        if (!sitter.FindBelow<MovingModel>()!.IsVisible)
+        {
+            camera.DrawOnce();
+            return;
+        }
+        sitter.Destroy();
+        sitter = null;
+    }
+}
