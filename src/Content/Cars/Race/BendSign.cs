@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 sealed class BendSign : Row
 {
     const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60;        // metres
-    const float Slight = 8, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
+    const float Slight = 8, Hardly = 3, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
     const float LooksEvery = 0.1f, Reaction = 0.3f, WarnsFor = 0.6f;           // seconds
     const float Corners = 1.25f;            // share of the tyres' hold: only who can't make it is told, or nobody would listen
 
@@ -30,13 +30,14 @@ sealed class BendSign : Row
 
     void Look()
     {
+        bool isIn = Alpha > 0;          // a bend lasts until the road is straight again
         Alpha = 0;
         var (track, here) = (race.carControl[0]._waypointManager, race.carControl[0]._progressDistance);
         if (!race.running || race.HasFinished || here == 0) return;         // before the line one looks at the lamps
         for (float ahead = Nearest; ahead < Sight; ahead += Stride)
         {
             float turn = track.TurnAt(here + ahead, Piece), most = 0;
-            if (MathF.Abs(turn) < Slight) continue;
+            if (MathF.Abs(turn) < (isIn && ahead == Nearest ? Hardly : Slight)) continue;
             for (float on = 0; on < Long; on += Stride) most = MathF.Max(most, track.TurnAt(here + ahead + on, Piece) * MathF.Sign(turn));
             Alpha = 1;
             arrow.Sign = turn < 0 ? "left" : "right";

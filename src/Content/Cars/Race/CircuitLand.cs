@@ -49,13 +49,10 @@ static class CircuitLand
         return group;
     }
 
-    /// <summary>
-    /// Four corners for each step of the way, from right to left, so there are three strips: the road, and beside it grass or asphalt. The last
-    /// row joins the first.
-    /// </summary>
+    /// <summary>Six corners for each step of the way, from right to left, and what lies between them. The last row joins the first.</summary>
     static MeshCollider Strips(float[][] rows, bool arePaved)
     {
-        const int across = 4, pavedRight = 12, pavedLeft = 13;
+        const int across = 6;
         var corners = new Vector3[rows.Length * across];
         for (int i = 0; i < corners.Length; i++) corners[i] = new(rows[i / across].AsSpan(i % across * 3, 3));
         var triangles = new List<int>();
@@ -63,8 +60,7 @@ static class CircuitLand
         {
             for (int j = 0; j < across - 1; j++)
             {
-                bool isPaved = j == 1 || rows[i][j == 0 ? pavedRight : pavedLeft] > 0;
-                if (isPaved != arePaved) continue;
+                if (rows[i][across * 3 + j] > 0 != arePaved) continue;
                 int a = i * across + j, ahead = (i + 1) % rows.Length * across + j;
                 triangles.AddRange([a, a + 1, ahead, a + 1, ahead + 1, ahead]);
             }

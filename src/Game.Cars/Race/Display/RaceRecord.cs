@@ -7,15 +7,17 @@ public sealed class RaceRecord : Component
     public RaceClock clock = null!;
     public string mapID = "";
 
-    bool isKept;
+    float kept;             // the lap that it knows already
+    bool isPlaceKept;
+
+    protected override void Created() => kept = Saved.Float(SavedKeys.MapBestLap(mapID));
 
     protected override void Frame()
     {
-        if (isKept || !race.HasFinished) return;
-        isKept = true;
-        string lapKey = SavedKeys.MapBestLap(mapID), placeKey = SavedKeys.MapBestPlace(mapID);
-        float lap = clock.Of(0).BestLap, before = Saved.Float(lapKey);
-        if (before == 0 || lap < before) Saved.Set(lapKey, lap);
+        if (clock.Of(0).BestLap is > 0 and var lap && (kept == 0 || lap < kept)) Saved.Set(SavedKeys.MapBestLap(mapID), kept = lap);      // also if he gives up later
+        if (isPlaceKept || !race.HasFinished) return;
+        isPlaceKept = true;
+        string placeKey = SavedKeys.MapBestPlace(mapID);
         if (Saved.Int(placeKey) is var best && (best == 0 || race.Place < best)) Saved.Set(placeKey, race.Place);
     }
 }

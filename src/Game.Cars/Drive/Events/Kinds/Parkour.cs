@@ -26,7 +26,7 @@ sealed class Parkour(MenuController menu) : Discipline(menu)
     public override void Release() => ReturnInsteadOfReset(true);
 
     /// <summary>And where it goes on.</summary>
-    public override (string, string) Victory => ("Over the roofs!", $"{Event.eventName} in {TimeTaken}."
+    public override (string, string) Victory => ("Nothing but air!", $"{Event.eventName} in {TimeTaken}."
         + (Menu.Offer.NextParkour(after: Event.eventNo) is { } next ? $" The arrow below the map leads to the next one: {next.eventName}." : ""));
 
     public override void End()

@@ -7,7 +7,7 @@ sealed class EventOffer : Element
 {
     readonly MenuController menu;
     readonly Element sign = new Element("Sign").Sized(108);
-    readonly Text name = new("", TextStyle.Heading), time = new("", TextStyle.Strong), pay = new("", TextStyle.Strong), car = new("", TextStyle.Small,
+    readonly Text name = new("", TextStyle.Heading), time = new("", TextStyle.Strong), pay = new("", TextStyle.Strong), stake = new("", TextStyle.Small, Palette.AsphaltLight), car = new("", TextStyle.Small,
         Palette.AsphaltLight);
     readonly Hardness hardness = new();
 
@@ -25,7 +25,7 @@ sealed class EventOffer : Element
             {
                 new Row(14) { offer.eventTitleLabel, hardness, car },
                 name,
-                new Row(22) { new Row(8) { new Icon("timer", 26), time }, new Price(pay) },
+                new Row(22) { new Row(8) { new Icon("timer", 26), time }, new Price(pay), stake },
             }.Aligned(0, 0),
             new Button("Look at it", offer.ActivateAcceptBetParent) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)).Named("Look"),
             new ElementTween(Motion.Up, 120, 0, 0.32f) { Ease = Ease.OutQuint },
@@ -42,6 +42,7 @@ sealed class EventOffer : Element
         sign.Add(new DrawnSign(EventKind.Find(it.eventType)!.Sign, 108, Palette.Sky));
         (name.Value, time.Value, car.Value) = (it.eventName, offered.TimeWords, $"good with a {EventWords.CarOf(it)}");
         pay.Write($"{it.winCash:N0}");
+        stake.Value = it.loseCash > 0 ? $"for a stake of {it.loseCash:N0}" : "";
         hardness.Level = it.Level;
     }
 }
