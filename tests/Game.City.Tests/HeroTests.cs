@@ -3,6 +3,18 @@ namespace Game.Tests;
 public sealed class HeroTests
 {
     [Fact]
+    public void PressedThroughTheStreetHeGetsUpOnIt()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(seconds: 1);
+        var hero = PlayerManager.Instance.Player;
+        hero.Transform.Position = new(174, -13, -165.5f);
+        hero.ReplaceOnRagdoll(canWakeUp: true);
+        play.AdvanceUntil(() => hero.IsActive, atMost: 20);
+        Assert.InRange(hero.Transform.Position.Y, 2, 4);
+    }
+
+    [Fact]
     public void FallsLikeABodyAndGetsUpWhereHeLies()
     {
         using var stage = new HeroStage();

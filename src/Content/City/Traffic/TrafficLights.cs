@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>Gives the masts at the crossings their light, and each red one a box that stops cars.</summary>
 static class TrafficLights
 {
-    const float Red = 20, Yellow = 4, Green = 20;       // seconds
+    const float Red = 14, Yellow = 3, Green = 14;       // seconds
     const float NearestMast = 12;                       // metres from the end of a lane
     const float BeforeLine = 2;
     const float LampSize = 0.42f;

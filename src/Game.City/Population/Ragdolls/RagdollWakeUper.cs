@@ -11,6 +11,7 @@ public sealed class RagdollWakeUper : Component
     const float ForceWakeupTime = 10, ResistTimeout = 3;            // seconds
     const float PushRigidbodiesRadius = 10, PushForce = 500;
     const float PeriodicDamage = 10;
+    const float LowestStreet = -5, Sky = 400;                       // metres; deeper down there is only water, in which nobody gets up
     const float Haste = 2, Spring = 2.6f;                           // times as fast as usual
 
     static readonly InputType[] impatience = [InputType.Jump, InputType.Sprint, InputType.Crouch, InputType.Fire, InputType.ShootRope, InputType.Action];
@@ -162,6 +163,7 @@ public sealed class RagdollWakeUper : Component
         var place = mainObjectDead || instantly ? ragdoll.Hips.Transform.Position : root.Position;
         // Whoever was thrown into a wall gets up where he stood.
         if (!mainObjectDead && !IsPlayer() && IsInAWall(place)) place = body.Transform.Position;
+        if (!mainObjectDead && IsPlayer()) place = OutOfTheGround(place);
         body.Transform.Place(place, root.Rotation);
         Fall();                         // or whoever falls next in this body would stand there like a statue
         rdStatus.DeInit();
@@ -171,6 +173,11 @@ public sealed class RagdollWakeUper : Component
         if (hips.Find<RagdollMark>() == null) hips.Add(new RagdollMark());
         PoolManager.Instance.ReturnToPool(Object);
     }
+
+    /// <summary>Whoever fell from the sky may have been pressed through the street, and would stand below it for ever.</summary>
+    Vector3 OutOfTheGround(Vector3 place)
+        => place.Y < LowestStreet && World.Physics.Queries.Ray(place with { Y = Sky }, -Vector3.UnitY, Sky - place.Y, out var ground, Layers.Ground,
+            withTriggers: false) ? ground.Point : place;
 
     bool IsInAWall(Vector3 place)
         => World.Physics.Queries.Overlap(place + Vector3.UnitY, 0.1f, near, Layers.Mask(Layers.SimpleStaticObject)) > 0;
