@@ -302,6 +302,21 @@ public sealed class PoliceTests
         Assert.False(pilot.Vehicle!.DeepInWater);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void SwimmersAreSeenFromFarAway(bool swims)
+    {
+        using var stage = OneStreet();
+        if (swims) stage.Play.World.Add(new SceneObject("Water", new(0, 3, 0), layer: Layers.Water)
+            { new BoxCollider(40, 3, 40) { IsTrigger = true, Centre = new(0, -1.5f, 0) } });
+        stage.Play.AdvanceUntil(static () => TrafficManager.Instance.Awaked, atMost: 12);
+        Officer(new(0, 0, 70));
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -PlayerRelations.OneStarWeight);
+        stage.Play.Advance(1);
+        Assert.Equal(swims, FactionsManager.Instance.IsPlayerSeen);
+    }
+
     static BaseNPC Officer(Vector3 place)
     {
         var officer = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Officer"), place, Quaternion.Identity);

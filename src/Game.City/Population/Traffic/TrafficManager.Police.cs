@@ -3,7 +3,7 @@ namespace Game.Traffic;
 /// <summary>What the wanted stars send after the hero.</summary>
 public sealed partial class TrafficManager
 {
-    const float OfficersSight = 40;         // metres
+    const float OfficersSight = 40, OverWater = 130;    // metres; nothing hides a swimmer from whoever stands on the quay
     const float LongestWay = 40, Search = 20;           // seconds in which the first of them should be there, and after the last look at him
     const float ReportPause = 1.5f, Earshot = 30;       // seconds between two calls, metres
     const float AtHisHeels = 25, LeftBehind = 55;       // metres
@@ -104,7 +104,7 @@ public sealed partial class TrafficManager
     {
         var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
         foreach (var npc in spawnedNpcs)
-            if (IsHunter(npc) && (npc.Transform.Position - here).Level.Length() < AtHisHeels) return true;
+            if (IsHunter(npc) && (npc.Transform.Position - here).Level.Length() < Reach(AtHisHeels)) return true;
         return false;
     }
 
@@ -113,7 +113,7 @@ public sealed partial class TrafficManager
     {
         var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
         for (int i = spawnedNpcs.Count - 1; i >= 0; i--)
-            if (spawnedNpcs[i] is var npc && IsHunter(npc) && Vector3.Distance(npc.Transform.Position, here) > LeftBehind && !IsSeen(npc.Transform.Position))
+            if (spawnedNpcs[i] is var npc && IsHunter(npc) && Vector3.Distance(npc.Transform.Position, here) > Reach(LeftBehind) && !IsSeen(npc.Transform.Position))
                 PoolManager.Instance.ReturnToPool(npc);
     }
 
@@ -130,7 +130,9 @@ public sealed partial class TrafficManager
         return false;
     }
 
-    static bool IsWatched => EntityManager.Instance.IsPlayerWatched(Faction.Police, OfficersSight);
+    static bool IsWatched => EntityManager.Instance.IsPlayerWatched(Faction.Police, Reach(OfficersSight));
+
+    static float Reach(float onLand) => PlayerManager.Instance.Player.IsSwiming ? OverWater : onLand;
 
     /// <param name="all">Or only those who are still after the hero; others may have a gang to deal with.</param>
     void LetOfficersStroll(bool all)
