@@ -658,7 +658,13 @@ public sealed class MovementTests
         });
         play.Advance(0.5f);
         play.Hold(Key.W);
-        play.AdvanceUntil(() => place.Position.Y > 3, atMost: 6);
+        play.AdvanceUntil(() => place.Position.Y > 5, atMost: 6);
+        play.Release(Key.W);
+        play.Advance(0.5f);
+        var rests = place.Position;
+        play.Advance(1);
+        Assert.Equal(0, Vector3.Distance(rests, place.Position), tolerance: 0.05f);
+        play.Hold(Key.W);
         play.AdvanceUntil(() =>
         {
             if (place.Position.Y is > 4.1f and < 6) Assert.InRange(place.Position.Z, -1, front - 0.1f);

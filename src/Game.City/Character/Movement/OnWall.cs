@@ -65,7 +65,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         (touched, touchesCorner) = (Vector3.Zero, false);
         overhangs.Feel(Sensors!.HookLayerMask);
         Sensors.Away = overhangs.Away;
-        if (IsOut) (normal, isInCorner) = (overhangs.Wall!.Value.Normal, false);
+        if (overhangs.IsOut) (normal, isInCorner) = (overhangs.Wall!.Value.Normal, false);
         if (Input.jump && !stillPressed && normal != Vector3.Zero) Leap();
         else if (Input.crouch)
         {
@@ -84,9 +84,6 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         stillPushes &= towards > pushed;
         return hasLetGo &= stillPushes || towards <= pushed;
     }
-
-    /// <summary>Round a balcony, where he doesn't touch the wall.</summary>
-    bool IsOut => overhangs is { Away: > 0.05f, Wall: not null };
 
     void LookAhead()
     {
@@ -176,7 +173,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     {
         if (Hero.Lift.IsOn) return;
         const float braking = 40;           // metres per second squared: a leap carries him on for a moment
-        if (Input.inputMove == Vector3.Zero && !IsOut && normal != Vector3.Zero && Body.Velocity.Y <= 0)
+        if (Input.inputMove == Vector3.Zero && !overhangs.IsOut && normal != Vector3.Zero && Body.Velocity.Y <= 0)
         {
             Body.Velocity = Vector3.Zero;   // pressed to a bent wall he would slide along it
             return;

@@ -16,31 +16,35 @@ sealed class Overhangs(AnimationController hero) : HeroPart(hero)
 
     readonly float[] ceilings = new float[Lanes];           // heights at which something begins
     int next;
-    float away, speed;                      // metres from where he would touch the wall
+    float wanted, speed;                    // metres from where he would touch the wall
     bool isFenced;                          // a rail is between him and the street
 
-    /// <summary>The wall that he is out of touch with.</summary>
+    /// <summary>He is out of touch with the wall, until he has it again.</summary>
+    public bool IsOut { get; private set; }
+
     public Hit? Wall { get; private set; }
 
-    public float Away => away;
+    /// <summary>Metres that he is further from it than usual.</summary>
+    public float Away => IsOut && Wall is { } wall ? MathF.Max(wanted, wall.Distance - Capsule.Radius) : 0;
 
     public void Forget()
     {
-        (away, speed, Wall) = (0, 0, null);
+        (wanted, speed, IsOut, Wall) = (0, 0, false, null);
         ceilings.AsSpan().Fill(float.PositiveInfinity);
     }
 
     public void Feel(int solid)
     {
-        const float chest = 1, reach = 1;
-        if (!Queries.Ray(Transform.Position + Vector3.UnitY * chest, Transform.Forward, away + reach, out var wall, solid, Body, withTriggers: false)) return;
+        const float chest = 1, reach = 1, touch = 0.05f;            // metres
+        if (!Queries.Ray(Transform.Position + Vector3.UnitY * chest, Transform.Forward, Away + reach, out var wall, solid, Body, withTriggers: false)) return;
         int looks = Wall == null ? Lanes : Looks;
         Wall = wall;
         var foot = Transform.Position + Transform.Forward * wall.Distance;
-        isFenced = away < Lane && FirstIn(foot, Lane, 0.1f, -Rail) < float.PositiveInfinity;
+        isFenced = wanted < Lane && FirstIn(foot, Lane, 0.1f, -Rail) < float.PositiveInfinity;
         for (int i = 0; i < looks; i++, next = (next + 1) % Lanes)
             ceilings[next] = FirstIn(foot, (next + 0.5f) * Lane, isFenced ? 0.2f : -Rail, Hands + (Hero.Forward > 0 ? Ahead : 0));
-        away = Damp.Towards(away, isFenced ? 0 : FirstFree() * Lane, ref speed, Softness, Clock.FrameTime);
+        wanted = Damp.Towards(wanted, isFenced ? 0 : FirstFree() * Lane, ref speed, Softness, Clock.FrameTime);
+        IsOut = wanted > touch || IsOut && wall.Distance - Capsule.Radius > touch;
     }
 
     /// <summary>The height of the first thing between two heights above his soles.</summary>
@@ -67,9 +71,9 @@ sealed class Overhangs(AnimationController hero) : HeroPart(hero)
     {
         const float soon = 0.15f, at = 0.05f, fastest = 5;          // seconds; metres per second
         if (Wall is not { } wall) return (up, pressing);
-        int lane = Math.Min((int)(away / Lane + 0.4f), Lanes - 2);
+        int lane = Math.Min((int)(wanted / Lane + 0.4f), Lanes - 2);
         float room = MathF.Min(ceilings[lane], ceilings[lane + 1]) - Transform.Position.Y - Capsule.Height;
         if (room > 0) up = MathF.Min(up, MathF.Max(Creeps, room / soon));
-        return (up, away < 0.01f ? pressing : Math.Clamp((wall.Distance - Capsule.Radius - away) / at, -fastest, pressing));
+        return (up, wanted < 0.01f ? pressing : Math.Clamp((wall.Distance - Capsule.Radius - wanted) / at, -fastest, pressing));
     }
 }
