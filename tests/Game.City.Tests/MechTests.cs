@@ -168,6 +168,18 @@ public sealed class MechTests : IDisposable
     }
 
     [Fact]
+    public void TheSpiderDragsNoHedgeAlong()
+    {
+        Riding.GetOutFromVehicle(false);
+        TakeOn(Fleet.WindowSpider, x: 30);
+        var hedge = Play.World.Add(new SceneObject("Hedge", position: new(30, 0.5f, -6), layer: Layers.SmallDynamic)
+            { new BoxCollider(4, 1, 0.8f), new PseudoDynamicObject { m_Config = new() { BodyMass = 150 } } });
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 6);
+        Assert.True(Vector3.Distance(hedge.Transform.Position, mech.Transform.Position) > 8);
+    }
+
+    [Fact]
     public void FiresAheadOnlyAndForTheHero()
     {
         var guns = new List<RangedWeapon>();

@@ -306,9 +306,10 @@ public sealed class MissionTests(ITestOutputHelper output)
             play.Advance(lasts);
             Assert.True(boss.m_HitEntity.Health.Current < before, what);
         }
-        void Stand(float away)
+        void Stand(float away, float turned = 0)
         {
-            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(boss.Transform.Position + new Vector3(0, 0.1f, -away));
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(boss.Transform.Position + new Vector3(0, 0.1f, -away),
+                Rotations.About(Vector3.UnitY, turned));
             play.Advance(0.6f);
         }
         void Use(int slot)
@@ -324,6 +325,8 @@ public sealed class MissionTests(ITestOutputHelper output)
         Check("fists", () => Use(0));
         Check("bat", () => Use(1));
         Check("kick", () => play.Tap(Key.F));
+        Stand(1.9f, turned: 180);
+        Check("bat, when it has run behind him", () => Use(1));
         Stand(7);
         Check("pistol", () => Use(2));
         Check("rifle", () => Use(3));

@@ -1,3 +1,5 @@
+using Game.Mission.Boss;
+
 namespace Game.Character.CharacterController;
 
 /// <summary>Whom he strikes.</summary>
@@ -9,11 +11,12 @@ public sealed partial class Player
     const float LooksEvery = 0.1f;                  // seconds, for whom he would strike: that goes through everybody
     const float Close = 1.1f, LungeSpeed = 4;       // metres; metres per second, for the step that brings him there
 
-    BaseStatusNPC? lastOpponent;
+    readonly Collider[] around = new Collider[16];
+    HitEntity? lastOpponent;
     double looksAgain;
 
     /// <summary>Whom his next blow would reach; the crosshair marks him.</summary>
-    public BaseStatusNPC? Opponent
+    public HitEntity? Opponent
     {
         get
         {
@@ -32,14 +35,14 @@ public sealed partial class Player
         animController.Lunge = Vector3.Zero;
         if (!attackState.Aim || Opponent is not { } opponent) return LookVector;
         var way = (opponent.Transform.Position - Transform.Position).Level;
-        if (way.Length() > Close) animController.Lunge = way.Normalized * LungeSpeed;
+        if (way.Length() > Close && opponent is not BossHitEntity) animController.Lunge = way.Normalized * LungeSpeed;
         return way.Normalized;
     }
 
     /// <summary>The nearest before him, whoever that is, or else somebody who fights beside him or behind his back.</summary>
-    BaseStatusNPC? FindOpponent(Vector3 look)
+    HitEntity? FindOpponent(Vector3 look)
     {
-        (BaseStatusNPC? best, float nearest) = (null, 2 * ArmsReach);
+        (HitEntity? best, float nearest) = (IsAtBoss() ? BossHitEntity.Present : null, 2 * ArmsReach);
         foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(Transform.Position, ArmsReach, onPlayerSignlineOnly: false))
         {
             var way = (npc.Transform.Position - Transform.Position).Level;
@@ -49,5 +52,15 @@ public sealed partial class Player
             if (distance < nearest) (best, nearest) = (npc, distance);
         }
         return best;
+    }
+
+    /// <summary>It is as large as a van, so its middle says little.</summary>
+    bool IsAtBoss()
+    {
+        if (BossHitEntity.Present is not { IsDead: false } boss) return false;
+        int count = World.Physics.Queries.Overlap(Transform.Position + Vector3.UnitY, ArmsReach, around, Layers.Mask(Layers.BigDynamic));
+        foreach (var part in around.AsSpan(0, count))
+            if (part.Object == boss.Object) return true;
+        return false;
     }
 }

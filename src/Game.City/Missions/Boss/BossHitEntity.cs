@@ -3,6 +3,11 @@ namespace Game.Mission.Boss;
 /// <summary>The health of a boss. It remembers from where it was hurt last.</summary>
 public sealed class BossHitEntity : HitEntity
 {
+    static readonly PerWorld<BossHitEntity?> present = new();
+
+    /// <summary>The one whom the hero fights now.</summary>
+    public static BossHitEntity? Present => present.Living;
+
     public System.Action? m_DieEvent;
     public Vector3 m_ChaserPosition;                                    // where the last attacker stood
     public float m_LastHitTime = float.NegativeInfinity;                // game time
@@ -14,6 +19,7 @@ public sealed class BossHitEntity : HitEntity
         Defence = config.m_BaseDefence;
         Initialization(setUpHealth: true, registerIManager: false);
         DiedEvent += CaseDieEvent;
+        present.Value = this;
     }
 
     public override void OnHit(DamageType damageType, HitEntity? owner, float damage, Vector3 hitPos, Vector3 hitVector, float defenceReduction)

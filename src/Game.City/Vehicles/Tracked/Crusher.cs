@@ -7,6 +7,7 @@ namespace Game.Vehicle;
 public sealed class Crusher : Component
 {
     const float Kick = 5, Lies = 1;                     // metres per second, and slower
+    const float Carries = 4;                            // metres, then it goes aside
     const float Strength = 0.4f;                        // metres per second for what weighs as much as the machine
 
     public float HeaviestCar = 2500;                    // kilograms
@@ -16,6 +17,8 @@ public sealed class Crusher : Component
     public required Action<DrivableCar> Leaves;         // what is left of the car, before it goes
 
     DrivableVehicle vehicle = null!;
+    PseudoDynamicObject? carried;                       // what it shoves before it
+    Vector3 carriedFrom;
 
     protected override void Created() => vehicle = Object.Get<DrivableVehicle>();
 
@@ -41,9 +44,27 @@ public sealed class Crusher : Component
     {
         if (prop.OwnBody == null) prop.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
         else if (prop.OwnBody is { } body && body.Velocity.Length() < Lies)         // between the machine and a wall it would stay for ever
-            body.Velocity = ((prop.Transform.Position - Transform.Position).Level.Normalized + Vector3.UnitY)
-                * MathF.Min(Kick, vehicle.MainRigidbody.Mass / body.Mass * Strength);
+            Throw(body, (prop.Transform.Position - Transform.Position).Level);
+        else if (IsCarriedFar(prop)) Throw(prop.OwnBody!, AsideOf(prop));
     }
+
+    /// <summary>A hedge across its way would hang before its legs through half the city.</summary>
+    bool IsCarriedFar(PseudoDynamicObject prop)
+    {
+        if (prop != carried) (carried, carriedFrom) = (prop, Transform.Position);
+        if (Vector3.Distance(carriedFrom, Transform.Position) < Carries) return false;
+        carried = null;
+        return true;
+    }
+
+    Vector3 AsideOf(PseudoDynamicObject prop)
+    {
+        var right = Vector3.Cross(Vector3.UnitY, vehicle.MainRigidbody.Velocity.Level);
+        return Vector3.Dot(prop.Transform.Position - Transform.Position, right) < 0 ? -right : right;
+    }
+
+    void Throw(Body prop, Vector3 way)
+        => prop.Velocity = (way.Normalized + Vector3.UnitY) * MathF.Min(Kick, vehicle.MainRigidbody.Mass / prop.Mass * Strength);
 
     void Flatten(DrivableCar car)
     {

@@ -22,6 +22,7 @@ sealed class EdgeSign : Element
     public EdgeSign(SignRoom room) : base("Edge")
     {
         this.room = room;
+        room.Edge = this;
         this.Sized(Size).Centre();
         IsTouchable = false;
         towards = new Element("Towards") { tip }.Fill();

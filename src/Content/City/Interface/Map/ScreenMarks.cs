@@ -44,7 +44,7 @@ sealed class ScreenMarks : Element
             .Aligned(0, 0.5f).Centre().Hidden().Named("Goal"));
         Manager = new()
         {
-            FreePlace = room.Clear, m_StaticMark = new(goal) { offset = new(0, Head, 0) },
+            FreePlace = room.ClearBesideEdge, m_StaticMark = new(goal) { offset = new(0, Head, 0) },
             m_MarksData = kinds, m_MarkParent = this, m_UIMarkSimplePrefab = sign,
         };
     }

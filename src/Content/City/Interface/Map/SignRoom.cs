@@ -8,6 +8,7 @@ sealed class SignRoom
     const float Aside = 42;             // units from a sign's middle
 
     public Element[] Covers = [];
+    public Element? Edge;               // the sign there, which says more than any other
 
     /// <summary>The nearest free place, below or towards the middle of the screen. Whoever leaves one cover may have come to the next.</summary>
     public Vector2 Clear(Vector2 place)
@@ -16,6 +17,13 @@ sealed class SignRoom
             foreach (var cover in Covers)
                 if (cover is { IsActive: true, Alpha: > 0 }) place = Leave(cover.ScreenRect.Grown(Aside), place);
         return place;
+    }
+
+    /// <summary>The same for signs that also leave the edge's own one alone.</summary>
+    public Vector2 ClearBesideEdge(Vector2 place)
+    {
+        place = Clear(place);
+        return Edge is { IsActive: true, Alpha: > 0 } ? Leave(Edge.ScreenRect.Grown(Aside), place) : place;
     }
 
     static Vector2 Leave(Rect cover, Vector2 place)
