@@ -67,7 +67,7 @@ public sealed partial class TrafficDriver
         pushing -= time;
         if (hindered > StuckTime && backing < -StuckTime) BackOff();
         if (!roadBlocked || standing <= Politeness) return;
-        float patience = IsBeforeHero ? Politeness : this.patience;
+        float patience = IsBeforeHero || IsBeforeThings ? Politeness : this.patience;
         if (standing <= patience) return;                           // what stands ahead is looked at by the impatient only
         if (!waitsForLight && pushing < -patience)
         {
@@ -114,6 +114,9 @@ public sealed partial class TrafficDriver
     /// <summary>The hero would wait for him in turn.</summary>
     bool IsBeforeHero => obstacle.IsAlive && PlayerInteractionsManager.Instance is { inVehicle: true, LastDrivableVehicle: { } hero }
         && obstacle.Body == hero.MainRigidbody;
+
+    /// <summary>A bin or a lamp that somebody has knocked over never makes room by itself.</summary>
+    bool IsBeforeThings => obstacle.IsAlive && obstacle.Layer is Layers.SmallDynamic or Layers.ComplexStaticObject;
 
     /// <summary>Nobody sits in it any more, so it won't get on.</summary>
     bool IsBeforeWreck => Ahead == null && obstacle.IsAlive && obstacle.Object.FindAbove<DrivableVehicle>() != null;
