@@ -70,6 +70,6 @@ public sealed class GameDisplay : Element
     protected override void Frame()
     {
         Hero.Body.Shift = new(0, (1 - map.Alpha) * (SmallMap.Size + 10));
-        Hero.Combo.Shift = new(0, MathF.Max(0, news.Depth - AboveCombo));
+        Hero.Combo.Shift = new(0, MathF.Min(0, AboveCombo - news.Depth));
     }
 }
