@@ -33,17 +33,32 @@ public sealed class StoryPlaceTests
                 };
                 if (fault != null) faults.Add($"{quest.Name}, {task.TaskText}: {fault}");
             }
+        var missions = MissionServices.Manager.m_MissionsConfigs;
+        for (int number = 0; number < missions.Count; number++)
+        {
+            var mission = missions.Item(number);
+            if (Stand(mission.StartPosition.position) is { } hatch) faults.Add($"{mission.Title}, hatch: {hatch}");
+            Go(mission.ExitPosition.position, mission.ExitPosition.rotation);
+            if (Wall() is { } wall) faults.Add($"{mission.Title}, way out: {wall}");
+        }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
         string? LookAround(TeleportPlayerToPositionTask ride)
         {
-            const float view = 15, wide = 15, ahead = 50;                   // metres; degrees to both sides
+            const float ahead = 50;                                         // degrees to both sides
             Go(ride.targetPosition, ride.targetRotarion);
+            if (Wall() is { } wall) return wall;
             float heading = Angles.Heading(Hero.Transform.Forward);
-            for (float aside = -wide; aside <= wide; aside += wide)
-                if (WallAt(Head, heading + aside, view) is { } wall) return $"he looks at a wall after {wall:0.0} m";
             float goal = Angles.Heading((ride.NextTask is ReachPointTask next ? next.PointPosition : line) - Hero.Transform.Position);
             return MathF.Abs(Angles.Between(heading, goal)) > ahead ? $"he looks to {heading:0}°, but has to go to {goal:0}°" : null;
+        }
+
+        string? Wall()
+        {
+            const float view = 15, wide = 15;                               // metres; degrees
+            for (float aside = -wide; aside <= wide; aside += wide)
+                if (WallAt(Head, Angles.Heading(Hero.Transform.Forward) + aside, view) is { } wall) return $"he looks at a wall after {wall:0.0} m";
+            return null;
         }
 
         string? Stand(Vector3 place)
