@@ -235,7 +235,8 @@ static class Ways
     {
         const float middle = 7, sky = 60;           // metres
         var map = CityObjects.Map;
-        foreach (var hall in map.Cells.SelectMany(static cell => cell.Placements).Where(thing => map.Pieces[thing.Piece].Name.StartsWith("hall", StringComparison.Ordinal) && thing.Detail == Detail.Full))
+        foreach (var hall in map.Cells.SelectMany(static cell => cell.Placements)
+            .Where(thing => map.Pieces[thing.Piece].Name.StartsWith("hall", StringComparison.Ordinal) && thing.Detail == Detail.Full))
             foreach (float way in (float[])[90, -90])
             {
                 var facing = Rotations.About(Vector3.UnitY, hall.Yaw + way);

@@ -41,7 +41,8 @@ public sealed class WallTests(ITestOutputHelper output)
     }
 
     /// <summary>
-    /// Tables, lamps and planters stand before them: they give way, and never jam a car against the wall. Door frames and houses that stand out before their neighbours let it glance off.
+    /// Tables, lamps and planters stand before them: they give way, and never jam a car against the wall. Door frames and houses that stand out
+    /// before their neighbours let it glance off.
     /// </summary>
     [Fact]
     public void AlongTheHouses()

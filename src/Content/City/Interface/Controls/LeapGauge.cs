@@ -9,7 +9,7 @@ sealed class LeapGauge : Picture
     const float From = 115, To = 245;               // degrees from the top
     const float Round = 104, Width = 8, Rim = 3;    // units
 
-    public LeapGauge() 
+    public LeapGauge()
     {
         Filled = 0;
         this.Named("Leap").Sized(Round).Centre();

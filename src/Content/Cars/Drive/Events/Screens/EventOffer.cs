@@ -7,8 +7,8 @@ sealed class EventOffer : Element
 {
     readonly MenuController menu;
     readonly Element sign = new Element("Sign").Sized(108);
-    readonly Text name = new("", TextStyle.Heading), time = new("", TextStyle.Strong), pay = new("", TextStyle.Strong), stake = new("", TextStyle.Small, Palette.AsphaltLight), car = new("", TextStyle.Small,
-        Palette.AsphaltLight);
+    readonly Text name = new("", TextStyle.Heading), time = new("", TextStyle.Strong), pay = new("", TextStyle.Strong);
+    readonly Text stake = new("", TextStyle.Small, Palette.AsphaltLight), car = new("", TextStyle.Small, Palette.AsphaltLight);
     readonly Hardness hardness = new();
 
     public EventOffer(MenuController menu) : base("Offer")
