@@ -79,14 +79,14 @@ sealed class LighthouseLamp : Component
     protected override void Frame()
     {
         if (!lamp.IsOn) return;
-        if (greets && World.Graphics.MainCamera is { } window) lamp.Transform.LookAt(window.Transform.Position);
+        var eye = World.Graphics.MainCamera?.Transform.Position;
+        if (greets && eye is { } window) lamp.Transform.LookAt(window);
         else lamp.Transform.Angles = new(0, (float)(Clock.RealTime * Turn % 360), 0);       // time stands still while one talks
         float night = World.Graphics.Sky.Night, seen = 0;
         foreach (var beam in beams)
         {
             beam.Colour = warm.Fade(Haze * night);
-            if (World.Graphics.MainCamera is { } eye)
-                seen = MathF.Max(seen, Vector3.Dot(beam.Transform.Forward, (eye.Transform.Position - lamp.Transform.Position).Normalized));
+            if (eye is { } place) seen = MathF.Max(seen, Vector3.Dot(beam.Transform.Forward, (place - lamp.Transform.Position).Normalized));
         }
         glow.Halo = 3 + 3 * Dazzle * MathF.Pow(seen, 160);
     }

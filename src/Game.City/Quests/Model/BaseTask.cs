@@ -13,7 +13,7 @@ public class BaseTask : IEvent
     public Transform? Target;                       // where all marks point
     public Qwest CurrentQwest = null!;
 
-    const float AtHand = 8, Level = 2.5f;           // metres, and how much higher or lower he may stand
+    const float Near = 8, Level = 2.5f;             // metres, and how much higher or lower he may stand
 
     Routine? watch;
 
@@ -82,8 +82,9 @@ public class BaseTask : IEvent
     protected static bool HeIsWithin(float reach, Vector3 place) => Vector3.Distance(Riding.GetPlayerPosition(), place) < reach;
 
     /// <summary>A key is named where it helps, not all the way there, nor on a roof above it.</summary>
-    protected bool IsAtHand => Target is { Position: var place } && HeIsWithin(AtHand, place)
-        && MathF.Abs(place.Y - Riding.GetPlayerPosition().Y) < Level && !Riding.Player.IsSwiming;
+    protected StepHint AtHand(Key key, string words)
+        => Target is { Position: var place } && HeIsWithin(Near, place) && MathF.Abs(place.Y - Riding.GetPlayerPosition().Y) < Level
+            && !Riding.Player.IsSwiming ? new(key, words) : default;
 
     public void StartDialog(string dialog) => Qwest.StartSelectedDialog(dialog);
 

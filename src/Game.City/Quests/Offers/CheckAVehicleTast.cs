@@ -45,5 +45,5 @@ public sealed class CheckAVehicleTast : SearchingTask
     }
 
     public override string Sign => "get_in";
-    public override StepHint Hint => IsAtHand ? new(Key.E, "Get in, beside its door") : default;
+    public override StepHint Hint => AtHand(Key.E, "Get in, beside its door");
 }

@@ -55,5 +55,5 @@ public sealed class ComboTask : BaseTask
 
     public override string Sign => "fists";
     public override string? Emblem => "fist";
-    public override StepHint Hint => IsAtHand ? new(Key.MouseLeft, "Strike until they lie down") : default;
+    public override StepHint Hint => AtHand(Key.MouseLeft, "Strike until they lie down");
 }

@@ -73,5 +73,5 @@ public class MassacreTask : SearchingTask
     public override StepProgress Progress => new(currVictimsCount, RequiredVictimsCount);
     public override string Sign => "fists";
     public override string? Emblem => "fist";
-    public override StepHint Hint => IsAtHand ? new(Key.MouseLeft, "Strike until they lie down") : default;
+    public override StepHint Hint => AtHand(Key.MouseLeft, "Strike until they lie down");
 }
