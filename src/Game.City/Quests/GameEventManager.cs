@@ -60,7 +60,11 @@ public sealed partial class GameEventManager : Component
         BeginAchievements();
     }
 
-    protected override void Frame() => MoveMapMark();
+    protected override void Frame()
+    {
+        GoodMoment.Watch();
+        MoveMapMark();
+    }
 
     public void OnExitInMenu() => SaveAchievements();
     public void OnPausePanelOpen() => SaveAchievements();

@@ -5,15 +5,23 @@ public static class GoodMoment
 {
     const float Slow = 3;                   // metres per second that a vehicle may still have
     const float Still = 0.2f;               // metres
-    const double Rest = 1, Calm = 6;        // seconds
+    const double Rest = 1, Calm = 6, Breath = 2;        // seconds
 
     static readonly PerWorld<(Vector3 Place, double Since)> lastMove = new();
+    static readonly PerWorld<double> quietFrom = new();         // a breath after he last ran, leapt, drove or fought
 
     public static bool IsNow => IsPlaying && IsAtRest;
 
-    /// <summary>Nor while he runs or fights: for what can wait.</summary>
-    public static bool IsQuiet => IsNow && (PlayerManager.Instance is not { Player: var hero }
-        || hero.MainRigidbody.Velocity.Length() < Slow && !IsFighting(hero));
+    /// <summary>Nor while he runs or fights, and never between two leaps: for what can wait until he has stood still for a breath.</summary>
+    public static bool IsQuiet => IsNow && !IsInHaste && World.Current.Clock.GameTime >= quietFrom.Value;
+
+    /// <summary>In every picture of the game.</summary>
+    internal static void Watch()
+    {
+        if (IsInHaste || !IsAtRest) quietFrom.Value = World.Current.Clock.GameTime + Breath;
+    }
+
+    static bool IsInHaste => PlayerManager.Instance is { Player: var hero } && (hero.MainRigidbody.Velocity.Length() >= Slow || IsFighting(hero));
 
     static bool IsFighting(Player hero)
         => FactionsManager.Instance.IsPlayerWanted

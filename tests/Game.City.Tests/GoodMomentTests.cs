@@ -1,0 +1,23 @@
+namespace Game.Tests;
+
+public sealed class GoodMomentTests
+{
+    /// <summary>For a picture or two he stands still on each roof, and that isn't when he wants to read something.</summary>
+    [Fact]
+    public void NothingStopsHimBetweenTwoLeaps()
+    {
+        using var stage = new HeroStage();
+        var (play, moves) = (stage.Play, PlayerManager.Instance.AnimationController);
+        play.Advance(2.5f);
+        Assert.True(GoodMoment.IsQuiet);
+        for (int leap = 0; leap < 2; leap++)
+        {
+            play.Tap(Key.Space);
+            play.AdvanceUntil(() => !moves.AnimOnGround, atMost: 1);
+            play.AdvanceUntil(() => moves.AnimOnGround, atMost: 3);
+            for (float stands = 0; stands < 1.6f; stands += 0.1f, play.Advance(0.1f)) Assert.False(GoodMoment.IsQuiet);
+        }
+        play.Advance(1);
+        Assert.True(GoodMoment.IsQuiet);
+    }
+}
