@@ -10,7 +10,9 @@ const float Reach = 90;    // metres from the eye
 vec3 slope(vec3 here, vec2 aside)
 {
     vec3 ahead = spot(at + aside) - here, back = here - spot(at - aside);
-    return dot(ahead, ahead) < dot(back, back) ? ahead : back;
+    float toAhead = dot(ahead, ahead), toBack = dot(back, back);
+    if (max(toAhead, toBack) < 6 * min(toAhead, toBack)) return ahead + back;       // depths of wide water are coarse: it would wear stripes
+    return toAhead < toBack ? ahead : back;
 }
 
 void main()
