@@ -110,10 +110,10 @@ public sealed class ClothesTests
 
     sealed class Hat : GameItemAccessory
     {
-        public int Effects;
+        public readonly List<Player> Wearers = [];
 
-        public override void OnEquip() => Effects++;
-        public override void OnUnequip() => Effects--;
+        public override void OnEquip(Player hero) => Wearers.Add(hero);
+        public override void OnUnequip(Player hero) => Wearers.Remove(hero);
     }
 
     /// <summary>Also when another hat pushes it off, and after a night.</summary>
@@ -127,12 +127,33 @@ public sealed class ClothesTests
         Sew(stage, first, second);
         StuffManager.Instance!.EquipSkin(first);
         StuffManager.Instance.EquipSkin(first);
-        Assert.Equal(1, first.Effects);
+        Assert.Single(first.Wearers);
         StuffManager.Instance.EquipSkin(second);
-        Assert.Equal((0, 1), (first.Effects, second.Effects));
+        Assert.Equal((0, 1), (first.Wearers.Count, second.Wearers.Count));
         ItemsInUse.End();
-        second.Effects = 0;
+        second.Wearers.Clear();
         ItemsInUse.Begin(PlayerStoreProfile.CurrentLoadout);
-        Assert.Equal((0, 1), (first.Effects, second.Effects));
+        Assert.Equal((0, 1), (first.Wearers.Count, second.Wearers.Count));
+    }
+
+    /// <summary>Clothes are his, also while somebody else stands in for him and the shop is open.</summary>
+    [Fact]
+    public void WhatHeTakesOffAsSomebodyElseWorksNoMore()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.2f);
+        var himself = PlayerManager.Instance.Player;
+        var helmet = new Hat { ID = 9001, Type = ItemsTypes.Accessory, OccupiedSlots = [SkinSlot.Hat], ModelPrefab = new("Hat", static () => new("Hat")) };
+        helmet.Defence.SetValue(DamageType.MeleeHit, 0.25f);
+        Sew(stage, helmet);
+        float before = himself.Defence.GetValue(DamageType.MeleeHit);
+        StuffManager.Instance!.EquipItem(helmet, equipOnly: true);
+        Assert.Equal(before + 0.25f, himself.Defence.GetValue(DamageType.MeleeHit));
+
+        PlayerManager.Instance.SwitchPlayer(StandIns.Grandmother);
+        StuffManager.Instance.EquipItem(helmet, equipOnly: false);
+        Assert.Empty(helmet.Wearers);
+        PlayerManager.Instance.ResetPlayer();
+        Assert.Equal(before, himself.Defence.GetValue(DamageType.MeleeHit));
     }
 }

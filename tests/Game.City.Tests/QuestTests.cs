@@ -87,7 +87,7 @@ public sealed class QuestTests
     {
         using var stage = new QuestStage(Quest("Any", Reach()));
         var (window, seen) = (UIGame.Instance.questCompleteUI!, new List<string>());
-        window.Opening += seen.Add;
+        window.Opening += (quest, _) => seen.Add(quest);
         foreach (string name in (string[])["A", "B"]) window.Show(new() { MoneyReward = 1 }, name);
         stage.Play.Advance(0.1f);
         Assert.Equal(["A"], seen);

@@ -100,6 +100,7 @@ public sealed class DataNode
     /// <summary>Names of enumerations, vectors as lists of numbers, lists as arrays, members in braces as a new object with public fields.</summary>
     public object As(Type type)
     {
+        type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(string)) return Text;
         if (type == typeof(bool)) return value as bool? ?? throw Fault("true or false is expected here.");
         if (type == typeof(float)) return (float)Number;

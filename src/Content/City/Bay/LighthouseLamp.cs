@@ -8,7 +8,6 @@ namespace RooftopRedline.Content;
 sealed class LighthouseLamp : Component
 {
     const string Quest = "TheRedline", Farewell = "run_end";        // at its end Bruno switches it on
-    const int GoodNight = 4;                // the line of that with which he says it, in three short flashes
     const float Short = 0.32f;              // seconds
     const string Tower = "lighthouse";
     const string Shared = "lamp", Own = "lighthouse_lamp";          // materials
@@ -55,9 +54,10 @@ sealed class LighthouseLamp : Component
         };
     }
 
+    /// <summary>In three short flashes.</summary>
     IEnumerator<Wait> SayGoodNight()
     {
-        while (DialogManager.IsBusy && DialogManager.Instance is not { currentDialog.DialogName: Farewell, indexLeprica: >= GoodNight }) yield return Wait.NextFrame;
+        while (DialogManager.IsBusy && !IsLookedAt) yield return Wait.NextFrame;
         greets = DialogManager.IsBusy;                                      // whoever skips it sees only that it burns
         for (int flash = 0; greets && flash < 3; flash++)
         {
@@ -69,6 +69,10 @@ sealed class LighthouseLamp : Component
         greets = false;
         Light();
     }
+
+    /// <summary>The talk says itself with which line one looks up to the tower.</summary>
+    static bool IsLookedAt
+        => DialogManager.Instance is { currentDialog: { DialogName: Farewell } talk, indexLeprica: var line } && line >= talk.SeesAt;
 
     void Light(bool isOn = true)
     {

@@ -1,7 +1,7 @@
 namespace RooftopRedline.Content;
 
 /// <summary>Where a quest needs room to drive, other cars stay out of that street for as long as the player follows the quest.</summary>
-sealed class FreeStreets(Story story) : Component
+sealed class FreeStreets : Component
 {
     const float Period = 1;             // seconds
     const float Aside = 5;              // metres from the middle of the street
@@ -13,7 +13,7 @@ sealed class FreeStreets(Story story) : Component
     void Arrange()
     {
         if (!TrafficManager.InstanceExists) return;
-        var street = GameEventManager.Instance.MarkedQwest is { } quest ? story.FreeStreets.GetValueOrDefault(quest.Name) : null;
+        var street = GameEventManager.Instance.MarkedQwest?.FreeStreet;
         if (street == free) return;
         free = street;
         TrafficManager.Instance.KeepFree(street == null ? null : place => LiesOn(street, place));

@@ -5,19 +5,6 @@ namespace RooftopRedline.Content;
 /// <summary>Everything that the city's quests need.</summary>
 static class QuestServices
 {
-    // The texts alone: the story itself holds objects of its scene.
-    static readonly PerWorld<(Dictionary<string, string> Missed, Dictionary<string, string> Pitch, Dictionary<string, string> Thanks)> words
-        = new(static () => ([], [], []));
-
-    /// <summary>What to say when a quest's time is up.</summary>
-    public static string MissedWords(string quest) => words.Value.Missed.GetValueOrDefault(quest, "Too late this time");
-
-    /// <summary>What to say for a job that looks for the hero.</summary>
-    public static string PitchOf(string quest) => words.Value.Pitch.GetValueOrDefault(quest, "Somebody has a job for you.");
-
-    /// <summary>What somebody has written on the card with its pay.</summary>
-    public static string ThanksFor(string title) => words.Value.Thanks.GetValueOrDefault(title, "This was on the Line before you were back.");
-
     /// <summary>The runner with the whole story, and what achievements there are.</summary>
     public static SceneObject Build() => Build(static name => World.Current.Assets.Find<string>("Story/" + name));
 
@@ -32,7 +19,6 @@ static class QuestServices
             foreach (var (i, mark) in made.Index()) marks.Add(new SceneObject(names[i], isOn: false) { mark });
             return made;
         });
-        words.Value = (story.Missed, story.Pitch, story.Thanks);
         var goal = new SceneObject("Quest mark", isOn: false) { GoalMark() };
         var arrow = DirectionSign.Build();
         var offers = new SceneObject("Calls", isOn: false) { new questTimer() };
@@ -51,12 +37,12 @@ static class QuestServices
             new WayToVehicle(),
             new StoryPeople(),
             new QuestFinds(),
-            new StoryHours(story),
+            new StoryHours(),
             new NightFerry(),
             new SilenceTwo(),
             new BicycleLamp(),
             new LighthouseLamp(),
-            new FreeStreets(story),
+            new FreeStreets(),
             new Refunds(),
             new DialogView(),
             new HeroPortrait(),

@@ -1,7 +1,7 @@
 namespace RooftopRedline.Content;
 
 /// <summary>A night ferry leaves at night: where the story names an hour, the sun runs there before anybody says a word.</summary>
-sealed class StoryHours(Story story) : Component
+sealed class StoryHours : Component
 {
     SkyChanges? sky;
 
@@ -14,6 +14,6 @@ sealed class StoryHours(Story story) : Component
 
     void Begin(Qwest quest)
     {
-        if (story.Hours.TryGetValue(quest.Name, out float hour)) sky?.Become(hour);
+        if (quest.Hour is { } hour) sky?.Become(hour);
     }
 }

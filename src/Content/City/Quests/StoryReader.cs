@@ -83,17 +83,13 @@ sealed class StoryReader(Func<string, string?> open, Action<string> report)
         {
             if (member == "MMMark") node.MMMark = MarkOf(value);
             else if (dialogMembers.Contains(member)) value.WriteInto(node, member, _ => Dialog(value, chapter));
-            else return member is "Name" or "Node" or "Follows" or "Chapter" or "Missed" or "Pitch" or "Thanks" or "Hour" or "FreeStreet" or "Tasks";
+            else return member is "Name" or "Node" or "Follows" or "Chapter" or "Thanks" or "Tasks";
             return true;
         });
+        if (entry["Thanks"] is { } thanks) node.Rewards.Thanks = thanks.Text;
         node.StartPosition = story.Start.Transform;
         var quest = new SceneObject(name) { node };
         AddTasks(quest, entry.Get("Tasks"), chapter);
-        if (entry["Missed"] is { } missed) story.Missed[name] = missed.Text;
-        if (entry["Pitch"] is { } pitch) story.Pitch[name] = pitch.Text;
-        if (entry["Thanks"] is { } thanks) story.Thanks[node.QwestTitle] = thanks.Text;
-        if (entry["Hour"] is { } hour) story.Hours[name] = hour.As<float>();
-        if (entry["FreeStreet"] is { } street) story.FreeStreets[name] = [.. street.Items.Select(static end => end.As<Vector3>())];
         return quest;
     }
 

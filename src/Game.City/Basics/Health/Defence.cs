@@ -68,7 +68,7 @@ public sealed class Defence
         return product;
     }
 
-    static Defence Copy(Defence other)
+    public static Defence Copy(Defence other)
     {
         var copy = new Defence();
         copy.Set(other);

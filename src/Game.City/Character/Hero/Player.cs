@@ -25,6 +25,8 @@ public sealed partial class Player : Human
     public Body rigidbody = null!;
     public CharacterSensor? CharacterSensor;
 
+    static readonly DamageType[] damageTypes = Enum.GetValues<DamageType>();
+
     readonly Inputs inputs = new();
     EarlyPress fire, throwing;
     InputFilter velocityFilter = null!;
@@ -35,6 +37,7 @@ public sealed partial class Player : Human
     Transform? cam;
     Vector3 move, camForward, lookPos;
     AttackState attackState = null!;
+    Defence? naked;                         // what he stops by himself
     bool hasListened;
 
     public WeaponController WeaponController => weaponController ??= Object.Get<WeaponController>();
@@ -107,11 +110,21 @@ public sealed partial class Player : Human
         WeaponController.UpdatePlayerStats();
     }
 
+    /// <summary>Summed up anew each time, so that nothing stays of what he has taken off.</summary>
     public void UpdateDefence()
     {
-        Defence.SetValue(DamageType.Bullet, stats.GetPlayerStat(StatsList.BulletsDefence));
-        Defence.SetValue(DamageType.Energy, stats.GetPlayerStat(StatsList.EnergyDefence));
-        Defence.SetValue(DamageType.Explosion, stats.GetPlayerStat(StatsList.ExplosionsDefence));
+        naked ??= Defence.Copy(Defence);
+        foreach (var type in damageTypes)
+        {
+            float own = type switch
+            {
+                DamageType.Bullet => stats.GetPlayerStat(StatsList.BulletsDefence),
+                DamageType.Energy => stats.GetPlayerStat(StatsList.EnergyDefence),
+                DamageType.Explosion => stats.GetPlayerStat(StatsList.ExplosionsDefence),
+                _ => naked.GetValue(type),
+            };
+            Defence.SetValue(type, own + stats.upgradeValues.BonusDefence.GetValue(type));
+        }
     }
 
     // ---- one step ------------------------------------------------------------------------------------------------------

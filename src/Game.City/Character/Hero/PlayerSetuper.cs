@@ -33,7 +33,6 @@ public static class PlayerSetuper
         bool transforms = hero.TransformationControlsPanels.Length > 0;
         ui ??= UIGame.Instance?.Object;
         ui?.Child(OnGround + "Transformation")?.IsOn = transforms;
-        ui?.Child(OnGround + "GetInButton")?.IsOn = !transforms;
         foreach (var type in allControlsPanels)
         {
             if (ControlsPanelManager.Instance?.GetControlPanel(type)?.Object is not { } panel) continue;

@@ -13,8 +13,8 @@ public sealed class QwestCompleteViewController : Component
         m_InfoPrimitiveMessage;                     // rows, each with a BonusInfoPrimitive
     public required Button buyButton;
 
-    /// <summary>Hears the name of the quest that pays now. An offer has none.</summary>
-    public Action<string>? Opening;
+    /// <summary>Hears which quest pays now, and what. An offer has neither.</summary>
+    public Action<string, UniversalReward?>? Opening;
 
     readonly Queue<(bool IsOffer, Action Show)> waiting = [];
     bool timeWasFreezed;
@@ -23,12 +23,12 @@ public sealed class QwestCompleteViewController : Component
 
     public void Show(UniversalReward reward, string quest = "")
     {
-        if (reward.IsHaveReward()) ShowWhenPossible(isOffer: false, () => Open(quest, () => FillReward(reward)));
+        if (reward.IsHaveReward()) ShowWhenPossible(isOffer: false, () => Open(quest, reward, () => FillReward(reward)));
     }
 
     public void ShowBuyItemPanel(string headerMessage, BuyItemReward reward)
     {
-        if (reward.IsHaveBuyReward()) ShowWhenPossible(isOffer: true, () => Open("", () => FillOffer(headerMessage, reward)));
+        if (reward.IsHaveBuyReward()) ShowWhenPossible(isOffer: true, () => Open("", null, () => FillOffer(headerMessage, reward)));
     }
 
     /// <summary>An offer takes the place of the reward before it, which the player would have to close first otherwise.</summary>
@@ -44,11 +44,11 @@ public sealed class QwestCompleteViewController : Component
             waiting.Dequeue().Show();
     }
 
-    void Open(string quest, Action fill)
+    void Open(string quest, UniversalReward? reward, Action fill)
     {
         m_RewardContent.Object.Empty();
         ClearBuyButton();
-        Opening.Raise(quest);
+        Opening.Raise(quest, reward);
         fill();
         bool wasMuted = SoundManager.instance.GameSoundMuted;
         SoundManager.instance.GameSoundMuted = false;           // he hears it although the game falls silent

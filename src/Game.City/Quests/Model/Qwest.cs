@@ -19,6 +19,9 @@ public class Qwest
     public Vector3 StartPosition;
     public float AdditionalStartPointRadius;
     public string StartDialog = "", EndDialog = "";
+    public string? Pitch, Missed;                   // what to say for it, and when its time is up
+    public float? Hour;                             // when it plays, if that matters
+    public Vector3[]? FreeStreet;                   // from where to where nobody else drives meanwhile
     public BaseTask currentTask = null!;
 
     public QwestStart? Start { get; internal set; } // where it waits for the hero

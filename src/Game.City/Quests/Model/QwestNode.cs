@@ -14,6 +14,9 @@ public class QwestNode : Component
     public string StartDialog = "", EndDialog = "";
     public Transform? StartPosition;                // otherwise its own place
     public float AdditionalPointRadius;
+    public string? Pitch, Missed;                   // what to say for it, and when its time is up
+    public float? Hour;                             // when it plays, if that matters
+    public Vector3[]? FreeStreet;                   // from where to where nobody else drives meanwhile
     public bool IsDebug;
 
     public Qwest ToPo()
@@ -46,6 +49,10 @@ public class QwestNode : Component
         RepeatableQuest = RepeatableQuest,
         StartDialog = StartDialog,
         EndDialog = EndDialog,
+        Pitch = Pitch,
+        Missed = Missed,
+        Hour = Hour,
+        FreeStreet = FreeStreet,
         MMMarkId = markid,
         StartPosition = (StartPosition ?? Transform).Position,
         AdditionalStartPointRadius = AdditionalPointRadius,

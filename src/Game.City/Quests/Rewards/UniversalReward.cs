@@ -10,6 +10,7 @@ public sealed class UniversalReward
     public bool RewardInGems;               // then the amount is one of gems
     public int ItemRewardID;
     public FactionRelationReward[] RelationRewards = [];
+    public string? Thanks;                  // what somebody has written on the card with it
 
     /// <summary>Money for a thing that he has already, and that needs no rounds.</summary>
     public int PaidInstead { get; private set; }

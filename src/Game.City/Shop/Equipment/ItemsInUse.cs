@@ -23,9 +23,10 @@ public static class ItemsInUse
         HashSet<int> inUse = [.. loadout.Skin.Values, .. loadout.Weapons.Values, .. loadout.ActiveSuperpowers, .. loadout.PasiveSuperpowers];
         inUse.Remove(0);                                        // an empty slot
         told.Value = inUse;
+        var hero = PlayerManager.Instance.DefaulPlayer;
         foreach (int item in before)
-            if (!inUse.Contains(item)) ItemsManager.Instance.GetItem(item)?.OnUnequip();
+            if (!inUse.Contains(item)) ItemsManager.Instance.GetItem(item)?.OnUnequip(hero);
         foreach (int item in inUse)
-            if (!before.Contains(item)) ItemsManager.Instance.GetItem(item)?.OnEquip();
+            if (!before.Contains(item)) ItemsManager.Instance.GetItem(item)?.OnEquip(hero);
     }
 }

@@ -207,6 +207,7 @@ public sealed partial class StuffManager : Component
         foreach (int id in PlayerStoreProfile.CurrentLoadout.GetEquipedSkinIDs())
         {
             if (ItemsManager.Instance.GetItem(id) is not GameItemSkin skin) continue;
+            upgradeValues.BonusDefence.Add(skin.Defence);
             foreach (var attribute in skin.StatAttributes)
                 if (upgradeValues.GetStatMas(attribute.StatType) is { } row) row.bonusvalue += attribute.GetStatValue;
         }

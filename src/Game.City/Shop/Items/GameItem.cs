@@ -20,11 +20,17 @@ public class GameItem : Component
     /// <summary>The player has received it, paid for or not.</summary>
     public virtual void OnBuy() { }
 
-    /// <summary>The hero wears it, carries it or has it ready; also after each start of the game. An effect of its own begins here.</summary>
     public virtual void OnEquip() { }
+    public virtual void OnUnequip() { }
+
+    /// <summary>
+    /// This hero wears it, carries it or has it ready; also after each start of the game. An effect of its own begins here. Somebody else may stand in
+    /// for him meanwhile.
+    /// </summary>
+    public virtual void OnEquip(Player hero) => OnEquip();
 
     /// <summary>He has put it away.</summary>
-    public virtual void OnUnequip() { }
+    public virtual void OnUnequip(Player hero) => OnUnequip();
 
     /// <summary>Whether it is the item for a weapon, a kind of rounds, a model.</summary>
     public virtual bool SameParametrWithOther(object[] parametrs) => false;

@@ -101,7 +101,7 @@ sealed class QuestNews : Element
         bool isLate = QwestTimerManager.Instance.currentQwest == quest;
         waiting.Enqueue((failed, FailTime, null, () =>
         {
-            reason.Value = isLate ? QuestServices.MissedWords(quest.Name) : "Somebody else will wait";
+            reason.Value = isLate ? quest.Missed ?? "Too late this time" : "Somebody else will wait";
             comfort.Value = $"{quest.QwestTitle} hangs on the Line again.";
         }));
     }

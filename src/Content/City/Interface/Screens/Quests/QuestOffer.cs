@@ -39,7 +39,7 @@ sealed class QuestOffer : Poster
         (this.begin, until) = (begin, Clock.RealTime + Patience);
         sign.Object.Empty();
         sign.Add(new Picture("Signs/" + QuestSigns.Of(quest).Picture).Fill());
-        (title.Value, words.Value) = (quest.QwestTitle, QuestServices.PitchOf(quest.Name));
+        (title.Value, words.Value) = (quest.QwestTitle, quest.Pitch ?? "Somebody has a job for you.");
         (money.Value, experience.Value) = ($"{quest.Rewards.MoneyReward:N0}", $"{quest.Rewards.ExperienceReward:N0}");
         yes.Value = quest is QuestForBuyItem { buyItemReward.rewardIsACarNotAWeapon: true } ? "I'll drive" : "I'll try it";
         UIGame.Instance.Pause();

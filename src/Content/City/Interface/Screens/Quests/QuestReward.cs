@@ -36,18 +36,18 @@ sealed class QuestReward : PeggedNote
     /// <summary>Hangs above the poster, which is off until there is news.</summary>
     public QwestCompleteViewController View { get; }
 
-    void Open(string quest)
+    void Open(string quest, UniversalReward? reward)
     {
-        bool isOffer = quest == "";
-        (title.Value, words.Value) = isOffer ? ("One more thing", "") : (quest, Words(quest));
+        bool isOffer = reward == null;
+        (title.Value, words.Value) = isOffer ? ("One more thing", "") : (quest, Words(reward!));
         words.IsShown = !isOffer;
         answer.Value = isOffer ? "Not now" : "Take it";
     }
 
-    static string Words(string quest)
+    static string Words(UniversalReward reward)
     {
         int bonus = (int)PlayerInfoManager.Instance.GetVipMult(PlayerInfoType.Money);
-        return QuestServices.ThanksFor(quest) + (bonus > 0 ? $" With {bonus}% more from your friends at the table." : "");
+        return (reward.Thanks ?? "This was on the Line before you were back.") + (bonus > 0 ? $" With {bonus}% more from your friends at the table." : "");
     }
 
     protected override void Enabled()
