@@ -12,7 +12,8 @@ sealed class CornerShade(WholePicture whole)
 
     /// <param name="back">From the picture to metres around the eye.</param>
     /// <param name="metre">Shares of the picture, seen from a metre away.</param>
-    public void Draw(DeepPicture sheet, int width, int height, Matrix4x4 back, Vector2 metre)
+    /// <param name="above">What moves and darkens the ground below it.</param>
+    public void Draw(DeepPicture sheet, int width, int height, Matrix4x4 back, Vector2 metre, GroundShade above)
     {
         (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
         (rough, smooth) = (LightPicture.Of(rough, width, height), LightPicture.Of(smooth, width, height));
@@ -21,6 +22,8 @@ sealed class CornerShade(WholePicture whole)
         look.SetTexture("depths", 0, sheet.Depths);
         look.Set("back", back);
         look.Set("metre", metre);
+        look.Set("boxes", above.Boxes);
+        look.Set("boxCount", above.Boxes.Length / 4);
         look.Set("pixel", new Vector2(1f / width, 1f / height));
         whole.Draw();
         smooth.Begin();
