@@ -72,7 +72,7 @@ public sealed partial class Player
         base.Resurrect(registerInManager: true);
         ClearCurrentRagdoll();
         StopRoutines();
-        MoveToCar = false;
+        StopWalk();
         Object.SetParent(null);
         Object.IsOn = true;
         Switch(isOnFoot: true);

@@ -17,7 +17,11 @@ public sealed partial class Player
 
     bool isStillPushed;                     // the stick, since before he set out
 
-    public void WalkToDoor(Transform door) => (MoveToCar, CarToMove, isStillPushed) = (true, door, true);
+    public void WalkToDoor(Transform door)
+    {
+        (MoveToCar, CarToMove, isStillPushed) = (true, door, true);
+        PlayerInteractionsManager.Instance.Ride.Begin(PlayerInteractionsManager.Instance.Ride.Walk);
+    }
 
     /// <summary>Where he wants to go: where the stick points as the camera sees it, or to a vehicle's door.</summary>
     void MoveToCarFunction(Vector2 moveInput)
@@ -85,6 +89,8 @@ public sealed partial class Player
 
     public void StopWalk()
     {
+        var ride = PlayerInteractionsManager.Instance.Ride;
+        if (ride.Walk.IsNow) ride.Begin(ride.Foot);
         MoveToCar = false;
         agent?.IsOn = false;
         PlayerInteractionsManager.Instance.RemoveObstacles();

@@ -123,6 +123,8 @@ public sealed partial class Player
 
     void Land(DrivableVehicle vehicle, bool canWakeUp, bool falls, bool turnsBack)
     {
+        var ride = PlayerInteractionsManager.Instance.Ride;
+        if (ride.Jump.IsNow) ride.Begin(ride.Foot);
         Object.SetParent(null);
         Switch(isOnFoot: true);
         rigidbody.IsKinematic = false;

@@ -147,6 +147,7 @@ public sealed class PlayerManager : Component
         if (Player.Transformer is { currentForm: TransformerForm.Car } robot) robot.ResetToRobotForm();
         if (PlayerInteractionsManager.Instance.inVehicle) PlayerInteractionsManager.Instance.InstantExitVehicle(false);
         Player.EndJumpOut();
+        if (PlayerInteractionsManager.Instance.Ride.Exit.IsNow) AnimationController.ExitAnimEnd();
         Player.StopWalk();
         Player.ResetRagdoll();
         Player.ResetMoveState();

@@ -81,6 +81,8 @@ sealed class Riding(AnimationController hero) : Movement(hero)
         if (!player.IsTransformer) Hero.Object.SetParent(null);
         player.ResetRotation();
         IsOn = false;
+        var ride = PlayerInteractionsManager.Instance.Ride;
+        if (ride.Exit.IsNow) ride.Begin(ride.Foot);
     }
 
     // ---- what one sees of his way out ----------------------------------------------------------------------------------

@@ -17,7 +17,11 @@ public sealed partial class PlayerInteractionsManager
 
     public void SwitchInOutVehicleButtons(bool vehicleIn, bool vehicleOut, bool wait)
     {
-        if (Player.IsTransformer) return;
+        if (Player.IsTransformer)           // he fits into nothing, though he may have stood beside something before he became one
+        {
+            if (!inVehicle) GetInVehicleButton?.IsOn = false;
+            return;
+        }
         if (GetInVehicleButton == null || GetOutVehicleButton == null)
         {
             World.Log.Warning("GetOutButton or GetInButton is not set", Object);
@@ -42,6 +46,7 @@ public sealed partial class PlayerInteractionsManager
     public void ResetGetInOutButtons()
     {
         (sitInVehicle, inVehicle, outFromCar) = (false, false, true);
+        Ride.Begin(Ride.Foot);
         SwitchInOutVehicleButtons(true, false, true);
     }
 

@@ -51,7 +51,8 @@ public sealed partial class PlayerInteractionsManager
                 WalkTo(vehicle, 0);
                 break;
             case VehicleType.Copter when vehicle.WaterSensor is not { InWater: true }:
-                SetUpright(vehicle);
+                if (vehicle.IsOverturned) PutOnWheels(vehicle);
+                else SetUpright(vehicle);
                 tweakTimeOut = SeatedTweakTime;
                 WalkTo(vehicle, 0);
                 break;
@@ -107,6 +108,7 @@ public sealed partial class PlayerInteractionsManager
         forceEnter = seated is { DriverDead: false, HaveDriver: true };
         if (vehicle.VehicleSpecificPrefab is { HasRadio: true }) RadioManager.Instance?.EnableRadio();
         (MovePlayerToVehicle, isSeated, tookDoor) = (true, false, Clock.GameTime);
+        Ride.Begin(Ride.Seat);
         vehicle.Drive(Player);
         FindSkeletons(vehicle);
         Player.Object.SetParent(vehicle.Object);
@@ -126,6 +128,7 @@ public sealed partial class PlayerInteractionsManager
         MiniMap.Instance?.SetTarget(vehicle.Object);
         if (vehicle.GetVehicleType() is VehicleType.Tank or VehicleType.Mech) Player.rootModel?.IsOn = false;      // nobody sees him in there
         (inVehicle, changedAt) = (true, Clock.GameTime);
+        if (!vehicle.AnimateGetInOut) Ride.Begin(Ride.Wheel);
     }
 
     public bool IsReplaceOnRagdollAfterAnimation() => LastDrivableVehicle is { } vehicle && vehicle.GetVehicleType() == VehicleType.Motorbike;

@@ -98,6 +98,7 @@ public sealed partial class PlayerInteractionsManager
     {
         if (Player.CurrentRagdoll == null) Player.rootModel?.IsOn = true;       // or one would see two of him
         (outFromCar, inVehicle, sitInVehicle, changedAt) = (true, false, false, Clock.GameTime);
+        Ride.Begin(Player.IsJumpingOut ? Ride.Jump : animationController.IsGettingInOrOut ? Ride.Exit : Ride.Foot);
     }
 
     // ---- death and other sudden ends -----------------------------------------------------------------------------------

@@ -90,6 +90,7 @@ public sealed partial class PlayerInteractionsManager
         if (Vector3.Distance(CharacterHips.Position, DriverHips.Position) > InTheSeat) return;
         StopTweakingSkeleton();
         isSeated = true;
+        Ride.Begin(Ride.Wheel);
     }
 
     public void StopTweakingSkeleton() => (animationController.tweakStart, tweakTimer) = (false, 0);

@@ -12,6 +12,9 @@ public sealed partial class PlayerInteractionsManager : Component
 
     public bool inVehicle, sitInVehicle;
 
+    /// <summary>Where he is on his way into a vehicle or out of it.</summary>
+    public Ride Ride { get; } = new();
+
     public static PlayerInteractionsManager Instance => instance.Found!;
 
     public Player Player => PlayerManager.Instance.Player;
