@@ -67,6 +67,26 @@ public sealed class RaceTests
         }
     }
 
+    /// <summary>Whoever only looks and taps gets round, too, from the first lap on.</summary>
+    [Theory]
+    [InlineData("010"), InlineData("050")]
+    public void ANewcomerStaysOnTheRoad(string id)
+    {
+        using var play = PlaySession.Open("Circuit");
+        Saved.Set(SavedKeys.CurrentCarID, id);
+        play.Restart();
+        var race = play.Find<UiManager>();
+        var newcomer = new Newcomer(play, race);
+        float beside = 0;
+        for (int frames = 60 * 120; frames > 0 && race.lap < 2; frames--)
+        {
+            newcomer.Drive();
+            if (TheManager.kerv_controller.Softness > 0) beside += 1 / 60f;
+        }
+        Assert.Equal(2, race.lap);
+        Assert.InRange(beside, 0, 1);
+    }
+
     /// <summary>Each of his races is a close one, and with tyres from his prizes he wins within half an hour of play, six races.</summary>
     [Fact]
     public void ABeginnerFightsAndSoonWins()
@@ -100,21 +120,26 @@ public sealed class RaceTests
         float Turn() => body.Spin.Y * Angles.ToDegrees;
         play.Hold(Key.W);
         foreach (float speed in (float[])[60, 100, 140, 170])
-            foreach (var (held, least, most) in ((float, float, float)[])[(0.1f, 0.35f, 2), (0.2f, 0.8f, 2.2f), (0.7f, 1.5f, 5)])
+        {
+            float shorter = 0;
+            foreach (var (held, least, most) in ((float, float, float)[])[(0.033f, 0.35f, 1.5f), (0.1f, 0.35f, 2), (0.2f, 0.8f, 2.2f), (0.7f, 1.5f, 5)])
             {
                 body.Transform.Place(new(0, 0.1f, 0), Quaternion.Identity);
                 (body.Spin, body.Velocity) = (Vector3.Zero, Vector3.UnitZ * (speed / CarEngine.KilometresPerHour));
                 play.Advance(0.4f);
                 play.Hold(Key.D);
-                play.Advance(0.1f);
-                Assert.True(Turn() > 5, $"{speed}: {Turn()}");
+                play.Advance(MathF.Min(held, 0.1f));
+                Assert.True(held < 0.1f || Turn() > 5, $"{speed}: {Turn()}");
                 play.Advance(held - 0.1f);
                 play.Release(Key.D);
                 play.Advance(0.18f);
                 Assert.True(MathF.Abs(Turn()) < 5, $"{speed}, {held}: {Turn()}");
                 play.Advance(0.82f - held);
                 Assert.InRange(body.Transform.Position.X, least, most);
+                Assert.True(body.Transform.Position.X > shorter * 1.1f, $"{speed}: held for {held} it does no more");
+                shorter = body.Transform.Position.X;
             }
+        }
     }
 
     /// <summary>On the grass inside of the hairpin one would win by it. Outside one has lost enough already, and gets away from both.</summary>

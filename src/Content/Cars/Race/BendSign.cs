@@ -7,8 +7,8 @@ sealed class BendSign : Row
 {
     const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60;        // metres
     const float Slight = 8, Hardly = 3, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
-    const float LooksEvery = 0.1f, Reaction = 0.3f, WarnsFor = 0.6f;           // seconds
-    const float Corners = 1.25f;            // share of the tyres' hold: only who can't make it is told, or nobody would listen
+    const float LooksEvery = 0.1f, Reaction = 0.5f, WarnsFor = 0.4f;           // seconds
+    const float Corners = 1.05f;            // share of the tyres' hold: only who can't make it is told, or nobody would listen
 
     static readonly Skin warning = Skin.Glass with { Face = Palette.Red };
 
@@ -18,6 +18,7 @@ sealed class BendSign : Row
     double warnsUntil;
 
     public bool IsCalm => Alpha == 0;
+    public bool IsWarning => !IsCalm && Skin == warning;
 
     public BendSign(UiManager race) : base(12)
     {
@@ -41,7 +42,7 @@ sealed class BendSign : Row
             for (float on = 0; on < Long; on += Stride) most = MathF.Max(most, track.TurnAt(here + ahead + on, Piece) * MathF.Sign(turn));
             Alpha = 1;
             arrow.Sign = turn < 0 ? "left" : "right";
-            if (IsTooFast(track, here, ahead)) warnsUntil = Clock.GameTime + WarnsFor;
+            if (IsTooFast(track, here, ahead > Nearest ? ahead : 0)) warnsUntil = Clock.GameTime + WarnsFor;
             bool isLate = Clock.GameTime < warnsUntil;
             string how = most > Hairpin ? "Hairpin" : most > Sharp ? "Sharp" : "Bend", before = isLate ? "Brake! " : "";
             if (ahead > Nearest) words.Write($"{before}{how} {ahead:0} m");
@@ -52,7 +53,7 @@ sealed class BendSign : Row
         }
     }
 
-    /// <summary>For any place of that bend or behind it, if he goes on like this for another moment. The one that he is leaving is no news.</summary>
+    /// <summary>For any place of that bend or behind it, if he goes on like this for another moment.</summary>
     bool IsTooFast(WaypointManager track, float here, float ahead)
     {
         var car = race.car[0];

@@ -3,14 +3,19 @@ namespace Game.Cars;
 /// <summary>The player at the wheel of a race car, by the same pedals and arrows as on any road.</summary>
 public sealed class CarControl : Component
 {
-    const float ShortestTap = 0.16f;        // seconds for which hands follow an arrow, or at speed nobody could correct his way by a little
+    const float ShortestTap = 0.1f;         // seconds for which hands still follow an arrow that was only touched; half as long as it was held they don't
     const float Tapped = 0.45f;             // of the wheel's way, then
+    const float Foresight = 0.3f;           // seconds of his way ahead, where hands that press nothing look
+    const float Follows = 2.5f;             // per second, by which they turn the car to where the road leads,
+    const float MostFollowed = 0.25f;        // of the wheel's way that they use for it: bends are the player's
+    const float Trusts = 8, GivesUp = 16;   // degrees off the road's way from which he seems to want something else, and surely does
 
     CarEngine car = null!;
     RoadCar pedals = null!;
+    TrackManager track = null!;
     float side, follows;
 
-    protected override void Created() => (car, pedals) = (Object.Get<CarEngine>(), Object.Get<RoadCar>());
+    protected override void Created() => (car, pedals, track) = (Object.Get<CarEngine>(), Object.Get<RoadCar>(), Object.Get<TrackManager>());
 
     protected override void Step()
     {
@@ -20,12 +25,24 @@ public sealed class CarControl : Component
         else car.Slide(wheel);
     }
 
+    /// <summary>The longer an arrow is held, the farther they turn the wheel. Let go, they bring the car back to the way of the road.</summary>
     float Hands()
     {
         float wish = pedals.steerWish;
         if (wish is not (1 or -1) && (wish != 0 || follows <= 0)) side = 0;         // a stick says itself how far, and when
         else if (wish != 0 && wish != side) (side, follows) = (wish, ShortestTap);
-        follows -= Clock.StepLength;
-        return wish == 0 && side != 0 ? side * Tapped : pedals.Wheel;
+        follows -= Clock.StepLength * (wish == 0 ? 1 : 0.5f);
+        if (wish == 0 && side != 0) return side * Tapped;
+        return wish == 0 && pedals.handbrakeInput == 0 ? AlongTheRoad() : pedals.Wheel;
+    }
+
+    float AlongTheRoad()
+    {
+        float speed = car.GetCurrentMPS();
+        if (!track.IsOn || speed < 5) return 0;
+        var way = track._waypointManager.GetRoutePoint(track._progressDistance + speed * Foresight).direction;
+        float off = Angles.Between(Transform.Angles.Y, Angles.Heading(way));
+        float trust = Blend.ShareOf(MathF.Abs(off), GivesUp, Trusts);
+        return Math.Clamp(off * Angles.ToRadians * Follows / car.FastestTurn, -MostFollowed, MostFollowed) * trust;
     }
 }

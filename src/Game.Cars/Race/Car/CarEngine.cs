@@ -129,13 +129,22 @@ public sealed partial class CarEngine : Component
         }
     }
 
+    /// <summary>Radians per second by which it can turn now.</summary>
+    public float FastestTurn
+    {
+        get
+        {
+            float pace = MathF.Max(MathF.Abs(GetCurrentMPS()), 1);
+            return MathF.Min(pace * MathF.Tan(Lock * Angles.ToRadians) / car.Wheelbase, Hold / pace);
+        }
+    }
+
     /// <summary>Helps the body round, as far as tyres can follow, so that it turns as soon as its wheels do.</summary>
     public void Turn(float wheel)
     {
         if (!car.OnGround) return;
         float speed = GetCurrentMPS(), pace = MathF.Max(MathF.Abs(speed), 1);
-        float most = MathF.Min(pace * MathF.Tan(Lock * Angles.ToRadians) / car.Wheelbase, Hold / pace);
-        float wanted = wheel * most * MathF.Sign(speed), turns = Vector3.Dot(_rigidBody.Spin, Transform.Up);
+        float wanted = wheel * FastestTurn * MathF.Sign(speed), turns = Vector3.Dot(_rigidBody.Spin, Transform.Up);
         _rigidBody.AddTurn(Push.Acceleration, Transform.Up * ((wanted - turns) * Eagerness * MathF.Min(1, pace / 5)));
     }
 
