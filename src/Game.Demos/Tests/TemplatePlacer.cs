@@ -22,12 +22,6 @@ public sealed class TemplatePlacer : Component
         lastCreated.Clear();
     }
 
-    public void DeleteAllCreated()
-    {
-        lastCreated.Clear();
-        foreach (var holder in Holders) holder.Empty();
-    }
-
     public void ActivateHolder()
     {
         holdersEnabled ^= true;

@@ -12,8 +12,6 @@ public sealed class Joystick : ScreenControl
     public Key Left = Key.A, Right = Key.D, Down = Key.S, Up = Key.W;
     public float KeySpeed = 8;                      // full values in a second
 
-    public bool IsPushedByKeys => pushed != Vector2.Zero;
-
     Element left = null!, right = null!, down = null!, up = null!;
     Vector2 pushed;
 
