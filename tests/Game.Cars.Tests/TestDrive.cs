@@ -9,13 +9,13 @@ sealed class TestDrive : IDisposable
     public readonly RoadCar Car;
     public readonly Body Body;
 
-    public TestDrive(string carID = "010", float slope = 0, Action? prepare = null, params SceneObject[] things)
+    public TestDrive(string carID = "010", float slope = 0, Action? prepare = null, int rate = 60, params SceneObject[] things)
     {
         Play = PlaySession.Open(() =>
         [
             new("Ground", angles: new(slope, 0, 0), layer: Layers.Terrain) { new BoxCollider(20_000, 2, 20_000) { Centre = new(0, -1, 0) } },
             .. things,
-        ]);
+        ], rate: rate);
         Saved.Set(SavedKeys.CurrentCarID, carID);
         prepare?.Invoke();
         var start = Play.World.Add(new SceneObject("Start", position: new(0, 0.1f, 0), angles: new(slope, 0, 0)));

@@ -13,7 +13,7 @@ sealed class HeroStage : IDisposable
     public readonly SceneObject Hero;
 
     public HeroStage(float height = 0, ISaveFile? store = null, Func<SceneObject[]>? things = null, Achievement[]? goals = null,
-        Func<SceneObject>? quests = null, TimeProvider? calendar = null)
+        Func<SceneObject>? quests = null, TimeProvider? calendar = null, int rate = 60)
     {
         var hero = HeroTemplate.Hero;
         SceneObject? built = null;
@@ -30,7 +30,7 @@ sealed class HeroStage : IDisposable
                 services, .. LastingServices.Build(), GameCamera.Build(built.Transform, new(0, 2, -4)), .. WeaponServices.Build(),
                 .. HeroServices.Build(), GameScreens.Build(places), built, .. things?.Invoke() ?? [],
             ];
-        }, store, calendar);
+        }, store, calendar, rate);
         Hero = built!;
         if (PlayerStoreProfile.CurrentLoadout.Weapons.Count == 0) BeginnerKit.Give();
     }

@@ -11,11 +11,11 @@ sealed class QuestStage : IDisposable
 
     /// <param name="quests">Entries of the book, as a designer writes them.</param>
     /// <param name="dialogs">Names of dialogs, each with one line.</param>
-    public QuestStage(string quests, string[]? dialogs = null, ISaveFile? store = null, Func<SceneObject[]>? things = null)
+    public QuestStage(string quests, string[]? dialogs = null, ISaveFile? store = null, Func<SceneObject[]>? things = null, int rate = 60)
     {
         string book = $$"""{"questnewStartpoint": [{{Line.X}}, {{Line.Y}}, {{Line.Z}}], "MapMarksListTransform": ["Main"], "Quests": [{{quests}}]}""";
         string words = string.Join(", ", (dialogs ?? []).Select(static name => DialogText(name, "Twenty letters, count")));
-        stage = new(store: store, things: things,
+        stage = new(store: store, things: things, rate: rate,
             quests: () => QuestServices.Build(name => name switch { "quests" => book, "Dialogs/test" => $"[{words}]", _ => null }));
         Play.Advance(0.3f);
     }

@@ -52,7 +52,7 @@ public sealed class CarVoice : Component
             if (tyre.OnGround) slide = MathF.Max(slide, MathF.Max(MathF.Abs(tyre.SidewaysSlip), MathF.Abs(tyre.ForwardSlip) * 0.6f));
         }
         float soft = car.Softness, goal = Blend.ShareOf(slide, Squeals, Screams) * (1 - soft) * SquealVolume;
-        Squeal.Volume = Blend.Linear(Squeal.Volume, goal, Clock.FrameTime * 12);
+        Squeal.Volume = Blend.Linear(Squeal.Volume, goal, Clock.Share(12));
         Squeal.Pitch = (0.85f + Blend.ShareOf(slide, Squeals, 1) * 0.3f) * (TheManager.carKeeper.IsAlive ? TheManager.carKeeper.skidAudioPitch : 1);
         Roll.Volume = car.OnGround ? MathF.Min(1, car.speed / FullRoll) * RollVolume * (1 - soft) : 0;
         Roll.Pitch = 0.6f + car.speed / FullRoll * 0.6f;

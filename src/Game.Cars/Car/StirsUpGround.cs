@@ -21,7 +21,7 @@ public sealed class StirsUpGround(SoundSource rolling, Particles dust) : Compone
     {
         float pace = car.speed / FullSpeed, slide = MathF.Abs(car.SlipAngle) / FullSlide;
         float goal = car.OnGround ? Blend.ShareOf(car.Softness, 0, Loose) * MathF.Min(1, pace * (1 + slide)) : 0;
-        stirs = Blend.Linear(stirs, goal, MathF.Min(1, Clock.FrameTime * Quick));
+        stirs = Blend.Linear(stirs, goal, Clock.Share(Quick));
         rolling.Object.IsOn = stirs > Least;
         rolling.Volume = stirs * Loudest;
         rolling.Pitch = LowPitch + MathF.Min(1, pace) * PitchRange;

@@ -79,14 +79,15 @@ public sealed class MetroPanel : Component
             animatedMetro = null;
             return;
         }
-        timer += Clock.StepLength;                      // time stands still meanwhile
+        float time = Clock.StepLength * Clock.RealPictures;         // game time stands still meanwhile
+        timer += time;
         bool isFirstHalf = timer < AnimationSettings.timePerFrame / 2;
         if (terminus.MetroMark is { drawedIcon: { } icon } mark)
         {
             icon.Colour = Blend.Linear(icon.Colour,
-                isFirstHalf ? AnimationSettings.StartColor : AnimationSettings.EndColor, ColourPace * Clock.StepLength);
+                isFirstHalf ? AnimationSettings.StartColor : AnimationSettings.EndColor, ColourPace * time);
             mark.IconScale = Blend.Linear(mark.IconScale,
-                MetroMapMarkScale * (isFirstHalf ? AnimationSettings.Scale : 1), ScalePace * Clock.StepLength);
+                MetroMapMarkScale * (isFirstHalf ? AnimationSettings.Scale : 1), ScalePace * time);
         }
         if (timer > AnimationSettings.timePerFrame) timer = 0;
     }

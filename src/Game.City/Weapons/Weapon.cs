@@ -30,6 +30,13 @@ public abstract class Weapon : Component
 
     public bool IsOnCooldown => Clock.GameTime - lastAttackTime < AttackDelay;
 
+    /// <summary>Whoever keeps the trigger pressed fires at its own pace, however his steps fall.</summary>
+    protected void CountShot()
+    {
+        double due = lastAttackTime + AttackDelay;
+        lastAttackTime = Clock.GameTime - due < Clock.StepLength ? due : Clock.GameTime;
+    }
+
     protected override void Created()
     {
         if (AttackDistance <= 0) AttackDistance = Archetype == WeaponArchetype.Melee ? HandReach : CameraManager.Instance.CorvaneCamera!.Far;

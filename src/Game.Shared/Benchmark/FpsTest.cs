@@ -1,6 +1,6 @@
 namespace Game.GlobalComponent;
 
-/// <summary>How many pictures a second there are.</summary>
+/// <summary>How many pictures a second there are. A faster display would make a computer look better than it is, so there are 60 at most.</summary>
 public sealed class FpsTest : PerformanceTest
 {
     public float MaxFps = 58;               // scores 100
@@ -8,6 +8,9 @@ public sealed class FpsTest : PerformanceTest
     float timer;
     int fpsCounter;
     bool isInit;
+
+    protected override void Created() => World.Graphics.MostPictures = (int)Clock.UsualRate;
+    protected override void Destroyed() => World.Graphics.MostPictures = int.MaxValue;
 
     public override void Init() => (timer, fpsCounter, isInit) = (DetectingTime, 0, true);
 

@@ -16,7 +16,7 @@ static class HeroPlaces
             Links = links,
             FadeSpeed = 0.01f,
             DeadMessage = Words,
-            TextTypingDelay = 0.07f,
+            TextTypingDelay = 0.085f,
             HospitalRessurectCost = 150, PoliceRessurectCost = 400,         // a beginner has a few hundred
             HospitalBill = "The hospital's bill", PoliceBill = "Bail", PortBill = "For whoever fished you out",
             HospitalRessurectPoint = bed,

@@ -93,7 +93,7 @@ sealed class StoryPeople : Component
             float heading = way.Length() is > 0.5f and < Notice ? Angles.Heading(way) : place.W;
             float turned = Angles.Heading(body.Transform.Forward);
             float aside = Angles.Between(turned, heading);
-            if (MathF.Abs(aside) > 1) body.Transform.Angles = new(0, turned + aside * MathF.Min(1, Clock.FrameTime * Turning), 0);
+            if (MathF.Abs(aside) > 1) body.Transform.Angles = new(0, turned + aside * Clock.Share(Turning), 0);
         }
     }
 
@@ -101,6 +101,6 @@ sealed class StoryPeople : Component
     {
         float room = car == null ? Clearance : MathF.Min(Clearance, car.DistanceFrom(post));
         var goal = post + (room < Clearance ? (post - car!.Transform.Position).Level.Normalized * (Clearance - room) : Vector3.Zero);
-        if (body.Position != goal) body.Position = Blend.Linear(body.Position, goal, Clock.FrameTime * Stepping);
+        if (body.Position != goal) body.Position = Blend.Linear(body.Position, goal, Clock.Share(Stepping));
     }
 }

@@ -21,7 +21,7 @@ public sealed class Instruments : Component
     {
         Turn(SpeedNeedle, car.speed / FullSpeed);
         Turn(RevNeedle, car.engineRPM / (car.TopRpm * FullRevs));
-        SteeringWheel.LocalAngles = new(0, 0, Blend.Linear(Tilt, car.steerInput * WheelTurns, Clock.FrameTime * WheelPace));
+        SteeringWheel.LocalAngles = new(0, 0, Blend.Linear(Tilt, car.steerInput * WheelTurns, Clock.Share(WheelPace)));
     }
 
     float Tilt => Angles.Between(0, SteeringWheel.LocalAngles.Z);

@@ -6,7 +6,7 @@ namespace Game.Cars;
 public sealed class SteeringWheel : Component
 {
     public float maxAngle = 500;            // degrees either way
-    public float wheelFreeSpeed = 10;       // degrees by which it runs back in each frame
+    public float wheelFreeSpeed = 10;       // degrees by which it runs back in each picture
     public float centerDeadZoneRadius = 5;  // pixels around the hub where no direction can be told
     public bool Interactable = true;
     public float wheelAngle;
@@ -49,11 +49,7 @@ public sealed class SteeringWheel : Component
         // A finger that has only tapped it drops nothing.
         if (isHold && finger is { IsDown: false }) isHold = false;
         if (isHold && Interactable) Turn();
-        else if (!isHold && wheelAngle != 0)
-        {
-            if (MathF.Abs(wheelFreeSpeed) > MathF.Abs(wheelAngle)) wheelAngle = 0;
-            else wheelAngle -= MathF.CopySign(wheelFreeSpeed, wheelAngle);
-        }
+        else if (!isHold) wheelAngle = Blend.Towards(wheelAngle, 0, wheelFreeSpeed * Clock.RealPictures);
         wheelRect.Angle = wheelAngle;
     }
 

@@ -137,11 +137,11 @@ public sealed class RingOffer : DrivePart
         StartRoutine(ReduceLoseText());
     });
 
-    /// <summary>The stake counts down to nothing, in some hundred frames.</summary>
+    /// <summary>The stake counts down to nothing, in a hundred pictures.</summary>
     public IEnumerator<Wait> ReduceLoseText()
     {
         int stake = Drive.eventProperties!.loseCash;
-        for (float left = stake; left > 0; left -= stake / 100f)
+        for (float left = stake; left > 0; left -= stake / 100f * Clock.RealPictures)
         {
             acceptLoseCashLabel.Write($"{Math.Clamp(left, 0, stake):N0}");
             yield return Wait.NextFrame;

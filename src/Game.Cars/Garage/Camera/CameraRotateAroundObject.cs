@@ -34,7 +34,7 @@ public sealed class CameraRotateAroundObject : Component
         HoldPitch();
         (xDifference, yDifference) = (xCurrent - xStarted, yCurrent - yStarted);
         rotateTo = new(xStartedPivot - PitchPerUnit * yDifference, yStartedPivot + YawPerUnit * xDifference, rotateTo.Z);
-        float share = 1 - MathF.Pow(1 - WayInFrame, Clock.RealFrameTime * 60);
+        float share = Clock.RealShare(WayInFrame * Clock.UsualRate);
         Transform.Rotation = Quaternion.Lerp(Transform.Rotation, Rotations.FromAngles(rotateTo), share);
         HoldPitch();
     }

@@ -13,6 +13,8 @@ public sealed class TrackManager : Component
     public int _startPosition = 1;          // the player's place now
     public float _progressDistance;         // metres, over all laps
 
+    const float Catches = 30;               // times what it lacks, in a second
+
     float _speed;
     Vector3 _lastPosition;
 
@@ -37,7 +39,7 @@ public sealed class TrackManager : Component
         var behind = _progressPoint.position - place;
         // Only what lies along the way: who drives beside the middle isn't farther for it.
         float ahead = -Vector3.Dot(behind, _progressPoint.direction);
-        if (ahead > 0) _progressDistance += ahead * 0.5f;
+        if (ahead > 0) _progressDistance += ahead * Clock.Share(Catches);
         _lastPosition = place;
     }
 }

@@ -4,14 +4,14 @@ namespace Game.Character.CameraEffects;
 public sealed class Fall : CameraEffect
 {
     public float Mass, Distance, Strength, Damping;
-    public float Force;                 // added to the speed of the dip in each of the first frames
+    public float Force;                 // added to the speed of the dip in each of the first pictures
     public int ForceFrames;
     public float ImpactVelocity;        // metres per second
 
     const float DeepestDip = 2, DeepestFrom = 10;       // metres, and the metres per second that take it there
 
     readonly Spring spring = new();
-    int frameCounter;
+    float frameCounter;
     float DistanceMax;
 
     protected override void OnPlay()
@@ -23,11 +23,9 @@ public sealed class Fall : CameraEffect
 
     protected override void OnUpdate()
     {
-        if (frameCounter > 0)
-        {
-            spring.AddForce(Force);
-            frameCounter--;
-        }
+        float pushed = MathF.Min(frameCounter, Clock.Pictures);
+        spring.AddForce(Force * pushed);
+        frameCounter -= pushed;
         corvaneCamera.Transform.Position -= Vector3.UnitY * MathF.Min(spring.Calculate(Clock.FrameTime), DistanceMax) * Fade;
     }
 }

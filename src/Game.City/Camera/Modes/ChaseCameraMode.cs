@@ -4,7 +4,6 @@ namespace Game.Character.Modes2;
 public abstract class ChaseCameraMode : FollowingMode
 {
     const float ToKmh = 3.6f, StaysTurningFrom = 0.1f;      // share of the speed at which it begins to turn
-    const float UsualFrames = 60;                           // a second, for numbers that are given for a frame
 
     float rollbackDistance;
     bool autoCameraVelocityTurn;
@@ -56,7 +55,7 @@ public abstract class ChaseCameraMode : FollowingMode
         var wanted = ahead;
         Utils.Math.ToCartesian(yaw, elevation, ref wanted);
         float angle = Angles.Between(ahead, wanted);
-        float growth = MathF.Pow(Numbers.GetFloat("AutoTurnAcceleration"), Clock.FrameTime * UsualFrames);
+        float growth = MathF.Pow(Numbers.GetFloat("AutoTurnAcceleration"), Clock.Pictures);
         float faster = MathF.Min(angle, MathF.Min(autoRotSpeed * growth, Numbers.GetFloat("AutoTurnMaxSpeed")));
         autoRotSpeed = MathF.Max(least, MathF.Max(autoRotSpeed, faster));
         if (angle == 0) autoRotSpeed = least;

@@ -3,7 +3,7 @@ namespace Game.Character.Modes2;
 /// <summary>Glides to a place beside the target.</summary>
 public sealed class ShopCameraMode : CameraMode
 {
-    public float CameraSpeed = 0.01f;           // share of the way in each frame
+    public float CameraSpeed = 0.01f;           // share of the way in each picture
 
     const float Beside = -2;                    // metres
 
@@ -39,6 +39,7 @@ public sealed class ShopCameraMode : CameraMode
     {
         if (!positionFinder.IsAlive) return;
         var (eye, place) = (CorvaneCamera.Transform, positionFinder.Transform);
-        eye.Place(Vector3.Lerp(eye.Position, place.Position, CameraSpeed), Blend.Round(eye.Rotation, place.Rotation, CameraSpeed));
+        float share = Clock.Share(CameraSpeed * Clock.UsualRate);
+        eye.Place(Vector3.Lerp(eye.Position, place.Position, share), Blend.Round(eye.Rotation, place.Rotation, share));
     }
 }

@@ -158,7 +158,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         if (resetTimeout >= 0 || !hasRotated) return;
 
         float yaw = MathF.Atan2(forward.X, forward.Z), elevation = Elevation(Numbers.GetFloat("DefaultYRotation"));
-        float turn = MathF.IEEERemainder(yaw - rotX, MathF.Tau), share = MathF.Min(Clock.FrameTime * AutoResetSpeed * Resets, 1);
+        float turn = MathF.IEEERemainder(yaw - rotX, MathF.Tau), share = Clock.Share(AutoResetSpeed * Resets);
         if (MathF.Abs(turn) < Behind && MathF.Abs(elevation - rotY) < Behind) hasRotated = false;
         // Round him, never over his head, even when he looks into the camera.
         Utils.Math.ToCartesian(rotX + turn * share, float.Lerp(rotY, elevation, share), ref ahead);
@@ -179,7 +179,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         var eye = CorvaneCamera.Transform;
         var goal = target.Position + targets.TargetLocalOffset - eye.Position;
         var ahead = eye.Forward + goal.Normalized - targets.GetCameraScreenPointToRay().Way;        // the crosshair isn't in the middle
-        eye.Forward = Vector3.Lerp(eye.Forward, ahead * goal.Length(), float.Clamp(AutoAimSensitivity * Clock.FrameTime, 0, 1));
+        eye.Forward = Vector3.Lerp(eye.Forward, ahead * goal.Length(), Clock.Share(AutoAimSensitivity));
         currentAutoAimDuration += Clock.FrameTime;
         currentAutoAimPerformed = currentAutoAimDuration >= AutoAimDuration;
     }

@@ -8,7 +8,7 @@ public sealed class PlayerDieManager : Component
 
     public UILinks? Links;
     public float BlackScreenLevel = 1;
-    public float FadeSpeed = 0.1f;              // a frame; twice as fast on the way back
+    public float FadeSpeed = 0.1f;              // a picture; twice as fast on the way back
     public string DeadMessage = "";
     public float TextTypingDelay = 0.2f;        // seconds for a letter, half of it to erase it
     public float WaitingTime = 1;               // seconds
@@ -75,16 +75,17 @@ public sealed class PlayerDieManager : Component
         bool wasImmortal = hero.Immortal;
         hero.Immortal = true;           // a second death in the dark would leave him lying there for ever
 
+        double next = Clock.RealTime;       // most letters are due between two pictures, and none shall hold up the others
         for (int letters = 1; letters <= DeadMessage.Length; letters++)
         {
             links.DeadMessageText.Value = DeadMessage[..letters];
-            yield return Wait.ForRealSeconds(TextTypingDelay);
+            yield return Until(next += TextTypingDelay);
         }
-        yield return Wait.ForRealSeconds(WaitingTime);
+        yield return Until(next += WaitingTime);
         for (int letters = DeadMessage.Length - 1; letters >= 0; letters--)
         {
             links.DeadMessageText.Value = DeadMessage[..letters];
-            yield return Wait.ForRealSeconds(TextTypingDelay / 2);
+            yield return Until(next += TextTypingDelay / 2);
         }
 
         Charge();
@@ -102,6 +103,8 @@ public sealed class PlayerDieManager : Component
         OnPlayerDieEvent.Raise();
         GameEventManager.Instance.Event.PlayerDeadEvent(kind);
     }
+
+    Wait Until(double realTime) => Wait.ForRealSeconds((float)(realTime - Clock.RealTime));
 
     SuicideAchievment.DethType TakeKind()
     {
@@ -123,7 +126,7 @@ public sealed class PlayerDieManager : Component
         Links.DeadMessageText.Value = "";
     }
 
-    void Darken(float amount) => Links!.BlackScreen.Tint = new Colour(0, 0, 0, Math.Clamp(Links.BlackScreen.Tint.A + amount, 0, 1));
+    void Darken(float amount) => Links!.BlackScreen.Tint = new Colour(0, 0, 0, Math.Clamp(Links.BlackScreen.Tint.A + amount * Clock.RealPictures, 0, 1));
 
     // ---- where, and for how much ---------------------------------------------------------------------------------------
 

@@ -99,7 +99,7 @@ public sealed class TargetManager : Component
 
     protected override void Frame()
     {
-        ropeAimPosition = Vector2.Lerp(ropeAimPosition, crosshairImagePosition, Math.Min(1, autoAimPositioningSpeed * Clock.FrameTime));
+        ropeAimPosition = Vector2.Lerp(ropeAimPosition, crosshairImagePosition, Clock.Share(autoAimPositioningSpeed));
         if (CrosshairImage == null) return;
         CrosshairImage.Position = UseAutoAim ? ropeAimPosition : RestPosition;
         CrosshairImage.IsShown = !HideCrosshair && HasGun(PlayerInteractionsManager.Instance);

@@ -123,7 +123,7 @@ public sealed class AmbientSoundPoint : Component
         foreach (var point in AmbientPoints)
         {
             float goal = mute ? point.MinVolume : point.MaxVolume;
-            point.CurrentVolume += (goal - point.CurrentVolume) * MathF.Min(1, Clock.FrameTime * MuteLerpSpeed);
+            point.CurrentVolume += (goal - point.CurrentVolume) * Clock.Share(MuteLerpSpeed);
             point.Source.Volume = point.CurrentVolume * currentVolume;
             if (mute ? point.Source.Volume <= goal + Near : point.Source.Volume >= goal - Near) return false;
         }

@@ -15,6 +15,7 @@ public sealed partial class TrafficDriver : Component
     const float Oncoming = -0.7f;                       // cosine between two ways
     const float LaneRoom = 2;                           // metres between the middles of two cars that pass each other
     const float CalculateStartSpeedTime = 1, SettlingTime = 2;              // seconds
+    const float TorqueShare = 1 / 60f;                  // the wheels help a little; a force pushes the car
     const float ToMetres = 1 / 3.6f;
 
     public SoundSource? EngineAudioSource;
@@ -155,10 +156,10 @@ public sealed partial class TrafficDriver : Component
         return MathF.Min(cruise, limit) * ToMetres;
     }
 
-    protected override void Frame()
+    protected override void Step()
     {
         if (!IsControlled || car is not { OnGround: true }) return;
-        float time = Clock.FrameTime;
+        const float time = Clock.StepLength;
         Klaxon(time);
         GetFree(time);
         if (stayTimeout < 0) (stayTimeout, roadBlocked) = (0, false);
@@ -179,7 +180,7 @@ public sealed partial class TrafficDriver : Component
         body.Add(Push.Force, body.Transform.Forward * pull);
         float brake = cruise == 0 && brakes ? specifics.BrakeTorque : 0;        // the push alone comes too late behind a queue
         foreach (var wheel in wheels)
-            (wheel.MotorTorque, wheel.BrakeTorque) = (accelerationImitation * time * throttle * specifics.EngineTorque / wheels.Count, brake);
+            (wheel.MotorTorque, wheel.BrakeTorque) = (accelerationImitation * throttle * specifics.EngineTorque * TorqueShare / wheels.Count, brake);
         Steer(way, time);
         car.ApplyStabilization(time * StabilizationForce);
         slowUpdateProc.ProceedOnFixedUpdate();

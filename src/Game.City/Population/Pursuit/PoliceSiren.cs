@@ -4,7 +4,7 @@ namespace Game.Vehicle;
 public sealed class PoliceSiren : Component, IInitable
 {
     const float SettlingTime = 0.2f;                    // seconds until somebody sits there
-    const int ChangeMarkerWaitingFrame = 15;
+    const int ChangeMarkerWaitingFrame = 15;            // pictures
 
     public SceneObject? BlueLight, RedLight, BlueMark, RedMark;
     public float ChangeLightTime = 0.5f;                // seconds
@@ -59,7 +59,7 @@ public sealed class PoliceSiren : Component, IInitable
         while (working)
         {
             Show(activeRedMark = !activeRedMark, RedMark, BlueMark);
-            for (int i = 0; i < ChangeMarkerWaitingFrame; i++) yield return Wait.EndOfFrame;
+            yield return Wait.ForRealSeconds(ChangeMarkerWaitingFrame / Clock.UsualRate);
         }
     }
 

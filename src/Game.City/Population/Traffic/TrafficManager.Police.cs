@@ -5,7 +5,7 @@ public sealed partial class TrafficManager
 {
     const float OfficersSight = 40, OverWater = 130;    // metres; nothing hides a swimmer from whoever stands on the quay
     const float LongestWay = 40, Search = 20;           // seconds in which the first of them should be there, and after the last look at him
-    const float ReportPause = 1.5f, Earshot = 30;       // seconds between two calls, metres
+    const float ReportPause = 1.4f, Earshot = 30;       // seconds between two calls, which come with every third look; metres
     const float AtHisHeels = 25, LeftBehind = 55;       // metres
 
     public CopsSpawnLists m_CopsSpawnList = new();

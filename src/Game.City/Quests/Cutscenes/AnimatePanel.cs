@@ -26,7 +26,7 @@ public sealed class AnimatePanel : Cutscene
             return;
         }
         timer += Clock.FrameTime;
-        CurrentColor = Blend.Linear(CurrentColor, EndColor, Math.Clamp(Clock.FrameTime * timer * Speed, 0, 1));
+        CurrentColor = Blend.Linear(CurrentColor, EndColor, Clock.Share(timer * Speed));
         CutscenePanel.Instance.Image.Tint = CurrentColor;
     }
 

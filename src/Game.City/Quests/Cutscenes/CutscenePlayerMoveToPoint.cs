@@ -37,7 +37,7 @@ public sealed class CutscenePlayerMoveToPoint : Cutscene
         EndScene(isCheck: true);
     }
 
-    protected override void Frame()
+    protected override void Step()
     {
         if (!IsPlaying || player.IsOn) return;
         var next = agent?.NextCorner ?? EndPosition.Position;

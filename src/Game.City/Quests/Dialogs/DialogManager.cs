@@ -106,10 +106,10 @@ public sealed class DialogManager : Component
             if (dialog.Replics[indexLeprica] is not { Replica: { Length: > 0 } words } line) continue;
             ActorText.Value = line.Actor ?? "";
             (replicaFinished, finishTyping, nextLeprica) = (false, false, false);
-            for (int letters = 1; letters <= words.Length && !finishTyping; letters++)
+            for (float letters = 1; letters < words.Length + 1 && !finishTyping; letters += Clock.RealPictures)
             {
-                DialogText.Value = words[..letters];
-                replicaFinished = letters == words.Length;
+                DialogText.Value = words[..(int)letters];
+                replicaFinished = (int)letters == words.Length;
                 do yield return Wait.EndOfFrame;
                 while (IsHushed);
             }

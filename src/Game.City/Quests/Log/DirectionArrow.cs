@@ -59,7 +59,7 @@ public sealed class DirectionArrow : Component
         Paper?.IsOn = !DialogManager.IsSpeaking && !Faces(target);
         var place = Vector3.Lerp(before, Base, Clock.ShareOfStep) + Transform.Forward * (MathF.Cos(animValue) * AmpValue);
         bool isLying = PlayerInteractionsManager.Instance.Player.GetRagdollHips() != null;
-        Transform.Position = isLying ? Blend.Linear(Transform.Position, place, Clock.FrameTime * LyingEase) : place;
+        Transform.Position = isLying ? Blend.Linear(Transform.Position, place, Clock.Share(LyingEase)) : place;
         Transform.LookAt(StreetAhead(place) ?? target.Position);
     }
 

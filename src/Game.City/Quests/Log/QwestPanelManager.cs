@@ -71,7 +71,7 @@ public sealed class QwestPanelManager : Component
 
     protected override void Frame()
     {
-        float share = Clock.RealFrameTime * m_AnimationSpeed;
+        float share = Clock.RealShare(m_AnimationSpeed);
         foreach (var record in m_Records)
         {
             var (view, isMarked, isOpen) = (record.QwestView, record.qwest == m_GameEventManager.MarkedQwest, record.showFullInfo);

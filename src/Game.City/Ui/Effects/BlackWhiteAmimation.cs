@@ -14,6 +14,6 @@ public sealed class BlackWhiteAmimation : Component
     protected override void Frame()
     {
         var picture = Object.Get<Picture>();
-        picture.Grey += (targetFactor - picture.Grey) * MathF.Min(1, Clock.RealFrameTime * speed);
+        picture.Grey += (targetFactor - picture.Grey) * Clock.RealShare(speed);
     }
 }

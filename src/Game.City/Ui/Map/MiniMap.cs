@@ -111,11 +111,11 @@ public sealed class MiniMap : Component
     /// <param name="notches">Above 0 brings the map nearer.</param>
     public void Zoom(float notches) => wheel -= notches * WheelZoom;
 
-    /// <summary>One notch is spread over some frames, so that the map glides.</summary>
+    /// <summary>One notch is spread over some pictures, so that the map glides.</summary>
     float TurnOfWheel()
     {
         Zoom(World.Input.Wheel);
-        float part = wheel * WheelEase;
+        float part = wheel * Clock.RealShare(WheelEase * Clock.UsualRate);
         wheel -= part;
         return part;
     }

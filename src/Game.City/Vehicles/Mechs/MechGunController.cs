@@ -58,7 +58,7 @@ public sealed class MechGunController : Component, IVehicleGuns
 
     // ---- shooting ------------------------------------------------------------------------------------------------------
 
-    protected override void Frame()
+    protected override void Step()
     {
         if (TargetManager.Instance is not { } targets || vehStatus.GetVehicleDriver() is not { } driver) return;
         if (Controls.GetButton(SecondWeaponShootStateName)) Launch(targets, driver);

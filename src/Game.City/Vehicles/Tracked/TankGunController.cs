@@ -28,16 +28,12 @@ public sealed class TankGunController : TankTurret, IVehicleGuns
 
     void RechargeStarted(Weapon weapon) => tankWeapon.PlayRechargeSound(AudioSource);
 
-    protected override void Frame()
+    protected override void Step()
     {
         if (!currTankController.EngineEnabled) return;
         TankControlPanel.Instance.ReloadIndicator.Filled = 1 - tankWeapon.GetRechargeStatus();
         if (Controls.GetButton(ShootStateName)) tankWeapon.Attack(null, tankWeapon.Transform.Forward);
-    }
-
-    protected override void Step()
-    {
-        if (!currTankController.EngineEnabled || TargetManager.Instance is not { } targets || vehStatus.GetVehicleDriver() is not { } driver) return;
+        if (TargetManager.Instance is not { } targets || vehStatus.GetVehicleDriver() is not { } driver) return;
         MoveBarrel(targets.ShootFromCamera(driver, tankWeapon.GetScatterVector(), tankWeapon).HitPosition);
     }
 }

@@ -109,7 +109,7 @@ public partial class RangedWeapon : Weapon
     public bool PrepareAttack()
     {
         if (GetRangedAttackState() != RangedAttackState.Shoot) return false;
-        lastAttackTime = Clock.GameTime;
+        CountShot();
         ChangeAmmo(-1);
         PerformAttackEvent.Raise(this);
         return true;

@@ -74,7 +74,7 @@ sealed class QuestLogScreen : Panel
         var runner = GameEventManager.Instance;
         words.Value = runner.ActiveQwests.Count > 0 ? "Follow" : "Show me the way";
         count.Write($"{runner.ActiveQwests.Count} open, {done} done");
-        if (MiniMap.Instance is { } map) map.Look(Blend.Linear(map.Transform.Position, Goal, Clock.RealFrameTime * Glide), Reach);
+        if (MiniMap.Instance is { } map) map.Look(Blend.Linear(map.Transform.Position, Goal, Clock.RealShare(Glide)), Reach);
         if (runner.MarkedQwest == unfolded) return;
         unfolded = runner.MarkedQwest;
         foreach (var (i, record) in log.m_Records.Index())
