@@ -242,6 +242,32 @@ public sealed class MovementTests
         Assert.True(slowest > 3, $"{slowest}");
     }
 
+    /// <summary>Over its parapet and down onto the next one, which is lower.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void RunsOnFromRoofToRoof(float deep)
+    {
+        const float roof = 12;
+        using var stage = new HeroStage(roof, things: () =>
+            [Block(default, new(30, roof, 16.3f)), Block(new(0, roof, 8), new(30, 1, 0.3f)), Block(new(0, 0, 19), new(30, roof - deep, 21))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Z > 10, atMost: 3.2f);
+        Assert.Equal(1, stage.Player.Health.Current / stage.Player.Health.Max);
+    }
+
+    /// <summary>A promenade with its railing, seen from the beach, and a tower beside the roof on which he stands: solid ground, and no abyss.</summary>
+    [Fact]
+    public void AThickWallIsNoAbyss()
+    {
+        const float roof = 40;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 8)), Block(new(0, 0, 9), new(30, roof + 2, 10))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y > roof + 1.9f, atMost: 4);
+    }
+
     /// <summary>He only ran, and didn't mean to fall to his death.</summary>
     [Theory]
     [InlineData(1)]
@@ -277,6 +303,10 @@ public sealed class MovementTests
         stage.Play.Press(Key.LeftShift, sprints);
         stage.Play.Advance(3);
         Assert.Equal(stops, stage.Hero.Transform.Position.Y > roof - 0.2f);
+        Assert.Equal(stops, stage.Play.World.Find("Over")?.IsActive == true);      // which key takes him on
+        if (!stops) return;
+        stage.Play.Tap(Key.Space);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y < roof - 1, atMost: 3);
     }
 
     [Fact]
@@ -291,15 +321,28 @@ public sealed class MovementTests
         Assert.InRange(stage.Hero.Get<Body>().Velocity.Level.Length(), 3, 6);
     }
 
-    [Fact]
-    public void GetsOverAParkedCarThatBarsHisWay()
+    /// <summary>Over the bonnet at full speed, from any side. At a door he may want to get in, so there he pushes for a moment.</summary>
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(180, 0.3f, true)]
+    [InlineData(90, 1.6f, true)]
+    [InlineData(120, 1.6f, true)]
+    [InlineData(90, 0, false)]
+    public void GetsOverAParkedCarThatBarsHisWay(float turned, float aside, bool flows)
     {
         using var stage = new HeroStage();
-        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 0, z: 4);
-        car.Transform.Rotation = Rotations.FromAngles(new(0, 90, 0));
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: -aside, z: 7);
+        car.Transform.Rotation = Rotations.FromAngles(new(0, turned, 0));
         stage.Play.Advance(1);
         stage.Play.Hold(Key.W);
-        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Z > 6, atMost: 6);
+        stage.Play.Advance(0.5f);
+        float slowest = float.MaxValue;
+        stage.Play.AdvanceUntil(() =>
+        {
+            slowest = Math.Min(slowest, stage.Hero.Get<Body>().Velocity.Level.Length());
+            return stage.Hero.Transform.Position.Z > 8;
+        }, atMost: 6);
+        Assert.Equal(flows, slowest > 2);
     }
 
     /// <summary>A ceiling is no edge to be climbed over, though there is a roof above it.</summary>

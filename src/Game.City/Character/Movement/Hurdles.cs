@@ -7,9 +7,11 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     const float Stride = 0.25f, Detour = 0.75f, LongDetour = 2.25f;     // metres aside; he sooner leaps than goes farther than the second
     const float Brush = 0.5f;                           // metres of a house's corner that hold up nobody
     const float Elbows = 0.05f;                         // metres that he keeps away
-    const float HighestHurdle = 1.25f, Clearance = 0.2f, DeepestLanding = 1, Behind = 1;         // metres
+    const float HighestHurdle = 1.25f, HighestCar = 1.7f, Clearance = 0.2f, Behind = 1;             // metres
+    const float DeepestLanding = 1, NextRoof = 4.5f;    // metres below his feet
 
     static readonly int things = Layers.Mask(Layers.ComplexStaticObject, Layers.SmallDynamic), walls = Layers.Mask(Layers.SimpleStaticObject),
+        lowWalls = walls | Layers.Mask(Layers.Terrain), vehicles = Layers.Mask(Layers.BigDynamic),
         solid = Layers.Road | Layers.Mask(Layers.Character);
 
     float lastSide = 1, leap, away;         // metres per second; metres until he has to take off
@@ -33,29 +35,59 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         if (!MeetsBody(Waist, Capsule.Radius + Elbows, way, reach, things, out var thing))
         {
             LeapOverLowWall(way, wanted, reach);
+            if (leap == 0) LeapOverCar(way, wanted, reach);
             bool brushes = leap == 0 && MeetsBody(Waist, Capsule.Radius, way, reach, walls, out thing);
             return brushes && FindWayRound(way, thing, Stride, Brush) is { } past ? past * wanted.Length() : wanted;
         }
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
-        return CanLeapOver(thing.Collider.Bounds.High.Y, thing.Distance, wanted, offRoofs: false) ? wanted : (FindWayRound(way, thing, Detour + Stride, LongDetour) ?? way) * wanted.Length();
+        return CanLeapOver(thing.Collider.Bounds.High.Y, thing.Distance, wanted, isParapet: false) ? wanted
+            : (FindWayRound(way, thing, Detour + Stride, LongDetour) ?? way) * wanted.Length();
     }
 
     /// <summary>Nobody runs to his death: he stops before the edge, and leaps or sprints if he means it.</summary>
     bool IsAbyss(Vector3 way)
     {
         const float ahead = 0.9f, knee = 0.5f;          // metres
-        var next = Transform.Position + way * ahead + Vector3.UnitY * knee;
+        Vector3 here = Transform.Position + Vector3.UnitY * knee, next = here + way * ahead;
+        if (Queries.Line(here, next, out _, Layers.Road, Body, withTriggers: false)) return false;      // it would look down from within a wall
         return !Queries.Ray(next, -Vector3.UnitY, knee + DeepestLanding, out _, Layers.Surface, Body) && Hero.Player!.WouldDie(next, way * Hero.airSpeed);
     }
 
-    /// <summary>A parapet is part of a house. Whoever runs straight at it flows over it; off the roof goes only who sprints, and lands well.</summary>
+    /// <summary>
+    /// A parapet is part of a house, a quay one of the ground. Whoever runs straight at it flows over it, also down onto the next roof; off the last
+    /// one goes only who sprints, and lands well.
+    /// </summary>
     void LeapOverLowWall(Vector3 way, Vector3 wanted, float reach)
     {
         const float straight = 0.7f, inside = 0.15f;    // cosine; metres
-        if (!Meets(Waist, Capsule.Radius, way, reach, walls, out var wall) || Vector3.Dot(way, wall.Normal) > -straight) return;
+        if (!Meets(Waist, Capsule.Radius, way, reach, lowWalls, out var wall) || Vector3.Dot(way, wall.Normal) > -straight) return;
         var above = (wall.Point + way * inside) with { Y = Transform.Position.Y + HighestHurdle + Elbows };
-        if (Queries.Ray(above, -Vector3.UnitY, HighestHurdle, out var top, walls, Body, withTriggers: false))
-            CanLeapOver(top.Point.Y, wall.Distance, wanted, offRoofs: Input.sprint);
+        if (Queries.Ray(above, -Vector3.UnitY, HighestHurdle, out var top, lowWalls, Body, withTriggers: false))
+            CanLeapOver(top.Point.Y, wall.Distance, wanted, isParapet: true);
+    }
+
+    /// <summary>Over bonnet and roof of a car that stands in his way. Whoever comes to its door wants to get in, unless he sprints.</summary>
+    void LeapOverCar(Vector3 way, Vector3 wanted, float reach)
+    {
+        const float still = 1;                          // metres per second
+        if (!Meets(Waist, Capsule.Radius, way, reach, vehicles, out var side) || side.Body is not { } car || car.Velocity.Length() > still
+            || !Input.sprint && IsAtDoor(car, side.Point)) return;
+        float top = float.MinValue;
+        foreach (float inside in (ReadOnlySpan<float>)[0.3f, 1.1f, 1.9f])
+        {
+            var above = (side.Point + way * inside) with { Y = Transform.Position.Y + HighestCar + Elbows };
+            if (Queries.Ray(above, -Vector3.UnitY, HighestCar, out var part, vehicles, Body, withTriggers: false)) top = MathF.Max(top, part.Point.Y);
+        }
+        if (top > Transform.Position.Y) CanLeapOver(top, side.Distance, wanted, isParapet: false, HighestCar);
+    }
+
+    static bool IsAtDoor(Body car, Vector3 place)
+    {
+        const float near = 1;                           // metres
+        if (car.Object.Find<DrivableVehicle>() is not { } vehicle) return false;
+        foreach (var door in vehicle.VehiclePoints.EnterFromPositions)
+            if (Vector3.Distance(door.Position.Level, place.Level) < near) return true;
+        return false;
     }
 
     Vector3? FindWayRound(Vector3 way, in Hit thing, float least, float most)
@@ -77,23 +109,26 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             && IsGroundBelow(beside + way * length);
     }
 
-    bool IsGroundBelow(Vector3 place)
-        => Queries.Ray(place, -Vector3.UnitY, place.Y - Transform.Position.Y + DeepestLanding, out _, Layers.Ground, Body, withTriggers: false);
+    bool IsGroundBelow(Vector3 place, float deepest = DeepestLanding)
+        => Queries.Ray(place, -Vector3.UnitY, place.Y - Transform.Position.Y + deepest, out _, Layers.Ground, Body, withTriggers: false);
 
     /// <summary>Over a bench, a hedge, a table, if there is room above and ground behind.</summary>
-    bool CanLeapOver(float top, float distance, Vector3 wanted, bool offRoofs)
+    bool CanLeapOver(float top, float distance, Vector3 wanted, bool isParapet, float highest = HighestHurdle)
     {
         float height = top - Transform.Position.Y, gravity = -PhysicsWorld.Gravity.Y;
-        if (height > HighestHurdle || wanted.Length() < 0.7f || Hero.Barriers.IsFighting()) return false;
+        if (height > highest || wanted.Length() < 0.7f || Hero.Barriers.IsFighting()) return false;
         float up = MathF.Sqrt(2 * gravity * (height + Clearance)), above = MathF.Sqrt(2 * gravity * Clearance);
         var (speed, over) = (SpeedOver(wanted), Transform.Position + Vector3.UnitY * (height + Clearance));
         float length = (up + above) / gravity * speed.Length(), radius = Capsule.Radius;
         if (Meets(over + Vector3.UnitY * radius, radius, speed, length, solid, out _)
             || Meets(over + Vector3.UnitY * (Capsule.Height - radius), radius, speed, length, solid, out _)
-            || !IsGroundBelow(over + speed * 2 * up / gravity) && !(offRoofs && Hero.Player!.LandsWell(over + speed.Normalized * (distance + Behind), speed))) return false;
+            || !IsGroundBelow(over + speed * 2 * up / gravity) && !(isParapet && LandsWell(over + speed.Normalized * (distance + Behind), speed))) return false;
         (leap, away) = (up, distance - (up - above) / gravity * speed.Length());
         return true;
     }
+
+    /// <summary>Not only on the ground: whoever just runs means the next roof.</summary>
+    bool LandsWell(Vector3 beyond, Vector3 speed) => (Input.sprint || IsGroundBelow(beyond, NextRoof)) && Hero.Player!.LandsWell(beyond, speed);
 
     /// <summary>A sprint is faster than a leap from a walk.</summary>
     Vector3 SpeedOver(Vector3 wanted) => wanted.Normalized * MathF.Max(Body.Velocity.Level.Length(), wanted.Length() * Hero.airSpeed);

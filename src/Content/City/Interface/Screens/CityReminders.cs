@@ -16,7 +16,6 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Kick", "Kick it out of the way", static () => Kick?.KickConditions == true, static () => Controls.GetButton("SuperKick"), Key.F),
     new("Aim", "Aim", static () => Shoots, static () => IsHeld(Key.MouseRight), Key.MouseRight),
     new("Wheel", "Held: all weapons", static () => Shoots, static () => IsHeld(Key.Tab), Key.Tab),
-    new("Parapet", "Over the edge", static () => IsHeldAtEdge, static () => IsHeldAtEdge && Controls.GetButton("Jump"), Key.Space),
     new("Stroll", "Walk slowly", static () => IsAtEdge, static () => Controls.GetButton("Walk"), Key.LeftControl),
     new("Sprint", "Sprint", static () => IsOnLongWay, static () => Controls.GetButton("Sprint"), Key.LeftShift),
     new("Photograph", "Photograph", static () => HasView, static () => IsHeld(Key.F12), Key.F12))
@@ -49,9 +48,6 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     static bool IsOnLongWay => Stands && Controls.GetAxis("Vertical") > 0.9f && QuestGoal.Place is { } goal && QuestGoal.DistanceTo(goal) > Far;
 
     static bool HasView => World.Current.Screen.Hand != Hand.Pad && Stands && Hero.Transform.Position.Y > High && Hero.MainRigidbody.Velocity.Length() < 0.1f;
-
-    /// <summary>Whoever only runs is kept from a fall that would hurt.</summary>
-    static bool IsHeldAtEdge => IsAtEdge && Controls.GetAxis("Vertical") > 0.9f && Hero.MainRigidbody.Velocity.Length() < 0.3f;
 
     /// <summary>On a roof, before he runs off it.</summary>
     static bool IsAtEdge => Stands && Hero.Transform is var feet && feet.Position.Y > High / 2 && !World.Current.Physics.Queries.Ray(
