@@ -188,6 +188,56 @@ public sealed class FightTests
         Assert.True(tough.StatusNpc.Health.Current < tough.StatusNpc.Health.Max);
     }
 
+    /// <summary>He doesn't aim, and the crosshair is nowhere near whoever beats him.</summary>
+    [Theory]
+    [InlineData(0.6f, 1.7f)]
+    [InlineData(-1.8f, 0.3f)]
+    [InlineData(0.5f, -1.7f)]
+    public void AGunAtArmsLengthHits(float right, float ahead)
+    {
+        using var stage = Open(out _);
+        stage.Player.Immortal = true;
+        stage.Player.Transform.Position = place + new Vector3(0, 0, 30);
+        stage.Draw(Guns.Gull9);
+        var tough = Spawn("VelvetPillow", 30 + ahead);
+        tough.Transform.Position += Vector3.UnitX * right;
+        tough.FightAgainst(stage.Player);
+        stage.Play.Advance(0.7f);
+        float before = tough.StatusNpc.Health.Current;
+        for (int shot = 0; shot < 4; shot++)
+        {
+            stage.Play.Tap(Key.MouseLeft);
+            stage.Play.Advance(0.4f);
+        }
+        Assert.True(tough.StatusNpc.Health.Current < before - 20, $"{before} {tough.StatusNpc.Health.Current}");
+    }
+
+    /// <summary>With a stick nobody points better than that. Passers-by beside him aren't meant.</summary>
+    [Theory]
+    [InlineData(8, true)]
+    [InlineData(-8, true)]
+    [InlineData(25, false)]
+    public void TakingAimByGamepadFindsWhoeverFightsHim(float degrees, bool finds)
+    {
+        const float away = 22;
+        using var stage = Open(out _);
+        stage.Player.Immortal = true;
+        stage.Player.Transform.Position = place;
+        stage.Draw(Guns.Gull9);
+        var pad = new PadPlayer(stage.Play);
+        pad.Rest(1);
+        var aside = Vector3.Transform(Vector3.UnitZ, Rotations.FromAngles(new(0, degrees, 0)));
+        var fighter = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("VelvetDriver"), place + aside * away, Quaternion.Identity);
+        fighter.FightAgainst(stage.Player);
+        var passer = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Student"), place + new Vector3(-3 * MathF.Sign(degrees), 0, away), Quaternion.Identity);
+        pad.Rest(0.2f);
+        pad.Hold(brake: 1, seconds: 0.4f);
+        var eye = CameraManager.Instance.Aim(stage.Play.Find<TargetManager>().CurrCrosshairPosition);
+        var there = (fighter.Transform.Position + fighter.StatusNpc.NPCShootVectorOffset - eye.From).Normalized;
+        Assert.Equal(finds, Vector3.Dot(there, eye.Way) > MathF.Cos(2 * Angles.ToRadians));
+        Assert.NotEqual(passer.Transform, stage.Play.Find<TargetManager>().AutoAimTarget);
+    }
+
     [Theory]
     [InlineData("Student", 1, true)]
     [InlineData("Mechanic", 1, false)]

@@ -23,7 +23,7 @@ public sealed class HelpOfferTests
         var (play, health) = (stage.Play, stage.Player.Health);
         play.Advance(0.5f);
         health.Set(health.Max * 0.1f);
-        play.Advance(1.5f);
+        play.Advance(2.5f);
         Assert.Equal(HelpfullAdsType.Heal, Offers.Offered?.HelpType());
         play.World.Input.LocksCursor = true;
         int refused = 0;

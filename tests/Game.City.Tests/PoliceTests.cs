@@ -195,7 +195,7 @@ public sealed class PoliceTests
     {
         using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets()]);
         stage.Play.Advance(seconds: 1);
-        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -PlayerRelations.OneStarWeight);
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -2 * PlayerRelations.OneStarWeight);
         for (int i = 0; i < 2; i++)
         {
             var officer = Officer(new(0, 0, 9));
@@ -206,6 +206,22 @@ public sealed class PoliceTests
             stage.Play.AdvanceUntil(() => gun.ammoInCartridgeCount < gun.AmmoCartridgeCapacity, atMost: 3);
             PoolManager.Instance.ReturnToPool(officer);
         }
+    }
+
+    /// <summary>Whoever has brushed a pavement isn't shot for it.</summary>
+    [Theory]
+    [InlineData(1, WeaponArchetype.Melee)]
+    [InlineData(2, WeaponArchetype.Ranged)]
+    public void WithOneStarTheyComeWithBatons(int stars, WeaponArchetype armed)
+    {
+        using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets()]);
+        stage.Play.Advance(seconds: 1);
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -stars * PlayerRelations.OneStarWeight);
+        var officer = Officer(new(0, 0, 12));
+        officer.FightAgainst(stage.Player);
+        stage.Play.Advance(seconds: 1);
+        Assert.Equal(armed, ((SmartHumanoidController)officer.CurrentController!).WeaponController.CurrentArchetype);
+        if (armed == WeaponArchetype.Melee) stage.Play.AdvanceUntil(() => stage.Player.Health.Current < stage.Player.Health.Max, atMost: 12);
     }
 
     /// <summary>Also across a wide street. He calls while he still runs.</summary>
@@ -221,19 +237,26 @@ public sealed class PoliceTests
         stage.Play.Release(Key.MouseLeft);
         stage.Play.Advance(seconds: 0.5f);
         Assert.True(FactionsManager.Instance.IsPlayerWanted);
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -PlayerRelations.OneStarWeight);
         stage.Play.AdvanceUntil(() => officer.Object.FindBelow<RangedWeapon>() is { } gun && gun.ammoInCartridgeCount < gun.AmmoCartridgeCapacity,
             atMost: 4);
     }
 
     [Theory]
-    [InlineData(10, true)]
-    [InlineData(60, false)]
-    public void WhoeverGoesOnShootingAmongPeopleIsReported(float distance, bool isWanted)
+    [InlineData(10, false, true)]
+    [InlineData(60, false, false)]
+    [InlineData(10, true, false)]
+    public void WhoeverGoesOnShootingAmongPeopleIsReported(float distance, bool isAskedToFight, bool isWanted)
     {
         using var stage = new HeroStage(things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 160) }, HeroStage.NoStreets()]);
         stage.Play.AdvanceUntil(() => TrafficManager.Instance.Awaked, atMost: 12);
         stage.Draw(Guns.Gull9);
         PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Student"), new(distance, 0, 0), Quaternion.Identity);
+        if (isAskedToFight)
+        {
+            GameEventManager.Instance.MarkedQwest = new([new ComboTask()]);
+            Officer(new(0, 0, -12));
+        }
         for (int shot = 0; shot < 5; shot++)
         {
             stage.Play.Hold(Key.MouseLeft);
@@ -326,6 +349,7 @@ public sealed class PoliceTests
 
     [Theory]
     [InlineData("hatchback", 6, false)]
+    [InlineData("hatchback", 12, false)]
     [InlineData("hatchback", 14, true)]
     [InlineData("scooter", 14, true)]
     public void WhoeverBrushesSomebodyWithHisCarIsNotWantedYet(string model, float speed, bool isWanted)
@@ -338,7 +362,7 @@ public sealed class PoliceTests
         PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
         play.Advance(seconds: 2);
         Meet("Officer", new(12, 0, -6));
-        Meet("Student", car.Transform.Position + car.Transform.Forward * 4);
+        for (int i = 0; i < 3; i++) Meet("Student", car.Transform.Position + car.Transform.Forward * (4 + i * 0.8f));
         car.MainRigidbody.Velocity = car.Transform.Forward * speed;
         play.AdvanceUntil(() => FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) < 0, atMost: 2);
         play.Advance(seconds: 1);

@@ -34,7 +34,7 @@ public sealed class HeroDisplay : Element
     public HeroDisplay(Action chooseWeapon)
     {
         this.Fill();
-        Targets = new TargetManager { CrosshairImage = crosshair, CrosshairStart = crosshairStart };
+        Targets = new TargetManager { CrosshairImage = crosshair, CrosshairStart = crosshairStart, autoAimPositioningSpeed = 5 };
         HeldWeapon = new HeldWeapon(ammo, weapon);
         var danger = new Row(12) { dangerSign, wayOut, dangerWords }
             .On(Skin.Glass).Padded(24, 14).Bottom(128).Named("Danger");         // where no news of a quest covers it

@@ -5,7 +5,7 @@ namespace Game.Character.CharacterController;
 /// <summary>Whom he strikes.</summary>
 public sealed partial class Player
 {
-    const float ArmsReach = 3.2f;                   // metres, with a step
+    const float ArmsReach = 3.2f, TwoSteps = 1.6f;  // metres, the first with a step
     const float Ahead = 0.6f;                       // cosine of the angle to whom he looks at
     const float Blow = 0.45f;                       // seconds; he turns and steps to whom he strikes though the button was only tapped
     const float LooksEvery = 0.1f;                  // seconds, for whom he would strike: that goes through everybody
@@ -27,22 +27,47 @@ public sealed partial class Player
         }
     }
 
+    /// <summary>The player holds the key for it, or he only shoots from the hip.</summary>
+    public bool TakesAim { get; private set; }
+
+    /// <summary>Who beats him though he has a gun in his hand: at arm's length nobody misses. Whoever takes aim means what is before him.</summary>
+    public HitEntity? Assailant
+    {
+        get
+        {
+            if (WeaponController.CurrentWeapon is not RangedWeapon) return null;
+            if (Clock.GameTime >= looksAgain) (lastOpponent, looksAgain) = (FindAssailant(), Clock.GameTime + LooksEvery);
+            return lastOpponent is { IsAlive: true, IsDead: false, Object.IsOn: true } close
+                && (!TakesAim || Vector3.Dot((close.Transform.Position - Transform.Position).Level.Normalized, LookVector.Level.Normalized) > Ahead) ? close : null;
+        }
+    }
+
+    HitEntity? FindAssailant()
+    {
+        (HitEntity? best, float nearest) = (IsAtBoss(ArmsReach) ? BossHitEntity.Present : null, ArmsReach);
+        foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(Transform.Position, ArmsReach, onPlayerSignlineOnly: false))
+            if (Vector3.Distance(npc.Transform.Position, Transform.Position) is var distance && distance < nearest && AimHelp.IsFighter(npc))
+                (best, nearest) = (npc, distance);
+        return best;
+    }
+
     bool IsStriking => WeaponController.CurrentWeapon is MeleeWeapon blade && Clock.GameTime < blade.lastAttackTime + Blow;
 
     /// <summary>Where he looks, or to whom his blow shall go.</summary>
     Vector3 ChooseLook()
     {
         animController.Lunge = Vector3.Zero;
+        if (attackState.Aim && !TakesAim && Assailant is { } close) return (close.Transform.Position - Transform.Position).Level.Normalized;
         if (!attackState.Aim || Opponent is not { } opponent) return LookVector;
         var way = (opponent.Transform.Position - Transform.Position).Level;
-        if (way.Length() > Close && opponent is not BossHitEntity) animController.Lunge = way.Normalized * LungeSpeed;
+        if (opponent is BossHitEntity ? !IsAtBoss(Close) : way.Length() > Close) animController.Lunge = way.Normalized * LungeSpeed;
         return way.Normalized;
     }
 
     /// <summary>The nearest before him, whoever that is, or else somebody who fights beside him or behind his back.</summary>
     HitEntity? FindOpponent(Vector3 look)
     {
-        (HitEntity? best, float nearest) = (IsAtBoss() ? BossHitEntity.Present : null, 2 * ArmsReach);
+        (HitEntity? best, float nearest) = (IsAtBoss(ArmsReach + TwoSteps) ? BossHitEntity.Present : null, 2 * ArmsReach);
         foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(Transform.Position, ArmsReach, onPlayerSignlineOnly: false))
         {
             var way = (npc.Transform.Position - Transform.Position).Level;
@@ -55,10 +80,10 @@ public sealed partial class Player
     }
 
     /// <summary>It is as large as a van, so its middle says little.</summary>
-    bool IsAtBoss()
+    bool IsAtBoss(float reach)
     {
         if (BossHitEntity.Present is not { IsDead: false } boss) return false;
-        int count = World.Physics.Queries.Overlap(Transform.Position + Vector3.UnitY, ArmsReach, around, Layers.Mask(Layers.BigDynamic));
+        int count = World.Physics.Queries.Overlap(Transform.Position + Vector3.UnitY, reach, around, Layers.Mask(Layers.BigDynamic));
         foreach (var part in around.AsSpan(0, count))
             if (part.Object == boss.Object) return true;
         return false;

@@ -200,8 +200,11 @@ public sealed partial class Player : Human
             && animController.CanShootInCurrentState;
         bool aims = inputManager.GetInput(InputType.Aim, false) && !Dead && !inputs.shootRope && (animController.AnimOnGround || IsFlying)
             && WeaponController.CurrentWeapon is RangedWeapon;
+        bool takesAimAnew = aims && !TakesAim;
+        TakesAim = aims;
         if (TargetManager.Instance is { UseAutoAim: true } targets)
         {
+            if (takesAimAnew) targets.FindTarget();
             targets.MoveCrosshair = !attack && targets.AutoAimTarget != null;
             targets.ColorCrosshair = targets.MoveCrosshair;
         }

@@ -76,15 +76,18 @@ public sealed class TargetManager : Component
         SaveAutoAim();
     }
 
-    void FindTarget()
+    /// <summary>Each time he takes aim he means somebody anew.</summary>
+    public void FindTarget()
     {
         AutoAimTarget = null;
         if (!IsActive) return;
         var hero = PlayerManager.Instance.Player.MainRigidbody;
         var (from, way) = BeyondHero(GetCameraScreenPointToRay(), PlayerManager.Instance.Player.Transform.Position);
-        if (!World.Physics.Queries.Ray(from, way, Camera!.Far, out var hit, AimingLayerMask, hero, withTriggers: false)) return;
-        if ((hit.Body?.Object ?? hit.Object).Find<HitEntity>() is not { IsDead: false } living) return;
-        (AutoAimTarget, autoAimOffset) = (living.Transform, living.NpcShootVectorOffset);
+        HitEntity? living = null;
+        if (World.Physics.Queries.Ray(from, way, Camera!.Far, out var hit, AimingLayerMask, hero, withTriggers: false))
+            living = (hit.Body?.Object ?? hit.Object).Find<HitEntity>();
+        if (living is not { IsDead: false }) living = UseAutoAim && PlayerManager.Instance.Player.TakesAim ? AimHelp.Find(from, way) : null;
+        if (living != null) (AutoAimTarget, autoAimOffset) = (living.Transform, living.NpcShootVectorOffset);
     }
 
     /// <summary>With bare hands or a blade it is red only for whom he reaches. It stays where it is: the line goes there, too.</summary>
@@ -140,6 +143,11 @@ public sealed class TargetManager : Component
         var muzzle = weapon?.Muzzle ?? owner.Transform;
         var from = muzzle.Position;
         if (humanoidShoot) from = owner.Transform.ToWorld(new(owner.Transform.ToLocal(from).X, HumanoidWeaponHoldPosition.Y, 0));
+        if (humanoidShoot && owner is Player { Assailant: { } close } hero && !(hero.TakesAim && meets && hit.Object.Find<HitEntity>() is { IsDead: false }))
+        {
+            shotDirVector = (close.Transform.Position + close.NPCShootVectorOffset - from).Normalized;
+            return CastWithRay(owner, from, shotDirVector, maxShotDistance);
+        }
         var shot = (goal - from).Normalized;
         var ahead = weapon is { IgnoreMuzzleDirection: true } ? way : muzzle.Forward;       // never at what stands between him and the camera
         if (Vector3.Dot(shot, ahead) < 0) shot = Camera.Transform.Forward;

@@ -6,6 +6,7 @@ public class BaseStatusNPC : HitEntity, IInitable
     const float AlarmShoutRange = 20;                   // metres
     const float OnCollisionKnockingTreshold = 10;
     const float OnBigDynamicCollisionForceCounter = 3, OnBackCollisionRelativeForceCouter = 2;
+    const float FastBump = 13;                          // metres per second
     const float MinVelocityToFall = 8;                  // metres per second
     const float CheckSpeedTime = 2;                     // seconds in which he may still be put into place
     const float MinPlayerHealthProcentForHealthPack = 0.25f;
@@ -13,6 +14,9 @@ public class BaseStatusNPC : HitEntity, IInitable
     readonly SlowUpdateProc slowUpdateProc;
     Vector3 lastPosition;
     float checkSpeedTimer;
+
+    /// <summary>Just now, and not by anything fast; from behind it hurts all the same.</summary>
+    protected bool IsBumped { get; private set; }
 
     public BaseStatusNPC() => slowUpdateProc = new(CheckSpeed, 1);
 
@@ -40,11 +44,13 @@ public class BaseStatusNPC : HitEntity, IInitable
 
     protected override void ContactBegan(Contact contact)
     {
-        float knock = Vector3.Dot(contact.RelativeVelocity, contact.Normal);
+        float speed = Vector3.Dot(contact.RelativeVelocity, contact.Normal), knock = speed;
         if (contact.Other.Layer == Layers.BigDynamic) knock *= OnBigDynamicCollisionForceCounter;
         if (Vector3.Dot(Transform.Forward, contact.RelativeVelocity.Normalized) > 0.2f) knock *= OnBackCollisionRelativeForceCouter;
         if (knock < OnCollisionKnockingTreshold) return;            // also for what moves away from him
+        IsBumped = speed < FastBump;
         OnHit(DamageType.Collision, DrivableVehicle.DriverOf(contact.Other), knock, contact.Point, contact.Normal, 0);
+        IsBumped = false;
         KnockDown();
     }
 

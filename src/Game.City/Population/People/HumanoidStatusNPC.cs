@@ -5,7 +5,8 @@ public class HumanoidStatusNPC : BaseStatusNPC
 {
     const string HipsPath = "metarig/hips";
     const float DeductedHpForDrowning = 12;
-    const float LightKnock = 40;                        // a car at 13 metres per second, or at 6.5 from behind
+    const float LightKnock = 40;                        // such as that of somebody who lands beside him
+    const float Bruised = 0.1f;                         // share of health that a light knock leaves him at least
     const float VelocityTreshold = 30, VelocityReduction = 5;
 
     public bool Ragdollable = true;
@@ -16,6 +17,9 @@ public class HumanoidStatusNPC : BaseStatusNPC
     public float LastWaterHeight;
 
     CharacterWaterSensor? waterSensor;
+    /// <summary>By the hero's vehicle, and no worse since. Nobody dies of that.</summary>
+    public bool IsOnlyBrushed { get; private set; }
+
     SceneObject? currentRagdoll;
     RagdollWakeUper? currentWakeUper;
 
@@ -39,10 +43,15 @@ public class HumanoidStatusNPC : BaseStatusNPC
 
     public override void OnHit(DamageType damageType, HitEntity? owner, float damage, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
     {
-        if (owner is { Faction: Faction.Player })
-            FactionsManager.Instance.PlayerAttackHuman(this, isAccident: damageType == DamageType.Collision && damage < LightKnock);
+        bool isByHero = owner is { Faction: Faction.Player };
+        IsOnlyBrushed = isByHero && damageType == DamageType.Collision && (IsBumped || damage < LightKnock);
+        if (isByHero) FactionsManager.Instance.PlayerAttackHuman(this, isAccident: IsOnlyBrushed);
+        if (IsOnlyBrushed) damage = Bearable(damage, Health);
         base.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
     }
+
+    /// <summary>What a light knock, or the fall after it, takes at most.</summary>
+    internal static float Bearable(float damage, CharacterStat health) => Math.Clamp(health.Current - health.Max * Bruised, 0, damage);
 
     public override void Drowning(float waterHeight, float drowningDamageCounter)
     {

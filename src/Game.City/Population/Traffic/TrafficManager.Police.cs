@@ -53,8 +53,9 @@ public sealed partial class TrafficManager
     {
         var factions = FactionsManager.Instance;
         bool isWanted = factions.IsPlayerWanted;
-        bool shoots = !isWanted && factions.HasJustShot && !IsAttacked();
-        if (!isWanted && (factions.IsOutrageFresh || shoots) && IsWatched)
+        bool isAskedToFight = GameEventManager.IsHere && GameEventManager.Instance.MarkedQwest?.currentTask is { IsFight: true };
+        bool shoots = !isWanted && !isAskedToFight && factions.HasJustShot && !IsAttacked();
+        if (!isWanted && (factions.IsOutrageFresh && !isAskedToFight || shoots) && IsWatched)
         {
             while (!factions.IsPlayerWanted) factions.CommitedACrime();         // before an officer's eyes the first one is worth a star
             isWanted = true;

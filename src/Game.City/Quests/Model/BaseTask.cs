@@ -71,6 +71,9 @@ public class BaseTask : IEvent
 
     public virtual StepProgress Progress => default;
 
+    /// <summary>It sets him against somebody, so nobody calls the police for a shot.</summary>
+    public virtual bool IsFight => false;
+
     /// <summary>The picture over its place: what there is to do.</summary>
     public virtual string Sign => "quest";
 

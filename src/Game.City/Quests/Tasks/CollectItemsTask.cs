@@ -53,6 +53,7 @@ public sealed class CollectItemsTask : SearchingTask
     public override StepProgress Progress => new(itemsCollected, InitialCountToCollect);
     public override string Sign => LeadsToThing ? "gift" : "fists";
     public override string? Emblem => "fist";
+    public override bool IsFight => true;
     public override StepHint Hint
         => LeadsToThing ? AtHand(Key.None, "Run over it to pick it up") : AtHand(Key.MouseLeft, "Strike until they lie down");
 }

@@ -73,5 +73,6 @@ public class MassacreTask : SearchingTask
     public override StepProgress Progress => new(currVictimsCount, RequiredVictimsCount);
     public override string Sign => "fists";
     public override string? Emblem => "fist";
+    public override bool IsFight => true;
     public override StepHint Hint => AtHand(Key.MouseLeft, "Strike until they lie down");
 }

@@ -63,7 +63,8 @@ public sealed partial class SmartHumanoidController
         if (!flies || height <= attackDistance * attackDistance) Approach(target);
         float distance = Vector3.Distance(Npc.Position, ClosestPoint(target));
         // A truncheon does nothing to a machine.
-        SwitchOnComfortWeapon(target is VehicleStatus { IsArmored: true } ? MathF.Max(distance, MeleeWeaponDistance + 0.1f) : distance);
+        if (KeepsGunAway(target)) DrawBlade();
+        else SwitchOnComfortWeapon(target is VehicleStatus { IsArmored: true } ? MathF.Max(distance, MeleeWeaponDistance + 0.1f) : distance);
         bool isInSight = range < MathF.Max(attackDistance * attackDistance, Call * Call) && TargetInSightLine(target);
         if (isInSight && target is Player && currentStatus.Faction == Faction.Police) CallToHim();
         if (isInSight && range < attackDistance * attackDistance)

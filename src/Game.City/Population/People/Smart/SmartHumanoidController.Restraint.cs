@@ -2,7 +2,7 @@ namespace Game.Enemy;
 
 /// <summary>
 /// Officers don't shoot at once at somebody who sits in a car: there he can't take cover, and a few of them would kill him in seconds.
-/// With one star they only aim, with two each fires a shot now and then. Whoever sits behind armour isn't spared. On foot he hears them first.
+/// With one star they only aim at him, and come with batons for whoever is on foot; with two each fires a shot now and then. Whoever sits behind armour isn't spared. On foot he hears them first.
 /// </summary>
 public sealed partial class SmartHumanoidController
 {
@@ -14,11 +14,16 @@ public sealed partial class SmartHumanoidController
 
     double patientUntil, calledAt = double.NegativeInfinity, lastLook = double.NegativeInfinity;
 
+    static float Stars => -FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) / PlayerRelations.OneStarWeight;
+
+    /// <summary>For one star they come with their batons.</summary>
+    bool KeepsGunAway(HitEntity target) => currentStatus.Faction == Faction.Police && target is Player && Stars < ShotsFrom;
+
     void HoldFire(AttackState attack)
     {
         if (currentStatus.Faction != Faction.Police || enemyTarget is not (Player or DriverStatus { IsPlayer: true })
             || WeaponController.CurrentWeapon is not RangedWeapon gun) return;
-        float stars = -FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police) / PlayerRelations.OneStarWeight;
+        float stars = Stars;
         if (stars >= FreeFireFrom) return;
         if (enemyTarget is Player)
         {

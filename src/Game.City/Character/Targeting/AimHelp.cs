@@ -1,0 +1,39 @@
+using Game.Mission.Boss;
+
+namespace Game.Character.CharacterController;
+
+/// <summary>
+/// Whom somebody means who takes aim and looks a little past him: sooner whoever fights him, and an old machine sooner still. A stick is less exact
+/// than a mouse.
+/// </summary>
+static class AimHelp
+{
+    const float Range = 45, Body = 0.6f;                // metres; beside somebody's middle
+
+    /// <summary>Degrees that he may be off.</summary>
+    readonly record struct Width(float Boss, float Fighter, float Other);
+
+    static readonly Width mouse = new(8, 4, 0), stick = new(18, 11, 4);
+
+    public static HitEntity? Find(Vector3 from, Vector3 way)
+    {
+        var width = World.Current.Screen.Hand == Hand.Pad ? stick : mouse;
+        (HitEntity? best, float least) = (null, 1);
+        if (BossHitEntity.Present is { IsDead: false } boss) Weigh(boss, width.Boss);
+        foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(from, Range, onPlayerSignlineOnly: false))
+            Weigh(npc, IsFighter(npc) ? width.Fighter : width.Other);
+        return best;
+
+        void Weigh(HitEntity somebody, float degrees)
+        {
+            var there = somebody.Transform.Position + somebody.NPCShootVectorOffset - from;
+            float ahead = Vector3.Dot(there, way);
+            if (degrees == 0 || ahead <= 0) return;
+            float off = (there - way * ahead).Length() / (Body + ahead * MathF.Tan(degrees * Angles.ToRadians));
+            if (off < least && PlayerManager.Instance.OnPlayerSignline(somebody, Range)) (best, least) = (somebody, off);
+        }
+    }
+
+    /// <summary>Somebody who is after the hero.</summary>
+    public static bool IsFighter(BaseStatusNPC npc) => npc.BaseNPC.CurrentController is SmartHumanoidController { IsAfterPlayer: true, IsFleeing: false };
+}
