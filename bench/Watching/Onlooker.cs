@@ -6,7 +6,7 @@ namespace RooftopRedline.Bench;
 /// <summary>
 /// Judges each picture. It is bad if less than half of whom one plays is seen, or if a third of it is full of something less than half as far away.
 /// The eye turns and moves by itself as far as neither the player nor whom one plays does. It looks aside where the player doesn't see what he turns to.
-/// Whoever aims, or looks from his wall to where he leaps, looks past himself.
+/// Whoever aims, or looks from his wall to where he leaps, may look past himself, but never through a wall: such pictures only count as unseen.
 /// </summary>
 sealed class Onlooker
 {
@@ -16,6 +16,7 @@ sealed class Onlooker
     const int Columns = 12, Rows = 8;
     const float Aside = 40;                 // degrees from where the player looks
     const float Leap = 3, Jump = 0.15f;     // degrees and metres that are worth telling
+    const float Slow = 0.3f;                // degrees in a picture by which a view seems to turn
     const float Carried = 2;                // metres that he is moved by in a picture
     const int Telling = 6;                  // pictures in which one doesn't see him, until it is worth a photograph
     const int Arriving = 5;                 // pictures after that
@@ -30,7 +31,7 @@ sealed class Onlooker
     readonly Stopwatches watches;
     readonly Hit[] hits = new Hit[8];
     readonly Collider[] around = new Collider[8];
-    int arrives, all, hidden, full, aside, blind, longest;
+    int arrives, all, hidden, full, unseen, aside, turning, blind, longest;
     float widest, farthest;
     string cause = "";                      // what is in the way, or nothing if he is beside the picture
     (Quaternion Rotation, Quaternion Look, Vector3 Place)? before;
@@ -40,10 +41,10 @@ sealed class Onlooker
     public Onlooker(PlaySession play, Action<string>? tell, string? album = null)
         => (this.play, this.tell, this.album, watches) = (play, tell, album, new(play.World));
 
-    public const string Heads = "  bad   hidden   filled    aside  longest    turn    jump    cost";
+    public const string Heads = "  bad   hidden   filled   unseen    aside  turning  longest    turn    jump    cost";
 
     public override string ToString()
-        => $"{Share(hidden + full),5:0.0} %{Share(hidden),7:0.0} %{Share(full),7:0.0} %{Share(aside),7:0.0} %{(float)longest / PicturesPerSecond,7:0.0} s"
+        => $"{Share(hidden + full),5:0.0} %{Share(hidden),7:0.0} %{Share(full),7:0.0} %{Share(unseen),7:0.0} %{Share(aside),7:0.0} %{Share(turning),7:0.0} %{(float)longest / PicturesPerSecond,7:0.0} s"
             + $"{widest,6:0.0} °{farthest * 100,5:0} cm{watches.Cost,5:0} us";
 
     static Camera Eye => CameraManager.Instance.CorvaneCamera!;
@@ -102,7 +103,8 @@ sealed class Onlooker
         Feel(isTurned);
         all++;
         cause = "";
-        bool isHidden = !LooksPastHimself && IsHidden(whom, points), isFull = !isHidden && IsFull(whom, points);
+        bool isUnseen = IsHidden(whom, points, alsoBeside: true), isHidden = isUnseen && IsHidden(whom, points, !LooksPastHimself), isFull = !isHidden && IsFull(whom, points);
+        if (isUnseen) unseen++;
         if (isHidden) hidden++;
         if (isFull) full++;
         blind = isHidden || isFull ? blind + 1 : 0;
@@ -134,13 +136,15 @@ sealed class Onlooker
             var asked = isTurned ? look * Quaternion.Conjugate(last.Look) : Quaternion.Identity;
             var moved = eye.Position - last.Place;
             float turn = Rotations.Between(asked * last.Rotation, eye.Rotation), jump = way is { } usual ? Vector3.Distance(moved, usual) : 0;
+            if (turn > Slow) turning++;
             if (turn > Leap || jump > Jump) Tell($"{play.Clock.GameTime,7:0.00} s: turns by {turn:0.0} degrees, jumps by {jump:0.00} m");
             (widest, farthest, way) = (MathF.Max(widest, turn), MathF.Max(farthest, jump), moved);
         }
         before = (eye.Rotation, look, eye.Position);
     }
 
-    bool IsHidden(Transform whom, Vector3[] points)
+    /// <param name="alsoBeside">The picture.</param>
+    bool IsHidden(Transform whom, Vector3[] points, bool alsoBeside)
     {
         var from = Eye.Transform.Position;
         var own = whom.Object.FindAbove<Body>();
@@ -148,9 +152,10 @@ sealed class Onlooker
         foreach (var point in points)
         {
             var place = whom.ToWorld(point);
-            if (Eye.ToPicture(place) is not { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0.5f }) continue;
+            if (Eye.ToPicture(place) is not { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0.5f } && alsoBeside) continue;
             if (Meets(from, place - from, Vector3.Distance(from, place), own)) continue;
-            if (play.World.Graphics.FreeShare(place, from, sunk: 0.3f) == 1) seen++;
+            float share = play.World.Graphics.FreeShare(place, from, sunk: 0.3f);
+            if (share == 1 || IsOpen(Vector3.Lerp(place, from, share))) seen++;
             else cause = "something drawn";
         }
         return seen * 2 < points.Length;
@@ -182,14 +187,22 @@ sealed class Onlooker
         return false;
     }
 
+    /// <summary>A house that gives way isn't drawn.</summary>
+    bool IsOpen(Vector3 wall)
+    {
+        const float eaves = 0.6f;           // metres
+        return Eye.Opened.Count > 0 && play.World.Graphics.HouseAt(wall, eaves) is { } house && Eye.Opened.Contains(house.Number);
+    }
+
     /// <summary>Lamps, trunks and balconies vanish before they hide somebody, and painted scenery fades.</summary>
     bool Meets(Vector3 from, Vector3 way, float length, Body? own)
     {
+        const float deep = 0.3f;            // metres into a wall
         int count = play.World.Physics.Queries.RayAll(from, way, length, hits, Layers.Ground | Layers.Mask(Layers.BigDynamic), own);
         foreach (ref readonly var hit in hits.AsSpan(0, count))
         {
             if (hit.Collider is { IsTrigger: true } or MeshCollider { IsLedge: true } || hit.Collider.Bounds.Size is { X: < Slim, Z: < Slim }) continue;
-            if (hit.Object.Find<MovingModel>() is { Opacity: < Faded }) continue;
+            if (hit.Object.Find<MovingModel>() is { Opacity: < Faded } || IsOpen(hit.Point - hit.Normal * deep)) continue;
             cause = $"{hit.Collider.Object.Name} {hit.Collider.Bounds.Size:0.0}";
             return true;
         }

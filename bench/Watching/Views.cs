@@ -32,7 +32,14 @@ static class Views
                 ($"on foot, back to doors {part + 1}", (Action<PlaySession, Onlooker>)((play, onlooker) => LookAtDoors(play, onlooker, part)))),
             ("on foot, in fountains", LookAtFountains),
             .. Ways.All,
+            .. TightPlaces.All,
             .. Arenas.All.Select(static arena => (arena.Name, (Action<PlaySession, Onlooker>)((play, onlooker) => LookAtArena(play, onlooker, arena.Name)))),
+            .. Arenas.All.Select(static arena => ($"{arena.Name}, aiming at its walls", (Action<PlaySession, Onlooker>)((play, onlooker) =>
+            {
+                PlayerManager.Instance.WeaponController.ChooseSlot(2);
+                play.Hold(Key.MouseRight);
+                LookAtArena(play, onlooker, arena.Name);
+            }))),
             .. Enumerable.Range(0, Arenas.All.Length).Select(static mission =>
                 ($"{Arenas.All[mission].Name}, in the fight", (Action<PlaySession, Onlooker>)((play, onlooker) => Fight(play, onlooker, mission)))),
             ("getting in and out", GetInAndOut),

@@ -37,7 +37,7 @@ static class Ways
 
     static AnimationController Hero => PlayerManager.Instance.AnimationController;
 
-    static void Put(PlaySession play, Vector3 place, float heading)
+    internal static void Put(PlaySession play, Vector3 place, float heading)
     {
         var facing = Rotations.About(Vector3.UnitY, heading);
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place + Vector3.UnitY * 0.1f, facing);
@@ -82,7 +82,7 @@ static class Ways
     }
 
     /// <summary>Leaps at the wall before him and goes on upwards.</summary>
-    static bool Hold(PlaySession play)
+    internal static bool Hold(PlaySession play)
     {
         play.Hold(Key.W);
         play.Hold(Key.Space);
@@ -94,7 +94,7 @@ static class Ways
         return false;
     }
 
-    static IEnumerable<(Vector3, float)> WallsBesideDoors(PlaySession play)
+    internal static IEnumerable<(Vector3, float)> WallsBesideDoors(PlaySession play)
     {
         const float jamb = 1.6f;            // metres
         foreach (var (door, outside) in Doors(play, Starts * 2))
@@ -105,7 +105,7 @@ static class Ways
     }
 
     /// <summary>Along the front of a house to the next wall that stands out.</summary>
-    static IEnumerable<(Vector3, float)> InnerCorners(PlaySession play)
+    internal static IEnumerable<(Vector3, float)> InnerCorners(PlaySession play)
     {
         foreach (var (door, outside) in Doors(play, int.MaxValue))
             foreach (float side in (float[])[-1, 1])
@@ -119,7 +119,7 @@ static class Ways
     }
 
     /// <summary>Where two houses nearly touch.</summary>
-    static IEnumerable<(Vector3, float)> Gaps(PlaySession play)
+    internal static IEnumerable<(Vector3, float)> Gaps(PlaySession play)
     {
         const float deep = 2, step = 0.5f, farthest = 14, widest = 2.5f;        // metres
         foreach (var (door, outside) in Doors(play, int.MaxValue))
@@ -150,7 +150,7 @@ static class Ways
 
     static float HeadingOf(Quaternion rotation) => Angles.Heading(Vector3.Transform(Vector3.UnitZ, rotation));
 
-    static bool MeetsWall(PlaySession play, Vector3 foot, Vector3 way, float length, out float free)
+    internal static bool MeetsWall(PlaySession play, Vector3 foot, Vector3 way, float length, out float free)
     {
         bool meets = play.World.Physics.Queries.Sweep(foot + Vector3.UnitY * Chest, Thick, way, length, out var hit, Layers.Ground, withTriggers: false);
         free = hit.Distance;

@@ -417,6 +417,29 @@ public sealed class CameraTests
         }
     }
 
+    /// <summary>Between two houses: the one that stands behind him gives way, and the view stays as he has turned it. What carries him stays.</summary>
+    [Theory]
+    [InlineData(0, 0.6f, 0, 1)]
+    [InlineData(0, 0.6f, 180, 2)]
+    [InlineData(10, -4, 0, 0)]
+    public void AHouseGivesWayWhereThereIsNoRoom(float height, float north, float heading, int gone)
+    {
+        static StillHouse Room(int number, Vector3 middle) => new(number, middle + Vector3.UnitY, new(10, 6, 10), Quaternion.Identity);
+        var (behind, before) = (new Vector3(0, 5, -10), new Vector3(0, 5, 11.2f));
+        using var set = new FilmSet(
+            new("House", position: behind, layer: Layers.SimpleStaticObject) { new BoxCollider(20, 10, 20) },
+            new("Opposite", position: before, layer: Layers.SimpleStaticObject) { new BoxCollider(20, 10, 20) },
+            new("Street") { new StillBlock(new Box(new(-25, 0, -25), new(25, 9, 25)), []) { Rooms = [Room(1, behind), Room(2, before)] } });
+        set.Hero.Transform.Position = new(0, height, north);
+        set.Run(1.2f);
+        set.Eye.Transform.Angles = new(height > 0 ? -40 : 5, heading, 0);
+        set.Run(1);
+        Assert.Equal(gone == 0 ? [] : [gone], set.Eye.Opened);
+        Assert.Equal(0, Angles.Between(heading, set.Heading), tolerance: 1);
+        if (gone > 0) Assert.InRange(Vector3.Distance(set.Eye.Transform.Position, set.HeroInPicture + Vector3.UnitY * 1.6f), 2.5f, 4.5f);
+        else Assert.InRange(set.Eye.Transform.Position.Y, height, height + 3);
+    }
+
     /// <summary>With his back to a wall and on his way round, he stays in the picture, and it never jumps.</summary>
     [Fact]
     public void LooksRoundSoftlyWithAWallAtHisBack()

@@ -230,6 +230,7 @@ public sealed partial class CameraManager : Component
         }
         last.Keep(eye, free);
         walls.FitNearPlane();
+        walls.OpenHouses(eye.Position, mode.SeenHead);
     }
 
     Figure Followed

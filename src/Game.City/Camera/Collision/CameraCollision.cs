@@ -11,6 +11,7 @@ public sealed class CameraCollision : Component
     const float Relief = 0.7f;              // metres that pillars and sills stand out, which have no body
     const float Lost = 2, Carried = 10;     // metres from the head to the last point that was free: he went on, or was put elsewhere
     const float Standing = 0.5f;            // metres per second; who is faster hides him for a moment only
+    const float LeastShare = 0.75f;         // of its usual distance
     const float Slim = 0.95f;               // metres; what is no wider may pass between eye and hero, as a leaning palm
 
     static readonly int groundAndVehicles = Layers.Ground | Layers.Mask(Layers.BigDynamic);
@@ -32,6 +33,7 @@ public sealed class CameraCollision : Component
     VolumetricCollision volumetricCollision = null!;
     Vector3 lastFree;
     float standartNeapClipPlane;
+    int held;                               // the number of the house that carries him
     bool isEnabled = true, isCloseToTarget;
 
     public static CameraCollision? Instance => instance.Living;
@@ -75,14 +77,25 @@ public sealed class CameraCollision : Component
             (collisionTarget, collisionDistance) = (1, distance);
             return;
         }
+        FindHold();
         collisionTarget = targetCollision.CalculateTarget(targetHead, cameraTarget);
         var from = Vector3.Lerp(targetHead, cameraTarget, collisionTarget);
         collisionDistance = GetCollisionAlgorithm(config.GetSelection("CollisionAlgorithm"))!.Process(from, dir, distance);
         float seen = World.Graphics.FreeShare(from, from - dir * collisionDistance, Relief);
         if (seen < 1) collisionDistance = MathF.Max(collisionDistance * seen - EyeRadius, config.GetFloat("MinDistance"));
+        if (collisionDistance < LeastRoom) collisionDistance = MathF.Max(collisionDistance, PastHouses(from, -dir, MathF.Min(distance, LeastRoom)));
         // So close, the usual plane would cut into the hero's back.
         isCloseToTarget = collisionDistance < DistanceToSwitchNearClipPlanes;
         FitNearPlane();
+    }
+
+    /// <summary>Metres to the next wall beside a place, up to as many to the right of the picture or, below 0, to the left.</summary>
+    public float RoomBeside(Vector3 place, float most)
+    {
+        var (eye, length) = (corvaneCamera.Transform, MathF.Abs(most));
+        var way = eye.Right.Level.Normalized * MathF.Sign(most);
+        bool meets = FindWall(World.Physics.Queries.RayAll(place, way, length, walls, Solid, Followed), out var wall, isHouseWall: true);
+        return meets ? wall.Distance : length;
     }
 
     /// <summary>How far the eye may stand behind him when he has gone on.</summary>
@@ -90,13 +103,23 @@ public sealed class CameraCollision : Component
     {
         if (!isEnabled) return distance;
         var from = FreePoint(head);
-        return MeetsWall(StopAtWalls(from, from + goesOn), -dir * distance, Solid, out var wall) ? wall.Distance : distance;
+        from = StopAtWalls(from, from + goesOn);
+        if (!MeetsWall(from, -dir * distance, Solid, out var wall, isHouseWall: true)) return distance;
+        return wall.Distance >= LeastRoom ? wall.Distance : MathF.Max(wall.Distance, PastHouses(from, -dir, MathF.Min(distance, LeastRoom)));
+    }
+
+    /// <summary>How far the eye may stand from there if houses give way.</summary>
+    float PastHouses(Vector3 from, Vector3 way, float length)
+    {
+        if (MeetsWall(from, way * length, Solid, out var wall)) length = wall.Distance;
+        float seen = World.Graphics.FreeShare(from, from + way * length, Relief, held);
+        return seen < 1 ? MathF.Max(0, length * seen - EyeRadius) : length;
     }
 
     /// <summary>Nor may it cut into a wall beside the eye, or into the pillars and sills of that.</summary>
     public void FitNearPlane()
     {
-        bool isClose = isCloseToTarget || IsInWall(corvaneCamera.Transform.Position, Relief);
+        bool isClose = isCloseToTarget || IsInWall(corvaneCamera.Transform.Position, Relief, isHouseWall: true);
         corvaneCamera.Near = isClose ? LowDistanceNearClipPlanes : standartNeapClipPlane;
     }
 
@@ -109,13 +132,22 @@ public sealed class CameraCollision : Component
         if (!isEnabled) return eye;
         if (CameraManager.Instance.Driven != null) eye = OverRoof(eye, isFollowed: false);
         var from = FreePoint(head);
+        var free = KeepOutside(from, eye, ofHouses: true);
+        float length = Vector3.Distance(from, eye), least = MathF.Min(length, LeastRoom);
+        if (Vector3.Distance(from, free) >= least - Skin) return free;
+        var past = KeepOutside(from, from + (eye - from) / length * least, ofHouses: false);
+        return Vector3.Distance(from, past) > Vector3.Distance(from, free) ? past : free;
+    }
+
+    Vector3 KeepOutside(Vector3 from, Vector3 eye, bool ofHouses)
+    {
         var way = eye - from;
         float length = way.Length(), free = length;
-        if (MeetsWall(from, way, Solid, out var wall)) eye = from + way / length * (free = wall.Distance);
+        if (MeetsWall(from, way, Solid, out var wall, isHouseWall: ofHouses)) eye = from + way / length * (free = wall.Distance);
         if (IsInVehicle(eye) && MeetsWall(from, eye - from, Layers.Mask(Layers.BigDynamic), out var side, BesideVehicle))
             eye = from + way / length * (free = side.Distance);
-        if (!IsInWall(eye, Relief)) return eye;
-        float open = World.Graphics.OpenShare(from, eye);           // pillars and sills have no body
+        if (!IsInWall(eye, Relief, ofHouses)) return eye;
+        float open = World.Graphics.OpenShare(from, eye, ofHouses ? null : held);           // pillars and sills have no body
         return open < 1 ? from + (eye - from) * MathF.Max(0, open - Safe.Divide(EyeRadius, free)) : eye;
     }
 
@@ -123,7 +155,7 @@ public sealed class CameraCollision : Component
     public Vector3 KeepInSight(Vector3 head, Vector3 eye)
     {
         var way = KeepOutside(head, eye) - head;
-        float seen = World.Graphics.FreeShare(head, head + way, Relief);
+        float seen = World.Graphics.FreeShare(head, head + way, Relief, held);
         return head + way * (seen < 1 ? MathF.Max(0, seen - Safe.Divide(EyeRadius, way.Length())) : 1);
     }
 
@@ -152,35 +184,36 @@ public sealed class CameraCollision : Component
 
     /// <summary>Whether nothing that is drawn or solid stands between.</summary>
     public bool Shows(Vector3 what, Vector3 eye)
-        => !IsWallAhead(what, eye - what, Vector3.Distance(what, eye), Solid) && World.Graphics.FreeShare(what, eye, Relief) == 1;
+        => !IsWallAhead(what, eye - what, Vector3.Distance(what, eye), Solid) && World.Graphics.FreeShare(what, eye, Relief, held) == 1;
 
     /// <summary>On foot a parked van fills the picture, too. Over others one looks, but nobody gets into one unseen.</summary>
     public bool IsWallAhead(Vector3 eye, Vector3 way, float length)
         => IsWallAhead(eye, way, length, CameraManager.Instance.Driven == null ? groundAndVehicles : Layers.Ground, overRoofs: !IsRiding);
 
     bool IsWallAhead(Vector3 eye, Vector3 way, float length, int solid, bool overRoofs = false)
-        => World.Physics.Queries.Ray(eye, way, length, out var hit, solid, Followed, withTriggers: false) && IsWall(hit.Collider)
+        => World.Physics.Queries.Ray(eye, way, length, out var hit, solid, Followed, withTriggers: false) && IsWall(hit.Collider) && !Opens(hit)
             && !(overRoofs && hit.Collider is { Layer: Layers.BigDynamic, Bounds.High.Y: var roof } && roof < eye.Y);
 
     /// <summary>The first wall that a ball as large as the eye meets, and how far it gets.</summary>
-    bool MeetsWall(Vector3 from, Vector3 way, int solid, out Hit wall, float radius = EyeRadius)
+    bool MeetsWall(Vector3 from, Vector3 way, int solid, out Hit wall, float radius = EyeRadius, bool isHouseWall = false)
     {
         var (queries, length, room) = (World.Physics.Queries, way.Length(), Skin);
-        if (!FindWall(queries.SweepAll(from, radius, way, length, walls, solid, Followed), out wall))
+        if (!FindWall(queries.SweepAll(from, radius, way, length, walls, solid, Followed), out wall, isHouseWall))
         {
             // A gap may be too narrow for the ball. What that touches already it doesn't meet, but a ray does.
-            if (!FindWall(queries.RayAll(from, way, length, walls, solid, Followed), out wall)) return false;
+            if (!FindWall(queries.RayAll(from, way, length, walls, solid, Followed), out wall, isHouseWall)) return false;
             room = radius;
         }
         wall.Distance = MathF.Max(0, wall.Distance - room);
         return true;
     }
 
-    bool FindWall(int count, out Hit wall)
+    /// <param name="isHouseWall">Whether a house counts that would give way.</param>
+    bool FindWall(int count, out Hit wall, bool isHouseWall = false)
     {
         foreach (ref readonly var hit in walls.AsSpan(0, count))
         {
-            if (!IsWall(hit.Collider)) continue;
+            if (!IsWall(hit.Collider) || !isHouseWall && Opens(hit)) continue;
             wall = hit;
             return true;
         }
@@ -208,13 +241,58 @@ public sealed class CameraCollision : Component
         return lastFree += MeetsWall(lastFree, way, Solid, out var wall) ? way.Normalized * wall.Distance : way;
     }
 
-    bool IsInWall(Vector3 place, float radius = EyeRadius)
+    bool IsInWall(Vector3 place, float radius = EyeRadius, bool isHouseWall = false)
     {
         int count = World.Physics.Queries.Overlap(place, radius, inside, Solid);
         foreach (var collider in inside.AsSpan(0, count))
-            if (IsWall(collider) && collider.Body is var body && (body == null || body != Followed)) return true;
+            if (IsWall(collider) && collider.Body is var body && (body == null || body != Followed) && (isHouseWall || !Opens(collider, place, radius)))
+                return true;
         return false;
     }
+
+    bool Opens(in Hit hit)
+    {
+        const float deep = 0.3f;            // metres
+        return Opens(hit.Collider, hit.Point - hit.Normal * deep, 0);
+    }
+
+    /// <summary>Where there is no other room the eye goes into a house, which then gives way. Not into the one that carries him.</summary>
+    bool Opens(Collider wall, Vector3 place, float radius)
+    {
+        const float eaves = 0.6f;           // metres
+        return wall.Layer == Layers.SimpleStaticObject && World.Graphics.HouseAt(place, radius + eaves) is { Number: var house } && house != held;
+    }
+
+    /// <summary>Houses that stand between, or around the eye, vanish for this picture.</summary>
+    public void OpenHouses(Vector3 eye, Vector3 whom)
+    {
+        const float before = 0.6f;          // metres: he leans on one that is behind him
+        const float aside = 0.7f;           // of the way ahead
+        var (opened, view) = (corvaneCamera.Opened, corvaneCamera.Transform);
+        opened.Clear();
+        var way = whom - eye;
+        float length = MathF.Max(way.Length() - before, 0);
+        World.Graphics.FindHouses(eye, eye + way.Normalized * length, opened);
+        // From within one would see the bare flanks of its neighbours.
+        if (opened.Count > 0)
+            foreach (float side in (ReadOnlySpan<float>)[-aside, aside])
+                World.Graphics.FindHouses(eye, eye + (view.Forward + view.Right * side) * length, opened);
+        opened.Remove(held);
+    }
+
+    /// <summary>What he stands on, or climbs. Whoever looks away from his wall doesn't see it anyway.</summary>
+    void FindHold()
+    {
+        const float arm = 0.8f, aside = -0.1f;              // metres; a cosine
+        var hero = CameraManager.Instance.CameraTarget!;
+        var place = hero.Position + Vector3.UnitY * arm;
+        if (PlayerManager.Instance is { AnimationController.IsWallClimbing: true } && Vector3.Dot(hero.Forward, CameraManager.Instance.Ahead) > aside)
+            place += hero.Forward * arm;
+        held = World.Graphics.HouseAt(place)?.Number ?? 0;
+    }
+
+    /// <summary>Metres that the eye keeps from him, though houses have to give way.</summary>
+    float LeastRoom => CameraManager.Instance.GetCurrentCameraMode()!.UsualDistance * LeastShare;
 
     bool IsWall(Collider collider)
         => GetCollisionClass(collider) == ViewCollision.CollisionClass.Collision && !GivesWay(collider) && !Passes(collider);

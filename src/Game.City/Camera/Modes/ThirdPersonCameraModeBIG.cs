@@ -19,6 +19,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     bool looksDown;                                 // since a fall, and not because the player wants it
     AnimationController? hero;
     Vector3 aside, asideVelocity;
+    float offWall, offWallSpeed;                    // metres to the right
     float targetVelocity;
     Vector3 lastTargetPos;
     float currentAutoAimDuration;
@@ -64,7 +65,26 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         const float seconds = 0.2f;
         var goal = hero is { IsWallClimbing: true } climber ? OffWall(climber.Transform) : IsAboard ? OffTail(Target!) : Vector3.Zero;
         aside = Damp.Towards(aside, goal, ref asideVelocity, seconds, Clock.FrameTime);
+        offWall = Damp.Towards(offWall, OffSideWalls(), ref offWallSpeed, seconds, Clock.FrameTime);
         base.FixedStepUpdate();
+    }
+
+    protected override Vector3 TargetOffset => base.TargetOffset + Vector3.UnitX * offWall;
+
+    /// <summary>Along a wall one looks over his other shoulder, or it would fill half of the picture. Who aims keeps his crosshair where it is.</summary>
+    float OffSideWalls()
+    {
+        const float free = 1.2f;            // metres
+        if (collision == null || !LooksFromAbove) return 0;
+        float usual = base.TargetOffset.X, right = usual + free, left = free - usual;
+        foreach (float behind in (ReadOnlySpan<float>)[0.3f, 0.8f])         // shares of the way to the eye
+        {
+            var place = GetTargetHeadPos() - CorvaneCamera.Transform.Forward * (behind * targetDistance);
+            (right, left) = (MathF.Min(right, collision.RoomBeside(place, right)), MathF.Min(left, collision.RoomBeside(place, -left)));
+        }
+        float farthest = right - free, nearest = free - left;
+        float goal = farthest > nearest ? Math.Clamp(usual, nearest, farthest) : (right - left) / 2;
+        return goal - usual;
     }
 
     /// <summary>Whoever climbs has sills, cornices and awnings at his ears: one looks past him from further out.</summary>

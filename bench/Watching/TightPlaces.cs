@@ -1,0 +1,140 @@
+using Game.Character;
+using Game.Character.CharacterController;
+using Game.GlobalComponent;
+using Game.Tests;
+
+namespace RooftopRedline.Bench;
+
+/// <summary>Where new players lost sight of themselves: on their way down a wall, below eaves and porches, in the water between quays, beside a bus.</summary>
+static class TightPlaces
+{
+    const int Places = 16;                  // of each kind
+
+    public static readonly (string Name, Action<PlaySession, Onlooker> Look)[] All =
+    [
+        ("down walls", static (play, onlooker) => ClimbDown(play, onlooker, Ways.WallsBesideDoors(play))),
+        ("down inner corners", static (play, onlooker) => ClimbDown(play, onlooker, Ways.InnerCorners(play))),
+        ("down between houses", static (play, onlooker) => ClimbDown(play, onlooker, Ways.Gaps(play))),
+        ("under eaves, looking round", HangUnderEaves),
+        ("back to porches", LookFromPorches),
+        ("between quays", SwimAtQuays),
+        ("falling in beside quays", FallInAtQuays),
+        ("beside a bus", StandBesideABus),
+    ];
+
+    static AnimationController Hero => PlayerManager.Instance.AnimationController;
+
+    static void ClimbDown(PlaySession play, Onlooker onlooker, IEnumerable<(Vector3 Foot, float Heading)> walls)
+    {
+        foreach (var (foot, heading) in walls.Take(Places))
+        {
+            Ways.Put(play, foot, heading);
+            if (!Ways.Hold(play)) continue;
+            play.Advance(3);
+            play.Release(Key.W);
+            play.Advance(0.3f);
+            if (!Hero.IsWallClimbing) continue;
+            onlooker.Tell($"from {Hero.Transform.Position:0.0} to {heading:0}");
+            play.Hold(Key.S);
+            onlooker.Follow(8, static () => !Hero.AnimOnGround);
+            play.Release(Key.S);
+        }
+    }
+
+    static void HangUnderEaves(PlaySession play, Onlooker onlooker)
+    {
+        const float arm = 1.2f, sky = 60;           // metres
+        foreach (var (foot, heading) in Ways.WallsBesideDoors(play).Concat(Ways.Gaps(play).Take(Places)))
+        {
+            Ways.Put(play, foot, heading);
+            if (!Ways.Hold(play)) continue;
+            var within = foot + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * arm + Vector3.UnitY * sky;
+            if (!play.World.Physics.Queries.Ray(within, -Vector3.UnitY, sky, out var roof, Layers.Ground, withTriggers: false)) continue;
+            for (int i = 0; i < 900 && Hero.IsWallClimbing && Hero.Transform.Position.Y < roof.Point.Y - 2.4f; i++) play.Advance(1 / 60f);
+            play.Release(Key.W);
+            play.Advance(0.4f);
+            if (!Hero.IsWallClimbing) continue;
+            onlooker.Tell($"at {Hero.Transform.Position:0.0} to {heading:0}");
+            onlooker.LookRound(Hero.Transform);
+        }
+    }
+
+    static void LookFromPorches(PlaySession play, Onlooker onlooker)
+    {
+        const float deep = 2, beside = 1.6f;        // metres before the wall, and from its middle
+        foreach (string piece in (string[])["porch_tower", "porch_flats", "porch_villa"])
+            foreach (var porch in CityObjects.Map.Places(piece).Where(static (_, i) => i % 12 == 0).Take(Places / 3))
+                foreach (float side in (float[])[0, beside])
+                {
+                    var outside = Rotations.About(Vector3.UnitY, porch.Yaw);
+                    Ways.Put(play, porch.At + Vector3.Transform(new(side, 0.2f, side == 0 ? 0.7f : deep), outside), porch.Yaw);
+                    onlooker.Tell($"{piece} at {porch.At:0.0}, {side} m beside");
+                    onlooker.LookRound(Hero.Transform);
+                }
+    }
+
+    static void SwimAtQuays(PlaySession play, Onlooker onlooker)
+    {
+        foreach (var (place, heading) in Quays(play).Take(Places))
+        {
+            Ways.Put(play, place, heading);
+            play.Advance(1);
+            onlooker.Tell($"at {Hero.Transform.Position:0.0} to {heading:0}");
+            onlooker.LookRound(Hero.Transform);
+        }
+    }
+
+    static void FallInAtQuays(PlaySession play, Onlooker onlooker)
+    {
+        const float high = 12;              // metres
+        foreach (var (place, heading) in Quays(play).Take(Places))
+        {
+            Ways.Put(play, place, heading);
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place + Vector3.UnitY * high, Rotations.About(Vector3.UnitY, heading));
+            onlooker.Tell($"at {place:0.0} to {heading:0}");
+            onlooker.Follow(4, static () => true);
+        }
+    }
+
+    /// <summary>Water with a wall an arm's length behind.</summary>
+    static IEnumerable<(Vector3, float)> Quays(PlaySession play)
+    {
+        const float step = 23, narrow = 22, beside = 0.7f, sky = 80;            // metres
+        const int reach = 430;
+        for (float x = -reach; x < reach; x += step)
+            for (float z = -reach; z < reach; z += step)
+            {
+                var queries = play.World.Physics.Queries;
+                if (!queries.Ray(new(x, sky, z), -Vector3.UnitY, sky * 2, out var top, Layers.Ground | Layers.Mask(Layers.Water)) || top.Collider.Layer != Layers.Water) continue;
+                var head = top.Point + Vector3.UnitY * 0.4f;
+                foreach (float heading in (float[])[0, 90, 180, 270])
+                {
+                    var back = -Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading));
+                    if (!queries.Ray(head, back, narrow, out var wall, Layers.Ground, withTriggers: false) || MathF.Abs(wall.Normal.Y) > 0.3f) continue;
+                    yield return (wall.Point - back * beside - Vector3.UnitY * 1.4f, heading);
+                    break;
+                }
+            }
+    }
+
+    /// <summary>It has just come to a stand, on each side of him and behind.</summary>
+    static void StandBesideABus(PlaySession play, Onlooker onlooker)
+    {
+        const float away = 0.9f;            // metres from his middle to its side
+        var yard = new Vector3(0, 120, 0);
+        play.World.Add(new SceneObject("Yard", yard - Vector3.UnitY, layer: Layers.Terrain) { new BoxCollider(200, 2, 200) });
+        Ways.Put(play, yard, 0);
+        var size = CityCars.Line12.Size;
+        foreach (var (place, turn) in ((Vector3, float)[])[(new(size.X / 2 + away, 0, 0), 0), (new(-size.X / 2 - away, 0, 2), 180), (new(0, 0, -size.X / 2 - away), 90)])
+        {
+            var bus = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Line12), yard + place + Vector3.UnitY * 0.05f,
+                Rotations.About(Vector3.UnitY, turn));
+            bus.ConstraintsSetup(true);
+            Ways.Put(play, yard, 0);
+            onlooker.Tell($"the bus at {place:0.0}");
+            onlooker.LookRound(Hero.Transform);
+            PoolManager.Instance.ReturnToPool(bus);
+            play.Advance(0.2f);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+namespace RooftopRedline.Engine;
+
+/// <summary>Lets houses go and come back softly. Each goes as a whole: from within one sees no walls, only what hangs on them.</summary>
+sealed class OpenHouses
+{
+    const float Vanishing = 0.15f, Returning = 0.25f;       // seconds
+    const int Most = 4, None = -1;
+
+    double last;
+    Vector4 numbers = new(None), standing = Vector4.One;
+
+    public Vector4 Numbers => numbers;
+
+    /// <summary>What is left of them.</summary>
+    public Vector4 Standing => standing;
+
+    public void Look(List<int> opened, double now)
+    {
+        float passed = (float)Math.Clamp(now - last, 0, 1);
+        last = now;
+        foreach (int house in opened) Add(house);
+        for (int i = 0; i < Most; i++)
+        {
+            float way = opened.Contains((int)numbers[i]) ? -passed / Vanishing : passed / Returning;
+            standing[i] = Math.Clamp(standing[i] + way, 0, 1);
+            if (standing[i] == 1) numbers[i] = None;
+        }
+    }
+
+    void Add(int house)
+    {
+        int free = None;
+        for (int i = 0; i < Most; i++)
+        {
+            if (numbers[i] == house) return;
+            if (numbers[i] == None) free = i;
+        }
+        if (free != None) numbers[free] = house;
+    }
+}

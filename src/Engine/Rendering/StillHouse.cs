@@ -1,0 +1,33 @@
+namespace RooftopRedline.Engine;
+
+/// <summary>The room that a house takes, its roof included. Its pieces carry the same number, so that it can give way as a whole.</summary>
+/// <param name="Half">Metres from its middle to its sides.</param>
+public readonly record struct StillHouse(int Number, Vector3 Middle, Vector3 Half, Quaternion Rotation)
+{
+    /// <summary>Metres from its surface; below 0 within.</summary>
+    public float DistanceTo(Vector3 place)
+    {
+        var beyond = Vector3.Abs(Inwards(place - Middle)) - Half;
+        return Vector3.Max(beyond, Vector3.Zero).Length() + MathF.Min(0, MathF.Max(beyond.X, MathF.Max(beyond.Y, beyond.Z)));
+    }
+
+    /// <summary>Whether a way leads through it, or ends in it.</summary>
+    public bool Meets(Vector3 from, Vector3 to)
+    {
+        var (start, way) = (Inwards(from - Middle), Inwards(to - from));
+        float enters = 0, leaves = 1;
+        for (int axis = 0; axis < 3; axis++)
+        {
+            if (way[axis] == 0)
+            {
+                if (MathF.Abs(start[axis]) > Half[axis]) return false;
+                continue;
+            }
+            float a = (-Half[axis] - start[axis]) / way[axis], b = (Half[axis] - start[axis]) / way[axis];
+            (enters, leaves) = (MathF.Max(enters, MathF.Min(a, b)), MathF.Min(leaves, MathF.Max(a, b)));
+        }
+        return enters < leaves;
+    }
+
+    Vector3 Inwards(Vector3 way) => Vector3.Transform(way, Quaternion.Conjugate(Rotation));
+}
