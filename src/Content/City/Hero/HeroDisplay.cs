@@ -41,8 +41,7 @@ public sealed class HeroDisplay : Element
         var news = new HandsNews();
         var bar = new WeaponBar(news);
         Wheel = new(bar);
-        Add(new Element("Reload").Sized(1).Clickable(static () => Hero.Reload(), Key.G));
-        Add(new MissedKick(news), new UnlearntAbility(news, Key.F, Abilities.Kick),
+        Add(new ReloadKey(), new MissedKick(news), new UnlearntAbility(news, Key.F, Abilities.Kick),
             new UnlearntAbility(news, Key.R, Abilities.Rope, static () => PlayerManager.Instance.DefaulAnimationController.useRope),
             new UnlearntAbility(news, Key.V, Abilities.Flight, static () => PlayerManager.Instance.DefaulAnimationController.UseSuperFly));
         Add(crosshairStart, crosshair, news.Centre(0, 60), danger, Combo);

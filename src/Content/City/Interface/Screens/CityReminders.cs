@@ -16,7 +16,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Kick", "Kick it out of the way", static () => Kick?.KickConditions == true, static () => Controls.GetButton("SuperKick"), Key.F),
     new("Aim", "Aim", static () => Shoots, static () => IsHeld(Key.MouseRight), Key.MouseRight),
     new("Wheel", "Held: all weapons", static () => Shoots, static () => IsHeld(Key.Tab), Key.Tab),
-    new("Stroll", "Walk slowly", static () => IsAtEdge, static () => Controls.GetButton("Walk"), Key.LeftControl),
+    new("Stroll", "Walk slowly", static () => !HasPad && IsAtEdge, static () => Controls.GetButton("Walk"), Key.LeftControl),
     new("Sprint", "Sprint", static () => IsOnLongWay, static () => Controls.GetButton("Sprint"), Key.LeftShift),
     new("Photograph", "Photograph", static () => HasView, static () => IsHeld(Key.F12), Key.F12))
 {
@@ -29,6 +29,9 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     static Player Hero => PlayerManager.Instance.Player;
     static SuperKick? Kick => Hero.Object.FindBelow<SuperKick>();
     static bool Stands => Moves.AnimOnGround && !Riding.inVehicle && !Hero.IsSwiming;
+
+    /// <summary>Half a stick's way is a stroll, and it has no key for pictures.</summary>
+    static bool HasPad => World.Current.Screen.Hand == Hand.Pad;
 
     static bool IsHeld(Key key) => World.Current.Input.IsHeld(key);
 
@@ -47,7 +50,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
 
     static bool IsOnLongWay => Stands && Controls.GetAxis("Vertical") > 0.9f && QuestGoal.Place is { } goal && QuestGoal.DistanceTo(goal) > Far;
 
-    static bool HasView => World.Current.Screen.Hand != Hand.Pad && Stands && Hero.Transform.Position.Y > High && Hero.MainRigidbody.Velocity.Length() < 0.1f;
+    static bool HasView => !HasPad && Stands && Hero.Transform.Position.Y > High && Hero.MainRigidbody.Velocity.Length() < 0.1f;
 
     /// <summary>On a roof, before he runs off it.</summary>
     static bool IsAtEdge => Stands && Hero.Transform is var feet && feet.Position.Y > High / 2 && !World.Current.Physics.Queries.Ray(

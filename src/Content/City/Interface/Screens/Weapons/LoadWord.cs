@@ -5,9 +5,6 @@ namespace RooftopRedline.Content;
 /// <summary>Says that the gun in his hand is being loaded, and before that, that it soon must be.</summary>
 sealed class LoadWord : Row
 {
-    const float Low = 0.25f;                        // share of what fits in
-    const int Least = 4;                            // a gun with fewer rounds is always nearly empty
-
     readonly Text words = new("", TextStyle.SmallStrong);
     readonly Bar progress = new(Palette.Amber);
     readonly KeyCap key = new(Key.G);               // a gun reloads by itself once it is empty, and that may be too late
@@ -24,7 +21,7 @@ sealed class LoadWord : Row
     {
         var gun = weapon is EnergyAmmoRangedWeapon ? null : weapon as RangedWeapon;
         bool loads = gun?.IsRecharging == true;
-        bool isLow = gun is { AmmoCartridgeCapacity: >= Least } && gun.AmmoInCartridgeCount <= gun.AmmoCartridgeCapacity * Low;
+        bool isLow = gun != null && ReloadKey.IsLow(gun);
         IsShown = loads || isLow;
         if (!IsShown) return;
         progress.IsShown = loads;

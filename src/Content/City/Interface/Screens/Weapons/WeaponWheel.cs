@@ -12,6 +12,7 @@ sealed class WeaponWheel : Element
     readonly WheelSlot[] slots = new WheelSlot[WeaponBar.Slots];
     readonly Text title = new("", TextStyle.Heading) { Side = 0.5f }, about = new("", TextStyle.Small) { Side = 0.5f, IsParagraph = true };
 
+    readonly Element ofPad = new Element("Sticks").Fill();      // it takes the left one from the hero, who would run off behind the wheel
     readonly WeaponBar bar;
     WeaponSlot[] carried = [];                          // when it was opened: somebody else may stand there before it closes
     Vector2 hand;
@@ -26,6 +27,9 @@ sealed class WeaponWheel : Element
         for (int i = 0; i < slots.Length; i++) Add(slots[i] = new());
         Add(new Column(8) { title, about }.Wide(330).Centre());
         Add(new Hints { { Key.Tab, "Let go to take it" } }.In(Palette.Pure).Centre(0, -470));
+        ofPad.Add(new Text("Either stick points at one", TextStyle.Hint).In(Palette.Pure).Centre(0, 470));
+        foreach (var way in (Key[])[Key.W, Key.A, Key.S, Key.D]) ofPad.Add(new Element { Key = way }.Sized(0));
+        Add(ofPad);
     }
 
     static WeaponSlot[] Carried => PlayerManager.Instance.WeaponController.WeaponSet.Slots;
@@ -34,6 +38,7 @@ sealed class WeaponWheel : Element
     {
         GameplayUtils.SetSpeed(Slowness);
         carried = Carried;
+        ofPad.IsShown = Screen.Hand == Hand.Pad;
         (hand, count) = (Vector2.Zero, Math.Min(carried.Length, slots.Length));
         for (int i = 0; i < slots.Length; i++)
         {

@@ -30,7 +30,8 @@ sealed class WeaponsKey : Element
     protected override void Frame()
     {
         if (finger == null) return;
-        if (wheel.IsShown && World.Input.LookStick != Vector2.Zero) wheel.Lean(World.Input.LookStick);
+        var stick = World.Input.LookStick != Vector2.Zero ? World.Input.LookStick : World.Input.Stick;
+        if (wheel.IsShown && stick != Vector2.Zero) wheel.Lean(stick);
         else if (wheel.IsShown) wheel.Point(finger.Id > Pointer.Mouse ? finger.Change : World.Input.MouseWay);
         else wheel.IsShown = Clock.RealTime > since + Held;
     }

@@ -1,0 +1,109 @@
+using RooftopRedline.Engine.Ui;
+
+namespace Game.Tests;
+
+/// <summary>What a hint names does what the hint promises, in the moment in which it is read.</summary>
+public sealed class HintTests
+{
+    sealed record Hint(string Words, Key Key, Action<HeroStage> Arrange, Func<HeroStage, bool> IsKept, float Height = 0, Func<SceneObject[]>? Things = null);
+
+    static readonly Dictionary<string, Hint> hints = new()
+    {
+        ["Reload"] = new("Nearly empty", Key.G, static stage => Load(stage, 3), static stage => Gun(stage).AmmoInCartridgeCount > 3),
+        ["Reload before somebody"] = new("Nearly empty", Key.G, static stage =>
+        {
+            Load(stage, 3);
+            Meet(1.2f);
+        }, static stage => Gun(stage).AmmoInCartridgeCount > 3),
+        ["Kick"] = new("Kick it out of the way", Key.F, static stage =>
+        {
+            Load(stage, 8);
+            Meet(1.2f);
+        }, static _ => SuperKick.isInKickState),
+        ["Aim"] = new("Aim", Key.MouseRight, Shoot, static stage => stage.Player.TakesAim),
+        ["Weapons"] = new("Held: all weapons", Key.Tab, static stage =>
+        {
+            stage.Play.Hold(Key.MouseRight);        // he knows that one
+            stage.Play.Advance(0.2f);
+            stage.Play.Release(Key.MouseRight);
+            Shoot(stage);
+        }, static stage => stage.Play.World.Find("WeaponWheel")?.IsActive == true),
+        ["Wall"] = new("Let go of the wall", Key.C, static stage =>
+        {
+            stage.Play.Hold(Key.W);
+            stage.Play.AdvanceUntil(() => Moves.IsWallClimbing, atMost: 4);
+            stage.Play.Advance(0.6f);
+            stage.Play.Release(Key.W);
+        }, static _ => !Moves.IsWallClimbing, Things: static () => [new("House", new(0, 20, 6), layer: Layers.SimpleStaticObject) { new BoxCollider(20, 40, 8) }]),
+        ["Edge"] = new("Over the edge", Key.Space, static stage =>
+        {
+            Moves.useSuperheroLandings = false;
+            stage.Player.UpdateOnFallImpact();
+            stage.Play.Hold(Key.W);
+        }, static stage => stage.Player.Transform.Position.Y < 39, Height: 40,
+            Things: static () => [new("House", new(0, 20, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(8, 40, 8) }]),
+        ["Get in"] = new("Get in", Key.E, static _ => HeroStage.Park<DrivableCar>(CityCars.Notary, x: 2), static _ => PlayerInteractionsManager.Instance.inVehicle),
+        ["Station"] = new("Another station", Key.Z, static _ => Drive<DrivableCar>(CityCars.Notary), static _ => Controls.GetAxis("Radio") != 0),
+        ["Next station"] = new("Another station", Key.X, static _ => Drive<DrivableCar>(CityCars.Notary), static _ => Controls.GetAxis("Radio") != 0),
+        ["Up"] = new("Up and down", Key.Space, static _ => Drive<DrivableHelicopter>(Fleet.CeilingFan), static _ => Controls.GetAxis("Vertical_Heli") > 0),
+        ["Down"] = new("Up and down", Key.LeftControl, static _ => Drive<DrivableHelicopter>(Fleet.CeilingFan), static _ => Controls.GetAxis("Vertical_Heli") < 0),
+    };
+
+    public static IEnumerable<TheoryDataRow<string, bool>> All => from name in hints.Keys from byPad in (bool[])[false, true] select new TheoryDataRow<string, bool>(name, byPad);
+
+    [Theory, MemberData(nameof(All))]
+    public void AKeyDoesWhatItsHintSays(string name, bool byPad)
+    {
+        var hint = hints[name];
+        using var stage = new HeroStage(hint.Height, things: () => [HeroStage.NoStreets(), .. hint.Things?.Invoke() ?? []]);
+        var (play, pad) = (stage.Play, new PadPlayer(stage.Play));
+        play.Advance(0.5f);
+        hint.Arrange(stage);
+        if (byPad) pad.Hold(look: new(0, 0.25f), seconds: 0.1f);        // he takes it up
+        Element? said = null;
+        play.AdvanceUntil(() => (said = Said(play, hint.Words)) != null, atMost: 8);
+        if (byPad) pad.Hold(ButtonFor(hint.Key, said!), seconds: 0.4f);
+        else
+        {
+            play.Hold(hint.Key);
+            play.Advance(0.4f);
+        }
+        if (hint.IsKept(stage)) return;             // some want to be held, others act when they are let go
+        if (byPad) pad.Rest(0.1f);
+        else play.Release(hint.Key);
+        play.AdvanceUntil(() => hint.IsKept(stage), atMost: 6);
+    }
+
+    static Element? Said(PlaySession play, string words) => play.FindAll<Text>().Find(text => text.Value == words)?.Parent;
+
+    static PadButtons ButtonFor(Key key, Element line)
+    {
+        var caps = new List<KeyCap>();
+        line.Object.FindAllBelow(caps);
+        return Assert.Single(caps, cap => CityPad.Layout.Any(it => it.Button == cap.Button && it.Keys.Contains(key))).Button;
+    }
+
+    static AnimationController Moves => PlayerManager.Instance.AnimationController;
+    static RangedWeapon Gun(HeroStage stage) => (RangedWeapon)stage.Player.WeaponController.CurrentWeapon!;
+
+    static void Load(HeroStage stage, int rounds)
+    {
+        stage.Draw(Guns.Gull9);
+        Gun(stage).ammoInCartridgeCount = rounds;
+    }
+
+    static void Shoot(HeroStage stage)
+    {
+        stage.Draw(Guns.Gull9);
+        stage.Play.Tap(Key.MouseLeft);
+    }
+
+    static void Meet(float away)
+    {
+        var npc = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Builder"), new(0, 0, away), Quaternion.Identity);
+        npc.QuietControllerType = NPCControllerType.Simple;
+        npc.ChangeController(NPCControllerType.Simple);
+    }
+
+    static void Drive<T>(VehiclePlan plan) where T : DrivableVehicle => PlayerInteractionsManager.Instance.InstantEnterVehicle(HeroStage.Park<T>(plan, x: 4), false);
+}
