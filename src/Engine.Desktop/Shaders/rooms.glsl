@@ -1,5 +1,6 @@
 // What lies behind panes, painted without a triangle. Each room is around 1, as it only shades the pane's own light.
 const float Lobby = 4.2, Storey = 3.6, HomeStorey = 3.2;        // metres, of all towers and houses
+const float Lounge = 92.8;                                      // its floor, on top of the tallest tower; its front is round
 
 // A look holds where it enters, along the pane and above the floor, and how it goes on for each metre into the room.
 vec2 behind(vec4 look, float deep) { return look.xy + look.zw * deep; }
@@ -46,22 +47,64 @@ vec3 office(vec4 look, float pixel)
     return vec3(mix(1, light, clamp(1.5 - pixel * 4, 0, 1)));
 }
 
-// Wallpaper, something on the wall and something before it, and a lamp that hangs from the ceiling.
+// Cloth in folds, a little darker towards its hem.
+vec3 curtain(vec4 look, float pixel)
+{
+    float fold = sin(look.x * 34 + 2 * sin(look.x * 3.1)) * 0.6 + sin(look.x * 81 + look.y * 0.7) * 0.4;
+    return vec3(1.02, 0.98, 0.92) * (0.9 + 0.13 * fold * clamp(1.5 - pixel * 16, 0, 1));
+}
+
+// A lamp on its cord, below the shade a little light.
+vec3 pendant(vec3 light, vec2 from, float soft)
+{
+    light = mix(light, vec3(0.25, 0.20, 0.17), within(from - vec2(0, 0.6), vec2(0.008, 0.5), soft));
+    light = mix(light, vec3(1.45, 1.22, 0.90), smoothstep(soft, -soft, length(from) - 0.2) * smoothstep(-soft, soft, from.y + 0.01));
+    return light + vec3(0.40, 0.30, 0.16) * exp(-3 * length(from));
+}
+
+// Before the wall of each room stands a sofa, a shelf of books, or a chest with a plant; above hangs a picture.
+vec3 furnished(vec3 light, vec2 p, float random, float soft)
+{
+    vec3 cloth = random < 0.35 ? vec3(0.28, 0.48, 0.50) : random < 0.7 ? vec3(0.78, 0.42, 0.30) : vec3(0.46, 0.50, 0.34), wood = vec3(0.46, 0.30, 0.20);
+    float kind = fract(random * 7);
+    if (kind < 0.3)
+    {
+        if (within(p - vec2(0, 1.0), vec2(0.75, 1.0), soft) == 0) return light;
+        vec2 cell = floor(vec2(p.x / 0.07, p.y / 0.4)), from = vec2(p.x, mod(p.y, 0.4));
+        float book = chance(cell + random);
+        return from.y > 0.36 || abs(p.x) > 0.71 ? wood : from.y > 0.2 + 0.12 * book ? wood * 0.6 : mix(cloth, vec3(0.86, 0.74, 0.56), fract(book * 5)) * (0.8 + 0.3 * book);
+    }
+    light = mix(light, wood * 0.8, within(p - vec2(0, 1.75), vec2(0.42, 0.29), soft));
+    light = mix(light, mix(cloth, vec3(0.95, 0.84, 0.62), smoothstep(1.5, 1.95, p.y)), within(p - vec2(0, 1.75), vec2(0.37, 0.24), soft));
+    if (kind < 0.7)
+    {
+        light = mix(light, cloth * 0.85, within(p - vec2(0, 0.62), vec2(0.85, 0.24), soft));
+        light = mix(light, cloth, within(p - vec2(0, 0.34), vec2(0.95, 0.16), soft));
+        light = mix(light, cloth * 0.9, within(vec2(abs(p.x) - 0.98, p.y - 0.42), vec2(0.1, 0.24), soft));
+        return mix(light, vec3(0.96, 0.80, 0.50), within(p - vec2(0.45, 0.64), vec2(0.17, 0.15), soft));
+    }
+    float leaf = length((p - vec2(0.5, 1.18)) * vec2(1.2, 0.9)) - 0.24 + 0.05 * sin(atan(p.x - 0.5, p.y - 1.18) * 7);
+    light = mix(light, vec3(0.26, 0.46, 0.26), smoothstep(soft, -soft, leaf));
+    light = mix(light, vec3(0.80, 0.44, 0.30), within(p - vec2(0.5, 0.88), vec2(0.1, 0.1), soft));
+    return mix(light, wood * (abs(fract(p.y / 0.26) - 0.5) < 0.46 ? 1 : 0.6), within(p - vec2(0, 0.39), vec2(0.8, 0.39), soft));
+}
+
 vec3 livingRoom(vec4 look, float pixel)
 {
-    const float deep = 3.4;
-    float random = chance(floor(look.xy / vec2(3, HomeStorey)));
+    const float deep = 3.4, wide = 3.2;
+    float floorAt = look.y > Lobby ? floor(look.y / HomeStorey) : 0, soft = pixel * 1.5;
     if (look.y > Lobby) look.y = mod(look.y - Lobby, HomeStorey);
-    vec3 light = look.w > 0 ? vec3(0.88, 0.80, 0.70) : vec3(0.40, 0.32, 0.26);
-    if (reach(look, 2.8) > deep)
+    float end = reach(look, 2.8);
+    vec3 light = look.w > 0 ? vec3(0.94, 0.87, 0.78) : vec3(0.58, 0.42, 0.30) * (0.92 + 0.08 * step(0.5, fract(behind(look, end).x * 3)));
+    if (end > deep)
     {
         vec2 p = behind(look, deep);
-        light = mix(vec3(0.95, 0.66, 0.48), vec3(0.72, 0.80, 0.66), random) * (0.7 + 0.1 * p.y);
-        if (abs(fract(p.x / 1.3) - 0.5) < 0.2 && abs(p.y - 1.75) < 0.28) light *= 0.6;
-        if (p.y < 0.7 + 0.9 * fract(random * 7 + floor(p.x / 0.9) * 0.37)) light *= 0.5;
+        float random = chance(vec2(floor(p.x / wide), floorAt));
+        light = mix(vec3(0.95, 0.70, 0.52), vec3(0.74, 0.82, 0.70), step(0.5, fract(random * 3))) * (0.86 + 0.06 * p.y);
+        light = furnished(light, vec2(mod(p.x, wide) - wide / 2, p.y), random, soft);
     }
-    vec2 hangs = behind(look, 1.5);
-    light += lamp(vec2(mod(hangs.x, 3) - 1.5, hangs.y - 2.1));
+    vec2 hangs = behind(look, 1.7);
+    light = pendant(light, vec2(mod(hangs.x, wide) - wide / 2, hangs.y - 2.05), soft);
     return mix(vec3(1), light, clamp(1.5 - pixel * 8, 0, 1));
 }
 
@@ -137,11 +180,28 @@ vec3 hall(vec4 look, float pixel)
 
 vec3 room(vec3 at, vec3 n, vec3 toEye)
 {
+    float far = length(toEye), high = blind.x;
+    toEye /= far;
+    bool isLounge = blind.y < -1.5 && high > Lounge - 0.1;
+    if (isLounge)
+    {
+        // One room for all panes that look the same way, or each would show a slice of its own.
+        const float eighth = 0.7854;
+        float turn = round(atan(n.x, n.z) / eighth) * eighth;
+        n = vec3(sin(turn), 0, cos(turn));
+        high -= Lounge;
+    }
+    // Gardens in towers have glass of the ground floor, too.
+    else if (blind.y < -1.5 && high > 2 * Lobby) high = mod(high - Lobby, Storey);
     vec3 along = vec3(n.z, 0, -n.x);
     float into = max(dot(toEye, n), 0.02), up = -toEye.y / into;
-    // Gardens in towers and rooms with a view have glass of the ground floor, too.
-    float high = blind.y < -1.5 && blind.x > 2 * Lobby ? mod(blind.x - Lobby, Storey) : blind.x;
     vec4 look = vec4(dot(at, along), high, -dot(toEye, along) / into, abs(up) < 0.001 ? 0.001 : up);
     float pixel = fwidth(look.x) + 0.004;
-    return blind.y < -2.5 ? hall(look, pixel) : blind.y < -1.5 ? shop(look, pixel) : blind.y < 0 ? livingRoom(look, pixel) : office(look, pixel);
+    if (isLounge || blind.y < -2.5) return hall(look, pixel);
+    if (blind.y < -1.5) return shop(look, pixel);
+    if (blind.y >= 0) return office(look, pixel);
+    // Nobody lets himself be looked at from the next balcony.
+    float isDrawn = blind.y < -1.1 && blind.y > -1.3 ? 1 : smoothstep(4.5, 3.0, far);
+    if (isDrawn == 1) return curtain(look, pixel);
+    return mix(livingRoom(look, pixel), curtain(look, pixel), isDrawn);
 }
