@@ -53,7 +53,7 @@ sealed class GroundShade
             // Somebody may lie or leap: what counts is where his hips are, and the ground's own up.
             var hips = puppet.Pose()[0].Apply(new Vector3(bounds.Centre.X, bounds.Low.Y + size.Y * Hips, bounds.Centre.Z));
             SetRows(box, Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, hips - eye);
-            box[3] = new(size.Y * Waist, size.Y * Waist, size.Y * Hips, 0.55f);
+            box[3] = new(size.Y * Waist, size.Y * Waist, size.Y * Hips, 0.4f);
             return;
         }
         var place = model.Transform.Matrix * Puppet.Shift(model.Object);
