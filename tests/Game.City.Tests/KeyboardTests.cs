@@ -65,14 +65,14 @@ public sealed class KeyboardTests
     {
         using var play = PlaySession.Open("Game");
         play.Advance(1);
-        var rides = new[] { VehicleType.Car, VehicleType.Motorbike, VehicleType.Bicycle, VehicleType.Tank, VehicleType.Copter, VehicleType.Mech };
+        var rides = new[] { CityCars.Notary, Motorbikes.OldFlame, Fleet.Bicycle, Fleet.GrandPiano, Fleet.CeilingFan, Fleet.SiteManager };
         Check("on foot");
         foreach (var ride in rides)
         {
-            Controls.SetControlsByVehicle(ride);
-            PlayerInteractionsManager.Instance.inVehicle = true;
-            play.World.Find("UI/Canvas/Game")!.FindBelow<HeroDisplay>()!.Body.IsShown = false;      // his weapons rest meanwhile
-            Check($"{ride}");
+            var riding = PlayerInteractionsManager.Instance;
+            riding.InstantEnterVehicle(PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(ride), riding.GetPlayerPosition(), Quaternion.Identity), false);
+            play.Advance(0.1f);
+            Check(ride.Name);
         }
 
         void Check(string when)

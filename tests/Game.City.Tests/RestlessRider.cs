@@ -81,28 +81,36 @@ sealed class RestlessRider : IDisposable
     {
         var template = Fleet.TemplateOf(plan);
         deeds.Add($"goes to the {plan.Name}");
-        if (vehicle is not { IsActive: true } || vehicle.Object.Template != template || vehicle.Transform.Position.Level.Length() > LongestWay)
+        bool isThere = vehicle is { IsActive: true } && vehicle.Object.Template == template && vehicle.Transform.Position.Length() < LongestWay;
+        if (!isThere)
         {
             if (vehicle is { IsActive: true }) PoolManager.Instance.ReturnToPool(vehicle.Object);
+            vehicle = null;
+            Go(new(12, 0.1f, 0));           // what nobody sees goes to its pool
             vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(template, new(0, 0.1f, 0), Rotations.About(Vector3.UnitY, Any(180)));
             vehicle.ConstraintsSetup(true);
             Advance(1);
         }
-        vehicle.GetVehicleStatus().Repair(10_000);
+        vehicle!.GetVehicleStatus().Repair(10_000);
         vehicle.StopVehicle();
         vehicle.MainRigidbody.Velocity = Vector3.Zero;
-        Riding.TeleportPlayerToPosition(Place(1));
+        Go(Place(1));
+    }
+
+    void Go(Vector3 place)
+    {
+        Riding.TeleportPlayerToPosition(place);
         Advance(1);
     }
 
     /// <summary>So many metres from its outside, on any side.</summary>
     Vector3 Place(float away)
     {
-        if (vehicle is not { IsActive: true }) return new(away, 0.1f, 0);
+        if (vehicle is not { IsActive: true }) return new(12, 0.1f, 0);
         float angle = Any(MathF.PI);
-        var (way, place) = (new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)), vehicle.Transform.Position with { Y = 0.1f });
+        var (way, place) = (new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)), vehicle.Transform.Position + Vector3.UnitY * 0.5f);
         while (vehicle.DistanceFrom(place) < away) place += way * 0.2f;
-        return place;
+        return place with { Y = 0.1f };
     }
 
     float Any(float most) => (2 * chance.NextSingle() - 1) * most;
@@ -174,8 +182,7 @@ sealed class RestlessRider : IDisposable
             Play.Advance(0.3f);
         }
         GameEventManager.Instance.MassacreTaskActive = false;
-        Until(static () => !Hero.Dead && !Hero.Immortal, LongestDeath, "He stays dead.");
-        Until(static () => PlayerDieManager.Instance!.Links!.BlackScreen.Tint.A <= 0, LongestDeath, "It stays dark.");
+        Come();
         if (!Heroes.PlayerIsDefault)
         {
             Heroes.ResetPlayer();
@@ -196,16 +203,27 @@ sealed class RestlessRider : IDisposable
         }
     }
 
+    /// <summary>Back to life, if need be, and onto his feet.</summary>
+    void Come()
+    {
+        vehicle?.MainRigidbody.Velocity = Vector3.Zero;         // or it might run him over again and again
+        Until(static () => !Hero.Dead && !Hero.Immortal && PlayerDieManager.Instance!.Links!.BlackScreen.Tint.A <= 0, LongestDeath, "He stays dead.");
+    }
+
     void Walk()
     {
-        Until(static () => Hero is { IsActive: true, CurrentRagdoll: null } && !Heroes.IsGettingInOrOut, LongestWayIn, "He doesn't stand up.");
-        var way = chance.Next(2) == 0 ? Key.S : Key.W;
-        foreach (var key in (Key[])[way, Key.A, Key.D])         // something may be in his way
+        foreach (var way in (Key[])[Key.S, Key.W, Key.A, Key.D])            // something may be in his way, or fall on him
         {
+            Come();
+            Until(() =>
+            {
+                GetOut();                       // he may have pressed for it while he lay there
+                return Hero is { IsActive: true, CurrentRagdoll: null } && !Heroes.IsGettingInOrOut;
+            }, LongestWayIn, "He doesn't stand up.");
             var start = Hero.Transform.Position;
-            Play.Hold(key);
+            Play.Hold(way);
             Advance(0.8f);
-            Play.Release(key);
+            Play.Release(way);
             if (Vector3.Distance(start, Hero.Transform.Position) > 0.8f) return;
         }
         Assert.Fail("He can't walk.");

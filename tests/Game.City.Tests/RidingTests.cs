@@ -108,7 +108,7 @@ public sealed class RidingTests : IDisposable
         Play.Tap(Key.E);
         Play.Release(Key.LeftShift);
         Play.Advance(framesBefore / 60f);
-        stage.Player.MoveToCarTimer = Player.MoveToCarTimeout;
+        stage.Hero.Transform.Position = stage.Player.CarToMove!.Position;
         Play.AdvanceUntil(() => Riding.inVehicle, atMost: 0.1f);
         Play.Release(Key.D);
         Play.Advance(seconds: 4);
@@ -228,7 +228,8 @@ public sealed class RidingTests : IDisposable
             var fallen = HeroStage.Park<DrivableMotorcycle>(Motorbikes.OldFlame, x: 3.2f + aside);
             fallen.Transform.Place(new(3.2f + aside, 1, 0), Rotations.FromAngles(new(0, yaw, roll)));
             Play.Advance(seconds: 3);
-            var taken = Riding.LastDrivableVehicle = takesTheFallenOne ? fallen : stands;
+            var taken = takesTheFallenOne ? fallen : stands;
+            Riding.Ride.Offer.Make(taken);
             Riding.GetIntoVehicle();
             Play.AdvanceUntil(() => Riding.inVehicle, atMost: 12);
             Play.Advance(seconds: 3);

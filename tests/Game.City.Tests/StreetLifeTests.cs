@@ -108,7 +108,7 @@ public sealed class StreetLifeTests
         play.Advance(seconds: 1);
         riding.InstantExitVehicle(false);
         play.Advance(seconds: 4);
-        riding.LastDrivableVehicle = cars.Find(car => car != own);
+        riding.Ride.Offer.Make(cars.Find(car => car != own)!);
         riding.TeleportPlayerToPosition(own.Transform.Position + new Vector3(90, 4, 0));
         play.Advance(seconds: 15);
         Assert.True(own.IsActive);

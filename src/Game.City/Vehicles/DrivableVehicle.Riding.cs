@@ -14,6 +14,9 @@ public abstract partial class DrivableVehicle
         _ => 0.6f,
     };
 
+    /// <summary>Whether its doors are seen to move.</summary>
+    public bool AnimateGetInOut => PlayerInteractionsManager.Instance?.Ride is not { IsSudden: true } ride || ride.Vehicle != this;
+
     public virtual bool IsAbleToEnter() => MainRigidbody.Velocity.Length() < MaxSpeedToEnter && !isTransformer;
 
     public virtual void Drive(Player driver)
@@ -34,7 +37,6 @@ public abstract partial class DrivableVehicle
         if (TrafficDriver != null) PoolManager.Instance.ReturnToPool(TrafficDriver);
         if (Object.FindBelow<Autopilot>() is { } pursuit) PoolManager.Instance.ReturnToPool(pursuit);
         GameEventManager.Instance.Event.GetIntoVehicleEvent(this);
-        AnimateGetInOut = true;
     }
 
     public virtual void GetOut()

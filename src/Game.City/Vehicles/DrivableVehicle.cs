@@ -38,7 +38,6 @@ public abstract partial class DrivableVehicle : Component, IInitable
     public DriverStatus? CurrentDriver;
     public DummyDriver? DummyDriver;
     public TrafficDriver? TrafficDriver;                // while it drives along the lanes
-    public bool AnimateGetInOut = true;
     public bool DeepInWater, OnGround;
     public float waterDepth = WaterSensor.defaultSurfaceHeight;
 
@@ -133,7 +132,6 @@ public abstract partial class DrivableVehicle : Component, IInitable
 
     public virtual void DeInit()
     {
-        AnimateGetInOut = true;
         if (controller != null) PoolManager.Instance.ReturnToPool(controller);
         controller = null;
         oldController?.EndNow();

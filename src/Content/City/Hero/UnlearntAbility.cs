@@ -21,7 +21,8 @@ sealed class UnlearntAbility : Element
     protected override void Started() => ability = (GameItemAbility)ItemsManager.Instance.GetItem(number)!;
 
     protected override void Frame()
-        => Key = PlayerManager.Instance.PlayerIsDefault && !(knows?.Invoke() ?? PlayerAbilityManager.IsAbilityAdded(ability)) ? key : Key.None;
+        => Key = PlayerManager.Instance.PlayerIsDefault && !PlayerInteractionsManager.Instance.inVehicle
+            && !(knows?.Invoke() ?? PlayerAbilityManager.IsAbilityAdded(ability)) ? key : Key.None;
 
     string WhereHeGetsIt()
     {

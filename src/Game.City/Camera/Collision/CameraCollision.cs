@@ -58,7 +58,7 @@ public sealed class CameraCollision : Component
     /// <summary>On foot one doesn't look through whoever has parked there. Who drives looks over the roofs of others, and who gets out is still inside.</summary>
     static int Solid => CameraManager.Instance.Driven != null || IsRiding ? Layers.Ground : groundAndVehicles;
 
-    static bool IsRiding => PlayerManager.Instance is { AnimationController.Ride.IsOn: true };
+    static bool IsRiding => PlayerManager.Instance is { IsGettingInOrOut: true };
 
     internal static Body? Followed => CameraManager.Instance.CameraTarget?.Object.FindAbove<Body>();
 

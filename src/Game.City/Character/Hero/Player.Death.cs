@@ -72,10 +72,10 @@ public sealed partial class Player
         base.Resurrect(registerInManager: true);
         ClearCurrentRagdoll();
         StopRoutines();
-        StopWalk();
+        Ride.Begin(Ride.Foot);
         Object.SetParent(null);
         Object.IsOn = true;
-        Switch(isOnFoot: true);
+        SetFree(true);
         rigidbody.IsKinematic = false;
         rigidbody.Velocity = Vector3.Zero;
         IsOn = true;

@@ -29,7 +29,6 @@ public sealed partial class Player : Human
 
     readonly Inputs inputs = new();
     EarlyPress fire, throwing;
-    InputFilter velocityFilter = null!;
     InputManager inputManager = null!;
     PlayerInteractionsManager playerInteractionsManager = null!;
     DontGoThroughThings? dontGoThroughThings;
@@ -80,7 +79,6 @@ public sealed partial class Player : Human
         stats.Init();
         UpdateStats(resetCurrent: true);
         EntityManager.Instance.RegisterPlayer(this);
-        velocityFilter = new InputFilter(10, 1);
         dontGoThroughThings = Object.Find<DontGoThroughThings>();
         rigidbody = MainRigidbody;
         collider = Object.Get<Collider>();

@@ -145,10 +145,7 @@ public sealed class PlayerManager : Component
     void LeaveEverything()
     {
         if (Player.Transformer is { currentForm: TransformerForm.Car } robot) robot.ResetToRobotForm();
-        if (PlayerInteractionsManager.Instance.inVehicle) PlayerInteractionsManager.Instance.InstantExitVehicle(false);
-        Player.EndJumpOut();
-        if (PlayerInteractionsManager.Instance.Ride.Exit.IsNow) AnimationController.ExitAnimEnd();
-        Player.StopWalk();
+        PlayerInteractionsManager.Instance.Ride.StandAtOnce();
         Player.ResetRagdoll();
         Player.ResetMoveState();
     }

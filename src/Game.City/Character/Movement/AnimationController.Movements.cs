@@ -9,7 +9,7 @@ public sealed partial class AnimationController
     {
         (Leap, Hurdles, Barriers, Lift) = (new(this), new(this), new(this), new(this));
         (Ground, Obstacle, Air, Glide, Wall) = (new(this), new(this), new(this), new(this), new(this));
-        (Line, Water, Flight, Ride) = (new(this), new(this), new(this), new(this));
+        (Line, Water, Flight, Boarding) = (new(this), new(this), new(this), new(this));
         followers = new()
         {
             [Ground] = [Obstacle, Air, Line, Water, Flight],
@@ -34,7 +34,7 @@ public sealed partial class AnimationController
     internal InFlight Flight { get; }
 
     /// <summary>Into vehicles and out of them. Until he stands again, all others rest.</summary>
-    internal Riding Ride { get; }
+    internal RidingClips Boarding { get; }
 
     // What several of them use.
     internal Leap Leap { get; }

@@ -25,7 +25,7 @@ public sealed partial class AnimationController
     public bool CanShootInCurrentState => !IsRopeFlying && State != AnimState.WallClimb && (IsSuperFlying || IsSwimming || AnimOnGround);
 
     /// <summary>A vehicle that moves off while he gets in or out throws him over; nothing else does by speed alone.</summary>
-    public bool NeedSpeedCheckInCurrentState => !IsSuperFlying && !useSuperheroLandings && !IsRopeFlying && AnimOnGround && Ride.IsOn;
+    public bool NeedSpeedCheckInCurrentState => !IsSuperFlying && !useSuperheroLandings && !IsRopeFlying && AnimOnGround && Boarding.IsOn;
 
     public bool NeedCollisionCheckInCurrentState => !IsRopeFlying && !IsGliding && !(IsSuperFlying && RDCollInvulOnFly);
 
@@ -156,17 +156,23 @@ public sealed partial class AnimationController
 
     public const float StandsAfter = 0.7f;              // share of a clip that brings him out of a vehicle; from there on he may run off
 
-    public bool tweakStart;                             // he sits down: his bones glide into the seat
+    static Ride Ride => PlayerInteractionsManager.Instance.Ride;
 
-    public bool IsGettingInOrOut => Ride.IsOn;
-    public void StartTweak() => tweakStart = true;      // called by the clip
-    public void SetGetInTrigger(DrivableVehicle vehicle) => Ride.TakeSeat(vehicle.GetVehicleType());
-    public void WakeUp() => Ride.WakeUp();
+    public bool tweakStart => Ride.Seat.Glides;         // he sits down: his bones glide into the seat
+    public bool IsGettingInOrOut => Boarding.IsOn;
+    public void StartTweak() => Ride.Seat.SitDown();    // called by the clip
+    public void SetGetInTrigger(DrivableVehicle vehicle) => Boarding.TakeSeat(vehicle.GetVehicleType());
+    public void WakeUp() => Boarding.WakeUp();
     public void GetInOutVehicle(VehicleType vehicleType, bool isGettingIn, bool force, bool isLeft, bool jump, bool jumpInAir)
-        => Ride.GetInOrOut(vehicleType, isGettingIn, force, isLeft, jump, jumpInAir);
-    public void StartInCar(VehicleType vehicleType, bool force, bool driverDead) => Ride.BeginInSeat(vehicleType, force, driverDead);
-    public void ComeFrom(Vector3 seat) => Ride.ComeFrom(seat);
-    public void ArriveFromSeat() => Ride.Arrive();
-    public void ExitAnimStart() => Ride.Enter();
-    public void ExitAnimEnd() => Ride.Exit();
+        => Boarding.GetInOrOut(vehicleType, isGettingIn, force, isLeft, jump, jumpInAir);
+    public void StartInCar(VehicleType vehicleType, bool force, bool driverDead) => Boarding.BeginInSeat(vehicleType, force, driverDead);
+    public void ComeFrom(Vector3 seat) => Boarding.ComeFrom(seat);
+    public void ArriveFromSeat() => Boarding.Arrive();
+    public void ExitAnimStart() => Boarding.Begin();
+    internal void GoOnByHimself() => Boarding.End();
+    public void ExitAnimEnd()                           // called by the clip, too: he may go on by himself
+    {
+        if (Ride.StepOut.IsNow) Ride.Begin(Ride.Foot);
+        else if (IsGettingInOrOut) Boarding.End();
+    }
 }

@@ -20,8 +20,8 @@ public sealed partial class AnimationController
             Transform.Place(Transform.Position + way, rotation);        // from the door into the seat
             return;
         }
-        Ride.LeadOut(way);
-        if (Ride.IsOn) return;
+        Boarding.LeadOut(way);
+        if (Boarding.IsOn) return;
         Now.FollowClip(way, rotation);
         isAiming = State is AnimState.MoveAim or AnimState.FlyAim && Wanted.AttackState?.RangedAttackState != RangedAttackState.Recharge;
     }

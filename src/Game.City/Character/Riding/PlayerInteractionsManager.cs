@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Character;
 
 /// <summary>
@@ -5,28 +7,24 @@ namespace Game.Character;
 /// </summary>
 public sealed partial class PlayerInteractionsManager : Component
 {
+    const float ChoicePeriod = 0.1f;                    // seconds
+
+    public float MovePlayerToVehicleSpeed = 10, RotatePlayerToVehicleSpeed = 1;
+    public float TweakingTic = 0.2f;                    // share of his way into the pose of a driver, in a sixtieth of a second
+    public SceneObject? GetInVehicleButton, GetOutVehicleButton, GetInMetroButton;
+    public Icon? m_EnterButtonIcon;
+    public SpritesForGetInButton GetInSprites = new();
+
     static readonly PerWorld<PlayerInteractionsManager?> instance = new();
 
-    public DrivableVehicle? LastDrivableVehicle;        // the one that he could take, or drives
-    public DrivableVehicle? LeftBehind { get; private set; }        // waits for him wherever he goes
+    SlowUpdateProc slowUpdateProc = null!;
 
-    public bool inVehicle, sitInVehicle;
+    public static PlayerInteractionsManager Instance => instance.Found!;
 
     /// <summary>Where he is on his way into a vehicle or out of it.</summary>
     public Ride Ride { get; } = new();
 
-    public static PlayerInteractionsManager Instance => instance.Found!;
-
     public Player Player => PlayerManager.Instance.Player;
-
-    AnimationController animationController => PlayerManager.Instance.AnimationController;
-
-    public bool IsPlayerInMetro => MetroManager.InstanceExists && MetroManager.Instance.InMetro;
-
-    public bool IsDrivingAVehicle() => LastDrivableVehicle is { controller: not null };
-
-    /// <summary>Not while he runs amok for a quest, nor while he reloads.</summary>
-    public bool InteractionsAllowed => !GameEventManager.Instance.MassacreTaskActive && !PlayerManager.Instance.WeaponIsRecharging;
 
     public Vector3 GetPlayerPosition()
     {
@@ -37,20 +35,22 @@ public sealed partial class PlayerInteractionsManager : Component
     protected override void Created()
     {
         if (!instance.Value.IsAlive) instance.Value = this;
-        slowUpdateProc = new SlowUpdateProc(ChooseNearestVehicle, ChoicePeriod);
+        slowUpdateProc = new SlowUpdateProc(Choose, ChoicePeriod);
     }
 
-    protected override void Step() => slowUpdateProc.ProceedOnFixedUpdate();
-
-    protected override void Frame()
+    void Choose()
     {
-        GetInAsWished();
-        MoveOntoSeat();
+        if (Ride.Foot.IsNow) Ride.Offer.Choose();       // whatever he passes on his way to a door, he has chosen
+        Ride.Buttons.Update();
     }
 
-    protected override void Late()
+    protected override void Step()
     {
-        Stoop();
-        TweakSkeleton();
+        slowUpdateProc.ProceedOnFixedUpdate();
+        Ride.Now.Step();
     }
+
+    protected override void Frame() => Ride.Now.Frame();
+
+    protected override void Late() => Ride.Now.Late();
 }

@@ -1,38 +1,91 @@
 namespace Game.Character;
 
-/// <summary>Knows where the hero is between the street and a driver's seat, and what may follow.</summary>
+/// <summary>
+/// The hero's way from the street into a driver's seat, and back. It alone knows where on it he is, and what may follow. Whatever a stage has taken
+/// from him, or from the player, is given back when it ends, however that comes.
+/// </summary>
 public sealed class Ride
 {
     readonly Dictionary<Stage, Stage[]> followers;
 
-    public Ride()
+    internal Ride()
     {
-        (Foot, Walk, Seat, Wheel, Exit, Jump) = (new(this), new(this), new(this), new(this), new(this), new(this));
+        (Foot, Walk, Seat, Wheel, StepOut, JumpOut) = (new(this), new(this), new(this), new(this), new(this), new(this));
         followers = new()
         {
-            [Foot] = [Walk, Seat, Wheel],
-            [Walk] = [Foot, Seat, Wheel],
-            [Seat] = [Foot, Wheel, Exit, Jump],
-            [Wheel] = [Foot, Exit, Jump],
-            [Exit] = [Foot, Wheel],
-            [Jump] = [Foot, Wheel],
+            [Foot] = [Walk, Seat],
+            [Walk] = [Foot, Seat],
+            [Seat] = [Foot, Wheel, StepOut, JumpOut],
+            [Wheel] = [Foot, StepOut, JumpOut],
+            [StepOut] = [Foot],
+            [JumpOut] = [Foot],
         };
         Now = Foot;
+        (Offer, Buttons) = (new(this), new(this));
     }
 
     public OnFoot Foot { get; }
     public WalksToDoor Walk { get; }
     public TakesSeat Seat { get; }
     public Drives Wheel { get; }
-    public StepsOut Exit { get; }
-    public JumpsOut Jump { get; }
+    public StepsOut StepOut { get; }
+    public JumpsOut JumpOut { get; }
+
+    // What several of them use.
+    public Offer Offer { get; }
+    internal DoorButtons Buttons { get; }
+    internal RiderPose Pose { get; } = new();
+    internal DriverBody Body { get; } = new();
 
     public Stage Now { get; private set; }
 
-    public bool MayFollow(Stage next) => Array.IndexOf(followers[Now], next) >= 0;
+    /// <summary>The one that he could take, sits in, or has left last.</summary>
+    public DrivableVehicle? Vehicle { get; internal set; }
 
-    public void Begin(Stage next)
+    /// <summary>Waits for him wherever he goes.</summary>
+    public DrivableVehicle? LeftBehind { get; private set; }
+
+    public bool IsAboard => Now is Aboard;
+
+    internal static Player Hero => PlayerManager.Instance.Player;
+
+    internal bool MayFollow(Stage next) => Array.IndexOf(followers[Now], next) >= 0;
+
+    /// <summary>The one before ends first. What may not follow doesn't begin.</summary>
+    internal void Begin(Stage next)
     {
-        if (MayFollow(next)) Now = next;
+        if (!MayFollow(next)) return;
+        var last = Now;
+        Now = next;
+        last.Exit(next);
+        if (Now == next) next.Enter();
+    }
+
+    /// <summary>He has got in, or out, without a clip: no door moves either.</summary>
+    internal bool IsSudden { get; set; }
+
+    // ---- out -----------------------------------------------------------------------------------------------------------
+
+    /// <summary>Whatever he is doing, he stands on his own feet now: beside the vehicle, if he was in one.</summary>
+    internal void StandAtOnce()
+    {
+        if (Now is Aboard) StepOut.AtOnce();
+        else if (JumpOut.IsNow) JumpOut.Land();
+        else Begin(Foot);
+    }
+
+    /// <summary>He stays where he sat, for whoever lets him fall from there.</summary>
+    internal void LoseHold()
+    {
+        IsSudden = true;
+        Begin(Foot);
+    }
+
+    /// <summary>Until it is gone, or he gets out of another one.</summary>
+    internal void LeaveBehind(DrivableVehicle vehicle)
+    {
+        if (LeftBehind == vehicle) return;
+        LeftBehind = vehicle;
+        PoolManager.Instance.AddBeforeReturnEvent(vehicle.Object, _ => LeftBehind = LeftBehind == vehicle ? null : LeftBehind);
     }
 }

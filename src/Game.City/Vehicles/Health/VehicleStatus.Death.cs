@@ -67,6 +67,5 @@ public sealed partial class VehicleStatus
         hero.Die();
         if (!hero.IsTransformer && hero.GetCurrentRagdoll()?.Find<Ragdoll>() is { } ragdoll)
             foreach (var bone in ragdoll.Bones) bone.Add(Push.Force, way * CorpseVelocityPower);
-        PlayerInteractionsManager.Instance.ResetGetInOutButtons();
     }
 }

@@ -164,12 +164,9 @@ public sealed class BikeController : VehicleController
         var (hero, bike) = (riding.Player, MainRigidbody!);
         hero.Transform.Position = Transform.Position + Transform.Up * DropFromOffsetRate;
         if (Transform.Up.Y < Overturned) hero.Transform.Position += Vector3.UnitY * DropFromOffsetRate;
-        hero.Object.SetParent(null);
-        riding.SwitchSkeletons(false, false);
-        hero.ResetRotation();
+        riding.GetOutFromVehicle(true);
         hero.ReplaceOnRagdoll(canWakeUp: true, out var ragdoll, isDrowning: false);
         bike.IsRollLocked = false;
         ragdoll.Transform.Angles = ragdoll.Transform.Angles with { Z = 0 };
-        riding.GetOutFromVehicle(true);
     }
 }

@@ -199,14 +199,13 @@ public sealed class MotorcycleController : CarController
     {
         var riding = PlayerInteractionsManager.Instance;
         if (!IsInitialized || !Object.IsActive || !riding.IsPossibleGetOut()) return;
-        var (hero, bike) = (riding.Player, MainRigidbody!);
+        var (hero, bike, speed) = (riding.Player, MainRigidbody!, MainRigidbody!.Velocity);
+        DrivableVehicle!.StopVehicle();
         bike.IsRollLocked = false;
         hero.Transform.Position += Vector3.UnitY;
-        hero.Object.SetParent(null);
-        riding.ResetCharacterHipsPlace();
-        hero.ReplaceOnRagdoll(canWakeUp: true, bike.Velocity, isDrowning: false);
+        riding.GetOutFromVehicle(true);
+        hero.ReplaceOnRagdoll(canWakeUp: true, speed, isDrowning: false);
         if (hero.CurrentRagdoll?.Find<Ragdoll>() is { } body)
             foreach (var bone in body.Bones) bone.Velocity += way * FlightShare + Vector3.UnitY * FlightUp;
-        riding.GetOutFromVehicle(true);
     }
 }

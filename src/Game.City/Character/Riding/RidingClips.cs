@@ -2,8 +2,8 @@ using RooftopRedline.Engine.Animation;
 
 namespace Game.Character.CharacterController;
 
-/// <summary>Into a vehicle and out of it. The clips carry him; meanwhile his own movement rests.</summary>
-sealed class Riding(AnimationController hero) : Movement(hero)
+/// <summary>What carries him into a vehicle and out of it. Meanwhile his own movement rests.</summary>
+sealed class RidingClips(AnimationController hero) : HeroPart(hero)
 {
     const float StepAside = 0.4f, Stride = 0.4f;        // metres per second of the rest of his way, and for each that he walks
     const float UnderRoof = 1.2f, Rise = 0.5f; // seconds until his head is out of a low car; metres per second
@@ -20,7 +20,7 @@ sealed class Riding(AnimationController hero) : Movement(hero)
     /// <summary>He gets in or out.</summary>
     public bool IsOn { get; private set; }
 
-    public override void Enter()
+    public void Begin()
     {
         if (IsOn) return;
         Hero.Object.Find<Player>()?.IsOn = false;
@@ -51,7 +51,7 @@ sealed class Riding(AnimationController hero) : Movement(hero)
         Animator[isGettingIn ? getIn : getOut] = 1;
         if (isGettingIn || !jumps) Animator.Set(forceGet, force);
         else if (inAir) Animator.Set(onGround, false);
-        if (!isGettingIn && Animator.Object.IsActive) ExitAfterClip();
+        if (!isGettingIn && !jumps && Animator.Object.IsActive) EndAfterClip();
     }
 
     /// <summary>He begins in the seat.</summary>
@@ -61,28 +61,25 @@ sealed class Riding(AnimationController hero) : Movement(hero)
         Animator.Set(forceGet, force);
         Animator.Set(deadInCar, isDead);
         Animator[startInCar] = 1;
-        ExitAfterClip();
+        EndAfterClip();
     }
 
     /// <summary>Stands on his own feet when the clip has brought him there.</summary>
-    void ExitAfterClip()
+    void EndAfterClip()
     {
         IsOn = true;
         end?.Stop();
-        end = Hero.After(MathF.Max(Clock.FrameTime, Animator.ClipLength() * AnimationController.StandsAfter), Exit);
+        end = Hero.After(MathF.Max(Clock.FrameTime, Animator.ClipLength() * AnimationController.StandsAfter), Hero.ExitAnimEnd);
     }
 
-    public override void Exit()
+    public void End()
     {
         end?.Stop();
-        if (!IsOn || Hero.Player is not { } player) return;
+        IsOn = false;
+        if (Hero.Player is not { } player) return;
         player.IsOn = Capsule.IsOn = true;
         Hero.Weapons?.ShowWeapon();
-        if (!player.IsTransformer) Hero.Object.SetParent(null);
         player.ResetRotation();
-        IsOn = false;
-        var ride = PlayerInteractionsManager.Instance.Ride;
-        if (ride.Exit.IsNow) ride.Begin(ride.Foot);
     }
 
     // ---- what one sees of his way out ----------------------------------------------------------------------------------

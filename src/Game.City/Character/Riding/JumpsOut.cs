@@ -1,0 +1,63 @@
+namespace Game.Character;
+
+/// <summary>Out of a vehicle that drives or flies on without him. Until he lands he hangs on it, though he has let go of its wheel.</summary>
+public sealed class JumpsOut(Ride ride) : Carried(ride)
+{
+    const float ClearOfRotor = 3, Waist = 0.5f;         // metres
+    const float ThrownAhead = 3;                        // times as fast as it drives
+
+    bool falls, canWakeUp, isInAir, isAtDoor;
+    double landsAt;
+
+    internal void Out(float length, bool falls = false, bool canWakeUp = true, bool inAir = false)
+    {
+        if (!Ride.MayFollow(this) || Hero.IsTransformer) return;
+        (this.falls, this.canWakeUp, isInAir, isAtDoor) = (falls, canWakeUp, inAir, false);
+        landsAt = Clock.GameTime + Clock.StepLength + length;
+        Ride.IsSudden = false;
+        Ride.Begin(this);
+    }
+
+    internal override void Enter()
+    {
+        if (Vehicle.GetVehicleType() == VehicleType.Motorbike) Hero.Object.SetParent(null);
+        Moves.IsOn = true;
+        Moves.ExitAnimStart();
+        Moves.GetInOutVehicle(Vehicle.GetVehicleType(), isGettingIn: false, force: false, isLeft: true, jump: true, isInAir);
+    }
+
+    internal override void Step()
+    {
+        if (!isAtDoor)
+        {
+            isAtDoor = true;
+            if (Vehicle.VehiclePoints.JumpOutPosition is { } exit && !Hero.Dead) Hero.Transform.Place(exit.Position, exit.Rotation);
+        }
+        else if (Clock.GameTime >= landsAt) Land();
+    }
+
+    /// <summary>At once, before the vehicle or he himself is put away: nobody would set him on his feet afterwards.</summary>
+    internal void Land()
+    {
+        var vehicle = Vehicle;
+        Ride.Begin(Ride.Foot);
+        if (falls)
+        {
+            Hero.ReplaceOnRagdoll(canWakeUp);
+            Hero.GetRagdollHips()!.Object.Get<Body>().Add(Push.VelocityChange, vehicle.MainRigidbody.Velocity * ThrownAhead + new Vector3(0, 0.2f, 0));
+        }
+        if (isInAir) TurnBack(vehicle);
+    }
+
+    /// <summary>The view goes with him, or he would look the player in the face, and what falls beside him doesn't carry him.</summary>
+    static void TurnBack(DrivableVehicle vehicle)
+    {
+        var hero = Hero.Transform;
+        hero.Forward = -hero.Forward;
+        CameraManager.Instance.GetCurrentCameraMode()?.Reset();
+        var (place, away) = (hero.Position, (hero.Position - vehicle.Transform.Position).Level.Normalized);
+        bool hasWall = Hero.World.Physics.Queries.Ray(place + Vector3.UnitY, away, ClearOfRotor + Waist, out var wall, Layers.Ground, Hero.rigidbody,
+            withTriggers: false);
+        hero.Position = place + away * (hasWall ? MathF.Max(0, wall.Distance - Waist) : ClearOfRotor);
+    }
+}

@@ -1,0 +1,83 @@
+namespace Game.Character;
+
+/// <summary>Which vehicle the hero would take if he pressed now.</summary>
+public sealed class Offer(Ride ride)
+{
+    const float distanceForDisableGetIn = 6;            // metres
+    const float HalfLength = 2;                         // metres of a usual car
+    const float ArmLength = 0.7f;                       // metres
+    const float Catchable = 8;                          // metres per second; who drives by faster is gone before he can reach the door
+    const float Quarrel = 2, Behind = 3, Unseen = 4, Unwanted = 3;      // metres
+
+    readonly List<DrivableVehicle> near = [], obstacles = [];
+
+    static Player Hero => Ride.Hero;
+
+    public bool IsMade { get; private set; }
+
+    /// <summary>Not while he runs amok for a quest, nor while he reloads.</summary>
+    public static bool IsAllowed => !GameEventManager.Instance.MassacreTaskActive && !PlayerManager.Instance.WeaponIsRecharging;
+
+    /// <summary>His sensor feels this one.</summary>
+    public void Feel(DrivableVehicle vehicle)
+    {
+        if (!near.Contains(vehicle)) near.Add(vehicle);
+    }
+
+    public void Forget()
+    {
+        near.Clear();
+        IsMade = false;
+    }
+
+    public void Make(DrivableVehicle vehicle) => (ride.Vehicle, IsMade) = (vehicle, true);
+
+    /// <summary>
+    /// The one that he stands before, not the one whose middle is nearest: some are long. One that waits for somebody comes before one that passes.
+    /// </summary>
+    public void Choose()
+    {
+        near.RemoveAll(static vehicle => !vehicle.IsAlive || !vehicle.IsActive || DistanceTo(vehicle) >= distanceForDisableGetIn);
+        IsMade = false;
+        if (!IsAllowed || Hero.Dead || Hero.IsTransformer) return;          // a robot fits into nothing
+        var hands = Hero.Transform.Position + Hero.Transform.Forward * ArmLength;
+        var (best, nearest) = (default(DrivableVehicle), float.PositiveInfinity);
+        foreach (var vehicle in near)
+            if (CanCatch(vehicle) && vehicle.DistanceFrom(hands) + Trouble(vehicle) is var distance && distance < nearest) (best, nearest) = (vehicle, distance);
+        if (best != null) Make(best);
+    }
+
+    /// <summary>To its middle, unless it is longer than a car: nobody would run past a helicopter's nose without a word.</summary>
+    static float DistanceTo(DrivableVehicle vehicle)
+        => MathF.Min(Vector3.Distance(Hero.Transform.Position, vehicle.Transform.Position), vehicle.DistanceFrom(Hero.Transform.Position) + HalfLength);
+
+    static bool CanCatch(DrivableVehicle vehicle) => vehicle.IsAbleToEnter() && vehicle.MainRigidbody.Velocity.Length() < Catchable;
+
+    /// <summary>
+    /// In metres that he would rather walk: somebody sits in it, it is gone in a second, he runs away from it, the player looks at something else, or
+    /// has been sent for another one.
+    /// </summary>
+    static float Trouble(DrivableVehicle vehicle)
+    {
+        var way = (vehicle.Transform.Position - Hero.Transform.Position).Level.Normalized;
+        float ahead = Vector3.Dot(way, Hero.Transform.Forward);
+        float seen = Hero.World.Graphics.MainCamera is { } eye ? Vector3.Dot(way, eye.Transform.Forward.Level.Normalized) : 1;
+        bool isWanted = !GameEventManager.IsHere || GameEventManager.Instance.MarkedQwest?.currentTask is not StealAVehicleTask task || task.CheckCondition(vehicle);
+        return (vehicle.DummyDriver == null ? 0 : Quarrel) + (isWanted ? 0 : Unwanted) + vehicle.MainRigidbody.Velocity.Length() + Behind * (1 - ahead) / 2
+            + Unseen * (1 - seen) / 2;
+    }
+
+    // ---- for the way to its door ---------------------------------------------------------------------------------------
+
+    /// <summary>He walks round vehicles, not through them.</summary>
+    public void AddObstacle(DrivableVehicle vehicle)
+    {
+        if (vehicle.AddObstacle()) obstacles.Add(vehicle);
+    }
+
+    public void RemoveObstacles()
+    {
+        foreach (var vehicle in obstacles) vehicle.RemoveObstacle();
+        obstacles.Clear();
+    }
+}

@@ -1,0 +1,121 @@
+using RooftopRedline.Engine.Navigation;
+
+namespace Game.Character;
+
+/// <summary>Through the door, onto the seat, and into the pose in which one drives this vehicle.</summary>
+public sealed class TakesSeat(Ride ride) : Aboard(ride)
+{
+    const float AtDoor = 0.1f;                          // square metres
+    const float Stoops = 0.75f, StoopTime = 0.5f;       // seconds after he has taken the door
+    const float LongestWayIn = 8, LongestGlide = 3;     // seconds
+    const float InTheSeat = 0.005f;                     // metres; nobody sees the rest of his way
+    const float Picture = 1 / 60f;                      // seconds; shares of a way are meant for so long
+    const float OntoMotorbike = 2;                      // seconds in which nobody hits him instead of whom he throws off
+
+    bool isAtOnce, throwsOut;
+    double began, satDown;
+
+    /// <summary>To the place from which his clip leads him in.</summary>
+    internal bool GoesToDoor { get; private set; }
+
+    /// <summary>His clip has brought him to the seat, and his bones glide into the pose that belongs to this vehicle.</summary>
+    internal bool Glides { get; private set; }
+
+    internal void Take(DrivableVehicle vehicle, bool atOnce)
+    {
+        if (!Ride.MayFollow(this)) return;
+        (Ride.Vehicle, isAtOnce) = (vehicle, atOnce || !vehicle.HasEnterAnimation());
+        Ride.Begin(this);
+        if (isAtOnce && IsNow) Ride.Begin(Ride.Wheel);
+    }
+
+    internal override void Enter()
+    {
+        var vehicle = Vehicle;
+        var seated = vehicle.Object.FindBelow<DummyDriver>();
+        throwsOut = seated is { DriverDead: false, HaveDriver: true };
+        (Ride.IsSudden, GoesToDoor, Glides, began) = (isAtOnce, !isAtOnce, false, Clock.GameTime);
+        TakeVehicle();
+        TakeBody();
+        Ride.Pose.Find(vehicle);
+        if (isAtOnce) SitAtOnce();
+        else Moves.GetInOutVehicle(vehicle.GetVehicleType(), true, throwsOut, vehicle.PointOnTheLeft(Hero.Transform.Position), jump: false, jumpInAir: false);
+        vehicle.controller?.Animate(vehicle);
+
+        bool isMotorbike = vehicle.GetVehicleType() == VehicleType.Motorbike;
+        Ride.Body.Take(vehicle, delay: seated != null && isMotorbike ? OntoMotorbike : 0);
+        seated?.InitOutOfVehicle(throwsOut, Hero, isReplaceOnRagdoll: isMotorbike);
+        Ride.Offer.Forget();
+        Ride.Buttons.Change();
+        if (InGameLogManager.InstanceExists) InGameLogManager.Instance.RegisterNewMessage(MessageType.SitInCar, vehicle.VehicleSpecificPrefab.Title);
+        Hero.WeaponController.CheckReloadOnWakeUp();
+        Hero.PlayerGetInOutVehicleEvent.Raise(true);
+    }
+
+    void SitAtOnce()
+    {
+        Moves.MainAnimator.IsOn = false;
+        if (!Hero.IsTransformer) Hero.Transform.Place(Door.Position, Door.Rotation);
+        if (Vehicle.IsControlsPlayerAnimations()) return;
+        Moves.SetGetInTrigger(Vehicle);
+        Ride.Pose.Sit(1);
+    }
+
+    Transform Door
+    {
+        get
+        {
+            var doors = Vehicle.VehiclePoints.EnterFromPositions;
+            if (Vehicle.GetVehicleType() == VehicleType.Motorbike) return doors[Vehicle.PointOnTheLeft(Hero.Transform.Position) ? 0 : 1];
+            return doors[throwsOut && !isAtOnce ? 3 : 0];
+        }
+    }
+
+    internal override void Frame()
+    {
+        if (!GoesToDoor) return;
+        var (hero, door, riding) = (Hero.Transform, Door, PlayerInteractionsManager.Instance);
+        hero.Place(Blend.Linear(hero.Position, door.Position, InTime(riding.MovePlayerToVehicleSpeed * Picture)),
+            Blend.Round(hero.Rotation, door.Rotation, InTime(riding.RotatePlayerToVehicleSpeed)));
+        if (Vector3.DistanceSquared(hero.Position, door.Position) >= AtDoor) return;
+        hero.Place(door.Position, door.Rotation);
+        GoesToDoor = false;
+    }
+
+    /// <summary>What is left of a way after a share of it in each sixtieth of a second.</summary>
+    static float InTime(float share) => 1 - MathF.Pow(1 - share, Clock.FrameTime / Picture);
+
+    /// <summary>Told by his clip.</summary>
+    internal void SitDown()
+    {
+        if (IsNow) (Glides, satDown) = (true, Clock.GameTime);
+    }
+
+    internal override void Late()
+    {
+        if (!Glides)
+        {
+            Stoop();
+            if (Clock.GameTime > began + LongestWayIn) SitDown();
+            return;
+        }
+        Moves.MainAnimator.IsOn = false;
+        bool isLate = Clock.GameTime > satDown + LongestGlide;
+        Ride.Pose.Sit(isLate ? 1 : InTime(PlayerInteractionsManager.Instance.TweakingTic = Vehicle.ToSitPositionLerpTic));
+        if (isLate || Ride.Pose.DistanceToSeat <= InTheSeat) Ride.Begin(Ride.Wheel);
+    }
+
+    /// <summary>The clip was made for a usual seat. On his way into a low car he stoops, or his hair would come through its roof.</summary>
+    void Stoop()
+    {
+        if (Vehicle.GetVehicleType() != VehicleType.Car || Vehicle.VehiclePoints.DriverPosition is not { } seat) return;
+        float share = Math.Clamp((float)(Clock.GameTime - began - Stoops) / StoopTime, 0, 1);
+        Hero.GetMetarig().LocalPosition = Vector3.UnitY * (seat.LocalPosition.Y * share);
+    }
+
+    internal override void Exit(Stage next)
+    {
+        GoesToDoor = Glides = false;
+        base.Exit(next);
+    }
+}
