@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 /// </summary>
 static class AiryThings
 {
-    static readonly string[] onWalls = ["awning", "balcony", "porch"];
+    static readonly string[] onWalls = ["awning", "balcony", "porch", "cooler"];
 
     static readonly string[] names =
     [

@@ -5,11 +5,12 @@ static class Bonfires
 {
     const int Logs = 6, Stones = 9;
 
-    static readonly Vector3[] places = [new(-210, 1.3f, -260), new(-250, 1.5f, -210), new(-310, 1.4f, -60), new(-130, 1.4f, -290)];
+    /// <summary>The beach keeps them free.</summary>
+    internal static readonly Vector3[] Places = [new(-210, 1.3f, -260), new(-250, 1.5f, -210), new(-310, 1.4f, -60), new(-130, 1.4f, -290)];
 
     static readonly Colour bark = Colour.FromHex(0x6B4630), stone = Colour.FromHex(0xA9A299);
 
-    public static IEnumerable<SceneObject> Build() => places.Select(static place => Build(place));
+    public static IEnumerable<SceneObject> Build() => Places.Select(static place => Build(place));
 
     static SceneObject Build(Vector3 place)
     {
