@@ -17,16 +17,16 @@ public sealed class ControlsTests : IDisposable
     [Fact]
     public void OneWayToSteerIsThereAtATime()
     {
-        bool[] Shown() => [Drive.Controls.arrowsControllerParent.IsShown, Drive.Controls.steeringControllerParent.IsShown, Drive.Controls.tiltControllerParent.IsShown];
+        bool[] Shown() => [Drive.Controls.Steering.arrowsControllerParent.IsShown, Drive.Controls.Steering.steeringControllerParent.IsShown, Drive.Controls.Steering.tiltControllerParent.IsShown];
         Assert.Equal([true, false, false], Shown());
-        Drive.Controls.ActivateSteeringController();
+        Drive.Controls.Steering.ActivateSteeringController();
         Assert.Equal([false, true, false], Shown());
-        Drive.Controls.ActivateTiltController();
+        Drive.Controls.Steering.ActivateTiltController();
         Assert.Equal([false, false, true], Shown());
         play.Restart();
         play.Advance(0.1f);
         Assert.Equal([false, false, true], Shown());
-        Drive.Controls.ActivateArrowsController();
+        Drive.Controls.Steering.ActivateArrowsController();
         play.Hold(Key.D);
         play.Advance(0.6f);
         Assert.Equal(1, Car.steerInput);            // no idle wheel writes over it

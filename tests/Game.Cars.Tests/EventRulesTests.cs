@@ -207,10 +207,14 @@ public sealed class EventRulesTests : IDisposable
         play.Advance(3);
         play.Tap(Key.Escape);
         Drive.Pause.PlayGame();
+        TheManager.carObject.Get<Body>().Velocity = new(0, -60, 0);                     // his engine smokes
+        play.Advance(0.1f);
+        Assert.True(TheManager.kerv_controller.Damage > 0.2f);
         Drive.Result.TryAgain();
         Assert.Equal((50, false), (Cash, Drive.Run.IsEventRunning));
         play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 6);
         Assert.InRange(Drive.Run.timerClass!.time, run.time - 0.2f, run.time);
+        Assert.Equal(0, TheManager.kerv_controller.Damage);
         Drive.Result.TryAgain();                                                       // 50 are too few
         Assert.True(Drive.Run.IsEventRunning && Cash == 50);
     }
@@ -294,6 +298,56 @@ public sealed class EventRulesTests : IDisposable
         play.Tap(Key.R);
         play.Advance(0.2f);
         Assert.False(Drive.Parkour.returnParkourAdvisorParent.IsShown);
+    }
+
+    /// <summary>The fastest cars would lose two fifths of their bends on all later drives.</summary>
+    [Fact]
+    public void WhoeverLeavesAParkourForTheGarageHasHisDownforceNextTime()
+    {
+        Offer(EventTypes.Parkour, "Port2");
+        Begin();
+        Assert.True(TheManager.dontApplyDownforce);
+        Drive.Pause.BackToGarageButton();
+        play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 10);
+        play.World.Scenes.Load("HarbourNight");
+        play.AdvanceUntil(() => play.World.Scenes.Active.Name == "HarbourNight", atMost: 5);
+        play.Advance(0.5f);
+        Assert.False(TheManager.dontApplyDownforce);
+    }
+
+    /// <summary>Two keys that are held win nothing, and the switch in the settings tells how the car drives.</summary>
+    [Fact]
+    public void WhoeverOnlyCirclesDoesntWinADriftEvent()
+    {
+        Drive.Controls.DriftGripButton();
+        Offer(EventTypes.DriftExtreme, "Port4");
+        Begin();
+        Assert.True(Drive.Controls.driftOnObject.Value);
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 300) });
+        TheManager.carObject.Transform.Position = new(0, 201.3f, 0);
+        play.Hold(Key.W);
+        play.Advance(1);
+        play.Hold(Key.D);
+        play.Advance(60);
+        play.Release(Key.D);
+        play.AdvanceUntil(() => !Drive.Run.IsEventRunning, atMost: 30);
+        Assert.Equal(0, Saved.Int(SavedKeys.EventLevel(EventTypes.DriftExtreme, "Port4")));
+        Assert.False(Drive.Controls.driftOnObject.Value || Drive.Scores.wrongWay);
+    }
+
+    /// <summary>Also not whoever falls from the road beside it.</summary>
+    [Theory]
+    [InlineData(-0.6f, 1), InlineData(0.6f, 0)]
+    public void OnlyWhoeverDrivesBetweenItsPostsPassesAGate(float outside, int passed)
+    {
+        Offer(EventTypes.TimeTrial, "Port0");
+        Begin();
+        var gate = Drive.Gates.checkpoints[0].Transform;
+        float post = (gate.Object.Find<GateWidth>()?.Metres ?? 12) / 2;
+        TheManager.carObject.Transform.Place(gate.Position - gate.Forward * 6 + gate.Right * (post + outside) + Vector3.UnitY * 0.2f, gate.Rotation);
+        TheManager.carObject.Get<Body>().Velocity = gate.Forward * 20;
+        play.Advance(0.6f);
+        Assert.Equal(passed, Drive.Gates.Passed);
     }
 
     [Fact]

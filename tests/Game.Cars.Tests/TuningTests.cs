@@ -75,6 +75,10 @@ public sealed class TuningTests
         Assert.False(garage.offer.installButton.IsShown);
         garage.workshop.Get<GlowChange>().ledSwitch.Value = false;
         Assert.False(garage.lineUp.carKeeper.ledProjector!.IsOn);
+        garage.bench.tuningColorSetter.Mix(new(1, 0, 0.5f));
+        garage.offer.ShowOffer();
+        Assert.True(garage.lineUp.carKeeper.ledProjector.IsOn && garage.offer.installButton.IsShown);           // nobody buys what he can't see
+        garage.tuning.OpenLeds();
         garage.workshop.Get<GlowChange>().ledSwitch.Value = true;
         garage.tuning.OpenHeadLamps();
         garage.bench.brightnessSlider.Value = 1;

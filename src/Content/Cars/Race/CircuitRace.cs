@@ -56,11 +56,13 @@ static class CircuitRace
         var screen = new RaceScreen(race, clock, () => pause.Open());
         RaceSettings settings = null!;
         pause = new RacePause(race, screen, () => pause.SwitchTo(settings.Object.Name), ToGarage);
-        settings = new(() => settings.SwitchTo(pause.Object.Name));
+        var music = new RaceMusic(race);
+        settings = new(screen.Steering, music, () => settings.SwitchTo(pause.Object.Name));
         return new("UI")
         {
             race, clock, deeds, prize, new RaceMileage { race = race }, screen.WayBack,
-            new RaceRecord { race = race, clock = clock, mapID = DrivingPlaces.Circuit }, new RaceSigns(race, lights), new Cabin(() => race.car[0].interiorActive == 1), new SceneObject("Music") { new RaceMusic(race) },
+            new RaceRecord { race = race, clock = clock, mapID = DrivingPlaces.Circuit }, new RaceSigns(race, lights),
+            new Cabin(() => race.car[0].interiorActive == 1), new SceneObject("Music") { music },
             new Canvas { screen, new RaceResults(race, clock, deeds, prize, screen, ToGarage), pause, settings },
         };
     }

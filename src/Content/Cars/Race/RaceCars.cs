@@ -12,6 +12,7 @@ static class RaceCars
         var car = TheManager.carObject;
         var engine = RaceTuning.Of(TheManager.kerv_controller, car.Get<Body>());
         (engine._isPlayer, engine._maximumTurn) = (true, 42);
+        engine.speedType = Saved.Text(SavedKeys.DistanceUnit) == DriveOptions.Miles ? CarEngine.SpeedType.MPH : CarEngine.SpeedType.KPH;
         car.Add(new TrackManager());
         car.Add(engine);
         car.Add(new CarControl());

@@ -9,6 +9,7 @@ sealed class RaceScreen : Element
 
     public readonly Element Display = new Element("Display") { Alpha = 0 }.Fill().In(Palette.Pure);
     public readonly WayBack WayBack;
+    public readonly Steering Steering = new();
     public readonly Element OthersAreIn;
 
     const float FarOut = 15;                // seconds to the line, from which nobody has to drive on for the last place
@@ -16,10 +17,11 @@ sealed class RaceScreen : Element
     readonly UiManager race;
     readonly RaceClock clock;
     readonly Element film;
+    readonly Action pause;
 
     public RaceScreen(UiManager race, RaceClock clock, Action pause) : base("Race")
     {
-        (this.race, this.clock) = (race, clock);
+        (this.race, this.clock, this.pause) = (race, clock, pause);
         this.Fill();
         race.speedometer = Dial(race);
         race.interiorLow = new Element("Outside");
@@ -42,7 +44,7 @@ sealed class RaceScreen : Element
             new RivalList(race, clock).TopRight(0, 84), tools, race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi,
             new StartLamps(race).BottomRight(118, 322), wrongWay, OthersAreIn, new RaceSteps(race, bends).Bottom(30),
         }.InReach();
-        corners.Add(new DrivingControls());
+        corners.Add(new DrivingControls(Steering));
         Display.Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f), corners);
         film = new Element("Film")
         {
@@ -59,6 +61,12 @@ sealed class RaceScreen : Element
         film.IsShown = isFilm;
         Display.Alpha = Blend.Towards(Display.Alpha, isFilm ? 0 : 1, Clock.FrameTime * Appears);
         OthersAreIn.IsShown = clock.OnlyPlayerIsOut && clock.TotalOf(0) > clock.Time + FarOut;
+    }
+
+    /// <summary>Nobody overtakes whoever looks at another window.</summary>
+    protected override void AppFocused(bool focused)
+    {
+        if (!focused && !race.HasFinished) pause();
     }
 
     static Row PlaceCard(UiManager race)

@@ -7,15 +7,22 @@ sealed class RaceSettings : Book
 {
     readonly Choice quality = DriveSettings.Quality(TheManager.ChooseGraphics);
 
-    public RaceSettings(Action close) : base("Settings", close)
+    readonly Slider ofCars;
+    readonly RaceMusic music;
+
+    public RaceSettings(Steering steering, RaceMusic music, Action close) : base("Settings", close)
     {
+        this.music = music;
+        var (way, pace) = DriveSettings.SteeringLines(steering);
+        Add("Driving", "steering", new Column(6) { new LivePicture().Growing(), new Space(28), way, pace, new OfBoard(way, pace) });
         Add("Picture", "graphics", DriveSettings.Picture(quality));
-        Add("Sound", "sound", new Column(6)
-        {
-            SoundPage.Volume("Sound", SoundManager.SoundType.Sound), SoundPage.Volume("Music", SoundManager.SoundType.Music),
-        });
+        Add("Sound", "sound", new SoundPage(ofCars = new(0, 1, 1, volume => music.Volume = volume)));
         Add("Controls", "controls", new KeysPage(DrivingControls.Keys, KeysPage.Always));
     }
 
-    protected override void Enabled() => quality.Show(TheManager.currentGraphicsLevel);
+    protected override void Enabled()
+    {
+        quality.Show(TheManager.currentGraphicsLevel);
+        ofCars.Show(music.Volume);
+    }
 }

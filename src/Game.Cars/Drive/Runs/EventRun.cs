@@ -99,6 +99,7 @@ public sealed class EventRun : DrivePart
         discipline!.Board.IsShown = true;
         Drive.Hud.freeroamParent.IsShown = false;
         TheManager.RefillNOSTank();
+        TheManager.RepairCarBody();
         Drive.Pause.ShowPauseOf(anEvent: true);
         Drive.Offer.eventTriggerParent.IsShown = false;
         TheManager.currentEventParent.IsOn = false;

@@ -76,7 +76,7 @@ public sealed class DriveOptions : DrivePart
 
     // ---- kilometres or miles -------------------------------------------------------------------------------------------
 
-    const string Kilometres = "KM", Miles = "Mile";
+    public const string Kilometres = "KM", Miles = "Mile";
 
     public void UseKM() => Use(Kilometres, 1, "KPH", "KM");
     public void UseMile() => Use(Miles, Mile, "MPH", "MI");

@@ -52,7 +52,7 @@ public sealed class GamePlayManager : Component
         World.FindAllTagged(OnlyByNight, nightObjects);
         SetActiveAllDetailAreas(false);
         (TheManager.currentScene, TheManager.currentMapID) = ("Gameplay", mapID);
-        TheManager.menu = TheManager.driftExtremeMode = TheManager.driftMode = false;
+        TheManager.menu = TheManager.driftExtremeMode = TheManager.driftMode = TheManager.dontApplyDownforce = false;
         GameplayUtils.BeginRunning();
         CarAssembly.CreateCarForGamePlay(carStartPositionMain.Transform);
         TheManager.EnableCarSounds(true);

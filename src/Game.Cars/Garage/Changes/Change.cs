@@ -53,6 +53,9 @@ public abstract class Change(MainGarageManager garage)
     /// <summary>Sets the tools as the car is now.</summary>
     protected abstract void Begin();
 
+    /// <summary>Whatever is for sale has to be seen, also where the car drives without it.</summary>
+    public virtual void Reveal() { }
+
     public abstract void Store();
 
     /// <summary>What wasn't paid goes.</summary>

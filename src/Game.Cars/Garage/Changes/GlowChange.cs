@@ -40,6 +40,12 @@ public sealed class GlowChange : LightChange
         Cars.ShowLeds(isLit);
     }
 
+    public override void Reveal()
+    {
+        ledSwitch.Show(true);
+        Cars.ShowLeds(true);
+    }
+
     public override void SetBrightness(float share)
     {
         Mixed.color = Mixed.color with { A = Blend.Linear(DimmestGlow, 1, share) };

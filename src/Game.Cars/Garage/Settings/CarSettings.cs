@@ -37,7 +37,7 @@ public sealed class CarSettings(MainGarageManager garage) : GarageSection(garage
     /// <summary>What is stored shows on the buttons and holds at once.</summary>
     internal void ShowSettings()
     {
-        if (Saved.Text(SavedKeys.DistanceUnit) == "Mile") UseMile();
+        if (Saved.Text(SavedKeys.DistanceUnit) == DriveOptions.Miles) UseMile();
         else UseKM();
         switch (Saved.Int(SavedKeys.CurrentControllerType))
         {

@@ -35,6 +35,7 @@ public sealed class InstallOffer(MainGarageManager garage) : GarageSection(garag
     public void ShowOffer()
     {
         if (Change is not { } change) return;
+        if (!change.IsOnCar) change.Reveal();
         currentCustomizationPrice = change.Price;
         customizationCostLabel.Value = $"{currentCustomizationPrice:N0}";
         installButton.IsShown = customizationCostParent.IsShown = !change.IsOnCar;

@@ -32,6 +32,7 @@ public sealed partial class UiManager
         // Nobody holds the wheel any more, and the road goes on.
         if (car[0].Object.Find<AiControl>() is { } autopilot) car[0].Object.Get<CarControl>().IsOn = !(autopilot.IsOn = true);
         btoCams.IsShown = false;
+        car[0].interiorActive = 0;
         foreach (var camera in cameras) camera.IsOn = false;
         finalCam.IsOn = finalMenu.IsShown = true;
     }

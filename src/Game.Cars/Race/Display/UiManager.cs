@@ -46,7 +46,7 @@ public sealed partial class UiManager : Component
     protected override void Created()
     {
         if (menuTemplate != null) instMenuUi = World.Instantiate(menuTemplate);
-        (speedometer.IsShown, interiorLow.IsShown, interiorHi.IsShown) = (false, true, false);
+        (speedometer.IsShown, btoCams.IsShown, interiorLow.IsShown, interiorHi.IsShown) = (false, false, true, false);
         txtCamName.Value = "Change camera";
         foreach (var racer in car) racer._start = false;
         carControl = [.. car.Select(static racer => racer.Object.Get<TrackManager>())];

@@ -3,8 +3,8 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// What one presses while driving, at the lower edge of the display: three ways to steer, pedals, nitro, gears. Hand it to the drive's
-/// controller, or use it without one.
+/// What one presses while driving, at the lower edge of the display: three ways to steer, pedals, nitro, gears. Gears
+/// are for who has a drive's controller.
 /// </summary>
 public sealed class DrivingControls : Element
 {
@@ -25,8 +25,19 @@ public sealed class DrivingControls : Element
         turned = new Element("Wheel").Fill().Hidden(), tilted = new Element("Tilt").Fill().Hidden();
     readonly Element nitro = new Element("Nitro").Fill(), gears = new Element("Gears").Fill().Hidden();
 
-    public DrivingControls(DriveControls? drive = null)
+    public DrivingControls(DriveControls drive) : this(drive.Steering)
     {
+        gears.Add(new TouchButton("GearUp", "up", 76, Key.E) { Clicked = _ => drive.GearUp() }.BottomLeft(20, 264),
+            new TouchButton("GearDown", "down", 76, Key.Q) { Clicked = _ => drive.GearDown() }.BottomLeft(20, 176));
+        (drive.leftButton, drive.rightButton, drive.gasButton, drive.manualGearShiftingParent) = (left, right, gas, gears);
+    }
+
+    public DrivingControls(Steering? steering = null)
+    {
+        steering ??= new();
+        (steering.arrowsControllerParent, steering.steeringControllerParent, steering.tiltControllerParent) = (arrows, turned, tilted);
+        (steering.nosPivot, steering.steeringWheelController) = (nitro, wheel);
+        Add(steering);
         this.Fill();
         arrows.Add(Button("Left", "left", 132, Key.A, left).BottomLeft(20, 12), Button("Right", "right", 132, Key.D, right).BottomLeft(176, 12));
         turned.Add(new Element("Hub") { new Icon("steering", WheelSize, Palette.Pure.Fade(0.8f)) { wheel }.Centre() }.Sized(WheelSize).BottomLeft(0, -20));
@@ -37,12 +48,6 @@ public sealed class DrivingControls : Element
         Add(Button("Brake", "brake", 116, Key.S, new BrakeButton()).BottomRight(424, 0),
             Button("Handbrake", "handbrake", 92, Key.Space, new HandBrakeButton()).BottomRight(440, 136),
             Button("Gas", "gas", 76, Key.W, gas).BottomRight(165, -8));
-        if (drive == null) return;
-        gears.Add(new TouchButton("GearUp", "up", 76, Key.E) { Clicked = _ => drive.GearUp() }.BottomLeft(20, 264),
-            new TouchButton("GearDown", "down", 76, Key.Q) { Clicked = _ => drive.GearDown() }.BottomLeft(20, 176));
-        (drive.leftButton, drive.rightButton, drive.gasButton, drive.steeringWheelController) = (left, right, gas, wheel);
-        (drive.arrowsControllerParent, drive.steeringControllerParent, drive.tiltControllerParent) = (arrows, turned, tilted);
-        (drive.nosPivot, drive.manualGearShiftingParent) = (nitro, gears);
     }
 
     /// <summary>A pedal that is still held when the display comes back goes on.</summary>

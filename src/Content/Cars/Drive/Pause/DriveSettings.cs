@@ -10,11 +10,7 @@ sealed class DriveSettings : Book
         Add("Driving", "steering", Driving(controls, options));
         Add("The car", "car", Help(controls, options));
         Add("Picture", "graphics", Picture(options.graphicsChoice = Quality(options.SetGraphics)));
-        Add("Sound", "sound", new Column(6)
-        {
-            SettingLine.Sliding("Sound", new Slider(0, 1, 1) { new Game.UI.SoundSliderController { SoundType = SoundManager.SoundType.Sound } }, Percent),
-            SettingLine.Sliding("Music", options.audioVolumeSlider = new Slider(0, 1, 1, _ => options.SetAudioVolume()), Percent),
-        });
+        Add("Sound", "sound", new SoundPage(options.audioVolumeSlider = new Slider(0, 1, 1, _ => options.SetAudioVolume())));
         Add("Controls", "controls", new KeysPage(DrivingControls.Keys, KeysPage.Always));
     }
 
@@ -28,16 +24,7 @@ sealed class DriveSettings : Book
 
     static Column Driving(DriveControls controls, DriveOptions options)
     {
-        var steering = new SettingLine("Steering",
-            (controls.controllerChoice = new Choice(0, way => Steer(controls, way), "Keys", "Wheel", "Mouse")).Growing());
-        var pace = new LineOfChoice(controls.controllerChoice)
-        {
-            SettingLine.Sliding("Keys turn the wheel",
-                controls.arrowSensitivitySlider = new Slider(0, 1, 0.5f, _ => controls.SetArrowSensitivity()), Percent),
-            SettingLine.Sliding("Wheel on the screen",
-                controls.steeringWheelSensitivitySlider = new Slider(0, 1, 0.5f, _ => controls.SetSteeringWheelSensitivity()), Percent),
-            SettingLine.Sliding("Mouse steers", controls.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => controls.SetTiltSensitivity()), Percent),
-        };
+        var (steering, pace) = SteeringLines(controls.Steering);
         return new(6)
         {
             new LivePicture().Growing(), new Space(18), steering,
@@ -50,6 +37,20 @@ sealed class DriveSettings : Book
                 static at => $"{(at - 0.6f) * 20 + 100:0} %"),
             new OfBoard(steering, pace),
         };
+    }
+
+    /// <summary>What steers, and how far it turns the wheel.</summary>
+    public static (SettingLine Way, LineOfChoice Pace) SteeringLines(Steering steering)
+    {
+        var way = steering.controllerChoice = new Choice(0, way => Steer(steering, way), "Keys", "Wheel", "Mouse");
+        return (new("Steering", way.Growing()), new LineOfChoice(way)
+        {
+            SettingLine.Sliding("Keys turn the wheel",
+                steering.arrowSensitivitySlider = new Slider(0, 1, 0.5f, _ => steering.SetArrowSensitivity()), Percent),
+            SettingLine.Sliding("Wheel on the screen",
+                steering.steeringWheelSensitivitySlider = new Slider(0, 1, 0.5f, _ => steering.SetSteeringWheelSensitivity()), Percent),
+            SettingLine.Sliding("Mouse steers", steering.tiltSensitivitySlider = new Slider(0, 1, 0.5f, _ => steering.SetTiltSensitivity()), Percent),
+        });
     }
 
     static Column Help(DriveControls controls, DriveOptions options) => new(6)
@@ -65,8 +66,8 @@ sealed class DriveSettings : Book
         },
     };
 
-    static void Steer(DriveControls controls, int way)
-        => ((Action[])[controls.ActivateArrowsController, controls.ActivateSteeringController, controls.ActivateTiltController])[way]();
+    static void Steer(Steering steering, int way)
+        => ((Action[])[steering.ActivateArrowsController, steering.ActivateSteeringController, steering.ActivateTiltController])[way]();
 
     static void ChangeGears(DriveControls controls, int way)
     {

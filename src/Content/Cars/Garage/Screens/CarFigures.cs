@@ -10,7 +10,8 @@ public readonly record struct CarFigures(float TopSpeed, float WithNitro, float 
     }
 
     /// <summary>What the dial shows at that speed in the race, which counts generously.</summary>
-    public float OnRaceDial => TopSpeed / 3.6f * CarEngine.KilometresPerHour;
+    public float OnRaceDial(MainGarageManager garage)
+        => TopSpeed / 3.6f * (garage.settings.mileMultiplier == 1 ? CarEngine.KilometresPerHour : CarEngine.MilesPerHour);
 
     /// <summary>Of the car that the player drives now.</summary>
     public static CarFigures OfOwn(MainGarageManager garage)

@@ -13,6 +13,8 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
         Begin = static menu => new DriftExtreme(menu),
     };
 
+    readonly Circling circling = new();
+
     bool HasGates => Event.driftCheckpointMode;
 
     public override Element Board => Menu.DriftExtreme.driftExtremeDashboardParent;
@@ -42,7 +44,15 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
     public override void Release()
     {
         Menu.Scores.driftMultiplier = 1;
-        SetGrip(drifts: true);
+        Menu.Controls.Drift(true);
+        circling.Begin();
+    }
+
+    /// <summary>Two keys held for half a minute are no drift event.</summary>
+    public override void Drive()
+    {
+        circling.Look(TheManager.carObject.Get<Body>().Velocity, Menu.Clock.FrameTime);
+        Menu.Scores.wrongWay = circling.IsOn;
     }
 
     public override bool Finish()
@@ -60,16 +70,9 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
 
     public override void End()
     {
-        Menu.Scores.driftEventMode = false;
-        SetGrip(drifts: false);
+        Menu.Scores.driftEventMode = Menu.Scores.wrongWay = false;
+        Menu.Controls.Drift(false);
     }
 
     public override void Clear() => End();
-
-    void SetGrip(bool drifts)
-    {
-        TheManager.driftExtremeMode = TheManager.driftMode = drifts;
-        TheManager.kerv_controller.FrontWheelCollider.SetProperBehaviourSettings();
-        TheManager.kerv_controller.RearWheelCollider.SetProperBehaviourSettings();
-    }
 }

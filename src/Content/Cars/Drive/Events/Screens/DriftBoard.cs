@@ -8,7 +8,7 @@ sealed class DriftBoard : RunBoard
     const float LastCall = 4;           // seconds before the end
 
     readonly MenuController menu;
-    readonly Element endIt;
+    readonly Element endIt, turnBack;
 
     public DriftBoard(MenuController menu) : base("Drift", 520)
     {
@@ -36,16 +36,22 @@ sealed class DriftBoard : RunBoard
         boosts.doubleDriftSliderDecrease = new SliderDecreaseValueOverTime { slider = boosts.doubleDriftSlider };
         boosts.doubleDriftParent = new Row(14) { Strong("Twice"), boosts.doubleDriftSlider, boosts.doubleDriftSliderDecrease }
             .On(Skin.Glass).Padded(22, 14).Hidden();
-        endIt = new Row { Strong("Straighten up now, and it counts") }.On(new Skin(Skin.Strip, Palette.Red)).Padded(22, 12).Hidden().Named("End it");
+        endIt = Word("End it", "Straighten up now, and it counts");
+        turnBack = Word("Turn back", "Round once is enough: now the other way");
         Tell(endIt);
+        Tell(turnBack);
         Offer(boosts.doubleDriftButton, boosts.doubleDriftParent);
     }
+
+    static Element Word(string name, string words)
+        => new Row { Strong(words) }.On(new Skin(Skin.Strip, Palette.Red)).Padded(22, 12).Hidden().Named(name);
 
     /// <summary>A drift counts when it is over. Whoever slides on and on would never win.</summary>
     protected override void Frame()
     {
         base.Frame();
         bool isEnough = menu.DriftExtreme.currentDriftPoints + menu.Scores.scoreToShow >= menu.Run.requiredPointsToComplete;
+        turnBack.IsShown = menu.Scores.wrongWay;
         endIt.IsShown = menu is { Run.IsEventRunning: true, Run.timerClass: { } clock, eventProperties.driftCheckpointMode: false }
             && menu.Scores.scoreToShow > 0 && (isEnough || clock.time < LastCall);
     }

@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>Makes the gate as wide as the road where it stands now, and leaves a flash where somebody has just driven through.</summary>
 public sealed class GateLook : Component
 {
-    public float Forgives = 0.5f;           // metres beside each post that still count, for who brushes it
+    public float Inside = 0.8f;             // metres between the posts that a part of the car has to reach: its middle is there, too, then
     public float FlashLasts = 0.5f;         // seconds
 
     const float Wide = 12, Shine = 2;
@@ -47,7 +47,7 @@ public sealed class GateLook : Component
         place = Transform.Position;
         float width = menu.Gates.checkpoints[menu.Gates.currentCheckpointNumber].Find<GateWidth>()?.Metres ?? Wide;
         (wide.IsOn, narrow.IsOn) = (width >= Wide, width < Wide);
-        trigger.Size = trigger.Size with { X = width + 2 * Forgives };
+        trigger.Size = trigger.Size with { X = width - 2 * Inside };
     }
 
     void Paint(Colour colour)
