@@ -28,7 +28,7 @@ public class AnyDisplayTests
         using var play = PlaySession.Open("HarbourNight", rate: rate);
         play.Advance(0.5f);
         var drive = MenuController._instance!;
-        drive.Controls.ActivateSteeringController();
+        drive.Controls.Steering.ActivateSteeringController();
         var wheel = play.Find<SteeringWheel>();
         wheel.wheelAngle = wheel.maxAngle;
         float back = play.TimeUntil(() => wheel.wheelAngle == 0);
