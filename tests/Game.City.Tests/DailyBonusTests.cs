@@ -30,6 +30,24 @@ public sealed class DailyBonusTests
         }
     }
 
+    /// <summary>It waits for the first moment in which he stands still.</summary>
+    [Fact]
+    public void WhoeverLeapsAboutFromTheBeginningHasItLater()
+    {
+        using var stage = new HeroStage(calendar: new Calendar());
+        stage.Play.Hold(Key.W);
+        for (int leap = 0; leap < 3; leap++)
+        {
+            stage.Play.Hold(Key.Space);
+            stage.Play.Advance(0.4f);
+            stage.Play.Release(Key.Space);
+            stage.Play.Advance(1.4f);
+            Assert.False(GameplayUtils.OnPause);
+        }
+        stage.Play.Release(Key.W);
+        stage.Play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 6);
+    }
+
     [Fact]
     public void WhoClosesItHasItToo()
     {

@@ -240,6 +240,24 @@ public sealed class QuestTests
         Assert.True(Riding.sitInVehicle);
     }
 
+    /// <summary>They tell of his death when he is up again for a while.</summary>
+    [Fact]
+    public void WhoeverHasTakenTheNextCarDrivesOnAfterADeath()
+    {
+        using var stage = new QuestStage(Quest("Bread", $"{Task("StealAVehicleTaskNode", "\"VehicleType\": \"Any\", \"NextTask\": \"Drive\"")}, "
+            + Task("DriveToPointTaskNode", "\"PointPosition\": [0, 0, 600], \"PrevTask\": \"Step\"", "Drive")), things: static () => [new("Parked") { new ParkedVehicles() }]);
+        stage.TakeAll();
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 4);
+        Riding.InstantEnterVehicle(car, false);
+        stage.Play.Advance(0.5f);
+        var drive = Assert.IsType<DriveToPointTask>(Runner.MarkedQwest!.currentTask);
+        Runner.Event.PlayerDeadEvent(default);
+        Assert.Same(drive, Runner.MarkedQwest.currentTask);
+        Riding.GetOutFromVehicle(false);
+        stage.Play.Advance(3);
+        Assert.IsType<StealAVehicleTask>(Runner.MarkedQwest.currentTask);
+    }
+
     /// <summary>Somebody takes it away a moment later, but never from under him.</summary>
     [Theory]
     [InlineData(false)]
@@ -304,6 +322,25 @@ public sealed class QuestTests
         stage.Play.Advance(0.2f);
         offers.HideTheCar();
         Assert.True(Riding.inVehicle && Riding.LastDrivableVehicle!.IsActive);
+    }
+
+    /// <summary>Getting out leads back to the step that lays it out.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheVehicleOnOfferStaysWhereHeGotOutUnlessItIsLost(bool isLost)
+    {
+        using var stage = new QuestStage(Quest("Any", Reach()));
+        var (offers, offer) = (StartSpontaiousQuest.Instance, new CheckAVehicleTast { carSpawnPoint = new(10, 0.1f, 0) });
+        offers.rewardItemCar = ItemsManager.Instance.Items.Values.OfType<GameItemVehicle>().First();
+        offer.TaskStart();
+        var car = offers.questCar!;
+        car.Transform.Position = new(10, 0.1f, 160);
+        car.Get<DrivableVehicle>().DeepInWater = isLost;
+        offer.Finished();
+        offer.TaskStart();
+        Assert.Equal(isLost ? 0 : 160, offer.Car!.Position.Z, tolerance: 1f);
+        offer.Finished();
     }
 
     /// <summary>What waits for nobody sends whoever is on foot back at once, for ever.</summary>
@@ -372,6 +409,39 @@ public sealed class QuestTests
         Fell(new BaseStatusNPC());
         Assert.Equal((0f, true), (FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police), Riding.InteractionsAllowed));
         Assert.Equal(own, stage.Player.WeaponController.WeaponSet.GetFirstSlotOfType(WeaponSlotTypes.Melee)!.WeaponPrefab);
+    }
+
+    /// <summary>Whoever tells of blows outlives the city.</summary>
+    [Fact]
+    public void ABrawlThatHeHasLeftForTheGarageCountsNoMore()
+    {
+        using var stage = new QuestStage(Quest("Brawl", Task("MassacreTaskNode", $"\"WeaponItemID\": {Arms.NumberOf(Blades.Baguette)}")));
+        stage.TakeAll();
+        Assert.NotNull(Runner.MarkedQwest);
+        stage.Play.World.Scenes.Load(new Scene("Garage", static () => []));
+        stage.Play.Advance(0.2f);
+        Assert.Null(EntityManager.Instance.PlayerKillEvent);
+    }
+
+    /// <summary>The others begin meanwhile, and where a brawl comes later it says whom it takes.</summary>
+    [Fact]
+    public void ABrawlWaitsForTheHeroHimself()
+    {
+        string brawl = Task("MassacreTaskNode", $"\"WeaponItemID\": {Arms.NumberOf(Blades.Baguette)}");
+        using var stage = new QuestStage($"{Quest("Brawl", brawl)}, {Quest("Later", Reach(-10, ", \"NextTask\": \"Blows\"") + ", " + brawl.Replace("Step", "Blows"))}");
+        PlayerManager.Instance.SwitchPlayer(StandIns.Grandmother);
+        foreach (float z in (float[])[20, 0, 20, -10])
+        {
+            PlayerManager.Instance.Player.Transform.Position = new(0, 0, z);
+            stage.Play.Advance(0.3f);
+        }
+        Assert.Equal(("Later", "Brawl"), (Names(Runner.ActiveQwests), Names(Runner.availableQwests)));
+        Assert.Contains("yourself", Runner.MarkedQwest!.currentTask.Hint.Words);
+        PlayerManager.Instance.ResetPlayer();
+        stage.Play.Advance(0.3f);
+        stage.TakeAll();
+        Assert.Equal("Later Brawl", Names(Runner.ActiveQwests));
+        Assert.Null(Runner.ActiveQwests[1].currentTask.Hint.Words);
     }
 
     /// <summary>Whoever quits in the middle of a brawl finds his own weapon where it was.</summary>

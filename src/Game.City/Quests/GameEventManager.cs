@@ -69,6 +69,11 @@ public sealed partial class GameEventManager : Component
     public void OnExitInMenu() => SaveAchievements();
     public void OnPausePanelOpen() => SaveAchievements();
 
+    protected override void Destroyed()
+    {
+        foreach (var quest in ActiveQwests) quest.currentTask.Desert();
+    }
+
     protected override void AppPaused(bool paused)
     {
         if (paused) SaveAchievements();

@@ -49,7 +49,11 @@ public sealed class WayToVehicle : Component
 
     static bool Waits(StealAVehicleTask task, DrivableVehicle vehicle) => task.CheckCondition(vehicle) && vehicle.DummyDriver == null
         && !PlayerManager.Instance.Player.Object.IsWithin(vehicle.Object) && vehicle.IsAbleToEnter()
-        && vehicle is { DeepInWater: false, IsOverturned: false } && vehicle.GetVehicleStatus() is { IsBurning: false, IsDead: false };
+        && IsFit(vehicle);
+
+    /// <summary>Nobody drives what lies on its roof or on the bottom of the sea.</summary>
+    internal static bool IsFit(DrivableVehicle vehicle)
+        => vehicle is { DeepInWater: false, IsOverturned: false } && vehicle.GetVehicleStatus() is { IsBurning: false, IsDead: false };
 
     /// <summary>He is on his way to one already, and no other is much nearer.</summary>
     static bool Keeps(StealAVehicleTask task, Vector3 here, float nearest) => task.Target?.Object.Find<DrivableVehicle>() is { IsActive: true } chosen

@@ -69,7 +69,7 @@ sealed class WashingLine : Component
     {
         var runner = GameEventManager.Instance;
         int offered = runner.availableQwests.Count;
-        bool waits = runner.availableQwests.Exists(static quest => quest.Start is { Waits: true });
+        bool waits = runner.availableQwests.Exists(static quest => quest is { Start.Waits: true, CanBegin: true });
         float distance = Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), runner.questnewStartpoint!.Transform.Position);
         bool isBusy = runner.MarkedQwest != null && (distance > Seeing || runner.CurrentTimeQwest != null);
         light.IsOn = waits && !isBusy && RoofRun.Goal == null;

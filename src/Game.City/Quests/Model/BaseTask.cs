@@ -36,6 +36,12 @@ public class BaseTask : IEvent
         Target = null;
     }
 
+    /// <summary>Its city is left in the middle of it: nothing that stays may know it any more.</summary>
+    public virtual void Desert() { }
+
+    /// <summary>As the first step of a quest it makes that wait until he can do it.</summary>
+    public virtual bool CanBegin => true;
+
     /// <summary>For what it doesn't hear of. It ends when the step is done or given up.</summary>
     protected void Watch(IEnumerator<Wait> steps)
     {

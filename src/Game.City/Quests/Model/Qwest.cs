@@ -33,6 +33,7 @@ public class Qwest
     /// <summary>All that is said while it runs.</summary>
     public IEnumerable<string> Words => TasksList.SelectMany(static task => task.Words).Prepend(StartDialog);
 
+    public bool CanBegin => TasksList[0].CanBegin;
     public bool IsTimeQwest => TimerValue > 0;
 
     public BaseTask GetCurrentTask() => currentTask;

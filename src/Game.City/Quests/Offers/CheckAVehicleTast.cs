@@ -11,7 +11,7 @@ public sealed class CheckAVehicleTast : SearchingTask
     public override void TaskStart()
     {
         var starter = StartSpontaiousQuest.Instance;
-        starter.SummonCar(carSpawnPoint);
+        if (!Waits) starter.SummonCar(carSpawnPoint);           // he may have got out of it on the way
         questVehicleFromTaskname = starter.questCar == null ? "" : NameOf(starter.questCar.Get<DrivableVehicle>());
         searchGo = SearchProcessing.Begin(this, new SearchProcess<DrivableVehicle>(CheckCondition)
         {
@@ -26,10 +26,12 @@ public sealed class CheckAVehicleTast : SearchingTask
         get
         {
             var starter = StartSpontaiousQuest.Instance;
-            if (starter.questCar == null && SectorManager.Instance.IsInActiveSector(carSpawnPoint)) starter.SummonCar(carSpawnPoint);
-            return starter.questCar?.Transform;
+            if (!Waits && SectorManager.Instance.IsInActiveSector(carSpawnPoint)) starter.SummonCar(carSpawnPoint);
+            return Waits ? starter.questCar!.Transform : null;
         }
     }
+
+    static bool Waits => StartSpontaiousQuest.Instance.questCar?.Get<DrivableVehicle>() is { } car && WayToVehicle.IsFit(car);
 
     bool CheckCondition(DrivableVehicle vehicle)
     {

@@ -17,6 +17,7 @@ public sealed class QwestStart : HeroTrigger
         var runner = GameEventManager.Instance;
         if (runner.CurrentTimeQwest != null || Qwest == null) return;
         TakeEarliest(runner);
+        if (!Qwest.CanBegin) return;
         World.Log.Message(senses.Object.Name, Object);
         World.Log.Message(Qwest.Name, Object);
         runner.StartQwest(Qwest);
@@ -28,7 +29,7 @@ public sealed class QwestStart : HeroTrigger
     void TakeEarliest(GameEventManager runner)
     {
         var own = Qwest!;
-        var earliest = runner.availableQwests.Find(quest => quest == own || quest.Start is { Waits: true });
+        var earliest = runner.availableQwests.Find(quest => quest.CanBegin && (quest == own || quest.Start is { Waits: true }));
         if (earliest is not { Start: { } other } || other == this) return;
         Offer(earliest);
         other.Offer(own);

@@ -15,9 +15,11 @@ public class MassacreTask : SearchingTask
     int lentSlot = -1, defaultWeaponID;             // what lay in that slot before
 
     /// <summary>Another hero, who is only there for a while, can't do it.</summary>
+    public override bool CanBegin => PlayerManager.Instance.PlayerIsDefault;
+
     public override void TaskStart()
     {
-        if (!PlayerManager.Instance.PlayerIsDefault) return;
+        if (!CanBegin) return;
         base.TaskStart();
         GameEventManager.Instance.MassacreTaskActive = true;
         Lend();
@@ -65,8 +67,11 @@ public class MassacreTask : SearchingTask
         GameEventManager.Instance.MassacreTaskActive = false;
         TakeBack();
         currVictimsCount = 0;
-        EntityManager.Instance.PlayerKillEvent -= CheckForComplite;
+        Desert();
     }
+
+    /// <summary>Whoever tells the blows outlives the city, and would count on in the next one.</summary>
+    public override void Desert() => EntityManager.Instance.PlayerKillEvent -= CheckForComplite;
 
     public override string TaskStatus() => $"{TaskText}\nKilled  {currVictimsCount}/{RequiredVictimsCount}";
 
@@ -74,5 +79,6 @@ public class MassacreTask : SearchingTask
     public override string Sign => "fists";
     public override string? Emblem => "fist";
     public override bool IsFight => true;
-    public override StepHint Hint => AtHand(Key.MouseLeft, "Strike until they lie down");
+    public override StepHint Hint => searchGo == null ? new(Key.J, "This takes you yourself: give it up, and take it again as such")
+        : AtHand(Key.MouseLeft, "Strike until they lie down");
 }

@@ -48,7 +48,11 @@ public abstract class VehiclePointTask : BaseTask
 
     protected bool IsRightKind(DrivableVehicle vehicle) => VehicleType == VehicleType.Any || vehicle.GetVehicleType() == VehicleType;
 
-    public override void PlayerDeadEvent(SuicideAchievment.DethType type) => GoBack();
+    /// <summary>He hears of it late, and may sit in the next one already.</summary>
+    public override void PlayerDeadEvent(SuicideAchievment.DethType type)
+    {
+        if (MustGetOneFirst) GoBack();
+    }
 
     public override void Finished()
     {

@@ -13,7 +13,7 @@ public sealed class DailyBonusesManager : Component
     public required Text m_WordsLabel;
     public Colour m_UnSelectColor = Palette.Pure, m_PastColor = Palette.Cream, m_SelectColor = Palette.Amber;
 
-    /// <summary>Whoever knows more about the player may let the gift wait for his next visit: it never comes in the middle of a game.</summary>
+    /// <summary>Whoever knows more about the player may let the gift wait.</summary>
     public Func<bool>? IsWelcome;
 
     const string currentBonusIndexKey = "BonusIndex", bonusReceivingTimeKey = "BonusReceiving";
@@ -41,11 +41,13 @@ public sealed class DailyBonusesManager : Component
 
     protected override void Started() => StartRoutine(Offer());
 
-    /// <summary>Whoever can't be disturbed just then, in a talk or a leap, has it at his next visit: nothing comes in between.</summary>
+    /// <summary>However late: whoever leaps about from the beginning has it as soon as he stands still.</summary>
     IEnumerator<Wait> Offer()
     {
         yield return Wait.ForRealSeconds(Delay);
-        if (SomeBonusAvailable && IsWelcome?.Invoke() != false && GoodMoment.IsNow && !DialogManager.IsBusy) ShowBonusesPanel();
+        if (!SomeBonusAvailable) yield break;
+        yield return Wait.Until(() => GoodMoment.IsQuiet && IsWelcome?.Invoke() != false && !DialogManager.IsBusy);
+        ShowBonusesPanel();
     }
 
     public void ShowBonusesPanel()

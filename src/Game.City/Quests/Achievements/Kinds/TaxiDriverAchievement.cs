@@ -15,7 +15,12 @@ public sealed class TaxiDriverAchievement : Achievement
     public override void GetIntoVehicleEvent(DrivableVehicle vehicle) => isTimerOn = vehicle.VehicleSpecificPrefab.Name == VehicleList.Taxi;
 
     public override void GetOutVehicleEvent(DrivableVehicle vehicle) => EndRide();
-    public override void PlayerDeadEvent(SuicideAchievment.DethType type) => EndRide();
+
+    /// <summary>It is told late, and the next ride may have begun.</summary>
+    public override void PlayerDeadEvent(SuicideAchievment.DethType type)
+    {
+        if (!PlayerInteractionsManager.Instance.IsDrivingAVehicle()) EndRide();
+    }
 
     protected override void Late()
     {

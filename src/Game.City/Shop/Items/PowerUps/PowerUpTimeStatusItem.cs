@@ -10,7 +10,7 @@ public sealed class PowerUpTimeStatusItem : Component
     public Text? TimerText;
     public bool ShowDescriptionOnClick;
 
-    const float MaxTimeDiff = 4, DescriptionShowedTime = 5;         // seconds
+    const float MaxTimeDiff = 4, DescriptionShowedTime = 3;         // seconds
 
     float remainingTime;
 

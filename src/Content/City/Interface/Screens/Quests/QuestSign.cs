@@ -51,7 +51,8 @@ sealed class QuestSign : Column
         else if (hasNews)
         {
             title.Value = "The Line";
-            task.Value = "A letter hangs on the Line in Saffron Square";
+            task.Value = runner.availableQwests.Exists(static quest => quest.CanBegin) ? "A letter hangs on the Line in Saffron Square"
+                : "The letter on the Line wants you yourself";
         }
         clock.IsShown = Timer.countdown && Timer.currentTimerValue > LastSeconds.Large;
         others.IsShown = runner.ActiveQwests.Count > 1;
