@@ -44,6 +44,15 @@ public sealed class PanelTests
         Assert.Equal("Below", pressed[^1]);
     }
 
+    /// <summary>Some panels are shown first and decide later whether one can buy there.</summary>
+    [Theory, InlineData("Game"), InlineData("HarbourNight")]
+    public void EnterPressesWhatShowsIt(string scene)
+    {
+        using var play = PlaySession.Open(scene);
+        play.Advance(0.5f);
+        Assert.Empty(EnterKey.Deaf(play, except: ["Run won", "Run lost"]));
+    }
+
     [Fact]
     public void AQuestionLeavesAPausedGamePaused()
     {
