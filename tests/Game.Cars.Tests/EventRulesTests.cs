@@ -335,6 +335,30 @@ public sealed class EventRulesTests : IDisposable
         Assert.False(Drive.Controls.driftOnObject.Value || Drive.Scores.wrongWay);
     }
 
+    /// <summary>What is offered, counted and praised lies at the edge.</summary>
+    [Fact]
+    public void TheMiddleOfThePictureBelongsToTheRoad()
+    {
+        void AssertIsAside(Element element)
+        {
+            play.World.Screen.Arrange();
+            Assert.True(element.IsActive && element.ScreenRect.X + element.ScreenRect.Width < play.World.Screen.Size.X * 0.36f, $"{element.Object}: {element.ScreenRect}");
+        }
+        var run = play.FindAll<EventProperties>().Single(static run => run.eventNo == "Port2");
+        TheManager.carObject.Transform.Place(run.Transform.Position + Vector3.UnitY * 0.2f, run.Transform.Rotation);
+        play.AdvanceUntil(() => Drive.Offer.eventTriggerParent.IsShown, atMost: 3);
+        play.Advance(0.5f);
+        AssertIsAside(Drive.Offer.firstTitlePivot);
+        Offer(EventTypes.Parkour, "Port2");
+        Begin();
+        AssertIsAside(Drive.Parkour.parkourCompleted);
+        TheManager.carObject.Transform.Position += Vector3.UnitY * 15;
+        TheManager.carObject.Get<Body>().Velocity = new(15, 5, 0);
+        play.AdvanceUntil(() => Drive.Scores.scorePopupParent.IsShown, atMost: 3);
+        play.Advance(0.1f);
+        AssertIsAside(Drive.Scores.scorePopupParent);
+    }
+
     /// <summary>Also not whoever falls from the road beside it.</summary>
     [Theory]
     [InlineData(-0.6f, 1), InlineData(0.6f, 0)]
@@ -347,7 +371,7 @@ public sealed class EventRulesTests : IDisposable
         TheManager.carObject.Transform.Place(gate.Position - gate.Forward * 6 + gate.Right * (post + outside) + Vector3.UnitY * 0.2f, gate.Rotation);
         TheManager.carObject.Get<Body>().Velocity = gate.Forward * 20;
         play.Advance(0.6f);
-        Assert.Equal(passed, Drive.Gates.Passed);
+        Assert.Equal((passed, passed == 0), (Drive.Gates.Passed, Drive.Hud.messageParent.IsShown));       // and is told so
     }
 
     [Fact]

@@ -289,7 +289,7 @@ public sealed class GarageTests
     [Fact]
     public void BuysTheMapThatWasOfferedAndDrivesThere()
     {
-        using var play = Open(static store => store.Set("Cash", 12_000));
+        using var play = Open(static store => store.Set("Cash", 5_000));
         play.Click(Pages + "Start/Column/Menu/Places");
         play.Advance(1);
         Assert.Equal([true, true, false, false], Garage.maps.mapKeepers.Select(static map => map.unlocked));

@@ -33,6 +33,26 @@ public sealed class TuningTests
         play.Advance(0.1f);
     }
 
+    /// <summary>Nobody pays for what he can't see.</summary>
+    [Fact]
+    public void EachLevelOfEachPartShowsWhatItChanges()
+    {
+        using var play = Open();
+        Garage.upgrades.OpenUpgrade();
+        play.Advance(0.5f);
+        var (figures, lines) = (play.Find<AbilityFigures>(), new List<Text>());
+        figures.Object.FindAllBelow(lines);
+        var parts = Garage.upgrades;
+        foreach (var (part, number) in ((UpgradePart[])[parts.engine, parts.turbo, parts.tires, parts.transmission, parts.chassis, parts.suspension])
+            .Select(static (part, number) => (part, number)))
+            for (int level = 0; level < part.maxLevel; level++)
+            {
+                Saved.Set(Garage.lineUp.scp.carID + part.Key, level);
+                figures.Show(number);
+                Assert.True(lines.Exists(static line => line.Value.Contains('→')), $"{part.Key} {level}");
+            }
+    }
+
     /// <summary>Bought, changed in all that can be changed, and the same after the next start: in the hall, on the road, in the race.</summary>
     [Fact]
     public void ACarMadeOnesOwnIsTheSameWhereverOneDrivesIt()

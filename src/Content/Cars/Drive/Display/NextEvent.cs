@@ -8,6 +8,10 @@ namespace RooftopRedline.Content;
 /// </summary>
 sealed class NextEvent : Row
 {
+    /// <summary>Units from the upper edge to where there is room for more, at the left.</summary>
+    public const float Below = SmallMap.Size + High + 20;
+
+    const float High = 56;
     const float LooksEvery = 0.5f;          // seconds
     const float YardsPerMetre = 1.0936f;
     const float Stays = 40;                 // metres by which another one has to be nearer
@@ -26,7 +30,7 @@ sealed class NextEvent : Row
     public NextEvent(MenuController menu) : base(14)
     {
         this.menu = menu;
-        this.On(Skin.Glass).Padded(18, 0).High(56);
+        this.On(Skin.Glass).Padded(18, 0).High(High);
         Add(arrow, name, way);
     }
 
@@ -41,6 +45,7 @@ sealed class NextEvent : Row
     void Choose()
     {
         ShowWay();
+        MapWay.NextOfDrive = LeadsAlongStreets ? Goal : null;
         if (menu.Run.IsInEvent)
         {
             parkour = null;
@@ -82,20 +87,25 @@ sealed class NextEvent : Row
         else if (!guide.IsAlive || shownWay != next)
         {
             menu.Signposts.InstantiateNavArrow(next.Transform, TheManager.carObject.Transform);
-            (guide, shownWay) = (menu.Signposts.navArrow, next);
+            (guide, shownWay) = (menu.Signposts.navArrow!, next);
+            guide.Get<NavArrow>().StreetFrom = MapWay.StreetToQuest;
         }
         guide?.IsOn = !GatePointer.IsInSight(next!.Transform);
     }
 
     Transform? Box() => box.IsAlive ? box.Transform : null;
 
-    /// <summary>The nearest one that counts, ahead of the car if there is any.</summary>
+    /// <summary>The nearest one that counts, ahead of the car if there is any. Whoever drives round a house to it isn't sent elsewhere halfway.</summary>
     void FindBox()
     {
         boxes.Clear();
         menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
-        box = boxes.MinBy(static item => Away(item.Transform) * (TheManager.carObject.Transform.ToLocal(item.Transform.Position).Z > 0 ? 1 : 3));
+        if (boxes.MinBy(static item => Away(item.Transform) * (TheManager.carObject.Transform.ToLocal(item.Transform.Position).Z > 0 ? 1 : 3)) is not { } nearest) box = null;
+        else if (!box.IsAlive || Away(nearest.Transform) < Away(box.Transform) - Stays) box = nearest;
     }
+
+    /// <summary>Roads in the air stand on no map of streets.</summary>
+    bool LeadsAlongStreets => Mark == null && !(menu.Run.IsInEvent && menu.eventProperties!.eventType == EventTypes.Parkour);
 
     static float Away(Transform goal) => Vector3.Distance(goal.Position, TheManager.carObject.Transform.Position);
 
@@ -105,6 +115,7 @@ sealed class NextEvent : Row
         if (Goal is not { } goal) return;
         bool countsYards = menu.Options.mileMultiplier < 1;
         way.Write($"{MathF.Round(Away(goal) * (countsYards ? YardsPerMetre : 1) / 10) * 10:0}{(countsYards ? " yd" : " m")}");
-        arrow.Angle = Angles.Heading(goal.Position - TheManager.carObject.Transform.Position) - TheManager.mainGamePlayCam.Transform.Angles.Y;
+        var towards = (LeadsAlongStreets ? MapWay.StreetToQuest(TheManager.carObject.Transform.Position) : null) ?? goal.Position;
+        arrow.Angle = Angles.Heading(towards - TheManager.carObject.Transform.Position) - TheManager.mainGamePlayCam.Transform.Angles.Y;
     }
 }

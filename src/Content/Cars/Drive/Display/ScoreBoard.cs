@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>How far a jump or a drift has come, and what it pays.</summary>
 sealed class ScoreBoard : Column
 {
-    const float BelowRun = 250, BelowSign = 110;        // units, while the board of a run or a sign by the road takes its place
+    const float BelowRun = 220;             // units, while the board of a run or an event's card takes its place
 
     readonly MenuController menu;
 
@@ -23,11 +23,9 @@ sealed class ScoreBoard : Column
         bonus.cashBonusParent = new Row { bonus.bonusCashPivot }.Aligned(0.5f, 0.5f).Hidden();
         Add(scores.scoreTypeLabel, new Row(16) { scores.scoreLabel, scores.driftMultiplierLabel }.Aligned(0.5f, 0.5f), bonus.cashBonusParent);
         Add(new ElementTween(Motion.Scale, 0.92f, 1, 0.28f) { Ease = Ease.OutBack });
-        this.On(Skin.Glass).Padded(new(34, 16, 34, 20)).Top(-5).Hidden().Named("Score");
+        this.On(Skin.Glass).Padded(new(34, 16, 34, 20)).TopLeft(0, NextEvent.Below).Hidden().Named("Score");
     }
 
-    protected override void Frame() => this.Top(menu.Run.IsInEvent ? BelowRun : HasSign ? BelowSign : -5);
-
-    bool HasSign => menu.SpeedCameras.fastEventInfoParent.IsShown || menu.SpeedCameras.tooSlowParent.IsShown
-        || menu.Signposts.shopEnterParent.IsShown || menu.Signposts.lockedMapParent.IsShown;
+    protected override void Frame()
+        => this.TopLeft(0, NextEvent.Below + (menu.Run.IsInEvent || menu.Offer.eventTriggerParent.IsShown ? BelowRun : 0));
 }

@@ -9,8 +9,8 @@ static class DrivingPlaces
     [
         Place("010", "Marisol Bay", "All of it, and the sea on the left.", 0, "Freeroam"),
         Place(Circuit, "Cape Marisol", $"Three laps in race trim. First to last: {Pay}.", 0, "Circuit"),
-        Place("020", "Harbour, After Hours", "The gates are shut. The ramps aren't.", 12_000, "HarbourNight"),
-        Place("030", "Windmill Valley", "No pavement, no traffic lights, one very cold ford.", 30_000, "Countryside"),
+        Place("020", "Harbour, After Hours", "The gates are shut. The ramps aren't.", 5_000, "HarbourNight"),
+        Place("030", "Windmill Valley", "No pavement, no traffic lights, one very cold ford.", 15_000, "Countryside"),
     ];
 
     /// <summary>From the first to the last who comes in.</summary>

@@ -41,12 +41,12 @@ public sealed class AbilityFigures : Column
         var after = garage.upgrades.AbilityOf(TheManager.carObject, next);
         var now = garage.upgrades.AbilityOf(TheManager.carObject, has);
         float unit = garage.settings.mileMultiplier;
-        speed.Show(now.TopSpeed / 320, after.TopSpeed / 320, $"{now.TopSpeed * unit:0}", $"{after.TopSpeed * unit:0}", unit == 1 ? " km/h" : " mph");
-        pickUp.Show(3 / now.ToHundred, 3 / after.ToHundred, $"{now.ToHundred:0.0}", $"{after.ToHundred:0.0}", " s");
-        grip.Show((now.Grip - 0.6f) / 1.2f, (after.Grip - 0.6f) / 1.2f, $"{now.Grip:0.00}", $"{after.Grip:0.00}", " g");
-        turnIn.Show(0.12f / now.TurnIn, 0.12f / after.TurnIn, $"{now.TurnIn:0.00}", $"{after.TurnIn:0.00}", " s");
-        weight.Show(700 / now.Weight, 700 / after.Weight, $"{now.Weight:N0}", $"{after.Weight:N0}", " kg");
-        power.Show(now.Power / 500, after.Power / 500, $"{now.Power:0}", $"{after.Power:0}", " kW");
+        speed.Show(now.TopSpeed / 320, after.TopSpeed / 320, now.TopSpeed * unit, after.TopSpeed * unit, 0, unit == 1 ? " km/h" : " mph");
+        pickUp.Show(3 / now.ToHundred, 3 / after.ToHundred, now.ToHundred, after.ToHundred, 1, " s");
+        grip.Show((now.Grip - 0.6f) / 1.2f, (after.Grip - 0.6f) / 1.2f, now.Grip, after.Grip, 2, " g");
+        turnIn.Show(0.12f / now.TurnIn, 0.12f / after.TurnIn, now.TurnIn, after.TurnIn, 2, " s");
+        weight.Show(700 / now.Weight, 700 / after.Weight, now.Weight, after.Weight, 0, " kg");
+        power.Show(now.Power / 500, after.Power / 500, now.Power, after.Power, 0, " kW");
 
         static int Better(int level) => Math.Min(20, level + 1);
     }
@@ -55,14 +55,22 @@ public sealed class AbilityFigures : Column
     {
         static readonly TextStyle figures = new(26, Weight.Bold, 1.2f, -0.01f);
 
+        const int Finest = 3;               // digits more than usual, at which nobody would see a difference
+
         readonly Text value = new("", figures);
         readonly Track track = new();
 
         public Line(string name) : base(26) => Add(new Text(name, ink: CarsPage.Soft).Wide(130), track, value);
 
-        public void Show(float now, float next, string value, string better, string unit)
+        /// <summary>Whatever changes shows it: with one digit more, or two.</summary>
+        public void Show(float now, float next, float figure, float improved, int digits, string unit)
         {
             track.Show(now, next, Now);
+            string Words(float figure, int more) => figure.ToString("N" + (digits + more));
+            int finer = 0;
+            while (finer < Finest && Words(figure, finer) == Words(improved, finer)) finer++;
+            if (finer == Finest) finer = 0;
+            var (value, better) = (Words(figure, finer), Words(improved, finer));
             this.value.Value = value == better ? value + unit : $"{value}  →  {better}{unit}";
         }
     }

@@ -15,6 +15,11 @@ sealed class MapWay(Colour colour, float wide)
     // His own shows on both sides of the quest's where they share a street.
     static readonly PerWorld<(MapWay Own, MapWay Quest)> found = new(static () => (new(CityMarks.Own, 11), new(Palette.Red, 6)));
 
+    static readonly PerWorld<Transform?> nextOfDrive = new();
+
+    /// <summary>Where the next gate or event waits, in a drive. It takes the quest's place.</summary>
+    public static Transform? NextOfDrive { get => nextOfDrive.Value is { Object.IsAlive: true } goal ? goal : null; set => nextOfDrive.Value = value; }
+
     readonly RoadWay road = new();
     Vector3 start = new(float.PositiveInfinity), end, hero;
     double next;
@@ -26,7 +31,7 @@ sealed class MapWay(Colour colour, float wide)
     public static MapWay? ToQuest(MiniMap map)
     {
         bool hasQuest = GameEventManager.IsHere && GameEventManager.Instance.questnewStartpoint != null;
-        return found.Value.Quest.Leading(map, hasQuest && RoofRun.Goal == null ? QuestGoal.Place : null);
+        return found.Value.Quest.Leading(map, NextOfDrive ?? (hasQuest && RoofRun.Goal == null ? QuestGoal.Place : null));
     }
 
     /// <summary>For whoever drives: where the line on the map goes on from here.</summary>

@@ -49,7 +49,6 @@ sealed class DriftBoard : RunBoard
     /// <summary>A drift counts when it is over. Whoever slides on and on would never win.</summary>
     protected override void Frame()
     {
-        base.Frame();
         bool isEnough = menu.DriftExtreme.currentDriftPoints + menu.Scores.scoreToShow >= menu.Run.requiredPointsToComplete;
         turnBack.IsShown = menu.Scores.wrongWay;
         endIt.IsShown = menu is { Run.IsEventRunning: true, Run.timerClass: { } clock, eventProperties.driftCheckpointMode: false }

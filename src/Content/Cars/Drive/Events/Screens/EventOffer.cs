@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 sealed class EventOffer : Element
 {
     readonly MenuController menu;
-    readonly Element sign = new Element("Sign").Sized(108);
+    readonly Element sign = new Element("Sign").Sized(84);
     readonly Text name = new("", TextStyle.Heading), time = new("", TextStyle.Strong), pay = new("", TextStyle.Strong);
     readonly Text stake = new("", TextStyle.Small, Palette.AsphaltLight), car = new("", TextStyle.Small, Palette.AsphaltLight);
     readonly Hardness hardness = new();
@@ -18,18 +18,20 @@ sealed class EventOffer : Element
         this.Fill();
         offer.firstParent = this;
         offer.eventTitleLabel = new Text("", TextStyle.SmallStrong, Palette.AsphaltLight);
-        offer.firstTitlePivot = new Row(26)
+        // Beside the road that one drives on: most only pass it.
+        offer.firstTitlePivot = new Column(14)
         {
-            sign,
-            new Column(4)
+            new Row(20)
             {
-                new Row(14) { offer.eventTitleLabel, hardness, car },
-                name,
-                new Row(22) { new Row(8) { new Icon("timer", 26), time }, new Price(pay), stake },
-            }.Aligned(0, 0),
+                sign,
+                new Column(2)
+                {
+                    new Row(14) { offer.eventTitleLabel, hardness }, name, new Row(22) { new Row(8) { new Icon("timer", 26), time }, new Price(pay) }, stake, car,
+                }.Aligned(0, 0),
+            },
             new Button("Look at it", offer.ActivateAcceptBetParent) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)).Named("Look"),
-            new ElementTween(Motion.Up, 120, 0, 0.32f) { Ease = Ease.OutQuint },
-        }.On(Skin.Floating).Padded(new(22, 22, 30, 22)).In(Palette.Black).Top(-5).Named("Card");
+            new ElementTween(Motion.Across, -120, 0, 0.32f) { Ease = Ease.OutQuint },
+        }.Aligned(0, 0).On(Skin.Floating).Padded(new(20, 18, 26, 18)).In(Palette.Black).TopLeft(0, SmallMap.Size + 10).Named("Card");
         Add(new Element { offer.firstTitlePivot }.InReach());
         offer.EventOffered += Tell;
     }
@@ -39,9 +41,10 @@ sealed class EventOffer : Element
         var offered = menu.eventProperties!;
         if (offered.Object.Find<CourseOf>()?.Plan is not { } it) return;
         sign.Object.Empty();
-        sign.Add(new DrawnSign(EventKind.Find(it.eventType)!.Sign, 108, Palette.Sky));
+        sign.Add(new DrawnSign(EventKind.Find(it.eventType)!.Sign, 84, Palette.Sky));
         (name.Value, time.Value, car.Value) = (it.eventName, offered.TimeWords, $"good with a {EventWords.CarOf(it)}");
         pay.Write($"{it.winCash:N0}");
+        stake.IsShown = it.loseCash > 0;
         stake.Value = it.loseCash > 0 ? $"for a stake of {it.loseCash:N0}" : "";
         hardness.Level = it.Level;
     }

@@ -2,29 +2,28 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>The dark board in the middle above, with what counts in a run, and at the right what one may press. The road stays free.</summary>
+/// <summary>The dark board below the map, with what counts in a run, and at the right what one may press. The road stays free.</summary>
 class RunBoard : Element
 {
     protected const float Inner = 452;              // units, of a wide one
 
     const float BelowTools = 205;                   // units
-    const float MakesRoom = 190, Narrow = 1.5f;     // for the corners, in windows of this shape
 
     static readonly TextStyle figures = new(76, Weight.Bold, 1, -0.04f);
 
-    readonly Column board = new(2) { Along = 0, Aside = 0.5f }, middle = new(14), offers = new(12);
+    readonly Column board = new(2) { Along = 0, Aside = 0.5f }, side = new(14), offers = new(12);
 
     protected RunBoard(string name, float width) : base(name)
     {
         this.Fill().In(Palette.Pure).Hidden();
         board.On(Skin.Glass).Padded(new(34, 16, 34, 20)).Wide(width);
-        middle.Aligned(0, 0.5f).Top(-5);
-        middle.Add(board);
-        Add(middle, offers.Aligned(0, 1).TopRight(0, BelowTools));
+        side.Aligned(0, 0).TopLeft(0, NextEvent.Below);
+        side.Add(board);
+        Add(side, offers.Aligned(0, 1).TopRight(0, BelowTools));
     }
 
     /// <summary>Comes and goes below the board.</summary>
-    protected void Tell(params ReadOnlySpan<Element> news) => middle.Add(news);
+    protected void Tell(params ReadOnlySpan<Element> news) => side.Add(news);
 
     protected void Offer(params ReadOnlySpan<Element> buttons) => offers.Add(buttons);
 
@@ -35,10 +34,4 @@ class RunBoard : Element
 
     protected static Text Small(string words = "") => new(words, TextStyle.SmallStrong);
     protected static Text Strong(string words = "") => new(words, TextStyle.Strong);
-
-    protected override void Frame()
-    {
-        bool isNarrow = Screen.Size.X / Screen.Size.Y < Narrow;
-        middle.Top(isNarrow ? MakesRoom : -5);
-    }
 }

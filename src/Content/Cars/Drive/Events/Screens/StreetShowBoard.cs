@@ -37,7 +37,6 @@ sealed class StreetShowBoard : RunBoard
 
     protected override void Frame()
     {
-        base.Frame();
         if (its.smashPoints == known) return;
         ShowHit(its.smashPoints - known);
         known = its.smashPoints;

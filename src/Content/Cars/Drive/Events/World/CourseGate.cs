@@ -21,7 +21,7 @@ static class CourseGate
                 new SceneObject("Beam", new(0, High + Beam / 2, 0)) { beam },
             },
             new SceneObject("Flash") { Film("film_wide") },
-            new GateLook(),
+            new GateLook(), new MissedGate(),
             new GatePointer(),
             new MarkForMiniMap { IconImage = "gate", ArrowImage = "gate", Color = Palette.Red, SortLayer = 2, highLight = true },
         };

@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace RooftopRedline.Content;
 
 /// <summary>What stands in the streets, or above them, during a run only.</summary>
@@ -10,7 +12,12 @@ static class EventCourse
         var course = new SceneObject(it.eventName) { new CheckPointKeeper { checkpoints = gates }, new CourseOf(it) };
         foreach (var gate in gates) course.Add(gate);
         if (EventKind.Find(it.eventType)!.HasFalls) course.Add(new FallWatch(it.Line));
-        foreach (var placed in it.Pieces) course.Add(CourseKit.Build(placed));
+        foreach (var placed in it.Pieces)
+        {
+            var piece = CourseKit.Build(placed);
+            if (piece.Tag == "pointbox") piece.Add(new MarkForMiniMap { IconImage = "crate", Color = Palette.Orange, IconScale = 14 });
+            course.Add(piece);
+        }
         return course;
     }
 }
