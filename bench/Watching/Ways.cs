@@ -130,7 +130,7 @@ static class Ways
                 var place = door + along * way - Vector3.Transform(Vector3.UnitZ * deep, outside);
                 if (play.World.Physics.Queries.Overlap(place + Vector3.UnitY * Chest, Thick, new Collider[1], Layers.Ground) > 0) continue;
                 if (!MeetsWall(play, place, along, widest, out float right) || !MeetsWall(play, place, -along, widest, out float left)) continue;
-                if (left + right > widest) continue;
+                if (left + right > widest || left + right + 2 * Thick < 2 * Beside) continue;       // or he doesn't fit
                 yield return (place + along * (right + Thick - Beside), HeadingOf(outside) + 90);
                 break;
             }

@@ -34,7 +34,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     protected override Vector3 BesideHead(Vector3 forward, float distance)
     {
         const float right = 0.62f, up = 0.2f;              // metres
-        return (Vector3.Cross(Vector3.UnitY, forward).Normalized * right + Vector3.UnitY * up) * Closeness(distance);
+        return (Vector3.Cross(Vector3.UnitY, forward).Normalized * (LooksOverLeft ? -right : right) + Vector3.UnitY * up) * Closeness(distance);
     }
 
     static float Closeness(float distance)
@@ -69,19 +69,23 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         base.FixedStepUpdate();
     }
 
+    bool LooksOverLeft => offWall < -base.TargetOffset.X;
+
     protected override Vector3 TargetOffset => base.TargetOffset + Vector3.UnitX * offWall;
 
-    /// <summary>Along a wall one looks over his other shoulder, or it would fill half of the picture. Who aims keeps his crosshair where it is.</summary>
+    /// <summary>Along a wall one looks over his other shoulder, or it would fill half of the picture.</summary>
     float OffSideWalls()
     {
-        const float free = 1.2f;            // metres
-        if (collision == null || !LooksFromAbove) return 0;
-        float usual = base.TargetOffset.X, right = usual + free, left = free - usual;
+        const float free = 1.2f, arm = 0.5f, stays = 0.4f;              // metres
+        if (collision == null) return 0;
+        float usual = base.TargetOffset.X, right = usual + free, left = right;
         foreach (float behind in (ReadOnlySpan<float>)[0.3f, 0.8f])         // shares of the way to the eye
         {
             var place = GetTargetHeadPos() - CorvaneCamera.Transform.Forward * (behind * targetDistance);
             (right, left) = (MathF.Min(right, collision.RoomBeside(place, right)), MathF.Min(left, collision.RoomBeside(place, -left)));
         }
+        // Who aims has his head beside the crosshair, never before it.
+        if (!LooksFromAbove) return right < usual + arm + (LooksOverLeft ? stays : 0) && left > right ? -2 * usual : 0;
         float farthest = right - free, nearest = free - left;
         float goal = farthest > nearest ? Math.Clamp(usual, nearest, farthest) : (right - left) / 2;
         return goal - usual;
