@@ -45,6 +45,32 @@ public sealed class BlastTests
         Assert.InRange(before - lying.Health.Current, 10, 20.1f);
     }
 
+    /// <summary>Out of his burning car in time, he is thrown and singed. Beside it he dies.</summary>
+    [Theory]
+    [InlineData(0.8f, true)]
+    [InlineData(2.5f, false)]
+    [InlineData(4, false)]
+    public void WhoeverRunsFromHisBurningCarLives(float away, bool dies)
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
+        var (play, riding) = (stage.Play, PlayerInteractionsManager.Instance);
+        play.Advance(0.3f);
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 20);
+        riding.InstantEnterVehicle(car, false);
+        play.Advance(0.5f);
+        var status = car.GetVehicleStatus();
+        status.OnHit(DamageType.Instant, null, status.Health.Max * 0.8f, car.Transform.Position, Vector3.UnitY, 0);
+        Assert.True(status.IsBurning);
+        riding.InstantExitVehicle(false);
+        play.AdvanceUntil(() => stage.Player.IsActive, atMost: 4);
+        stage.Player.Transform.Position = car.Transform.Position + Vector3.UnitX * (0.9f + away);
+        stage.Player.Health.Set(60);
+        status.Die();
+        bool hasDied = false;
+        for (int i = 0; i < 60; i++, play.Advance(0.1f)) hasDied |= stage.Player.Dead;
+        Assert.Equal(dies, hasDied);
+    }
+
     [Fact]
     public void AShotIntoTheSkyComesBackToItsPool()
     {

@@ -546,6 +546,41 @@ public sealed class MovementTests
         Assert.True(stage.Player.Health.Current > 0);
     }
 
+    /// <summary>He looks along the street, and the house that would save him stands beside him.</summary>
+    [Theory]
+    [InlineData(-1.2f)]
+    [InlineData(9)]
+    public void ADeadlyFallEndsAtAnyWallAroundHim(float aside)
+    {
+        float side = aside + MathF.CopySign(3, aside);
+        using var stage = new HeroStage(height: 80, things: () => [Block(new(side, 0, 0), new(6, 90, 40))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(0.3f);
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.AdvanceUntil(() => stage.Hero.Get<Body>().Velocity.Y < -14, atMost: 3);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 3);
+        play.Advance(0.5f);
+        Assert.True(moves.IsWallClimbing && stage.Player.Health.Current == stage.Player.Health.Max);
+    }
+
+    /// <summary>One press, and he is out of the harbour.</summary>
+    [Fact]
+    public void TheRopePullsASwimmerOutOfTheWater()
+    {
+        using var stage = new HeroStage(height: 4.5f, things: () =>
+        [
+            new("Sea", position: new(0, 6, 0), layer: Layers.Water) { new BoxCollider(90, 6, 90) { IsTrigger = true, Centre = new(0, -3, 0) } },
+            Block(new(0, 0, 35), new(40, 30, 6)),
+        ]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(1);
+        Assert.True(stage.Player.IsSwiming);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsWallClimbing && stage.Hero.Transform.Position.Z > 28, atMost: 4);
+    }
+
     [Fact]
     public void WhoCannotFlyYetIsToldWhereHeLearnsIt()
     {

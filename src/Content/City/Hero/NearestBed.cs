@@ -6,6 +6,8 @@ namespace RooftopRedline.Content;
 /// </summary>
 sealed class NearestBed : Component
 {
+    const float AtGoal = 40;                            // metres
+
     public Landmark[] Places = [];
 
     protected override void Started() => PlayerDieManager.Instance!.PlayerDiedEvent += MoveNear;
@@ -15,7 +17,9 @@ sealed class NearestBed : Component
         var missions = MissionServices.Manager;
         var fallen = missions.MissionInactive() || missions.m_Variables.m_CurrentMission is not { } mission
             ? PlayerManager.Instance.Player.Transform.Position : mission.StartPosition.position;
-        var place = Places.MinBy(place => Vector3.Distance(place.Foot, fallen))!;
+        var goal = GameEventManager.Instance.MarkedQwest?.currentTask.TaskTarget()?.Position;
+        // To die isn't the quickest way to where a job sends him.
+        var place = Places.Where(place => goal is not { } there || Vector3.Distance(place.Foot, there) > AtGoal).MinBy(place => Vector3.Distance(place.Foot, fallen))!;
         Transform.Place(place.Foot, Rotations.About(Vector3.UnitY, place.Facing));
     }
 }

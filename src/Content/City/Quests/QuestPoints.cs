@@ -3,7 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>Where quests begin and lead to: a red light over a ring, which one sees from the next roof.</summary>
 static class QuestPoints
 {
-    public const float Radius = 1.5f;               // metres
+    public const float Radius = 2;                  // metres
 
     const float Letter = 0.6f;                      // metres; with his arms that is the ring on the ground, so nobody takes one who runs past
     const float Middle = 1;                         // metres above the place

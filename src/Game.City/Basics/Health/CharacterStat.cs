@@ -40,6 +40,9 @@ public sealed class CharacterStat
         StatDisplay?.SetCurrent(Current);
     }
 
+    /// <summary>As much of a loss as leaves him this share of all.</summary>
+    public float Bearable(float loss, float share) => Math.Clamp(Current - Max * share, 0, loss);
+
     /// <summary>One physics step of regeneration; who owns the stat calls it.</summary>
     public void DoFixedUpdate()
     {

@@ -30,6 +30,9 @@ public abstract class HitEntity : Component
 
     public bool IsDead => Dead;
 
+    /// <summary>What threw him down was no more than that: he gets up again, however he falls.</summary>
+    public virtual bool BearsHisFall => false;
+
     /// <summary>Himself, or whoever this limb belongs to.</summary>
     public virtual HitEntity? Whole => this;
 

@@ -6,7 +6,10 @@ public sealed partial class Player
     const double Lately = 4;                                // seconds after somebody's last hit
     const float Blast = 8;                                  // metres from a burning vehicle's middle
 
-    double hurtAt = double.NegativeInfinity;
+    const float Arm = 1.5f, Singed = 0.25f;                 // metres from its side; share of health that its blast leaves whoever has run
+    const double Tumbles = 5;                               // seconds
+
+    double hurtAt = double.NegativeInfinity, thrownAt = double.NegativeInfinity;
 
     public bool IsUnderFire => !Dead && Clock.GameTime < hurtAt + Lately;
 
@@ -17,9 +20,23 @@ public sealed partial class Player
     public bool IsByABomb => !Dead && PlayerInteractionsManager.Instance.LastDrivableVehicle is { IsActive: true } ride
         && ride.GetVehicleStatus() is { IsBurning: true, IsDead: false } && Vector3.Distance(Transform.Position, ride.Transform.Position) < Blast;
 
+    public override bool BearsHisFall => Clock.GameTime < thrownAt + Tumbles;
+
+    /// <summary>From his own burning vehicle, before it blew up.</summary>
+    bool HasRunFrom(DrivableVehicle? ride)
+    {
+        if (PlayerInteractionsManager.Instance.inVehicle || ride?.GetVehicleStatus() is not { IsBurning: true, MainCollider.Bounds: var side }) return false;
+        return Vector3.Distance(Transform.Position, Vector3.Clamp(Transform.Position, side.Low, side.High)) > Arm;
+    }
+
     public override void OnHit(DamageType damageType, HitEntity? owner, float damage, Vector3 hitPos, Vector3 hitVector, float defenceReduction)
     {
         if (owner != null && owner != this) hurtAt = Clock.GameTime;
+        if (damageType == DamageType.Explosion && HasRunFrom(PlayerInteractionsManager.Instance.LastDrivableVehicle))
+        {
+            thrownAt = Clock.GameTime;
+            damage = Health.Bearable(damage, Singed);
+        }
         base.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class AnimationController
         float turn = Angles.Heading(Ahead);
         Transform.Rotation = State != AnimState.MoveAim ? rotation
             : Rotations.About(Vector3.UnitY, Wanted.smoothAimRotation ? turn * 10 * Clock.FrameTime : turn) * Transform.Rotation;
-        if (AnimOnGround || IsSwimming) Body.Velocity = (way * moveSpeedMultiplier / Clock.FrameTime + Lunge) with { Y = Settling };
+        if (AnimOnGround || IsSwimming && !IsRopeFlying) Body.Velocity = (way * moveSpeedMultiplier / Clock.FrameTime + Lunge) with { Y = Settling };
     }
 
     /// <summary>Where he looks, in his own axes.</summary>

@@ -97,12 +97,15 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
 
     bool FindTarget()
     {
-        var (from, way) = TargetManager.BeyondHero(
-            CameraManager.Instance.Aim(TargetManager.Instance?.RopeAimPosition ?? World.Screen.Size / 2), Transform.Position);
+        var (from, way) = Aim;
         Transform.Rotation = Rotations.Looking(way.Level) ?? Transform.Rotation;
         PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.RopeShoot);
         float length = LengthAlong(way);
-        if (FindTarget(from, way, length) || !Hero.AnimOnGround && Velocity.Y < -Falls && SavesHim(from, way)) return true;
+        if (Finds(from, way, out var hit, out bool holds) || !Hero.AnimOnGround && Velocity.Y < -Falls && SavesHim(from, way, out hit, out holds))
+        {
+            Take(hit, holds);
+            return true;
+        }
         Rope?.ShootFail(way, length, ExpandTime, StraighteningTime);
         if (Hero.AnimOnGround || Hero.IsSuperFlying) Animator[AnimationController.ropeFail] = 1;
         Hero.RopeMissed.Raise(WhyItMissed(from, way, length));
@@ -112,45 +115,84 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     /// <summary>A steep ray is longer, so that it reaches as far over the ground; straight up it still ends somewhere.</summary>
     float LengthAlong(Vector3 way) => Length / MathF.Max(way.Level.Length(), 0.1f);
 
-    /// <summary>Who falls looks at the street, and means a wall above it: the one that is nearest to his own height.</summary>
-    bool SavesHim(Vector3 from, Vector3 way)
+    (Vector3 From, Vector3 Way) Aim
+        => TargetManager.BeyondHero(CameraManager.Instance.Aim(TargetManager.Instance?.RopeAimPosition ?? World.Screen.Size / 2), Transform.Position);
+
+    /// <summary>Whether a throw would find something now; the crosshair shows it.</summary>
+    public bool HasTarget => Aim is var (from, way) && Finds(from, way, out _, out _);
+
+    /// <summary>Where he looks. An awning, a cornice or the air beside a house holds nobody, but the wall next to it does.</summary>
+    bool Finds(Vector3 from, Vector3 way, out Hit hit, out bool holds)
     {
-        var ahead = way.Level.Normalized;
-        if (ahead == Vector3.Zero) return false;
-        foreach (int pitch in (ReadOnlySpan<int>)[0, 10, 20, -10, -20, -30, -40])      // degrees
+        const float beside = 0.05f;         // of its length
+        if (Finds(from, way, LengthAlong(way), wallsOnly: false, out hit, out holds)) return true;
+        Vector3 right = Vector3.Cross(Vector3.UnitY, way).Normalized * beside, up = Vector3.Cross(way, right);
+        foreach (var aside in (ReadOnlySpan<Vector3>)[-up, right, -right, up])
         {
-            var (up, level) = MathF.SinCos(pitch * Angles.ToRadians);
-            var near = ahead * level + Vector3.UnitY * up;
-            if (FindTarget(from, near, LengthAlong(near), wallsOnly: true)) return true;
+            var near = (way + aside).Normalized;
+            if (Finds(from, near, LengthAlong(near), wallsOnly: true, out hit, out holds)) return true;
         }
         return false;
     }
 
-    bool FindTarget(Vector3 from, Vector3 way, float length, bool wallsOnly = false)
+    /// <summary>
+    /// Who falls looks at the street, and means a wall above it: the one that is nearest to his own height. If he would be hurt, any wall around
+    /// him does, the nearest first.
+    /// </summary>
+    bool SavesHim(Vector3 from, Vector3 way, out Hit best, out bool holds)
     {
+        const float close = 40;             // metres, to his sides and behind him
+        (best, holds) = (default, true);
+        var ahead = way.Level.Normalized;
+        if (ahead == Vector3.Zero) return false;
+        foreach (int pitch in (ReadOnlySpan<int>)[0, 10, 20, -10, -20, -30, -40])      // degrees
+            if (Finds(from, Turned(ahead, 0, pitch), Length, wallsOnly: true, out best, out holds)) return true;
+        if (Hero.Player is not { WillBeHurt: true }) return false;
+        float nearest = close;
+        for (int turn = 30; turn < 360; turn += 30)
+            foreach (int pitch in (ReadOnlySpan<int>)[0, -25])
+                if (Finds(from, Turned(ahead, turn, pitch), nearest, wallsOnly: true, out var wall, out holds)) (best, nearest) = (wall, wall.Distance);
+        holds = true;
+        return nearest < close;
+    }
+
+    static Vector3 Turned(Vector3 ahead, int turn, int pitch)
+    {
+        var (up, level) = MathF.SinCos(pitch * Angles.ToRadians);
+        return Vector3.Transform(ahead, Rotations.About(Vector3.UnitY, turn)) * level + Vector3.UnitY * up;
+    }
+
+    /// <param name="holds">It pulls him there, or comes to him.</param>
+    bool Finds(Vector3 from, Vector3 way, float length, bool wallsOnly, out Hit hit, out bool holds)
+    {
+        (hit, holds) = (default, false);
         int count = Queries.RayAll(from, way, length, hits, Walls | Draggable | Stops, Body);
         for (int i = 0; i < count; i++)
         {
-            var hit = hits[i];
+            hit = hits[i];
             if (hit.Collider.IsTrigger) continue;
-            if (IsGround(hit)) break;
+            if (IsGround(hit)) return false;
             if (hit.Object.Tag == "Player" || Vector3.Distance(hit.Point, Transform.Position) <= NearestTarget) continue;
             // A lamp post holds nobody; it comes along.
             bool isLoose = hit.Object.Find<PseudoDynamicObject>() is { m_Config.IsRooted: false };
-            if (!Hero.IsSuperFlying && Hero.EnableClimbWalls && !isLoose && IsIn(hit.Collider.Layer, Walls) && Hero.IsClimbAngle(hit.Normal))
-            {
-                (dragged, target, targetNormal) = (null, hit.Point - Below, hit.Normal);
-                Rope?.ShootTarget(hit.Point, ExpandTime, StraighteningTime);
-                Hero.Begin(this);
-                return true;
-            }
-            if (wallsOnly || !IsIn(hit.Collider.Layer, Draggable) || Hero.IsWallClimbing || Hero.IsGliding) continue;
-            (dragged, targetOffset) = (hit.Object, hit.Point - hit.Object.Transform.Position);
-            Rope?.ShootMovingTarget(dragged.Transform, targetOffset, ExpandTime, StraighteningTime);
-            Pay(Stage.Pulls, AnimationController.shootRopeDrag);
-            return true;
+            holds = !Hero.IsSuperFlying && Hero.EnableClimbWalls && !isLoose && IsIn(hit.Collider.Layer, Walls) && Hero.IsClimbAngle(hit.Normal);
+            if (holds || !wallsOnly && IsIn(hit.Collider.Layer, Draggable) && !Hero.IsWallClimbing && !Hero.IsGliding) return true;
         }
         return false;
+    }
+
+    void Take(in Hit hit, bool holds)
+    {
+        if (holds)
+        {
+            (dragged, target, targetNormal) = (null, hit.Point - Below, hit.Normal);
+            Rope?.ShootTarget(hit.Point, ExpandTime, StraighteningTime);
+            Hero.Begin(this);
+            return;
+        }
+        (dragged, targetOffset) = (hit.Object, hit.Point - hit.Object.Transform.Position);
+        Rope?.ShootMovingTarget(dragged.Transform, targetOffset, ExpandTime, StraighteningTime);
+        Pay(Stage.Pulls, AnimationController.shootRopeDrag);
     }
 
     /// <summary>Far away only the look of houses is there.</summary>

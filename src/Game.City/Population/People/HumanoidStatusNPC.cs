@@ -20,6 +20,8 @@ public class HumanoidStatusNPC : BaseStatusNPC
     /// <summary>By the hero's vehicle, and no worse since. Nobody dies of that.</summary>
     public bool IsOnlyBrushed { get; private set; }
 
+    public override bool BearsHisFall => IsOnlyBrushed;
+
     SceneObject? currentRagdoll;
     RagdollWakeUper? currentWakeUper;
 
@@ -46,12 +48,9 @@ public class HumanoidStatusNPC : BaseStatusNPC
         bool isByHero = owner is { Faction: Faction.Player };
         IsOnlyBrushed = isByHero && damageType == DamageType.Collision && (IsBumped || damage < LightKnock);
         if (isByHero) FactionsManager.Instance.PlayerAttackHuman(this, isAccident: IsOnlyBrushed);
-        if (IsOnlyBrushed) damage = Bearable(damage, Health);
+        if (IsOnlyBrushed) damage = Health.Bearable(damage, Bruised);
         base.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
     }
-
-    /// <summary>What a light knock, or the fall after it, takes at most.</summary>
-    internal static float Bearable(float damage, CharacterStat health) => Math.Clamp(health.Current - health.Max * Bruised, 0, damage);
 
     public override void Drowning(float waterHeight, float drowningDamageCounter)
     {

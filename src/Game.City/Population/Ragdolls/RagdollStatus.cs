@@ -6,7 +6,7 @@ public sealed class RagdollStatus : HitEntity
     const float CanNotWakeUpSpeedPlayer = 0.3f, CanNotWakeUpSpeedNpc = 0.1f;            // metres per second
     const float BeginCheckWakeUpAbilityTime = 1, CheckWakeUpAbilityPeriod = 1;          // seconds
     const float SoonestWakeUp = 0.4f, HurriesAtSpeed = 2.5f;                            // for a player who presses a key
-    const float HardFall = 13;                                                          // metres per second
+    const float HardFall = 13, Bruised = 0.1f;                                          // metres per second; share of health that is left
     const float HeadDamageMultiplier = 5, ToSpecificBodyForceCounter = 1.5f;
     const string HeadName = "head", ChestName = "spine";                                // the spine's body carries the chest
 
@@ -93,7 +93,7 @@ public sealed class RagdollStatus : HitEntity
     {
         WakeUper.OriginHitEntity?.KilledByAbillity = KilledByAbillity;
         bool isHisFall = damageType == DamageType.Collision && owner == null && damage < HardFall;
-        if (isHisFall && WakeUper.OriginHitEntity is HumanoidStatusNPC { IsOnlyBrushed: true }) damage = HumanoidStatusNPC.Bearable(damage, Health);
+        if (isHisFall && WakeUper.OriginHitEntity is { BearsHisFall: true }) damage = Health.Bearable(damage, Bruised);
         base.OnHit(damageType, owner, damage, hitPos, hitVector, defenceReduction);
         WakeUper.OnHealthChange(damage);
     }

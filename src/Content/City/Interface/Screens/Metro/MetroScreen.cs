@@ -86,7 +86,7 @@ sealed class MetroScreen : Panel
             && Vector3.Distance(machine.StartPosition.position, here) < VeryNear)
             Tell("mission", machine.IsAsleep ? Palette.Teal : Palette.Red, $"{machine.Title} {(machine.IsAsleep ? "sleeps" : "is awake")} below");
         if (MetroManager.Instance.StarsLost is > 0 and var stars)
-            Tell("star", Palette.Ochre, stars == 1 ? "One star has lost your track" : "Two stars have lost your track");
+            Tell("star", Palette.Ochre, stars == 1 ? "The police have lost you: one star less" : "The police have lost you: two stars less");
         foreach (var part in (Element[])[view, name, words, facts]) part.Play(Motion.Alpha, 0, 1, 0.25f);
     }
 

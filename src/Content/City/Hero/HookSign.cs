@@ -1,0 +1,27 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Stands beside the crosshair while the line would find something there, so that nobody throws it to see whether it reaches.</summary>
+sealed class HookSign : Element
+{
+    const float LooksEvery = 0.12f;                 // seconds
+
+    readonly Icon sign = new Icon("rope", 20, Palette.Pure) { Rim = 1.2f };
+
+    public HookSign() : base("Hook")
+    {
+        IsTouchable = false;
+        this.Sized(20);
+        Add(sign);
+    }
+
+    protected override void Started() => Every(LooksEvery, Look);
+
+    void Look()
+    {
+        var heroes = PlayerManager.Instance;
+        bool mayThrow = !PlayerInteractionsManager.Instance.inVehicle && heroes.Player is { IsActive: true, TakesAim: false };
+        sign.Alpha = mayThrow && heroes.AnimationController.RopeHasTarget ? 0.9f : 0;
+    }
+}
