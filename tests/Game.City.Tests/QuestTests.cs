@@ -522,7 +522,10 @@ public sealed class QuestTests
         Runner.Asks!(quest, () => began++);
         play.Advance(0.05f);
         Assert.False(GameplayUtils.OnPause);
-        play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 3);
+        play.AdvanceUntil(() => play.FindAll<RooftopRedline.Engine.Ui.Text>().Exists(text => text.Value == quest.QwestTitle), atMost: 4);
+        Assert.False(GameplayUtils.OnPause);            // it is only a line
+        play.Tap(Key.Y);
+        Assert.True(GameplayUtils.OnPause);
         play.Advance(0.4f);
         if (answer == Key.None) play.Advance(30);
         else play.Tap(answer);

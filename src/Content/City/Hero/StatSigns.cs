@@ -14,9 +14,9 @@ static class StatSigns
             new("gas", StatsList.CarAcceleration, "Car's pick-up", 0, 0.08f),
             new("fists", StatsList.MeleeWeaponDamage, "Strong arm", 0, 0.15f),
             new("bat", StatsList.MeleeWeaponAttackSpeed, "Quick hands", 0, 0.12f),
-            new("aim", StatsList.ScatterBullets, "Stray shots (less is better)", 0, 0),
+            new("aim", StatsList.ScatterBullets, "Steady aim", 0, 0),
             new("fly", StatsList.SuperFlySpeedMult, "Flight speed", 0, 0.08f),
-            new("sprint", StatsList.SuperFlySprintStaminaCost, "Breath for air sprints (less is better)", 0, 0),
+            new("sprint", StatsList.SuperFlySprintStaminaCost, "Breath for air sprints", 0, 0),
             new("grenade", StatsList.ExplosionDamageMult, "Bigger blasts", 0, 0),
             new("launcher", StatsList.ExplosionForceMult, "Blasts throw farther", 0, 0),
             new("armour", StatsList.BulletsDefence, "Against bullets", 0, 0.12f),
@@ -30,6 +30,7 @@ static class StatSigns
     {
         StatsList.Health or StatsList.Stamina => $"{value:0}",
         StatsList.HealthRegeneration => $"{value:0.##}",
+        StatsList.ScatterBullets => $"{(2 - value) * 100:0}%",          // it is how far shots stray, and a raise should read as one
         _ => $"{value * 100:0}%",
     };
 

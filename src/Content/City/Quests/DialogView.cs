@@ -128,6 +128,7 @@ sealed class DialogView : Component
         Show(armed);
         lamp.IsOn = false;
         if (shown != null) Eye.Place(before.Place, before.Rotation);
+        if (body != null && QuestGoal.Place is { } goal) TurnTo(goal.Position);
         if (body != null)
         {
             Hero.Transform.Forward = ahead;
@@ -138,6 +139,18 @@ sealed class DialogView : Component
             if (other.Get<Animator>() is var moves) (moves.Mode, moves[pastime]) = (AnimatorMode.Frame, (int)Pastime.Stand);
         met.Clear();
         (shown, partner, body) = (null, null, null);
+    }
+
+    /// <summary>The picture changes anyway, so it may as well show where they have sent him.</summary>
+    void TurnTo(Vector3 goal)
+    {
+        const float beside = 30, near = 6;              // degrees, metres
+        var (here, way) = (Hero.Transform.Position, (goal - Hero.Transform.Position).Level);
+        float turn = Angles.Between(Angles.Heading(Eye.Forward), Angles.Heading(way));
+        if (way.Length() < near || MathF.Abs(turn) < beside) return;
+        var round = Rotations.About(Vector3.UnitY, turn);
+        Eye.Place(here + Vector3.Transform(Eye.Position - here, round), round * Eye.Rotation);
+        ahead = way.Normalized;
     }
 
     void Show(string speaker)

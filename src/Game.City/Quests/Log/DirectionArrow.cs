@@ -1,6 +1,6 @@
 namespace Game.GlobalComponent.Qwest;
 
-/// <summary>Floats by the hero, or above what he drives, and points to where the marked quest leads.</summary>
+/// <summary>Floats above what the hero drives and points to where the marked quest leads. On foot the sign at the edge of the screen does that.</summary>
 public sealed class DirectionArrow : Component
 {
     public const float AmpValue = 0.3f;             // metres
@@ -14,10 +14,7 @@ public sealed class DirectionArrow : Component
 
     const float LyingEase = 5;                      // a second, while the hero rolls about
 
-    const float Finds = 0.94f, Loses = 0.8f;        // cosines between his view and the way
-
     Vector3 currShift, before;
-    bool isFacing;
 
     public float animValue { get; private set; }
 
@@ -56,19 +53,11 @@ public sealed class DirectionArrow : Component
     {
         if (Target is not { } target) return;
         // It would hang into the picture of whoever speaks, and before roofs that one wants to see.
-        Paper?.IsOn = !DialogManager.IsSpeaking && !Faces(target);
+        Paper?.IsOn = !DialogManager.IsSpeaking && PlayerInteractionsManager.Instance.IsDrivingAVehicle();
         var place = Vector3.Lerp(before, Base, Clock.ShareOfStep) + Transform.Forward * (MathF.Cos(animValue) * AmpValue);
         bool isLying = PlayerInteractionsManager.Instance.Player.GetRagdollHips() != null;
         Transform.Position = isLying ? Blend.Linear(Transform.Position, place, Clock.Share(LyingEase)) : place;
         Transform.LookAt(StreetAhead(place) ?? target.Position);
-    }
-
-    /// <summary>On foot the sign at the goal is enough for who looks there. A driver has to know the next street.</summary>
-    bool Faces(Transform target)
-    {
-        if (PlayerInteractionsManager.Instance.IsDrivingAVehicle() || World.Graphics.MainCamera is not { } eye) return isFacing = false;
-        float straight = Vector3.Dot(eye.Transform.Forward.Level.Normalized, (target.Position - eye.Transform.Position).Level.Normalized);
-        return isFacing = straight > (isFacing ? Loses : Finds);
     }
 
     /// <summary>Whoever drives can't go through houses.</summary>

@@ -22,7 +22,7 @@ public sealed class GameDisplay : Element
 
     static bool Touches() => World.Current.Screen.Hand == Hand.Fingers;
 
-    public GameDisplay(Action pause, Action weapons, Action openMap, Action quests, Action level, Action vehicles) : base("Game")
+    internal GameDisplay(Action pause, Action weapons, Action openMap, Action quests, Action level, Action vehicles, QuestCalls calls) : base("Game")
     {
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
@@ -55,7 +55,7 @@ public sealed class GameDisplay : Element
             Boss.Top(-5),
             Run.Top(-5),
             news.Top(115),                  // above what he aims at
-            new FilmOffer().BottomRight(0, 440),
+            new Offers(calls).BottomRight(0, 440),
             new OneAtATime
             {
                 new EdgeWord(), new RoofEdgeWord(), controls.Ways, new Doorbell(vehicles), Steps.Bottom(0), new SkillPoint(level), new StepHint(), new CityReminders(),

@@ -70,7 +70,8 @@ static class GameScreens
             ShopManager.Instance!.OpenShelf(ItemsTypes.Vehicle);
         }
 
-        display = new(() => Pause(pause), weapons.Open, FromGame(() => map), FromGame(() => quests), FromGame(() => level), Vehicles);
+        var offer = new QuestOffer();
+        display = new(() => Pause(pause), weapons.Open, FromGame(() => map), FromGame(() => quests), FromGame(() => level), Vehicles, offer.Calls);
         pause = new(Resume, FromPause(() => map), FromPause(() => quests), Shop, FromPause(() => skills), () => Open(goals),
             () => Open(settings), GiveUp, game.ExitInMenu);
         map = new(() => back());
@@ -91,7 +92,6 @@ static class GameScreens
         var cover = new Element("Cover") { journey }.On(new Skin(0, new(0, 0, 0))).In(Palette.Pure).Fill().Hidden();
         var (dialog, cutscene, reward) = (new DialogScreen(panels),
             new CutsceneScreen(panels, display.Object.Get<PanelAnimator>()), new QuestReward());
-        var offer = new QuestOffer();
         var metro = new MetroScreen(panels);
         MetroServices.Manager.MetroPanel = metro.View;
         (game.achievmentUI, game.questCompleteUI) = (achieved.View, reward.View);

@@ -1,15 +1,23 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Keeps a job that looks for the hero until he stands somewhere and has a moment for it.</summary>
+/// <summary>
+/// Keeps a job that looks for the hero until he stands somewhere and has a moment for it. Then it is a line at the edge of the game, and only who
+/// answers that is told more.
+/// </summary>
 sealed class QuestCalls(Action<Qwest, Action> show) : Component
 {
     const float Patience = 300;                     // seconds until he calls in the middle of another job as well
     const float Rest = 150;                         // seconds that are the hero's own after a job
+    const float Rings = 15;                         // seconds; whoever doesn't answer has said no
 
     (Qwest Quest, Action Begin)? waiting;
-    double since, paid = double.NegativeInfinity;
+    double since, paid = double.NegativeInfinity, offeredUntil;
+    bool isOffered;
 
     static bool StandsOnHisFeet => !PlayerInteractionsManager.Instance.inVehicle && PlayerManager.Instance.AnimationController.AnimOnGround;
+
+    /// <summary>What the job is called, while it waits for an answer.</summary>
+    public string? Offered => isOffered ? waiting?.Quest.QwestTitle : null;
 
     protected override void Started()
     {
@@ -20,12 +28,23 @@ sealed class QuestCalls(Action<Qwest, Action> show) : Component
 
     protected override void Frame()
     {
-        if (waiting is not var (quest, begin) || !GoodMoment.IsQuiet || !StandsOnHisFeet || DialogManager.IsBusy) return;
+        if (isOffered)
+        {
+            if (Clock.GameTime > offeredUntil) (waiting, isOffered) = (null, false);
+            return;
+        }
+        if (waiting == null || !GoodMoment.IsQuiet || !StandsOnHisFeet || DialogManager.IsBusy) return;
         if (Clock.GameTime < paid + Rest || HelpfullAdsManager.Instance is { Offered: not null }) return;       // one offer at a time
         var runner = GameEventManager.Instance;
         if (runner.MarkedQwest != null && Clock.GameTime < since + Patience) return;
         if (runner.TimeQwestActive || runner.MassacreTaskActive || runner.IsOnMission?.Invoke() == true) return;
-        waiting = null;
+        (isOffered, offeredUntil) = (true, Clock.GameTime + Rings);
+    }
+
+    public void Answer()
+    {
+        if (!isOffered || waiting is not var (quest, begin)) return;
+        (waiting, isOffered) = (null, false);
         show(quest, begin);
     }
 }
