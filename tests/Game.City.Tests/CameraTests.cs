@@ -27,6 +27,20 @@ public sealed class CameraTests
         });
     }
 
+    /// <summary>After a victory the eye dived through the sea on its way home.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoIsPutElsewhereIsSeenThereAtOnce(bool glides)
+    {
+        using var set = new FilmSet();
+        set.Run(2);
+        if (glides) CameraManager.Instance.SetMode(Modes2.Type.Fly, fastTranslation: false);
+        set.Run(0.1f);
+        set.Hero.Transform.Position = new(300, -40, 500);
+        set.Run(0.5f, each: () => Assert.InRange(Vector3.Distance(set.Eye.Transform.Position, set.Hero.Transform.Position), 1, 7));
+    }
+
     [Theory]
     [InlineData(30)]
     [InlineData(144)]

@@ -205,6 +205,7 @@ public sealed partial class CameraManager : Component
         if (Clock.FrameTime > 0)
         {
             last.TakeBack(CorvaneCamera!.Transform);
+            if (currMode is FollowingMode mode && mode.GoesWithHim()) transition = false;
             if (transition) oldModeTransform.PutBack(CorvaneCamera!);
             currMode.PostUpdate();
             if (transition) Glide(currMode);

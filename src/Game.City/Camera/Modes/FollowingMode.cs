@@ -84,17 +84,32 @@ public abstract class FollowingMode : CameraMode
         var last = Target;
         base.SetCameraTarget(target);
         if (target == last || last == null || !Object.IsOn) return;
-        var way = target.Position - last.Position;
+        Shift(target.Position - last.Position);
+    }
+
+    void Shift(Vector3 way)
+    {
         targetPos += way;
         targetFilter.Shift(way);
-        lastPlace = target.Position;
+        lastPlace = Target!.Position;
         before = now = Look();
+    }
+
+    /// <summary>Whoever has been put elsewhere is seen there at once, or the eye would dive through the ground on its way.</summary>
+    public bool GoesWithHim()
+    {
+        const float carried = 5;            // metres since the last step: nobody has gone there
+        var way = Target!.Position - lastPlace;
+        if (way.Length() < carried) return false;
+        Shift(way);
+        return true;
     }
 
     // ---- in steps ------------------------------------------------------------------------------------------------------
 
     public override void FixedStepUpdate()
     {
+        GoesWithHim();
         var place = Target!.Position;
         targetFilter.AddSample(place);
         var moved = place - lastPlace;

@@ -3,7 +3,7 @@ namespace Game.Character.CharacterController;
 public sealed partial class Player
 {
     const float FlyToggleTime = 0.3f;       // seconds
-    const float Brawls = 3;                 // seconds after a blow in which one still sees him from the side, and not only his back
+    const float Brawls = 3;                 // seconds after a blow or a shot in which one still sees him from the side, and not only his back
 
     public MoveState state, defMoveState;   // of this step, and the one to fall back to
     double moveStateSwitchTime;
@@ -27,7 +27,7 @@ public sealed partial class Player
     {
         var previous = state;
         state = Choose(wantsToAim);
-        if (attackState.MeleeAttackState != MeleeAttackState.None) lastBlow = Clock.GameTime;
+        if (attackState is { MeleeAttackState: not MeleeAttackState.None } or { RangedAttackState: RangedAttackState.Shoot }) lastBlow = Clock.GameTime;
         bool brawled = brawls;
         brawls = Clock.GameTime < lastBlow + Brawls;
         if (state == previous && (brawls == brawled || state != MoveState.Default))
@@ -39,7 +39,7 @@ public sealed partial class Player
         if (state == MoveState.Default) Controls.SetControlsSubPanel(ControlsType.Character, 0);
         ProceedNearWalls();
         if (previous == MoveState.Sprint) EffectManager.Instance?.Create<SprintShake>().Stop();
-        mode.SetCameraConfigMode(CameraSet(state));
+        mode.SetCameraConfigMode(CameraSet(state, clicks: brawled && !wantsToAim));
         if (state != MoveState.Sprint || EffectManager.Instance?.Create<SprintShake>() is not { } shake) return;
         shake.Loop = true;
         shake.Play();
@@ -76,9 +76,10 @@ public sealed partial class Player
         mode.SetCameraConfigMode(nearWalls ? "SuperFlyNearWalls" : state == MoveState.FlySprint ? "SuperFlySprint" : "SuperFly");
     }
 
-    string CameraSet(MoveState state) => state switch
+    /// <param name="clicks">Shot by shot: the view would spring to and fro.</param>
+    string CameraSet(MoveState state, bool clicks) => state switch
     {
-        MoveState.Aim or MoveState.FlyAim => attackState.RangedAttackState != RangedAttackState.None ? "Aim" : "MeleeAim",
+        MoveState.Aim or MoveState.FlyAim => !clicks && attackState.RangedAttackState != RangedAttackState.None ? "Aim" : "MeleeAim",
         MoveState.Crouch => "Crouch",
         MoveState.Sprint => "Sprint",
         MoveState.Fly => "SuperFly",
