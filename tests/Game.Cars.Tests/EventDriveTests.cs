@@ -5,6 +5,52 @@ public sealed class EventDriveTests
 {
     static readonly string[] carOfLevel = ["010", "040", "060", "070", "080"];
 
+    /// <summary>Whoever crashes against the clock has time for one key.</summary>
+    [Fact]
+    public void OnePressLeadsBackToTheRoadInARun()
+    {
+        using var play = PlaySession.Open("Freeroam");
+        var offered = CourseEvents.All.First(static one => one is { eventType: "TimeTrial", eventNo: "1", Level: 0 });
+        var drive = Start(play, offered);
+        var driver = new Driver(play, offered.Line);
+        for (int crash = 0; crash < 5; crash++)
+        {
+            drive.Run.timerClass!.time = 60;
+            for (int frames = 0; frames < 60 * 5; frames++, play.Advance(1 / 60f)) driver.Drive();
+            driver.LetGo();
+            var aside = crash % 2 == 0 ? Key.A : Key.D;
+            play.Hold(Key.W);
+            play.Hold(aside);
+            play.Advance(0.8f + crash * 0.15f);
+            play.Release(aside);
+            play.Advance(1.5f);
+            play.Release(Key.W);
+            play.Advance(0.3f);
+            play.Tap(Key.R);
+            play.Hold(Key.W);
+            play.Advance(2);
+            var car = TheManager.kerv_controller;
+            Assert.True(car.Transform.Up.Y > 0.9f && car.IsOnRoad && car.speed > 12, $"{crash}: {car.Transform.Position:0}, {car.speed:0} km/h");
+        }
+    }
+
+    static MenuController Start(PlaySession play, CourseEvent offered)
+    {
+        Saved.Set(SavedKeys.CurrentCarID, carOfLevel[offered.Level]);
+        Saved.Set(SavedKeys.Cash, 5000);
+        Saved.Set(SavedKeys.EventLevel(offered.eventType, offered.eventNo), offered.Level);
+        play.Restart();
+        play.Advance(1);
+        var drive = TheManager.menuController;
+        TheManager.carObject.Transform.Place(offered.Start.At + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, offered.Start.Facing));
+        play.Advance(1);
+        play.Tap(Key.Enter);
+        play.Advance(1.5f);
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(() => drive.Run.IsEventRunning, atMost: 12);
+        return drive;
+    }
+
     [Theory]
     [InlineData("TimeTrial", "0", 0)]
     [InlineData("TimeTrial", "0", 4)]
@@ -21,19 +67,7 @@ public sealed class EventDriveTests
     {
         using var play = PlaySession.Open(number switch { ['P', ..] => "HarbourNight", ['C', ..] => "Countryside", _ => "Freeroam" });
         var offered = CourseEvents.All.First(one => one.eventType == type && one.eventNo == number && one.Level == level);
-        Saved.Set(SavedKeys.CurrentCarID, carOfLevel[level]);
-        Saved.Set(SavedKeys.Cash, 5000);
-        Saved.Set(SavedKeys.EventLevel(type, number), level);
-        play.Restart();
-        play.Advance(1);
-        var drive = TheManager.menuController;
-        TheManager.carObject.Transform.Place(offered.Start.At + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, offered.Start.Facing));
-        play.Advance(1);
-        play.Tap(Key.Enter);
-        play.Advance(1.5f);
-        play.Tap(Key.Enter);
-        play.AdvanceUntil(() => drive.Run.IsEventRunning, atMost: 12);
-
+        var drive = Start(play, offered);
         float dares = type switch { "DriftExtreme" => TheManager.kerv_controller.Grip * 11, "Parkour" => 5.5f, _ => 6 + level * 0.6f };
         var driver = new Driver(play, offered.Line, dares)
         {

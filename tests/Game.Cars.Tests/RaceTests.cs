@@ -179,6 +179,27 @@ public sealed class RaceTests
         Assert.InRange(car.GetCurrentKPH(), 55, 92);
     }
 
+    /// <summary>Rails behind the grass inside of a bend used to take the price for a short cut, too, and once kept the car.</summary>
+    [Theory]
+    [InlineData(745, -1), InlineData(775, -1), InlineData(790, -1), InlineData(955, 1)]
+    public void WhoeverGrazesARailDrivesOn(float at, int side)
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.Hold(Key.W);
+        play.Advance(11.5f);
+        var (car, progress) = (play.Find<UiManager>().car[0], play.Find<UiManager>().carControl[0]);
+        var (place, way) = progress._waypointManager.GetRoutePoint(at);
+        var aside = new Vector3(way.Z, 0, -way.X) * side;
+        Assert.True(play.World.Physics.Queries.Ray(place + Vector3.UnitY * 2, aside, 24, out var rail, Layers.Mask(Layers.Places), withTriggers: false));
+        var along = Vector3.Cross(Vector3.UnitY * side, rail.Normal).Normalized;
+        car.Transform.Place((rail.Point + rail.Normal * 2.2f - along * 2) with { Y = place.Y + 0.1f }, Rotations.About(Vector3.UnitY, Angles.Heading(along) + side * 15));
+        progress._progressDistance = at;
+        foreach (var wheel in car.Object.Get<RoadCar>().Wheels) wheel.Road.Spin = 28 / wheel.Road.Radius;
+        (car.Object.Get<Body>().Spin, car.Object.Get<Body>().Velocity) = (Vector3.Zero, car.Transform.Forward * 28);
+        play.Advance(1);
+        Assert.InRange(car.Object.Get<Body>().Velocity.Length(), 28 * 0.78f, 30);
+    }
+
     /// <summary>Steering on into a rail with tyres that bite used to turn every second car over.</summary>
     [Fact]
     public void NobodyRollsOverOnARail()

@@ -27,6 +27,46 @@ public sealed class CheatTests
         Assert.InRange(Vector3.Distance(hero.Transform.Position.Level, Roof.Level), 0, 1);
     }
 
+    /// <summary>The keys that fly the camera are his, too.</summary>
+    [Fact]
+    public void TheHeroStandsWhileTheCameraFlies()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var (hero, screen) = (PlayerManager.Instance.Player, play.World.Screen);
+        play.Tap(Key.F10);
+        play.Advance(0.1f);
+        play.World.Input.ReportMouse(screen.ToWindow(new(190, screen.Size.Y - LastButton)), Vector2.Zero);
+        play.Advance(0.1f);
+        play.Tap(Key.MouseLeft);
+        play.Advance(0.1f);
+        play.Tap(Key.F10);
+        var (eye, feet) = (play.Find<Camera_Flyby>().Transform.Position, hero.Transform.Position);
+        play.Hold(Key.W);
+        play.Advance(1);
+        Assert.True(Vector3.Distance(eye, play.Find<Camera_Flyby>().Transform.Position) > 5);
+        Assert.InRange(Vector3.Distance(feet, hero.Transform.Position), 0, 0.1f);
+    }
+
+    const float LastButton = 825;           // units from above
+
+    [Fact]
+    public void TheConeGoesWhereTheKeysLeadIt()
+    {
+        using var play = PlaySession.Open("Horde");
+        play.Advance(1);
+        var (eyes, cone) = (play.Find<OtherEyes>(), play.World.Find("Steered")!.Transform);
+        var mode = CameraManager.Instance.GetCurrentCameraMode();
+        eyes.SteerTheCone();
+        play.Advance(0.5f);
+        var before = cone.Position;
+        play.Hold(Key.W);
+        play.Advance(1);
+        Assert.True(Vector3.Distance(before, cone.Position) > 2);
+        eyes.SteerTheCone();
+        Assert.Equal(mode, CameraManager.Instance.GetCurrentCameraMode());
+    }
+
     /// <summary>Of a house in Saffron Square.</summary>
     static readonly Vector3 Roof = new(-108, 11.6f, -125);
 

@@ -36,14 +36,14 @@ sealed class CheatPanel(CheatManager cheats, SnapShotForMiniMap map) : Component
             new Camera { IsMain = true, FieldOfView = eye.FieldOfView, Far = eye.Far, Horizon = eye.Horizon, Order = -1 },
             new Camera_Flyby { normalMoveSpeed = Flight, climbSpeed = Climb, rotationX = eye.Transform.Angles.Y },
         });
-        eye.IsOn = false;
+        eye.IsOn = PlayerManager.Instance.Player.IsOn = false;          // or he would walk along
         eyes = (flying, eye);
     }
 
     void Land()
     {
         eyes!.Value.Flying.Destroy();
-        eyes.Value.Resting.IsOn = true;
+        eyes.Value.Resting.IsOn = PlayerManager.Instance.Player.IsOn = true;
         eyes = null;
     }
 }

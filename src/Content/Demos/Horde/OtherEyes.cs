@@ -8,6 +8,7 @@ sealed class OtherEyes : Component
     readonly DummyPlayer dummy = new() { IsOn = false };
     SceneObject cone = null!;
     SceneObject? circling;
+    CameraMode? before;                     // the hero's
 
     static PlayerManager Heroes => PlayerManager.Instance;
 
@@ -37,7 +38,10 @@ sealed class OtherEyes : Component
     {
         dummy.IsOn ^= true;
         Heroes.Player.IsOn = !dummy.IsOn;
-        CameraManager.Instance.SetCameraTarget(dummy.IsOn ? cone.Transform : Heroes.Player.Transform);
+        var cameras = CameraManager.Instance;
+        if (dummy.IsOn) before = cameras.GetCurrentCameraMode();
+        cameras.SetCameraTarget(dummy.IsOn ? cone.Transform : Heroes.Player.Transform);
+        cameras.SetMode(dummy.IsOn ? cameras.GetCameraModeByType(Modes2.Type.ThirdPerson) : before, fastTranslation: true);
     }
 
     public void BringTheCone() => cone.Add(new TransformTweaker

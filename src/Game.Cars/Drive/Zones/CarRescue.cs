@@ -43,14 +43,14 @@ public sealed class CarRescue : DrivePart
     public Transform? restpoint => World.Find<RestartCarPositions>()?.Nearest(Car.Position);
 
     /// <summary>
-    /// Whoever has room around him gets his wheels back where he is. Whoever stands against something, in a jam, too, or asks again, is back on
-    /// the road that he came, at once.
+    /// Whoever has room around him gets his wheels back where he is. Whoever stands against something, in a jam, too, asks again, or races, is
+    /// back on the road that he came, at once.
     /// </summary>
     public void ResetOrReturn()
     {
         if (isCarried) return;
         bool asksAgain = resetFrom is { } last && (Vector3.Distance(Car.Position, last) < FromThere || Clock.GameTime < againUntil && !kervController.IsOnRoad);
-        bool isStuck = asksAgain || StandsAgainstSomething;
+        bool isStuck = asksAgain || StandsAgainstSomething || HasLostHisRun;
         (resetFrom, againUntil) = (Car.Position, Clock.GameTime + Again);
         Say(isStuck ? "Back on the road" : "On your wheels. Again for the road");
         if (!isStuck)
@@ -64,6 +64,9 @@ public sealed class CarRescue : DrivePart
         else PutOnRoad();
         resetFrom = Car.Position;
     }
+
+    /// <summary>Against the clock, one press has to do: whoever doesn't roll along a road any more wants to be back on it.</summary>
+    bool HasLostHisRun => Drive.Run is { IsEventRunning: true, discipline.Gate: not null } && (kervController.speed < Stands || !kervController.IsOnRoad);
 
     bool StandsAgainstSomething
         => CarBody.Velocity.Length() * 3.6f < Stands && !IsFree(Car.Position, Car.Angles.Y, Touches, obstacles | Layers.Mask(Layers.BigDynamic));

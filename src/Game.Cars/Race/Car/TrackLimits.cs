@@ -16,10 +16,13 @@ public sealed class TrackLimits : Component
     const float Sinks = 1.4f;               // seconds
     const float Leans = 2, Forgotten = 0.5f;                 // seconds along a rail, and away from it (or from the sand) until the next touch is a new one
 
+    const float Forgiven = 1, NewTouch = 1.5f;              // seconds on the grass before a rail that has just cost him enough; until the next one counts as new
+
     Body body = null!;
     RoadCar car = null!;
     TrackManager track = null!;
     bool scrapes;
+    double firstTouch = double.NegativeInfinity, lastTouch = double.NegativeInfinity;      // of a rail
     float leaning, sunk;                    // from 0 to 1
 
     protected override void Created() => (body, car, track) = (Object.Get<Body>(), Object.Get<RoadCar>(), Object.Get<TrackManager>());
@@ -29,7 +32,9 @@ public sealed class TrackLimits : Component
     protected override void Step()
     {
         float speed = body.Velocity.Length(), over = MathF.Max(0, speed - FreeSpeed), lost = 0;
-        bool isSoft = car.OnGround && car.Softness > 0;
+        if (scrapes && Clock.GameTime > lastTouch + NewTouch) firstTouch = Clock.GameTime;
+        if (scrapes) lastTouch = Clock.GameTime;
+        bool isSoft = car.OnGround && car.Softness > 0 && Clock.GameTime > firstTouch + Forgiven;
         if (isSoft) lost = car.Softness * Blend.Linear(SoftDrag, SunkDrag, sunk * sunk * sunk) * over * over + Saved() * CutDrag * MathF.Max(0, speed - CutSpeed);
         sunk = Blend.Towards(sunk, isSoft ? 1 : 0, Clock.StepLength / (isSoft ? Sinks : Forgotten));
         if (scrapes) lost += over * Blend.Linear(TouchDrag, LeaningDrag, leaning * leaning);
