@@ -12,6 +12,7 @@ sealed class Seat(string folder) : IDisposable
 
     FileStream? held;
     long looksAt;
+    bool hasAsked;
 
     public bool IsTaken => held != null;
 
@@ -42,6 +43,7 @@ sealed class Seat(string folder) : IDisposable
         try
         {
             File.WriteAllBytes(wish, []);
+            hasAsked = true;
         }
         catch (Exception trouble) when (trouble is IOException or UnauthorizedAccessException)
         {
@@ -59,5 +61,19 @@ sealed class Seat(string folder) : IDisposable
         }
     }
 
-    public void Dispose() => held?.Dispose();
+    /// <summary>A question that was given up must not close the other game later.</summary>
+    public void Dispose()
+    {
+        held?.Dispose();
+        if (hasAsked && held == null) Withdraw();
+    }
+
+    void Withdraw()
+    {
+        try
+        {
+            File.Delete(wish);
+        }
+        catch (Exception trouble) when (trouble is IOException or UnauthorizedAccessException) { }
+    }
 }

@@ -188,6 +188,23 @@ public sealed class EventRulesTests : IDisposable
         Assert.Equal((50, false, true), (Cash, Drive.Run.IsInEvent, Drive.Hud.gamePlayParent.IsActive));
     }
 
+    /// <summary>Time would run again below the sheet, or the map, that came up while the picture was dark.</summary>
+    [Theory]
+    [InlineData(Key.Escape, 1), InlineData(Key.Escape, 9), InlineData(Key.M, 5)]
+    public void WhoeverLeavesARunAndPressesOnDrivesOn(Key key, int pictures)
+    {
+        Offer(EventTypes.TimeTrial, "Port0");
+        Begin();
+        play.Tap(Key.Escape);
+        play.Advance(0.5f);
+        Drive.Pause.PlayGame();
+        Drive.Result.LeaveButton();
+        play.Advance(pictures / 60f);
+        play.Tap(key);
+        play.Advance(1);
+        Assert.Equal((1, false), (play.Clock.Scale, play.World.Screen.HasPanel));
+    }
+
     [Fact]
     public void WhoeverStartedForAFilmHasLostNoStake()
     {

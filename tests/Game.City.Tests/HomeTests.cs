@@ -123,6 +123,17 @@ public sealed class HomeTests
         Assert.Equal(isTime, await asked != null);
     }
 
+    /// <summary>Another account's, perhaps.</summary>
+    [Fact]
+    public void AClockThatCantBeReadStopsNobody()
+    {
+        string memory = Path.GetTempFileName();
+        using var held = new FileStream(memory, FileMode.Open, FileAccess.ReadWrite, FileShare.None, bufferSize: 1, FileOptions.DeleteOnClose);
+        var calendar = new Calendar();
+        using var service = new TimeService(AnyPort(), calendar, memory);
+        Assert.InRange(service.Now, calendar.Now.ToUnixTimeMilliseconds(), calendar.Now.AddMinutes(1).ToUnixTimeMilliseconds());
+    }
+
     /// <summary>Nor does a new start.</summary>
     [Fact]
     public async Task TurningTheClockBackDoesntTurnTheServiceBack()

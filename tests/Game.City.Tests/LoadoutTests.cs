@@ -4,6 +4,23 @@ public sealed class LoadoutTests
 {
     const int Harbour = 303, Gull9 = 111, Rope = 501;
 
+    /// <summary>He stands there as on his first day, and owns what he has bought.</summary>
+    [Fact]
+    public void ALostLoadoutCostsNoPurchase()
+    {
+        var file = new MemoryFile();
+        using (var stage = new HeroStage(store: file))
+        {
+            ShopManager.Instance!.SetBIValue(Gull9, 1);
+            stage.Play.Store.Set("v1_3_Loadout", "{");
+        }
+        using var tomorrow = new HeroStage(store: file);
+        tomorrow.Play.Advance(0.1f);
+        Assert.True(ShopManager.Instance!.BoughtAlredy(Gull9));
+        Assert.NotEqual(0, PlayerStoreProfile.CurrentLoadout.WornOn(SkinSlot.Body));
+        Assert.NotEqual(0, PlayerStoreProfile.CurrentLoadout.PasiveSuperpowers[0]);
+    }
+
     [Fact]
     public void WhatCanBeReadOfADamagedGameIsKept()
     {

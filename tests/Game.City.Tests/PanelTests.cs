@@ -53,6 +53,19 @@ public sealed class PanelTests
         Assert.Empty(EnterKey.Deaf(play, except: ["Run won", "Run lost"]));
     }
 
+    /// <summary>Something behind it was shown after the panel in front.</summary>
+    [Fact]
+    public void ThePanelInFrontGoesBackWhateverCameUpBehindIt()
+    {
+        var pressed = new List<string>();
+        Element Button(string name) => new Element(name) { new BackButton() }.Sized(10).Clickable(() => pressed.Add(name));
+        var behind = Button("Behind").Hidden();
+        using var play = PlaySession.Open(new SceneObject("UI") { new Canvas { behind, new RooftopRedline.Engine.Ui.Panel("Front") { Button("Front") } } });
+        behind.IsShown = true;
+        play.Tap(Key.Escape);
+        Assert.Equal(["Front"], pressed);
+    }
+
     [Fact]
     public void AQuestionLeavesAPausedGamePaused()
     {

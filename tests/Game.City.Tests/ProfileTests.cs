@@ -65,6 +65,65 @@ public sealed class ProfileTests
     }
 
     [Fact]
+    public void TwoPhotographsOfOneSecondAreTwoFiles()
+    {
+        string album = Directory.CreateTempSubdirectory().FullName;
+        using var world = new World(GameWorld.Surroundings() with { Outside = new() { Album = album }, Wall = new Calendar() });
+        var files = new HashSet<string>();
+        GameplayUtils.Photographed = file =>
+        {
+            files.Add(file);
+            File.WriteAllBytes(file, []);
+        };
+        for (int i = 0; i < 3; i++) GameplayUtils.PerformScreenshot();
+        Directory.Delete(album, recursive: true);
+        Assert.Equal(3, files.Count);
+    }
+
+    /// <summary>Only by hand does one get these.</summary>
+    [Theory, InlineData("DriveSteps", -3, "HarbourNight"), InlineData("CurrentSales", "many", "Game")]
+    public void OddValuesStopNoScene(string name, object value, string scene)
+    {
+        using var play = PlaySession.Open(scene);
+        BaseProfile.StoreValue<object>(value is string ? new Loadout() : value, name);
+        play.Restart();
+        play.Advance(0.5f);
+    }
+
+    /// <summary>Whichever byte of the file a disk has spoilt.</summary>
+    [Fact]
+    public void ABadByteCostsOneValue()
+    {
+        var file = new MemoryFile();
+        using (var play = PlaySession.Open(static () => [], store: file))
+        {
+            play.Store.Set("Cash", 4200);
+            BaseProfile.StoreValue(true, "Heard");
+            (ShopManager.BoughtItemsCoins, ShopManager.BoughtItemsGems) = (new() { [101] = 1, [111] = 40, [303] = 1, [501] = 1 }, new() { [201] = 2, [202] = 1 });
+            new ShopManager().SaveBI();
+        }
+        byte[] whole = file.Content!;
+        var before = Kept(whole);
+        for (int place = 0; place < whole.Length; place++)
+        {
+            byte[] content = [.. whole];
+            content[place] ^= 1;
+            var after = Kept(content);
+            var lost = before.Where(value => after.GetValueOrDefault(value.Key) < value.Value).ToArray();
+            Assert.True(lost.Length <= 1, $"Byte {place}, now {(char)content[place]}, has cost {string.Join(", ", lost)}.");
+        }
+
+        static Dictionary<int, int> Kept(byte[] content)
+        {
+            using var play = PlaySession.Open(static () => [], store: new MemoryFile { Content = content });
+            return new(ShopManager.BoughtItemsCoins.Concat(ShopManager.BoughtItemsGems))
+            {
+                [-1] = play.Store.GetInt("Cash"), [-2] = BaseProfile.ResolveValue("Heard", false) ? 1 : 0,
+            };
+        }
+    }
+
+    [Fact]
     public void AThousandValuesInOneFrameAreWrittenOnce()
     {
         var file = new CountingFile();

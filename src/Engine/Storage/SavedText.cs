@@ -27,6 +27,18 @@ static class SavedText
         return values;
     }
 
+    /// <summary>
+    /// Two lines have one name: a digit of one of them is wrong. Lists stand in their order, so it is the one that doesn't follow the number before.
+    /// </summary>
+    static bool IsMeant(string key, OrderedDictionary<string, StoredValue> values)
+    {
+        string name = key.TrimEnd([.. "0123456789"]);
+        if (!int.TryParse(key.AsSpan(name.Length), out int number) || number == 0) return false;
+        string before = $"{name}{number - 1}";
+        int first = values.IndexOf(key);
+        return values.GetAt(values.Count - 1).Key == before || first == 0 || values.GetAt(first - 1).Key != before;
+    }
+
     /// <summary>Some editors put a mark before the text, and some write two bytes a letter.</summary>
     static ReadOnlySpan<byte> Plain(byte[] content) => content switch
     {
@@ -47,7 +59,8 @@ static class SavedText
             {
                 string key = reader.GetString()!;
                 reader.Read();
-                values[key] = StoredValue.Read(ref reader);
+                var value = StoredValue.Read(ref reader);
+                if (!values.ContainsKey(key) || IsMeant(key, values)) values[key] = value;
             }
             return reader.TokenType == JsonTokenType.EndObject && !reader.Read() ? null : "It ends too early.";
         }

@@ -31,7 +31,7 @@ public sealed class SalesManager : Component
         }
         else
         {
-            var saved = BaseProfile.ResolveValue(currentSalesKey, new Dictionary<int, int>());
+            var saved = BaseProfile.ResolveRecord<Dictionary<int, int>>(currentSalesKey);
             currentSales.Value = saved.Where(sale => SalesValues.Contains(sale.Value)).ToDictionary();      // nobody is paid for shopping
         }
     }

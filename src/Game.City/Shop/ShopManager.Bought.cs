@@ -58,22 +58,27 @@ public sealed partial class ShopManager
     /// <summary>The tables in memory stay as they are until they are loaded again.</summary>
     public static void ClearBI(bool coinsOnly)
     {
-        BaseProfile.ClearArray(BIKeysArrayName);
-        if (!coinsOnly) BaseProfile.ClearArray(GemsPrefix + BIKeysArrayName);
+        Clear("");
+        if (!coinsOnly) Clear(GemsPrefix);
+
+        static void Clear(string prefix)
+        {
+            BaseProfile.ClearArray(prefix + BIKeysArrayName);
+            BaseProfile.ClearArray(prefix + BIValuesArrayName);
+        }
     }
 
     static Dictionary<int, int> Load(string prefix)
     {
         Dictionary<int, int> table = [];
-        var (keys, counts) = (BaseProfile.ResolveReadable<int>(prefix + BIKeysArrayName),
-            BaseProfile.ResolveReadable<int>(prefix + BIValuesArrayName));
+        var (keys, counts) = BaseProfile.ResolvePairs<int, int>(prefix + BIKeysArrayName, prefix + BIValuesArrayName);
         for (int i = 0; i < keys.Length; i++)
         {
             if (keys[i] is not { } item) continue;
             // a damaged save costs no thing, only its amount
-            int count = (i < counts.Length ? counts[i] : null) ?? 1;
+            int count = counts[i] ?? 1;
             if (count < 0) World.Current.Log.Warning($"The saved game holds {count} of item {item}; now there are none.");
-            table[item] = Math.Max(0, count);
+            table[item] = Math.Max(table.GetValueOrDefault(item), count);       // two lines may name one thing if a digit is wrong
         }
         return table;
     }

@@ -44,6 +44,19 @@ public static partial class BaseProfile
         return defaultValue;
     }
 
+    /// <summary>An empty one where something else has been saved under this name, which stays.</summary>
+    public static T ResolveRecord<T>(string name) where T : new()
+    {
+        try
+        {
+            return ResolveValue(name, new T());
+        }
+        catch (InvalidCastException)
+        {
+            return new();
+        }
+    }
+
     /// <summary>Gives the default of T, and says so in the log, where nothing can be read.</summary>
     public static T? ResolveValueWitoutDefault<T>(string name)
     {
@@ -88,12 +101,20 @@ public static partial class BaseProfile
     }
 
     /// <summary>For lists in which each element counts by itself: nothing stands where one can't be read.</summary>
-    public static T?[] ResolveReadable<T>(string name) where T : struct
+    /// <param name="atLeast">How many there are for sure: a damaged length must not cost the others.</param>
+    public static T?[] ResolveReadable<T>(string name, int atLeast = 0) where T : struct
     {
-        var values = new T?[CountOf(name)];
+        var values = new T?[Math.Max(atLeast, CountOf(name))];
         for (int i = 0; i < values.Length; i++)
             if (TryFetch($"{name}{i}", out object? value) && value is IConvertible && TryConvert(value, out T converted)) values[i] = converted;
         return values;
+    }
+
+    /// <summary>Two lists that belong together, so each knows how long the other is.</summary>
+    public static (TKey?[] Keys, TValue?[] Values) ResolvePairs<TKey, TValue>(string keys, string values) where TKey : struct where TValue : struct
+    {
+        int count = Math.Max(CountOf(keys), CountOf(values));
+        return (ResolveReadable<TKey>(keys, count), ResolveReadable<TValue>(values, count));
     }
 
     public static void ClearArray(string name)

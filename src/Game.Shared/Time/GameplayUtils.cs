@@ -42,7 +42,8 @@ public static class GameplayUtils
     {
         var (world, size, times) = (World.Current, World.Current.Screen.Window, Math.Max(1, superSize));
         if (world.Outside.Album is not { } album) return;
-        string place = Path.Combine(album, $"screen-{times * size.Width}x{times * size.Height}-{world.Clock.Now:yyMMdd-hhmmss}.png");
+        string name = Path.Combine(album, $"screen-{times * size.Width}x{times * size.Height}-{world.Clock.Now:yyMMdd-hhmmss}"), place = name + ".png";
+        for (int i = 2; File.Exists(place); i++) place = $"{name}-{i}.png";         // the name tells neither tenths of a second nor half a day
         (world.Graphics.SaveNextPictureTo, world.Graphics.SavedSize) = (place, times);
         world.Log.Message($"Screenshot saved to location: {place}");
         Photographed.Raise(place);

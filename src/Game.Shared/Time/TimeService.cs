@@ -24,8 +24,7 @@ public sealed class TimeService : IDisposable
     public TimeService(TimeSettings settings, TimeProvider wall, string? memory = null)
     {
         (this.settings, this.wall, this.memory) = (settings, wall, memory);
-        if (memory != null && File.Exists(memory) && long.TryParse(File.ReadAllText(memory), CultureInfo.InvariantCulture, out long known))
-            latest = known;
+        if (long.TryParse(Recall(), CultureInfo.InvariantCulture, out long known)) latest = known;
         if (latest > wall.GetUtcNow().ToUnixTimeMilliseconds() + TimeManager.MostAhead.TotalMilliseconds) latest = 0;
         first = latest;
         var address = new Uri(settings.Url);
@@ -65,6 +64,19 @@ public sealed class TimeService : IDisposable
             {
                 // One guest has hung up, or the house is closing. Whoever asks next is welcome.
             }
+        }
+    }
+
+    /// <summary>Nothing where it can't be read: another account may have written it.</summary>
+    string? Recall()
+    {
+        try
+        {
+            return File.Exists(memory) ? File.ReadAllText(memory) : null;
+        }
+        catch (Exception trouble) when (trouble is IOException or UnauthorizedAccessException)
+        {
+            return null;
         }
     }
 

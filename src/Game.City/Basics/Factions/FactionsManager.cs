@@ -86,8 +86,13 @@ public sealed partial class FactionsManager : Component
         BaseProfile.StoreArray(values, PlayerRelationsValuesArrayName);
     }
 
-    public void LoadPlayerRelations() => m_RelationManager.LoadPlayerRalationVariables(
-        BaseProfile.ResolveArray<int>(PlayerRelationsFactionsArrayName), BaseProfile.ResolveArray<float>(PlayerRelationsValuesArrayName));
+    public void LoadPlayerRelations()
+    {
+        var (factions, values) = BaseProfile.ResolvePairs<int, float>(PlayerRelationsFactionsArrayName, PlayerRelationsValuesArrayName);
+        if (factions.Length == 0) return;
+        var known = factions.Zip(values).Where(static pair => pair is { First: not null, Second: not null }).ToArray();
+        m_RelationManager.LoadPlayerRalationVariables([.. known.Select(static pair => pair.First!.Value)], [.. known.Select(static pair => pair.Second!.Value)]);
+    }
 
     public static void ClearPlayerRelations()
     {

@@ -31,15 +31,5 @@ public static class QwestProfile
         return done;
     }
 
-    static Dictionary<string, bool> Read(QwestProfileList key)
-    {
-        try
-        {
-            return BaseProfile.ResolveValue(key.ToString(), new Dictionary<string, bool>());
-        }
-        catch (InvalidCastException)            // something else has been saved under this name
-        {
-            return [];
-        }
-    }
+    static Dictionary<string, bool> Read(QwestProfileList key) => BaseProfile.ResolveRecord<Dictionary<string, bool>>(key.ToString());
 }

@@ -1,7 +1,8 @@
 namespace Game.Shop;
 
 /// <summary>
-/// Lays out what the hero owns when a new game begins, before the shop looks. Once it has opened, he has it on.
+/// Lays out what the hero owns when a new game begins, before the shop looks. Once it has opened, he has it on. Whoever has only lost what he wore
+/// keeps what he has bought, and begins with the same clothes.
 /// </summary>
 [Order(-10)]
 public sealed class FirstStart : Component
@@ -14,15 +15,16 @@ public sealed class FirstStart : Component
 
     protected override void Created()
     {
-        isNew = !BaseProfile.HasKey("Loadout");
+        isNew = BaseProfile.ResolveValueWitoutDefault<Loadout>("Loadout") == null;
         if (!isNew) return;
-        ShopManager.BoughtItemsCoins = Owned.ToDictionary(static id => id, static _ => 1);
-        ShopManager.BoughtItemsGems = [];
-        ShopManager.Instance!.SaveBI();
-        PlayerStoreProfile.LoadLoadout();                   // there is none yet
+        ShopManager.Instance!.LoadBI();                     // another game may have ended in this run
+        bool isFirst = ShopManager.BoughtItemsCoins.Count + ShopManager.BoughtItemsGems.Count == 0;
+        foreach (int id in Owned) ShopManager.BoughtItemsCoins.TryAdd(id, 1);
+        ShopManager.Instance.SaveBI();
+        PlayerStoreProfile.CurrentLoadout = new();
         Skills.CopyTo(PlayerStoreProfile.CurrentLoadout.PasiveSuperpowers, 0);
         PlayerStoreProfile.SaveLoadout();
-        Began.Raise();
+        if (isFirst) Began.Raise();
     }
 
     protected override void Started()

@@ -1,8 +1,8 @@
 using RooftopRedline.Engine.Ui;
 
 /// <summary>
-/// Lets the back key press the button that carries this. The one that was shown last answers, so the frontmost screen closes first. Nothing
-/// behind a panel does.
+/// Lets the back key press the button that carries this. Of those that no panel covers the one that was shown last answers, so the
+/// frontmost screen closes first.
 /// </summary>
 public sealed class BackButton : Component
 {
@@ -22,7 +22,7 @@ public sealed class BackButton : Component
 
     protected override void Frame()
     {
-        if (!World.Input.WentDown(Key.Escape) || s_Buttons.Value[^1] != GetButton || !World.Screen.IsInReach(GetButton)) return;
+        if (!World.Input.WentDown(Key.Escape) || s_Buttons.Value.FindLast(World.Screen.IsInReach) != GetButton) return;
         if (answeredIn.Value == Clock.Frame) return;        // the button of a screen that this very press has opened
         answeredIn.Value = Clock.Frame;
         GetButton.Click();

@@ -72,7 +72,7 @@ public sealed class CollectionPickUpsManager : Component
     /// <summary>A mark that can't be read costs that find alone, and so does a new place.</summary>
     public void LoadCollections()
     {
-        var marks = BaseProfile.ResolveReadable<bool>(Saved);
+        var marks = BaseProfile.ResolveReadable<bool>(Saved, atLeast: collectionRespauners.Length);
         collectinBools = [.. collectionRespauners.Select((_, i) => marks.ElementAtOrDefault(i) == true)];
     }
 

@@ -23,7 +23,7 @@ public class Lessons(string reached, Func<bool> mayShow, params Lesson[] lessons
     protected override void Started()
     {
         Add(lines);
-        at = BaseProfile.ResolveValue(reached, 0);
+        at = Math.Max(0, BaseProfile.ResolveValue(reached, 0));
     }
 
     protected override void Frame()

@@ -24,19 +24,14 @@ static class EventScreens
         ];
     }
 
-    /// <summary>They take the pointer and all keys, so that nobody presses what is about to change.</summary>
+    /// <summary>Nobody presses what is about to change.</summary>
     static Element[] Covers(DriveFades fades, EventStart start)
     {
-        fades.faderEvent = Fade("Event fade", 1.15f);            // as long as the run takes to be laid out
-        fades.flashEventContinue = Fade("Continue fade", 0.3f);
-        fades.faderstart = Fade("Start fade", 0.6f);
+        fades.faderEvent = new Blackout("Event fade", stays: 1.15f);            // as long as the run takes to be laid out
+        fades.flashEventContinue = new Blackout("Continue fade", stays: 0.3f);
+        fades.faderstart = new Blackout("Start fade", stays: 0.6f);
         start.eventLoadingParent = new Element("Loading").Hidden();
         fades.freeModeStart = new Row { new Text("", TextStyle.Heading) }.Hidden();
         return [fades.faderEvent, fades.flashEventContinue, fades.faderstart, start.eventLoadingParent, fades.freeModeStart];
     }
-
-    static Element Fade(string name, float stays) => new Element(name)
-    {
-        new ElementTween(Motion.Alpha, 1, 0, 0.35f) { Delay = stays, HidesAfterwards = true },
-    }.On(new Skin(0, Palette.Black)).Fill().Hidden();
 }
