@@ -71,6 +71,41 @@ public sealed class MechTests : IDisposable
         Assert.InRange(MathF.Abs(Angles.Between(Angles.Heading(way), heading)), 0, 25);
     }
 
+    /// <summary>The player only looks ahead, and there is a street to both sides.</summary>
+    [Fact]
+    public void AlongAHouseFrontItWalksOn()
+    {
+        Play.World.Add(new SceneObject("House", new(5, 10, -14), layer: Layers.SimpleStaticObject) { new BoxCollider(80, 20, 4) });
+        var place = mech.Transform.Position;
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 12);
+        Assert.True(MathF.Abs(mech.Transform.Position.X - place.X) > 8, $"{mech.Transform.Position}");
+    }
+
+    /// <summary>By night one doesn't see where it ends.</summary>
+    [Fact]
+    public void AQuayHoldsItBack()
+    {
+        Play.World.Add(new SceneObject("Sea", new(0, 2.5f, -40), layer: Layers.Water) { new BoxCollider(90, 2.5f, 50) { Centre = new(0, -1.25f, 0), IsTrigger = true } });
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 8);
+        Assert.InRange(mech.Transform.Position.Z, -15.5f, -5);
+        Assert.True(Riding.inVehicle);
+    }
+
+    /// <summary>Shorter than a step.</summary>
+    [Fact]
+    public void AShortPressFiresARocket()
+    {
+        for (int picture = 0; picture < 6; picture++)           // one in six has none
+        {
+            Play.Tap(Key.MouseRight);
+            Play.AdvanceUntil(() => Play.FindAll<Projectile>().Count > 0, atMost: 0.5f);
+            Play.AdvanceUntil(() => Play.FindAll<Projectile>().Count == 0, atMost: 20);
+            Play.Advance(seconds: 4 + picture / 60f);
+        }
+    }
+
     [Fact]
     public void WhoeverReturnsWhileItSitsDownCanWalkOn()
     {

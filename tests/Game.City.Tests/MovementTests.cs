@@ -888,6 +888,7 @@ public sealed class MovementTests
             foreach (var key in keys) play.Hold(key);
             play.Advance(1);
             Assert.InRange(body.Velocity.Length(), speed * 0.9f, speed * 1.01f);
+            if (keys is [Key.W]) Assert.InRange(moves.MainAnimator.Posture.Ahead, 0.4f, 0.9f);          // he flies, and doesn't stand there
             foreach (var key in keys) play.Release(key);
         }
         Press(play, Key.V);

@@ -43,7 +43,7 @@ public sealed class GoalsScreen : Panel
         this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new FreeCursor());
-        var back = BackArrow.Build(close).TopLeft(48, 48);
+        var back = BackArrow.Build(close).In(Palette.Pure).TopLeft(48, 48);
         var (goals, none) = (new Column(14), new Text("Nothing to achieve here. Enjoy it.", ink: Palette.AsphaltLight));
         Add(new Drawer(Direction.Right, 960)
         {

@@ -114,6 +114,7 @@ public sealed class HeroDisplay : Element
         (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out!")
             : comesDown ? ("down", "Too fast: climb, or it will be a crater")
             : sinks ? ("get_out", "Sinking: get out!")
+            : drives && riding.LastDrivableVehicle is { controller: MechController { IsBeforeWater: true } } ? ("down", "Deep water: it can't swim")
             : hero.ToHighToFly ? ("down", "Thin air: come down")
             : hero.IsShortOfBreath ? ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!")
             : hero.WillBeHurt ? ("down", hero.WillDie ? "A deadly fall: catch a wall" : CostOf(hero.CostOfFall))

@@ -12,6 +12,7 @@ sealed class Hatch : Component
     const float Round = 1.6f;                           // seconds for a turn of the lamp
     const float Hearing = 24;                           // metres
     const float Again = 20;                             // seconds between two alarms
+    const float Near = 70, Period = 0.5f;               // metres from which it has a sign, and seconds between two looks
     const int Stripes = 8;
 
     static readonly PerWorld<Mesh> awake = new(static () => Build(World.Current.Graphics.Materials, Palette.Amber)),
@@ -23,6 +24,7 @@ sealed class Hatch : Component
     readonly FreedWeather weather = new();
     MovingModel lid = null!;
     double quietUntil;
+    MarkContainer? sign;                                // over it, for whoever looks for it in the park
 
     public MissionConfigBase? Mission { get; private set; }
 
@@ -56,7 +58,25 @@ sealed class Hatch : Component
     {
         foreach (var known in MissionServices.Manager.m_Variables.m_Missions)
             if (known.startPointTrigger.Object == Object) Mission = known.mission;
+        Every(Period, ShowSign);
     }
+
+    void ShowSign()
+    {
+        bool isNear = Mission is { IsAsleep: false } && MissionServices.Manager.MissionInactive()
+            && Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), Transform.Position) < Near;
+        if (isNear == (sign != null)) return;
+        if (isNear) sign = UIMarkManager.Instance.AddDinamicMark(Transform, "Machine");
+        else TakeSignAway();
+    }
+
+    void TakeSignAway()
+    {
+        if (sign != null && UIMarkManager.InstanceExist) UIMarkManager.Instance.RemoveDinamicMarks(sign);
+        sign = null;
+    }
+
+    protected override void Disabled() => TakeSignAway();
 
     public void LetRainOut(float seconds) => weather.Begin(seconds);
 

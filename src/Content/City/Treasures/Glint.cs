@@ -11,6 +11,9 @@ public sealed class Glint : Component
     const float Smallest = 1.6f, Growth = 0.045f;       // metres, and metres for each one between it and the eye
     const float Above = 2.2f;                           // metres, or the edge of the roof would hide it
 
+    /// <summary>Of its place on the map.</summary>
+    public const string Sign = "star";
+
     public required SceneObject Finds;                  // below which they hide
 
     readonly List<ObjectRespawner> places = [];
@@ -22,7 +25,7 @@ public sealed class Glint : Component
         new SceneObject("Star", isOn: false)
         {
             new WorldSprite { Spot = Spot.Star, Colour = new(1, 0.93f, 0.7f), FacesCamera = true, Shines = true },
-            new MarkForMiniMap { IconImage = "star", Color = Engine.Ui.Palette.Ochre, SortLayer = 0.6f },
+            new MarkForMiniMap { IconImage = Sign, Color = Engine.Ui.Palette.Ochre, SortLayer = 0.6f },
         },
     };
 

@@ -14,10 +14,12 @@ sealed class Snacks : Component
     /// <summary>The map leads him to something to eat.</summary>
     public static bool WouldHelp => PlayerManager.Instance.Player is { IsDead: false, Health: var health } && health.Current < health.Max * Hurt;
 
-    static readonly (string Shop, Template Food, float Ahead)[] kinds =        // metres before its front
+    static readonly Vector3 before = new(0, 0, 1.5f), onCounter = new(1.05f, 1.1f, 0.5f);         // metres from its middle
+
+    static readonly (string Shop, Template Food, Vector3 Place)[] kinds =
     [
-        ("sign_bakery", Food("pickup_health_small"), 1.5f), ("sign_gelato", Food("pickup_food_gelato"), 1.5f),
-        ("sign_fruit", Food("pickup_food_fruit"), 1.5f), ("market_stall", Food("pickup_food_fruit"), 1.7f),
+        ("sign_bakery", Food("pickup_health_small"), before), ("sign_gelato", Food("pickup_food_gelato"), before),
+        ("sign_fruit", Food("pickup_food_fruit"), before), ("market_stall", Food("pickup_food_fruit", height: 0.22f, glitters: true), onCounter),
     ];
 
     static readonly PerWorld<Snacks?> instance = new();
@@ -34,19 +36,19 @@ sealed class Snacks : Component
                 { new MarkForMiniMap { IconImage = "health", Color = Engine.Ui.Palette.Red, Title = "Something to eat", SortLayer = 0.6f } },
         };
         foreach (var thing in map.Cells.SelectMany(static cell => cell.Placements))
-            foreach (var (shop, food, ahead) in kinds)
-                if (map.Pieces[thing.Piece].Name == shop && thing.Detail != Detail.Light) snacks.Add(Place(thing, food, ahead));
+            foreach (var (shop, food, place) in kinds)
+                if (map.Pieces[thing.Piece].Name == shop && thing.Detail != Detail.Light) snacks.Add(Place(thing, food, place));
         return snacks;
     }
 
-    static SceneObject Place(Placement shop, Template food, float ahead)
-        => new("Snack", position: shop.At + Vector3.Transform(Vector3.UnitZ * ahead, Rotations.About(Vector3.UnitY, shop.Yaw)))
+    static SceneObject Place(Placement shop, Template food, Vector3 place)
+        => new("Snack", position: shop.At + Vector3.Transform(place, Rotations.About(Vector3.UnitY, shop.Yaw)))
         {
             new ObjectRespawner { ObjectPrefab = food, ObjectType = RespawnedObjectType.Pickup, RespawnTime = RespawnTime },
         };
 
-    static Template Food(string model)
-        => Treasure.Of($"Pickups/{model}", static () => new HealthPickup { HealthPackType = HealthPackType.Small }, height: 0.9f, size: 0.85f);
+    static Template Food(string model, float height = 0.9f, bool glitters = false)
+        => Treasure.Of($"Pickups/{model}", static () => new HealthPickup { HealthPackType = HealthPackType.Small }, height, size: 0.85f, glitters: glitters);
 
     /// <summary>Whoever runs through a stall takes its fruit along; it would hang in the air.</summary>
     public static void Spill(Vector3 stall)

@@ -77,7 +77,7 @@ public sealed partial class AnimationController
         bool isOnFoot = AnimOnGround && !IsSuperFlying && !IsSwimming && State is not (AnimState.Obstacle or AnimState.WallClimb);
         Trail = Damp.Towards(Trail, IsWallClimbing ? Transform.Forward * -(HandsToWall + Relief()) : Vector3.Zero, ref trailSpeed, TrailTime,
             Clock.FrameTime);
-        return Bearing.Next(ToOwnAxes(Body.Velocity), turn, Leap.Charge, isOnFoot, Clock.FrameTime) with
+        return Bearing.Next(ToOwnAxes(Body.Velocity), turn, Leap.Charge, isOnFoot, IsSuperFlying && !Wanted.sprint, Clock.FrameTime) with
         {
             Shift = ToOwnAxes(Trail), Turn = trailTurn,
         };

@@ -94,8 +94,35 @@ public class MechController : VehicleController
     /// <summary>Straight ahead is where the player looks; turned away from there it turns first.</summary>
     Vector2 TowardsView(float pace)
     {
-        float off = Angles.Between(Front, Angles.Heading(CameraManager.Instance.Ahead));
+        float off = Angles.Between(Front, Angles.Heading(AlongHouse(CameraManager.Instance.Ahead.Level.Normalized)));
+        if (IsBeforeWater = MathF.Abs(off) < FullTurn && EndsInWater()) pace = 0;
         return new(Math.Clamp(off / FullTurn, -1, 1), pace * MathF.Max(0, MathF.Cos(off * Angles.ToRadians)));
+    }
+
+    /// <summary>Whoever looks at a house front walks along it, and doesn't push against it for good.</summary>
+    Vector3 AlongHouse(Vector3 way)
+    {
+        const float waist = 1.6f, girth = 0.8f, ahead = 3.2f, flat = 0.15f;            // metres, and a share of the way
+        var body = drivableMech.MainRigidbody;
+        if (!World.Physics.Queries.Sweep(drivableMech.Transform.Position + Vector3.UnitY * waist, girth, way, ahead, out var wall, Layers.Ground, body,
+            withTriggers: false) || MathF.Abs(wall.Normal.Y) > 0.5f) return way;
+        var front = wall.Normal.Level.Normalized;
+        var along = way - front * Vector3.Dot(way, front);
+        return along.Length() > flat ? along.Normalized : Vector3.Cross(Vector3.UnitY, front);
+    }
+
+    /// <summary>It can't swim, and by night one doesn't see where a quay ends.</summary>
+    public bool IsBeforeWater { get; private set; }
+
+    protected override bool IsInDanger => IsBeforeWater || base.IsInDanger;
+
+    bool EndsInWater()
+    {
+        const float ahead = 5.5f, high = 6, deep = 16, wades = 1.5f;                   // metres
+        var next = drivableMech.Transform.Position - drivableMech.Transform.Forward * ahead + Vector3.UnitY * high;
+        return World.Physics.Queries.Ray(next, -Vector3.UnitY, deep, out var below, Layers.Ground | Layers.Mask(Layers.Water), drivableMech.MainRigidbody)
+            && below.Collider.Layer == Layers.Water
+            && !World.Physics.Queries.Ray(below.Point, -Vector3.UnitY, wades, out _, Layers.Ground, drivableMech.MainRigidbody, withTriggers: false);
     }
 
     protected virtual void Footsteps()

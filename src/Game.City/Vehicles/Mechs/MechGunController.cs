@@ -15,7 +15,7 @@ public sealed class MechGunController : Component, IVehicleGuns
     RangeWeaponProjectile rangeWeaponProjectile = null!;
     VehicleStatus vehStatus = null!;
     DrivableMech currentMech = null!;
-    bool isHoming;
+    bool isHoming, firesRocket, firesLaser;
 
     protected override void Created() => audioSource = Object.Find<SoundSource>();
 
@@ -58,11 +58,20 @@ public sealed class MechGunController : Component, IVehicleGuns
 
     // ---- shooting ------------------------------------------------------------------------------------------------------
 
+    /// <summary>A short press may begin and end between two steps.</summary>
+    protected override void Frame()
+    {
+        firesRocket |= Controls.GetButtonDown(SecondWeaponShootStateName);
+        firesLaser |= Controls.GetButtonDown(FirstWeaponShootStateName);
+    }
+
     protected override void Step()
     {
         if (TargetManager.Instance is not { } targets || vehStatus.GetVehicleDriver() is not { } driver) return;
-        if (Controls.GetButton(SecondWeaponShootStateName)) Launch(targets, driver);
-        if (Controls.GetButton(FirstWeaponShootStateName))
+        if (firesRocket || Controls.GetButton(SecondWeaponShootStateName)) Launch(targets, driver);
+        bool firesLasers = firesLaser || Controls.GetButton(FirstWeaponShootStateName);
+        (firesRocket, firesLaser) = (false, false);
+        if (firesLasers)
         {
             ShootLaser(rangedWeapon1, targets, driver);
             ShootLaser(rangedWeapon2, targets, driver);

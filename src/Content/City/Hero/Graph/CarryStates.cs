@@ -12,7 +12,9 @@ static class CarryStates
         foreach (var (gun, hold) in ArmStates.Holds)
         {
             if (hold is "pistol" or "none") continue;
-            var carried = carry.State($"Carry{gun}", clips.Round($"carry_{hold}"));
+            // What lies on his shoulder when he aims stays there: before his belly it would go through him.
+            string way = hold == "launcher" ? "aim" : "carry";
+            var carried = carry.State($"Carry{gun}", clips.Round($"{way}_{hold}"));
             free.To(carried, 0.25f).When(HandsFree.Name).Equal("RangedWeaponType", (int)gun);
             carried.To(free, 0.2f).Unless(HandsFree.Name);
             carried.To(free, 0.2f).Below("RangedWeaponType", (int)gun);

@@ -6,9 +6,12 @@ namespace RooftopRedline.Content;
 sealed class MapKeys : Element
 {
     const float Speed = 900;            // units a second
+    const float Slow = 0.25f, GetsGoing = 0.6f;             // share of that at first, and seconds to all of it
+    const float Reach = 45, Settles = 12;                 // units from a sign, and shares of the way to it in a second
 
     readonly (Element Control, Vector2 Way)[] ways;
     readonly TouchPadForUserMark pad;
+    float pushed;                       // seconds
     readonly Icon cross = new Icon("aim", 46, Palette.Black).Centre();
 
     public MapKeys(TouchPadForUserMark pad) : base("Keys")
@@ -54,10 +57,26 @@ sealed class MapKeys : Element
         var way = Vector2.Zero;
         foreach (var (control, push) in ways)
             if (Screen.IsPressedByKey(control)) way += push;        // whoever still runs doesn't mean the map
-        pad.Push(way * (Speed * Clock.RealFrameTime));
+        pushed = way == Vector2.Zero ? 0 : pushed + Clock.RealFrameTime;
+        pad.Push(way * (Speed * MathF.Min(1, Slow + pushed / GetsGoing) * Clock.RealFrameTime));
+        if (way == Vector2.Zero && IsInUse) SettleOnSign();
         if (way != Vector2.Zero) IsInUse = true;
         else if (World.Input.MouseWay != Vector2.Zero) IsInUse = false;
         cross.Alpha = IsInUse ? 1 : 0;
+    }
+
+    /// <summary>Nobody lets go exactly over it.</summary>
+    void SettleOnSign()
+    {
+        if (MiniMap.Instance is not { } map) return;
+        float metres = 2 * map.OrthographicSize / MathF.Max(1, pad.Object.Get<Element>().Rect.Height), nearest = Reach;
+        var way = Vector2.Zero;
+        foreach (var sign in map.Sprites)
+        {
+            var there = new Vector2(sign.Middle.X - map.Transform.Position.X, sign.Middle.Z - map.Transform.Position.Z) / metres;
+            if (sign.IsOn && sign.Heading == null && there.Length() < nearest) (way, nearest) = (there, there.Length());
+        }
+        pad.Push(-way * Clock.RealShare(Settles));
     }
 
     void Press()

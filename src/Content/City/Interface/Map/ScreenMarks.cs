@@ -26,6 +26,7 @@ sealed class ScreenMarks : Element
         new("Warning", "fists", Palette.Ochre, offset: new(0, Head)),
         new("Run", "sprint", Palette.Red, offset: new(0, 2), hideDistance: 6),
         new("Letter", "letter", Palette.Red, offset: new(0, 3), hideDistance: 8),
+        new("Machine", "mission", Palette.Red, offset: new(0, 3), hideDistance: 7),
         new("Own", "waypoint", CityMarks.Own, offset: new(0, 3), hideDistance: 8),
     ];
 

@@ -37,7 +37,7 @@ public sealed class SkillsScreen : Panel
         this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new FreeCursor());
-        var back = BackArrow.Build(close).TopLeft(48, 48);
+        var back = BackArrow.Build(close).In(Palette.Pure).TopLeft(48, 48);
         var (tabs, skills, next) = (new Tabs(gap: 6, hasSigns: true), new Column(14), new LevelPopup());
         var (progress, learnt) = (new PaperBar(Palette.Amber), new Text("", TextStyle.Small, Palette.AsphaltLight));
         Add(new Drawer(Direction.Right, 900)

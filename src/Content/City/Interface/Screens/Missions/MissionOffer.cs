@@ -9,14 +9,19 @@ sealed class MissionOffer : MachineCard
     readonly Row gains = new(28);
     readonly Text kind = new("", Before, Palette.Red), best = new("", TextStyle.Strong), bring = new("", ink: Palette.AsphaltLight) { IsParagraph = true },
         learn = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
+    readonly Text go = new("", TextStyle.Button);
     readonly Element bestTime;
+    bool hasAsked;
 
     public MissionOffer(Action fight, Action later) : base("Mission")
     {
         Text about = new("", ink: Palette.AsphaltLight) { IsParagraph = true }, goal = new("", TextStyle.Strong);
         bestTime = new Row(10) { new Icon("timer", 28), best }.Hidden();
         var (no, yes) = (new Button("Later", later).With(new KeyCap(Key.Escape)).Wide(260),
-            new Button("Fight", fight) { Look = Button.Act, Key = Key.Enter });
+            new Button("", () =>
+            {
+                if (!AsksAgain()) fight();
+            }) { Look = Button.Act, Key = Key.Enter }.With(go));
         no.Add(new BackButton());
         var head = new Column { kind, new Row(24) { Machine, bestTime } }.Growing();
         Body.Add(new Row(24) { head, gains }.Aligned(0, 1), about,
@@ -30,13 +35,34 @@ sealed class MissionOffer : MachineCard
 
     public StartMissionView View { get; }
 
+    /// <summary>Once, of somebody who brings too few rounds: he may know what he does.</summary>
+    bool AsksAgain()
+    {
+        int rounds = Rounds;
+        if (hasAsked || rounds == 0 || rounds >= Words.Rounds) return false;
+        (hasAsked, go.Value, bring.Value) = (true, "Go down all the same", $"You have {rounds} rounds. It takes {Words.Rounds}.");
+        return true;
+    }
+
+    /// <summary>For the gun that has most; none if he comes with his fists or a blade.</summary>
+    static int Rounds
+    {
+        get
+        {
+            int most = 0;
+            foreach (var slot in PlayerManager.Instance.WeaponController.WeaponSet.Slots)
+                if (slot.WeaponInstance is RangedWeapon { EnergyCost: 0 } gun and not EnergyAmmoRangedWeapon) most = Math.Max(most, gun.AmmoCount);
+            return most;
+        }
+    }
+
     /// <summary>What it will need is read while the player thinks.</summary>
     protected override void Enabled()
     {
         base.Enabled();
         Play("mission_alarm");
         Arenas.ReadAhead(Mission);
-        (bring.Value, learn.Value) = (Words.Bring, Words.Learn);
+        (bring.Value, learn.Value, go.Value, hasAsked) = (Words.Bring, Words.Learn, "Fight", false);
         (kind.Value, kind.Ink) = Mission.IsAsleep ? ("Asleep, until you come down", Palette.Teal) : ("Old machine", Palette.Red);
         float record = BestTimes.Of(Mission);
         bestTime.IsShown = record > 0;

@@ -15,6 +15,7 @@ public sealed class GraphicsPage : Column
         };
         traffic.Interval = 1;
         Add(new LivePicture().Growing(), new Space(28), new SettingLine("Quality", levels.Growing()));
+        Add(new Text("\"Low\" also leaves fewer cars and people in the streets, until you want more of them below.", TextStyle.Small, Palette.AsphaltLight));
         Add(new FullScreenLine());
         Add(SettingLine.Sliding("View distance", distance, static metres => $"{metres:0} m"));
         Add(SettingLine.Sliding("Cars and people", traffic, static most => $"{most:0}"));

@@ -1,0 +1,37 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>On the map a treasure that is near lies under the hero's own arrow: this says whether it lies above him or below.</summary>
+sealed class StoreyWord : Element
+{
+    const float Near = 25, Storey = 2.5f;           // metres
+    const float LooksEvery = 0.25f;                 // seconds
+
+    readonly Text words = new("", TextStyle.SmallStrong);
+
+    public StoreyWord() : base("Storey")
+    {
+        IsTouchable = false;
+        this.On(Skin.Glass).Padded(10, 4);
+        Add(new Row(6) { new Icon("star", 18, Palette.Amber), words });
+        Alpha = 0;
+    }
+
+    protected override void Started() => Every(LooksEvery, Look);
+
+    void Look()
+    {
+        Alpha = 0;
+        if (MiniMap.Instance is not { IsFullScreen: false, Entrance: null } map) return;
+        float nearest = Near;
+        foreach (var sign in map.Sprites)
+        {
+            if (!sign.IsOn || sign.Sign != Glint.Sign) continue;
+            var way = sign.Position - map.Here;
+            if (way.Level.Length() >= nearest) continue;
+            (nearest, Alpha) = (way.Level.Length(), 1);
+            words.Value = way.Y > Storey ? "Above you" : way.Y < -Storey ? "Below you" : "Right here";
+        }
+    }
+}
