@@ -309,6 +309,28 @@ public sealed class MovementTests
         stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y < roof - 1, atMost: 3);
     }
 
+    /// <summary>As the hint at the first roof says: a hop over its edge, then back. He catches the wall and climbs down.</summary>
+    [Theory]
+    [InlineData(16)]
+    [InlineData(40)]
+    public void HeGetsDownFromARoofUnhurt(float roof)
+    {
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16))]);
+        var (play, hero) = (stage.Play, stage.Hero);
+        play.Advance(0.5f);
+        hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => play.World.Find("Over")?.IsActive == true, atMost: 5);
+        play.Tap(Key.Space);
+        play.Advance(0.5f);
+        play.Release(Key.W);
+        play.Hold(Key.S);
+        play.AdvanceUntil(() => hero.Transform.Position.Y < 0.2f, atMost: 30);
+        play.Advance(1);
+        Assert.Equal(stage.Player.Health.Max, stage.Player.Health.Current);
+    }
+
     [Fact]
     public void AnEmptyHookDoesNotStopARunner()
     {

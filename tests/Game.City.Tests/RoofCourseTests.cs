@@ -17,6 +17,7 @@ public sealed class RoofCourseTests
         place.Place(new(-151, 2.5f, -221), Rotations.About(Vector3.UnitY, 27));
         play.Advance(1);
         foreach (var person in play.FindAll<BaseNPC>()) PoolManager.Instance.ReturnToPool(person);       // nor stands in his way
+        foreach (var car in play.FindAll<DrivableVehicle>()) PoolManager.Instance.ReturnToPool(car);
 
         play.Hold(Key.W);
         play.Advance(0.9f);

@@ -17,6 +17,7 @@ public sealed class HeroDisplay : Element
     readonly Element held;                          // what he has in his hands
     readonly Icon rideSign = new("car", 18, Palette.Sky);
     readonly Bar rideHealth = new(Palette.Sky);
+    readonly Text breath = new("Breath", TextStyle.SmallStrong);        // of two bars nobody knows which one ends under water
     readonly LoadWord load = new();
     readonly Row ride;                              // what he drives has a health of its own
     readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre();
@@ -52,10 +53,12 @@ public sealed class HeroDisplay : Element
             new WeaponsKey(Wheel, chooseWeapon),
         };
         ride = new Row(10) { rideSign, rideHealth.High(Thin).Growing() }.Named("Ride");
+        var air = Line("stamina", Palette.Amber, stamina, Throws);
+        air.Add(breath);
         // Beside a gun and its rounds the bars would be too short to be read.
         var strip = new Column(9)
         {
-            Line("health", Palette.Pure, health), Line("stamina", Palette.Amber, stamina, Throws), ride, held,
+            Line("health", Palette.Pure, health), air, ride, held,
             new Fleeting(State, static () => Touches || NeedsCare),
         }.On(Skin.Glass).Padded(14, 11);
         Add(Body = new Column(8)
@@ -103,6 +106,7 @@ public sealed class HeroDisplay : Element
         var riding = PlayerInteractionsManager.Instance;
         bool drives = riding.inVehicle, burns = drives && riding.LastDrivableVehicle?.GetVehicleStatus().IsBurning == true;
         (held.IsShown, ride.IsShown) = (!drives, drives);
+        breath.IsShown = Hero.IsSwiming;
         load.Tell(drives ? null : Carried.CurrentWeapon);
         bool comesDown = !burns && drives
             && riding.LastDrivableVehicle is DrivableHelicopter { controller: HelicopterController { ComesDownTooFast: true } };

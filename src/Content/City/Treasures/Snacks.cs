@@ -14,12 +14,12 @@ sealed class Snacks : Component
     /// <summary>The map leads him to something to eat.</summary>
     public static bool WouldHelp => PlayerManager.Instance.Player is { IsDead: false, Health: var health } && health.Current < health.Max * Hurt;
 
-    static readonly Vector3 before = new(0, 0, 1.5f), onCounter = new(1.05f, 1.1f, 0.5f);         // metres from its middle
+    static readonly Vector3 before = new(0, 0, 1.5f), onCounter = new(0.95f, 1.2f, 0.4f);         // metres from its middle
 
     static readonly (string Shop, Template Food, Vector3 Place)[] kinds =
     [
         ("sign_bakery", Food("pickup_health_small"), before), ("sign_gelato", Food("pickup_food_gelato"), before),
-        ("sign_fruit", Food("pickup_food_fruit"), before), ("market_stall", Food("pickup_food_fruit", height: 0.22f, glitters: true), onCounter),
+        ("sign_fruit", Food("pickup_food_fruit"), before), ("market_stall", Food("pickup_food_fruit", height: 0.15f, glitters: true), onCounter),
     ];
 
     static readonly PerWorld<Snacks?> instance = new();

@@ -85,8 +85,8 @@ public sealed partial class Player
         => animController.useSuperheroLandings || HarmOfLanding(place, velocity, leap: 0) <= Bearable * Health.Max;
 
     /// <summary>Whoever falls from there with this speed, and catches nothing.</summary>
-    public bool WouldDie(Vector3 place, Vector3 velocity)
-        => !animController.useSuperheroLandings && HarmOfLanding(place, velocity, leap: 0) >= Health.Current;
+    public bool FallsBadly(Vector3 place, Vector3 velocity)
+        => !animController.useSuperheroLandings && HarmOfLanding(place, velocity, leap: 0) >= MathF.Min(Health.Current, LightFall * Health.Max);
 
     float HarmOfLanding(Vector3 place, Vector3 velocity, float leap)
     {

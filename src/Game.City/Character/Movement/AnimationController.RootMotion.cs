@@ -31,7 +31,9 @@ public sealed partial class AnimationController
         float turn = Angles.Heading(Ahead);
         Transform.Rotation = State != AnimState.MoveAim ? rotation
             : Rotations.About(Vector3.UnitY, Wanted.smoothAimRotation ? turn * 10 * Clock.FrameTime : turn) * Transform.Rotation;
-        if (AnimOnGround || IsSwimming && !IsRopeFlying) Body.Velocity = (way * moveSpeedMultiplier / Clock.FrameTime + Lunge) with { Y = Settling };
+        const float stroke = 1.9f, crawl = 2.8f;            // times the clip's way: water carries him on
+        float pace = !IsSwimming ? moveSpeedMultiplier : Wanted.sprint ? crawl : stroke;
+        if (AnimOnGround || IsSwimming && !IsRopeFlying) Body.Velocity = (way * pace / Clock.FrameTime + Lunge) with { Y = Settling };
     }
 
     /// <summary>Where he looks, in his own axes.</summary>

@@ -44,13 +44,13 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             : (FindWayRound(way, thing, Detour + Stride, LongDetour) ?? way) * wanted.Length();
     }
 
-    /// <summary>Nobody runs to his death: he stops before the edge, and leaps or sprints if he means it.</summary>
+    /// <summary>Nobody runs into a bad fall: he stops before the edge, and leaps or sprints if he means it.</summary>
     bool IsAbyss(Vector3 way)
     {
         const float ahead = 0.9f, knee = 0.5f;          // metres
         Vector3 here = Transform.Position + Vector3.UnitY * knee, next = here + way * ahead;
         if (Queries.Line(here, next, out _, Layers.Road, Body, withTriggers: false)) return false;      // it would look down from within a wall
-        return !Queries.Ray(next, -Vector3.UnitY, knee + DeepestLanding, out _, Layers.Surface, Body) && Hero.Player!.WouldDie(next, way * Hero.airSpeed);
+        return !Queries.Ray(next, -Vector3.UnitY, knee + DeepestLanding, out _, Layers.Surface, Body) && Hero.Player!.FallsBadly(next, way * Hero.airSpeed);
     }
 
     /// <summary>
