@@ -63,6 +63,7 @@ public sealed class StoryFileTests
     [InlineData("At night.", 20, 24)]
     [InlineData("night tram", 20, 24)]
     [InlineData("Nine o'clock. Listen", 20, 21)]
+    [InlineData("Ten to twelve, real time", 23.8, 23.9)]
     public void WhoeverNamesATimeIsHeardAtThatTime(string words, float from, float to)
     {
         using var play = PlaySession.Open(static () => [new("Nothing")]);
