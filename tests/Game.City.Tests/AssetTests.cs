@@ -42,7 +42,7 @@ public class AssetTests
             File.Copy(Path.Combine(GameAssets.Folder, "People/artist.glb"), Path.Combine(folder, "person.glb"));
             File.Copy(Path.Combine(GameAssets.Folder, "People/clips_fight.glb"), Path.Combine(folder, "clips.glb"));
             string[] before = Read();
-            ReadyModels.Write(folder);
+            ReadyModels.Write(folder, into: folder);
             Assert.Equal(before, Read());
             File.Copy(Path.Combine(GameAssets.Folder, "City/cafe_table.glb"), Path.Combine(folder, "person.glb"), overwrite: true);
             Assert.NotEqual(before[0], Read()[0]);

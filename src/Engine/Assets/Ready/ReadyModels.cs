@@ -52,18 +52,19 @@ public sealed class ReadyModels
     BinaryReader At(long place) => file.ReadFrom(place);
 
     /// <summary>Makes them anew if the engine or anything in the folder has changed.</summary>
-    public static void Refresh(string folder)
+    /// <param name="into">Another folder, for all copies of the game that were built from the same files.</param>
+    public static void Refresh(string folder, string into)
     {
-        var made = File.GetLastWriteTimeUtc(Path.Combine(folder, Name));
+        var made = File.GetLastWriteTimeUtc(Path.Combine(into, Name));
         var files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Append(typeof(ReadyModels).Assembly.Location);
-        if (files.Any(file => File.GetLastWriteTimeUtc(file) > made)) Write(folder);
+        if (files.Any(file => File.GetLastWriteTimeUtc(file) > made)) Write(folder, into);
     }
 
     /// <summary>Makes the file for all models in a folder. Broken ones are left out, so that whoever asks for them hears what is wrong.</summary>
-    public static void Write(string folder)
+    public static void Write(string folder, string into)
     {
         // Another copy of the game may do the same just now: whoever is ready last wins, and nobody reads half a file.
-        string place = Path.Combine(folder, Name), made = $"{place}.{Environment.ProcessId}";
+        string place = Path.Combine(Directory.CreateDirectory(into).FullName, Name), made = $"{place}.{Environment.ProcessId}";
         var files = new AssetFolder(folder);
         using var file = new BinaryWriter(File.Create(made));
         file.Write(Format);
