@@ -57,9 +57,9 @@ public sealed class MapTests
         {
             var key = rest() > 0 ? more : less;
             play.Hold(key);
-            play.AdvanceUntil(() => MathF.Abs(rest()) < 12, atMost: 3);
+            play.AdvanceUntil(() => MathF.Abs(rest()) < 25, atMost: 3);       // near enough: the cross goes the last bit by itself
             play.Release(key);
-            play.Advance(0.1f);
+            play.Advance(0.5f);
         }
     }
 

@@ -49,6 +49,24 @@ public sealed class MissionTests(ITestOutputHelper output)
 
     static bool IsInArena => Vector3.Distance(Hero.Transform.Position, Arenas.Middle) < 50;
 
+    /// <summary>Two hundred, it said, and he has less. He may know what he does.</summary>
+    [Fact]
+    public void WhoBringsTooFewRoundsIsAskedOnceMore()
+    {
+        using var play = Open();
+        PlayerInfoManager.Money = 2000;
+        Buy(play, Arms.NumberOf(Guns.Gull9));
+        TakeInHand(play, 2);
+        new MissionPlayer(play).GoTo(1);
+        play.Advance(0.5f);
+        play.Tap(Key.Enter);
+        play.Advance(1);
+        Assert.NotEqual(MissionState.Playing, Missions.State());
+        Assert.True(GameplayUtils.OnPause);
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(static () => Missions.State() == MissionState.Playing, atMost: 8);
+    }
+
     // ---- the whole way ---------------------------------------------------------------------------------------------------
 
     /// <summary>He finds a bat, and buys his first gun for what the first two machines pay.</summary>

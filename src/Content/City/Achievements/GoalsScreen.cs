@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>What there is to achieve, how far one has come, and what it pays.</summary>
 public sealed class GoalsScreen : Panel
 {
-    const float Sign = 92;
+    const float Sign = 92, Sheet = 960;             // units
 
     static readonly TextStyle title = new(22, Weight.Bold, 1.25f, 0.01f), info = new(17, Weight.SemiBold, 1.3f);
 
@@ -43,9 +43,10 @@ public sealed class GoalsScreen : Panel
         this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new FreeCursor());
+        Add(new HeroBesideSheet(Sheet));
         var back = BackArrow.Build(close).In(Palette.Pure).TopLeft(48, 48);
         var (goals, none) = (new Column(14), new Text("Nothing to achieve here. Enjoy it.", ink: Palette.AsphaltLight));
-        Add(new Drawer(Direction.Right, 960)
+        Add(new Drawer(Direction.Right, Sheet)
         {
             new Row(14) { new Text("Achievements", TextStyle.Title), new Space(), new Icon("trophy", 38, Palette.Ochre), reached },
             new Space(30),

@@ -14,7 +14,7 @@ sealed class Snacks : Component
     /// <summary>The map leads him to something to eat.</summary>
     public static bool WouldHelp => PlayerManager.Instance.Player is { IsDead: false, Health: var health } && health.Current < health.Max * Hurt;
 
-    static readonly Vector3 before = new(0, 0, 1.5f), onCounter = new(0.95f, 1.2f, 0.4f);         // metres from its middle
+    static readonly Vector3 before = new(0, 0, 1.5f), onCounter = new(0.95f, 0.95f, 0.4f);         // metres from its middle
 
     static readonly (string Shop, Template Food, Vector3 Place)[] kinds =
     [

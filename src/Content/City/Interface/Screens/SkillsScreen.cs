@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 public sealed class SkillsScreen : Panel
 {
     const int Raises = 5;
+    const float Sheet = 900;                        // units
 
     static readonly Template skill = new("Skill", static () =>
     {
@@ -37,10 +38,11 @@ public sealed class SkillsScreen : Panel
         this.On(new Skin(0, Palette.Navy.Fade(0.2f))).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         Add(new FreeCursor());
+        Add(new HeroBesideSheet(Sheet));
         var back = BackArrow.Build(close).In(Palette.Pure).TopLeft(48, 48);
         var (tabs, skills, next) = (new Tabs(gap: 6, hasSigns: true), new Column(14), new LevelPopup());
         var (progress, learnt) = (new PaperBar(Palette.Amber), new Text("", TextStyle.Small, Palette.AsphaltLight));
-        Add(new Drawer(Direction.Right, 900)
+        Add(new Drawer(Direction.Right, Sheet)
         {
             new Row(14) { new Text("Skills", TextStyle.Title), new Space(), new Icon("star", 38, Palette.Ochre), points },
             new Space(26),

@@ -35,25 +35,13 @@ sealed class MissionOffer : MachineCard
 
     public StartMissionView View { get; }
 
-    /// <summary>Once, of somebody who brings too few rounds: he may know what he does.</summary>
+    /// <summary>Once, of somebody who comes with a gun and too few rounds for it: he may know what he does.</summary>
     bool AsksAgain()
     {
-        int rounds = Rounds;
-        if (hasAsked || rounds == 0 || rounds >= Words.Rounds) return false;
-        (hasAsked, go.Value, bring.Value) = (true, "Go down all the same", $"You have {rounds} rounds. It takes {Words.Rounds}.");
+        if (hasAsked || PlayerManager.Instance.WeaponController.CurrentWeapon is not RangedWeapon { EnergyCost: 0 } gun
+            || gun is EnergyAmmoRangedWeapon || gun.AmmoCount >= Words.Rounds) return false;
+        (hasAsked, go.Value, bring.Value) = (true, "Go down all the same", $"You have {gun.AmmoCount} rounds for this gun. It takes {Words.Rounds}.");
         return true;
-    }
-
-    /// <summary>For the gun that has most; none if he comes with his fists or a blade.</summary>
-    static int Rounds
-    {
-        get
-        {
-            int most = 0;
-            foreach (var slot in PlayerManager.Instance.WeaponController.WeaponSet.Slots)
-                if (slot.WeaponInstance is RangedWeapon { EnergyCost: 0 } gun and not EnergyAmmoRangedWeapon) most = Math.Max(most, gun.AmmoCount);
-            return most;
-        }
     }
 
     /// <summary>What it will need is read while the player thinks.</summary>

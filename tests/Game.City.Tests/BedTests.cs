@@ -1,0 +1,22 @@
+namespace Game.Tests;
+
+public sealed class BedTests
+{
+    /// <summary>To die was the quickest way there, and the step was done.</summary>
+    [Fact]
+    public void NobodyWakesUpWhereAJobSendsHim()
+    {
+        using var play = PlaySession.Open("Game", seed: 3);
+        play.Advance(1);
+        var station = CityObjects.Map.Landmarks.First(static place => place.Kind == "metro").Foot;
+        var hero = PlayerManager.Instance.Player;
+        GameEventManager.Instance.MarkedQwest = new([new ReachPointTask { Target = play.World.Add(new SceneObject("Goal", station)).Transform }]);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(station + new Vector3(45, 3, 0));
+        play.Advance(1);
+        hero.Die();
+        play.Advance(0.5f);
+        play.AdvanceUntil(() => !hero.Dead && hero.IsActive, atMost: 20);
+        play.Advance(1);
+        Assert.True(Vector3.Distance(hero.Transform.Position, station) > 35);
+    }
+}
