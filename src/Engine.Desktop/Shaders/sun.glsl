@@ -10,6 +10,7 @@ uniform vec4 texel;        // of the near and of the wide map, bias of both
 #define TOWN
 in vec3 townAt;
 uniform sampler2DShadow townShadow;    // of all that stands still, coarse and wide
+uniform vec2 high;         // a tree's height on the way to the sun, and half the edge of what is higher, in the wide map
 #endif
 
 #ifdef SHADOWS
@@ -25,6 +26,17 @@ float soft(sampler2DShadow map, vec3 at, float size)
 }
 #endif
 
+#if defined(TOWN) && defined(SHADOWS)
+// The sun is no point: what is thrown from high above has a wide, soft edge.
+float softened(float share)
+{
+    vec3 above = shadowAt - vec3(0, 0, high.x);
+    float left = soft(farShadow, above, high.y);
+    if (left > 0 && left < 1) left = 0.5 * left + 0.5 * soft(farShadow, above, high.y * 0.5);
+    return mix(share, left, smoothstep(0.0, 0.3, 1 - left));
+}
+#endif
+
 float sunShare()
 {
 #ifdef SHADOWS
@@ -32,14 +44,18 @@ float sunShare()
     bool isNear = all(lessThan(abs(near - 0.5), vec3(0.49)));
     float share = isNear ? soft(nearShadow, near - vec3(0, 0, texel.z), texel.x) : 1;
 #ifdef NEAR_HOLDS_ALL
+#ifdef TOWN
+    if (isNear) return softened(share);
+#else
     if (isNear) return share;
+#endif
 #endif
     vec2 edge = abs(shadowAt.xy - 0.5);
     float beyond = smoothstep(0.45, 0.5, max(edge.x, edge.y));
 #ifdef TOWN
     vec2 rim = abs(townAt.xy - 0.5);
     float distant = beyond > 0 ? max(texture(townShadow, townAt - vec3(0, 0, 0.0012)), smoothstep(0.44, 0.5, max(rim.x, rim.y))) : 1;
-    return min(share, beyond < 1 ? mix(soft(farShadow, shadowAt - vec3(0, 0, texel.w), texel.y), distant, beyond) : distant);
+    return min(share, beyond < 1 ? mix(softened(soft(farShadow, shadowAt - vec3(0, 0, texel.w), texel.y)), distant, beyond) : distant);
 #else
     return min(share, max(soft(farShadow, shadowAt - vec3(0, 0, texel.w), texel.y), beyond));
 #endif
