@@ -10,7 +10,7 @@ uniform vec4 texel;        // of the near and of the wide map, bias of both
 #define TOWN
 in vec3 townAt;
 uniform sampler2DShadow townShadow;    // of all that stands still, coarse and wide
-uniform vec2 high;         // a tree's height on the way to the sun, and half the edge of what is higher, in the wide map
+uniform vec3 high;         // a tree's height on the way to the sun, half the edge of what is higher, and half any other edge in the near map
 #endif
 
 #ifdef SHADOWS
@@ -27,12 +27,17 @@ float soft(sampler2DShadow map, vec3 at, float size)
 #endif
 
 #if defined(TOWN) && defined(SHADOWS)
+// Only on an edge it looks at more places.
+float softer(sampler2DShadow map, vec3 at, float size)
+{
+    float share = soft(map, at, size);
+    return share > 0 && share < 1 ? 0.5 * (share + soft(map, at, size * 0.5)) : share;
+}
+
 // The sun is no point: what is thrown from high above has a wide, soft edge.
 float softened(float share)
 {
-    vec3 above = shadowAt - vec3(0, 0, high.x);
-    float left = soft(farShadow, above, high.y);
-    if (left > 0 && left < 1) left = 0.5 * left + 0.5 * soft(farShadow, above, high.y * 0.5);
+    float left = softer(farShadow, shadowAt - vec3(0, 0, high.x), high.y);
     return mix(share, left, smoothstep(0.0, 0.3, 1 - left));
 }
 #endif
@@ -42,7 +47,11 @@ float sunShare()
 #ifdef SHADOWS
     vec3 near = shadowAt * nearScale + nearShift;
     bool isNear = all(lessThan(abs(near - 0.5), vec3(0.49)));
+#ifdef TOWN
+    float share = isNear ? softer(nearShadow, near - vec3(0, 0, texel.z), high.z) : 1;
+#else
     float share = isNear ? soft(nearShadow, near - vec3(0, 0, texel.z), texel.x) : 1;
+#endif
 #ifdef NEAR_HOLDS_ALL
 #ifdef TOWN
     if (isNear) return softened(share);

@@ -46,10 +46,10 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race, 
         SceneObject hood = InCar("Hood Camera", places.hoodCameraTransform), driver = InCar(UiManager.DriverCamera, places.insideCameraTransform);
         driver.Add(new InTheSeat());
         var towers = file.Cameras.Select(static tower => new TowerCut.Tower(CircuitLand.At(tower.At), tower.From_s, tower.To_s)).ToArray();
-        SceneObject television = Towers("Television"), finish = new("Finish Camera", isOn: false) { new Camera { IsMain = true, FieldOfView = 40 } };
+        SceneObject television = Towers("Television"), finish = new("Finish Camera", isOn: false) { new Camera { IsMain = true, FieldOfView = 40, Occlusion = CarKit.ShadeBelow } };
         SceneObject first = new("First shot", mine.Transform.ToWorld(firstShot))
         {
-            new Camera { IsMain = true, FieldOfView = 48 },
+            new Camera { IsMain = true, FieldOfView = 48, Occlusion = CarKit.ShadeBelow },
             new StartingGridDollyCam
             {
                 target = mine.Child("c")!.Transform, camManager = race, speed = 6, lookAtTarget = true, targetOffSet = lastShot,
@@ -66,7 +66,7 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race, 
 
         SceneObject Towers(string name) => new(name, isOn: false)
         {
-            new Camera { IsMain = true }, new TowerCut { towers = towers, racer = progress },
+            new Camera { IsMain = true, Occlusion = CarKit.ShadeBelow }, new TowerCut { towers = towers, racer = progress },
             new StaticCam { target = mine.Transform },
         };
     }

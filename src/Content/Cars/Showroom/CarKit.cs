@@ -3,6 +3,7 @@ namespace RooftopRedline.Content;
 /// <summary>What a car gets when it leaves the garage: the eye that follows it, lights, dust, the places of the film camera.</summary>
 static class CarKit
 {
+    public const float ShadeBelow = 0.7f;   // of a car, for the cameras that look at it
     const float BehindPivot = 3;            // metres
 
     public static readonly Template[] Templates =
@@ -13,7 +14,7 @@ static class CarKit
             new ChaseCamera(),
             new SceneObject("Pivot")
             {
-                new SceneObject("Eye", position: new(0, 0, -BehindPivot)) { new Camera { IsMain = true } },
+                new SceneObject("Eye", position: new(0, 0, -BehindPivot)) { new Camera { IsMain = true, Occlusion = ShadeBelow } },
             },
         }),
         new("Misc/Driver", static () =>
