@@ -903,6 +903,7 @@ public sealed class MovementTests
         Press(play, Key.V);
         play.Advance(1);
         Assert.True(moves.IsSuperFlying);
+        stage.Hero.Transform.Rotation = Rotations.About(Vector3.UnitY, 180);        // he looks at us
         var wisps = play.Find<VFXTriggerableOnFly>().ParticleSystems[0];
         Assert.True(wisps.IsEmitting);
         foreach (var (keys, speed) in ((Key[], float)[])[([Key.W], 8), ([Key.S], 4), ([Key.D], 4), ([Key.W, Key.LeftShift], 30)])
@@ -911,6 +912,7 @@ public sealed class MovementTests
             play.Advance(1);
             Assert.InRange(body.Velocity.Length(), speed * 0.9f, speed * 1.01f);
             if (keys is [Key.W]) Assert.InRange(moves.MainAnimator.Posture.Ahead, 0.4f, 0.9f);          // he flies, and doesn't stand there
+            Assert.True(Vector3.Dot(stage.Hero.Transform.Forward, play.World.Graphics.MainCamera!.Transform.Forward.Level) > 0.7f);
             foreach (var key in keys) play.Release(key);
         }
         Press(play, Key.V);

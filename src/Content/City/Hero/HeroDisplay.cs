@@ -45,7 +45,7 @@ public sealed class HeroDisplay : Element
         Add(new ReloadKey(), new MissedKick(news), new UnlearntAbility(news, Key.F, Abilities.Kick),
             new UnlearntAbility(news, Key.R, Abilities.Rope, static () => PlayerManager.Instance.DefaulAnimationController.useRope),
             new UnlearntAbility(news, Key.V, Abilities.Flight, static () => PlayerManager.Instance.DefaulAnimationController.UseSuperFly));
-        Add(crosshairStart, crosshair, new HookSign().Centre(30, -24), news.Centre(0, 60), danger, Combo);
+        Add(crosshairStart, crosshair, new HookSign().Centre(36, -28), news.Centre(0, 60), danger, Combo);
         held = new Row(10)
         {
             new Row(8) { weapon, ammo }.Clickable(static () => PlayerManager.Instance.WeaponController.ChooseNextSlot(right: true), Key.Q)

@@ -7,12 +7,12 @@ sealed class HookSign : Element
 {
     const float LooksEvery = 0.12f;                 // seconds
 
-    readonly Icon sign = new Icon("rope", 20, Palette.Pure) { Rim = 1.2f };
+    readonly Icon sign = new Icon("rope", 28, Palette.Pure) { Rim = 1.5f };
 
     public HookSign() : base("Hook")
     {
         IsTouchable = false;
-        this.Sized(20);
+        this.Sized(28);
         Add(sign);
     }
 

@@ -58,6 +58,7 @@ public sealed partial class Player
     {
         animController.Lunge = Vector3.Zero;
         if (attackState.Aim && !TakesAim && Assailant is { } close) return (close.Transform.Position - Transform.Position).Level.Normalized;
+        if (IsFlying && cam != null && inputs.moveInput != Vector2.Zero) return cam.Forward;       // nobody flies off backwards because he looked at us
         if (!attackState.Aim || Opponent is not { } opponent) return LookVector;
         var way = (opponent.Transform.Position - Transform.Position).Level;
         if (opponent is BossHitEntity ? !IsAtBoss(Close) : way.Length() > Close) animController.Lunge = way.Normalized * LungeSpeed;
