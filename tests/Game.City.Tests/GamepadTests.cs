@@ -47,7 +47,9 @@ public sealed class GamepadTests
         pad.Choose("Resume", 0.6f);
         var fists = PlayerManager.Instance.WeaponController.CurrentWeapon;
         pad.Hold(PadButtons.Down, seconds: 0.5f);
-        pad.Hold(PadButtons.Down, look: new(0.7f, -0.7f), seconds: 0.2f);
+        var stands = hero.Transform.Position;
+        pad.Hold(PadButtons.Down, move: new(0.7f, -0.7f), seconds: 1);          // either stick points, and he waits meanwhile
+        Assert.InRange(Vector3.Distance(stands, hero.Transform.Position), 0, 0.1f);
         pad.Rest(1);
         Assert.NotEqual(fists, PlayerManager.Instance.WeaponController.CurrentWeapon);
 

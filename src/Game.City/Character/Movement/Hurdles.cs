@@ -127,8 +127,13 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         return true;
     }
 
-    /// <summary>Not only on the ground: whoever just runs means the next roof.</summary>
-    bool LandsWell(Vector3 beyond, Vector3 speed) => (Input.sprint || IsGroundBelow(beyond, NextRoof)) && Hero.Player!.LandsWell(beyond, speed);
+    /// <summary>Not only on the ground: whoever just runs means the next roof, also across a gap.</summary>
+    bool LandsWell(Vector3 beyond, Vector3 speed)
+    {
+        const float gap = 0.9f;             // metres
+        bool meansIt = Input.sprint || IsGroundBelow(beyond, NextRoof) || IsGroundBelow(beyond + speed.Normalized * gap, NextRoof);
+        return meansIt && Hero.Player!.LandsWell(beyond, speed);
+    }
 
     /// <summary>A sprint is faster than a leap from a walk.</summary>
     Vector3 SpeedOver(Vector3 wanted) => wanted.Normalized * MathF.Max(Body.Velocity.Level.Length(), wanted.Length() * Hero.airSpeed);
