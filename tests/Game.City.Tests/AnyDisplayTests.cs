@@ -7,7 +7,7 @@ public class AnyDisplayTests
 {
     [Fact]
     public void EachThingTakesItsTimeHoweverManyPicturesThatAre()
-        => Assert.Equal("", AnyRate.Differences(Talks, Dies, Leaps, Runs, LooksAbout, Drives, Commutes, Shoots, Zooms, Pauses));
+        => Assert.Equal("", AnyRate.Differences(Talks, Dies, Leaps, Runs, LooksAbout, Drives, Commutes, Boards, Shoots, Zooms, Pauses));
 
     static Measured[] Talks(int rate)
     {
@@ -97,6 +97,17 @@ public class AnyDisplayTests
         play.Hold(Key.S);
         float stops = play.TimeUntil(() => car.MainRigidbody.Velocity.Length() < 0.5f);
         return [new("way", way), new("speed", speed), new("heading", heading), new("the camera's heading", camera), new("braking", stops)];
+    }
+
+    static Measured[] Boards(int rate)
+    {
+        using var stage = new HeroStage(rate: rate);
+        var (play, riding) = (stage.Play, PlayerInteractionsManager.Instance);
+        HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3);
+        play.Advance(0.5f);
+        play.Tap(Key.E);
+        play.AdvanceUntil(() => riding.Ride.Seat.IsNow, atMost: 5);
+        return [new("from the door into the seat", play.TimeUntil(() => riding.Ride.Wheel.IsNow))];
     }
 
     static Measured[] Commutes(int rate)

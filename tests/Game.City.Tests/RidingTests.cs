@@ -313,6 +313,21 @@ public sealed class RidingTests : IDisposable
         Assert.Equal(falls, car.MainRigidbody.Velocity.Length() > 5);
     }
 
+    /// <summary>It strikes a wall just then, beside a house front. He lay half below it, in its wheel.</summary>
+    [Theory, InlineData(16, 1.2f), InlineData(18, 1.2f), InlineData(20, 2)]
+    public void ComesToRestBesideTheCarThatHeJumpedFrom(float toWall, float toHouse)
+    {
+        Play.World.Add(new SceneObject("Wall", position: new(3.2f, 2, toWall + 4), layer: Layers.SimpleStaticObject) { new BoxCollider(24, 4, 1) });
+        Play.World.Add(new SceneObject("House", position: new(1.77f - toHouse, 2, 10), layer: Layers.SimpleStaticObject) { new BoxCollider(1, 4, 90) });
+        var car = Take<DrivableCar>(CityCars.Notary);
+        car.MainRigidbody.Velocity = Vector3.UnitZ * 17;
+        Riding.GetOutFromVehicle(false);
+        float nearest = float.PositiveInfinity;
+        for (Play.Advance(1.8f); stage.Player.CurrentRagdoll is { } lying; Play.Advance(0.1f))
+            foreach (var bone in lying.Get<Ragdoll>().Bones) nearest = MathF.Min(nearest, MathF.Abs(car.Transform.ToLocal(bone.Transform.Position).X));
+        Assert.InRange(nearest, CityCars.Notary.Size.X / 2, 100);
+    }
+
     sealed class Gearbox : CarController
     {
         public int Gear => currGear;

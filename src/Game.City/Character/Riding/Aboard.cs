@@ -1,7 +1,7 @@
 namespace Game.Character;
 
 /// <summary>The vehicle is his: its controls, its camera and its place on the map are the player's.</summary>
-public abstract class Aboard(Ride ride) : Carried(ride)
+public abstract class Aboard(Ride ride) : HangsOn(ride)
 {
     protected void TakeVehicle()
     {

@@ -1,10 +1,11 @@
 namespace Game.Character;
 
 /// <summary>Out of a vehicle that drives or flies on without him. Until he lands he hangs on it, though he has let go of its wheel.</summary>
-public sealed class JumpsOut(Ride ride) : Carried(ride)
+public sealed class JumpsOut(Ride ride) : HangsOn(ride)
 {
     const float ClearOfRotor = 3, Waist = 0.5f;         // metres
     const float ThrownAhead = 3;                        // times as fast as it drives
+    const float ThrownAside = 3;                        // metres per second
 
     bool falls, canWakeUp, isInAir, isAtDoor;
     double landsAt;
@@ -45,6 +46,9 @@ public sealed class JumpsOut(Ride ride) : Carried(ride)
         {
             Hero.ReplaceOnRagdoll(canWakeUp);
             Hero.GetRagdollHips()!.Object.Get<Body>().Add(Push.VelocityChange, vehicle.MainRigidbody.Velocity * ThrownAhead + new Vector3(0, 0.2f, 0));
+            // Or whoever jumps just before it strikes something comes to rest in its wheel.
+            if (Hero.CurrentRagdoll!.Find<Ragdoll>() is { } body)
+                foreach (var bone in body.Bones) bone.Velocity -= vehicle.Transform.Right * ThrownAside;
         }
         if (isInAir) TurnBack(vehicle);
     }

@@ -33,6 +33,8 @@ public sealed partial class PlayerInteractionsManager
         Ride.Seat.Take(vehicle, atOnce: true);
     }
 
+    public bool IsReplaceOnRagdollAfterAnimation() => LastDrivableVehicle is { } vehicle && vehicle.GetVehicleType() == VehicleType.Motorbike;
+
     // ---- out -----------------------------------------------------------------------------------------------------------
 
     public bool IsPossibleGetOut() => Ride.Wheel.IsNow || Ride.Seat is { IsNow: true, GoesToDoor: false, Glides: false };
@@ -68,6 +70,8 @@ public sealed partial class PlayerInteractionsManager
 
     // ---- the buttons ---------------------------------------------------------------------------------------------------
 
+    public void ResetGetInOutButtons() => Ride.LoseHold();              // what he drove is gone
+
     public void SwitchInOutVehicleButtons(bool vehicleIn, bool vehicleOut, bool wait)
     {
         if (wait) Ride.Buttons.Change();
@@ -87,6 +91,7 @@ public sealed partial class PlayerInteractionsManager
     public Transform DriverHips => Ride.Pose.DriverHips!;
     public void MoveCharacterToSitPosition(Transform character, Transform sample, float tic) => RiderPose.Move(character, sample, tic);
     public void TweakingSkeleton(Transform character, Transform sample, float tic) => RiderPose.Bend(character, sample, tic);
+    public void StopTweakingSkeleton() => Ride.Seat.StopGliding();
     public void ResetCharacterHipsPlace() => Ride.Pose.HangUp();
     public void SwitchSkeletons(bool on, bool isAnimatorRebind) => Ride.Pose.Switch(on ? LastDrivableVehicle as DrivableBike : null, isAnimatorRebind);
 }

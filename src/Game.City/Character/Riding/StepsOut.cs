@@ -29,7 +29,7 @@ public sealed class StepsOut(Ride ride) : Stage(ride)
         PutBeside(offset);
     }
 
-    void PutBeside(Vector3 offset)
+    internal void PutBeside(Vector3 offset)
     {
         var vehicle = Vehicle;
         Ride.LoseHold();

@@ -1,5 +1,3 @@
-using RooftopRedline.Engine.Navigation;
-
 namespace Game.Character;
 
 /// <summary>Through the door, onto the seat, and into the pose in which one drives this vehicle.</summary>
@@ -9,7 +7,7 @@ public sealed class TakesSeat(Ride ride) : Aboard(ride)
     const float Stoops = 0.75f, StoopTime = 0.5f;       // seconds after he has taken the door
     const float LongestWayIn = 8, LongestGlide = 3;     // seconds
     const float InTheSeat = 0.005f;                     // metres; nobody sees the rest of his way
-    const float Picture = 1 / 60f;                      // seconds; shares of a way are meant for so long
+    const float Pictures = 60;                          // a second, for each of which a share of his way is meant
     const float OntoMotorbike = 2;                      // seconds in which nobody hits him instead of whom he throws off
 
     bool isAtOnce, throwsOut;
@@ -42,7 +40,7 @@ public sealed class TakesSeat(Ride ride) : Aboard(ride)
         else Moves.GetInOutVehicle(vehicle.GetVehicleType(), true, throwsOut, vehicle.PointOnTheLeft(Hero.Transform.Position), jump: false, jumpInAir: false);
         vehicle.controller?.Animate(vehicle);
 
-        bool isMotorbike = vehicle.GetVehicleType() == VehicleType.Motorbike;
+        bool isMotorbike = PlayerInteractionsManager.Instance.IsReplaceOnRagdollAfterAnimation();
         Ride.Body.Take(vehicle, delay: seated != null && isMotorbike ? OntoMotorbike : 0);
         seated?.InitOutOfVehicle(throwsOut, Hero, isReplaceOnRagdoll: isMotorbike);
         Ride.Offer.Forget();
@@ -75,20 +73,24 @@ public sealed class TakesSeat(Ride ride) : Aboard(ride)
     {
         if (!GoesToDoor) return;
         var (hero, door, riding) = (Hero.Transform, Door, PlayerInteractionsManager.Instance);
-        hero.Place(Blend.Linear(hero.Position, door.Position, InTime(riding.MovePlayerToVehicleSpeed * Picture)),
-            Blend.Round(hero.Rotation, door.Rotation, InTime(riding.RotatePlayerToVehicleSpeed)));
+        hero.Place(Blend.Linear(hero.Position, door.Position, Clock.Share(riding.MovePlayerToVehicleSpeed)),
+            Blend.Round(hero.Rotation, door.Rotation, Clock.Share(riding.RotatePlayerToVehicleSpeed * Pictures)));
         if (Vector3.DistanceSquared(hero.Position, door.Position) >= AtDoor) return;
         hero.Place(door.Position, door.Rotation);
         GoesToDoor = false;
     }
 
-    /// <summary>What is left of a way after a share of it in each sixtieth of a second.</summary>
-    static float InTime(float share) => 1 - MathF.Pow(1 - share, Clock.FrameTime / Picture);
-
     /// <summary>Told by his clip.</summary>
     internal void SitDown()
     {
         if (IsNow) (Glides, satDown) = (true, Clock.GameTime);
+    }
+
+    internal void StopGliding()
+    {
+        if (!Glides) return;
+        Ride.Pose.Sit(1);
+        Ride.Begin(Ride.Wheel);
     }
 
     internal override void Late()
@@ -100,9 +102,9 @@ public sealed class TakesSeat(Ride ride) : Aboard(ride)
             return;
         }
         Moves.MainAnimator.IsOn = false;
-        bool isLate = Clock.GameTime > satDown + LongestGlide;
-        Ride.Pose.Sit(isLate ? 1 : InTime(PlayerInteractionsManager.Instance.TweakingTic = Vehicle.ToSitPositionLerpTic));
-        if (isLate || Ride.Pose.DistanceToSeat <= InTheSeat) Ride.Begin(Ride.Wheel);
+        PlayerInteractionsManager.Instance.TweakingTic = Vehicle.ToSitPositionLerpTic;
+        Ride.Pose.Sit(Clock.Share(Vehicle.ToSitPositionLerpTic * Pictures));
+        if (Ride.Pose.DistanceToSeat <= InTheSeat || Clock.GameTime > satDown + LongestGlide) StopGliding();
     }
 
     /// <summary>The clip was made for a usual seat. On his way into a low car he stoops, or his hair would come through its roof.</summary>

@@ -9,7 +9,7 @@ public sealed class BikeAnimatorController : Component
 
     const float maxAnimatorSpid = 4;                    // at top speed
     const float tweakingTimeout = 0.3f;                 // seconds
-    const float GlideRate = 8;                          // a second
+    const float GlideRate = 8, Pictures = 60;           // a second
 
     static readonly int
         steer = Parameter.Id("Steer"), direction = Parameter.Id("Direction"), speed = Parameter.Id("Speed"), revers = Parameter.Id("Revers"),
@@ -67,7 +67,8 @@ public sealed class BikeAnimatorController : Component
         if (sit && !isTweaking) GlideOntoSaddle();
         if (!isTweaking) return;
         tweakingTimer += Clock.FrameTime;
-        playerInteractionsManager.TweakingSkeleton(playerInteractionsManager.CharacterHips, playerInteractionsManager.DriverHips, tweakingTimer);
+        playerInteractionsManager.TweakingSkeleton(playerInteractionsManager.CharacterHips, playerInteractionsManager.DriverHips,
+            Clock.Share(tweakingTimer * Pictures));
         if (tweakingTimer < tweakingTimeout) return;
         playerInteractionsManager.SwitchSkeletons(true, true);
         (tweakingTimer, isTweaking) = (0, false);
@@ -77,7 +78,7 @@ public sealed class BikeAnimatorController : Component
     void GlideOntoSaddle()
     {
         if (playerInteractionsManager.LastDrivableVehicle is not DrivableBike { metarig: { } rider }) return;
-        var (hero, share) = (playerInteractionsManager.SkeletonOfCharacter, GlideRate * Clock.FrameTime);
+        var (hero, share) = (playerInteractionsManager.SkeletonOfCharacter, Clock.Share(GlideRate));
         hero.PlaceLocally(Blend.Linear(hero.LocalPosition, rider.LocalPosition, share), Blend.Round(hero.LocalRotation, rider.LocalRotation, share));
     }
 }

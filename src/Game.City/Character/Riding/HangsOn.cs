@@ -1,7 +1,7 @@
 namespace Game.Character;
 
 /// <summary>He hangs on a vehicle: his body neither walks nor falls, and nothing touches it.</summary>
-public abstract class Carried(Ride ride) : Stage(ride)
+public abstract class HangsOn(Ride ride) : Stage(ride)
 {
     protected void TakeBody()
     {
@@ -15,7 +15,7 @@ public abstract class Carried(Ride ride) : Stage(ride)
 
     internal override void Exit(Stage next)
     {
-        if (next is Carried) return;
+        if (next is HangsOn) return;
         Hero.Object.SetParent(null);
         Hero.SetFree(true);
         Hero.ResetRotation();
