@@ -284,6 +284,32 @@ public sealed class TrafficTests
             => new() { TrafficLight = colour, ActiveTime = time, Objects = [new SceneObject(colour.ToString())] };
     }
 
+    /// <summary>Where two roads meet at a sharp angle he would hang at the bumper of whoever waits there, and the whole junction with him.</summary>
+    [Fact]
+    public void NobodyTurnsNearlyBackAtAJunction()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
+        var map = new RoadMap();
+        map.m_Details.AddRange(
+        [
+            Point(0, 0, 1), Point(0, 40, 0, 2, 3), Point(0, 600, 1), Point(200, -200, 1),
+        ]);
+        for (int i = 0; i < 8; i++)
+        {
+            var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 40);
+            var seat = car.VehiclePoints.TrafficDriverPosition!;
+            var driver = PoolManager.Instance.GetFromPool<TrafficDriver>(StreetDrivers.Driver, seat.Position, seat.Rotation);
+            driver.Object.SetParent(car.Object);
+            driver.Init(map, car.MainRigidbody, seat, map.m_Details[0], map.m_Details[1], line: 1);
+            stage.Play.AdvanceUntil(() => driver.Destination != map.m_Details[1].Point, atMost: 20);
+            Assert.Equal(600, driver.Destination.Z);
+            PoolManager.Instance.ReturnToPool(car);
+        }
+
+        static RoadMapPoint Point(float x, float z, params int[] next)
+            => new() { Point = new(40 + x, 0, z), links = [.. next.Select(static i => new RoadMapLink { index = i })] };
+    }
+
     /// <summary>Just beside the seams of the ground, where a ray may slip through.</summary>
     static bool IsRoad(PlaySession play, Vector3 place)
         => play.World.Physics.Queries.Ray(place + new Vector3(0.07f, 1, 0.13f), -Vector3.UnitY, 4, out var hit, Layers.Mask(Layers.Terrain))

@@ -10,6 +10,7 @@ public sealed partial class TrafficDriver
     const float TurnLimit = 16;             // kilometres per hour
     const float FarthestCorner = 25;        // metres
     const float LeastTurn = 0.5f;           // sine of the angle; lesser bends need no help
+    const float Sharpest = -0.5f;           // cosine of the angle
     const float Foresight = 15;             // metres before the line at which he looks whether it's free
     const float BeforeLine = 3.5f;          // metres that his middle stays behind it
     const float AtLine = 6;                 // metres within which nobody stands before him
@@ -61,7 +62,7 @@ public sealed partial class TrafficDriver
         {
             (from, to, nextLine) = (fromPoint, toPoint, line);
             traffic.GetNextRoute(map, ref from, ref to, ref nextLine);
-            if (!from.IsJunction || !IsAcrossOthers(to)) break;
+            if (!from.IsJunction || !IsAcrossOthers(to) && !IsTooSharp(to)) break;
         }
         nextPoint = to;
         if (from.IsJunction) nextLine = Math.Min(LaneBehind(to), Math.Min(from.LineCount, to.LineCount));
@@ -75,6 +76,10 @@ public sealed partial class TrafficDriver
         int lanes = Math.Min(fromPoint.LineCount, toPoint.LineCount);
         return LeftTurn(next) is var left && (left > LeastTurn ? line > 1 : left < -LeastTurn && line < lanes);
     }
+
+    /// <summary>Nearly back where he comes from: he would get stuck at the bumper of whoever waits there.</summary>
+    bool IsTooSharp(RoadMapPoint next)
+        => Vector3.Dot((toPoint.Point - fromPoint.Point).Level.Normalized, (next.Point - toPoint.Point).Level.Normalized) < Sharpest;
 
     /// <summary>Ahead he keeps his lane, to the right he takes the outermost, to the left the innermost.</summary>
     int LaneBehind(RoadMapPoint next) => LeftTurn(next) is var left && left > LeastTurn ? 1 : left < -LeastTurn ? int.MaxValue : line;
