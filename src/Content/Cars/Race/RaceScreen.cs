@@ -25,7 +25,7 @@ sealed class RaceScreen : Element
         this.Fill();
         race.speedometer = Dial(race);
         race.interiorLow = new Element("Outside");
-        race.interiorHi = new Element("Inside") { Driver(race).BottomRight(40, 110) }.Fill().Hidden();
+        race.interiorHi = new Element("Inside") { Driver(race).BottomRight(40, 110).Hidden() }.Fill().Hidden();
         race.btoCams = new GlassTool("Camera", "camera", race.NextCamera, Key.C);
         race.txtCamName = new Text("", TextStyle.SmallStrong) { Haze = 8 }.ForFingers();
         var wrongWay = Notice.Sign("reset", Palette.Red, new Text("Wrong way", TextStyle.Strong), new KeyCap(Key.R));
@@ -98,7 +98,7 @@ sealed class RaceScreen : Element
         }.Sized(390, 330);
     }
 
-    /// <summary>The same on the dashboard, for who looks out of the car.</summary>
+    /// <summary>The same in figures, for who looks out of the car. His dials tell it, so nothing lies over the dashboard.</summary>
     static Column Driver(UiManager race)
     {
         (race.txtSpeedPainel, race.txtRPMPainel) = (new Text("000 Km/h", TextStyle.Heading), new Text("0", TextStyle.Strong));

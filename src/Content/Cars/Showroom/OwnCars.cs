@@ -6,6 +6,8 @@ static class OwnCars
     const float SeatHeight = 0.55f, SittingHeight = 0.98f;          // metres for which people sit, and from there to the hair
     const float AboveScreen = 0.2f;                                 // metres by which a head may show in an open car
 
+    static readonly Vector3 overTheHood = new(0, 0.1f, 0.25f);      // metres from the model's place: one wants to see the road, not paint
+
     public static IEnumerable<Template> Templates
         => ShowroomTable.Current.Cars.Select(static plan => new Template($"CarPrefabs/{plan.CarID}_Car", () => Build(plan)));
 
@@ -36,7 +38,7 @@ static class OwnCars
         car.Add(CarLamps.Build(chassis, mesh));
         car.Add(new CarKeeper
         {
-            hoodCameraTransform = Anchor(chassis, mesh, "camera_hood"), insideCameraTransform = Anchor(chassis, mesh, "camera_inside"),
+            hoodCameraTransform = Anchor(chassis, mesh, "camera_hood", overTheHood), insideCameraTransform = Anchor(chassis, mesh, "camera_inside"),
             wheelTransforms = frame.ShownWheels, shadowProjector = frame.Shade, driverPosition = Seat(plan, chassis, mesh),
             frontWheelCollider = controller.FrontWheelCollider, rearWheelCollider = controller.RearWheelCollider,
             updateEnginePitch = true, enginePitch = [.. Enumerable.Range(0, 21).Select(static level => 1 + level * 0.004f)],
@@ -50,8 +52,8 @@ static class OwnCars
         return car;
     }
 
-    static SceneObject Anchor(SceneObject chassis, Mesh mesh, string place)
-        => CarFrame.Below(chassis, new SceneObject(place, mesh.PlaceOf(place)!.Value));
+    static SceneObject Anchor(SceneObject chassis, Mesh mesh, string place, Vector3 beyond = default)
+        => CarFrame.Below(chassis, new SceneObject(place, mesh.PlaceOf(place)!.Value + beyond));
 
     /// <summary>That of the model follows it.</summary>
     static SceneObject Spoiler(SceneObject parts, Mesh mesh)

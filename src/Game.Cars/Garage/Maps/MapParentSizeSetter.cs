@@ -2,10 +2,12 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars;
 
-/// <summary>Makes the card in the middle the largest one, and the current one.</summary>
+/// <summary>All cards stand side by side; the one that is meant is the largest, and the current one.</summary>
 public sealed class MapParentSizeSetter : Component
 {
     public MainGarageManager mgm = null!;
+
+    const float Wide = 620, Gap = 24;       // units of the largest card, and between two
 
     /// <summary>Between cards, in the unit in which their size falls off with the distance from the middle.</summary>
     public const float Apart = 1.35f;
@@ -15,13 +17,18 @@ public sealed class MapParentSizeSetter : Component
     protected override void Frame()
     {
         var scroll = Object.Get<MapScroll>();
-        var (largest, current) = (0f, 0);
+        var (largest, current, width) = (0f, 0, -Gap);
         for (int i = 0; i < mgm.maps.mapKeepers.Length; i++)
         {
-            float away = i - scroll.Middle, scale = ScaleAt(away * Apart);
-            var card = mgm.maps.mapParents[i];
-            (card.Scale, card.Shift) = (scale, new(away * scroll.Apart, 0));
+            float scale = mgm.maps.mapParents[i].Scale = ScaleAt((i - scroll.Middle) * Apart);
+            width += scale * Wide + Gap;
             if (scale > largest) (largest, current) = (scale, i);
+        }
+        float left = -width / 2;
+        foreach (var card in mgm.maps.mapParents)
+        {
+            card.Shift = new(left + card.Scale * Wide / 2, 0);
+            left += card.Scale * Wide + Gap;
         }
         mgm.maps.ShowCurrentMap(current);
     }

@@ -5,7 +5,7 @@ namespace Game.Cars;
 /// <summary>Cards side by side that follow the finger. Let go, it glides on and brings the nearest one to the middle.</summary>
 public sealed class MapScroll : Element
 {
-    public float Apart = 800;               // from card to card
+    public float Apart = 500;               // units that a finger moves from card to card
     public float momentumAmount = 6;        // how far it glides on: 0 not at all
 
     const float Glide = 0.3f;               // seconds to the middle

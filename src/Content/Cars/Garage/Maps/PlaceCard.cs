@@ -13,8 +13,8 @@ static class PlaceCard
     {
         var keeper = new MapKeeper
         {
-            mapTexture = new Picture("", Fit.Cover).Fill(bottom: 180), titleLabel = new("", TextStyle.Heading),
-            textLabel = new("", TextStyle.Body, Palette.AsphaltLight), costLabel = new("", TextStyle.Strong), bestScoreLabel = new("0", figures),
+            mapTexture = new Picture("", Fit.Cover).Fill(bottom: 270), titleLabel = new("", TextStyle.Heading),
+            textLabel = new("", TextStyle.Body, Palette.AsphaltLight) { IsParagraph = true }, costLabel = new("", TextStyle.Strong), bestScoreLabel = new("0", figures),
             bestScoreWords = new("", TextStyle.Small, Palette.AsphaltLight), bestPlaceLabel = new("", TextStyle.Small, Palette.AsphaltLight),
             totalDriftLabel = new("0", TextStyle.Small, Palette.AsphaltLight), totalDriftKMLabel = new("KM", TextStyle.Small, Palette.AsphaltLight),
         };
@@ -25,17 +25,17 @@ static class PlaceCard
         {
             keeper.bestScoreWords, keeper.bestScoreLabel, keeper.bestPlaceLabel,
             keeper.driftParent,
-        }.Aligned(0, 1);
+        }.Aligned(0, 0);
         (keeper.eventsLabel, keeper.diamondsLabel) = (new("", figures), new("", TextStyle.Small, Palette.AsphaltLight));
         keeper.offerParent = new Column
         {
             new Text("Waiting there", TextStyle.Small, Palette.AsphaltLight), keeper.eventsLabel, keeper.diamondsLabel,
-        }.Aligned(0, 1);
+        }.Aligned(0, 0);
         return new Element("Map")
         {
             keeper, new MapButton(), keeper.mapTexture,
-            new Row(20) { new Column(4) { keeper.titleLabel, keeper.textLabel }.Growing(), keeper.unlockedParent, keeper.offerParent }.Fill(36, 440, 36),
+            new Column(16) { new Column(4) { keeper.titleLabel, keeper.textLabel }, keeper.unlockedParent, keeper.offerParent }.Fill(32, 396, 32),
             keeper.lockedParent,
-        }.On(Skin.Floating with { Face = Palette.Pure }).Clipped().Clickable(static () => { }).Sized(880, 620).Centre();
+        }.On(Skin.Floating with { Face = Palette.Pure }).Clipped().Clickable(static () => { }).Sized(620, 640).Centre();
     }
 }
