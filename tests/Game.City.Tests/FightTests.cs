@@ -172,6 +172,22 @@ public sealed class FightTests
         Assert.True(builder.StatusNpc.Health.Current < builder.StatusNpc.Health.Max);
     }
 
+    /// <summary>Whoever only stands in the way isn't meant, nor is anybody behind a car.</summary>
+    [Fact]
+    public void ABlowGoesToWhoeverFightsHim()
+    {
+        using var stage = Open(out _);
+        stage.Player.Immortal = true;
+        stage.Player.Transform.Position = place + new Vector3(0, 0, 30);
+        Spawn("Tourist", 31.3f);
+        var tough = Spawn("VelvetPillow", 30);
+        tough.Transform.Position += Vector3.UnitX * 1.6f;
+        tough.FightAgainst(stage.Player);
+        stage.Player.WeaponController.ChooseSlot(0);
+        stage.Play.Advance(0.3f);
+        Assert.Equal(tough.StatusNpc, stage.Player.Opponent);
+    }
+
     /// <summary>He looks ahead, and is struck from behind.</summary>
     [Fact]
     public void ABlowFindsWhoeverFightsBehindHisBack()

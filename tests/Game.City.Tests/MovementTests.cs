@@ -603,6 +603,26 @@ public sealed class MovementTests
         play.AdvanceUntil(() => moves.IsWallClimbing && stage.Hero.Transform.Position.Z > 28, atMost: 4);
     }
 
+    /// <summary>Close to the quay the line has hardly anywhere to pull him.</summary>
+    [Theory]
+    [InlineData(0.9f)]
+    [InlineData(1.6f)]
+    [InlineData(3)]
+    public void AtAQuayTheRopeLeavesNobodyInTheWater(float away)
+    {
+        using var stage = new HeroStage(height: 4.5f, things: () =>
+        [
+            new("Sea", position: new(0, 6, 0), layer: Layers.Water) { new BoxCollider(90, 6, 90) { IsTrigger = true, Centre = new(0, -3, 0) } },
+            Block(new(0, 0, away + 3), new(40, 9, 6), Layers.Terrain),
+        ]);
+        var play = stage.Play;
+        play.Advance(1);
+        Press(play, Key.R);
+        play.Advance(1.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => stage.Hero.Transform.Position.Y > 8.9f, atMost: 6);
+    }
+
     [Fact]
     public void WhoCannotFlyYetIsToldWhereHeLearnsIt()
     {

@@ -326,18 +326,20 @@ public sealed class PoliceTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void SwimmersAreSeenFromFarAway(bool swims)
+    [InlineData(true, false, true)]
+    [InlineData(true, true, false)]         // not through a bridge, however far off that is
+    [InlineData(false, false, false)]
+    public void SwimmersAreSeenFromFarAway(bool swims, bool isHidden, bool isSeen)
     {
         using var stage = OneStreet();
+        if (isHidden) stage.Play.World.Add(new SceneObject("Bridge", new(0, 5, 62), layer: Layers.SimpleStaticObject) { new BoxCollider(60, 10, 1) });
         if (swims) stage.Play.World.Add(new SceneObject("Water", new(0, 3, 0), layer: Layers.Water)
             { new BoxCollider(40, 3, 40) { IsTrigger = true, Centre = new(0, -1.5f, 0) } });
         stage.Play.AdvanceUntil(static () => TrafficManager.Instance.Awaked, atMost: 12);
         Officer(new(0, 0, 70));
         FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -PlayerRelations.OneStarWeight);
         stage.Play.Advance(1);
-        Assert.Equal(swims, FactionsManager.Instance.IsPlayerSeen);
+        Assert.Equal(isSeen, FactionsManager.Instance.IsPlayerSeen);
     }
 
     static BaseNPC Officer(Vector3 place)

@@ -104,7 +104,7 @@ public sealed class EntityManager
         foreach (var entity in enemies)
         {
             if (entity.Faction != watchers || entity is not (BaseStatusNPC or DriverStatus) || !entity.IsAlive || !entity.Object.IsActive) continue;
-            if (Vector3.Distance(entity.Transform.Position, place) < radius && heroes.OnPlayerSignline(entity)) return true;
+            if (Vector3.Distance(entity.Transform.Position, place) < radius && heroes.OnPlayerSignline(entity, radius)) return true;
         }
         return false;
     }

@@ -11,6 +11,7 @@ public sealed class ShopScreen : Panel
 
     readonly ShopLinks links;
     readonly Button equip;
+    readonly Text use = new("Use", TextStyle.Hint);                 // what is in use already is taken off
     readonly Element outfit, till = new Element("Till") { new KeyCap(Key.X) }.Clickable(static () => Shop.ActivateMoneyPanel(true), Key.X);
     readonly Text wayToGarage = new("", TextStyle.Button);
     readonly Element pointer = new Element("Pointer") { IsTouchable = false }.On(new Skin(22, default) { Ring = (Palette.Red, 6) }).Centre().Hidden(),
@@ -73,7 +74,7 @@ public sealed class ShopScreen : Panel
             facts.Small,
             new Row(32)
             {
-                new Hints { { Key.B, "Buy" }, { Key.F, "Use" }, { Key.Escape, "Back" } }, outfit,
+                new Hints { { Key.B, "Buy" } }, new Row(10) { new KeyCap(Key.F), use }.In(Palette.AsphaltLight), new Hints { { Key.Escape, "Back" } }, outfit,
             }.On(new Skin(20, Palette.White)).Padded(20, 10),
         }.Aligned(0, 0).BottomLeft(48, 44));
         var back = BackArrow.Build(() => Leave(close)).TopLeft(48, 48);
@@ -138,6 +139,7 @@ public sealed class ShopScreen : Panel
     protected override void Frame()
     {
         equip.Look = links.EquipButtonLabel.Value == Shop.ShopIcons.Equip ? Button.Act : Button.Plain;
+        use.Value = links.EquipButtonLabel.Value == Shop.ShopIcons.Equip ? "Use" : "Take off";
         outfit.IsShown = Shop.CurrentSelectedItem?.GameItem is GameItemSkin;
         till.IsShown = PlayerInfoManager.Gems > 0;              // there is nothing else to change
         wayToGarage.Value = IsOnMap ? "On your map" : "Where is it?";

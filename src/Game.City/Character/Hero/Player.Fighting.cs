@@ -6,6 +6,7 @@ namespace Game.Character.CharacterController;
 public sealed partial class Player
 {
     const float ArmsReach = 3.2f, TwoSteps = 1.6f;  // metres, the first with a step
+    const float Turn = 1;                           // metres that he would sooner go ahead than turn round
     const float Ahead = 0.6f;                       // cosine of the angle to whom he looks at
     const float Blow = 0.45f;                       // seconds; he turns and steps to whom he strikes though the button was only tapped
     const float LooksEvery = 0.1f;                  // seconds, for whom he would strike: that goes through everybody
@@ -65,7 +66,10 @@ public sealed partial class Player
         return way.Normalized;
     }
 
-    /// <summary>The nearest before him, whoever that is, or else somebody who fights beside him or behind his back.</summary>
+    /// <summary>
+    /// Whoever fights him, sooner before him than beside him or behind his back; else the nearest before him, whoever that is. Nobody strikes through a
+    /// car.
+    /// </summary>
     HitEntity? FindOpponent(Vector3 look)
     {
         (HitEntity? best, float nearest) = (IsAtBoss(ArmsReach + TwoSteps) ? BossHitEntity.Present : null, 2 * ArmsReach);
@@ -74,11 +78,15 @@ public sealed partial class Player
             var way = (npc.Transform.Position - Transform.Position).Level;
             bool isAhead = Vector3.Dot(way.Normalized, look) > Ahead;
             if (!isAhead && npc.BaseNPC.CurrentControllerType != NPCControllerType.Smart) continue;
-            float distance = way.Length() + (isAhead ? 0 : ArmsReach);
-            if (distance < nearest) (best, nearest) = (npc, distance);
+            float distance = way.Length() + (AimHelp.IsFighter(npc) ? isAhead ? 0 : Turn : ArmsReach);
+            if (distance < nearest && !IsBehindSomething(npc)) (best, nearest) = (npc, distance);
         }
         return best;
     }
+
+    bool IsBehindSomething(HitEntity other)
+        => World.Physics.Queries.Line(Transform.Position + NPCShootVectorOffset, other.Transform.Position + other.NPCShootVectorOffset, out _, Layers.Road,
+            MainRigidbody, withTriggers: false);
 
     /// <summary>It is as large as a van, so its middle says little.</summary>
     bool IsAtBoss(float reach)
