@@ -1,7 +1,7 @@
 namespace RooftopRedline.Content;
 
-/// <summary>A tree that was knocked over and flies before the eye, or lies on the roof, is seen through, so that one doesn't drive blind.</summary>
-/// <param name="driven">What the player drives, if he does.</param>
+/// <summary>A tree that was knocked over and flies before the eye, or lies on the roof, is seen through, so that nobody drives or walks blind.</summary>
+/// <param name="driven">Whom one plays, or what he drives.</param>
 sealed class SeesThroughFelled(Func<Transform?> driven) : Component
 {
     const float Fades = 0.12f, Left = 0.15f;            // seconds; share of it that one still sees

@@ -16,7 +16,7 @@ public static class GameCamera
             new SceneObject("Collision")
             {
                 new CollisionConfig(), new CameraCollision(),
-                new SeesThroughFelled(static () => CameraManager.Instance is { Driven: not null } driving ? driving.CameraTarget : null),
+                new SeesThroughFelled(static () => CameraManager.Instance.CameraTarget),
             },
             new SceneObject("Effects")
             {

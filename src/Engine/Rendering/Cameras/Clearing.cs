@@ -11,6 +11,8 @@ sealed class Clearing
     const float Vanishing = 0.15f, Returning = 0.3f, Patience = 0.25f;      // seconds; the last until something may come back
     const float Near = 0.4f;                // share of the way to the one whom it follows in which nothing fills the picture
     const float Aside = 0.6f;               // of the way to the picture's edge
+    const float Post = 0.15f;               // the same, between two looks
+    const int ToHim = 2;                    // looks
     const float Reach = 12;                 // metres from the eye to squares in which something may be in the way
     const float Waist = 1;                  // metres
     const float Broad = 0.3f;               // of what is followed
@@ -20,7 +22,7 @@ sealed class Clearing
 
     readonly List<Gone> gone = [];
     readonly List<(Vector3 From, Vector3 To)> looks = [];
-    Vector3 feet;
+    Vector3 feet, ahead;                    // of whom it follows
     double last;
 
     /// <summary>What is missing: three bytes that name it, and the share of it that is left.</summary>
@@ -35,11 +37,17 @@ sealed class Clearing
     {
         float passed = (float)Math.Clamp(now - last, 0, 1);
         last = now;
-        feet = subject.Position;
+        (feet, ahead) = (subject.Position, subject.Forward);
         FindWays(sight, subject.Position + Vector3.UnitY * Waist, size * Broad);
         foreach (var block in grid.Near(sight.Eye, Reach))
             foreach (ref readonly var ball in block.GivingWay.AsSpan())
-                if (block.Pieces[ball.Piece] is var piece && IsInTheWay(piece, ball)) Report(piece.Sign, now, Carries(piece, ball));
+            {
+                ref readonly var piece = ref block.Pieces[ball.Piece];
+                if (!IsInTheWay(piece, ball, looks.Count)) continue;
+                // What he stands on or clings to stays, unless it hides him.
+                bool carries = Carries(piece, ball);
+                if (!carries || IsInTheWay(piece, ball, ToHim)) Report(piece.Sign, now, carries);
+            }
         for (int i = gone.Count - 1; i >= 0; i--)
         {
             var thing = gone[i];
@@ -54,21 +62,29 @@ sealed class Clearing
     {
         looks.Clear();
         var (right, up) = (sight.Right.Normalized * breadth, sight.Up.Normalized * breadth);
-        foreach (var to in (ReadOnlySpan<Vector3>)[goal, goal + right, goal - right, goal + up, goal - up]) looks.Add((sight.Eye, to));
-        float ahead = Vector3.Distance(sight.Eye, goal) * Near;
+        foreach (var to in (ReadOnlySpan<Vector3>)[goal, goal + up, goal + right, goal - right, goal - up]) looks.Add((sight.Eye, to));
+        float near = Vector3.Distance(sight.Eye, goal) * Near;
         for (float x = -Aside; x <= Aside; x += Aside)
             for (float y = -Aside; y <= Aside; y += Aside)
-                looks.Add((sight.Eye, sight.Eye + (sight.Forward + sight.Right * x + sight.Up * y) * ahead));
+                looks.Add((sight.Eye, sight.Eye + (sight.Forward + sight.Right * x + sight.Up * y) * near));
+        // Posts are slim.
+        for (float x = -Aside + Post; x < Aside; x += Post) looks.Add((sight.Eye, sight.Eye + (sight.Forward + sight.Right * x) * near));
     }
 
-    bool IsInTheWay(in StillPiece piece, in StillBall ball)
+    /// <param name="most">Of the looks, which begin with those to his middle and his head.</param>
+    bool IsInTheWay(in StillPiece piece, in StillBall ball, int most)
     {
-        foreach (var (from, to) in looks)
-            if (Touches(piece, ball, from, to)) return true;
+        for (int i = 0; i < most; i++)
+            if (Touches(piece, ball, looks[i].From, looks[i].To)) return true;
         return false;
     }
 
-    bool Carries(in StillPiece piece, in StillBall ball) => Touches(piece, ball, feet + Vector3.UnitY * Waist / 2, feet - Vector3.UnitY * Waist / 2);
+    bool Carries(in StillPiece piece, in StillBall ball)
+    {
+        const float arm = 0.9f;             // metres
+        var chest = feet + Vector3.UnitY * Waist;
+        return Touches(piece, ball, chest, feet - Vector3.UnitY * Waist) || Touches(piece, ball, chest, chest + ahead * arm);
+    }
 
     static bool Touches(in StillPiece piece, in StillBall ball, Vector3 from, Vector3 to)
     {

@@ -5,6 +5,8 @@ sealed class NearPeople
 {
     const float Reach = 1.3f, Wide = 0.45f;             // metres from the eye towards the hero
     const float Share = 0.5f;                           // of that way: who is nearer to him than to the eye may be his enemy
+    const float Before = 0.8f, Slim = 0.1f;             // share of the way, and metres beside it, in which somebody covers him
+    const float Veil = 0.3f;                            // opacity of whoever does
 
     readonly Collider[] found = new Collider[8];
     readonly List<MovingModel> looks = [];
@@ -12,15 +14,19 @@ sealed class NearPeople
     public void Fade(Transform eye, Vector3 hero, Body? own)
     {
         var way = hero - eye.Position;
-        float length = MathF.Min(Reach, way.Length() * Share);
-        var to = eye.Position + way.Normalized * length;
-        int count = eye.Object.World.Physics.Queries.Overlap(eye.Position, to, Wide, found, Layers.Mask(Layers.Character));
+        Fade(eye, way * Before, Slim, own, Veil);
+        Fade(eye, way.Normalized * MathF.Min(Reach, way.Length() * Share), Wide, own, 0);
+    }
+
+    void Fade(Transform eye, Vector3 way, float wide, Body? own, float opacity)
+    {
+        int count = eye.Object.World.Physics.Queries.Overlap(eye.Position, eye.Position + way, wide, found, Layers.Mask(Layers.Character));
         foreach (var collider in found.AsSpan(0, count))
         {
             if (collider.IsTrigger || collider.Body is not { } body || body == own) continue;
             looks.Clear();
             body.Object.FindAllBelow(looks);
-            foreach (var look in looks) TransparencyManager.Instance.UpdateObject(look.Object, 0);
+            foreach (var look in looks) TransparencyManager.Instance.UpdateObject(look.Object, opacity);
         }
         Array.Clear(found, 0, count);
     }
