@@ -7,7 +7,7 @@ public class AnyDisplayTests
 {
     [Fact]
     public void EachThingTakesItsTimeHoweverManyPicturesThatAre()
-        => Assert.Equal("", AnyRate.Differences(Talks, Dies, Leaps, Runs, LooksAbout, Drives, Commutes, Boards, Shoots, Zooms, Pauses));
+        => Assert.Equal("", AnyRate.Differences(Talks, Dies, Leaps, Runs, LooksAbout, GetsIn, Drives, Commutes, Boards, Shoots, Zooms, Pauses));
 
     static Measured[] Talks(int rate)
     {
@@ -75,6 +75,19 @@ public class AnyDisplayTests
         play.Advance(0.2f);
         float turned = eye.Angles.Y;
         return [new("turn", turned), new("swinging back", play.TimeUntil(() => Angles.Between(0, eye.Angles.Y) < turned / 5))];
+    }
+
+    static Measured[] GetsIn(int rate)
+    {
+        using var stage = new HeroStage(rate: rate);
+        var play = stage.Play;
+        HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3.2f);
+        play.Advance(1.5f);
+        play.Tap(Key.E);
+        float seated = play.TimeUntil(static () => PlayerInteractionsManager.Instance.sitInVehicle);
+        play.Advance(2);
+        play.Tap(Key.E);
+        return [new("into the seat", seated), new("out of it", play.TimeUntil(static () => PlayerManager.Instance.Player.IsActive))];
     }
 
     static Measured[] Drives(int rate)
