@@ -81,9 +81,14 @@ sealed class Clearing
 
     bool Carries(in StillPiece piece, in StillBall ball)
     {
-        const float arm = 0.9f;             // metres
+        const float arm = 1.2f;             // metres
         var chest = feet + Vector3.UnitY * Waist;
-        return Touches(piece, ball, chest, feet - Vector3.UnitY * Waist) || Touches(piece, ball, chest, chest + ahead * arm);
+        if (Touches(piece, ball, chest, feet - Vector3.UnitY * Waist)) return true;
+        // A trunk is slim, and may lean.
+        var right = Vector3.Cross(Vector3.UnitY, ahead);
+        for (float side = -1; side <= 1; side += 0.25f)
+            if (Touches(piece, ball, chest, chest + (ahead + right * side) * arm)) return true;
+        return false;
     }
 
     static bool Touches(in StillPiece piece, in StillBall ball, Vector3 from, Vector3 to)
