@@ -623,6 +623,16 @@ public sealed class MovementTests
         play.AdvanceUntil(() => stage.Hero.Transform.Position.Y > 8.9f, atMost: 6);
     }
 
+    /// <summary>A fender, a lamp's arm, a pipe: he would press his head against it for ever.</summary>
+    [Fact]
+    public void WhatJutsOutOfAQuayHoldsNoClimber()
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 6), new(40, 6, 8)), Block(new(0, 3, 1.5f), new(3, 0.3f, 1.6f), Layers.ComplexStaticObject)]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y > 5.9f, atMost: 10);
+    }
+
     [Fact]
     public void WhoCannotFlyYetIsToldWhereHeLearnsIt()
     {

@@ -20,7 +20,8 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     bool isInCorner, touchesCorner;
     Vector3 normal, touched;
 
-    double upSince;
+    double upSince, risenAt;
+    float risenTo;                          // metres
 
     public ClimbingSensors? Sensors;
 
@@ -36,6 +37,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         Hero.Line.Drop();
         State = AnimState.WallClimb;
         (stillPressed, wayBack) = (Input.jump, Vector3.Zero);
+        (risenTo, risenAt) = (Transform.Position.Y, Clock.GameTime);
         ForgetLastOne();
         overhangs.Forget();
         Animator[AnimationController.pushOff] = 0;
@@ -61,6 +63,11 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         if (Hero.AnimOnGround || Hero.Now != Hero.Air) wayBack = Vector3.Zero;
         if (!IsNow && wayBack == Vector3.Zero || Input.inputMove.Y < 0.7f) upSince = Clock.GameTime;
         if (!IsNow || Hero.Lift.IsOn) return;
+        if (IsHeldDown() && FindRim(out var rim))
+        {
+            Hero.Lift.To(rim, overEdge: true);
+            return;
+        }
         (normal, isInCorner) = (touched.Normalized, touchesCorner);
         (touched, touchesCorner) = (Vector3.Zero, false);
         overhangs.Feel(Sensors!.HookLayerMask);
@@ -127,6 +134,29 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         int count = Queries.Overlap(place + Vector3.UnitY, Capsule.Radius / 2, around, Sensors!.HookLayerMask);
         foreach (var thing in around.AsSpan(0, count))
             if (!thing.IsTrigger) return false;
+        return true;
+    }
+
+    /// <summary>He climbs and gets no higher: something juts out of the wall that nobody can swing round.</summary>
+    bool IsHeldDown()
+    {
+        const float patience = 1, rise = 0.3f;              // seconds, metres
+        if (Input.inputMove.Y < 0.7f || Transform.Position.Y > risenTo + rise)
+            (risenTo, risenAt) = (Transform.Position.Y, Clock.GameTime);
+        return Clock.GameTime > risenAt + patience;
+    }
+
+    /// <summary>Of a quay or a low house: the air above it is free, and he has room there.</summary>
+    bool FindRim(out Vector3 rim)
+    {
+        const float highest = 8, behind = 0.5f, inside = 1;             // metres
+        var (above, ahead) = (Transform.Position + Vector3.UnitY * highest, Transform.Forward.Level.Normalized);
+        int solid = Sensors!.HookLayerMask;
+        rim = default;
+        if (Queries.Ray(above - ahead * behind, ahead, behind + inside, out _, solid, Body, withTriggers: false)
+            || !Queries.Ray(above + ahead * inside, -Vector3.UnitY, highest, out var top, solid, Body, withTriggers: false)
+            || IsWall(top.Normal) || !HasRoom(top.Point)) return false;
+        rim = top.Point;
         return true;
     }
 
