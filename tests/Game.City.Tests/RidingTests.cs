@@ -66,6 +66,23 @@ public sealed class RidingTests : IDisposable
         Play.AdvanceUntil(() => Riding.inVehicle, atMost: 5);
     }
 
+    /// <summary>He goes round its nose to his door, and his eye behind him came through it.</summary>
+    [Fact]
+    public void TheEyeStaysOutOfTheVanThatHeWalksTo()
+    {
+        var van = Park<DrivableCar>(CityCars.Breadline);
+        stage.Hero.Transform.Position = van.Transform.Position + new Vector3(2.1f, 0, 1.2f);
+        Play.Advance(seconds: 1);
+        Play.Tap(Key.E);
+        for (float waited = 0; !Riding.inVehicle; waited += 1 / 60f)
+        {
+            Play.Advance(1 / 60f);
+            var eye = van.Transform.ToLocal(CameraManager.Instance.CorvaneCamera!.Transform.Position);
+            var size = CityCars.Breadline.Size;
+            Assert.True(waited < 8 && (MathF.Abs(eye.X) > size.X / 2 || MathF.Abs(eye.Z) > size.Z / 2 || eye.Y > size.Y), $"{eye:0.0}");
+        }
+    }
+
     /// <summary>Before its sign is there, or in the middle of a hop.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void GetsIntoTheCarThatHeRunsPast(bool hops)

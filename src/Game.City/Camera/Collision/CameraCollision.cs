@@ -56,7 +56,10 @@ public sealed class CameraCollision : Component
     }
 
     /// <summary>On foot one doesn't look through whoever has parked there. Who drives looks over the roofs of others, and who gets out is still inside.</summary>
-    static int Solid => CameraManager.Instance.Driven != null || IsRiding ? Layers.Ground : groundAndVehicles;
+    static int Solid => LooksOverRoofs || IsRiding ? Layers.Ground : groundAndVehicles;
+
+    /// <summary>Also on his way round a vehicle to its door: its nose would press the eye into his neck, or itself into the eye.</summary>
+    static bool LooksOverRoofs => CameraManager.Instance.Driven != null || PlayerInteractionsManager.Instance is { Ride.Walk.IsNow: true };
 
     static bool IsRiding => PlayerManager.Instance is { IsGettingInOrOut: true };
 
@@ -130,7 +133,7 @@ public sealed class CameraCollision : Component
     public Vector3 KeepOutside(Vector3 head, Vector3 eye)
     {
         if (!isEnabled) return eye;
-        if (CameraManager.Instance.Driven != null) eye = OverRoof(eye, isFollowed: false);
+        if (LooksOverRoofs) eye = OverRoof(eye, isFollowed: false);
         var from = FreePoint(head);
         var free = KeepOutside(from, eye, ofHouses: true);
         float length = Vector3.Distance(from, eye), least = MathF.Min(length, LeastRoom);
