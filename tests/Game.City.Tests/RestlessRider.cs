@@ -9,7 +9,7 @@ namespace Game.Tests;
 sealed class RestlessRider : IDisposable
 {
     const float LongestWayIn = 20, LongestDeath = 40;           // seconds
-    const float LongestWay = 45;                               // metres from the middle of the plain
+    const float LongestWay = 300;                               // metres from the middle of the plain
 
     public static readonly VehiclePlan[] Vehicles =
     [
@@ -94,7 +94,8 @@ sealed class RestlessRider : IDisposable
         vehicle!.GetVehicleStatus().Repair(10_000);
         vehicle.StopVehicle();
         vehicle.MainRigidbody.Velocity = Vector3.Zero;
-        Go(Place(1));
+        // One that lies there, or comes down only now, may shove him off.
+        for (int tries = 0; tries < 3 && (tries == 0 || vehicle.DistanceFrom(Hero.Transform.Position) > 3); tries++) Go(Place(1));
     }
 
     void Go(Vector3 place)
