@@ -6,8 +6,8 @@ namespace RooftopRedline.Content;
 sealed class Rotor(WorldSprite[] discs, Particles dust) : Component
 {
     public float Blurs = 0.2f, Whirls = 0.45f;          // of its highest speed: from here on one sees a disc, and here no blades any more
-    // The helicopter turns its blades as slowly as its engine counts: one sees more than that.
-    public float Turns = 900, RunsOut = 0.2f;           // degrees a second at its highest speed; share of it that it loses in a second
+    // The engine counts slower turns than one wants to see.
+    public float Turns = 1025, RunsOut = 0.2f;           // degrees a second at its highest speed; share of it that it loses in a second
     public float Thickness = 0.3f;                      // of the disc
     public float Reach = 11;                            // metres above the ground within which dust flies
     public float Rate = 130;                            // puffs a second, close to the ground

@@ -91,12 +91,7 @@ public sealed class DrivableHelicopter : DrivableVehicle
     protected override void Step()
     {
         base.Step();
-        if (CurrentBladesRotateSpeed > 0)
-        {
-            if (controller == null) CurrentBladesRotateSpeed -= Clock.StepLength;
-            BigBlade?.Transform.Turn(new(0, CurrentBladesRotateSpeed, 0));
-            SmallBlade?.Transform.Turn(new(CurrentBladesRotateSpeed, 0, 0));
-        }
+        if (CurrentBladesRotateSpeed > 0 && controller == null) CurrentBladesRotateSpeed -= Clock.StepLength;
         Sound(RotorShare);
         MainRigidbody.Drag = RotorShare * RigidbodyMaxDrag;
     }
