@@ -35,6 +35,7 @@ sealed class NextEvent : Row
     }
 
     protected override void Started() => Every(LooksEvery, Choose);
+    protected override void Destroyed() => MapWay.NextOfDrive = null;           // or it would hold on to this scene
 
     static SceneObject? Mark => MiniMap.Instance?.UserMark is { IsOn: true } mark ? mark : null;
 
