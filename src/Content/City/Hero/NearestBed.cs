@@ -19,7 +19,8 @@ sealed class NearestBed : Component
             ? PlayerManager.Instance.Player.Transform.Position : mission.StartPosition.position;
         var goal = GameEventManager.Instance.MarkedQwest?.currentTask.TaskTarget()?.Position;
         // To die isn't the quickest way to where a job sends him.
-        var place = Places.Where(place => goal is not { } there || Vector3.Distance(place.Foot, there) > AtGoal).MinBy(place => Vector3.Distance(place.Foot, fallen))!;
+        var place = Places.Where(place => goal is not { } there || Vector3.Distance(place.Foot, there) > AtGoal)
+            .MinBy(place => Vector3.Distance(place.Foot, fallen))!;
         Transform.Place(place.Foot, Rotations.About(Vector3.UnitY, place.Facing));
     }
 }

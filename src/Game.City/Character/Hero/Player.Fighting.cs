@@ -38,8 +38,9 @@ public sealed partial class Player
         {
             if (WeaponController.CurrentWeapon is not RangedWeapon) return null;
             if (Clock.GameTime >= looksAgain) (lastOpponent, looksAgain) = (FindAssailant(), Clock.GameTime + LooksEvery);
-            return lastOpponent is { IsAlive: true, IsDead: false, Object.IsOn: true } close
-                && (!TakesAim || Vector3.Dot((close.Transform.Position - Transform.Position).Level.Normalized, LookVector.Level.Normalized) > Ahead) ? close : null;
+            if (lastOpponent is not { IsAlive: true, IsDead: false, Object.IsOn: true } close) return null;
+            var way = (close.Transform.Position - Transform.Position).Level.Normalized;
+            return !TakesAim || Vector3.Dot(way, LookVector.Level.Normalized) > Ahead ? close : null;
         }
     }
 

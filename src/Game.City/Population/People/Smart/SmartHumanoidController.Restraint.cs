@@ -2,7 +2,8 @@ namespace Game.Enemy;
 
 /// <summary>
 /// Officers don't shoot at once at somebody who sits in a car: there he can't take cover, and a few of them would kill him in seconds.
-/// With one star they only aim at him, and come with batons for whoever is on foot; with two each fires a shot now and then. Whoever sits behind armour isn't spared. On foot he hears them first.
+/// With one star they only aim at him, and come with batons for whoever is on foot; with two each fires a shot now and then. Whoever sits behind
+/// armour isn't spared. On foot he hears them first.
 /// </summary>
 public sealed partial class SmartHumanoidController
 {
