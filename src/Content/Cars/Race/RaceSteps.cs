@@ -4,6 +4,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>What somebody in his first race may not know. Before a bend nobody reads, but for the way back, which he needs then.</summary>
 sealed class RaceSteps(UiManager race, BendSign bends) : Lessons("RaceSteps", () => race.running,
+    DriveSteps.Pedals,
     DriveSteps.Nitro with { ReadingTime = 6, IsPossible = () => bends.IsCalm },
     new Lesson("Back on the track", static () => World.Current.Input.WentDown(Key.R), Key.R)
     {

@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>What somebody who drives for the first time could do next.</summary>
 sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu.Run.IsInEvent && !menu.Scores.scorePopupParent.IsShown,
-    new Lesson("Drive", static () => Car.speed > 50, Key.W, Key.A, Key.S, Key.D),
+    Pedals,
     new Lesson("Follow the arrow into the ring of light: an event waits there", () => menu.Offer.eventTriggerParent.IsShown) { Icon = "race" },
     new Lesson("Pull it in a corner to slide. Long slides and jumps pay", static () => Car.driftingNow, Key.Space),
     Nitro,
@@ -13,6 +13,8 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
     // Nobody reads on while the drive rests, so this one hears of the key that ends a pause.
     new Lesson("A pause, settings, and the way to the garage", static () => World.Current.Input.WentDown(Key.Escape), Key.Escape))
 {
+    public static Lesson Pedals => new("Drive", static () => Car.speed > 50, Key.W, Key.A, Key.S, Key.D);
+
     /// <summary>Nobody looks for it, and it wins races.</summary>
     public static Lesson Nitro => new("Nitro, for a long straight", static () => Car.BurnsNitro, Key.LeftShift);
 
