@@ -438,6 +438,24 @@ public sealed class MovementTests
         Assert.InRange(stage.Hero.Transform.Position.Y, 4.4f, 5);
     }
 
+    /// <summary>An eye at the waves' height sees them cut open before it. So it goes over them, or below.</summary>
+    [Fact]
+    public void NoEyeSkimsTheWater()
+    {
+        using var stage = new HeroStage(height: 9, things: () =>
+            [new("Sea", position: new(0, 6, 0), layer: Layers.Water) { new BoxCollider(60, 6, 60) { IsTrigger = true, Centre = new(0, -3, 0) } }]);
+        stage.Play.AdvanceUntil(() => stage.Player.IsSwiming, atMost: 6);
+        var heights = new List<float>();
+        for (int picture = 0; picture < 240; picture++)
+        {
+            stage.Play.World.Input.ReportMouse(default, new(0, picture < 120 ? -4 : 4));
+            stage.Play.Advance(1 / 60f);
+            heights.Add(stage.Play.World.Graphics.MainCamera!.Transform.Position.Y - 6);
+        }
+        Assert.Contains(heights, static height => height < 0.5f);               // it comes as low as that
+        Assert.DoesNotContain(heights, static height => height is > -0.09f and < 0.29f);
+    }
+
     /// <summary>On a fence his body is switched off for a moment, and it stayed so.</summary>
     [Fact]
     public void WhoeverIsThrownOverOnAFenceHasHisBodyBack()

@@ -229,9 +229,18 @@ public sealed partial class CameraManager : Component
             eye.Position = softly.Follow(free, last, walls);
             nearPeople.Fade(eye, mode.SeenHead, body);
         }
+        eye.Position = OffSurface(eye.Position);
         last.Keep(eye, free);
         walls.FitNearPlane();
         walls.OpenHouses(eye.Position, mode.SeenHead);
+    }
+
+    /// <summary>An eye that skims the water would have half of the picture below it: the waves before its lens can't be drawn.</summary>
+    static Vector3 OffSurface(Vector3 eye)
+    {
+        const float dry = 0.3f;                 // metres above
+        return PlayerManager.Instance is { AnimationController.SurfaceSensor: { InWater: true, CurrWaterSurfaceHeight: var surface } }
+            && eye.Y > surface - UnderwaterEffect.Wet && eye.Y < surface + dry ? eye with { Y = surface + dry } : eye;
     }
 
     Figure Followed

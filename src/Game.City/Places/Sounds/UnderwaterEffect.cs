@@ -6,10 +6,10 @@ public sealed class UnderwaterEffect : Component
     public Colour FogColor = Colour.FromHex(0x1F6F86);
     public float FogStartDistance = 30;     // metres
 
+    public const float Wet = 0.1f;          // metres below the surface, before the view changes
+
     const float Nowhere = -1000;
     const float Muffles = 0.8f;             // what is above the water is heard, but only its bass
-    const float Wet = 0.1f;                 // metres below the surface, before the view changes
-
     static readonly PerWorld<UnderwaterEffect?> instance = new();
 
     Camera? gameCamera;

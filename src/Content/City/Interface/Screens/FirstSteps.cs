@@ -29,7 +29,7 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
 
     /// <summary>Nobody learns to climb in a car, in the water, against the clock or while he is hunted.</summary>
     static bool IsCalm => !PlayerInteractionsManager.Instance.inVehicle && !FactionsManager.Instance.IsPlayerWanted
-        && !PlayerManager.Instance.Player.IsSwiming && !GameEventManager.Instance.TimeQwestActive;
+        && !PlayerManager.Instance.Player.IsSwiming && !GameEventManager.Instance.TimeQwestActive && RoofRun.Goal == null;
 
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
     static GameItem Rope => ItemsManager.Instance.GetItem(Abilities.Rope)!;
