@@ -24,6 +24,23 @@ public class CourseTests
         }
     }
 
+    /// <summary>Land is told by its colours. Whoever mixes a new green reads here that nothing grows there any more.</summary>
+    [Theory]
+    [InlineData("Courses/Countryside/ground", GroundPattern.Grass, GroundPattern.Sand)]
+    [InlineData("Courses/Port/ground", GroundPattern.LargeSlabs, GroundPattern.Asphalt)]
+    [InlineData("Circuit/land_82", GroundPattern.Grass)]
+    public void LandLooksLikeWhatItIs(string model, params GroundPattern[] wanted)
+    {
+        using var play = PlaySession.Open(static () => []);
+        HashSet<GroundPattern> found = [];
+        play.World.Assets.Get<Mesh>(model).Covered(colour =>
+        {
+            found.Add(GroundCover.Find(colour));
+            return GroundPattern.None;
+        });
+        Assert.Superset(wanted.ToHashSet(), found);
+    }
+
     /// <summary>Whoever writes an event reads what is wrong, and on which line; the others still count.</summary>
     [Theory]
     [InlineData("\"time\": 9", "\"time\": 0", "TimeTrial 0, level 0 needs a time")]

@@ -43,6 +43,23 @@ public sealed class ClothesTests
         Assert.Equal(health + 6, stage.Player.Health.Max);
     }
 
+    /// <summary>A piece finds its cloth by the colours that the hero was made with. Whoever paints him anew learns here that it no longer does.</summary>
+    [Fact]
+    public void ClothesAreSeenOnHim()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.2f);
+        GameItemClothes[] outfit = [.. new[] { Harbour, 323, 332 }.Select(static number => (GameItemClothes)Piece(number))];
+        foreach (var piece in outfit) StuffManager.Instance!.EquipSkin(piece);
+        HashSet<Colour> seen = [];
+        stage.Hero.Get<MovingModel>().Mesh.Painted("", (_, _, colour) =>
+        {
+            seen.Add(colour);
+            return colour;
+        });
+        Assert.All(outfit.SelectMany(static piece => piece.SkinMaterials), colour => Assert.Contains(colour, seen));
+    }
+
     sealed class Trick : GameItemAbility
     {
         protected override void Switch(bool on) { }

@@ -13,7 +13,7 @@ static class GroundCover
     /// <summary>Ground throws no shadow, so that it is drawn as ground.</summary>
     public static StillModel On(string model) => new(World.Current.Assets.Get<Mesh>(model).Covered(Find)) { CastsShadow = false };
 
-    static GroundPattern Find(Colour colour)
+    internal static GroundPattern Find(Colour colour)
     {
         bool isGreen = colour.G > colour.R && colour.G > colour.B * 1.2f;
         bool isDirt = colour.R > 0.5f && colour.R > colour.B * 1.15f && colour.G > colour.R * 0.65f;
