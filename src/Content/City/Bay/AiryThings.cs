@@ -7,17 +7,21 @@ namespace RooftopRedline.Content;
 static class AiryThings
 {
     static readonly string[] onWalls = ["awning", "balcony", "porch", "cooler"];
+    static readonly string[] strung = ["festoon", "bunting", "line"];
 
     static readonly string[] names =
     [
-        "tree_", "palm", "pine_", "cypress", "bush", "hedge", "parasol", "laundry", "pergola", "festoon", "bunting", "street_", "globe_lamp",
-        "traffic_light", "parking_sign", "cable_post", "line", "aerial", "billboard", "roof_sign", "goal", "market_stall", "newspaper_stand", "bistro",
+        "tree_", "palm", "pine_", "cypress", "bush", "hedge", "parasol", "laundry", "pergola", "street_", "globe_lamp",
+        "traffic_light", "parking_sign", "cable_post", "aerial", "billboard", "roof_sign", "goal", "market_stall", "newspaper_stand", "bistro",
         "vent", "water_tank", "air_unit", "air_plant", "solar_panels", "greenhouse", "blade_", "statue",
-        "balustrade", "sail_boat", "motor_boat", "fishing_boat", .. onWalls,
+        "balustrade", "sail_boat", "motor_boat", "fishing_boat", .. onWalls, .. strung,
     ];
 
     public static bool Include(Mesh piece) => IsOneOf(names, piece);
     public static bool HangsOnWall(Mesh piece) => IsOneOf(onWalls, piece);
+
+    /// <summary>From house to house: what has posts of its own stands over people who walk below.</summary>
+    public static bool HangsAcross(Mesh piece) => IsOneOf(strung, piece) && !piece.Name.EndsWith("_posts", StringComparison.Ordinal);
 
     static bool IsOneOf(string[] names, Mesh piece) => Array.Exists(names, name => piece.Name.StartsWith(name, StringComparison.Ordinal));
 }

@@ -1,8 +1,8 @@
 namespace RooftopRedline.Engine;
 
 /// <summary>
-/// Takes trees, sunshades and signs out of the picture while they hide whom the camera follows or stand right before it. Each goes as a
-/// whole and comes back: a hole in a thing looks broken.
+/// Takes trees, sunshades and signs out of the picture while they hide whom the camera follows or stand right before it, and lines while
+/// they would run through him. Each goes as a whole and comes back: a hole in a thing looks broken.
 /// </summary>
 sealed class Clearing
 {
@@ -43,6 +43,11 @@ sealed class Clearing
             foreach (ref readonly var ball in block.GivingWay.AsSpan())
             {
                 ref readonly var piece = ref block.Pieces[ball.Piece];
+                if (piece.IsStrung && piece.RunsThrough(feet + Vector3.UnitY * Waist))
+                {
+                    Report(piece.Sign, now, carries: false);
+                    continue;
+                }
                 if (!IsInTheWay(piece, ball, looks.Count)) continue;
                 // What he stands on or clings to stays, unless it hides him.
                 bool carries = Carries(piece, ball);
