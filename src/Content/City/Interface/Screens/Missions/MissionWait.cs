@@ -17,6 +17,7 @@ sealed class MissionWait : Element
         machine = new("", TextStyle.Title), tip = new("", ink: Palette.AsphaltLight) { IsParagraph = true };
     readonly RoofLine line = new();
     readonly Action arrived;
+    Vector3 arena;
     double came;
     bool isLeaving;
 
@@ -38,13 +39,14 @@ sealed class MissionWait : Element
         var words = MissionServices.WordsOf(mission);
         (place.Value, machine.Value, tip.Value) = (words.Place, mission.Title, words.Tip);
         room.Texture = World.Assets.Get<Texture>("Interface/Pictures/" + mission.Icon);
+        arena = mission.TeleportPosition.position;
         (came, isLeaving, Alpha, line.Share) = (Clock.RealTime, false, 1, 0);
     }
 
     protected override void Frame()
     {
         var hero = PlayerInteractionsManager.Instance.GetPlayerPosition();
-        bool isThere = Vector3.Distance(hero, MissionServices.Manager.m_Variables.m_CurrentMission!.TeleportPosition.position) < There;
+        bool isThere = Vector3.Distance(hero, arena) < There;
         float share = (float)(Clock.RealTime - came) / Least;
         line.Share = MathF.Min(share, isThere ? 1 : 0.8f);
         if (isLeaving || !isThere || share < 1) return;
