@@ -77,6 +77,27 @@ public sealed class DrivingTests
         }
     }
 
+    /// <summary>A tap changes the lane, and no more: nobody has to steer back in time.</summary>
+    [Theory]
+    [InlineData(60), InlineData(100), InlineData(160)]
+    public void WhoeverLetsGoDrivesOnAlongHisRoad(float speed)
+    {
+        using var drive = new TestDrive("060");
+        drive.Play.Hold(Key.W);
+        foreach (var road in (Vector3?[])[null, Vector3.UnitZ])
+        {
+            RoadCar.RoadAlong = (_, _) => road;
+            drive.Go(new(0, 0.1f, 0), 0, speed);
+            drive.Play.Advance(0.3f);
+            drive.Play.Hold(Key.D);
+            drive.Play.Advance(0.2f);
+            drive.Play.Release(Key.D);
+            drive.Play.Advance(2.5f);
+            Assert.Equal(road == null, drive.Body.Transform.Angles.Y is > 5 and < 180);
+            if (road != null) Assert.InRange(drive.Body.Transform.Position.X, 1.5f, 6);
+        }
+    }
+
     /// <summary>Half the way of a gamepad's stick is half a bend, and its end goes straight on.</summary>
     [Fact]
     public void AStickTurnsAsFarAsItLeans()

@@ -29,6 +29,51 @@ public sealed class FreeDriveTests
         Assert.True(Vector3.Distance(Car.Position, start) > 35);
     }
 
+    [Fact]
+    public void ACarFollowsTheBendOfItsStreetWhileNobodySteers()
+    {
+        using var play = Open("Freeroam");
+        float start = Car.Angles.Y;
+        play.Hold(Key.W);
+        play.Advance(9);
+        Assert.True(TheManager.kerv_controller is { IsOnRoad: true, speed: > 70 });
+        Assert.InRange(Angles.Between(start, Car.Angles.Y), 15, 60);
+    }
+
+    /// <summary>Two held keys would earn more than a race.</summary>
+    [Fact]
+    public void RoundAndRoundPaysOnce()
+    {
+        using var play = Open();
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 300) });
+        Car.Position = new(0, 201.3f, 0);
+        Drive.Controls.DriftGripButton();
+        play.Hold(Key.W);
+        play.Advance(1);
+        play.Hold(Key.D);
+        play.Advance(60);
+        play.Release(Key.D);
+        play.Advance(4);
+        Assert.InRange(Cash, 1, 150);
+    }
+
+    [Fact]
+    public void AMereSkidIsNoLoss()
+    {
+        using var play = Open();
+        foreach (var (metres, isLost) in ((float, bool)[])[(4, false), (40, true)])
+        {
+            if (!isLost) Drive.Controls.DriftGripButton();
+            play.Hold(Key.W);
+            play.Hold(Key.D);
+            play.AdvanceUntil(() => TheManager.kerv_controller.driftingNow, atMost: 10);
+            play.Advance(0.1f);
+            Drive.Scores.scoreToShow = metres;
+            Drive.Scores.CollidedCar();
+            Assert.Equal(isLost, Drive.Scores.HasLostDrift);
+        }
+    }
+
     [Theory]
     [InlineData("TuningShop", "Upgrade"), InlineData("CarShop", "Garage")]
     public void ADoorLeadsToItsPageOfTheGarage(string door, string page)

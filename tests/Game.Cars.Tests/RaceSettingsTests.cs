@@ -61,7 +61,7 @@ public sealed class RaceSettingsTests : IDisposable
         play.AdvanceUntil(() => Race.running, atMost: 20);
         Assert.Equal(1, Race.cameras.Count(static camera => camera.IsOn));
         play.Tap(Key.C);
-        Assert.Equal([false, true, false, false], Race.cameras.Select(static camera => camera.IsOn));
+        Assert.Equal([false, true, false], Race.cameras.Select(static camera => camera.IsOn));
     }
 
     [Fact]

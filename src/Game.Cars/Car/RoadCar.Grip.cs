@@ -26,6 +26,8 @@ public sealed partial class RoadCar
     const float CalmSlide = 4;              // degrees that nobody has to steer against
     const float Follows = 8, Breaks = 16;   // degrees by which its nose may be ahead of its way before it is helped less, and not at all
     const float WidestAngle = 48;           // degrees of a wheel that steers against a slide
+    const float SlowestFollowed = 5;        // metres per second from which it follows its road
+    const float ComesBack = 0.6f;           // seconds after an arrow until the car follows its road in full: the tap has moved it aside by then
 
     /// <summary>How soft the ground below a collider is, from 0, a street, to 1, sand. The scenes know.</summary>
     public static Func<Collider, float> LoosenessOf { get => looseness.Value; set => looseness.Value = value; }
@@ -33,11 +35,16 @@ public sealed partial class RoadCar
     /// <summary>Whether a collider is a road, on which a car that got lost may be put back.</summary>
     public static Func<Collider, bool> IsRoad { get => roads.Value; set => roads.Value = value; }
 
+    /// <summary>Where the road leads at a place, for whoever drives there in a direction. Nothing beside roads.</summary>
+    public static Func<Vector3, Vector3, Vector3?>? RoadAlong { get => leads.Value; set => leads.Value = value; }
+
+    static readonly PerWorld<Func<Vector3, Vector3, Vector3?>?> leads = new();
     static readonly PerWorld<Func<Collider, float>> looseness = new(static () => static _ => 0);
     static readonly PerWorld<Func<Collider, bool>> roads = new(static () => static _ => true);
 
     readonly Collider?[] grounds = new Collider?[4];
     readonly float[] softness = new float[4];
+    float free;                             // from 0 to 1: how much hands that press nothing follow the road
 
     /// <summary>Times the car's weight that its front tyres hold sideways at this speed. Whoever wants to slide gets no help against it.</summary>
     float Hold => RearWheelCollider.IsLoose ? Grip : Grip * Blend.Linear(TownGrip, 1, Blend.ShareOf(speed, TownSpeed, OpenSpeed));
@@ -88,10 +95,21 @@ public sealed partial class RoadCar
         // No more than the tyres can use: beyond that a car only scrubs along.
         float holds = Hold * Firmness(0) * 9.81f / pace, turn = MathF.Min(holds, FastestTurn);
         float most = MathF.Min(SteerAngle, (MathF.Atan(Wheelbase * turn / pace) + MathF.Atan(PeakSlip * turn / holds)) * Angles.ToDegrees);
+        input += AlongTheRoad(turn);
         float slide = velocity.Z > 0 ? MathF.Max(0, MathF.Abs(SlipAngle) - CalmSlide) * MathF.Sign(SlipAngle) : 0;
         float angle = Math.Clamp(input * most + slide * Catch, -WidestAngle, WidestAngle);
         wheels[0].Road.SteerAngle = wheels[1].Road.SteerAngle = angle;
         if (OnGround) Help(input, input * MathF.Min(turn, pace * MathF.Tan(most * Angles.ToRadians) / Wheelbase), pace);
+    }
+
+    /// <summary>What is added to the wheel while nobody steers. Without help the road is his alone.</summary>
+    float AlongTheRoad(float fastest)
+    {
+        bool isFree = IsPlayers && ESP && canControl && OnGround && steerWish == 0 && handbrakeInput == 0 && velocity.Z > SlowestFollowed
+            && !driftingNow && !RearWheelCollider.IsLoose;
+        free = isFree ? MathF.Min(1, free + Clock.StepLength / ComesBack) : 0;
+        if (!isFree || RoadAlong?.Invoke(Transform.Position + body.Velocity * FreeHands.Foresight, Transform.Forward) is not { } road) return 0;
+        return FreeHands.Follow(Transform.Forward, road, fastest) * free;
     }
 
     /// <summary>Helps the body to turn as fast as its wheels ask for, which is what makes a car feel awake.</summary>

@@ -45,8 +45,10 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race, 
         places.insideCameraTransform.IsOn = false;
         SceneObject hood = InCar("Hood Camera", places.hoodCameraTransform), driver = InCar(UiManager.DriverCamera, places.insideCameraTransform);
         driver.Add(new InTheSeat());
-        var towers = file.Cameras.Select(static tower => new TowerCut.Tower(CircuitLand.At(tower.At), tower.From_s, tower.To_s)).ToArray();
-        SceneObject television = Towers("Television"), finish = new("Finish Camera", isOn: false) { new Camera { IsMain = true, FieldOfView = 40, Occlusion = CarKit.ShadeBelow } };
+        SceneObject finish = new("Finish Camera", isOn: false)
+        {
+            new Camera { IsMain = true, FieldOfView = 40, Occlusion = CarKit.ShadeBelow }, new StaticCam(),
+        };
         SceneObject first = new("First shot", mine.Transform.ToWorld(firstShot))
         {
             new Camera { IsMain = true, FieldOfView = 48, Occlusion = CarKit.ShadeBelow },
@@ -55,19 +57,13 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race, 
                 target = mine.Child("c")!.Transform, camManager = race, speed = 6, lookAtTarget = true, targetOffSet = lastShot,
             },
         };
-        foreach (var camera in (ReadOnlySpan<SceneObject>)[hood, driver, television, finish, first]) World.Add(camera);
-        (race.cameras, race.finalCam) = ([chase, hood, driver, television], finish);
+        foreach (var camera in (ReadOnlySpan<SceneObject>)[hood, driver, finish, first]) World.Add(camera);
+        (race.cameras, race.finalCam) = ([chase, hood, driver], finish);
         Object.Add(new WinnersPlace(race, clock, finish.Transform));
 
         SceneObject InCar(string name, SceneObject place) => new(name, isOn: false)
         {
             new Camera { IsMain = true, FieldOfView = 44, Near = 0.1f }, new DriverCam { _car = engine, _target = place.Transform },
-        };
-
-        SceneObject Towers(string name) => new(name, isOn: false)
-        {
-            new Camera { IsMain = true, Occlusion = CarKit.ShadeBelow }, new TowerCut { towers = towers, racer = progress },
-            new StaticCam { target = mine.Transform },
         };
     }
 }

@@ -7,7 +7,7 @@ namespace RooftopRedline.Content;
 sealed class WinnersPlace(UiManager race, RaceClock clock, Transform eye) : Component
 {
     static readonly Vector3 place = new(174.6f, 5.06f, 8), heading = new(0, -18, 0);      // beside the track, in the sun
-    static readonly Vector3 firstLook = new(170.6f, 5.7f, 16.5f), lastLook = new(169.2f, 6.2f, 15.5f), seen = new(171.2f, 5.9f, 8);
+    static readonly Vector3 firstLook = new(170.6f, 5.7f, 16.5f), lastLook = new(169.2f, 6.2f, 15.5f), middle = new(171.2f, 5.9f, 8);
 
     const float Drifts = 25;                        // seconds from the first look to the last
     const float SeenHome = 2, Beyond = 48, Beside = 4, Above = 1.1f;        // seconds; metres from the middle of the line
@@ -19,13 +19,16 @@ sealed class WinnersPlace(UiManager race, RaceClock clock, Transform eye) : Comp
 
     static readonly string[] paper = ["coral", "lemon", "teal", "white"];
 
+    readonly SceneObject seen = new("Seen", new(0, 1, 0));
     CarEngine winner = null!;
-    bool isHome, isTaken;
+    bool isHome;
 
     protected override void Frame()
     {
         if (isHome || !race.HasFinished) return;
         isHome = true;
+        race.car[0].Object.Add(seen);
+        eye.Object.Get<StaticCam>().target = seen.Transform;
         int[] order = [.. Enumerable.Range(0, race.car.Length)];
         clock.Order(order);
         winner = race.car[order[0]];        // later others may have passed him
@@ -53,14 +56,13 @@ sealed class WinnersPlace(UiManager race, RaceClock clock, Transform eye) : Comp
 
     void TakePlace()
     {
-        isTaken = true;
         Park(winner);
+        seen.SetParent(null);
+        seen.Transform.Position = middle;
         eye.Position = firstLook;
         eye.MoveTo(lastLook, Drifts);
         if (race.Place == 1) World.Add(Confetti());
     }
-
-    protected override void Late() => eye.LookAt(isTaken ? seen : race.car[0].Transform.Position + Vector3.UnitY);
 
     static void Park(CarEngine winner)
     {

@@ -53,7 +53,7 @@ public sealed class DriveViews : DrivePart
         ShowOutside(false);
     }
 
-    /// <summary>One key goes through all of them: near, far, from the hood, from the seat, as in a film.</summary>
+    /// <summary>One key goes through all of them: near, far, from the hood, from the seat, and as in a film, which is nothing for a run.</summary>
     public void NextView()
     {
         var (mode, isFar) = (currentCameraMode, currentCameraModeNumber == 1);
@@ -65,7 +65,7 @@ public sealed class DriveViews : DrivePart
         clickAudioSource.PlayOnce(generalClick);
         if (mode == "TPS") UseHoodCamera();
         else if (mode == "Hood") UseInsideCamera();
-        else if (mode == "Inside")
+        else if (mode == "Inside" && !Drive.Run.IsInEvent)
         {
             UseCinematicCamera();
             cinematicCo = StartRoutine(Film());

@@ -11,7 +11,7 @@ public sealed class DriveScores : DrivePart
 
     public float driftMultiplier = 1;       // 2 while a boost doubles what a drift counts
     public bool driftEventMode;             // a run counts drifts, too
-    public bool wrongWay;                   // in a run; nothing counts meanwhile
+    public bool wrongWay;                   // he only drives round and round; nothing counts meanwhile
 
     public float scoreToShow;               // metres of the drift that goes on
     public string scoreType = "";           // "jump" or "drift"
@@ -25,7 +25,8 @@ public sealed class DriveScores : DrivePart
     const float DriftRests = 1;             // seconds without sliding that end a drift
     const float JumpsShowFrom = 5, DriftsShowFrom = 3;      // metres
 
-    bool jumpActivated, driftActivated, collidedDrifting;
+    readonly Circling circling = new();
+    bool jumpActivated, driftActivated, collidedDrifting, wasCircling;
 
     Vector3 prevDriftPoint;
     double driftEndsAt = double.PositiveInfinity;
@@ -34,9 +35,24 @@ public sealed class DriveScores : DrivePart
 
     protected override void Frame()
     {
+        LookForCircles();
         ScoreJump();
         ScoreDrift();
         if (!collidedDrifting && scoreToShow < 2 && jumpScore < 3) scorePopupParent.IsShown = false;
+    }
+
+    /// <summary>Two keys held for half a minute are neither a drift event nor a way to earn one's living.</summary>
+    void LookForCircles()
+    {
+        circling.Look(Car.Object.Get<Body>().Velocity, Clock.FrameTime);
+        if (circling.IsOn != wasCircling) wrongWay = wasCircling = circling.IsOn;
+    }
+
+    /// <summary>Whatever he has driven so far, he begins anew.</summary>
+    internal void ForgetCircles()
+    {
+        circling.Begin();
+        wrongWay = wasCircling = false;
     }
 
     // ---- jumps ---------------------------------------------------------------------------------------------------------
@@ -93,7 +109,7 @@ public sealed class DriveScores : DrivePart
         var place = Car.Position;
         if (!driftActivated) prevDriftPoint = place;
         driftActivated = true;
-        scoreToShow += Vector3.Distance(prevDriftPoint, place) * driftMultiplier;
+        if (!wrongWay) scoreToShow += Vector3.Distance(prevDriftPoint, place) * driftMultiplier;
         prevDriftPoint = place;
         if (driftEventMode && wrongWay) scoreToShow = 0;
         else if (scoreToShow > DriftsShowFrom && !scorePopupParent.IsShown)
@@ -108,7 +124,7 @@ public sealed class DriveScores : DrivePart
     {
         driftMultiplierLabel.IsShown = driftMultiplier > 1;
         if (scoreToShow > Praise.GoodDrift && !Drive.Bonus.cashBonusActive) Drive.Bonus.CashBonusAreaEnter();
-        Show(Praise.OfDrift(scoreToShow), scoreToShow);
+        Show(wrongWay ? new(0, "ROUND AND ROUND", Palette.Steel) : Praise.OfDrift(scoreToShow), scoreToShow);
     }
 
     /// <summary>Whoever slides again within a second goes on with the same drift.</summary>
@@ -161,6 +177,12 @@ public sealed class DriveScores : DrivePart
     public void CollidedCar()
     {
         if (!driftActivated || collidedDrifting || !kervController.driftingNow) return;
+        if (scoreToShow < Praise.GoodDrift)         // a mere skid: nothing was to be had for it
+        {
+            driftActivated = scorePopupParent.IsShown = false;
+            scoreToShow = 0;
+            return;
+        }
         Drive.effectAudioSource.PlayOnce(smallCrashClip, 0.5f);
         (scoreTypeLabel.Value, scoreTypeLabel.Ink, scoreLabel.Ink) = ("LOST!", Palette.Alarm, Palette.Alarm);
         StartRoutine(LostDrift());

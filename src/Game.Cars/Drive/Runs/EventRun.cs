@@ -120,7 +120,7 @@ public sealed class EventRun : DrivePart
     {
         var ring = Drive.eventProperties!.Transform;
         eventStart = (ring.Position, ring.Rotation);
-        var start = discipline!.StartsOnCourse ? Drive.Gates.checkpoints[0].Transform : ring;
+        var start = discipline!.Course!.Get<CheckPointKeeper>().start?.Transform ?? (discipline.StartsOnCourse ? Drive.Gates.checkpoints[0].Transform : ring);
         Drive.Gates.lastCheckpointPosition = start;
         Drive.Rescue.PlaceCar(start.Position, start.Rotation);
         Drive.Hud.gamePlayParent.IsShown = true;

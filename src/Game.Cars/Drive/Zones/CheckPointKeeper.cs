@@ -4,4 +4,5 @@ namespace Game.Cars;
 public sealed class CheckPointKeeper : Component
 {
     public List<SceneObject> checkpoints = [];
+    public SceneObject? start;              // the middle of a road in the air; other runs begin in their ring or at their first gate
 }

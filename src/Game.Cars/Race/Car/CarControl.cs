@@ -5,10 +5,6 @@ public sealed class CarControl : Component
 {
     const float ShortestTap = 0.1f;         // seconds for which hands still follow an arrow that was only touched; half as long as it was held they don't
     const float Tapped = 0.45f;             // of the wheel's way, then
-    const float Foresight = 0.3f;           // seconds of his way ahead, where hands that press nothing look
-    const float Follows = 2.5f;             // per second, by which they turn the car to where the road leads,
-    const float MostFollowed = 0.25f;        // of the wheel's way that they use for it: bends are the player's
-    const float Trusts = 8, GivesUp = 16;   // degrees off the road's way from which he seems to want something else, and surely does
 
     CarEngine car = null!;
     RoadCar pedals = null!;
@@ -40,9 +36,7 @@ public sealed class CarControl : Component
     {
         float speed = car.GetCurrentMPS();
         if (!track.IsOn || speed < 5) return 0;
-        var way = track._waypointManager.GetRoutePoint(track._progressDistance + speed * Foresight).direction;
-        float off = Angles.Between(Transform.Angles.Y, Angles.Heading(way));
-        float trust = Blend.ShareOf(MathF.Abs(off), GivesUp, Trusts);
-        return Math.Clamp(off * Angles.ToRadians * Follows / car.FastestTurn, -MostFollowed, MostFollowed) * trust;
+        var way = track._waypointManager.GetRoutePoint(track._progressDistance + speed * FreeHands.Foresight).direction;
+        return FreeHands.Follow(Transform.Forward, way, car.FastestTurn);
     }
 }

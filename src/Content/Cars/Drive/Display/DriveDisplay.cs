@@ -19,7 +19,7 @@ sealed class DriveDisplay : Element
         Add(new Element("Corners") { map, status, dial, new DrivingControls(menu.Controls) }.InReach());
         Add(new Element("Middle")
         {
-            new ScoreBoard(menu), RoadSigns.LockedMap(menu.Signposts), RoadSigns.Shop(menu.Signposts), Message(menu.Hud),
+            new ScoreBoard(menu), Message(menu.Hud),
             new DriveSteps(menu).Bottom(30),
             new Lessons("RunSteps", () => menu.Run.IsInEvent && TheManager.kerv_controller.speed > Fast, DriveSteps.Nitro).Bottom(30),
         }.InReach());
@@ -66,7 +66,11 @@ sealed class DriveDisplay : Element
                 view, menu.Start.restartCarButton, menu.Controls.headLightButton,
                 menu.Hud.freeroamParent, menu.Start.leaveEventButton,
             }.Aligned(1, 0),
-            new Space(32), new FoundThings(menu.Finds, menu.Run, menu.Rescue, place.Diamonds.Select(static diamond => diamond.diamondID)),
+            new Space(32), new Column(14)
+            {
+                RoadSigns.LockedMap(menu.Signposts), RoadSigns.Shop(menu.Signposts),
+                CameraNotes.Info(menu.SpeedCameras), CameraNotes.TooSlow(menu.SpeedCameras),
+            }.Aligned(0, 1), new Space(14), new FoundThings(menu.Finds, menu.Run, menu.Rescue, place.Diamonds.Select(static diamond => diamond.diamondID)),
         }.Aligned(0, 1).TopRight(0, -5);
     }
 

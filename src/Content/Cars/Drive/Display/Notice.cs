@@ -13,13 +13,23 @@ sealed class Notice : Row
         return notice.Going(lasts);
     }
 
-    /// <summary>In the middle: a sign by the road.</summary>
-    public static Notice Sign(string icon, Colour disc, params ReadOnlySpan<Element> words)
+    /// <summary>In the middle: what the driver must know now.</summary>
+    public static Notice Warning(string icon, Colour disc, params ReadOnlySpan<Element> words)
     {
-        var notice = new Notice(new Element("Disc") { new Icon(icon, 32).Centre() }.On(new Skin(99, disc)).Sized(54), words);
+        var notice = new Notice(Disc(icon, disc), words);
         notice.Add(new ElementTween(Motion.Up, 40, 0, 0.3f) { Ease = Ease.OutQuint });
         return notice.Top(-5);
     }
+
+    /// <summary>At the right: a sign by the road.</summary>
+    public static Notice Sign(string icon, Colour disc, params ReadOnlySpan<Element> words)
+    {
+        var notice = new Notice(Disc(icon, disc), words);
+        notice.Add(new ElementTween(Motion.Across, 60, 0, 0.3f) { Ease = Ease.OutQuint });
+        return notice;
+    }
+
+    static Element Disc(string icon, Colour colour) => new Element("Disc") { new Icon(icon, 32).Centre() }.On(new Skin(99, colour)).Sized(54);
 
     Notice(Element picture, ReadOnlySpan<Element> words) : base(18)
     {

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>How far a jump or a drift has come, and what it pays.</summary>
 sealed class ScoreBoard : Column
 {
-    const float BelowRun = 220;             // units, while the board of a run or an event's card takes its place
+    const float BelowRun = 220, BelowOffer = 280;           // units, while the board of a run or an event's card takes its place
 
     readonly MenuController menu;
 
@@ -27,5 +27,5 @@ sealed class ScoreBoard : Column
     }
 
     protected override void Frame()
-        => this.TopLeft(0, NextEvent.Below + (menu.Run.IsInEvent || menu.Offer.eventTriggerParent.IsShown ? BelowRun : 0));
+        => this.TopLeft(0, NextEvent.Below + (menu.Run.IsInEvent ? BelowRun : menu.Offer.eventTriggerParent.IsShown ? BelowOffer : 0));
 }

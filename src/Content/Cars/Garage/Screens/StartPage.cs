@@ -10,7 +10,7 @@ public sealed class StartPage : Element
     readonly List<(Option Entry, Func<string> Says)> ways = [];
     readonly Menu menu = new() { IsOnPicture = true };
     readonly MainGarageManager garage;
-    readonly Option[] ofFirstPage;          // nothing to whoever only asks where to drive
+    readonly Element[] ofFirstPage, ofDrive;                // whoever has chosen to drive is only asked where
     Option? taken;                          // the way that he comes back from
     readonly Text says = new("", TextStyle.Hint, CarsPage.Soft);
 
@@ -20,19 +20,20 @@ public sealed class StartPage : Element
         this.Fill().In(Palette.Pure);
         string mine = "";
         garage.lineUp.CarShown += () => mine = $"Your {garage.lineUp.scp.title}, the whole bay, no hurry.";
-        var drive = Way("Drive", () => mine, () => Choose(garage, "Freeroam"));
+        Option drive = Way("Drive", () => mine, () => Choose(garage, "Freeroam")), bay = Way("The bay", () => mine, () => Choose(garage, "Freeroam"));
         Way("The race", static () => "Three laps, three others, one first place.", () => garage.maps.DriveAt(DrivingPlaces.Circuit));
         var city = Way("The city", static () => "Letters, roofs, other people's cars.", () => Choose(garage, "Game"));
         Way("Roof runs", static () => "From light to light, against the clock.", runs);
         Way("Places", static () => "The cape, the harbour, the valley.", () => garage.StartRoutine(garage.maps.OpenMaps()));
         var cars = Way("Cars", static () => "Buy them, tune them, paint them.", garage.roster.OpenCars);
         var quit = Way("Quit", static () => "Your cars wait. They're good at it.", garage.StepBack);
-        ofFirstPage = [cars, quit];
+        var (logo, where) = (RoofLine.Logo(300, Palette.Pure), new Text("Where to?", TextStyle.Title));
+        (ofFirstPage, ofDrive) = ([logo, drive, cars, quit], [where, bay]);
         var start = garage.start;
         (start.stuntbutton, start.openworldbutton) = (drive, city);
         start.selectedsprite = start.Unslselectedsprite = new Skin?[2];     // the red line tells it
-        menu.Add(new Focus(() => garage.page == GaragePage.Drive ? drive : taken ?? (Saved.Text(SavedKeys.ModeSelect) == "Game" ? city : drive)));
-        start.driveParent = new Column(28) { RoofLine.Logo(300, Palette.Pure), menu, says }.Aligned(0, 0).TopLeft(72, 186);      // the words stay where they are when the last ones go
+        menu.Add(new Focus(() => garage.page == GaragePage.Drive ? bay : taken ?? (Saved.Text(SavedKeys.ModeSelect) == "Game" ? city : drive)));
+        start.driveParent = new Column(28) { new Element("Heading") { logo, where.BottomLeft(0, 0) }.Sized(300, 135), menu, says }.Aligned(0, 0).TopLeft(72, 186);      // the words stay where they are when the last ones go
         start.firstMenuParent = start.driveParent;
         Add(start.driveParent);
     }
@@ -63,7 +64,8 @@ public sealed class StartPage : Element
 
     protected override void Frame()
     {
-        foreach (var entry in ofFirstPage) entry.IsShown = garage.page != GaragePage.Drive;
+        foreach (var part in ofFirstPage) part.IsShown = garage.page != GaragePage.Drive;
+        foreach (var part in ofDrive) part.IsShown = garage.page == GaragePage.Drive;
         foreach (var (entry, says) in ways)
             if (entry.IsChosen) this.says.Value = says();
     }

@@ -13,8 +13,6 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
         Begin = static menu => new DriftExtreme(menu),
     };
 
-    readonly Circling circling = new();
-
     bool HasGates => Event.driftCheckpointMode;
 
     public override Element Board => Menu.DriftExtreme.driftExtremeDashboardParent;
@@ -45,14 +43,7 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
     {
         Menu.Scores.driftMultiplier = 1;
         Menu.Controls.Drift(true);
-        circling.Begin();
-    }
-
-    /// <summary>Two keys held for half a minute are no drift event.</summary>
-    public override void Drive()
-    {
-        circling.Look(TheManager.carObject.Get<Body>().Velocity, Menu.Clock.FrameTime);
-        Menu.Scores.wrongWay = circling.IsOn;
+        Menu.Scores.ForgetCircles();
     }
 
     public override bool Finish()
@@ -70,7 +61,8 @@ sealed class DriftExtreme(MenuController menu) : Discipline(menu)
 
     public override void End()
     {
-        Menu.Scores.driftEventMode = Menu.Scores.wrongWay = false;
+        Menu.Scores.driftEventMode = false;
+        Menu.Scores.ForgetCircles();
         Menu.Controls.Drift(false);
     }
 

@@ -31,7 +31,7 @@ sealed class EventOffer : Element
             },
             new Button("Look at it", offer.ActivateAcceptBetParent) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)).Named("Look"),
             new ElementTween(Motion.Across, -120, 0, 0.32f) { Ease = Ease.OutQuint },
-        }.Aligned(0, 0).On(Skin.Floating).Padded(new(20, 18, 26, 18)).In(Palette.Black).TopLeft(0, SmallMap.Size + 10).Named("Card");
+        }.Aligned(0, 0).On(Skin.Floating).Padded(new(20, 18, 26, 18)).In(Palette.Black).TopLeft(0, NextEvent.Below).Named("Card");
         Add(new Element { offer.firstTitlePivot }.InReach());
         offer.EventOffered += Tell;
     }

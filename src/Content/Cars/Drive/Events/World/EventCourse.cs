@@ -9,9 +9,14 @@ static class EventCourse
     {
         var gates = it.Checkpoints.Select(static (mark, number)
             => new SceneObject($"Gate {number}", mark.At, new(0, mark.Facing, 0)) { new GateWidth { Metres = mark.Width } }).ToList();
-        var course = new SceneObject(it.eventName) { new CheckPointKeeper { checkpoints = gates }, new CourseOf(it) };
+        var keeper = new CheckPointKeeper { checkpoints = gates };
+        var course = new SceneObject(it.eventName) { keeper, new CourseOf(it) };
         foreach (var gate in gates) course.Add(gate);
-        if (EventKind.Find(it.eventType)!.HasFalls) course.Add(new FallWatch(it.Line));
+        if (EventKind.Find(it.eventType)!.HasFalls)
+        {
+            course.Add(new FallWatch(it.Line));
+            course.Add(keeper.start = new("Start", it.Line[0], new(0, it.Start.Facing, 0)));
+        }
         foreach (var placed in it.Pieces)
         {
             var piece = CourseKit.Build(placed);

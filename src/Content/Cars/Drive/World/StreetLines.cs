@@ -1,0 +1,53 @@
+namespace RooftopRedline.Content;
+
+/// <summary>Tells the player's car where its street leads, so that it rolls along it while nobody steers.</summary>
+sealed class StreetLines : Component
+{
+    const float Square = 16;                // metres
+    const float Beside = 4, Above = 2;      // metres from a lane at which a car is still on its street, and not on a course over it
+    const float SharesWay = 0.9f;           // cosine of the angle between two ways that are the same street
+
+    readonly Dictionary<(int, int), List<(Vector3 From, Vector3 To)>> squares = [];
+
+    public StreetLines(Streets streets)
+    {
+        foreach (var lane in streets.Lanes)
+            for (int i = 1; i < lane.Line.Length; i++) Add(lane.Line[i - 1], lane.Line[i]);
+    }
+
+    protected override void Created() => RoadCar.RoadAlong = Along;
+
+    protected override void Destroyed()
+    {
+        if (RoadCar.RoadAlong?.Target == this) RoadCar.RoadAlong = null;        // or it would keep this scene
+    }
+
+    void Add(Vector3 from, Vector3 to)
+    {
+        var ((west, south), (east, north)) = (SquareOf(Vector3.Min(from, to) - new Vector3(Beside)), SquareOf(Vector3.Max(from, to) + new Vector3(Beside)));
+        for (int x = west; x <= east; x++)
+            for (int z = south; z <= north; z++)
+            {
+                if (!squares.TryGetValue((x, z), out var there)) squares.Add((x, z), there = []);
+                there.Add((from, to));
+            }
+    }
+
+    static (int, int) SquareOf(Vector3 place) => ((int)MathF.Floor(place.X / Square), (int)MathF.Floor(place.Z / Square));
+
+    /// <summary>Also against the traffic.</summary>
+    Vector3? Along(Vector3 place, Vector3 forward)
+    {
+        if (!squares.TryGetValue(SquareOf(place), out var lines)) return null;
+        Vector3? road = null;
+        float least = Beside;
+        foreach (var (from, to) in lines)
+        {
+            Vector3 way = (to - from).Normalized, on = from + way * Math.Clamp(Vector3.Dot(place - from, way), 0, Vector3.Distance(from, to));
+            float away = Vector3.Distance(on.Level, place.Level), shares = Vector3.Dot(way, forward);
+            if (away >= least || MathF.Abs(shares) < SharesWay || MathF.Abs(on.Y - place.Y) > Above) continue;
+            (least, road) = (away, way * MathF.Sign(shares));
+        }
+        return road;
+    }
+}
