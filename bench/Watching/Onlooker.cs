@@ -179,7 +179,7 @@ sealed class Onlooker
     {
         int count = play.World.Physics.Queries.Overlap(Eye.Transform.Position, 0.05f, around, Layers.Mask(Layers.BigDynamic));
         foreach (var collider in around.AsSpan(0, count))
-            if (!collider.IsTrigger)
+            if (!collider.IsTrigger && !IsFaded(collider))
             {
                 cause = "the inside of " + collider.Object.Name;
                 return true;
@@ -194,6 +194,10 @@ sealed class Onlooker
         return Eye.Opened.Count > 0 && play.World.Graphics.HouseAt(wall, eaves) is { } house && Eye.Opened.Contains(house.Number);
     }
 
+    /// <summary>A vehicle's look hangs beside what is solid of it.</summary>
+    static bool IsFaded(Collider collider)
+        => (collider.Object.Find<MovingModel>() ?? collider.Body?.Object.FindBelow<MovingModel>()) is { Opacity: < Faded };
+
     /// <summary>Lamps, trunks and balconies vanish before they hide somebody, and painted scenery fades.</summary>
     bool Meets(Vector3 from, Vector3 way, float length, Body? own)
     {
@@ -202,7 +206,7 @@ sealed class Onlooker
         foreach (ref readonly var hit in hits.AsSpan(0, count))
         {
             if (hit.Collider is { IsTrigger: true } or MeshCollider { IsLedge: true } || hit.Collider.Bounds.Size is { X: < Slim, Z: < Slim }) continue;
-            if (hit.Object.Find<MovingModel>() is { Opacity: < Faded } || IsOpen(hit.Point - hit.Normal * deep)) continue;
+            if (IsFaded(hit.Collider) || IsOpen(hit.Point - hit.Normal * deep)) continue;
             cause = $"{hit.Collider.Object.Name} {hit.Collider.Bounds.Size:0.0}";
             return true;
         }

@@ -2,6 +2,7 @@ using Game.Character;
 using Game.Character.CharacterController;
 using Game.GlobalComponent;
 using Game.Tests;
+using Game.Traffic;
 
 namespace RooftopRedline.Bench;
 
@@ -20,6 +21,8 @@ static class TightPlaces
         ("between quays", SwimAtQuays),
         ("falling in beside quays", FallInAtQuays),
         ("beside a bus", StandBesideABus),
+        ("between lanes, in traffic", StandInTraffic),
+        ("in a car, others at its bumper", SitInAQueue),
     ];
 
     static AnimationController Hero => PlayerManager.Instance.AnimationController;
@@ -127,14 +130,53 @@ static class TightPlaces
         var size = CityCars.Line12.Size;
         foreach (var (place, turn) in ((Vector3, float)[])[(new(size.X / 2 + away, 0, 0), 0), (new(-size.X / 2 - away, 0, 2), 180), (new(0, 0, -size.X / 2 - away), 90)])
         {
-            var bus = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Line12), yard + place + Vector3.UnitY * 0.05f,
-                Rotations.About(Vector3.UnitY, turn));
-            bus.ConstraintsSetup(true);
+            var bus = Park(CityCars.Line12, yard + place, turn);
             Ways.Put(play, yard, 0);
             onlooker.Tell($"the bus at {place:0.0}");
             onlooker.LookRound(Hero.Transform);
             PoolManager.Instance.ReturnToPool(bus);
             play.Advance(0.2f);
         }
+    }
+    static void StandInTraffic(PlaySession play, Onlooker onlooker)
+    {
+        const int places = 6, vehicles = 40;
+        const float aside = 1.7f;           // metres from the middle of a lane
+        TrafficManager.Instance.MaxCountVehicles = vehicles;
+        var lanes = play.World.Find<City>()!.Streets.Lanes.Where(static lane => lane.Number == 0 && Vector3.Distance(lane.Line[0], lane.Line[^1]) > 60).ToArray();
+        for (int i = 0; i < places; i++)
+        {
+            var line = lanes[i * lanes.Length / places].Line;
+            float heading = Angles.Heading(line[^1] - line[0]);
+            Ways.Put(play, (line[0] + line[^1]) / 2 + Vector3.Transform(Vector3.UnitX * aside, Rotations.About(Vector3.UnitY, heading)), heading);
+            onlooker.Tell($"at {Hero.Transform.Position:0.0}");
+            onlooker.Follow(10, static () => true);
+            onlooker.LookRound(Hero.Transform);
+        }
+    }
+
+    static void SitInAQueue(PlaySession play, Onlooker onlooker)
+    {
+        const float gap = 0.6f;             // metres
+        var yard = new Vector3(0, 120, 0);
+        play.World.Add(new SceneObject("Yard", yard - Vector3.UnitY, layer: Layers.Terrain) { new BoxCollider(200, 2, 200) });
+        Ways.Put(play, yard + Vector3.UnitZ * 20, 0);
+        var own = Park(CityCars.Pomelo, yard, 0);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(own, false);
+        foreach (var plan in (VehiclePlan[])[CityCars.Pomelo, CityCars.Breadline, CityCars.Line12])
+        {
+            var other = Park(plan, yard - Vector3.UnitZ * ((CityCars.Pomelo.Size.Z + plan.Size.Z) / 2 + gap), 0);
+            play.Advance(3);
+            onlooker.Tell(plan.Name);
+            onlooker.LookRound(own.Transform, Onlooker.PointsOf(CityCars.Pomelo.Size));
+            PoolManager.Instance.ReturnToPool(other);
+        }
+    }
+
+    static DrivableVehicle Park(VehiclePlan plan, Vector3 place, float heading)
+    {
+        var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(plan), place + Vector3.UnitY * 0.05f, Rotations.About(Vector3.UnitY, heading));
+        vehicle.ConstraintsSetup(true);
+        return vehicle;
     }
 }

@@ -157,6 +157,9 @@ static class Views
                 onlooker.Follow(6, static () => true, vehicle.Transform, Onlooker.PointsOf(size));
                 play.Tap(Key.E);
                 play.Advance(climbs);
+                onlooker.Entered = vehicle.Object.Find<Body>();
+                onlooker.Follow(2, static () => PlayerManager.Instance.IsGettingInOrOut);
+                onlooker.Entered = null;
                 onlooker.Follow(2, static () => true);
             }
         }

@@ -204,11 +204,20 @@ static class Ways
         }
     }
 
-    /// <summary>In their corners: some are formed by the next house.</summary>
     static void LookFromRoofs(PlaySession play, Onlooker onlooker)
     {
+        foreach (var (place, heading) in Parapets(play).Take(Starts / 2))
+        {
+            Put(play, place, heading);
+            onlooker.Tell($"at {place:0.0}");
+            onlooker.LookRound(Hero.Transform);
+        }
+    }
+
+    /// <summary>In their corners: some are formed by the next house.</summary>
+    internal static IEnumerable<(Vector3 Place, float Heading)> Parapets(PlaySession play)
+    {
         const float inside = 3, sky = 60, knee = 0.5f, farthest = 20;
-        int seen = 0;
         foreach (var (door, outside) in Doors(play, Starts * 4))
         {
             var above = door + Vector3.Transform(-Vector3.UnitZ * inside, outside) + Vector3.UnitY * sky;
@@ -216,10 +225,7 @@ static class Ways
             var place = roof.Point;
             if (!Go(Vector3.Transform(Vector3.UnitX, outside)) || !Go(Vector3.Transform(Vector3.UnitZ, outside))) continue;
             Put(play, place, HeadingOf(outside));
-            if (!Hero.AnimOnGround) continue;
-            onlooker.Tell($"at {place:0.0}");
-            onlooker.LookRound(Hero.Transform);
-            if (++seen == Starts / 2) return;
+            if (Hero.AnimOnGround) yield return (place, HeadingOf(outside));
 
             bool Go(Vector3 way)
             {

@@ -508,6 +508,32 @@ public sealed class CameraTests
         Assert.InRange(set.Eye.Transform.Position.Z, -9, -5);
     }
 
+    /// <summary>A bus stops behind him, and another one at his bumper. The view used to swing away from it, or showed its inside.</summary>
+    [Theory]
+    [InlineData(false, -2.6f, 90)]
+    [InlineData(false, -7, 0)]
+    [InlineData(true, -7.4f, 0)]
+    public void VehiclesBehindHimAreSeenThroughAndTheViewStays(bool drives, float behind, float heading)
+    {
+        using var stage = new HeroStage();
+        var play = stage.Play;
+        play.Advance(0.1f);
+        if (drives) PlayerInteractionsManager.Instance.InstantEnterVehicle(HeroStage.Park<DrivableCar>(CityCars.Pomelo, 0), false);
+        play.Advance(3);
+        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
+        var (place, view) = (eye.Position, eye.Rotation);
+        var bus = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(CityCars.Line12), new(0, 0.05f, behind), Rotations.About(Vector3.UnitY, heading));
+        bus.ConstraintsSetup(true);
+        var look = bus.SimpleModel!.Get<MovingModel>();
+        play.Advance(1);
+        Assert.InRange(look.Opacity, 0, 0.35f);
+        Assert.InRange(Vector3.Distance(place, eye.Position), 0, 0.2f);
+        Assert.InRange(Rotations.Between(view, eye.Rotation), 0, 1);
+        bus.Transform.Position += Vector3.UnitX * 30;
+        play.Advance(2);
+        Assert.Equal(1, look.Opacity);
+    }
+
     /// <summary>The eye goes to his shoulder when he shoots, but what was under the crosshair stays there.</summary>
     [Fact]
     public void WhoHasAGunIsSeenBesideAHouseAndAimsWhereThePictureShows()

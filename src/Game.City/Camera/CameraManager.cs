@@ -32,7 +32,7 @@ public sealed partial class CameraManager : Component
     readonly LastPicture last = new();
     readonly Overlook overlook = new();
     readonly SoftWay softly = new();
-    readonly NearPeople nearPeople = new();
+    readonly InTheWay inTheWay = new();
     Action? finishedCallbak;
     CameraMode? currMode;
     CameraTransform oldModeTransform;
@@ -222,12 +222,13 @@ public sealed partial class CameraManager : Component
         // his own shoulder.
         bool watches = IsHimself && (InputManager.Instance.GetInput(InputType.Move, Vector2.Zero).Y < -0.1f || Falls || Hangs) || Hurries;
         bool getsIn = transition && vehicle != null;
-        overlook.Look(CorvaneCamera, Followed, mode.UsualDistance, mode.LooksFromAbove && !IsShooting && !getsIn, watches, last, walls);
+        var figure = Followed;
+        overlook.Look(CorvaneCamera, figure, mode.UsualDistance, mode.LooksFromAbove && !IsShooting && !getsIn, watches, last, walls);
         var free = eye.Position;
         if (mode is FollowingMode)
         {
             eye.Position = softly.Follow(free, last, walls);
-            nearPeople.Fade(eye, mode.SeenHead, body);
+            inTheWay.Fade(eye, figure, body);
         }
         eye.Position = OffSurface(eye.Position);
         last.Keep(eye, free);

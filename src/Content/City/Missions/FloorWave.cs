@@ -7,7 +7,7 @@ sealed class FloorWave(string model, SmashShot blast) : Component
 {
     const float Runs = 0.35f, Fades = 0.4f;             // seconds
 
-    readonly MovingModel look = new(model) { KeepsDetail = true };
+    readonly MovingModel look = new(model) { KeepsDetail = true, CastsShadow = false };
     SceneObject ring = null!;
     float radius;
     double began;

@@ -6,15 +6,12 @@ public sealed class CameraCollision : Component
     public const float DistanceToSwitchNearClipPlanes = 2, LowDistanceNearClipPlanes = 0.07f;       // metres
 
     const float EyeRadius = 0.2f;           // metres
-    const float BesideVehicle = 0.45f;      // the same before bodywork, which is wider and higher than what is solid of it
     const float Skin = 0.02f;               // metres before a wall, or the next look would begin within it
     const float Relief = 0.7f;              // metres that pillars and sills stand out, which have no body
     const float Lost = 2, Carried = 10;     // metres from the head to the last point that was free: he went on, or was put elsewhere
-    const float Standing = 0.5f;            // metres per second; who is faster hides him for a moment only
     const float LeastShare = 0.75f;         // of its usual distance
     const float Slim = 0.95f;               // metres; what is no wider may pass between eye and hero, as a leaning palm
 
-    static readonly int groundAndVehicles = Layers.Ground | Layers.Mask(Layers.BigDynamic);
     static readonly PerWorld<CameraCollision?> instance = new();
     static readonly Vector3[] besides =
     [
@@ -55,14 +52,6 @@ public sealed class CameraCollision : Component
         corvaneCamera.Near = standartNeapClipPlane = config.GetFloat("NearClipPlane");
     }
 
-    /// <summary>On foot one doesn't look through whoever has parked there. Who drives looks over the roofs of others, and who gets out is still inside.</summary>
-    static int Solid => LooksOverRoofs || IsRiding ? Layers.Ground : groundAndVehicles;
-
-    /// <summary>Also on his way round a vehicle to its door: its nose would press the eye into his neck, or itself into the eye.</summary>
-    static bool LooksOverRoofs => CameraManager.Instance.Driven != null || PlayerInteractionsManager.Instance is { Ride.Walk.IsNow: true };
-
-    static bool IsRiding => PlayerManager.Instance is { IsGettingInOrOut: true };
-
     internal static Body? Followed => CameraManager.Instance.CameraTarget?.Object.FindAbove<Body>();
 
     public void Enable(bool status) => isEnabled = status;
@@ -97,7 +86,7 @@ public sealed class CameraCollision : Component
     {
         var (eye, length) = (corvaneCamera.Transform, MathF.Abs(most));
         var way = eye.Right.Level.Normalized * MathF.Sign(most);
-        bool meets = FindWall(World.Physics.Queries.RayAll(place, way, length, walls, Solid, Followed), out var wall, isHouseWall: true);
+        bool meets = FindWall(World.Physics.Queries.RayAll(place, way, length, walls, Layers.Ground, Followed), out var wall, isHouseWall: true);
         return meets ? wall.Distance : length;
     }
 
@@ -107,14 +96,14 @@ public sealed class CameraCollision : Component
         if (!isEnabled) return distance;
         var from = FreePoint(head);
         from = StopAtWalls(from, from + goesOn);
-        if (!MeetsWall(from, -dir * distance, Solid, out var wall, isHouseWall: true)) return distance;
+        if (!MeetsWall(from, -dir * distance, out var wall, isHouseWall: true)) return distance;
         return wall.Distance >= LeastRoom ? wall.Distance : MathF.Max(wall.Distance, PastHouses(from, -dir, MathF.Min(distance, LeastRoom)));
     }
 
     /// <summary>How far the eye may stand from there if houses give way.</summary>
     float PastHouses(Vector3 from, Vector3 way, float length)
     {
-        if (MeetsWall(from, way * length, Solid, out var wall)) length = wall.Distance;
+        if (MeetsWall(from, way * length, out var wall)) length = wall.Distance;
         float seen = World.Graphics.FreeShare(from, from + way * length, Relief, held);
         return seen < 1 ? MathF.Max(0, length * seen - EyeRadius) : length;
     }
@@ -133,7 +122,6 @@ public sealed class CameraCollision : Component
     public Vector3 KeepOutside(Vector3 head, Vector3 eye)
     {
         if (!isEnabled) return eye;
-        if (LooksOverRoofs) eye = OverRoof(eye, isFollowed: false);
         var from = FreePoint(head);
         var free = KeepOutside(from, eye, ofHouses: true);
         float length = Vector3.Distance(from, eye), least = MathF.Min(length, LeastRoom);
@@ -146,9 +134,7 @@ public sealed class CameraCollision : Component
     {
         var way = eye - from;
         float length = way.Length(), free = length;
-        if (MeetsWall(from, way, Solid, out var wall, isHouseWall: ofHouses)) eye = from + way / length * (free = wall.Distance);
-        if (IsInVehicle(eye) && MeetsWall(from, eye - from, Layers.Mask(Layers.BigDynamic), out var side, BesideVehicle))
-            eye = from + way / length * (free = side.Distance);
+        if (MeetsWall(from, way, out var wall, isHouseWall: ofHouses)) eye = from + way / length * (free = wall.Distance);
         if (!IsInWall(eye, Relief, ofHouses)) return eye;
         float open = World.Graphics.OpenShare(from, eye, ofHouses ? null : held);           // pillars and sills have no body
         return open < 1 ? from + (eye - from) * MathF.Max(0, open - Safe.Divide(EyeRadius, free)) : eye;
@@ -164,7 +150,7 @@ public sealed class CameraCollision : Component
 
     /// <summary>Where a shaken eye ends on its way from one free place to another.</summary>
     public Vector3 StopAtWalls(Vector3 from, Vector3 to)
-        => isEnabled && MeetsWall(from, to - from, Solid, out var wall) ? from + (to - from).Normalized * wall.Distance : to;
+        => isEnabled && MeetsWall(from, to - from, out var wall) ? from + (to - from).Normalized * wall.Distance : to;
 
     /// <summary>The farthest place on the way from a free one at which the picture doesn't cut into a wall. It may pass closer by one.</summary>
     public Vector3 SlipPastWalls(Vector3 from, Vector3 to)
@@ -172,7 +158,7 @@ public sealed class CameraCollision : Component
         const float narrow = 0.15f;         // metres
         const int halvings = 5;
         var way = to - from;
-        bool isBlocked = FindWall(World.Physics.Queries.RayAll(from, way, way.Length(), walls, Solid, Followed), out var wall);
+        bool isBlocked = FindWall(World.Physics.Queries.RayAll(from, way, way.Length(), walls, Layers.Ground, Followed), out var wall);
         if (isBlocked) way *= wall.Distance / way.Length();
         if (!IsInWall(from + way, narrow)) return isBlocked ? from + way : to;          // exactly, so that one can tell
         float free = 0, most = 1;
@@ -187,25 +173,20 @@ public sealed class CameraCollision : Component
 
     /// <summary>Whether nothing that is drawn or solid stands between.</summary>
     public bool Shows(Vector3 what, Vector3 eye)
-        => !IsWallAhead(what, eye - what, Vector3.Distance(what, eye), Solid) && World.Graphics.FreeShare(what, eye, Relief, held) == 1;
+        => !IsWallAhead(what, eye - what, Vector3.Distance(what, eye)) && World.Graphics.FreeShare(what, eye, Relief, held) == 1;
 
-    /// <summary>On foot a parked van fills the picture, too. Over others one looks, but nobody gets into one unseen.</summary>
     public bool IsWallAhead(Vector3 eye, Vector3 way, float length)
-        => IsWallAhead(eye, way, length, CameraManager.Instance.Driven == null ? groundAndVehicles : Layers.Ground, overRoofs: !IsRiding);
-
-    bool IsWallAhead(Vector3 eye, Vector3 way, float length, int solid, bool overRoofs = false)
-        => World.Physics.Queries.Ray(eye, way, length, out var hit, solid, Followed, withTriggers: false) && IsWall(hit.Collider) && !Opens(hit)
-            && !(overRoofs && hit.Collider is { Layer: Layers.BigDynamic, Bounds.High.Y: var roof } && roof < eye.Y);
+        => World.Physics.Queries.Ray(eye, way, length, out var hit, Layers.Ground, Followed, withTriggers: false) && IsWall(hit.Collider) && !Opens(hit);
 
     /// <summary>The first wall that a ball as large as the eye meets, and how far it gets.</summary>
-    bool MeetsWall(Vector3 from, Vector3 way, int solid, out Hit wall, float radius = EyeRadius, bool isHouseWall = false)
+    bool MeetsWall(Vector3 from, Vector3 way, out Hit wall, bool isHouseWall = false)
     {
         var (queries, length, room) = (World.Physics.Queries, way.Length(), Skin);
-        if (!FindWall(queries.SweepAll(from, radius, way, length, walls, solid, Followed), out wall, isHouseWall))
+        if (!FindWall(queries.SweepAll(from, EyeRadius, way, length, walls, Layers.Ground, Followed), out wall, isHouseWall))
         {
             // A gap may be too narrow for the ball. What that touches already it doesn't meet, but a ray does.
-            if (!FindWall(queries.RayAll(from, way, length, walls, solid, Followed), out wall, isHouseWall)) return false;
-            room = radius;
+            if (!FindWall(queries.RayAll(from, way, length, walls, Layers.Ground, Followed), out wall, isHouseWall)) return false;
+            room = EyeRadius;
         }
         wall.Distance = MathF.Max(0, wall.Distance - room);
         return true;
@@ -241,12 +222,12 @@ public sealed class CameraCollision : Component
                 if (!IsInWall(head + aside)) return lastFree = head + aside;
             if (way.Length() > Carried) return head;
         }
-        return lastFree += MeetsWall(lastFree, way, Solid, out var wall) ? way.Normalized * wall.Distance : way;
+        return lastFree += MeetsWall(lastFree, way, out var wall) ? way.Normalized * wall.Distance : way;
     }
 
     bool IsInWall(Vector3 place, float radius = EyeRadius, bool isHouseWall = false)
     {
-        int count = World.Physics.Queries.Overlap(place, radius, inside, Solid);
+        int count = World.Physics.Queries.Overlap(place, radius, inside, Layers.Ground);
         foreach (var collider in inside.AsSpan(0, count))
             if (IsWall(collider) && collider.Body is var body && (body == null || body != Followed) && (isHouseWall || !Opens(collider, place, radius)))
                 return true;
@@ -298,41 +279,29 @@ public sealed class CameraCollision : Component
     /// <summary>Metres that the eye keeps from him, though houses have to give way.</summary>
     float LeastRoom => CameraManager.Instance.GetCurrentCameraMode()!.UsualDistance * LeastShare;
 
-    bool IsWall(Collider collider)
-        => GetCollisionClass(collider) == ViewCollision.CollisionClass.Collision && !GivesWay(collider) && !Passes(collider);
+    bool IsWall(Collider collider) => GetCollisionClass(collider) == ViewCollision.CollisionClass.Collision && !GivesWay(collider);
 
-    static bool Passes(Collider collider) => collider.Layer == Layers.BigDynamic && collider.Body is { } body && body.Velocity.Length() > Standing;
-
-    /// <summary>Something behind the car may press the eye into it: then it looks over the roof. And over that of whoever is close behind.</summary>
-    public Vector3 OverRoof(Vector3 eye, bool isFollowed = true)
+    /// <summary>Something behind the car may press the eye into it: then it looks over the roof.</summary>
+    public Vector3 OverRoof(Vector3 eye)
     {
         const float step = 0.3f, highest = 4;           // metres
         float up = 0;
-        while (up < highest && IsInVehicle(eye + Vector3.UnitY * up, isFollowed)) up += step;
+        while (up < highest && IsInFollowed(eye + Vector3.UnitY * up)) up += step;
         return eye + Vector3.UnitY * up;
     }
 
-    /// <summary>Metres that the eye has to rise until no other vehicle's roof fills the picture's lower half.</summary>
-    public float AboveOthers(Vector3 eye)
+    bool IsInFollowed(Vector3 eye)
     {
-        const float free = 1, step = 0.3f, most = 2.4f;
-        float up = 0;
-        while (up < most && IsInVehicle(eye + Vector3.UnitY * (up - free))) up += step;
-        return up;
-    }
-
-    /// <summary>Traffic that passes between may hide him for a moment; from within one sees nothing at all.</summary>
-    bool IsInVehicle(Vector3 eye, bool isFollowed = false)
-    {
-        int count = World.Physics.Queries.Overlap(eye, BesideVehicle, inside, Layers.Mask(Layers.BigDynamic));
+        const float beside = 0.45f;                     // metres: bodywork is wider and higher than what is solid of it
+        int count = World.Physics.Queries.Overlap(eye, beside, inside, Layers.Mask(Layers.BigDynamic));
         foreach (var collider in inside.AsSpan(0, count))
-            if (!collider.IsTrigger && collider.Body == Followed == isFollowed) return true;
+            if (!collider.IsTrigger && collider.Body == Followed) return true;
         return false;
     }
 
-    /// <summary>Lamps, trunks and balconies vanish while they hide him, and a felled tree is seen through.</summary>
+    /// <summary>Lamps, trunks and balconies vanish while they hide him, vehicles and felled trees are seen through.</summary>
     internal static bool GivesWay(Collider collider) => collider is MeshCollider { IsLedge: true }
-        || collider.Body is { IsKinematic: false } && collider.Layer != Layers.BigDynamic
+        || collider.Layer == Layers.BigDynamic || collider.Body is { IsKinematic: false }
         || collider.Bounds.Size is var size && size.X < Slim && size.Z < Slim;
 
     public ViewCollision? GetCollisionAlgorithm(string? algorithm) => algorithm switch

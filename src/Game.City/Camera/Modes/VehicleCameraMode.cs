@@ -6,10 +6,6 @@ public sealed class VehicleCameraMode : ChaseCameraMode
     const float UsualLength = 4.7f, UsualHeight = 1.6f;         // metres, of what the numbers are made for
     const float Back = 1.5f, OverRoof = 0.25f;                  // metres for each that it is higher; metres
 
-    const float Rises = 0.35f;                                  // seconds
-
-    float lift, liftSpeed;                                      // metres, over the roof of whoever is close behind
-
     public override Type Type => Type.ThirdPersonVehicle;
 
     /// <summary>Behind a bus one needs more room than behind a small car.</summary>
@@ -38,13 +34,6 @@ public sealed class VehicleCameraMode : ChaseCameraMode
 
     /// <summary>Backed against a wall one looks over its roof or turret.</summary>
     protected override float StandingHead => TargetOffset.Y;
-
-    /// <summary>In a chase the police is at his bumper, and one would see only its roof.</summary>
-    protected override Vector3 BesideHead(Vector3 forward, float distance)
-    {
-        lift = Damp.Towards(lift, collision?.AboveOthers(cameraTarget - forward * distance) ?? 0, ref liftSpeed, Rises, Clock.FrameTime);
-        return Vector3.UnitY * lift;
-    }
 
     protected override Vector3 OutOfTarget(Vector3 eye) => collision?.OverRoof(eye) ?? eye;
 

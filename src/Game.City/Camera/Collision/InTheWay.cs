@@ -1,0 +1,45 @@
+namespace Game.Character;
+
+/// <summary>Whoever and whatever moves is seen through as a whole while it stands between the eye and whom one plays, or right before the eye.</summary>
+sealed class InTheWay
+{
+    const float Reach = 1.3f, Wide = 0.45f;             // metres from the eye towards the hero
+    const float Share = 0.5f;                           // of that way: who is nearer to him than to the eye may be his enemy
+    const float Before = 0.8f, Slim = 0.1f;             // share of the way, and metres beside it, in which somebody covers him
+    const float Veil = 0.3f;                            // opacity of whoever does
+    const float Glass = 0.3f, Mist = 0.15f;             // of a vehicle, and of one in which the eye is
+    const float Within = 0.5f;                          // metres
+    const float Aside = 0.35f;                          // of the way ahead: what is nearer to its middle would fill a third of the picture
+
+    readonly Collider[] found = new Collider[24];
+    readonly List<MovingModel> looks = [];
+
+    public void Fade(Transform eye, in Figure whom, Body? own)
+    {
+        var way = whom.Head - eye.Position;
+        Fade(eye, way * Before, Slim, own, Layers.Character, Veil);
+        Fade(eye, way.Normalized * MathF.Min(Reach, way.Length() * Share), Wide, own, Layers.Character, 0);
+
+        var boarded = PlayerInteractionsManager.Instance is { Ride: { Now: Aboard or StepsOut or JumpsOut, Vehicle: { } vehicle } } ? vehicle.Object.Find<Body>() : null;
+        foreach (float side in (ReadOnlySpan<float>)[-Aside, Aside])
+            Fade(eye, (eye.Forward + eye.Right * side).Normalized * (way.Length() * Share), Slim, own, Layers.BigDynamic, Glass, boarded);
+        Fade(eye, way * Before, Slim, own, Layers.BigDynamic, Glass, boarded);
+        Fade(eye, (whom.Middle - eye.Position) * Before, Slim, own, Layers.BigDynamic, Glass, boarded);
+        Fade(eye, way.Normalized * Within, Within, own, Layers.BigDynamic, Mist, boarded);
+    }
+
+    void Fade(Transform eye, Vector3 way, float wide, Body? own, int layer, float opacity, Body? boarded = null)
+    {
+        int count = eye.Object.World.Physics.Queries.Overlap(eye.Position, eye.Position + way, wide, found, Layers.Mask(layer));
+        Body? last = null;
+        foreach (var collider in found.AsSpan(0, count))
+        {
+            if (collider.IsTrigger || collider.Body is not { } body || body == own || body == boarded || body == last) continue;
+            last = body;
+            looks.Clear();
+            body.Object.FindAllBelow(looks);
+            foreach (var look in looks) TransparencyManager.Instance.UpdateObject(look.Object, opacity);
+        }
+        Array.Clear(found, 0, count);
+    }
+}
