@@ -1,16 +1,10 @@
 """Faces and needles of a car's instruments.
 
-Run:  blender -b --factory-startup -P dials.py -- OUTPUT_DIR
 They show their face towards +y, to whoever sits behind them. A needle points up and turns around its origin.
 """
 import math
-import os
-import sys
 
-sys.dont_write_bytecode = True
-sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
-import car  # noqa: E402
-from car import kit, parts  # noqa: E402
+from car import parts
 
 RADIUS, FACE = .044, .008       # metres; how far it stands out
 SWEEP = 125                     # degrees to either side of the top
@@ -35,17 +29,3 @@ def face(strokes, red_from=None):
 def needle():
     return [parts.block("needle", (.003, .001, .044), (0, FACE + .003, .012), "lamp_indicator_left", 0),
             parts.turned("hub", [(FACE, .006), (FACE + .005, .005), (FACE + .005, .001)], "trim", axis="Y", segments=12)]
-
-
-def main():
-    out = sys.argv[sys.argv.index("--") + 1]
-    for name, make in (("speed", lambda: face(10)), ("revs", lambda: face(7, .85)), ("needle", needle)):
-        kit.clear()
-        car.preview_materials({})
-        obj = kit.join(name, *make())
-        print(f"MODEL Dials/{name}: {parts.triangles([obj])} triangles")
-        kit.export(os.path.join(out, "Dials", name + ".glb"), [obj])
-
-
-if __name__ == "__main__":
-    main()

@@ -66,6 +66,24 @@ public sealed class CameraTests(ITestOutputHelper output)
         Assert.True(tried > 8);
     }
 
+    /// <summary>A cockpit takes the place of roof and doors, which all others go on seeing.</summary>
+    [Fact]
+    public void OnlyWhoSitsInACarSeesItsCockpit()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var race = play.Find<UiManager>();
+        play.Advance(0.5f);
+        play.Tap(Key.Escape);
+        foreach (var camera in race.cameras)
+        {
+            Assert.True(camera.IsOn);
+            Assert.Equal([camera.Name != UiManager.DriverCamera, true, true, true], race.car.Select(HasRoof));
+            play.Tap(Key.C);
+        }
+
+        static bool HasRoof(CarEngine car) => car.Object.FindBelow<MovingModel>()!.Object.Child("cabin")!.Transform.LocalScale.X == 1;
+    }
+
     static Vector3 Aside(IReadOnlyList<Vector3> line, int i)
     {
         var way = line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)];

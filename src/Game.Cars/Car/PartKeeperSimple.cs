@@ -11,7 +11,7 @@ public sealed class PartKeeperSimple : Component
     public SceneObject? hood { get; private set; }
     public SceneObject? spoiler { get; private set; }
 
-    const float Gone = 0.001f;                          // a part of a model can only be made too small to be seen
+    internal const float Gone = 0.001f;                 // a part of a model can only be made too small to be seen
 
     /// <summary>In place of those that it had.</summary>
     public void Fit(SceneObject hood, SceneObject spoiler, bool keepsOwnSpoiler)

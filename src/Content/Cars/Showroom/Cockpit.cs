@@ -1,63 +1,66 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Instruments and a steering wheel that turns, for who looks out of the car. Where the wheel is tells where the rest is.</summary>
+/// <summary>What its driver sees of a car: a room of its own, in which wheel, hands and needles move.</summary>
 static class Cockpit
 {
     const float Room = 1.25f;               // times the car's top speed, for its scale
     const float Step = 20;                  // kilometres per hour
     const float Glow = 0.9f;
-    const float LooksDown = 10, MostDown = 15, BelowSight = 17;           // degrees: a roof has less to tell than the instruments
-    const float Farthest = 0.64f;           // metres from the eye to them: sitting nearer one would see over them
-    const float Dial = 0.048f, Free = 0.012f;           // metres: from a dial's middle to its edge, and what the wheel's rim leaves free
+    const float LooksDown = 5;              // degrees
 
-    static readonly Vector3 toDials = new(0, 0.055f, 0.162f), aside = new(0.07f, 0, 0);       // metres from the wheel's middle,
-    static readonly Vector3 toRim = new(0, 0.162f, -0.066f);                                  // and from there to its upper edge
-    static readonly Quaternion column = Rotations.FromAngles(new(22, 180, 0));
+    // As art/showroom/cockpit.py leans wheel and dials. A needle turns back from where the scale begins.
+    static readonly Quaternion towardsEye = Rotations.FromAngles(new(-22, 180, 0)), away = Rotations.FromAngles(new(22, 0, 0));
+    static readonly string[] outside = ["cabin", "door_left", "door_right"];            // what the car shows to others in the cockpit's place
 
-    /// <param name="inside">The eye in the car.</param>
-    public static void AddTo(SceneObject inside, SceneObject model, Mesh mesh, float topSpeed)
+    /// <summary>Returns the eye, which is shut. The cockpit hangs on it, so it costs nothing while nobody looks.</summary>
+    public static SceneObject Build(SceneObject model, Mesh body, CarPlan plan)
     {
-        var hub = mesh.PlaceOf("steering_wheel")!.Value;
-        var (eye, dials) = (inside.Transform.LocalPosition, hub + toDials);
-        eye.Z = MathF.Min(eye.Z, dials.Z - Farthest);
-        float deep = MathF.Atan2(eye.Y - dials.Y, dials.Z - eye.Z) * Angles.ToDegrees;
-        var level = Rotations.FromAngles(new(-Math.Clamp(deep - BelowSight, LooksDown, MostDown), 0, 0));
-        inside.Transform.PlaceLocally(eye, Quaternion.Conjugate(level));
-        var panel = new SceneObject("Panel");
-        panel.Transform.PlaceLocally(Vector3.Transform(dials - eye, level), level);
-        inside.Add(panel);
-        inside.Add(new Instruments
+        var mesh = World.Current.Assets.Get<Mesh>("Showroom/Cockpits/" + plan.CarID);
+        Vector3 Place(string part) => mesh.PlaceOf(part)!.Value;
+        var look = CarPaint.Wear(new MovingModel(mesh) { KeepsDetail = true, CastsShadow = false });
+        foreach (string lamp in (ReadOnlySpan<string>)["lamp_head", "lamp_brake", "lamp_indicator_left"]) look.Shine(lamp, Glow);
+        var cockpit = new SceneObject("Cockpit") { look };
+        var wheel = Turning(towardsEye, "steering_wheel");
+        var hands = Turning(towardsEye, "hand_left", "hand_right");
+        foreach (string side in (ReadOnlySpan<string>)["left", "right"])
         {
-            SpeedNeedle = AddDial(panel, "speed", -aside), RevNeedle = AddDial(panel, "revs", aside),
-            SteeringWheel = AddWheel(model, hub - Vector3.UnitY * InTheWay(eye, hub + toRim, dials)),
-            FullSpeed = MathF.Ceiling(topSpeed * Room / Step) * Step,
-        });
+            var (wrist, elbow) = (new SceneObject("Wrist"), Place("elbow_" + side));
+            hands.Add(wrist);
+            wrist.Transform.LocalPosition = Vector3.Transform(Place("wrist_" + side) - Place("steering_wheel"), Quaternion.Conjugate(towardsEye));
+            var rest = Rotations.Looking(elbow - Place("wrist_" + side))!.Value;
+            cockpit.Add(new SceneObject("Forearm") { new Forearm { Wrist = wrist.Transform, Elbow = elbow }, Part("arm_" + side, rest) });
+        }
+        var eye = new SceneObject("Eye", isOn: false)
+        {
+            cockpit,
+            new MakesRoom { Parts = [.. outside.Select(part => CarFrame.Below(model, new SceneObject(part, body.PlaceOf(part)!.Value)).Transform)] },
+            new Instruments
+            {
+                SpeedNeedle = Turning(away, "needle_speed").Transform, RevNeedle = Turning(away, "needle_revs").Transform,
+                SteeringWheel = wheel.Transform, Hands = hands.Transform, FullSpeed = MathF.Ceiling(plan.StockTopSpeed * Room / Step) * Step,
+            },
+        };
+        var down = Rotations.FromAngles(new(LooksDown, 0, 0));
+        eye.Transform.PlaceLocally(Place("eye"), down);
+        cockpit.Transform.PlaceLocally(Vector3.Transform(-Place("eye"), Quaternion.Conjugate(down)), Quaternion.Conjugate(down));
+        return eye;
+
+        // Returns what turns them.
+        SceneObject Turning(Quaternion lean, params ReadOnlySpan<string> parts)
+        {
+            SceneObject turns = new("Turns"), axis = new("Axis", Place(parts[0])) { turns };
+            axis.Transform.LocalRotation = lean;
+            foreach (string part in parts) turns.Add(Part(part, lean));
+            cockpit.Add(axis);
+            return turns;
+        }
     }
 
-    /// <summary>Metres by which the rim has to go down so that one sees the dials above it. One may also look through the wheel.</summary>
-    static float InTheWay(Vector3 eye, Vector3 rim, Vector3 dials)
+    /// <summary>What moves that part of the model, as it lies when what it hangs on is turned like this.</summary>
+    static SceneObject Part(string name, Quaternion atRest)
     {
-        float share = (rim.Z - eye.Z) / (dials.Z - eye.Z);
-        float Sight(float height) => Blend.Linear(eye.Y, dials.Y + height, share);        // where a look at the dials passes the rim
-        return rim.Y > Sight(Dial) + Free ? 0 : MathF.Max(0, rim.Y - Sight(-Dial) + Free);
-    }
-
-    /// <summary>The rim of the model follows it. Returns what turns.</summary>
-    static Transform AddWheel(SceneObject model, Vector3 hub)
-    {
-        SceneObject rim = new("steering_wheel"), turns = new("Turns") { rim }, wheel = new("Column", hub) { turns };
-        wheel.Transform.LocalRotation = column;
-        rim.Transform.LocalRotation = Quaternion.Conjugate(column);
-        model.Add(wheel);
-        return turns.Transform;
-    }
-
-    /// <summary>Returns its needle.</summary>
-    static Transform AddDial(SceneObject panel, string name, Vector3 place)
-    {
-        var needle = new SceneObject("Needle") { new MovingModel("Showroom/Dials/needle").Shine("lamp_indicator_left", Glow) };
-        var face = new MovingModel("Showroom/Dials/" + name).Shine("lamp_head", Glow).Shine("lamp_brake", Glow);
-        panel.Add(new SceneObject(name, place) { face, needle });
-        return needle.Transform;
+        var part = new SceneObject(name);
+        part.Transform.LocalRotation = Quaternion.Conjugate(atRest);
+        return part;
     }
 }

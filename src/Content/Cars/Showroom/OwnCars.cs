@@ -6,7 +6,7 @@ static class OwnCars
     const float SeatHeight = 0.55f, SittingHeight = 0.98f;          // metres for which people sit, and from there to the hair
     const float AboveScreen = 0.2f;                                 // metres by which a head may show in an open car
 
-    static readonly Vector3 overTheHood = new(0, 0.1f, 0.25f);      // metres from the model's place: one wants to see the road, not paint
+    const float OverHood = 0.1f, BehindNose = 1.05f;                // metres from the artists' place and from the nose: one wants to see the road, not paint
 
     public static IEnumerable<Template> Templates
         => ShowroomTable.Current.Cars.Select(static plan => new Template($"CarPrefabs/{plan.CarID}_Car", () => Build(plan)));
@@ -38,13 +38,13 @@ static class OwnCars
         car.Add(CarLamps.Build(chassis, mesh));
         car.Add(new CarKeeper
         {
-            hoodCameraTransform = Anchor(chassis, mesh, "camera_hood", overTheHood), insideCameraTransform = Anchor(chassis, mesh, "camera_inside"),
+            hoodCameraTransform = CarFrame.Below(chassis, new SceneObject("camera_hood", OnHood(mesh))),
+            insideCameraTransform = CarFrame.Below(chassis, Cockpit.Build(frame.Parts.Child("Model")!, mesh, plan)),
             wheelTransforms = frame.ShownWheels, shadowProjector = frame.Shade, driverPosition = Seat(plan, chassis, mesh),
             frontWheelCollider = controller.FrontWheelCollider, rearWheelCollider = controller.RearWheelCollider,
             updateEnginePitch = true, enginePitch = [.. Enumerable.Range(0, 21).Select(static level => 1 + level * 0.004f)],
             frontWheelTransform = frame.Hubs[0].Transform, rearWheelTransform = frame.Hubs[2].Transform,
         });
-        Cockpit.AddTo(car.Get<CarKeeper>().insideCameraTransform, frame.Parts.Child("Model")!, mesh, plan.StockTopSpeed);
         car.Add(new SceneObject("c", position: new(0, frame.Size.Y * 0.75f, 0)));
         Exhausts.AddTo(chassis, mesh);
         GrindSparks.AddTo(car);
@@ -52,8 +52,11 @@ static class OwnCars
         return car;
     }
 
-    static SceneObject Anchor(SceneObject chassis, Mesh mesh, string place, Vector3 beyond = default)
-        => CarFrame.Below(chassis, new SceneObject(place, mesh.PlaceOf(place)!.Value + beyond));
+    static Vector3 OnHood(Mesh mesh)
+    {
+        var place = mesh.PlaceOf("camera_hood")!.Value;
+        return new(place.X, place.Y + OverHood, mesh.Bounds.High.Z - BehindNose);
+    }
 
     /// <summary>That of the model follows it.</summary>
     static SceneObject Spoiler(SceneObject parts, Mesh mesh)

@@ -48,7 +48,11 @@ public sealed class ChaseCamera : Component
         lens = TPSMinimumFOV;
     }
 
-    protected override void Started() => eye.Subject = playerCar;
+    protected override void Started()
+    {
+        eye.Subject = playerCar;
+        eye.StaysSharp = playerCar?.Object.FindAbove<PartKeeperSimple>()?.partsParentPosition.FindBelow<MovingModel>();
+    }
 
     /// <summary>Takes the camera out of the car, too.</summary>
     public void ChangeCamera(Mode mode)

@@ -11,5 +11,6 @@ public sealed class ArenaManager : Component
         GameplayUtils.BeginRunning();
         TheManager.menu = false;
         CarAssembly.CreateCarForGamePlay(carPosition.Transform);
+        TheManager.carKeeper.insideCameraTransform.IsOn = false;        // one sees it from outside only
     }
 }
