@@ -19,4 +19,19 @@ public sealed class BedTests
         play.Advance(1);
         Assert.True(Vector3.Distance(hero.Transform.Position, station) > 35);
     }
+
+    [Fact]
+    public void HeWakesUpAlsoWhenHeDiedBeforeThePictureWasThere()
+    {
+        using var play = PlaySession.Open("Game", seed: 3);
+        var hero = PlayerManager.Instance.Player;
+        hero.Die();
+        play.Advance(0.5f);
+        play.AdvanceUntil(() => !hero.Dead && hero.IsActive, atMost: 20);
+        play.Advance(8);
+        var before = hero.Transform.Position;
+        play.Hold(Key.W);
+        play.Advance(2);
+        Assert.True(Vector3.Distance(before, hero.Transform.Position) > 2);
+    }
 }

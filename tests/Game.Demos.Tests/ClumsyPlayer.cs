@@ -137,8 +137,8 @@ sealed class ClumsyPlayer(int seed, Action<string> tell) : IDisposable
     {
         string scene = scenes[chance.Next(scenes.Length)];
         tell($"to {scene}");
-        Play.World.Scenes.Load(scene);
-        Play.AdvanceUntil(() => Play.World.Scenes.Active.Name == scene, atMost: 30);
+        var way = Play.World.Scenes.Load(scene);                // another one may follow at once, which he has asked for before
+        Play.AdvanceUntil(() => way.IsDone, atMost: 30);
     }
 
     /// <summary>What he owns is still his afterwards, whether or not the game could say goodbye.</summary>

@@ -59,6 +59,7 @@ public sealed class PlayerDieManager : Component
         // Later hits, after he has come back, must not change what he died of.
         var kind = TakeKind();
         var links = Links!;
+        while (links.MenuManager.GetCurrentPanel() == null) yield return Wait.NextFrame;        // the game isn't shown yet, and he must come back to it
         var panelBefore = links.MenuManager.GetCurrentPanel();
         links.MenuManager.OpenPanel(links.DeadPanel);
         while (links.BlackScreen.Tint.A < BlackScreenLevel)
