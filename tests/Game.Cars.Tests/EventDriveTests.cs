@@ -34,6 +34,27 @@ public sealed class EventDriveTests
         }
     }
 
+    /// <summary>It is a road, too, but not his.</summary>
+    [Fact]
+    public void WhoeverSwervesIntoASideStreetIsPutBackOnHisCourse()
+    {
+        using var play = PlaySession.Open("Freeroam");
+        Start(play, CourseEvents.All.First(static one => one is { eventType: "TimeTrial", eventNo: "1", Level: 0 }));
+        var (car, body) = (TheManager.carObject.Transform, TheManager.carObject.Get<Body>());
+        play.Hold(Key.W);
+        foreach (var (place, heading, seconds) in ((Vector3, float, float)[])[(new(160, 5.4f, 138), 0, 2), (new(157, 5.4f, 164), 270, 1.5f)])
+        {
+            car.Place(place, Rotations.About(Vector3.UnitY, heading));
+            (body.Spin, body.Velocity) = (Vector3.Zero, car.Forward * 12);
+            play.Advance(seconds);
+        }
+        body.Velocity = Vector3.Zero;
+        play.Tap(Key.R);
+        play.Advance(1);
+        Assert.InRange(Angles.Between(0, car.Angles.Y), -30, 30);
+        Assert.InRange(car.Position.X, 154, 166);
+    }
+
     static MenuController Start(PlaySession play, CourseEvent offered)
     {
         Saved.Set(SavedKeys.CurrentCarID, carOfLevel[offered.Level]);

@@ -112,7 +112,8 @@ public sealed class EventRun : DrivePart
         course?.Destroy();
         course = World.Instantiate(World.Assets.Get<Template>(CoursePath));
         if (!discipline.ShadesCourse) course.Add(new MeshShadowEditor { callManually = true }).EditRenderers();
-        Drive.Gates.checkpoints = course.Get<CheckPointKeeper>().checkpoints;
+        var keeper = course.Get<CheckPointKeeper>();
+        (Drive.Gates.checkpoints, Drive.Gates.Way) = (keeper.checkpoints, keeper.way);
         if (discipline.Gate is var (template, colour)) Drive.Gates.PlaceFirstGate(template, colour);
     }
 

@@ -17,6 +17,22 @@ public sealed class RunGates : DrivePart
 
     internal Transform? LastPassed => Drive.Run.IsInEvent && lastCheckpointPosition is { Object.IsAlive: true } gate ? gate : null;
 
+    const float OnWay = 6, AlongWay = 0.85f;                    // metres beside it; cosine of the angle to it
+
+    /// <summary>That leads through the gates.</summary>
+    internal IReadOnlyList<Vector3> Way = [];
+
+    /// <summary>Whether somebody who moves like this follows the course.</summary>
+    internal bool IsFollowed(Vector3 place, Vector3 velocity)
+    {
+        for (int i = 1; i < Way.Count; i++)
+        {
+            var leg = new Leg(Way[i - 1], Way[i]);
+            if (Vector3.Distance(leg.Nearest(place), place) < OnWay && Vector3.Dot(leg.Way.Normalized, velocity.Normalized) > AlongWay) return true;
+        }
+        return false;
+    }
+
     static readonly Colour lastGate = new(1, 0, 0, 0.1f);
 
     internal void PlaceFirstGate(string template, Colour colour)

@@ -14,6 +14,7 @@ public sealed class CarRescue : DrivePart
 
     const float FromThere = 10;                 // metres from the last press; whoever hasn't got farther is still stuck
     const float Again = 8;                      // seconds in which a second press means the road, however far he has rolled on beside it
+    const float OwnWay = 60;                    // metres from where he left the course
     const float Stands = 12, Rolls = 10;        // kilometres per hour
     const float Touches = 0.6f, FreeAhead = 8;  // metres around a car, and before it
     const float Settles = 0.3f;                 // metres above the road
@@ -65,8 +66,10 @@ public sealed class CarRescue : DrivePart
         resetFrom = Car.Position;
     }
 
+    bool LooksForGates => Drive.Run is { IsEventRunning: true, discipline.Gate: not null };
+
     /// <summary>Against the clock, one press has to do: whoever doesn't roll along a road any more wants to be back on it.</summary>
-    bool HasLostHisRun => Drive.Run is { IsEventRunning: true, discipline.Gate: not null } && (kervController.speed < Stands || !kervController.IsOnRoad);
+    bool HasLostHisRun => LooksForGates && (kervController.speed < Stands || !kervController.IsOnRoad);
 
     bool StandsAgainstSomething
         => CarBody.Velocity.Length() * 3.6f < Stands && !IsFree(Car.Position, Car.Angles.Y, Touches, obstacles | Layers.Mask(Layers.BigDynamic));
@@ -118,8 +121,12 @@ public sealed class CarRescue : DrivePart
     void RememberWay()
     {
         var velocity = CarBody.Velocity;
-        if (kervController.OnGround && Vector3.Dot(velocity, Car.Forward) * 3.6f > Rolls && kervController.IsOnRoad) trail.Add(Car.Position, Angles.Heading(velocity));
+        bool rolls = kervController.OnGround && Vector3.Dot(velocity, Car.Forward) * 3.6f > Rolls && kervController.IsOnRoad;
+        if (rolls && !HasSwerved) trail.Add(Car.Position, Angles.Heading(velocity));
     }
+
+    /// <summary>Off the course of a run, into a side street, say. Whoever goes on there has found a way of his own.</summary>
+    bool HasSwerved => LooksForGates && trail.EndsNear(Car.Position, OwnWay) && !Drive.Gates.IsFollowed(Car.Position, CarBody.Velocity);
 
     /// <summary>
     /// The drift that went on is banked, and neither a jump nor the next zone counts until the car has landed there. Whoever drives over

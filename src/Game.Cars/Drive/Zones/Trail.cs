@@ -8,6 +8,8 @@ sealed class Trail
 
     readonly List<(Vector3 Place, float Heading)> marks = new(Most);
 
+    public bool EndsNear(Vector3 place, float metres) => marks.Count > 0 && Vector3.Distance(marks[^1].Place, place) < metres;
+
     /// <summary>Whoever has been carried elsewhere did not come this way.</summary>
     public void GoOnFrom(Vector3 place)
     {

@@ -36,7 +36,7 @@ public sealed class RoadWay
         (int leg, Vector3 nearest, float least) = (0, corners[0], float.PositiveInfinity);
         for (int i = 0; i < corners.Count; i++)
         {
-            var on = OnLeg(corners[i], i + 1 < corners.Count ? corners[i + 1] : goal, here);
+            var on = new Leg(corners[i], i + 1 < corners.Count ? corners[i + 1] : goal).Nearest(here);
             float away = Vector3.DistanceSquared(on, here);
             if (away >= least) continue;
             (leg, nearest, least) = (i, on, away);
@@ -49,13 +49,6 @@ public sealed class RoadWay
             (nearest, metres) = (end, metres - rest);
         }
         return nearest;
-    }
-
-    static Vector3 OnLeg(Vector3 from, Vector3 to, Vector3 place)
-    {
-        var way = to - from;
-        float length = way.LengthSquared();
-        return length == 0 ? from : from + way * Math.Clamp(Vector3.Dot(place - from, way) / length, 0, 1);
     }
 
     void Search(RoadMap map, int first, int last)

@@ -7,12 +7,12 @@ sealed class StreetLines : Component
     const float Beside = 4, Above = 2;      // metres from a lane at which a car is still on its street, and not on a course over it
     const float SharesWay = 0.9f;           // cosine of the angle between two ways that are the same street
 
-    readonly Dictionary<(int, int), List<(Vector3 From, Vector3 To)>> squares = [];
+    readonly Dictionary<(int, int), List<Leg>> squares = [];
 
     public StreetLines(Streets streets)
     {
         foreach (var lane in streets.Lanes)
-            for (int i = 1; i < lane.Line.Length; i++) Add(lane.Line[i - 1], lane.Line[i]);
+            for (int i = 1; i < lane.Line.Length; i++) Add(new(lane.Line[i - 1], lane.Line[i]));
     }
 
     protected override void Created() => RoadCar.RoadAlong = Along;
@@ -22,14 +22,14 @@ sealed class StreetLines : Component
         if (RoadCar.RoadAlong?.Target == this) RoadCar.RoadAlong = null;        // or it would keep this scene
     }
 
-    void Add(Vector3 from, Vector3 to)
+    void Add(Leg leg)
     {
-        var ((west, south), (east, north)) = (SquareOf(Vector3.Min(from, to) - new Vector3(Beside)), SquareOf(Vector3.Max(from, to) + new Vector3(Beside)));
+        var ((west, south), (east, north)) = (SquareOf(Vector3.Min(leg.From, leg.To) - new Vector3(Beside)), SquareOf(Vector3.Max(leg.From, leg.To) + new Vector3(Beside)));
         for (int x = west; x <= east; x++)
             for (int z = south; z <= north; z++)
             {
                 if (!squares.TryGetValue((x, z), out var there)) squares.Add((x, z), there = []);
-                there.Add((from, to));
+                there.Add(leg);
             }
     }
 
@@ -41,9 +41,9 @@ sealed class StreetLines : Component
         if (!squares.TryGetValue(SquareOf(place), out var lines)) return null;
         Vector3? road = null;
         float least = Beside;
-        foreach (var (from, to) in lines)
+        foreach (var leg in lines)
         {
-            Vector3 way = (to - from).Normalized, on = from + way * Math.Clamp(Vector3.Dot(place - from, way), 0, Vector3.Distance(from, to));
+            Vector3 way = leg.Way.Normalized, on = leg.Nearest(place);
             float away = Vector3.Distance(on.Level, place.Level), shares = Vector3.Dot(way, forward);
             if (away >= least || MathF.Abs(shares) < SharesWay || MathF.Abs(on.Y - place.Y) > Above) continue;
             (least, road) = (away, way * MathF.Sign(shares));

@@ -9,7 +9,7 @@ static class EventCourse
     {
         var gates = it.Checkpoints.Select(static (mark, number)
             => new SceneObject($"Gate {number}", mark.At, new(0, mark.Facing, 0)) { new GateWidth { Metres = mark.Width } }).ToList();
-        var keeper = new CheckPointKeeper { checkpoints = gates };
+        var keeper = new CheckPointKeeper { checkpoints = gates, way = it.Line };
         var course = new SceneObject(it.eventName) { keeper, new CourseOf(it) };
         foreach (var gate in gates) course.Add(gate);
         if (EventKind.Find(it.eventType)!.HasFalls)
