@@ -143,6 +143,24 @@ public sealed class AchievementTests
         Assert.Equal(0, play.Clock.Scale);
     }
 
+    /// <summary>It is told at the edge, one after the other, and opens for whoever asks.</summary>
+    [Fact]
+    public void WhatHeIsKnownForStopsNobody()
+    {
+        using var stage = new HeroStage();
+        var (play, view) = (stage.Play, UIGame.Instance.achievmentUI!);
+        foreach (string name in (string[])["First", "Second", "Third"]) view.Announce("", name, pay);
+        play.Advance(8);
+        Assert.Equal(1, play.Clock.Scale);
+        play.Tap(Key.Y);
+        play.Advance(0.5f);
+        Assert.Equal(("First", 0), (view.m_AchieveName.Value, play.Clock.Scale));
+        play.Tap(Key.Enter);
+        play.Advance(12);                               // nobody asks about the second
+        play.Tap(Key.Y);
+        Assert.Equal(("Third", 0), (view.m_AchieveName.Value, play.Clock.Scale));
+    }
+
     [Theory]
     [InlineData(true, false, 1000, 300)]
     [InlineData(true, true, 100, 15_000)]

@@ -367,6 +367,30 @@ public sealed class MovementTests
         Assert.Equal(flows, slowest > 2);
     }
 
+    /// <summary>Too high for a bound in his stride, but nothing for a leap.</summary>
+    [Fact]
+    public void AVanHoldsUpNobodyForLong()
+    {
+        using var stage = new HeroStage();
+        HeroStage.Park<DrivableCar>(CityCars.PoliceVan, x: 0, z: 7).Transform.Rotation = Rotations.FromAngles(new(0, 90, 0));
+        stage.Play.Advance(1);
+        stage.Play.Hold(Key.W);
+        stage.Play.Hold(Key.LeftShift);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Z > 9, atMost: 3);
+    }
+
+    /// <summary>There is a way past both.</summary>
+    [Fact]
+    public void TwoTreesWithTooSmallAGapHoldUpNobody()
+    {
+        using var stage = new HeroStage(things: static () => [Trunk(-0.5f), Trunk(0.5f)]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Z > 7, atMost: 4);
+
+        static SceneObject Trunk(float aside) => Block(new(aside, 0, 4), new(0.6f, 3, 0.6f), Layers.ComplexStaticObject);
+    }
+
     /// <summary>A ceiling is no edge to be climbed over, though there is a roof above it.</summary>
     [Fact]
     public void AHouseKeepsHimIn()
@@ -772,6 +796,24 @@ public sealed class MovementTests
         stage.Play.Advance(3);
         Assert.Equal(40, stage.Hero.Transform.Position.Y, tolerance: 0.1f);
         Assert.InRange(stage.Hero.Get<Animator>()[Parameter.Id("Forward")], 0, 0.1f);
+    }
+
+    /// <summary>Who doesn't mean to leap off runs on beside it, as fast as before.</summary>
+    [Fact]
+    public void AtASlantAParapetLeadsARunnerOn()
+    {
+        const float roof = 40;
+        using var stage = new HeroStage(roof, things: () =>
+        [
+            new("House", default, new(0, 40, 0), layer: Layers.SimpleStaticObject)
+            {
+                new BoxCollider(80, roof, 12) { Centre = new(0, roof / 2, 0) }, new BoxCollider(80, 1, 0.3f) { Centre = new(0, roof + 0.5f, 5.85f) },
+            },
+        ]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(4);
+        Assert.InRange(stage.Hero.Get<Body>().Velocity.Level.Length(), 4, 6);
     }
 
     /// <summary>Whoever runs along a street passes a house that stands out a little, and doesn't find himself on its wall.</summary>

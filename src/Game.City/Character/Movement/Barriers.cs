@@ -5,7 +5,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
 {
     const float FightLasts = 3;             // seconds after the last shot
     const float RunUp = 0.25f, Patience = 0.7f;             // seconds
-    const float Knee = 0.5f, Roof = 1.7f, ArmLength = 1;    // metres
+    const float Knee = 0.5f, Roof = 1.7f, ArmLength = 1, Clearance = 0.3f;          // metres
     const float Bank = 4.5f;                // metres above a swimmer's soles: up quays and boats anybody can pull himself
 
     const float ShoveReach = 0.5f, Shove = 2.2f;            // metres; metres per second
@@ -67,8 +67,31 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
         return Clock.GameTime - foughtAt < FightLasts;
     }
 
-    /// <summary>Between two that are parked bumper to bumper there is no other way. Whoever wants to get in stops pushing sooner.</summary>
-    public bool RunsAtACar() => HasPushed(IsHeldUp && IsAhead(Knee, vehicles) && !IsAhead(Roof, vehicles), Patience, ref atCar);
+    /// <summary>
+    /// Between two that are parked bumper to bumper there is no other way, and a bus is long. Whoever wants to get in stops pushing sooner; on its
+    /// bonnet he wants to go on.
+    /// </summary>
+    public bool RunsAtACar(out float hop)
+    {
+        float height = 0;
+        bool isBeforeCar = IsHeldUp && FindCarRoof(out height);
+        hop = MathF.Sqrt(-2 * PhysicsWorld.Gravity.Y * (height + Clearance));
+        return HasPushed(isBeforeCar, !isBeforeCar || !Input.sprint && !StandsOnCar() ? Patience : RunUp, ref atCar);
+    }
+
+    bool FindCarRoof(out float height)
+    {
+        const float tallest = 3.8f, inside = 0.35f;         // metres
+        height = 0;
+        var knee = Transform.Position + Vector3.UnitY * Knee;
+        if (!Queries.Ray(knee, Transform.Forward, ArmLength, out var side, vehicles, Body, withTriggers: false)) return false;
+        var above = (side.Point + Transform.Forward * inside) with { Y = Transform.Position.Y + tallest };
+        if (!Queries.Ray(above, -Vector3.UnitY, tallest, out var roof, vehicles, Body, withTriggers: false)) return false;
+        height = roof.Point.Y - Transform.Position.Y;
+        return true;
+    }
+
+    bool StandsOnCar() => Queries.Ray(Transform.Position + Vector3.UnitY * Knee, -Vector3.UnitY, 2 * Knee, out _, vehicles, Body, withTriggers: false);
 
     /// <summary>A garden wall: too low to be climbed, too high to be stepped on. Over a parapet and off the roof goes only who sprints, and lands well.</summary>
     public bool RunsAtALowWall() => HasPushed(IsHeldUp && !IsFighting() && IsAhead(Knee, Layers.Ground) && !IsAhead(Roof, Layers.Ground)

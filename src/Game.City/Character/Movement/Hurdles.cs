@@ -6,15 +6,18 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     const float Glance = 0.3f, Nearest = 0.5f;          // seconds and metres that he looks ahead
     const float Stride = 0.25f, Detour = 0.75f, LongDetour = 2.25f;     // metres aside; he sooner leaps than goes farther than the second
     const float Brush = 0.5f;                           // metres of a house's corner that hold up nobody
+    const float Straight = 0.7f;                        // cosine
     const float Elbows = 0.05f;                         // metres that he keeps away
     const float HighestHurdle = 1.25f, HighestCar = 1.7f, Clearance = 0.2f, Behind = 1;             // metres
     const float DeepestLanding = 1, NextRoof = 4.5f;    // metres below his feet
 
     static readonly int things = Layers.Mask(Layers.ComplexStaticObject, Layers.SmallDynamic), walls = Layers.Mask(Layers.SimpleStaticObject),
         lowWalls = walls | Layers.Mask(Layers.Terrain), vehicles = Layers.Mask(Layers.BigDynamic),
-        solid = Layers.Road | Layers.Mask(Layers.Character);
+        crowd = things | Layers.Mask(Layers.Character), solid = Layers.Road | Layers.Mask(Layers.Character);
 
     float lastSide = 1, leap, away;         // metres per second; metres until he has to take off
+    float heldUp, wayOutLasts;              // seconds
+    Vector3 wayOut;
 
     /// <summary>The middle of a ball that passes over whatever he steps on.</summary>
     Vector3 Waist => Transform.Position + Vector3.UnitY * (Hero.Walker!.StepHeight + Capsule.Radius + 2 * Elbows);
@@ -31,10 +34,15 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         if (!runs || wanted == Vector3.Zero) return wanted;
         var way = wanted.Normalized;
         if (!Input.sprint && IsAbyss(way)) return Vector3.Zero;
+        if (IsWedged(way, wanted.Length())) return wayOut * wanted.Length();
         float reach = Nearest + Body.Velocity.Level.Length() * Glance;
         if (!MeetsBody(Waist, Capsule.Radius + Elbows, way, reach, things, out var thing))
         {
-            LeapOverLowWall(way, wanted, reach);
+            if (MeetsLowWall(way, reach, out var wall, out float top))
+            {
+                if (Vector3.Dot(way, wall.Normal) <= -Straight) CanLeapOver(top, wall.Distance, wanted, isParapet: true);
+                if (leap == 0 && RunAlong(way, wall.Normal) is { } along) return along * wanted.Length();
+            }
             if (leap == 0) LeapOverCar(way, wanted, reach);
             bool brushes = leap == 0 && MeetsBody(Waist, Capsule.Radius, way, reach, walls, out thing);
             return brushes && FindWayRound(way, thing, Stride, Brush) is { } past ? past * wanted.Length() : wanted;
@@ -57,20 +65,54 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     /// A parapet is part of a house, a quay one of the ground. Whoever runs straight at it flows over it, also down onto the next roof; off the last
     /// one goes only who sprints, and lands well.
     /// </summary>
-    void LeapOverLowWall(Vector3 way, Vector3 wanted, float reach)
+    bool MeetsLowWall(Vector3 way, float reach, out Hit wall, out float top)
     {
-        const float straight = 0.7f, inside = 0.15f;    // cosine; metres
-        if (!Meets(Waist, Capsule.Radius, way, reach, lowWalls, out var wall) || Vector3.Dot(way, wall.Normal) > -straight) return;
+        const float inside = 0.15f;                     // metres
+        top = 0;
+        if (!Touches(way, reach, lowWalls, out wall)) return false;
         var above = (wall.Point + way * inside) with { Y = Transform.Position.Y + HighestHurdle + Elbows };
-        if (Queries.Ray(above, -Vector3.UnitY, HighestHurdle, out var top, lowWalls, Body, withTriggers: false))
-            CanLeapOver(top.Point.Y, wall.Distance, wanted, isParapet: true);
+        if (!Queries.Ray(above, -Vector3.UnitY, HighestHurdle, out var edge, lowWalls, Body, withTriggers: false)) return false;
+        top = edge.Point.Y;
+        return true;
+    }
+
+    /// <summary>Whoever comes at a slant to a parapet that he doesn't leap over runs on beside it, as fast as before.</summary>
+    static Vector3? RunAlong(Vector3 way, Vector3 normal)
+    {
+        const float askew = 0.35f;                      // sine
+        var level = normal.Level.Normalized;
+        var along = way - level * Vector3.Dot(way, level);
+        return along.Length() > askew ? along.Normalized : null;
+    }
+
+    /// <summary>Between a tree and a wall, or among people who chat: there is no way on, but one beside it.</summary>
+    bool IsWedged(Vector3 way, float haste)
+    {
+        const float treads = 0.7f, patience = 0.35f, detour = 0.45f, room = 0.9f;        // metres per second; seconds; metres
+        if (wayOutLasts > 0)
+        {
+            wayOutLasts -= Clock.StepLength;
+            return true;
+        }
+        heldUp = haste > 0.7f && Body.Velocity.Level.Length() < treads ? heldUp + Clock.StepLength : 0;
+        if (heldUp < patience || !MeetsBody(Waist, Capsule.Radius, way, Nearest, crowd, out _)) return false;
+        heldUp = 0;
+        foreach (float turn in (ReadOnlySpan<float>)[40, 65, 90, 115])
+            foreach (float side in (ReadOnlySpan<float>)[lastSide, -lastSide])
+            {
+                var aside = Vector3.Transform(way, Rotations.About(Vector3.UnitY, turn * side));
+                if (MeetsBody(Waist, Capsule.Radius - Elbows, aside, room, solid, out _) || !IsGroundBelow(Waist + aside * room)) continue;
+                (wayOut, wayOutLasts, lastSide) = (aside, detour, side);
+                return true;
+            }
+        return false;
     }
 
     /// <summary>Over bonnet and roof of a car that stands in his way. Whoever comes to its door wants to get in, unless he sprints.</summary>
     void LeapOverCar(Vector3 way, Vector3 wanted, float reach)
     {
         const float still = 1;                          // metres per second
-        if (!Meets(Waist, Capsule.Radius, way, reach, vehicles, out var side) || side.Body is not { } car || car.Velocity.Length() > still
+        if (!Touches(way, reach, vehicles, out var side) || side.Body is not { } car || car.Velocity.Length() > still
             || !Input.sprint && IsAtDoor(car, side.Point)) return;
         float top = float.MinValue;
         foreach (float inside in (ReadOnlySpan<float>)[0.3f, 1.1f, 1.9f])
@@ -145,6 +187,15 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         Hero.Leap.Begin(leap);
         Velocity = SpeedOver(Input.camMove) with { Y = leap };
         return true;
+    }
+
+    /// <summary>Also what he leans against already, which no sweep of his full width would meet.</summary>
+    bool Touches(Vector3 way, float length, int layers, out Hit hit)
+    {
+        const float slack = 2 * Elbows;
+        bool touches = Meets(Waist, Capsule.Radius - slack, way, length + slack, layers, out hit);
+        hit = hit with { Distance = MathF.Max(0, hit.Distance - slack) };
+        return touches;
     }
 
     bool MeetsBody(Vector3 waist, float radius, Vector3 way, float length, int layers, out Hit hit)

@@ -72,6 +72,6 @@ public abstract class Achievement : Component, IEvent
         SaveAchiev();
         Rewards.GiveReward();
         Rewards.GiveGemBonus();
-        UIGame.Instance?.achievmentUI?.ShowAtRest(achievementPicture, achievementName, Rewards);
+        UIGame.Instance?.achievmentUI?.Announce(achievementPicture, achievementName, Rewards);
     }
 }

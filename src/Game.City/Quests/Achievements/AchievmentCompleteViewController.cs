@@ -2,7 +2,10 @@ using RooftopRedline.Engine.Ui;
 
 namespace Game.GlobalComponent;
 
-/// <summary>Says that something has been achieved, and what it has paid. The game stands still until the player has seen it.</summary>
+/// <summary>
+/// Says that something has been achieved, and what it has paid. Nobody is stopped for that: he is told its name at the edge of the game, and asks
+/// for the rest if he wants it. Then the game stands still until he has seen it.
+/// </summary>
 public sealed class AchievmentCompleteViewController : Component
 {
     public Element m_ViewPanel = null!;
@@ -12,15 +15,39 @@ public sealed class AchievmentCompleteViewController : Component
     public Template m_InfoPrimitiveMoneyObject = null!, m_InfoPrimitiveGemObject = null!;       // rows, each with a BonusInfoPrimitive
     public Template m_InfoPrimitiveItemObject = null!, m_InfoPrimitiveEXPObject = null!;
 
-    readonly Queue<(string Icon, string Name, UniversalReward Reward)> early = [];          // he runs, or drives
+    const float Lasts = 10;                 // seconds at the edge
+
+    readonly Queue<(string Icon, string Name, UniversalReward Reward)> news = [];
     readonly Stack<(string Icon, string Name, UniversalReward Reward)> unseen = [];
     bool timeWasFreezed, resumes;
+    float left;                             // seconds that the first of the news is still told
 
-    /// <summary>Nobody is stopped for it on his way. Whoever stands still, or reads something else, sees it at once.</summary>
-    public void ShowAtRest(string achievIcon, string achievmentName, UniversalReward reward)
+    /// <summary>Whoever reads something else sees it at once.</summary>
+    public void Announce(string achievIcon, string achievmentName, UniversalReward reward)
     {
-        if (GameplayUtils.OnPause || GoodMoment.IsQuiet) Show(achievIcon, achievmentName, reward);
-        else early.Enqueue((achievIcon, achievmentName, reward));
+        if (GameplayUtils.OnPause) Show(achievIcon, achievmentName, reward);
+        else if (reward.IsHaveReward()) news.Enqueue((achievIcon, achievmentName, reward));
+    }
+
+    /// <summary>What the edge of the game tells now. Asked in each picture that has room for it.</summary>
+    public string? Tell()
+    {
+        if (news.Count == 0) return null;
+        if (left <= 0)
+        {
+            left = Lasts;
+            PlaySound();
+        }
+        left -= Clock.FrameTime;
+        if (left <= 0) news.Dequeue();
+        return news.TryPeek(out var next) ? next.Name : null;
+    }
+
+    public void Ask()
+    {
+        if (!news.TryDequeue(out var first)) return;
+        left = 0;
+        Show(first.Icon, first.Name, first.Reward);
     }
 
     /// <summary>News that comes on top of others goes first; those wait beneath it.</summary>
@@ -39,14 +66,19 @@ public sealed class AchievmentCompleteViewController : Component
         ActivateIcon(icon != "");
         m_AchieveName.Value = name;
         FillReward(reward);
+        PlaySound();
+        Pause(true);
+        ActivatePanel(false);           // so that it comes in anew
+        ActivatePanel(true);
+    }
+
+    static void PlaySound()
+    {
         var sounds = SoundManager.instance;
         bool wasMuted = sounds.GameSoundMuted;
         sounds.GameSoundMuted = false;
         PointSoundManager.Instance?.PlaySoundAtPoint(PlayerManager.Instance.Player.Transform.Position, TypeOfSound.GetAchievment);
         sounds.GameSoundMuted = wasMuted;
-        Pause(true);
-        ActivatePanel(false);           // so that it comes in anew
-        ActivatePanel(true);
     }
 
     public void FillReward(UniversalReward reward)
@@ -96,9 +128,6 @@ public sealed class AchievmentCompleteViewController : Component
     protected override void Frame()
     {
         if (timeWasFreezed && !GameplayUtils.OnPause) Pause(true);
-        if (early.Count == 0 || !GoodMoment.IsQuiet || DialogManager.IsBusy) return;
-        var (icon, name, reward) = early.Dequeue();
-        Show(icon, name, reward);
     }
 
     public void Confirm()

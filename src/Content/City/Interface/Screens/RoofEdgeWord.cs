@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 sealed class RoofEdgeWord : Element
 {
     const float Meant = 0.3f;                       // seconds that he pushes
-    const float Pushes = 0.7f, Stands = 0.3f;       // of the stick; metres per second
+    const float Pushes = 0.7f, Stands = 1;          // of the stick; metres per second
     const float Ahead = 1.4f, Deep = 1.2f;            // metres to what lies behind the edge, and below it
 
     readonly HintLine line = new("Over", new KeyCap(Key.Space), new Text("Over the edge", TextStyle.Strong));
