@@ -472,6 +472,27 @@ public sealed class CameraTests
         Assert.InRange(lost, 0, 6);
     }
 
+    /// <summary>A wall comes to his back: the eye finds its place beside him as soon on every display, and the same one.</summary>
+    [Fact]
+    public void GoesAsideAlikeOnEveryDisplay()
+    {
+        static Vector3[] Places(int rate)
+        {
+            using var set = new FilmSet(new SceneObject("House", position: new(0, 10, -10), layer: Layers.SimpleStaticObject) { new BoxCollider(40, 20, 20) });
+            set.Hero.Transform.Position = new(0, 0, 4.5f);
+            set.Run(2, rate);
+            set.Hero.Transform.Position = new(0, 0, 0.6f);
+            return [.. Enumerable.Range(0, 4).Select(_ =>
+            {
+                set.Run(0.5f, rate);
+                return set.Eye.Transform.Position;
+            })];
+        }
+
+        var usual = Places(60);
+        Assert.All((int[])[30, 120, 240], rate => Assert.All(Places(rate).Zip(usual), static places => Assert.InRange(Vector3.Distance(places.First, places.Second), 0, 0.3f)));
+    }
+
     /// <summary>Over the edge of a roof, and past the corner of a house: what comes between him and the eye brings that nearer, but never at a leap.</summary>
     [Theory]
     [InlineData(false)]

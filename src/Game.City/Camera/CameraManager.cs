@@ -207,17 +207,21 @@ public sealed partial class CameraManager : Component
             last.TakeBack(CorvaneCamera!.Transform);
             if (currMode is FollowingMode mode && mode.GoesWithHim()) transition = false;
             if (transition) oldModeTransform.PutBack(CorvaneCamera!);
+            var (whom, body) = (CameraTarget!, CameraCollision.Followed);
+            var at = body != null ? Vector3.Transform(whom.Position, body.DrawnShift) : whom.Position;
+            if (transition && oldModeTransform.timeout == 0) oldModeTransform.pos += last.WayOf(whom, at);
             currMode.PostUpdate();
             if (transition) Glide(currMode);
-            if (CameraCollision.Instance is { } walls) FindRoom(currMode, walls);
+            if (CameraCollision.Instance is { } walls) FindRoom(currMode, walls, body, at);
         }
         EffectManager.Instance?.PostUpdate();
     }
 
-    void FindRoom(CameraMode mode, CameraCollision walls)
+    /// <param name="at">Where whom it follows will be drawn.</param>
+    void FindRoom(CameraMode mode, CameraCollision walls, Body? body, Vector3 at)
     {
-        var (eye, whom, body) = (CorvaneCamera!.Transform, CameraTarget!, CameraCollision.Followed);
-        last.Compare(eye, whom, body != null ? Vector3.Transform(whom.Position, body.DrawnShift) : whom.Position);
+        var eye = CorvaneCamera!.Transform;
+        last.Compare(eye, CameraTarget!, at);
         // Whoever backs away has his eyes on somebody, who falls looks for a hold, who hangs on a wall looks where to leap, and who shoots looks over
         // his own shoulder.
         bool watches = IsHimself && (InputManager.Instance.GetInput(InputType.Move, Vector2.Zero).Y < -0.1f || Falls || Hangs) || Hurries;

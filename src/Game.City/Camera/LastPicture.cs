@@ -33,6 +33,9 @@ sealed class LastPicture
         shown = own;
     }
 
+    /// <summary>How far he has gone since.</summary>
+    public Vector3 WayOf(Transform followed, Vector3 at) => followed == whom && Vector3.Distance(place, at) < Carried ? at - place : Vector3.Zero;
+
     /// <summary>The mode has placed the eye for the next one.</summary>
     /// <param name="at">Where whom it follows will be drawn.</param>
     public void Compare(Transform eye, Transform followed, Vector3 at)

@@ -8,16 +8,18 @@ namespace Game.Character;
 sealed class Overlook
 {
     const float Good = 0.15f, Bad = 0.3f;               // what the usual place may cost: to come back, and to leave it
-    const int Looks = 2;                                // in each picture, to notice walls
+    const int Ticks = 60, MostTicks = 4, Looks = 2;     // a second, whatever the display's rate; in a picture; and in a tick, to notice walls
     const float Better = 0.1f;                        // by which another place has to be the better one
     const float Breadth = 66;                           // degrees that it sees at least
-    const float Begins = 0.2f, Ends = 0.4f;             // seconds
+    const float Begins = 0.06f, Ends = 0.15f;           // seconds until it has nearly gone there, or come back
     const float Leaves = 6;                             // metres per second; it comes near at once
     const float Goes = 0.12f, Swings = 220;             // seconds; degrees per second round him
-    const float Turns = 160;                            // degrees per second by which the view follows him
+    const float Turns = 160, Hastens = 2000;            // degrees per second by which the view follows him, and by which that grows in a second
+    const float Calms = 20;                             // share of the rest that it turns in a second at most
     const float Waits = 12;                             // degrees that the view may be behind, or he would drop out of the picture
     const float Highest = 80, Fine = 8;                 // degrees
     const float Level = 8, Up = 30;                     // degrees: whoever looks up further sees what is there, not himself
+    const float Nothing = 0.002f;                       // of the way: it has come back
     const float Arrives = 1;                            // seconds until all walls are there, too
 
     /// <summary>Degrees to the right round him from where he looks, and up.</summary>
@@ -32,7 +34,8 @@ sealed class Overlook
     Vector2 goal;                                       // degrees: the heading and the height of the way from his head to where it wants to be
     Vector3 way;                                        // from his head, so far
     float behind;                                       // degrees that it still has to turn
-    float share, reach, watching, sinceCarried;
+    float share, shareSpeed, turnSpeed, reach, watching, sinceCarried;
+    long ticks;
     int look, turn;                                     // how often it has looked before itself, and about
     int filled;                                         // a bit for each part of the picture that a wall fills
     float cost;                                         // of the goal, when it was last looked at
@@ -44,33 +47,43 @@ sealed class Overlook
         var eye = camera.Transform;
         float time = camera.Clock.FrameTime;
         sinceCarried = last.IsCut ? 0 : sinceCarried + time;
+        int due = Tick(camera.Clock);
 
         var head = walls.FreePoint(whom.Head);
         var place = new Vantage(camera, whom, head, distance, walls);
         var usual = place.From(eye.Position);
-        for (int i = 0; i < Looks; i++)
+        for (int i = 0; i < due * Looks; i++)
         {
             int part = look++ % Vantage.Parts;
             filled = filled & ~(1 << part) | (place.IsFilled(usual, part) ? 1 << part : 0);
         }
         bool lacksRoom = isWanted && place.Cost(usual, BitOperations.PopCount((uint)filled)) > (share > 0 ? Good : Bad);
-        if (sinceCarried == 0) share = 0;
+        if (sinceCarried == 0) share = shareSpeed = 0;
         bool isNew = share == 0 && sinceCarried < Arrives;
         var turned = share == 0 ? default : last.Aside;
         if (share == 0)
             (way, goal, reach) = (-eye.Forward, AnglesOf(-eye.Forward), Vector3.Distance(eye.Position, head));
-        share = lacksRoom ? MathF.Min(1, share + time / Begins) : MathF.Max(0, share - time / Ends);
+        share = Damp.Towards(share, lacksRoom ? 1 : 0, ref shareSpeed, lacksRoom ? Begins : Ends, time);
+        if (!lacksRoom && share < Nothing) share = shareSpeed = turnSpeed = 0;
         if (share == 0) return;
 
-        if (lacksRoom) Choose(place);
+        for (int i = 0; lacksRoom && i < due; i++) Choose(place);
         if (isNew) Settle(place, distance);
         else Go(place, WayTo(goal), time);
         var there = place.On(way);
         reach = MathF.Min(reach + Leaves * time * MathF.Max(1, whom.Half.Z), Vector3.Distance(there, head));
-        eye.Position = walls.KeepOutside(head, Vector3.Lerp(eye.Position, head + way * reach, Soft(share)));
-        camera.FieldOfView = float.Lerp(camera.FieldOfView, MathF.Max(camera.FieldOfView, Breadth), Soft(share));
+        eye.Position = walls.KeepOutside(head, Vector3.Lerp(eye.Position, head + way * reach, share));
+        camera.FieldOfView = float.Lerp(camera.FieldOfView, MathF.Max(camera.FieldOfView, Breadth), share);
         watching = Math.Clamp(watching + (watches ? time : -time) / Begins, 0, 1);
-        LookAtHim(eye, place, turned, isNew ? float.PositiveInfinity : Turns * time);
+        LookAtHim(eye, place, turned, time, atOnce: isNew);
+    }
+
+    /// <summary>How many are due since the last picture.</summary>
+    int Tick(Clock clock)
+    {
+        long before = ticks;
+        ticks = (long)Math.Round(clock.GameTime * Ticks);
+        return (int)Math.Clamp(ticks - before, 0, MostTicks);
     }
 
     /// <summary>Feels its way to the best place near the last one, and looks at one other in each picture.</summary>
@@ -111,12 +124,14 @@ sealed class Overlook
     }
 
     /// <param name="turned">Degrees down and to the right from where the player looks, so far.</param>
-    void LookAtHim(Transform eye, in Vantage place, Vector2 turned, float most)
+    void LookAtHim(Transform eye, in Vantage place, Vector2 turned, float time, bool atOnce)
     {
         float up = MathF.Asin(Math.Clamp(eye.Forward.Y, -1, 1)) * Angles.ToDegrees;
-        float part = Soft(share) * (1 - watching) * (1 - Math.Clamp((up - Level) / (Up - Level), 0, 1));
+        float part = share * (1 - watching) * (1 - Math.Clamp((up - Level) / (Up - Level), 0, 1));
         var rest = Round(place.Turn(eye.Position, eye.Rotation) * part - turned);
         behind = rest.Length();
+        turnSpeed = MathF.Min(turnSpeed + Hastens * time, MathF.Min(Turns, behind * Calms));
+        float most = atOnce ? float.PositiveInfinity : turnSpeed * time;
         rest = AtMost(rest, most);
         // The way there may lead past him: then the view goes on looking at him.
         rest = AtMost(rest + place.Turn(eye.Position, Framing.Turned(eye.Rotation, turned + rest)) * part, most);
@@ -130,6 +145,4 @@ sealed class Overlook
 
     static Vector2 AnglesOf(Vector3 way) => new(Angles.Heading(way), MathF.Asin(Math.Clamp(way.Y, -1, 1)) * Angles.ToDegrees);
     static Vector3 WayTo(Vector2 angles) => Vector3.Transform(Vector3.UnitZ, Rotations.FromAngles(new(-angles.Y, angles.X, 0)));
-
-    static float Soft(float share) => share * share * (3 - 2 * share);
 }

@@ -30,15 +30,17 @@ sealed class SoftWay
         return eye + lag;
     }
 
-    /// <summary>Where it has been, or a little above that: parapets and ridges are in the way of whoever falls.</summary>
+    /// <summary>Where it has been, or a little above that: parapets and ridges are in the way of whoever falls. Whichever is nearer.</summary>
     Vector3 Free(Vector3 eye, CameraCollision walls)
     {
         const float step = 0.12f, highest = 0.6f;           // metres
-        for (float up = 0; up < highest; up += step)
+        var (wanted, free) = (eye + lag, walls.SlipPastWalls(eye, eye + lag));
+        float most = MathF.Min(highest, Vector3.Distance(wanted, free));
+        for (float up = step; up < most; up += step)
         {
-            var to = eye + lag + Vector3.UnitY * up;
+            var to = wanted + Vector3.UnitY * up;
             if (walls.SlipPastWalls(eye, to) == to) return to;
         }
-        return walls.SlipPastWalls(eye, eye + lag);
+        return free;
     }
 }

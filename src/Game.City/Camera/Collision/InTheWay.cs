@@ -1,6 +1,8 @@
 namespace Game.Character;
 
-/// <summary>Whoever and whatever moves is seen through as a whole while it stands between the eye and whom one plays, or right before the eye.</summary>
+/// <summary>
+/// Whoever and whatever moves, and painted scenery, is seen through as a whole while it stands between the eye and whom one plays, or right before the eye.
+/// </summary>
 sealed class InTheWay
 {
     const float Reach = 1.3f, Wide = 0.45f;             // metres from the eye towards the hero
@@ -11,30 +13,35 @@ sealed class InTheWay
     const float Within = 0.5f;                          // metres
     const float Aside = 0.35f;                          // of the way ahead: what is nearer to its middle would fill a third of the picture
 
+    static readonly int People = Layers.Mask(Layers.Character), Things = Layers.Mask(Layers.BigDynamic, Layers.ComplexStaticObject);
+
     readonly Collider[] found = new Collider[24];
     readonly List<MovingModel> looks = [];
 
     public void Fade(Transform eye, in Figure whom, Body? own)
     {
         var way = whom.Head - eye.Position;
-        Fade(eye, way * Before, Slim, own, Layers.Character, Veil);
-        Fade(eye, way.Normalized * MathF.Min(Reach, way.Length() * Share), Wide, own, Layers.Character, 0);
+        Fade(eye, way * Before, Slim, own, People, Veil);
+        Fade(eye, way.Normalized * MathF.Min(Reach, way.Length() * Share), Wide, own, People, 0);
 
-        var boarded = PlayerInteractionsManager.Instance is { Ride: { Now: Aboard or StepsOut or JumpsOut, Vehicle: { } vehicle } } ? vehicle.Object.Find<Body>() : null;
+        var boarded = PlayerInteractionsManager.Instance is { Ride: { Now: Aboard or StepsOut or JumpsOut, Vehicle: { } vehicle } }
+            ? vehicle.Object.Find<Body>() : null;
         foreach (float side in (ReadOnlySpan<float>)[-Aside, Aside])
-            Fade(eye, (eye.Forward + eye.Right * side).Normalized * (way.Length() * Share), Slim, own, Layers.BigDynamic, Glass, boarded);
-        Fade(eye, way * Before, Slim, own, Layers.BigDynamic, Glass, boarded);
-        Fade(eye, (whom.Middle - eye.Position) * Before, Slim, own, Layers.BigDynamic, Glass, boarded);
-        Fade(eye, way.Normalized * Within, Within, own, Layers.BigDynamic, Mist, boarded);
+            Fade(eye, (eye.Forward + eye.Right * side).Normalized * (way.Length() * Share), Slim, own, Things, Glass, boarded);
+        Fade(eye, way * Before, Slim, own, Things, Glass, boarded);
+        Fade(eye, (whom.Middle - eye.Position) * Before, Slim, own, Things, Glass, boarded);
+        Fade(eye, way.Normalized * Within, Within, own, Things, Mist, boarded);
     }
 
-    void Fade(Transform eye, Vector3 way, float wide, Body? own, int layer, float opacity, Body? boarded = null)
+    void Fade(Transform eye, Vector3 way, float wide, Body? own, int layers, float opacity, Body? boarded = null)
     {
-        int count = eye.Object.World.Physics.Queries.Overlap(eye.Position, eye.Position + way, wide, found, Layers.Mask(layer));
+        int count = eye.Object.World.Physics.Queries.Overlap(eye.Position, eye.Position + way, wide, found, layers);
         Body? last = null;
         foreach (var collider in found.AsSpan(0, count))
         {
-            if (collider.IsTrigger || collider.Body is not { } body || body == own || body == boarded || body == last) continue;
+            if (collider.Object.Find<TransparentCollision>() is { } pane) TransparencyManager.Instance.UpdateObject(collider.Object, pane.Opacity);
+            if (collider.IsTrigger || collider.Layer == Layers.ComplexStaticObject || collider.Body is not { } body) continue;
+            if (body == own || body == boarded || body == last) continue;
             last = body;
             looks.Clear();
             body.Object.FindAllBelow(looks);

@@ -10,8 +10,10 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     public float AutoAimDuration = 0.2f;            // seconds
 
     const float Breadth = 75;                               // degrees, or his shoulder beside the eye would be out of the picture
+    const float ComesNear = 0.1f;                           // seconds
     const float FastestFollowed = 5;                // metres in a frame
     const float TurnOfFollow = 0.2f, Behind = 0.1f;         // radians for each metre; radians that nobody minds
+    const float Level = 0.005f;                     // radians
     const float FilterLag = 4 * Clock.StepLength;
     const float Resets = 10;                        // share of the way back in a second
 
@@ -20,6 +22,8 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     AnimationController? hero;
     Vector3 aside, asideVelocity;
     float offWall, offWallSpeed;                    // metres to the right
+    float raising, turning;                         // radians per second, by itself
+    float close, closeSpeed;                        // 1 where the eye has to be at his shoulder
     float targetVelocity;
     Vector3 lastTargetPos;
     float currentAutoAimDuration;
@@ -36,7 +40,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         const float right = 0.62f, up = 0.2f, past = 0.6f;              // metres
         const float from = 0.34f, to = 0.64f;                           // sines of 20 and 40 degrees
         // Whoever looks up at a tower doesn't want his own back before it.
-        float close = Closeness(distance), side = right * close + past * (1 - close) * Math.Clamp((forward.Y - from) / (to - from), 0, 1);
+        float side = right * close + past * (1 - close) * Math.Clamp((forward.Y - from) / (to - from), 0, 1);
         return Vector3.Cross(Vector3.UnitY, forward).Normalized * (LooksOverLeft ? -side : side) + Vector3.UnitY * up * close;
     }
 
@@ -122,7 +126,8 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         if (disableInput) return;
         var view = Drawn;
         float usual = Numbers.GetFloat("FOV");
-        CorvaneCamera.FieldOfView = float.Lerp(usual, MathF.Max(usual, Breadth), Closeness(view.Distance));
+        close = Damp.Towards(close, Closeness(view.Distance), ref closeSpeed, ComesNear, Clock.FrameTime);
+        CorvaneCamera.FieldOfView = float.Lerp(usual, MathF.Max(usual, Breadth), close);
         if (InputManager.GetInput(InputType.Rotate) is { Valid: true } turn)
         {
             Rotate(turn.Read<Vector2>());
@@ -157,19 +162,22 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     /// <summary>Whoever has looked about on a wall and climbs on wants to see where he goes.</summary>
     void TurnToWall(Vector3 wall)
     {
-        const float patience = 1, speed = 2, enough = 1;         // seconds, radians per second, radians
+        const float patience = 1, speed = 2, hastens = 8, enough = 1;       // seconds, radians per second, by which that grows, radians
         var move = InputManager.GetInput(InputType.Move, Vector2.Zero);
-        if (rotationInputTimeout < patience || move.Y < 0.5f || MathF.Abs(move.X) > 0.1f || Numbers.GetCurrentMode() != "WallClimb") return;
-        float turn = MathF.IEEERemainder(MathF.Atan2(wall.X, wall.Z) - rotX, MathF.Tau);
-        if (MathF.Abs(turn) > enough) rotX += MathF.CopySign(speed * Clock.FrameTime, turn);
+        bool goesUp = rotationInputTimeout > patience && move.Y > 0.5f && MathF.Abs(move.X) < 0.1f && Numbers.GetCurrentMode() == "WallClimb";
+        float turn = goesUp ? MathF.IEEERemainder(MathF.Atan2(wall.X, wall.Z) - rotX, MathF.Tau) : 0;
+        float wanted = MathF.Abs(turn) > enough ? MathF.CopySign(speed, turn) : 0;
+        turning = rotationInput ? 0 : Blend.Towards(turning, wanted, hastens * Clock.FrameTime);
+        rotX += turning * Clock.FrameTime;
     }
 
     void ReturnPitch()
     {
-        const float raising = 1;                    // radians per second
+        const float most = 1, hastens = 4, calms = 4;           // radians per second, by which that grows, and share of the rest in a second
         float usual = Elevation(Numbers.GetFloat("DefaultYRotation"));
-        looksDown &= !rotationInput && rotY < usual;
-        if (looksDown) rotY = MathF.Min(usual, rotY + raising * Clock.FrameTime);
+        looksDown &= !rotationInput && usual - rotY > Level;
+        raising = looksDown ? MathF.Min(raising + hastens * Clock.FrameTime, MathF.Min(most, (usual - rotY) * calms)) : 0;
+        rotY += raising * Clock.FrameTime;
         if (rotationInput || targetVelocity <= 0.1f) return;
         float share = MathF.Min(rotationInputTimeout, 1) * float.Clamp(targetVelocity * Numbers.GetFloat("AutoYRotation") * Clock.FrameTime, 0, 1);
         rotY = float.Lerp(rotY, usual, share);
