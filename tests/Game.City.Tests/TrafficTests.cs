@@ -192,21 +192,81 @@ public sealed class TrafficTests
         using var stage = new HeroStage(things: () =>
         [
             new("Hill", new(0, -1, 0), new(-10, 0, 0), layer: Layers.Terrain) { new BoxCollider(30, 2, 500) },
-            new("Traffic")
-            {
-                new TrafficManager
-                {
-                    m_CitizenSpawnVehicles = new() { m_AutoPilotPrefab = StreetDrivers.Driver, m_VehicleList = new() { m_Details = [Fleet.TemplateOf(CityCars.Line12)] } },
-                    VehicleDriversWeight = StreetDrivers.Weights([]), MaxCountVehicles = 0,
-                    m_RoadMapCars = new() { m_Details = [below, above] }, m_RoadMapPedestrian = new(),
-                },
-            },
+            Roads(CityCars.Line12, below, above),
         ]);
         stage.Play.Advance(seconds: 1);
         Assert.True(TrafficManager.Instance.SpawnVehicleAtPoint(below));
         var bus = stage.Play.Find<TrafficDriver>().Object.FindAbove<DrivableVehicle>()!;
         bus.MainRigidbody.Velocity = Vector3.Zero;
         stage.Play.AdvanceUntil(() => bus.Transform.Position.Z > 50, atMost: 20);
+    }
+
+    /// <summary>Nothing lay straight ahead of his bumper, and he ran into the end of the queue. Its riders fell, and everybody waited behind their motorbikes.</summary>
+    [Fact]
+    public void NobodyRunsIntoWhoWaitsBehindABend()
+    {
+        var points = Enumerable.Range(0, 24).Select(static i => new RoadMapPoint
+        {
+            // a quarter of a circle between two straight parts
+            Point = i < 8 ? new(40, 0, i * 20 - 140) : i < 12 ? new(60 - 20 * MathF.Cos((i - 7) * 0.4f), 0, 20 * MathF.Sin((i - 7) * 0.4f)) : new(i * 20 - 160, 0, 20),
+            links = [new() { index = (i + 1) % 24 }], SpeedLimit = 40,
+        }).ToArray();
+        using var stage = new HeroStage(things: () => [Roads(CityCars.HalyardGT, points)]);
+        stage.Play.Advance(seconds: 1);
+        var traffic = TrafficManager.Instance;
+        Assert.True(traffic.SpawnVehicleAtPoint(points[10]));
+        var first = traffic.Cars[0];
+        stage.Play.Advance(seconds: 1.2f);
+        first.TrafficDriver!.IsOn = false;
+        traffic.CalcTargetPoint(traffic.m_RoadMapCars!, points[10], points[11], 1, out var place, out var next);
+        first.Transform.Place(place, Rotations.Looking(next - place)!.Value);
+        first.StopVehicle();
+        first.MainRigidbody.Velocity = Vector3.Zero;
+        stage.Play.Advance(seconds: 1);
+        place = first.Transform.Position;
+        Assert.True(traffic.SpawnVehicleAtPoint(points[4]));
+        var second = traffic.Cars[1];
+        float fastest = 0, hit = 0;
+        for (int frame = 0; frame < 15 * 60; frame++)
+        {
+            stage.Play.Advance(seconds: 1 / 60f);
+            fastest = MathF.Max(fastest, second.MainRigidbody.Velocity.Length());
+            hit = MathF.Max(hit, first.MainRigidbody.Velocity.Length());
+        }
+        Assert.True(fastest > 8 && Vector3.Distance(second.Transform.Position, place) < 12, "He never came so far.");
+        Assert.InRange(hit, 0, 0.5f);
+    }
+
+    /// <summary>He couldn't back off, and so he never went round it.</summary>
+    [Fact]
+    public void WhoHasSomebodyBehindHimGetsPastAWreck()
+    {
+        RoadMapPoint start = new() { Point = new(40, 0, 0), links = [new() { index = 1 }] }, end = new() { Point = new(40, 0, 300), links = [new() { index = 0 }] };
+        using var stage = new HeroStage(things: () => [Roads(CityCars.Notary, start, end)]);
+        stage.Play.Advance(seconds: 1);
+        var traffic = TrafficManager.Instance;
+        traffic.CalcTargetPoint(traffic.m_RoadMapCars!, start, end, 1, out var lane, out _);
+        HeroStage.Park<DrivableCar>(CityCars.Pomelo, x: lane.X, z: 40);
+        Assert.True(traffic.SpawnVehicleAtPoint(start));
+        var car = traffic.Cars[0];
+        stage.Play.AdvanceUntil(() => car.Transform.Position.Z > 32.3f, atMost: 20);
+        HeroStage.Park<DrivableCar>(CityCars.Notary, x: car.Transform.Position.X, z: car.Transform.Position.Z - car.VehicleSpecificPrefab.MaxLength - 0.4f);
+        stage.Play.AdvanceUntil(() => car.Transform.Position.Z > 50, atMost: 25);
+    }
+
+    /// <summary>Nobody drives there by himself.</summary>
+    static SceneObject Roads(VehiclePlan car, params RoadMapPoint[] points)
+    {
+        var map = new RoadMap();
+        map.m_Details.AddRange(points);
+        return new("Traffic")
+        {
+            new TrafficManager
+            {
+                m_CitizenSpawnVehicles = new() { m_AutoPilotPrefab = StreetDrivers.Driver, m_VehicleList = new() { m_Details = [Fleet.TemplateOf(car)] } },
+                VehicleDriversWeight = StreetDrivers.Weights([]), MaxCountVehicles = 0, m_RoadMapCars = map, m_RoadMapPedestrian = new(),
+            },
+        };
     }
 
     /// <summary>In the middle of the car their hair would stick through a low roof.</summary>

@@ -61,7 +61,13 @@ sealed class StoryPeople : Component
         }
     }
 
-    static bool IsExpected(string? quest) => quest == null || GameEventManager.Instance.ActiveQwests.Exists(active => active.Name == quest);
+    static bool IsExpected(string? quest)
+    {
+        if (quest == null) return true;
+        foreach (var active in GameEventManager.Instance.ActiveQwests)
+            if (active.Name == quest) return true;
+        return false;
+    }
 
     static string ModelOf(string name) => "People/" + Speakers.Find(name)!.Model;
 

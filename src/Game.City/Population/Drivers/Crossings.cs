@@ -24,7 +24,8 @@ public sealed class Crossings
         }
     }
 
-    readonly record struct Claim(TrafficDriver Driver, Way Way, double Since);
+    /// <param name="IsHeldUp">By something else, so nobody has to wait for him.</param>
+    readonly record struct Claim(TrafficDriver Driver, Way Way, double Since, bool IsHeldUp = false);
 
     readonly List<Claim> taken = [], waiting = [];
 
@@ -37,11 +38,19 @@ public sealed class Crossings
         if (!always && (IsTaken(way) || HasToLetGo(way, place < 0 ? waiting.Count : place, now)))
         {
             if (place < 0) waiting.Add(new(driver, way, now));
+            else waiting[place] = waiting[place] with { IsHeldUp = false };
             return false;
         }
         if (place >= 0) waiting.RemoveAt(place);
         taken.Add(new(driver, way, now));
         return true;
+    }
+
+    /// <summary>He can't go now, but keeps his place in the row: a street that is full again and again would never let him out.</summary>
+    public void HoldUp(TrafficDriver driver)
+    {
+        if (Find(taken, driver) is var way and >= 0) taken.RemoveAt(way);
+        if (Find(waiting, driver) is var place and >= 0) waiting[place] = waiting[place] with { IsHeldUp = true };
     }
 
     public void Leave(TrafficDriver driver)
@@ -61,7 +70,7 @@ public sealed class Crossings
     bool HasToLetGo(in Way way, int place, double now)
     {
         for (int i = 0; i < place; i++)
-            if (now > waiting[i].Since + Courtesy && waiting[i].Way.From != way.From && Meet(way, waiting[i].Way)) return true;
+            if (waiting[i] is { IsHeldUp: false } other && now > other.Since + Courtesy && other.Way.From != way.From && Meet(way, other.Way)) return true;
         return false;
     }
 

@@ -9,6 +9,7 @@ public sealed partial class TrafficDriver
     const float StuckTime = 4, PushingTime = 3, PassingTime = 6;
     const float Nudge = 4;                              // kilometres per hour, at somebody who stands before his bumper and waits for him in turn
     const float Aside = 0.7f;                           // metres to the left for each ahead, past a wreck
+    const float FarthestAside = 2.5f;                   // metres from his lane's middle
     const float ShortestBacking = 1, LongestBacking = 4;    // likewise
     const float BackingSpeed = 2;                       // metres per second
     const float Bumper = 0.7f;                          // metres
@@ -67,7 +68,7 @@ public sealed partial class TrafficDriver
         pushing -= time;
         if (hindered > StuckTime && backing < -StuckTime) BackOff();
         if (!roadBlocked || standing <= Politeness) return;
-        float patience = IsBeforeHero || IsBeforeThings ? Politeness : this.patience;
+        float patience = IsBeforeHero || IsBeforeThings || IsBeforeWreck ? Politeness : this.patience;
         if (standing <= patience) return;                           // what stands ahead is looked at by the impatient only
         if (!waitsForLight && pushing < -patience)
         {
@@ -125,7 +126,7 @@ public sealed partial class TrafficDriver
     void GoAround()
     {
         BackOff();
-        pushing = backing + PassingTime;
+        pushing = MathF.Max(backing, 0) + PassingTime;      // with somebody behind him he can't back off
         goesAround = true;
     }
 

@@ -68,6 +68,7 @@ public sealed partial class TrafficDriver
         if (from.IsJunction) nextLine = Math.Min(LaneBehind(to), Math.Min(from.LineCount, to.LineCount));
         traffic.CalcTargetPoint(map, from, to, nextLine, out nextStart, out nextTarget);
         PlanTurn(startLine, target);
+        PlanWay();
     }
 
     /// <summary>From the outer lane to the left, or from the inner one to the right.</summary>
@@ -97,7 +98,7 @@ public sealed partial class TrafficDriver
         var crossings = TrafficManager.Instance.Crossings;
         bool isComing = speed > Creeping || !roadBlocked && Vector3.Distance(body.Transform.Position, target) < AtLine;
         if (isComing && HasRoomBehind()) return crossings.Take(this, WayOver, Clock.GameTime);
-        crossings.Leave(this);
+        crossings.HoldUp(this);
         return false;
     }
 
@@ -127,6 +128,7 @@ public sealed partial class TrafficDriver
         }
         (fromPoint, toPoint, line, startLine, target) = (toPoint, nextPoint!, nextLine, nextStart, nextTarget);
         (nextPoint, isFree) = (null, false);
+        PlanWay();
     }
 
     /// <summary>Before the line, as far as he needs to stop.</summary>

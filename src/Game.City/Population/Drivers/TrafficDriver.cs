@@ -13,6 +13,7 @@ public sealed partial class TrafficDriver : Component
     const float OnBrakeForceMultiplier = 3, OnBrakeForceRate = 3, AccelerationImitationRate = 0.4f;
     const float MinPitch = 0.35f, MaxPitch = 1.1f;
     const float Oncoming = -0.7f;                       // cosine between two ways
+    const float Shaking = 0.3f;                         // metres per second of a parked car
     const float LaneRoom = 2;                           // metres between the middles of two cars that pass each other
     const float CalculateStartSpeedTime = 1, SettlingTime = 2;              // seconds
     const float TorqueShare = 1 / 60f;                  // the wheels help a little; a force pushes the car
@@ -62,6 +63,7 @@ public sealed partial class TrafficDriver : Component
         BeginPatient();
         Transform.Place(initialPoint.Position, initialPoint.Rotation);
         TrafficManager.Instance.CalcTargetPoint(map, fromPoint, toPoint, line, out startLine, out target);
+        PlanWay();
 
         car = rb.Object.Get<DrivableVehicle>();
         car.TrafficDriver = this;
@@ -75,6 +77,7 @@ public sealed partial class TrafficDriver : Component
         foreach (var wheel in wheels) wheel.MotorTorque = wheel.BrakeTorque = 0;
         car.ConstraintsSetup(true);
         cruiseVel = MathF.Min(car.MaxSpeed * World.Random.Below(20, 40) / 100, SpeedLimit);
+        (free, stepsToLook) = (FreeLane(), StepsToLook);
         StartRoutine(FindStartSpeed());
         LookAhead(speed);
         if (EngineAudioSource == null || car.SoundsPrefab?.EngineSounds is not { Count: > 0 } engine) return;
@@ -113,7 +116,7 @@ public sealed partial class TrafficDriver : Component
             else yield return Wait.EndOfFrame;
         }
         // Somebody who stands across the lane is no car to follow, but no free road either.
-        if (!hasNews) body.Velocity = roadBlocked ? Vector3.Zero : (target - startLine).Normalized * cruiseVel * ToMetres;
+        if (!hasNews) body.Velocity = roadBlocked ? Vector3.Zero : (target - startLine).Normalized * MathF.Min(cruiseVel * ToMetres, SafeSpeed);
         (isStarting, carAhead, redLightAhead) = (false, null, false);
     }
 
@@ -138,9 +141,13 @@ public sealed partial class TrafficDriver : Component
     {
         if (other.Body is not { } car) return true;
         var lane = (target - startLine).Level.Normalized;
-        if (other.Layer != Layers.BigDynamic || !car.IsAsleep && Vector3.Dot(car.Transform.Forward, lane) > Oncoming) return false;
+        if (other.Layer != Layers.BigDynamic || !IsParked(other, car) && Vector3.Dot(car.Transform.Forward, lane) > Oncoming) return false;
         return Vector3.Cross(lane, (car.Transform.Position - startLine).Level).Length() > LaneRoom;
     }
+
+    /// <summary>Others may shake it, or the hero sit on its roof.</summary>
+    static bool IsParked(Collider part, Body car)
+        => car.IsAsleep || car.Velocity.LengthSquared() < Shaking * Shaking && part.Object.FindAbove<DrivableVehicle>() is { TrafficDriver: null };
 
     // ---- driving -------------------------------------------------------------------------------------------------------
 
@@ -153,7 +160,7 @@ public sealed partial class TrafficDriver : Component
         bool isNear = Vector3.Distance(body.Transform.Position, toPoint.Point) < SpeedLimitDistance;
         float cruise = IsPressed ? MathF.Max(cruiseVel, Hurry) : cruiseVel, limit = isBeforeCorner ? TurnLimit : isNear ? toPoint.SpeedLimit : cruise;
         if (pushing > 0 && obstacle.IsAlive && obstacle.Layer == Layers.Character) limit = Nudge;
-        return MathF.Min(cruise, limit) * ToMetres;
+        return MathF.Min(MathF.Min(cruise, limit) * ToMetres, SafeSpeed);
     }
 
     protected override void Step()
@@ -167,6 +174,7 @@ public sealed partial class TrafficDriver : Component
 
         var place = body.Transform.Position;
         FindWay(place);
+        WatchLane();
         var (way, alignment) = FollowLine(place);
         speed = Vector3.Dot(body.Velocity, body.Transform.Forward);
         float cruise = CalcCurrentCruiseVel(), error = cruise * MathF.Max(MathF.Abs(alignment), MinSpeedValue) - speed;
@@ -196,7 +204,11 @@ public sealed partial class TrafficDriver : Component
         }
         Vector3 lane = (target - startLine).Normalized, left = Vector3.Cross(lane, Vector3.UnitY).Normalized, toTarget = target - place;
         var way = toTarget.Normalized;
-        if (pushing > 0 && goesAround) way = (way + left * Aside).Normalized;
+        if (pushing > 0 && goesAround && Vector3.Dot(toTarget, left) > -FarthestAside)
+        {
+            way = (way + left * Aside).Normalized;
+            return (way, Vector3.Dot(body.Transform.Forward, way) / 2);
+        }
         float alignment = Vector3.Dot(body.Transform.Forward, way);
         if (MathF.Abs(Vector3.Dot(toTarget, left)) <= TrafficManager.Instance.RoadLineSize * LineFollowAccuracy) return (way, alignment);
         return ((way + ReturnToLineSpeed * Vector3.Dot(way, left) * left).Normalized, alignment / 2);

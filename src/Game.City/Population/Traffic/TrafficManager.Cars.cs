@@ -7,9 +7,13 @@ public sealed partial class TrafficManager
     public VehicleDriversWeight VehicleDriversWeight = new();
 
     const float SettlesIn = 6;              // seconds in which nobody sends him elsewhere, since he may not be in the picture yet
+    const float TimeToStop = 2.5f;          // seconds
 
     readonly List<DrivableVehicle> spawnedVehicle = [];
     int currentVehicleCount;
+
+    /// <summary>All that drive about, and what somebody has left in the street.</summary>
+    public List<DrivableVehicle> Cars => spawnedVehicle;
 
     public bool SpawnVehicleAtPoint(RoadMapPoint point, RoadMapPoint? towards = null)
     {
@@ -21,7 +25,7 @@ public sealed partial class TrafficManager
         float room = template.Prototype.Get<DrivableVehicle>().VehicleSpecificPrefab.MaxLength;
         if (!FindFreeLane(m_RoadMapCars!, CarLanes, point, towards, room, out var destination, out int line, out var start, out var end))
             return false;
-        if (closedWays.Contains((point, destination))) return false;
+        if (closedWays.Contains((point, destination)) || IsDrivenTo(start)) return false;
         var pools = PoolManager.Instance;
         var car = pools.GetFromPool<DrivableVehicle>(template, start, Rotations.Looking(end - start) ?? Quaternion.Identity);
         spawnedVehicle.Add(car);
@@ -78,6 +82,26 @@ public sealed partial class TrafficManager
         });
         dummy.InitDriver(car);
         if (dummy.DriverStatus is { } status) car.GetVehicleStatus().Faction = status.Faction;
+    }
+
+    /// <summary>Whoever comes along couldn't stop before somebody who begins there.</summary>
+    bool IsDrivenTo(Vector3 start)
+    {
+        foreach (var car in spawnedVehicle)
+        {
+            Vector3 way = start - car.Transform.Position, velocity = car.MainRigidbody.Velocity;
+            if (way.Length() < velocity.Length() * TimeToStop && Vector3.Dot(way.Normalized, velocity.Normalized) > 0.8f) return true;
+        }
+        return false;
+    }
+
+    /// <summary>What somebody has left in the street holds up all others, so it goes as soon as nobody looks.</summary>
+    void ClearStreets()
+    {
+        var viewer = SectorManager.Instance.DynamicWorldCenter;
+        for (int i = spawnedVehicle.Count - 1; i >= 0; i--)
+            if (spawnedVehicle[i] is { TrafficDriver: null } car && Vector3.Distance(car.Transform.Position, viewer) > NearestCar && IsPassingBy(car)
+                && !IsSeen(car.Transform.Position)) PoolManager.Instance.ReturnToPool(car);
     }
 
     /// <summary>No police, no robots, nobody who is about to be seen, and nothing that the hero may want back.</summary>

@@ -58,6 +58,7 @@ public sealed partial class TrafficManager : Component
     {
         currentPedestrianCount = Math.Max(0, currentPedestrianCount);
         WatchFlight();
+        ClearStreets();
         UpdateHunt();
         // Who hunts the hero doesn't stand before him all at once.
         bool isHunted = CheckCopsSpawn() || IsTransformerDue;
