@@ -9,11 +9,15 @@ sealed class StreetLines : Component
 
     readonly Dictionary<(int, int), List<Leg>> squares = [];
 
-    public StreetLines(Streets streets)
+    public StreetLines(IEnumerable<Vector3[]> lines)
     {
-        foreach (var lane in streets.Lanes)
-            for (int i = 1; i < lane.Line.Length; i++) Add(new(lane.Line[i - 1], lane.Line[i]));
+        foreach (var line in lines)
+            for (int i = 1; i < line.Length; i++) Add(new(line[i - 1], line[i]));
     }
+
+    /// <summary>Where no plan of the streets is, time trials know the roads.</summary>
+    public static StreetLines OfTrials(DriveMap map)
+        => new(CourseEvents.All.Where(it => it.Map == map.Folder && it is { eventType: EventTypes.TimeTrial, Level: 0 }).Select(static it => it.Line));
 
     protected override void Created() => RoadCar.RoadAlong = Along;
 
