@@ -181,7 +181,7 @@ public sealed class HeroTests
         Assert.True(player.IsDead);
     }
 
-    [Theory, InlineData(150, "The hospital's bill"), InlineData(40, "only 40"), InlineData(0, "nothing")]
+    [Theory, InlineData(150, "The doctor's bill"), InlineData(40, "only 40"), InlineData(0, "nothing")]
     public void ABillSaysWhatHeCouldPayOfIt(int money, string end)
     {
         using var stage = new HeroStage();

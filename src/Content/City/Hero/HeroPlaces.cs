@@ -18,7 +18,7 @@ static class HeroPlaces
             DeadMessage = Words,
             TextTypingDelay = 0.085f,
             HospitalRessurectCost = 150, PoliceRessurectCost = 400,         // a beginner has a few hundred
-            HospitalBill = "The hospital's bill", PoliceBill = "Bail", PortBill = "For whoever fished you out",
+            HospitalBill = "The doctor's bill", PoliceBill = "Bail", PortBill = "For whoever fished you out",
             HospitalRessurectPoint = bed,
             PoliceRessurectPoint = Doors("police")[0],
             Ports = Doors("port"),

@@ -13,6 +13,7 @@ public static class HeroServices
     [
         new("Player") { new PlayerManager(), new PlayerInteractionsManager(), new RidingButtons() },
         SpeedLines.Build(),
+        HeroLight.Build(),
         new("Progress") { new LevelManager(), new LevelNews() },
         Goods.Build(),
         HelpOffers.Build(),

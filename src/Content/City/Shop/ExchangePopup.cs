@@ -27,7 +27,7 @@ sealed class ExchangePopup : ShopPopup
         {
             m_Config = rate, m_ExchangeSlider = slider, m_PlusButton = more, m_MinusButton = less, m_ExchangeButton = swap, m_ExtendedButton = buy,
             m_InCurrencyLabel = gems, m_OutCurrencyLabel = money, m_RemainigBonusOutCurrencyLabel = bonus,
-            m_ProfitLabel = left, m_RemainigBalanceRect = leaves, m_ProfitLabelFormat = "Leaves you {g} gems and {m} money",
+            m_ProfitLabel = left, m_RemainigBalanceRect = leaves, m_ProfitLabelFormat = "Then you have gems: {g}, money: {m}",
             m_GetVipButton = becomeVip, m_GetGemButton = getGems,
         };
         (less.Clicked, more.Clicked) = (_ => Controller.Decrease(), _ => Controller.Increase());

@@ -43,7 +43,7 @@ sealed class GemsPopup : ShopPopup
     {
         base.Enabled();
         bool isMoney = Shop.TooDear?.ShopVariables.gemPrice == false;
-        sugars.Heading.Value = Shop.Missing <= 0 ? "I only change them" : isMoney ? $"{Shop.Missing:N0} money short" : $"{Shop.Missing:N0} gems short";
+        sugars.Heading.Value = Shop.Missing <= 0 ? "I only change them" : isMoney ? $"{Shop.Missing:N0} money short" : Shop.Missing == 1 ? "One gem short" : $"{Shop.Missing:N0} gems short";
         sugars.Words.Value = isMoney
             ? $"Look where nobody looks. Whatever glitters on a roof, by the water or behind a corner is worth {CollectionPickup.Worth:N0}."
             : "Some letters are paid in gems, the old machines sit on a heap of them, and people pay them for a good story about you.";

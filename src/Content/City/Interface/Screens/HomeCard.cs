@@ -112,7 +112,7 @@ sealed class HomeCard : Poster
     {
         var terms = View.CurrentProperty!.GameItemProperty.ShopVariables;
         int lacks = terms.price - (terms.gemPrice ? PlayerInfoManager.Gems : PlayerInfoManager.Money);
-        missing.Value = terms.gemPrice ? $"{lacks:N0} gems are missing. Quests, bosses and neighbours bring some."
+        missing.Value = terms.gemPrice ? $"{(lacks == 1 ? "One gem is" : $"{lacks:N0} gems are")} missing. Quests, bosses and neighbours bring some."
             : $"{lacks:N0} are missing. Quests pay, and so does whatever glitters on a roof.";
     }
 }
