@@ -1,3 +1,4 @@
+using RooftopRedline.Engine.Navigation;
 using RooftopRedline.Engine.Ui;
 
 namespace Game.Tests;
@@ -74,6 +75,45 @@ public sealed class HintTests
         play.AdvanceUntil(() => hint.IsKept(stage), atMost: 6);
     }
 
+    static readonly Dictionary<string, (string Task, Key Key, Action<PlaySession> Arrange, Func<PlaySession, bool> IsKept)> steps = new()
+    {
+        ["Steal"] = (QuestStage.Task("StealAVehicleTaskNode", "\"VehicleType\": \"Any\""), Key.E,
+            static _ => HeroStage.Park<DrivableCar>(CityCars.Notary, x: 2), static _ => PlayerInteractionsManager.Instance.inVehicle),
+        ["On foot"] = (QuestStage.Task("ReachPointTaskNode", "\"PointPosition\": [0, 0, -15]"), Key.E,
+            SitDown, static _ => !PlayerInteractionsManager.Instance.inVehicle),
+        ["Leave it there"] = (QuestStage.Task("LeaveACarAtPointTaskNode", "\"PointPosition\": [4, 0, 0]"), Key.E,
+            SitDown, static _ => !PlayerInteractionsManager.Instance.inVehicle),
+        ["Far away"] = (QuestStage.Task("ReachPointTaskNode", "\"PointPosition\": [0, 0, 800]"), Key.M,
+            static _ => { }, static _ => GameplayUtils.OnPause),
+        ["Shop"] = (QuestStage.Task("BuyGameItemTaskNode", $"\"ItemID\": {Arms.NumberOf(Blades.Baguette)}"), Key.Escape,
+            static _ => { }, static _ => GameplayUtils.OnPause),
+        ["Swing"] = (QuestStage.Task("SwingToPointTaskNode", "\"PointPosition\": [0, 0, 60]"), Key.R,
+            static _ => Moves.useRope = true, static _ => Moves.RopeThrownAt > 0),
+    };
+
+    public static IEnumerable<TheoryDataRow<string, bool>> Steps => from name in steps.Keys from byPad in (bool[])[false, true] select new TheoryDataRow<string, bool>(name, byPad);
+
+    /// <summary>Also what a quest's step advises.</summary>
+    [Theory, MemberData(nameof(Steps))]
+    public void AKeyDoesWhatAQuestAdvises(string name, bool byPad)
+    {
+        var (task, key, arrange, isKept) = steps[name];
+        using var stage = new QuestStage(QuestStage.Quest(name, task), things: static () =>
+            [HeroStage.NoStreets(), new("Ways") { new NavigationSurface(AgentKind.People, 60) }, new("Parked") { new ParkedVehicles() }]);
+        var (play, pad) = (stage.Play, new PadPlayer(stage.Play));
+        stage.TakeAll();
+        arrange(play);
+        if (byPad) pad.Hold(look: new(0, 0.25f), seconds: 0.1f);
+        string words = "";
+        play.AdvanceUntil(() => (words = GameEventManager.Instance.MarkedQwest?.currentTask.Hint.Words ?? "") != "", atMost: 4);
+        Element? said = null;
+        play.AdvanceUntil(() => (said = Said(play, words)) != null, atMost: 12);
+        play.Advance(0.5f);                             // he reads it
+        if (byPad) pad.Press(ButtonFor(key, said!));
+        else play.Tap(key);
+        play.AdvanceUntil(() => isKept(play), atMost: 6);
+    }
+
     static Element? Said(PlaySession play, string words) => play.FindAll<Text>().Find(text => text.Value == words)?.Parent;
 
     static PadButtons ButtonFor(Key key, Element line)
@@ -103,6 +143,15 @@ public sealed class HintTests
         var npc = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Builder"), new(0, 0, away), Quaternion.Identity);
         npc.QuietControllerType = NPCControllerType.Simple;
         npc.ChangeController(NPCControllerType.Simple);
+    }
+
+    static void SitDown(PlaySession play)
+    {
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3.2f);
+        car.ConstraintsSetup(true);
+        play.Advance(1.5f);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+        play.Advance(0.5f);
     }
 
     static void Drive<T>(VehiclePlan plan) where T : DrivableVehicle => PlayerInteractionsManager.Instance.InstantEnterVehicle(HeroStage.Park<T>(plan, x: 4), false);
