@@ -60,10 +60,13 @@ public sealed class TrafficLight : Component
     /// <returns>Seconds that this colour lasts.</returns>
     public float SetLightObjectsStatus(TrafficLightColor colour, bool activate)
     {
-        var light = Array.Find(LightAndObjects, light => light.TrafficLight == colour);
-        if (light == null) return 0;
-        foreach (var item in light.Objects) item.IsOn = activate;
-        return light.ActiveTime;
+        foreach (var light in LightAndObjects)
+        {
+            if (light.TrafficLight != colour) continue;
+            foreach (var item in light.Objects) item.IsOn = activate;
+            return light.ActiveTime;
+        }
+        return 0;
     }
 
     protected override void Step()
