@@ -66,9 +66,9 @@ public sealed class RidingTests : IDisposable
         Play.AdvanceUntil(() => Riding.inVehicle, atMost: 5);
     }
 
-    /// <summary>He goes round its nose to his door, and his eye behind him came through it.</summary>
+    /// <summary>He goes round its nose to his door, and his eye behind him comes through it: then it is glass, or one would see its black inside.</summary>
     [Fact]
-    public void TheEyeStaysOutOfTheVanThatHeWalksTo()
+    public void NobodySeesTheInsideOfTheVanThatHeWalksTo()
     {
         var van = Park<DrivableCar>(CityCars.Breadline);
         stage.Hero.Transform.Position = van.Transform.Position + new Vector3(2.1f, 0, 1.2f);
@@ -79,7 +79,9 @@ public sealed class RidingTests : IDisposable
             Play.Advance(1 / 60f);
             var eye = van.Transform.ToLocal(CameraManager.Instance.CorvaneCamera!.Transform.Position);
             var size = CityCars.Breadline.Size;
-            Assert.True(waited < 8 && (MathF.Abs(eye.X) > size.X / 2 || MathF.Abs(eye.Z) > size.Z / 2 || eye.Y > size.Y), $"{eye:0.0}");
+            bool isOutside = MathF.Abs(eye.X) > size.X / 2 || MathF.Abs(eye.Z) > size.Z / 2 || eye.Y > size.Y;
+            float opacity = van.SimpleModel!.Get<MovingModel>().Opacity;
+            Assert.True(waited < 8 && (isOutside || opacity < 0.4f), $"{eye:0.0}, {opacity:0.00}");
         }
     }
 

@@ -30,7 +30,7 @@ sealed class InTheWay
             Fade(eye, (eye.Forward + eye.Right * side).Normalized * (way.Length() * Share), Slim, own, Things, Glass, boarded);
         Fade(eye, way * Before, Slim, own, Things, Glass, boarded);
         Fade(eye, (whom.Middle - eye.Position) * Before, Slim, own, Things, Glass, boarded);
-        Fade(eye, way.Normalized * Within, Within, own, Things, Mist, boarded);
+        Fade(eye, way.Normalized * Within, Within, own, Things, Mist);          // also the one that he gets into
     }
 
     void Fade(Transform eye, Vector3 way, float wide, Body? own, int layers, float opacity, Body? boarded = null)
