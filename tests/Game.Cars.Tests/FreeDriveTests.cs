@@ -467,6 +467,20 @@ public sealed class FreeDriveTests
     }
 
     [Fact]
+    public void AJumpIntoTheSeaPaysNothing()
+    {
+        using var play = Open();
+        var sea = play.FindAll<RestartCarPositions>()[0].restartPositions[0].Position with { Y = 200 };
+        Car.Position = sea;
+        Body.Velocity = new(25, 0, 0);
+        play.Advance(1);
+        Assert.True(Drive.Bonus.cashBonusActive);
+        Drive.Rescue.CarryBack(play.FindAll<RestartCarPositions>()[0].restartPositions[0]);
+        play.Advance(4);
+        Assert.Equal(0, Cash);
+    }
+
+    [Fact]
     public void APauseSavesTheWayOnceAndResumesFromOutside()
     {
         using var play = Open();

@@ -140,8 +140,8 @@ public sealed class GarageTests
         Assert.True(Garage.start.driveParent.IsActive && Garage.start.firstMenuParent.IsActive && !Garage.roster.carsMenuParent.IsActive);
         play.Tap(Key.Escape);
         Assert.True(Garage.messages.exitGameConfirmation.IsActive);
-        play.Tap(Key.Escape);
-        Assert.False(Garage.messages.exitGameConfirmation.IsActive);
+        play.Tap(Key.Enter);                    // going back once too often costs nobody his game
+        Assert.False(Garage.messages.exitGameConfirmation.IsActive || play.World.WantsToQuit);
     }
 
     /// <summary>Buttons that have faded away take no key, also where the player stood on one.</summary>

@@ -50,7 +50,7 @@ public sealed class RaceTests
     {
         using var play = PlaySession.Open("Circuit");
         play.Advance(12);
-        Press(Key.Escape, Key.Up, Key.Enter, Key.Escape);       // to the last line, and no
+        Press(Key.Escape, Key.Up, Key.Up, Key.Enter, Key.Escape);       // past the garage, which is last in all pauses, and no
         Assert.Equal((false, 0), (play.World.WantsToQuit, play.Clock.Scale));
         Press(Key.Enter);
         Assert.False(play.World.WantsToQuit);

@@ -20,7 +20,7 @@ sealed class RacePause : Panel
             new Menu
             {
                 { "Drive on", DriveOn }, { "Start again", () => Go(race.SceneLoad) }, { "Settings", settings },
-                { "To the garage", () => Go(leave) }, { "Quit", () => question.IsShown = true },
+                { "Quit", () => question.IsShown = true }, { "To the garage", () => Go(leave) },
             },
             new Space(), new Hints { { Key.Escape, "Drive on" }, { Key.Enter, "Choose" } },
         }.Padded(new Sides(80, 72, 80, 64)), question);

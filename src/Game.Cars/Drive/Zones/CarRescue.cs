@@ -59,8 +59,8 @@ public sealed class CarRescue : DrivePart
             ResetCar();
             return;
         }
+        Drive.Scores.ForgetJump();              // first, or it would be paid as if it had ended on land
         Drive.Scores.FinishedScore();
-        Drive.Scores.ForgetJump();
         if (Drive.Parkour.LastGate != null) Drive.Parkour.ReturnParkour();
         else PutOnRoad();
         resetFrom = Car.Position;
@@ -136,8 +136,8 @@ public sealed class CarRescue : DrivePart
     {
         if (Drive.Scores.restartingCar) return;
         TheManager.carCollision.touched = true;
+        Drive.Scores.ForgetJump();              // first, or it would be paid as if it had ended on land
         Drive.Scores.FinishedScore();
-        Drive.Scores.ForgetJump();
         RestartZone(Drive.Parkour.LastGate ?? road);
         Drive.Scores.restartingCar = true;
     }

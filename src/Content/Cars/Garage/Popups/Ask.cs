@@ -27,6 +27,14 @@ public class Ask : Panel
         Sheet.Add(new Space(12), row);
     }
 
+    /// <summary>For a question that one may come upon by going back once too often: any key stays.</summary>
+    protected void AnswersWithCare(Button yes, Button no)
+    {
+        no.Look = Button.Act;
+        StartsAt = no.With(new KeyCap(Key.Enter));
+        Sheet.Add(new Space(12), new Row(18) { yes, no }.Aligned(1, 0.5f));
+    }
+
     protected static Text Heading(string words) => new(words, TextStyle.Heading);
     protected static Text Words(string words) => new(words, ink: Palette.AsphaltLight) { IsParagraph = true };
 }

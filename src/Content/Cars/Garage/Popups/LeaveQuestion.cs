@@ -6,6 +6,6 @@ public sealed class LeaveQuestion : Ask
     {
         messages.exitGameConfirmation = Sheet;
         Sheet.Add(Heading("Leave the garage?"), Words("Your cars wait. They're good at it."));
-        Answers(new Engine.Ui.Button("No", () => IsShown = false), new Engine.Ui.Button("Yes, quit", messages.ExitGame));
+        AnswersWithCare(new Engine.Ui.Button("Yes, quit", messages.ExitGame), new Engine.Ui.Button("No", () => IsShown = false));
     }
 }

@@ -33,7 +33,7 @@ public sealed class OwnCarFacts : Row
         var can = CarFigures.Of(garage.lineUp.cars[garage.lineUp.currentCarNumber]);
         speed.Value = can.SpeedWords(garage);
         nitro.Value = $"{can.WithNitro * garage.settings.mileMultiplier:0} with nitro";
-        race.Value = $"The race flatters: its dial says {can.OnRaceDial(garage):0}";
+        race.Value = $"The race's dial flatters: {can.OnRaceDial(garage):0}";
         pickUp.Value = $"{can.ToHundred:0.0} s";
     }
 }
