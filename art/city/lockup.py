@@ -7,36 +7,68 @@ import sys
 
 sys.path.append(os.path.dirname(os.path.abspath(__file__)))
 import buildings as b
+import kit
+from mathutils import Matrix
 from parts import Model, circle, export_all, rectangle
 
 WIDTH, DEPTH, TOP, WALL = 8.8, 3.2, 3.7, 0.25
 DOOR, LINTEL = 7.2, 3.0
+BACK, SIDE = DEPTH / 2 - WALL / 2, WIDTH / 2 - WALL / 2        # the middles of the walls
 
 
 def lockup():
     """White walls and a red line like the large garage's; its shutter is up, and the light is on."""
     model = Model("lockup")
-    back, side = DEPTH / 2 - WALL / 2, WIDTH / 2 - WALL / 2
     model.block((WIDTH + 0.1, DEPTH + 0.1, 0.35), (0, 0, -0.3), "concrete", soft=0.03)
-    for x in (-side, side):
-        model.block((WALL, DEPTH, TOP), (x, 0, 0), "white", soft=0.03)
-    model.block((WIDTH, WALL, TOP), (0, back, 0), "white", soft=0.03)
+    bench(model, BACK - 0.5)
+    tyres(model, SIDE - 0.6, 0.2)
+    drum(model, -SIDE + 0.55, 0.4)
+    return model.finish()
+
+
+def side(x):
+    model = Model("lockup_left" if x < 0 else "lockup_right")
+    model.block((WALL, DEPTH, TOP), (x, 0, 0), "white", soft=0.03)
+    trim(model, WALL, DEPTH, x, 0)
+    return model.finish()
+
+
+def back():
+    model = Model("lockup_back")
+    model.block((WIDTH, WALL, TOP), (0, BACK, 0), "white", soft=0.03)
+    trim(model, WIDTH, WALL, 0, BACK)
+    tools(model, BACK - WALL / 2 - 0.02)
+    return model.finish()
+
+
+def front():
+    model = Model("lockup_front")
     for x in (-1, 1):
-        model.block(((WIDTH - DOOR) / 2, WALL, TOP), (x * (WIDTH + DOOR) / 4, -back, 0), "white", soft=0.03)
-        model.block((0.14, 0.34, LINTEL), (x * DOOR / 2, -back, 0), "charcoal", soft=0.02)
-    model.block((WIDTH, WALL, TOP - LINTEL), (0, -back, LINTEL), "white", soft=0.03, bottom=True)
-    model.block((WIDTH - 0.2, DEPTH - 0.2, 0.12), (0, 0, TOP - 0.3), "cream", soft=0, bottom=True)
-    model.rise(rectangle(WIDTH, DEPTH), [(0, 0), (0, -0.08), (0.2, -0.08), (0.2, 0)], "red", (0, 0, TOP - 0.2), top=False)
-    shutter(model, -back)
+        model.block(((WIDTH - DOOR) / 2, WALL, TOP), (x * (WIDTH + DOOR) / 4, -BACK, 0), "white", soft=0.03)
+        model.block((0.14, 0.34, LINTEL), (x * DOOR / 2, -BACK, 0), "charcoal", soft=0.02)
+        model.block((0.12, 0.2, 0.12), (x * 4.0, -DEPTH / 2 - 0.1, 2.5), "charcoal", soft=0.02, bottom=True)
+        model.ball(0.13, (x * 4.0, -DEPTH / 2 - 0.2, 2.4), "lamp", detail=1)
+    model.block((WIDTH, WALL, TOP - LINTEL), (0, -BACK, LINTEL), "white", soft=0.03, bottom=True)
+    trim(model, WIDTH, WALL, 0, -BACK)
+    shutter(model, -BACK)
     model.write("REDLINE GARAGE", 0.42, (0, -DEPTH / 2 - 0.04, LINTEL + 0.26), "neon_pink", 0.08)
-    lamps(model)
-    bench(model, back - 0.5)
-    tools(model, back - WALL / 2 - 0.02)
-    tyres(model, side - 0.6, 0.2)
-    drum(model, -side + 0.55, 0.4)
+    return model.finish()
+
+
+def roof():
+    model = Model("lockup_roof")
+    model.block((WIDTH - 0.2, DEPTH - 0.2, 0.12), (0, 0, TOP - 0.3), "cream", soft=0, bottom=True)
+    for x in (-2.2, 2.2):
+        model.block((1.5, 0.16, 0.08), (x, 0.1, TOP - 0.42), "charcoal", soft=0.02, bottom=True)
+        model.block((1.4, 0.1, 0.05), (x, 0.1, TOP - 0.47), "lamp", soft=0.02, bottom=True)
     b.air_unit(model, -2.4, 0.3, TOP, 1.0)
     b.vent(model, 2.6, 0.6, TOP, 0.6)
     return model.finish()
+
+
+def trim(model, width, depth, x, y):
+    """The red line along the top of a wall."""
+    model.rise(rectangle(width, depth), [(0, 0), (0, -0.08), (0.2, -0.08), (0.2, 0)], "red", (x, y, TOP - 0.2), top=False)
 
 
 def shutter(model, y):
@@ -45,15 +77,6 @@ def shutter(model, y):
     for k in range(2):
         model.block((DOOR - 0.16, 0.06, 0.17), (0, y + 0.02, LINTEL - 0.2 - k * 0.19), "silver", soft=0.02, bottom=True)
     model.block((DOOR - 0.16, 0.09, 0.06), (0, y + 0.02, LINTEL - 0.46), "red", soft=0.02, bottom=True)
-
-
-def lamps(model):
-    for x in (-2.2, 2.2):
-        model.block((1.5, 0.16, 0.08), (x, 0.1, TOP - 0.42), "charcoal", soft=0.02, bottom=True)
-        model.block((1.4, 0.1, 0.05), (x, 0.1, TOP - 0.47), "lamp", soft=0.02, bottom=True)
-    for x in (-1, 1):                                   # one on each side of the door
-        model.block((0.12, 0.2, 0.12), (x * 4.0, -DEPTH / 2 - 0.1, 2.5), "charcoal", soft=0.02, bottom=True)
-        model.ball(0.13, (x * 4.0, -DEPTH / 2 - 0.2, 2.4), "lamp", detail=1)
 
 
 def bench(model, y):
@@ -120,7 +143,16 @@ def mark():
     return model.finish()
 
 
-MODELS = {"lockup": lockup, "lockup_mark": mark}
+def export_workshop(folder):
+    """Walls and roof vanish one by one, so each is a model that begins at its own wall; they lie in each other's shade."""
+    pieces = [(lockup(), (0, 0)), (side(-SIDE), (-SIDE, 0)), (side(SIDE), (SIDE, 0)), (back(), (0, BACK)), (front(), (0, -BACK)), (roof(), (0, 0))]
+    kit.bake_occlusion([piece for piece, _ in pieces], rays=32, reach=TOP / 2, inwards=TOP / 10)
+    for piece, (x, y) in pieces:
+        piece.data.transform(Matrix.Translation((-x, -y, 0)))
+        kit.export(os.path.join(folder, piece.name + ".glb"), [piece])
+
 
 if __name__ == "__main__":
-    export_all(MODELS)
+    export_all({"lockup_mark": mark})
+    kit.clear()
+    export_workshop(kit.output_dir())

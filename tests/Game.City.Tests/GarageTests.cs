@@ -72,4 +72,18 @@ public sealed class GarageTests : IDisposable
         Play.Advance(seconds: 2.1f);
         Assert.Equal("Scooter", ParkedKind);
     }
+
+    /// <summary>It is narrower than the way from the eye to him: walls vanish, and none takes the eye to his hair.</summary>
+    [Fact]
+    public void WhoStandsInItsCornerIsSeenAsOutside()
+    {
+        stage.Hero.Transform.Position = mark + new Vector3(3.7f, 0, -4);
+        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
+        for (int turn = 0; turn < 8; turn++)
+        {
+            eye.Angles = new(9, turn * 45, 0);
+            Play.Advance(1);
+            Assert.InRange(Vector3.Distance(eye.Position, stage.Hero.Transform.Position + Vector3.UnitY * 1.6f), 2.5f, 5);
+        }
+    }
 }

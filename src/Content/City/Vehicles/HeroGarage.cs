@@ -29,6 +29,7 @@ static class HeroGarage
             },
             new GarageManager { MainRespawner = respawner, GarageSensor = sensor },
             Workshop(),
+            new SceneObject("Walls", layer: Layers.SimpleStaticObject) { Walls(place, heading) },
             new SceneObject("Paint", position: new(0, Above, 0), angles: new(Slope, 0, 0))
             {
                 new StillModel("City/lockup_mark") { IsMarking = true },
@@ -57,6 +58,7 @@ static class HeroGarage
         {
             new StillModel("City/lockup"),
             new SmoothWalls(),
+            new IgnoreCollision(),                                          // the eye passes, and walls vanish before it
             Box(-side, 0, -end, side, house.Y, -end + Wall),
             Box(-side, 0, -end, -side + Wall, house.Y, end),
             Box(side - Wall, 0, -end, side, house.Y, end),
@@ -71,6 +73,18 @@ static class HeroGarage
             new SceneObject("Left lamp", position: new(-4, 2.4f, end + 0.2f)) { new Glow { Reach = 5 } },
             new SceneObject("Right lamp", position: new(4, 2.4f, end + 0.2f)) { new Glow { Reach = 5 } },
         };
+    }
+
+    /// <summary>Whoever stands in a corner has no room for the eye in there: it looks in past the wall that is between.</summary>
+    static StillBlock Walls(Vector3 place, float heading)
+    {
+        var outwards = Matrix4x4.CreateFromQuaternion(Rotations.About(Vector3.UnitY, heading)) * Matrix4x4.CreateTranslation(place);
+        var (side, end) = ((house.X - Wall) / 2, (house.Z - Wall) / 2);
+        return new(new Box(place - room * 2, place + room * 2),
+            [Piece("left", side, 0), Piece("right", -side, 0), Piece("back", 0, -end), Piece("front", 0, end), Piece("roof", 0, 0)]);
+
+        StillPiece Piece(string name, float x, float z) => new(World.Current.Assets.Get<Mesh>("City/lockup_" + name), Detail.Large,
+            Matrix4x4.CreateTranslation(x, -Lower, z - Behind) * outwards) { GivesWay = true, IsSmooth = true };
     }
 
     static BoxCollider Box(float left, float low, float back, float right, float high, float front)

@@ -89,6 +89,7 @@ sealed class Clearing
         const float arm = 1.2f;             // metres
         var chest = feet + Vector3.UnitY * Waist;
         if (Touches(piece, ball, chest, feet - Vector3.UnitY * Waist)) return true;
+        if (piece.IsSmooth) return false;
         // A trunk is slim, and may lean.
         var right = Vector3.Cross(Vector3.UnitY, ahead);
         for (float side = -1; side <= 1; side += 0.25f)
