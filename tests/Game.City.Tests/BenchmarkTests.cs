@@ -36,7 +36,7 @@ public sealed class BenchmarkTests
     }
 
     [Fact]
-    public void TheFirstTripMeasuresThenTheGarageAsksAndNeitherHappensAgain()
+    public void TheFirstTripMeasuresThenTheNextStartAsksAndNeitherHappensAgain()
     {
         using var play = PlaySession.Open("MainGarage");
         play.Advance(2);
@@ -51,6 +51,9 @@ public sealed class BenchmarkTests
 
         play.World.Scenes.Load("MainGarage");
         play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 10);
+        play.Advance(1.5f);
+        Assert.Null(play.World.Find("UI/Canvas/Consent"));
+        play.Restart();
         play.Advance(1.5f);
         Assert.True(Game.Managers.SoundManager.instance.MusicMuted);
         play.Click("UI/Canvas/Consent/Card/Column/Column/Accept");

@@ -4,7 +4,7 @@ public sealed class DailyBonusTests
 {
     static bool IsOffered(HeroStage stage)
     {
-        stage.Play.Advance(3.2f);
+        stage.Play.Advance(3.6f);
         return stage.Play.World.Find("UI/Canvas/Daily bonus") != null;
     }
 
@@ -46,6 +46,22 @@ public sealed class DailyBonusTests
         }
         stage.Play.Release(Key.W);
         stage.Play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 6);
+    }
+
+    /// <summary>He charges a leap as it would come, and the press with which he leaps on isn't an answer.</summary>
+    [Fact]
+    public void NoPressThatWasMeantForALeapTakesIt()
+    {
+        using var stage = new HeroStage(calendar: new Calendar());
+        var pad = new PadPlayer(stage.Play);
+        pad.Rest(2.5f);
+        pad.Hold(PadButtons.South, seconds: 0.9f);
+        Assert.False(GameplayUtils.OnPause);
+        while (!GameplayUtils.OnPause) pad.Rest(0.05f);
+        pad.Press(PadButtons.South, 0.5f);
+        Assert.Equal((0, true), (PlayerInfoManager.Money, GameplayUtils.OnPause));
+        pad.Press(PadButtons.South);
+        Assert.Equal((400, false), (PlayerInfoManager.Money, GameplayUtils.OnPause));
     }
 
     [Fact]

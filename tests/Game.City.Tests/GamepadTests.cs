@@ -28,6 +28,11 @@ public sealed class GamepadTests
         pad.Rest(1);
         PlayerInfoManager.Money = 2500;
 
+        // With bare fists there is nothing to aim, and the brake of a car doesn't walk.
+        var waits = hero.Transform.Position;
+        pad.Hold(brake: 1, seconds: 1);
+        Assert.InRange(Vector3.Distance(waits, hero.Transform.Position), 0, 0.1f);
+
         // Half a tilt strolls, anywhere between forwards and aside.
         Assert.InRange(SpeedOf(new(0, -0.5f)), 0.5f, 2.5f);
         Assert.InRange(SpeedOf(new(0, -1)), 4, 6);

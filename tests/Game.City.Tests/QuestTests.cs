@@ -619,16 +619,17 @@ public sealed class QuestTests
         Assert.InRange(play.Find<Daylight>().Hour, 20, 21);
     }
 
-    /// <summary>Nothing stands in its ring, whichever way he comes.</summary>
+    /// <summary>Nothing stands in its ring, whichever way he comes, and one foot in it is enough.</summary>
     [Theory, InlineData(0), InlineData(90), InlineData(180), InlineData(270)]
     public void WhoeverWalksIntoTheRingHasTheLetter(float side)
     {
-        const float ring = 1.4f;                // metres
+        const float foot = 0.3f;                // metres
         using var play = PlaySession.Open("Game", seed: 5);
         play.Advance(seconds: 1);
         var runner = GameEventManager.Instance;
         var way = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, side));
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(runner.questnewStartpoint!.Transform.Position + way * ring);
+        float ring = play.World.Find("The Line")!.FindBelow<QuestLight>()!.Radius;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(runner.questnewStartpoint!.Transform.Position + way * (ring + foot));
         play.AdvanceUntil(() => runner.ActiveQwests.Count > 0, atMost: 3);
     }
 

@@ -26,7 +26,7 @@ public static class EnterKey
                 panel.IsShown = true;
                 button.IsShown = button.IsUsable = true;
                 button.Clicked = _ => isPressed = true;
-                play.Advance(0.1f);
+                play.Advance(0.1f + panel.Unasked);
                 play.Tap(Key.Enter);
                 if (!isPressed && button is { IsActive: true, CanBeUsed: true }) deaf.Add($"{panel.Object.Name}/{button.Object.Name}");
                 panel.IsShown = false;

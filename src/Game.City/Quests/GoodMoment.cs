@@ -21,7 +21,12 @@ public static class GoodMoment
         if (IsInHaste || !IsAtRest) quietFrom.Value = World.Current.Clock.GameTime + Breath;
     }
 
-    static bool IsInHaste => PlayerManager.Instance is { Player: var hero } && (hero.MainRigidbody.Velocity.Length() >= Slow || IsFighting(hero));
+    static bool IsInHaste
+        => PlayerManager.Instance is { Player: var hero } && (hero.MainRigidbody.Velocity.Length() >= Slow || IsUnderWay || IsFighting(hero));
+
+    /// <summary>He charges a leap, or runs against a wall: by what he holds he means to go on.</summary>
+    public static bool IsUnderWay
+        => Controls.GetButton("Jump") || Controls.GetButton("Sprint") || Controls.GetAxis("Horizontal") != 0 || Controls.GetAxis("Vertical") != 0;
 
     static bool IsFighting(Player hero)
         => FactionsManager.Instance.IsPlayerWanted

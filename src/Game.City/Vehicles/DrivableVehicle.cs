@@ -96,8 +96,8 @@ public abstract partial class DrivableVehicle : Component, IInitable
         asBuilt = (Wheels is { IsOn: true }, VehicleSubstrateColider is { IsOn: true });
     }
 
-    /// <summary>Nobody who is new at the wheel stays wedged between a sign and a tree.</summary>
-    bool Pushes() => Gas != 0 && MathF.Abs(Speed()) < PushesThrough.Standing;
+    /// <summary>Nobody who is new at the wheel stays wedged between a sign and a tree. Nobody pedals a palm over, either.</summary>
+    bool Pushes() => GetVehicleType() is not (VehicleType.Bicycle or VehicleType.Motorbike) && Gas != 0 && MathF.Abs(Speed()) < PushesThrough.Standing;
 
     /// <summary>What the player wants of it: 0 unless he steps firmly on a pedal.</summary>
     internal float Gas

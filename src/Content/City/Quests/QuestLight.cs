@@ -9,6 +9,7 @@ namespace RooftopRedline.Content;
 sealed class QuestLight : Component
 {
     public float Radius = 1.5f, Height = 14;        // metres
+    public Func<float>? Reach;                      // of a place whose size its quest decides
     public float Rises;                             // metres that its ring climbs, where one may fly through
 
     const int Corners = 32;
@@ -37,6 +38,7 @@ sealed class QuestLight : Component
             return;
         }
         ring.Strength = 1;
+        if (Reach != null) Radius = Reach();
         var foot = Transform.Position;
         float near = Math.Clamp((Vector3.Distance(eye.Transform.Position, foot) - Radius) / Far, 0.15f, 1);
         beam.Strength = near;
@@ -45,7 +47,7 @@ sealed class QuestLight : Component
         float beat = (float)(Clock.GameTime / Beat % 1);
         wave.Strength = 1 - beat;
         if (Rises > 0) Draw(wave, foot + Vector3.UnitY * Rises * beat, Radius);
-        else Draw(wave, foot, Radius * (1 + beat * 0.5f));
+        else Draw(wave, foot, Radius * (1 - beat * 0.5f));         // inwards: outside its ring nothing counts
     }
 
     void Draw(Line line, Vector3 middle, float radius)

@@ -40,7 +40,7 @@ public sealed class QwestCompleteViewController : Component
 
     void ShowWaiting()
     {
-        while (waiting.TryPeek(out var next) && (timeWasFreezed ? next.IsOffer : GoodMoment.IsNow && !DialogManager.IsBusy))
+        while (waiting.TryPeek(out var next) && (timeWasFreezed ? next.IsOffer : GoodMoment.IsNow && !GoodMoment.IsUnderWay && !DialogManager.IsBusy))
             waiting.Dequeue().Show();
     }
 

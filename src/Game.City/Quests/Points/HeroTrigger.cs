@@ -1,11 +1,12 @@
 namespace Game.GlobalComponent.Qwest;
 
 /// <summary>
-/// A ball that the hero walks into. He senses farther than he reaches, so it counts from where he touches it, and once until he has left it.
+/// A ball that the hero walks into. He senses farther than he reaches, so it counts from where he has a foot in its ring, and once until he has left it.
 /// </summary>
 public abstract class HeroTrigger : Component, IInitable
 {
     const float Body = 0.9f;                // metres from his middle: as far as his arms reach
+    const float Foot = 0.4f;                // metres from his middle
 
     SphereCollider ball = null!;
     bool isInside, isShut;
@@ -40,7 +41,7 @@ public abstract class HeroTrigger : Component, IInitable
     {
         if (isShut || other.Object.Find<CharacterSensor>() is not { } senses) return;
         var way = senses.Transform.Position - Transform.ToWorld(ball.Centre);
-        bool touches = way.Level.Length() <= Reach && MathF.Abs(way.Y) <= Reach;         // not from a roof above
+        bool touches = way.Level.Length() <= Reach + Foot && MathF.Abs(way.Y) <= Reach;         // not from a roof above
         if (touches == isInside) return;
         isInside = touches;
         if (touches) Entered(senses);

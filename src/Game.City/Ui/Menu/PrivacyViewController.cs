@@ -1,13 +1,16 @@
 using RooftopRedline.Engine.Ui;
 
-/// <summary>Asks once whether the player accepts what the game keeps about him. Until then the music waits.</summary>
+/// <summary>
+/// Asks once whether the player accepts what the game keeps about him, when he starts the game: whoever comes back from the city has other things in
+/// mind. Until he has answered the music waits.
+/// </summary>
 public sealed class PrivacyViewController : Component
 {
     public string m_Link = "";              // where one can read about it
     public Element m_CanvasGroup = null!;
     public Sound m_AcceptSound = null!;
 
-    static readonly PerWorld<bool> wasAsked = new();
+    static readonly PerWorld<bool> hasBegun = new();
 
     bool isAsking;
 
@@ -15,8 +18,10 @@ public sealed class PrivacyViewController : Component
 
     protected override void Started()
     {
+        bool comesBack = hasBegun.Value;
+        hasBegun.Value = true;
         if (!BaseProfile.ResolveValue(nameof(SystemSettingsList.PerformanceDetected), false) || BaseProfile.ResolveValue("PPConfirmed", false)
-            || wasAsked.Value)
+            || comesBack)
         {
             Object.IsOn = false;
             return;
@@ -45,7 +50,6 @@ public sealed class PrivacyViewController : Component
     /// <summary>Whoever doesn't accept plays on, and is asked at the next start.</summary>
     public void Later()
     {
-        wasAsked.Value = true;
         ShowPanel(false);
         Unmute();
     }

@@ -26,8 +26,7 @@ static class GarageScreens
             garage.gate.firstTrip,
             panels, new MenuPreSetter { MenuPanelManager = panels, LevelsPanel = levels.Object.Get<PanelAnimator>() }, toCity, menu,
             new RegularVisits(garage.prompts), loading.Loader, question.Asks, permission.Check,
-            // Whoever comes back from a drive has other things in mind; there will be another evening.
-            new SceneObject("Privacy", isOn: !garage.gate.HasDriven) { privacy },
+            new SceneObject("Privacy") { privacy },
             new SceneObject("Rating") { rating },
             new Canvas
             {

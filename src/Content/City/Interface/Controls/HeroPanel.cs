@@ -45,6 +45,7 @@ public sealed class HeroPanel : DrivePanel
         flight.Add(land);
 
         var aims = new TouchButton("Aim", "aim", 76, Key.MouseRight) { GoesOn = true }.BottomRight(290, 130);
+        Add(new TouchButton("Aim", "aim", 1, Key.MouseRight) { Alpha = 0 });                // with fists, too, or a gamepad's trigger would walk backwards
         Add(stick, fire, aims, sprint);
         Add(ground, flight);
         Add(new SubPanelsController { ControlsType = ControlsType.Character, ControlPanels = [ground, flight] });

@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 public class PeggedNote : Panel
 {
     const float Swing = -5;                     // degrees
+    const float Comes = 0.4f;                   // seconds
 
     public static readonly Skin Paper = new(Skin.Strip, Palette.White) { Shadow = new(18, 26, 0.4f) };
 
@@ -16,6 +17,7 @@ public class PeggedNote : Panel
     public PeggedNote(string name, float width = 760) : base(name)
     {
         this.On(new Skin(0, Palette.Black.Fade(0.25f))).Hidden();
+        Unasked = Comes;
         note = new Element("Note") { Body.FullWidth(), PegLine.Peg(0.12f), PegLine.Peg(0.88f) }
             .On(Paper).Wide(width).Top(PegLine.FromEdge + PegLine.Under);
         Add(new FreeCursor());
@@ -23,7 +25,7 @@ public class PeggedNote : Panel
     }
 
     protected override void Enabled()
-        => note.Play(Motion.Up, 320, 0, 0.4f, Ease.OutQuint).Play(Motion.Angle, Swing, 0, 0.7f, Ease.OutBack);
+        => note.Play(Motion.Up, 320, 0, Comes, Ease.OutQuint).Play(Motion.Angle, Swing, 0, 0.7f, Ease.OutBack);
 
     /// <summary>One thing that the neighbours give, with its sign.</summary>
     internal static Template Gain(string icon, Colour colour) => new("Gain", () =>

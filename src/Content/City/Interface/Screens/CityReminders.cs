@@ -39,7 +39,9 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     static bool CanGetOut(bool hasSaddle) => Riding is { inVehicle: true, GetOutVehicleButton.IsActive: true, LastDrivableVehicle: { } vehicle }
         && DoorWord.HasSaddle(vehicle) == hasSaddle;
 
-    static bool Drives(VehicleType type) => Riding is { inVehicle: true, LastDrivableVehicle: { } vehicle } && vehicle.GetVehicleType() == type;
+    /// <summary>Nobody looks for music while he sinks.</summary>
+    static bool Drives(VehicleType type)
+        => Riding is { inVehicle: true, LastDrivableVehicle: { WaterSensor: not { InWater: true } } vehicle } && vehicle.GetVehicleType() == type;
 
     static bool Shoots => PlayerManager.Instance.WeaponController.CurrentWeapon is RangedWeapon weapon
         && World.Current.Clock.GameTime - weapon.lastAttackTime < Lately;
