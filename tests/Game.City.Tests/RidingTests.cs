@@ -217,6 +217,37 @@ public sealed class RidingTests : IDisposable
         Assert.Equal((false, false, true), (Riding.inVehicle, stage.Player.MoveToCar, stage.Hero.IsActive));
     }
 
+    /// <summary>A car that is wedged against a palm has an engine for it.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void NobodyPedalsAPalmOver(bool drives)
+    {
+        var vehicle = Take<DrivableVehicle>(drives ? CityCars.Notary : Fleet.Bicycle);
+        var nose = vehicle.Transform.Position + vehicle.Transform.Forward * ((drives ? CityCars.Notary : Fleet.Bicycle).Size.Z / 2 + 0.3f);
+        var palm = Play.World.Add(new SceneObject("Palm", position: nose, layer: Layers.ComplexStaticObject)
+        {
+            new BoxCollider(0.4f, 6, 0.4f) { Centre = new(0, 3, 0) }, new PseudoDynamicObject { m_Config = new() { BodyMass = 260 } },
+        });
+        Play.Advance(seconds: 1);
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 3);
+        Assert.Equal(drives, palm.Get<PseudoDynamicObject>().OwnBody != null);
+    }
+
+    [Fact]
+    public void NothingSmokesUnderWater()
+    {
+        var car = Park<DrivableCar>(CityCars.Notary);
+        var status = car.GetVehicleStatus();
+        status.OnHit(DamageType.Bullet, null, status.Health.Max * 0.6f, default, default, 1);
+        Assert.NotEqual(VehicleStatus.SmokeState.None, status.CurrentSmokeState);
+        Play.World.Add(new SceneObject("Sea", position: new(0, 6, 0), layer: Layers.Water)
+        {
+            new BoxCollider(400, 6, 400) { IsTrigger = true, Centre = new(0, -3, 0) },
+        });
+        Play.Advance(seconds: 1.5f);
+        Assert.Equal(VehicleStatus.SmokeState.None, status.CurrentSmokeState);
+    }
+
     /// <summary>Armour keeps bullets out, not the sea; and nobody drives on along its bottom.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]

@@ -36,6 +36,22 @@ public sealed class StreetLifeTests
         int Strollers() => play.FindAll<BaseNPC>().Count(static npc => npc.CurrentControllerType == NPCControllerType.Pedestrian);
     }
 
+    /// <summary>Where nobody looks a stroller goes through whatever is parked there. Nobody shall find him inside.</summary>
+    [Fact]
+    public void NobodyStepsOutThroughTheSideOfAVan()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
+        var van = HeroStage.Park<DrivableCar>(CityCars.Breadline, 0, z: -40);           // behind his back
+        stage.Play.Advance(1);
+        var stroller = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Student"), new(0, 0, -36), Quaternion.Identity);
+        stage.Play.Advance(0.2f);
+        ((SimpleHumanoidController)stroller.CurrentController!).SetMovePoint(new(0, 0, -60));
+        stage.Play.AdvanceUntil(() => stroller.Transform.Position.Z < van.Transform.Position.Z, atMost: 8);
+        stage.Player.Transform.Position = new(4, 0, -40);
+        stage.Play.Advance(0.3f);
+        Assert.False(stroller.Object.IsActive);
+    }
+
     /// <summary>A minute beside a street: most cars drive where he looks, and hardly any comes or goes before his eyes.</summary>
     [Fact]
     public void CarsComeIntoThePictureAndLeaveItOnTheirOwnWheels()

@@ -168,6 +168,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
         while (true)
         {
             DeepInWater = waterDepth > (Transform.Position + Transform.Up * MaxAcceptableWaterHigh).Y;
+            if (DeepInWater) GetVehicleStatus().UpdateSmokeState();
             yield return Wait.Seconds(DeepInWaterPeriod);
         }
     }

@@ -9,7 +9,6 @@ namespace RooftopRedline.Content;
 sealed class QuestLight : Component
 {
     public float Radius = 1.5f, Height = 14;        // metres
-    public Func<float>? Reach;                      // of a place whose size its quest decides
     public float Rises;                             // metres that its ring climbs, where one may fly through
 
     const int Corners = 32;
@@ -38,7 +37,6 @@ sealed class QuestLight : Component
             return;
         }
         ring.Strength = 1;
-        if (Reach != null) Radius = Reach();
         var foot = Transform.Position;
         float near = Math.Clamp((Vector3.Distance(eye.Transform.Position, foot) - Radius) / Far, 0.15f, 1);
         beam.Strength = near;

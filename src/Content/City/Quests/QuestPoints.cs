@@ -11,18 +11,13 @@ static class QuestPoints
 
     public static readonly Template
         Start = new("QwestStart", static () => new("QwestStart", layer: Layers.Places) { Ball(Letter), new QwestStart() }),
-        OnFoot = new("QwestPoint", static () =>
+        OnFoot = new("QwestPoint", static () => new("QwestPoint", layer: Layers.Places) { Ball(Radius), new QwestPoint(), Light(Radius, Beam) }),
+        ByVehicle = new("QwestVehiclePoint", static () => new("QwestVehiclePoint", layer: Layers.Places)
         {
-            var point = new QwestPoint();
-            return new("QwestPoint", layer: Layers.Places) { Ball(Radius), point, Light(() => point.Reach, Beam) };
-        }),
-        ByVehicle = new("QwestVehiclePoint", static () =>
-        {
-            var ball = new SphereCollider(Radius) { IsTrigger = true };
-            return new("QwestVehiclePoint", layer: Layers.Places) { ball, new QwestVehiclePoint(), Light(() => ball.Radius, Beam * 1.6f) };
+            new SphereCollider(Radius) { IsTrigger = true }, new QwestVehiclePoint(), Light(Radius * 2, Beam * 1.6f),
         });
 
     static SphereCollider Ball(float radius) => new(radius) { IsTrigger = true, Centre = new(0, Middle, 0) };
 
-    static SceneObject Light(Func<float> reach, float height) => new("Light") { new QuestLight { Reach = reach, Height = height } };
+    static SceneObject Light(float radius, float height) => new("Light") { new QuestLight { Radius = radius, Height = height } };
 }

@@ -137,10 +137,12 @@ public sealed partial class VehicleStatus : HitEntity
         return Health.Current > 0 ? SmokeState.Critical : currentSmokeState;
     }
 
-    void UpdateSmokeState()
+    /// <summary>Nothing smokes or burns under water.</summary>
+    internal void UpdateSmokeState()
     {
         if (SmokePoint == null) return;
-        var state = CalculateSmokeState(HealthProcent);
+        bool isUnderWater = rootDrivableVehicle is { WaterSensor.InWater: true } sunk && SmokePoint.Transform.Position.Y < sunk.waterDepth;
+        var state = isUnderWater ? SmokeState.None : CalculateSmokeState(HealthProcent);
         if (state == currentSmokeState) return;
         currentSmokeState = state;
         PutSmokeAway();

@@ -9,10 +9,12 @@ public sealed partial class PedestrianHumanoidController
     const float LookEvery = 0.1f;           // seconds
     const float Close = 12, FarOff = 150;   // metres within which he always walks, and beyond which nobody makes him out
     const float Pace = 1.3f;                // metres per second
+    const float Breadth = 0.3f;             // metres from his middle
     const float HeadHeight = 1.8f, Depth = 4;           // metres above and below him where the ground is looked for
 
     static readonly Vector3 around = new(3);            // metres; who is about to come into the picture walks already
 
+    readonly Collider[] vehicles = new Collider[1];
     float sinceLook;
     bool drifts;
 
@@ -20,7 +22,13 @@ public sealed partial class PedestrianHumanoidController
     {
         if (IsInited && (sinceLook += Clock.FrameTime) >= LookEvery)
         {
-            Drift(!IsNoticed(CurrentControlledNpc!.Transform.Position));
+            bool isNoticed = IsNoticed(CurrentControlledNpc!.Transform.Position);
+            if (drifts && isNoticed && IsInVehicle())
+            {
+                PoolManager.Instance.ReturnToPool(CurrentControlledNpc);        // or he would be seen to step out through its side
+                return;
+            }
+            Drift(!isNoticed);
             if (drifts) DriftOn(sinceLook);
             sinceLook = 0;
         }
@@ -33,6 +41,10 @@ public sealed partial class PedestrianHumanoidController
         float distance = Vector3.Distance(place, eye.Transform.Position);
         return distance < Close || distance < FarOff && eye.Sees(new(place - around, place + around));
     }
+
+    /// <summary>Drifting on he minds nothing that was parked on his way.</summary>
+    bool IsInVehicle()
+        => World.Physics.Queries.Overlap(CurrentControlledNpc!.Transform.Position + Vector3.UnitY, Breadth, vehicles, Layers.Mask(Layers.BigDynamic)) > 0;
 
     void Drift(bool value)
     {
