@@ -18,7 +18,10 @@ static class BackYards
                 if (site.Land.Below(at) is not (Surface.Paved or Surface.Grass or Surface.Yard) || site.Land.Streets.Pavement(at) < 1) continue;
                 site.Stand(thing.Piece, at, house.Facing + 90 * side, thing.Radius);
             }
-            site.Take(Thresholds.Before(house, side, 0, 1.2f), 1.1f);            // no tree grows before a door
+            KeepFree(house, side);
         }
+        foreach (var (house, side) in houses.SideDoors) KeepFree(house, side);
+
+        void KeepFree(Houses.House house, int side) => site.Take(Thresholds.Before(house, side, 0, 1.2f), 1.1f);       // nothing grows before a door
     }
 }
