@@ -12,10 +12,10 @@ public sealed class RoofCourseTests
         using var play = PlaySession.Open("Game");
         BeginnerKit.Give();
         var (hero, traffic) = (play.Find<Player>(), TrafficManager.Instance);
-        traffic.MaxCountVehicles = traffic.MaxCountPedestrians = 0;         // nobody runs him over today
         var (moves, place) = (hero.Object.Get<AnimationController>(), hero.Transform);
         place.Place(new(-151, 2.5f, -221), Rotations.About(Vector3.UnitY, 27));
         play.Advance(1);
+        traffic.MaxCountVehicles = traffic.MaxCountPedestrians = 0;         // nobody runs him over today; the first picture fills the streets
         foreach (var person in play.FindAll<BaseNPC>()) PoolManager.Instance.ReturnToPool(person);       // nor stands in his way
         foreach (var car in play.FindAll<DrivableVehicle>()) PoolManager.Instance.ReturnToPool(car);
 
