@@ -10,7 +10,7 @@ static class Gifts
         shelves.FindAllBelow(known, alsoInactive: true);
         var shelf = Goods.Shelf(800, ItemsTypes.Bonus, "gift", "Gifts");
         shelf.Add(Pack(801, "Picnic Basket", "Small Change, Loose Talk and Case Law. The cake is a rumour.",
-            price: 200, level: 1, Things(201, 202, 203)));
+            price: 200, level: 1, Things(201, 202, 203), look: "Pickups/PicnicBasket"));
         shelf.Add(Pack(802, "Long Weekend", "Ferry Tokens, Fine Print and Big Corks. Pack light.", price: 680, level: 7, Things(204, 205, 206)));
         shelf.Add(Pack(803, "Sunday Best", "Jacket, trousers, hat. The appetite is yours.", price: 8800, level: 7, Things(381, 382, 383), most: 1));
         shelf.Add(Lesson(804, "Evening Class", "250 experience. The teacher also used to run.", price: 2000, level: 2, experience: 250));
@@ -20,8 +20,9 @@ static class Gifts
         GameItem[] Things(params int[] numbers) => [.. numbers.Select(number => known.First(item => item.ID == number))];
     }
 
-    static SceneObject Pack(int id, string name, string description, int price, int level, GameItem[] things, int most = 0)
-        => Goods.Item(OnCounter(new GameItemPack { PackedItems = things }, "Pickups/quest_Case", most),
+    static SceneObject Pack(int id, string name, string description, int price, int level, GameItem[] things, int most = 0,
+        string look = "Pickups/quest_Case")
+        => Goods.Item(OnCounter(new GameItemPack { PackedItems = things }, look, most),
             id, ItemsTypes.Pack, "gift", name, description, price, level: level);
 
     static SceneObject Lesson(int id, string name, string description, int price, int level, int experience)
