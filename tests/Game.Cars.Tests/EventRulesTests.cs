@@ -33,7 +33,9 @@ public sealed class EventRulesTests : IDisposable
     {
         var all = play.FindAll<EventProperties>();
         var rings = all.Where(static it => EventKind.Find(it.eventType)!.IsRun).Take(2).ToArray();
-        foreach (var it in (EventProperties[])[.. rings, all.First(static it => it.eventType == EventTypes.SpeedCamera)])
+        var camera = all.First(static it => it.eventType == EventTypes.SpeedCamera);
+        camera.Transform.Position = rings[1].Transform.Position + rings[1].Transform.Forward * 15;
+        foreach (var it in (EventProperties[])[.. rings, camera])
         {
             TheManager.carObject.Transform.Place(it.Transform.Position + Vector3.UnitY * 0.2f, it.Transform.Rotation);
             play.Advance(0.5f);
@@ -436,6 +438,96 @@ public sealed class EventRulesTests : IDisposable
         play.Restart();
         play.Advance(1);
         Assert.Equal((2, 1), (Drive.Leagues.eventLevelNoZero, play.Clock.Scale));
+    }
+
+    /// <summary>Also one that comes up while the picture is still dark.</summary>
+    [Theory]
+    [InlineData(Key.Enter, PadButtons.None), InlineData(Key.Escape, PadButtons.None), InlineData(Key.None, PadButtons.South), InlineData(Key.None, PadButtons.East)]
+    public void EveryCardIsAnsweredByKeysAndGamepad(Key key, PadButtons button)
+    {
+        var pad = new PadPlayer(play);
+        Drive.eventProperties = play.FindAll<EventProperties>().First(static it => it.eventType == EventTypes.SpeedCamera);
+        Drive.SpeedCameras.SpeedCamera();
+        AssertAnswered(Drive.SpeedCameras.speedCapturedParent);
+
+        Offer(EventTypes.TimeTrial, "Port0");
+        Begin();
+        Drive.Result.FailedEvent();
+        AssertAnswered(Drive.Result.failedpanel);
+        if (Drive.Run.IsInEvent) Drive.Result.CancelEvent();
+
+        Offer(EventTypes.TimeTrial, "Port0");
+        Begin();
+        Saved.Set(SavedKeys.Cup, 49);
+        Drive.Result.FinishedEvent();
+        play.AdvanceUntil(() => Drive.Result.continueButtonWidgetObject.IsShown, atMost: 5);
+        AssertAnswered(Drive.Result.finishPanel);
+        AssertAnswered(Drive.Leagues.nextLevelParent);
+
+        void AssertAnswered(Element card)
+        {
+            play.Advance(1);
+            Assert.True(card.IsActive, $"{card.Object} isn't there.");
+            if (key != Key.None) play.Tap(key);
+            else pad.Press(button);
+            play.Advance(1);
+            Assert.False(card.IsActive, $"{card.Object} stays.");
+        }
+    }
+
+    /// <summary>At once, when one has been smashed.</summary>
+    [Fact]
+    public void TheWayLeadsToBoxesAheadRatherThanBack()
+    {
+        Offer(EventTypes.StreetShow, "Port5");
+        Begin();
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(200, 2, 200) });
+        TheManager.carObject.Transform.Place(new(0, 201.3f, 0), Quaternion.Identity);
+        var boxes = new List<SceneObject>();
+        Drive.StreetShow.streetShowParent!.FindAllTagged("pointbox", boxes);
+        for (int i = 0; i < 3; i++) boxes[i].Transform.Position = new(0, 203, new[] { 12, -9, 40 }[i]);
+        play.Advance(0.6f);
+        Assert.Equal(boxes[0].Transform, MapWay.NextOfDrive);
+        boxes[0].Destroy();
+        play.Advance(0.05f);
+        Assert.Equal(boxes[2].Transform, MapWay.NextOfDrive);
+    }
+
+    /// <summary>Whoever has driven on means the road, not the ring behind him.</summary>
+    [Fact]
+    public void AnOfferStaysBehindWithItsRing()
+    {
+        var ring = play.FindAll<EventProperties>().First(static it => it.IsRun).Transform;
+        var car = TheManager.carObject.Transform;
+        car.Place(ring.Position + Vector3.UnitY * 0.2f, ring.Rotation);
+        play.AdvanceUntil(() => Drive.Offer.eventTriggerParent.IsShown, atMost: 3);
+        car.Position += ring.Forward * 12;
+        play.Advance(0.2f);
+        Assert.True(Drive.Offer.eventTriggerParent.IsShown);
+        car.Position += ring.Forward * 20;
+        play.Advance(0.2f);
+        Assert.False(Drive.Offer.eventTriggerParent.IsShown);
+    }
+
+    /// <summary>A wall, or somebody who drives ahead, would fill the picture or hide the car.</summary>
+    [Theory]
+    [InlineData(Layers.SimpleStaticObject), InlineData(Layers.BigDynamic)]
+    public void ASpeedCamerasPhotoShowsTheWholeCar(int layer)
+    {
+        var car = TheManager.carObject.Transform;
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(100, 2, 100) });
+        car.Place(new(0, 201.3f, 0), Quaternion.Identity);
+        play.Advance(1);
+        play.World.Add(new SceneObject("In the way", new(0, 203, 3.6f), layer: layer) { new BoxCollider(4, 6, 0.5f) });
+        play.Advance(0.1f);
+        Drive.eventProperties = play.FindAll<EventProperties>().First(static it => it.eventType == EventTypes.SpeedCamera);
+        Drive.SpeedCameras.speedCameraRot = car.Rotation;
+        Drive.SpeedCameras.SpeedCamera();
+        play.Advance(0.3f);
+        var eye = TheManager.mainGamePlayCam.Transform.Position;
+        Assert.True(Vector3.Distance(eye, car.Position) > 4.5f, $"The eye is at {eye}.");
+        Assert.False(play.World.Physics.Queries.Ray(eye, car.Position + Vector3.UnitY - eye, 20, out var hit, Layers.Solids, TheManager.carObject.Get<Body>(), withTriggers: false)
+            && hit.Collider.Object.Name == "In the way");
     }
 
     [Theory]

@@ -510,6 +510,25 @@ public sealed class FreeDriveTests
         Assert.Equal((run.eventName, $"{run.winCash:N0}"), (TheManager.mapChallengeNameLabel!.Value, TheManager.mapChallengeBetLabel!.Value));
     }
 
+    /// <summary>Their signs overlap, and the player's mark lies where the event is.</summary>
+    [Fact]
+    public void OfNeighboursOnTheMapTheOneUnderThePointerAnswers()
+    {
+        using var play = Open();
+        var runs = play.FindAll<EventProperties>().Where(static it => it.IsRun).Take(2).ToArray();
+        runs[1].Object.Parent!.Transform.Position = runs[0].Object.Parent!.Transform.Position + Vector3.UnitX * 25;
+        play.Tap(Key.M);
+        play.Advance(0.5f);
+        var map = play.Find<Game.MiniMap2.MiniMap>();
+        foreach (var run in runs)
+        {
+            map.UserMark.IsOn = false;
+            map.Tap(run.Transform.Position + new Vector3(4, 0, 4) - map.Transform.Position);
+            Assert.Equal(run.eventName, TheManager.mapChallengeNameLabel!.Value);
+            Assert.InRange(Vector3.Distance(map.UserMark.Transform.Position, run.Transform.Position), 0, 1);
+        }
+    }
+
     [Fact]
     public void TheMarketChangesDiamondsByKeysAlone()
     {

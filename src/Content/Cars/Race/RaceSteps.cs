@@ -6,7 +6,6 @@ namespace RooftopRedline.Content;
 sealed class RaceSteps(UiManager race, BendSign bends) : Lessons("RaceSteps", () => race.running,
     DriveSteps.Pedals,
     DriveSteps.Nitro with { ReadingTime = 6, IsPossible = () => bends.IsCalm },
-    new Lesson("The dial flatters: it shows more than the road does", static () => false) { Icon = "engine", ReadingTime = 5, IsPossible = () => bends.IsCalm },
     new Lesson("Back on the track", static () => World.Current.Input.WentDown(Key.R), Key.R)
     {
         IsPossible = static () => TheManager.kerv_controller is { OnGround: true } car && car.speed < (car.Softness > Soft ? Lost : Stuck),

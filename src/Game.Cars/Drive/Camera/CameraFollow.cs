@@ -40,6 +40,9 @@ public sealed class CameraFollow : Component
     bool isPlaced, isSlow;
     readonly Hit[] between = new Hit[8];
 
+    /// <summary>Degrees by which a photographer goes round the car until he sees it.</summary>
+    static readonly float[] photographs = [0, 25, -25, 50, -50, 80, -80, 115, -115, 150, -150, 180];
+
     /// <summary>Degrees aside from behind the car at which it looks for room. Only then it rises.</summary>
     static readonly float[] places = [35, 65, 95];
 
@@ -65,6 +68,27 @@ public sealed class CameraFollow : Component
         if (Clock.Scale == 0) Follow(0);
     }
 
+    /// <summary>The heading nearest to this one from which nothing hides the car. In the tightest place it is the roomiest.</summary>
+    internal float ClearView(float heading)
+    {
+        var (back, up, _) = Usual;
+        float steep = MathF.Max(rise, MathF.Atan2(up, back) * Angles.ToDegrees), far = new Vector2(back, up).Length(), best = heading, most = 0;
+        foreach (float aside in photographs)
+        {
+            var way = Vector3.Transform(-Vector3.UnitZ, Rotations.FromAngles(new(steep, heading + aside, 0)));
+            float free = FreeWay(target!.Position, way, far);
+            if (World.Physics.Queries.Sweep(target.Position, Room, way, far, out var other, Layers.Mask(Layers.BigDynamic), body, withTriggers: false))
+                free = MathF.Min(free, other.Distance);
+            if (free >= far) return heading + aside;
+            if (free > most) (best, most) = (heading + aside, free);
+        }
+        return best;
+    }
+
+    /// <summary>Metres behind the car and above it, and from the eye to the rig.</summary>
+    (float Back, float Up, float Ahead) Usual => chase == null ? (distance, height, 0)
+        : (chase.distance + distance - NearDistance, chase.height + height - NearHeight, EyeBehind);
+
     void Follow(float time)
     {
         if (!target?.Object.IsAlive ?? true) return;
@@ -78,8 +102,7 @@ public sealed class CameraFollow : Component
         level = Blend.Linear(level, target.Position.Y, heightDamping * time);
         if (time > 0) Stretch(velocity, time);
 
-        var (back, up, ahead) = chase == null ? (distance, height, 0)
-            : (chase.distance + distance - NearDistance, chase.height + height - NearHeight, EyeBehind);
+        var (back, up, ahead) = Usual;
         back += stretch;
         up += level - target.Position.Y;
         float usual = MathF.Atan2(up, back) * Angles.ToDegrees, far = new Vector2(back, up).Length();

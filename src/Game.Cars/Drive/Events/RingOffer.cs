@@ -15,6 +15,7 @@ public sealed class RingOffer : DrivePart
     public bool eventMenu;                                                  // the page with the stakes is open
 
     const float OfferLasts = 4;                                             // seconds
+    const float Gone = 25;                                                  // metres from the ring where nobody means it any more
     const float InItsLight = 10;                                            // metres
     const float FartherThanAll = 10_000;                                    // metres
 
@@ -57,11 +58,16 @@ public sealed class RingOffer : DrivePart
         isPassing = reads;
     }
 
-    /// <summary>Where rings lie close together, nobody starts the one that he has left.</summary>
+    /// <summary>Nobody starts the ring that he has left behind, or that lies farther off than another one.</summary>
     protected override void Frame()
     {
         if (!isPassing || !Drive.eventProperties.IsAlive) return;
-        float left = MathF.Min(InItsLight * InItsLight, Away(Drive.eventProperties));
+        float away = Away(Drive.eventProperties), left = MathF.Min(InItsLight * InItsLight, away);
+        if (away > Gone * Gone)
+        {
+            CancelEventTrigger();
+            return;
+        }
         foreach (var starter in Drive.gpm.eventsParent.Children)
             if (starter.FindBelow<EventProperties>() is { IsRun: true } it && Away(it) < left)
             {

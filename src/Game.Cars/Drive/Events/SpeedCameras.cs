@@ -82,6 +82,7 @@ public sealed class SpeedCameras : DrivePart
     {
         (viewBefore, capturedAt) = (Drive.Views.currentCameraMode, Clock.GameTime);
         Drive.Views.UseTPSCamera();
+        Drive.Offer.CancelEventTrigger();
         Clock.Scale = 0;
         Drive.Result.SaveEvent();
         Drive.Result.SpawnNextLevel();
@@ -113,12 +114,12 @@ public sealed class SpeedCameras : DrivePart
         foreach (var slides in (ReadOnlySpan<Element>)[tooSlowCapturedPivot, tooSlowRequiredPivot, tooSlowText]) Tweeners.PositionTweener(slides);
     }
 
-    /// <summary>So that the photo shows the car's face.</summary>
+    /// <summary>So that the photo shows the car's face, or its side where a wall or another car stands before it.</summary>
     void TurnCameraRound()
     {
         var camera = TheManager.kerv_camera;
         camera.shakes = false;
-        camera.Transform.Angles = new(0, Rotations.ToAngles(speedCameraRot).Y - 180, 0);
+        camera.Transform.Angles = new(0, camera.Object.Get<CameraFollow>().ClearView(Rotations.ToAngles(speedCameraRot).Y - 180), 0);
         camera.Object.Child("Pivot")!.Transform.LocalPosition = photographer;
     }
 
@@ -136,6 +137,7 @@ public sealed class SpeedCameras : DrivePart
         var camera = TheManager.kerv_camera;
         camera.Object.Child("Pivot")!.Transform.LocalPosition = Vector3.Zero;
         camera.shakes = true;
+        camera.Object.Get<CameraFollow>().BeginAnew();          // behind the car: he drives on
         if (viewBefore == "Inside") Drive.Views.UseInsideCamera();
         else if (viewBefore == "Hood") Drive.Views.UseHoodCamera();
         Drive.Leagues.ShowNextLeague();

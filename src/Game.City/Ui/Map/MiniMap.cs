@@ -137,19 +137,30 @@ public sealed class MiniMap : Component
         UserMark.IsOn = true;
     }
 
-    /// <summary>Presses the uppermost sign there.</summary>
+    /// <summary>A tap sets the player's mark and presses the sign there. Whoever taps a sign means its place.</summary>
+    public void Tap(Vector3 offset)
+    {
+        var sign = SignAt(offset, static sign => sign.Clicked != null);
+        LocateUserMark(sign != null ? sign.Position - Transform.Position : offset);
+        sign?.Clicked!.Invoke();
+    }
+
+    /// <summary>Presses the sign there.</summary>
     public void MarkOnClick(Vector3 offset) => SignAt(offset, static sign => sign.Clicked != null)?.Clicked!.Invoke();
 
-    /// <summary>The uppermost one that fits.</summary>
+    /// <summary>The one that fits whose middle is nearest: a finger's width around a sign belongs to it, and its neighbours lie in there.</summary>
     public MapSprite? SignAt(Vector3 offset, Predicate<MapSprite> fits)
     {
         var place = Transform.Position + offset;
+        MapSprite? nearest = null;
+        float least = float.PositiveInfinity;
         for (int i = sprites.Count - 1; i >= 0; i--)
         {
             var way = Vector3.Abs(sprites[i].Middle - place);
-            if (sprites[i].IsOn && MathF.Max(way.X, way.Z) <= sprites[i].Scale / 2 && fits(sprites[i])) return sprites[i];
+            float away = MathF.Max(way.X, way.Z);
+            if (sprites[i].IsOn && away <= sprites[i].Scale / 2 && away < least && fits(sprites[i])) (nearest, least) = (sprites[i], away);
         }
-        return null;
+        return nearest;
     }
 
     /// <summary>Heights count, so the search begins on the ground: from high above, far hills would be nearer than the street below.</summary>

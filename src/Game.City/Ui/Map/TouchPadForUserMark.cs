@@ -16,11 +16,7 @@ public sealed class TouchPadForUserMark : ScreenControl
         {
             if (finger == pointer) way += finger.Change;
         };
-        area.Clicked += finger =>
-        {
-            MiniMap.Instance?.LocateUserMark(PositionAddiction(finger));
-            MiniMap.Instance?.MarkOnClick(PositionAddiction(finger));
-        };
+        area.Clicked += finger => MiniMap.Instance?.Tap(PositionAddiction(finger));
         area.Dropped += finger => MiniMap.Instance?.MarkOnClick(PositionAddiction(finger));
     }
 

@@ -8,11 +8,16 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
     new Lesson("Follow the arrow into the ring of light: an event waits there", () => menu.Offer.eventTriggerParent.IsShown) { Icon = "race" },
     new Lesson("Pull it in a corner to slide. Long slides and jumps pay", static () => Car.driftingNow, Key.Space),
     Nitro,
-    new Lesson("All events are on the map", static () => MiniMap.Instance is { IsFullScreen: true }, Key.M),
-    new Lesson("On your roof? Once for your wheels, twice for the road", () => menu.Scores.resetingCar, Key.R),
-    // Nobody reads on while the drive rests, so this one hears of the key that ends a pause.
-    new Lesson("A pause, settings, and the way to the garage", static () => World.Current.Input.WentDown(Key.Escape), Key.Escape))
+    // Nobody reads on while the drive rests, so these two hear of the key that ends a pause.
+    new Lesson("All events are on the map", static () => World.Current.Input.WentDown(Key.M), Key.M),
+    new Lesson("A pause, settings, and the way to the garage", static () => World.Current.Input.WentDown(Key.Escape), Key.Escape),
+    new Lesson("On your roof? Once for your wheels, twice for the road", () => menu.Scores.resetingCar, Key.R)
+    {
+        IsPossible = static () => Car.Transform.Up.Y < OnItsSide,
+    })
 {
+    const float OnItsSide = 0.3f;           // how much of its roof still looks up
+
     public static Lesson Pedals => new("Drive", static () => Car.speed > 50, Key.W, Key.A, Key.S, Key.D);
 
     /// <summary>Nobody looks for it, and it wins races.</summary>

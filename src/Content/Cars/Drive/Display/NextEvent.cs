@@ -14,7 +14,9 @@ sealed class NextEvent : Row
     const float High = 56;
     const float LooksEvery = 0.5f;          // seconds
     const float YardsPerMetre = 1.0936f;
-    const float Stays = 40;                 // metres by which another one has to be nearer
+    const float Stays = 40, StaysInRun = 15;            // metres by which another event, or another box, has to be nearer
+    const float TurningRound = 60;          // metres that it costs to go back
+    const float Back = -0.3f;               // cosine of the angle to the nose from which on something lies behind
     const float TooDear = 10_000;           // metres: first comes what he can pay
     const float Detour = 250;               // metres that something new is worth, for each time that he has won the other one
 
@@ -24,6 +26,7 @@ sealed class NextEvent : Row
     readonly List<SceneObject> boxes = [];
     EventProperties? next, shownWay;
     SceneObject? guide, box;
+    Transform? told;                    // where the words lead
     EventProperties? parkour;           // that is shown instead of the nearest event
     string? lastParkour;                // by its number, if that was the last run
 
@@ -45,20 +48,26 @@ sealed class NextEvent : Row
 
     void Choose()
     {
+        name.Value = menu.Run.IsInEvent ? ChooseInRun() : ChooseOnTheRoad();
+        told = Goal;
         ShowWay();
-        MapWay.NextOfDrive = LeadsAlongStreets ? Goal : null;
-        if (menu.Run.IsInEvent)
-        {
-            parkour = null;
-            lastParkour = menu.eventProperties is { eventType: EventTypes.Parkour } run ? run.eventNo : null;
-            name.Value = Goal == null ? menu.eventProperties!.eventName : box != null ? "Next boxes" : "Next gate";
-            FindBox();
-            return;
-        }
+        MapWay.NextOfDrive = LeadsAlongStreets ? told : null;
+    }
+
+    string ChooseInRun()
+    {
+        parkour = null;
+        lastParkour = menu.eventProperties is { eventType: EventTypes.Parkour } run ? run.eventNo : null;
+        FindBox();
+        return Goal == null ? menu.eventProperties!.eventName : box != null ? "Next boxes" : "Next gate";
+    }
+
+    string ChooseOnTheRoad()
+    {
         if (!parkour.IsAlive && (lastParkour != null || IsNew)) parkour = menu.Offer.NextParkour(after: lastParkour);
         if (parkour.IsAlive) next = parkour;
         else ChooseNearest();
-        name.Value = Mark != null ? "Your mark" : next.IsAlive ? next.eventName : "All events won";
+        return Mark != null ? "Your mark" : next.IsAlive ? next.eventName : "All events won";
     }
 
     void ChooseNearest()
@@ -72,7 +81,7 @@ sealed class NextEvent : Row
         }
 
         static float Cost(EventProperties it)
-            => Away(it.Transform) + Saved.Int(it.LevelKey) * Detour + (it.loseCash > Saved.Int(SavedKeys.Cash) ? TooDear : 0);
+            => Effort(it.Transform) + Saved.Int(it.LevelKey) * Detour + (it.loseCash > Saved.Int(SavedKeys.Cash) ? TooDear : 0);
     }
 
     static bool IsNew => Saved.Int(SavedKeys.TotalLose) == 0 && Saved.Int(SavedKeys.CurrentCompletedEventCount) == 0;
@@ -96,22 +105,31 @@ sealed class NextEvent : Row
 
     Transform? Box() => box.IsAlive ? box.Transform : null;
 
-    /// <summary>The nearest one that counts, ahead of the car if there is any. Whoever drives round a house to it isn't sent elsewhere halfway.</summary>
+    /// <summary>The nearest one that counts, rather ahead of the car than behind it. Whoever drives round a house to it isn't sent elsewhere halfway.</summary>
     void FindBox()
     {
         boxes.Clear();
         menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
-        if (boxes.MinBy(static item => Away(item.Transform) * (TheManager.carObject.Transform.ToLocal(item.Transform.Position).Z > 0 ? 1 : 3)) is not { } nearest) box = null;
-        else if (!box.IsAlive || Away(nearest.Transform) < Away(box.Transform) - Stays) box = nearest;
+        if (boxes.MinBy(static item => Effort(item.Transform)) is not { } nearest) box = null;
+        else if (!box.IsAlive || Effort(nearest.Transform) < Effort(box.Transform) - StaysInRun) box = nearest;
     }
 
     /// <summary>Roads in the air stand on no map of streets.</summary>
     bool LeadsAlongStreets => Mark == null && !(menu.Run.IsInEvent && menu.eventProperties!.eventType == EventTypes.Parkour);
 
+    /// <summary>Metres, and more for what he has passed.</summary>
+    static float Effort(Transform goal)
+    {
+        var car = TheManager.carObject.Transform;
+        bool isBehind = Vector3.Dot((goal.Position - car.Position).Normalized, car.Forward) < Back;
+        return Away(goal) + (isBehind ? TurningRound : 0);
+    }
+
     static float Away(Transform goal) => Vector3.Distance(goal.Position, TheManager.carObject.Transform.Position);
 
     protected override void Frame()
     {
+        if (Goal != told) Choose();         // words, arrow and line always mean the same
         arrow.Alpha = way.Alpha = Goal == null ? 0 : 1;
         if (Goal is not { } goal) return;
         bool countsYards = menu.Options.mileMultiplier < 1;

@@ -82,7 +82,6 @@ sealed class MapKeys : Element
     void Press()
     {
         IsInUse = true;
-        MiniMap.Instance?.LocateUserMark(Vector3.Zero);
-        MiniMap.Instance?.MarkOnClick(Vector3.Zero);
+        MiniMap.Instance?.Tap(Vector3.Zero);
     }
 }

@@ -4,12 +4,13 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// A line on the map, along the streets to where his quest leads or to the player's own mark. All maps share it. It is sought anew once he
-/// has gone some way.
+/// has gone some way, and at once when it has to lead elsewhere.
 /// </summary>
 sealed class MapWay(Colour colour, float wide)
 {
     const float Fresh = 8;                      // metres that he may go before it is old
     const double LeastPause = 1;                // real seconds between two searches
+    const float Leaps = 60;                     // metres: nobody whom he follows gets so far between two searches, so this is another place
     const float Ahead = 22;                     // metres that a driver looks along the street
 
     // His own shows on both sides of the quest's where they share a street.
@@ -22,6 +23,7 @@ sealed class MapWay(Colour colour, float wide)
 
     readonly RoadWay road = new();
     Vector3 start = new(float.PositiveInfinity), end, hero;
+    Transform? sought;
     double next;
 
     /// <summary>Nothing while he has set no mark. Asked in every frame, since painters know of no game.</summary>
@@ -41,6 +43,7 @@ sealed class MapWay(Colour colour, float wide)
     MapWay? Leading(MiniMap map, Transform? goal)
     {
         if (!map.Target.IsAlive || goal == null) return null;
+        if (goal != sought || Vector3.Distance(goal.Position, end) > Leaps) (sought, end, next) = (goal, new(float.PositiveInfinity), 0);
         Search(hero = map.Here, goal.Position);
         return this;
     }

@@ -2,12 +2,16 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>One line at a time for somebody who is new: what he could do next, until he has done it or has had time to read it.</summary>
+/// <summary>
+/// One line at a time for somebody who is new: what he could do next, until he has done it or has had time to read it. What he has found out by
+/// himself he isn't told.
+/// </summary>
 /// <param name="reached">Keeps how many are behind him.</param>
 /// <param name="mayShow">Whether there is nothing more important to see.</param>
 public class Lessons(string reached, Func<bool> mayShow, params Lesson[] lessons) : Element
 {
     readonly Row[] lines = [.. lessons.Select(Line)];
+    readonly bool[] known = new bool[lessons.Length];
     int at;
     float read;                                     // seconds
 
@@ -29,9 +33,10 @@ public class Lessons(string reached, Func<bool> mayShow, params Lesson[] lessons
     protected override void Frame()
     {
         if (at >= lessons.Length) return;
+        for (int i = at; i < lessons.Length; i++) known[i] |= lessons[i].IsDone();
         bool isShown = lines[at].IsShown = mayShow() && lessons[at].IsPossible();
         if (isShown) read += Clock.FrameTime;
-        if (read < lessons[at].ReadingTime && !lessons[at].IsDone()) return;
+        if (read < lessons[at].ReadingTime && !known[at]) return;
         lines[at].IsShown = false;
         read = 0;
         BaseProfile.StoreValue(++at, reached);

@@ -15,7 +15,9 @@ sealed class LeagueCard : Poster
             Side = 0.5f, IsParagraph = true,
         };
         Body.Add(league, news, new Space(20));
-        Body.Add(new Button("Go on", leagues.DisableNextLeagueParent) { Look = Button.Act }.With(new KeyCap(Key.Enter)));
+        var goOn = new Button("Go on", leagues.DisableNextLeagueParent) { Look = Button.Act }.With(new KeyCap(Key.Enter));
+        (StartsAt, Back) = (goOn, leagues.DisableNextLeagueParent);
+        Body.Add(goOn);
     }
 
     protected override void Enabled()

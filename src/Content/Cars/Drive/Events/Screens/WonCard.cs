@@ -37,6 +37,10 @@ sealed class WonCard : Poster
         {
             Look = Button.Act, Key = Key.Enter,
         }.With(new KeyCap(Key.Enter)).FullWidth();
+        Back = () =>
+        {
+            if (result.continueButtonWidgetObject.IsShown) result.FinishedContinue();
+        };
         result.continueButtonWidgetObject = new Element("Continue")
         {
             result.eventFinishedContinueButton, new ElementTween(Motion.Alpha, 0, 1, 0.25f),
