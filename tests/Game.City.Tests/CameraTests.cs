@@ -436,6 +436,7 @@ public sealed class CameraTests
     [InlineData(0, 0.6f, 0, 1)]
     [InlineData(0, 0.6f, 180, 2)]
     [InlineData(10, -4, 0, 0)]
+    [InlineData(10, 0.4f, 0, 0)]
     public void AHouseGivesWayWhereThereIsNoRoom(float height, float north, float heading, int gone)
     {
         static StillHouse Room(int number, Vector3 middle) => new(number, middle + Vector3.UnitY, new(10, 6, 10), Quaternion.Identity);

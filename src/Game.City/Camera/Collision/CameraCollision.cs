@@ -267,13 +267,14 @@ public sealed class CameraCollision : Component
     /// <summary>What he stands on, or climbs. Whoever looks away from his wall doesn't see it anyway.</summary>
     void FindHold()
     {
-        const float arm = 0.8f, corner = 0.6f, roof = 4, aside = -0.1f;         // metres; a cosine
+        const float arm = 0.8f, edge = 0.6f, roof = 4, aside = -0.1f;           // metres; a cosine
         var hero = CameraManager.Instance.CameraTarget!;
         var place = hero.Position + Vector3.UnitY * arm;
         bool climbs = PlayerManager.Instance is { AnimationController.IsWallClimbing: true }
             && Vector3.Dot(hero.Forward, CameraManager.Instance.Ahead) > aside;
-        var house = climbs ? World.Graphics.HouseAt(place + hero.Forward * arm, corner) : World.Graphics.HouseAt(place);
-        held = house is { } found && (climbs || place.Y > found.Middle.Y + found.Half.Y - roof) ? found.Number : 0;
+        // Eaves stand out from their house, and the one beside it may be higher.
+        var house = climbs ? World.Graphics.HouseAt(place + hero.Forward * arm, edge) : World.Graphics.HouseAt(place, edge, highest: place.Y + roof);
+        held = house?.Number ?? 0;
     }
 
     /// <summary>Metres that the eye keeps from him, though houses have to give way.</summary>
