@@ -619,6 +619,20 @@ public sealed class QuestTests
         Assert.InRange(play.Find<Daylight>().Hour, 20, 21);
     }
 
+    /// <summary>Not even at the edge, on the bench beside him.</summary>
+    [Theory, InlineData(-1.9f), InlineData(1.9f)]
+    public void NoStrangerIsInThePictureOfATalk(float aside)
+    {
+        using var stage = new QuestStage(QuestStage.Quest("Call", QuestStage.Task("ReachPointTaskNode"), """ "StartDialog": "call", """), ["call"],
+            things: static () => [HeroStage.NoStreets()]);
+        var stranger = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Student"), QuestStage.Line + new Vector3(aside, 0, 0), Quaternion.Identity);
+        stranger.ChangeController(NPCControllerType.Simple);
+        stage.Stand(QuestStage.Line);
+        stage.Play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 5);
+        stage.Play.Advance(0.2f);
+        Assert.False(stranger.Object.Get<MovingModel>().IsOn);
+    }
+
     /// <summary>Nothing stands in its ring, whichever way he comes, and one foot in it is enough.</summary>
     [Theory, InlineData(0), InlineData(90), InlineData(180), InlineData(270)]
     public void WhoeverWalksIntoTheRingHasTheLetter(float side)

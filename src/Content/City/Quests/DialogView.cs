@@ -15,7 +15,7 @@ sealed class DialogView : Component
 
     static readonly int pastime = Parameter.Id("Pastime");
 
-    const float Elbow = 1.4f, Behind = 2.5f;        // metres that a view leaves free on both sides, and behind whoever is shown
+    const float Elbow = 2.2f, Behind = 2.5f;        // metres that a view leaves free on both sides, and behind whoever is shown
     const float Crowd = 8, Sight = 40;              // metres around him where somebody may stand in the way, and where one sees who lies there
 
     readonly SceneObject lamp = new("Lamp", isOn: false) { new Glow { Strength = 1.2f, Reach = 5, Halo = 0 } };     // at night one sees who speaks
