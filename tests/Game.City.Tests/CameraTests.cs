@@ -530,6 +530,21 @@ public sealed class CameraTests
         Assert.InRange(set.Eye.Transform.Position.Z, -9, -5);
     }
 
+    /// <summary>A palm that holds his bicycle stays in the picture, though its crown hangs over him, unless its trunk is before him or it has fallen.</summary>
+    [Theory]
+    [InlineData(1.5f, 0, 1)]
+    [InlineData(-1.5f, 0, 0.15f)]
+    [InlineData(1.5f, -90, 0.15f)]
+    public void WhatOnlyStandsBesideHimIsNotSeenThrough(float ahead, float tilt, float left)
+    {
+        using var set = new FilmSet();
+        var palm = new MeshBuilder("Palm", set.World.Graphics.Materials).Box(new(0.3f, 5, 0.3f), new(0, 2.5f, 0)).Box(new(6, 1, 6), new(0, 5.5f, 0)).Finish();
+        var look = new MovingModel(palm);
+        set.World.Add(new SceneObject("Look", position: new(0, 0, ahead), angles: new(tilt, 0, 0)) { look });
+        for (int i = 0; i < 60; i++) SeesThroughFelled.Fade(look, eye: new(0, 2, -4), car: Vector3.UnitY, time: 1 / 60f);
+        Assert.Equal(left, look.Opacity, tolerance: 0.01f);
+    }
+
     /// <summary>A bus stops behind him, and another one at his bumper. The view used to swing away from it, or showed its inside.</summary>
     [Theory]
     [InlineData(false, -2.6f, 90)]

@@ -30,6 +30,9 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
     static bool IsBetween(MovingModel look, Vector3 eye, Vector3 car)
     {
         const int steps = 5;
+        const float upright = 0.97f;        // a cosine
+        // What he has only knocked at still holds him, or somebody who sits on it. Its crown reaches far, and hides nothing.
+        if (look.Transform.Up.Y > upright) return look.CoatBetween(eye, car) != null;
         for (int i = 0; i < steps; i++)
         {
             var place = Vector3.Lerp(eye, car, i / (float)steps);
