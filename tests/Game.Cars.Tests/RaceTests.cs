@@ -176,7 +176,27 @@ public sealed class RaceTests
         play.Advance(0.3f);
         Assert.True(car.GetCurrentKPH() > 100);         // a wheel beside the road is forgiven
         play.Advance(3.7f);
-        Assert.InRange(car.GetCurrentKPH(), 55, 92);
+        Assert.InRange(car.GetCurrentKPH(), 55, 82);
+    }
+
+    /// <summary>They would give him back what the grass has cost him.</summary>
+    [Fact]
+    public void RivalsWaitForNobodyBesideTheTrack()
+    {
+        Assert.True(Lead(aside: 11) > Lead(aside: 0) + 8);
+
+        static float Lead(float aside)
+        {
+            using var play = PlaySession.Open("Circuit");
+            play.Advance(30);
+            var race = play.Find<UiManager>();
+            var (own, rival) = (race.carControl[0], race.carControl[1]);
+            var (place, way) = own._waypointManager.GetRoutePoint(450);
+            race.car[0].Transform.Place(place + new Vector3(way.Z, 0, -way.X) * aside + Vector3.UnitY * 0.1f, Rotations.Looking(way)!.Value);
+            float before = rival._progressDistance;
+            play.Advance(6);
+            return rival._progressDistance - before;
+        }
     }
 
     /// <summary>Rails behind the grass inside of a bend used to take the price for a short cut, too, and once kept the car.</summary>

@@ -2,7 +2,7 @@ namespace Game.Cars;
 
 public sealed partial class RoadCar
 {
-    const float PullShare = 0.75f;          // below 1 the first newton metres more are felt the most
+    const float PullShare = 0.55f;          // below 1 the first newton metres more are felt the most
     const float ReachShare = 0.12f;         // of the pull's growth that is left against the air
 
     /// <summary>Gives it all that was bought, as it drives on the road, over the car as it was built.</summary>

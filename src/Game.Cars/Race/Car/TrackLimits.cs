@@ -7,13 +7,13 @@ namespace Game.Cars;
 public sealed class TrackLimits : Component
 {
     public float SoftDrag = 0.012f;         // metres per second squared lost in deep sand, by the square of what is above `FreeSpeed`,
-    public float SunkDrag = 0.08f;         // and by the time that tyres have sunk in: a wheel on the grass is forgiven, a short cut isn't
+    public float SunkDrag = 0.11f;         // and by the time that tyres have sunk in: a wheel on the grass is forgiven, a short cut isn't
     public float CutDrag = 2;               // share of the speed lost per second for each metre by which one of the way is shorter there
     public float TouchDrag = 0.08f, LeaningDrag = 0.7f;         // the same share along a rail, at first and after a while
     public float FreeSpeed = 9, CutSpeed = 5;           // metres per second that are left, so that everybody gets away from there
 
     const float Piece = 20;                 // metres over which a bend is measured
-    const float Sinks = 1.4f;               // seconds
+    const float Sinks = 1.25f;               // seconds
     const float Leans = 2, Forgotten = 0.5f;                 // seconds along a rail, and away from it (or from the sand) until the next touch is a new one
 
     const float Forgiven = 1, NewTouch = 1.5f;              // seconds on the grass before a rail that has just cost him enough; until the next one counts as new

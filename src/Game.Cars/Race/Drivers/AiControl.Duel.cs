@@ -11,6 +11,7 @@ public sealed partial class AiControl
 
     const float ChasesMost = 50, WaitsFrom = 10, WaitsMost = 200;         // metres behind and ahead
     const float OutOfSight = 330;           // metres ahead, where it gives away as much again: nobody shall race alone
+    const float Resents = 0.3f, Forgives = 7;           // seconds beside the track after which it doesn't wait at all, and back on it until it does
     const float Attacks = 45, Defends = 25;             // metres ahead and behind at which nitro is worth it
     const float Boost = 1.5f, LeastTank = 25, Straight = 0.15f;          // of the tank before it begins again; of the wheel
     const float GuardsFrom = 5, GuardsUpTo = 22, GuardsAside = 3.5f;      // metres
@@ -19,7 +20,8 @@ public sealed partial class AiControl
     const float Careful = 0.85f;            // share of the way to the edge that it dares
 
     TrackManager? opponent;
-    float guard;
+    RoadCar? opponentsCar;
+    float guard, waits = 1;                 // metres; share of its patience that is left
 
     /// <summary>Metres by which it is ahead.</summary>
     float Lead => track._progressDistance - opponent!._progressDistance;
@@ -29,8 +31,17 @@ public sealed partial class AiControl
     {
         if (Opponent == null) return 1;
         opponent ??= Opponent.Object.Get<TrackManager>();
-        float lead = Lead;
-        return 1 - Reserve * (1 - Blend.ShareOf(-lead, 0, ChasesMost)) - Patience * (Blend.ShareOf(lead, WaitsFrom, WaitsMost) + Blend.ShareOf(lead, WaitsMost, OutOfSight));
+        opponentsCar ??= Opponent.Object.Get<RoadCar>();
+        Judge(opponentsCar);
+        float lead = Lead, patience = Patience * waits;
+        return 1 - Reserve * (1 - Blend.ShareOf(-lead, 0, ChasesMost)) - patience * (Blend.ShareOf(lead, WaitsFrom, WaitsMost) + Blend.ShareOf(lead, WaitsMost, OutOfSight));
+    }
+
+    /// <summary>Nobody waits for somebody who cuts bends, or what he loses beside the track he would be given back.</summary>
+    void Judge(RoadCar his)
+    {
+        bool isBeside = his.OnGround && his.Softness > 0;
+        waits = Blend.Towards(waits, isBeside ? 0 : 1, Clock.StepLength / (isBeside ? Resents : Forgives));
     }
 
     /// <summary>To catch him, or to answer his.</summary>
