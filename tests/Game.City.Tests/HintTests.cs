@@ -75,6 +75,23 @@ public sealed class HintTests
         play.AdvanceUntil(() => hint.IsKept(stage), atMost: 6);
     }
 
+    [Fact]
+    public void NobodyIsToldOfTheRadioWhileHeSinks()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets(), new("Sea", position: new(0, 6, 0), layer: Layers.Water)
+        {
+            new BoxCollider(400, 6, 400) { IsTrigger = true, Centre = new(0, -3, 0) },
+        }]);
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 4);
+        stage.Play.Advance(0.5f);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+        for (int i = 0; i < 12; i++)
+        {
+            stage.Play.Advance(0.25f);
+            Assert.Null(Said(stage.Play, "Another station"));
+        }
+    }
+
     static readonly Dictionary<string, (string Task, Key Key, Action<PlaySession> Arrange, Func<PlaySession, bool> IsKept)> steps = new()
     {
         ["Steal"] = (QuestStage.Task("StealAVehicleTaskNode", "\"VehicleType\": \"Any\""), Key.E,
