@@ -510,6 +510,22 @@ public sealed class FreeDriveTests
         Assert.Equal((run.eventName, $"{run.winCash:N0}"), (TheManager.mapChallengeNameLabel!.Value, TheManager.mapChallengeBetLabel!.Value));
     }
 
+    [Fact]
+    public void NobodyIsToldWhatHeHasFoundOutByHimself()
+    {
+        using var play = Open();
+        for (int press = 0; press < 2; press++)
+        {
+            play.Tap(Key.M);
+            play.Advance(0.5f);
+        }
+        for (int seconds = 0; seconds < 80; seconds++)
+        {
+            play.Advance(1);
+            Assert.DoesNotContain(play.FindAll<RooftopRedline.Engine.Ui.Text>(), static text => text.IsActive && (text.Value.Contains("on the map") || text.Value.Contains("your roof")));
+        }
+    }
+
     /// <summary>Their signs overlap, and the player's mark lies where the event is.</summary>
     [Fact]
     public void OfNeighboursOnTheMapTheOneUnderThePointerAnswers()

@@ -69,18 +69,17 @@ public sealed class CameraFollow : Component
     }
 
     /// <summary>The heading nearest to this one from which nothing hides the car. In the tightest place it is the roomiest.</summary>
-    internal float ClearView(float heading)
+    /// <param name="shift">Of the eye from where it usually is, as it looks.</param>
+    internal float ClearView(float heading, Vector3 shift)
     {
         var (back, up, _) = Usual;
         float steep = MathF.Max(rise, MathF.Atan2(up, back) * Angles.ToDegrees), far = new Vector2(back, up).Length(), best = heading, most = 0;
         foreach (float aside in photographs)
         {
-            var way = Vector3.Transform(-Vector3.UnitZ, Rotations.FromAngles(new(steep, heading + aside, 0)));
-            float free = FreeWay(target!.Position, way, far);
-            if (World.Physics.Queries.Sweep(target.Position, Room, way, far, out var other, Layers.Mask(Layers.BigDynamic), body, withTriggers: false))
-                free = MathF.Min(free, other.Distance);
-            if (free >= far) return heading + aside;
-            if (free > most) (best, most) = (heading + aside, free);
+            var way = Vector3.Transform(shift - Vector3.UnitZ * far, Rotations.FromAngles(new(steep, heading + aside, 0)));
+            if (!World.Physics.Queries.Sweep(target!.Position, Room, way, way.Length(), out var hides, Layers.Solids, body, withTriggers: false))
+                return heading + aside;
+            if (hides.Distance > most) (best, most) = (heading + aside, hides.Distance);
         }
         return best;
     }

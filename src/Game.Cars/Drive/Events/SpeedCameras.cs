@@ -119,7 +119,7 @@ public sealed class SpeedCameras : DrivePart
     {
         var camera = TheManager.kerv_camera;
         camera.shakes = false;
-        camera.Transform.Angles = new(0, camera.Object.Get<CameraFollow>().ClearView(Rotations.ToAngles(speedCameraRot).Y - 180), 0);
+        camera.Transform.Angles = new(0, camera.Object.Get<CameraFollow>().ClearView(Rotations.ToAngles(speedCameraRot).Y - 180, photographer), 0);
         camera.Object.Child("Pivot")!.Transform.LocalPosition = photographer;
     }
 
