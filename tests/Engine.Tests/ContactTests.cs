@@ -107,6 +107,7 @@ public class ContactTests
         Assert.Equal(299, hit.Distance, 0.01f);
         Assert.Equal(1, queries.SweepAll(Vector3.Zero, 0.5f, Vector3.UnitZ, float.PositiveInfinity, hits));
         Assert.False(queries.Ray(Vector3.Zero, Vector3.Zero, 9, out _));
+        Assert.False(queries.Ray(Vector3.Zero, Vector3.UnitZ, 299.5f, out _), "whoever looks at somebody's feet sees them");
     }
 
     /// <summary>What the game asks in every frame must cost no memory.</summary>

@@ -23,7 +23,7 @@ sealed class MapWay(Colour colour, float wide)
 
     readonly RoadWay road = new();
     Vector3 start = new(float.PositiveInfinity), end, hero;
-    Transform? sought;
+    readonly WeakReference<Transform?> sought = new(null);       // maps outlive scenes
     double next;
 
     /// <summary>Nothing while he has set no mark. Asked in every frame, since painters know of no game.</summary>
@@ -43,7 +43,11 @@ sealed class MapWay(Colour colour, float wide)
     MapWay? Leading(MiniMap map, Transform? goal)
     {
         if (!map.Target.IsAlive || goal == null) return null;
-        if (goal != sought || Vector3.Distance(goal.Position, end) > Leaps) (sought, end, next) = (goal, new(float.PositiveInfinity), 0);
+        if (!sought.TryGetTarget(out var last) || goal != last || Vector3.Distance(goal.Position, end) > Leaps)
+        {
+            sought.SetTarget(goal);
+            (end, next) = (new(float.PositiveInfinity), 0);
+        }
         Search(hero = map.Here, goal.Position);
         return this;
     }
