@@ -7,14 +7,14 @@ public sealed class FightTests
     static readonly Vector3 place = new(20, 0, 0);
 
     /// <summary>Somebody who doesn't defend himself; the hero looks on.</summary>
-    static HeroStage Open(out Dummy dummy)
+    static HeroStage Open(out Dummy dummy, params SceneObject[] houses)
     {
         var victim = dummy = new Dummy { Faction = Faction.Player, MainCollider = new CapsuleCollider(0.3f, 1.8f) { Centre = new(0, 0.9f, 0) } };
         return new(things: () =>
         [
             new("Ways") { new NavigationSurface(AgentKind.People, 120) },
             HeroStage.NoStreets(),
-            new("Dummy", position: place, layer: Layers.Character) { victim.MainCollider, victim },
+            new("Dummy", position: place, layer: Layers.Character) { victim.MainCollider, victim }, .. houses,
         ]);
     }
 
@@ -283,6 +283,27 @@ public sealed class FightTests
         play.AdvanceUntil(() => gun.IsRecharging, atMost: 8);
         play.AdvanceUntil(() => !gun.IsRecharging, atMost: 4);
         play.AdvanceUntil(() => gun.ammoInCartridgeCount < gun.AmmoCartridgeCapacity, atMost: 0.6f);
+    }
+
+    /// <summary>A house beside it closes one way round. He used to run to and fro before the car for ever.</summary>
+    [Theory, InlineData(-1), InlineData(1)]
+    public void ACarThatTheHeroHasLeftKeepsNobodyFromHisEnemy(int side)
+    {
+        using var stage = Open(out var dummy,
+            new SceneObject("House", place + new Vector3(side * 4.5f, 0, 4), layer: Layers.SimpleStaticObject) { new BoxCollider(4, 6, 16) });
+        var play = stage.Play;
+        dummy.Immortal = true;
+        var car = HeroStage.Park<DrivableCar>(CityCars.Pomelo, x: 3);
+        play.Advance(seconds: 0.5f);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+        play.Advance(seconds: 0.5f);
+        car.Transform.Place(place + new Vector3(0, 0.3f, 4), Rotations.About(Vector3.UnitY, 90));
+        PlayerInteractionsManager.Instance.GetOutFromVehicle(false);
+        play.Advance(seconds: 3);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-40, 0, 0));
+        var tough = Spawn("VelvetPillow", 9);
+        tough.FightAgainst(dummy);
+        play.AdvanceUntil(() => Distance(tough, dummy) < 2, atMost: 8);
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public abstract partial class DrivableVehicle
     {
         if (VehicleControllerPrefab == null || controller != null) return;
         oldController?.EndNow();
+        RemoveObstacle();
         ChangeSubstrate(false);
         var status = GetVehicleStatus();
         status.SetCameraIgnoreCollision();
@@ -58,6 +59,7 @@ public abstract partial class DrivableVehicle
         ChangeSubstrate(true);
         if (oldController != null) PoolManager.Instance.ReturnToPool(oldController);
         oldController = null;
+        AddObstacle();                      // whoever is after him walks round it
         GameEventManager.Instance.Event.GetOutVehicleEvent(this);
     }
 
