@@ -103,7 +103,7 @@ public sealed class HintTests
         ["Far away"] = (QuestStage.Task("ReachPointTaskNode", "\"PointPosition\": [0, 0, 800]"), Key.M,
             static _ => { }, static _ => GameplayUtils.OnPause),
         ["Shop"] = (QuestStage.Task("BuyGameItemTaskNode", $"\"ItemID\": {Arms.NumberOf(Blades.Baguette)}"), Key.Escape,
-            static _ => { }, static _ => GameplayUtils.OnPause),
+            static _ => { }, static play => play.World.Screen.Focused?.Object.Name == "Shop"),
         ["Swing"] = (QuestStage.Task("SwingToPointTaskNode", "\"PointPosition\": [0, 0, 60]"), Key.R,
             static _ => Moves.useRope = true, static _ => Moves.RopeThrownAt > 0),
     };

@@ -39,5 +39,6 @@ public sealed class SwingToPointTask : ReachPointTask
         base.Finished();
     }
 
-    public override StepHint Hint => Riding.inVehicle || !Moves.useRope ? base.Hint : new(Key.R, "Throw the line at what you look at");
+    /// <summary>A swimmer needs to know how one dives, and has nothing before him to throw it at.</summary>
+    public override StepHint Hint => Riding.inVehicle || !Moves.useRope || PlayerManager.Instance.Player.IsSwiming ? base.Hint : new(Key.R, "Throw the line at what you look at");
 }

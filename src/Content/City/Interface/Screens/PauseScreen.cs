@@ -32,10 +32,12 @@ public sealed class PauseScreen : Panel
             new Hints { { Key.Escape, "Resume" }, { Key.Enter, "Choose" } }));
     }
 
-    /// <summary>No shop sends a boy into an arena.</summary>
+    /// <summary>No shop sends a boy into an arena. Whoever is told to open it finds it chosen.</summary>
     protected override void Enabled()
     {
         menu.Object.Child(GiveUp)!.IsOn = MissionServices.Manager.CanGiveUp;
-        menu.Object.Child(Shop)!.IsOn = MissionServices.Manager.MissionInactive();
+        var shop = menu.Object.Child(Shop)!;
+        shop.IsOn = MissionServices.Manager.MissionInactive();
+        StartsAt = Pointer.IsShown && shop.IsOn ? shop.Get<Element>() : null;
     }
 }
