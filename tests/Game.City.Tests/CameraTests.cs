@@ -667,4 +667,17 @@ public sealed class CameraTests
             Assert.False(MathF.Abs(seen.X) < half.X && MathF.Abs(seen.Z) < half.Z && seen.Y < half.Y * 2, $"{seen} after {frame} frames");
         }
     }
+
+    /// <summary>He takes his jobs there, also while somebody strikes at him.</summary>
+    [Fact]
+    public void WashingHidesNobodyWhoStandsBehindIt()
+    {
+        using var play = PlaySession.Open("Game", seed: 1);
+        play.Advance(0.5f);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-151.2f, 2.4f, -76.6f), Quaternion.Identity);
+        play.Advance(3);
+        var washing = play.FindAll<MovingModel>().FindAll(static look => look.Object.Name == "Cloth");
+        Assert.InRange(washing.Min(static look => look.Opacity), 0, 0.3f);
+        Assert.Contains(washing, static look => look.Opacity == 1);
+    }
 }

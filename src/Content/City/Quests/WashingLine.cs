@@ -9,12 +9,14 @@ sealed class WashingLine : Component
     const float Sag = 0.85f, Thick = 0.05f;         // metres
     const float Post = 0.12f, PostHeight = 2.6f;
     const float Hearing = 9;                        // metres from which one notices a new letter
+    const float Chest = 1.2f, Cloth = 0.7f;         // metres
+    const float SeenThrough = 0.15f, Fades = 0.12f; // share that one still sees; seconds
     const float Seeing = 30;                        // metres from which the ring shows while another job runs
 
     static readonly Vector3 west = new(-152.5f, 4.9f, -78.1f), east = new(-143.5f, 4.8f, -78.1f);
     static readonly Colour[] cloths = [Colour.FromHex(0xF4F1EA), Colour.FromHex(0x9CCFB2), Colour.FromHex(0xF0B08D), Colour.FromHex(0x9FD0E6)];
 
-    readonly SceneObject letters = new("Letters");
+    readonly SceneObject letters = new("Letters"), washing = new("Washing");
     readonly QuestLight ring = new();
     readonly SceneObject light = new("Light", isOn: false);
     MarkContainer? sign;
@@ -40,24 +42,30 @@ sealed class WashingLine : Component
         mesh.Colour = Colour.FromHex(0xC49A6C);
         foreach (var end in (ReadOnlySpan<Vector3>)[west, east])
             mesh.Box(new(Post, PostHeight, Post), end - Vector3.UnitY * (PostHeight / 2 - Post), edge: 0.02f);
-        // Some washing always hangs there.
-        for (int i = 0; i < cloths.Length; i++) AddCloth(mesh, 0.1f + i * 0.07f, cloths[i], new(0.5f, 0.62f));
-        for (int i = 0; i < cloths.Length - 1; i++) AddCloth(mesh, 0.74f + i * 0.07f, cloths[^(i + 1)], new(0.46f, 0.5f));
         return mesh.Finish();
     }
 
-    static void AddCloth(MeshBuilder mesh, float share, Colour colour, Vector2 size)
+    /// <summary>Some always hangs there.</summary>
+    void HangWashing()
     {
-        var top = At(share);
-        mesh.Colour = colour;
-        mesh.Box(new(size.X, size.Y, 0.03f), top - Vector3.UnitY * (size.Y / 2), edge: 0.01f);
+        for (int i = 0; i < cloths.Length; i++) AddCloth(0.1f + i * 0.07f, cloths[i], new(0.5f, 0.62f));
+        for (int i = 0; i < cloths.Length - 1; i++) AddCloth(0.74f + i * 0.07f, cloths[^(i + 1)], new(0.46f, 0.5f));
+    }
+
+    void AddCloth(float share, Colour colour, Vector2 size)
+    {
+        var mesh = new MeshBuilder("Cloth", World.Graphics.Materials) { Colour = colour };
+        mesh.Box(new(size.X, size.Y, 0.03f), -Vector3.UnitY * (size.Y / 2), edge: 0.01f);
         mesh.Colour = Colour.FromHex(0xC49A6C);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Box(new(0.05f, 0.14f, 0.06f), top + new Vector3(side * size.X * 0.4f, 0.02f, 0), edge: 0.01f);
+            mesh.Box(new(0.05f, 0.14f, 0.06f), new(side * size.X * 0.4f, 0.02f, 0), edge: 0.01f);
+        washing.Add(new SceneObject("Cloth", position: At(share)) { new MovingModel(mesh.Finish()) });
     }
 
     protected override void Started()
     {
+        HangWashing();
+        Object.Add(washing);
         Object.Add(letters);
         light.Add(ring);
         Object.Add(light);
@@ -79,6 +87,26 @@ sealed class WashingLine : Component
         isNear = distance < Hearing;
         if (isNear && !wasNear && offered > 0 && runner.CurrentTimeQwest == null)
             World.Audio.Play(SoundKit.Any("quest_offered"));
+    }
+
+    /// <summary>Whoever stands behind it may be in a fight.</summary>
+    protected override void Late()
+    {
+        if (!isNear || World.Graphics.MainCamera is not { } camera) return;
+        var sight = new Leg(camera.Transform.Position, PlayerInteractionsManager.Instance.GetPlayerPosition() + Vector3.UnitY * Chest);
+        Fade(washing, sight);
+        Fade(letters, sight);
+    }
+
+    void Fade(SceneObject things, Leg sight)
+    {
+        foreach (var thing in things.Children)
+        {
+            var middle = thing.Transform.Position - Vector3.UnitY * (Cloth / 2);
+            bool hides = Vector3.Distance(sight.Nearest(middle), middle) < Cloth && Vector3.Dot(middle - sight.To, sight.Way) < 0;
+            var look = thing.Get<MovingModel>();
+            look.Opacity = Blend.Towards(look.Opacity, hides ? SeenThrough : 1, Clock.FrameTime / Fades);
+        }
     }
 
     /// <summary>The light shows from where the next job begins.</summary>
