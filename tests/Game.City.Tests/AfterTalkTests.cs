@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class AfterTalkTests
 {
-    /// <summary>Whoever has been told where to go sees it, and doesn't have to turn round first.</summary>
+    /// <summary>Whoever has been told where to go sees it, doesn't have to turn round first, and can run there.</summary>
     [Fact]
     public void AfterATalkHeLooksWhereItSendsHim()
     {
@@ -17,5 +17,9 @@ public sealed class AfterTalkTests
         var goal = QuestGoal.Place!.Position;
         var eye = play.World.Graphics.MainCamera!.Transform;
         Assert.InRange(MathF.Abs(Angles.Between(Angles.Heading(eye.Forward), Angles.Heading(goal - eye.Position))), 0, 30);
+        var hero = PlayerManager.Instance.Player.Transform;
+        float away = Vector3.Distance(hero.Position, goal);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => Vector3.Distance(hero.Position, goal) < away - 25, atMost: 15);
     }
 }

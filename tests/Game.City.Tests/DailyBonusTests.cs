@@ -4,7 +4,7 @@ public sealed class DailyBonusTests
 {
     static bool IsOffered(HeroStage stage)
     {
-        stage.Play.Advance(3.6f);
+        stage.Play.Advance(4);
         return stage.Play.World.Find("UI/Canvas/Daily bonus") != null;
     }
 
@@ -60,8 +60,24 @@ public sealed class DailyBonusTests
         while (!GameplayUtils.OnPause) pad.Rest(0.05f);
         pad.Press(PadButtons.South, 0.5f);
         Assert.Equal((0, true), (PlayerInfoManager.Money, GameplayUtils.OnPause));
+        pad.Rest(0.2f);
         pad.Press(PadButtons.South);
         Assert.Equal((400, false), (PlayerInfoManager.Money, GameplayUtils.OnPause));
+    }
+
+    /// <summary>Who runs on as it comes up hasn't looked at the next days.</summary>
+    [Fact]
+    public void AKeyToRunDoesNotWalkOverItsLetters()
+    {
+        using var stage = new HeroStage(calendar: new Calendar());
+        stage.Play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 6);
+        var at = stage.Play.World.Screen.Focused;
+        stage.Play.Hold(Key.D);
+        stage.Play.Advance(1.5f);
+        Assert.Same(at, stage.Play.World.Screen.Focused);
+        stage.Play.Release(Key.D);
+        stage.Play.Tap(Key.D);
+        Assert.NotSame(at, stage.Play.World.Screen.Focused);
     }
 
     [Fact]

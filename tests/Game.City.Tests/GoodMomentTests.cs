@@ -20,4 +20,17 @@ public sealed class GoodMomentTests
         play.Advance(1);
         Assert.True(GoodMoment.IsQuiet);
     }
+
+    [Fact]
+    public void NoCardComesRightAfterAnother()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(2.5f);
+        stage.Play.Tap(Key.Escape);
+        stage.Play.Advance(5);
+        stage.Play.Tap(Key.Escape);
+        stage.Play.Advance(4);
+        Assert.Equal((false, false), (GameplayUtils.OnPause, GoodMoment.IsQuiet));
+        stage.Play.AdvanceUntil(static () => GoodMoment.IsQuiet, atMost: 4);
+    }
 }

@@ -138,6 +138,23 @@ public sealed class HeroTests
         Assert.Equal(cost, 1 - stage.Player.Health.Current / stage.Player.Health.Max, tolerance: 0.03f);
     }
 
+    /// <summary>He runs off a roof at the next house, and holds on to it.</summary>
+    [Fact]
+    public void NobodyIsWarnedOfALandingFromWhichAWallSparesHim()
+    {
+        using var stage = FallFrom(30, new SceneObject("House", position: new(0, 20, 14), layer: Layers.SimpleStaticObject) { new BoxCollider(20, 40, 8) });
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(0.3f);
+        bool isDeep = false;
+        stage.Play.AdvanceUntil(() =>
+        {
+            isDeep |= stage.Player.FallsDeep;
+            Assert.False(stage.Player.WillBeHurt);
+            return stage.Hero.Get<AnimationController>().IsWallClimbing;
+        }, atMost: 3);
+        Assert.True(isDeep);
+    }
+
     /// <summary>Before the picture is black.</summary>
     [Theory]
     [InlineData(60, Layers.Terrain)]

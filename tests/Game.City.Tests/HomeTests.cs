@@ -55,7 +55,7 @@ public sealed class HomeTests
             stage.Play.Restart();
             Ask(stage, settings);
             int before = PlayerInfoManager.Money;
-            stage.Play.Advance(3);
+            stage.Play.Advance(4);
             stage.Play.Tap(Key.Enter);
             (gifts, gems) = (gifts + PlayerInfoManager.Money - before, PlayerInfoManager.Gems);
             bargains.Add(string.Join(' ', ItemsManager.Instance.Items.Keys.Where(static number => SalesManager.GetSale(number) > 0)));

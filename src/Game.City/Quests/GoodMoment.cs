@@ -8,7 +8,7 @@ public static class GoodMoment
     const double Rest = 1, Calm = 6, Breath = 2;        // seconds
 
     static readonly PerWorld<(Vector3 Place, double Since)> lastMove = new();
-    static readonly PerWorld<double> quietFrom = new();         // a breath after he last ran, leapt, drove or fought
+    static readonly PerWorld<double> quietFrom = new();         // a breath after he last ran, leapt, drove or fought, and longer after a screen
 
     public static bool IsNow => IsPlaying && IsAtRest;
 
@@ -18,7 +18,9 @@ public static class GoodMoment
     /// <summary>In every picture of the game.</summary>
     internal static void Watch()
     {
-        if (IsInHaste || !IsAtRest) quietFrom.Value = World.Current.Clock.GameTime + Breath;
+        double now = World.Current.Clock.GameTime;
+        if (!IsPlaying) quietFrom.Value = now + Calm;           // no card comes right after another one
+        else if (IsInHaste || !IsAtRest) quietFrom.Value = Math.Max(quietFrom.Value, now + Breath);
     }
 
     static bool IsInHaste

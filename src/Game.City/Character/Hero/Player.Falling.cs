@@ -15,6 +15,9 @@ public sealed partial class Player
     public float TriggerSpeed = 5;                                  // metres per second
     public Vector3 TriggerSpeedMults = new(0, 1, 0);
 
+    float threatened;                                               // seconds
+    Hit? wallOnWay;                                                 // the first that he meets in his fall
+
     /// <summary>Who lands like a hero feels no fall.</summary>
     public void UpdateOnFallImpact()
         => animController.OnFallImpactCallback = animController.useSuperheroLandings ? OnFallImpactSuperhero : OnFallImpact;
@@ -64,11 +67,23 @@ public sealed partial class Player
     /// <summary>He hears and sees it while he can still do something about it.</summary>
     public bool WillBeHurt { get; private set; }
 
+    /// <summary>The ground would hurt him. Perhaps a wall has him before: then nobody warns him of a landing that never comes.</summary>
+    public bool FallsDeep { get; private set; }
+
     /// <summary>Share of his health that this fall will take.</summary>
     public float CostOfFall { get; private set; }
 
     /// <summary>And he won't get up again, unless he catches something.</summary>
     public bool WillDie { get; private set; }
+
+    void FeelFall()
+    {
+        const float meant = 0.15f;                          // seconds: on a pitched roof he is in the air for a few steps, and turning he loses sight of the wall
+        FallsDeep = FallsTooDeep();
+        bool isCaught = wallOnWay is { } wall && animController.Wall.Catches(wall);
+        threatened = FallsDeep && !isCaught ? threatened + Clock.StepLength : 0;
+        WillBeHurt = threatened > meant;
+    }
 
     bool FallsTooDeep()
     {
@@ -101,17 +116,22 @@ public sealed partial class Player
         const float step = 0.25f, longest = 6, flat = 0.5f, breadth = 0.3f;        // seconds, the upward part of a normal, metres
         const float knee = 0.4f;                            // metres: on a slope his soles are below the ground before he stands
         place.Y += knee;
+        wallOnWay = null;
         for (float time = 0; time < longest; time += step)
         {
             var next = place + velocity * step + PhysicsWorld.Gravity * step * step / 2;
+            float lasts = step;
             if (World.Physics.Queries.Line(place, next, out var hit, Layers.Surface, rigidbody))
             {
                 if (hit.Collider.Layer == Layers.Water) return 0;
                 float fallen = MathF.Max(0, place.Y - knee - hit.Point.Y);
                 if (hit.Normal.Y > flat) return MathF.Sqrt(MathF.Max(0, velocity.Y * velocity.Y - 2 * PhysicsWorld.Gravity.Y * fallen));
+                wallOnWay ??= hit;
+                lasts *= Vector3.Distance(place, hit.Point) / Vector3.Distance(place, next);
                 (next, velocity) = (hit.Point + hit.Normal * breadth, new(0, velocity.Y, 0));      // down along a wall
             }
-            velocity += PhysicsWorld.Gravity * step;
+            velocity += PhysicsWorld.Gravity * lasts;
+            if (wallOnWay == null && -velocity.Y > animController.Glide.FallSpeed) velocity = animController.Glide.Course with { Y = velocity.Y };
             place = next;
         }
         return -velocity.Y;

@@ -19,7 +19,7 @@ public sealed partial class Player
 
     void FeelHeight()
     {
-        WillBeHurt = FallsTooDeep();
+        FeelFall();
         if (!ToHighToFly)
         {
             if (WillBeHurt || IsShortOfBreath || IsBadlyHurt || IsByABomb) DangerIndicator.Instance?.Activate();
@@ -69,7 +69,7 @@ public sealed partial class Player
     protected override void Footsteps()
     {
         var source = Object.Get<SoundSource>();
-        if (IsFlying || WillBeHurt)
+        if (IsFlying || FallsDeep)
         {
             Rush(source);
             return;
@@ -87,7 +87,7 @@ public sealed partial class Player
     void Rush(SoundSource source)
     {
         float pace = Math.Max(MathF.Abs(animController.GetForwardAmount()), MathF.Abs(animController.GetStrafeAmount()));
-        if (WillBeHurt) pace = -rigidbody.Velocity.Y / LoudFall;
+        if (FallsDeep) pace = -rigidbody.Velocity.Y / LoudFall;
         float height = Transform.Position.Y / animController.MaxHigh;
         var (winds, loudness) = (PlayerManager.Instance.DefaulPlayer.FlySounds, PlayerManager.Instance.DefaulPlayer.FlyVolume);
         if ((!source.IsPlaying || !FlyingSound) && winds.Length > 0)

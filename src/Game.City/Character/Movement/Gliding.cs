@@ -20,8 +20,10 @@ sealed class Gliding(AnimationController hero) : Movement(hero)
 
     public override void Step() => Hero.Air.Fall();
 
-    public void Steer() => Velocity = Transform.Forward.Level.Normalized * Speed + Input.camMove.Level * SteeringSpeed
-        + new Vector3(0, Velocity.Y, 0);
+    /// <summary>Level, by what he wants now.</summary>
+    public Vector3 Course => Transform.Forward.Level.Normalized * Speed + Input.camMove.Level * SteeringSpeed;
+
+    public void Steer() => Velocity = Course with { Y = Velocity.Y };
 
     public override void Exit()
     {

@@ -147,7 +147,7 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         if (ahead == Vector3.Zero) return false;
         foreach (int pitch in (ReadOnlySpan<int>)[0, 10, 20, -10, -20, -30, -40])      // degrees
             if (Finds(from, Turned(ahead, 0, pitch), Length, wallsOnly: true, out best, out holds)) return true;
-        if (Hero.Player is not { WillBeHurt: true }) return false;
+        if (Hero.Player is not { FallsDeep: true }) return false;
         float nearest = close;
         for (int turn = 30; turn < 360; turn += 30)
             foreach (int pitch in (ReadOnlySpan<int>)[0, -25])

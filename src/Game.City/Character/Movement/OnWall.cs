@@ -182,7 +182,16 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     bool PullsAwayFrom(Vector3 wall) => Vector3.Dot(Input.camMove, wall) < -0.5f;
 
     /// <summary>The key for a leap keeps his hands off a wall, unless he came from there or would be hurt below.</summary>
-    bool NeedsIt => wayBack != Vector3.Zero || Hero.Player is { WillBeHurt: true };
+    bool NeedsIt => wayBack != Vector3.Zero || Hero.Player is { FallsDeep: true };
+
+    /// <summary>Whether he will hold this one when he gets there.</summary>
+    public bool Catches(in Hit wall)
+    {
+        const float before = 0.6f, below = 1, facing = 0.6f;            // metres from it, and on his way down; cosine
+        var ahead = Transform.Forward;
+        return Hero.EnableClimbWalls && !Input.crouch && IsWall(wall.Normal) && -Vector3.Dot(ahead, wall.Normal) > facing
+            && Sensors?.FindHold(wall.Point - ahead * before - Vector3.UnitY * below, ahead, 2 * before) != null;
+    }
 
     /// <summary>To where he looks, if that leads away from it; tells whether it does.</summary>
     public bool LeapOff()

@@ -23,6 +23,7 @@ sealed class DailyBonusScreen : PeggedNote
 
     public DailyBonusScreen() : base("Daily bonus")
     {
+        Unasked = Noticed;
         var gains = new Row(30).Named("Gains");
         var take = new Button("Take it") { Key = Key.Enter }.With(new KeyCap(Key.Enter));
         take.Add(new BackButton());                     // nobody wants to lose it by a slip

@@ -14,6 +14,7 @@ sealed class QuestReward : PeggedNote
 
     public QuestReward() : base("Reward")
     {
+        Unasked = Noticed;
         var buy = new Button("Buy it") { Look = Button.Act, Key = Key.B }.With(new KeyCap(Key.B)).Hidden();
         close = new Button("") { Key = Key.Enter }.With(answer, new KeyCap(Key.Enter)).Named("Collect");
         close.Add(new BackButton());
