@@ -26,7 +26,7 @@ public class CourseTests
 
     /// <summary>Land is told by its colours. Whoever mixes a new green reads here that nothing grows there any more.</summary>
     [Theory]
-    [InlineData("Courses/Countryside/ground", GroundPattern.Grass, GroundPattern.Sand)]
+    [InlineData("Courses/Countryside/ground", GroundPattern.Grass, GroundPattern.Sand, GroundPattern.Crops)]
     [InlineData("Courses/Port/ground", GroundPattern.LargeSlabs, GroundPattern.Asphalt)]
     [InlineData("Circuit/land_82", GroundPattern.Grass)]
     public void LandLooksLikeWhatItIs(string model, params GroundPattern[] wanted)

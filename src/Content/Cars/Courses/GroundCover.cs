@@ -1,6 +1,6 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Land that was made in plain colours looks like what they stand for: lawn, dirt, slabs, worn asphalt.</summary>
+/// <summary>Land that was made in plain colours looks like what they stand for: lawn, fields, dirt, slabs, worn asphalt.</summary>
 static class GroundCover
 {
     /// <summary>A race track is mended whole, so its own shades of grey are none of these.</summary>
@@ -18,6 +18,8 @@ static class GroundCover
         bool isGreen = colour.G > colour.R && colour.G > colour.B * 1.2f;
         bool isDirt = colour.R > 0.5f && colour.R > colour.B * 1.15f && colour.G > colour.R * 0.65f;
         bool isTar = MathF.Max(colour.R, colour.B) < 0.45f && MathF.Abs(colour.R - colour.B) < 0.08f;
-        return isGreen ? GroundPattern.Grass : isDirt ? GroundPattern.Sand : streets.GetValueOrDefault(colour, isTar ? GroundPattern.Track : GroundPattern.None);
+        bool isWheat = colour.G > colour.R * 0.75f && colour.B > colour.R * 0.28f && colour.B < colour.R * 0.45f;
+        bool isLavender = colour.R > 0.5f && colour.B > colour.R && colour.G < colour.R * 0.92f;
+        return isGreen ? GroundPattern.Grass : isWheat || isLavender ? GroundPattern.Crops : isDirt ? GroundPattern.Sand : streets.GetValueOrDefault(colour, isTar ? GroundPattern.Track : GroundPattern.None);
     }
 }
