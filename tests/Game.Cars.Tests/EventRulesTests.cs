@@ -319,6 +319,27 @@ public sealed class EventRulesTests : IDisposable
         Assert.False(Drive.Parkour.returnParkourAdvisorParent.IsShown);
     }
 
+    [Fact]
+    public void NobodyIsPraisedForSlippingOffACourse()
+    {
+        Offer(EventTypes.Parkour, "Port2");
+        Begin();
+        var gate = Drive.Gates.checkpoints[0].Transform;
+        var body = TheManager.carObject.Get<Body>();
+        body.Transform.Place(gate.Position + Vector3.UnitY, Rotations.About(Vector3.UnitY, gate.Angles.Y + 90));
+        body.Velocity = Vector3.Zero;
+        play.AdvanceUntil(() => TheManager.carCollision.grounded, atMost: 2);
+        body.Velocity = body.Transform.Forward * 18;
+        var praise = new HashSet<string>();
+        play.AdvanceUntil(() =>
+        {
+            if (Drive.Scores.scorePopupParent.IsShown) praise.Add(Drive.Scores.scoreTypeLabel.Value);
+            return Drive.Parkour.returnParkourAdvisorParent.IsShown;
+        }, atMost: 4);
+        Assert.DoesNotContain(praise, static words => words != "JUMP");
+        Assert.False(Drive.Scores.driftMultiplierLabel.IsShown);
+    }
+
     /// <summary>The fastest cars would lose two fifths of their bends on all later drives.</summary>
     [Fact]
     public void WhoeverLeavesAParkourForTheGarageHasHisDownforceNextTime()

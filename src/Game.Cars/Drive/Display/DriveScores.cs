@@ -76,6 +76,7 @@ public sealed class DriveScores : DrivePart
     void JumpedScore()
     {
         if (jumpScore > Praise.GoodJump && !Drive.Bonus.cashBonusActive) Drive.Bonus.CashBonusAreaEnter();
+        driftMultiplierLabel.IsShown = false;
         Show(Praise.OfJump(jumpScore), jumpScore);
     }
 

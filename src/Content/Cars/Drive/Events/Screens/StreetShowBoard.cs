@@ -27,7 +27,7 @@ sealed class StreetShowBoard : RunBoard
         boosts.extraTimeSmashButton = new BoostLine(new Picture("Signs/time").Sized(40), boosts.extraTimeSmashLabel = BoostLine.Words(),
             boosts.extraTimeSmashDiamondLabel = BoostLine.Words(), boosts.ExtraTimeSmash);
         its.smashPointLabel = new Text("", new TextStyle(54, Weight.Bold, 1, -0.03f)) { Haze = 4 };
-        its.smashPointParent = new Row { its.smashPointLabel, new ElementTween(Motion.Scale, 1.3f, 1, 0.25f) { Ease = Ease.OutBack } }.Hidden();
+        its.smashPointParent = new Row { its.smashPointLabel, new ElementTween(Motion.Scale, 1.1f, 1, 0.25f) { Ease = Ease.OutBack } }.Hidden();
         its.streetShowFinishParent = new Row { Strong("That will do!") }.Hidden();
         Tell(its.smashPointParent, its.streetShowFinishParent, hits);
         Offer(boosts.extraTimeSmashButton);

@@ -5,6 +5,7 @@ sealed class FallWatch(IReadOnlyList<Vector3> way) : Component
 {
     const float LooksEvery = 0.1f;          // seconds
     const float Beside = 9, Below = 3;      // metres
+    const float FallsBelow = 0.8f;          // metres: who is in the air there has missed the road, and is praised for no jump
 
     bool wasOff;
 
@@ -28,12 +29,13 @@ sealed class FallWatch(IReadOnlyList<Vector3> way) : Component
     /// <summary>Somewhere over it, however high, or a little below.</summary>
     bool IsOnWay(Vector3 car)
     {
+        float below = TheManager.carCollision.grounded ? Below : FallsBelow;
         for (int i = 1; i < way.Count; i++)
         {
             Vector3 along = way[i] - way[i - 1], off = car - way[i - 1];
             float share = Math.Clamp(Safe.Divide(Vector3.Dot(off.Level, along.Level), along.Level.LengthSquared()), 0, 1);
             off -= along * share;
-            if (off.Level.LengthSquared() < Beside * Beside && off.Y > -Below) return true;
+            if (off.Level.LengthSquared() < Beside * Beside && off.Y > -below) return true;
         }
         return false;
     }
