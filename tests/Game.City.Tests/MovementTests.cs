@@ -610,6 +610,27 @@ public sealed class MovementTests
         Assert.True(stage.Player.Health.Current > 0);
     }
 
+    /// <summary>Whoever falls presses again and again, and looks anywhere.</summary>
+    [Fact]
+    public void ALineThatHoldsIsNotGivenUpForNothing()
+    {
+        using var stage = new HeroStage(height: 70, things: static () => [Block(new(0, 0, 91), new(60, 90, 2))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.AdvanceUntil(() => stage.Hero.Get<Body>().Velocity.Y < -10, atMost: 2);
+        Press(play, Key.R);
+        for (int glance = 0; glance < 10; glance++)
+        {
+            play.World.Input.ReportMouse(default, new(100, 0));
+            play.Advance(0.03f);
+        }
+        for (int press = 0; press < 6; press++)
+        {
+            Press(play, Key.R);
+            play.Advance(0.2f);
+        }
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 3);
+    }
+
     /// <summary>He looks along the street, and the house that would save him stands beside him.</summary>
     [Theory]
     [InlineData(-1.2f)]

@@ -256,8 +256,11 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         if (MathF.Abs(Target.Y - Transform.Position.Y) < 0.5f) Velocity = Velocity.Level;
         if (Hero.AnimOnGround || Hero.hasWall || Input.jump) Cancel();
         else if (Distance < Body.Velocity.Length() * Clock.FrameTime * ArrivalSteps) Finish();
-        else if (Input.shootRope && HasCooledDown) ThrowAnew();
+        else if (Input.shootRope && HasCooledDown && HasWall) ThrowAnew();
     }
+
+    /// <summary>Whoever falls presses twice: the line that holds him isn't given up for nothing.</summary>
+    bool HasWall => Aim is var (from, way) && Finds(from, way, out _, out bool holds) && holds;
 
     public void ThrowAnew()
     {
