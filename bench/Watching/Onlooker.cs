@@ -194,6 +194,8 @@ sealed class Onlooker
         return Eye.Opened.Count > 0 && play.World.Graphics.HouseAt(wall, eaves) is { } house && Eye.Opened.Contains(house.Number);
     }
 
+    static bool IsBreached(Vector3 wall) => Eye.Breach is { } plane && Plane.DotCoordinate(plane, wall) < 0;
+
     /// <summary>A vehicle's look hangs beside what is solid of it.</summary>
     static bool IsFaded(Collider collider)
         => (collider.Object.Find<MovingModel>() ?? collider.Body?.Object.FindBelow<MovingModel>()) is { Opacity: < Faded };
@@ -206,7 +208,7 @@ sealed class Onlooker
         foreach (ref readonly var hit in hits.AsSpan(0, count))
         {
             if (hit.Collider is { IsTrigger: true } or MeshCollider { IsLedge: true } || hit.Collider.Bounds.Size is { X: < Slim, Z: < Slim }) continue;
-            if (IsFaded(hit.Collider) || IsOpen(hit.Point - hit.Normal * deep)) continue;
+            if (IsFaded(hit.Collider) || IsOpen(hit.Point - hit.Normal * deep) || IsBreached(hit.Point)) continue;
             cause = $"{hit.Collider.Object.Name} {hit.Collider.Bounds.Size:0.0}";
             return true;
         }

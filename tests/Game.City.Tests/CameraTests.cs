@@ -473,6 +473,26 @@ public sealed class CameraTests
         Assert.InRange(lost, 0, 6);
     }
 
+    /// <summary>Whoever takes aim with his back to the wall of an arena stays in the picture: that wall gives way, and what he aims at isn't behind it.</summary>
+    [Fact]
+    public void LooksOverHisShoulderThroughTheWallBehindWhoeverAims()
+    {
+        using var set = new FilmSet(new SceneObject("Hall", position: new(0, 5, -2), layer: Layers.ComplexStaticObject) { new BoxCollider(40, 10, 4) });
+        set.Hero.Transform.Position = new(0, 0, 0.6f);
+        set.Run(1);
+        Assert.Null(set.Eye.Breach);
+        set.Play.Hold(Key.MouseRight);
+        set.Run(1);
+        for (int turn = -60; turn <= 60; turn += 15)
+        {
+            set.Eye.Transform.Angles = new(5, turn, 0);
+            set.Run(0.8f);
+            var (head, eye) = (set.HeroInPicture + Vector3.UnitY * 1.6f, set.Eye.Transform.Position);
+            Assert.True(set.Eye.ToPicture(head) is { X: > 0.05f and < 0.95f, Y: > 0 and < 1, Z: > 0.6f }, $"looking to {turn}: {set.Eye.ToPicture(head)}");
+            Assert.True(eye.Z > 0 || set.Eye.Breach is { } wall && Plane.DotCoordinate(wall, new(0, 1, 0)) < 0 && Plane.DotCoordinate(wall, head) > 0);
+        }
+    }
+
     /// <summary>A wall comes to his back: the eye finds its place beside him as soon on every display, and the same one.</summary>
     [Fact]
     public void GoesAsideAlikeOnEveryDisplay()

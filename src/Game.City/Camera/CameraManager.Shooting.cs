@@ -10,6 +10,9 @@ public sealed partial class CameraManager
     bool HasGun => IsHimself && PlayerManager.Instance is { WeaponController.CurrentWeapon: RangedWeapon };
     bool IsShooting => HasGun && Clock.GameTime < shotAt + StaysReady;
 
+    /// <summary>On foot: then the eye may not go aside for room.</summary>
+    internal bool TakesAim => IsHimself && (IsShooting || InputManager.Instance.GetInput(InputType.Aim, false) || InputManager.Instance.GetInput(InputType.Fire, false));
+
     /// <summary>Whoever has just shot wants to see his gun.</summary>
     void Shoot()
     {

@@ -238,6 +238,7 @@ public sealed partial class CameraManager : Component
         last.Keep(eye, free);
         walls.FitNearPlane();
         walls.OpenHouses(eye.Position, mode.SeenHead);
+        walls.BreachWall(eye.Position, mode.SeenHead);
     }
 
     /// <summary>An eye that skims the water would have half of the picture below it: the waves before its lens can't be drawn.</summary>

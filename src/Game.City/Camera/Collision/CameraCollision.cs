@@ -1,7 +1,7 @@
 namespace Game.Character;
 
 /// <summary>Keeps the camera out of walls and in front of them. Its numbers stand in the `CollisionConfig` beside it.</summary>
-public sealed class CameraCollision : Component
+public sealed partial class CameraCollision : Component
 {
     public const float DistanceToSwitchNearClipPlanes = 2, LowDistanceNearClipPlanes = 0.07f;       // metres
 
@@ -104,6 +104,7 @@ public sealed class CameraCollision : Component
     float PastHouses(Vector3 from, Vector3 way, float length)
     {
         if (MeetsWall(from, way * length, out var wall)) length = wall.Distance;
+        length = PastBreach(from, way, length, Shoulder);
         float seen = World.Graphics.FreeShare(from, from + way * length, Relief, held);
         return seen < 1 ? MathF.Max(0, length * seen - EyeRadius) : length;
     }
@@ -126,7 +127,8 @@ public sealed class CameraCollision : Component
         var free = KeepOutside(from, eye, ofHouses: true);
         float length = Vector3.Distance(from, eye), least = MathF.Min(length, LeastRoom);
         if (Vector3.Distance(from, free) >= least - Skin) return free;
-        var past = KeepOutside(from, from + (eye - from) / length * least, ofHouses: false);
+        var way = (eye - from) / length;
+        var past = KeepOutside(from, from + way * PastBreach(from, way, least, FromHead), ofHouses: false);
         return Vector3.Distance(from, past) > Vector3.Distance(from, free) ? past : free;
     }
 
@@ -244,6 +246,7 @@ public sealed class CameraCollision : Component
     bool Opens(Collider wall, Vector3 place, float radius)
     {
         const float eaves = 0.6f;           // metres
+        if (wall.Layer == Layers.ComplexStaticObject) return CameraManager.Instance.TakesAim;
         return wall.Layer == Layers.SimpleStaticObject && World.Graphics.HouseAt(place, radius + eaves) is { Number: var house } && house != held;
     }
 

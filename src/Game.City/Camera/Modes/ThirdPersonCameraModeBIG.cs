@@ -83,12 +83,13 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     /// <summary>Along a wall one looks over his other shoulder, or it would fill half of the picture.</summary>
     float OffSideWalls()
     {
-        const float free = 1.2f, arm = 0.5f, stays = 0.4f;              // metres
+        const float free = 1.2f, arm = 0.5f, stays = 0.4f, neck = 0.2f;         // metres; the last below his head, since some carts are as high
         if (collision == null) return 0;
         float usual = base.TargetOffset.X, right = usual + free, left = right;
+        var head = GetTargetHeadPos() - Vector3.UnitY * (LooksFromAbove ? 0 : neck);
         foreach (float behind in (ReadOnlySpan<float>)[0.3f, 0.8f])         // shares of the way to the eye
         {
-            var place = GetTargetHeadPos() - CorvaneCamera.Transform.Forward * (behind * targetDistance);
+            var place = head - CorvaneCamera.Transform.Forward * (behind * targetDistance);
             (right, left) = (MathF.Min(right, collision.RoomBeside(place, right)), MathF.Min(left, collision.RoomBeside(place, -left)));
         }
         // Who aims has his head beside the crosshair, never before it.
