@@ -14,6 +14,7 @@ public struct CameraTransform(Camera camera, bool goesOn)
     public float fovVel;
     public float timeout;
     public float speedRatio = 1;            // shrinks to 0, so that every glide ends
+    float patience = 1;                     // how much longer it takes, if it leads to the other side
     (Vector3? Target, Vector3 Position, Quaternion Rotation)? last      // what the new mode wanted a frame ago
         = goesOn ? (null, camera.Transform.Position, camera.Transform.Rotation) : null;
 
@@ -36,7 +37,7 @@ public struct CameraTransform(Camera camera, bool goesOn)
     /// </summary>
     public bool Step(Camera camera, Vector3 target, float speed, float timeMax)
     {
-        float frameTime = camera.Clock.FrameTime, time = speed * speedRatio;
+        float frameTime = camera.Clock.FrameTime;
         var goal = camera.Transform;
         if (last is { } before)
         {
@@ -47,6 +48,8 @@ public struct CameraTransform(Camera camera, bool goesOn)
             rot = turn * rot;
         }
         last = (target, goal.Position, goal.Rotation);
+        if (timeout == 0) patience = PatienceFor(Angles.Between(HeadingOf(rot), HeadingOf(goal.Rotation)));
+        float time = speed * speedRatio * patience;
         pos = target + Round(pos - target, goal.Position - target, time, frameTime, out float around);
         Turn(goal.Angles, around, time, frameTime);
         fov = Damp.Towards(fov, camera.FieldOfView, ref fovVel, FovTime, frameTime);
@@ -54,10 +57,17 @@ public struct CameraTransform(Camera camera, bool goesOn)
         bool isThere = Vector3.DistanceSquared(goal.Position, pos) < NearPos && Rotations.Between(goal.Rotation, rot) < NearAngle
             && MathF.Abs(camera.FieldOfView - fov) < NearFov;
         timeout += frameTime;
-        speedRatio = 1 - float.Clamp(timeout / timeMax, 0, 1);
+        speedRatio = 1 - float.Clamp(timeout / (timeMax * patience), 0, 1);
         goal.Place(pos, rot);
         camera.FieldOfView = fov;
         return !isThere;
+    }
+
+    /// <summary>A car whose nose looks at him would be whirled round.</summary>
+    static float PatienceFor(float turn)
+    {
+        const float wide = 120, widest = 180, most = 3;             // the first two in degrees
+        return 1 + MathF.Max(0, MathF.Abs(turn) - wide) / (widest - wide) * (most - 1);
     }
 
     /// <summary>Round what it looks at: the straight way from a car's nose to its back leads over its bonnet.</summary>
