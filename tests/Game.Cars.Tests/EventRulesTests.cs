@@ -238,6 +238,19 @@ public sealed class EventRulesTests : IDisposable
         Assert.True(Drive.Run.IsEventRunning && Cash == 50);
     }
 
+    /// <summary>He was taken from the start to the nearest road, or hung there without weight.</summary>
+    [Fact]
+    public void WhoBeginsAnewOutOfTheSeaStandsAtTheStart()
+    {
+        Offer(EventTypes.TimeTrial, "Port0", cash: 1000);
+        Begin();
+        TheManager.carObject.Transform.Position = play.FindAll<RestartCarPositions>()[0].restartPositions[0].Position with { Y = -3 };
+        play.AdvanceUntil(() => Drive.Scores.restartingCar, atMost: 2);
+        Drive.Result.TryAgain();
+        play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 6);
+        Assert.InRange(Vector3.Distance(TheManager.carObject.Transform.Position, Drive.Gates.lastCheckpointPosition!.Position), 0, 2);
+    }
+
     [Fact]
     public void ADiamondBuysTimeAndWithoutOneTheMarketOpens()
     {

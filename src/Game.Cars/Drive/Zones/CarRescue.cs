@@ -30,7 +30,8 @@ public sealed class CarRescue : DrivePart
     readonly Trail trail = new();
     Vector3? resetFrom;
     double againUntil;
-    bool isCarried;                             // out of the water; nothing else may move the car meanwhile
+    bool isCarried;                             // out of the water; no key moves the car meanwhile
+    Routine? carrying;
 
     protected override void Started() => StartRoutine(KeepCarSamePlace());
 
@@ -50,7 +51,8 @@ public sealed class CarRescue : DrivePart
     public void ResetOrReturn()
     {
         if (isCarried) return;
-        bool asksAgain = resetFrom is { } last && (Vector3.Distance(Car.Position, last) < FromThere || Clock.GameTime < againUntil && !kervController.IsOnRoad);
+        bool isOnRoad = kervController is { OnGround: true, IsOnRoad: true };
+        bool asksAgain = resetFrom is { } last && (Vector3.Distance(Car.Position, last) < FromThere || Clock.GameTime < againUntil && !isOnRoad);
         bool isStuck = asksAgain || StandsAgainstSomething || HasLostHisRun;
         (resetFrom, againUntil) = (Car.Position, Clock.GameTime + Again);
         Say(isStuck ? "Back on the road" : "On your wheels. Again for the road");
@@ -153,7 +155,7 @@ public sealed class CarRescue : DrivePart
         car.touched = false;
     }
 
-    public void RestartZone(Transform restartTransform) => StartRoutine(RestartZoneCar(restartTransform));
+    public void RestartZone(Transform restartTransform) => carrying = StartRoutine(RestartZoneCar(restartTransform));
 
     IEnumerator<Wait> RestartZoneCar(Transform restartTransformCar)
     {
@@ -164,9 +166,8 @@ public sealed class CarRescue : DrivePart
         body.Velocity /= Slowed;
         body.FeelsGravity = false;
         yield return Wait.Seconds(CarriedAfter);
-        body.FeelsGravity = true;
+        LetGo();
         Drive.Views.UseTPSCamera();
-        kervController.StartEngine();
         Drive.Scores.restartingCar = true;  // it may have landed on the bottom of the sea
         Drive.Scores.ForgetJump();
         if (!restartTransformCar.Object.IsAlive && restpoint is { } road) restartTransformCar = road;
@@ -180,7 +181,13 @@ public sealed class CarRescue : DrivePart
         place = OnTop(place, Rotations.ToAngles(rotation).Y);
         MakeRoom(place);
         PlaceCar(place + Vector3.UnitY * DropHeight, rotation);
+    }
+
+    void LetGo()
+    {
         isCarried = false;
+        CarBody.FeelsGravity = true;
+        kervController.StartEngine();
     }
 
     /// <summary>Nobody lands on somebody else's roof, or on what lies about.</summary>
@@ -195,9 +202,16 @@ public sealed class CarRescue : DrivePart
             if (other.Body is { } body && body != CarBody) body.Object.IsOn = false;
     }
 
-    /// <summary>The camera stands behind it at once, instead of gliding there.</summary>
+    /// <summary>
+    /// The camera stands behind it at once, instead of gliding there. Whoever begins a run anew out of the water isn't carried away from its start.
+    /// </summary>
     internal void PlaceCar(Vector3 position, Quaternion rotation)
     {
+        if (isCarried)
+        {
+            carrying?.Stop();
+            LetGo();
+        }
         Car.Place(position, rotation);
         trail.GoOnFrom(position);
         StopCar();
