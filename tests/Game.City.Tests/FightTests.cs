@@ -188,6 +188,27 @@ public sealed class FightTests
         Assert.Equal(tough.StatusNpc, stage.Player.Opponent);
     }
 
+    /// <summary>He goes on striking for a moment, and a student stands there.</summary>
+    [Fact]
+    public void WhenHisFoeHasFallenNobodyElseIsMeant()
+    {
+        using var stage = Open(out _);
+        stage.Player.Immortal = true;
+        stage.Player.Transform.Position = place + new Vector3(0, 0, 30);
+        Spawn("Student", 32.4f);
+        var tough = Spawn("VelvetRunner", 31.2f);
+        tough.FightAgainst(stage.Player);
+        stage.Player.WeaponController.ChooseSlot(0);
+        stage.Play.Advance(0.5f);
+        Assert.Equal(tough.StatusNpc, stage.Player.Opponent);
+        tough.StatusNpc.Die();
+        for (int i = 0; i < 20; i++)
+        {
+            stage.Play.Advance(0.1f);
+            Assert.Null(stage.Player.Opponent);
+        }
+    }
+
     /// <summary>He looks ahead, and is struck from behind.</summary>
     [Fact]
     public void ABlowFindsWhoeverFightsBehindHisBack()

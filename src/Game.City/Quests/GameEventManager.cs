@@ -42,6 +42,9 @@ public sealed partial class GameEventManager : Component
     /// <summary>Maps on which one only drives have no quests.</summary>
     public static bool IsHere => instance.Living != null;
 
+    /// <summary>His job is a fight, so whoever stands there may be meant.</summary>
+    public static bool IsAskedToFight => IsHere && Instance.MarkedQwest?.currentTask is { IsFight: true };
+
     /// <summary>Whoever makes something happen says so here.</summary>
     public IEvent Event { get; }
 

@@ -7,14 +7,15 @@ public sealed partial class Player
 {
     const float ArmsReach = 3.2f, TwoSteps = 1.6f;  // metres, the first with a step
     const float Turn = 1;                           // metres that he would sooner go ahead than turn round
-    const float Ahead = 0.6f;                       // cosine of the angle to whom he looks at
+    const float Ahead = 0.6f, Singled = 0.92f;      // cosines of the angle to whom he looks at, and to a passer-by whom he means all the same
+    const double InHeat = 2.5;                      // seconds after his last foe in which he means no passer-by
     const float Blow = 0.45f;                       // seconds; he turns and steps to whom he strikes though the button was only tapped
     const float LooksEvery = 0.1f;                  // seconds, for whom he would strike: that goes through everybody
     const float Close = 1.1f, LungeSpeed = 4;       // metres; metres per second, for the step that brings him there
 
     readonly Collider[] around = new Collider[16];
     HitEntity? lastOpponent;
-    double looksAgain;
+    double looksAgain, lastFoe = double.NegativeInfinity;
 
     /// <summary>Whom his next blow would reach; the crosshair marks him.</summary>
     public HitEntity? Opponent
@@ -68,18 +69,21 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Whoever fights him, sooner before him than beside him or behind his back; else the nearest before him, whoever that is. Nobody strikes through a
-    /// car.
+    /// Whoever fights him, sooner before him than beside him or behind his back; else the nearest at whom he looks, whoever that is. When his foe has
+    /// fallen, the next blow isn't for somebody who stands by, unless a job asks for it. Nobody strikes through a car.
     /// </summary>
     HitEntity? FindOpponent(Vector3 look)
     {
         (HitEntity? best, float nearest) = (IsAtBoss(ArmsReach + TwoSteps) ? BossHitEntity.Present : null, 2 * ArmsReach);
+        bool sparesOthers = Clock.GameTime < lastFoe + InHeat && !GameEventManager.IsAskedToFight;
         foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(Transform.Position, ArmsReach, onPlayerSignlineOnly: false))
         {
             var way = (npc.Transform.Position - Transform.Position).Level;
-            bool isAhead = Vector3.Dot(way.Normalized, look) > Ahead;
-            if (!isAhead && npc.BaseNPC.CurrentControllerType != NPCControllerType.Smart) continue;
-            float distance = way.Length() + (AimHelp.IsFighter(npc) ? isAhead ? 0 : Turn : ArmsReach);
+            float ahead = Vector3.Dot(way.Normalized, look);
+            bool isFighter = AimHelp.IsFighter(npc);
+            if (isFighter) lastFoe = Clock.GameTime;
+            if (!isFighter && (sparesOthers || ahead < Singled && npc.LastHitOwner != this)) continue;
+            float distance = way.Length() + (isFighter ? ahead > Ahead ? 0 : Turn : ArmsReach);
             if (distance < nearest && !IsBehindSomething(npc)) (best, nearest) = (npc, distance);
         }
         return best;

@@ -53,7 +53,7 @@ public sealed partial class TrafficManager
     {
         var factions = FactionsManager.Instance;
         bool isWanted = factions.IsPlayerWanted;
-        bool isAskedToFight = GameEventManager.IsHere && GameEventManager.Instance.MarkedQwest?.currentTask is { IsFight: true };
+        bool isAskedToFight = GameEventManager.IsAskedToFight;
         bool shoots = !isWanted && !isAskedToFight && factions.HasJustShot && !IsAttacked();
         if (!isWanted && (factions.IsOutrageFresh && !isAskedToFight || shoots) && IsWatched)
         {
