@@ -309,6 +309,45 @@ public sealed class MovementTests
         stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y < roof - 1, atMost: 3);
     }
 
+    /// <summary>Beside it he only passes.</summary>
+    [Theory]
+    [InlineData(30, true)]
+    [InlineData(65, false)]
+    public void ALeaperCatchesAWallAtWhichHeLooks(float aside, bool catches)
+    {
+        var turn = Rotations.About(Vector3.UnitY, aside);
+        using var stage = new HeroStage(things: () => [new("House", new Vector3(0, 10, 7) + Vector3.Transform(Vector3.UnitZ * 5, turn), new(0, aside, 0),
+            layer: Layers.SimpleStaticObject) { new BoxCollider(90, 20, 10) }]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Hold(Key.Space);
+        stage.Play.Advance(0.5f);
+        stage.Play.Release(Key.Space);
+        bool hasCaught = false;
+        for (int i = 0; i < 18; i++)
+        {
+            stage.Play.Advance(0.1f);
+            hasCaught |= stage.Hero.Get<AnimationController>().IsWallClimbing;
+        }
+        Assert.Equal(catches, hasCaught);
+    }
+
+    /// <summary>He learns why he stands there, and goes on as soon as he lets go of his gun. Past a box he walks as if he didn't aim.</summary>
+    [Fact]
+    public void WhoeverAimsGetsPastABoxAndIsToldWhyHeDoesNotClimb()
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 14), new(30, 20, 6)), Block(new(0, 0, 5), new(1.2f, 1, 1.2f), Layers.ComplexStaticObject)]);
+        var play = stage.Play;
+        stage.Draw(Guns.Gull9);
+        play.Advance(0.5f);
+        play.Hold(Key.MouseRight);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => play.World.Find("Both hands")?.IsActive == true, atMost: 9);
+        Assert.True(stage.Hero.Transform.Position.Z > 10);
+        play.Release(Key.MouseRight);
+        play.AdvanceUntil(() => stage.Hero.Get<AnimationController>().IsWallClimbing, atMost: 5);
+    }
+
     /// <summary>As the hint at the first roof says: a hop over its edge, then back. He catches the wall and climbs down.</summary>
     [Theory]
     [InlineData(16)]

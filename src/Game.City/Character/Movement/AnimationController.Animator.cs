@@ -41,8 +41,9 @@ public sealed partial class AnimationController
         animator.Set(gliding, IsGliding);
         animator.Set(useSuperheroLanding, useSuperheroLandings);
         animator.Set(strafe, IsAimWanted);
-        animator[strafeDir] = Strafe;
-        animator.Follow(forward, Forward * Room(), Damping, Clock.FrameTime);
+        float room = Room();
+        animator[strafeDir] = Strafe * room;
+        animator.Follow(forward, Forward * room, Damping, Clock.FrameTime);
         bool drowns = Player is { IsTransformer: true, IsDrowning: true };
         animator.Set(isOnWater, IsSwimming && !drowns);
         animator.Set(sprint, Wanted.sprint);

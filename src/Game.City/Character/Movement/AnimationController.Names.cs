@@ -61,6 +61,7 @@ public sealed partial class AnimationController
     public bool IsCrouching => State == AnimState.Crouch;
     public bool IsClimbAngle(Vector3 normal) => Wall.IsWall(normal);
     public void JumpOffTheWall() => Wall.LeapOff();
+    public bool LooksAwayFromWall => Wall.LooksAway;
 
     /// <summary>He has a wall to hold on to, and doesn't want to go down into the water again.</summary>
     public bool LeavesWater => IsWallClimbing && Forward >= 0;

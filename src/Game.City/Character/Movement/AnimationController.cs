@@ -211,19 +211,26 @@ public sealed partial class AnimationController : Component
     void ConvertMoveInput()
     {
         if (!Wanted.sprint) (Wanted.camMove, Wanted.inputMove) = (Wanted.camMove * moveToSprintMultiplier, Wanted.inputMove * moveToSprintMultiplier);
-        Wanted.camMove = Wall.SteerBack(Hurdles.PastThings(Wanted.camMove));
+        var way = Hurdles.PastThings(Wanted.camMove);
+        bool goesAround = way != Wanted.camMove;
+        Wanted.camMove = Wall.SteerBack(way);
         if (IsWallClimbing)     // up is ahead, wherever he looks
         {
             float mirror = Vector3.Dot(Eye.Right, Transform.Right) < 0 ? -1 : 1;
             (Forward, turnAmount, Strafe) = (Wanted.inputMove.Y, 0, Wanted.inputMove.X * mirror);
             return;
         }
-        if (IsAimWanted || IsSuperFlying && !Wanted.sprint)
+        if ((IsAimWanted || IsSuperFlying && !Wanted.sprint) && !goesAround)
         {
             (Forward, turnAmount, Strafe) = (Wanted.inputMove.Y, 0, Wanted.inputMove.X);
             return;
         }
         var local = ToOwnAxes(Wanted.camMove);
+        if (IsAimWanted)
+        {
+            (Forward, turnAmount, Strafe) = (local.Z, 0, local.X);
+            return;
+        }
         (Forward, turnAmount, Strafe) = (local.Z, MathF.Atan2(local.X, local.Z), local.X);
     }
 

@@ -30,7 +30,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     {
         leap = 0;
         bool runs = Hero is { Walker: not null, Player: not null, AnimOnGround: true, IsSuperFlying: false, IsSwimming: false }
-            && State == AnimState.Move && !Input.jump;
+            && State is AnimState.Move or AnimState.MoveAim && !Input.jump;
         if (!runs || wanted == Vector3.Zero) return wanted;
         var way = wanted.Normalized;
         if (!Input.sprint && IsAbyss(way)) return Vector3.Zero;

@@ -4,6 +4,7 @@ namespace Game.Character.CharacterController;
 sealed class OnWall(AnimationController hero) : Movement(hero)
 {
     const float LiftAhead = 2 / 3f;         // metres beyond the edge
+    const float Facing = 0.6f;              // cosine between the way he looks and a wall that he wants
 
     public float PressingSpeed = 3;         // metres per second into the wall
     public float PushOff = 500;             // newton seconds
@@ -103,9 +104,13 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
             Hero.Lift.To(top, overEdge: true);
             Animator[AnimationController.overEdge] = 1;
         }
-        else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && (!Input.jump || NeedsIt) && !Hero.Line.IsThrown)
+        else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && (!Input.jump && IsMeant(Sensors.Normal) || NeedsIt)
+            && !Hero.Line.IsThrown)
             Hero.Begin(this);
     }
+
+    /// <summary>Whoever leaps past a wall, over the car that stands beside it, doesn't want to hang there.</summary>
+    bool IsMeant(Vector3 normal) => -Vector3.Dot(Transform.Forward, normal) > Facing;
 
     // ---- over its top --------------------------------------------------------------------------------------------------
 
@@ -187,18 +192,23 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     /// <summary>Whether he will hold this one when he gets there.</summary>
     public bool Catches(in Hit wall)
     {
-        const float before = 0.6f, below = 1, facing = 0.6f;            // metres from it, and on his way down; cosine
+        const float before = 0.6f, below = 1;               // metres from it, and on his way down
         var ahead = Transform.Forward;
-        return Hero.EnableClimbWalls && !Input.crouch && IsWall(wall.Normal) && -Vector3.Dot(ahead, wall.Normal) > facing
+        return Hero.EnableClimbWalls && !Input.crouch && IsWall(wall.Normal) && IsMeant(wall.Normal)
             && Sensors?.FindHold(wall.Point - ahead * before - Vector3.UnitY * below, ahead, 2 * before) != null;
     }
+
+    /// <summary>A quarter turn is enough: the key for a leap takes him off the wall.</summary>
+    public bool LooksAway => IsNow && Vector3.Dot(Look, Transform.Forward) < -0.1f;
+
+    Vector3 Look => CameraManager.Instance.Aim(World.Screen.Size / 2).Way.Level.Normalized;
 
     /// <summary>To where he looks, if that leads away from it; tells whether it does.</summary>
     public bool LeapOff()
     {
-        const float away = 0.35f, lift = 0.4f;
-        var look = CameraManager.Instance.Aim(World.Screen.Size / 2).Way.Level.Normalized;
-        bool leadsAway = Vector3.Dot(look, normal) > away;
+        const float lift = 0.4f, clear = 0.3f;             // upwards, and from the wall for whoever looks along it
+        var look = (Look + normal * clear).Normalized;
+        bool leadsAway = LooksAway;
         if (leadsAway) Transform.Rotation = Rotations.Looking(look) ?? Transform.Rotation;
         if (IsNow) Hero.Begin(Hero.Air);
         Sensors?.DisableSensorsForJumpOffTheWall();

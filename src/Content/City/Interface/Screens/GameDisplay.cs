@@ -58,7 +58,7 @@ public sealed class GameDisplay : Element
             new Offers(calls).BottomRight(0, 440),
             new OneAtATime
             {
-                new EdgeWord(), new RoofEdgeWord(), controls.Ways, new Doorbell(vehicles), Steps.Bottom(0), new SkillPoint(level), new StepHint(), new CityReminders(),
+                new EdgeWord(), new HeldUpWord(), controls.Ways, new Doorbell(vehicles), Steps.Bottom(0), new SkillPoint(level), new StepHint(), new CityReminders(),
                 new UIPanelHide { m_ObservObjects = [Hero.Wheel.Object] },
             }
                 .Named("Hints").Sized(900, 56).Bottom(16),

@@ -1,0 +1,48 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>
+/// Whoever only runs is kept from a fall that would hurt: while he pushes against the edge, this names the key that takes him over. Before a wall it
+/// says why he doesn't climb it, and on one when he looks away far enough to leap off.
+/// </summary>
+sealed class HeldUpWord : Element
+{
+    const float Meant = 0.3f, Stuck = 1;            // seconds that he pushes against an edge, and against a wall
+    const float Pushes = 0.7f, Stands = 1;          // of the stick; metres per second
+    const float Ahead = 1.4f, Deep = 1.2f;          // metres to what lies behind the edge, and below it
+    const float Arm = 0.8f;                         // metres
+
+    readonly HintLine over = new("Over", new KeyCap(Key.Space), new Text("Over the edge", TextStyle.Strong)),
+        aims = new("Both hands", new KeyCap(Key.MouseRight), new Text("Let go of it: climbing takes both hands", TextStyle.Strong)),
+        smooth = new("Smooth", new Text("Nothing to hold on to here", TextStyle.Strong)),
+        off = new("Off", new KeyCap(Key.Space), new Text("Leap off the wall", TextStyle.Strong));
+
+    float pushed;
+
+    public HeldUpWord() : base("Held up")
+    {
+        this.Fill();
+        Add(over.Hidden(), aims.Hidden(), smooth.Hidden(), off.Hidden());
+    }
+
+    protected override void Frame()
+    {
+        pushed = IsHeld(PlayerManager.Instance) ? pushed + Clock.FrameTime : 0;
+        var word = PlayerManager.Instance.AnimationController.LooksAwayFromWall ? off : pushed > Meant ? Word(PlayerManager.Instance.Player) : null;
+        foreach (var line in (ReadOnlySpan<HintLine>)[over, aims, smooth, off]) line.IsShown = line == word;
+    }
+
+    static bool IsHeld(PlayerManager heroes)
+        => new Vector2(Controls.GetAxis("Horizontal"), Controls.GetAxis("Vertical")).Length() > Pushes
+        && !PlayerInteractionsManager.Instance.inVehicle && heroes.AnimationController is { AnimOnGround: true, IsWallClimbing: false }
+        && heroes.Player is { IsSwiming: false } hero && hero.MainRigidbody.Velocity.Length() < Stands;
+
+    HintLine? Word(Player hero)
+    {
+        var (feet, queries) = (hero.Transform, World.Physics.Queries);
+        if (!queries.Ray(feet.Position + feet.Forward * Ahead + Vector3.UnitY, -Vector3.UnitY, 1 + Deep, out _, Layers.Surface, withTriggers: false)) return over;
+        if (pushed < Stuck || !queries.Ray(feet.Position + Vector3.UnitY, feet.Forward, Arm, out var wall, Layers.Road, withTriggers: false)) return null;
+        return wall.Object.Find<SmoothWalls>() != null ? smooth : hero.TakesAim ? aims : null;
+    }
+}
