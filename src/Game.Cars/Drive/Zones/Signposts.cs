@@ -14,7 +14,8 @@ public sealed class Signposts : DrivePart
     {
         lockedMapInfo.Value = mapName switch
         {
-            "PORT" or "COUNTRYSIDE" => "The road is closed on this side. One gets there from the garage: under Places.",
+            "PORT" => "The road to the Harbour is closed. Go there from the garage: under Places.",
+            "COUNTRYSIDE" => "The road to Windmill Valley is closed. Go there from the garage: under Places.",
             "BUY A CAR" => "  You need to buy a car to explore the rest of the world! Complete the available challenges and drive to the CAR SHOP."
                 + " Remember, you are driving your TEST car right now!",
             _ => lockedMapInfo.Value,
