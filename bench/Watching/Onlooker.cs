@@ -200,7 +200,7 @@ sealed class Onlooker
     static bool IsFaded(Collider collider)
         => (collider.Object.Find<MovingModel>() ?? collider.Body?.Object.FindBelow<MovingModel>()) is { Opacity: < Faded };
 
-    /// <summary>Lamps, trunks and balconies vanish before they hide somebody, and painted scenery fades.</summary>
+    /// <summary>Lamps, trunks, balconies and stalls vanish before they hide somebody, and painted scenery fades.</summary>
     bool Meets(Vector3 from, Vector3 way, float length, Body? own)
     {
         const float deep = 0.3f;            // metres into a wall
@@ -208,7 +208,7 @@ sealed class Onlooker
         foreach (ref readonly var hit in hits.AsSpan(0, count))
         {
             if (hit.Collider is { IsTrigger: true } or MeshCollider { IsLedge: true } || hit.Collider.Bounds.Size is { X: < Slim, Z: < Slim }) continue;
-            if (IsFaded(hit.Collider) || IsOpen(hit.Point - hit.Normal * deep) || IsBreached(hit.Point)) continue;
+            if (hit.Collider.Object.Find<IgnoreCollision>() != null || IsFaded(hit.Collider) || IsOpen(hit.Point - hit.Normal * deep) || IsBreached(hit.Point)) continue;
             cause = $"{hit.Collider.Object.Name} {hit.Collider.Bounds.Size:0.0}";
             return true;
         }

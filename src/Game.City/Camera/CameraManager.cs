@@ -236,6 +236,7 @@ public sealed partial class CameraManager : Component
         }
         eye.Position = OffSurface(eye.Position);
         last.Keep(eye, free);
+        CorvaneCamera.SubjectClings = IsHimself && PlayerManager.Instance is { AnimationController.IsWallClimbing: true };
         walls.FitNearPlane();
         walls.OpenHouses(eye.Position, mode.SeenHead);
         walls.BreachWall(eye.Position, mode.SeenHead);

@@ -13,7 +13,7 @@ static class AiryThings
     [
         "tree_", "palm", "pine_", "cypress", "bush", "hedge", "parasol", "laundry", "pergola", "street_", "globe_lamp",
         "traffic_light", "parking_sign", "cable_post", "aerial", "billboard", "roof_sign", "goal", "market_stall", "newspaper_stand", "bistro",
-        "chimney", "vent", "water_tank", "air_unit", "air_plant", "solar_panels", "greenhouse", "blade_", "statue",
+        "chimney", "vent", "stairs_hut", "water_tank", "air_unit", "air_plant", "solar_panels", "greenhouse", "blade_", "statue",
         "balustrade", "sail_boat", "motor_boat", "fishing_boat", .. onWalls, .. strung,
     ];
 

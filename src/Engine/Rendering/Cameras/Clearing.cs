@@ -33,7 +33,7 @@ sealed class Clearing
         return gone.Count;
     }
 
-    public void Look(StillGrid grid, Sight sight, Transform subject, float size, double now)
+    public void Look(StillGrid grid, Sight sight, Transform subject, float size, bool clings, double now)
     {
         float passed = (float)Math.Clamp(now - last, 0, 1);
         last = now;
@@ -50,7 +50,7 @@ sealed class Clearing
                 }
                 if (!IsInTheWay(piece, ball, looks.Count)) continue;
                 // What he stands on or clings to stays, unless it hides him.
-                bool carries = Carries(piece, ball);
+                bool carries = Carries(piece, ball, clings);
                 if (!carries || IsInTheWay(piece, ball, ToHim)) Report(piece.Sign, now, carries);
             }
         for (int i = gone.Count - 1; i >= 0; i--)
@@ -84,12 +84,12 @@ sealed class Clearing
         return false;
     }
 
-    bool Carries(in StillPiece piece, in StillBall ball)
+    bool Carries(in StillPiece piece, in StillBall ball, bool clings)
     {
         const float arm = 1.2f;             // metres
         var chest = feet + Vector3.UnitY * Waist;
         if (Touches(piece, ball, chest, feet - Vector3.UnitY * Waist)) return true;
-        if (piece.IsSmooth) return false;
+        if (!clings || piece.IsSmooth) return false;
         // A trunk is slim, and may lean.
         var right = Vector3.Cross(Vector3.UnitY, ahead);
         for (float side = -1; side <= 1; side += 0.25f)
