@@ -5,7 +5,7 @@ public sealed class TransparencyManager : Component
 {
     public float TransparencyMax = 0.5f;                    // opacity of what is in the way
     public float TransparencyFadeOut = 0.2f;                // seconds back
-    public float TransparencyFadeIn = 0.1f;
+    public float TransparencyFadeIn = 0.07f;
 
     const float fadeoutTimerMax = 0.1f;                     // seconds after the last report
     const float Nothing = 0.001f;                           // the way back would never quite end
