@@ -38,6 +38,28 @@ public sealed class CameraTests(ITestOutputHelper output)
         Assert.True(hidden <= pictures * MostHidden && leaps == 0, $"{(float)hidden / pictures:0.00%} hidden, {leaps} leaps, {most:0.0} degrees at most");
     }
 
+    /// <summary>A bus that waits at his bumper would fill the picture, but whoever sits in his car wants to see who is ahead.</summary>
+    [Fact]
+    public void OnlyWhoStandsBetweenEyeAndCarIsSeenThrough()
+    {
+        using var play = PlaySession.Open("Freeroam", seed: 3);
+        play.Advance(3);
+        var (car, traffic) = (TheManager.carObject.Transform, Traffic.TrafficManager.Instance.Cars);
+        play.AdvanceUntil(() => traffic.Exists(static other => other.VehicleSpecificPrefab.MaxLength > 5.5f), atMost: 200);
+        var bus = traffic.Find(static other => other.VehicleSpecificPrefab.MaxLength > 5.5f)!;
+        Assert.InRange(OpacityAt(-7), 0, 0.5f);
+        TheManager.menuController.Views.UseHoodCamera();
+        Assert.Equal(1, OpacityAt(7));
+
+        float OpacityAt(float ahead)
+        {
+            bus.Transform.Place(car.Position + car.Forward * ahead + Vector3.UnitY * 0.2f, car.Rotation);
+            bus.MainRigidbody.Velocity = Vector3.Zero;
+            play.Advance(0.2f);
+            return bus.Object.FindBelow<MovingModel>()!.Opacity;
+        }
+    }
+
     /// <summary>Close to houses, on either side of the street, from all places of the film.</summary>
     [Fact]
     public void AsInAFilmTheEyeIsNeverInAHouse()

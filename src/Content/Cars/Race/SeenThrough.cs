@@ -1,18 +1,22 @@
 namespace RooftopRedline.Content;
 
-/// <summary>A rival so close behind the player that he would fill the picture is seen through.</summary>
+/// <summary>Somebody so close behind the player that he would fill the picture is seen through.</summary>
 sealed class SeenThrough : Component
 {
-    const float Near = 4.2f, Far = 6.5f;    // metres from the eye to his middle
+    const float Near = 4.2f, Far = 6.5f;    // metres from the eye to the middle of a car
+    const float Half = 2;                   // metres of a car; a bus has more, and all of it fills the picture
     const float Least = 0.2f;
+    const float Seat = 2;                   // metres from the player's car within which the eye is in it, and sees whoever drives ahead
 
     readonly List<MovingModel> models = [];
-    float opacity = 1;
+    float opacity = 1, longer;              // metres at each end
+
+    protected override void Created() => longer = MathF.Max(0, (Object.FindBelow<MovingModel>()?.Mesh.Bounds.Size.Z ?? 0) / 2 - Half);
 
     protected override void Late()
     {
-        float wanted = World.Graphics.MainCamera is { } eye
-            ? Blend.Linear(Least, 1, Blend.ShareOf(Vector3.Distance(eye.Transform.Position, Transform.Position), Near, Far)) : 1;
+        float wanted = World.Graphics.MainCamera is { Transform.Position: var eye } && Vector3.Distance(eye, TheManager.carObject.Transform.Position) > Seat
+            ? Blend.Linear(Least, 1, Blend.ShareOf(Away(eye), Near, Far)) : 1;
         if (wanted == opacity) return;
         if (opacity == 1)
         {
@@ -21,6 +25,12 @@ sealed class SeenThrough : Component
         }
         opacity = wanted;
         Show(solid: false);
+    }
+
+    float Away(Vector3 eye)
+    {
+        var place = Transform.ToLocal(eye);
+        return (place with { Z = MathF.Max(0, MathF.Abs(place.Z) - longer) }).Length();
     }
 
     /// <summary>A mirror shows him as he is.</summary>

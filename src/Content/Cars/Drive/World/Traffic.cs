@@ -17,6 +17,7 @@ static class Traffic
         foreach (var car in cars) list.m_Details.AddRange(Enumerable.Repeat(Fleet.TemplateOf(car), car.StreetShare));
         return new("Traffic")
         {
+            new SeesPastTraffic(),
             new TrafficManager
             {
                 StartDelay = 0, MaxCountVehicles = Cars, MaxCountPedestrians = 0,
