@@ -11,7 +11,7 @@ static unsafe class GraphicsDriver
     static readonly nint library = NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
 
     // What draws, and what carries things to the card.
-    static readonly string[] calls = ["DrawElements", "DrawArrays", "DrawElementsInstanced", "DrawArraysInstanced", "Clear", "BufferSubData"];
+    static readonly string[] calls = ["DrawElements", "DrawArrays", "MultiDrawElements", "DrawElementsInstanced", "DrawArraysInstanced", "Clear", "BufferSubData"];
 
     public static void Aside(Action action)
     {

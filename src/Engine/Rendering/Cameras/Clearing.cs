@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace RooftopRedline.Engine;
 
 /// <summary>
@@ -25,12 +27,14 @@ sealed class Clearing
     Vector3 feet, ahead;                    // of whom it follows
     double last;
 
-    /// <summary>What is missing: three bytes that name it, and the share of it that is left.</summary>
-    public int Fill(Span<Vector4> signs)
+    /// <summary>What is missing: the numbers that name it, in two rows, and how far what is left of it is from 1, in two more.</summary>
+    public static void Fill(Span<Vector4> rows, Clearing? clearing)
     {
-        for (int i = 0; i < gone.Count; i++)
-            signs[i] = new(gone[i].Sign & 255, gone[i].Sign >> 8 & 255, gone[i].Sign >> 16, gone[i].Left + (gone[i].Carries ? OnlyAround : 0));
-        return gone.Count;
+        var values = MemoryMarshal.Cast<Vector4, float>(rows);
+        values[..Most].Fill(-1);
+        values[Most..].Clear();
+        for (int i = 0; i < clearing?.gone.Count; i++)
+            (values[i], values[Most + i]) = (clearing.gone[i].Sign, clearing.gone[i].Left + (clearing.gone[i].Carries ? OnlyAround : 0) - 1);
     }
 
     public void Look(StillGrid grid, Sight sight, Transform subject, float size, bool clings, double now)
