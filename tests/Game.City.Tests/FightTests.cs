@@ -225,12 +225,16 @@ public sealed class FightTests
         Assert.True(tough.StatusNpc.Health.Current < tough.StatusNpc.Health.Max);
     }
 
-    /// <summary>He doesn't aim, and the crosshair is nowhere near whoever beats him.</summary>
+    /// <summary>The crosshair is nowhere near whoever beats him. Who takes aim looks towards him at least.</summary>
     [Theory]
-    [InlineData(0.6f, 1.7f)]
-    [InlineData(-1.8f, 0.3f)]
-    [InlineData(0.5f, -1.7f)]
-    public void AGunAtArmsLengthHits(float right, float ahead)
+    [InlineData(0.6f, 1.7f, false, false)]
+    [InlineData(-1.8f, 0.3f, false, false)]
+    [InlineData(0.5f, -1.7f, false, false)]
+    [InlineData(0.5f, -1.7f, false, true)]
+    [InlineData(0.6f, 1.7f, false, true)]
+    [InlineData(-0.6f, 1.7f, true, false)]
+    [InlineData(0.8f, 1.6f, true, true)]
+    public void AGunAtArmsLengthHits(float right, float ahead, bool aims, bool byPad)
     {
         using var stage = Open(out _);
         stage.Player.Immortal = true;
@@ -241,38 +245,56 @@ public sealed class FightTests
         tough.FightAgainst(stage.Player);
         stage.Play.Advance(0.7f);
         float before = tough.StatusNpc.Health.Current;
+        var pad = new PadPlayer(stage.Play);
+        if (aims && !byPad) stage.Play.Hold(Key.MouseRight);
         for (int shot = 0; shot < 4; shot++)
         {
-            stage.Play.Tap(Key.MouseLeft);
-            stage.Play.Advance(0.4f);
+            if (byPad) pad.Hold(gas: 1, brake: aims ? 1 : -1, seconds: 0.2f);
+            else
+            {
+                stage.Play.Hold(Key.MouseLeft);
+                stage.Play.Advance(0.2f);
+                stage.Play.Release(Key.MouseLeft);
+            }
+            if (byPad) pad.Hold(brake: aims ? 1 : -1, seconds: 0.3f);
+            else stage.Play.Advance(0.3f);
         }
         Assert.True(tough.StatusNpc.Health.Current < before - 20, $"{before} {tough.StatusNpc.Health.Current}");
     }
 
     /// <summary>With a stick nobody points better than that. Passers-by beside him aren't meant.</summary>
     [Theory]
-    [InlineData(8, true)]
-    [InlineData(-8, true)]
-    [InlineData(25, false)]
-    public void TakingAimByGamepadFindsWhoeverFightsHim(float degrees, bool finds)
+    [InlineData("VelvetDriver", 22, 8, true, true)]
+    [InlineData("VelvetDriver", 22, -8, true, true)]
+    [InlineData("VelvetDriver", 22, 25, true, false)]
+    [InlineData("VelvetDriver", 22, 3, false, true)]
+    [InlineData("Officer", 25, -8, true, true)]             // who shoots at him
+    [InlineData("Officer", 25, 3, false, true)]
+    [InlineData("Officer", 25, 12, false, false)]
+    public void TakingAimFindsWhoeverFightsHim(string who, float away, float degrees, bool byPad, bool finds)
     {
-        const float away = 22;
         using var stage = Open(out _);
         stage.Player.Immortal = true;
         stage.Player.Transform.Position = place;
         stage.Draw(Guns.Gull9);
-        var pad = new PadPlayer(stage.Play);
-        pad.Rest(1);
+        var (play, pad) = (stage.Play, new PadPlayer(stage.Play));
+        if (byPad) pad.Rest(1);
+        else play.Advance(1);
         var aside = Vector3.Transform(Vector3.UnitZ, Rotations.FromAngles(new(0, degrees, 0)));
-        var fighter = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("VelvetDriver"), place + aside * away, Quaternion.Identity);
+        var fighter = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf(who), place + aside * away, Quaternion.Identity);
         fighter.FightAgainst(stage.Player);
-        var passer = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Student"), place + new Vector3(-3 * MathF.Sign(degrees), 0, away), Quaternion.Identity);
-        pad.Rest(0.2f);
-        pad.Hold(brake: 1, seconds: 0.4f);
-        var eye = CameraManager.Instance.Aim(stage.Play.Find<TargetManager>().CurrCrosshairPosition);
+        var passer = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Student"), place + new Vector3(-3 * MathF.Sign(degrees), 0, 22), Quaternion.Identity);
+        play.Advance(0.2f);
+        if (byPad) pad.Hold(brake: 1, seconds: 0.4f);
+        else
+        {
+            play.Hold(Key.MouseRight);
+            play.Advance(0.4f);
+        }
+        var eye = CameraManager.Instance.Aim(play.Find<TargetManager>().CurrCrosshairPosition);
         var there = (fighter.Transform.Position + fighter.StatusNpc.NPCShootVectorOffset - eye.From).Normalized;
         Assert.Equal(finds, Vector3.Dot(there, eye.Way) > MathF.Cos(2 * Angles.ToRadians));
-        Assert.NotEqual(passer.Transform, stage.Play.Find<TargetManager>().AutoAimTarget);
+        Assert.NotEqual(passer.Transform, play.Find<TargetManager>().AutoAimTarget);
     }
 
     [Theory]

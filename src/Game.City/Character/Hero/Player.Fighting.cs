@@ -15,6 +15,7 @@ public sealed partial class Player
 
     readonly Collider[] around = new Collider[16];
     HitEntity? lastOpponent;
+    bool isFromHip;
     double looksAgain, lastFoe = double.NegativeInfinity;
 
     /// <summary>Whom his next blow would reach; the crosshair marks him.</summary>
@@ -29,8 +30,11 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>The player holds the key for it, or he only shoots from the hip.</summary>
+    /// <summary>He holds his gun up, also by the key for a shot alone if that is held.</summary>
     public bool TakesAim { get; private set; }
+
+    /// <summary>The player holds the key for it, and means what is under the crosshair. Otherwise he shoots from the hip.</summary>
+    public bool Points => TakesAim && !isFromHip;
 
     /// <summary>Who beats him though he has a gun in his hand: at arm's length nobody misses. Whoever takes aim means what is before him.</summary>
     public HitEntity? Assailant
@@ -41,7 +45,7 @@ public sealed partial class Player
             if (Clock.GameTime >= looksAgain) (lastOpponent, looksAgain) = (FindAssailant(), Clock.GameTime + LooksEvery);
             if (lastOpponent is not { IsAlive: true, IsDead: false, Object.IsOn: true } close) return null;
             var way = (close.Transform.Position - Transform.Position).Level.Normalized;
-            return !TakesAim || Vector3.Dot(way, LookVector.Level.Normalized) > Ahead ? close : null;
+            return !Points || Vector3.Dot(way, LookVector.Level.Normalized) > Ahead ? close : null;
         }
     }
 
@@ -60,7 +64,7 @@ public sealed partial class Player
     Vector3 ChooseLook()
     {
         animController.Lunge = Vector3.Zero;
-        if (attackState.Aim && !TakesAim && Assailant is { } close) return (close.Transform.Position - Transform.Position).Level.Normalized;
+        if (attackState.Aim && !Points && Assailant is { } close) return (close.Transform.Position - Transform.Position).Level.Normalized;
         if (IsFlying && cam != null && inputs.moveInput != Vector2.Zero) return cam.Forward;       // nobody flies off backwards because he looked at us
         if (!attackState.Aim || Opponent is not { } opponent) return LookVector;
         var way = (opponent.Transform.Position - Transform.Position).Level;

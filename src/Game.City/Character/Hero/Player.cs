@@ -200,6 +200,7 @@ public sealed partial class Player : Human
             && WeaponController.CurrentWeapon is RangedWeapon;
         bool takesAimAnew = aims && !TakesAim;
         TakesAim = aims;
+        isFromHip = inputManager.GetInput(InputType.Fire, false) && (takesAimAnew || isFromHip);
         if (TargetManager.Instance is { UseAutoAim: true } targets)
         {
             if (takesAimAnew) targets.FindTarget();

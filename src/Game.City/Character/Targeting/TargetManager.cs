@@ -143,7 +143,7 @@ public sealed class TargetManager : Component
         var muzzle = weapon?.Muzzle ?? owner.Transform;
         var from = muzzle.Position;
         if (humanoidShoot) from = owner.Transform.ToWorld(new(owner.Transform.ToLocal(from).X, HumanoidWeaponHoldPosition.Y, 0));
-        if (humanoidShoot && owner is Player { Assailant: { } close } hero && !(hero.TakesAim && meets && hit.Object.Find<HitEntity>() is { IsDead: false }))
+        if (humanoidShoot && owner is Player { Assailant: { } close } hero && !(hero.Points && meets && hit.Object.Find<HitEntity>() is { IsDead: false }))
         {
             shotDirVector = (close.Transform.Position + close.NPCShootVectorOffset - from).Normalized;
             return CastWithRay(owner, from, shotDirVector, maxShotDistance);

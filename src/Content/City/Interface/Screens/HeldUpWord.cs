@@ -43,6 +43,6 @@ sealed class HeldUpWord : Element
         var (feet, queries) = (hero.Transform, World.Physics.Queries);
         if (!queries.Ray(feet.Position + feet.Forward * Ahead + Vector3.UnitY, -Vector3.UnitY, 1 + Deep, out _, Layers.Surface, withTriggers: false)) return over;
         if (pushed < Stuck || !queries.Ray(feet.Position + Vector3.UnitY, feet.Forward, Arm, out var wall, Layers.Road, withTriggers: false)) return null;
-        return wall.Object.Find<SmoothWalls>() != null ? smooth : hero.TakesAim ? aims : null;
+        return wall.Object.Find<SmoothWalls>() != null ? smooth : hero.Points ? aims : null;
     }
 }
