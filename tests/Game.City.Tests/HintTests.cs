@@ -57,6 +57,30 @@ public sealed class HintTests
             stage.Play.Hold(Key.W);
         }, static stage => stage.Player.Transform.Position.Y < 39, Height: 40,
             Things: static () => [new("House", new(0, 20, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(8, 40, 8) }]),
+        ["Fire"] = new("On fire: get out!", Key.E, static stage =>
+        {
+            Drive<DrivableCar>(CityCars.Notary);
+            stage.Play.Advance(1);
+            var status = PlayerInteractionsManager.Instance.LastDrivableVehicle!.GetVehicleStatus();
+            status.OnHit(DamageType.Bullet, null, status.Health.Max * 2, default, default, 0);
+        }, static _ => !PlayerInteractionsManager.Instance.inVehicle),
+        ["Deadly fall"] = new("A deadly fall: catch a wall", Key.R, static stage =>
+        {
+            (Moves.useRope, Moves.useSuperheroLandings) = (true, false);
+            stage.Player.UpdateOnFallImpact();
+            stage.Hero.Transform.Position = new(0, 80, -3);
+        }, static _ => Moves.RopeThrownAt > 0,
+            Things: static () => [new("House", new(12, 60, 6), layer: Layers.SimpleStaticObject) { new BoxCollider(8, 120, 40) }]),
+        ["Known for"] = new("The whole square is talking about it", Key.Y, static _ => UIGame.Instance.achievmentUI!.Announce("", "Ten Tests", new() { MoneyReward = 100 }),
+            static _ => GameplayUtils.OnPause),
+        ["Reward"] = new("Take it", Key.Enter, static stage =>
+        {
+            stage.Play.Advance(2);
+            stage.Play.Find<QwestCompleteViewController>().Show(new() { MoneyReward = 100 }, "A job");
+            stage.Play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 4);
+            stage.Play.Advance(1);
+        }, static _ => !GameplayUtils.OnPause),
+        ["New level"] = new("New level", Key.L, static _ => PlayerInfoManager.UpgradePoints++, static _ => GameplayUtils.OnPause),
         ["Get in"] = new("Get in", Key.E, static _ => HeroStage.Park<DrivableCar>(CityCars.Notary, x: 2), static _ => PlayerInteractionsManager.Instance.inVehicle),
         ["Station"] = new("Another station", Key.Z, static _ => Drive<DrivableCar>(CityCars.Notary), static _ => Controls.GetAxis("Radio") != 0),
         ["Next station"] = new("Another station", Key.X, static _ => Drive<DrivableCar>(CityCars.Notary), static _ => Controls.GetAxis("Radio") != 0),
@@ -151,7 +175,7 @@ public sealed class HintTests
     {
         var caps = new List<KeyCap>();
         line.Object.FindAllBelow(caps);
-        return Assert.Single(caps, cap => CityPad.Layout.Any(it => it.Button == cap.Button && it.Keys.Contains(key))).Button;
+        return Assert.Single(caps, cap => (GameplayUtils.OnPause ? PadLayout.Menu : CityPad.Layout).Any(it => it.Button == cap.Button && it.Keys.Contains(key))).Button;
     }
 
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
