@@ -339,10 +339,10 @@ public sealed class EventRulesTests : IDisposable
         Begin();
         var gate = Drive.Gates.checkpoints[0].Transform;
         var body = TheManager.carObject.Get<Body>();
-        body.Transform.Place(gate.Position + Vector3.UnitY, Rotations.About(Vector3.UnitY, gate.Angles.Y + 90));
+        body.Transform.Place(gate.Position + gate.Right * 2 + Vector3.UnitY, Rotations.About(Vector3.UnitY, gate.Angles.Y + 30));
         body.Velocity = Vector3.Zero;
         play.AdvanceUntil(() => TheManager.carCollision.grounded, atMost: 2);
-        body.Velocity = body.Transform.Forward * 18;
+        body.Velocity = body.Transform.Forward * 20;
         var praise = new HashSet<string>();
         play.AdvanceUntil(() =>
         {
