@@ -1,16 +1,19 @@
 namespace RooftopRedline.Engine.Navigation;
 
 /// <summary>The notes of one search. It meets few of a city's patches, so only those take room.</summary>
-sealed class Notes
+/// <param name="patches">One more than the highest number of a patch.</param>
+sealed class Notes(int patches)
 {
-    int[] places = [];                      // for each patch where its note would be; what an older search has left there tells nothing
+    const int Spare = 4096;                 // obstacles cut patches into pieces, more and more of them
+
+    int[] places = new int[patches + Spare];        // for each patch where its note would be; what an older search has left there tells nothing
     Note[] notes = new Note[1024];
     int count;
 
     /// <param name="patches">One more than the highest number of a patch.</param>
     public void Begin(int patches)
     {
-        if (places.Length < patches) places = new int[patches + 256];
+        if (places.Length < patches) places = new int[patches + Spare];
         count = 0;
     }
 
