@@ -20,7 +20,9 @@ sealed class Clearing
     const float Broad = 0.3f;               // of what is followed
     const float OnlyAround = 2;             // added to the share of what he stands on: it opens around him alone, or he would stand in the air
 
-    record struct Gone(int Sign, float Left, double SeenAt, bool Carries);
+    const float Faint = 0.3f, Stops = 5;    // what is left of things that a vehicle may stand against, and so many metres from its middle
+
+    record struct Gone(int Sign, float Left, double SeenAt, bool Carries, float Least);
 
     readonly List<Gone> gone = [];
     readonly List<(Vector3 From, Vector3 To)> looks = [];
@@ -49,20 +51,20 @@ sealed class Clearing
                 ref readonly var piece = ref block.Pieces[ball.Piece];
                 if (piece.IsStrung && piece.RunsThrough(feet + Vector3.UnitY * Waist))
                 {
-                    Report(piece.Sign, now, carries: false);
+                    Report(piece.Sign, now, carries: false, least: 0);
                     continue;
                 }
                 if (!IsInTheWay(piece, ball, looks.Count)) continue;
                 // What he stands on or clings to stays, unless it hides him.
                 bool carries = Carries(piece, ball, clings);
-                if (!carries || IsInTheWay(piece, ball, ToHim)) Report(piece.Sign, now, carries);
+                if (!carries || IsInTheWay(piece, ball, ToHim)) Report(piece.Sign, now, carries, size > Camera.PersonSize && IsAhead(piece) ? Faint : 0);
             }
         for (int i = gone.Count - 1; i >= 0; i--)
         {
             var thing = gone[i];
             float left = now - thing.SeenAt > Patience ? thing.Left + passed / Returning : thing.Left - passed / Vanishing;
             if (left >= 1 && now - thing.SeenAt > Patience) gone.RemoveAt(i);
-            else gone[i] = thing with { Left = Math.Clamp(left, 0, 1) };
+            else gone[i] = thing with { Left = Math.Clamp(left, thing.Least, 1) };
         }
     }
 
@@ -109,10 +111,17 @@ sealed class Clearing
         return touch.Share < 1;
     }
 
-    void Report(int sign, double now, bool carries)
+    /// <summary>Its driver has to see why it doesn't go on.</summary>
+    bool IsAhead(in StillPiece piece)
+    {
+        var way = piece.Place.Translation.Level - feet.Level;
+        return way.Length() < Stops && Vector3.Dot(way, ahead) > 0;
+    }
+
+    void Report(int sign, double now, bool carries, float least)
     {
         int known = gone.FindIndex(thing => thing.Sign == sign);
-        if (known >= 0) gone[known] = gone[known] with { SeenAt = now, Carries = carries };
-        else if (gone.Count < Most) gone.Add(new(sign, 1, now, carries));
+        if (known >= 0) gone[known] = gone[known] with { SeenAt = now, Carries = carries, Least = least };
+        else if (gone.Count < Most) gone.Add(new(sign, 1, now, carries, least));
     }
 }
