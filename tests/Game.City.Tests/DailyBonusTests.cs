@@ -65,19 +65,22 @@ public sealed class DailyBonusTests
         Assert.Equal((400, false), (PlayerInfoManager.Money, GameplayUtils.OnPause));
     }
 
-    /// <summary>Who runs on as it comes up hasn't looked at the next days.</summary>
+    /// <summary>Neither who runs on as it comes up nor who pushes a stick afterwards loses the answer.</summary>
     [Fact]
-    public void AKeyToRunDoesNotWalkOverItsLetters()
+    public void KeysStayOnWhatTakesIt()
     {
         using var stage = new HeroStage(calendar: new Calendar());
         stage.Play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 6);
         var at = stage.Play.World.Screen.Focused;
+        Assert.IsType<RooftopRedline.Engine.Ui.Button>(at);
         stage.Play.Hold(Key.D);
         stage.Play.Advance(1.5f);
         Assert.Same(at, stage.Play.World.Screen.Focused);
         stage.Play.Release(Key.D);
         stage.Play.Tap(Key.D);
-        Assert.NotSame(at, stage.Play.World.Screen.Focused);
+        Assert.Same(at, stage.Play.World.Screen.Focused);
+        stage.Play.Tap(Key.Enter);
+        Assert.Equal(400, PlayerInfoManager.Money);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Tests;
 
 /// <summary>Whoever holds a gamepad needs neither mouse nor keys.</summary>
@@ -17,6 +19,28 @@ public sealed class GamepadTests
             pad.Press(PadButtons.East, 0.6f);
             Assert.Equal((screen, true), (play.World.Screen.Focused?.Object.Name, play.World.Screen.FocusByKeys));
         }
+    }
+
+    /// <summary>At the wheel its usual button changes the station.</summary>
+    [Fact]
+    public void TheListOfQuestsKeepsItsButton()
+    {
+        using var stage = new HeroStage();
+        var (play, pad) = (stage.Play, new PadPlayer(stage.Play));
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3);
+        pad.Hold(look: new(0, 0.25f), seconds: 0.5f);
+        var sign = play.Find<QuestSign>().Object.FindBelow<TaughtKey>()!;
+        var cap = sign.Object.FindBelow<KeyCap>()!;
+        Assert.Equal((PadButtons.Right, 1f), (cap.Button, sign.Alpha));
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+        pad.Rest(0.5f);
+        pad.Press(PadButtons.Start, 0.6f);
+        pad.Press(PadButtons.Start, 0.6f);              // all keys are written anew
+        Assert.Equal((PadButtons.Right, 0f), (cap.Button, sign.Alpha));
+        pad.Press(PadButtons.North);
+        play.AdvanceUntil(static () => !PlayerInteractionsManager.Instance.inVehicle, atMost: 4);
+        pad.Rest(1);
+        Assert.Equal((PadButtons.Right, 1f), (cap.Button, sign.Alpha));
     }
 
     [Fact]

@@ -41,6 +41,24 @@ public sealed class QuestTests
         }
     }
 
+    /// <summary>What he has done by the time he reads of it is no news.</summary>
+    [Fact]
+    public void WhoIsQuickHearsOnlyOfHisLatestStep()
+    {
+        static string Reach(int place) => Task("ReachPointTask",
+            $"\"TaskText\": \"To {place}\", \"PointPosition\": [{place}, 0, 0]" + (place < 80 ? $", \"NextTask\": \"{place + 20}\"" : ""), $"{place}");
+        using var stage = new QuestStage(Quest("Run", $"{Reach(20)}, {Reach(40)}, {Reach(60)}, {Reach(80)}"));
+        stage.TakeAll();
+        for (int place = 20; place <= 60; place += 20)
+        {
+            stage.Stand(new(place, 0, 0));
+            stage.Play.Advance(0.4f);
+        }
+        var card = new List<RooftopRedline.Engine.Ui.Text>();
+        stage.Play.Find<QuestNews>().Object.FindAllBelow(card);
+        Assert.Equal(["To 60", "To 80"], card.Select(static text => text.Value));
+    }
+
     /// <summary>He has arrived and only has to throw the line, which he does later, for himself.</summary>
     [Fact]
     public void NobodyIsPaidForAStepThatHeHasGivenUp()

@@ -38,6 +38,7 @@ public sealed class ShopScreenTests
         int left = 2500 - ShopManager.PriceOf(ItemsManager.Instance.GetItem(Doorbell)!);        // it may be on sale today
         Assert.Equal(left, PlayerInfoManager.Money);
         play.Advance(0.3f);
+        play.Tap(Key.Enter);                            // once too often: it stays on
 
         Assert.Equal(Doorbell, InSlot(3));
         Assert.Equal("UNEQUIP", play.World.Find(Buttons + "/Equip/Row/Text")!.Get<RooftopRedline.Engine.Ui.Text>().Value);

@@ -33,7 +33,7 @@ public sealed class PadLayout : IEnumerable<(PadButtons Button, Key[] Keys)>
     }
 
     /// <summary>The one that would press this key now: of its keys it takes the first that something carries.</summary>
-    internal PadButtons ButtonOf(Key key, VirtualScreen screen)
+    public PadButtons ButtonOf(Key key, VirtualScreen screen)
     {
         foreach (var (button, keys) in buttons)
             if (Array.IndexOf(keys, key) >= 0 && Array.Find(keys, screen.Carries) is var first && (first == key || first == Key.None)) return button;

@@ -20,6 +20,7 @@ static class CityMarks
         ("letter", "Letter on the Line", Palette.Red), ("quest", "Your quest", Palette.Red), ("mission", "Old machine", Palette.Red),
         ("waypoint", "Your mark", Own), ("metro", "Metro", Palette.Teal), ("garage", "Your garage", Palette.Teal),
         ("property", "Home", Palette.Sea), ("star", "Something glitters", Palette.Ochre),
+        ("health", "Something to eat", Palette.Red), ("car", "Police car", Palette.Sea),
         ("helicopter", "Helicopter", Palette.Navy), ("tank", "Tank", Palette.Navy), ("mech", "Walking machine", Palette.Navy),
         .. from place in places select (place.Kind, place.Words, Palette.Charcoal),
     ];

@@ -10,7 +10,6 @@ public sealed class HeroDisplay : Element
     readonly StatBar health = new() { BarColor = Palette.Red }, stamina = new() { BarColor = Palette.Amber };
     readonly Text ammo = new("", TextStyle.Amount), dangerWords = new("", TextStyle.Strong);
     readonly Icon weapon = new("fists", 34);
-    readonly KeyCap wayOut = new(Key.E);            // what saves him
     Key shownWayOut = Key.E;
     readonly Icon dangerSign = new("down", 28, Palette.Amber);
     readonly Icon crosshair = new Icon("aim", 44) { Rim = 1.5f }.Named("Crosshair");
@@ -22,6 +21,7 @@ public sealed class HeroDisplay : Element
     readonly Row ride;                              // what he drives has a health of its own
     readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre();
 
+    internal readonly KeyCap WayOut = new(Key.E);   // what saves him
     public readonly Column Body;                    // a slim strip with all that is his, while it changes
 
     // These belong on an object that stays on while the display is hidden.
@@ -37,7 +37,7 @@ public sealed class HeroDisplay : Element
         this.Fill();
         Targets = new TargetManager { CrosshairImage = crosshair, CrosshairStart = crosshairStart, autoAimPositioningSpeed = 5 };
         HeldWeapon = new HeldWeapon(ammo, weapon);
-        var danger = new Row(12) { dangerSign, wayOut, dangerWords }
+        var danger = new Row(12) { dangerSign, WayOut, dangerWords }
             .On(Skin.Glass).Padded(24, 14).Bottom(128).Named("Danger");         // where no news of a quest covers it
         var news = new HandsNews();
         var bar = new WeaponBar(news);
@@ -129,8 +129,8 @@ public sealed class HeroDisplay : Element
 
     void ShowWayOut(Key key)
     {
-        wayOut.IsShown = key != Key.None;
-        if (wayOut.IsShown && key != shownWayOut) wayOut.Show(shownWayOut = key);
+        WayOut.IsShown = key != Key.None;
+        if (WayOut.IsShown && key != shownWayOut) WayOut.Show(shownWayOut = key);
     }
 
     /// <summary>In steps of five, and written once each.</summary>

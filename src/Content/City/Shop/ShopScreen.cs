@@ -7,12 +7,15 @@ public sealed class ShopScreen : Panel
 {
     public const float Sheet = 1181;
 
+    const float Again = 1;                                  // seconds in which a second press still means to buy
     const float DegreesPerUnit = 0.35f;                     // as the player drags what is on the stage
 
     readonly ShopLinks links;
     readonly Button equip;
     readonly Text use = new("Use", TextStyle.Hint);                 // what is in use already is taken off
-    readonly Element outfit, till = new Element("Till") { new KeyCap(Key.X) }.Clickable(static () => Shop.ActivateMoneyPanel(true), Key.X);
+    readonly Hints buys = new() { { Key.B, "Buy" } };
+    readonly Element uses, outfit, till = new Element("Till") { new KeyCap(Key.X) }.Clickable(static () => Shop.ActivateMoneyPanel(true), Key.X);
+    double keptUntil;
     readonly Text wayToGarage = new("", TextStyle.Button);
     readonly Element pointer = new Element("Pointer") { IsTouchable = false }.On(new Skin(22, default) { Ring = (Palette.Red, 6) }).Centre().Hidden(),
         buyPointer = new Icon("right", 40, Palette.Red).Named("BuyPointer").Hidden(),
@@ -42,9 +45,10 @@ public sealed class ShopScreen : Panel
         buy.m_Button.Clickable(static () => Shop.BuySelectedItem(), Key.B);
         rounds.m_Button.With(new KeyCap(Key.R)).Clickable(static () => Shop.BuyWeaponAmmoItem(), Key.R);
         var equipLabel = new Text("", TextStyle.Button);
-        equip = new Button("").With(equipLabel).Named("Equip").Clickable(static () => Shop.Equip(), Key.F);
+        equip = new Button("").With(equipLabel).Named("Equip").Clickable(Equip, Key.F);
         var call = new Button("", CallVehicle, "garage").With(wayToGarage).Named("Call").Hidden();
 
+        uses = new Row(10) { new KeyCap(Key.F), use }.In(Palette.AsphaltLight);
         outfit = new Row(10) { new KeyCap(Key.O), new Text("Outfit", TextStyle.Hint) }.In(Palette.AsphaltLight).Named("Outfit")
             .Clickable(static () => Shop.OpenDialogPanel(Shop.CurrentSelectedItem!.GameItem), Key.O);
 
@@ -74,7 +78,7 @@ public sealed class ShopScreen : Panel
             facts.Small,
             new Row(32)
             {
-                new Hints { { Key.B, "Buy" } }, new Row(10) { new KeyCap(Key.F), use }.In(Palette.AsphaltLight), new Hints { { Key.Escape, "Back" } }, outfit,
+                buys, uses, new Hints { { Key.Escape, "Back" } }, outfit,
             }.On(new Skin(20, Palette.White)).Padded(20, 10),
         }.Aligned(0, 0).BottomLeft(48, 44));
         var back = BackArrow.Build(() => Leave(close)).TopLeft(48, 48);
@@ -140,6 +144,7 @@ public sealed class ShopScreen : Panel
     {
         equip.Look = links.EquipButtonLabel.Value == Shop.ShopIcons.Equip ? Button.Act : Button.Plain;
         use.Value = links.EquipButtonLabel.Value == Shop.ShopIcons.Equip ? "Use" : "Take off";
+        (buys.IsShown, uses.IsShown) = (links.BuySelectedItemButton.m_Button.IsShown, equip.IsShown);
         outfit.IsShown = Shop.CurrentSelectedItem?.GameItem is GameItemSkin;
         till.IsShown = PlayerInfoManager.Gems > 0;              // there is nothing else to change
         wayToGarage.Value = IsOnMap ? "On your map" : "Where is it?";
@@ -147,7 +152,17 @@ public sealed class ShopScreen : Panel
     }
 
     /// <summary>What is bought can't be bought again, and its button has gone from under the keys.</summary>
-    void GoOn() => Screen.FocusOn(equip is { IsActive: true, CanBeUsed: true } ? equip : Shop.CurrentSelectedItem?.Back, byKeys: true);
+    void GoOn()
+    {
+        keptUntil = Clock.RealTime + Again;
+        Screen.FocusOn(equip is { IsActive: true, CanBeUsed: true } ? equip : Shop.CurrentSelectedItem?.Back, byKeys: true);
+    }
+
+    /// <summary>Nobody takes off what he has bought a moment ago: he has pressed twice.</summary>
+    void Equip()
+    {
+        if (Clock.RealTime >= keptUntil || links.EquipButtonLabel.Value == Shop.ShopIcons.Equip) Shop.Equip();
+    }
 
     /// <summary>Arrow keys go on from there.</summary>
     void FocusOnChosen() => World.Screen.FocusOn(Shop.CurrentSelectedItem?.Back);

@@ -25,7 +25,7 @@ static class Siren
     }
 
     static SceneObject Mark(string name, Colour colour)
-        => new(name, isOn: false) { new MarkForMiniMap { IconImage = "police", Color = colour, IconScale = 16, SortLayer = 1 } };
+        => new(name, isOn: false) { new MarkForMiniMap { IconImage = "car", Color = colour, IconScale = 16, SortLayer = 1 } };
 
     static SceneObject Light(string name, VehiclePlan plan, float side, uint colour) => new(name, new(side, plan.Size.Y - 0.06f, 0), isOn: false)
     {

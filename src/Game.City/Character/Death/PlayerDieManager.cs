@@ -179,12 +179,12 @@ public sealed class PlayerDieManager : Component
         int cost = currentRessurectInfo.RessurectCost;
         currentRessurectInfo.RessurectCost = 0;
         if (answer || cost == 0) return;
-        int had = PlayerInfoManager.Money;
+        int had = Math.Max(PlayerInfoManager.Money, 0), paid = Math.Min(had, cost);
         PlayerInfoManager.Money -= cost;
         if (!InGameLogManager.InstanceExists) return;
         var news = InGameLogManager.Instance;
         if (currentRessurectInfo.Bill is { Length: > 0 } bill) news.RegisterNewMessage(MessageType.Collect, bill);
-        news.RegisterNewMessage(MessageType.NegativeMoney, $"{-cost}");
-        if (had < cost) news.RegisterNewMessage(MessageType.Collect, $"Forgiven: you had {(had > 0 ? $"only {had}" : "nothing")}");
+        if (paid > 0) news.RegisterNewMessage(MessageType.NegativeMoney, $"{-paid}");
+        if (paid < cost) news.RegisterNewMessage(MessageType.Collect, $"{cost - paid} forgiven: you had {(had > 0 ? $"only {had}" : "nothing")}");
     }
 }

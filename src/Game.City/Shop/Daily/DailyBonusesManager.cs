@@ -80,7 +80,6 @@ public sealed class DailyBonusesManager : Component
             days.Add(day);
         }
         SelectBonusUIButton(days[TodayBonusIndex]);
-        World.Screen.FocusOn(days[TodayBonusIndex].m_BackGround);
     }
 
     /// <summary>Just to look at: each day brings what it brings.</summary>

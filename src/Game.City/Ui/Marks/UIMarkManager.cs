@@ -9,7 +9,7 @@ namespace Game.GlobalComponent;
 [Order(50)]         // when the camera has its place
 public sealed class UIMarkManager : Component
 {
-    const float BesideScreen = 20;          // screens from the middle: where signs of things behind the camera go
+    const float BesideScreen = 20;          // screens below: where signs of what isn't in the picture go
     const float HalfSign = 54;              // units, its words included: whoever sees a thing sees its whole sign
 
     public required MarkContainer m_StaticMark;
@@ -90,15 +90,17 @@ public sealed class UIMarkManager : Component
         (mark.mark as UIMarkView)?.UpdateDistanceLabel(distance);
     }
 
-    /// <summary>What lies behind the camera is seen nowhere, also when it lies exactly behind it.</summary>
+    /// <summary>What isn't in the picture has no sign there, and no distance without its sign either.</summary>
     void Place(MarkContainer mark, Camera camera)
     {
         var seen = camera.ToPicture(mark.Target!.Position + mark.offset);
-        var place = seen.Z < 0 ? new Vector2(0, -BesideScreen) : new Vector2(seen.X, seen.Y);
-        var view = mark.mark.Rect;
-        place *= World.Screen.Size;
-        if (seen.X is > 0 and < 1) place.X = Math.Clamp(place.X, HalfSign, World.Screen.Size.X - HalfSign);
-        if (FreePlace != null) place = FreePlace(place);
+        var (view, size) = (mark.mark.Rect, World.Screen.Size);
+        var place = new Vector2(0, -BesideScreen) * size;
+        if (seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: >= 0 })
+        {
+            place = Vector2.Clamp(new Vector2(seen.X, seen.Y) * size, new(HalfSign), size - new Vector2(HalfSign));
+            if (FreePlace != null) place = FreePlace(place);
+        }
         view.Shift += place + Vector2.UnitY * mark.mark.Lift - view.Position;
     }
 }

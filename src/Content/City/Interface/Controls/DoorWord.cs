@@ -7,15 +7,18 @@ namespace RooftopRedline.Content;
 sealed class DoorWord : Element
 {
     const float AboveSeat = 1.4f;                   // metres
+    const float Gap = 12;                           // units
     const float Aside = 260, Below = 230, Above = 120;          // units to the screen's edges, where signs and hints are
 
+    readonly SignRoom room;
     readonly Habit intoCars = new("GetIn", enough: 4), ontoSaddles = new("GetOn", enough: 4);
     readonly Text words = new("", TextStyle.Strong);
     readonly Element word;
     bool wasIn;
 
-    public DoorWord() : base("Door")
+    public DoorWord(SignRoom room) : base("Door")
     {
+        this.room = room;
         IsTouchable = false;
         this.Fill();
         Add(word = new Row(10) { new KeyCap(Key.E), words }.On(Skin.Glass).Padded(14, 0).High(50).Centre().Named("Word"));
@@ -38,8 +41,9 @@ sealed class DoorWord : Element
         if (seen.Z < 0) return;
         words.IsShown = HabitOf(vehicle).IsNew;
         words.Value = HasSaddle(vehicle) ? "Get on" : "Get in";
-        var room = Screen.Size;
-        word.Position = Vector2.Clamp(new Vector2(seen.X, seen.Y) * room, new(Aside, Below), room - new Vector2(Aside, Above));
+        var size = Screen.Size;
+        var place = Vector2.Clamp(new Vector2(seen.X, seen.Y) * size, new(Aside, Below), size - new Vector2(Aside, Above));
+        word.Position = room.Clear(place, word.Rect.Width / 2 + Gap);
         word.Alpha = 1;
     }
 }

@@ -2,20 +2,20 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Keeps signs over the world off what lies over the game along the upper edge: one always sees where to go.</summary>
+/// <summary>Keeps signs over the world off what lies over the game along its edges: one always sees where to go.</summary>
 sealed class SignRoom
 {
-    const float Aside = 42;             // units from a sign's middle
+    const float Aside = 50;             // units from a sign's middle
 
     public Element[] Covers = [];
     public Element? Edge;               // the sign there, which says more than any other
 
-    /// <summary>The nearest free place, below or towards the middle of the screen. Whoever leaves one cover may have come to the next.</summary>
-    public Vector2 Clear(Vector2 place)
+    /// <summary>The nearest free place towards the middle of the screen. Whoever leaves one cover may have come to the next.</summary>
+    public Vector2 Clear(Vector2 place, float aside = Aside)
     {
         for (int round = 0; round < 2; round++)
             foreach (var cover in Covers)
-                if (cover is { IsActive: true, Alpha: > 0 }) place = Leave(cover.ScreenRect.Grown(Aside), place);
+                if (cover is { IsActive: true, Alpha: > 0 }) place = Leave(cover.ScreenRect.Grown(aside), place);
         return place;
     }
 
@@ -29,8 +29,8 @@ sealed class SignRoom
     static Vector2 Leave(Rect cover, Vector2 place)
     {
         if (!cover.Contains(place)) return place;
-        bool isLeft = cover.Centre.X < World.Current.Screen.Size.X / 2;
-        float down = place.Y - cover.Y, aside = isLeft ? cover.Right - place.X : place.X - cover.X;
-        return down < aside ? place with { Y = cover.Y } : place with { X = isLeft ? cover.Right : cover.X };
+        var middle = World.Current.Screen.Size / 2;
+        float x = cover.Centre.X < middle.X ? cover.Right : cover.X, y = cover.Centre.Y < middle.Y ? cover.Top : cover.Y;
+        return MathF.Abs(place.Y - y) < MathF.Abs(place.X - x) ? place with { Y = y } : place with { X = x };
     }
 }

@@ -15,7 +15,7 @@ sealed class SmallMap : Element
     {
         this.On(new Skin(Round, Palette.White) { Shadow = new(8, 12, 0.4f) }).Sized(Size).Clickable(open, Key.M);
         Add(new MapView(signs: 1.5f, size: 34).On(new Skin(Round - Rim, Palette.Sky)).Clipped().Fill(Rim, Rim, Rim, Rim));
-        Add(view, hero, new TaughtKey(Key.M).BottomRight(12, 12), new StoreyWord().BottomLeft(12, 12));
+        Add(view, hero, new TaughtKey(Key.M).BottomRight(12, 12), new StoreyWord().TopLeft(12, 12));
     }
 
     protected override void Started()

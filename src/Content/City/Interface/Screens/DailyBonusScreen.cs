@@ -23,7 +23,6 @@ sealed class DailyBonusScreen : PeggedNote
 
     public DailyBonusScreen() : base("Daily bonus")
     {
-        Unasked = Noticed;
         var gains = new Row(30).Named("Gains");
         var take = new Button("Take it") { Key = Key.Enter }.With(new KeyCap(Key.Enter));
         take.Add(new BackButton());                     // nobody wants to lose it by a slip
@@ -37,6 +36,7 @@ sealed class DailyBonusScreen : PeggedNote
             m_UnSelectColor = default, m_PastColor = default, m_SelectColor = default,
         };
         take.Clicked = _ => Take();
+        StartsAt = take;
         Body.Add(who, new Space(6), new Row(30) { gains, new Space(), take });
         Add(letters.Pin(0.5f, 1, Aside + Letter * week.Length / 2, -18));
     }
@@ -74,20 +74,10 @@ sealed class DailyBonusScreen : PeggedNote
     {
         var grey = new BlackWhiteAmimation { speed = 4 };
         var (letter, gone) = (new Picture("Signs/letter") { grey }.Fill(), new Element("Gone"));
-        var card = new DayCard($"Day {place + 1}") { letter, gone }.On(new Skin(Skin.Strip, default)).Sized(Letter);
+        var card = new Element($"Day {place + 1}") { letter, gone }.On(new Skin(Skin.Strip, default)).Sized(Letter);
+        card.Catches = true;            // a mouse looks at what it brings; keys stay on today's
         var day = new DailyBonusUIButton { m_BackGround = card, m_Holder = card, m_Icon = letter, m_Checkmark = gone, m_GrayAnimation = grey };
         card.Add(day);
         return day;
-    }
-
-    /// <summary>Keys that walk over it show what it brings; Enter always takes today's.</summary>
-    sealed class DayCard : Element
-    {
-        public DayCard(string name) : base(name) => (Catches, IsFocusable, LeavesEnter) = (true, true, true);
-
-        protected override void FocusGained(bool byKeys)
-        {
-            if (byKeys) Click();
-        }
     }
 }

@@ -28,7 +28,7 @@ public sealed class GameDisplay : Element
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         var room = new SignRoom();
         var controls = new TouchControls();
-        Add(Marks = new(room), new EdgeSign(room), new HurtSign(), controls, new DoorWord());
+        Add(Marks = new(room), new EdgeSign(room), new HurtSign(), controls, new DoorWord(room));
         Add(Hero = new(weapons));
         map = new SmallMap(openMap).TopLeft(48, 44);
         map.Add(new UIPanelHide { m_ObservObjects = [Boss.Object] });       // it knows no arena
@@ -41,7 +41,12 @@ public sealed class GameDisplay : Element
         purse.Add(new Fleeting(static () => PlayerInfoManager.Money + PlayerInfoManager.Gems * 1000f, Touches));
         var stars = new WantedStars().On(Skin.Glass).Padded(20, 0).High(48).TopRight(0, 68);
         stars.Add(new Fleeting(static () => 0, static () => FactionsManager.Instance.IsPlayerWanted));
-        room.Covers = [map, Hero.Body, Quest, purse, stars];
+        var hints = new OneAtATime
+        {
+            new EdgeWord(), new HeldUpWord(), controls.Ways, new Doorbell(vehicles), Steps.Bottom(0), new SkillPoint(level), new StepHint(), new CityReminders(),
+            new UIPanelHide { m_ObservObjects = [Hero.Wheel.Object, Hero.WayOut.Object] },         // one key, one hint
+        }.Named("Hints").Sized(900, 56).Bottom(16);
+        room.Covers = [map, Hero.Body, Quest, purse, stars, hints];
         Add(new Element("Status")
         {
             purse,
@@ -56,12 +61,7 @@ public sealed class GameDisplay : Element
             Run.Top(-5),
             news.Top(115),                  // above what he aims at
             new Offers(calls).BottomRight(0, 440),
-            new OneAtATime
-            {
-                new EdgeWord(), new HeldUpWord(), controls.Ways, new Doorbell(vehicles), Steps.Bottom(0), new SkillPoint(level), new StepHint(), new CityReminders(),
-                new UIPanelHide { m_ObservObjects = [Hero.Wheel.Object] },
-            }
-                .Named("Hints").Sized(900, 56).Bottom(16),
+            hints,
         }.InReach());
         Add(PowerUpSigns.Description(), Hero.Wheel);
     }

@@ -14,6 +14,7 @@ sealed class QuestNews : Element
     readonly Element step, failed;
     readonly Queue<(Element Card, float Time, string? Sound, Action Write)> waiting = [];
 
+    (string Done, string Next) latest;                  // steps
     Qwest? followed;
     BaseTask? task;
     Element? shown;
@@ -76,8 +77,20 @@ sealed class QuestNews : Element
         Tell(done.TaskText, next.TaskText);
     }
 
-    /// <summary>By itself, since what it catches would cost memory in every frame.</summary>
-    void Tell(string done, string next) => waiting.Enqueue((step, StepTime, "quest_step", () => (before.Value, now.Value) = (done, next)));
+    /// <summary>Whoever is quicker than the news hears only the latest: nothing that is done already is called new.</summary>
+    void Tell(string done, string next)
+    {
+        latest = (done, next);
+        if (shown == step && double.IsFinite(until))
+        {
+            WriteStep();
+            Play("quest_step");
+            until = Clock.GameTime + StepTime;
+        }
+        else if (!waiting.Any(news => news.Card == step)) waiting.Enqueue((step, StepTime, "quest_step", WriteStep));
+    }
+
+    void WriteStep() => (before.Value, now.Value) = latest;
 
     void End(Qwest quest)
     {

@@ -3,12 +3,20 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Which key the present step of an errand wants, and what for.</summary>
+/// <summary>
+/// Which key the present step of an errand wants, and what for. The line is named only to somebody who hardly knows it, and while it would find
+/// something.
+/// </summary>
 sealed class StepHint : HintLine
 {
+    const float LooksEvery = 0.25f, Lingers = 1.5f;         // seconds
+
+    readonly Habit flights = new("LineFlight");
     readonly KeyCap cap = new(Key.E);
     readonly Text words = new("", TextStyle.Strong);
     Key shown = Key.E;
+    double helpsUntil;
+    bool flew;
 
     public StepHint() : base("Step hint")
     {
@@ -16,10 +24,21 @@ sealed class StepHint : HintLine
         Alpha = 0;
     }
 
+    static AnimationController Moves => PlayerManager.Instance.AnimationController;
+
+    protected override void Started() => Every(LooksEvery, LookAtLine);
+
+    void LookAtLine()
+    {
+        if (Moves.IsRopeFlying && !flew) flights.Practise();
+        flew = Moves.IsRopeFlying;
+        if (shown == Key.R && flights.IsNew && Moves.RopeHasTarget) helpsUntil = Clock.GameTime + Lingers;
+    }
+
     protected override void Frame()
     {
         var (key, says) = GameEventManager.Instance.MarkedQwest?.currentTask.Hint ?? default;
-        Alpha = says != null ? 1 : 0;
+        Alpha = says != null && (key != Key.R || flights.IsNew && Clock.GameTime < helpsUntil) ? 1 : 0;
         if (says == null) return;
         words.Value = says;
         cap.IsShown = key != Key.None;
