@@ -22,4 +22,20 @@ public sealed class DoorWordTests
         Assert.True(PlayerInteractionsManager.Instance.GetInVehicleButton!.IsActive);
         Assert.Equal(0, word.Get<Element>().Alpha);
     }
+
+    [Fact]
+    public void ItNeverLiesUnderTheHerosBars()
+    {
+        using var stage = new HeroStage();
+        HeroStage.Park<DrivableMotorcycle>(Motorbikes.OldFlame, x: -1.6f).ConstraintsSetup(true);
+        stage.Play.Advance(1.5f);
+        var word = stage.Play.Find<DoorWord>().Object.Child("Word")!.Get<Element>();
+        var bars = stage.Play.Find<HeroDisplay>().Body;
+        for (int turn = 0; turn < 25; turn++)           // past the left edge of the screen, and back
+        {
+            stage.Play.World.Input.ReportMouse(new(600, 400), new(12, -3));
+            stage.Play.Advance(0.05f);
+            Assert.True(word.Alpha > 0 && (word.ScreenRect.X >= bars.ScreenRect.Right || word.ScreenRect.Top <= bars.ScreenRect.Y));
+        }
+    }
 }

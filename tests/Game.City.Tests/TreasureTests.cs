@@ -52,6 +52,19 @@ public sealed class TreasureTests
         }
     }
 
+    /// <summary>Also in parts of the city that slept when he began, and where there is nothing around him.</summary>
+    [Theory, InlineData(370, 230, 60), InlineData(-85, 70, 200)]
+    public void SomethingBeckonsWhereverHeIs(float x, float z, float atMost)
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(x, 60, z));
+        play.Advance(1.2f);
+        var star = play.Find<Glint>().Object.Child("Star")!;
+        Assert.True(star.IsOn);
+        Assert.InRange((star.Transform.Position - new Vector3(x, 0, z)).Level.Length(), 0, atMost);
+    }
+
     /// <summary>It hung in the air where its stall had stood.</summary>
     [Fact]
     public void TheFruitOfAStallFallsWithIt()

@@ -11,6 +11,8 @@ public sealed class Glint : Component
     const float Smallest = 1.6f, Growth = 0.045f;       // metres, and metres for each one between it and the eye
     const float Above = 2.2f;                           // metres, or the edge of the roof would hide it
 
+    const float Farthest = 150;                         // metres; from farther off it looks smaller again
+
     /// <summary>Of its place on the map.</summary>
     public const string Sign = "star";
 
@@ -33,7 +35,7 @@ public sealed class Glint : Component
 
     protected override void Started()
     {
-        Finds.FindAllBelow(places);
+        Finds.FindAllBelow(places, alsoInactive: true);
         Every(LookEvery, Look, first: 0);
     }
 
@@ -49,7 +51,7 @@ public sealed class Glint : Component
         if (!star.Object.IsOn || World.Graphics.MainCamera is not { } eye) return;
         float share = (float)(Clock.GameTime % Pause) / Flash;
         float away = Vector3.Distance(eye.Transform.Position, star.Transform.Position);
-        float size = share < 1 ? MathF.Sin(share * MathF.PI) * (Smallest + Growth * away) : 0;
+        float size = share < 1 ? MathF.Sin(share * MathF.PI) * (Smallest + Growth * MathF.Min(away, Farthest)) : 0;
         star.Size = new(size);
     }
 }

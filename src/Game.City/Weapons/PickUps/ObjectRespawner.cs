@@ -19,7 +19,10 @@ public class ObjectRespawner : Component
 
     public SceneObject? ControlledObject { get; private set; }
 
-    /// <summary>Of those whose thing is there.</summary>
+    /// <summary>Far from the hero nothing lies out, but one of a collection waits for him there.</summary>
+    bool HasThing => ControlledObject != null || ObjectType == RespawnedObjectType.CollectionItem && !isTaken;
+
+    /// <summary>Of those where something can be found.</summary>
     public static ObjectRespawner? Nearest(List<ObjectRespawner> places, Vector3 from)
     {
         ObjectRespawner? nearest = null;
@@ -27,7 +30,7 @@ public class ObjectRespawner : Component
         foreach (var place in places)
         {
             float distance = Vector3.DistanceSquared(place.Transform.Position, from);
-            if (place.ControlledObject != null && distance < least) (nearest, least) = (place, distance);
+            if (place.HasThing && distance < least) (nearest, least) = (place, distance);
         }
         return nearest;
     }

@@ -14,7 +14,7 @@ sealed class QuestNews : Element
     readonly Element step, failed;
     readonly Queue<(Element Card, float Time, string? Sound, Action Write)> waiting = [];
 
-    (string Done, string Next) latest;                  // steps
+    (string Done, string Next) latest;                  // step
     Qwest? followed;
     BaseTask? task;
     Element? shown;
