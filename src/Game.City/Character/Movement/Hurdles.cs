@@ -158,7 +158,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     bool CanLeapOver(float top, float distance, Vector3 wanted, bool isParapet, float highest = HighestHurdle)
     {
         float height = top - Transform.Position.Y, gravity = -PhysicsWorld.Gravity.Y;
-        if (height > highest || wanted.Length() < 0.7f || Hero.Barriers.IsFighting()) return false;
+        if (height > highest || wanted.Length() < 0.7f || State == AnimState.MoveAim || Hero.Barriers.IsFighting()) return false;
         float up = MathF.Sqrt(2 * gravity * (height + Clearance)), above = MathF.Sqrt(2 * gravity * Clearance);
         var (speed, over) = (SpeedOver(wanted), Transform.Position + Vector3.UnitY * (height + Clearance));
         float length = (up + above) / gravity * speed.Length(), radius = Capsule.Radius;
