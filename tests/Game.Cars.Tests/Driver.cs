@@ -12,6 +12,7 @@ sealed class Driver
     const float Brakes = 5.5f;                          // metres per second per second that he counts on
 
     const float MostNeeded = 13, SlidesTo = 8, Slid = 24, TooFar = 42;           // metres per second, and degrees
+    const float Calm = 0.75f;                           // of what he dares in a slide, once he needs no more of them
     const float Wide = 6;                               // metres beside his way at which he lets a slide go
     const float SeesBoxes = 45, Gives = 3.2f;           // metres
     const float Lost = 9, Fallen = 3;                   // metres beside his way, and below it
@@ -92,8 +93,10 @@ sealed class Driver
 
     /// <summary>A drift counts once it is over.</summary>
     static bool HasSlidEnough
-        => TheManager.menuController is { eventProperties.driftCheckpointMode: false } run
-            && run.DriftExtreme.currentDriftPoints + run.Scores.scoreToShow >= run.Run.requiredPointsToComplete;
+        => TheManager.menuController is { } run && run.DriftExtreme.currentDriftPoints + run.Scores.scoreToShow >= run.Run.requiredPointsToComplete;
+
+    /// <summary>Where there is a finish he still has to meet it.</summary>
+    static bool HasFinish => TheManager.menuController is { eventProperties.driftCheckpointMode: true };
 
     /// <summary>Fallen from a road in the air.</summary>
     bool IsLost()
@@ -158,7 +161,7 @@ sealed class Driver
     {
         var car = TheManager.kerv_controller;
         int ahead = Step(At, (int)(speed * 0.45f / Spacing));
-        if (HasSlidEnough) play.Press(Key.W, false);
+        if (HasSlidEnough) play.Press(Key.W, HasFinish && speed < limits[Step(At, 1)] * Calm);
         bool isWide = (Car.Position - way[At]).Level.Length() > Wide;
         slides = !HasSlidEnough && !isWide && RadiusAt(ahead) < 75 && speed > (slides ? SlidesTo : MathF.Min(MostNeeded, limits[At] * 0.85f));
         if (!slides)
