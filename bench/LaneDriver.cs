@@ -13,6 +13,7 @@ sealed class LaneDriver
 
     readonly PlaySession play;
     readonly RoadMap roads = TrafficManager.Instance.m_RoadMapCars!;
+    readonly RandomSource luck = new(1);    // its own, so that it takes the same streets in every build
     RoadMapPoint from, to;
     Vector3 start, end;
     int line = 1;
@@ -22,7 +23,7 @@ sealed class LaneDriver
 
     public LaneDriver(PlaySession play, VehiclePlan plan, RoadMapPoint from)
     {
-        (this.play, this.from, to) = (play, from, TrafficManager.BestDestinationPoint(roads, from));
+        (this.play, this.from, to) = (play, from, roads.Neighbour(from, 0));
         TrafficManager.Instance.CalcTargetPoint(roads, from, to, line, out start, out end);
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(start);
         play.Advance(3);
@@ -39,7 +40,7 @@ sealed class LaneDriver
         Car.GetVehicleStatus().Health.Setup(10_000, 10_000);
         if (Vector3.Distance(Car.Transform.Position.Level, end.Level) < 8)
         {
-            TrafficManager.Instance.GetNextRoute(roads, ref from, ref to, ref line);
+            TurnOff();
             TrafficManager.Instance.CalcTargetPoint(roads, from, to, line, out start, out end);
         }
         float speed = Car.MainRigidbody.Velocity.Length(), aside = Angles.Heading(Car.Transform.ToLocal(end));
@@ -52,6 +53,14 @@ sealed class LaneDriver
         play.Press(Key.A, aside < -4);
         play.Press(Key.D, aside > 4);
         play.Press(Key.W, speed < (MathF.Abs(aside) > 20 ? Cruising / 2 : Cruising));
+    }
+
+    void TurnOff()
+    {
+        int link = luck.Below(0, to.links.Length);
+        if (roads.Neighbour(to, link) == from) link = (link + 1) % to.links.Length;
+        (from, to) = (to, roads.Neighbour(to, link));
+        line = Math.Min(line, Math.Min(from.LineCount, to.LineCount));
     }
 
     public void LetGo()
