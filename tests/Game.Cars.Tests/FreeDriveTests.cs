@@ -466,6 +466,19 @@ public sealed class FreeDriveTests
         Assert.Equal((0f, false), (Drive.Totals.jumpKM, Drive.Scores.restartingCar));
     }
 
+    /// <summary>Its brow lies in a bend, where whoever takes off can't steer.</summary>
+    [Fact]
+    public void NobodyTakesOffFromTheShoreRoad()
+    {
+        using var play = Open("Freeroam");
+        Vector3 below = new(-280.2f, 7, -21);
+        Body.Transform.Place(below, Rotations.About(Vector3.UnitY, -2));
+        Body.Velocity = Body.Transform.Forward * 35;
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => Vector3.Distance(Car.Position, below) > 50, atMost: 2);
+        Assert.Equal(0, Drive.Totals.jumpKM);
+    }
+
     [Fact]
     public void AJumpIntoTheSeaPaysNothing()
     {
