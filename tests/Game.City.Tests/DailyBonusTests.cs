@@ -30,9 +30,9 @@ public sealed class DailyBonusTests
         }
     }
 
-    /// <summary>It waits for the first moment in which he stands still.</summary>
+    /// <summary>Nothing stops him any more, not even where he stands still: he takes it when he likes.</summary>
     [Fact]
-    public void WhoeverLeapsAboutFromTheBeginningHasItLater()
+    public void WhoeverLeapsAboutFromTheBeginningAsksForItLater()
     {
         using var stage = new HeroStage(calendar: new Calendar());
         stage.Play.Hold(Key.W);
@@ -45,18 +45,21 @@ public sealed class DailyBonusTests
             Assert.False(GameplayUtils.OnPause);
         }
         stage.Play.Release(Key.W);
-        stage.Play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 6);
+        stage.Play.Advance(6);
+        Assert.False(GameplayUtils.OnPause);
+        stage.Play.Tap(Key.Y);
+        stage.Play.Advance(1);
+        Assert.True(GameplayUtils.OnPause);
+        stage.Play.Tap(Key.Enter);
+        Assert.Equal((400, false), (PlayerInfoManager.Money, GameplayUtils.OnPause));
     }
 
-    /// <summary>He charges a leap as it would come, and the press with which he leaps on isn't an answer.</summary>
+    /// <summary>The press with which he means to leap off isn't an answer.</summary>
     [Fact]
     public void NoPressThatWasMeantForALeapTakesIt()
     {
         using var stage = new HeroStage(calendar: new Calendar());
         var pad = new PadPlayer(stage.Play);
-        pad.Rest(2.5f);
-        pad.Hold(PadButtons.South, seconds: 0.9f);
-        Assert.False(GameplayUtils.OnPause);
         while (!GameplayUtils.OnPause) pad.Rest(0.05f);
         pad.Press(PadButtons.South, 0.5f);
         Assert.Equal((0, true), (PlayerInfoManager.Money, GameplayUtils.OnPause));

@@ -2,6 +2,7 @@ namespace Game.GlobalComponent.Qwest;
 
 /// <summary>
 /// A ball that the hero walks into. He senses farther than he reaches, so it counts from where he has a foot in its ring, and once until he has left it.
+/// Whoever leaps over a roof or still climbs up to it isn't there yet.
 /// </summary>
 public abstract class HeroTrigger : Component, IInitable
 {
@@ -41,9 +42,12 @@ public abstract class HeroTrigger : Component, IInitable
     {
         if (isShut || other.Object.Find<CharacterSensor>() is not { } senses) return;
         var way = senses.Transform.Position - Transform.ToWorld(ball.Centre);
-        bool touches = way.Level.Length() <= Reach + Foot && MathF.Abs(way.Y) <= Reach;         // not from a roof above
-        if (touches == isInside) return;
-        isInside = touches;
-        if (touches) Entered(senses);
+        bool isHere = way.Level.Length() <= Reach + Foot && MathF.Abs(way.Y) <= Reach;          // not from a roof above
+        if (isHere == isInside || isHere && !HeHasArrived) return;
+        isInside = isHere;
+        if (isHere) Entered(senses);
     }
+
+    static bool HeHasArrived
+        => PlayerManager.Instance is not { } heroes || heroes.AnimationController is { AnimOnGround: true, IsWallClimbing: false } || heroes.Player.IsSwiming;
 }

@@ -17,6 +17,7 @@ public sealed class DailyBonusesManager : Component
     public Func<bool>? IsWelcome;
 
     const string currentBonusIndexKey = "BonusIndex", bonusReceivingTimeKey = "BonusReceiving";
+    const float Rings = 15, Rest = 300;             // seconds that it offers itself to whoever plays already, and until it does so again
     const float Delay = 3, Between = 0.3f, Chosen = 1.1f;       // seconds until it opens, and until the next day appears; size of the chosen day
 
     readonly List<DailyBonusUIButton> days = [];
@@ -27,6 +28,9 @@ public sealed class DailyBonusesManager : Component
 
     /// <summary>The one that is looked at.</summary>
     public int Selected => currentSelected?.BonusID ?? TodayBonusIndex;
+
+    /// <summary>Who has left something, while that waits for an answer.</summary>
+    public string? Offered { get; private set; }
 
     public static bool SomeBonusAvailable => TimeManager.AnotherDay(TimeManager.Last(bonusReceivingTimeKey, TimeManager.MostAhead));
 
@@ -41,12 +45,28 @@ public sealed class DailyBonusesManager : Component
 
     protected override void Started() => StartRoutine(Offer());
 
-    /// <summary>However late: whoever leaps about from the beginning has it as soon as he stands still.</summary>
+    bool IsGoodMoment => GoodMoment.IsQuiet && IsWelcome?.Invoke() != false && !DialogManager.IsBusy;
+
+    /// <summary>Whoever has only just come sees it at once. Whoever plays already isn't stopped: he may ask for it.</summary>
     IEnumerator<Wait> Offer()
     {
         yield return Wait.ForRealSeconds(Delay);
-        if (!SomeBonusAvailable) yield break;
-        yield return Wait.Until(() => GoodMoment.IsQuiet && IsWelcome?.Invoke() != false && !DialogManager.IsBusy);
+        if (SomeBonusAvailable && IsGoodMoment) ShowBonusesPanel();
+        while (SomeBonusAvailable)
+        {
+            yield return Wait.Until(() => IsGoodMoment);
+            Offered = Bonuses[TodayBonusIndex].From;
+            yield return Wait.Seconds(Rings);
+            Offered = null;
+            yield return Wait.Seconds(Rest);
+        }
+    }
+
+    /// <summary>The player wants to see what he was offered.</summary>
+    public void Ask()
+    {
+        if (Offered == null) return;
+        Offered = null;
         ShowBonusesPanel();
     }
 

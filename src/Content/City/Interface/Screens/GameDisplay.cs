@@ -22,7 +22,8 @@ public sealed class GameDisplay : Element
 
     static bool Touches() => World.Current.Screen.Hand == Hand.Fingers;
 
-    internal GameDisplay(Action pause, Action weapons, Action openMap, Action quests, Action level, Action vehicles, QuestCalls calls) : base("Game")
+    internal GameDisplay(Action pause, Action weapons, Action openMap, Action quests, Action level, Action vehicles, QuestCalls calls,
+        DailyBonusesManager gifts) : base("Game")
     {
         this.Fill().In(Palette.Pure).Hidden();
         Add(new PanelAnimator(Motion.Alpha, away: 0));
@@ -60,7 +61,7 @@ public sealed class GameDisplay : Element
             Boss.Top(-5),
             Run.Top(-5),
             news.Top(115),                  // above what he aims at
-            new Offers(calls).BottomRight(0, 440),
+            new Offers(calls, gifts).BottomRight(0, 440),
             hints,
         }.InReach());
         Add(PowerUpSigns.Description(), Hero.Wheel);

@@ -70,8 +70,8 @@ static class GameScreens
             ShopManager.Instance!.OpenShelf(ItemsTypes.Vehicle);
         }
 
-        var offer = new QuestOffer();
-        display = new(() => Pause(pause), weapons.Open, FromGame(() => map), FromGame(() => quests), FromGame(() => level), Vehicles, offer.Calls);
+        var (offer, daily) = (new QuestOffer(), new DailyBonusScreen());
+        display = new(() => Pause(pause), weapons.Open, FromGame(() => map), FromGame(() => quests), FromGame(() => level), Vehicles, offer.Calls, daily.Manager);
         pause = new(Resume, FromPause(() => map), FromPause(() => quests), Shop, FromPause(() => skills), () => Open(goals),
             () => Open(settings), GiveUp, game.ExitInMenu);
         map = new(() => back());
@@ -87,7 +87,7 @@ static class GameScreens
         (game.Timer, game.Score, game.ProgeressBar) = (display.Run.Time, display.Run.Stars, display.Run.Way);
 
         var (question, waiting, death, achieved) = (new Question(), new WaitingSign(), new DeathPanel(), new AchievedCard());
-        var (daily, home) = (new DailyBonusScreen(), new HomeCard(leave: Resume));
+        var home = new HomeCard(leave: Resume);
         var journey = new Text("", TextStyle.Heading).Centre();
         var cover = new Element("Cover") { journey }.On(new Skin(0, new(0, 0, 0))).In(Palette.Pure).Fill().Hidden();
         var (dialog, cutscene, reward) = (new DialogScreen(panels),

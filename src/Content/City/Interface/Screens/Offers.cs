@@ -2,25 +2,29 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Help for a film, a job that has come by itself, or what he is known for now. One at a time, since one key takes it.</summary>
+/// <summary>Help for a film, a job that has come by itself, a neighbour's gift, or what he is known for now. One at a time, since one key takes it.</summary>
 sealed class Offers : Element
 {
     readonly QuestCalls calls;
-    readonly OfferLine film = new("Film", "A film begins on the beach", static () => HelpfullAdsManager.Instance?.Ask()), job;
+    readonly DailyBonusesManager gifts;
+    readonly OfferLine film = new("Film", "A film begins on the beach", static () => HelpfullAdsManager.Instance?.Ask()), job, gift;
     readonly OfferLine news = new("News", "The whole square is talking about it", static () => UIGame.Instance?.achievmentUI?.Ask());
 
-    public Offers(QuestCalls calls) : base("Offers")
+    public Offers(QuestCalls calls, DailyBonusesManager gifts) : base("Offers")
     {
-        this.calls = calls;
+        (this.calls, this.gifts) = (calls, gifts);
         job = new("Job", "Somebody has a job for you", calls.Answer);
-        Add(film, job, news);
+        gift = new("Gift", "has left something for you", gifts.Ask);
+        Add(film, job, gift, news);
     }
 
     protected override void Frame()
     {
         string? help = HelpfullAdsManager.Instance?.Offered?.Title, call = help == null ? calls.Offered : null;
+        string? left = help == null && call == null ? gifts.Offered : null;
         film.Show(help);
         job.Show(call);
-        news.Show(help == null && call == null ? UIGame.Instance?.achievmentUI?.Tell() : null);
+        gift.Show(left);
+        news.Show(help == null && call == null && left == null ? UIGame.Instance?.achievmentUI?.Tell() : null);
     }
 }
