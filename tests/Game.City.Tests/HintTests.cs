@@ -29,6 +29,12 @@ public sealed class HintTests
             stage.Play.Release(Key.MouseRight);
             Shoot(stage);
         }, static stage => stage.Play.World.Find("WeaponWheel")?.IsActive == true),
+        ["Strike"] = new("Strike back", Key.MouseLeft, static stage =>
+        {
+            Meet(1.2f);
+            stage.Play.Advance(0.5f);
+            stage.Player.OnHit(DamageType.MeleeHit, stage.Play.Find<BaseStatusNPC>(), 1, default, default, 0);
+        }, static stage => stage.Player.WeaponController.CurrentWeapon!.lastAttackTime > 0),
         ["Wall"] = new("Let go of the wall", Key.C, static stage =>
         {
             stage.Play.Hold(Key.W);

@@ -9,12 +9,12 @@ public sealed class Glint : Component
     const float LookEvery = 1;                          // seconds
     const float Pause = 2.6f, Flash = 0.8f;             // seconds
     const float Smallest = 1.6f, Growth = 0.045f;       // metres, and metres for each one between it and the eye
-    const float Above = 2.2f;                           // metres, or the edge of the roof would hide it
-
     const float Farthest = 150;                         // metres; from farther off it looks smaller again
 
     /// <summary>Of its place on the map.</summary>
     public const string Sign = "star";
+
+    public const float Above = 2.2f;                    // metres over the thing, or the edge of the roof would hide it
 
     public required SceneObject Finds;                  // below which they hide
 

@@ -13,7 +13,9 @@ sealed class EdgeSign : Element
     const float Low = 0.3f, High = 0.72f;           // shares of the height, between the buttons and the displays
     const float Head = 1.9f;                        // metres
 
-    readonly Element tip = new Element("Tip") { Angle = 45 }.On(new Skin(3, Palette.Pure)).Sized(20).Around(0.5f, 1.06f);
+    const float Nods = 9;                           // units towards the goal, or it would seem to hang on a far house
+
+    readonly Element tip = new Element("Tip") { Angle = 45 }.On(new Skin(3, Palette.Red) { Ring = (Palette.Pure, 4) }).Sized(44).Around(0.5f, 0.93f);
     readonly Element towards;
     readonly Icon sign = new Icon("quest", 38, Palette.Pure).Centre();
 
@@ -33,7 +35,7 @@ sealed class EdgeSign : Element
     static Transform? Goal => !Machine.IsAlive ? QuestGoal.Place : Machine.m_HitEntity.IsDead ? null : Machine.Transform;
 
     /// <summary>Above his head, or below what he flies: there is no side on which it lies.</summary>
-    static bool IsSteep(Vector3 way) => MathF.Abs(way.Y) > way.Level.Length();
+    static bool IsSteep(Vector3 way) => MathF.Abs(way.Y) > 2 * way.Level.Length();
 
     protected override void Late()
     {
@@ -49,7 +51,8 @@ sealed class EdgeSign : Element
         var direction = (way - place) * Screen.Size;
         towards.Angle = MathF.Atan2(direction.X, direction.Y) * Angles.ToDegrees;
         sign.Sign = Machine.IsAlive ? "mission" : QuestGoal.Sign;
-        Shift += room.Clear(place * Screen.Size) - Position;
+        float nod = Nods * MathF.Abs(MathF.Sin((float)(Clock.RealTime * 3 % MathF.Tau)));
+        Shift += room.Clear(place * Screen.Size) + Vector2.Normalize(direction) * nod - Position;
         Alpha = 1;
     }
 }

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Keeps signs over the world off what lies over the game along its edges: one always sees where to go.</summary>
 sealed class SignRoom
 {
-    const float Aside = 50;             // units from a sign's middle
+    const float Aside = 56;             // units from a sign's middle, its words included
 
     public Element[] Covers = [];
     public Element? Edge;               // the sign there, which says more than any other
@@ -15,7 +15,8 @@ sealed class SignRoom
     {
         for (int round = 0; round < 2; round++)
             foreach (var cover in Covers)
-                if (cover is { IsActive: true, Alpha: > 0 }) place = Leave(cover.ScreenRect.Grown(aside), place);
+                if (cover is { IsActive: true, Alpha: > 0 })
+                    place = Vector2.Lerp(place, Leave(cover.ScreenRect.Grown(aside), place), cover.Alpha);        // what comes up moves it aside softly
         return place;
     }
 

@@ -28,10 +28,12 @@ sealed class StoreyWord : Element
         foreach (var sign in map.Sprites)
         {
             if (!sign.IsOn || sign.Sign != Glint.Sign) continue;
-            var way = sign.Position - map.Here;
+            var way = sign.Position - Vector3.UnitY * Glint.Above - map.Here;
             if (way.Level.Length() >= nearest) continue;
             (nearest, Alpha) = (way.Level.Length(), 1);
-            words.Value = way.Y > Storey ? "Above you" : way.Y < -Storey ? "Below you" : "Right here";
+            if (way.Y > Storey) words.Write($"{way.Y:0} m above you");
+            else if (way.Y < -Storey) words.Write($"{-way.Y:0} m below you");
+            else words.Value = "Right here";
         }
     }
 }

@@ -4,6 +4,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>Keys of the city that nobody would guess, each when it would help.</summary>
 public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPause,
+    new("Strike", "Strike back", static () => Hero.IsUnderFire && Stands && !Shoots, static () => Controls.GetButton("Fire"), Key.MouseLeft) { IsUrgent = true },
     new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp && HasPeace, IsDone: null),
     new("GetOut", "Get out", static () => CanGetOut(hasSaddle: false), static () => IsHeld(Key.E), Key.E),
     new("GetOff", "Get off", static () => CanGetOut(hasSaddle: true), static () => IsHeld(Key.E), Key.E),

@@ -27,9 +27,9 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     /// <summary>With a new game he is new again.</summary>
     public static void Forget() => BaseProfile.ClearValue(Reached);
 
-    /// <summary>Nobody learns to climb in a car, in the water, against the clock or while he is hunted.</summary>
+    /// <summary>Nobody learns to climb in a car, in the water, in a fight, against the clock or while he is hunted.</summary>
     static bool IsCalm => !PlayerInteractionsManager.Instance.inVehicle && !FactionsManager.Instance.IsPlayerWanted
-        && !PlayerManager.Instance.Player.IsSwiming && !GameEventManager.Instance.TimeQwestActive && RoofRun.Goal == null;
+        && PlayerManager.Instance.Player is { IsSwiming: false, IsUnderFire: false } && !GameEventManager.Instance.TimeQwestActive && RoofRun.Goal == null;
 
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
     static GameItem Rope => ItemsManager.Instance.GetItem(Abilities.Rope)!;

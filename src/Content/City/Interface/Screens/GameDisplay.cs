@@ -47,7 +47,8 @@ public sealed class GameDisplay : Element
             new EdgeWord(), new HeldUpWord(), controls.Ways, new Doorbell(vehicles), Steps.Bottom(0), new SkillPoint(level), new StepHint(), new CityReminders(),
             new UIPanelHide { m_ObservObjects = [Hero.Wheel.Object, Hero.WayOut.Object] },         // one key, one hint
         }.Named("Hints").Sized(900, 56).Bottom(16);
-        room.Covers = [map, Hero.Body, Quest, purse, stars, hints];
+        var offers = new Offers(calls, gifts).BottomRight(0, 440);
+        room.Covers = [map, Hero.Body, Quest, purse, stars, hints, .. news.Cards, .. offers.Lines];
         Add(new Element("Status")
         {
             purse,
@@ -61,7 +62,7 @@ public sealed class GameDisplay : Element
             Boss.Top(-5),
             Run.Top(-5),
             news.Top(115),                  // above what he aims at
-            new Offers(calls, gifts).BottomRight(0, 440),
+            offers,
             hints,
         }.InReach());
         Add(PowerUpSigns.Description(), Hero.Wheel);

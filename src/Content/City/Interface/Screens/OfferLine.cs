@@ -9,21 +9,22 @@ sealed class OfferLine : Element
 
     readonly Text title = new("", TextStyle.Strong);
     readonly PanelAnimator slide = new(Motion.Across, Away);
-    readonly Element line;
 
     public OfferLine(string name, string about, Action taken) : base(name)
     {
-        line = new Row(12) { slide, new KeyCap(Key.Y), title, new Text(about, TextStyle.Small, Palette.Pure.Fade(0.8f)) }
+        Line = new Row(12) { slide, new KeyCap(Key.Y), title, new Text(about, TextStyle.Small, Palette.Pure.Fade(0.8f)) }
             .On(Skin.Glass).Padded(18, 0).High(52).BottomRight(0, 0).Clickable(taken, Key.Y).Hidden().Named("Offer");
-        Add(line);
+        Add(Line);
     }
+
+    public Element Line { get; }
 
     /// <param name="offered">Nothing: it leaves.</param>
     public void Show(string? offered)
     {
         if (offered != null) title.Value = offered;
-        if (offered != null == (line.IsShown && slide.Open)) return;
+        if (offered != null == (Line.IsShown && slide.Open)) return;
         slide.Open = offered != null;
-        if (offered != null) line.IsShown = true;
+        if (offered != null) Line.IsShown = true;
     }
 }

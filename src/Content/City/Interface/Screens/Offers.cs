@@ -18,6 +18,9 @@ sealed class Offers : Element
         Add(film, job, gift, news);
     }
 
+    /// <summary>What may lie over the game.</summary>
+    public Element[] Lines => [film.Line, job.Line, gift.Line, news.Line];
+
     protected override void Frame()
     {
         string? help = HelpfullAdsManager.Instance?.Offered?.Title, call = help == null ? calls.Offered : null;

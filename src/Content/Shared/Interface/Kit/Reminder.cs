@@ -6,4 +6,7 @@ namespace RooftopRedline.Content;
 public sealed record Reminder(string Name, string Words, Func<bool> Helps, Func<bool>? IsDone, params Key[] Keys)
 {
     public readonly Habit Habit = new(Name, enough: 2);
+
+    /// <summary>Anything else can wait, but not this.</summary>
+    public bool IsUrgent { get; init; }
 }

@@ -42,9 +42,11 @@ public class Reminders(Func<bool> mayShow, params Reminder[] reminders) : Elemen
     void Look()
     {
         if (shown?.Helps() == false) End();
-        if (shown != null || Clock.GameTime < rested || !mayShow()) return;
-        int next = Array.FindIndex(reminders, static reminder => reminder.Habit.IsNew && reminder.Helps());
+        if (!mayShow()) return;
+        bool waits = shown != null || Clock.GameTime < rested;
+        int next = Array.FindIndex(reminders, reminder => (!waits || reminder.IsUrgent && reminder != shown) && reminder.Habit.IsNew && reminder.Helps());
         if (next < 0) return;
+        if (shown != null) End();
         (shown, until) = (reminders[next], Clock.GameTime + ReadingTime);
         shown.Habit.Practise();
         lines[next].IsShown = true;

@@ -20,6 +20,9 @@ sealed class QuestNews : Element
     Element? shown;
     double until;
 
+    /// <summary>What may lie over the game.</summary>
+    public Element[] Cards => [step, failed];
+
     public QuestNews() : base("News")
     {
         IsTouchable = false;

@@ -32,7 +32,7 @@ sealed class StepHint : HintLine
     {
         if (Moves.IsRopeFlying && !flew) flights.Practise();
         flew = Moves.IsRopeFlying;
-        if (shown == Key.R && flights.IsNew && Moves.RopeHasTarget) helpsUntil = Clock.GameTime + Lingers;
+        if (shown == Key.R && flights.IsNew && Moves.RopeHasTarget && !PlayerManager.Instance.Player.IsUnderFire) helpsUntil = Clock.GameTime + Lingers;
     }
 
     protected override void Frame()
