@@ -22,4 +22,24 @@ public sealed class AfterTalkTests
         play.Hold(Key.W);
         play.AdvanceUntil(() => Vector3.Distance(hero.Position, goal) < away - 25, atMost: 15);
     }
+
+    /// <summary>A bench stands beside the Line: whoever comes from there steps up to her, not onto somebody's toes, nor into her.</summary>
+    [Theory, InlineData(180), InlineData(210)]
+    public void WhoeverTalksStandsFree(float side)
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(seconds: 1);
+        var letter = GameEventManager.Instance.questnewStartpoint!.Transform.Position;
+        var way = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, side));
+        foreach (float away in (float[])[4.7f, 1.7f])           // the square has to be there first
+        {
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(letter + way * away);
+            play.Advance(seconds: 2);
+        }
+        Assert.True(DialogManager.IsSpeaking);
+        var hero = PlayerManager.Instance.Player;
+        var around = new Collider[8];
+        int count = play.World.Physics.Queries.Overlap(hero.Transform.Position + Vector3.UnitY * 0.6f, 0.35f, around, Layers.Solids);
+        Assert.DoesNotContain(around[..count], thing => !thing.IsTrigger && thing.Body != hero.MainRigidbody);
+    }
 }

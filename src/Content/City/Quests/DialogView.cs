@@ -22,6 +22,7 @@ sealed class DialogView : Component
     readonly Applause applause = new();
     readonly List<SceneObject> known = [], met = [];
     readonly List<Renderer> hidden = [], armed = [], parts = [];
+    readonly Collider[] around = new Collider[8];
     FaceView faces = null!;
     DialogManager? talk;
     Dialog? shown;
@@ -95,17 +96,37 @@ sealed class DialogView : Component
         other.Get<Animator>().Mode = AnimatorMode.RealTime;
     }
 
-    /// <summary>Nobody shouts across a washing line, or stands in it.</summary>
+    /// <summary>Nobody shouts across a washing line, stands in it, or on the toes of whoever sits there.</summary>
     void StepUpTo(Vector3 other)
     {
-        const float apart = 1.5f, waist = 1, girth = 0.25f;            // metres
-        var (here, way) = (Hero.Transform.Position, (other - Hero.Transform.Position).Level);
-        float stride = way.Length() - apart;
-        if (stride <= 0 || World.Physics.Queries.Sweep(here + Vector3.UnitY * waist, girth, way.Normalized, stride, out _, Layers.Ground, Hero.MainRigidbody, withTriggers: false)
-            || !World.Physics.Queries.Ray(here + way.Normalized * stride + Vector3.UnitY * waist, -Vector3.UnitY, 2 * waist, out var ground, Layers.Ground,
-                Hero.MainRigidbody, withTriggers: false)) return;
-        Hero.Transform.Position = ground.Point;
-        before.Place += ground.Point - here;            // the view follows him
+        const float apart = 1.5f;                       // metres
+        var here = Hero.Transform.Position;
+        var way = (here - other).Level.Normalized;
+        foreach (int turn in (ReadOnlySpan<int>)[0, 30, -30, 60, -60, 90, -90, 120, -120, 150, -150])
+        {
+            if (!HasRoom(other + Vector3.Transform(way, Rotations.About(Vector3.UnitY, turn)) * apart, out var place)) continue;
+            Hero.Transform.Position = place;
+            before.Place += place - here;               // the view follows him
+            return;
+        }
+    }
+
+    /// <summary>No wall between, ground below, and neither a bench nor anybody's legs there.</summary>
+    bool HasRoom(Vector3 there, out Vector3 place)
+    {
+        const float waist = 1, girth = 0.25f, knee = 0.6f, stance = 0.4f, legs = 0.9f;          // metres
+        var (here, queries) = (Hero.Transform.Position, World.Physics.Queries);
+        var way = (there - here).Level;
+        place = here;
+        if (queries.Sweep(here + Vector3.UnitY * waist, girth, way.Normalized, way.Length(), out _, Layers.Ground, Hero.MainRigidbody, withTriggers: false)
+            || !queries.Ray(here + way + Vector3.UnitY * waist, -Vector3.UnitY, 2 * waist, out var ground, Layers.Ground, Hero.MainRigidbody, withTriggers: false))
+            return false;
+        place = ground.Point;
+        int count = queries.Overlap(place + Vector3.UnitY * knee, stance, around, Layers.Ground | Layers.Mask(Layers.BigDynamic, Layers.SmallDynamic));
+        foreach (var thing in around.AsSpan(0, count))
+            if (!thing.IsTrigger) return false;
+        foreach (var _ in EntityManager.Instance.FindAllClosestNPCs(place, legs, onPlayerSignlineOnly: false)) return false;
+        return true;
     }
 
     /// <summary>What flies about would hang in the air.</summary>

@@ -9,28 +9,27 @@ sealed class WashingLine : Component
     const float Sag = 0.85f, Thick = 0.05f;         // metres
     const float Post = 0.12f, PostHeight = 2.6f;
     const float Hearing = 9;                        // metres from which one notices a new letter
-    const float Chest = 1.2f, Cloth = 0.7f;         // metres
     const float SeenThrough = 0.15f, Fades = 0.12f; // share that one still sees; seconds
     const float Seeing = 30;                        // metres from which the ring shows while another job runs
 
     static readonly Vector3 west = new(-152.5f, 4.9f, -78.1f), east = new(-143.5f, 4.8f, -78.1f);
     static readonly Colour[] cloths = [Colour.FromHex(0xF4F1EA), Colour.FromHex(0x9CCFB2), Colour.FromHex(0xF0B08D), Colour.FromHex(0x9FD0E6)];
 
-    readonly SceneObject letters = new("Letters"), washing = new("Washing");
+    readonly SceneObject letters = new("Letters"), washing = new("Washing"), rope = new("Rope");
     readonly QuestLight ring = new();
     readonly SceneObject light = new("Light", isOn: false);
     MarkContainer? sign;
     int hung = -1;
     bool isNear;
 
-    public static SceneObject Build() => new("The Line") { new WashingLine(), new StillModel(Rope()) };
+    public static SceneObject Build() => new("The Line") { new WashingLine(), new StillModel(Posts()) };
 
     /// <summary>A share of the way from post to post.</summary>
     static Vector3 At(float share) => Vector3.Lerp(west, east, share) - Vector3.UnitY * (Sag * 4 * share * (1 - share));
 
     static Mesh Rope()
     {
-        var mesh = new MeshBuilder("The Line", World.Current.Graphics.Materials) { Colour = Palette.Red };
+        var mesh = new MeshBuilder("Rope", World.Current.Graphics.Materials) { Colour = Palette.Red };
         var half = new Vector3(0, Thick / 2, 0);
         var aside = new Vector3(0, 0, Thick / 2);
         for (int i = 0; i < Pieces; i++)
@@ -39,7 +38,12 @@ sealed class WashingLine : Component
             mesh.Face(a - half, a + aside, b + aside, b - half).Face(a + aside, a + half, b + half, b + aside);
             mesh.Face(a + half, a - aside, b - aside, b + half).Face(a - aside, a - half, b - half, b - aside);
         }
-        mesh.Colour = Colour.FromHex(0xC49A6C);
+        return mesh.Finish();
+    }
+
+    static Mesh Posts()
+    {
+        var mesh = new MeshBuilder("Posts", World.Current.Graphics.Materials) { Colour = Colour.FromHex(0xC49A6C) };
         foreach (var end in (ReadOnlySpan<Vector3>)[west, east])
             mesh.Box(new(Post, PostHeight, Post), end - Vector3.UnitY * (PostHeight / 2 - Post), edge: 0.02f);
         return mesh.Finish();
@@ -65,6 +69,8 @@ sealed class WashingLine : Component
     protected override void Started()
     {
         HangWashing();
+        rope.Add(new SceneObject("Line") { new MovingModel(Rope()) });
+        Object.Add(rope);
         Object.Add(washing);
         Object.Add(letters);
         light.Add(ring);
@@ -89,24 +95,27 @@ sealed class WashingLine : Component
             World.Audio.Play(SoundKit.Any("quest_offered"));
     }
 
-    /// <summary>Whoever stands behind it may be in a fight.</summary>
+    /// <summary>All of it fades, or its rope would hang before whoever stands behind it, perhaps in a fight.</summary>
     protected override void Late()
     {
         if (!isNear || World.Graphics.MainCamera is not { } camera) return;
-        var sight = new Leg(camera.Transform.Position, PlayerInteractionsManager.Instance.GetPlayerPosition() + Vector3.UnitY * Chest);
-        Fade(washing, sight);
-        Fade(letters, sight);
+        bool hides = IsBetween(camera.Transform.Position, PlayerInteractionsManager.Instance.GetPlayerPosition());
+        Fade(rope, hides);
+        Fade(washing, hides);
+        Fade(letters, hides);
     }
 
-    void Fade(SceneObject things, Leg sight)
+    static bool IsBetween(Vector3 eye, Vector3 hero)
+    {
+        const float aside = 1;                          // metres
+        float share = (west.Z - eye.Z) / (hero.Z - eye.Z);
+        return share is > 0 and < 1 && float.Lerp(eye.X, hero.X, share) is var x && x > west.X - aside && x < east.X + aside;
+    }
+
+    void Fade(SceneObject things, bool hides)
     {
         foreach (var thing in things.Children)
-        {
-            var middle = thing.Transform.Position - Vector3.UnitY * (Cloth / 2);
-            bool hides = Vector3.Distance(sight.Nearest(middle), middle) < Cloth && Vector3.Dot(middle - sight.To, sight.Way) < 0;
-            var look = thing.Get<MovingModel>();
-            look.Opacity = Blend.Towards(look.Opacity, hides ? SeenThrough : 1, Clock.FrameTime / Fades);
-        }
+            if (thing.Get<MovingModel>() is var look) look.Opacity = Blend.Towards(look.Opacity, hides ? SeenThrough : 1, Clock.FrameTime / Fades);
     }
 
     /// <summary>The light shows from where the next job begins.</summary>
