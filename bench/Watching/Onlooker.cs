@@ -6,7 +6,7 @@ namespace RooftopRedline.Bench;
 /// <summary>
 /// Judges each picture. It is bad if less than half of whom one plays is seen, or if a third of it is full of something less than half as far away.
 /// The eye turns and moves by itself as far as neither the player nor whom one plays does. It looks aside where the player doesn't see what he turns to.
-/// Whoever aims, or looks from his wall to where he leaps, may look past himself, but never through a wall: such pictures only count as unseen.
+/// Whoever aims, or looks from his wall to where he leaps, may look past himself, but never through a wall: such pictures only count as unseen. In open ones a house gives way.
 /// </summary>
 sealed class Onlooker
 {
@@ -31,7 +31,7 @@ sealed class Onlooker
     readonly Stopwatches watches;
     readonly Hit[] hits = new Hit[8];
     readonly Collider[] around = new Collider[8];
-    int arrives, all, hidden, full, unseen, aside, turning, blind, longest;
+    int arrives, all, hidden, full, unseen, open, aside, turning, blind, longest;
     float widest, farthest;
     string cause = "";                      // what is in the way, or nothing if he is beside the picture
     (Quaternion Rotation, Quaternion Look, Vector3 Place)? before;
@@ -41,10 +41,10 @@ sealed class Onlooker
     public Onlooker(PlaySession play, Action<string>? tell, string? album = null)
         => (this.play, this.tell, this.album, watches) = (play, tell, album, new(play.World));
 
-    public const string Heads = "  bad   hidden   filled   unseen    aside  turning  longest    turn    jump    cost";
+    public const string Heads = "  bad   hidden   filled   unseen     open    aside  turning  longest    turn    jump    cost";
 
     public override string ToString()
-        => $"{Share(hidden + full),5:0.0} %{Share(hidden),7:0.0} %{Share(full),7:0.0} %{Share(unseen),7:0.0} %{Share(aside),7:0.0} %{Share(turning),7:0.0} %{(float)longest / PicturesPerSecond,7:0.0} s"
+        => $"{Share(hidden + full),5:0.0} %{Share(hidden),7:0.0} %{Share(full),7:0.0} %{Share(unseen),7:0.0} %{Share(open),7:0.0} %{Share(aside),7:0.0} %{Share(turning),7:0.0} %{(float)longest / PicturesPerSecond,7:0.0} s"
             + $"{widest,6:0.0} °{farthest * 100,5:0} cm{watches.Cost,5:0} us";
 
     static Camera Eye => CameraManager.Instance.CorvaneCamera!;
@@ -105,6 +105,7 @@ sealed class Onlooker
         cause = "";
         bool isUnseen = IsHidden(whom, points, alsoBeside: true), isHidden = isUnseen && IsHidden(whom, points, !LooksPastHimself), isFull = !isHidden && IsFull(whom, points);
         if (isUnseen) unseen++;
+        if (Eye.Opened.Count > 0) open++;
         if (isHidden) hidden++;
         if (isFull) full++;
         blind = isHidden || isFull ? blind + 1 : 0;

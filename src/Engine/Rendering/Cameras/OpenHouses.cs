@@ -14,6 +14,8 @@ sealed class OpenHouses
     /// <summary>What is left of them.</summary>
     public Vector4 Standing => standing;
 
+    public bool AnyIsOpen => standing != Vector4.One;
+
     public void Look(List<int> opened, double now)
     {
         float passed = (float)Math.Clamp(now - last, 0, 1);
