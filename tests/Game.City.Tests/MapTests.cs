@@ -81,6 +81,24 @@ public sealed class MapTests
         Assert.Equal(map.WorldSpace.Y, map.Transform.Position.Z, 1f);
     }
 
+    /// <summary>It lies on a roof or a beach, and the second tap takes the mark away again.</summary>
+    [Fact]
+    public void ATapOnAThingMarksTheThingItself()
+    {
+        using var play = PlaySession.Open("Game", seed: 2);
+        play.AdvanceUntil(static () => TrafficManager.Instance.Awaked, atMost: 12);
+        var map = play.Find<MiniMap>();
+        play.Tap(Key.M);
+        play.Advance(0.5f);
+        MapSprite[] signs = [.. map.Sprites];
+        var thing = Assert.Single(signs, static sign => sign is { IsOn: true, Sign: "star" });
+        map.Tap(thing.Middle - map.Transform.Position);
+        play.Advance(0.1f);
+        Assert.Equal((true, thing.Position), (map.UserMark.IsOn, map.UserMark.Transform.Position));
+        map.Tap(thing.Middle - map.Transform.Position);
+        Assert.False(map.UserMark.IsOn);
+    }
+
     /// <summary>By mouse and keys, in the real city.</summary>
     [Fact]
     public void ATapOnTheFullMapSetsAMarkOnTheNearestStreet()

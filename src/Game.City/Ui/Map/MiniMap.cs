@@ -141,8 +141,22 @@ public sealed class MiniMap : Component
     public void Tap(Vector3 offset)
     {
         var sign = SignAt(offset, static sign => sign.Clicked != null);
+        if (sign == null && SignAt(offset, static sign => sign.Heading == null) is { } thing
+            && !(UserMark.IsOn && UserMark.Transform.Position == thing.Position))
+        {
+            MarkThing(thing);
+            return;
+        }
         LocateUserMark(sign != null ? sign.Position - Transform.Position : offset);
         sign?.Clicked!.Invoke();
+    }
+
+    /// <summary>What lies on a roof or a beach is found there, not in the nearest street.</summary>
+    void MarkThing(MapSprite thing)
+    {
+        if (PlayerInteractionsManager.Instance is { IsPlayerInMetro: true }) return;
+        UserMark.Transform.Position = thing.Position;
+        UserMark.IsOn = true;
     }
 
     /// <summary>Presses the sign there.</summary>
