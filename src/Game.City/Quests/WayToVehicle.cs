@@ -14,6 +14,7 @@ public sealed class WayToVehicle : Component
     readonly DrivableVehicle[] found = new DrivableVehicle[SearchProcess<DrivableVehicle>.C_ARRAY_SIZE];
     readonly SceneObject goal = new("Vehicle");
     ParkedVehicles parked = null!;
+    (Transform? Vehicle, Vector3 Place) seen;       // at the last look
 
     protected override void Started()
     {
@@ -36,9 +37,18 @@ public sealed class WayToVehicle : Component
         int count = PoolManager.Instance.GetItemInUse(found);
         float distance = -1;
         for (int tries = 0; tries < MostLooks && FindNext(task, here, count, ref distance) is { } vehicle; tries++)
-            if (IsOnThisSide(here, vehicle.Position)) return Keeps(task, here, distance) ? task.Target : vehicle;
+            if (IsOnThisSide(here, vehicle.Position)) return Keeps(task, here, distance) || !HasStood(vehicle) ? task.Target ?? vehicle : vehicle;
         var place = parked.Nearest(task.CheckCondition, here, atLeast: parked.InSight) ?? parked.Nearest(task.CheckCondition, here, atLeast: 0);
         return place is { } there ? Mark(there) : null;
+    }
+
+    /// <summary>Traffic that has only just come has no driver for a moment, and then it is gone.</summary>
+    bool HasStood(Transform vehicle)
+    {
+        const float still = 0.5f;                   // metres
+        var before = seen;
+        seen = (vehicle, vehicle.Position);
+        return before.Vehicle == vehicle && Vector3.Distance(before.Place, vehicle.Position) < still;
     }
 
     Transform Mark(Vector3 place)

@@ -15,14 +15,14 @@ sealed class WashingLine : Component
     static readonly Vector3 west = new(-152.5f, 4.9f, -78.1f), east = new(-143.5f, 4.8f, -78.1f);
     static readonly Colour[] cloths = [Colour.FromHex(0xF4F1EA), Colour.FromHex(0x9CCFB2), Colour.FromHex(0xF0B08D), Colour.FromHex(0x9FD0E6)];
 
-    readonly SceneObject letters = new("Letters"), washing = new("Washing"), rope = new("Rope");
+    readonly SceneObject letters = new("Letters"), washing = new("Washing"), rope = new("Rope"), posts = new("Posts");
     readonly QuestLight ring = new();
     readonly SceneObject light = new("Light", isOn: false);
     MarkContainer? sign;
     int hung = -1;
     bool isNear;
 
-    public static SceneObject Build() => new("The Line") { new WashingLine(), new StillModel(Posts()) };
+    public static SceneObject Build() => new("The Line") { new WashingLine() };
 
     /// <summary>A share of the way from post to post.</summary>
     static Vector3 At(float share) => Vector3.Lerp(west, east, share) - Vector3.UnitY * (Sag * 4 * share * (1 - share));
@@ -41,11 +41,10 @@ sealed class WashingLine : Component
         return mesh.Finish();
     }
 
-    static Mesh Posts()
+    static Mesh Pole()
     {
-        var mesh = new MeshBuilder("Posts", World.Current.Graphics.Materials) { Colour = Colour.FromHex(0xC49A6C) };
-        foreach (var end in (ReadOnlySpan<Vector3>)[west, east])
-            mesh.Box(new(Post, PostHeight, Post), end - Vector3.UnitY * (PostHeight / 2 - Post), edge: 0.02f);
+        var mesh = new MeshBuilder("Post", World.Current.Graphics.Materials) { Colour = Colour.FromHex(0xC49A6C) };
+        mesh.Box(new(Post, PostHeight, Post), -Vector3.UnitY * (PostHeight / 2 - Post), edge: 0.02f);
         return mesh.Finish();
     }
 
@@ -71,6 +70,8 @@ sealed class WashingLine : Component
         HangWashing();
         rope.Add(new SceneObject("Line") { new MovingModel(Rope()) });
         Object.Add(rope);
+        foreach (var end in (ReadOnlySpan<Vector3>)[west, east]) posts.Add(new SceneObject("Post", position: end) { new MovingModel(Pole()) });
+        Object.Add(posts);
         Object.Add(washing);
         Object.Add(letters);
         light.Add(ring);
@@ -98,11 +99,18 @@ sealed class WashingLine : Component
     /// <summary>All of it fades, or its rope would hang before whoever stands behind it, perhaps in a fight.</summary>
     protected override void Late()
     {
-        if (!isNear || World.Graphics.MainCamera is not { } camera) return;
-        bool hides = IsBetween(camera.Transform.Position, PlayerInteractionsManager.Instance.GetPlayerPosition());
-        Fade(rope, hides);
-        Fade(washing, hides);
-        Fade(letters, hides);
+        if (World.Graphics.MainCamera is not { } camera) return;
+        var (eye, hero) = (camera.Transform.Position, PlayerInteractionsManager.Instance.GetPlayerPosition());
+        bool hides = isNear && IsBetween(eye, hero);
+        foreach (var things in (ReadOnlySpan<SceneObject>)[rope, washing, letters])
+            foreach (var thing in things.Children) Fade(thing, hides);
+        foreach (var post in posts.Children) Fade(post, isNear && StandsBetween(post.Transform.Position.Level, new(eye.Level, hero.Level)));
+    }
+
+    static bool StandsBetween(Vector3 post, Leg sight)
+    {
+        const float broad = 0.5f;                       // metres, with his shoulders
+        return Vector3.Distance(sight.Nearest(post), post) < broad && Vector3.Dot(post - sight.To, sight.Way) < 0;
     }
 
     static bool IsBetween(Vector3 eye, Vector3 hero)
@@ -112,10 +120,10 @@ sealed class WashingLine : Component
         return share is > 0 and < 1 && float.Lerp(eye.X, hero.X, share) is var x && x > west.X - aside && x < east.X + aside;
     }
 
-    void Fade(SceneObject things, bool hides)
+    void Fade(SceneObject thing, bool hides)
     {
-        foreach (var thing in things.Children)
-            if (thing.Get<MovingModel>() is var look) look.Opacity = Blend.Towards(look.Opacity, hides ? SeenThrough : 1, Clock.FrameTime / Fades);
+        var look = thing.Get<MovingModel>();
+        look.Opacity = Blend.Towards(look.Opacity, hides ? SeenThrough : 1, Clock.FrameTime / Fades);
     }
 
     /// <summary>The light shows from where the next job begins.</summary>
