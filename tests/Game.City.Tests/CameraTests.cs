@@ -437,6 +437,7 @@ public sealed class CameraTests
     [InlineData(0, 0.6f, 180, 2)]
     [InlineData(10, -4, 0, 0)]
     [InlineData(10, 0.4f, 0, 0)]
+    [InlineData(10, 0.4f, 50, 0)]
     public void AHouseGivesWayWhereThereIsNoRoom(float height, float north, float heading, int gone)
     {
         static StillHouse Room(int number, Vector3 middle) => new(number, middle + Vector3.UnitY, new(10, 6, 10), Quaternion.Identity);
@@ -447,7 +448,7 @@ public sealed class CameraTests
             new("Street") { new StillBlock(new Box(new(-25, 0, -25), new(25, 9, 25)), []) { Rooms = [Room(1, behind), Room(2, before)] } });
         set.Hero.Transform.Position = new(0, height, north);
         set.Run(1.2f);
-        set.Eye.Transform.Angles = new(height > 0 ? -40 : 5, heading, 0);
+        set.Eye.Transform.Angles = new(height > 0 && heading == 0 ? -40 : 5, heading, 0);
         set.Run(1);
         Assert.Equal(gone == 0 ? [] : [gone], set.Eye.Opened);
         Assert.Equal(0, Angles.Between(heading, set.Heading), tolerance: 1);

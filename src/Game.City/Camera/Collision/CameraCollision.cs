@@ -260,10 +260,11 @@ public sealed partial class CameraCollision : Component
         var way = whom - eye;
         float length = MathF.Max(way.Length() - before, 0);
         World.Graphics.FindHouses(eye, eye + way.Normalized * length, opened);
+        opened.Remove(held);
+        if (opened.Count == 0) return;
         // From within one would see the bare flanks of its neighbours.
-        if (opened.Count > 0)
-            foreach (float side in (ReadOnlySpan<float>)[-aside, aside])
-                World.Graphics.FindHouses(eye, eye + (view.Forward + view.Right * side) * length, opened);
+        foreach (float side in (ReadOnlySpan<float>)[-aside, aside])
+            World.Graphics.FindHouses(eye, eye + (view.Forward + view.Right * side) * length, opened);
         opened.Remove(held);
     }
 
