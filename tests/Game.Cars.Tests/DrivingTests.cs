@@ -77,6 +77,22 @@ public sealed class DrivingTests
         }
     }
 
+    /// <summary>It would growl along in the last one, and have nothing to pull with after the bend.</summary>
+    [Fact]
+    public void WhoeverBrakesHasAGearForHisSpeed()
+    {
+        using var drive = new TestDrive();
+        drive.Play.Hold(Key.W);
+        drive.SecondsTo(130);
+        drive.Play.Release(Key.W);
+        drive.Play.Hold(Key.S);
+        drive.Play.AdvanceUntil(() => drive.Car.speed < 65, atMost: 5);
+        Assert.InRange(drive.Car.currentGear, 1, 3);
+        drive.Play.Release(Key.S);
+        drive.Play.Advance(2);
+        Assert.InRange(drive.Car.currentGear, 1, 2);
+    }
+
     /// <summary>A tap changes the lane, and no more: nobody has to steer back in time.</summary>
     [Theory]
     [InlineData(60), InlineData(100), InlineData(160)]

@@ -340,7 +340,7 @@ public sealed class RaceTests
         play.AdvanceUntil(() => car.GetCurrentKPH() > 30, atMost: 16);
         foreach (var wheel in car.Object.Get<RoadCar>().Wheels.Skip(2)) wheel.Road.Spin = 130;
         play.Advance(1);
-        Assert.InRange(car.GetCurrentGear(), 0, 1);
+        Assert.InRange(car.GetCurrentGear(), 0, 2);
         Assert.True(car.GetCurrentKPH() > 40);
     }
 

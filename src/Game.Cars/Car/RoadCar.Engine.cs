@@ -21,7 +21,8 @@ public sealed partial class RoadCar
 
     const float ShiftShare = 0.36f;         // of the gear delay in which nothing pulls; the rest is how long it keeps a gear at least
     const float ShortestShift = 0.06f;      // seconds
-    const float LowestRevs = 0.5f;          // share of full revs below which it changes down,
+    const float CalmRevs = 0.62f;           // share of full revs at which it changes up while nobody presses a pedal
+    const float LowestRevs = 0.64f;         // share of those below which it changes down,
     const float RevsAfter = 0.85f;          // if the next gear has room for it
     const float MostSpin = 1.12f;           // times the car's speed by which turning wheels count when gears are chosen
     const float TurnAround = 0.12f;         // seconds on the brake before it goes into reverse
@@ -113,11 +114,13 @@ public sealed partial class RoadCar
 
     void ShiftByItself()
     {
-        if (time < keptUntil || !OnGround) return;
+        if (time < keptUntil && brakeInput == 0 || !OnGround) return;
         // By the ground rather than by the wheels, since those may spin.
         float pace = MathF.Abs(velocity.Z), revs = MathF.Min(RollingSpeed(), pace * MostSpin) / drivetrain.SpeedOf(currentGear);
-        float up = Blend.Linear(0.62f, Drivetrain.ShiftUp, Throttle);
-        if (revs > up && currentGear < totalGears - 1) ChangeGear(currentGear + 1);
+        // Who brakes wants the next gear ready, and to hear how slow he is.
+        float up = Blend.Linear(CalmRevs, Drivetrain.ShiftUp, MathF.Max(Throttle, brakeInput));
+        // Rolling on it keeps its gear, or it would climb to the last one while it slows down.
+        if (revs > (Throttle > 0 ? up : Drivetrain.ShiftUp) && currentGear < totalGears - 1) ChangeGear(currentGear + 1);
         else if (currentGear > 0 && revs < LowestRevs * up && pace < drivetrain.SpeedOf(currentGear - 1) * RevsAfter * up)
             ChangeGear(currentGear - 1);
     }

@@ -8,11 +8,11 @@ static class RaceTuning
     const float Ahead = 0.12f;              // metres by which it lies nearer to the front, so that the tail follows
     const float Calm = 2.5f;                // share of a spin that is lost in a second
     const float FullRevs = 5000;            // in the last gear at top speed
-    const float LowRevs = 3700;             // from which a lower gear pulls better, as in sand
+    const float LowRevs = 3300;             // from which a lower gear pulls better, as in sand
     const float Follows = 0.5f;             // share of the player's upgrades that rivals have, too
 
-    /// <summary>Close together, or the first ones would only burn tyres.</summary>
-    static readonly float[] gears = [1.3f, 1.14f, 1, 0.88f, 0.78f, 0.7f];
+    /// <summary>The first one ends at a quarter of the top speed: gear, speed and sound tell the same.</summary>
+    static readonly float[] gears = [2.4f, 1.88f, 1.47f, 1.15f, 0.9f, 0.7f];
 
     /// <summary>The player's car with all that he has bought for it.</summary>
     public static CarEngine Of(RoadCar own, Body body) => Of(own, body, 1, 1);
