@@ -509,7 +509,7 @@ public sealed class EventRulesTests : IDisposable
         }
     }
 
-    /// <summary>At once, when one has been smashed.</summary>
+    /// <summary>At once, when one has been smashed, but not while one turns round.</summary>
     [Fact]
     public void TheWayLeadsToBoxesAheadRatherThanBack()
     {
@@ -522,6 +522,10 @@ public sealed class EventRulesTests : IDisposable
         for (int i = 0; i < 3; i++) boxes[i].Transform.Position = new(0, 203, new[] { 12, -9, 40 }[i]);
         play.Advance(0.6f);
         Assert.Equal(boxes[0].Transform, MapWay.NextOfDrive);
+        TheManager.carObject.Transform.Rotation = Rotations.About(Vector3.UnitY, 180);
+        play.Advance(0.6f);
+        Assert.Equal(boxes[0].Transform, MapWay.NextOfDrive);
+        TheManager.carObject.Transform.Rotation = Quaternion.Identity;
         boxes[0].Destroy();
         play.Advance(0.05f);
         Assert.Equal(boxes[2].Transform, MapWay.NextOfDrive);

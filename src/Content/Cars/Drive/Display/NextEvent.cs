@@ -14,7 +14,7 @@ sealed class NextEvent : Row
     const float High = 56;
     const float LooksEvery = 0.5f;          // seconds
     const float YardsPerMetre = 1.0936f;
-    const float Stays = 40, StaysInRun = 15;            // metres by which another event, or another box, has to be nearer
+    const float Passed = 50;                // metres that one has gone away again from what was shown, until something else may be
     const float TurningRound = 60;          // metres that it costs to go back
     const float Back = -0.3f;               // cosine of the angle to the nose from which on something lies behind
     const float TooDear = 10_000;           // metres: first comes what he can pay
@@ -26,6 +26,7 @@ sealed class NextEvent : Row
     readonly List<SceneObject> boxes = [];
     EventProperties? next, shownWay;
     SceneObject? guide, box;
+    float nearestYet;                   // metres to what is shown
     Transform? told;                    // where the words lead
     EventProperties? parkour;           // that is shown instead of the nearest event
     string? lastParkour;                // by its number, if that was the last run
@@ -72,16 +73,29 @@ sealed class NextEvent : Row
 
     void ChooseNearest()
     {
-        float nearest = next.IsAlive ? Cost(next) - Stays : float.MaxValue;
+        if (next.IsAlive && CanPay(next) && IsWanted(next.Transform)) return;
+        next = null;
+        float nearest = float.MaxValue;
         foreach (var starter in menu.gpm.eventsParent.Children)
         {
             // Speed cameras announce themselves.
             if (starter.FindBelow<EventProperties>() is not { IsRun: true } properties) continue;
             if (Cost(properties) < nearest) (next, nearest) = (properties, Cost(properties));
         }
+        nearestYet = next != null ? Away(next.Transform) : 0;
 
         static float Cost(EventProperties it)
-            => Effort(it.Transform) + Saved.Int(it.LevelKey) * Detour + (it.loseCash > Saved.Int(SavedKeys.Cash) ? TooDear : 0);
+            => Effort(it.Transform) + Saved.Int(it.LevelKey) * Detour + (CanPay(it) ? 0 : TooDear);
+    }
+
+    static bool CanPay(EventProperties it) => it.loseCash <= Saved.Int(SavedKeys.Cash);
+
+    /// <summary>Whoever turns round, or drives round a house, isn't sent elsewhere halfway.</summary>
+    bool IsWanted(Transform goal)
+    {
+        float away = Away(goal);
+        nearestYet = MathF.Min(nearestYet, away);
+        return away < nearestYet + Passed;
     }
 
     static bool IsNew => Saved.Int(SavedKeys.TotalLose) == 0 && Saved.Int(SavedKeys.CurrentCompletedEventCount) == 0;
@@ -105,13 +119,14 @@ sealed class NextEvent : Row
 
     Transform? Box() => box.IsAlive ? box.Transform : null;
 
-    /// <summary>The nearest one that counts, rather ahead of the car than behind it. Whoever drives round a house to it isn't sent elsewhere halfway.</summary>
+    /// <summary>The nearest one that counts, rather ahead of the car than behind it.</summary>
     void FindBox()
     {
+        if (box.IsAlive && IsWanted(box.Transform)) return;
         boxes.Clear();
         menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
-        if (boxes.MinBy(static item => Effort(item.Transform)) is not { } nearest) box = null;
-        else if (!box.IsAlive || Effort(nearest.Transform) < Effort(box.Transform) - StaysInRun) box = nearest;
+        box = boxes.MinBy(static item => Effort(item.Transform));
+        nearestYet = box != null ? Away(box.Transform) : 0;
     }
 
     /// <summary>Roads in the air stand on no map of streets.</summary>
