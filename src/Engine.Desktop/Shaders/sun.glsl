@@ -37,8 +37,10 @@ float softer(sampler2DShadow map, vec3 at, float size)
 // The sun is no point: what is thrown from high above has a wide, soft edge.
 float softened(float share)
 {
-    float left = softer(farShadow, shadowAt - vec3(0, 0, high.x), high.y);
-    return mix(share, left, smoothstep(0.0, 0.3, 1 - left));
+    float left = softer(farShadow, shadowAt - vec3(0, 0, high.x), high.y), blend = smoothstep(0.0, 0.3, 1 - left);
+    // A tree on a roof has no edge below that roof: its map knows only what the sun meets first.
+    if (blend > 0) left = min(left, softer(farShadow, shadowAt - vec3(0, 0, high.x * 0.1), high.y));
+    return mix(share, left, blend);
 }
 #endif
 
