@@ -7,8 +7,8 @@ sealed class BendSign : Row
 {
     const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60;        // metres
     const float Slight = 8, Hardly = 3, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
-    const float LooksEvery = 0.1f, Reaction = 0.5f, WarnsFor = 0.4f;           // seconds
-    const float Corners = 1.05f;            // share of the tyres' hold: only who can't make it is told, or nobody would listen
+    const float LooksEvery = 0.1f, Reaction = 0.7f, WarnsFor = 0.4f;           // seconds
+    const float Corners = 1.02f;            // share of the tyres' hold: only who can't make it is told, or nobody would listen
 
     static readonly Skin warning = Skin.Glass with { Face = Palette.Red };
 

@@ -18,7 +18,7 @@ public sealed class CameraFollow : Component
     /// <summary>Layers of boards and fences that stand beside a track. At speed one looks over them, but they would hide a car that stands.</summary>
     public int Boards;
 
-    const float RoadShare = 0.45f;          // of the way from the car's heading to there
+    const float RoadShare = 0.35f, MostAhead = 8;       // of the way from the car's heading to there; degrees: with more it would seem to steer the other way
     const float EyeBehind = 3;              // metres from the rig to the eye
     const float SlideShare = 0.55f;         // of a slide by which it looks where the car goes instead of where it points
     const float SlowestBack = 2.5f, LooksBackAfter = 1.2f;      // metres per second, seconds: who goes on backwards wants to see where
@@ -144,7 +144,8 @@ public sealed class CameraFollow : Component
         float heading = Angles.Blend(nose, Angles.Heading(velocity), SlideShare);
         if (Road == null) return heading;
         var ahead = Road() - target.Position;
-        return Vector3.Dot(ahead, velocity) < 0 ? heading : Angles.Blend(heading, Angles.Heading(ahead), RoadShare);
+        return Vector3.Dot(ahead, velocity) < 0 ? heading
+            : heading + Math.Clamp(Angles.Between(heading, Angles.Heading(ahead)) * RoadShare, -MostAhead, MostAhead);
     }
 
     /// <summary>A car that leaps forward gets away from the eye for a moment.</summary>

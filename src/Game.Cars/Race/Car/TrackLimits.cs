@@ -9,7 +9,7 @@ public sealed class TrackLimits : Component
     public float SoftDrag = 0.012f;         // metres per second squared lost in deep sand, by the square of what is above `FreeSpeed`,
     public float SunkDrag = 0.135f;         // and by the time that tyres have sunk in: a wheel on the grass is forgiven, a short cut isn't
     public float CutDrag = 2;               // share of the speed lost per second for each metre by which one of the way is shorter there
-    public float TouchDrag = 0.08f, LeaningDrag = 0.7f;         // the same share along a rail, at first and after a while
+    public float TouchDrag = 0.06f, LeaningDrag = 0.7f;         // the same share along a rail, at first and after a while
     public float FreeSpeed = 9, CutSpeed = 4;           // metres per second that are left, so that everybody gets away from there
 
     const float Piece = 20;                 // metres over which a bend is measured
