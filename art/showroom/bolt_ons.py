@@ -1,4 +1,4 @@
-"""Hoods and spoilers to bolt on, each made for the shape of its car.
+"""Hoods and spoilers to bolt on, each made for the shape of its car, and the number plates of rivals.
 
 Run:  blender -b --factory-startup -P bolt_ons.py -- OUTPUT_DIR [number ...]
 """
@@ -113,16 +113,25 @@ def organ(car):
     return made
 
 
+# ---- number plates over the one that the car comes with ----
+
+RIVALS = {"060": {"neon_pink": "PINK 1"}, "010": {"lemon": "SOL 2"}, "040": {"plum": "VELVET"}}         # by their colours
+
+
+def plates(words):
+    return lambda car: car.registration(words, ahead=.016)
+
+
 KINDS = {"Spoilers": {"020": ducktail, "030": shelf, "040": goal}, "Hoods": {"020": scoop, "030": gills, "040": organ}}
 
 
-def make(design, kind, number, out):
+def make(design, kind, number, out, build):
     kit.clear()
     cars.preview_materials(design.colours)
     car = design()
     car.frame_vinyl()
     car.add_details()                   # it says where the tail is
-    made = KINDS[kind][number](car)
+    made = build(car)
     for obj in [o for o in parts.bpy.data.objects if o not in made]:
         parts.bpy.data.objects.remove(obj)
     car.map_vinyl(made)
@@ -140,8 +149,10 @@ def main():
         if wanted and design.number not in wanted:
             continue
         for kind, numbers in KINDS.items():
-            for number in numbers:
-                make(design, kind, number, out)
+            for number, build in numbers.items():
+                make(design, kind, number, out, build)
+        for name, words in RIVALS.get(design.number, {}).items():
+            make(design, "Plates", name, out, plates(words))
 
 
 if __name__ == "__main__":

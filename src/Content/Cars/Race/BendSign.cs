@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>Which way the next bend goes, how sharply, how soon, and when it is time to brake for it.</summary>
 sealed class BendSign : Row
 {
-    const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60;        // metres
+    const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60, Near = 60;         // metres
     const float Slight = 8, Hardly = 3, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
     const float LooksEvery = 0.1f, Reaction = 0.7f, WarnsFor = 0.4f;           // seconds
     const float Corners = 1.02f;            // share of the tyres' hold: only who can't make it is told, or nobody would listen
@@ -18,6 +18,9 @@ sealed class BendSign : Row
     double warnsUntil;
 
     public bool IsCalm => Alpha == 0;
+    /// <summary>Near enough to pull the handbrake soon.</summary>
+    public bool IsHairpin { get; private set; }
+
     public bool IsWarning => !IsCalm && Skin == warning;
 
     public BendSign(UiManager race) : base(12)
@@ -32,7 +35,7 @@ sealed class BendSign : Row
     void Look()
     {
         bool isIn = Alpha > 0;          // a bend lasts until the road is straight again
-        Alpha = 0;
+        (Alpha, IsHairpin) = (0, false);
         var (track, here) = (race.carControl[0]._waypointManager, race.carControl[0]._progressDistance);
         if (!race.running || race.HasFinished || here == 0) return;         // before the line one looks at the lamps
         for (float ahead = Nearest; ahead < Sight; ahead += Stride)
@@ -40,7 +43,7 @@ sealed class BendSign : Row
             float turn = track.TurnAt(here + ahead, Piece), most = 0;
             if (MathF.Abs(turn) < (isIn && ahead == Nearest ? Hardly : Slight)) continue;
             for (float on = 0; on < Long; on += Stride) most = MathF.Max(most, track.TurnAt(here + ahead + on, Piece) * MathF.Sign(turn));
-            Alpha = 1;
+            (Alpha, IsHairpin) = (1, most > Hairpin && ahead < Near);
             arrow.Sign = turn < 0 ? "left" : "right";
             if (IsTooFast(track, here, ahead > Nearest ? ahead : 0)) warnsUntil = Clock.GameTime + WarnsFor;
             bool isLate = Clock.GameTime < warnsUntil;

@@ -60,11 +60,12 @@ static class RaceCars
         return car;
     }
 
-    /// <summary>His own colours instead of the player's.</summary>
+    /// <summary>His own colours and number plates instead of the player's.</summary>
     public static MovingModel Paint(PartKeeperSimple car, Racer racer)
     {
         var (model, paint) = (car.partsParentPosition.FindBelow<MovingModel>(alsoInactive: true)!, PaletteColours.Find(racer.Paint)!.Value);
         foreach (string part in (ReadOnlySpan<string>)["paint_main", "paint_hood", "paint_roof", "paint_spoiler"]) model.Paint(part, paint);
+        car.partsParentPosition.Add(new SceneObject("Plates") { new MovingModel($"Showroom/Parts/{racer.Car}/Plates/{racer.Paint}") });
         Dress(car.Object);
         return model;
     }

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>What one reads and presses during a race: place, lap, rivals, time, pedals.</summary>
 sealed class RaceScreen : Element
 {
-    const float Appears = 3;                // per second
+    const float Appears = 3, Rolls = 1;     // per second; metres per second
 
     public readonly Element Display = new Element("Display") { Alpha = 0 }.Fill().In(Palette.Pure);
     public readonly WayBack WayBack;
@@ -17,6 +17,7 @@ sealed class RaceScreen : Element
     readonly UiManager race;
     readonly RaceClock clock;
     readonly Element film;
+    readonly Text onTheRoad = new("", new TextStyle(20, Weight.SemiBold), Palette.Pure.Fade(0.7f)) { Side = 0.5f, Haze = 8 };      // what other dials would show
     readonly Action pause;
 
     public RaceScreen(UiManager race, RaceClock clock, Action pause) : base("Race")
@@ -43,6 +44,7 @@ sealed class RaceScreen : Element
             new Column(14) { new RaceMirror(race), bends }.Aligned(0, 0.5f).Top(-5),
             new RivalList(race, clock).TopRight(0, 84), tools, race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi,
             new StartLamps(race).BottomRight(118, 322), wrongWay, OthersAreIn, new RaceSteps(race, bends).Bottom(30),
+            new Reminders(() => race.running, DriveSteps.Handbrake(() => bends.IsHairpin)).Bottom(30),
         }.InReach();
         corners.Add(new DrivingControls(Steering));
         Display.Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f), corners);
@@ -57,9 +59,11 @@ sealed class RaceScreen : Element
     /// <summary>The first shot is a film.</summary>
     protected override void Frame()
     {
-        bool isFilm = !race.speedometer.IsShown && !race.interiorHi.IsShown;
-        film.IsShown = isFilm;
+        bool isFilm = film.IsShown = !race.IsOnDisplay;
         Display.Alpha = Blend.Towards(Display.Alpha, isFilm ? 0 : 1, Clock.FrameTime * Appears);
+        var mine = race.car[0];
+        onTheRoad.Alpha = mine.GetCurrentMPS() > Rolls ? 1 : 0;
+        onTheRoad.Write($"really {MathF.Max(0, mine.GetCurrentMPS()) * 3.6f * (mine.speedTypeMPH ? DriveOptions.Mile : 1):0}");
         OthersAreIn.IsShown = clock.OnlyPlayerIsOut && clock.TotalOf(0) > clock.Time + FarOut;
     }
 
@@ -84,7 +88,7 @@ sealed class RaceScreen : Element
         }.Aligned(0, 0.5f).On(Skin.Glass).Padded(new(24, 12, 28, 14));
     }
 
-    static Element Dial(UiManager race)
+    Element Dial(UiManager race)
     {
         race.rpmSlider = new Dial();
         race.txtSpeed = new Text("000", new TextStyle(102, Weight.Bold, 0.95f, -0.05f)) { Side = 0.5f, Haze = 12 };
@@ -94,7 +98,7 @@ sealed class RaceScreen : Element
         {
             new NitroRing(() => race.car[0].Object.Get<RoadCar>()), race.rpmSlider.Fill(),
             new Element("Gear") { race.imgGear.Centre() }.On(new Skin(Skin.Strip, Palette.Pure)).Sized(52).Top(48),
-            race.txtSpeed.FullWidth().Pin(0.5f, 1, 0, -110).Wide(390), race.txtKm.Top(210),
+            race.txtSpeed.FullWidth().Pin(0.5f, 1, 0, -110).Wide(390), race.txtKm.Top(206), onTheRoad.Top(234),
         }.Sized(390, 330);
     }
 

@@ -64,6 +64,9 @@ public sealed partial class UiManager : Component
         if (lap > totalLaps && !HasFinished) Finish();
     }
 
+    /// <summary>The opening film is over.</summary>
+    public bool IsOnDisplay => speedometer.IsShown || interiorHi.IsShown;
+
     /// <summary>In the unit of the player's car.</summary>
     public int ShownSpeed => (int)(car[0].speedTypeMPH ? car[0].GetCurrentMPH() : car[0].GetCurrentKPH());
 

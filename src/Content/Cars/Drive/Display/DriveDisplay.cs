@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 sealed class DriveDisplay : Element
 {
     const float Fast = 40;                  // kilometres per hour, from which on one may read
+    const float Near = 60, Sharp = 60;      // metres, and degrees, of a corner that the handbrake helps round
 
     public DriveDisplay(MenuController menu, DrivePlace place) : base("Display")
     {
@@ -22,6 +23,7 @@ sealed class DriveDisplay : Element
             new ScoreBoard(menu), Message(menu.Hud),
             new DriveSteps(menu).Bottom(30),
             new Lessons("RunSteps", () => menu.Run.IsInEvent && TheManager.kerv_controller.speed > Fast, DriveSteps.Nitro).Bottom(30),
+            new Reminders(() => menu.Run.IsInEvent, DriveSteps.Handbrake(() => IsBeforeCorner(menu.Gates))).Bottom(96),
         }.InReach());
         menu.Rescue.crashedWarningParent = new Row(14)
         {
@@ -32,6 +34,11 @@ sealed class DriveDisplay : Element
         Add(EventScreens.OnDisplay(menu));
         Add(new Element("Photograph").Sized(0).Clickable(static () => GameplayUtils.PerformScreenshot(2), Key.F12));
     }
+
+    /// <summary>The next gate is near and faces another way.</summary>
+    static bool IsBeforeCorner(RunGates gates)
+        => TheManager.kerv_controller is { speed: > Fast } car && gates.checkpointCollider is { IsActive: true, Transform: var gate }
+            && Vector3.Distance(gate.Position, car.Transform.Position) < Near && Angles.Between(gate.Forward, car.Transform.Forward) > Sharp;
 
     /// <summary>Grows and shrinks about its corner of the screen.</summary>
     static Element Corner(float across, float up, params ReadOnlySpan<Element> parts)

@@ -23,5 +23,9 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
     /// <summary>Nobody looks for it, and it wins races.</summary>
     public static Lesson Nitro => new("Nitro, for a long straight", static () => Car.BurnsNitro, Key.LeftShift);
 
+    /// <summary>For whoever comes too fast to a corner that his wheels alone don't get round.</summary>
+    public static Reminder Handbrake(Func<bool> helps)
+        => new("Handbrake", "Pull it for a moment to get round a tight corner", helps, static () => World.Current.Input.WentDown(Key.Space), Key.Space);
+
     static RoadCar Car => TheManager.kerv_controller;
 }

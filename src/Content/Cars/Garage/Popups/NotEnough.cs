@@ -61,16 +61,27 @@ public sealed class NotEnough : Ask
     {
         garage.rewards.ShowAdvertCounts();
         garage.rewards.Rate.IsShown = Saved.Int(SavedKeys.RateTheGamePack) == 0 && !TimeManager.IsFirstDay;
+        ShowWays();
         Show();
     }
 
     /// <summary>Rewards may come while it is open.</summary>
     protected override void Frame()
     {
-        film.IsShown = Adverts.Service is { IsRewardedVideoAvailable: true };
-        evenings.IsShown = Adverts.Service is { IsInterstitialReady: true };
+        ShowWays();
         if (Purse != shown) Show();
     }
+
+    void ShowWays()
+    {
+        film.IsShown = Adverts.Service is { IsRewardedVideoAvailable: true };
+        evenings.IsShown = Adverts.Service is { IsInterstitialReady: true };
+        till.IsShown = Purse.Diamonds > 0;
+    }
+
+    /// <summary>She promises no more than stands below.</summary>
+    string Ways => film.IsShown || evenings.IsShown || till.IsShown || garage.rewards.Rate.IsShown
+        ? "There are ways to more money. One of them is fun." : "There is a way to more money, and it is fun.";
 
     static (int Cash, int Diamonds) Purse => (Saved.Int(SavedKeys.Cash), Saved.Int(SavedKeys.Diamond));
 
@@ -81,16 +92,15 @@ public sealed class NotEnough : Ask
         int missing = price - (inDiamonds ? shown.Diamonds : shown.Cash);
         (sol.Heading.Value, sol.Words.Value) = (price, missing, inDiamonds) switch
         {
-            (0, _, _) => ("More money", "There are ways to more money. One of them is fun."),
+            (0, _, _) => ("More money", Ways),
             (_, <= 0, _) => ("Now you can pay", "What you wanted is still where you left it."),
             (_, _, true) => ($"{missing:N0} diamonds short", "Not the gems of the shops: these lie on roofs, in the river, and wherever no car should be."),
-            _ => ($"{missing:N0} short", "There are ways to more money. One of them is fun."),
+            _ => ($"{missing:N0} short", Ways),
         };
         canPay = price > 0 && missing <= 0;
         (toMoney.IsShown, toDiamonds.IsShown) = (!inDiamonds, inDiamonds);
         if (inDiamonds) left.Value = $"{inTheBay.Value.Count(static id => Saved.Int(SavedKeys.DiamondCollected(id)) == 0)} still lie there";
         onward.Value = canPay ? "Back to it" : inDiamonds ? "To the bay" : "To the events";
-        till.IsShown = shown.Diamonds > 0;
         diamonds.Value = $"He gives 600 or more for a diamond, and you have {shown.Diamonds:N0}";
     }
 

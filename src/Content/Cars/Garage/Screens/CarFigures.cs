@@ -9,10 +9,6 @@ public readonly record struct CarFigures(float TopSpeed, float WithNitro, float 
         return new(drive.TopSpeed, drive.NitroTopSpeed, drive.SecondsTo(100 / 3.6f), car.Get<Body>().Mass, drive.offroadAbility);
     }
 
-    /// <summary>What the dial shows at that speed in the race, which counts generously.</summary>
-    public float OnRaceDial(MainGarageManager garage)
-        => TopSpeed / 3.6f * (garage.settings.mileMultiplier == 1 ? CarEngine.KilometresPerHour : CarEngine.MilesPerHour);
-
     /// <summary>Of the car that the player drives now.</summary>
     public static CarFigures OfOwn(MainGarageManager garage)
     {

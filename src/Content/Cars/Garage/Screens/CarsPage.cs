@@ -26,8 +26,8 @@ public sealed class CarsPage : Element
         roster.carsMenuParent = this;
         garage.lineUp.CarShown += Show;
 
-        roster.leftArrowCars = Arrow("left").Left(56);
-        roster.rightArrowCars = Arrow("right").Right(56);
+        roster.leftArrowCars = Arrow("left", Key.Left).Left(56);
+        roster.rightArrowCars = Arrow("right", Key.Right).Right(56);
         roster.leftrightarrowbtn = new Element("Arrows") { dots }.Fill();
         walks = [(End(), Key.Left), (End(), Key.Right), (roster.leftArrowCars, Key.Left), (roster.rightArrowCars, Key.Right)];
         foreach (var (control, key) in walks)
@@ -63,10 +63,11 @@ public sealed class CarsPage : Element
         buy.Add(new Focus(() => buy.Button));
     }
 
-    Button Arrow(string side)
+    Button Arrow(string side, Key key)
     {
         var arrow = Button.Round(side);
         (arrow.IsFocusable, arrow.IsBare) = (false, false);          // the sky behind it may be as bright as it is
+        arrow.Add(new KeyCap(key).Bottom(-40));
         arrow.Add(new CarShopArrowsButton { mg = garage, left = side == "left", right = side == "right" });
         return arrow;
     }

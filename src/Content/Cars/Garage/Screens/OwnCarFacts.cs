@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 public sealed class OwnCarFacts : Row
 {
     readonly MainGarageManager garage;
-    readonly Text speed = Figure(), pickUp = Figure(), nitro = Caption(""), race = Caption("");
+    readonly Text speed = Figure(), pickUp = Figure(), nitro = Caption("");
 
     public OwnCarFacts(MainGarageManager garage) : base(44)
     {
@@ -16,7 +16,7 @@ public sealed class OwnCarFacts : Row
         var unit = new Text("KM", TextStyle.Strong);
         garage.settings.KMLabels = [unit];
         this.Padded(new(0, 20, 0, 0));
-        Add(new Column { speed, nitro, race }, new Column { pickUp, Caption("0 to 100") },
+        Add(new Column { speed, nitro }, new Column { pickUp, Caption("0 to 100") },
             new Column { new Row(8) { garage.roster.totalDriveLabel, unit }.Aligned(0, 0.8f), Caption("Driven") });
         garage.lineUp.CarShown += Show;
         garage.settings.UnitChanged += Show;
@@ -33,7 +33,6 @@ public sealed class OwnCarFacts : Row
         var can = CarFigures.Of(garage.lineUp.cars[garage.lineUp.currentCarNumber]);
         speed.Value = can.SpeedWords(garage);
         nitro.Value = $"{can.WithNitro * garage.settings.mileMultiplier:0} with nitro";
-        race.Value = $"The race's dial flatters: {can.OnRaceDial(garage):0}";
         pickUp.Value = $"{can.ToHundred:0.0} s";
     }
 }
