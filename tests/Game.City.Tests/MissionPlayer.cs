@@ -24,7 +24,7 @@ sealed class MissionPlayer(PlaySession play)
     static WeaponController Arms => PlayerManager.Instance.WeaponController;
     static BossManager Boss => Missions.m_Variables.m_CurrentBoss!;
 
-    /// <summary>Walks onto the hatch, until the window asks him.</summary>
+    /// <summary>Walks onto the hatch and stops there, until the window asks him.</summary>
     public void GoTo(int mission)
     {
         var place = Missions.m_Variables.m_Missions[mission].startPointTrigger.Transform.Position;
@@ -34,7 +34,8 @@ sealed class MissionPlayer(PlaySession play)
         {
             if (play.Clock.GameTime > end) throw new TimeoutException($"He doesn't get to the hatch at {place:0}, but to {Here:0}.");
             LookAt(place);
-            Run(place - Here);
+            if (Vector3.Distance(place, Here) < 1.8f) LetGo();
+            else Run(place - Here);
         }
         LetGo();
     }

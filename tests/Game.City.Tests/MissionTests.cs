@@ -138,6 +138,18 @@ public sealed class MissionTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void WhoeverRunsAcrossAHatchIsntHeldUp()
+    {
+        using var play = Open();
+        var hatch = Known.m_Missions[0].startPointTrigger;
+        play.Hold(Key.W);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(hatch.Transform.Position + new Vector3(0, 0.3f, 0));
+        play.AdvanceUntil(() => hatch.triggered, atMost: 4);
+        play.AdvanceUntil(() => !hatch.triggered, atMost: 6);
+        Assert.False(GameplayUtils.OnPause);
+    }
+
+    [Fact]
     public void RewardsComeOneAfterTheOtherAndTheArenaGoes()
     {
         using var play = Open();

@@ -3,9 +3,11 @@ namespace Game.Mission;
 public sealed partial class MissionManager
 {
     const float BetweenRewards = 1, BeforeApplause = 3, BeforeWayBack = 1, BeforeEnd = 3;      // seconds
+    const float LooksRound = 0.7f;          // seconds until he sees the city again
 
     readonly Queue<MissionReward> owed = [];
     Routine? rewards;
+    bool isLeaving;                         // on his own feet
     bool isWon;                             // whatever happens to him now, he has done it
 
     // ---- the hero lies down --------------------------------------------------------------------------------------------
@@ -30,14 +32,23 @@ public sealed partial class MissionManager
 
     public void MissionDefeatHandler() => MissionDefeat();
 
-    public bool CanGiveUp => m_State == MissionState.Playing && !isWon;
+    public bool CanGiveUp => m_State == MissionState.Playing && !isWon && !isLeaving;
 
     /// <summary>He has had enough, and walks out. It counts like a defeat, and costs no hospital.</summary>
     public void GiveUp()
     {
-        if (!CanGiveUp) return;
+        if (CanGiveUp) StartRoutine(WalkOut());
+    }
+
+    /// <summary>The card that tells how it went stops the game: before he is there one would see only the sky behind it.</summary>
+    IEnumerator<Wait> WalkOut()
+    {
+        isLeaving = true;
+        LeaveHimAlone();
         TeleportPlayerToCity();
-        MissionDefeat();
+        yield return Wait.Seconds(LooksRound);
+        isLeaving = false;
+        UserDieHadler();
     }
 
     // ---- the boss does -------------------------------------------------------------------------------------------------

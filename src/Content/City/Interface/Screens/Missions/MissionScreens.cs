@@ -35,10 +35,11 @@ sealed class MissionScreens
             missions.LeaveHimAlone();
             view.ActivateBossHpBar(false);
         };
+        var doorstep = new Doorstep(missions, view.MissionSelectedHandler);
         Services = new("Missions")
         {
-            view, clock,
-            Listener(missions.OnMissionSelected, view.MissionSelectedHandler), Listener(missions.OnMissionStarted, view.MissionStartHandler),
+            view, clock, doorstep,
+            Listener(missions.OnMissionSelected, doorstep.Await), Listener(missions.OnMissionStarted, view.MissionStartHandler),
             Listener(missions.OnMissionDefeate, view.MissionDefeatHandler), Listener(missions.OnMissionComplete, view.MissionCompleteHandler),
             Listener(missions.OnMissionEnded, view.MissionEndHandler), Listener(deaths.OnPlayerDieEvent, missions.UserDieHadler),
             Listener(missions.OnMissionStarted, Recover),
