@@ -8,6 +8,7 @@ public static class GoodMoment
     const double Rest = 1, Calm = 6, Breath = 2;        // seconds
 
     static readonly PerWorld<(Vector3 Place, double Since)> lastMove = new();
+    static readonly PerWorld<double> droveAt = new();           // last, faster than slowly
     static readonly PerWorld<double> quietFrom = new();         // a breath after he last ran, leapt, drove or fought, and longer after a screen
 
     public static bool IsNow => IsPlaying && IsAtRest;
@@ -19,6 +20,7 @@ public static class GoodMoment
     internal static void Watch()
     {
         double now = World.Current.Clock.GameTime;
+        if (DrivesFast) droveAt.Value = now;
         if (!IsPlaying) quietFrom.Value = now + Calm;           // no card comes right after another one
         else if (IsInHaste || !IsAtRest) quietFrom.Value = Math.Max(quietFrom.Value, now + Breath);
     }
@@ -44,13 +46,15 @@ public static class GoodMoment
             if (PlayerInteractionsManager.Instance is not { } riding || PlayerManager.Instance is not { } heroes) return true;
             var hero = heroes.Player;
             if (hero.Dead || hero.CurrentRagdoll != null || heroes.IsGettingInOrOut || riding.IsTakingSeat) return false;
-            if (riding.inVehicle) return riding.LastDrivableVehicle is { } vehicle && vehicle.MainRigidbody.Velocity.Length() < Slow;
+            if (riding.inVehicle) return !DrivesFast && World.Current.Clock.GameTime >= droveAt.Value + Rest;          // or it would be in a bend
             var moves = heroes.AnimationController;
             if (moves.CurAnimState == AnimState.Obstacle) return false;         // on his way over a parapet
             if (RidesOnRoof(hero)) return false;
             return moves is { AnimOnGround: true, IsWallClimbing: false } || hero.IsSwiming || HangsStill(hero);
         }
     }
+
+    static bool DrivesFast => PlayerInteractionsManager.Instance is { inVehicle: true, LastDrivableVehicle.MainRigidbody: var body } && body.Velocity.Length() >= Slow;
 
     /// <summary>It would drive off with him as soon as he has heard it all.</summary>
     static bool RidesOnRoof(Player hero)

@@ -5,6 +5,10 @@ public abstract class SearchingTask : BaseTask
 {
     public SceneObject? searchGo;
 
+    /// <summary>To whoever stands beside the vehicle that he has to take.</summary>
+    protected string HowToGetIn => Target?.Object.Find<DrivableVehicle>()?.GetVehicleType() is VehicleType.Bicycle or VehicleType.Motorbike
+        ? "Get on" : "Get in, beside its door";
+
     public override void Finished()
     {
         searchGo?.Destroy();

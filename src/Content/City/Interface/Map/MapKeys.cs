@@ -50,6 +50,7 @@ sealed class MapKeys : Element
         return control;
     }
 
+    protected override void Enabled() => IsInUse = Screen.Hand == Hand.Pad;
     protected override void Disabled() => IsInUse = false;
 
     protected override void Frame()
