@@ -95,6 +95,10 @@ public class BaseTask : IEvent
         => Target is { Position: var place } && HeIsWithin(Near, place) && MathF.Abs(place.Y - Riding.GetPlayerPosition().Y) < Level
             && !Riding.Player.IsSwiming ? new(key, words) : default;
 
+    /// <summary>Somebody here has to be beaten.</summary>
+    protected StepHint BeatThem()
+        => AtHand(Key.MouseLeft, PlayerManager.Instance.WeaponController.CurrentWeapon is RangedWeapon ? "Shoot until they lie down" : "Strike until they lie down");
+
     public void StartDialog(string dialog) => Qwest.StartSelectedDialog(dialog);
 
     /// <summary>A task that nothing precedes simply goes on: it isn't done.</summary>

@@ -55,5 +55,5 @@ public sealed class CollectItemsTask : SearchingTask
     public override string? Emblem => "fist";
     public override bool IsFight => true;
     public override StepHint Hint
-        => LeadsToThing ? AtHand(Key.None, "Run over it to pick it up") : AtHand(Key.MouseLeft, "Strike until they lie down");
+        => LeadsToThing ? AtHand(Key.None, "Run over it to pick it up") : BeatThem();
 }

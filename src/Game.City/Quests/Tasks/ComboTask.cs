@@ -56,5 +56,5 @@ public sealed class ComboTask : BaseTask
     public override string Sign => "fists";
     public override string? Emblem => "fist";
     public override bool IsFight => true;
-    public override StepHint Hint => AtHand(Key.MouseLeft, "Strike until they lie down");
+    public override StepHint Hint => BeatThem();
 }

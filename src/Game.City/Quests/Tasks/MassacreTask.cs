@@ -80,5 +80,5 @@ public class MassacreTask : SearchingTask
     public override string? Emblem => "fist";
     public override bool IsFight => true;
     public override StepHint Hint => searchGo == null ? new(Key.J, "This takes you yourself: give it up, and take it again as such")
-        : AtHand(Key.MouseLeft, "Strike until they lie down");
+        : BeatThem();
 }
