@@ -20,6 +20,22 @@ public class PeopleTests
         Assert.True(Vector3.Distance(bench, sitting.Transform.Position) > 0.5f);
     }
 
+    [Fact]
+    public void WhoeverChatsInHisWayMakesRoom()
+    {
+        using var play = PlaySession.Open("Game", seed: 3);
+        play.Advance(seconds: 2);
+        var hero = PlayerManager.Instance.Player.Transform;
+        var chats = play.FindAll<HumanoidNPC>().FindAll(static person => person.NPCAnimator.State() is "Talk" or "Listen")
+            .MinBy(person => Vector3.Distance(person.Transform.Position, hero.Position))!;
+        var place = chats.Transform.Position;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place + chats.Transform.Forward * 0.6f + chats.Transform.Right * 0.5f);
+        play.Advance(seconds: 0.5f);
+        float side = Angles.Between(Angles.Heading(CameraManager.Instance.CorvaneCamera!.Transform.Forward), Angles.Heading(place - hero.Position));
+        play.Hold(MathF.Abs(side) < 45 ? Key.W : MathF.Abs(side) > 135 ? Key.S : side > 0 ? Key.D : Key.A);
+        play.AdvanceUntil(() => Vector3.Distance(chats.Transform.Position, place) > 0.7f, atMost: 5);
+    }
+
     /// <summary>Not onto the table before them, from where no way leads.</summary>
     [Fact]
     public void WhoeverIsAttackedAtATableRunsFromIt()

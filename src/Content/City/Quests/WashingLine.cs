@@ -27,18 +27,23 @@ sealed class WashingLine : Component
     /// <summary>A share of the way from post to post.</summary>
     static Vector3 At(float share) => Vector3.Lerp(west, east, share) - Vector3.UnitY * (Sag * 4 * share * (1 - share));
 
-    static Mesh Rope()
+    /// <summary>In pieces, so that not all of it fades where one hangs before the eye.</summary>
+    void StretchRope()
     {
-        var mesh = new MeshBuilder("Rope", World.Current.Graphics.Materials) { Colour = Palette.Red };
         var half = new Vector3(0, Thick / 2, 0);
         var aside = new Vector3(0, 0, Thick / 2);
-        for (int i = 0; i < Pieces; i++)
+        for (int i = 0; i < Pieces; i += 2)
         {
-            Vector3 a = At((float)i / Pieces), b = At((float)(i + 1) / Pieces);
-            mesh.Face(a - half, a + aside, b + aside, b - half).Face(a + aside, a + half, b + half, b + aside);
-            mesh.Face(a + half, a - aside, b - aside, b + half).Face(a - aside, a - half, b - half, b - aside);
+            var mesh = new MeshBuilder("Rope", World.Graphics.Materials) { Colour = Palette.Red };
+            var middle = At((i + 1f) / Pieces);
+            for (int end = i; end < i + 2; end++)
+            {
+                Vector3 a = At((float)end / Pieces) - middle, b = At((end + 1f) / Pieces) - middle;
+                mesh.Face(a - half, a + aside, b + aside, b - half).Face(a + aside, a + half, b + half, b + aside);
+                mesh.Face(a + half, a - aside, b - aside, b + half).Face(a - aside, a - half, b - half, b - aside);
+            }
+            rope.Add(new SceneObject("Rope", position: middle) { new MovingModel(mesh.Finish()) });
         }
-        return mesh.Finish();
     }
 
     static Mesh Pole()
@@ -68,7 +73,7 @@ sealed class WashingLine : Component
     protected override void Started()
     {
         HangWashing();
-        rope.Add(new SceneObject("Line") { new MovingModel(Rope()) });
+        StretchRope();
         Object.Add(rope);
         foreach (var end in (ReadOnlySpan<Vector3>)[west, east]) posts.Add(new SceneObject("Post", position: end) { new MovingModel(Pole()) });
         Object.Add(posts);
@@ -96,28 +101,21 @@ sealed class WashingLine : Component
             World.Audio.Play(SoundKit.Any("quest_offered"));
     }
 
-    /// <summary>All of it fades, or its rope would hang before whoever stands behind it, perhaps in a fight.</summary>
+    /// <summary>Whoever stands behind it may be in a fight.</summary>
     protected override void Late()
     {
         if (World.Graphics.MainCamera is not { } camera) return;
-        var (eye, hero) = (camera.Transform.Position, PlayerInteractionsManager.Instance.GetPlayerPosition());
-        bool hides = isNear && IsBetween(eye, hero);
-        foreach (var things in (ReadOnlySpan<SceneObject>)[rope, washing, letters])
-            foreach (var thing in things.Children) Fade(thing, hides);
-        foreach (var post in posts.Children) Fade(post, isNear && StandsBetween(post.Transform.Position.Level, new(eye.Level, hero.Level)));
+        var sight = new Leg(camera.Transform.Position.Level, PlayerInteractionsManager.Instance.GetPlayerPosition().Level);
+        foreach (var things in (ReadOnlySpan<SceneObject>)[rope, posts, washing, letters])
+            foreach (var thing in things.Children) Fade(thing, isNear && Hides(thing.Transform.Position.Level, sight));
     }
 
-    static bool StandsBetween(Vector3 post, Leg sight)
+    /// <summary>It hangs before him, or right before the eye.</summary>
+    static bool Hides(Vector3 thing, Leg sight)
     {
-        const float broad = 0.5f;                       // metres, with his shoulders
-        return Vector3.Distance(sight.Nearest(post), post) < broad && Vector3.Dot(post - sight.To, sight.Way) < 0;
-    }
-
-    static bool IsBetween(Vector3 eye, Vector3 hero)
-    {
-        const float aside = 1;                          // metres
-        float share = (west.Z - eye.Z) / (hero.Z - eye.Z);
-        return share is > 0 and < 1 && float.Lerp(eye.X, hero.X, share) is var x && x > west.X - aside && x < east.X + aside;
+        const float broad = 0.7f, close = 2.2f;         // metres
+        return Vector3.Dot(thing - sight.To, sight.Way) < 0
+            && (Vector3.Distance(sight.Nearest(thing), thing) < broad || Vector3.Distance(sight.From, thing) < close);
     }
 
     void Fade(SceneObject thing, bool hides)

@@ -32,6 +32,7 @@ public sealed class Bystanders : Component
     const float FromBench = 0.6f;                       // metres to where somebody stands who gets up from it
     const float TableTop = 0.4f;                        // metres above the ground, at least
     const float Jump = 60;                              // metres in a moment: the player is somewhere else now
+    const float Elbow = 1, Stuck = 1;                   // metres; metres per second of a hero who can't get past
     const float Stroll = 20;                            // metres after which he has come to other places
 
     static readonly int pastime = Parameter.Id("Pastime");
@@ -147,11 +148,14 @@ public sealed class Bystanders : Component
         SetFree(npc, false);
         animator.Speed = World.Random.Between(0.85f, 1.15f);        // or neighbours would move as one
         double end = Clock.GameTime + World.Random.Between(ShortestStay, LongestStay);
+        bool isPushed = false;
         yield return Wait.Seconds(1);
         while (npc.CurrentControllerType == NPCControllerType.Simple)
         {
             animator.IsOn = IsSeen(npc.Transform.Position);
-            if (!sits && !stays && Clock.GameTime > end && onTheirWay < MostOnTheirWay)
+            bool wasPushed = isPushed;
+            isPushed = PushesAgainst(npc);
+            if (!sits && !stays && (isPushed && wasPushed || Clock.GameTime > end && onTheirWay < MostOnTheirWay))
             {
                 GoOn(npc, group);
                 break;
@@ -162,6 +166,11 @@ public sealed class Bystanders : Component
         Release(npc);
         if (sits) npc.Transform.Position = Beside(npc.Transform);
     }
+
+    /// <summary>Nobody goes on talking while somebody wants to get past.</summary>
+    static bool PushesAgainst(BaseNPC npc)
+        => PlayerManager.Instance is { Player: { IsActive: true } hero } && Vector3.Distance(hero.Transform.Position, npc.Transform.Position) < Elbow
+            && (Controls.GetAxis("Horizontal") != 0 || Controls.GetAxis("Vertical") != 0) && hero.MainRigidbody.Velocity.Length() < Stuck;
 
     static void Release(BaseNPC npc)
     {
