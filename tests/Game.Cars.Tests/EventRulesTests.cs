@@ -531,6 +531,35 @@ public sealed class EventRulesTests : IDisposable
         Assert.Equal(boxes[2].Transform, MapWay.NextOfDrive);
     }
 
+    /// <summary>The harbour has no plan of its streets, and those of the bay led out to the sea.</summary>
+    [Fact]
+    public void NoWayOfAnotherTownLeadsToAnEvent()
+    {
+        foreach (string scene in (string[])["Freeroam", "HarbourNight"])
+        {
+            play.World.Scenes.Load(scene);
+            play.AdvanceUntil(() => play.World.Scenes.Active.Name == scene, atMost: 10);
+            play.Advance(3);
+            Assert.Equal(scene == "Freeroam", MapWay.StreetToQuest(TheManager.carObject.Transform.Position) != null);
+        }
+    }
+
+    /// <summary>Behind the quay's last gate there is only water.</summary>
+    [Fact]
+    public void WhoeverHasWonStopsBeforeTheSea()
+    {
+        Offer(EventTypes.TimeTrial, "Port0");
+        Begin();
+        while (Drive.Gates.currentCheckpointNumber < Drive.Gates.checkpoints.Count - 1) Drive.Gates.MoveCheckpointCollider();
+        var (gate, body) = (Drive.Gates.checkpoints[^1].Transform, TheManager.carObject.Get<Body>());
+        body.Transform.Place(gate.Position + Vector3.UnitY * 0.3f, gate.Rotation);
+        body.Velocity = gate.Forward * 35;
+        if (Drive.Run.IsEventRunning) Drive.Gates.MoveCheckpointCollider();
+        play.Advance(3);
+        Assert.InRange(Vector3.Distance(gate.Position, body.Transform.Position), 5, 35);
+        Assert.InRange(body.Velocity.Length(), 0, 1);
+    }
+
     /// <summary>Whoever has driven on means the road, not the ring behind him.</summary>
     [Fact]
     public void AnOfferStaysBehindWithItsRing()

@@ -18,6 +18,7 @@ public sealed partial class RoadCar
     const float FastestTurn = 1.3f;         // radians per second
     const float TownHelp = 3;               // power of that grip by which the body is helped round, and back
     const float TractionShare = 0.97f;      // of the grip that a wheel may use to pull, and to brake
+    const float Stops = 30;                 // metres per second squared, beside its brakes, for a car that is taken from its driver
     const float PeakSlip = 0.13f;           // of the speed, at which tyres hold best: some 7 degrees
     const float EndSlip = 0.75f;
     const float DriftBegins = 13, DriftEnds = 8;            // degrees
@@ -143,6 +144,8 @@ public sealed partial class RoadCar
     {
         float pedal = PedalsAreSwapped ? gasInput : brakeInput;
         bool rests = MathF.Abs(velocity.Z) < FastestHold && Throttle == 0 && !changingGear;
+        // Nobody is at the wheel, and behind a finish there may be water.
+        if (!canControl && OnGround) body.Add(Push.Acceleration, body.Velocity.Normalized * -MathF.Min(Stops, body.Velocity.Length() / Clock.StepLength));
         for (int i = 0; i < wheels.Count; i++)
         {
             var wheel = wheels[i].Road;

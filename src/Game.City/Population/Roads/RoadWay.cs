@@ -20,6 +20,8 @@ public sealed class RoadWay
     /// <summary>Between the place where he stands and the one where he wants to be. None if they are near.</summary>
     public Items<Vector3> Corners => new(corners);
 
+    public void Forget() => corners.Clear();
+
     public void Find(RoadMap map, Vector3 from, Vector3 to)
     {
         corners.Clear();

@@ -59,6 +59,7 @@ sealed class MapWay(Colour colour, float wide)
         if (!isOld || now < next) return;
         (start, end, next) = (from, to, now + LeastPause);
         if (TrafficManager.InstanceExists && TrafficManager.Instance.m_RoadMapCars is { } roads) road.Find(roads, from, to);
+        else road.Forget();                     // a way from the town of before would lead into the sea
     }
 
     /// <param name="middle">Where the map looks.</param>
