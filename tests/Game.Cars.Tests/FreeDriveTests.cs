@@ -475,8 +475,24 @@ public sealed class FreeDriveTests
         Body.Transform.Place(below, Rotations.About(Vector3.UnitY, -2));
         Body.Velocity = Body.Transform.Forward * 35;
         play.Hold(Key.W);
-        play.AdvanceUntil(() => Vector3.Distance(Car.Position, below) > 50, atMost: 2);
-        Assert.Equal(0, Drive.Totals.jumpKM);
+        play.Advance(0.3f);
+        play.AdvanceUntil(() => !TheManager.carCollision.grounded || Vector3.Distance(Car.Position, below) > 50, atMost: 2);
+        Assert.True(TheManager.carCollision.grounded);
+    }
+
+    /// <summary>At speed a car flies far over each brow, and nobody in it notices.</summary>
+    [Theory]
+    [InlineData(1.7f, false), InlineData(6, true)]
+    public void AJumpIsOneThatTheDriverFeels(float upwards, bool counts)
+    {
+        using var play = Open();
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 300) });
+        Body.Transform.Place(new(0, 201.1f, -100), Quaternion.Identity);
+        play.Advance(1);
+        Body.Velocity = new(0, upwards, 36);
+        bool isPraised = false;
+        for (int i = 0; i < 20; i++, play.Advance(0.1f)) isPraised |= Drive.Bonus.cashBonusActive;
+        Assert.Equal(counts, isPraised);
     }
 
     [Fact]

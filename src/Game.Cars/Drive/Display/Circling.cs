@@ -3,7 +3,7 @@ namespace Game.Cars;
 /// <summary>Whether somebody only drives round and round. Who turns the other way, as in an eight, begins anew.</summary>
 sealed class Circling
 {
-    const float Enough = 360;               // degrees to one side,
+    const float Soon = 230, Enough = 360;   // degrees to one side,
     const float Forgotten = 1.5f;           // less those for each metre: a road may turn for ever
     const float TurnsBack = 70;             // degrees to the other side
     const float Slowest = 3;                // metres per second, below which nobody can tell where he drives
@@ -12,6 +12,9 @@ sealed class Circling
     float turned, back;                     // the first to the right, the second to whatever is the other side
 
     public bool IsOn => MathF.Abs(turned) > Enough;
+
+    /// <summary>Time to turn the other way.</summary>
+    public bool IsNear => MathF.Abs(turned) > Soon;
 
     public void Begin() => (heading, turned, back) = (null, 0, 0);
 

@@ -21,12 +21,16 @@ public sealed class DriveScores : DrivePart
     /// <summary>Put back on its wheels, or carried to the road, and not landed since: no jump counts.</summary>
     public bool resetingCar, restartingCar;
 
+    /// <summary>Soon he will have driven once round.</summary>
+    public bool IsNearlyRound => circling.IsNear && driftActivated;
+
     internal const string Jump = "jump", Drift = "drift";
     const float DriftRests = 1;             // seconds without sliding that end a drift
+    const float Felt = 0.6f;                // metres above the ground: over a brow of the road a fast car flies far, and nobody notices
     const float JumpsShowFrom = 5, DriftsShowFrom = 3;      // metres
 
     readonly Circling circling = new();
-    bool jumpActivated, driftActivated, collidedDrifting, wasCircling;
+    bool jumpActivated, isFelt, driftActivated, collidedDrifting, wasCircling;
 
     Vector3 prevDriftPoint;
     double driftEndsAt = double.PositiveInfinity;
@@ -45,7 +49,9 @@ public sealed class DriveScores : DrivePart
     void LookForCircles()
     {
         circling.Look(Car.Object.Get<Body>().Velocity, Clock.FrameTime);
-        if (circling.IsOn != wasCircling) wrongWay = wasCircling = circling.IsOn;
+        if (circling.IsOn == wasCircling) return;
+        if (circling.IsOn && driftActivated) FinishedScore();       // what he has slid until now is his
+        wrongWay = wasCircling = circling.IsOn;
     }
 
     /// <summary>Whatever he has driven so far, he begins anew.</summary>
@@ -60,7 +66,8 @@ public sealed class DriveScores : DrivePart
     void ScoreJump()
     {
         var air = TheManager.carCollision;
-        if (air is { grounded: false, firstTimeGrounded: true, touched: false } && !resetingCar && !restartingCar && !driftActivated)
+        if (air is { grounded: false, firstTimeGrounded: true, touched: false } && !resetingCar && !restartingCar && !driftActivated
+            && (isFelt |= IsHigh))
         {
             jumpScore = Vector3.Distance(jumpedPoint, Car.Position);
             JumpedScore();
@@ -68,10 +75,13 @@ public sealed class DriveScores : DrivePart
             scoreType = Jump;
             if (jumpScore > JumpsShowFrom && !scorePopupParent.IsShown) StartedScore();
         }
+        if (air.grounded) isFelt = false;
         if (!jumpActivated || driftActivated || !air.grounded) return;
         FinishedJumpScore();
         jumpActivated = false;
     }
+
+    bool IsHigh => !World.Physics.Queries.Ray(Car.Position + Vector3.UnitY, -Vector3.UnitY, 1 + Felt, out _, Layers.Ground, withTriggers: false);
 
     void JumpedScore()
     {

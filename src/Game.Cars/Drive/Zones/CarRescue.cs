@@ -20,6 +20,7 @@ public sealed class CarRescue : DrivePart
     const float Settles = 0.3f;                 // metres above the road
     const float DropHeight = 3;                 // metres above the road from which a car that was moved falls onto its wheels
     const float Bridge = 8;                     // metres; none is higher above what it crosses
+    const float Edge = 18, Steep = 4;           // metres before a car, and up or down there
     const float CarriedAfter = 1;               // seconds
     const float Slowed = 6;
     const float Room = 12, InTheWay = 4;        // metres around the place from which other cars are taken away, and whatever is loose
@@ -161,7 +162,7 @@ public sealed class CarRescue : DrivePart
     {
         var body = CarBody;
         isCarried = true;
-        Drive.Fades.faderpanel.IsShown = true;
+        Drive.Fades.faderpanel.IsShown = Drive.Views.finishedEventCinematicFade.IsShown = true;         // the latter until the car is back: nobody wants to see the bottom
         kervController.KillEngine();
         body.Velocity /= Slowed;
         body.FeelsGravity = false;
@@ -179,8 +180,18 @@ public sealed class CarRescue : DrivePart
             rotation = Rotations.About(Vector3.UnitY, heading);
         }
         place = OnTop(place, Rotations.ToAngles(rotation).Y);
+        if (!LooksForGates && Drive.Parkour.LastGate == null) rotation = Rotations.About(Vector3.UnitY, FromTheEdge(place, Rotations.ToAngles(rotation).Y));
         MakeRoom(place);
         PlaceCar(place + Vector3.UnitY * DropHeight, rotation);
+    }
+
+    /// <summary>Whoever looks at the water that he has just come out of drives into it again.</summary>
+    float FromTheEdge(Vector3 place, float heading) => EndsAhead(place, heading) && !EndsAhead(place, heading + 180) ? heading + 180 : heading;
+
+    bool EndsAhead(Vector3 place, float heading)
+    {
+        var ahead = place + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * Edge + Vector3.UnitY * Steep;
+        return !World.Physics.Queries.Ray(ahead, -Vector3.UnitY, 2 * Steep, out _, Layers.Ground, withTriggers: false);
     }
 
     void LetGo()
