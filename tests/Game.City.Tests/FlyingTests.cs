@@ -28,6 +28,22 @@ public sealed class FlyingTests : IDisposable
         return helicopter;
     }
 
+    /// <summary>Nobody lands on a terrace that it falls past.</summary>
+    [Fact]
+    public void StaysWhereTheStickWasLetGo()
+    {
+        var helicopter = Climb();
+        foreach (var key in (Key[])[Key.Space, Key.LeftControl])
+        {
+            Play.Hold(key);
+            Play.Advance(seconds: 2.5f);
+            Play.Release(key);
+            float height = helicopter.Transform.Position.Y;
+            Play.Advance(seconds: 5);
+            Assert.InRange(MathF.Abs(helicopter.Transform.Position.Y - height), 2, 10);
+        }
+    }
+
     [Fact]
     public void LiftsAfterItsRunUpLeansForwardShootsAndLandsAgain()
     {

@@ -12,6 +12,7 @@ public sealed partial class HelicopterController : VehicleController
     const float MaximumHelicopterY = 300;               // metres
     const float AimDistance = 100;
     const float Sinks = 3;                              // metres per second squared, while its engine is out
+    const float Hovers = 4;                             // share of its climb that it loses in a second, once the stick is let go
     const float Gust = 14;                              // metres per second, away from the city's border
     const double GustLasts = 3;                         // seconds that one reads of it
 
@@ -173,6 +174,7 @@ public sealed partial class HelicopterController : VehicleController
         verticalForce = Math.Clamp(verticalForce, -MaxVerticalVelocity, MaxVerticalVelocity);
         if (Body.Transform.Position.Y >= MaximumHelicopterY) verticalForce = -MaxVerticalVelocity;
         Body.Add(Push.Acceleration, Body.Transform.Up * verticalForce);
+        if (u == 0 && engineEnabled) Body.Velocity -= Vector3.UnitY * (Body.Velocity.Y * Clock.StepLength * Hovers);
         if (!engineEnabled && !isGrounded) Body.Add(Push.Acceleration, -Vector3.UnitY * Sinks);
     }
 
