@@ -11,6 +11,8 @@ public abstract class DrivePanel : Element
         { "Lean back, forwards", Key.LeftControl, Key.LeftShift }, { "Robot to car, and back", Key.T },
     };
 
+    const float Quick = 15, Calm = 80;              // kilometres per hour
+
     protected readonly LookPad Look = new();
 
     protected DrivePanel(string name) : base(name)
@@ -26,9 +28,13 @@ public abstract class DrivePanel : Element
 
     protected static TouchButton GetOut() => new TouchButton("GetOut", "get_out", 76, Key.E).Named("GetOutButton").BottomRight(0, 356).Hidden();
 
+    /// <summary>From 0 to 1, by speed. A tap shall move him aside in his lane, not off the road.</summary>
+    protected static float CalmHands()
+        => PlayerInteractionsManager.Instance?.LastDrivableVehicle is { } driven ? Blend.ShareOf(MathF.Abs(driven.Speed()), Quick, Calm) : 0;
+
     protected static AxisPair Steering() => new("Horizontal",
         less: new TouchButton("Left", "left", 132, Key.A).BottomLeft(20, 12),
-        more: new TouchButton("Right", "right", 132, Key.D).BottomLeft(176, 12)) { FollowsStick = true };
+        more: new TouchButton("Right", "right", 132, Key.D).BottomLeft(176, 12)) { FollowsStick = true, Calm = CalmHands };
 
     protected static AxisPair Pedals() => new("Vertical",
         less: new TouchButton("Brake", "brake", 116, Key.S).BottomRight(176, 0),
