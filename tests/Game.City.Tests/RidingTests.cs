@@ -54,6 +54,27 @@ public sealed class RidingTests : IDisposable
         Assert.InRange(Vector3.Distance(stage.Hero.Transform.Position, car.Transform.Position), 1, 3);
     }
 
+    /// <summary>A short press keeps him on his road at any speed, a long one takes him round a corner.</summary>
+    [Theory, InlineData(60), InlineData(100)]
+    public void AShortPressTurnsAFastCarALittle(float speed)
+    {
+        var car = Take<DrivableCar>(CityCars.PoliceCar);
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => car.Speed() > speed, atMost: 15);
+        Assert.InRange(TurnBy(Key.D, 0.25f), 1, 6);
+        Assert.InRange(TurnBy(Key.A, 1.2f), 30, 70);
+
+        float TurnBy(Key key, float seconds)
+        {
+            float before = car.Transform.Angles.Y;
+            Play.Hold(key);
+            Play.Advance(seconds);
+            Play.Release(key);
+            Play.Advance(seconds: 0.7f);
+            return MathF.Abs(MathF.IEEERemainder(car.Transform.Angles.Y - before, 360));
+        }
+    }
+
     [Fact]
     public void RunsUpToACarAndGetsInWithoutLettingGoFirst()
     {
@@ -99,6 +120,20 @@ public sealed class RidingTests : IDisposable
         Play.Advance(seconds: 0.1f);
         Play.Tap(Key.E);
         Play.AdvanceUntil(() => Riding.inVehicle && Riding.LastDrivableVehicle == car, atMost: 6);
+    }
+
+    /// <summary>He sees something before him, and presses too early.</summary>
+    [Fact]
+    public void NobodyTurnsBackToACarThatHeRunsAwayFrom()
+    {
+        var car = Park<DrivableCar>(CityCars.Notary);
+        stage.Hero.Transform.Position = car.Transform.Position + new Vector3(0, 0, 2.8f);
+        Play.Advance(seconds: 0.3f);
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 0.7f);
+        Play.Tap(Key.E);
+        Play.Advance(seconds: 1);
+        Assert.Equal((false, false), (Riding.inVehicle, stage.Player.MoveToCar));
     }
 
     /// <summary>Into a tank he climbs at once, and the second press took him out again.</summary>

@@ -79,8 +79,9 @@ public sealed class TrafficTests
             out _, leaveOut: car.Object.Get<Body>());
     }
 
-    [Fact]
-    public void StopsForWhoMakesForHisDoor()
+    /// <summary>Beside its nose, or when it has just passed him.</summary>
+    [Theory, InlineData(2.5f, 3), InlineData(2, -2.5f)]
+    public void StopsForWhoMakesForHisDoor(float aside, float ahead)
     {
         using var play = PlaySession.Open("Game", seed: 5);
         play.Advance(seconds: 20);
@@ -89,10 +90,10 @@ public sealed class TrafficTests
         play.AdvanceUntil(() => (car = play.FindAll<TrafficDriver>().Select(static driver => driver.Object.FindAbove<DrivableVehicle>()!).FirstOrDefault(Cruises))
             != null, atMost: 120);
         var (place, riding) = (car!.Transform, PlayerInteractionsManager.Instance);
-        riding.Player.Transform.Place(place.Position - place.Right * 2.5f + place.Forward * 3, Rotations.Looking(place.Right)!.Value);
+        riding.Player.Transform.Place(place.Position - place.Right * aside + place.Forward * ahead, Rotations.Looking(place.Right)!.Value);
         play.Advance(seconds: 0.3f);
         play.Tap(Key.E);
-        play.AdvanceUntil(() => riding.inVehicle && riding.LastDrivableVehicle == car, atMost: 4);
+        play.AdvanceUntil(() => riding.inVehicle && riding.LastDrivableVehicle == car, atMost: 5);
 
         // Whoever still gathers speed is soon too fast for him.
         bool Cruises(DrivableVehicle car)

@@ -7,6 +7,7 @@ public sealed class Offer(Ride ride)
     const float HalfLength = 2;                         // metres of a usual car
     const float ArmLength = 0.7f;                       // metres
     const float Catchable = 8;                          // metres per second; who drives by faster is gone before he can reach the door
+    const float Runs = 2;                               // metres per second
     const float Quarrel = 2, Behind = 3, Unseen = 4, Unwanted = 3;      // metres
 
     readonly List<DrivableVehicle> near = [], obstacles = [];
@@ -43,7 +44,7 @@ public sealed class Offer(Ride ride)
         var hands = Hero.Transform.Position + Hero.Transform.Forward * ArmLength;
         var (best, nearest) = (default(DrivableVehicle), float.PositiveInfinity);
         foreach (var vehicle in near)
-            if (CanCatch(vehicle) && vehicle.DistanceFrom(hands) + Trouble(vehicle) is var distance && distance < nearest) (best, nearest) = (vehicle, distance);
+            if (CanCatch(vehicle) && !IsLeftBehind(vehicle) && vehicle.DistanceFrom(hands) + Trouble(vehicle) is var distance && distance < nearest) (best, nearest) = (vehicle, distance);
         if (best != null) Make(best);
     }
 
@@ -52,6 +53,14 @@ public sealed class Offer(Ride ride)
         => MathF.Min(Vector3.Distance(Hero.Transform.Position, vehicle.Transform.Position), vehicle.DistanceFrom(Hero.Transform.Position) + HalfLength);
 
     static bool CanCatch(DrivableVehicle vehicle) => vehicle.IsAbleToEnter() && vehicle.MainRigidbody.Velocity.Length() < Catchable;
+
+    /// <summary>Out of the picture, and he runs on: it is something before him that he wants, though he may press too early.</summary>
+    static bool IsLeftBehind(DrivableVehicle vehicle)
+    {
+        if (Hero.World.Graphics.MainCamera?.Transform is not { } eye) return false;
+        var (velocity, place) = (Hero.rigidbody.Velocity.Level, vehicle.Transform.Position);
+        return velocity.Length() > Runs && Vector3.Dot(place - Hero.Transform.Position, velocity) < 0 && Vector3.Dot(place - eye.Position, eye.Forward) < 0;
+    }
 
     /// <summary>
     /// In metres that he would rather walk: somebody sits in it, it is gone in a second, he runs away from it, the player looks at something else, or

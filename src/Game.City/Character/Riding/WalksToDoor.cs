@@ -6,7 +6,7 @@ public sealed class WalksToDoor(Ride ride) : Stage(ride)
     public const float LongestWay = 10;             // seconds; then he sits in it at once
     const float HeldUp = 1, Slow = 0.3f;            // seconds, metres per second: something is in his way, and he climbs in as well
     const float DrivesOff = 7;                        // kilometres per hour
-    const float RangeToStop = 15, Lost = 6;         // metres to a vehicle that stands, and to one that drives away
+    const float RangeToStop = 15, Lost = 12;        // metres to a vehicle that stands, and to one that drives away
     const float Chase = 2;                          // seconds that he runs beside one that drives on
     const float AtDoor = 0.5f;                      // square metres
     const float BesideDoor = 2, StepOver = 0.5f;    // metres

@@ -47,5 +47,5 @@ public sealed class CheckAVehicleTast : SearchingTask
     }
 
     public override string Sign => "get_in";
-    public override StepHint Hint => AtHand(Key.E, HowToGetIn);
+    public override StepHint Hint => HowToGetIn;
 }

@@ -28,5 +28,5 @@ public sealed class StealAVehicleTask : SearchingTask
 
     public override string Sign => "get_in";
     /// <summary>Also when he sits in one of the right kind: it is another one that he needs now.</summary>
-    public override StepHint Hint => AtHand(Key.E, Riding.inVehicle ? "Not this one. Get out" : HowToGetIn);
+    public override StepHint Hint => Riding.inVehicle ? AtHand(Key.E, "Not this one. Get out") : HowToGetIn;
 }

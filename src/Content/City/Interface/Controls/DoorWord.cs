@@ -2,7 +2,10 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>"Get in" or "Get on", at the vehicle that would be taken. Who has done it a few times sees the key alone.</summary>
+/// <summary>
+/// "Get in" or "Get on", at the vehicle that would be taken. Who has done it a few times sees the key alone. It goes as soon as he has heard: somebody
+/// who still saw it on his way round the car pressed again and again.
+/// </summary>
 [Order(50)]         // when the camera has its place
 sealed class DoorWord : Element
 {
@@ -34,6 +37,7 @@ sealed class DoorWord : Element
         if (riding.inVehicle != wasIn && (wasIn = riding.inVehicle) && riding.LastDrivableVehicle is { } taken) HabitOf(taken).Practise();
         word.Alpha = 0;
         if (riding is not { GetInVehicleButton.IsActive: true, LastDrivableVehicle: { } vehicle } || Screen.Hand == Hand.Fingers) return;
+        if (riding.Player.MoveToCar) return;
         if (PlayerManager.Instance.AnimationController.IsWallClimbing) return;        // the key does nothing up there
         if (World.Graphics.MainCamera is not { } camera) return;
         var seat = (vehicle.VehiclePoints.DriverPosition ?? vehicle.Transform).Position;
