@@ -16,6 +16,7 @@ sealed class DialogView : Component
     static readonly int pastime = Parameter.Id("Pastime");
 
     const float Elbow = 2.2f, Behind = 2.5f;        // metres that a view leaves free on both sides, and behind whoever is shown
+    const float Large = 6.5f;                       // metres from the eye within which a stranger, halted in his stride, would draw all looks
     const float Crowd = 8, Sight = 40;              // metres around him where somebody may stand in the way, and where one sees who lies there
 
     readonly SceneObject lamp = new("Lamp", isOn: false) { new Glow { Strength = 1.2f, Reach = 5, Halo = 0 } };     // at night one sees who speaks
@@ -223,7 +224,9 @@ sealed class DialogView : Component
         CameraManager.Instance.CorvaneCamera!.Subject = whom;
         Show(hidden);
         var people = EntityManager.Instance.FindAllClosestNPCs(whom.Position, Crowd, onPlayerSignlineOnly: false);
-        foreach (var other in people) MakeRoom(other.Transform, whom);
+        foreach (var other in people)
+            if (Vector3.Distance(other.Transform.Position, Eye.Position) < Large) Hide(other.Object, hidden);
+            else MakeRoom(other.Transform, whom);
         MakeRoom(Hero.Transform, whom);
         known.Clear();
         StoryPeople.Gather(known);

@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>On the map a treasure that is near lies under the hero's own arrow: this says whether it lies above him or below.</summary>
 sealed class StoreyWord : Element
 {
-    const float Near = 25, Storey = 2.5f;           // metres
+    const float Near = 25, Beside = 4, Storey = 2.5f;           // metres
     const float LooksEvery = 0.25f;                 // seconds
 
     readonly Text words = new("", TextStyle.SmallStrong);
@@ -33,6 +33,7 @@ sealed class StoreyWord : Element
             (nearest, Alpha) = (way.Level.Length(), 1);
             if (way.Y > Storey) words.Write($"{way.Y:0} m above you");
             else if (way.Y < -Storey) words.Write($"{-way.Y:0} m below you");
+            else if (nearest > Beside) words.Write($"{nearest:0} m away");
             else words.Value = "Right here";
         }
     }
