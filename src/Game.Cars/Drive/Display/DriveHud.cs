@@ -15,6 +15,7 @@ public sealed class DriveHud : DrivePart
     public Dial rpmArrowGui = null!;
     public Element messageParent = null!, messagePivot = null!;
     public Text messageLabel = null!;
+    public Element messageKey = null!;      // of the way back, after words that need it
 
     const float FastestTurns = 8000;        // a minute, at the end of the dial
     const int LettersPerSecond = 5, LettersPerSecondForBeginners = 2;
@@ -29,8 +30,11 @@ public sealed class DriveHud : DrivePart
 
     // ---- messages ------------------------------------------------------------------------------------------------------
 
-    public void OpenMessage(string messageText)
+    public void OpenMessage(string messageText) => OpenMessage(messageText, namesWayBack: false);
+
+    public void OpenMessage(string messageText, bool namesWayBack)
     {
+        messageKey.IsShown = namesWayBack;
         messageLabel.Value = messageText;
         messageParent.IsShown = true;
         int seconds = messageText.Length / (Drive.Leagues.eventLevel == 0 ? LettersPerSecondForBeginners : LettersPerSecond);

@@ -18,7 +18,7 @@ public sealed class Boosts : DrivePart
 
     Routine? doubleDriftCo;
 
-    internal int ExtraSeconds => 5 * Drive.Leagues.eventLevelNoZero;
+    public int ExtraSeconds => 5 * Drive.Leagues.eventLevelNoZero;
 
     public void ExtraTime()
     {

@@ -81,7 +81,7 @@ public sealed class EventResult : DrivePart
         if (!finished) yield break;
 
         ShowReward(0);
-        finalpanelcasttext.Write($"{Before():N0}");
+        finalpanelcasttext.Write($"{Saved.Int(SavedKeys.Cash) - reward:N0}");
         finalpaneldimondtext.Write($"{Saved.Int(SavedKeys.Diamond):N0}");
         yield return Wait.ForRealSeconds(0.2f);
         Tweeners.PositionTweener(finishedCashPivot);
@@ -101,13 +101,10 @@ public sealed class EventResult : DrivePart
         continueButtonWidgetObject.Alpha = 0;
         continueButtonWidgetObject.IsShown = true;
 
-        // His last drift may be paid while the card stands.
-        int Before() => Saved.Int(SavedKeys.Cash) - reward;
-
         void ShowReward(float part)
         {
             finishedCashLabel.Write($"{part:N0}");
-            Drive.Wallet.cashLabel.Write($"{Before() + part:N0}");
+            Drive.Wallet.Withheld = reward - (int)part;
         }
     }
 
@@ -178,6 +175,7 @@ public sealed class EventResult : DrivePart
 
     void LeaveEndScreen()
     {
+        Drive.Wallet.Withheld = 0;
         Drive.Views.usingCinematicCamera = false;
         Drive.Views.UseTPSCamera();
         retryEventButton.IsUsable = leaveEventbutton.IsUsable = false;

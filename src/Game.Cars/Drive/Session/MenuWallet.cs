@@ -9,6 +9,17 @@ public sealed class MenuWallet : DrivePart
     public Element topBarParent = null!;
     public Text cashLabel = null!, diamondLabel = null!;
 
+    /// <summary>Money that is his already, but still has to be counted before his eyes.</summary>
+    internal int Withheld
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateTopBar();
+        }
+    }
+
     protected override void Created()
     {
         World.Store.Changed += ShowPurse;
@@ -20,7 +31,7 @@ public sealed class MenuWallet : DrivePart
     /// <summary>Shows money and diamonds. Nobody has to call it: it hears when one of them changes.</summary>
     public void UpdateTopBar()
     {
-        cashLabel.Write($"{Saved.Int(SavedKeys.Cash):N0}");
+        cashLabel.Write($"{Saved.Int(SavedKeys.Cash) - Withheld:N0}");
         diamondLabel.Write($"{Saved.Int(SavedKeys.Diamond):N0}");
     }
 

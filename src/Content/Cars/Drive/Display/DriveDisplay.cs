@@ -84,7 +84,8 @@ sealed class DriveDisplay : Element
     static Element Message(DriveHud hud)
     {
         hud.messageLabel = new Text("", TextStyle.Strong) { IsParagraph = true, Side = 0.5f };
-        hud.messagePivot = hud.messageParent = new Row { hud.messageLabel, new ElementTween(Motion.Up, 20, 0, 0.3f) }
+        hud.messageKey = new KeyCap(Key.R).Hidden();
+        hud.messagePivot = hud.messageParent = new Row(14) { hud.messageLabel, hud.messageKey, new ElementTween(Motion.Up, 20, 0, 0.3f) }
             .On(Skin.Glass).Padded(26, 14).Top(230).Hidden().Named("Message");
         return hud.messageParent;
     }

@@ -68,7 +68,7 @@ sealed class NextEvent : Row
         if (!parkour.IsAlive && (lastParkour != null || IsNew)) parkour = menu.Offer.NextParkour(after: lastParkour);
         if (parkour.IsAlive) next = parkour;
         else ChooseNearest();
-        return Mark != null ? "Your mark" : next.IsAlive ? next.eventName : "All events won";
+        return Mark != null ? "Your mark" : next.IsAlive ? $"{EventKind.Find(next.eventType)!.Name}: {next.eventName}" : "All events won";
     }
 
     void ChooseNearest()

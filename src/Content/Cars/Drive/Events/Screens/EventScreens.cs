@@ -19,7 +19,7 @@ static class EventScreens
             .On(new Skin(0, Palette.Pure)).Fill().Hidden();
         return
         [
-            menu.Offer.eventTriggerParent, new EventEnd(menu), new SpeedPhoto(menu), new LeagueCard(menu.Leagues), menu.SpeedCameras.flash,
+            menu.Offer.eventTriggerParent, new EventEnd(menu), new SpeedPhoto(menu), new LeagueCard(menu), menu.SpeedCameras.flash,
             .. Covers(menu.Fades, menu.Start),
         ];
     }

@@ -6,7 +6,7 @@ public sealed class MissedGate : Component
     const float Beside = 30, Above = 12;    // metres within which he surely meant it
     const float Behind = 4;                 // metres, when it can't count any more
 
-    const string Words = "Past the gate, not through it: it's behind you";
+    const string Words = "Past the gate, not through it. Back to it:";
 
     Vector3 gate;
     bool wasBefore;
@@ -18,7 +18,7 @@ public sealed class MissedGate : Component
         var seen = Transform.ToLocal(TheManager.carObject.Transform.Position);
         if (Transform.Position != gate) (gate, wasBefore) = (Transform.Position, false);
         bool isNear = MathF.Abs(seen.X) < Beside && MathF.Abs(seen.Y) < Above;
-        if (wasBefore && isNear && seen.Z > Behind) Hud.OpenMessage(Words);
+        if (wasBefore && isNear && seen.Z > Behind) Hud.OpenMessage(Words, namesWayBack: true);
         else if (seen.Z < 0 && Hud.messageLabel.Value == Words) Hud.DisableMessage();           // he was put back before it, or has turned round
         wasBefore = isNear && (seen.Z < 0 || wasBefore && seen.Z <= Behind);
     }
