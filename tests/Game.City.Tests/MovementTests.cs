@@ -668,6 +668,12 @@ public sealed class MovementTests
             play.Advance(0.2f);
         }
         play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 3);
+        play.Advance(1);
+        CameraManager.Instance.CutTo(Rotations.FromAngles(new(40, 180, 0)));
+        play.Advance(0.2f);
+        Press(play, Key.R);                     // at the street, which holds nobody
+        play.Advance(0.5f);
+        Assert.True(moves.IsWallClimbing);
     }
 
     /// <summary>He looks along the street, and the house that would save him stands beside him.</summary>

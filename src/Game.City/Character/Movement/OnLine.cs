@@ -63,6 +63,11 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
             case Stage.Pulls: Yank(); break;
             case Stage.Flies: Fly(); break;
             case Stage.None when Input.shootRope && HasCooledDown:
+                if (Hero.IsWallClimbing && !HasWall)            // then he had better hold on
+                {
+                    Miss();
+                    break;
+                }
                 if (Hero.IsWallClimbing) Hero.Wall.LeapOff();
                 Throw();
                 break;
@@ -100,16 +105,23 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         var (from, way) = Aim;
         Transform.Rotation = Rotations.Looking(way.Level) ?? Transform.Rotation;
         PointSoundManager.Instance?.PlaySoundAtPoint(Transform.Position, TypeOfSound.RopeShoot);
-        float length = LengthAlong(way);
         if (Finds(from, way, out var hit, out bool holds) || !Hero.AnimOnGround && Velocity.Y < -Falls && SavesHim(from, way, out hit, out holds))
         {
             Take(hit, holds);
             return true;
         }
+        Miss();
+        return false;
+    }
+
+    void Miss()
+    {
+        var (from, way) = Aim;
+        float length = LengthAlong(way);
+        ThrownAt = Clock.GameTime;
         Rope?.ShootFail(way, length, ExpandTime, StraighteningTime);
         if (Hero.AnimOnGround || Hero.IsSuperFlying) Animator[AnimationController.ropeFail] = 1;
         Hero.RopeMissed.Raise(WhyItMissed(from, way, length));
-        return false;
     }
 
     /// <summary>A steep ray is longer, so that it reaches as far over the ground; straight up it still ends somewhere.</summary>
