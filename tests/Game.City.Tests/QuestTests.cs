@@ -60,6 +60,21 @@ public sealed class QuestTests
     }
 
     /// <summary>He has arrived and only has to throw the line, which he does later, for himself.</summary>
+    /// <summary>Or the next step, and whoever calls about it, would find him in the street behind the roof.</summary>
+    [Fact]
+    public void AStepCountsWhereHeStands()
+    {
+        using var stage = new QuestStage(Quest("Roof", Task("ReachPointTaskNode", "\"PointPosition\": [0, 0, -15]")));
+        stage.TakeAll();
+        foreach (float z in (float[])[-8, -15])
+        {
+            stage.Player.Transform.Position = new(0, 2.4f, z);
+            stage.Play.Advance(0.1f);
+        }
+        Assert.NotNull(Runner.MarkedQwest);
+        stage.Play.AdvanceUntil(static () => Runner.MarkedQwest == null, atMost: 3);
+    }
+
     [Fact]
     public void NobodyIsPaidForAStepThatHeHasGivenUp()
     {

@@ -15,7 +15,7 @@ sealed class EdgeSign : Element
 
     const float Nods = 9;                           // units towards the goal, or it would seem to hang on a far house
 
-    readonly Element tip = new Element("Tip") { Angle = 45 }.On(new Skin(3, Palette.Red) { Ring = (Palette.Pure, 4) }).Sized(44).Around(0.5f, 0.93f);
+    readonly Element tip = new Picture("heading") { Tint = new(1, 0.45f, 1) }.Sized(44).Around(0.5f, 1.2f);
     readonly Element towards;
     readonly Icon sign = new Icon("quest", 38, Palette.Pure).Centre();
 
