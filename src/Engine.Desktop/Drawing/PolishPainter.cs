@@ -13,6 +13,7 @@ sealed class PolishPainter
     readonly List<Seen> seen = [], shades = [];
     readonly Affine[] places = new Affine[MostCopies];
     readonly Vector4[] colours = new Vector4[Mesh.MostMaterials], finishes = new Vector4[Mesh.MostMaterials];
+    readonly Vector4[] dents = new Vector4[2 * MovingModel.MostDents];
     readonly Vector4[] nextColours = new Vector4[Mesh.MostMaterials], nextFinishes = new Vector4[Mesh.MostMaterials];
 
     public bool IsEmpty => seen.Count == 0;
@@ -63,6 +64,8 @@ sealed class PolishPainter
             program.Set("finishes", finishes.AsSpan(0, rows));
             program.Set("vinylTint", vinyl == null ? default : Material.Paint(tint, tint.A));
             program.Set("mirrors", model.Mirrors);
+            model.FillDents(dents);
+            program.Set("dents", dents);
             if (vinyl != null) program.SetTexture("vinyl", 4, Textures.Of(vinyl).Id);
             int copies = PlaceCopies(seen, i, sameFinish: true);
             program.Set("bones", copies == 1 ? puppet.Pose() : places.AsSpan(0, copies));

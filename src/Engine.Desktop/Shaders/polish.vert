@@ -11,6 +11,7 @@ uniform vec4 colours[40];
 uniform vec4 finishes[40];             // glow, lacquer, opacity, metal
 uniform vec4 shadow[3];
 uniform float shadowShift;
+uniform vec4 dents[12];                // two for each: its place and how wide it is, or 0, and where it is pushed
 uniform vec3 lampArea;
 
 out vec4 paint;                        // and the share of the sky that it sees
@@ -30,6 +31,15 @@ void main()
     vec4 x = bones[b], y = bones[b + 1], z = bones[b + 2];
     vec3 at = vec3(dot(x, rest), dot(y, rest), dot(z, rest));
     surface = normalize(vec3(dot(x.xyz, normal.xyz), dot(y.xyz, normal.xyz), dot(z.xyz, normal.xyz)));
+    for (int i = 0; i < 12 && dents[i].w > 0; i += 2)
+    {
+        // Sheet metal folds: no dent is a bowl.
+        vec3 from = at - dents[i].xyz, push = dents[i + 1].xyz;
+        float folds = 0.75 + 0.5 * abs(fract(dot(position, vec3(3.1, 4.3, 2.3))) - 0.5), far = length(from) / dents[i].w;
+        float deep = clamp(1 - far * far, 0, 1);
+        at += push * (deep * deep * folds);
+        surface = normalize(surface + from * (4 * deep * dot(push, surface) / (dents[i].w * dents[i].w)));
+    }
     gl_Position = vec4(at, 1) * view;
 
     int row = int(kind.x);

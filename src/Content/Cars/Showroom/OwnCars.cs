@@ -33,6 +33,7 @@ static class OwnCars
         var car = frame.Build(tag: "Player");
         car.Add(controller);
         car.Add(new CarCollision());
+        car.Add(new Dents(frame.Parts.FindBelow<MovingModel>(alsoInactive: true)!));
         car.Add(Stock(plan));
         car.Add(new PartKeeperSimple { partsParentPosition = frame.Parts, wheelPositions = frame.Turning, ownSpoiler = Spoiler(frame.Parts, mesh) });
         car.Add(CarLamps.Build(chassis, mesh));
