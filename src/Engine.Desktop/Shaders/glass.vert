@@ -12,11 +12,13 @@ out vec4 tint;
 
 void main()
 {
-    const float inside = 0.28, outside = 0.10;      // how much one sees of a wall
+    const float inside = 0.36, outside = 0.10;      // how much one sees of a wall
+    const float pane = 0.5;                         // of that: they hang before it, with frame and curtains
     vec3 away = position - eye;
     // Numbers come again far away.
     float gone = dot(vec4(equal(opened, whose.wwww)), 1 - standing) * step(length(away.xz), 40);
     vec3 light = fromAside + sunLight * (0.35 * max(dot(normal.xyz, toSun), 0));
-    tint = vec4(finish(colour.rgb * colour.rgb * colours[int(kind.x)].rgb * light).rgb, gone * (dot(away, normal.xyz) > 0 ? inside : outside));
+    vec4 own = colours[int(kind.x)];
+    tint = vec4(finish(colour.rgb * colour.rgb * own.rgb * light).rgb, gone * (dot(away, normal.xyz) > 0 ? inside : outside) * (own.a > 0 ? pane : 1));
     gl_Position = gone > 0 ? vec4(position, 1) * view : vec4(0, 0, 2, 1);
 }

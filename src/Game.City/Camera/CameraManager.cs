@@ -238,7 +238,7 @@ public sealed partial class CameraManager : Component
         last.Keep(eye, free);
         CorvaneCamera.SubjectClings = IsHimself && PlayerManager.Instance is { AnimationController.IsWallClimbing: true };
         walls.FitNearPlane();
-        walls.OpenHouses(eye.Position, mode.SeenHead);
+        walls.OpenHouses(eye.Position, mode.SeenHead, at + mode.GetTargetHeadPos() - CameraTarget!.Position);
         walls.BreachWall(eye.Position, mode.SeenHead);
     }
 

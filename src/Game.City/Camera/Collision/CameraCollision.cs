@@ -251,15 +251,20 @@ public sealed partial class CameraCollision : Component
     }
 
     /// <summary>Houses that stand between, or around the eye, vanish for this picture.</summary>
-    public void OpenHouses(Vector3 eye, Vector3 whom)
+    /// <param name="followed">The head that the eye follows. Round a corner that is late.</param>
+    public void OpenHouses(Vector3 eye, Vector3 followed, Vector3 head)
     {
         const float before = 0.6f;          // metres: he leans on one that is behind him
         const float aside = 0.7f;           // of the way ahead
         var (opened, view) = (corvaneCamera.Opened, corvaneCamera.Transform);
         opened.Clear();
-        var way = whom - eye;
-        float length = MathF.Max(way.Length() - before, 0);
-        World.Graphics.FindHouses(eye, eye + way.Normalized * length, opened);
+        float length = 0;
+        foreach (var whom in (ReadOnlySpan<Vector3>)[head, followed])
+        {
+            var way = whom - eye;
+            length = MathF.Max(way.Length() - before, 0);
+            World.Graphics.FindHouses(eye, eye + way.Normalized * length, opened);
+        }
         opened.Remove(held);
         if (opened.Count == 0) return;
         // From within one would see the bare flanks of its neighbours.
