@@ -480,6 +480,25 @@ public sealed class FreeDriveTests
         Assert.True(TheManager.carCollision.grounded);
     }
 
+    /// <summary>He may have lost his way across the street: there he would stand in everybody's way, with his nose to the houses.</summary>
+    [Fact]
+    public void WhoeverIsPutBackStandsAlongTheStreet()
+    {
+        using var play = Open();
+        play.World.Add(new SceneObject("Wide place/ground", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 300) });
+        RoadCar.RoadAlong = static (_, way) => MathF.Abs(way.X) > 0.9f ? Vector3.UnitX * MathF.Sign(way.X) : null;
+        Body.Transform.Place(new(0, 201.1f, -60), Rotations.About(Vector3.UnitY, 50));
+        play.Hold(Key.W);
+        play.Advance(6);
+        play.Release(Key.W);
+        for (int press = 0; press < 2; press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(0.5f);
+        }
+        Assert.InRange(Car.Angles.Y, 85, 95);
+    }
+
     /// <summary>At speed a car flies far over each brow, and nobody in it notices.</summary>
     [Theory]
     [InlineData(1.7f, false), InlineData(6, true)]

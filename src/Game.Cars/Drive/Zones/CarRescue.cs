@@ -25,6 +25,7 @@ public sealed class CarRescue : DrivePart
     const float Slowed = 6;
     const float Room = 12, InTheWay = 4;        // metres around the place from which other cars are taken away, and whatever is loose
 
+    static readonly float[] turns = [0, 40, -40, 80, -80];      // degrees at which it looks for a street
     static readonly Vector3 carRoom = new(2, 0.8f, 4.4f);       // metres
     static readonly int obstacles = Layers.Mask(Layers.Default, Layers.SimpleStaticObject, Layers.ComplexStaticObject);
 
@@ -95,9 +96,20 @@ public sealed class CarRescue : DrivePart
     /// <summary>Along the road that he came. Whoever has left it for too long goes on from his last gate or, without a run, on the nearest road.</summary>
     (Vector3 Place, float Heading) WayBack()
     {
-        if (trail.Return(HasRoom) is { } mark) return mark;
+        if (trail.Return(HasRoom) is var (place, heading)) return (place, LooksForGates ? heading : AlongTheStreet(place, heading));
         var known = Drive.Gates.LastPassed ?? restpoint ?? Car;
         return (known.Position, known.Angles.Y);
+    }
+
+    /// <summary>He may have come across it.</summary>
+    static float AlongTheStreet(Vector3 place, float heading)
+    {
+        foreach (float aside in turns)
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading + aside));
+            if (RoadCar.RoadAlong?.Invoke(place, way) is { } road) return Angles.Heading(road);
+        }
+        return heading;
     }
 
     bool HasRoom(Vector3 place, float heading)

@@ -47,7 +47,7 @@ sealed class FoundThings : Column
         if (now == known) return;
         if (known >= 0 && now > known)
         {
-            points.Write($"+{now - known}");
+            points.Write($"+{now - known} experience");
             earned.IsShown = false;
             earned.IsShown = true;
             diamonds.Write($"{onThisMap.Count(static id => Saved.Int(SavedKeys.DiamondCollected(id)) == 1)}/{onThisMap.Length}");

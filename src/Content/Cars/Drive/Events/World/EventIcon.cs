@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace RooftopRedline.Content;
 
 /// <summary>Words over an event, readable from wherever one comes.</summary>
@@ -6,10 +8,12 @@ static class EventIcon
     const float Height = 9.2f, CameraHeight = 4.9f;         // metres above the road
     const float Before = 3.5f;          // metres towards the eye: it looks down, which alone would tilt words into the pillar of light
 
+    const float Legible = 75;           // times their height: from there on they would only lie over each other
+
     static readonly Colour white = Colour.FromHex(0xFFFFFF), red = Colour.FromHex(0xFF8F86), gold = Colour.FromHex(0xFFB02E);
 
     public static SceneObject Build(EventKind kind)
-        => kind.IsRun ? new("Icon") { new EventIconRotator(), Words(Height, 0.9f, white, kind.Title) } : BuildCamera();
+        => kind.IsRun ? new("Icon") { new EventIconRotator(), Words(Height, 1.1f, white, kind.Title) } : BuildCamera();
 
     static SceneObject BuildCamera()
     {
@@ -26,5 +30,5 @@ static class EventIcon
     }
 
     static SceneObject Words(float height, float size, Colour colour, string words = "")
-        => new("Words", new(0, height, -Before)) { new WorldText { Height = size, Colour = colour, Text = words } };
+        => new("Words", new(0, height, -Before)) { new WorldText { Height = size, Colour = colour, Text = words, Reach = size * Legible, Rim = Palette.Black.Fade(0.8f) } };
 }
