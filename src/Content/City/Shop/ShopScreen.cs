@@ -14,7 +14,8 @@ public sealed class ShopScreen : Panel
     readonly Button equip;
     readonly Text use = new("Use", TextStyle.Hint);                 // what is in use already is taken off
     readonly Hints buys = new() { { Key.B, "Buy" } };
-    readonly Element uses, outfit, till = new Element("Till") { new KeyCap(Key.X) }.Clickable(static () => Shop.ActivateMoneyPanel(true), Key.X);
+    readonly Element uses, outfit,
+        till = new Row(8) { new Text("Change", TextStyle.Hint), new KeyCap(Key.X) }.Named("Till").Clickable(static () => Shop.ActivateMoneyPanel(true), Key.X);
     double keptUntil;
     readonly Text wayToGarage = new("", TextStyle.Button);
     readonly Element pointer = new Element("Pointer") { IsTouchable = false }.On(new Skin(22, default) { Ring = (Palette.Red, 6) }).Centre().Hidden(),

@@ -23,6 +23,13 @@ public sealed class Wallet : Row
         return amount;
     }
 
+    /// <summary>Whoever opens the shop hasn't earned anything just now.</summary>
+    protected override void Enabled()
+    {
+        money?.Show(PlayerInfoManager.Money);
+        gems?.Show(PlayerInfoManager.Gems);
+    }
+
     protected override void Frame()
     {
         money?.Amount = PlayerInfoManager.Money;
