@@ -63,5 +63,5 @@ public class ReachPointTask : BaseTask
 
     public override StepHint Hint => Riding.inVehicle
         ? HeIsWithin(LastSteps, PointPosition) ? new(Key.E, "Get out. The last steps are on foot") : default
-        : HeIsWithin(LongWay, PointPosition) ? default : new(Key.M, "A long way. Roofs are quick, the metro is, too");
+        : HeIsWithin(LongWay, PointPosition) ? default : new(Key.M, "Map: a long way, and roofs are quick");
 }

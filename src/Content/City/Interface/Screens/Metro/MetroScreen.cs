@@ -78,6 +78,7 @@ sealed class MetroScreen : Panel
         (name.Value, words.Value) = (plan.Name, isHere ? "You are here. Choose where to go." : plan.Words);
         facts.Object.Empty();
         var here = station.Transform.Position;
+        if (QuestGoal.Place is { } goal) Tell(QuestGoal.Sign, Palette.Red, $"Your goal, {Vector3.Distance(goal.Position, here) / 10:0}0 m");
         foreach (var (kind, what) in known)
             if (Places(kind).Select(place => Vector3.Distance(place, here)).DefaultIfEmpty(Near).Min() is < Near and var far)
                 Tell(kind, Palette.Charcoal, $"{what}, {far / 10:0}0 m");
