@@ -7,8 +7,8 @@ sealed class BendSign : Row
 {
     const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60, Near = 60;         // metres
     const float Slight = 8, Hardly = 3, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
-    const float LooksEvery = 0.1f, Reaction = 0.7f, WarnsFor = 0.4f;           // seconds
-    const float Corners = 1.02f;            // share of the tyres' hold: only who can't make it is told, or nobody would listen
+    const float LooksEvery = 0.1f, Reaction = 0.7f, Soon = 0.45f, WarnsFor = 0.4f;           // seconds
+    const float Corners = 1.05f;            // share of the tyres' hold: only who can't make it is told, or nobody would listen
 
     static readonly Skin warning = Skin.Glass with { Face = Palette.Red };
 
@@ -56,12 +56,15 @@ sealed class BendSign : Row
         }
     }
 
-    /// <summary>For any place of that bend or behind it, if he goes on like this for another moment.</summary>
+    /// <summary>
+    /// For any place of that bend or behind it, if he goes on like this for another moment. Where he will be by then no brake helps any more, and
+    /// whoever leaves a bend would be told to brake on the straight.
+    /// </summary>
     bool IsTooFast(WaypointManager track, float here, float ahead)
     {
         var car = race.car[0];
         float speed = car.GetCurrentMPS();
-        for (; ahead < Sight; ahead += Stride)
+        for (ahead = MathF.Max(ahead, speed * Soon); ahead < Sight; ahead += Stride)
         {
             float bend = MathF.Abs(track.TurnAt(here + ahead, Piece)) * Angles.ToRadians / Piece;
             if (speed > car.FastestBefore(bend, ahead - speed * Reaction, Corners)) return true;

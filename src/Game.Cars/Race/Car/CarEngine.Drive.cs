@@ -24,6 +24,7 @@ public sealed partial class CarEngine
     const float Stands = 0.01f;                         // metres per second
     const float MostSpin = 0.8f;            // of the speed by which a wheel turns faster than it rolls, with traction control
     const float NitroPull = 0.026f;         // metres per second squared for each one of the top speed
+    const float Digs = 2;                   // times the softness of the ground: as much of it is lost
     const float FrontSlips = 0.3f, RearSlips = 0.15f;
 
     static readonly FrictionCurve _sidewaysWFC = new(0.11f, 1, 2.5f, 0.55f, 0.75f), _forwardsWFC = new(0.4f, 1, 0.8f, 0.55f),
@@ -69,10 +70,10 @@ public sealed partial class CarEngine
         _rigidBody.Add(Push.Force, Vector3.Transform(force, Transform.Rotation));
     }
 
-    /// <summary>The same for everybody in a race: it helps to get past, and doesn't decide it.</summary>
+    /// <summary>The same for everybody in a race: it helps to get past, and doesn't decide it. On grass it only digs, or it would pay for a short cut.</summary>
     void Nitro()
     {
-        if (car.BurnsNitro && car.OnGround) _rigidBody.Add(Push.Acceleration, Transform.Forward * (_topSpeed / MilesPerHour * NitroPull));
+        if (car.BurnsNitro && car.OnGround) _rigidBody.Add(Push.Acceleration, Transform.Forward * (_topSpeed / MilesPerHour * NitroPull * MathF.Max(0, 1 - car.Softness * Digs)));
     }
 
     void Pull()

@@ -31,7 +31,8 @@ public sealed partial class CarEngine : Component
     const float GridRpm = 4500;                         // with the pedal down
     const float LeansFreely = 0.14f;                    // sine of the lean, as on a steep road
     const float Rights = 120, Steadies = 8;             // per second squared, per second
-    const float WidestSlide = 42, SlideChange = 4, SlideHelp = 12;       // degrees; per second
+    const float WidestSlide = 38, SlideChange = 4, SlideHelp = 12;       // degrees; per second
+    const float Bends = 10;                 // metres per second squared by which such a slide leads into the bend, or it would go straight on
     const float WheelMass = 150;
     const float Rests = 0.4f;               // metres per second
     const float FastLock = 10, WidestFastLock = 30;     // `CurrentSpeed` from which the player's lock shrinks; degrees
@@ -154,6 +155,7 @@ public sealed partial class CarEngine : Component
         if (!car.OnGround || GetCurrentMPS() < 0) return;
         float wanted = (wheel * WidestSlide + car.SlipAngle) * Angles.ToRadians * SlideChange, turns = Vector3.Dot(_rigidBody.Spin, Transform.Up);
         _rigidBody.AddTurn(Push.Acceleration, Transform.Up * ((wanted - turns) * SlideHelp * MathF.Min(1, GetCurrentMPS() / 5)));
+        _rigidBody.Add(Push.Acceleration, Vector3.Cross(Transform.Up, _rigidBody.Velocity.Normalized) * (wheel * Bends * MathF.Min(1, GetCurrentMPS() / 10)));
     }
 
     /// <summary>Tyres that bite like these push a car over that leans on a rail with its side.</summary>

@@ -22,6 +22,6 @@ public sealed class RaceDeeds : Component
         if (race.Place == 1) Led += Clock.FrameTime;
         if (now > began + Sorting) Overtaken += Math.Max(0, place - race.Place);
         place = race.Place;
-        Fastest = Math.Max(Fastest, race.ShownSpeed);
+        Fastest = Math.Max(Fastest, race.SpeedOnTheRoad);
     }
 }
