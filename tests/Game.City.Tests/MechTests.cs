@@ -82,6 +82,17 @@ public sealed class MechTests : IDisposable
         Assert.True(MathF.Abs(mech.Transform.Position.X - place.X) > 8, $"{mech.Transform.Position}");
     }
 
+    /// <summary>Its shoulder hangs on the corner of the next house, which stands out by a hand.</summary>
+    [Fact]
+    public void TheCornerOfAHouseBesideItDoesNotHoldIt()
+    {
+        foreach (var (side, z) in (ReadOnlySpan<(float, float)>)[(1.2f, 0), (1.06f, -20)])
+            Play.World.Add(new SceneObject("House", new(5 + side + 4, 10, z), layer: Layers.SimpleStaticObject) { new BoxCollider(8, 20, 20) });
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 12);
+        Assert.True(mech.Transform.Position.Z < -30, $"{mech.Transform.Position}");
+    }
+
     /// <summary>By night one doesn't see where it ends.</summary>
     [Fact]
     public void AQuayHoldsItBack()

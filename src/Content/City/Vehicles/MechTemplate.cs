@@ -24,9 +24,9 @@ static class MechTemplate
         Step = "mech_step", Left = ["foot.L"], Right = ["foot.R"], Bounce = 0.17f,
         Body =
         [
-            new(2.2f, 1.7f, 2.1f) { Centre = new(0, 3.1f, 0), Friction = 0.2f },
-            new(2, 1.7f, 1.9f) { Centre = new(0, 1.4f, 0), Friction = 0.2f },
-            new(1.3f, 0.6f, 1.6f) { Centre = new(0, 4.25f, 0), Friction = 0.2f },                      // the hard hat
+            new(2.2f, 1.7f, 2.1f) { Centre = new(0, 3.1f, 0), Friction = 0 },
+            new(2, 1.7f, 1.9f) { Centre = new(0, 1.4f, 0), Friction = 0 },
+            new(1.3f, 0.6f, 1.6f) { Centre = new(0, 4.25f, 0), Friction = 0 },                      // the hard hat
         ],
     });
 
@@ -34,7 +34,7 @@ static class MechTemplate
     {
         Feet = new(3.4f, 0.3f, 3.4f), Reach = 3.6f, Outline = new(6, 3.6f, 6), Step = "spider_step", Bounce = 0.03f,
         Left = ["foot1.L", "foot3.L", "foot2.R", "foot4.R"], Right = ["foot2.L", "foot4.L", "foot1.R", "foot3.R"],
-        Body = [new(2.2f, 2.1f, 2.2f) { Centre = new(0, 2.3f, 0), Friction = 0.2f }, new(2, 0.8f, 2) { Centre = new(0, 0.85f, 0), Friction = 0.2f }],
+        Body = [new(2.2f, 2.1f, 2.2f) { Centre = new(0, 2.3f, 0), Friction = 0 }, new(2, 0.8f, 2) { Centre = new(0, 0.85f, 0), Friction = 0 }],
     });
 
     static readonly Template onlyAhead = Guns("WalkerGuns", isLimited: true), allRound = Guns("SpiderGuns", isLimited: false);

@@ -5,6 +5,9 @@ public class MechController : VehicleController
 {
     const string LaserShootStateName = "Fire", TurnRightName = "TurnRight", TurnLeftName = "TurnLeft";
     const float Moves = 0.2f;                           // of the stick
+    const float Slow = 1, Patience = 0.3f, Aside = 1.2f;            // metres per second; seconds it pushes in vain, and then goes another way
+    const int LeastClear = 45, MostClear = 135;         // degrees from the way on which it was held up
+    const float LooksAhead = 3.2f;                      // metres
     const float FullTurn = 30;                          // degrees off from which on it turns as fast as it can
 
     public Sound? FootStepsClip, IdleClip, StadUp, SitDown;
@@ -15,6 +18,9 @@ public class MechController : VehicleController
     protected MechAnimationController animationController = null!;
     protected MechInputs inputs;
     InputManager inputManager = null!;
+    float heldUp, goesAside;                            // seconds
+    int clear;                                          // degrees
+    int passesOn = 1;                                   // 1: to the right of what stands in its way, -1: to the left
     float headingBefore, heading, shownHeading;         // degrees: after the last step but one, after the last, and in the last picture
 
     // ---- in and out ----------------------------------------------------------------------------------------------------
@@ -56,13 +62,13 @@ public class MechController : VehicleController
 
     float Front => Angles.Heading(-drivableMech.Transform.Forward);
 
-    /// <summary>The view goes along, unless the mech turns to where one looks already.</summary>
+    /// <summary>The view goes along, unless the mech turns to where one looks already, or will in a moment.</summary>
     protected override void Frame()
     {
         if (!IsInitialized) return;
         var eye = CameraManager.Instance.CorvaneCamera!.Transform;
         float now = Angles.Blend(headingBefore, heading, Clock.ShareOfStep), turn = Angles.Between(shownHeading, now);
-        if (turn * Angles.Between(Angles.Heading(eye.Forward), now) > 0) eye.Rotation = Rotations.About(Vector3.UnitY, turn) * eye.Rotation;
+        if (goesAside <= 0 && turn * Angles.Between(Angles.Heading(eye.Forward), now) > 0) eye.Rotation = Rotations.About(Vector3.UnitY, turn) * eye.Rotation;
         shownHeading = now;
     }
 
@@ -79,6 +85,7 @@ public class MechController : VehicleController
         }
         WarnDriver();
         Footsteps();
+        NoticeHold();
         Inputs();
     }
 
@@ -94,21 +101,49 @@ public class MechController : VehicleController
     /// <summary>Straight ahead is where the player looks; turned away from there it turns first.</summary>
     Vector2 TowardsView(float pace)
     {
-        float off = Angles.Between(Front, Angles.Heading(AlongHouse(CameraManager.Instance.Ahead.Level.Normalized)));
+        float off = Angles.Between(Front, Angles.Heading(PastObstacles(CameraManager.Instance.Ahead.Level.Normalized)));
         if (IsBeforeWater = MathF.Abs(off) < FullTurn && EndsInWater()) pace = 0;
         return new(Math.Clamp(off / FullTurn, -1, 1), pace * MathF.Max(0, MathF.Cos(off * Angles.ToRadians)));
     }
 
-    /// <summary>Whoever looks at a house front walks along it, and doesn't push against it for good.</summary>
-    Vector3 AlongHouse(Vector3 way)
+    /// <summary>A shoulder caught on the corner between two houses, or something that no look ahead has found.</summary>
+    void NoticeHold()
     {
-        const float waist = 1.6f, girth = 0.8f, ahead = 3.2f, flat = 0.15f;            // metres, and a share of the way
-        var body = drivableMech.MainRigidbody;
-        if (!World.Physics.Queries.Sweep(drivableMech.Transform.Position + Vector3.UnitY * waist, girth, way, ahead, out var wall, Layers.Ground, body,
-            withTriggers: false) || MathF.Abs(wall.Normal.Y) > 0.5f) return way;
-        var front = wall.Normal.Level.Normalized;
-        var along = way - front * Vector3.Dot(way, front);
-        return along.Length() > flat ? along.Normalized : Vector3.Cross(Vector3.UnitY, front);
+        heldUp = inputs.move.Y > Moves && MainRigidbody!.Velocity.Level.Length() < Slow ? heldUp + Clock.StepLength : 0;
+        goesAside -= Clock.StepLength;
+        if (heldUp <= Patience) return;
+        // In vain again: to the other side, and farther round.
+        (clear, passesOn) = goesAside > 0 ? (clear % MostClear + LeastClear, -passesOn) : (LeastClear, passesOn);
+        (heldUp, goesAside) = (0, Aside);
+    }
+
+    /// <summary>
+    /// The free way that is nearest to where the player looks: along a house front, past a lamp, out of a corner. Where none is free, the one that goes on
+    /// longest.
+    /// </summary>
+    Vector3 PastObstacles(Vector3 way)
+    {
+        const int finest = 15, most = 150;                  // degrees
+        var (best, longest, bestSide) = (way, 0f, passesOn);
+        for (int turn = goesAside > 0 ? clear : 0; turn <= most; turn += finest)
+            foreach (int side in (ReadOnlySpan<int>)[passesOn, -passesOn])
+            {
+                var next = Vector3.Transform(way, Rotations.About(Vector3.UnitY, side * turn));
+                float free = FreeLength(next);
+                if (free > longest) (best, longest, bestSide) = (next, free, turn > 0 ? side : passesOn);
+                if (free < LooksAhead) continue;
+                passesOn = bestSide;
+                return next;
+            }
+        passesOn = bestSide;
+        return best;
+    }
+
+    float FreeLength(Vector3 way)
+    {
+        const float waist = 1.55f, girth = 1.05f, floor = 0.5f;           // metres, and the upward part of a normal
+        return World.Physics.Queries.Sweep(drivableMech.Transform.Position + Vector3.UnitY * waist, girth, way, LooksAhead, out var wall, Layers.Ground,
+            drivableMech.MainRigidbody, withTriggers: false) && wall.Normal.Y <= floor ? wall.Distance : LooksAhead;
     }
 
     /// <summary>It can't swim, and by night one doesn't see where a quay ends.</summary>
