@@ -273,6 +273,25 @@ public sealed class QuestTests
         Assert.True(Riding.sitInVehicle);
     }
 
+    /// <summary>Whoever pulls a driver out is a criminal, unless a neighbour has asked for wheels.</summary>
+    [Theory, InlineData(true, 0), InlineData(false, -1)]
+    public void ABorrowedCarBringsNoStar(bool isAsked, float relation)
+    {
+        using var stage = new QuestStage(Quest("Wheels", $"{Task("StealAVehicleTaskNode", "\"VehicleType\": \"Any\", \"NextTask\": \"Step\"", "Get in")}, {Reach()}"),
+            things: static () => [new("Ways") { new NavigationSurface(AgentKind.People, 60) }, HeroStage.NoStreets(), new("Parked") { new ParkedVehicles() }]);
+        if (isAsked) stage.TakeAll();
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3.2f);
+        var model = Fleet.TemplateOf(CityCars.Notary);
+        var driver = PoolManager.Instance.GetFromPool<DummyDriver>(StreetDrivers.Weights([model]).GetVehicleDriver(model)!, car.Transform.Position, Quaternion.Identity);
+        driver.Object.SetParent(car.Object);
+        driver.InitDriver(car);
+        stage.Play.Advance(1.5f);
+        stage.Play.Tap(Key.E);
+        stage.Play.AdvanceUntil(static () => Riding.inVehicle, atMost: 8);
+        stage.Play.Advance(5);
+        Assert.Equal(relation, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
+    }
+
     /// <summary>They tell of his death when he is up again for a while.</summary>
     [Fact]
     public void WhoeverHasTakenTheNextCarDrivesOnAfterADeath()

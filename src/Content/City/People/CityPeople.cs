@@ -113,6 +113,7 @@ public static class CityPeople
                 new(NPCControllerType.Smart, disturbed),
             ],
         });
+        if (person.Faction == Faction.Police) HunterMark.AddTo(body);
         body.Add(new SceneObject("Water", position: new(0, 1, 0), layer: Layers.WaterSensor)
         {
             new SphereCollider(0.25f) { IsTrigger = true },

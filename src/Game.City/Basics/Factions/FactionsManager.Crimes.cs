@@ -12,7 +12,7 @@ public sealed partial class FactionsManager
 
     readonly List<HitEntity> victimsList = [];          // each one costs a crime only once in its life
     SlowUpdateProc slowUpdateProc = null!;
-    double lastSeen = double.NegativeInfinity, lastShot = double.NegativeInfinity, lastComing = double.NegativeInfinity,
+    double lastSeen = double.NegativeInfinity, lastShot = double.NegativeInfinity, lastComing = double.NegativeInfinity, lastNear = double.NegativeInfinity,
         escapedAt = double.NegativeInfinity;
     bool wasAccident;
 
@@ -61,12 +61,20 @@ public sealed partial class FactionsManager
         Remember();
     }
 
+    /// <summary>They have lost him, but look round the corner next to him.</summary>
+    public void PoliceIsNear()
+    {
+        lastNear = Clock.GameTime;
+        Remember();
+    }
+
     void Remember() => lastCrimeTime = Math.Max(lastCrimeTime, Clock.GameTime + HidingTime - PolliceAttentionTime);
 
     public bool IsPlayerSeen => Clock.GameTime < lastSeen + Glance;
     /// <summary>They have given up; whoever was arrested hasn't escaped.</summary>
     public bool HasJustEscaped => !IsPlayerWanted && Clock.GameTime < escapedAt + Relief;
 
+    public bool IsPoliceNear => Clock.GameTime < lastNear + Glance;
     public bool IsPoliceComing => Clock.GameTime < lastComing + Glance;
 
     /// <summary>Seconds until nobody looks for him any more, if he stays out of sight and keeps the peace.</summary>

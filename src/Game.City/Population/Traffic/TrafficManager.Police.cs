@@ -76,8 +76,11 @@ public sealed partial class TrafficManager
                 seenAt = Clock.GameTime;
                 factions.SeenByPolice();
             }
-            else if (seenAt < calledAt ? Clock.GameTime < calledAt + LongestWay : Clock.GameTime < seenAt + Search && IsFollowed())
-                factions.PoliceIsComing();
+            else if (seenAt < calledAt)
+            {
+                if (Clock.GameTime < calledAt + LongestWay) factions.PoliceIsComing();
+            }
+            else if (Clock.GameTime < seenAt + Search && IsFollowed()) factions.PoliceIsNear();
             SendStragglersHome();
             return;
         }

@@ -23,7 +23,10 @@ public sealed class StealAVehicleTask : SearchingTask
 
     public override void GetIntoVehicleEvent(DrivableVehicle vehicle)
     {
-        if (CheckCondition(vehicle)) CurrentQwest.MoveToTask(NextTask);
+        if (!CheckCondition(vehicle)) return;
+        // He was asked to: whoever is pulled out now may be angry, but it brings no star.
+        if (vehicle.DummyDriver is { DriverDead: false } driver) driver.DummyExitEvent += static () => FactionsManager.Instance.Pardon();
+        CurrentQwest.MoveToTask(NextTask);
     }
 
     public override string Sign => "get_in";

@@ -20,7 +20,7 @@ sealed class HuntWords : Row
         bool isWanted = police.IsPlayerWanted;
         Alpha = isWanted || police.HasJustEscaped ? 1 : 0;
         int now = !isWanted ? 0 : police.IsPlayerSeen ? -2
-            : TrafficManager.Instance.IsPoliceOnTheRoofs ? -4 : police.IsPoliceComing ? -3 : (int)MathF.Ceiling(police.TimeToForget);
+            : TrafficManager.Instance.IsPoliceOnTheRoofs ? -4 : police.IsPoliceComing ? -3 : police.IsPoliceNear ? -5 : (int)MathF.Ceiling(police.TimeToForget);
         if (Alpha == 0 || now == shown) return;
         shown = now;
         words.Value = now switch
@@ -28,6 +28,7 @@ sealed class HuntWords : Row
             0 => "They have lost you",
             -2 => "They see you",
             -3 => "They are coming",
+            -5 => "They are close: slip away",
             -4 => "They are on the roofs",
             _ => $"Looking for you: {now} s",
         };
