@@ -15,7 +15,7 @@ sealed class DialogView : Component
 
     static readonly int pastime = Parameter.Id("Pastime");
 
-    const float Elbow = 2.2f, Behind = 2.5f;        // metres that a view leaves free on both sides, and behind whoever is shown
+    const float Elbow = 2.2f, Behind = 6;           // metres that a view leaves free on both sides, and behind whoever is shown
     const float Large = 6.5f;                       // metres from the eye within which a stranger, halted in his stride, would draw all looks
     const float Crowd = 8, Sight = 40;              // metres around him where somebody may stand in the way, and where one sees who lies there
 

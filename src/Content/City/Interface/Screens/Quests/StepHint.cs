@@ -24,6 +24,9 @@ sealed class StepHint : HintLine
         Alpha = 0;
     }
 
+    /// <summary>The same key is named at the vehicle itself.</summary>
+    static bool IsSaidThere(Key key) => key == Key.E && PlayerInteractionsManager.Instance is { inVehicle: false, GetInVehicleButton.IsActive: true };
+
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
 
     protected override void Started() => Every(LooksEvery, LookAtLine);
@@ -38,7 +41,7 @@ sealed class StepHint : HintLine
     protected override void Frame()
     {
         var (key, says) = GameEventManager.Instance.MarkedQwest?.currentTask.Hint ?? default;
-        Alpha = says != null && (key != Key.R || flights.IsNew && Clock.GameTime < helpsUntil) ? 1 : 0;
+        Alpha = says != null && !IsSaidThere(key) && (key != Key.R || flights.IsNew && Clock.GameTime < helpsUntil) ? 1 : 0;
         if (says == null) return;
         words.Value = says;
         cap.IsShown = key != Key.None;
