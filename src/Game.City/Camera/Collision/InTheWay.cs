@@ -24,12 +24,12 @@ sealed class InTheWay
         Fade(eye, way * Before, Slim, own, People, Veil);
         Fade(eye, way.Normalized * MathF.Min(Reach, way.Length() * Share), Wide, own, People, 0);
 
-        var boarded = PlayerInteractionsManager.Instance is { Ride: { Now: Aboard or StepsOut or JumpsOut, Vehicle: { } vehicle } }
-            ? vehicle.Object.Find<Body>() : null;
+        var ride = PlayerInteractionsManager.Instance?.Ride;
+        var boarded = ride is { Now: Aboard or StepsOut or JumpsOut, Vehicle: { } vehicle } ? vehicle.Object.Find<Body>() : null;
         foreach (float side in (ReadOnlySpan<float>)[-Aside, Aside])
             Fade(eye, (eye.Forward + eye.Right * side).Normalized * (way.Length() * Share), Slim, own, Things, Glass, boarded);
         Fade(eye, way * Before, Slim, own, Things, Glass, boarded);
-        Fade(eye, (whom.Middle - eye.Position) * Before, Slim, own, Things, Glass, boarded);
+        Fade(eye, (whom.Middle - eye.Position) * Before, Slim, own, Things, Glass, ride?.Now is StepsOut ? null : boarded);
         Fade(eye, way.Normalized * Within, Within, own, Things, Mist);          // also the one that he gets into
     }
 
