@@ -514,6 +514,24 @@ public sealed class FreeDriveTests
         Assert.Equal(counts, isPraised);
     }
 
+    /// <summary>The corner of the side street above was a ramp to the roofs.</summary>
+    [Theory]
+    [InlineData(2), InlineData(4)]
+    public void WhoMissesItsBendStaysOnTheGround(float aside)
+    {
+        const float street = 14;            // metres above the sea, where the side street is highest
+        using var play = Open("Freeroam");
+        TheManager.menuController.gpm.trafficSpawnerObject?.DestroyNow();
+        Body.Transform.Place(new(-290.8f + 0.9f * aside, 9.9f, 23.8f + 0.4f * aside), Rotations.About(Vector3.UnitY, -18));
+        Body.Velocity = Body.Transform.Forward * 30;
+        play.Hold(Key.W);
+        for (int i = 0; i < 40; i++)
+        {
+            play.Advance(0.1f);
+            Assert.InRange(Car.Position.Y, 9, street + 2);
+        }
+    }
+
     [Fact]
     public void AJumpIntoTheSeaPaysNothing()
     {
