@@ -19,6 +19,8 @@ public sealed class RunGates : DrivePart
 
     const float OnWay = 6, AlongWay = 0.85f;                    // metres beside it; cosine of the angle to it
 
+    const float Askew = 100;                                    // degrees by which he may have faced another way
+
     /// <summary>That leads through the gates.</summary>
     internal IReadOnlyList<Vector3> Way = [];
 
@@ -31,6 +33,19 @@ public sealed class RunGates : DrivePart
             if (Vector3.Distance(leg.Nearest(place), place) < OnWay && Vector3.Dot(leg.Way.Normalized, velocity.Normalized) > AlongWay) return true;
         }
         return false;
+    }
+
+    /// <summary>Where the course leads at a place, for somebody who faces some way: it may come by there twice.</summary>
+    internal float HeadingAt(Vector3 place, float facing)
+    {
+        (float heading, float least) = (facing, OnWay * 2);
+        for (int i = 1; i < Way.Count; i++)
+        {
+            var leg = new Leg(Way[i - 1], Way[i]);
+            float away = Vector3.Distance(leg.Nearest(place), place), leads = Angles.Heading(leg.Way);
+            if (away < least && MathF.Abs(Angles.Between(facing, leads)) < Askew) (heading, least) = (leads, away);
+        }
+        return heading;
     }
 
     static readonly Colour lastGate = new(1, 0, 0, 0.1f);

@@ -96,7 +96,7 @@ public sealed class CarRescue : DrivePart
     /// <summary>Along the road that he came. Whoever has left it for too long goes on from his last gate or, without a run, on the nearest road.</summary>
     (Vector3 Place, float Heading) WayBack()
     {
-        if (trail.Return(HasRoom) is var (place, heading)) return (place, LooksForGates ? heading : AlongTheStreet(place, heading));
+        if (trail.Return(HasRoom) is var (place, heading)) return (place, LooksForGates ? Drive.Gates.HeadingAt(place, heading) : AlongTheStreet(place, heading));
         var known = Drive.Gates.LastPassed ?? restpoint ?? Car;
         return (known.Position, known.Angles.Y);
     }

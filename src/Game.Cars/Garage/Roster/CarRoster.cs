@@ -82,9 +82,11 @@ public sealed class CarRoster(MainGarageManager garage) : GarageSection(garage)
 
     // ---- buying --------------------------------------------------------------------------------------------------------
 
+    public bool CanPay => Saved.Int(Currency) >= currentPrice;
+
     public void BuyCar()
     {
-        if (Saved.Int(Currency) < currentPrice) Garage.market.Refuse(currentPrice, Cars.scp.diamondPrice);
+        if (!CanPay) Garage.market.Refuse(currentPrice, Cars.scp.diamondPrice);
         else CarBuy();
     }
 
@@ -94,7 +96,7 @@ public sealed class CarRoster(MainGarageManager garage) : GarageSection(garage)
     public void BuyCarYes()
     {
         if (Cars.IsOwn) return;
-        if (Saved.Int(Currency) < currentPrice)
+        if (!CanPay)
         {
             Garage.market.Refuse(currentPrice, Cars.scp.diamondPrice);
             return;

@@ -7,9 +7,11 @@ public sealed class BuyButton : Element
 {
     public readonly Button Button;
 
+    readonly CarRoster roster;
+
     public BuyButton(MainGarageManager garage) : base("Buy")
     {
-        var roster = garage.roster;
+        roster = garage.roster;
         garage.lineUp.CarShown += () => IsShown = roster.carLockedParent.IsShown;
         this.Hidden();
         (roster.priceLabel, roster.diamondPriceLabel) = (new("", TextStyle.Button), new("", TextStyle.Button));
@@ -19,5 +21,8 @@ public sealed class BuyButton : Element
             .With(roster.cashPriceParent, roster.diamondPriceParent, new KeyCap(Key.Enter));
         Add(Button);
     }
+
+    /// <summary>It can be pressed all the same, and says by how much he is short.</summary>
+    protected override void Frame() => Button.Look = roster.CanPay ? Engine.Ui.Button.Act : Engine.Ui.Button.Plain;
 }
 

@@ -10,6 +10,7 @@ public sealed class Workbench : SidePanel
     readonly InstallOffer offer;
     readonly Row swatches;
     readonly SprayGun gun;
+    Button install = null!;
     Change? focusedFor;
 
     public Workbench(MainGarageManager garage) : base("Workbench")
@@ -110,7 +111,7 @@ public sealed class Workbench : SidePanel
         offer.installTextLabel = new Text("", TextStyle.Button);
         offer.customizationCostLabel = new Text("", TextStyle.Button);
         offer.customizationCostParent = new Row(8) { new Icon("money", 26), offer.customizationCostLabel };
-        offer.installButton = new Button("", offer.ConfirmationAskCustomization) { Look = Button.Act }
+        offer.installButton = install = new Button("", offer.ConfirmationAskCustomization) { Look = Button.Act }
             .With(offer.installTextLabel, offer.customizationCostParent, new KeyCap(Key.Enter)).Named("Install").Hidden();
         offer.installButton.Key = Key.Enter;
         offer.paintedSprite = Owned("On your car");
@@ -143,6 +144,7 @@ public sealed class Workbench : SidePanel
         if (garage.tuning.change == null) return;
         if (focusedFor != garage.tuning.change && !garage.purchase.buyConfirmationParent.IsShown) BeginKeys();
         Heading.Value = garage.tuning.job!.Heading;
+        install.Look = Saved.Int(SavedKeys.Cash) < offer.currentCustomizationPrice ? Button.Plain : Button.Act;     // too dear: it says by how much
         // Beside other tools there is less room.
         tools.tuningColorSetter.Mixer.High(garage.selector.selectorDotsParent.IsShown ? 190 : tools.brightnessSlider.IsShown ? 280 : 384);
     }
