@@ -618,6 +618,50 @@ public sealed class MovementTests
         Assert.InRange(stage.Hero.Transform.Position.Z, 20, 39);
     }
 
+    /// <summary>Palms and lamps stand in many a way. Whoever struck one fell beside it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.25f)]
+    [InlineData(-0.5f)]
+    public void ThePostsOnHisWayDoNotEndTheFlight(float aside)
+    {
+        const float roof = 10;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(6, roof, 6)), Block(new(0, 0, 41), new(60, 40, 2)),
+            Block(new(aside, 0, 18), new(0.6f, 30, 0.6f), Layers.ComplexStaticObject)]);
+        var moves = stage.Hero.Get<AnimationController>();
+        stage.Play.Advance(1);
+        Press(stage.Play, Key.R);
+        stage.Play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 5);
+        stage.Play.Advance(0.5f);
+        Assert.True(moves.IsWallClimbing && stage.Hero.Transform.Position.Z > 39);
+    }
+
+    /// <summary>Not over the parapet, and down into the street behind, nor up to his knees into the ground.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(12)]
+    public void TheRopeBringsHimToTheFootOfAWall(float high)
+    {
+        const float roof = 10;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 40)), Block(new(0, roof, 19.8f), new(30, high, 0.35f))]);
+        var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
+        play.Advance(1);
+        play.AdvanceUntil(() =>
+        {
+            var eye = play.World.Graphics.MainCamera!.Transform;
+            float down = MathF.Atan2(eye.Position.Y - roof - 0.6f, 19.6f - eye.Position.Z) + MathF.Asin(eye.Forward.Y);
+            play.World.Input.ReportMouse(default, new(0, Math.Clamp(down * Angles.ToDegrees, -30, 30)));
+            return MathF.Abs(down) < 0.004f;
+        }, atMost: 3);
+        Press(play, Key.R);
+        Assert.True(moves.IsRopeFlying);
+        play.AdvanceUntil(() => place.Position.Z > 19, atMost: 4);
+        play.Press(Key.W, high < 2);
+        play.Advance(1.5f);
+        Assert.InRange(place.Position.Y, roof - 0.1f, roof + 0.2f);
+        Assert.True(moves.AnimOnGround);
+    }
+
     [Fact]
     public void WhoHasNoBreathForTheRopeIsTold()
     {

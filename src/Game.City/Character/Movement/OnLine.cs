@@ -185,8 +185,9 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
             if (hit.Collider.IsTrigger) continue;
             if (IsGround(hit)) return false;
             if (hit.Object.Tag == "Player" || Vector3.Distance(hit.Point, Transform.Position) <= NearestTarget) continue;
-            // A lamp post holds nobody; it comes along.
+            // A lamp post holds nobody; it comes along. Whoever held on to a tree would slip off its tip.
             bool isLoose = hit.Object.Find<PseudoDynamicObject>() is { m_Config.IsRooted: false };
+            if (!isLoose && ClimbingSensors.IsPost(hit.Collider)) continue;
             holds = !Hero.IsSuperFlying && Hero.EnableClimbWalls && !isLoose && IsIn(hit.Collider.Layer, Walls) && Hero.IsClimbAngle(hit.Normal);
             if (holds || !wallsOnly && IsIn(hit.Collider.Layer, Draggable) && !Hero.IsWallClimbing && !Hero.IsGliding) return true;
         }
@@ -216,8 +217,16 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         return new(IsIn(end.Collider.Layer, Stops) ? MissReason.Ground : MissReason.Flat);
     }
 
-    /// <summary>Quays and cliffs are walls.</summary>
-    bool IsGround(in Hit hit) => IsIn(hit.Collider.Layer, Stops) && !Hero.IsClimbAngle(hit.Normal);
+    /// <summary>Quays and cliffs are walls, kerbs are not.</summary>
+    bool IsGround(in Hit hit) => IsIn(hit.Collider.Layer, Stops) && (!Hero.IsClimbAngle(hit.Normal) || IsKerb(hit));
+
+    bool IsKerb(in Hit hit)
+    {
+        const float high = 0.5f, aside = 0.1f;              // metres
+        var before = hit.Point + hit.Normal * aside;
+        return Queries.Ray(before, -Vector3.UnitY, high, out _, Stops, Body, withTriggers: false)
+            && !Queries.Ray(before + Vector3.UnitY * high, -hit.Normal, 2 * aside, out _, Stops, Body, withTriggers: false);
+    }
 
     static bool IsIn(int layer, int mask) => (mask >> (layer & 31) & 1) != 0;
 
@@ -266,9 +275,25 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         Body.Add(Push.Force, Way * Pull);
         Hero.Weapons?.PutAway();
         if (MathF.Abs(Target.Y - Transform.Position.Y) < 0.5f) Velocity = Velocity.Level;
-        if (Hero.AnimOnGround || Hero.hasWall || Input.jump) Cancel();
+        if (Hero.AnimOnGround || Hero.hasWall && Hero.Wall.Sensors is not { IsBeforePost: true } || Input.jump) Cancel();
         else if (Distance < Body.Velocity.Length() * Clock.FrameTime * ArrivalSteps) Finish();
         else if (Input.shootRope && HasCooledDown && HasWall) ThrowAnew();
+        else SwingPastPosts();
+    }
+
+    /// <summary>A palm or a lamp stands in many a way, and whoever struck it would fall beside it.</summary>
+    void SwingPastPosts()
+    {
+        const float soon = 0.5f, close = 0.1f, width = 0.45f, clear = 0.3f, fastest = 7;            // seconds; metres; metres per second
+        var speed = Body.Velocity;
+        var middle = Transform.Position + Vector3.UnitY * Capsule.Height / 2;
+        if (!Queries.Sweep(middle, width, speed.Normalized, MathF.Min(speed.Length() * soon, Distance), out var post, Walls, Body, withTriggers: false)
+            || !ClimbingSensors.IsPost(post.Collider)) return;
+        var right = Vector3.Cross(Vector3.UnitY, speed.Level.Normalized);
+        float aside = Vector3.Dot(right, middle - post.Collider.Bounds.Centre), side = aside < 0 ? -1 : 1;
+        float way = post.Collider.Bounds.Size.Level.Length() / 2 + Capsule.Radius + clear - MathF.Abs(aside);
+        float wanted = MathF.Min(way / MathF.Max(post.Distance / speed.Length(), close), fastest), has = Vector3.Dot(right, speed) * side;
+        if (way > 0 && has < wanted) Body.Add(Push.VelocityChange, right * side * (wanted - has));
     }
 
     /// <summary>Whoever falls presses twice: the line that holds him isn't given up for nothing.</summary>
@@ -284,10 +309,29 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     {
         const float fromWall = 0.5f;        // metres
         Velocity = Body.Velocity = Vector3.Zero;
+        var place = target + targetNormal * fromWall;
+        if (FindFloor(place) is { } floor)
+        {
+            Cancel();
+            Hero.Lift.To(floor, overEdge: false);
+            return;
+        }
         Hero.Begin(Hero.Wall);
         Hero.Wall.Sensors?.EnableSensors();         // he may have pushed himself off the last wall just now
-        Hero.Lift.To(target + targetNormal * fromWall, overEdge: false);
+        Hero.Lift.To(place, overEdge: false);
         Transform.Rotation = Rotations.Looking(-targetNormal) ?? Transform.Rotation;
+    }
+
+    /// <summary>
+    /// At the foot of a wall he stands: below the hook there is no room for him. And before a parapet: whoever took it for a wall would climb over it,
+    /// and off the roof.
+    /// </summary>
+    Vector3? FindFloor(Vector3 place)
+    {
+        const float reach = 2, knee = 0.5f, deepest = 0.8f;             // metres; the last one below the place
+        if (!Queries.Ray(place + Below + Vector3.UnitY * knee, -Vector3.UnitY, Below.Y + knee + deepest, out var floor, Layers.Ground, Body, withTriggers: false)
+            || Hero.IsClimbAngle(floor.Normal)) return null;
+        return floor.Point.Y > place.Y || Hero.Wall.Sensors?.FindHold(place, -targetNormal, reach) == null ? floor.Point : null;
     }
 
     public void Cancel()
@@ -308,10 +352,15 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     /// <summary>Something came between him and his goal.</summary>
     public void Touch(Contact contact)
     {
-        if (stage != Stage.Flies || !IsIn(contact.Other.Layer, Walls)) return;
+        if (stage != Stage.Flies || !IsIn(contact.Other.Layer, Walls) || ClimbingSensors.IsPost(contact.Other)) return;
         if (!FindHold(contact)) (target, targetNormal) = (contact.Point, contact.Normal);
-        if (Hero.IsClimbAngle(targetNormal)) Finish();
-        else Cancel();
+        if (Hero.IsClimbAngle(targetNormal))
+        {
+            Finish();
+            return;
+        }
+        Velocity = Body.Velocity = Vector3.Zero;            // or he would slide over the roof and off it
+        Cancel();
     }
 
     /// <summary>Whoever strikes a corner, a sill or the top of a wall holds on beside it or below: at the edge itself his hands would miss it.</summary>

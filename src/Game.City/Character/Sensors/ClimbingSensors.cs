@@ -23,6 +23,8 @@ public sealed class ClimbingSensors : Component
     /// <summary>High enough to be climbed, just now, and no post or trunk: up those he only gets by a leap.</summary>
     public bool IsBeforeWall => !disabled && Feels(TopPoint) && Feels(BottomPoint, out var wall) && !IsSlim(wall.Collider);
 
+    public bool IsBeforePost => Feels(BottomPoint, out var thing) && IsPost(thing.Collider);
+
     /// <param name="height">Metres above his soles.</param>
     public bool IsHigherThan(float height) => Feels(playerTransform.Position + Vector3.UnitY * height);
 
@@ -87,6 +89,9 @@ public sealed class ClimbingSensors : Component
 
     bool Meets(Vector3 from, Vector3 way, float length, out Hit wall)
         => World.Physics.Queries.Ray(from, way, length, out wall, HookLayerMask, own, withTriggers: false) && wall.Collider.Object.Find<SmoothWalls>() == null;
+
+    /// <summary>A lamp, a trunk: no part of a house.</summary>
+    public static bool IsPost(Collider thing) => thing.Layer == Layers.ComplexStaticObject && IsSlim(thing);
 
     static bool IsSlim(Collider thing) => thing.Bounds.Size is var size && MathF.Max(size.X, size.Z) < Slim;
 }
