@@ -131,6 +131,9 @@ public sealed class DriveScores : DrivePart
         DriftingScore();
     }
 
+    /// <summary>He was put there, and hasn't slid all that way.</summary>
+    internal void GoOnFrom(Vector3 place) => prevDriftPoint = place;
+
     void DriftingScore()
     {
         driftMultiplierLabel.IsShown = driftMultiplier > 1;

@@ -19,6 +19,12 @@ public sealed class RunGates : DrivePart
 
     const float OnWay = 6, AlongWay = 0.85f;                    // metres beside it; cosine of the angle to it
 
+    const float Beside = 60, Before = 8;                        // metres from the next gate within which one may have missed it, and from which one can still drive through it
+
+    /// <summary>Past the next gate, and not through it.</summary>
+    internal bool IsMissedFrom(Vector3 place)
+        => checkpointCollider is { IsActive: true, Transform: var gate } && gate.ToLocal(place) is var seen && seen.Z > -Before && seen.Length() < Beside;
+
     const float Askew = 100;                                    // degrees by which he may have faced another way
 
     /// <summary>That leads through the gates.</summary>

@@ -73,7 +73,7 @@ public sealed class CarRescue : DrivePart
     bool LooksForGates => Drive.Run is { IsEventRunning: true, discipline.Gate: not null };
 
     /// <summary>Against the clock, one press has to do: whoever doesn't roll along a road any more wants to be back on it.</summary>
-    bool HasLostHisRun => LooksForGates && (kervController.speed < Stands || !kervController.IsOnRoad);
+    bool HasLostHisRun => LooksForGates && (kervController.speed < Stands || !kervController.IsOnRoad || Drive.Gates.IsMissedFrom(Car.Position));
 
     bool StandsAgainstSomething
         => CarBody.Velocity.Length() * 3.6f < Stands && !IsFree(Car.Position, Car.Angles.Y, Touches, obstacles | Layers.Mask(Layers.BigDynamic));
@@ -113,7 +113,7 @@ public sealed class CarRescue : DrivePart
     }
 
     bool HasRoom(Vector3 place, float heading)
-        => IsFree(place, heading, 0, obstacles)
+        => !(LooksForGates && Drive.Gates.IsMissedFrom(place)) && IsFree(place, heading, 0, obstacles)
             && IsFree(place + Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading)) * (FreeAhead / 2), heading, 0, obstacles);
 
     /// <summary>A road may be noted below the bridge that carries it, and a car that is put into the deck never gets out.</summary>
@@ -237,6 +237,7 @@ public sealed class CarRescue : DrivePart
         }
         Car.Place(position, rotation);
         trail.GoOnFrom(position);
+        Drive.Scores.GoOnFrom(position);
         StopCar();
         kervController.TakeFirstGear();
         TheManager.kerv_camera.Object.Get<CameraFollow>().BeginAnew();

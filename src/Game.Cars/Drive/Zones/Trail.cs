@@ -29,7 +29,8 @@ sealed class Trail
     {
         if (marks.Count == 0) return null;
         int at = Math.Max(0, marks.Count - 1 - Back);
-        while (at > 0 && !isFree(marks[at].Place, HeadingAt(at))) at--;
+        while (at >= 0 && !isFree(marks[at].Place, HeadingAt(at))) at--;
+        if (at < 0) return null;
         var found = (marks[at].Place, HeadingAt(at));
         marks.RemoveRange(at, marks.Count - at);
         return found;

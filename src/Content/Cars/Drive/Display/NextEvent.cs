@@ -14,7 +14,7 @@ sealed class NextEvent : Row
     const float High = 56;
     const float LooksEvery = 0.5f;          // seconds
     const float YardsPerMetre = 1.0936f;
-    const float Passed = 50;                // metres that one has gone away again from what was shown, until something else may be
+    const float Passed = 50, PassedBox = 22;            // metres that one has gone away again from what was shown, until something else may be
     const float TurningRound = 60;          // metres that it costs to go back
     const float Back = -0.3f;               // cosine of the angle to the nose from which on something lies behind
     const float TooDear = 10_000;           // metres: first comes what he can pay
@@ -73,7 +73,7 @@ sealed class NextEvent : Row
 
     void ChooseNearest()
     {
-        if (next.IsAlive && CanPay(next) && IsWanted(next.Transform)) return;
+        if (next.IsAlive && CanPay(next) && IsWanted(next.Transform, Passed)) return;
         next = null;
         float nearest = float.MaxValue;
         foreach (var starter in menu.gpm.eventsParent.Children)
@@ -91,11 +91,11 @@ sealed class NextEvent : Row
     static bool CanPay(EventProperties it) => it.loseCash <= Saved.Int(SavedKeys.Cash);
 
     /// <summary>Whoever turns round, or drives round a house, isn't sent elsewhere halfway.</summary>
-    bool IsWanted(Transform goal)
+    bool IsWanted(Transform goal, float passed)
     {
         float away = Away(goal);
         nearestYet = MathF.Min(nearestYet, away);
-        return away < nearestYet + Passed;
+        return away < nearestYet + passed;
     }
 
     static bool IsNew => Saved.Int(SavedKeys.TotalLose) == 0 && Saved.Int(SavedKeys.CurrentCompletedEventCount) == 0;
@@ -122,7 +122,7 @@ sealed class NextEvent : Row
     /// <summary>The nearest one that counts, rather ahead of the car than behind it.</summary>
     void FindBox()
     {
-        if (box.IsAlive && IsWanted(box.Transform)) return;
+        if (box.IsAlive && IsWanted(box.Transform, PassedBox)) return;
         boxes.Clear();
         menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
         box = boxes.MinBy(static item => Effort(item.Transform));
