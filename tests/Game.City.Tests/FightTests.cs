@@ -262,6 +262,28 @@ public sealed class FightTests
         Assert.True(tough.StatusNpc.Health.Current < before - 20, $"{before} {tough.StatusNpc.Health.Current}");
     }
 
+    /// <summary>Held by a gamepad, the crosshair goes along with whoever passes before it, until the right stick says otherwise.</summary>
+    [Theory, InlineData(0, true), InlineData(1, false)]
+    public void TheCrosshairStaysOnWhoeverWalksPast(float looks, bool stays)
+    {
+        using var stage = new HeroStage();
+        stage.Draw(Guns.Gull9);
+        var (play, pad) = (stage.Play, new PadPlayer(stage.Play));
+        pad.Rest(0.5f);
+        var eye = CameraManager.Instance.Aim(play.World.Screen.Size / 2);
+        var target = play.World.Add(new SceneObject("Target", eye.From + eye.Way * 12 - Vector3.UnitY, layer: Layers.Character)
+            { new BoxCollider(1, 3, 1), new Dummy { NPCShootVectorOffset = Vector3.UnitY } });
+        pad.Hold(brake: 1, seconds: 1);
+        for (int step = 0; step < 40; step++)
+        {
+            target.Transform.Position += Vector3.UnitX * 0.15f;
+            pad.Hold(brake: 1, look: new(-looks, 0), seconds: 0.05f);
+        }
+        eye = CameraManager.Instance.Aim(play.World.Screen.Size / 2);
+        var there = (target.Transform.Position + Vector3.UnitY - eye.From).Normalized;
+        Assert.Equal(stays, Vector3.Dot(there, eye.Way) > MathF.Cos(5 * Angles.ToRadians));
+    }
+
     /// <summary>With a stick nobody points better than that. Passers-by beside him aren't meant.</summary>
     [Theory]
     [InlineData("VelvetDriver", 22, 8, true, true)]

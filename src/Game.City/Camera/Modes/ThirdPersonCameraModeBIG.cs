@@ -13,6 +13,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     const float ComesNear = 0.1f;                           // seconds
     const float FastestFollowed = 5;                // metres in a frame
     const float TurnOfFollow = 0.2f, Behind = 0.1f;         // radians for each metre; radians that nobody minds
+    const float Keeps = 10, StillMeant = 0.978f;            // share of the way to whom he aims at, in a second; cosine of 12 degrees
     const float Level = 0.005f;                     // radians
     const float FilterLag = 4 * Clock.StepLength;
     const float Resets = 10;                        // share of the way back in a second
@@ -200,7 +201,10 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         Utils.Math.ToCartesian(rotX + turn * share, float.Lerp(rotY, elevation, share), ref ahead);
     }
 
-    /// <summary>For a moment after he begins to aim the camera turns towards the enemy; then it's up to the player.</summary>
+    /// <summary>
+    /// For a moment after he begins to aim the camera turns towards the enemy; then it's up to the player. With a gamepad, whoever walks on before the
+    /// crosshair stays there as long as the right stick rests.
+    /// </summary>
     void AimByItself()
     {
         if (TargetManager.Instance is not { UseAutoAim: true } targets) return;
@@ -211,10 +215,17 @@ public class ThirdPersonCameraModeBIG : FollowingMode
             (currentAutoAimPerformed, currentAutoAimDuration) = (false, 0);
             return;
         }
-        if (currentAutoAimPerformed) return;
+        bool keeps = currentAutoAimPerformed;
+        if (keeps && (rotationInput || World.Screen.Hand != Hand.Pad)) return;
         var eye = CorvaneCamera.Transform;
         var goal = target.Position + targets.TargetLocalOffset - eye.Position;
-        var ahead = eye.Forward + goal.Normalized - targets.GetCameraScreenPointToRay().Way;        // the crosshair isn't in the middle
+        var way = targets.GetCameraScreenPointToRay().Way;
+        var ahead = eye.Forward + goal.Normalized - way;        // the crosshair isn't in the middle
+        if (keeps)
+        {
+            if (Vector3.Dot(way, goal.Normalized) > StillMeant) eye.Forward = Vector3.Lerp(eye.Forward, ahead, Clock.Share(Keeps));
+            return;
+        }
         eye.Forward = Vector3.Lerp(eye.Forward, ahead * goal.Length(), Clock.Share(AutoAimSensitivity));
         currentAutoAimDuration += Clock.FrameTime;
         currentAutoAimPerformed = currentAutoAimDuration >= AutoAimDuration;
