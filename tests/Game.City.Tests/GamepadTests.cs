@@ -44,6 +44,20 @@ public sealed class GamepadTests
     }
 
     [Fact]
+    public void ATriggerPulledOnTheWayIntoACarIsItsGas()
+    {
+        using var stage = new HeroStage();
+        var (play, pad) = (stage.Play, new PadPlayer(stage.Play));
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3.2f);
+        pad.Rest(1.5f);
+        pad.Press(PadButtons.North);
+        pad.Hold(gas: 1, seconds: 9);
+        Assert.True(PlayerInteractionsManager.Instance.inVehicle && car.Speed() > 20, $"{car.Speed()}");
+        pad.Rest(1);
+        Assert.Equal(0, Controls.GetAxis("Vertical"));
+    }
+
+    [Fact]
     public void TheCityIsPlayedByGamepad()
     {
         using var play = PlaySession.Open("Game", seed: 3);

@@ -697,6 +697,21 @@ public sealed class RidingTests : IDisposable
         Play.AdvanceUntil(() => car.Transform.Position.Z < 75, atMost: 5);
     }
 
+    /// <summary>He has ridden into a shop front, stays on the gas and steers away from it.</summary>
+    [Theory, InlineData("Scooter", Key.A), InlineData("Scooter", Key.D), InlineData("OldFlame", Key.A)]
+    public void AWallLeadsHimAlong(string name, Key key)
+    {
+        var bike = Take<DrivableMotorcycle>(Motorbikes.All.First(plan => plan.Name == name));
+        Play.Advance(seconds: 2);
+        Play.World.Add(new SceneObject("Wall", position: new(3.2f, 2, 12), angles: new(0, 10, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(80, 4, 1) });
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 4);
+        float before = bike.Transform.Position.X;
+        Play.Hold(key);
+        Play.Advance(seconds: 4);
+        Assert.True(Riding.inVehicle && (bike.Transform.Position.X - before) * (key == Key.D ? 1 : -1) > 8, $"{bike.Transform.Position:0.0}");
+    }
+
     [Theory, MemberData(nameof(TwoWheelers))]
     public void GetsAwayFromAWallAndOutOfTheSea(string name)
     {

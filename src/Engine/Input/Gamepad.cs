@@ -28,7 +28,11 @@ public sealed class Gamepad
         // What was pressed is let go, whatever it would mean by now.
         foreach (var (button, key) in held)
         {
-            if (down.HasFlag(button)) continue;
+            if (down.HasFlag(button))
+            {
+                GoOn(world, layout, button, key);
+                continue;
+            }
             held.Remove(button);
             world.Input.ReportPad(key, false);
         }
@@ -42,6 +46,19 @@ public sealed class Gamepad
         if (state.Look.Length() < Leans / 2) return;
         if (world.Input.LocksCursor) world.Input.ReportMouse(pointer, state.Look * (LookSpeed * time));
         else if (layout == PadLayout.Menu) world.Input.ReportWheel(-state.Look.Y * ScrollSpeed * time);
+    }
+
+    /// <summary>Whoever has pulled the trigger on his way into a car means the gas.</summary>
+    void GoOn(World world, PadLayout layout, PadButtons button, Key key)
+    {
+        if (world.Screen.Carries(key)) return;
+        for (int i = 0; i < layout.Count; i++)
+            if (layout[i] is var (other, keys) && other == button && Array.Find(keys, world.Screen.TakesOver) is not Key.None and var next)
+            {
+                world.Input.ReportPad(key, false);
+                world.Input.ReportPad(next, true);
+                held[button] = next;
+            }
     }
 
     static Key Press(World world, Key[] keys)

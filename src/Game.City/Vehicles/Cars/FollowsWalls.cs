@@ -2,12 +2,13 @@ namespace Game.Vehicle;
 
 /// <summary>Whoever meets a wall at a slant is led along it: his nose comes round, and he drives on with what speed is left. Only head-on it stops him.</summary>
 /// <param name="gas">Above 0 he wants to go ahead.</param>
-public sealed class FollowsWalls(Func<float> gas) : Component
+/// <param name="steer">To the right above 0: what is light enough to stand square to a wall leaves it to that side.</param>
+public sealed class FollowsWalls(Func<float> gas, Func<float>? steer = null) : Component
 {
     const float Slant = 0.08f, HeadOn = 0.97f;          // sine of the angle between him and the wall from which it helps, and from which nothing does
     const float Pace = 5, Fastest = 2.6f, Grasp = 14;   // per second, radians per second, per second
     const float Slow = 6, Shove = 7;                    // metres per second up to which he is helped on, and metres per second squared
-    const float Upright = 0.3f;
+    const float Upright = 0.3f, Steers = 0.3f;          // of a normal, and of the wheel's way
 
     Body body = null!;
     Vector3 wall;                           // its normal, while the nose touches it
@@ -29,8 +30,9 @@ public sealed class FollowsWalls(Func<float> gas) : Component
         if (normal == Vector3.Zero || gas() <= 0) return;
         var ahead = Transform.Forward.Level.Normalized;
         float into = -Vector3.Dot(ahead, normal);
-        if (into is < Slant or > HeadOn) return;
-        var along = (ahead + normal * into).Normalized;
+        float side = into > HeadOn ? steer?.Invoke() ?? 0 : 1;
+        if (into < Slant || MathF.Abs(side) < Steers) return;
+        var along = into > HeadOn ? Vector3.Cross(normal, Vector3.UnitY) * MathF.Sign(side) : (ahead + normal * into).Normalized;
         float off = Angles.Between(Angles.Heading(ahead), Angles.Heading(along)) * Angles.ToRadians;
         float wanted = Math.Clamp(off * Pace, -Fastest, Fastest);
         body.AddTurn(Push.Acceleration, Vector3.UnitY * ((wanted - body.Spin.Y) * Grasp));
