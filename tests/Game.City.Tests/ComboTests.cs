@@ -102,6 +102,21 @@ public sealed class ComboTests
         Assert.Equal((35, "X1 COMBO with your ride"), (PlayerInfoManager.Experience, ComboManager.Instance!.ComboMeterText!.Value));
     }
 
+    /// <summary>They count, but whoever runs over passers-by isn't cheered for it.</summary>
+    [Theory, InlineData("Student", false), InlineData("VelvetRunner", true)]
+    public void OnlyFoesUnderHisWheelsArePraised(string who, bool isPraised)
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3.2f);
+        stage.Play.Advance(1);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+        stage.Play.Advance(0.5f);
+        var combos = ComboManager.Instance!;
+        for (int i = 0; i < 2; i++)
+            combos.ComboCount(PoolManager.Instance.GetFromPool<HumanoidStatusNPC>(CityPeople.TemplateOf(who), new(20 + i, 0, 6), Quaternion.Identity));
+        Assert.Equal((2, isPraised), (combos.OverallComboInfo.ComboMultiplier, combos.ComboPanel!.IsShown));
+    }
+
     [Fact]
     public void AFinisherStandsAloneAndThenTheCountBeginsAnew()
     {

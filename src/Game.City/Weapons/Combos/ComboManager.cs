@@ -106,10 +106,15 @@ public sealed partial class ComboManager : Component
             return;
         }
         if (Clock.GameTime - previousComboMeterUpdateTime < ComboMeterUpdateCooldown) return;
-        Show(comboMult > 1);                    // one kill is no row
+        Show(comboMult > 1 && !IsAccident);     // one kill is no row
         ComboMeterText.Value = $"X{comboMult} COMBO with {weaponName}";
         (previousComboMeterUpdateTime, isShownByOne) = (Clock.GameTime, true);
     }
+
+    /// <summary>Nobody is praised for passers-by under his wheels, unless that is his job.</summary>
+    bool IsAccident => OverallComboInfo.LastVictim is { Faction: Faction.Civilian } && !GameEventManager.IsAskedToFight
+        && PlayerInteractionsManager.Instance is { inVehicle: true } riding
+        && riding.LastDrivableVehicle?.GetVehicleType() is VehicleType.Car or VehicleType.Motorbike or VehicleType.Bicycle;
 
     void Show(bool shown)
     {
