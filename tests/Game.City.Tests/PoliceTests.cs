@@ -145,10 +145,11 @@ public sealed class PoliceTests
         for (int i = 0; i < 2; i++) factions.CommitedACrime();
         officer.FightAgainst(stage.Player);
         play.Advance(seconds: 1);
-        Assert.Equal(NPCControllerType.Smart, officer.CurrentControllerType);
+        var mark = officer.Object.Child("Mark")!;
+        Assert.Equal((NPCControllerType.Smart, true), (officer.CurrentControllerType, mark.IsOn));
         factions.ResetPoliceRelations();
         play.Advance(seconds: 1);
-        Assert.Equal(NPCControllerType.Simple, officer.CurrentControllerType);
+        Assert.Equal((NPCControllerType.Simple, false), (officer.CurrentControllerType, mark.IsOn));
     }
 
     /// <summary>A driver can't take cover: with one star officers only aim at him, with two they leave him time, with three it's a war.</summary>
