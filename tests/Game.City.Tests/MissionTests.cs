@@ -147,6 +147,12 @@ public sealed class MissionTests(ITestOutputHelper output)
         play.AdvanceUntil(() => hatch.triggered, atMost: 4);
         play.AdvanceUntil(() => !hatch.triggered, atMost: 6);
         Assert.False(GameplayUtils.OnPause);
+        play.Release(Key.W);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(hatch.Transform.Position + new Vector3(3, 0.3f, 0));
+        play.Advance(1.5f);
+        Assert.False(GameplayUtils.OnPause);
+        play.Tap(Key.E);                                // what he reads there
+        Assert.True(GameplayUtils.OnPause);
     }
 
     [Fact]

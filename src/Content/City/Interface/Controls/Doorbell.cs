@@ -3,7 +3,7 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Rings before the hero's garage, at the doors of homes, and on a hatch that has been told to wait, and opens what belongs to them. The game stands
+/// Rings before the hero's garage, at the doors of homes and on hatches, and opens what belongs to them. The game stands
 /// still meanwhile.
 /// </summary>
 sealed class Doorbell : Element
@@ -22,7 +22,7 @@ sealed class Doorbell : Element
     {
         atHome = Bell("property", "Look at this home", Open).Named("Home");
         atGarage = Bell("garage", "Choose a vehicle", vehicles).Named("Vehicles");
-        atHatch = Bell("mission", "Look who is down there", () => MissionServices.Manager.PlayerStartMissionTriggerHandler(hatch)).Named("Hatch");
+        atHatch = Bell("mission", "Look who is down there", () => Doorstep.Ring(hatch)).Named("Hatch");
         Add(atHome, atGarage, atHatch);
         this.Fill();
     }
@@ -51,14 +51,13 @@ sealed class Doorbell : Element
         atHatch.IsShown = IsFree && FindHatch();
     }
 
-    /// <summary>One that would ring by itself, had he gone away first.</summary>
     bool FindHatch()
     {
         var missions = MissionServices.Manager;
         if (!missions.MissionInactive()) return false;
         var known = missions.m_Variables.m_Missions;
         for (hatch = 0; hatch < known.Count; hatch++)
-            if (known[hatch].startPointTrigger is { triggered: true } trigger && IsNear(trigger, OnHatch)) return true;
+            if (IsNear(known[hatch].startPointTrigger, OnHatch)) return true;
         return false;
     }
 

@@ -12,6 +12,7 @@ sealed class HurtSign : Element
     const float Round = 300, RoundCar = 620, Half = 26;     // units, and degrees to each side
     const float Width = 12, WidthCar = 20;
     const float Lasts = 1.5f, Quiet = 0.25f;                // seconds; the last one between two knocks
+    const float Far = 200;                                  // metres: he has been taken elsewhere meanwhile
     const float Near = 3;                                   // metres from which one hears it
 
     static readonly Colour rim = Palette.White.Fade(0.9f);  // or it would be lost before red roofs
@@ -35,7 +36,7 @@ sealed class HurtSign : Element
     protected override void Late()
     {
         Follow(PlayerManager.Instance?.Player, PlayerInteractionsManager.Instance is { inVehicle: true } riding ? riding.LastDrivableVehicle : null);
-        Alpha = attacker.IsAlive && Clock.GameTime < until ? MathF.Min(1, (float)(until - Clock.GameTime) / Lasts * 2) : 0;
+        Alpha = attacker.IsAlive && Clock.GameTime < until && Way.Length() < Far ? MathF.Min(1, (float)(until - Clock.GameTime) / Lasts * 2) : 0;
         if (Alpha == 0 || World.Graphics.MainCamera is not { } camera) return;
         side = Angles.Between(Angles.Heading(camera.Transform.Forward), Angles.Heading(Way));
     }

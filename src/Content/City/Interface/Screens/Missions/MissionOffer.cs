@@ -27,7 +27,7 @@ sealed class MissionOffer : MachineCard
         Body.Add(new Row(24) { head, gains }.Aligned(0, 1), about,
             new Space(2), Hint("boss", Palette.Red, goal), Hint("info", Palette.Teal, bring), Hint("check", Palette.Teal, learn), new Space(14),
             new Row(18) { no, yes.With(new KeyCap(Key.Enter)).Growing() },
-            new Text("Later? Walk away from the hatch, and stop on it again.", TextStyle.Small, Palette.AsphaltLight));
+            new Text("Later? Stand on the hatch, or come back to it.", TextStyle.Small, Palette.AsphaltLight));
         View = new() { m_Icon = Room, m_TitleLabel = Machine, m_DefinitionLabel = about, m_ObjectiveLabel = goal, m_RewardHolder = gains };
         Add(View);
         StartsAt = yes;
