@@ -279,11 +279,13 @@ public sealed partial class CameraCollision : Component
         const float arm = 0.8f, edge = 0.6f, roof = 4, sole = 0.3f, aside = -0.1f;          // metres; a cosine
         var hero = CameraManager.Instance.CameraTarget!;
         var place = hero.Position + Vector3.UnitY * arm;
-        bool climbs = PlayerManager.Instance is { AnimationController.IsWallClimbing: true }
-            && Vector3.Dot(hero.Forward, CameraManager.Instance.Ahead) > aside;
+        StillHouse? house = null;
+        if (PlayerManager.Instance is { AnimationController.IsWallClimbing: true })
+        {
+            if (Vector3.Dot(hero.Forward, CameraManager.Instance.Ahead) > aside) house = World.Graphics.HouseAt(place + hero.Forward * arm, edge);
+        }
         // Eaves stand out from their house, and the one beside it may be higher. But so may a tower on whose terrace he stands.
-        var house = climbs ? World.Graphics.HouseAt(place + hero.Forward * arm, edge)
-            : World.Graphics.HouseAt(hero.Position - Vector3.UnitY * sole) ?? World.Graphics.HouseAt(place, edge, highest: place.Y + roof);
+        else house = World.Graphics.HouseAt(hero.Position - Vector3.UnitY * sole) ?? World.Graphics.HouseAt(place, edge, highest: place.Y + roof);
         held = house?.Number ?? 0;
     }
 
