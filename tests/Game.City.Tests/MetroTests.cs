@@ -77,6 +77,25 @@ public sealed class MetroTests
         }
     }
 
+    /// <summary>Whoever leapt into a corner hung there on the pavement's edge, and ran on the spot.</summary>
+    [Fact]
+    public void NothingHoldsHimAboveTheStairs()
+    {
+        const float radius = 0.29f;
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var exit = Metro.Metros.First(static station => station.Object.Name == "Saffron Square").EnterPoint;
+        foreach (int side in (int[])[-1, 1])
+        {
+            var soles = exit.Position - exit.Forward * 6.5f + Vector3.UnitY * 0.6f;
+            foreach (var wall in (Vector3[])[exit.Right * side, -exit.Forward]) soles += wall * (Fall(soles, wall, 5) - 0.01f);
+            Assert.Equal(2, Fall(soles, -Vector3.UnitY, 2));
+        }
+
+        float Fall(Vector3 from, Vector3 way, float length)
+            => play.World.Physics.Queries.Sweep(from, radius, way, length, out var hit, Layers.Ground, withTriggers: false) ? hit.Distance : length;
+    }
+
     /// <summary>Whoever is only wanted a little is lost from sight. Friends count like foes.</summary>
     [Theory]
     [InlineData(-5, -1, 2)]
