@@ -499,6 +499,32 @@ public sealed class FreeDriveTests
         Assert.InRange(Car.Angles.Y, 85, 95);
     }
 
+    /// <summary>One could win a drift event by the key that puts one back.</summary>
+    [Fact]
+    public void TheWayBackIsNoDrift()
+    {
+        using var play = PlaySession.Open("HarbourNight", rate: 240);         // most pictures come without a step
+        play.Advance(1);
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(600, 2, 600) });
+        Body.Transform.Place(new(0, 201.1f, -200), Quaternion.Identity);
+        play.Advance(0.5f);
+        play.Tap(Key.R);
+        play.Advance(1);
+        Body.Velocity = new(0, 0, 18);
+        play.Hold(Key.W);
+        play.Hold(Key.D);
+        play.Hold(Key.Space);
+        play.AdvanceUntil(() => Drive.Scores.scoreToShow > 4, atMost: 4);
+        play.Hold(Key.R);
+        play.Advance(1 / 240f);
+        play.Release(Key.R);
+        play.Advance(1 / 240f);
+        Assert.True(Car.Position.Y < 100);          // on the nearest road
+        play.Release(Key.W);
+        play.Advance(3);
+        Assert.InRange(Drive.Totals.driftKM * 1000, 4, 8);
+    }
+
     /// <summary>At speed a car flies far over each brow, and nobody in it notices.</summary>
     [Theory]
     [InlineData(1.7f, false), InlineData(6, true)]
