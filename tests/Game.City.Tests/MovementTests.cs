@@ -348,13 +348,16 @@ public sealed class MovementTests
         play.AdvanceUntil(() => stage.Hero.Get<AnimationController>().IsWallClimbing, atMost: 5);
     }
 
-    /// <summary>As the hint at the first roof says: a hop over its edge, then back. He catches the wall and climbs down.</summary>
+    /// <summary>As the hint at the first roof says: a hop over its edge, then back, sooner or later. He catches the wall and climbs down.</summary>
     [Theory]
-    [InlineData(16)]
-    [InlineData(40)]
-    public void HeGetsDownFromARoofUnhurt(float roof)
+    [InlineData(16, 0.2f, 0)]
+    [InlineData(40, 0.5f, 0)]
+    [InlineData(16, 1.2f, 0)]
+    [InlineData(16, 0.2f, 1)]
+    [InlineData(16, 0.9f, 1)]
+    public void HeGetsDownFromARoofUnhurt(float roof, float hops, float parapet)
     {
-        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16))]);
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16)), Block(new(0, roof, 7.85f), new(30, parapet + 0.01f, 0.3f))]);
         var (play, hero) = (stage.Play, stage.Hero);
         play.Advance(0.5f);
         hero.Get<AnimationController>().useSuperheroLandings = false;
@@ -362,7 +365,7 @@ public sealed class MovementTests
         play.Hold(Key.W);
         play.AdvanceUntil(() => play.World.Find("Over")?.IsActive == true, atMost: 5);
         play.Tap(Key.Space);
-        play.Advance(0.5f);
+        play.Advance(hops);
         play.Release(Key.W);
         play.Hold(Key.S);
         play.AdvanceUntil(() => hero.Transform.Position.Y < 0.2f, atMost: 30);

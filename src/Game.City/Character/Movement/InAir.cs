@@ -9,19 +9,34 @@ sealed class InAir(AnimationController hero) : Movement(hero)
     public bool UsesTwoGravities;
     public float EndOfLeap = 3, FastestFall = 110;      // metres per second
 
+    Vector3 over;                           // the edge over which he hopped, from standing there
+    float edge;                             // how high that lies
+
+    /// <summary>Whoever hops over an edge and pulls back wants to hold on to the wall below it, not to stand on top again.</summary>
+    public void HopOver(Vector3 way) => (over, edge) = (way, Transform.Position.Y);
+
+    /// <summary>Where he wants to go, but no way back over that edge until it is above him.</summary>
+    Vector3 FindWay()
+    {
+        const float chest = 1.5f, clears = 0.6f;       // metres; of his speed
+        if (Hero.AnimOnGround && Velocity.Y <= 0 || Hero.IsWallClimbing || Transform.Position.Y < edge - chest) over = Vector3.Zero;
+        return Vector3.Dot(Input.camMove, over) < 0 ? over * clears : Input.camMove;
+    }
+
     public override void Step() => Fall();
 
     /// <summary>Also from a wall, or at the end of the line: he may lose it in this very step.</summary>
     public void Fall()
     {
         const float drift = 0.1f;           // ahead, so that he gets over an edge
+        var way = FindWay();
         Body.FeelsGravity = !Hero.IsRopeFlying && !Hero.IsWallClimbing;
         if (UsesTwoGravities) Gravity = State == AnimState.Move ? FallGravity : JumpGravity;
-        else if (!Hero.IsRopeFlying) Velocity = Blend.Linear(Velocity, (Input.camMove * Speed) with { Y = Velocity.Y }, Clock.FrameTime * Control);
+        else if (!Hero.IsRopeFlying) Velocity = Blend.Linear(Velocity, (way * Speed) with { Y = Velocity.Y }, Clock.FrameTime * Control);
         if (Body.FeelsGravity && Gravity != 1) Body.Add(Push.Acceleration, PhysicsWorld.Gravity * (Gravity - 1));
         if (Hero.Player == null) return;
         Hero.Leap.GoOnInTheAir();
-        if (Input.camMove != Vector3.Zero) Velocity += Transform.Forward * drift;
+        if (Input.camMove != Vector3.Zero && way == Input.camMove) Velocity += Transform.Forward * drift;
         if (State == AnimState.Jump && Velocity.Y < -EndOfLeap) State = AnimState.Move;
         if (IsNow || Hero.IsGliding) Hero.SetGliding(!Hero.IsRopeFlying && Hero.Glide.IsPossible());
         Velocity.Y = MathF.Max(Velocity.Y, -FastestFall);

@@ -7,12 +7,14 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     const float Gathers = 0.6f;                         // seconds, of which the rest may come after the ground's end
     const float Headroom = 0.7f;                        // metres, from a little below his top
     const float LandingTime = 0.5f;                     // seconds
+    const float Pushes = 0.7f;                          // of the stick
 
     public float MinimumPower = 0.3f;
 
     double wantedAt = double.NegativeInfinity;          // since when he has held the button, or did so for the last time
     float gathersOn;                                    // seconds
     bool wasHeld;
+    bool goesOn;                                        // over what he has just climbed, though he pulls back by now
 
     /// <summary>From 0 to 1, while he holds it.</summary>
     public float Charge { get; private set; }
@@ -57,12 +59,14 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     /// <summary>On top of what he has climbed over, where the leap comes that he wanted before it.</summary>
     public void Resume()
     {
-        if (IsCharged) wantedAt = Clock.GameTime;
+        if (!IsCharged) return;
+        wantedAt = Clock.GameTime;
+        goesOn = true;
     }
 
     public void Forget()
     {
-        IsCharged = false;
+        IsCharged = goesOn = false;
         Load(0);
     }
 
@@ -91,10 +95,24 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     public void Begin(float speed)
     {
         Power = Speed = speed;
+        var way = goesOn && Vector3.Dot(Input.camMove, Transform.Forward) < 0 ? Transform.Forward : Input.camMove;
+        if (Input.inputMove.Length() > Pushes && StandsAtAnEdge) Hero.Air.HopOver(Transform.Forward);
+        goesOn = false;
         Hero.LeaveGround();
         Hero.Begin(Hero.Air);
         State = AnimState.Jump;
-        Velocity = (Input.camMove * Hero.airSpeed) with { Y = speed };
+        Velocity = (way * Hero.airSpeed) with { Y = speed };
+    }
+
+    /// <summary>There he is held, and looks over it.</summary>
+    bool StandsAtAnEdge
+    {
+        get
+        {
+            const float stands = 1, ahead = 1.4f, deep = 2;         // metres per second; metres
+            return Body.Velocity.Level.Length() < stands
+                && !Queries.Ray(Transform.Position + Transform.Forward * ahead + Vector3.UnitY, -Vector3.UnitY, 1 + deep, out _, Layers.Surface, withTriggers: false);
+        }
     }
 
     /// <summary>The ground has ended under him: as long as he holds the button the leap grows, or a short run-up would end in a drop.</summary>
