@@ -18,6 +18,7 @@ sealed class BendSign : Row
     double warnsUntil;
 
     public bool IsCalm => Alpha == 0;
+
     /// <summary>Near enough to pull the handbrake soon.</summary>
     public bool IsHairpin { get; private set; }
 

@@ -7,7 +7,6 @@ static class EventIcon
 {
     const float Height = 9.2f, CameraHeight = 4.9f;         // metres above the road
     const float Before = 3.5f;          // metres towards the eye: it looks down, which alone would tilt words into the pillar of light
-
     const float Legible = 75;           // times their height: from there on they would only lie over each other
 
     static readonly Colour white = Colour.FromHex(0xFFFFFF), red = Colour.FromHex(0xFF8F86), gold = Colour.FromHex(0xFFB02E);
