@@ -4,5 +4,5 @@ uniform vec3 subject;      // whom the camera follows, and how large he is, in p
 
 void main()
 {
-    result = vec4(tint.rgb, tint.a * smoothstep(0.6, 1.3, distance(gl_FragCoord.xy, subject.xy) / subject.z));
+    result = vec4(tint.rgb, tint.a * smoothstep(0.7, 2.0, distance(gl_FragCoord.xy, subject.xy) / subject.z));
 }

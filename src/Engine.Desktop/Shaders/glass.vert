@@ -12,7 +12,7 @@ out vec4 tint;
 
 void main()
 {
-    const float inside = 0.36, outside = 0.10;      // how much one sees of a wall
+    const float inside = 0.24, outside = 0.07;      // how much one sees of a wall
     const float pane = 0.5;                         // of that: they hang before it, with frame and curtains
     vec3 away = position - eye;
     // Numbers come again far away.
