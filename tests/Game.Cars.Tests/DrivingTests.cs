@@ -93,6 +93,18 @@ public sealed class DrivingTests
         Assert.InRange(drive.Car.currentGear, 1, 2);
     }
 
+    [Fact]
+    public void WhoeverHasHitSomethingPullsAwayAgain()
+    {
+        using var drive = new TestDrive();
+        drive.Play.Hold(Key.W);
+        drive.SecondsTo(130);
+        drive.Body.Velocity = Vector3.Normalize(drive.Body.Velocity) * (20 / 3.6f);
+        drive.Play.Advance(1.5f);
+        Assert.InRange(drive.Car.currentGear, 0, 1);
+        Assert.True(drive.Car.speed > 35);
+    }
+
     /// <summary>A tap changes the lane, and no more: nobody has to steer back in time.</summary>
     [Theory]
     [InlineData(60), InlineData(100), InlineData(160)]

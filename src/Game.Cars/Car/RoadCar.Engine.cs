@@ -121,8 +121,13 @@ public sealed partial class RoadCar
         float up = Blend.Linear(CalmRevs, Drivetrain.ShiftUp, MathF.Max(Throttle, brakeInput));
         // Rolling on it keeps its gear, or it would climb to the last one while it slows down.
         if (revs > (Throttle > 0 ? up : Drivetrain.ShiftUp) && currentGear < totalGears - 1) ChangeGear(currentGear + 1);
-        else if (currentGear > 0 && revs < LowestRevs * up && pace < drivetrain.SpeedOf(currentGear - 1) * RevsAfter * up)
-            ChangeGear(currentGear - 1);
+        else
+        {
+            // Whoever has hit something is slow all at once: no gear in between would help him.
+            int gear = currentGear;
+            while (gear > 0 && revs < LowestRevs * up && pace < drivetrain.SpeedOf(gear - 1) * RevsAfter * up) revs = pace / drivetrain.SpeedOf(--gear);
+            ChangeGear(gear);
+        }
     }
 
     void ShowDirection()
