@@ -27,6 +27,7 @@ sealed class NextEvent : Row
     EventProperties? next, shownWay;
     SceneObject? guide, box;
     float nearestYet;                   // metres to what is shown
+    float turns;                        // metres that it takes him to turn round, if that lay behind him when it was chosen
     Transform? told;                    // where the words lead
     EventProperties? parkour;           // that is shown instead of the nearest event
     string? lastParkour;                // by its number, if that was the last run
@@ -82,7 +83,7 @@ sealed class NextEvent : Row
             if (starter.FindBelow<EventProperties>() is not { IsRun: true } properties) continue;
             if (Cost(properties) < nearest) (next, nearest) = (properties, Cost(properties));
         }
-        nearestYet = next != null ? Away(next.Transform) : 0;
+        LeadTo(next?.Transform);
 
         static float Cost(EventProperties it)
             => Effort(it.Transform) + Saved.Int(it.LevelKey) * Detour + (CanPay(it) ? 0 : TooDear);
@@ -95,8 +96,10 @@ sealed class NextEvent : Row
     {
         float away = Away(goal);
         nearestYet = MathF.Min(nearestYet, away);
-        return away < nearestYet + passed;
+        return away < nearestYet + passed + turns;
     }
+
+    void LeadTo(Transform? goal) => (nearestYet, turns) = goal != null ? (Away(goal), Effort(goal) - Away(goal)) : (0, 0);
 
     static bool IsNew => Saved.Int(SavedKeys.TotalLose) == 0 && Saved.Int(SavedKeys.CurrentCompletedEventCount) == 0;
 
@@ -126,7 +129,7 @@ sealed class NextEvent : Row
         boxes.Clear();
         menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
         box = boxes.MinBy(static item => Effort(item.Transform));
-        nearestYet = box != null ? Away(box.Transform) : 0;
+        LeadTo(box?.Transform);
     }
 
     /// <summary>Roads in the air stand on no map of streets.</summary>
