@@ -8,7 +8,7 @@ sealed class InTheWay
     const float Reach = 1.3f, Wide = 0.45f;             // metres from the eye towards the hero
     const float Share = 0.5f;                           // of that way: who is nearer to him than to the eye may be his enemy
     const float Before = 0.8f, Slim = 0.1f;             // share of the way, and metres beside it, in which somebody covers him
-    const float Veil = 0.3f;                            // opacity of whoever does
+    const float Veil = 0.15f;                           // opacity of whoever does
     const float Glass = 0.3f, Mist = 0.15f;             // of a vehicle, and of one in which the eye is
     const float Within = 0.5f;                          // metres
     const float Aside = 0.35f;                          // of the way ahead: what is nearer to its middle would fill a third of the picture
