@@ -21,6 +21,7 @@ sealed class WashingLine : Component
     MarkContainer? sign;
     int hung = -1;
     bool isNear;
+    bool isVeiled;                                  // something of it still has to come back
 
     public static SceneObject Build() => new("The Line") { new WashingLine() };
 
@@ -75,7 +76,8 @@ sealed class WashingLine : Component
         HangWashing();
         StretchRope();
         Object.Add(rope);
-        foreach (var end in (ReadOnlySpan<Vector3>)[west, east]) posts.Add(new SceneObject("Post", position: end) { new MovingModel(Pole()) });
+        var pole = Pole();
+        foreach (var end in (ReadOnlySpan<Vector3>)[west, east]) posts.Add(new SceneObject("Post", position: end) { new MovingModel(pole) });
         Object.Add(posts);
         Object.Add(washing);
         Object.Add(letters);
@@ -104,7 +106,8 @@ sealed class WashingLine : Component
     /// <summary>Whoever stands behind it may be in a fight.</summary>
     protected override void Late()
     {
-        if (World.Graphics.MainCamera is not { } camera) return;
+        if (!isNear && !isVeiled || World.Graphics.MainCamera is not { } camera) return;
+        isVeiled = false;
         var sight = new Leg(camera.Transform.Position.Level, PlayerInteractionsManager.Instance.GetPlayerPosition().Level);
         foreach (var things in (ReadOnlySpan<SceneObject>)[rope, posts, washing, letters])
             foreach (var thing in things.Children) Fade(thing, isNear && Hides(thing.Transform.Position.Level, sight));
@@ -122,6 +125,7 @@ sealed class WashingLine : Component
     {
         var look = thing.Get<MovingModel>();
         look.Opacity = Blend.Towards(look.Opacity, hides ? SeenThrough : 1, Clock.FrameTime / Fades);
+        isVeiled |= look.Opacity < 1;
     }
 
     /// <summary>The light shows from where the next job begins.</summary>

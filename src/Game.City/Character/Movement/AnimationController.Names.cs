@@ -63,6 +63,14 @@ public sealed partial class AnimationController
     public void JumpOffTheWall() => Wall.LeapOff();
     public bool LooksAwayFromWall => Wall.LooksAway;
 
+    /// <summary>Whether the ground ends before him.</summary>
+    /// <param name="deep">Metres to what lies below.</param>
+    public bool LooksDown(float deep)
+    {
+        const float ahead = 1.4f;           // metres
+        return !World.Physics.Queries.Ray(Transform.Position + Transform.Forward * ahead + Vector3.UnitY, -Vector3.UnitY, 1 + deep, out _, Layers.Surface, withTriggers: false);
+    }
+
     /// <summary>He has a wall to hold on to, and doesn't want to go down into the water again.</summary>
     public bool LeavesWater => IsWallClimbing && Forward >= 0;
 

@@ -109,9 +109,8 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     {
         get
         {
-            const float stands = 1, ahead = 1.4f, deep = 2;         // metres per second; metres
-            return Body.Velocity.Level.Length() < stands
-                && !Queries.Ray(Transform.Position + Transform.Forward * ahead + Vector3.UnitY, -Vector3.UnitY, 1 + deep, out _, Layers.Surface, withTriggers: false);
+            const float stands = 1, deep = 2;           // metres per second; metres
+            return Body.Velocity.Level.Length() < stands && Hero.LooksDown(deep);
         }
     }
 
