@@ -16,7 +16,6 @@ public sealed class HeroDisplay : Element
     readonly Element held;                          // what he has in his hands
     readonly Icon rideSign = new("car", 18, Palette.Sky);
     readonly Bar rideHealth = new(Palette.Sky);
-    readonly Text breath = new("Breath", TextStyle.SmallStrong);        // of two bars nobody knows which one ends under water
     readonly LoadWord load = new();
     readonly Row ride;                              // what he drives has a health of its own
     readonly Element crosshairStart = new Element("CrosshairStart").Sized(4).Centre();
@@ -52,13 +51,11 @@ public sealed class HeroDisplay : Element
                 .Named("Weapon"),
             new WeaponsKey(Wheel, chooseWeapon),
         };
-        ride = new Row(10) { rideSign, rideHealth.High(Thin).Growing() }.Named("Ride");
-        var air = Line("stamina", Palette.Amber, stamina, Throws);
-        air.Add(breath);
+        ride = new Row(10) { rideSign, rideHealth.High(Thin).Growing(), Name("Ride") }.Named("Ride");
         // Beside a gun and its rounds the bars would be too short to be read.
         var strip = new Column(9)
         {
-            Line("health", Palette.Pure, health), air, ride, held,
+            Line("health", "Health", Palette.Pure, health), Line("stamina", "Breath", Palette.Amber, stamina, Throws), ride, held,
             new Fleeting(State, static () => Touches || NeedsCare),
         }.On(Skin.Glass).Padded(14, 11);
         Add(Body = new Column(8)
@@ -70,7 +67,7 @@ public sealed class HeroDisplay : Element
         Add(new DangerIndicator { Sign = danger, Panel = alarm });
     }
 
-    const float Thin = 8;
+    const float Thin = 8, Names = 56;
     const float Smokes = 0.75f, Fails = 0.35f;      // shares of a vehicle's health
 
     static Player Hero => PlayerManager.Instance.Player;
@@ -87,12 +84,14 @@ public sealed class HeroDisplay : Element
             + rideHealth.Share * 100;
     }
 
-    static Row Line(string sign, Colour colour, StatBar display, int parts = 1)
+    static Row Line(string sign, string name, Colour colour, StatBar display, int parts = 1)
     {
         var flash = new Element("Flash") { Skin = new(6, Palette.Pure), Alpha = 0 }.Fill();
         display.blinkingImage = flash;
-        return new Row(10) { new Icon(sign, 18, colour), new Bar(colour) { display, flash }.Marked(parts).High(Thin).Growing() };
+        return new Row(10) { new Icon(sign, 18, colour), new Bar(colour) { display, flash }.Marked(parts).High(Thin).Growing(), Name(name) };
     }
+
+    static Text Name(string words) => new Text(words, TextStyle.SmallStrong).Wide(Names);
 
     protected override void Started()
     {
@@ -106,7 +105,6 @@ public sealed class HeroDisplay : Element
         var riding = PlayerInteractionsManager.Instance;
         bool drives = riding.inVehicle, burns = drives && riding.LastDrivableVehicle?.GetVehicleStatus().IsBurning == true;
         (held.IsShown, ride.IsShown) = (!drives, drives);
-        breath.IsShown = Hero.IsSwiming;
         load.Tell(drives ? null : Carried.CurrentWeapon);
         bool comesDown = !burns && drives
             && riding.LastDrivableVehicle is DrivableHelicopter { controller: HelicopterController { ComesDownTooFast: true } };
