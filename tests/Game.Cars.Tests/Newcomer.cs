@@ -2,18 +2,21 @@ namespace Game.Cars.Tests;
 
 /// <summary>
 /// Somebody who has never driven here and knows nothing but the picture of a moment ago: where the road goes, and whether the sign says
-/// "Brake!". He answers four times a second, with a tap of a key or by holding it.
+/// "Brake!". He answers by holding a key the longer the farther the road lies aside.
 /// </summary>
-sealed class Newcomer(PlaySession play, UiManager race)
+/// <param name="looks">Seconds between two looks.</param>
+/// <param name="late">Seconds until he answers.</param>
+/// <param name="begins">Second of his first look.</param>
+sealed class Newcomer(PlaySession play, UiManager race, float looks = 0.25f, float late = 0.25f, float begins = 0)
 {
-    const float Late = 0.25f, Looks = 0.25f;            // seconds until he answers, and between two looks
-    const float Ahead = 8, Later = 0.8f;                // metres, and seconds of his way, at which he looks at the road
+    public bool Brakes = true;
 
-    /// <summary>Seconds for which he presses a key when the road lies by so many degrees beside the middle of the picture.</summary>
-    static readonly (float Aside, float Pressed)[] taps = [(2, 0), (4, 0.05f), (6, 0.1f), (9, 0.2f), (float.MaxValue, Looks)];
+    const float Ahead = 8;                              // metres
+    const float Turns = 35, Straight = 2;               // degrees for which he holds a key for a second, and doesn't touch it
 
+    readonly float later = 0.65f * (1 + looks);         // seconds of his way at which he looks at the road
     readonly Queue<(double Time, float Aside, bool Warned)> pictures = new();
-    double looksAt, letsGoAt;
+    double looksAt = begins, letsGoAt;
     bool brakes;
 
     CarEngine Car => race.car[0];
@@ -22,11 +25,12 @@ sealed class Newcomer(PlaySession play, UiManager race)
     {
         double now = play.Clock.GameTime;
         var track = race.carControl[0];
-        var road = track._waypointManager.GetRoutePosition(track._progressDistance + Ahead + Car.GetCurrentMPS() * Later);
+        var road = track._waypointManager.GetRoutePosition(track._progressDistance + Ahead + Car.GetCurrentMPS() * later);
         pictures.Enqueue((now, Angles.Heading(Car.Transform.ToLocal(road)), play.Find<BendSign>().IsWarning));
-        while (pictures.Peek().Time < now - Late) pictures.Dequeue();
+        while (pictures.Peek().Time < now - late) pictures.Dequeue();
         if (now >= letsGoAt) Steer(0);
         if (now >= looksAt) Answer(now);
+        brakes &= Brakes;
         play.Press(Key.W, !brakes);
         play.Press(Key.S, brakes);
         play.Advance(1 / 60f);
@@ -34,11 +38,11 @@ sealed class Newcomer(PlaySession play, UiManager race)
 
     void Answer(double now)
     {
-        looksAt = now + Looks;
+        looksAt = now + looks;
         (_, float aside, brakes) = pictures.Peek();
-        float pressed = taps.First(tap => MathF.Abs(aside) < tap.Aside).Pressed;
-        letsGoAt = now + pressed;
-        Steer(pressed == 0 ? 0 : MathF.Sign(aside));
+        if (MathF.Abs(aside) < Straight) return;
+        letsGoAt = now + MathF.Min(looks, MathF.Abs(aside) / Turns);
+        Steer(MathF.Sign(aside));
     }
 
     void Steer(int side)

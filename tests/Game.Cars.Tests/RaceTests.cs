@@ -67,16 +67,17 @@ public sealed class RaceTests
         }
     }
 
-    /// <summary>Whoever only looks and taps gets round, too, from the first lap on.</summary>
+    /// <summary>Whoever only looks and taps gets round, too, from the first lap on, even if he looks but once a second.</summary>
     [Theory]
-    [InlineData("010"), InlineData("050")]
-    public void ANewcomerStaysOnTheRoad(string id)
+    [InlineData("010", 0.25f, 0.25f, 0), InlineData("050", 0.25f, 0.25f, 0)]
+    [InlineData("010", 1, 0.5f, 0), InlineData("010", 1, 0.5f, 0.5f), InlineData("050", 1, 0.5f, 0), InlineData("030", 1, 0.5f, 0.5f)]
+    public void ANewcomerStaysOnTheRoad(string id, float looks, float late, float begins)
     {
         using var play = PlaySession.Open("Circuit");
         Saved.Set(SavedKeys.CurrentCarID, id);
         play.Restart();
         var race = play.Find<UiManager>();
-        var newcomer = new Newcomer(play, race);
+        var newcomer = new Newcomer(play, race, looks, late, begins);
         float beside = 0;
         for (int frames = 60 * 120; frames > 0 && race.lap < 2; frames--)
         {
@@ -87,18 +88,42 @@ public sealed class RaceTests
         Assert.InRange(beside, 0, 1);
     }
 
-    /// <summary>Each of his races is a close one, and with tyres from his prizes he wins within half an hour of play, six races.</summary>
+    /// <summary>The road brings nobody round who doesn't brake, however well he steers.</summary>
     [Fact]
-    public void ABeginnerFightsAndSoonWins()
+    public void WhoeverDoesNotBrakeRunsWide()
     {
         using var play = PlaySession.Open("Circuit");
-        var beginner = new Beginner(seed: 3);
+        var newcomer = new Newcomer(play, play.Find<UiManager>()) { Brakes = false };
+        float beside = 0;
+        for (int frames = 60 * 50; frames > 0; frames--)
+        {
+            newcomer.Drive();
+            if (TheManager.kerv_controller.Softness > 0) beside += 1 / 60f;
+        }
+        Assert.True(beside > 3);
+    }
+
+    /// <summary>
+    /// Their races are close ones, and with tyres from his prizes each wins within half an hour of play, six races. One alone may be lucky, or slip
+    /// once.
+    /// </summary>
+    [Fact]
+    public void BeginnersFightAndSoonWin()
+    {
+        var gaps = new List<float>();
+        for (int seed = 1; seed <= 4; seed++) FightUntilHeWins(new Beginner(seed), gaps);
+        Assert.True(gaps.Count(static gap => gap > 2.5f) <= 1 && gaps.Average() < 2, string.Join(", ", gaps));
+    }
+
+    static void FightUntilHeWins(Beginner beginner, List<float> gaps)
+    {
+        using var play = PlaySession.Open("Circuit");
         for (int races = 1; ; races++)
         {
             beginner.Race(play);
             var (race, clock) = (play.Find<UiManager>(), play.Find<RaceClock>());
             int[] others = [.. Enumerable.Range(1, race.car.Length - 1)];
-            Assert.True(others.Min(other => MathF.Abs(clock.TotalOf(other) - clock.TotalOf(0))) < 2.5f);
+            gaps.Add(others.Min(other => MathF.Abs(clock.TotalOf(other) - clock.TotalOf(0))));
             if (race.Place == 1) break;
             Assert.True(races < 6, $"Still place {race.Place}, {clock.TotalOf(0) - others.Min(clock.TotalOf):0.0} s behind.");
             Saved.Set("010" + SavedKeys.CurrentTireLevel, races);

@@ -110,7 +110,7 @@ public sealed partial class RoadCar
             && !driftingNow && !RearWheelCollider.IsLoose;
         free = isFree ? MathF.Min(1, free + Clock.StepLength / ComesBack) : 0;
         if (!isFree || RoadAlong?.Invoke(Transform.Position + body.Velocity * FreeHands.Foresight, Transform.Forward) is not { } road) return 0;
-        return FreeHands.Follow(Transform.Forward, road, fastest) * free;
+        return FreeHands.InStreets.Follow(Transform.Forward, road, fastest) * free;
     }
 
     /// <summary>Helps the body to turn as fast as its wheels ask for, which is what makes a car feel awake.</summary>

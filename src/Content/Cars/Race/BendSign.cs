@@ -7,8 +7,10 @@ sealed class BendSign : Row
 {
     const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60, Near = 60;         // metres
     const float Slight = 8, Hardly = 3, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
-    const float LooksEvery = 0.1f, Reaction = 0.7f, Soon = 0.45f, WarnsFor = 0.4f;           // seconds
-    const float Corners = 1.05f;            // share of the tyres' hold: only who can't make it is told, or nobody would listen
+    const float LooksEvery = 0.1f, Soon = 0.45f, WarnsFor = 0.4f;           // seconds
+
+    /// <summary>Seconds until he brakes, and the share of the tyres' hold that he uses in a bend.</summary>
+    static readonly (float Reaction, float Corners) newcomer = (1.3f, 0.8f), winner = (0.7f, 1.05f);
 
     static readonly Skin warning = Skin.Glass with { Face = Palette.Red };
 
@@ -16,6 +18,7 @@ sealed class BendSign : Row
     readonly Icon arrow = new("left", 40);
     readonly Text words = new("", TextStyle.Strong);
     double warnsUntil;
+    (float Reaction, float Corners) driver;
 
     public bool IsCalm => Alpha == 0;
 
@@ -31,7 +34,12 @@ sealed class BendSign : Row
         Add(arrow, words);
     }
 
-    protected override void Started() => Every(LooksEvery, Look);
+    protected override void Started()
+    {
+        // Who has won here is only told what he can't make, or he wouldn't listen.
+        driver = Saved.Int(SavedKeys.MapBestPlace(DrivingPlaces.Circuit)) == 1 ? winner : newcomer;
+        Every(LooksEvery, Look);
+    }
 
     void Look()
     {
@@ -68,7 +76,7 @@ sealed class BendSign : Row
         for (ahead = MathF.Max(ahead, speed * Soon); ahead < Sight; ahead += Stride)
         {
             float bend = MathF.Abs(track.TurnAt(here + ahead, Piece)) * Angles.ToRadians / Piece;
-            if (speed > car.FastestBefore(bend, ahead - speed * Reaction, Corners)) return true;
+            if (speed > car.FastestBefore(bend, ahead - speed * driver.Reaction, driver.Corners)) return true;
         }
         return false;
     }

@@ -37,6 +37,7 @@ public sealed class CarControl : Component
         float speed = car.GetCurrentMPS();
         if (!track.IsOn || speed < 5) return 0;
         var way = track._waypointManager.GetRoutePoint(track._progressDistance + speed * FreeHands.Foresight).direction;
-        return FreeHands.Follow(Transform.Forward, way, car.FastestTurn);
+        // Beside it rails don't run as the road does.
+        return (pedals.Softness > 0 ? FreeHands.InStreets : FreeHands.OnTrack).Follow(Transform.Forward, way, car.FastestTurn);
     }
 }
