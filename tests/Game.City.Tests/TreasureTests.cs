@@ -19,6 +19,7 @@ public sealed class TreasureTests
         loot.GenerateHealthPackOnPoint(Vector3.Zero, HealthPackType.Small);
         stage.Play.Advance(1);
         var needless = Assert.Single(stage.Play.FindAll<HealthPickup>());           // he is well
+        Assert.StartsWith("It heals", stage.Play.Find<HandsNews>().Object.FindBelow<RooftopRedline.Engine.Ui.Text>()!.Value);
         Assert.InRange(Aside(needless.RotateCenter!.Transform.Position), 0.7f, 1);   // and it doesn't stick out of him
         stage.Player.Health.Set(50);
         stage.Hero.Transform.Position = new(0, 0, 9);

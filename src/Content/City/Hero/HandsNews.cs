@@ -2,10 +2,13 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Says below the crosshair why the hook came back empty, or a weapon stays where it is.</summary>
+/// <summary>Says below the crosshair why the hook came back empty, or a weapon or something to eat stays where it is.</summary>
 sealed class HandsNews : Row
 {
     const float ReadingTime = 1.6f;         // seconds
+    const double KnownFor = 30;             // seconds
+
+    double knowsUntil;                      // that food is for the hurt
 
     readonly Text words = new("", TextStyle.Strong);
     readonly Sound[] returns = SoundKit.All("rope_release");
@@ -18,7 +21,18 @@ sealed class HandsNews : Row
         Clicked = _ => Tell("Out of breath: no strength for the line");
     }
 
-    protected override void Started() => PlayerManager.Instance.DefaulAnimationController.RopeMissed += Tell;
+    protected override void Started()
+    {
+        PlayerManager.Instance.DefaulAnimationController.RopeMissed += Tell;
+        PickUpManager.Instance.NeedsNone += TellThatHeIsWell;
+    }
+
+    void TellThatHeIsWell()
+    {
+        if (World.Clock.GameTime < knowsUntil) return;
+        knowsUntil = World.Clock.GameTime + KnownFor;
+        Tell("It heals, and you're well: it can wait");
+    }
 
     void Tell(RopeMiss miss)
     {

@@ -10,7 +10,11 @@ public sealed class HealthPickup : PickUp
     public override void TakePickUp()
     {
         var health = Hero.Health;
-        if (health.Current >= health.Max) return;
+        if (health.Current >= health.Max)
+        {
+            PickUpManager.Instance.NeedsNone?.Invoke();
+            return;
+        }
         Tell(MessageType.HealthPack, $"{(int)MathF.Round(Share * 100)}");
         Hero.AddHealth((int)(Share * health.Max));
         base.TakePickUp();

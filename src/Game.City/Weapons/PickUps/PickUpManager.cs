@@ -11,6 +11,9 @@ public sealed class PickUpManager : Component
     public Template[] Pickups = [];
     public Sound? MoneyPickupSound, BulletsPickupSound, HealthPackPickupSound, QuestItemPickupSound, WeaponItemPickupSound, CollectionItemPickupSound;
 
+    /// <summary>The hero stands in something that would heal him, and is well.</summary>
+    public Action? NeedsNone;
+
     static readonly PerWorld<PickUpManager?> instance = new();
 
     readonly List<PickUp> dropedPickup = [];            // oldest first
