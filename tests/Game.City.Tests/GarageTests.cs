@@ -73,6 +73,24 @@ public sealed class GarageTests : IDisposable
         Assert.Equal("Scooter", ParkedKind);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void WhateverHasBecomeOfItIsOnTheMapOrWaitsThereAgain(bool burns)
+    {
+        Choose(71);
+        var old = Parked!.Get<DrivableVehicle>();
+        old.Transform.Position += new Vector3(0, 0, 60);
+        Play.Advance(seconds: 1.1f);
+        Assert.Equal(old.Transform.Position.Z, Play.World.Find("Garage/Own vehicle")!.Transform.Position.Z, tolerance: 1f);
+        if (burns) old.GetVehicleStatus().Die();
+        else Play.World.Add(new SceneObject("Sea", position: new(0, 6, 90), layer: Layers.Water)
+        {
+            new BoxCollider(60, 6, 60) { IsTrigger = true, Centre = new(0, -3, 0) },
+        });
+        Play.AdvanceUntil(() => Parked is { IsActive: true } && Vector3.Distance(Parked.Transform.Position, mark) < 1, atMost: 15);
+        Play.Advance(seconds: 1.1f);
+        Assert.Null(Play.World.Find("Garage/Own vehicle"));
+    }
+
     /// <summary>It is narrower than the way from the eye to him: walls vanish, and none takes the eye to his hair.</summary>
     [Fact]
     public void WhoStandsInItsCornerIsSeenAsOutside()

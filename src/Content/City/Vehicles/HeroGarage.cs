@@ -28,6 +28,7 @@ static class HeroGarage
                 IconImage = "garage", ArrowImage = "garage", Color = Palette.Teal, FullMapArrow = false, NotFullMapVisibleRange = 300,
             },
             new GarageManager { MainRespawner = respawner, GarageSensor = sensor },
+            new OwnVehicle(respawner),
             Workshop(),
             new SceneObject("Walls", layer: Layers.SimpleStaticObject) { Walls(place, heading) },
             new SceneObject("Paint", position: new(0, Above, 0), angles: new(Slope, 0, 0))
