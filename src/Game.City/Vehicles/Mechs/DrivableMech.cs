@@ -3,6 +3,8 @@ namespace Game.Mech;
 /// <summary>A machine that walks. Its clips alone move it. Its front is the back of its object.</summary>
 public sealed class DrivableMech : DrivableVehicle
 {
+    const float Grip = 0.8f;                            // of one that is parked, or it would glide through the city for ever once somebody has pushed it
+
     public Template? GunControllerPrefab;               // none: it is unarmed
     public MechAnimationController? AnimationController;
     public SceneObject? rotatedPart;                    // turns with the camera
@@ -29,6 +31,7 @@ public sealed class DrivableMech : DrivableVehicle
     public override void DeInit()
     {
         base.DeInit();
+        AnimationController?.Rest();
         ReturnGuns(ref gunControll);
         MainRigidbody.TurnsLikeBox = null;
     }
@@ -55,5 +58,6 @@ public sealed class DrivableMech : DrivableVehicle
         Object.Get<Walker>().IsOn = freeze;
         MainRigidbody.StaysUpright = freeze;
         Feet?.IsOn = !freeze;
+        Object.Get<CapsuleCollider>().Friction = freeze ? 0 : Grip;
     }
 }

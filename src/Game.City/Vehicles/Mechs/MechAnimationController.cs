@@ -58,6 +58,14 @@ public sealed class MechAnimationController : Component
 
     public void DisableAnimator() => animator.IsOn = false;
 
+    /// <summary>At once, before its pool puts it away: or it would walk off by itself when it stands in the street again.</summary>
+    public void Rest()
+    {
+        rest?.Stop();
+        Move(default);
+        DisableAnimator();
+    }
+
     public void ResetMechPosition() => Transform.Rotation = Quaternion.Identity;
 
     // ---- walking -------------------------------------------------------------------------------------------------------
