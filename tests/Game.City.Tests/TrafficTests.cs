@@ -79,9 +79,9 @@ public sealed class TrafficTests
             out _, leaveOut: car.Object.Get<Body>());
     }
 
-    /// <summary>Beside its nose, or when it has just passed him.</summary>
-    [Theory, InlineData(2.5f, 3), InlineData(2, -2.5f)]
-    public void StopsForWhoMakesForHisDoor(float aside, float ahead)
+    /// <summary>Beside its nose, or when it has just passed him; and whoever runs after it doesn't change his mind.</summary>
+    [Theory, InlineData(2.5f, 3, false), InlineData(2, -2.5f, false), InlineData(2.5f, 1, true)]
+    public void StopsForWhoMakesForHisDoor(float aside, float ahead, bool runs)
     {
         using var play = PlaySession.Open("Game", seed: 5);
         play.Advance(seconds: 20);
@@ -91,8 +91,11 @@ public sealed class TrafficTests
             != null, atMost: 120);
         var (place, riding) = (car!.Transform, PlayerInteractionsManager.Instance);
         riding.Player.Transform.Place(place.Position - place.Right * aside + place.Forward * ahead, Rotations.Looking(place.Right)!.Value);
+        CameraManager.Instance.CutTo(riding.Player.Transform.Rotation);
         play.Advance(seconds: 0.3f);
         play.Tap(Key.E);
+        play.Advance(seconds: 0.2f);
+        if (runs) play.Hold(Key.W);
         play.AdvanceUntil(() => riding.inVehicle && riding.LastDrivableVehicle == car, atMost: 5);
 
         // Whoever still gathers speed is soon too fast for him.

@@ -6,7 +6,8 @@ public sealed class Offer(Ride ride)
     const float distanceForDisableGetIn = 6;            // metres
     const float HalfLength = 2;                         // metres of a usual car
     const float ArmLength = 0.7f;                       // metres
-    const float Catchable = 8;                          // metres per second; who drives by faster is gone before he can reach the door
+    const float Catchable = 8, Rolls = 2.5f;            // metres per second; faster it is gone before he can reach the door. Only traffic stops for him
+    const float Leeway = 2;                             // metres per second more for the one that he is offered: by the time he presses it may be quicker
     const float Runs = 2;                               // metres per second
     const float Quarrel = 2, Behind = 3, Unseen = 4, Unwanted = 3;      // metres
 
@@ -39,12 +40,13 @@ public sealed class Offer(Ride ride)
     public void Choose()
     {
         near.RemoveAll(static vehicle => !vehicle.IsAlive || !vehicle.IsActive || DistanceTo(vehicle) >= distanceForDisableGetIn);
+        var offered = IsMade ? ride.Vehicle : null;
         IsMade = false;
         if (!IsAllowed || Hero.Dead || Hero.IsTransformer) return;          // a robot fits into nothing
         var hands = Hero.Transform.Position + Hero.Transform.Forward * ArmLength;
         var (best, nearest) = (default(DrivableVehicle), float.PositiveInfinity);
         foreach (var vehicle in near)
-            if (CanCatch(vehicle) && !IsLeftBehind(vehicle) && vehicle.DistanceFrom(hands) + Trouble(vehicle) is var distance && distance < nearest) (best, nearest) = (vehicle, distance);
+            if (CanCatch(vehicle, vehicle == offered ? Leeway : 0) && !IsLeftBehind(vehicle) && vehicle.DistanceFrom(hands) + Trouble(vehicle) is var distance && distance < nearest) (best, nearest) = (vehicle, distance);
         if (best != null) Make(best);
     }
 
@@ -52,7 +54,8 @@ public sealed class Offer(Ride ride)
     static float DistanceTo(DrivableVehicle vehicle)
         => MathF.Min(Vector3.Distance(Hero.Transform.Position, vehicle.Transform.Position), vehicle.DistanceFrom(Hero.Transform.Position) + HalfLength);
 
-    static bool CanCatch(DrivableVehicle vehicle) => vehicle.IsAbleToEnter() && vehicle.MainRigidbody.Velocity.Length() < Catchable;
+    static bool CanCatch(DrivableVehicle vehicle, float leeway) => vehicle.IsAbleToEnter()
+        && vehicle.MainRigidbody.Velocity.Length() < (vehicle.TrafficDriver != null ? Catchable : Rolls) + leeway;
 
     /// <summary>Out of the picture, and he runs on: it is something before him that he wants, though he may press too early.</summary>
     static bool IsLeftBehind(DrivableVehicle vehicle)

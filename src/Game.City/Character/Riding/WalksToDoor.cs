@@ -8,12 +8,14 @@ public sealed class WalksToDoor(Ride ride) : Stage(ride)
     const float DrivesOff = 7;                        // kilometres per hour
     const float RangeToStop = 15, Lost = 12;        // metres to a vehicle that stands, and to one that drives away
     const float Chase = 2;                          // seconds that he runs beside one that drives on
+    const float Away = -0.5f;                       // cosine
     const float AtDoor = 0.5f;                      // square metres
     const float BesideDoor = 2, StepOver = 0.5f;    // metres
 
     InputFilter steps = null!;                      // of his way, so that he doesn't turn in jerks
     float heldUp, chased;                           // seconds
-    bool isStillPushed;                             // the stick, since before he set out
+    bool isStillPushed;                             // the stick, since before he set out, or after a car that drove
+    bool hasStopped;                                // for him, or will do so
 
     public Transform? Door { get; private set; }
     public float Time { get; private set; }
@@ -26,7 +28,7 @@ public sealed class WalksToDoor(Ride ride) : Stage(ride)
 
     internal override void Enter()
     {
-        (Time, heldUp, chased, isStillPushed, steps) = (0, 0, 0, true, new(10, 1));
+        (Time, heldUp, chased, isStillPushed, hasStopped, steps) = (0, 0, 0, true, false, new(10, 1));
         Ride.Offer.AddObstacle(Vehicle);
     }
 
@@ -37,14 +39,17 @@ public sealed class WalksToDoor(Ride ride) : Stage(ride)
     }
 
     /// <summary>Where to; nowhere if it has ended.</summary>
-    internal Vector3 Steer(Vector2 stick)
+    /// <param name="push">Where the stick points.</param>
+    internal Vector3 Steer(Vector3 push)
     {
         var vehicle = Vehicle;
-        isStillPushed &= stick != Vector2.Zero;     // whoever runs up to a car wants to get in, not to run on
         bool drives = vehicle.Speed() > DrivesOff;
+        // Whoever runs up to a car, or after it, wants to get in, not to run on.
+        hasStopped |= drives;
+        isStillPushed = push != Vector3.Zero && (isStillPushed || hasStopped && !LeadsAway(push));
         chased = drives ? chased + Clock.StepLength : 0;
         bool isLost = Vector3.Distance(Hero.Transform.Position, vehicle.Transform.Position) > (drives ? Lost : RangeToStop) || chased > Chase;
-        if (!vehicle.IsActive || isLost || stick != Vector2.Zero && !isStillPushed)     // crushed, or taken away; or he is sent elsewhere
+        if (!vehicle.IsActive || isLost || push != Vector3.Zero && !isStillPushed)     // crushed, or taken away; or he is sent elsewhere
         {
             Ride.Begin(Ride.Foot);
             return Vector3.Zero;
@@ -59,6 +64,8 @@ public sealed class WalksToDoor(Ride ride) : Stage(ride)
         }
         return WayOn();
     }
+
+    bool LeadsAway(Vector3 push) => Vector3.Dot(push.Normalized, (Vehicle.Transform.Position - Hero.Transform.Position).Normalized) < Away;
 
     bool IsAtDoor() => Vector3.DistanceSquared(Hero.Transform.Position, Door!.Position) <= AtDoor
         && !Vehicle.IsDoorBlockedOffset(Hero.BlockedLayerMask, Hero.Transform, out _, horizontalCheckOnly: true);
