@@ -655,8 +655,9 @@ public sealed class RidingTests : IDisposable
         car.Transform.Place(new(2.2f, 0.05f, 2), Rotations.About(Vector3.UnitY, 40));
         Play.Hold(Key.W);
         Play.Advance(seconds: 1);
+        var held = car.Transform.Position;
         Play.Hold(Key.A);
-        Play.AdvanceUntil(() => car.Transform.Position.Z > 9, atMost: 4);
+        Play.AdvanceUntil(() => Vector3.Distance(held, car.Transform.Position) > 6, atMost: 4);
     }
 
     [Fact]
@@ -697,19 +698,54 @@ public sealed class RidingTests : IDisposable
         Play.AdvanceUntil(() => car.Transform.Position.Z < 75, atMost: 5);
     }
 
-    /// <summary>He has ridden into a shop front, stays on the gas and steers away from it.</summary>
+    /// <summary>He has driven into a shop front, stays on the gas and steers away from it.</summary>
     [Theory, InlineData("Scooter", Key.A), InlineData("Scooter", Key.D), InlineData("OldFlame", Key.A)]
+    [InlineData("Notary", Key.A), InlineData("Notary", Key.D), InlineData("Line12", Key.D)]
     public void AWallLeadsHimAlong(string name, Key key)
     {
-        var bike = Take<DrivableMotorcycle>(Motorbikes.All.First(plan => plan.Name == name));
+        var vehicle = Take<DrivableVehicle>(Fleet.All.First(plan => plan.Name == name));
         Play.Advance(seconds: 2);
         Play.World.Add(new SceneObject("Wall", position: new(3.2f, 2, 12), angles: new(0, 10, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(80, 4, 1) });
         Play.Hold(Key.W);
         Play.Advance(seconds: 4);
-        float before = bike.Transform.Position.X;
+        float before = vehicle.Transform.Position.X;
         Play.Hold(key);
-        Play.Advance(seconds: 4);
-        Assert.True(Riding.inVehicle && (bike.Transform.Position.X - before) * (key == Key.D ? 1 : -1) > 8, $"{bike.Transform.Position:0.0}");
+        Play.AdvanceUntil(() => (vehicle.Transform.Position.X - before) * (key == Key.D ? 1 : -1) > 8, atMost: 4);
+        Assert.True(Riding.inVehicle);
+    }
+
+    [Fact]
+    public void SteersPastATankThatStandsBeforeHisBonnet()
+    {
+        var car = Take<DrivableCar>(CityCars.Pomelo);
+        HeroStage.Park<DrivableTank>(Fleet.GrandPiano, x: 3.2f, z: 7);
+        Play.Advance(seconds: 1);
+        Play.Hold(Key.W);
+        Play.Advance(seconds: 2);
+        Play.Hold(Key.D);
+        Play.AdvanceUntil(() => Vector3.Distance(car.Transform.Position, new(3.2f, 0, 2)) > 8, atMost: 4);
+    }
+
+    /// <summary>Two posts hold it, between which he has room. It was a wall for him.</summary>
+    [Theory, InlineData("Notary"), InlineData("OldFlame")]
+    public void NothingThatLiesThereHoldsHim(string name)
+    {
+        const float room = 2.5f;
+        var vehicle = Take<DrivableVehicle>(Fleet.All.First(plan => plan.Name == name));
+        var before = vehicle.Transform.Position + Vector3.UnitZ * (vehicle.VehicleSpecificPrefab.MaxLength / 2 + 1);
+        Play.World.Add(new SceneObject("Posts", before + Vector3.UnitZ, layer: Layers.SimpleStaticObject)
+        {
+            new BoxCollider(0.3f, 2, 0.3f) { Centre = new(-room, 1, 0) }, new BoxCollider(0.3f, 2, 0.3f) { Centre = new(room, 1, 0) },
+        });
+        var lamp = Play.World.Add(new SceneObject("Lamp", before, layer: Layers.ComplexStaticObject)
+        {
+            new BoxCollider(6, 0.9f, 0.7f) { Centre = new(0, 0.45f, 0) }, new PseudoDynamicObject(),
+        });
+        lamp.Get<PseudoDynamicObject>().ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+        Play.Advance(seconds: 1);
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => vehicle.Transform.Position.Z > before.Z + 5, atMost: 5);
+        Assert.True(Riding.inVehicle);
     }
 
     [Theory, MemberData(nameof(TwoWheelers))]

@@ -37,12 +37,14 @@ public abstract partial class DrivableVehicle
         SimpleModel?.IsOn = false;
         if (TrafficDriver != null) PoolManager.Instance.ReturnToPool(TrafficDriver);
         if (Object.FindBelow<Autopilot>() is { } pursuit) PoolManager.Instance.ReturnToPool(pursuit);
+        foreach (var help in playersHelp) help.IsOn = true;
         GameEventManager.Instance.Event.GetIntoVehicleEvent(this);
     }
 
     public virtual void GetOut()
     {
         CurrentDriver = null;
+        foreach (var help in playersHelp) help.IsOn = false;
         if (controller != null)
         {
             oldController = controller;

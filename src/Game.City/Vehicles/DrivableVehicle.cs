@@ -41,6 +41,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
     public bool DeepInWater, OnGround;
     public float waterDepth = WaterSensor.defaultSurfaceHeight;
 
+    readonly List<Component> playersHelp = [];
     VehicleController? oldController;                   // on its way out
     VehicleSource? vehicleSource;
     VehicleStatus? vehStatus;
@@ -92,16 +93,27 @@ public abstract partial class DrivableVehicle : Component, IInitable
         verySlowUpdateProc = new SlowUpdateProc(VerySlowUpdate, VerySlowUpdatePeriod);
         isTransformer = Object.Find<CarTransformer>() != null;
         Object.Add(new Ram());
-        Object.Add(new PushesThrough(Pushes));
+        Object.Add(new PushesThrough(Pushes, fells: GetVehicleType() is not (VehicleType.Bicycle or VehicleType.Motorbike)));
+        if (GetVehicleType() is not (VehicleType.Copter or VehicleType.Mech)) HelpPlayer(new FollowsWalls(() => Gas, static () => Steer));
         asBuilt = (Wheels is { IsOn: true }, VehicleSubstrateColider is { IsOn: true });
     }
 
     /// <summary>Nobody who is new at the wheel stays wedged between a sign and a tree. Nobody pedals a palm over, either.</summary>
-    bool Pushes() => GetVehicleType() is not (VehicleType.Bicycle or VehicleType.Motorbike) && Gas != 0 && MathF.Abs(Speed()) < PushesThrough.Standing;
+    bool Pushes() => Gas != 0 && MathF.Abs(Speed()) < PushesThrough.Standing;
 
     /// <summary>What the player wants of it: 0 unless he steps firmly on a pedal.</summary>
     internal float Gas
         => controller is { player: not null } && Controls.GetAxis("Vertical") is var gas && MathF.Abs(gas) > PushesThrough.Gas ? gas : 0;
+
+    /// <summary>To the right above 0.</summary>
+    static float Steer => Controls.GetAxis("Horizontal");
+
+    /// <summary>Past what stands in his way. Traffic keeps away from it.</summary>
+    protected void HelpPlayer(Component help)
+    {
+        help.IsOn = false;
+        playersHelp.Add(Object.Add(help));
+    }
 
     protected override void Enabled()
     {

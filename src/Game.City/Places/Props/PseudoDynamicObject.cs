@@ -47,6 +47,8 @@ public sealed class PseudoDynamicObject : Component
     public static PdoConfiguration? StandingAt(Collider hit)
         => hit.Object.Find<PseudoDynamicObject>() is { } prop ? prop.OwnBody == null ? prop.m_Config : null : hit.Object.Find<Cargo>()?.FamilyOf(hit);
 
+    public static PseudoDynamicObject? FallenAt(Collider hit) => hit.Object.Find<PseudoDynamicObject>() is { OwnBody: not null } prop ? prop : null;
+
     public static void Loosen(Collider hit)
     {
         if (hit.Object.Find<PseudoDynamicObject>() is { } prop) prop.ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
@@ -56,13 +58,16 @@ public sealed class PseudoDynamicObject : Component
     /// <summary>Its object stands on the ground. With its weight down there a lamp would never fall over.</summary>
     Vector3 Middle => Object.Find<BoxCollider>()?.Centre ?? Vector3.Zero;
 
+    /// <summary>No vehicle feels it any more, until it stands again.</summary>
+    public void GiveWay() => Object.Layer = Layers.SmallDynamic;
+
     /// <param name="force">An impulse.</param>
     /// <param name="direction">A turning impulse.</param>
     public void ReplaceOnDynamic(Vector3 force, Vector3 direction)
     {
         if (OwnBody == null)
         {
-            if (m_Config.FliesOff) Object.Layer = Layers.SmallDynamic;
+            if (m_Config.FliesOff) GiveWay();
             OwnBody = Object.Add(new Body { Mass = m_Config.BodyMass, CentreOfMass = Middle, SpinDrag = Rolls });
             Object.Add(new Ram());          // it may take the next one along
             if (IsActive) m_Config.Add(this);

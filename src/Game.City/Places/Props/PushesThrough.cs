@@ -1,8 +1,12 @@
 namespace Game.GlobalComponent;
 
-/// <summary>A car that stands against a bin or a lamp has no run-up to knock it over; its engine does it.</summary>
+/// <summary>
+/// A car that stands against a bin or a lamp has no run-up to knock it over; its engine does it. What lies already, held by a wall or by the next lamp,
+/// no longer stops it.
+/// </summary>
 /// <param name="pushes">Whether it stands although its driver steps on the gas.</param>
-public sealed class PushesThrough(Func<bool> pushes) : Component
+/// <param name="fells">Whether it is strong enough for what stands.</param>
+public sealed class PushesThrough(Func<bool> pushes, bool fells = true) : Component
 {
     public const float Standing = 4, Gas = 0.5f;        // kilometres per hour; share of the pedal's way
 
@@ -13,9 +17,13 @@ public sealed class PushesThrough(Func<bool> pushes) : Component
 
     protected override void ContactStayed(Contact contact)
     {
-        if (PseudoDynamicObject.StandingAt(contact.Other) is not { } family || family.BodyMass > Object.Get<Body>().Mass) return;
+        var family = PseudoDynamicObject.StandingAt(contact.Other);
+        var fallen = family == null ? PseudoDynamicObject.FallenAt(contact.Other) : null;
+        if (((fells ? family : null) ?? fallen?.m_Config) is not { } thing || thing.BodyMass > Object.Get<Body>().Mass) return;
         if (contact.Other != held || Clock.StepTime - lastFelt > Patience || !pushes()) (held, since) = (contact.Other, Clock.StepTime);
         lastFelt = Clock.StepTime;
-        if (Clock.StepTime - since > Patience) PseudoDynamicObject.Loosen(contact.Other);
+        if (Clock.StepTime - since <= Patience) return;
+        if (fallen != null) fallen.GiveWay();
+        else PseudoDynamicObject.Loosen(contact.Other);
     }
 }

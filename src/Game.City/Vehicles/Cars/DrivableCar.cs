@@ -12,8 +12,6 @@ public class DrivableCar : DrivableVehicle
     protected VehicleSpecific? vehicleSpecific;         // only for a door while nobody drives
     protected bool whileDoorOpenLock;
 
-    Component[] pastWalls = [];                         // help the player along them; traffic keeps away
-
     public override VehicleType GetVehicleType() => VehicleType.Car;
     public override bool HasExitAnimation() => HasExitAnim;
     public override bool HasEnterAnimation() => HasEnterAnim;
@@ -28,8 +26,8 @@ public class DrivableCar : DrivableVehicle
         Object.Add(new GetsOffEdges(this));
         Object.Add(new ShovesCars(() => Gas));
         var size = VehicleSpecificPrefab is { } model ? new Vector3(model.MaxWidth, model.MaxHeight, model.MaxLength) : default;
-        pastWalls = [new GlancesOff(size.X) { IsOn = false }, new FollowsWalls(() => Gas) { IsOn = false }, new WorksFree(() => Gas, size) { IsOn = false }];
-        foreach (var help in pastWalls) Object.Add(help);
+        HelpPlayer(new GlancesOff(size.X));
+        HelpPlayer(new WorksFree(() => Gas, size));
     }
 
     protected override void CheckLocationOnGround()
@@ -52,13 +50,6 @@ public class DrivableCar : DrivableVehicle
     {
         PutDoorAway();
         base.Drive(driver);
-        foreach (var help in pastWalls) help.IsOn = true;
-    }
-
-    public override void GetOut()
-    {
-        foreach (var help in pastWalls) help.IsOn = false;
-        base.GetOut();
     }
 
     public override void DeInit()

@@ -1,17 +1,22 @@
 namespace Game.Vehicle;
 
-/// <summary>Whoever meets a wall at a slant is led along it: his nose comes round, and he drives on with what speed is left. Only head-on it stops him.</summary>
+/// <summary>
+/// Whoever meets a wall at a slant is led along it: his nose comes round, and he drives on with what speed is left. Only head-on it stops him, until he
+/// steers. The same holds for a vehicle that can't be shoved.
+/// </summary>
 /// <param name="gas">Above 0 he wants to go ahead.</param>
-/// <param name="steer">To the right above 0: what is light enough to stand square to a wall leaves it to that side.</param>
-public sealed class FollowsWalls(Func<float> gas, Func<float>? steer = null) : Component
+/// <param name="steer">To the right above 0.</param>
+public sealed class FollowsWalls(Func<float> gas, Func<float> steer) : Component
 {
     const float Slant = 0.08f, HeadOn = 0.97f;          // sine of the angle between him and the wall from which it helps, and from which nothing does
     const float Pace = 5, Fastest = 2.6f, Grasp = 14;   // per second, radians per second, per second
     const float Slow = 6, Shove = 7;                    // metres per second up to which he is helped on, and metres per second squared
     const float Upright = 0.3f, Steers = 0.3f;          // of a normal, and of the wheel's way
+    const float Stands = 0.5f;                          // metres per second
 
     Body body = null!;
     Vector3 wall;                           // its normal, while the nose touches it
+    bool isVehicle;                         // what stands there
 
     protected override void Created() => body = Object.Get<Body>();
 
@@ -20,8 +25,12 @@ public sealed class FollowsWalls(Func<float> gas, Func<float>? steer = null) : C
 
     void Feel(Contact contact)
     {
-        if (contact.Body == null && MathF.Abs(contact.Normal.Y) < Upright && Transform.ToLocal(contact.Point).Z > 0) wall = contact.Normal.Level.Normalized;
+        if (!IsFirm(contact) || MathF.Abs(contact.Normal.Y) >= Upright || Transform.ToLocal(contact.Point).Z <= 0) return;
+        (wall, isVehicle) = (contact.Normal.Level.Normalized, contact.Body != null);
     }
+
+    bool IsFirm(Contact contact) => contact.Body is not { } other
+        || other.Object.Layer == Layers.BigDynamic && other.Velocity.Length() < Stands && body.Velocity.Length() < Stands;
 
     protected override void Step()
     {
@@ -30,9 +39,10 @@ public sealed class FollowsWalls(Func<float> gas, Func<float>? steer = null) : C
         if (normal == Vector3.Zero || gas() <= 0) return;
         var ahead = Transform.Forward.Level.Normalized;
         float into = -Vector3.Dot(ahead, normal);
-        float side = into > HeadOn ? steer?.Invoke() ?? 0 : 1;
+        bool isWish = into > HeadOn || isVehicle;
+        float side = isWish ? steer() : 1;
         if (into < Slant || MathF.Abs(side) < Steers) return;
-        var along = into > HeadOn ? Vector3.Cross(normal, Vector3.UnitY) * MathF.Sign(side) : (ahead + normal * into).Normalized;
+        var along = isWish ? Vector3.Cross(normal, Vector3.UnitY) * MathF.Sign(side) : (ahead + normal * into).Normalized;
         float off = Angles.Between(Angles.Heading(ahead), Angles.Heading(along)) * Angles.ToRadians;
         float wanted = Math.Clamp(off * Pace, -Fastest, Fastest);
         body.AddTurn(Push.Acceleration, Vector3.UnitY * ((wanted - body.Spin.Y) * Grasp));

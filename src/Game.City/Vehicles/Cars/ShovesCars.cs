@@ -10,7 +10,7 @@ public sealed class ShovesCars(Func<float> gas) : Component
     const float Given = 0.3f, OneBlow = 0.5f;       // of the speed at which they meet, which both get on top of what physics leaves them; seconds
     const float Shove = 24, Fastest = 5;            // metres per second per second, more than tyres hold, and metres per second
     const float Aside = 0.6f;                       // share of the way that leads out of his way
-    const float Heaviest = 5;                       // times his own weight; a tank doesn't care
+    const float Heaviest = 7;                       // times his own weight; a tank doesn't care
 
     Body body = null!;
     Body? held;

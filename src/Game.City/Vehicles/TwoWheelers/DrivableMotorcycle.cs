@@ -11,19 +11,11 @@ public sealed class DrivableMotorcycle : DrivableVehicle
 
     public BikeTrigger? BikeTrigger;
 
-    FollowsWalls alongWalls = null!;                    // or he would have to look for the reverse gear
-
     public override VehicleType GetVehicleType() => VehicleType.Motorbike;
 
     public override bool IsAbleToEnter() => !DeepInWater || WaterSensor is not { InWater: true };
 
     // ---- out of the pool, on and off -----------------------------------------------------------------------------------
-
-    protected override void Created()
-    {
-        base.Created();
-        Object.Add(alongWalls = new(() => Gas, static () => Controls.GetAxis("Horizontal")) { IsOn = false });
-    }
 
     public override void Init()
     {
@@ -57,13 +49,11 @@ public sealed class DrivableMotorcycle : DrivableVehicle
         ConstraintsSetup(true);
         BikeTrigger?.IsOn = true;
         BikeTrigger?.Init();
-        alongWalls.IsOn = true;
     }
 
     public override void GetOut()
     {
         base.GetOut();
-        alongWalls.IsOn = false;
         BikeTrigger?.IsOn = false;
     }
 

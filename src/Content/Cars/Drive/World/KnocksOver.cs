@@ -29,7 +29,7 @@ sealed class KnocksOver : Component
         TheManager.carObject.Add(new ShovesCars(Gas));
         var size = TheManager.carObject.Get<BoxCollider>().Size;
         TheManager.carObject.Add(new GlancesOff(size.X));
-        TheManager.carObject.Add(new FollowsWalls(Gas));
+        TheManager.carObject.Add(new FollowsWalls(Gas, static () => TheManager.kerv_controller.steerInput));
         TheManager.carObject.Add(new WorksFree(Gas, size));
         Every(TidiesEvery, () => TidyUp(all: false));
     }
