@@ -14,7 +14,7 @@ sealed class Clearing
     const float Near = 0.4f;                // share of the way to the one whom it follows in which nothing fills the picture
     const float Aside = 0.6f;               // of the way to the picture's edge
     const float Post = 0.15f;               // the same, between two looks
-    const int ToHim = 2;                    // looks
+    const int ToHim = 2, ToAllOfHim = 5;    // looks
     const float Reach = 12;                 // metres from the eye to squares in which something may be in the way
     const float Waist = 1;                  // metres
     const float Broad = 0.3f;               // of what is followed
@@ -55,9 +55,9 @@ sealed class Clearing
                     continue;
                 }
                 if (!IsInTheWay(piece, ball, looks.Count)) continue;
-                // What he stands on or clings to stays, unless it hides him.
-                bool carries = Carries(piece, ball, clings);
-                if (!carries || IsInTheWay(piece, ball, ToHim)) Report(piece.Sign, now, carries, size > Camera.PersonSize && IsAhead(piece) ? Faint : 0);
+                // What he stands on, in or clings to stays, unless it hides him.
+                bool carries = piece.IsRoomy || Carries(piece, ball, clings);
+                if (!carries || IsInTheWay(piece, ball, piece.IsRoomy ? ToAllOfHim : ToHim)) Report(piece.Sign, now, carries, size > Camera.PersonSize && IsAhead(piece) ? Faint : 0);
             }
         for (int i = gone.Count - 1; i >= 0; i--)
         {
