@@ -169,6 +169,24 @@ public sealed class EventRulesTests : IDisposable
         Assert.Contains(play.FindAll<EventProperties>(), static next => next.eventNo == "Port0");
     }
 
+    /// <summary>The first press shows what he has won, the next one leads on.</summary>
+    [Theory]
+    [InlineData(Key.Enter, 0.5f), InlineData(Key.Space, 0.5f), InlineData(Key.Enter, 2), InlineData(Key.Escape, 2)]
+    public void APressWhileTheMoneyCountsIsHeard(Key key, float after)
+    {
+        Offer(EventTypes.TimeTrial, "Port0");
+        Begin();
+        Drive.Result.FinishedEvent();
+        play.Advance(after);
+        play.Tap(key);
+        play.Advance(0.3f);
+        Assert.Equal($"{Drive.eventProperties!.winCash:N0}", Drive.Result.finishedCashLabel.Value);
+        Assert.True(Drive.Result.finishPanel.IsShown && Drive.Result.continueButtonWidgetObject.IsShown);
+        play.Tap(key);
+        play.Advance(0.5f);
+        Assert.False(Drive.Result.finishPanel.IsShown);
+    }
+
     [Fact]
     public void ALostEventStaysLostAndAnotherTryCostsTheStakeAgain()
     {

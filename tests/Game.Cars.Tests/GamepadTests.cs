@@ -77,4 +77,24 @@ public sealed class GamepadTests
         pad.Press(PadButtons.East, 0.8f);
         pad.Choose("Drive", 0);
     }
+
+    /// <summary>The full map goes as fast as the stick leans.</summary>
+    [Fact]
+    public void AStickMovesTheMapAsFarAsItLeans()
+    {
+        using var play = PlaySession.Open("Freeroam");
+        play.Advance(1);
+        var pad = new PadPlayer(play);
+        pad.Press(PadButtons.Back, 0.5f);
+        var map = play.Find<Game.MiniMap2.MiniMap>().Transform;
+        float little = Moved(0.4f), half = Moved(0.6f), full = Moved(1);
+        Assert.True(little > 1 && half > little * 1.5f && full > half * 1.5f, $"{little}, {half}, {full}");
+
+        float Moved(float lean)
+        {
+            var place = map.Position;
+            pad.Hold(move: new(lean, 0), seconds: 0.5f);
+            return Vector3.Distance(place, map.Position);
+        }
+    }
 }

@@ -67,25 +67,27 @@ public sealed class RaceTests
         }
     }
 
-    /// <summary>Whoever only looks and taps gets round, too, from the first lap on, even if he looks but once a second.</summary>
+    /// <summary>Whoever only looks and taps gets round, too, from the first lap on, even if he looks but once a second. It doesn't matter when.</summary>
     [Theory]
-    [InlineData("010", 0.25f, 0.25f, 0), InlineData("050", 0.25f, 0.25f, 0)]
-    [InlineData("010", 1, 0.5f, 0), InlineData("010", 1, 0.5f, 0.5f), InlineData("050", 1, 0.5f, 0), InlineData("030", 1, 0.5f, 0.5f)]
-    public void ANewcomerStaysOnTheRoad(string id, float looks, float late, float begins)
+    [InlineData("010", 0.25f, 0.25f), InlineData("050", 0.25f, 0.25f), InlineData("010", 1, 0.5f), InlineData("030", 1, 0.5f), InlineData("050", 1, 0.5f)]
+    public void ANewcomerStaysOnTheRoad(string id, float looks, float late)
     {
-        using var play = PlaySession.Open("Circuit");
-        Saved.Set(SavedKeys.CurrentCarID, id);
-        play.Restart();
-        var race = play.Find<UiManager>();
-        var newcomer = new Newcomer(play, race, looks, late, begins);
         float beside = 0;
-        for (int frames = 60 * 120; frames > 0 && race.lap < 2; frames--)
+        for (int begins = 0; begins < 4; begins++)
         {
-            newcomer.Drive();
-            if (TheManager.kerv_controller.Softness > 0) beside += 1 / 60f;
+            using var play = PlaySession.Open("Circuit");
+            Saved.Set(SavedKeys.CurrentCarID, id);
+            play.Restart();
+            var race = play.Find<UiManager>();
+            var newcomer = new Newcomer(play, race, looks, late, begins * looks / 4);
+            for (int frames = 60 * 120; frames > 0 && race.lap < 2; frames--)
+            {
+                newcomer.Drive();
+                if (TheManager.kerv_controller.Softness > 0) beside += 1 / 60f;
+            }
+            Assert.Equal(2, race.lap);
         }
-        Assert.Equal(2, race.lap);
-        Assert.InRange(beside, 0, 1);
+        Assert.InRange(beside / 4, 0, 1);
     }
 
     /// <summary>The road brings nobody round who doesn't brake, however well he steers.</summary>

@@ -12,7 +12,7 @@ sealed class FreeHands(float most, float trusts, float givesUp)
     public static readonly FreeHands InStreets = new(0.25f, 8, 16);
 
     /// <summary>A track has no other way, and who looks at it only now and then gets round. At full speed its bends still need an arrow.</summary>
-    public static readonly FreeHands OnTrack = new(0.5f, 30, 60);
+    public static readonly FreeHands OnTrack = new(0.55f, 30, 60);
 
     const float Follows = 2.5f;             // per second, by which they turn the car to where the road leads
 

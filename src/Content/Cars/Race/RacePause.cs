@@ -19,7 +19,7 @@ sealed class RacePause : Panel
             new Text("Pause", TextStyle.Title), new Space(60),
             new Menu
             {
-                { "Drive on", DriveOn }, { "Start again", () => Go(race.SceneLoad) }, { "Settings", settings },
+                { "Drive on", DriveOn }, { "Race again from the grid", () => Go(race.SceneLoad) }, { "Settings", settings },
                 { "Quit", () => question.IsShown = true }, { "To the garage", () => Go(leave) },
             },
             new Space(), new Hints { { Key.Escape, "Drive on" }, { Key.Enter, "Choose" } },

@@ -11,11 +11,14 @@ public sealed class EventResult : DrivePart
     public Element eventFinishedScalePivot = null!, finishedCashPivot = null!, cashBackground = null!;
     public Text finishedCashLabel = null!, finalpanelcasttext = null!, finalpaneldimondtext = null!;
     public Element continueButtonWidgetObject = null!;
+    public Element counting = null!;            // takes a press before there is anything to continue
     public Button eventFinishedContinueButton = null!, retryEventButton = null!, leaveEventbutton = null!;
     public Element? nextLeagueIcon;
 
     const float CountUp = 2;                    // seconds
     const float Fade = 0.2f;
+
+    bool hasSeenEnough;
 
     /// <summary>Pays the win and lets the next level wait for the player.</summary>
     public void SaveEvent()
@@ -80,26 +83,28 @@ public sealed class EventResult : DrivePart
         Drive.Wallet.topBarParent.IsShown = true;
         if (!finished) yield break;
 
+        (hasSeenEnough, counting.IsShown) = (false, true);
         ShowReward(0);
         finalpanelcasttext.Write($"{Saved.Int(SavedKeys.Cash) - reward:N0}");
         finalpaneldimondtext.Write($"{Saved.Int(SavedKeys.Diamond):N0}");
         yield return Wait.ForRealSeconds(0.2f);
         Tweeners.PositionTweener(finishedCashPivot);
-        yield return Wait.ForRealSeconds(1);
+        for (float left = 1; left > 0 && !hasSeenEnough; left -= Clock.RealFrameTime) yield return Wait.NextFrame;
         if (reward > 0)
         {
             Tweeners.ScaleTweener(finishedCashPivot);
             Tweeners.ColorTweener(cashBackground);
-            // Whoever presses on has seen enough of it.
-            for (float share = 0; share < 1 && !World.Input.IsHeld(Key.Enter); share += Clock.RealFrameTime / CountUp)
+            for (float share = 0; share < 1 && !hasSeenEnough; share += Clock.RealFrameTime / CountUp)
             {
                 ShowReward(share * reward);
                 yield return Wait.NextFrame;
             }
             ShowReward(reward);
         }
+        counting.IsShown = false;
         continueButtonWidgetObject.Alpha = 0;
         continueButtonWidgetObject.IsShown = true;
+        World.Screen.FocusOn(eventFinishedContinueButton, World.Screen.UsesKeys);
 
         void ShowReward(float part)
         {
@@ -107,6 +112,9 @@ public sealed class EventResult : DrivePart
             Drive.Wallet.Withheld = reward - (int)part;
         }
     }
+
+    /// <summary>A press while the money counts up shows all of it; the next one continues.</summary>
+    public void FinishCounting() => hasSeenEnough = true;
 
     // ---- ways out ----------------------------------------------------------------------------------------------------
 

@@ -22,7 +22,7 @@ public sealed partial class CarEngine
     const float ShiftTime = 0.5f;                       // seconds in which the pull comes back
     const float SlowestForGears = 5;                    // as `GetCurrentMPH` counts
     const float Stands = 0.01f;                         // metres per second
-    const float MostSpin = 0.8f;            // of the speed by which a wheel turns faster than it rolls, with traction control
+    const float MostSpin = 0.22f, FirstSpin = 1.5f;         // of the speed by which a wheel turns faster than it rolls, with traction control; metres per second, as it gets going
     const float NitroPull = 0.026f;         // metres per second squared for each one of the top speed
     const float Digs = 2;                   // times the softness of the ground: as much of it is lost
     const float FrontSlips = 0.3f, RearSlips = 0.15f;
@@ -91,7 +91,7 @@ public sealed partial class CarEngine
     void Catch(RoadWheel wheel)
     {
         float speed = MathF.Max(0, GetCurrentMPS());
-        wheel.Spin = MathF.Min(wheel.Spin, (speed + MathF.Max(speed, 1) * MostSpin) / wheel.Radius);
+        wheel.Spin = MathF.Min(wheel.Spin, (speed + MathF.Max(speed * MostSpin, FirstSpin)) / wheel.Radius);
     }
 
     void Brake(Vector3 velocity)

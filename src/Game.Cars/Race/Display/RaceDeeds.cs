@@ -12,7 +12,7 @@ public sealed class RaceDeeds : Component
 
     public float Led { get; private set; }              // seconds in front
     public int Overtaken { get; private set; }          // how many times he passed somebody
-    public int Fastest { get; private set; }            // as his dial shows it
+    public int Fastest { get; private set; }            // on the road; his dial boasts
 
     protected override void Frame()
     {

@@ -14,7 +14,7 @@ sealed class PauseSheet : Panel
         Add(new Element("Resume") { new BackButton() }.Sized(0).Clickable(pause.PlayGame));
         var driving = new Menu
         {
-            { "Drive on", pause.PlayGame }, { "Start again", pause.RestartGameButton },
+            { "Drive on", pause.PlayGame }, { "Back to where you began", pause.RestartGameButton },
             { "Settings", settings }, { "Change diamonds", menu.Market.OpenMarket }, { "To the garage", pause.BackToGarageButton },
         };
         if (WebPages.IsWritten(Addresses.OtherGame))

@@ -12,6 +12,7 @@ sealed class MapKeys : Element
     readonly (Element Control, Vector2 Way)[] ways;
     readonly TouchPadForUserMark pad;
     float pushed;                       // seconds
+    bool restsStick;                    // since the map came up: whoever still runs, or drives, doesn't mean it
     readonly Icon cross = new Icon("aim", 46, Palette.Black).Centre();
 
     public MapKeys(TouchPadForUserMark pad) : base("Keys")
@@ -50,20 +51,30 @@ sealed class MapKeys : Element
         return control;
     }
 
-    protected override void Enabled() => IsInUse = Screen.Hand == Hand.Pad;
+    protected override void Enabled() => (IsInUse, restsStick) = (Screen.Hand == Hand.Pad, false);
     protected override void Disabled() => IsInUse = false;
 
     protected override void Frame()
     {
-        var way = Vector2.Zero;
-        foreach (var (control, push) in ways)
-            if (Screen.IsPressedByKey(control)) way += push;        // whoever still runs doesn't mean the map
+        var way = Way();
         pushed = way == Vector2.Zero ? 0 : pushed + Clock.RealFrameTime;
         pad.Push(way * (Speed * MathF.Min(1, Slow + pushed / GetsGoing) * Clock.RealFrameTime));
         if (way == Vector2.Zero && IsInUse) SettleOnSign();
         if (way != Vector2.Zero) IsInUse = true;
         else if (World.Input.MouseWay != Vector2.Zero) IsInUse = false;
         cross.Alpha = IsInUse ? 1 : 0;
+    }
+
+    /// <summary>As far as a stick leans, or all of it by a key.</summary>
+    Vector2 Way()
+    {
+        var stick = Screen.StickOver(ways[0].Control);
+        restsStick |= World.Input.Stick == Vector2.Zero;
+        if (stick != Vector2.Zero) return restsStick ? -stick : Vector2.Zero;
+        var way = Vector2.Zero;
+        foreach (var (control, push) in ways)
+            if (Screen.IsPressedByKey(control)) way += push;
+        return way;
     }
 
     /// <summary>Nobody lets go exactly over it.</summary>

@@ -37,10 +37,7 @@ sealed class WonCard : Poster
         {
             Look = Button.Act, Key = Key.Enter,
         }.With(new KeyCap(Key.Enter)).FullWidth();
-        Back = () =>
-        {
-            if (result.continueButtonWidgetObject.IsShown) result.FinishedContinue();
-        };
+        Back = PressOn;
         result.continueButtonWidgetObject = new Element("Continue")
         {
             result.eventFinishedContinueButton, new ElementTween(Motion.Alpha, 0, 1, 0.25f),
@@ -48,6 +45,14 @@ sealed class WonCard : Poster
         Body.Add(heading, about, new Space(8), new Row { result.finishedCashPivot }.Aligned(0.5f, 0.5f));
         Body.Add(new Row { before }.Aligned(0.5f, 0.5f), new Space(8));
         Body.Add(new Element("Way on") { result.continueButtonWidgetObject.FullWidth() }.High(76));
+        result.counting = new Element("Counting").Fill().Clickable(result.FinishCounting, Key.Enter).Hidden();
+        Add(result.counting, new Element("Press on").Sized(0).Clickable(PressOn, Key.Space));
+
+        void PressOn()
+        {
+            if (result.continueButtonWidgetObject.IsShown) result.FinishedContinue();
+            else result.FinishCounting();
+        }
     }
 
     protected override void Enabled()
