@@ -329,16 +329,17 @@ public sealed class RidingTests : IDisposable
         }
     }
 
-    [Fact]
-    public void GivesUpTheWayToADoorWhenHeIsSentElsewhere()
+    /// <summary>Many a player pushes on towards the car, and found that E did nothing.</summary>
+    [Theory, InlineData(Key.A, false), InlineData(Key.D, true)]
+    public void GivesUpTheWayToADoorOnlyWhenHeIsSentElsewhere(Key key, bool goesOn)
     {
         Park<DrivableCar>(CityCars.Notary);
         Play.Tap(Key.E);
         Play.Advance(seconds: 0.2f);
         Assert.True(stage.Player.MoveToCar);
-        Play.Hold(Key.A);
+        Play.Hold(key);
         Play.Advance(seconds: 0.2f);
-        Assert.False(stage.Player.MoveToCar);
+        Assert.Equal(goesOn, stage.Player.MoveToCar);
     }
 
     /// <summary>Whoever brakes a little too long begins to drive backwards.</summary>
@@ -724,6 +725,21 @@ public sealed class RidingTests : IDisposable
         Play.Advance(seconds: 2);
         Play.Hold(Key.D);
         Play.AdvanceUntil(() => Vector3.Distance(car.Transform.Position, new(3.2f, 0, 2)) > 8, atMost: 4);
+    }
+
+    /// <summary>Wedged between two palms, and whatever he presses.</summary>
+    [Theory, InlineData(90, Key.A), InlineData(-90, Key.W), InlineData(180, Key.S)]
+    public void RollsBackOntoItsWheels(float roll, Key key)
+    {
+        var car = Take<DrivableCar>(CityCars.Pomelo);
+        var place = car.Transform.Position;
+        foreach (float aside in (float[])[-1.6f, 1.6f])
+            Play.World.Add(new SceneObject("Palm", place + Vector3.UnitX * aside, layer: Layers.SimpleStaticObject) { new BoxCollider(0.4f, 12, 0.4f) });
+        car.Transform.Place(place + Vector3.UnitY * 1.5f, Rotations.FromAngles(new(0, 0, roll)));
+        Play.Advance(seconds: 3);
+        Assert.True(car.IsOverturned && Riding.inVehicle);
+        Play.Hold(key);
+        Play.AdvanceUntil(() => car.Transform.Up.Y > 0.95f, atMost: 3);
     }
 
     /// <summary>Two posts hold it, between which he has room. It was a wall for him.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Character;
 
-/// <summary>The hero goes by himself to the door of the vehicle that he wants. Any push of the stick ends that.</summary>
+/// <summary>The hero goes by himself to the door of the vehicle that he wants. A push of the stick to elsewhere ends that.</summary>
 public sealed class WalksToDoor(Ride ride) : Stage(ride)
 {
     public const float LongestWay = 10;             // seconds; then he sits in it at once
@@ -8,14 +8,13 @@ public sealed class WalksToDoor(Ride ride) : Stage(ride)
     const float DrivesOff = 7;                        // kilometres per hour
     const float RangeToStop = 15, Lost = 12;        // metres to a vehicle that stands, and to one that drives away
     const float Chase = 2;                          // seconds that he runs beside one that drives on
-    const float Away = -0.5f;                       // cosine
+    const float Away = -0.3f;                       // cosine
     const float AtDoor = 0.5f;                      // square metres
     const float BesideDoor = 2, StepOver = 0.5f;    // metres
 
     InputFilter steps = null!;                      // of his way, so that he doesn't turn in jerks
     float heldUp, chased;                           // seconds
-    bool isStillPushed;                             // the stick, since before he set out, or after a car that drove
-    bool hasStopped;                                // for him, or will do so
+    bool isStillPushed;                             // the stick, since before he set out, or since he was sent towards it
 
     public Transform? Door { get; private set; }
     public float Time { get; private set; }
@@ -28,7 +27,7 @@ public sealed class WalksToDoor(Ride ride) : Stage(ride)
 
     internal override void Enter()
     {
-        (Time, heldUp, chased, isStillPushed, hasStopped, steps) = (0, 0, 0, true, false, new(10, 1));
+        (Time, heldUp, chased, isStillPushed, steps) = (0, 0, 0, true, new(10, 1));
         Ride.Offer.AddObstacle(Vehicle);
     }
 
@@ -44,9 +43,8 @@ public sealed class WalksToDoor(Ride ride) : Stage(ride)
     {
         var vehicle = Vehicle;
         bool drives = vehicle.Speed() > DrivesOff;
-        // Whoever runs up to a car, or after it, wants to get in, not to run on.
-        hasStopped |= drives;
-        isStillPushed = push != Vector3.Zero && (isStillPushed || hasStopped && !LeadsAway(push));
+        // Whoever runs up to a car, before he presses or after, wants to get in, not to run on.
+        isStillPushed = push != Vector3.Zero && (isStillPushed || !LeadsAway(push));
         chased = drives ? chased + Clock.StepLength : 0;
         bool isLost = Vector3.Distance(Hero.Transform.Position, vehicle.Transform.Position) > (drives ? Lost : RangeToStop) || chased > Chase;
         if (!vehicle.IsActive || isLost || push != Vector3.Zero && !isStillPushed)     // crushed, or taken away; or he is sent elsewhere
