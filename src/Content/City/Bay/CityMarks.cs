@@ -8,6 +8,8 @@ static class CityMarks
     /// <summary>The mark that the player sets himself, and the way to it: no quest is that colour.</summary>
     public static readonly Colour Own = Palette.Plum;
 
+    public const string OwnVehicle = "steering";
+
     static readonly (string Kind, string Words)[] places = [("hospital", "Hospital"), ("police", "Police")];
 
     static readonly (VehiclePlan Plan, string Sign)[] rides =
@@ -19,6 +21,7 @@ static class CityMarks
     [
         ("letter", "Letter on the Line", Palette.Red), ("quest", "Your quest", Palette.Red), ("mission", "Old machine", Palette.Red),
         ("waypoint", "Your mark", Own), ("metro", "Metro", Palette.Teal), ("garage", "Your garage", Palette.Teal),
+        (OwnVehicle, "Your vehicle", Palette.Teal),
         ("property", "Home", Palette.Sea), ("star", "Something glitters", Palette.Ochre),
         ("health", "Something to eat", Palette.Red), ("car", "Police car", Palette.Sea),
         ("helicopter", "Helicopter", Palette.Navy), ("tank", "Tank", Palette.Navy), ("mech", "Walking machine", Palette.Navy),

@@ -14,7 +14,8 @@ sealed class OwnVehicle(ControlableObjectRespawner garage) : Component
     {
         new MarkForMiniMap
         {
-            IconImage = "car", ArrowImage = "car", Title = "Yours", Color = Palette.Teal, SortLayer = 1, FullMapArrow = false, NotFullMapVisibleRange = 200,
+            IconImage = CityMarks.OwnVehicle, ArrowImage = CityMarks.OwnVehicle, Color = Palette.Teal, SortLayer = 1, FullMapArrow = false,
+            NotFullMapVisibleRange = 200,
         },
     };
     float missing;                                      // seconds
