@@ -106,4 +106,27 @@ public sealed class EventDriveTests
         play.Advance(1);
         Assert.Equal(level + 1, Saved.Int(SavedKeys.EventLevel(type, number)));
     }
+
+    /// <summary>He knows neither the town nor the boxes, and goes where the way points.</summary>
+    [Theory]
+    [InlineData("0", 3), InlineData("1", 0), InlineData("2", 3), InlineData("Country5", 1)]
+    public void WhoeverFollowsTheWayFindsAllBoxes(string number, int level)
+    {
+        using var play = PlaySession.Open(number[0] == 'C' ? "Countryside" : "Freeroam");
+        var drive = Start(play, CourseEvents.All.First(one => one.eventType == "StreetShow" && one.eventNo == number && one.Level == level));
+        var car = TheManager.carObject.Transform;
+        play.AdvanceUntil(() =>
+        {
+            var goal = MapWay.NextOfDrive is { } box ? MapWay.StreetToQuest(car.Position) ?? box.Position : car.Position + car.Forward;
+            float aside = Angles.Between(car.Angles.Y, Angles.Heading(goal - car.Position)), speed = TheManager.kerv_controller.speed;
+            float allowed = MathF.Abs(aside) switch { > 50 => 25, > 20 => 40, _ => 65 };
+            play.Press(Key.A, aside < -5);
+            play.Press(Key.D, aside > 5);
+            play.Press(Key.W, speed < allowed);
+            play.Press(Key.S, speed > allowed + 10);
+            return !drive.Run.IsEventRunning;
+        }, atMost: 150);
+        play.Advance(1);
+        Assert.Equal(level + 1, Saved.Int(SavedKeys.EventLevel("StreetShow", number)));
+    }
 }

@@ -16,6 +16,7 @@ sealed class NextEvent : Row
     const float YardsPerMetre = 1.0936f;
     const float Passed = 50, PassedBox = 22;            // metres that one has gone away again from what was shown, until something else may be
     const float TurningRound = 60;          // metres that it costs to go back
+    const float Circle = 5;                 // metres from the middle of the circle in which a car turns: whoever steers to something in there goes round it for ever
     const float Back = -0.3f;               // cosine of the angle to the nose from which on something lies behind
     const float TooDear = 10_000;           // metres: first comes what he can pay
     const float Detour = 250;               // metres that something new is worth, for each time that he has won the other one
@@ -125,7 +126,7 @@ sealed class NextEvent : Row
     /// <summary>The nearest one that counts, rather ahead of the car than behind it.</summary>
     void FindBox()
     {
-        if (box.IsAlive && IsWanted(box.Transform, PassedBox)) return;
+        if (box.IsAlive && !IsMissed(box.Transform) && IsWanted(box.Transform, PassedBox)) return;
         boxes.Clear();
         menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
         box = boxes.MinBy(static item => Effort(item.Transform));
@@ -139,8 +140,15 @@ sealed class NextEvent : Row
     static float Effort(Transform goal)
     {
         var car = TheManager.carObject.Transform;
-        bool isBehind = Vector3.Dot((goal.Position - car.Position).Normalized, car.Forward) < Back;
+        bool isBehind = IsMissed(goal) || Vector3.Dot((goal.Position - car.Position).Normalized, car.Forward) < Back;
         return Away(goal) + (isBehind ? TurningRound : 0);
+    }
+
+    /// <summary>So close beside him that he can't turn in to it any more.</summary>
+    static bool IsMissed(Transform goal)
+    {
+        var seen = TheManager.carObject.Transform.ToLocal(goal.Position);
+        return new Vector2(MathF.Abs(seen.X) - Circle, seen.Z).Length() < Circle;
     }
 
     static float Away(Transform goal) => Vector3.Distance(goal.Position, TheManager.carObject.Transform.Position);
