@@ -1,5 +1,6 @@
 using Game.Vehicle;
 using RooftopRedline.Content;
+using RooftopRedline.Engine.Ui;
 
 namespace Game.Cars.Tests;
 
@@ -497,6 +498,46 @@ public sealed class FreeDriveTests
             play.Advance(0.5f);
         }
         Assert.InRange(Car.Angles.Y, 85, 95);
+    }
+
+    /// <summary>Nor in a crossing, or in the middle of the lane.</summary>
+    [Fact]
+    public void WhoeverIsPutBackStandsAtTheRoadsEdgeBeforeACrossing()
+    {
+        using var play = Open();
+        play.World.Add(new SceneObject("Street/ground", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 10) });
+        RoadCar.RoadAlong = static (place, way) => MathF.Abs(way.X) > 0.9f ? Vector3.UnitX * MathF.Sign(way.X)
+            : MathF.Abs(place.X) < 4 ? Vector3.UnitZ * MathF.Sign(way.Z) : null;
+        Body.Transform.Place(new(-60, 201.1f, 0), Rotations.About(Vector3.UnitY, 90));
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => Car.Position.X > 8, atMost: 15);
+        play.Release(Key.W);
+        Body.Velocity = Vector3.Zero;
+        for (int press = 0; press < 2; press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(0.5f);
+        }
+        Assert.InRange(Car.Position.X, -30, -11);
+        Assert.InRange(Car.Position.Z, -4.2f, -3);
+    }
+
+    /// <summary>A newcomer doesn't know the key.</summary>
+    [Fact]
+    public void WhoeverGetsNowhereIsToldTheWayOut()
+    {
+        using var play = Open();
+        play.World.Add(new SceneObject("House", Car.Position + Car.Forward * 6, Car.Angles, layer: Layers.SimpleStaticObject) { new BoxCollider(12, 8, 1) });
+        play.Hold(Key.W);
+        play.Advance(1.5f);
+        Assert.False(IsTold());
+        play.Advance(4);
+        Assert.True(IsTold());
+        play.Tap(Key.R);
+        play.Advance(0.1f);
+        Assert.False(IsTold());
+
+        bool IsTold() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value.StartsWith("Stuck?", StringComparison.Ordinal));
     }
 
     /// <summary>One could win a drift event by the key that puts one back.</summary>

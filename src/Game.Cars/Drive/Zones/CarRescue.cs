@@ -16,6 +16,8 @@ public sealed class CarRescue : DrivePart
     const float Again = 8;                      // seconds in which a second press means the road, however far he has rolled on beside it
     const float OwnWay = 60;                    // metres from where he left the course
     const float Stands = 12, Rolls = 10;        // kilometres per hour
+    const float OnItsSide = 0.3f;               // how much of its roof still looks up
+    const float Tries = 3;                      // seconds until somebody who gets nowhere is told of the way out
     const float Touches = 0.6f, FreeAhead = 8;  // metres around a car, and before it
     const float Settles = 0.3f;                 // metres above the road
     const float DropHeight = 3;                 // metres above the road from which a car that was moved falls onto its wheels
@@ -31,14 +33,19 @@ public sealed class CarRescue : DrivePart
 
     readonly Trail trail = new();
     Vector3? resetFrom;
-    double againUntil;
+    double againUntil, rolled;
     bool isCarried;                             // out of the water; no key moves the car meanwhile
     Routine? carrying;
 
     protected override void Started() => StartRoutine(KeepCarSamePlace());
 
+    /// <summary>On his roof, or with his foot down and going nowhere.</summary>
+    public bool IsStuck => Clock.GameTime > rolled + Tries || Car.Up.Y < OnItsSide && kervController.speed < Stands;
+
     protected override void Frame()
     {
+        bool wantsToGo = kervController is { canControl: true, gasInput: var gas, brakeInput: var brake } && gas + brake > 0.5f && !kervController.WaitsForGreen;
+        if (!wantsToGo || kervController.speed > Stands) rolled = Clock.GameTime;
         WatchDamage();
         RememberWay();
     }
@@ -89,6 +96,7 @@ public sealed class CarRescue : DrivePart
     {
         var (place, heading) = WayBack();
         place = OnTop(place, heading);
+        if (!LooksForGates && RoadSide.Of(place, heading) is var edge && HasRoom(edge, heading)) place = edge;
         MakeRoom(place);
         PlaceCar(place + Vector3.UnitY * Settles, Rotations.About(Vector3.UnitY, heading));
     }
@@ -96,9 +104,15 @@ public sealed class CarRescue : DrivePart
     /// <summary>Along the road that he came. Whoever has left it for too long goes on from his last gate or, without a run, on the nearest road.</summary>
     (Vector3 Place, float Heading) WayBack()
     {
-        if (trail.Return(HasRoom) is var (place, heading)) return (place, LooksForGates ? Drive.Gates.HeadingAt(place, heading) : AlongTheStreet(place, heading));
         var known = Drive.Gates.LastPassed ?? restpoint ?? Car;
-        return (known.Position, known.Angles.Y);
+        if (LooksForGates)
+            return trail.Return(HasRoom) is var (mark, way) ? (mark, Drive.Gates.HeadingAt(mark, way)) : (known.Position, known.Angles.Y);
+        var (place, heading) = trail.Return(IsOutOfTheWay) ?? trail.Return(HasRoom) ?? (known.Position, known.Angles.Y);
+        heading = AlongTheStreet(place, heading);
+        if (IsOutOfTheWay(place, heading)) return (place, heading);
+        foreach (var before in RoadSide.Before(place, heading))
+            if (IsOutOfTheWay(before, heading)) return (before, heading);
+        return (place, heading);
     }
 
     /// <summary>He may have come across it.</summary>
@@ -111,6 +125,8 @@ public sealed class CarRescue : DrivePart
         }
         return heading;
     }
+
+    bool IsOutOfTheWay(Vector3 place, float heading) => HasRoom(place, heading) && RoadSide.IsClear(place, AlongTheStreet(place, heading));
 
     bool HasRoom(Vector3 place, float heading)
         => !(LooksForGates && Drive.Gates.IsMissedFrom(place)) && IsFree(place, heading, 0, obstacles)

@@ -10,14 +10,8 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
     Nitro,
     // Nobody reads on while the drive rests, so these two hear of the key that ends a pause.
     new Lesson("All events are on the map", static () => World.Current.Input.WentDown(Key.M), Key.M),
-    new Lesson("A pause, settings, and the way to the garage", static () => World.Current.Input.WentDown(Key.Escape), Key.Escape),
-    new Lesson("On your roof? Once for your wheels, twice for the road", () => menu.Scores.resetingCar, Key.R)
-    {
-        IsPossible = static () => Car.Transform.Up.Y < OnItsSide,
-    })
+    new Lesson("A pause, settings, and the way to the garage", static () => World.Current.Input.WentDown(Key.Escape), Key.Escape))
 {
-    const float OnItsSide = 0.3f;           // how much of its roof still looks up
-
     public static Lesson Pedals => new("Drive", static () => Car.speed > 50, Key.W, Key.A, Key.S, Key.D);
 
     /// <summary>Nobody looks for it, and it wins races.</summary>
@@ -26,6 +20,10 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
     /// <summary>For whoever comes too fast to a corner that his wheels alone don't get round.</summary>
     public static Reminder Handbrake(Func<bool> helps)
         => new("Handbrake", "Pull it for a moment to get round a tight corner", helps, static () => World.Current.Input.WentDown(Key.Space), Key.Space);
+
+    /// <summary>It can't wait for its turn among the lessons.</summary>
+    public static Reminder WayOut(Func<bool> helps)
+        => new("WayOut", "Stuck? This helps you out", helps, static () => World.Current.Input.WentDown(Key.R), Key.R) { IsUrgent = true };
 
     static RoadCar Car => TheManager.kerv_controller;
 }

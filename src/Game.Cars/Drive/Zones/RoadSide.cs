@@ -1,0 +1,61 @@
+namespace Game.Cars;
+
+/// <summary>Where a car may stand on a road without being in everybody's way.</summary>
+static class RoadSide
+{
+    const float Clear = 12;                 // metres before and behind it that belong to its street alone
+    const float Widest = 9, Stride = 0.5f;  // metres to the edge, and between two places where it is looked for
+    const float Apart = 4, Farthest = 28;   // metres
+    const float HalfCar = 1.3f;             // metres
+    const float Steep = 2;                  // metres, up or down
+
+    static readonly float[] across = [45, 90, 135];         // degrees at which other streets may meet this one
+
+    /// <summary>Its street goes on before and behind it, and no other meets it there. Lanes end where a crossing begins.</summary>
+    public static bool IsClear(Vector3 place, float heading)
+    {
+        for (float along = -Clear; along <= Clear; along += Apart)
+        {
+            var there = place + Ways(heading).Ahead * along;
+            if (!HasStreet(there, 0) || Array.Exists(across, aside => HasStreet(there, aside))) return false;
+        }
+        return true;
+
+        bool HasStreet(Vector3 there, float aside) => RoadCar.RoadAlong?.Invoke(there, Ways(heading + aside).Ahead) != null;
+    }
+
+    /// <summary>Places along the road, back from this one: what lies ahead may have stopped him.</summary>
+    public static IEnumerable<Vector3> Before(Vector3 place, float heading)
+    {
+        var back = Ways(heading).Ahead * -Apart;
+        for (float along = 0; along < Farthest && RoadAt(place + back) is { } road; along += Apart) yield return place = road;
+    }
+
+    /// <summary>At the right of the road, or at the left of a very broad one. On a wide place it stays where it is.</summary>
+    public static Vector3 Of(Vector3 place, float heading)
+    {
+        var right = Ways(heading).Right;
+        return Edge(place, right) ?? Edge(place, -right) ?? place;
+    }
+
+    static Vector3? Edge(Vector3 place, Vector3 way)
+    {
+        var last = place;
+        for (float aside = 0; aside <= Widest; aside += Stride)
+        {
+            if (RoadAt(place + way * aside) is not { } road) return last - way * HalfCar;
+            last = road;
+        }
+        return null;
+    }
+
+    static Vector3? RoadAt(Vector3 place)
+        => World.Current.Physics.Queries.Ray(place + Vector3.UnitY * Steep, -Vector3.UnitY, 2 * Steep, out var ground, Layers.Ground, withTriggers: false)
+            && RoadCar.IsRoad(ground.Collider) ? ground.Point : null;
+
+    static (Vector3 Ahead, Vector3 Right) Ways(float heading)
+    {
+        var ahead = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading));
+        return (ahead, new(ahead.Z, 0, -ahead.X));
+    }
+}
