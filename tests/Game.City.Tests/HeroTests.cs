@@ -40,6 +40,33 @@ public sealed class HeroTests
         Assert.InRange(player.GetRagdollHips()!.Position.Y, 0, 0.5f);
     }
 
+    /// <summary>However he has come to lie, and without a snap: whoever plays him wants to run on where he looks.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(0, -1)]
+    [InlineData(180, 1)]
+    [InlineData(100, 0.2f)]
+    public void GetsUpWithHisBackToTheEye(float heading, float push)
+    {
+        using var stage = new HeroStage();
+        var (play, hero, eye) = (stage.Play, stage.Hero.Transform, CameraManager.Instance.CorvaneCamera!.Transform);
+        play.Advance(0.5f);
+        hero.Rotation = Rotations.About(Vector3.UnitY, heading);
+        stage.Player.OnHit(DamageType.Explosion, null, 30, default, new Vector3(0.1f, 0.3f, push), 0);
+        stage.Player.ReplaceOnRagdoll(canWakeUp: true);
+        var fallen = stage.Player.CurrentRagdoll!;
+        play.AdvanceUntil(() => fallen.Get<Ragdoll>().IsHeld, atMost: 8);
+        float last = fallen.Transform.Angles.Y, fastest = 0;
+        play.AdvanceUntil(() =>
+        {
+            float now = (hero.Object.IsActive ? hero : fallen.Transform).Angles.Y;
+            (fastest, last) = (MathF.Max(fastest, MathF.Abs(Angles.Between(last, now))), now);
+            return hero.Object.IsActive;
+        }, atMost: 8);
+        Assert.InRange(Angles.Between(hero.Angles.Y, Angles.Heading(eye.Forward)), -10, 10);
+        Assert.InRange(fastest, 0, 9);
+    }
+
     [Fact]
     public void GetsUpSoonerWhenAKeyIsPressed()
     {

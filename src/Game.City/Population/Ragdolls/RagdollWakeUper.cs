@@ -110,18 +110,32 @@ public sealed class RagdollWakeUper : Component
         anim.Set(onBack ? getUpFromBack : getUpFromChest, true);
         CurrentState = RagdollState.BlendToAnim;
         knockdownTime = Clock.GameTime;
-        yield return Wait.Seconds(BlendTime);
+        float length = onBack ? WakeUpFromBackAnimationLength : WakeUpFromChestAnimLength, all = BlendTime + length;
+        var (lying, turn) = (ragdoll.Transform.Rotation, TurnToGoOn());
+        for (float left = BlendTime; left > 0; left -= Clock.StepLength)
+        {
+            Turn(1 - (left + length) / all);
+            yield return Wait.Step;
+        }
 
         anim.Set(getUpFromBack, false);
         anim.Set(getUpFromChest, false);
         CurrentState = RagdollState.Animated;
-        for (float left = onBack ? WakeUpFromBackAnimationLength : WakeUpFromChestAnimLength; left > 0; left -= Clock.StepLength * anim.Speed)
+        for (float left = length; left > 0; left -= Clock.StepLength * anim.Speed)
         {
+            Turn(1 - left / all);
             anim.Speed = springsUp ? Spring : Hurries() ? Haste : 1;
             yield return Wait.Step;
         }
+        Turn(1);
         DeInitRagdoll(mainObjectDead: false, callOnDieEvent: true, instantly: false);
+
+        void Turn(float share) => ragdoll.Transform.Rotation = lying * Rotations.About(Vector3.UnitY, turn * Ease.InOutQuadratic.At(share));
     }
+
+    /// <summary>However he came to lie: the hero gets up with his back to the eye, ready to run on. In degrees.</summary>
+    float TurnToGoOn() => !IsPlayer() ? 0
+        : Angles.Between(ragdoll.Transform.Angles.Y, Angles.Heading(CameraManager.Instance.CorvaneCamera!.Transform.Forward));
 
     /// <summary>The hero who still can't rest, under a car perhaps, fights his way out, and it hurts.</summary>
     public void TryWakeup()
