@@ -242,6 +242,34 @@ public sealed class MovementTests
         Assert.True(slowest > 3, $"{slowest}");
     }
 
+    /// <summary>In a roof's corner, between its parapet and a box of flowers: over one or the other, whatever he runs at. At the last roof he learns the key.</summary>
+    [Theory]
+    [InlineData(0, 1, false, true)]
+    [InlineData(20, 1, false, true)]
+    [InlineData(45, 1, true, true)]
+    [InlineData(60, 1.2f, true, true)]
+    [InlineData(45, 1, false, false)]
+    [InlineData(70, 1, false, false)]
+    public void ACornerHoldsNobodyWithoutAWord(float heading, float high, bool hasFlowers, bool hasNextRoof)
+    {
+        const float roof = 40;
+        using var stage = new HeroStage(roof, things: () =>
+        [
+            Block(default, new(14, roof, 14)), Block(new(0, roof, 6.85f), new(14, high, 0.3f)), Block(new(6.85f, roof, 0), new(0.3f, high, 14)),
+            .. hasFlowers ? (SceneObject[])[Block(new(5.2f, roof, 6.1f), new(1.2f, 0.9f, 1.2f), Layers.ComplexStaticObject)] : [],
+            .. hasNextRoof ? (SceneObject[])[Block(new(0, 0, 17), new(60, roof - 1, 20)), Block(new(17, 0, -3), new(20, roof - 1, 20))] : [],
+        ]);
+        var (play, hero) = (stage.Play, stage.Hero);
+        hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        hero.Transform.Position = new(5.9f, roof, 5.9f);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading));
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => hasNextRoof ? MathF.Max(hero.Transform.Position.X, hero.Transform.Position.Z) > 7.5f : play.World.Find("Over")?.IsActive == true,
+            atMost: 2.5f);
+    }
+
     /// <summary>Over its parapet and down onto the next one, which is lower.</summary>
     [Theory]
     [InlineData(2)]

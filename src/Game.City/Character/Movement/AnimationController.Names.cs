@@ -63,12 +63,26 @@ public sealed partial class AnimationController
     public void JumpOffTheWall() => Wall.LeapOff();
     public bool LooksAwayFromWall => Wall.LooksAway;
 
-    /// <summary>Whether the ground ends before him.</summary>
-    /// <param name="deep">Metres to what lies below.</param>
-    public bool LooksDown(float deep)
+    /// <summary>Only the key for a leap takes him on: whoever just runs stops there. A parapet at a slant is thick.</summary>
+    public bool IsHeldAtAnEdge
     {
-        const float ahead = 1.4f;           // metres
-        return !World.Physics.Queries.Ray(Transform.Position + Transform.Forward * ahead + Vector3.UnitY, -Vector3.UnitY, 1 + deep, out _, Layers.Surface, withTriggers: false);
+        get
+        {
+            const float deep = 1.2f, beyond = 2.1f;         // metres
+            return Hurdles.IsAtAnEdge || LooksDown(deep) || LooksDown(deep, beyond);
+        }
+    }
+
+    /// <summary>Whether the ground ends before him, behind a parapet perhaps, but no wall.</summary>
+    /// <param name="deep">Metres to what lies below.</param>
+    /// <param name="ahead">Metres to where he looks down.</param>
+    public bool LooksDown(float deep, float ahead = 1.4f)
+    {
+        const float over = 1.7f;            // metres above his soles
+        var (from, queries) = (Transform.Position + Vector3.UnitY * over, World.Physics.Queries);
+        var beyond = from + Transform.Forward * ahead;
+        return !queries.Line(from, beyond, out _, Layers.Road, Body, withTriggers: false)
+            && !queries.Ray(beyond, -Vector3.UnitY, over + deep, out _, Layers.Surface, withTriggers: false);
     }
 
     /// <summary>He has a wall to hold on to, and doesn't want to go down into the water again.</summary>

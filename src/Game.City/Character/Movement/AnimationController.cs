@@ -211,8 +211,9 @@ public sealed partial class AnimationController : Component
     void ConvertMoveInput()
     {
         if (!Wanted.sprint) (Wanted.camMove, Wanted.inputMove) = (Wanted.camMove * moveToSprintMultiplier, Wanted.inputMove * moveToSprintMultiplier);
-        var way = Hurdles.PastThings(Wanted.camMove);
-        bool goesAround = way != Wanted.camMove;
+        var wish = Wanted.camMove;
+        var way = Hurdles.PastThings(wish);
+        bool goesAround = way != wish;
         Wanted.camMove = Wall.SteerBack(way);
         if (IsWallClimbing)     // up is ahead, wherever he looks
         {
@@ -231,7 +232,8 @@ public sealed partial class AnimationController : Component
             (Forward, turnAmount, Strafe) = (local.Z, 0, local.X);
             return;
         }
-        (Forward, turnAmount, Strafe) = (local.Z, MathF.Atan2(local.X, local.Z), local.X);
+        var ahead = way == Vector3.Zero ? ToOwnAxes(wish) : local;         // held at an edge, he turns to look over it
+        (Forward, turnAmount, Strafe) = (local.Z, MathF.Atan2(ahead.X, ahead.Z), local.X);
     }
 
     void TurnTowardsCameraForward()

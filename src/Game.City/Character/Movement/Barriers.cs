@@ -5,7 +5,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
 {
     const float FightLasts = 3;             // seconds after the last shot
     const float RunUp = 0.25f, Patience = 0.7f;             // seconds
-    const float Knee = 0.5f, Roof = 1.7f, ArmLength = 1, Clearance = 0.3f;          // metres
+    const float Knee = 0.5f, ArmLength = 1, Clearance = 0.3f;          // metres
     const float Bank = 4.5f;                // metres above a swimmer's soles: up quays and boats anybody can pull himself
 
     const float ShoveReach = 0.5f, Shove = 2.2f;            // metres; metres per second
@@ -17,7 +17,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     readonly Collider[] near = new Collider[4];
 
     double foughtAt = double.NegativeInfinity;
-    float atWall, atCar, atLowWall, atThing;                // seconds
+    float atWall, atCar, atThing;                // seconds
 
     bool IsHeldUp => State == AnimState.Move && Input.camMove.Length() > 0.7f && Body.Velocity.Level.Length() < 1;
 
@@ -93,10 +93,6 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
 
     bool StandsOnCar() => Queries.Ray(Transform.Position + Vector3.UnitY * Knee, -Vector3.UnitY, 2 * Knee, out _, vehicles, Body, withTriggers: false);
 
-    /// <summary>A garden wall: too low to be climbed, too high to be stepped on. Over a parapet and off the roof goes only who sprints, and lands well.</summary>
-    public bool RunsAtALowWall() => HasPushed(IsHeldUp && !IsFighting() && IsAhead(Knee, Layers.Ground) && !IsAhead(Roof, Layers.Ground)
-        && HasGroundBehindWall(), 2 * RunUp, ref atLowWall);
-
     /// <summary>A chair before a shop window, a bin in a corner: where there is no way past or over it, he shoves it aside.</summary>
     public void ShoveThings()
     {
@@ -121,17 +117,6 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
             if (somebody.Body != Body) return false;
         return true;
     }
-
-    bool HasGroundBehindWall()
-    {
-        const float beyond = 1.4f, deep = 1.2f;             // metres ahead, and below his soles
-        var over = Transform.Position + Transform.Forward * beyond + Vector3.UnitY * Roof;
-        return Queries.Ray(over, -Vector3.UnitY, Roof + deep, out _, Layers.Ground, Body, withTriggers: false)
-            || Input.sprint && Hero.Player?.LandsWell(over, Transform.Forward) == true;
-    }
-
-    bool IsAhead(float height, int layers) => Queries.Ray(Transform.Position + Vector3.UnitY * height, Transform.Forward, ArmLength, out var wall,
-        layers, Body, withTriggers: false) && Hero.IsClimbAngle(wall.Normal) && wall.Collider.Object.Find<SmoothWalls>() == null;
 
     bool HasPushed(bool isHeldUp, float longEnough, ref float time)
     {

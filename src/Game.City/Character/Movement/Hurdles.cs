@@ -13,14 +13,15 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
 
     static readonly int things = Layers.Mask(Layers.ComplexStaticObject, Layers.SmallDynamic), walls = Layers.Mask(Layers.SimpleStaticObject),
         lowWalls = walls | Layers.Mask(Layers.Terrain), vehicles = Layers.Mask(Layers.BigDynamic),
-        crowd = things | Layers.Mask(Layers.Character), solid = Layers.Road | Layers.Mask(Layers.Character);
+        solid = Layers.Road | Layers.Mask(Layers.Character);
 
     float lastSide = 1, leap, away;         // metres per second; metres until he has to take off
-    float heldUp, wayOutLasts;              // seconds
-    Vector3 wayOut;
+
+    /// <summary>It holds him up, since he would fall badly.</summary>
+    public bool IsAtAnEdge { get; private set; }
 
     /// <summary>The middle of a ball that passes over whatever he steps on.</summary>
-    Vector3 Waist => Transform.Position + Vector3.UnitY * (Hero.Walker!.StepHeight + Capsule.Radius + 2 * Elbows);
+    public Vector3 Waist => Transform.Position + Vector3.UnitY * (Hero.Walker!.StepHeight + Capsule.Radius + 2 * Elbows);
 
     /// <summary>What passes over his waist may still strike his head: the bowl of a fountain.</summary>
     Vector3 HeadAboveWaist => Vector3.UnitY * (Transform.Position.Y + Capsule.Height - Capsule.Radius - Waist.Y);
@@ -28,20 +29,23 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     /// <summary>Where he sets his feet to get where he wants: the shorter way round a lamp, a bin, a bollard.</summary>
     public Vector3 PastThings(Vector3 wanted)
     {
-        leap = 0;
+        (leap, IsAtAnEdge) = (0, false);
         bool runs = Hero is { Walker: not null, Player: not null, AnimOnGround: true, IsSuperFlying: false, IsSwimming: false }
             && State is AnimState.Move or AnimState.MoveAim && !Input.jump;
         if (!runs || wanted == Vector3.Zero) return wanted;
         var way = wanted.Normalized;
-        if (!Input.sprint && IsAbyss(way)) return Vector3.Zero;
-        if (IsWedged(way, wanted.Length())) return wayOut * wanted.Length();
+        IsAtAnEdge = !Input.sprint && IsAbyss(way);
+        if (IsAtAnEdge) return Vector3.Zero;
+        if (Hero.WayOut.Find(way, wanted.Length()) is { } wayOut) return wayOut * wanted.Length();
         float reach = Nearest + Body.Velocity.Level.Length() * Glance;
         if (!MeetsBody(Waist, Capsule.Radius + Elbows, way, reach, things, out var thing))
         {
             if (MeetsLowWall(way, reach, out var wall, out float top))
             {
-                if (Vector3.Dot(way, wall.Normal) <= -Straight) CanLeapOver(top, wall.Distance, wanted, isParapet: true);
-                if (leap == 0 && RunAlong(way, wall.Normal) is { } along) return along * wanted.Length();
+                var along = RunAlong(way, wall.Normal);
+                bool isCorner = along is { } next && MeetsBody(Waist, Capsule.Radius - Elbows, next, Nearest, solid, out _);
+                if (isCorner || Vector3.Dot(way, wall.Normal) <= -Straight) CanLeapOver(top, wall.Distance, wanted, isParapet: true);
+                if (leap == 0 && along != null) return isCorner ? wanted : along.Value * wanted.Length();
             }
             if (leap == 0) LeapOverCar(way, wanted, reach);
             bool brushes = leap == 0 && MeetsBody(Waist, Capsule.Radius, way, reach, walls, out thing);
@@ -76,36 +80,13 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         return true;
     }
 
-    /// <summary>Whoever comes at a slant to a parapet that he doesn't leap over runs on beside it, as fast as before.</summary>
+    /// <summary>Whoever comes at a slant to a parapet that he doesn't leap over runs on beside it, as fast as before, up to the next corner.</summary>
     static Vector3? RunAlong(Vector3 way, Vector3 normal)
     {
         const float askew = 0.35f;                      // sine
         var level = normal.Level.Normalized;
         var along = way - level * Vector3.Dot(way, level);
         return along.Length() > askew ? along.Normalized : null;
-    }
-
-    /// <summary>Between a tree and a wall, or among people who chat: there is no way on, but one beside it.</summary>
-    bool IsWedged(Vector3 way, float haste)
-    {
-        const float treads = 0.7f, patience = 0.35f, detour = 0.45f, room = 0.9f;        // metres per second; seconds; metres
-        if (wayOutLasts > 0)
-        {
-            wayOutLasts -= Clock.StepLength;
-            return true;
-        }
-        heldUp = haste > 0.7f && Body.Velocity.Level.Length() < treads ? heldUp + Clock.StepLength : 0;
-        if (heldUp < patience || !MeetsBody(Waist, Capsule.Radius, way, Nearest, crowd, out _)) return false;
-        heldUp = 0;
-        foreach (float turn in (ReadOnlySpan<float>)[40, 65, 90, 115])
-            foreach (float side in (ReadOnlySpan<float>)[lastSide, -lastSide])
-            {
-                var aside = Vector3.Transform(way, Rotations.About(Vector3.UnitY, turn * side));
-                if (MeetsBody(Waist, Capsule.Radius - Elbows, aside, room, solid, out _) || !IsGroundBelow(Waist + aside * room)) continue;
-                (wayOut, wayOutLasts, lastSide) = (aside, detour, side);
-                return true;
-            }
-        return false;
     }
 
     /// <summary>Over bonnet and roof of a car that stands in his way. Whoever comes to its door wants to get in, unless he sprints.</summary>
@@ -151,7 +132,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             && IsGroundBelow(beside + way * length);
     }
 
-    bool IsGroundBelow(Vector3 place, float deepest = DeepestLanding)
+    public bool IsGroundBelow(Vector3 place, float deepest = DeepestLanding)
         => Queries.Ray(place, -Vector3.UnitY, place.Y - Transform.Position.Y + deepest, out _, Layers.Ground, Body, withTriggers: false);
 
     /// <summary>Over a bench, a hedge, a table, if there is room above and ground behind.</summary>
@@ -173,8 +154,26 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     bool LandsWell(Vector3 beyond, Vector3 speed)
     {
         const float gap = 0.9f;             // metres
-        bool meansIt = Input.sprint || IsGroundBelow(beyond, NextRoof) || IsGroundBelow(beyond + speed.Normalized * gap, NextRoof);
-        return meansIt && Hero.Player!.LandsWell(beyond, speed);
+        return (Input.sprint || IsGroundBelow(beyond + speed.Normalized * gap, NextRoof)) && Hero.Player!.LandsWell(beyond, speed);
+    }
+
+    /// <summary>Whoever is held up needs less room than a runner in his stride, and gets over more: onto whatever is lower than his head.</summary>
+    public bool LeapsFromStanding(Vector3 way)
+    {
+        const float highest = 1.7f, inside = 0.15f, grazes = 0.3f;             // metres; cosine
+        const float room = 0.8f, beyond = 1.9f, storey = 2.5f;         // metres
+        if (State == AnimState.MoveAim || !Touches(way, Nearest, solid, out var thing) || Vector3.Dot(way, thing.Normal) > -grazes) return false;
+        var above = (thing.Point + way * inside) with { Y = Transform.Position.Y + highest + Elbows };
+        if (!Queries.Ray(above, -Vector3.UnitY, highest, out var top, solid, Body, withTriggers: false)) return false;
+        float height = top.Point.Y - Transform.Position.Y + Clearance, slim = Capsule.Radius - Elbows;
+        Vector3 over = Transform.Position + Vector3.UnitY * height, knees = over + Vector3.UnitY * Capsule.Radius;
+        bool climbsOn = Hero.EnableClimbWalls && MeetsBody(knees, slim, way, beyond, walls, out var wall) && Hero.IsClimbAngle(wall.Normal)
+            && (Meets(knees + Vector3.UnitY * storey, slim, way, beyond, walls, out _) || Hero.Player!.LandsWell(knees + Vector3.UnitY * storey + way * beyond, Vector3.Zero));
+        bool hasRoom = !MeetsBody(knees, slim, way, room, solid, out _);
+        bool endsWell = climbsOn || hasRoom
+            && (IsGroundBelow(over + way * beyond, NextRoof) || Input.sprint && Hero.Player!.LandsWell(over + way, way * Hero.airSpeed));
+        if (endsWell) (leap, away) = (MathF.Sqrt(-2 * PhysicsWorld.Gravity.Y * height), 0);
+        return endsWell;
     }
 
     /// <summary>A sprint is faster than a leap from a walk.</summary>
@@ -198,7 +197,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         return touches;
     }
 
-    bool MeetsBody(Vector3 waist, float radius, Vector3 way, float length, int layers, out Hit hit)
+    public bool MeetsBody(Vector3 waist, float radius, Vector3 way, float length, int layers, out Hit hit)
         => Meets(waist, radius, way, length, layers, out hit) || Meets(waist + HeadAboveWaist, radius, way, length, layers, out hit);
 
     bool Meets(Vector3 from, float radius, Vector3 way, float length, int layers, out Hit hit)

@@ -3,7 +3,7 @@ namespace Game.Character.CharacterController;
 /// <summary>The clips carry him over the ground. He gets over whatever stands in his way, and leaps when he is told to.</summary>
 sealed class OnGround(AnimationController hero) : Movement(hero)
 {
-    const float HopOntoWall = 4.5f, HopOverWall = 6;     // metres per second
+    const float HopOntoWall = 4.5f;    // metres per second
 
     public override void Step()
     {
@@ -16,7 +16,6 @@ sealed class OnGround(AnimationController hero) : Movement(hero)
         else if (hurdles.Takes()) leap.Forget();
         else if (barriers.RunsAtAWall()) leap.Begin(HopOntoWall);
         else if (barriers.RunsAtACar(out float hop)) leap.Begin(hop);
-        else if (barriers.RunsAtALowWall()) leap.Begin(HopOverWall);
         else if (leap.IsCharged) leap.Fade();
         Hero.ResetModel();
     }

@@ -10,7 +10,6 @@ sealed class HeldUpWord : Element
 {
     const float Meant = 0.3f, Stuck = 1;            // seconds that he pushes against an edge, and against a wall
     const float Pushes = 0.7f, Stands = 1;          // of the stick; metres per second
-    const float Deep = 1.2f;                        // metres to what lies below the edge
     const float Arm = 0.8f;                         // metres
 
     readonly HintLine over = new("Over", new KeyCap(Key.Space), new Text("Over the edge", TextStyle.Strong)),
@@ -41,7 +40,7 @@ sealed class HeldUpWord : Element
     HintLine? Word(Player hero)
     {
         var (feet, queries) = (hero.Transform, World.Physics.Queries);
-        if (PlayerManager.Instance.AnimationController.LooksDown(Deep)) return over;
+        if (PlayerManager.Instance.AnimationController.IsHeldAtAnEdge) return over;
         if (pushed < Stuck || !queries.Ray(feet.Position + Vector3.UnitY, feet.Forward, Arm, out var wall, Layers.Road, withTriggers: false)) return null;
         return wall.Object.Find<SmoothWalls>() != null ? smooth : hero.Points ? aims : null;
     }
