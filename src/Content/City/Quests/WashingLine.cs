@@ -3,6 +3,7 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>The Line: a red washing line in Saffron Square. A letter hangs on it for each job that waits, and a sign over it leads there.</summary>
+[Order(CameraManager.Last + 2)]
 sealed class WashingLine : Component
 {
     const int Pieces = 14;
@@ -22,6 +23,7 @@ sealed class WashingLine : Component
     int hung = -1;
     bool isNear;
     bool isVeiled;                                  // something of it still has to come back
+    Vector3 eye;                                    // in the last picture
 
     public static SceneObject Build() => new("The Line") { new WashingLine() };
 
@@ -103,14 +105,16 @@ sealed class WashingLine : Component
             World.Audio.Play(SoundKit.Any("quest_offered"));
     }
 
-    /// <summary>Whoever stands behind it may be in a fight.</summary>
+    /// <summary>Whoever stands behind it may be in a fight, or speak.</summary>
     protected override void Late()
     {
         if (!isNear && !isVeiled || World.Graphics.MainCamera is not { } camera) return;
-        isVeiled = false;
-        var sight = new Leg(camera.Transform.Position.Level, PlayerInteractionsManager.Instance.GetPlayerPosition().Level);
+        const float jump = 2;                           // metres: the picture shows something else
+        bool isCut = Vector3.Distance(eye, camera.Transform.Position) > jump;
+        (isVeiled, eye) = (false, camera.Transform.Position);
+        var sight = new Leg(eye.Level, (camera.Subject?.Position ?? eye).Level);
         foreach (var things in (ReadOnlySpan<SceneObject>)[rope, posts, washing, letters])
-            foreach (var thing in things.Children) Fade(thing, isNear && Hides(thing.Transform.Position.Level, sight));
+            foreach (var thing in things.Children) Fade(thing, isNear && Hides(thing.Transform.Position.Level, sight), isCut);
     }
 
     /// <summary>It hangs before him, or right before the eye.</summary>
@@ -121,10 +125,10 @@ sealed class WashingLine : Component
             && (Vector3.Distance(sight.Nearest(thing), thing) < broad || Vector3.Distance(sight.From, thing) < close);
     }
 
-    void Fade(SceneObject thing, bool hides)
+    void Fade(SceneObject thing, bool hides, bool atOnce)
     {
         var look = thing.Get<MovingModel>();
-        look.Opacity = Blend.Towards(look.Opacity, hides ? SeenThrough : 1, Clock.FrameTime / Fades);
+        look.Opacity = Blend.Towards(look.Opacity, hides ? SeenThrough : 1, atOnce ? 1 : Clock.RealFrameTime / Fades);
         isVeiled |= look.Opacity < 1;
     }
 

@@ -27,7 +27,6 @@ sealed class Clearing
     readonly List<Gone> gone = [];
     readonly List<(Vector3 From, Vector3 To)> looks = [];
     Vector3 feet, ahead;                    // of whom it follows
-    double last;
 
     /// <summary>What is missing: the numbers that name it, in two rows, and how far what is left of it is from 1, in two more.</summary>
     public static void Fill(Span<Vector4> rows, Clearing? clearing)
@@ -39,10 +38,10 @@ sealed class Clearing
             (values[i], values[Most + i]) = (clearing.gone[i].Sign, clearing.gone[i].Left + (clearing.gone[i].Carries ? OnlyAround : 0) - 1);
     }
 
-    public void Look(StillGrid grid, Sight sight, Transform subject, float size, bool clings, double now)
+    /// <param name="passed">Seconds since the last picture; endless if this one shows something else: what is in its way has never been there.</param>
+    public void Look(StillGrid grid, Sight sight, Transform subject, float size, bool clings, double now, float passed)
     {
-        float passed = (float)Math.Clamp(now - last, 0, 1);
-        last = now;
+        if (float.IsInfinity(passed)) gone.Clear();
         (feet, ahead) = (subject.Position, subject.Forward);
         FindWays(sight, subject.Position + Vector3.UnitY * Waist, size * Broad);
         foreach (var block in grid.Near(sight.Eye, Reach))

@@ -6,7 +6,6 @@ sealed class OpenHouses
     const float Vanishing = 0.15f, Returning = 0.25f;       // seconds
     const int Most = 4, None = -1;
 
-    double last;
     Vector4 numbers = new(None), standing = Vector4.One;
 
     public Vector4 Numbers => numbers;
@@ -16,10 +15,9 @@ sealed class OpenHouses
 
     public bool AnyIsOpen => standing != Vector4.One;
 
-    public void Look(List<int> opened, double now)
+    /// <param name="passed">Seconds since the last picture; endless if this one shows something else.</param>
+    public void Look(List<int> opened, float passed)
     {
-        float passed = (float)Math.Clamp(now - last, 0, 1);
-        last = now;
         foreach (int house in opened) Add(house);
         for (int i = 0; i < Most; i++)
         {

@@ -36,7 +36,7 @@ ref struct MeshTouch(Vector3 from, Vector3 to, float sunk = 0)
         {
             ref readonly var first = ref corners[triangles[i]];
             var (origin, way) = ways[mesh.Parts.Length == 0 ? 0 : first.Parts.First];
-            float met = Meet(origin, way, first.Position, corners[triangles[i + 1]].Position, corners[triangles[i + 2]].Position, out bool enters);
+            float met = Triangle.Meet(origin, way, first.Position, corners[triangles[i + 1]].Position, corners[triangles[i + 2]].Position, out bool enters);
             if (met >= 1) continue;
             enters ^= isMirrored;
             Depth += enters ? 1 : -1;
@@ -46,18 +46,6 @@ ref struct MeshTouch(Vector3 from, Vector3 to, float sunk = 0)
             var material = mesh.Materials[first.Material];
             Coat = new(material, ColourOf(material, first.Colour, paints), Vector3.Lerp(from, to, Share));
         }
-    }
-
-    /// <summary>As a share of the way; infinite beside the face.</summary>
-    static float Meet(Vector3 from, Vector3 way, Vector3 a, Vector3 b, Vector3 c, out bool enters)
-    {
-        Vector3 along = b - a, across = c - a, side = Vector3.Cross(way, across), aside = from - a;
-        float facing = Vector3.Dot(along, side);
-        enters = facing > 0;
-        if (facing == 0) return float.PositiveInfinity;
-        var over = Vector3.Cross(aside, along);
-        float u = Vector3.Dot(aside, side) / facing, v = Vector3.Dot(way, over) / facing, share = Vector3.Dot(across, over) / facing;
-        return u < 0 || v < 0 || u + v > 1 || share < 0 ? float.PositiveInfinity : share;
     }
 
     static Colour ColourOf(Material material, Colour painted, (string Material, Colour Colour)[]? paints)

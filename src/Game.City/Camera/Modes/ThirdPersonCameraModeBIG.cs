@@ -38,9 +38,10 @@ public class ThirdPersonCameraModeBIG : FollowingMode
 
     protected override Vector3 BesideHead(Vector3 forward, float distance)
     {
-        const float right = 0.62f, up = 0.2f, past = 0.6f;              // metres
+        const float right = 0.62f, up = 0.2f, farthest = 1;             // metres
         const float from = 0.34f, to = 0.64f;                           // sines of 20 and 40 degrees
-        // Whoever looks up at a tower doesn't want his own back before it.
+        // Whoever looks up at a tower doesn't want his own back before it. In a brawl the eye stands aside already: more would cut him in half.
+        float past = farthest - base.TargetOffset.X;
         float side = right * close + past * (1 - close) * Math.Clamp((forward.Y - from) / (to - from), 0, 1);
         return Vector3.Cross(Vector3.UnitY, forward).Normalized * (LooksOverLeft ? -side : side) + Vector3.UnitY * up * close;
     }
