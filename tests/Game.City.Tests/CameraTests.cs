@@ -632,6 +632,27 @@ public sealed class CameraTests
         else Assert.Equal(1, set.World.Graphics.FreeShare(head, eye));
     }
 
+    /// <summary>Each of them stood on a wall that nobody saw, and that kept the eye at his shoulder.</summary>
+    [Fact]
+    public void BelowTheBeamsOfARoofGardenHeWalksOnAndTheEyeFollows()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var garden = CityObjects.Map.Places("crown_fins").First();
+        var along = Rotations.About(Vector3.UnitY, garden.Yaw + 90);
+        var start = garden.At + Vector3.Transform(new(0, 0.2f, -5), along);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(start, along);
+        play.Advance(2);
+        var (hero, eye) = (PlayerManager.Instance.Player.Transform, CameraManager.Instance.CorvaneCamera!.Transform);
+        play.Hold(Key.W);
+        for (int frame = 0; Vector3.Distance(hero.Position, start) < 9; frame++)
+        {
+            Assert.InRange(frame, 0, 300);
+            Assert.InRange(Vector3.Distance(eye.Position, hero.Position), 3, 7);
+            play.Advance(1 / 60f);
+        }
+    }
+
     /// <summary>Also in the first second of a drive.</summary>
     [Fact]
     public void WhoTurnsItHasItAtOnce()

@@ -27,6 +27,14 @@ sealed class OpenHouses
         }
     }
 
+    /// <summary>What is left of one, from 0 to 1.</summary>
+    public float LeftOf(int house)
+    {
+        for (int i = 0; i < Most; i++)
+            if (numbers[i] == house) return standing[i];
+        return 1;
+    }
+
     void Add(int house)
     {
         int free = None;
