@@ -13,7 +13,7 @@ out vec4 tint;
 void main()
 {
     const float inside = 0.24, outside = 0.07;      // how much one sees of a wall
-    const float pane = 0.5;                         // of that: they hang before it, with frame and curtains
+    const float pane = 0.5;                         // of that: they hang before it
     vec3 away = position - eye;
     // Numbers come again far away.
     float gone = dot(vec4(equal(opened, whose.wwww)), 1 - standing) * step(length(away.xz), 40);
