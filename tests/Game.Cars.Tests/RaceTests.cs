@@ -29,6 +29,24 @@ public sealed class RaceTests
         Assert.Equal("MainGarage", play.World.Scenes.Active.Name);
     }
 
+    /// <summary>Whoever has cheered enough presses once for the card and once to go on.</summary>
+    [Fact]
+    public void APressEndsTheCheers()
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.Advance(13);
+        var race = play.Find<UiManager>();
+        race.carControl[0]._progressDistance = race.totalLaps * TrackManager.LapLength + 1;
+        play.AdvanceUntil(() => race.HasFinished, atMost: 2);
+        play.Advance(1);
+        play.Tap(Key.Enter);
+        play.Advance(0.5f);
+        Assert.Equal("Circuit", play.World.Scenes.Active.Name);
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(() => play.World.Scenes.Active.Name == "MainGarage", atMost: 2);
+        Assert.Equal("MainGarage", play.World.Scenes.Active.Name);
+    }
+
     /// <summary>Once to the grid, and once more to the menu.</summary>
     [Fact]
     public void EscapeEndsTheOpeningPictures()

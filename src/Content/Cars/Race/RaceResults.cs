@@ -20,6 +20,7 @@ sealed class RaceResults : Panel
     readonly Text heading = new("", TextStyle.Title), money = new("", TextStyle.Amount);
     readonly Text best = Figure(), led = Figure(), overtaken = Figure(), fastest = Figure();
     readonly Column card, table = new(12);
+    readonly Element cheers;                // a press ends them
 
     public RaceResults(UiManager race, RaceClock clock, RaceDeeds deeds, RacePrize prize, RaceScreen screen, Action leave) : base("Results")
     {
@@ -44,7 +45,7 @@ sealed class RaceResults : Panel
             }.Aligned(0, 0.5f),
             new ElementTween(Motion.Across, 300, 0, 0.45f), new ElementTween(Motion.Alpha, 0, 1, 0.3f),
         }.On(Skin.Floating).Padded(56, 48).Pin(1, 0.5f, -56, 0).Wide(1060).Hidden();
-        Add(card);
+        Add(card, cheers = new Element("Cheers").Fill().Clickable(ShowCard, Key.Enter));
     }
 
     static Text Figure() => new("", TextStyle.Amount);
@@ -54,12 +55,16 @@ sealed class RaceResults : Panel
     protected override void Enabled()
     {
         screen.Display.IsShown = card.IsShown = false;
-        After(Cheers, ShowCard);
+        After(Cheers, () =>
+        {
+            if (!card.IsShown) ShowCard();
+        });
     }
 
     void ShowCard()
     {
         card.IsShown = true;
+        cheers.IsShown = false;
         Screen.FocusOn(StartsAt, Screen.UsesKeys);
         float gap = Enumerable.Range(1, race.car.Length - 1).Min(other => MathF.Abs(clock.TotalOf(other) - clock.TotalOf(0)));
         heading.Value = gap < WinnersPlace.Close ? $"{places[race.Place - 1]}, by {(gap < 0.01f ? "a coat of paint" : $"{gap:0.00} s")}" : headings[race.Place - 1];
