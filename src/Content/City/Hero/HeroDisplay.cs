@@ -111,7 +111,7 @@ public sealed class HeroDisplay : Element
         if (drives) ShowRide(riding, riding.LastDrivableVehicle!);
         var hero = PlayerManager.Instance.Player;
         bool sinks = drives && riding.LastDrivableVehicle!.DeepInWater;
-        ShowWayOut(burns || sinks ? Key.E : drives || hero is not { WillBeHurt: true, WillDie: true } ? Key.None
+        ShowWayOut(burns || sinks ? Key.E : drives || !hero.WillBeHurt ? Key.None
             : PlayerManager.Instance.AnimationController.useRope ? Key.R : Key.W);
         (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out!")
             : comesDown ? ("down", "Too fast: climb, or it will be a crater")
@@ -134,7 +134,7 @@ public sealed class HeroDisplay : Element
     /// <summary>In steps of five, and written once each.</summary>
     static string CostOf(float share) => costs[Math.Clamp((int)MathF.Round(share * 20), 1, costs.Length - 1)];
 
-    static readonly string[] costs = [.. Enumerable.Range(0, 21).Select(static step => $"This landing costs {step * 5} %")];
+    static readonly string[] costs = [.. Enumerable.Range(0, 21).Select(static step => $"This landing costs {step * 5} %: catch a wall")];
 
     void ShowRide(PlayerInteractionsManager riding, DrivableVehicle ride)
     {

@@ -103,13 +103,15 @@ sealed class DialogView : Component
         const float apart = 1.5f;                       // metres
         var here = Hero.Transform.Position;
         var way = (here - other).Level.Normalized;
+        var (best, least) = (here, float.MaxValue);
         foreach (int turn in (ReadOnlySpan<int>)[0, 30, -30, 60, -60, 90, -90, 120, -120, 150, -150])
         {
-            if (!HasRoom(other + Vector3.Transform(way, Rotations.About(Vector3.UnitY, turn)) * apart, out var place)) continue;
-            Hero.Transform.Position = place;
-            before.Place += place - here;               // the view follows him
-            return;
+            var aside = Vector3.Transform(way, Rotations.About(Vector3.UnitY, turn));
+            float cost = MathF.Abs(turn) / 180f + StageLight.Shade(aside);
+            if (cost < least && HasRoom(other + aside * apart, out var place)) (best, least) = (place, cost);
         }
+        Hero.Transform.Position = best;
+        before.Place += best - here;                    // the view follows him
     }
 
     /// <summary>No wall between, ground below, and neither a bench nor anybody's legs there.</summary>
@@ -193,7 +195,7 @@ sealed class DialogView : Component
         }
         if (partner == null)
         {
-            Look(Hero.Transform, ahead, -1);        // the telephone is in his other hand
+            Look(Hero.Transform, StageLight.TurnedTo(ahead), -1);       // the telephone is in his other hand
             return;
         }
         partner.Get<Animator>()[pastime] = (int)(speaker == partner.Name ? Pastime.Talk : Pastime.Listen);
