@@ -5,7 +5,14 @@ public class WildDriveTests
 {
     const float SunkByOneStep = 0.7f;                   // metres
 
-    static readonly VehiclePlan[] machines = [Fleet.CeilingFan, Fleet.GrandPiano, Fleet.SiteManager, Fleet.WindowSpider];
+    /// <summary>At the edge of the town a house leaves a gap in which a car is wedged. It flew up there.</summary>
+    static readonly Vector3 quay = new(398, 2.6f, -338), wedge = new(487, 15.5f, 41);
+
+    static readonly (VehiclePlan Plan, Vector3 Start)[] machines =
+    [
+        (Fleet.CeilingFan, quay), (Fleet.GrandPiano, quay), (Fleet.SiteManager, quay), (Fleet.WindowSpider, quay),
+        (CityCars.Notary, wedge), (CityCars.Notary, wedge),
+    ];
     static readonly Key[] ways = [Key.W, Key.W, Key.W, Key.S, Key.A, Key.D, Key.Q, Key.R, Key.Space, Key.LeftControl, Key.MouseLeft, Key.MouseRight];
 
     [Theory]
@@ -13,14 +20,16 @@ public class WildDriveTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
     public void NeitherFallsThroughNorFliesOffNorGetsStuck(int machine)
     {
         using var play = PlaySession.Open("Game", seed: machine);
-        var (random, riding, start) = (new Random(machine), PlayerInteractionsManager.Instance, new Vector3(398, 2.6f, -338));
+        var (random, riding, (plan, start)) = (new Random(machine), PlayerInteractionsManager.Instance, machines[machine]);
         play.Advance(seconds: 1);
-        riding.TeleportPlayerToPosition(start + Vector3.UnitX * 5);
+        riding.TeleportPlayerToPosition(start - Vector3.UnitX * 5);
         play.Advance(seconds: 2);
-        var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(machines[machine]), start, Quaternion.Identity);
+        var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(plan), start, Quaternion.Identity);
         play.Advance(seconds: 1);
         riding.InstantEnterVehicle(vehicle, false);
         play.Advance(seconds: vehicle is DrivableHelicopter ? 15 : 3);
@@ -44,7 +53,7 @@ public class WildDriveTests
             Assert.InRange(vehicle.MainRigidbody.Velocity.Length(), 0, 60);
             Assert.True(vehicle is DrivableHelicopter || HeightAbove(place) < 4, $"{vehicle.Object} flies at {place}");
         }
-        Assert.InRange(way, 40, 1500);
+        Assert.InRange(way, start == wedge ? 0 : 40, 1500);
 
         float HeightAbove(Vector3 place)
             => play.World.Physics.Queries.Ray(place + Vector3.UnitY * 3, -Vector3.UnitY, 400, out var ground, Layers.Ground, withTriggers: false)

@@ -34,7 +34,7 @@ public sealed class GlancesOff(float width) : Component
         var inner = Transform.ToWorld(new(MathF.CopySign(half - Edge, across), High, 0));
         var past = Vector3.Transform(way, Rotations.About(Vector3.UnitY, -MathF.CopySign(Yields, across)));
         if (World.Physics.Queries.Ray(inner, past, Ahead, out _, Layers.Ground, body, withTriggers: false)) return;
-        var aside = Transform.Right * -MathF.Sign(across);
+        var aside = Transform.Right.Level * -MathF.Sign(across);
         over = MathF.Max(0, over);
         Transform.Position += aside * (over + Gap);
         (body.Velocity, body.Spin) = (velocity * (1 - over * Costs) + aside * Away, spin);

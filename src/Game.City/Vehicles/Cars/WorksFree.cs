@@ -11,6 +11,7 @@ public sealed class WorksFree(Func<float> gas, Vector3 size) : Component
     const float Patience = 0.7f;            // seconds: by then what can be knocked over has fallen
     const float Stands = 1, Moves = 3, Unpressed = 0.3f;        // metres per second: below which it stands, and then aside and back
     const float Most = 2, Stride = 0.2f;    // metres aside that it looks
+    const float Upright = 0.7f;             // cosine of its lean
     const float Ahead = 1.5f;               // metres that have to be free there
 
     static readonly int solids = Layers.Mask(Layers.Default, Layers.SimpleStaticObject, Layers.ComplexStaticObject);
@@ -33,12 +34,12 @@ public sealed class WorksFree(Func<float> gas, Vector3 size) : Component
         float way = MathF.Sign(gas());
         if (Clock.StepTime < workEnds)
         {
-            // Leaning on it would turn the car round it.
-            body.Velocity = Transform.Right * (side * Moves) - Transform.Forward * (way * Unpressed) + Vector3.UnitY * body.Velocity.Y;
+            // Leaning on it would turn the car round it, and one that isn't level would climb.
+            body.Velocity = (Transform.Right * (side * Moves) - Transform.Forward * (way * Unpressed)) with { Y = body.Velocity.Y };
             body.Spin = Vector3.Zero;
             return;
         }
-        bool isHeld = way != 0 && Clock.StepTime - felt < 3 * Clock.StepLength && body.Velocity.Length() < Stands;
+        bool isHeld = way != 0 && Clock.StepTime - felt < 3 * Clock.StepLength && body.Velocity.Length() < Stands && Transform.Up.Y > Upright;
         stands = isHeld ? stands + Clock.StepLength : 0;
         if (stands < Patience) return;
         float aside = Gap(way);
