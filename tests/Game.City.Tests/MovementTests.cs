@@ -449,6 +449,24 @@ public sealed class MovementTests
         stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Z > 9, atMost: 3);
     }
 
+    /// <summary>On its counter he would stand with his head in the awning.</summary>
+    [Fact]
+    public void RunsRoundAMarketStall()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(0.5f);
+        var hero = PlayerManager.Instance.Player.Transform;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new(-131.5f, 2.7f, -91.5f), Quaternion.Identity);
+        play.Advance(1);
+        CameraManager.Instance.CutTo(Quaternion.Identity);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() =>
+        {
+            Assert.InRange(hero.Position.Y, 2, 3);
+            return hero.Position.Z > -86;
+        }, atMost: 5);
+    }
+
     /// <summary>There is a way past both.</summary>
     [Fact]
     public void TwoTreesWithTooSmallAGapHoldUpNobody()

@@ -52,7 +52,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             return brushes && FindWayRound(way, thing, Stride, Brush) is { } past ? past * wanted.Length() : wanted;
         }
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
-        return CanLeapOver(thing.Collider.Bounds.High.Y, thing.Distance, wanted, isParapet: false) ? wanted
+        return !HasRoof(thing) && CanLeapOver(thing.Collider.Bounds.High.Y, thing.Distance, wanted, isParapet: false) ? wanted
             : (FindWayRound(way, thing, Detour + Stride, LongDetour) ?? way) * wanted.Length();
     }
 
@@ -157,12 +157,18 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         return (Input.sprint || IsGroundBelow(beyond + speed.Normalized * gap, NextRoof)) && Hero.Player!.LandsWell(beyond, speed);
     }
 
+    /// <summary>A stall's counter under its awning: there he would stand with his head in the cloth.</summary>
+    static bool HasRoof(in Hit thing) => thing.Collider.Object.Find<PseudoDynamicObject>() is { HasRoof: true, OwnBody: null };
+
+    /// <summary>Whether such a thing bars his way.</summary>
+    public bool MeetsRoofed(Vector3 way) => Touches(way, Nearest, things, out var thing) && HasRoof(thing);
+
     /// <summary>Whoever is held up needs less room than a runner in his stride, and gets over more: onto whatever is lower than his head.</summary>
     public bool LeapsFromStanding(Vector3 way)
     {
         const float highest = 1.7f, inside = 0.15f, grazes = 0.3f;             // metres; cosine
         const float room = 0.8f, beyond = 1.9f, storey = 2.5f;         // metres
-        if (State == AnimState.MoveAim || !Touches(way, Nearest, solid, out var thing) || Vector3.Dot(way, thing.Normal) > -grazes) return false;
+        if (State == AnimState.MoveAim || !Touches(way, Nearest, solid, out var thing) || Vector3.Dot(way, thing.Normal) > -grazes || HasRoof(thing)) return false;
         var above = (thing.Point + way * inside) with { Y = Transform.Position.Y + highest + Elbows };
         if (!Queries.Ray(above, -Vector3.UnitY, highest, out var top, solid, Body, withTriggers: false)) return false;
         float height = top.Point.Y - Transform.Position.Y + Clearance, slim = Capsule.Radius - Elbows;

@@ -10,6 +10,7 @@ public sealed class PseudoDynamicObject : Component
     const float Rolls = 1;                  // share of its turning that it loses in a second: nothing rolls down the whole street
 
     public PdoConfiguration m_Config = new();
+    public bool HasRoof;                    // an awning, a parasol, leaves: whoever got on top would stand in them
 
     /// <summary>It has come loose, or stands again.</summary>
     public Action<bool>? Changed;
