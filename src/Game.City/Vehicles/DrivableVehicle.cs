@@ -94,7 +94,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
         isTransformer = Object.Find<CarTransformer>() != null;
         Object.Add(new Ram());
         Object.Add(new PushesThrough(Pushes, fells: GetVehicleType() is not (VehicleType.Bicycle or VehicleType.Motorbike)));
-        if (GetVehicleType() is not (VehicleType.Copter or VehicleType.Mech)) HelpPlayer(new FollowsWalls(() => Gas, static () => Steer));
+        if (GetVehicleType() is not (VehicleType.Copter or VehicleType.Mech)) HelpPlayer(new FollowsWalls(() => Gas, () => Steer));
         if (GetVehicleType() is VehicleType.Car or VehicleType.Tank) HelpPlayer(new RollsBack(this, () => Gas != 0 || MathF.Abs(Steer) > PushesThrough.Gas));
         asBuilt = (Wheels is { IsOn: true }, VehicleSubstrateColider is { IsOn: true });
     }
@@ -107,7 +107,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
         => controller is { player: not null } && Controls.GetAxis("Vertical") is var gas && MathF.Abs(gas) > PushesThrough.Gas ? gas : 0;
 
     /// <summary>To the right above 0.</summary>
-    static float Steer => Controls.GetAxis("Horizontal");
+    float Steer => controller is { player: not null } ? Controls.GetAxis("Horizontal") : 0;
 
     /// <summary>Past what stands in his way. Traffic keeps away from it.</summary>
     protected void HelpPlayer(Component help)
