@@ -329,6 +329,20 @@ public sealed class RidingTests : IDisposable
         }
     }
 
+    /// <summary>He ran round them and over their roofs, under fire.</summary>
+    [Fact]
+    public void GetsInThoughAnotherCarStandsBeforeTheDoor()
+    {
+        var car = Park<DrivableCar>(CityCars.PoliceCar);
+        HeroStage.Park<DrivableCar>(CityCars.PoliceCar, car.Transform.Position.X - CityCars.PoliceCar.Size.X - 0.25f);
+        Play.World.Add(new SceneObject("Gate", position: new(2, 2, 3.4f), layer: Layers.SimpleStaticObject) { new BoxCollider(12, 4, 0.5f) });
+        stage.Hero.Transform.Position = car.Transform.Position + new Vector3(2, 0, -1);
+        Play.Advance(seconds: 1);
+        Riding.Ride.Offer.Make(car);
+        Riding.GetIntoVehicle();
+        Play.AdvanceUntil(() => Riding.inVehicle && Riding.LastDrivableVehicle == car, atMost: 5);
+    }
+
     /// <summary>Many a player pushes on towards the car, and found that E did nothing.</summary>
     [Theory, InlineData(Key.A, false), InlineData(Key.D, true)]
     public void GivesUpTheWayToADoorOnlyWhenHeIsSentElsewhere(Key key, bool goesOn)

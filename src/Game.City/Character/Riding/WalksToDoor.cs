@@ -5,6 +5,8 @@ public sealed class WalksToDoor(Ride ride) : Stage(ride)
 {
     public const float LongestWay = 10;             // seconds; then he sits in it at once
     const float HeldUp = 1, Slow = 0.3f;            // seconds, metres per second: something is in his way, and he climbs in as well
+    const float Beside = 1.5f, Round = 3;           // metres from its outside; seconds there, after which the door can't be reached: a car stands before it
+    const float OnRoof = 0.8f;                      // metres above its wheels
     const float DrivesOff = 7;                        // kilometres per hour
     const float RangeToStop = 15, Lost = 12;        // metres to a vehicle that stands, and to one that drives away
     const float Chase = 2;                          // seconds that he runs beside one that drives on
@@ -13,7 +15,7 @@ public sealed class WalksToDoor(Ride ride) : Stage(ride)
     const float BesideDoor = 2, StepOver = 0.5f;    // metres
 
     InputFilter steps = null!;                      // of his way, so that he doesn't turn in jerks
-    float heldUp, chased;                           // seconds
+    float heldUp, beside, chased;                   // seconds
     bool isStillPushed;                             // the stick, since before he set out, or since he was sent towards it
 
     public Transform? Door { get; private set; }
@@ -27,7 +29,7 @@ public sealed class WalksToDoor(Ride ride) : Stage(ride)
 
     internal override void Enter()
     {
-        (Time, heldUp, chased, isStillPushed, steps) = (0, 0, 0, true, new(10, 1));
+        (Time, heldUp, beside, chased, isStillPushed, steps) = (0, 0, 0, 0, true, new(10, 1));
         Ride.Offer.AddObstacle(Vehicle);
     }
 
@@ -54,7 +56,10 @@ public sealed class WalksToDoor(Ride ride) : Stage(ride)
         }
         Time = drives ? 0 : Time + Clock.StepLength;
         heldUp = Offer.IsAllowed && Hero.rigidbody.Velocity.Level.Length() < Slow ? heldUp + Clock.StepLength : 0;
-        bool hasTried = !drives && (heldUp > HeldUp || Time >= LongestWay);
+        bool isBeside = vehicle.DistanceFrom(Hero.Transform.Position) < Beside;
+        if (isBeside && !drives) beside += Clock.StepLength;
+        bool isOnRoof = isBeside && Hero.Transform.Position.Y > vehicle.Transform.Position.Y + OnRoof;
+        bool hasTried = !drives && (heldUp > HeldUp || beside > Round || isOnRoof || Time >= LongestWay);
         if ((hasTried || IsAtDoor()) && Offer.IsAllowed && vehicle.IsAbleToEnter())
         {
             Ride.Seat.Take(vehicle, atOnce: hasTried);
