@@ -592,6 +592,33 @@ public sealed class CameraTests
         Assert.Equal(1, look.Opacity);
     }
 
+    /// <summary>He has looked about from his seat. The view used to swing behind him, or round him in the air.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoGetsOutLooksWhereHeDidBefore(bool flies)
+    {
+        using var stage = new HeroStage();
+        var play = stage.Play;
+        play.Advance(0.1f);
+        var plan = flies ? Fleet.CeilingFan : CityCars.Pomelo;
+        var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(plan), new(0, 0.05f, 0), Quaternion.Identity);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(vehicle, false);
+        play.Advance(1);
+        play.Press(Key.Space, flies);
+        play.Advance(flies ? 7 : 0);
+        play.Release(Key.Space);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 120));
+        play.Advance(0.6f);
+        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
+        float before = Angles.Heading(eye.Forward);
+        Assert.InRange(before, 60, 121);
+        play.Tap(Key.E);
+        play.AdvanceUntil(static () => !PlayerInteractionsManager.Instance.inVehicle, atMost: 8);
+        play.Advance(1.5f);
+        Assert.Equal(0, Angles.Between(before, Angles.Heading(eye.Forward)), tolerance: 15);
+    }
+
     /// <summary>The eye goes to his shoulder when he shoots, but what was under the crosshair stays there.</summary>
     [Fact]
     public void WhoHasAGunIsSeenBesideAHouseAndAimsWhereThePictureShows()

@@ -77,9 +77,9 @@ public sealed partial class CameraManager : Component
         if (cameraMode == currMode) return currMode;
         FastTranslation = fastTranslation;
         last.TakeBack(CorvaneCamera!.Transform);
-        // Nobody's view turns because he falls, lands or is thrown off, or while he turns it himself.
+        // Nobody's view turns because he falls, lands, gets out or is thrown off, or while he turns it himself.
         var view = cameraMode is FollowingMode && currMode is FollowingMode old
-            && (old.IsTurned || HeadHeight != null || old.IsOnFoot && cameraMode.IsOnFoot)
+            && (old.IsTurned || HeadHeight != null || cameraMode.IsOnFoot && (old.IsOnFoot || old.WasTurned))
             ? CorvaneCamera!.Transform.Rotation : (Quaternion?)null;
         if (currMode.IsAlive)
         {

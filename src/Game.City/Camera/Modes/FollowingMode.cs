@@ -38,6 +38,9 @@ public abstract class FollowingMode : CameraMode
     /// <summary>The player is looking about.</summary>
     public bool IsTurned => rotationInputTimeout < JustNow;
 
+    /// <summary>He has looked about since it was straight behind the target.</summary>
+    public bool WasTurned { get; private set; }
+
     /// <summary>As it will be drawn.</summary>
     protected View Drawn => View.Between(before, now, Clock.ShareOfStep);
 
@@ -69,13 +72,13 @@ public abstract class FollowingMode : CameraMode
         Reset();
     }
 
-    public override void Reset() => (activateTimeout, beginsAnew) = (SnapsAtFirst, true);
+    public override void Reset() => (activateTimeout, beginsAnew, WasTurned) = (SnapsAtFirst, true, false);
 
     /// <summary>The same target, seen as before.</summary>
     public void GoOn(Quaternion view)
     {
         CorvaneCamera.Transform.Rotation = view;
-        (activateTimeout, beginsAnew) = (0, false);
+        (activateTimeout, beginsAnew, WasTurned) = (0, false, true);
     }
 
     /// <summary>Another target is somewhere else; it hasn't flown there.</summary>
@@ -175,6 +178,7 @@ public abstract class FollowingMode : CameraMode
     protected void Rotate(Vector2 turn)
     {
         rotationInput = turn != Vector2.Zero;
+        WasTurned |= rotationInput;
         rotationInputTimeout = rotationInput ? 0 : rotationInputTimeout + Clock.FrameTime;
         Utils.Math.ToSpherical(CorvaneCamera.Transform.Forward, ref rotX, ref rotY);
         // Another mode may have looked up or down farther than this one does: it comes back softly.

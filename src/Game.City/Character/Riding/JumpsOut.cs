@@ -53,12 +53,11 @@ public sealed class JumpsOut(Ride ride) : HangsOn(ride)
         if (isInAir) TurnBack(vehicle);
     }
 
-    /// <summary>The view goes with him, or he would look the player in the face, and what falls beside him doesn't carry him.</summary>
+    /// <summary>He looks where the player does, and what falls beside him doesn't carry him.</summary>
     static void TurnBack(DrivableVehicle vehicle)
     {
         var hero = Hero.Transform;
-        hero.Forward = -hero.Forward;
-        CameraManager.Instance.GetCurrentCameraMode()?.Reset();
+        hero.Forward = CameraManager.Instance.Ahead.Level;
         var (place, away) = (hero.Position, (hero.Position - vehicle.Transform.Position).Level.Normalized);
         bool hasWall = Hero.World.Physics.Queries.Ray(place + Vector3.UnitY, away, ClearOfRotor + Waist, out var wall, Layers.Ground, Hero.rigidbody,
             withTriggers: false);
