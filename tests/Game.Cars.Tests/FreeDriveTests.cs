@@ -537,6 +537,17 @@ public sealed class FreeDriveTests
         play.Advance(0.1f);
         Assert.False(IsTold());
 
+        // He has used the key twice by now, and still has to hear of it where the car lies on its roof after a leap that never ended.
+        play.Tap(Key.R);
+        play.Advance(0.1f);
+        Car.Place(Car.Position - Car.Forward * 20 + Vector3.UnitY * 6, Rotations.FromAngles(new(0, Car.Angles.Y, 180)));
+        Body.Velocity = Car.Forward * 14;
+        play.Advance(1);
+        play.Release(Key.W);
+        play.Advance(6);
+        Assert.True(IsTold());
+        Assert.True(Car.Up.Y < 0 && !Drive.Scores.scorePopupParent.IsShown && TheManager.kerv_controller.engineRPM < 2000);
+
         bool IsTold() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value.StartsWith("Stuck?", StringComparison.Ordinal));
     }
 

@@ -161,7 +161,7 @@ public sealed partial class RoadCar
         float force = train.Force(rolling, currentGear) * Throttle * (1 - 0.2f * Damage) * Breath();
         if (direction < 0) force *= -ReverseShare;
         for (int i = 0; i < wheels.Count; i++) Pull(wheels[i].Road, force * (i < 2 ? FrontDrive : 1 - FrontDrive) / 2);
-        ShowRevs(MathF.Min(1.02f, rolling / full));
+        ShowRevs(Throttle == 0 && !OnGround ? 0 : MathF.Min(1.02f, rolling / full));        // wheels in the air may spin on, with the clutch open
     }
 
     void Pull(RoadWheel wheel, float force)

@@ -76,6 +76,7 @@ public sealed class DriveScores : DrivePart
             if (jumpScore > JumpsShowFrom && !scorePopupParent.IsShown) StartedScore();
         }
         if (air.grounded) isFelt = false;
+        else if (jumpActivated && Drive.Rescue.Lies) ForgetJump();          // that was no landing
         if (!jumpActivated || driftActivated || !air.grounded) return;
         FinishedJumpScore();
         jumpActivated = false;

@@ -17,7 +17,7 @@ public sealed class CarRescue : DrivePart
     const float OwnWay = 60;                    // metres from where he left the course
     const float Stands = 12, Rolls = 10;        // kilometres per hour
     const float OnItsSide = 0.3f;               // how much of its roof still looks up
-    const float Tries = 3;                      // seconds until somebody who gets nowhere is told of the way out
+    const float Tries = 2.5f;                   // seconds until somebody who gets nowhere is told of the way out
     const float Touches = 0.6f, FreeAhead = 8;  // metres around a car, and before it
     const float Settles = 0.3f;                 // metres above the road
     const float DropHeight = 3;                 // metres above the road from which a car that was moved falls onto its wheels
@@ -40,12 +40,15 @@ public sealed class CarRescue : DrivePart
     protected override void Started() => StartRoutine(KeepCarSamePlace());
 
     /// <summary>On his roof, or with his foot down and going nowhere.</summary>
-    public bool IsStuck => Clock.GameTime > rolled + Tries || Car.Up.Y < OnItsSide && kervController.speed < Stands;
+    public bool IsStuck => Clock.GameTime > rolled + Tries;
+
+    /// <summary>It won't get up by itself.</summary>
+    internal bool Lies => Car.Up.Y < OnItsSide && kervController.speed < Stands;
 
     protected override void Frame()
     {
         bool wantsToGo = kervController is { canControl: true, gasInput: var gas, brakeInput: var brake } && gas + brake > 0.5f && !kervController.WaitsForGreen;
-        if (!wantsToGo || kervController.speed > Stands) rolled = Clock.GameTime;
+        if (!wantsToGo && !Lies || kervController.speed > Stands) rolled = Clock.GameTime;
         WatchDamage();
         RememberWay();
     }
@@ -63,7 +66,7 @@ public sealed class CarRescue : DrivePart
         bool isOnRoad = kervController is { OnGround: true, IsOnRoad: true };
         bool asksAgain = resetFrom is { } last && (Vector3.Distance(Car.Position, last) < FromThere || Clock.GameTime < againUntil && !isOnRoad);
         bool isStuck = asksAgain || StandsAgainstSomething || HasLostHisRun;
-        (resetFrom, againUntil) = (Car.Position, Clock.GameTime + Again);
+        (resetFrom, againUntil, rolled) = (Car.Position, Clock.GameTime + Again, Clock.GameTime);
         Say(isStuck ? "Back on the road" : "On your wheels. Again for the road");
         if (!isStuck)
         {

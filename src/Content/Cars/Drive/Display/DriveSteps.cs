@@ -23,7 +23,7 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
 
     /// <summary>It can't wait for its turn among the lessons.</summary>
     public static Reminder WayOut(Func<bool> helps)
-        => new("WayOut", "Stuck? This helps you out", helps, static () => World.Current.Input.WentDown(Key.R), Key.R) { IsUrgent = true };
+        => new("WayOut", "Stuck? This helps you out", helps, static () => World.Current.Input.WentDown(Key.R), Key.R) { IsUrgent = true, IsRepeated = true };
 
     static RoadCar Car => TheManager.kerv_controller;
 }

@@ -9,4 +9,9 @@ public sealed record Reminder(string Name, string Words, Func<bool> Helps, Func<
 
     /// <summary>Anything else can wait, but not this.</summary>
     public bool IsUrgent { get; init; }
+
+    /// <summary>Whoever needs it is in no state to remember.</summary>
+    public bool IsRepeated { get; init; }
+
+    public bool IsWanted => (IsRepeated || Habit.IsNew) && Helps();
 }

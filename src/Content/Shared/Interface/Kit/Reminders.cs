@@ -8,11 +8,11 @@ namespace RooftopRedline.Content;
 public class Reminders(Func<bool> mayShow, params Reminder[] reminders) : Element("Reminders")
 {
     const float ReadingTime = 6, Pause = 20;        // seconds
-    const float LooksEvery = 0.25f;
+    const float LooksEvery = 0.25f, Obeys = 0.5f;   // what he has just pressed may need a moment to help
 
     readonly HintLine[] lines = [.. reminders.Select(Line)];
     Reminder? shown;
-    double until, rested;
+    double until, rested, obeyed;
 
     static HintLine Line(Reminder reminder)
     {
@@ -32,9 +32,11 @@ public class Reminders(Func<bool> mayShow, params Reminder[] reminders) : Elemen
     {
         foreach (var reminder in reminders)
         {
-            if (!reminder.Habit.IsNew || reminder.IsDone?.Invoke() != true) continue;
+            if (!reminder.Habit.IsNew && reminder != shown || reminder.IsDone?.Invoke() != true) continue;
             while (reminder.Habit.IsNew) reminder.Habit.Practise();
-            if (shown == reminder) End();
+            if (shown != reminder) continue;
+            End();
+            obeyed = Clock.GameTime + Obeys;
         }
         if (shown != null && Clock.GameTime > until) End();
     }
@@ -42,9 +44,9 @@ public class Reminders(Func<bool> mayShow, params Reminder[] reminders) : Elemen
     void Look()
     {
         if (shown?.Helps() == false) End();
-        if (!mayShow()) return;
+        if (!mayShow() || Clock.GameTime < obeyed) return;
         bool waits = shown != null || Clock.GameTime < rested;
-        int next = Array.FindIndex(reminders, reminder => (!waits || reminder.IsUrgent && reminder != shown) && reminder.Habit.IsNew && reminder.Helps());
+        int next = Array.FindIndex(reminders, reminder => (!waits || reminder.IsUrgent && reminder != shown) && reminder.IsWanted);
         if (next < 0) return;
         if (shown != null) End();
         (shown, until) = (reminders[next], Clock.GameTime + ReadingTime);
