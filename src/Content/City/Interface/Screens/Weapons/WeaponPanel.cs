@@ -22,7 +22,7 @@ public sealed class WeaponPanel : Panel
         {
             stage.Sized(1456, 372),
             slots,
-            new Hints { { Key.Enter, "Choose" }, { Key.Tab, "Back" } },
+            new Hints { { Key.Enter, "Choose" }, { Key.Escape, "Back" } },
         }.On(Skin.Floating).Padded(36, 36).Centre());
         foreach (var card in cards) card.LookedAt = stage.Show;
     }
