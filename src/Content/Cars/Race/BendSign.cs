@@ -7,6 +7,7 @@ sealed class BendSign : Row
 {
     const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60, Near = 60;         // metres
     const float Slight = 8, Hardly = 3, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
+    const float Lifts = 0.12f;              // share of his speed that he loses by letting go of the gas in time
     const float LooksEvery = 0.1f, Soon = 0.45f, WarnsFor = 0.4f;           // seconds
 
     /// <summary>Seconds until he brakes, and the share of the tyres' hold that he uses in a bend.</summary>
@@ -18,6 +19,7 @@ sealed class BendSign : Row
     readonly Icon arrow = new("left", 40);
     readonly Text words = new("", TextStyle.Strong);
     double warnsUntil;
+    string warns = "";
     (float Reaction, float Corners) driver;
 
     public bool IsCalm => Alpha == 0;
@@ -54,9 +56,10 @@ sealed class BendSign : Row
             for (float on = 0; on < Long; on += Stride) most = MathF.Max(most, track.TurnAt(here + ahead + on, Piece) * MathF.Sign(turn));
             (Alpha, IsHairpin) = (1, most > Hairpin && ahead < Near);
             arrow.Sign = turn < 0 ? "left" : "right";
-            if (IsTooFast(track, here, ahead > Nearest ? ahead : 0)) warnsUntil = Clock.GameTime + WarnsFor;
+            if (SpeedTooMuch(track, here, ahead > Nearest ? ahead : 0) is var much and > 0)
+                (warnsUntil, warns) = (Clock.GameTime + WarnsFor, much > Lifts ? "Brake! " : "Ease off! ");
             bool isLate = Clock.GameTime < warnsUntil;
-            string how = most > Hairpin ? "Hairpin" : most > Sharp ? "Sharp" : "Bend", before = isLate ? "Brake! " : "";
+            string how = most > Hairpin ? "Hairpin" : most > Sharp ? "Sharp" : "Bend", before = isLate ? warns : "";
             if (ahead > Nearest) words.Write($"{before}{how} {ahead:0} m");
             else words.Write($"{before}{how}");
             Skin = isLate ? warning : Skin.Glass;
@@ -69,15 +72,17 @@ sealed class BendSign : Row
     /// For any place of that bend or behind it, if he goes on like this for another moment. Where he will be by then no brake helps any more, and
     /// whoever leaves a bend would be told to brake on the straight.
     /// </summary>
-    bool IsTooFast(WaypointManager track, float here, float ahead)
+    /// <returns>The share of his speed that he has to lose, or 0.</returns>
+    float SpeedTooMuch(WaypointManager track, float here, float ahead)
     {
         var car = race.car[0];
         float speed = car.GetCurrentMPS();
         for (ahead = MathF.Max(ahead, speed * Soon); ahead < Sight; ahead += Stride)
         {
             float bend = MathF.Abs(track.TurnAt(here + ahead, Piece)) * Angles.ToRadians / Piece;
-            if (speed > car.FastestBefore(bend, ahead - speed * driver.Reaction, driver.Corners)) return true;
+            if (speed > car.FastestBefore(bend, ahead - speed * driver.Reaction, driver.Corners))
+                return 1 - car.FastestBefore(bend, room: 0, driver.Corners) / speed;
         }
-        return false;
+        return 0;
     }
 }
