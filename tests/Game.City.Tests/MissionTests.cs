@@ -49,6 +49,23 @@ public sealed class MissionTests(ITestOutputHelper output)
 
     static bool IsInArena => Vector3.Distance(Hero.Transform.Position, Arenas.Middle) < 50;
 
+    /// <summary>Each blow turns the view to whom it meets, and this one hangs high above him.</summary>
+    [Fact]
+    public void WhoStrikesTheUmbrellaDoesNotLookAtTheCeiling()
+    {
+        using var play = Open();
+        Enter(play, 3);
+        var machine = Known.m_CurrentBoss!.Transform;
+        for (int blow = 0; blow < 20; blow++)
+        {
+            Hero.Health.Set(Hero.Health.Max);
+            Hero.Transform.Position = (machine.Position - machine.Forward * 4) with { Y = Hero.Transform.Position.Y };
+            play.Tap(Key.MouseLeft);
+            play.Advance(0.4f);
+        }
+        Assert.InRange(CameraManager.Instance.CorvaneCamera!.Transform.Forward.Y, -0.15f, 0.1f);
+    }
+
     /// <summary>Two hundred, it said, and he has less. He may know what he does.</summary>
     [Fact]
     public void WhoBringsTooFewRoundsIsAskedOnceMore()

@@ -221,6 +221,8 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         var eye = CorvaneCamera.Transform;
         var goal = target.Position + targets.TargetLocalOffset - eye.Position;
         var way = targets.GetCameraScreenPointToRay().Way;
+        // A blow needs no height, and close to an old machine he would see nothing but the ceiling.
+        if (PlayerManager.Instance.WeaponController.CurrentWeapon is not RangedWeapon) goal.Y = way.Y / way.Level.Length() * goal.Level.Length();
         var ahead = eye.Forward + goal.Normalized - way;        // the crosshair isn't in the middle
         if (keeps)
         {
