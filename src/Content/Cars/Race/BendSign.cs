@@ -7,7 +7,7 @@ sealed class BendSign : Row
 {
     const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60, Near = 60;         // metres
     const float Slight = 8, Hardly = 3, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
-    const float Lifts = 0.12f;              // share of his speed that he loses by letting go of the gas in time
+    const float Lifts = 0.15f;              // share of his speed that he loses by letting go of the gas in time
     const float LooksEvery = 0.1f, Soon = 0.45f, WarnsFor = 0.4f;           // seconds
 
     /// <summary>Seconds until he brakes, and the share of the tyres' hold that he uses in a bend.</summary>
