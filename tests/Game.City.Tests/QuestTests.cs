@@ -114,6 +114,22 @@ public sealed class QuestTests
         }
     }
 
+    /// <summary>Nobody wants to hear of it in the middle of the next one.</summary>
+    [Theory, InlineData(5, true), InlineData(40, false)]
+    public void ARewardWaitsWhileHeRunsButNotForEver(float runs, bool isShown)
+    {
+        using var stage = new QuestStage(Quest("Any", Reach()));
+        var window = UIGame.Instance.questCompleteUI!;
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(0.5f);
+        window.Show(new() { MoneyReward = 1 }, "A job");
+        stage.Play.Advance(runs);
+        Assert.False(window.m_ViewPanel.IsShown);
+        stage.Play.Release(Key.W);
+        stage.Play.Advance(3);
+        Assert.Equal(isShown, window.m_ViewPanel.IsShown);
+    }
+
     /// <summary>Each is seen, and an offer takes the place of the reward before it.</summary>
     [Fact]
     public void RewardsOfTheSameMomentAreShownOneAfterTheOther()

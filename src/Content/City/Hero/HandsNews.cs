@@ -18,7 +18,7 @@ sealed class HandsNews : Row
         Add(words);
         this.On(Skin.Glass).Padded(18, 10);
         Alpha = 0;
-        Clicked = _ => Tell("Out of breath: no strength for the line");
+        Clicked = _ => Tell("Out of breath: stand still for a moment");
     }
 
     protected override void Started()

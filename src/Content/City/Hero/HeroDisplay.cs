@@ -68,12 +68,13 @@ public sealed class HeroDisplay : Element
     }
 
     const float Thin = 8, Names = 56;
+    const float Short = 0.25f;                      // share of his breath
     const float Smokes = 0.75f, Fails = 0.35f;      // shares of a vehicle's health
 
     static Player Hero => PlayerManager.Instance.Player;
     static WeaponController Carried => PlayerManager.Instance.WeaponController;
     static bool Touches => World.Current.Screen.Hand == Hand.Fingers;
-    static bool NeedsCare => Hero.Health.Current < Hero.Health.Max / 2;
+    static bool NeedsCare => Hero.Health.Current < Hero.Health.Max / 2 || Hero.stats.stamina is var breath && breath.Current < breath.Max * Short;
 
     /// <summary>Another number whenever one of the bars, the weapon or its rounds change.</summary>
     float State()

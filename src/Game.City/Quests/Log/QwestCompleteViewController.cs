@@ -4,7 +4,8 @@ namespace Game.GlobalComponent.Qwest;
 
 /// <summary>
 /// Shows what a quest has paid, or offers what it was about. The game stands still until the player has seen it. It waits until everybody has
-/// finished speaking, and until the hero has his feet on the ground.
+/// finished speaking, and until the hero has his feet on the ground. A reward that has waited for too long is no news any more: he has read at the
+/// picture's edge what he got.
 /// </summary>
 public sealed class QwestCompleteViewController : Component
 {
@@ -16,7 +17,9 @@ public sealed class QwestCompleteViewController : Component
     /// <summary>Hears which quest pays now, and what. An offer has neither.</summary>
     public Action<string, UniversalReward?>? Opening;
 
-    readonly Queue<(bool IsOffer, Action Show)> waiting = [];
+    const double News = 30;                 // seconds
+
+    readonly Queue<(bool IsOffer, double Until, Action Show)> waiting = [];
     bool timeWasFreezed;
 
     // ---- news ----------------------------------------------------------------------------------------------------------
@@ -34,12 +37,13 @@ public sealed class QwestCompleteViewController : Component
     /// <summary>An offer takes the place of the reward before it, which the player would have to close first otherwise.</summary>
     void ShowWhenPossible(bool isOffer, Action show)
     {
-        waiting.Enqueue((isOffer, show));
+        waiting.Enqueue((isOffer, isOffer ? double.PositiveInfinity : Clock.GameTime + News, show));
         ShowWaiting();
     }
 
     void ShowWaiting()
     {
+        while (!timeWasFreezed && waiting.TryPeek(out var old) && Clock.GameTime > old.Until) waiting.Dequeue();
         while (waiting.TryPeek(out var next) && (timeWasFreezed ? next.IsOffer : GoodMoment.IsNow && !GoodMoment.IsUnderWay && !DialogManager.IsBusy))
             waiting.Dequeue().Show();
     }

@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 public sealed class KeysPage : Column
 {
     const int Longest = 13;                 // lines of a column, headings included
+    const int Letters = 4, Narrowest = 30;  // as wide as a key, and as a column
     const float Line = 50, Cap = 36;
 
     public static readonly KeyTable Always = new("Always")
@@ -37,15 +38,20 @@ public sealed class KeysPage : Column
     {
         var row = new Row(48) { Aside = 0 };
         Column? column = null;
-        int length = 0;
+        int length = 0, width = 0;
         foreach (var table in tables)
         {
-            if (column == null || length + table.Count >= Longest) (column, length) = (new Column(0).Growing(), 0);
+            if (column == null || length + table.Count >= Longest) (column, length, width) = (new Column(0), 0, Narrowest);
             else column.Add(new Space(30));
             if (length == 0) row.Add(column);
             length += table.Count + 1;
             column.Add(new Text(table.Heading, TextStyle.Heading), new Space(10));
-            foreach (var (action, keys, words) in table) column.Add(LineOf(table, action, keys, words));
+            foreach (var (action, keys, words) in table)
+            {
+                column.Add(LineOf(table, action, keys, words));
+                width = Math.Max(width, action.Length + words.Length + Letters * keys.Length);
+            }
+            column.Growing(width);
         }
         return row;
     }
