@@ -270,6 +270,28 @@ public sealed class MovementTests
             atMost: 2.5f);
     }
 
+    /// <summary>In the corner beside the street he would get onto the neighbour's parapet, and run off it.</summary>
+    [Fact]
+    public void TheNextRoofIsNoWayDownIntoTheStreet()
+    {
+        const float roof = 11;
+        using var stage = new HeroStage(roof, things: () =>
+        [
+            Block(default, new(14, roof, 14)), Block(new(0, roof, 6.83f), new(14, 1, 0.35f)), Block(new(6.83f, roof, 0), new(0.35f, 1, 14)),
+            Block(new(0, 0, 14), new(14, roof + 1, 14)), Block(new(0, roof + 1, 7.18f), new(14, 1, 0.35f)), Block(new(6.83f, roof + 1, 14), new(0.35f, 1, 14)),
+        ]);
+        var (play, hero) = (stage.Play, stage.Hero);
+        hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        hero.Transform.Position = new(6.2f, roof, 6.2f);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 34));
+        play.Hold(Key.W);
+        play.Advance(4);
+        Assert.True(hero.Transform.Position.Y > roof - 0.1f);
+        Assert.True(play.World.Find("Over")?.IsActive);
+    }
+
     /// <summary>Over its parapet and down onto the next one, which is lower.</summary>
     [Theory]
     [InlineData(2)]

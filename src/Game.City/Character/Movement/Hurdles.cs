@@ -20,6 +20,9 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     /// <summary>It holds him up, since he would fall badly.</summary>
     public bool IsAtAnEdge { get; private set; }
 
+    /// <summary>He would get up here, and then run off the other side.</summary>
+    public bool IsHeldBack { get; private set; }
+
     /// <summary>The middle of a ball that passes over whatever he steps on.</summary>
     public Vector3 Waist => Transform.Position + Vector3.UnitY * (Hero.Walker!.StepHeight + Capsule.Radius + 2 * Elbows);
 
@@ -29,7 +32,9 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     /// <summary>Where he sets his feet to get where he wants: the shorter way round a lamp, a bin, a bollard.</summary>
     public Vector3 PastThings(Vector3 wanted)
     {
+        const float stands = 0.3f;          // metres per second
         (leap, IsAtAnEdge) = (0, false);
+        IsHeldBack &= wanted != Vector3.Zero && Body.Velocity.Level.Length() < stands;
         bool runs = Hero is { Walker: not null, Player: not null, AnimOnGround: true, IsSuperFlying: false, IsSwimming: false }
             && State is AnimState.Move or AnimState.MoveAim && !Input.jump;
         if (!runs || wanted == Vector3.Zero) return wanted;
@@ -164,7 +169,8 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     public bool MeetsRoofed(Vector3 way) => Touches(way, Nearest, things, out var thing) && HasRoof(thing);
 
     /// <summary>Whoever is held up needs less room than a runner in his stride, and gets over more: onto whatever is lower than his head.</summary>
-    public bool LeapsFromStanding(Vector3 way)
+    /// <param name="wanted">Where he runs on once he is up there.</param>
+    public bool LeapsFromStanding(Vector3 way, Vector3 wanted)
     {
         const float highest = 1.7f, inside = 0.15f, grazes = 0.3f;             // metres; cosine
         const float room = 0.8f, beyond = 1.9f, storey = 2.5f;         // metres
@@ -174,12 +180,22 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         float height = top.Point.Y - Transform.Position.Y + Clearance, slim = Capsule.Radius - Elbows;
         Vector3 over = Transform.Position + Vector3.UnitY * height, knees = over + Vector3.UnitY * Capsule.Radius;
         bool climbsOn = Hero.EnableClimbWalls && MeetsBody(knees, slim, way, beyond, walls, out var wall) && Hero.IsClimbAngle(wall.Normal)
-            && (Meets(knees + Vector3.UnitY * storey, slim, way, beyond, walls, out _) || Hero.Player!.LandsWell(knees + Vector3.UnitY * storey + way * beyond, Vector3.Zero));
+            && (Meets(knees + Vector3.UnitY * storey, slim, way, beyond, walls, out _) || LandsWellFrom(knees + Vector3.UnitY * storey + way * beyond, wanted));
         bool hasRoom = !MeetsBody(knees, slim, way, room, solid, out _);
         bool endsWell = climbsOn || hasRoom
             && (IsGroundBelow(over + way * beyond, NextRoof) || Input.sprint && Hero.Player!.LandsWell(over + way, way * Hero.airSpeed));
         if (endsWell) (leap, away) = (MathF.Sqrt(-2 * PhysicsWorld.Gravity.Y * height), 0);
         return endsWell;
+    }
+
+    /// <summary>At a corner he gets up beside his way, and then runs on as before.</summary>
+    bool LandsWellFrom(Vector3 place, Vector3 wanted)
+    {
+        const float further = 3;            // metres
+        if (!Hero.Player!.LandsWell(place, Vector3.Zero)) return false;
+        bool runsOff = !Input.sprint && !Hero.Player.LandsWell(place + wanted * further, Vector3.Zero);
+        IsHeldBack |= runsOff;
+        return !runsOff;
     }
 
     /// <summary>A sprint is faster than a leap from a walk.</summary>

@@ -42,7 +42,7 @@ sealed class WayOut(AnimationController hero) : HeroPart(hero)
         foreach (float turn in (ReadOnlySpan<float>)[0, 25, -25, 45, -45])
         {
             way = Turned(wanted, turn);
-            if (Hero.Hurdles.LeapsFromStanding(way)) return true;
+            if (Hero.Hurdles.LeapsFromStanding(way, wanted)) return true;
         }
         return false;
     }
