@@ -1049,6 +1049,24 @@ public sealed class MovementTests
         Assert.Equal(6, place.Position.Y, tolerance: 0.05f);
     }
 
+    /// <summary>Their floors are open to whoever runs along the wall one step lower.</summary>
+    [Theory]
+    [InlineData(0.77f)]
+    [InlineData(1.5f)]
+    public void ABalconyIsNoBarrierForWhoeverRunsOnAPorch(float higher)
+    {
+        using var stage = new HeroStage(things: () =>
+        [
+            new("Balcony", new(0, higher, 4), layer: Layers.SimpleStaticObject)
+            {
+                new MeshCollider([new(-2, 0, -1), new(-2, 0, 1), new(2, 0, 1), new(2, 0, -1)], [0, 1, 2, 0, 2, 3]) { IsLedge = true },
+            },
+        ]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Z > 6, atMost: 2);
+    }
+
     [Fact]
     public void WhoLetsGoOfAWallHasItAgainOnlyWhenHeWantsIt()
     {
