@@ -5,8 +5,11 @@ public static class Shapes
 {
     const float Grain = 1000;                   // corners closer than a millimetre are one
 
-    /// <param name="feet">Only the corners below this height tell how wide it is.</param>
-    public static List<(Vector3 Low, Vector3 High)> Of(Mesh mesh, float feet = float.PositiveInfinity)
+    public static List<(Vector3 Low, Vector3 High)> Of(Mesh mesh)
+        => [.. from corners in Faces(mesh) select (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max))];
+
+    /// <summary>Three corners for each face of a shape.</summary>
+    public static List<Vector3[]> Faces(Mesh mesh)
     {
         var places = new Dictionary<Vector3, int>();
         var owners = new List<int>();
@@ -26,9 +29,8 @@ public static class Shapes
             owners[PlaceOf(mesh.Triangles[i + 1])] = first;
             owners[PlaceOf(mesh.Triangles[i + 2])] = first;
         }
-        return [.. from corners in places.GroupBy(place => Owner(place.Value), place => place.Key / Grain)
-                   let foot = corners.Where(corner => corner.Y < feet).ToArray()
-                   where foot.Length > 0
-                   select (foot.Aggregate(Vector3.Min), foot.Aggregate(Vector3.Max) with { Y = corners.Max(static corner => corner.Y) })];
+        return [.. from face in mesh.Triangles.ToArray().Chunk(3)
+                   group face by PlaceOf(face[0]) into shape
+                   select shape.SelectMany(static face => face).Select(corner => mesh.Corners[corner].Position).ToArray()];
     }
 }
