@@ -270,6 +270,20 @@ public sealed class MovementTests
             atMost: 2.5f);
     }
 
+    /// <summary>Also at a slant, and without a stop at the parapet before it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(40)]
+    public void RunsUpTheNextHouseOverAParapet(float heading)
+    {
+        const float roof = 12, next = 15;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16)), Block(new(0, roof, 7.8f), new(30, 1, 0.35f)), Block(new(0, 0, 18), new(30, next, 20))]);
+        stage.Play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading));
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position is { Y: > next - 0.1f, Z: > 9 }, atMost: 5);
+    }
+
     /// <summary>In the corner beside the street he would get onto the neighbour's parapet, and run off it.</summary>
     [Fact]
     public void TheNextRoofIsNoWayDownIntoTheStreet()

@@ -49,7 +49,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     /// </summary>
     bool PushesAWall(out float longEnough)
     {
-        const float heldUp = 0.5f, rubs = 0.6f, runs = 0.8f, sprints = 0.87f, straight = 0.85f, touch = 0.15f;         // cosines; metres
+        const float heldUp = 0.5f, rubs = 0.6f, runs = 0.7f, sprints = 0.87f, straight = 0.85f, touch = 0.15f;         // cosines; metres
         var chest = Transform.Position + Vector3.UnitY;
         longEnough = RunUp;
         if (Input.camMove.Length() <= 0.7f || Input.inputMove.Y < -0.1f

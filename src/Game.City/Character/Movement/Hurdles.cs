@@ -47,6 +47,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         {
             if (MeetsLowWall(way, reach, out var wall, out float top))
             {
+                if (RunsAtAWallBehind(way, wall) && (wall.Distance > Nearest || LeapsFromStanding(way, wanted))) return wanted;
                 var along = RunAlong(way, wall.Normal);
                 bool isCorner = along is { } next && MeetsBody(Waist, Capsule.Radius - Elbows, next, Nearest, solid, out _);
                 if (isCorner || Vector3.Dot(way, wall.Normal) <= -Straight) CanLeapOver(top, wall.Distance, wanted, isParapet: true);
@@ -83,6 +84,15 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         if (!Queries.Ray(above, -Vector3.UnitY, HighestHurdle, out var edge, lowWalls, Body, withTriggers: false)) return false;
         top = edge.Point.Y;
         return true;
+    }
+
+    /// <summary>A neighbour's house that begins behind the parapet: he gets up on that, and goes on by his hands.</summary>
+    bool RunsAtAWallBehind(Vector3 way, in Hit parapet)
+    {
+        const float sprints = 0.87f, behind = 1.2f, above = 0.5f;           // cosine, metres
+        var knees = Waist with { Y = Transform.Position.Y + HighestHurdle + above };
+        return Hero.EnableClimbWalls && -Vector3.Dot(way, parapet.Normal) > (Input.sprint ? sprints : Straight)
+            && Meets(knees, Capsule.Radius - Elbows, way, parapet.Distance + behind, walls, out var wall) && Hero.IsClimbAngle(wall.Normal);
     }
 
     /// <summary>Whoever comes at a slant to a parapet that he doesn't leap over runs on beside it, as fast as before, up to the next corner.</summary>
@@ -179,23 +189,24 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         if (!Queries.Ray(above, -Vector3.UnitY, highest, out var top, solid, Body, withTriggers: false)) return false;
         float height = top.Point.Y - Transform.Position.Y + Clearance, slim = Capsule.Radius - Elbows;
         Vector3 over = Transform.Position + Vector3.UnitY * height, knees = over + Vector3.UnitY * Capsule.Radius;
-        bool climbsOn = Hero.EnableClimbWalls && MeetsBody(knees, slim, way, beyond, walls, out var wall) && Hero.IsClimbAngle(wall.Normal)
-            && (Meets(knees + Vector3.UnitY * storey, slim, way, beyond, walls, out _) || LandsWellFrom(knees + Vector3.UnitY * storey + way * beyond, wanted));
+        bool climbsOn = Hero.EnableClimbWalls && MeetsBody(knees, slim, way, beyond, walls, out var wall) && Hero.IsClimbAngle(wall.Normal);
         bool hasRoom = !MeetsBody(knees, slim, way, room, solid, out _);
-        bool endsWell = climbsOn || hasRoom
-            && (IsGroundBelow(over + way * beyond, NextRoof) || Input.sprint && Hero.Player!.LandsWell(over + way, way * Hero.airSpeed));
+        var upThere = knees + Vector3.UnitY * storey + way * beyond;
+        bool endsWell = climbsOn && (Meets(knees + Vector3.UnitY * storey, slim, way, beyond, walls, out _)
+                || Hero.Player!.LandsWell(upThere, Vector3.Zero) && !RunsOff(upThere, wanted))
+            || hasRoom && (IsGroundBelow(over + way * beyond, NextRoof) && !RunsOff(over + way * beyond, wanted)
+                || Input.sprint && Hero.Player!.LandsWell(over + way, way * Hero.airSpeed));
         if (endsWell) (leap, away) = (MathF.Sqrt(-2 * PhysicsWorld.Gravity.Y * height), 0);
         return endsWell;
     }
 
-    /// <summary>At a corner he gets up beside his way, and then runs on as before.</summary>
-    bool LandsWellFrom(Vector3 place, Vector3 wanted)
+    /// <summary>At a corner he gets up beside his way, and then runs on as before. Only a sprint means to go down there.</summary>
+    bool RunsOff(Vector3 place, Vector3 wanted)
     {
         const float further = 3;            // metres
-        if (!Hero.Player!.LandsWell(place, Vector3.Zero)) return false;
-        bool runsOff = !Input.sprint && !Hero.Player.LandsWell(place + wanted * further, Vector3.Zero);
+        bool runsOff = !Input.sprint && !Hero.Player!.LandsWell(place + wanted.Normalized * further, wanted.Normalized * Hero.airSpeed);
         IsHeldBack |= runsOff;
-        return !runsOff;
+        return runsOff;
     }
 
     /// <summary>A sprint is faster than a leap from a walk.</summary>
