@@ -14,7 +14,7 @@ static class AiryThings
         "tree_", "palm", "pine_", "cypress", "bush", "hedge", "parasol", "laundry", "pergola", "crown_fins", "street_", "globe_lamp",
         "traffic_light", "parking_sign", "cable_post", "aerial", "billboard", "roof_sign", "goal", "market_stall", "newspaper_stand", "bistro",
         "chimney", "vent", "stairs_hut", "water_tank", "air_unit", "air_plant", "solar_panels", "greenhouse", "blade_", "statue",
-        "balustrade", "sail_boat", "motor_boat", "fishing_boat", .. onWalls, .. strung,
+        "balustrade", "metro_roof", "metro_sign", "sail_boat", "motor_boat", "fishing_boat", .. onWalls, .. strung,
     ];
 
     public static bool Include(Mesh piece) => IsOneOf(names, piece);
