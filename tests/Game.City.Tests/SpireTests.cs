@@ -24,4 +24,21 @@ public sealed class SpireTests
 
         static void Look(Vector3 way) => CameraManager.Instance.CorvaneCamera!.Transform.Forward = way;
     }
+
+    /// <summary>From the ledge around its foot, before he has slid past it and off the other side.</summary>
+    [Fact]
+    public void WhoeverRunsAtItAtASlantClimbsIt()
+    {
+        using var play = PlaySession.Open("Game");
+        var (place, heading) = (new Vector3(199.2f, 11, -49.3f), Rotations.About(Vector3.UnitY, -30));
+        play.Advance(0.5f);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place, heading);
+        play.Advance(1);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place, heading);
+        CameraManager.Instance.CutTo(heading);
+        play.Advance(0.8f);
+        CameraManager.Instance.CutTo(heading);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => PlayerManager.Instance.Player.Transform.Position.Y > 14, atMost: 4);
+    }
 }

@@ -56,7 +56,8 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
             || !Queries.Ray(chest, Input.camMove, 2 * ArmLength, out var wall, Layers.Ground, Body, withTriggers: false)) return false;
         float into = -Vector3.Dot(Input.camMove.Normalized, wall.Normal);
         bool isBrief = into > (IsHeldUp ? heldUp : Input.sprint ? sprints : runs);
-        longEnough = !isBrief ? 4 * RunUp : into < straight ? 2 * RunUp : RunUp;
+        bool isRound = wall.Collider is RoundCollider;          // along that he would slip past before long
+        longEnough = !isBrief ? 4 * RunUp : into < straight && !isRound ? 2 * RunUp : RunUp;
         return (isBrief || into > rubs) && wall.Distance * into < Capsule.Radius + touch;
     }
 

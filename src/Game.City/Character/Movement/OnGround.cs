@@ -14,7 +14,11 @@ sealed class OnGround(AnimationController hero) : Movement(hero)
         if (Input.jump) leap.Gather();
         else if (leap.IsCharged && leap.IsPossible()) leap.Begin();
         else if (hurdles.Takes()) leap.Forget();
-        else if (barriers.RunsAtAWall()) leap.Begin(HopOntoWall);
+        else if (barriers.RunsAtAWall())
+        {
+            leap.Begin(HopOntoWall);
+            Velocity = Vector3.UnitY * HopOntoWall;             // past a round tower he would fly on
+        }
         else if (barriers.RunsAtACar(out float hop)) leap.Begin(hop);
         else if (leap.IsCharged) leap.Fade();
         Hero.ResetModel();
