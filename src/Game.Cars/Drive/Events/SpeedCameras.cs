@@ -34,8 +34,8 @@ public sealed class SpeedCameras : DrivePart
     double capturedAt = double.NegativeInfinity;
     string viewBefore = "";
 
-    /// <summary>Nobody is photographed who has hardly set out.</summary>
-    internal bool CamerasSleep => camerasWakeFrom != null;
+    /// <summary>Nobody is photographed who has hardly set out, and nobody promised it.</summary>
+    internal bool Sleeps(Component camera) => camerasWakeFrom is { } from && Vector3.Distance(from, camera.Transform.Position) < SleepUntil;
 
     protected override void Started() => Sleep();
 
@@ -51,7 +51,7 @@ public sealed class SpeedCameras : DrivePart
     public void EventInfo(SceneObject eventPropertiesObject)
     {
         if (eventPropertiesObject.Find<EventProperties>() is not { eventName: EventTypes.SpeedCamera } camera) return;
-        if (camerasWakeFrom is { } from && Vector3.Distance(from, camera.Transform.Position) < SleepUntil) return;
+        if (Sleeps(camera)) return;
         fastEventNameLabel.Value = "SPEED CAMERA";
         fastEventPurposeLabel.Value = InOwnUnit(eventPropertiesObject.Get<SpeedCameraKeeper>().requiredSpeed);
         fastEventCashLabel.Write($"{camera.cashReward}");

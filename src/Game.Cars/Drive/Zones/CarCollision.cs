@@ -142,9 +142,9 @@ public sealed class CarCollision : Component
 
     void PassSpeedCamera(SceneObject camera)
     {
-        if (menuController.SpeedCameras.CamerasSleep) return;
         var (drive, cameras, offered) = (menuController, menuController.SpeedCameras, menuController.eventProperties);
-        drive.eventProperties = camera.Get<EventProperties>();
+        if (camera.Get<EventProperties>() is var wanted && cameras.Sleeps(wanted)) return;
+        drive.eventProperties = wanted;
         cameras.requiredSpeed = camera.Get<SpeedCameraKeeper>().requiredSpeed;
         cameras.currentReward = drive.eventProperties.cashReward;
         cameras.speedCameraRot = camera.FindBelow<EventIconRotator>()?.Transform.Rotation ?? Quaternion.Identity;

@@ -9,12 +9,15 @@ public sealed class WayBack : Component
     public required Element sign;           // shown while his nose points the wrong way
 
     const float Patience = 1.2f;            // seconds, so that a spin isn't commented
+    const float Stands = 2, Tries = 3;      // metres per second; seconds until somebody who gets nowhere is told of the way out
     const float Turned = -0.3f;             // cosine between his nose and the way of the race
     const float Room = 6;                   // metres that a car needs
     const float Drop = 0.5f;                // metres
     const float Ahead = 2;                  // seconds in which nobody may come by
 
-    float here, turnedFor;                  // metres along the track, where progress would stand still; seconds
+    float here, turnedFor, stoodFor;        // metres along the track, where progress would stand still; seconds
+
+    public bool IsStuck => stoodFor > Tries;
 
     CarEngine Car => race.car[0];
     TrackManager Progress => race.carControl[0];
@@ -27,12 +30,14 @@ public sealed class WayBack : Component
         bool isTurned = race.running && !race.HasFinished && Vector3.Dot(Car.Transform.Forward, way.direction) < Turned;
         turnedFor = isTurned ? turnedFor + Clock.FrameTime : 0;
         sign.IsShown = turnedFor > Patience;
+        stoodFor = race.running && !race.HasFinished && !sign.IsShown && Car.GetCurrentMPS() < Stands ? stoodFor + Clock.FrameTime : 0;
     }
 
     /// <summary>As far as he had come, at rest, and behind whoever is there or just coming.</summary>
     public void PutBack()
     {
         if (!race.running || race.HasFinished) return;
+        stoodFor = 0;
         here = Progress._progressDistance;
         while (IsTaken(here)) here -= Room;
         var way = Track.GetRoutePoint(here);

@@ -18,7 +18,8 @@ public sealed class MissedGate : Component
         var seen = Transform.ToLocal(TheManager.carObject.Transform.Position);
         if (Transform.Position != gate) (gate, wasBefore) = (Transform.Position, false);
         bool isNear = MathF.Abs(seen.X) < Beside && MathF.Abs(seen.Y) < Above;
-        if (wasBefore && isNear && seen.Z > Behind) Hud.OpenMessage(Words, namesWayBack: true);
+        bool isTold = TheManager.menuController.Parkour.returnParkourAdvisorParent.IsShown;
+        if (wasBefore && isNear && seen.Z > Behind && !isTold) Hud.OpenMessage(Words, namesWayBack: true);
         else if (seen.Z < 0 && Hud.messageLabel.Value == Words) Hud.DisableMessage();           // he was put back before it, or has turned round
         wasBefore = isNear && (seen.Z < 0 || wasBefore && seen.Z <= Behind);
     }
