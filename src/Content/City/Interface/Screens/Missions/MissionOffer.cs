@@ -39,10 +39,14 @@ sealed class MissionOffer : MachineCard
     bool AsksAgain()
     {
         if (hasAsked || PlayerManager.Instance.WeaponController.CurrentWeapon is not RangedWeapon { EnergyCost: 0 } gun
-            || gun is EnergyAmmoRangedWeapon || gun.AmmoCount >= Words.Rounds) return false;
-        (hasAsked, go.Value, bring.Value) = (true, "Go down all the same", $"You have {gun.AmmoCount} rounds for this gun. It takes {Words.Rounds}.");
+            || gun is EnergyAmmoRangedWeapon || gun.AmmoCount >= NeededFor(gun)) return false;
+        (hasAsked, go.Value, bring.Value) = (true, "Go down all the same", $"You have {gun.AmmoCount} rounds for this gun. It takes {NeededFor(gun)}.");
         return true;
     }
+
+    /// <summary>The count is one of the pistol that everybody has.</summary>
+    int NeededFor(RangedWeapon gun)
+        => (int)MathF.Ceiling(Words.Rounds * MathF.Min(1, Guns.Gull9.Prototype.Get<RangedWeapon>().Damage / gun.Damage));
 
     /// <summary>What it will need is read while the player thinks.</summary>
     protected override void Enabled()
