@@ -284,6 +284,21 @@ public sealed class MovementTests
         stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position is { Y: > next - 0.1f, Z: > 9 }, atMost: 5);
     }
 
+    /// <summary>Its corner would slip out of his hands.</summary>
+    [Theory, InlineData(0.1f), InlineData(-0.1f), InlineData(0.3f)]
+    public void TheCornerOfTheNextHouseIsNoWall(float aside)
+    {
+        const float roof = 12;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16)), Block(new(0, roof, 7.8f), new(30, 1, 0.35f)), Block(new(7 - aside, 0, 18.3f), new(14, 20, 20))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        for (int i = 0; i < 50; i++)
+        {
+            stage.Play.Advance(0.1f);
+            Assert.True(stage.Hero.Transform.Position.Y > roof - 1, $"falls after {i / 10f} s");
+        }
+    }
+
     /// <summary>In the corner beside the street he would get onto the neighbour's parapet, and run off it.</summary>
     [Fact]
     public void TheNextRoofIsNoWayDownIntoTheStreet()

@@ -92,7 +92,17 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         const float sprints = 0.87f, behind = 1.2f, above = 0.5f;           // cosine, metres
         var knees = Waist with { Y = Transform.Position.Y + HighestHurdle + above };
         return Hero.EnableClimbWalls && -Vector3.Dot(way, parapet.Normal) > (Input.sprint ? sprints : Straight)
-            && Meets(knees, Capsule.Radius - Elbows, way, parapet.Distance + behind, walls, out var wall) && Hero.IsClimbAngle(wall.Normal);
+            && IsWallToClimb(knees, way, parapet.Distance + behind);
+    }
+
+    /// <summary>For both hands: a corner would slip out of them.</summary>
+    bool IsWallToClimb(Vector3 from, Vector3 way, float length)
+    {
+        const float reach = 0.45f;          // metres to each side
+        float slim = Capsule.Radius - Elbows;
+        if (!MeetsBody(from, slim, way, length, walls, out var wall) || !Hero.IsClimbAngle(wall.Normal)) return false;
+        var along = Vector3.Cross(Vector3.UnitY, wall.Normal).Normalized * reach;
+        return MeetsBody(from + along, slim, way, length + reach, walls, out _) && MeetsBody(from - along, slim, way, length + reach, walls, out _);
     }
 
     /// <summary>Whoever comes at a slant to a parapet that he doesn't leap over runs on beside it, as fast as before, up to the next corner.</summary>
@@ -189,7 +199,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         if (!Queries.Ray(above, -Vector3.UnitY, highest, out var top, solid, Body, withTriggers: false)) return false;
         float height = top.Point.Y - Transform.Position.Y + Clearance, slim = Capsule.Radius - Elbows;
         Vector3 over = Transform.Position + Vector3.UnitY * height, knees = over + Vector3.UnitY * Capsule.Radius;
-        bool climbsOn = Hero.EnableClimbWalls && MeetsBody(knees, slim, way, beyond, walls, out var wall) && Hero.IsClimbAngle(wall.Normal);
+        bool climbsOn = Hero.EnableClimbWalls && IsWallToClimb(knees, way, beyond);
         bool hasRoom = !MeetsBody(knees, slim, way, room, solid, out _);
         var upThere = knees + Vector3.UnitY * storey + way * beyond;
         bool endsWell = climbsOn && (Meets(knees + Vector3.UnitY * storey, slim, way, beyond, walls, out _)
