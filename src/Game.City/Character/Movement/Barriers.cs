@@ -32,12 +32,13 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
         return HasPushed(isBeforeWall, longEnough, ref atWall);
     }
 
-    /// <summary>Behind a tower's railing he would fall to his death.</summary>
+    /// <summary>Behind a tower's railing he would fall to his death, and from the corner of a house behind a parapet, too.</summary>
     bool LeadsSomewhere(ClimbingSensors wall)
     {
         const float railing = 3, behind = 1.4f;             // metres
         var beyond = Transform.Position + Transform.Forward * behind + Vector3.UnitY * railing;
-        return wall.IsHigherThan(railing) || Hero.Player?.LandsWell(beyond, Vector3.Zero) != false;
+        return wall.IsHigherThan(railing) && Hero.Hurdles.IsWallToClimb(Transform.Position + Vector3.UnitY * railing, Transform.Forward, behind)
+            || Hero.Player?.LandsWell(beyond, Vector3.Zero) != false;
     }
 
     /// <summary>Below a bridge or a pier he would hang from the wall for ever.</summary>

@@ -96,7 +96,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     }
 
     /// <summary>For both hands: a corner would slip out of them.</summary>
-    bool IsWallToClimb(Vector3 from, Vector3 way, float length)
+    public bool IsWallToClimb(Vector3 from, Vector3 way, float length)
     {
         const float reach = 0.45f;          // metres to each side
         float slim = Capsule.Radius - Elbows;
@@ -199,7 +199,8 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         if (!Queries.Ray(above, -Vector3.UnitY, highest, out var top, solid, Body, withTriggers: false)) return false;
         float height = top.Point.Y - Transform.Position.Y + Clearance, slim = Capsule.Radius - Elbows;
         Vector3 over = Transform.Position + Vector3.UnitY * height, knees = over + Vector3.UnitY * Capsule.Radius;
-        bool climbsOn = Hero.EnableClimbWalls && IsWallToClimb(knees, way, beyond);
+        bool climbsOn = Hero.EnableClimbWalls && IsWallToClimb(knees, way, beyond)
+            && MeetsBody(knees, slim, wanted.Normalized, 2 * beyond, walls, out _);         // or he would go on past its corner
         bool hasRoom = !MeetsBody(knees, slim, way, room, solid, out _);
         var upThere = knees + Vector3.UnitY * storey + way * beyond;
         bool endsWell = climbsOn && (Meets(knees + Vector3.UnitY * storey, slim, way, beyond, walls, out _)
