@@ -33,7 +33,10 @@ public sealed partial class AnimationController
             : Rotations.About(Vector3.UnitY, Wanted.smoothAimRotation ? turn * 10 * Clock.FrameTime : turn) * Transform.Rotation;
         const float stroke = 1.9f, crawl = 2.8f;            // times the clip's way: water carries him on
         float pace = !IsSwimming ? moveSpeedMultiplier : Wanted.sprint ? crawl : stroke;
-        if (AnimOnGround || IsSwimming && !IsRopeFlying) Body.Velocity = (way * pace / Clock.FrameTime + Lunge) with { Y = Settling };
+        const float still = 0.15f;                          // metres per second: held up by a wall he would creep along it on resting feet
+        var speed = way * pace / Clock.FrameTime;
+        if (!IsSwimming && speed.Level.Length() < still) speed = Vector3.Zero;
+        if (AnimOnGround || IsSwimming && !IsRopeFlying) Body.Velocity = (speed + Lunge) with { Y = Settling };
     }
 
     /// <summary>Where he looks, in his own axes.</summary>
