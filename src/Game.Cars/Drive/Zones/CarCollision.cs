@@ -142,11 +142,11 @@ public sealed class CarCollision : Component
 
     void PassSpeedCamera(SceneObject camera)
     {
-        var (drive, cameras, offered) = (menuController, menuController.SpeedCameras, menuController.eventProperties);
-        if (camera.Get<EventProperties>() is var wanted && cameras.Sleeps(wanted)) return;
-        drive.eventProperties = wanted;
+        var (drive, cameras, offered, properties) = (menuController, menuController.SpeedCameras, menuController.eventProperties, camera.Get<EventProperties>());
+        if (cameras.Sleeps(properties)) return;
+        drive.eventProperties = properties;
         cameras.requiredSpeed = camera.Get<SpeedCameraKeeper>().requiredSpeed;
-        cameras.currentReward = drive.eventProperties.cashReward;
+        cameras.currentReward = properties.cashReward;
         cameras.speedCameraRot = camera.FindBelow<EventIconRotator>()?.Transform.Rotation ?? Quaternion.Identity;
         cameras.SpeedCamera();
         // The ring of an event may lie just before it, and what it offers can still be taken.

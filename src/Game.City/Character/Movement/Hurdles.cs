@@ -26,6 +26,9 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     /// <summary>The middle of a ball that passes over whatever he steps on.</summary>
     public Vector3 Waist => Transform.Position + Vector3.UnitY * (Hero.Walker!.StepHeight + Capsule.Radius + 2 * Elbows);
 
+    /// <summary>The radius of somebody who draws his elbows in.</summary>
+    public float Slim => Capsule.Radius - Elbows;
+
     /// <summary>What passes over his waist may still strike his head: the bowl of a fountain.</summary>
     Vector3 HeadAboveWaist => Vector3.UnitY * (Transform.Position.Y + Capsule.Height - Capsule.Radius - Waist.Y);
 
@@ -49,7 +52,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             {
                 if (RunsAtAWallBehind(way, wall) && (wall.Distance > Nearest || LeapsFromStanding(way, wanted))) return wanted;
                 var along = RunAlong(way, wall.Normal);
-                bool isCorner = along is { } next && MeetsBody(Waist, Capsule.Radius - Elbows, next, Nearest, solid, out _);
+                bool isCorner = along is { } next && MeetsBody(Waist, Slim, next, Nearest, solid, out _);
                 if (isCorner || Vector3.Dot(way, wall.Normal) <= -Straight) CanLeapOver(top, wall.Distance, wanted, isParapet: true);
                 if (leap == 0 && along != null) return isCorner ? wanted : along.Value * wanted.Length();
             }
@@ -99,10 +102,9 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     public bool IsWallToClimb(Vector3 from, Vector3 way, float length)
     {
         const float reach = 0.45f;          // metres to each side
-        float slim = Capsule.Radius - Elbows;
-        if (!MeetsBody(from, slim, way, length, walls, out var wall) || !Hero.IsClimbAngle(wall.Normal)) return false;
+        if (!MeetsBody(from, Slim, way, length, walls, out var wall) || !Hero.IsClimbAngle(wall.Normal)) return false;
         var along = Vector3.Cross(Vector3.UnitY, wall.Normal).Normalized * reach;
-        return MeetsBody(from + along, slim, way, length + reach, walls, out _) && MeetsBody(from - along, slim, way, length + reach, walls, out _);
+        return MeetsBody(from + along, Slim, way, length + reach, walls, out _) && MeetsBody(from - along, Slim, way, length + reach, walls, out _);
     }
 
     /// <summary>Whoever comes at a slant to a parapet that he doesn't leap over runs on beside it, as fast as before, up to the next corner.</summary>
@@ -197,13 +199,13 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         if (State == AnimState.MoveAim || !Touches(way, Nearest, solid, out var thing) || Vector3.Dot(way, thing.Normal) > -grazes || HasRoof(thing)) return false;
         var above = (thing.Point + way * inside) with { Y = Transform.Position.Y + highest + Elbows };
         if (!Queries.Ray(above, -Vector3.UnitY, highest, out var top, solid, Body, withTriggers: false)) return false;
-        float height = top.Point.Y - Transform.Position.Y + Clearance, slim = Capsule.Radius - Elbows;
+        float height = top.Point.Y - Transform.Position.Y + Clearance;
         Vector3 over = Transform.Position + Vector3.UnitY * height, knees = over + Vector3.UnitY * Capsule.Radius;
         bool climbsOn = Hero.EnableClimbWalls && IsWallToClimb(knees, way, beyond)
-            && MeetsBody(knees, slim, wanted.Normalized, 2 * beyond, walls, out _);         // or he would go on past its corner
-        bool hasRoom = !MeetsBody(knees, slim, way, room, solid, out _);
+            && MeetsBody(knees, Slim, wanted.Normalized, 2 * beyond, walls, out _);         // or he would go on past its corner
+        bool hasRoom = !MeetsBody(knees, Slim, way, room, solid, out _);
         var upThere = knees + Vector3.UnitY * storey + way * beyond;
-        bool endsWell = climbsOn && (Meets(knees + Vector3.UnitY * storey, slim, way, beyond, walls, out _)
+        bool endsWell = climbsOn && (Meets(knees + Vector3.UnitY * storey, Slim, way, beyond, walls, out _)
                 || Hero.Player!.LandsWell(upThere, Vector3.Zero) && !RunsOff(upThere, wanted))
             || hasRoom && (IsGroundBelow(over + way * beyond, NextRoof) && !RunsOff(over + way * beyond, wanted)
                 || Input.sprint && Hero.Player!.LandsWell(over + way, way * Hero.airSpeed));

@@ -8,7 +8,7 @@ sealed class WayOut(AnimationController hero) : HeroPart(hero)
 {
     const float Ahead = 0.3f, Tread = 0.25f, Room = 0.9f, Detour = 0.45f;           // cosine, metres, metres, seconds
     const float Patience = 0.35f, LongPatience = 0.6f;            // seconds: in a crowd, and before walls
-    const float Elbows = 0.05f, Spot = 1;               // metres
+    const float Spot = 1;                               // metres
     const int MostLeaps = 3;                            // in one place
     const float Hop = 5;                                // metres per second
 
@@ -54,7 +54,7 @@ sealed class WayOut(AnimationController hero) : HeroPart(hero)
             foreach (float side in (ReadOnlySpan<float>)[lastSide, -lastSide])
             {
                 way = Turned(wanted, turn * side);
-                if (Hero.Hurdles.MeetsBody(waist, Capsule.Radius - Elbows, way, Room, solid, out _)
+                if (Hero.Hurdles.MeetsBody(waist, Hero.Hurdles.Slim, way, Room, solid, out _)
                     || !Hero.Hurdles.IsGroundBelow(waist + way * Room)) continue;
                 (lasts, lastSide) = (Detour, side);
                 return true;

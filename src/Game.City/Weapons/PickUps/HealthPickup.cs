@@ -12,7 +12,7 @@ public sealed class HealthPickup : PickUp
         var health = Hero.Health;
         if (health.Current >= health.Max)
         {
-            PickUpManager.Instance.NeedsNone?.Invoke();
+            PickUpManager.Instance.NeedsNone.Raise();
             return;
         }
         Tell(MessageType.HealthPack, $"{(int)MathF.Round(Share * 100)}");

@@ -39,8 +39,8 @@ sealed class MissionOffer : MachineCard
     bool AsksAgain()
     {
         if (hasAsked || PlayerManager.Instance.WeaponController.CurrentWeapon is not RangedWeapon { EnergyCost: 0 } gun
-            || gun is EnergyAmmoRangedWeapon || gun.AmmoCount >= NeededFor(gun)) return false;
-        (hasAsked, go.Value, bring.Value) = (true, "Go down all the same", $"You have {gun.AmmoCount} rounds for this gun. It takes {NeededFor(gun)}.");
+            || gun is EnergyAmmoRangedWeapon || NeededFor(gun) is var needed && gun.AmmoCount >= needed) return false;
+        (hasAsked, go.Value, bring.Value) = (true, "Go down all the same", $"You have {gun.AmmoCount} rounds for this gun. It takes {needed}.");
         return true;
     }
 
