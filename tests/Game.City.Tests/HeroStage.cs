@@ -60,6 +60,17 @@ sealed class HeroStage : IDisposable
     public static T Park<T>(VehiclePlan plan, float x, float z = 0) where T : DrivableVehicle
         => PoolManager.Instance.GetFromPool<T>(Fleet.TemplateOf(plan), new(x, 0.05f, z), Quaternion.Identity);
 
+    /// <param name="at">The middle of its lower side.</param>
+    public static SceneObject Block(Vector3 at, Vector3 size, int layer = Layers.SimpleStaticObject)
+        => new("Block", position: at + Vector3.UnitY * size.Y / 2, layer: layer) { new BoxCollider(size.X, size.Y, size.Z) };
+
+    public static void Press(PlaySession play, Key key)
+    {
+        play.Hold(key);
+        play.Advance(0.05f);
+        play.Release(key);
+    }
+
     public static GameItemWeapon ItemOf(Template weapon) => (GameItemWeapon)ItemsManager.Instance.GetItem(Arms.NumberOf(weapon))!;
 
     public void Dispose() => Play.Dispose();

@@ -1,0 +1,201 @@
+using static Game.Tests.HeroStage;
+
+namespace Game.Tests;
+
+/// <summary>Onto a wall, up it, round what juts out of it, and off it again.</summary>
+public sealed class ClimbingTests
+{
+    /// <summary>In a sprint he may brush it, but not for long.</summary>
+    [Theory]
+    [InlineData(40, false, 3, true)]
+    [InlineData(40, true, 1, false)]
+    [InlineData(40, true, 3, true)]
+    [InlineData(57, false, 3, false)]
+    public void ClimbsAWallThatHeRunsAtUnlessHeRunsAlongIt(float slant, bool sprints, float seconds, bool climbs)
+    {
+        using var stage = new HeroStage(things: () =>
+            [new("House", new(0, 10, 4), new(0, slant, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(60, 20, 4) }]);
+        var (play, moves, hasClimbed) = (stage.Play, stage.Hero.Get<AnimationController>(), false);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        if (sprints) play.Hold(Key.LeftShift);
+        for (int i = 0; i < seconds * 10; i++)
+        {
+            play.Advance(0.1f);
+            hasClimbed |= moves.IsWallClimbing && stage.Hero.Transform.Position.Y > 2;
+        }
+        Assert.Equal(climbs, hasClimbed);
+    }
+
+    [Theory]
+    [InlineData(0.4f, false, false)]
+    [InlineData(0.4f, true, true)]
+    [InlineData(6, false, true)]
+    public void ClimbsPostsOnlyWhenHeLeapsAtThem(float width, bool leaps, bool climbs)
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 2), new(width, 6, 0.4f))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        if (leaps) stage.Play.Hold(Key.Space);
+        stage.Play.Advance(0.4f);
+        stage.Play.Release(Key.Space);
+        bool hasClimbed = false;
+        for (int i = 0; i < 30; i++)
+        {
+            stage.Play.Advance(0.05f);
+            hasClimbed |= stage.Hero.Get<AnimationController>().IsWallClimbing;
+        }
+        Assert.Equal(climbs, hasClimbed);
+    }
+
+    /// <summary>Whoever looks at a wall and leaps wants to get up, however long he holds the key, and whatever else he pushes.</summary>
+    [Theory]
+    [InlineData(null, 0.1f)]
+    [InlineData(null, 4)]
+    [InlineData(Key.W, 4)]
+    [InlineData(Key.A, 4)]
+    public void ALeapOnAWallTakesHimUp(Key? way, float held)
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 4), new(60, 60, 4))]);
+        var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > 15, atMost: 12);
+        play.Release(Key.W);
+        if (way is { } pushed) play.Hold(pushed);
+        play.Hold(Key.Space);
+        play.Advance(held);
+        play.Release(Key.Space);
+        play.Advance(4 - held);
+        Assert.True(moves.IsWallClimbing);
+        Assert.InRange(place.Position.Y, 18, 40);
+    }
+
+    /// <summary>Across a street, with the key still held from the roof.</summary>
+    [Fact]
+    public void WhoWouldBeHurtHoldsOnToAWallThoughHeHoldsTheKeyForALeap()
+    {
+        using var stage = new HeroStage(20, things: () => [Block(default, new(10, 20, 12)), Block(new(0, 0, 20), new(60, 60, 12))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(0.5f);
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
+        play.Hold(Key.Space);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 6);
+        play.Advance(1);
+        Assert.True(moves.IsWallClimbing);
+    }
+
+    [Fact]
+    public void WhoLetsGoOfAWallHasItAgainOnlyWhenHeWantsIt()
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 4), new(60, 60, 4))]);
+        var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > 25, atMost: 20);
+        Press(play, Key.C);
+        play.Advance(1.4f);
+        Assert.False(moves.IsWallClimbing);
+        play.Release(Key.W);
+        play.Advance(0.1f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 0.5f);
+        Assert.InRange(place.Position.Y, 3, 18);
+
+        play.AdvanceUntil(() => place.Position.Y > 18, atMost: 20);
+        play.Release(Key.W);
+        float aside = 0;                    // he turns round, to look and leap back at a slant
+        play.AdvanceUntil(() =>
+        {
+            aside = Angles.Between(Angles.Heading(play.World.Graphics.MainCamera!.Transform.Forward), 130);
+            play.World.Input.ReportMouse(default, new(Math.Clamp(aside, -30, 30), 0));
+            return MathF.Abs(aside) < 2;
+        }, atMost: 3);
+        Press(play, Key.Space);
+        play.AdvanceUntil(() => moves.AnimOnGround, atMost: 5);
+        Assert.Equal(130, Angles.Heading((place.Position - new Vector3(0, 0, 1.7f)).Level), tolerance: 12f);
+        Assert.InRange(place.Position.Length(), 6, 40);
+    }
+
+    /// <summary>Also if he came at a slant: he turns to the wall, or he would slide along it.</summary>
+    [Fact]
+    public void HangsStillWhereNobodyMovesHim()
+    {
+        using var stage = new HeroStage(things: () =>
+            [new("House", new(0, 10, 6), new(0, 25, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(30, 20, 4) }]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 4);
+        play.Advance(1);
+        play.Release(Key.W);
+        play.Advance(0.5f);
+        var place = stage.Hero.Transform.Position;
+        play.Advance(3);
+        Assert.Equal(0, Vector3.Distance(place, stage.Hero.Transform.Position), tolerance: 0.1f);
+
+        moves.useRope = false;              // he has taken it out of its slot meanwhile
+        Press(play, Key.C);
+        play.AdvanceUntil(() => moves.AnimOnGround, atMost: 2);
+        play.Hold(Key.S);
+        play.Advance(1);
+        play.Release(Key.S);
+        play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
+        play.AdvanceUntil(() => stage.Player.IsSprinting, atMost: 0.3f);
+    }
+
+    /// <summary>Whoever comes from below swings out round it.</summary>
+    [Fact]
+    public void ABalconyHoldsWhoeverFallsOnItAndStopsNoClimber()
+    {
+        const float front = 0.6f;           // metres
+        using var stage = new HeroStage(things: () =>
+        [
+            Block(new(0, 0, 4), new(60, 20, 4)),
+            new("Balcony", new(0, 6, 1.3f), layer: Layers.SimpleStaticObject)
+            {
+                new MeshCollider([new(-2, 0, -0.7f), new(-2, 0, 0.7f), new(2, 0, 0.7f), new(2, 0, -0.7f)], [0, 1, 2, 0, 2, 3]) { IsLedge = true },
+            },
+        ]);
+        var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
+        var slab = new MeshBuilder("Slab", play.World.Graphics.Materials).Box(new(4, 0.15f, 2 - front), new(0, 5.9f, 1 + front / 2)).Finish();
+        play.World.Add(new SceneObject("Street")
+        {
+            new StillBlock(new Box(new(-25, 0, -25), new(25, 9, 25)), [new(slab, Detail.Full, Matrix4x4.Identity) { IsOverhang = true }]),
+        });
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > 5, atMost: 6);
+        play.Release(Key.W);
+        play.Advance(0.5f);
+        var rests = place.Position;
+        play.Advance(1);
+        Assert.Equal(0, Vector3.Distance(rests, place.Position), tolerance: 0.05f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() =>
+        {
+            if (place.Position.Y is > 4.1f and < 6) Assert.InRange(place.Position.Z, -1, front - 0.1f);
+            return place.Position.Y > 9 || !moves.IsWallClimbing;
+        }, atMost: 6);
+        Assert.True(moves.IsWallClimbing);
+        play.Release(Key.W);
+        Press(play, Key.C);
+        play.Advance(2);
+        Assert.True(moves.AnimOnGround);
+        Assert.Equal(6, place.Position.Y, tolerance: 0.05f);
+    }
+
+    /// <summary>A fender, a lamp's arm, a pipe: he would press his head against it for ever.</summary>
+    [Fact]
+    public void WhatJutsOutOfAQuayHoldsNoClimber()
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 6), new(40, 6, 8)), Block(new(0, 3, 1.5f), new(3, 0.3f, 1.6f), Layers.ComplexStaticObject)]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y > 5.9f, atMost: 10);
+    }
+}

@@ -1,0 +1,158 @@
+using static Game.Tests.HeroStage;
+
+namespace Game.Tests;
+
+/// <summary>The charged leap: as strong as the key was held long, and never lost.</summary>
+public sealed class LeapTests
+{
+    const float Step = 1 / 60f;
+
+    [Theory]
+    [InlineData(0, 4.8f, 0.3f)]
+    [InlineData(0.5f, 12, 0.3f)]
+    [InlineData(2, 19.5f, 0.01f)]
+    public void LeapsAsHighAsTheButtonWasHeldLong(float seconds, float speed, float tolerance)
+    {
+        using var stage = new HeroStage();
+        var (play, moves, body) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Get<Body>());
+        play.Advance(1);
+        play.Hold(Key.Space);
+        play.Advance(Math.Max(seconds, 2 * Step));
+        Assert.True(moves.AnimOnGround);
+        play.Release(Key.Space);
+        float fastest = 0, stamina = stage.Player.stats.stamina.Current;
+        for (int frame = 0; frame < 6; frame++)
+        {
+            play.Advance(Step);
+            fastest = Math.Max(fastest, body.Velocity.Y);
+        }
+        Assert.Equal(speed, fastest + PhysicsWorld.Gravity.Y * -Clock.StepLength, tolerance);
+        Assert.Equal(5, stamina - stage.Player.stats.stamina.Current, tolerance: 0.1f);
+
+        play.AdvanceUntil(() => moves.AnimOnGround, atMost: 6);
+        Assert.Equal(100, stage.Player.Health.Current);         // his legs take up what they gave
+        play.Hold(Key.C);
+        play.Advance(0.5f);
+        play.Hold(Key.Space);
+        play.Advance(0.3f);
+        play.Release(Key.Space);
+        play.Advance(0.5f);
+        Assert.True(moves.AnimOnGround);    // nobody leaps from a crouch
+    }
+
+    /// <summary>However short it is, and however slowly the pictures come. Whoever sees his key answered sees it in the next picture.</summary>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(30)]
+    [InlineData(50)]
+    [InlineData(60)]
+    public void EachPressCountsOnce(float rate)
+    {
+        const int presses = 6;
+        using var stage = new HeroStage();
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        var (leaps, blows, isAnswered) = (0, 0, false);
+        play.Advance(1);
+        moves.JumpEvent += () => leaps++;
+        stage.Player.WeaponController.CurrentWeapon!.PerformAttackEvent += _ => blows++;
+        foreach (var key in (Key[])[Key.Space, Key.MouseLeft])
+            for (int press = 0; press < presses; press++)
+            {
+                play.Hold(key);
+                if (rate < 60) play.Release(key);           // within one picture
+                play.World.RunFrame(1 / rate);
+                isAnswered |= moves.JumpCharge > 0;
+                play.Release(key);
+                for (float time = 0; time < 2 + press / 90f; time += 1 / rate) play.World.RunFrame(1 / rate);
+            }
+        Assert.Equal((presses, presses, true), (leaps, blows, isAnswered));
+    }
+
+    /// <summary>Whoever wants to leap on presses a little before he lands, or while his knees take up a high leap.</summary>
+    [Theory]
+    [InlineData(0.05f, -0.25f, 1)]
+    [InlineData(0.05f, -0.08f, 2)]
+    [InlineData(0.05f, 0.1f, 2)]
+    [InlineData(0.4f, 0.1f, 2)]
+    public void ALeapThatIsWantedTooEarlyStillComes(float charge, float afterLanding, int expected)
+    {
+        using var stage = new HeroStage();
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        var (leaps, length) = (0, 0.0);
+        for (int round = 0; round < 2; round++)
+        {
+            play.Advance(2);
+            (leaps, double start) = (0, play.Clock.GameTime);
+            moves.JumpEvent = () => leaps++;
+            play.Hold(Key.Space);
+            play.Advance(charge);
+            play.Release(Key.Space);
+            play.AdvanceUntil(() => !moves.AnimOnGround, atMost: 1);
+            if (round == 0) play.AdvanceUntil(() => moves.AnimOnGround, atMost: 3);
+            if (round == 0) length = play.Clock.GameTime - start;
+            else play.AdvanceUntil(() => play.Clock.GameTime - start > length + afterLanding, atMost: 3);
+        }
+        play.Tap(Key.Space);
+        play.Advance(1.5f);
+        Assert.Equal(expected, leaps);
+    }
+
+    /// <summary>He gets onto the parapet first, and what he has gathered takes him on from there.</summary>
+    [Theory]
+    [InlineData(0.7f, 0.5f)]
+    [InlineData(0.97f, 0.8f)]
+    [InlineData(1.4f, 0.5f)]
+    public void AParapetDoesNotSwallowALeap(float high, float held)
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, high / 2, 8), new(12, high, 0.3f))]);
+        var (play, hero) = (stage.Play, stage.Hero);
+        play.Advance(1);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => hero.Transform.Position.Z > 5.5f, atMost: 6);
+        play.Hold(Key.Space);
+        play.Advance(held);
+        play.Release(Key.Space);
+        play.AdvanceUntil(() => hero.Transform.Position.Y > high + 3, atMost: 2);
+    }
+
+    /// <summary>Over a street, also with half a metre to run up.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2.5f)]
+    public void ARoofThatEndsTooSoonLosesNoLeap(float start)
+    {
+        using var stage = new HeroStage(8, things: () => [Block(default, new(6, 8, 6)), Block(new(0, 0, 25), new(10, 8, 30))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        place.Position = new(0, 8, start);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
+        play.Advance(0.1f);
+        play.Hold(Key.Space);
+        play.AdvanceUntil(() => place.Position.Z > 10 && stage.Hero.Get<AnimationController>().AnimOnGround, atMost: 4);
+        Assert.Equal(8, place.Position.Y, tolerance: 0.1f);
+    }
+
+    /// <summary>Beside it he only passes.</summary>
+    [Theory]
+    [InlineData(30, true)]
+    [InlineData(65, false)]
+    public void ALeaperCatchesAWallAtWhichHeLooks(float aside, bool catches)
+    {
+        var turn = Rotations.About(Vector3.UnitY, aside);
+        using var stage = new HeroStage(things: () => [new("House", new Vector3(0, 10, 7) + Vector3.Transform(Vector3.UnitZ * 5, turn), new(0, aside, 0),
+            layer: Layers.SimpleStaticObject) { new BoxCollider(90, 20, 10) }]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Hold(Key.Space);
+        stage.Play.Advance(0.5f);
+        stage.Play.Release(Key.Space);
+        bool hasCaught = false;
+        for (int i = 0; i < 18; i++)
+        {
+            stage.Play.Advance(0.1f);
+            hasCaught |= stage.Hero.Get<AnimationController>().IsWallClimbing;
+        }
+        Assert.Equal(catches, hasCaught);
+    }
+}

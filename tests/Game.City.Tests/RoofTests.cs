@@ -1,0 +1,247 @@
+using RooftopRedline.Engine.Animation;
+using static Game.Tests.HeroStage;
+
+namespace Game.Tests;
+
+/// <summary>Over parapets from roof to roof, and no step into the street that he doesn't mean.</summary>
+public sealed class RoofTests
+{
+    /// <summary>Between two roofs, and at the last one's edge if he sprints.</summary>
+    [Theory]
+    [InlineData(60, false)]
+    [InlineData(16.3f, true)]
+    public void AParapetDoesNotStopARunner(float roofLength, bool sprints)
+    {
+        const float roof = 8;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, roofLength)), Block(new(0, roof, 8), new(30, 1, 0.3f))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Press(Key.LeftShift, sprints);
+        stage.Play.Advance(0.5f);
+        float slowest = float.MaxValue;
+        stage.Play.AdvanceUntil(() =>
+        {
+            slowest = Math.Min(slowest, stage.Hero.Get<Body>().Velocity.Level.Length());
+            return stage.Hero.Transform.Position.Z > 9;
+        }, atMost: 3);
+        Assert.True(slowest > 3, $"{slowest}");
+    }
+
+    /// <summary>In a roof's corner, between its parapet and a box of flowers: over one or the other, whatever he runs at. At the last roof he learns the key.</summary>
+    [Theory]
+    [InlineData(0, 1, false, true)]
+    [InlineData(20, 1, false, true)]
+    [InlineData(45, 1, true, true)]
+    [InlineData(60, 1.2f, true, true)]
+    [InlineData(45, 1, false, false)]
+    [InlineData(70, 1, false, false)]
+    public void ACornerHoldsNobodyWithoutAWord(float heading, float high, bool hasFlowers, bool hasNextRoof)
+    {
+        const float roof = 40;
+        using var stage = new HeroStage(roof, things: () =>
+        [
+            Block(default, new(14, roof, 14)), Block(new(0, roof, 6.85f), new(14, high, 0.3f)), Block(new(6.85f, roof, 0), new(0.3f, high, 14)),
+            .. hasFlowers ? (SceneObject[])[Block(new(5.2f, roof, 6.1f), new(1.2f, 0.9f, 1.2f), Layers.ComplexStaticObject)] : [],
+            .. hasNextRoof ? (SceneObject[])[Block(new(0, 0, 17), new(60, roof - 1, 20)), Block(new(17, 0, -3), new(20, roof - 1, 20))] : [],
+        ]);
+        var (play, hero) = (stage.Play, stage.Hero);
+        hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        hero.Transform.Position = new(5.9f, roof, 5.9f);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading));
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => hasNextRoof ? MathF.Max(hero.Transform.Position.X, hero.Transform.Position.Z) > 7.5f : play.World.Find("Over")?.IsActive == true,
+            atMost: 2.5f);
+    }
+
+    /// <summary>Also at a slant, and without a stop at the parapet before it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(40)]
+    public void RunsUpTheNextHouseOverAParapet(float heading)
+    {
+        const float roof = 12, next = 15;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16)), Block(new(0, roof, 7.8f), new(30, 1, 0.35f)), Block(new(0, 0, 18), new(30, next, 20))]);
+        stage.Play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading));
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position is { Y: > next - 0.1f, Z: > 9 }, atMost: 5);
+    }
+
+    /// <summary>Its corner would slip out of his hands.</summary>
+    [Theory, InlineData(0.1f), InlineData(-0.1f), InlineData(0.3f)]
+    public void TheCornerOfTheNextHouseIsNoWall(float aside)
+    {
+        const float roof = 12;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16)), Block(new(0, roof, 7.8f), new(30, 1, 0.35f)), Block(new(7 - aside, 0, 18.3f), new(14, 20, 20))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        for (int i = 0; i < 50; i++)
+        {
+            stage.Play.Advance(0.1f);
+            Assert.True(stage.Hero.Transform.Position.Y > roof - 1, $"falls after {i / 10f} s");
+        }
+    }
+
+    /// <summary>In the corner beside the street he would get onto the neighbour's parapet, and run off it.</summary>
+    [Fact]
+    public void TheNextRoofIsNoWayDownIntoTheStreet()
+    {
+        const float roof = 11;
+        using var stage = new HeroStage(roof, things: () =>
+        [
+            Block(default, new(14, roof, 14)), Block(new(0, roof, 6.83f), new(14, 1, 0.35f)), Block(new(6.83f, roof, 0), new(0.35f, 1, 14)),
+            Block(new(0, 0, 14), new(14, roof + 1, 14)), Block(new(0, roof + 1, 7.18f), new(14, 1, 0.35f)), Block(new(6.83f, roof + 1, 14), new(0.35f, 1, 14)),
+        ]);
+        var (play, hero) = (stage.Play, stage.Hero);
+        hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        hero.Transform.Position = new(6.2f, roof, 6.2f);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 34));
+        play.Hold(Key.W);
+        play.Advance(4);
+        Assert.True(hero.Transform.Position.Y > roof - 0.1f);
+        Assert.True(play.World.Find("Over")?.IsActive);
+    }
+
+    /// <summary>Over its parapet and down onto the next one, which is lower.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void RunsOnFromRoofToRoof(float deep)
+    {
+        const float roof = 12;
+        using var stage = new HeroStage(roof, things: () =>
+            [Block(default, new(30, roof, 16.3f)), Block(new(0, roof, 8), new(30, 1, 0.3f)), Block(new(0, 0, 19), new(30, roof - deep, 21))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Z > 10, atMost: 3.2f);
+        Assert.Equal(1, stage.Player.Health.Current / stage.Player.Health.Max);
+    }
+
+    /// <summary>A promenade with its railing, seen from the beach, and a tower beside the roof on which he stands: solid ground, and no abyss.</summary>
+    [Fact]
+    public void AThickWallIsNoAbyss()
+    {
+        const float roof = 40;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 8)), Block(new(0, 0, 9), new(30, roof + 2, 10))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y > roof + 1.9f, atMost: 4);
+    }
+
+    /// <summary>He only ran, and didn't mean to fall to his death.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1.5f)]
+    [InlineData(2.2f)]
+    public void ARailingHoldsARunnerOnATower(float height)
+    {
+        const float roof = 40;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 20)), Block(new(0, roof, 9.5f), new(30, height, 0.2f))]);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Hold(Key.LeftShift);
+        for (int step = 0; step < 50; step++)
+        {
+            stage.Play.Advance(0.1f);
+            Assert.InRange(stage.Hero.Transform.Position.Y, roof - 0.5f, roof + 4);
+        }
+    }
+
+    [Theory]
+    [InlineData(40, false, true)]
+    [InlineData(40, true, false)]
+    [InlineData(8, false, false)]
+    public void NobodyRunsToHisDeathUnlessHeSprints(float roof, bool sprints, bool stops)
+    {
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16))]);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Press(Key.LeftShift, sprints);
+        stage.Play.Advance(3);
+        Assert.Equal(stops, stage.Hero.Transform.Position.Y > roof - 0.2f);
+        Assert.Equal(stops, stage.Play.World.Find("Over")?.IsActive == true);      // which key takes him on
+        if (!stops) return;
+        stage.Play.Tap(Key.Space);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y < roof - 1, atMost: 3);
+    }
+
+    /// <summary>As the hint at the first roof says: a hop over its edge, then back, sooner or later. He catches the wall and climbs down.</summary>
+    [Theory]
+    [InlineData(16, 0.2f, 0)]
+    [InlineData(40, 0.5f, 0)]
+    [InlineData(16, 1.2f, 0)]
+    [InlineData(16, 0.2f, 1)]
+    [InlineData(16, 0.9f, 1)]
+    public void HeGetsDownFromARoofUnhurt(float roof, float hops, float parapet)
+    {
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16)), Block(new(0, roof, 7.85f), new(30, parapet + 0.01f, 0.3f))]);
+        var (play, hero) = (stage.Play, stage.Hero);
+        play.Advance(0.5f);
+        hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => play.World.Find("Over")?.IsActive == true, atMost: 5);
+        play.Tap(Key.Space);
+        play.Advance(hops);
+        play.Release(Key.W);
+        play.Hold(Key.S);
+        play.AdvanceUntil(() => hero.Transform.Position.Y < 0.2f, atMost: 30);
+        play.Advance(1);
+        Assert.Equal(stage.Player.Health.Max, stage.Player.Health.Current);
+    }
+
+    /// <summary>Between the parapets of a roof that is too high to leap off, each of which would leave him some way to go.</summary>
+    [Fact]
+    public void DoesNotRunOnTheSpotInACorner()
+    {
+        using var stage = new HeroStage(40, things: () =>
+        [
+            Block(default, new(10, 40, 10)),
+            new("Parapets", new(0, 40.5f, 4.8f), new(0, -45, 0), layer: Layers.SimpleStaticObject)
+            {
+                new BoxCollider(6, 1, 0.3f) { Centre = new(-3, 0, 0) }, new BoxCollider(0.3f, 1, 6) { Centre = new(0, 0, -3) },
+            },
+        ]);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(3);
+        Assert.Equal(40, stage.Hero.Transform.Position.Y, tolerance: 0.1f);
+        Assert.InRange(stage.Hero.Get<Animator>()[Parameter.Id("Forward")], 0, 0.1f);
+    }
+
+    /// <summary>Who doesn't mean to leap off runs on beside it, as fast as before.</summary>
+    [Fact]
+    public void AtASlantAParapetLeadsARunnerOn()
+    {
+        const float roof = 40;
+        using var stage = new HeroStage(roof, things: () =>
+        [
+            new("House", default, new(0, 40, 0), layer: Layers.SimpleStaticObject)
+            {
+                new BoxCollider(80, roof, 12) { Centre = new(0, roof / 2, 0) }, new BoxCollider(80, 1, 0.3f) { Centre = new(0, roof + 0.5f, 5.85f) },
+            },
+        ]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(4);
+        Assert.InRange(stage.Hero.Get<Body>().Velocity.Level.Length(), 4, 6);
+    }
+
+    /// <summary>Between two roofs that are closer than he is wide there is no ground under his middle, but he can go on.</summary>
+    [Fact]
+    public void AGapTooNarrowToFallThroughHoldsNobody()
+    {
+        using var stage = new HeroStage(8, things: () => [Block(new(0, 0, -3), new(8, 8, 6)), Block(new(0, 0, 3.5f), new(8, 8, 6))]);
+        stage.Hero.Transform.Position = new(0, 9, 0.25f);
+        stage.Play.Advance(1);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position is { Y: > 7.9f, Z: > 2 }, atMost: 4);
+    }
+}

@@ -1,0 +1,250 @@
+using RooftopRedline.Engine.Navigation;
+using static Game.Tests.HeroStage;
+
+namespace Game.Tests;
+
+/// <summary>The line: what it holds to, and where it takes him.</summary>
+public sealed class RopeTests
+{
+    [Fact]
+    public void TheRopeTakesHimToWallsAndBringsHimLooseThings()
+    {
+        const float roof = 10;
+        using var stage = new HeroStage(roof, things: () => [Block(new(0, 0, 20), new(3, 14, 3), Layers.BigDynamic), Block(default, new(6, roof, 6)),
+            Block(new(0, 0, 41), new(60, 40, 2))]);
+        var (play, moves, crate) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Play.World.Find("Block")!);
+        crate.Add(new Body { Mass = 1200 });
+        play.Advance(1);
+        Press(play, Key.R);
+        play.Advance(0.52f);
+        Assert.InRange(crate.Get<Body>().Velocity.Z, -24, -18);
+
+        crate.DestroyNow();
+        play.Advance(1);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 6);
+        play.Advance(0.4f);
+        Assert.Equal(39.6f, stage.Hero.Transform.Position.Z, tolerance: 0.2f);
+        Assert.True(moves.IsWallClimbing);
+        Press(play, Key.Space);
+        play.Advance(0.3f);
+        Assert.False(moves.IsWallClimbing);
+        Assert.InRange(stage.Hero.Transform.Position.Z, 20, 39);
+    }
+
+    /// <summary>He used to turn to where the first wall had been, and fell off the second.</summary>
+    [Fact]
+    public void TheRopeTakesHimFromWallToWall()
+    {
+        using var stage = new HeroStage(10, things: () =>
+            [Block(default, new(6, 10, 6)), Block(new(0, 0, 31), new(80, 40, 2)), Block(new(41, 0, 0), new(2, 40, 80))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(1);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 6);
+        play.Advance(1);
+        play.AdvanceUntil(LooksAway, atMost: 3);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsWallClimbing && stage.Hero.Transform.Position.X > 38, atMost: 6);
+        play.Advance(1);
+        Assert.True(moves.IsWallClimbing);
+        Assert.Equal(39.6f, stage.Hero.Transform.Position.X, tolerance: 0.2f);
+
+        bool LooksAway()
+        {
+            float aside = Angles.Between(Angles.Heading(play.World.Graphics.MainCamera!.Transform.Forward), 125);
+            play.World.Input.ReportMouse(default, new(Math.Clamp(aside, -30, 30), 0));
+            return MathF.Abs(aside) < 2;
+        }
+    }
+
+    /// <summary>Palms and lamps stand in many a way. Whoever struck one fell beside it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.25f)]
+    [InlineData(-0.5f)]
+    public void ThePostsOnHisWayDoNotEndTheFlight(float aside)
+    {
+        const float roof = 10;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(6, roof, 6)), Block(new(0, 0, 41), new(60, 40, 2)),
+            Block(new(aside, 0, 18), new(0.6f, 30, 0.6f), Layers.ComplexStaticObject)]);
+        var moves = stage.Hero.Get<AnimationController>();
+        stage.Play.Advance(1);
+        Press(stage.Play, Key.R);
+        stage.Play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 5);
+        stage.Play.Advance(0.5f);
+        Assert.True(moves.IsWallClimbing && stage.Hero.Transform.Position.Z > 39);
+    }
+
+    /// <summary>Not over the parapet, and down into the street behind, nor up to his knees into the ground.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(12)]
+    public void TheRopeBringsHimToTheFootOfAWall(float high)
+    {
+        const float roof = 10;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 40)), Block(new(0, roof, 19.8f), new(30, high, 0.35f))]);
+        var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
+        play.Advance(1);
+        play.AdvanceUntil(() =>
+        {
+            var eye = play.World.Graphics.MainCamera!.Transform;
+            float down = MathF.Atan2(eye.Position.Y - roof - 0.6f, 19.6f - eye.Position.Z) + MathF.Asin(eye.Forward.Y);
+            play.World.Input.ReportMouse(default, new(0, Math.Clamp(down * Angles.ToDegrees, -30, 30)));
+            return MathF.Abs(down) < 0.004f;
+        }, atMost: 3);
+        Press(play, Key.R);
+        Assert.True(moves.IsRopeFlying);
+        play.AdvanceUntil(() => place.Position.Z > 19, atMost: 4);
+        play.Press(Key.W, high < 2);
+        play.Advance(1.5f);
+        Assert.InRange(place.Position.Y, roof - 0.1f, roof + 0.2f);
+        Assert.True(moves.AnimOnGround);
+    }
+
+    [Fact]
+    public void WhoHasNoBreathForTheRopeIsTold()
+    {
+        using var stage = new HeroStage();
+        var stamina = stage.Player.stats.stamina;
+        stage.Play.Advance(1);
+        stamina.SetAmount(-stamina.Current);
+        stage.Play.Advance(0.1f);
+        Press(stage.Play, Key.R);
+        stage.Play.Advance(0.1f);
+        Assert.True(stage.Play.Find<HandsNews>().Alpha > 0.5f);
+    }
+
+    /// <summary>He looks at the street that comes nearer, and the hook finds the house above it.</summary>
+    [Fact]
+    public void WhoFallsIsSavedByHisRope()
+    {
+        using var stage = new HeroStage(height: 70, things: static () => [Block(new(0, 0, 81), new(60, 90, 2))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.AdvanceUntil(() => stage.Hero.Get<Body>().Velocity.Y < -10, atMost: 2);
+        for (int glance = 0; glance < 10; glance++)
+        {
+            play.World.Input.ReportMouse(default, new(0, 100));
+            play.Advance(0.03f);
+        }
+        Assert.InRange(play.World.Graphics.MainCamera!.Transform.Forward.Y, -1, -0.7f);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 3);
+        Assert.True(stage.Player.Health.Current > 0);
+    }
+
+    /// <summary>Whoever falls presses again and again, and looks anywhere.</summary>
+    [Fact]
+    public void ALineThatHoldsIsNotGivenUpForNothing()
+    {
+        using var stage = new HeroStage(height: 70, things: static () => [Block(new(0, 0, 91), new(60, 90, 2))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.AdvanceUntil(() => stage.Hero.Get<Body>().Velocity.Y < -10, atMost: 2);
+        Press(play, Key.R);
+        for (int glance = 0; glance < 10; glance++)
+        {
+            play.World.Input.ReportMouse(default, new(100, 0));
+            play.Advance(0.03f);
+        }
+        for (int press = 0; press < 6; press++)
+        {
+            Press(play, Key.R);
+            play.Advance(0.2f);
+        }
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 3);
+        play.Advance(1);
+        CameraManager.Instance.CutTo(Rotations.FromAngles(new(40, 180, 0)));
+        play.Advance(0.2f);
+        Press(play, Key.R);                     // at the street, which holds nobody
+        play.Advance(0.5f);
+        Assert.True(moves.IsWallClimbing);
+    }
+
+    /// <summary>He looks along the street, and the house that would save him stands beside him.</summary>
+    [Theory]
+    [InlineData(-1.2f)]
+    [InlineData(9)]
+    public void ADeadlyFallEndsAtAnyWallAroundHim(float aside)
+    {
+        float side = aside + MathF.CopySign(3, aside);
+        using var stage = new HeroStage(height: 80, things: () => [Block(new(side, 0, 0), new(6, 90, 40))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(0.3f);
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.AdvanceUntil(() => stage.Hero.Get<Body>().Velocity.Y < -14, atMost: 3);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 3);
+        play.Advance(0.5f);
+        Assert.True(moves.IsWallClimbing && stage.Player.Health.Current == stage.Player.Health.Max);
+    }
+
+    /// <summary>One press, and he is out of the harbour.</summary>
+    [Fact]
+    public void TheRopePullsASwimmerOutOfTheWater()
+    {
+        using var stage = new HeroStage(height: 4.5f, things: () =>
+        [
+            new("Sea", position: new(0, 6, 0), layer: Layers.Water) { new BoxCollider(90, 6, 90) { IsTrigger = true, Centre = new(0, -3, 0) } },
+            Block(new(0, 0, 35), new(40, 30, 6)),
+        ]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(1);
+        Assert.True(stage.Player.IsSwiming);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => moves.IsWallClimbing && stage.Hero.Transform.Position.Z > 28, atMost: 4);
+    }
+
+    /// <summary>Close to the quay the line has hardly anywhere to pull him.</summary>
+    [Theory]
+    [InlineData(0.9f)]
+    [InlineData(1.6f)]
+    [InlineData(3)]
+    public void AtAQuayTheRopeLeavesNobodyInTheWater(float away)
+    {
+        using var stage = new HeroStage(height: 4.5f, things: () =>
+        [
+            new("Sea", position: new(0, 6, 0), layer: Layers.Water) { new BoxCollider(90, 6, 90) { IsTrigger = true, Centre = new(0, -3, 0) } },
+            Block(new(0, 0, away + 3), new(40, 9, 6), Layers.Terrain),
+        ]);
+        var play = stage.Play;
+        play.Advance(1);
+        Press(play, Key.R);
+        play.Advance(1.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => stage.Hero.Transform.Position.Y > 8.9f, atMost: 6);
+    }
+
+    /// <summary>He flew on for ever, upright and without weight, when a wall on his way had caught him.</summary>
+    [Fact]
+    public void WhoLetsGoOfAWallThatHisRopeBroughtHimToFalls()
+    {
+        using var stage = new HeroStage(10, things: () => [Block(default, new(6, 10, 6)), Block(new(0, 0, 61), new(60, 40, 2))]);
+        var (play, moves, body) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Get<Body>());
+        play.Advance(1);
+        Press(play, Key.R);
+        play.Advance(0.3f);
+        play.World.Add(Block(new(0, 0, 20), new(40, 40, 2)));
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 3);
+        Press(play, Key.C);
+        play.AdvanceUntil(() => body.Velocity.Y < -5, atMost: 3);
+    }
+
+    [Fact]
+    public void TheRopeThrowsSomebodyOverAtHisFeet()
+    {
+        using var stage = new HeroStage(things: () =>
+        [
+            new("Ways") { new NavigationSurface(AgentKind.People, 60) },
+            HeroStage.NoStreets(),
+        ]);
+        var play = stage.Play;
+        play.Advance(0.5f);
+        var student = PoolManager.Instance.GetFromPool(CityPeople.TemplateOf("Student"), new(0.4f, 0, 13), Quaternion.Identity);
+        play.Advance(0.5f);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => !student.IsActive, atMost: 1);
+        play.Advance(1.5f);
+        Assert.InRange(play.Find<RagdollStatus>().Transform.Position.Z, -2, 6);
+    }
+}

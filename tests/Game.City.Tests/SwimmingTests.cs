@@ -1,0 +1,80 @@
+using static Game.Tests.HeroStage;
+
+namespace Game.Tests;
+
+/// <summary>Into the water, and out of it again.</summary>
+public sealed class SwimmingTests
+{
+    [Fact]
+    public void WhoFallsIntoTheSeaSwims()
+    {
+        using var stage = new HeroStage(height: 9, things: () =>
+            [new("Sea", position: new(0, 6, 0), layer: Layers.Water) { new BoxCollider(60, 6, 60) { IsTrigger = true, Centre = new(0, -3, 0) } }]);
+        stage.Play.Advance(0.1f);
+        stage.Player.ReplaceOnRagdoll(canWakeUp: true);
+        stage.Play.AdvanceUntil(() => stage.Player.IsSwiming, atMost: 3);
+        stage.Play.Advance(2);
+        Assert.InRange(stage.Hero.Transform.Position.Y, 4.4f, 5);
+    }
+
+    /// <summary>Up a step below the surface, a boat, a quay: whoever swims against it gets out, also if he has never learned to climb.</summary>
+    [Theory]
+    [InlineData(-0.3f)]
+    [InlineData(0.9f)]
+    [InlineData(2.4f)]
+    public void ASwimmerPullsHimselfOutOfTheWater(float height)
+    {
+        const float surface = 6;
+        using var stage = new HeroStage(height: surface - 1.5f, things: () =>
+        [
+            new("Sea", position: new(0, surface, 0), layer: Layers.Water) { new BoxCollider(60, 6, 60) { IsTrigger = true, Centre = new(0, -3, 0) } },
+            Block(new(0, 0, 7), new(8, surface + height, 6), Layers.Terrain),
+        ]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        moves.EnableClimbWalls = false;
+        play.Advance(0.5f);
+        Assert.True(stage.Player.IsSwiming);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => moves.AnimOnGround && stage.Hero.Transform.Position.Y > surface + height - 0.1f, atMost: 12);
+    }
+
+    /// <summary>There the wall leads nowhere, and he would hang from it for ever.</summary>
+    [Fact]
+    public void UnderABridgeASwimmerGoesOnAlongTheWall()
+    {
+        const float surface = 6, quay = surface + 2.4f, half = 12;
+        using var stage = new HeroStage(height: surface - 1.5f, things: () =>
+        [
+            new("Sea", position: new(0, surface, 0), layer: Layers.Water) { new BoxCollider(90, 6, 90) { IsTrigger = true, Centre = new(0, -3, 0) } },
+            Block(new(0, 0, 7), new(80, quay, 6), Layers.Terrain),
+            Block(new(0, quay - 1, 0), new(2 * half, 1, 14), Layers.Terrain),
+        ]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() =>
+        {
+            float aside = 60 - Angles.Heading(CameraManager.Instance.CorvaneCamera!.Transform.Forward);
+            play.World.Input.ReportMouse(default, new(Math.Clamp(aside, -30, 30), 0));
+            return moves.AnimOnGround && stage.Hero.Transform.Position is { Y: > quay - 0.1f, X: > half - 1 };
+        }, atMost: 20);
+    }
+
+    /// <summary>An eye at the waves' height sees them cut open before it. So it goes over them, or below.</summary>
+    [Fact]
+    public void NoEyeSkimsTheWater()
+    {
+        using var stage = new HeroStage(height: 9, things: () =>
+            [new("Sea", position: new(0, 6, 0), layer: Layers.Water) { new BoxCollider(60, 6, 60) { IsTrigger = true, Centre = new(0, -3, 0) } }]);
+        stage.Play.AdvanceUntil(() => stage.Player.IsSwiming, atMost: 6);
+        var heights = new List<float>();
+        for (int picture = 0; picture < 240; picture++)
+        {
+            stage.Play.World.Input.ReportMouse(default, new(0, picture < 120 ? -4 : 4));
+            stage.Play.Advance(1 / 60f);
+            heights.Add(stage.Play.World.Graphics.MainCamera!.Transform.Position.Y - 6);
+        }
+        Assert.Contains(heights, static height => height < 0.5f);               // it comes as low as that
+        Assert.DoesNotContain(heights, static height => height is > -0.09f and < 0.29f);
+    }
+}
