@@ -474,6 +474,8 @@ public sealed class EventRulesTests : IDisposable
             || Vector3.Dot(car.Position - at.Position, at.Forward) > 4, atMost: 4);
         Assert.Equal((wins * 150, wins, isTooSlow), (Cash, Saved.Int(SavedKeys.TotalWin), Drive.SpeedCameras.tooSlowParent.IsShown));
         play.Release(Key.W);
+        play.Advance(0.5f);
+        if (isTooSlow) Assert.Equal((1, 1), (Drive.SpeedCameras.tooSlowParent.Alpha, Drive.SpeedCameras.tooSlowRequiredPivot.Alpha));
         play.Advance(5);
         Assert.Equal((1, true, false), (play.Clock.Scale, Drive.Hud.gamePlayParent.IsActive, Drive.SpeedCameras.tooSlowParent.IsShown));
     }

@@ -102,6 +102,7 @@ public sealed class SpeedCameras : DrivePart
 
     void ShowTooSlow()
     {
+        DisableEventInfo();                                             // what was told ahead has been passed
         tooSlowParent.IsShown = true;
         CancelCalls(DisableTooSlow);
         After(TooSlowLasts, DisableTooSlow);
@@ -109,7 +110,7 @@ public sealed class SpeedCameras : DrivePart
         tooSlowCapturedSpeedLabel.Write($"{MathF.Floor(currentSpeed * Drive.Options.mileMultiplier):#}");
         Tweeners.ScaleTweener(tooSlowCapturedSpeedLabel);
         lowerSpeedDiamondLabel.Write($"{Drive.Leagues.eventLevelNoZero}");
-        tooSlowRequiredPivot.Alpha = tooSlowBackEffect.Alpha = tooSlowText.Alpha = 0;
+        foreach (var fadesIn in (ReadOnlySpan<Element>)[tooSlowRequiredPivot, tooSlowBackEffect, tooSlowText]) Tweeners.AlphaTweener(fadesIn);
         foreach (var grows in (ReadOnlySpan<Element>)[tooSlowBackground, tooSlowBackEffect]) Tweeners.ScaleTweener(grows);
         foreach (var slides in (ReadOnlySpan<Element>)[tooSlowCapturedPivot, tooSlowRequiredPivot, tooSlowText]) Tweeners.PositionTweener(slides);
     }
