@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPause,
     new("Strike", "Strike back", static () => Hero.IsUnderFire && Stands && !Shoots, static () => Controls.GetButton("Fire"), Key.MouseLeft) { IsUrgent = true },
     new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp && HasPeace, IsDone: null),
+    new("Breath", "Breath comes back while you stand or stroll", static () => Stands && IsShortOfBreath && HasPeace, IsDone: null),
     new("GetOut", "Get out", static () => CanGetOut(hasSaddle: false), static () => IsHeld(Key.E), Key.E),
     new("GetOff", "Get off", static () => CanGetOut(hasSaddle: true), static () => IsHeld(Key.E), Key.E),
     new("GiveUp", "Not this job? Give it up in the list", static () => HasJustBegun, static () => IsHeld(Key.J), Key.J),
@@ -26,6 +27,8 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     const float Ahead = 1.4f, Deep = 4;             // metres to an edge, and below it
     const double Lately = 3;                        // seconds
 
+    const float Short = 0.4f;                       // share of his breath
+
     static PlayerInteractionsManager Riding => PlayerInteractionsManager.Instance;
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
     static Player Hero => PlayerManager.Instance.Player;
@@ -43,6 +46,8 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     /// <summary>Nobody looks for music while he sinks.</summary>
     static bool Drives(VehicleType type)
         => Riding is { inVehicle: true, LastDrivableVehicle: { WaterSensor: not { InWater: true } } vehicle } && vehicle.GetVehicleType() == type;
+
+    static bool IsShortOfBreath => Hero.stats.stamina is var breath && breath.Current < breath.Max * Short;
 
     static bool Shoots => PlayerManager.Instance.WeaponController.CurrentWeapon is RangedWeapon weapon
         && World.Current.Clock.GameTime - weapon.lastAttackTime < Lately;
