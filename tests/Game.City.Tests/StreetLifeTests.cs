@@ -36,18 +36,22 @@ public sealed class StreetLifeTests
         int Strollers() => play.FindAll<BaseNPC>().Count(static npc => npc.CurrentControllerType == NPCControllerType.Pedestrian);
     }
 
-    /// <summary>Where nobody looks a stroller goes through whatever is parked there. Nobody shall find him inside.</summary>
-    [Fact]
-    public void NobodyStepsOutThroughTheSideOfAVan()
+    /// <summary>Where nobody looks a stroller goes through whatever was parked or built there. Nobody shall find him inside, or on top of it.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void NobodyStepsOutOfAVanOrStandsOnACounter(bool isVan)
     {
-        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
-        var van = HeroStage.Park<DrivableCar>(CityCars.Breadline, 0, z: -40);           // behind his back
+        const float z = -40;                                                            // behind his back
+        using var stage = new HeroStage(things: () => isVan ? [HeroStage.NoStreets()]
+            : [HeroStage.NoStreets(), HeroStage.Block(new(0, 0, z), new(4, 1.1f, 4))]);
+        if (isVan) HeroStage.Park<DrivableCar>(CityCars.Breadline, 0, z);
         stage.Play.Advance(1);
-        var stroller = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Student"), new(0, 0, -36), Quaternion.Identity);
+        var stroller = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Student"), new(0, 0, z + 4), Quaternion.Identity);
         stage.Play.Advance(0.2f);
-        ((SimpleHumanoidController)stroller.CurrentController!).SetMovePoint(new(0, 0, -60));
-        stage.Play.AdvanceUntil(() => stroller.Transform.Position.Z < van.Transform.Position.Z, atMost: 8);
-        stage.Player.Transform.Position = new(4, 0, -40);
+        ((SimpleHumanoidController)stroller.CurrentController!).SetMovePoint(new(0, 0, z - 20));
+        stage.Play.AdvanceUntil(() => stroller.Transform.Position.Z < z, atMost: 8);
+        Assert.InRange(stroller.Transform.Position.Y, -0.2f, 0.2f);
+        stage.Player.Transform.Position = new(4, 0, z);
         stage.Play.Advance(0.3f);
         Assert.False(stroller.Object.IsActive);
     }

@@ -11,10 +11,11 @@ public sealed partial class PedestrianHumanoidController
     const float Pace = 1.3f;                // metres per second
     const float Breadth = 0.3f;             // metres from his middle
     const float HeadHeight = 1.8f, Depth = 4;           // metres above and below him where the ground is looked for
+    const float Stair = 0.5f;                           // metres; whatever is higher stands on the ground
 
     static readonly Vector3 around = new(3);            // metres; who is about to come into the picture walks already
 
-    readonly Collider[] vehicles = new Collider[1];
+    readonly Collider[] inside = new Collider[1];
     float sinceLook;
     bool drifts;
 
@@ -23,7 +24,7 @@ public sealed partial class PedestrianHumanoidController
         if (IsInited && (sinceLook += Clock.FrameTime) >= LookEvery)
         {
             bool isNoticed = IsNoticed(CurrentControlledNpc!.Transform.Position);
-            if (drifts && isNoticed && IsInVehicle())
+            if (drifts && isNoticed && IsInside())
             {
                 PoolManager.Instance.ReturnToPool(CurrentControlledNpc);        // or he would be seen to step out through its side
                 return;
@@ -42,9 +43,9 @@ public sealed partial class PedestrianHumanoidController
         return distance < Close || distance < FarOff && eye.Sees(new(place - around, place + around));
     }
 
-    /// <summary>Drifting on he minds nothing that was parked on his way.</summary>
-    bool IsInVehicle()
-        => World.Physics.Queries.Overlap(CurrentControlledNpc!.Transform.Position + Vector3.UnitY, Breadth, vehicles, Layers.Mask(Layers.BigDynamic)) > 0;
+    /// <summary>Drifting on he minds nothing that was parked or built on his way.</summary>
+    bool IsInside() => World.Physics.Queries.Overlap(
+        CurrentControlledNpc!.Transform.Position + Vector3.UnitY, Breadth, inside, Layers.Ground | Layers.Mask(Layers.BigDynamic)) > 0;
 
     void Drift(bool value)
     {
@@ -61,7 +62,7 @@ public sealed partial class PedestrianHumanoidController
         var way = (movePoint - npc.Position).Level.Normalized;
         var place = npc.Position + way * (Pace * time);
         if (World.Physics.Queries.Ray(place + Vector3.UnitY * HeadHeight, -Vector3.UnitY, HeadHeight + Depth, out var ground, Layers.Ground,
-            withTriggers: false)) place = ground.Point;
+            withTriggers: false) && ground.Point.Y < place.Y + Stair) place = ground.Point;
         npc.Place(place, Rotations.Looking(way) ?? npc.Rotation);
     }
 }
