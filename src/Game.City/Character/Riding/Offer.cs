@@ -9,6 +9,7 @@ public sealed class Offer(Ride ride)
     const float Catchable = 8, Rolls = 2.5f;            // metres per second; faster it is gone before he can reach the door. Only traffic stops for him
     const float Leeway = 2;                             // metres per second more for the one that he is offered: by the time he presses it may be quicker
     const float Runs = 2;                               // metres per second
+    const float Read = 1;                               // metres by which another one must be nearer than the one whose word he reads
     const float Quarrel = 2, Behind = 3, Unseen = 4, Unwanted = 3;      // metres
 
     readonly List<DrivableVehicle> near = [], obstacles = [];
@@ -46,7 +47,12 @@ public sealed class Offer(Ride ride)
         var hands = Hero.Transform.Position + Hero.Transform.Forward * ArmLength;
         var (best, nearest) = (default(DrivableVehicle), float.PositiveInfinity);
         foreach (var vehicle in near)
-            if (CanCatch(vehicle, vehicle == offered ? Leeway : 0) && !IsLeftBehind(vehicle) && vehicle.DistanceFrom(hands) + Trouble(vehicle) is var distance && distance < nearest) (best, nearest) = (vehicle, distance);
+        {
+            var (leeway, read) = vehicle == offered ? (Leeway, Read) : (0, 0);
+            if (!CanCatch(vehicle, leeway) || IsLeftBehind(vehicle)) continue;
+            float distance = vehicle.DistanceFrom(hands) + Trouble(vehicle) - read;
+            if (distance < nearest) (best, nearest) = (vehicle, distance);
+        }
         if (best != null) Make(best);
     }
 
