@@ -261,7 +261,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
         return model;
     }
 
-    public void ChangeColor(List<MovingModel> renderers)
+    protected void ChangeColor(List<MovingModel> renderers)
     {
         if (!Tuning) return;
         foreach (var renderer in renderers)

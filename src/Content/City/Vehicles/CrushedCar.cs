@@ -31,7 +31,7 @@ static class CrushedCar
         look.Transform.LocalScale = new(Wider, Height, Wider);
         var model = look.Get<MovingModel>();
         model.Mesh = car.m_Renderers[0].Mesh;
-        car.ChangeColor([model]);
+        model.PaintLike(car.m_Renderers[0]);
         PoolManager.Instance.ReturnToPoolWithDelay(flat, Lasts);
         PointSoundManager.Instance?.PlaySoundAtPoint(car.Transform.Position, SoundKit.Any("car_crushed"));
     }

@@ -32,6 +32,7 @@ public sealed partial class VehicleStatus
     {
         var root = rootDrivableVehicle!.Transform;
         var wreck = PoolManager.Instance.GetFromPool(template, root.Position + DestroyOffset, root.Rotation);
+        if (rootDrivableVehicle.SimpleModel?.Find<MovingModel>() is { } look) wreck.Find<MovingModel>()?.PaintLike(look);
         if (wreck.Find<Body>() is { } body)
         {
             body.Add(Push.Force, Vector3.UnitY * DeadVelocity + LastHitVector * LastDamage);
