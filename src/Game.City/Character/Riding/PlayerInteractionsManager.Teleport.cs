@@ -4,8 +4,12 @@ public sealed partial class PlayerInteractionsManager
 {
     const float TeleportCheckPeriod = 0.25f;            // seconds
     const float TeleportReach = 5;                      // metres
+    const float Settles = 0.5f;                         // seconds until he stands, and the eye behind him
 
     Routine? teleport;
+
+    /// <summary>He is on his way to another place, or has only just come there.</summary>
+    internal bool IsArriving => teleport is { IsRunning: true };
 
     public bool TeleportPlayerToPosition(Transform target) => TeleportPlayerToPosition(target.Position, target.Rotation);
 
@@ -37,6 +41,6 @@ public sealed partial class PlayerInteractionsManager
         hero.Object.Find<AnimationController>()?.LeaveBehind();
         hero.Object.IsOn = true;
         CameraManager.Instance.GetCurrentCameraMode()?.Reset();         // whatever he faces there is what he should see first
-        yield return Wait.NextFrame;
+        yield return Wait.Seconds(Settles);
     }
 }
