@@ -79,6 +79,34 @@ public sealed class RunnerTests
         static SceneObject Trunk(float aside) => Block(new(aside, 0, 4), new(0.6f, 3, 0.6f), Layers.ComplexStaticObject);
     }
 
+    /// <summary>A ledge too narrow for the look at the ground: he hung beside it in the middle of his leap, and slid along.</summary>
+    [Theory]
+    [InlineData(9, 67, 0.1f)]
+    [InlineData(-9, -39, 0)]
+    public void NobodyHangsInTheAirAboveALedge(float turned, float looks, float after)
+    {
+        const float ledge = 1.1f, roof = 2.1f;
+        using var stage = new HeroStage(things: () =>
+        [
+            new("Bus", new(0, 0, 8), new(0, turned, 0), layer: Layers.BigDynamic)
+            {
+                new BoxCollider(8, ledge, 2) { Centre = new(0, ledge / 2, 0) }, new BoxCollider(8, roof, 1.6f) { Centre = new(0, roof / 2, 0) },
+            },
+        ]);
+        var (play, moves, inAir) = (stage.Play, stage.Hero.Get<AnimationController>(), 0f);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => !moves.AnimOnGround, atMost: 6);
+        play.Advance(after);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, looks));
+        for (int frame = 0; frame < 240; frame++)
+        {
+            play.Advance(1 / 60f);
+            inAir = moves.AnimOnGround ? 0 : inAir + 1 / 60f;
+            Assert.InRange(inAir, 0, 1.5f);
+        }
+    }
+
     /// <summary>On its counter he would stand with his head in the awning.</summary>
     [Fact]
     public void RunsRoundAMarketStall()

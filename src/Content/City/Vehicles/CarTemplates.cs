@@ -95,7 +95,8 @@ public static class CarTemplates
         {
             Centre = new(0, (belt + Clearance) / 2, 0), Friction = 0.3f, Rounding = 0.5f,
         };
-        var cabin = new BoxCollider(width * 0.8f, height - belt, length * plan.Cabin)
+        float upright = plan.Seat == "van" ? 1 : 0.8f;          // who leaps at a van would stand on a ledge that nobody sees
+        var cabin = new BoxCollider(width * upright, height - belt, length * plan.Cabin)
         {
             Centre = new(0, (height + belt) / 2, -length * 0.04f), Friction = 0.3f,
         };

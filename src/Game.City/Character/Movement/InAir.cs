@@ -37,7 +37,7 @@ sealed class InAir(AnimationController hero) : Movement(hero)
         if (Hero.Player == null) return;
         Hero.Leap.GoOnInTheAir();
         if (Input.camMove != Vector3.Zero && way == Input.camMove) Velocity += Transform.Forward * drift;
-        if (State == AnimState.Jump && Velocity.Y < -EndOfLeap) State = AnimState.Move;
+        if (State == AnimState.Jump && (Velocity.Y < -EndOfLeap || Hero.Leap.IsOver)) State = AnimState.Move;
         if (IsNow || Hero.IsGliding) Hero.SetGliding(!Hero.IsRopeFlying && Hero.Glide.IsPossible());
         Velocity.Y = MathF.Max(Velocity.Y, -FastestFall);
     }

@@ -12,6 +12,7 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     public float MinimumPower = 0.3f;
 
     double wantedAt = double.NegativeInfinity;          // since when he has held the button, or did so for the last time
+    double leftGroundAt;
     float gathersOn;                                    // seconds
     bool wasHeld;
     bool goesOn;                                        // over what he has just climbed, though he pulls back by now
@@ -26,6 +27,9 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
 
     /// <summary>With what speed he left the ground by himself, before he lands: his legs take up what they gave.</summary>
     public float Speed { get; private set; }
+
+    /// <summary>Even without a landing: on a ledge that only half a foot finds he would hang in the air.</summary>
+    public bool IsOver => Clock.GameTime > leftGroundAt + (Speed + Hero.Air.EndOfLeap) / -PhysicsWorld.Gravity.Y;
 
     public void HearKey()
     {
@@ -95,6 +99,7 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     public void Begin(float speed)
     {
         Power = Speed = speed;
+        leftGroundAt = Clock.GameTime;
         var way = goesOn && Vector3.Dot(Input.camMove, Transform.Forward) < 0 ? Transform.Forward : Input.camMove;
         if (Input.inputMove.Length() > Pushes && StandsAtAnEdge) Hero.Air.HopOver(Transform.Forward);
         goesOn = false;
