@@ -27,6 +27,23 @@ public sealed class ClimbingTests
         Assert.Equal(climbs, hasClimbed);
     }
 
+    /// <summary>Near a corner he has no time to think. Nor is the slope on which a house stands a low wall that leads him on.</summary>
+    [Theory]
+    [InlineData(40, 0.9f)]
+    [InlineData(35, 5)]
+    public void ClimbsAHouseInsteadOfRunningPastIt(float slant, float toTheCorner)
+    {
+        const float front = 6, corner = 10;
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, front + 5), new(2 * corner, 12, 10)), Block(new(0, 0, front + 5.1f), new(2 * corner, 0.2f, 10), Layers.Terrain)]);
+        var (play, hero) = (stage.Play, stage.Hero);
+        hero.Transform.Position = new(corner - toTheCorner - front * MathF.Tan(slant * Angles.ToRadians), 0, 0);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, slant));
+        play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
+        play.AdvanceUntil(() => hero.Get<AnimationController>().IsWallClimbing && hero.Transform.Position.Y > 2, atMost: 5);
+    }
+
     [Theory]
     [InlineData(0.4f, false, false)]
     [InlineData(0.4f, true, true)]

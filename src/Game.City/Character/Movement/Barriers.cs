@@ -56,10 +56,20 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
         if (Input.camMove.Length() <= 0.7f || Input.inputMove.Y < -0.1f
             || !Queries.Ray(chest, Input.camMove, 2 * ArmLength, out var wall, Layers.Ground, Body, withTriggers: false)) return false;
         float into = -Vector3.Dot(Input.camMove.Normalized, wall.Normal);
-        bool isBrief = into > (IsHeldUp ? heldUp : Input.sprint ? sprints : runs);
-        bool isRound = wall.Collider is RoundCollider;          // along that he would slip past before long
-        longEnough = !isBrief ? 4 * RunUp : into < straight && !isRound ? 2 * RunUp : RunUp;
-        return (isBrief || into > rubs) && wall.Distance * into < Capsule.Radius + touch;
+        if (into <= heldUp || wall.Distance * into >= Capsule.Radius + touch) return false;
+        bool slipsPast = wall.Collider is RoundCollider || EndsSoon(wall);
+        bool isBrief = into > (IsHeldUp ? heldUp : Input.sprint && !slipsPast ? sprints : runs);
+        longEnough = !isBrief ? 4 * RunUp : into < straight && !slipsPast ? 2 * RunUp : RunUp;
+        return isBrief || into > rubs;
+    }
+
+    /// <summary>Before he had pushed for long enough he would be past its corner.</summary>
+    bool EndsSoon(in Hit wall)
+    {
+        const float soon = 2.5f, thick = 0.3f;              // metres
+        var along = (Input.camMove - wall.Normal * Vector3.Dot(Input.camMove, wall.Normal)).Level;
+        return along != Vector3.Zero && !Queries.Ray(wall.Point + wall.Normal * thick + along.Normalized * soon, -wall.Normal, 2 * thick, out _,
+            Layers.Ground, Body, withTriggers: false);
     }
 
     /// <summary>His back to a wall, he wants to shoot, not to climb it with both hands.</summary>

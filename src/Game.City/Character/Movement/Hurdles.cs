@@ -80,13 +80,18 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     /// </summary>
     bool MeetsLowWall(Vector3 way, float reach, out Hit wall, out float top)
     {
-        const float inside = 0.15f;                     // metres
         top = 0;
-        if (!Touches(way, reach, lowWalls, out wall)) return false;
-        var above = (wall.Point + way * inside) with { Y = Transform.Position.Y + HighestHurdle + Elbows };
-        if (!Queries.Ray(above, -Vector3.UnitY, HighestHurdle, out var edge, lowWalls, Body, withTriggers: false)) return false;
+        return Touches(way, reach, lowWalls, out wall) && FindTop(wall, way, HighestHurdle, lowWalls, out top);
+    }
+
+    /// <summary>Of what he has touched. Within a house the look down meets only the ground on which that stands.</summary>
+    bool FindTop(in Hit side, Vector3 way, float highest, int layers, out float top)
+    {
+        const float inside = 0.15f;                     // metres
+        var above = (side.Point + way * inside) with { Y = Transform.Position.Y + highest + Elbows };
+        bool hasTop = Queries.Ray(above, -Vector3.UnitY, highest, out var edge, layers, Body, withTriggers: false);
         top = edge.Point.Y;
-        return true;
+        return hasTop && top > side.Point.Y - Elbows;
     }
 
     /// <summary>A neighbour's house that begins behind the parapet: he gets up on that, and goes on by his hands.</summary>
@@ -194,12 +199,11 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     /// <param name="wanted">Where he runs on once he is up there.</param>
     public bool LeapsFromStanding(Vector3 way, Vector3 wanted)
     {
-        const float highest = 1.7f, inside = 0.15f, grazes = 0.3f;             // metres; cosine
+        const float highest = 1.7f, grazes = 0.3f;      // metres; cosine
         const float room = 0.8f, beyond = 1.9f, storey = 2.5f;         // metres
         if (State == AnimState.MoveAim || !Touches(way, Nearest, solid, out var thing) || Vector3.Dot(way, thing.Normal) > -grazes || HasRoof(thing)) return false;
-        var above = (thing.Point + way * inside) with { Y = Transform.Position.Y + highest + Elbows };
-        if (!Queries.Ray(above, -Vector3.UnitY, highest, out var top, solid, Body, withTriggers: false)) return false;
-        float height = top.Point.Y - Transform.Position.Y + Clearance;
+        if (!FindTop(thing, way, highest, solid, out float top)) return false;
+        float height = top - Transform.Position.Y + Clearance;
         Vector3 over = Transform.Position + Vector3.UnitY * height, knees = over + Vector3.UnitY * Capsule.Radius;
         bool climbsOn = Hero.EnableClimbWalls && IsWallToClimb(knees, way, beyond)
             && MeetsBody(knees, Slim, wanted.Normalized, 2 * beyond, walls, out _);         // or he would go on past its corner
