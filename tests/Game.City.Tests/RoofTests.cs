@@ -156,8 +156,9 @@ public sealed class RoofTests
     [Theory]
     [InlineData(40, false, true)]
     [InlineData(40, true, false)]
+    [InlineData(11, false, true)]
     [InlineData(8, false, false)]
-    public void NobodyRunsToHisDeathUnlessHeSprints(float roof, bool sprints, bool stops)
+    public void NobodyRunsIntoAFallThatHurtsUnlessHeSprints(float roof, bool sprints, bool stops)
     {
         using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16))]);
         stage.Hero.Get<AnimationController>().useSuperheroLandings = false;

@@ -95,13 +95,9 @@ public sealed partial class Player
         return CostOfFall > Bearable || WillDie;
     }
 
-    /// <summary>Whoever goes through the air from there with this speed gets off with a bruise at worst.</summary>
+    /// <summary>Whoever goes through the air from there with this speed, and catches nothing, gets off with a bruise at worst.</summary>
     public bool LandsWell(Vector3 place, Vector3 velocity)
-        => animController.useSuperheroLandings || HarmOfLanding(place, velocity, leap: 0) <= Bearable * Health.Max;
-
-    /// <summary>Whoever falls from there with this speed, and catches nothing.</summary>
-    public bool FallsBadly(Vector3 place, Vector3 velocity)
-        => !animController.useSuperheroLandings && HarmOfLanding(place, velocity, leap: 0) >= MathF.Min(Health.Current, LightFall * Health.Max);
+        => animController.useSuperheroLandings || HarmOfLanding(place, velocity, leap: 0) is var harm && harm <= Bearable * Health.Max && harm < Health.Current;
 
     float HarmOfLanding(Vector3 place, Vector3 velocity, float leap)
     {

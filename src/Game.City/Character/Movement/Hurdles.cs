@@ -17,7 +17,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
 
     float lastSide = 1, leap, away;         // metres per second; metres until he has to take off
 
-    /// <summary>It holds him up, since he would fall badly.</summary>
+    /// <summary>It holds him up, since the fall would hurt.</summary>
     public bool IsAtAnEdge { get; private set; }
 
     /// <summary>He would get up here, and then run off the other side.</summary>
@@ -65,13 +65,13 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             : (FindWayRound(way, thing, Detour + Stride, LongDetour) ?? way) * wanted.Length();
     }
 
-    /// <summary>Nobody runs into a bad fall: he stops before the edge, and leaps or sprints if he means it.</summary>
+    /// <summary>Nobody runs into a fall that hurts: he stops before the edge, and leaps or sprints if he means it.</summary>
     bool IsAbyss(Vector3 way)
     {
         const float ahead = 0.9f, knee = 0.5f;          // metres
         Vector3 here = Transform.Position + Vector3.UnitY * knee, next = here + way * ahead;
         if (Queries.Line(here, next, out _, Layers.Road, Body, withTriggers: false)) return false;      // it would look down from within a wall
-        return !Queries.Ray(next, -Vector3.UnitY, knee + DeepestLanding, out _, Layers.Surface, Body) && Hero.Player!.FallsBadly(next, way * Hero.airSpeed);
+        return !Queries.Ray(next, -Vector3.UnitY, knee + DeepestLanding, out _, Layers.Surface, Body) && !Hero.Player!.LandsWell(next, way * Hero.airSpeed);
     }
 
     /// <summary>
