@@ -112,4 +112,24 @@ public sealed class MetroTests
         metro.ChangePoliceRelationOnEnter();
         Assert.Equal((after, stars), (factions.GetPlayerRelationsValue(Faction.Police), metro.StarsLost));
     }
+
+    /// <summary>With more stars they still look for him, but not at once where he comes up.</summary>
+    [Fact]
+    public void NoPoliceWaitsAtTheNextStation()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        FactionsManager.Instance.ChangePlayerRelations(Faction.Police, -8);
+        play.AdvanceUntil(() => play.FindAll<Autopilot>().Count > 0, atMost: 40);
+        (Metro.CurrentMetro, Metro.TerminusMetro) = (Metro.Metros[0], Metro.Metros[^1]);
+        Metro.InMetro = true;
+        Metro.TakeTheSubway();
+        play.AdvanceUntil(static () => !Metro.InMetro, atMost: 20);
+        for (int second = 0; second < 10; second++)
+        {
+            play.Advance(1);
+            Assert.DoesNotContain(play.FindAll<Autopilot>(), static pilot => Vector3.Distance(pilot.Transform.Position, Hero.Transform.Position) < 80);
+        }
+        play.AdvanceUntil(() => play.FindAll<Autopilot>().Count > 0, atMost: 40);
+    }
 }

@@ -72,6 +72,7 @@ public sealed class MetroManager : Component
     {
         if (CurrentMetro == null || TerminusMetro is not { } terminus) return;
         HasRidden = terminus != CurrentMetro;
+        if (HasRidden) TrafficManager.Instance?.Mislead();
         UIGame.Instance.Resume();
         terminus.ExitFromMetro();
     }

@@ -7,6 +7,7 @@ public sealed partial class TrafficManager
     const float LongestWay = 40, Search = 20;           // seconds in which the first of them should be there, and after the last look at him
     const float ReportPause = 1.4f, Earshot = 30;       // seconds between two calls, which come with every third look; metres
     const float AtHisHeels = 25, LeftBehind = 55;       // metres
+    const float LookElsewhere = 20;                     // seconds, for somebody who goes by metro
 
     public CopsSpawnLists m_CopsSpawnList = new();
     public float CopsSpawnCooldown = 1;     // seconds from the full number to the next car
@@ -14,11 +15,14 @@ public sealed partial class TrafficManager
 
     public int currentCopsVehicleCount;
     int maxCopsVehicle, currStarsCount;
-    double lastCopsSpawnTime, calledAt, seenAt = double.NegativeInfinity, reportedAt = double.NegativeInfinity;
+    double lastCopsSpawnTime, calledAt, seenAt = double.NegativeInfinity, reportedAt = double.NegativeInfinity, misledUntil;
     bool isHunting;
 
     public void TakeCopVehicleSlot() => currentCopsVehicleCount++;
     public void FreeCopVehicleSlot() => currentCopsVehicleCount--;
+
+    /// <summary>Nobody knows yet where he will come up again.</summary>
+    public void Mislead() => misledUntil = Clock.GameTime + LookElsewhere;
 
     public bool CheckCopsSpawn()
     {
@@ -26,7 +30,7 @@ public sealed partial class TrafficManager
         currStarsCount = (int)(MathF.Abs(value) / PlayerRelations.OneStarWeight);
         maxCopsVehicle = CopsPerStar * currStarsCount;
         return FactionsManager.Instance.IsPlayerWanted && m_CopsSpawnList.m_Details.Length > 0
-            && Clock.GameTime - lastCopsSpawnTime >= CopsSpawnCooldown && currentCopsVehicleCount < maxCopsVehicle
+            && Clock.GameTime >= misledUntil && Clock.GameTime - lastCopsSpawnTime >= CopsSpawnCooldown && currentCopsVehicleCount < maxCopsVehicle
             && currentTransformersCount < TransformersMaxCount;
     }
 
