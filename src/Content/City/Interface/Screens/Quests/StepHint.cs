@@ -5,17 +5,18 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// Which key the present step of an errand wants, and what for. The line is named only to somebody who hardly knows it, and while it would find
-/// something.
+/// something; the map only until he has read that, and in peace.
 /// </summary>
 sealed class StepHint : HintLine
 {
-    const float LooksEvery = 0.25f, Lingers = 1.5f;         // seconds
+    const float LooksEvery = 0.25f, Lingers = 1.5f, ReadingTime = 8;            // seconds
 
-    readonly Habit flights = new("LineFlight");
+    readonly Habit flights = new("LineFlight"), ways = new("WayOnMap");
     readonly KeyCap cap = new(Key.E);
     readonly Text words = new("", TextStyle.Strong);
     Key shown = Key.E;
     double helpsUntil;
+    float read;                                             // seconds, of the map
     bool flew;
 
     public StepHint() : base("Step hint")
@@ -26,6 +27,13 @@ sealed class StepHint : HintLine
 
     /// <summary>The same key is named at the vehicle itself.</summary>
     static bool IsSaidThere(Key key) => key == Key.E && PlayerInteractionsManager.Instance is { inVehicle: false, GetInVehicleButton.IsActive: true };
+
+    bool Helps(Key key) => key switch
+    {
+        Key.R => flights.IsNew && Clock.GameTime < helpsUntil,
+        Key.M => ways.IsNew && !FactionsManager.Instance.IsPlayerWanted && !PlayerManager.Instance.Player.IsUnderFire,
+        _ => true,
+    };
 
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
 
@@ -41,7 +49,12 @@ sealed class StepHint : HintLine
     protected override void Frame()
     {
         var (key, says) = GameEventManager.Instance.MarkedQwest?.currentTask.Hint ?? default;
-        Alpha = says != null && !IsSaidThere(key) && (key != Key.R || flights.IsNew && Clock.GameTime < helpsUntil) ? 1 : 0;
+        Alpha = says != null && !IsSaidThere(key) && Helps(key) ? 1 : 0;
+        if (key == Key.M && Alpha > 0 && CrossAlpha > 0 && (read += Clock.FrameTime) > ReadingTime)
+        {
+            ways.Practise();
+            read = 0;
+        }
         if (says == null) return;
         words.Value = says;
         cap.IsShown = key != Key.None;
