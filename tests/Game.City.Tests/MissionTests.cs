@@ -154,6 +154,23 @@ public sealed class MissionTests(ITestOutputHelper output)
         Assert.True(GameplayUtils.OnPause);
     }
 
+    /// <summary>Both answer to the same key.</summary>
+    [Fact]
+    public void AHatchComesBeforeTheCarThatStandsOnIt()
+    {
+        using var play = Open();
+        var place = Known.m_Missions[0].startPointTrigger.Transform.Position + Vector3.UnitY * 0.2f;
+        PoolManager.Instance.GetFromPool(Fleet.TemplateOf(CityCars.PoliceCar), place, Quaternion.Identity);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place + new Vector3(2.6f, 0.1f, 0));
+        play.Advance(1.5f);
+        play.Tap(Key.E);
+        Assert.True(GameplayUtils.OnPause);
+        play.Tap(Key.Escape);                           // later
+        play.Advance(1);
+        play.Tap(Key.E);
+        play.AdvanceUntil(static () => PlayerInteractionsManager.Instance.inVehicle, atMost: 6);
+    }
+
     [Fact]
     public void WhoeverRunsAcrossAHatchIsntHeldUp()
     {

@@ -8,21 +8,20 @@ namespace RooftopRedline.Content;
 /// </summary>
 sealed class Doorbell : Element
 {
-    const float NearHome = 4, NearGarage = 7, OnHatch = 4;          // metres
+    const float NearHome = 4, NearGarage = 7;          // metres
 
     readonly Element atHome, atGarage, atHatch;
     List<MarkForProperty> homes = [];
     MarkForProperty? home;
     GarageManager? garage;
     bool isOpen;
-    int hatch;
 
     /// <param name="vehicles">Opens the list of them.</param>
     public Doorbell(Action vehicles) : base("Doorbell")
     {
         atHome = Bell("property", "Look at this home", Open).Named("Home");
         atGarage = Bell("garage", "Choose a vehicle", vehicles).Named("Vehicles");
-        atHatch = Bell("mission", "Look who is down there", () => Doorstep.Ring(hatch)).Named("Hatch");
+        atHatch = Bell("mission", "Look who is down there", static () => Doorstep.Ring(Doorstep.Near!.Value)).Named("Hatch");
         Add(atHome, atGarage, atHatch);
         this.Fill();
     }
@@ -48,17 +47,7 @@ sealed class Doorbell : Element
                 if (IsNear(place, NearHome)) home = place;
         atHome.IsShown = home != null && Card != null;
         atGarage.IsShown = garage != null && IsFree && IsNear(garage, NearGarage);
-        atHatch.IsShown = IsFree && FindHatch();
-    }
-
-    bool FindHatch()
-    {
-        var missions = MissionServices.Manager;
-        if (!missions.MissionInactive()) return false;
-        var known = missions.m_Variables.m_Missions;
-        for (hatch = 0; hatch < known.Count; hatch++)
-            if (IsNear(known[hatch].startPointTrigger, OnHatch)) return true;
-        return false;
+        atHatch.IsShown = IsFree && Doorstep.Near != null;
     }
 
     static bool IsNear(Component place, float metres)

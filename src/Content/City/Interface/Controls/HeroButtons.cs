@@ -34,7 +34,7 @@ public sealed class HeroButtons : Component
     {
         bool meansMetro = Metro.IsOn && (!GetIn.IsOn || IsNearerToStairs());
         Ways.IsShown = Ground.IsShown && meansMetro;
-        Doors.IsShown = !meansMetro;
+        Doors.IsShown = !meansMetro && !Doorstep.ComesFirst;
         Aim.IsShown = PlayerManager.Instance?.WeaponController.CurrentWeapon is null or RangedWeapon;
     }
 
