@@ -1,4 +1,4 @@
 namespace Game.GlobalComponent.Qwest;
 
-/// <summary>How much of a step is done, where it can be counted, and for how many seconds that still holds.</summary>
-public readonly record struct StepProgress(int Done, int All, float SecondsLeft = 0);
+/// <summary>How much of a step is done, where it can be counted, in what, and for how many seconds that still holds.</summary>
+public readonly record struct StepProgress(int Done, int All, float SecondsLeft = 0, string Unit = "");

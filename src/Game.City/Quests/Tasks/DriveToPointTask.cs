@@ -3,6 +3,11 @@ namespace Game.GlobalComponent.Qwest;
 /// <summary>Drive there.</summary>
 public class DriveToPointTask : VehiclePointTask
 {
+    public int NeededSpeed;                         // kilometres per hour; he is shown his own beside it
+
+    public override StepProgress Progress => NeededSpeed > 0 && Riding is { inVehicle: true, LastDrivableVehicle: { } vehicle }
+        ? new(Math.Max(0, (int)vehicle.Speed()), NeededSpeed, Unit: " km/h") : default;
+
     public override void TaskStart()
     {
         if (MustGetOneFirst)

@@ -6,8 +6,9 @@ public class DriveToPointTaskNode : TaskNode
     public VehicleList VehicleName;                 // none: any model
     public VehicleType VehicleType = VehicleType.Any;
     public float PointRadius = 2;                   // metres
+    public int NeededSpeed;                         // kilometres per hour, for a jump
 
-    public override BaseTask ToPo() => Fill(new DriveToPointTask());
+    public override BaseTask ToPo() => Fill(new DriveToPointTask { NeededSpeed = NeededSpeed });
 
     protected T Fill<T>(T task) where T : VehiclePointTask
     {

@@ -62,9 +62,9 @@ sealed class QuestSign : Column
 
     void ShowProgress(BaseTask? task)
     {
-        var (done, all, left) = task?.Progress ?? default;
+        var (done, all, left, unit) = task?.Progress ?? default;
         progress.IsShown = all > 0;
-        if (left > 0) progress.Write($"{done} of {all}, {left:0} s left");
-        else if (all > 0) progress.Write($"{done} of {all}");
+        if (left > 0) progress.Write($"{done} of {all}{unit}, {left:0} s left");
+        else if (all > 0) progress.Write($"{done} of {all}{unit}");
     }
 }
