@@ -205,6 +205,23 @@ public sealed class QuestTests
         Assert.Contains("Row", QwestProfile.QwestStatus.Keys);
     }
 
+    /// <summary>He may have had his hands full.</summary>
+    [Fact]
+    public void WhoeverMissesACallGetsAnotherOne()
+    {
+        using var stage = new QuestStage(Quest("Errand", Reach()));
+        Runner.Asks!(Runner.allQwests[0], static () => { });
+        var calls = stage.Play.Find<QuestCalls>();
+        for (int call = 0; call < 2; call++)
+        {
+            stage.Play.AdvanceUntil(() => calls.Offered != null, atMost: 200);
+            stage.Play.AdvanceUntil(() => calls.Offered == null, atMost: 20);
+            Assert.Contains(Lines, static line => line.StartsWith("Errand:", StringComparison.Ordinal));
+        }
+        stage.Play.Advance(200);
+        Assert.Null(calls.Offered);
+    }
+
     /// <summary>On the way he runs through the ring of another job. That one waits for him until there is time.</summary>
     [Fact]
     public void ARaceLeavesTheRingsOfOtherJobsAlone()
