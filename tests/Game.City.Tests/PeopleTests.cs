@@ -72,6 +72,23 @@ public class PeopleTests
             && Vector3.Distance(npc.Transform.Position, PlayerManager.Instance.Player.Transform.Position) < 14);
     }
 
+    [Fact]
+    public void NobodyStaysBesideABurningCar()
+    {
+        using var play = PlaySession.Open("Game", seed: 3);
+        Vector3 place = new(-125, 2.8f, -100);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(place - Vector3.UnitX * 25);
+        play.Advance(5);
+        Assert.InRange(Near(), 2, 100);
+        var car = PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(CityCars.Notary), place, Quaternion.Identity).GetVehicleStatus();
+        car.OnHit(DamageType.Instant, null, car.Health.Max * 0.8f, place, Vector3.UnitY, 0);
+        play.Advance(5);
+        Assert.True(car is { IsBurning: true, IsDead: false });
+        Assert.Equal(0, Near());
+
+        int Near() => play.FindAll<BaseNPC>().Count(npc => npc.StatusNpc.Faction == Faction.Civilian && Vector3.Distance(npc.Transform.Position, place) < 8);
+    }
+
     /// <summary>The same movements carry small and tall people, each at a pace and height of their own.</summary>
     [Fact]
     public void EverybodyWalksSitsFallsAndGetsUpAtHisOwnSize()

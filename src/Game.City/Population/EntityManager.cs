@@ -96,6 +96,15 @@ public sealed class EntityManager
         return new(witnesses);
     }
 
+    /// <summary>A vehicle that will blow up.</summary>
+    public VehicleStatus? FindFire(Vector3 around, float radius)
+    {
+        foreach (var entity in enemies)
+            if (entity is VehicleStatus { IsAlive: true, IsActive: true, IsBurning: true, IsDead: false } vehicle
+                && Vector3.Distance(vehicle.Transform.Position, around) < radius) return vehicle;
+        return null;
+    }
+
     /// <summary>Whether one of them sees the hero, on foot or from a car.</summary>
     public bool IsPlayerWatched(Faction watchers, float radius)
     {

@@ -2,13 +2,14 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// Everybody runs from what would frighten anybody: a crime, a war with the police, a machine that treads through the street, a car on the
-/// pavement, a rotor above one's head. Those on benches and at tables jump up, too.
+/// pavement, a rotor above one's head, a vehicle on fire. Those on benches and at tables jump up, too.
 /// </summary>
 sealed class Panic : Component
 {
     const float Period = 0.4f;                      // seconds
     const int Most = 24, AtOnce = 5;                // who run at the same time, since each needs a way, and who jump up in the same moment
     const float War = 35, Machine = 22, Crime = 14, OnPavement = 6, Rotor = 8;      // metres around the hero
+    const float Fire = 12, Seen = 60;               // metres around a vehicle that burns, and how near to the hero that is
     const int WarFrom = 3;                          // stars
     const float Fast = 4, Turning = 4;              // metres per second, degrees in a step
 
@@ -19,17 +20,22 @@ sealed class Panic : Component
 
     void Look()
     {
-        Reach = FindReach();
-        if (Reach == 0) return;
         var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
-        var around = EntityManager.Instance.FindAllClosestNPCs(here, Reach, onPlayerSignlineOnly: false);
+        Reach = FindReach();
+        if (Reach > 0) Frighten(here, Reach, PlayerManager.Instance.PlayerAsTarget);
+        if (EntityManager.Instance.FindFire(here, Seen) is { } fire) Frighten(fire.Transform.Position, Fire, fire);
+    }
+
+    static void Frighten(Vector3 place, float reach, HitEntity danger)
+    {
+        var around = EntityManager.Instance.FindAllClosestNPCs(place, reach, onPlayerSignlineOnly: false);
         int running = 0, calm = 0;
         foreach (var person in around)
             if (person.BaseNPC.CurrentControllerType == NPCControllerType.Smart) running++;
         for (int i = 0; i < around.Count && calm < AtOnce && running < Most; i++)
         {
             if (around[i].Faction != Faction.Civilian || around[i].BaseNPC.CurrentControllerType == NPCControllerType.Smart) continue;
-            around[i].BaseNPC.FleeFrom(PlayerManager.Instance.PlayerAsTarget);
+            around[i].BaseNPC.FleeFrom(danger);
             (calm, running) = (calm + 1, running + 1);
         }
     }
