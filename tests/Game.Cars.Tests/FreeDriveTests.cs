@@ -357,8 +357,8 @@ public sealed class FreeDriveTests
         Assert.True(test.Body.Transform.Position.Z > 6, $"{test.Body.Transform.Position} {other.Transform.Position}");
     }
 
-    /// <summary>As in the bay. Neither does it leave a dent.</summary>
-    [Theory, InlineData("Port/floodlight"), InlineData("Port/palm"), InlineData("Countryside/oak")]
+    /// <summary>As in the bay. Neither does it leave a dent, nor does the sign at a course's bend.</summary>
+    [Theory, InlineData("Port/floodlight"), InlineData("Port/palm"), InlineData("Countryside/oak"), InlineData("arrow")]
     public void NothingSlimOfAnotherMapStopsACar(string piece)
     {
         using var test = new TestDrive();

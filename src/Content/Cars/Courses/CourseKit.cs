@@ -28,16 +28,16 @@ public static class CourseKit
 
     const float NoiseReach = 70;            // metres
 
-    const string LightFence = "Countryside/fence";
+    static readonly string[] light = ["Countryside/fence", "arrow"];         // wide, but no car minds them
     const float Slim = 1;                   // metres
 
     static readonly PerWorld<Dictionary<string, Dictionary<string, KitPiece>>> folders = new(static () => []);
 
     static bool IsBuilding(KitPiece piece) => piece.High - piece.Low is { X: > 4.5f, Y: > 8, Z: > 4.5f };
 
-    /// <summary>Trees, lamps and posts of a map stand until somebody runs into them. What carries a course doesn't fall.</summary>
+    /// <summary>Trees, lamps, posts and signs stand until somebody runs into them. What carries a course doesn't fall.</summary>
     static bool Topples(string piece, KitPiece it)
-        => piece == LightFence || piece.Contains('/') && it.Solids is [{ Corners.Length: 0, Facing: 0, Size: { X: < Slim, Z: < Slim } }];
+        => light.Contains(piece) || piece.Contains('/') && it.Solids is [{ Corners.Length: 0, Facing: 0, Size: { X: < Slim, Z: < Slim } }];
 
     static bool IsLand(string piece) => piece.EndsWith("/ground", StringComparison.Ordinal);
 

@@ -14,6 +14,13 @@ public static class RunTime
     /// <summary>Minutes and whole seconds, within a sentence.</summary>
     public static string Words(float seconds) => $"{(int)seconds / 60}:{(int)seconds % 60:00}";
 
+    /// <summary>To a tenth, where two are compared.</summary>
+    public static string Exactly(float seconds)
+    {
+        seconds = MathF.Round(seconds, 1);
+        return $"{(int)seconds / 60}:{seconds % 60:00.0}";
+    }
+
     public static (int Minutes, int Seconds, int Hundredths) Split(float seconds)
     {
         seconds = MathF.Max(0, seconds);

@@ -27,12 +27,9 @@ public sealed class EventProperties : Component
         get
         {
             if (time <= 0 && goodTime <= 0) return "no hurry";
-            return time > 0 ? RunTime.Words(MathF.Ceiling(time)) : $"about {GoodTimeWords}";
+            return time > 0 ? RunTime.Words(MathF.Ceiling(time)) : $"about {RunTime.Words(MathF.Ceiling(goodTime))}";
         }
     }
-
-    /// <summary>A time to chase, once one knows the way.</summary>
-    public string GoodTimeWords => RunTime.Words(MathF.Ceiling(goodTime));
 
     public string LengthWords => metres >= 1000 ? $"{metres / 1000:0.0} km" : $"{MathF.Round(metres / 10) * 10:0} m";
 

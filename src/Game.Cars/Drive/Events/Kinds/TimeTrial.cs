@@ -8,7 +8,7 @@ class TimeTrial(MenuController menu) : Discipline(menu)
     public static readonly EventKind Kind = new(EventTypes.TimeTrial, "Time trial", "TIME TRIAL")
     {
         Goal = static it => (it.lap > 1 ? $"{it.lap} laps of {it.LengthWords} in {it.TimeWords}."
-            : $"{it.LengthWords} in {it.TimeWords}, through {it.gates} gates.") + (it.goodTime > 0 ? $" Sol takes {it.GoodTimeWords}." : ""),
+            : $"{it.LengthWords} in {it.TimeWords}, through {it.gates} gates.") + (it.goodTime > 0 ? $" Sol takes {RunTime.Exactly(it.goodTime)}." : ""),
         Lacks = static it => it.time <= 0 ? "a time" : null,
         Begin = static menu => new TimeTrial(menu),
     };
@@ -56,7 +56,7 @@ class TimeTrial(MenuController menu) : Discipline(menu)
         {
             if (Event.goodTime <= 0) return base.Victory;
             float behind = Menu.Run.RunSeconds - Event.goodTime;
-            return (TimeTaken, behind < 0 ? $"{Event.eventName}, and {-behind:0.0} s quicker than Sol. She wants to see it again." : $"{Event.eventName}, {behind:0.0} s behind Sol");
+            return (RunTime.Exactly(Menu.Run.RunSeconds), behind < 0 ? $"{Event.eventName}, and {-behind:0.0} s quicker than Sol. She wants to see it again." : $"{Event.eventName}, {behind:0.0} s behind Sol");
         }
     }
 
