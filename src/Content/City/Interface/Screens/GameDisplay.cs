@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 public sealed class GameDisplay : Element
 {
     const float BesideQuest = 150;          // units to the right of the middle
+    const float BesideWords = 20;           // units from the quest's to what the radio plays
     const float AboveCombo = 40;            // units between the upper edge of news and that of his row of kills, less a gap
 
     public readonly HeroDisplay Hero;
@@ -18,6 +19,7 @@ public sealed class GameDisplay : Element
     internal readonly FirstSteps Steps = new();
 
     readonly SmallMap map;
+    readonly Row radio;
     readonly QuestNews news = new() { Shift = new(BesideQuest, 0) };
 
     static bool Touches() => World.Current.Screen.Hand == Hand.Fingers;
@@ -36,7 +38,7 @@ public sealed class GameDisplay : Element
         Add(map);
         Quest = new(quests);
         var quest = new Column(0) { Quest, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object] } };
-        var radio = new Row { Radio, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object, Boss.Object] } };
+        radio = new Row { Radio, new UIPanelHide { m_ObservObjects = [Run.Sheet.Object, Boss.Object] } };
         Add(new Column(12) { quest, new PowerUpSigns() }.Aligned(0, 0).TopLeft(48 + SmallMap.Size + 16, 44));
         var purse = new Wallet(onGlass: true).On(Skin.Glass).Padded(22, 0).High(56).TopRight(0, 0).Named("Wallet");
         purse.Add(new Fleeting(static () => PlayerInfoManager.Money + PlayerInfoManager.Gems * 1000f, Touches));
@@ -68,9 +70,11 @@ public sealed class GameDisplay : Element
         Add(PowerUpSigns.Description(), Hero.Wheel);
     }
 
-    /// <summary>His bars take the place of a map that has gone, and his row of kills makes room for news.</summary>
+    /// <summary>His bars take the place of a map that has gone, his row of kills makes room for news, and the radio's sign for a long task.</summary>
     protected override void Frame()
     {
+        float words = Quest.Alpha > 0 ? Quest.ScreenRect.Right + BesideWords : 0;
+        radio.Shift = new(MathF.Max(0, words - radio.ScreenRect.X + radio.Shift.X), 0);
         Hero.Body.Shift = new(0, (1 - map.Alpha) * (SmallMap.Size + 10));
         Hero.Combo.Shift = new(0, MathF.Min(0, AboveCombo - news.Depth));
     }

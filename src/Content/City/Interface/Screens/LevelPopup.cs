@@ -12,6 +12,7 @@ sealed class LevelPopup : StepsPopup
             m_VipRaisePanel = Cards, m_VipMaxPanel = Highest, m_UpgradeButton = Upgrade, m_UpgradeCostLabel = Price,
             m_CurrentVipView = Here, m_NextVipView = Next, m_AfterNextVipView = Later, m_GameItemViewObject = Sign,
         };
+        (Next.m_ExpBonusLabel.Value, Next.m_ExpBonusLabel.Ink) = ("A point for your skills", Palette.AsphaltLight);
         Upgrade.Clicked = _ => view.Upgrade();
         Add(view);
     }
