@@ -41,6 +41,26 @@ public class CourseTests
         Assert.Superset(wanted.ToHashSet(), found);
     }
 
+    /// <summary>From any road of a map to any other one, by roads.</summary>
+    [Fact]
+    public void TheMapKnowsAWayEverywhere()
+    {
+        using var play = PlaySession.Open(static () => []);
+        foreach (var map in (DriveMap[])[DriveMap.Port, DriveMap.Countryside])
+        {
+            var roads = TrialRoads.Find(map);
+            var reached = new HashSet<int>();
+            Go(0);
+            Assert.Empty(Enumerable.Range(0, roads.Count).Except(reached).Select(i => roads.Item(i).Point));
+
+            void Go(int at)
+            {
+                if (!reached.Add(at)) return;
+                foreach (var link in roads.Item(at).links) Go(link.index);
+            }
+        }
+    }
+
     /// <summary>Whoever writes an event reads what is wrong, and on which line; the others still count.</summary>
     [Theory]
     [InlineData("\"time\": 9", "\"time\": 0", "TimeTrial 0, level 0 needs a time")]

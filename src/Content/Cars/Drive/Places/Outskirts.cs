@@ -17,7 +17,7 @@ static class Outskirts
         if (place.Far is { } far) land.Add(new SceneObject("Hills") { new StillModel("Courses/" + far) { IsFar = true } });
         yield return land;
         yield return new("Lamps") { new LampHum(place.Pieces.Where(static piece => piece.Piece.EndsWith("lamp", StringComparison.Ordinal)).Select(static piece => piece.At)) };
-        yield return new("Lanes") { StreetLines.OfTrials(map) };
+        yield return new("Lanes") { StreetLines.OfTrials(map), new TrialRoads(map) };
         yield return details.Parent;
         float level = place.Water?.Level ?? -10;
         if (place.Water is { } sea)

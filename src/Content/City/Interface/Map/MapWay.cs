@@ -21,6 +21,11 @@ sealed class MapWay(Colour colour, float wide)
     /// <summary>Where the next gate or event waits, in a drive. It takes the quest's place.</summary>
     public static Transform? NextOfDrive { get => nextOfDrive.Value is { Object.IsAlive: true } goal ? goal : null; set => nextOfDrive.Value = value; }
 
+    static readonly PerWorld<RoadMap?> roadsOfDrive = new();
+
+    /// <summary>Of a place without traffic.</summary>
+    public static RoadMap? RoadsOfDrive { get => roadsOfDrive.Value; set => roadsOfDrive.Value = value; }
+
     readonly RoadWay road = new();
     Vector3 start = new(float.PositiveInfinity), end, hero;
     readonly WeakReference<Transform?> sought = new(null);       // maps outlive scenes
@@ -58,7 +63,7 @@ sealed class MapWay(Colour colour, float wide)
         bool isOld = Vector3.Distance(from, start) > Fresh || Vector3.Distance(to, end) > Fresh;
         if (!isOld || now < next) return;
         (start, end, next) = (from, to, now + LeastPause);
-        if (TrafficManager.InstanceExists && TrafficManager.Instance.m_RoadMapCars is { } roads) road.Find(roads, from, to);
+        if ((TrafficManager.InstanceExists ? TrafficManager.Instance.m_RoadMapCars : RoadsOfDrive) is { } roads) road.Find(roads, from, to);
         else road.Forget();                     // a way from the town of before would lead into the sea
     }
 
