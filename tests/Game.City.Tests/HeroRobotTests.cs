@@ -115,6 +115,19 @@ public sealed class HeroRobotTests
         BecomeCar(play);
     }
 
+    /// <summary>With a wall two metres behind him his back filled the picture.</summary>
+    [Fact]
+    public void BeforeAWallHeIsSeenFromAsFarAsHisSizeNeeds()
+    {
+        var (stage, play, robot) = BecomeRobot(static () =>
+            [new("Hall", position: new(0, 10, -12.4f), layer: Layers.SimpleStaticObject) { new BoxCollider(60, 20, 20) }]);
+        using var _ = stage;
+        play.Advance(2);
+        var (eye, head) = (CameraManager.Instance.CorvaneCamera!, robot.Transform.Position + Vector3.UnitY * 3.2f);
+        Assert.InRange(Vector3.Distance(eye.Transform.Position, head), 3.2f, 8);
+        Assert.True(eye.ToPicture(head) is { X: > 0.1f and < 0.9f, Y: > 0 and < 1, Z: > 1 });
+    }
+
     [Theory]
     [InlineData(0)]                                     // on his feet
     [InlineData(2)]                                     // on his way to the car

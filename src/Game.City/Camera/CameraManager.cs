@@ -226,7 +226,7 @@ public sealed partial class CameraManager : Component
         // his own shoulder.
         bool watches = IsHimself && (InputManager.Instance.GetInput(InputType.Move, Vector2.Zero).Y < -0.1f || Falls || Hangs) || Hurries;
         bool getsIn = transition && vehicle != null;
-        var figure = Followed;
+        var figure = FigureOf(mode, walls);
         overlook.Look(CorvaneCamera, figure, mode.UsualDistance, mode.LooksFromAbove && !IsShooting && !getsIn, watches, last, walls);
         var free = eye.Position;
         if (mode is FollowingMode)
@@ -250,16 +250,13 @@ public sealed partial class CameraManager : Component
             && eye.Y > surface - UnderwaterEffect.Wet && eye.Y < surface + dry ? eye with { Y = surface + dry } : eye;
     }
 
-    Figure Followed
+    Figure FigureOf(CameraMode mode, CameraCollision walls)
     {
-        get
-        {
-            var head = currMode!.SeenHead;
-            if (Driven is not { } model) return Figure.OfHero(head);
-            var half = new Vector3(model.MaxWidth, model.MaxHeight, model.MaxLength) / 2;
-            var body = vehicle!.Transform;
-            return new(head, head + body.ToWorld(new(0, half.Y, 0)) - currMode.GetTargetHeadPos(), half, body.Rotation);
-        }
+        var head = mode.SeenHead;
+        if (Driven is not { } model) return Figure.OfHero(head, walls.GetHeadOffset());
+        var half = new Vector3(model.MaxWidth, model.MaxHeight, model.MaxLength) / 2;
+        var body = vehicle!.Transform;
+        return new(head, head + body.ToWorld(new(0, half.Y, 0)) - mode.GetTargetHeadPos(), half, body.Rotation);
     }
 
     void Glide(CameraMode to)

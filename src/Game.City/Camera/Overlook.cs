@@ -115,7 +115,7 @@ sealed class Overlook
     {
         const float opposite = 0.3f, over = 3, there = 0.95f;           // the first and the last are cosines
         float near = Vector3.Dot(way, to), lift = MathF.Max(0, opposite - near) * over;
-        if (near < there && reach < Figure.Tight && place.IsOpenAbove) lift = MathF.Max(lift, (1 - reach / Figure.Tight) * over);
+        if (near < there && reach < place.Tight && place.IsOpenAbove) lift = MathF.Max(lift, (1 - reach / place.Tight) * over);
         to = (to + Vector3.UnitY * lift).Normalized;
         float angle = Angles.Between(way, to), patience = Math.Clamp(1.2f - behind / Waits, 0.2f, 1);
         if (angle == 0) return;

@@ -55,7 +55,8 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
     /// <summary>The same, but for awnings and eaves.</summary>
     public float RoughCostOf(Vector3 way, float most) => Cost(walls.StopAtWalls(head, Farthest(way)), most);
 
-    public bool IsOpenAbove => !walls.IsWallAhead(head, Vector3.UnitY, Figure.Enough);
+    public float Tight => whom.Tight;
+    public bool IsOpenAbove => !walls.IsWallAhead(head, Vector3.UnitY, whom.Enough);
 
     Vector3 Farthest(Vector3 way) => head + way * MathF.Min(distance, (whom.IsHero ? Near : NearVehicle) * whom.RoomOn(way));
 
@@ -66,7 +67,7 @@ readonly struct Vantage(Camera camera, Figure whom, Vector3 head, float distance
     public Vector2 Turn(Vector3 eye, Quaternion look)
     {
         var away = eye - whom.Head;
-        if (away.Length() < Figure.Tight) eye = whom.Head + (away.Length() > Nothing ? away.Normalized : -Ahead) * Figure.Tight;
+        if (away.Length() < whom.Tight) eye = whom.Head + (away.Length() > Nothing ? away.Normalized : -Ahead) * whom.Tight;
         return Framing.Turn(look, whom.Face - eye, whom.Breadth, Framing.HalfOf(camera));
     }
 }
