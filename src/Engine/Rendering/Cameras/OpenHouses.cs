@@ -35,6 +35,24 @@ sealed class OpenHouses
         return 1;
     }
 
+    /// <summary>For each of them, two ways over the ground, where those begin, and metres from its middle to its walls there.</summary>
+    public (Matrix4x4 Across, Matrix4x4 Along) Walls(Graphics graphics, Vector3 eye)
+    {
+        var (across, along) = (new Matrix4x4(), new Matrix4x4());
+        for (int i = 0; i < Most; i++)
+        {
+            if (numbers[i] == None || graphics.House((int)numbers[i], eye) is not { } house) continue;
+            (across[i], along[i]) = (Row(house, Vector3.UnitX, house.Half.X), Row(house, Vector3.UnitZ, house.Half.Z));
+        }
+        return (across, along);
+    }
+
+    static Vector4 Row(in StillHouse house, Vector3 axis, float half)
+    {
+        var way = Vector3.Transform(axis, house.Rotation);
+        return new(way.X, way.Z, -Vector3.Dot(way, house.Middle.Level), half);
+    }
+
     void Add(int house)
     {
         int free = None;
