@@ -22,6 +22,7 @@ sealed class InTheWay
     {
         var way = whom.Head - eye.Position;
         Fade(eye, way * Before, Slim, own, People, Veil);
+        Fade(eye, (whom.Middle - eye.Position) * Before, Slim, own, People, Veil);
         Fade(eye, way.Normalized * MathF.Min(Reach, way.Length() * Share), Wide, own, People, 0);
 
         var ride = PlayerInteractionsManager.Instance?.Ride;
@@ -36,15 +37,16 @@ sealed class InTheWay
     void Fade(Transform eye, Vector3 way, float wide, Body? own, int layers, float opacity, Body? boarded = null)
     {
         int count = eye.Object.World.Physics.Queries.Overlap(eye.Position, eye.Position + way, wide, found, layers);
-        Body? last = null;
+        SceneObject? last = null;
         foreach (var collider in found.AsSpan(0, count))
         {
             if (collider.Object.Find<TransparentCollision>() is { } pane) TransparencyManager.Instance.UpdateObject(collider.Object, pane.Opacity);
-            if (collider.IsTrigger || collider.Layer == Layers.ComplexStaticObject || collider.Body is not { } body) continue;
-            if (body == own || body == boarded || body == last) continue;
-            last = body;
+            if (collider.IsTrigger || collider.Layer == Layers.ComplexStaticObject) continue;
+            var (body, whole) = (collider.Body, collider.Body?.Object ?? collider.Object);          // whoever only stands there has none
+            if (body != null && (body == own || body == boarded) || whole == last) continue;
+            last = whole;
             looks.Clear();
-            body.Object.FindAllBelow(looks);
+            whole.FindAllBelow(looks);
             foreach (var look in looks) TransparencyManager.Instance.UpdateObject(look.Object, opacity);
         }
         Array.Clear(found, 0, count);
