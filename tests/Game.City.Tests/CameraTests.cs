@@ -745,8 +745,10 @@ public sealed class CameraTests
         play.Advance(0.5f);
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-151.2f, 2.4f, -76.6f), Quaternion.Identity);
         play.Advance(3);
-        var washing = play.FindAll<MovingModel>().FindAll(static look => look.Object.Name == "Cloth");
-        Assert.InRange(washing.Min(static look => look.Opacity), 0, 0.3f);
-        Assert.Contains(washing, static look => look.Opacity == 1);
+        var (graphics, eye) = (play.World.Graphics, CameraManager.Instance.CorvaneCamera!.Transform.Position);
+        var belt = PlayerManager.Instance.Player.Transform.Position + Vector3.UnitY;
+        var beforeLine = belt + (eye - belt) * ((belt.Z + 78.5f) / (belt.Z - eye.Z));
+        Assert.NotNull(graphics.CoatBetween(belt, beforeLine));     // some hangs between
+        Assert.Equal(1, graphics.FreeShare(belt, eye));             // and gives way
     }
 }

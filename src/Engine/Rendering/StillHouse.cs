@@ -12,22 +12,7 @@ public readonly record struct StillHouse(int Number, Vector3 Middle, Vector3 Hal
     }
 
     /// <summary>Whether a way leads through it, or ends in it.</summary>
-    public bool Meets(Vector3 from, Vector3 to)
-    {
-        var (start, way) = (Inwards(from - Middle), Inwards(to - from));
-        float enters = 0, leaves = 1;
-        for (int axis = 0; axis < 3; axis++)
-        {
-            if (way[axis] == 0)
-            {
-                if (MathF.Abs(start[axis]) > Half[axis]) return false;
-                continue;
-            }
-            float a = (-Half[axis] - start[axis]) / way[axis], b = (Half[axis] - start[axis]) / way[axis];
-            (enters, leaves) = (MathF.Max(enters, MathF.Min(a, b)), MathF.Min(leaves, MathF.Max(a, b)));
-        }
-        return enters < leaves;
-    }
+    public bool Meets(Vector3 from, Vector3 to) => new Box(-Half, Half).Meets(Inwards(from - Middle), Inwards(to - Middle));
 
     Vector3 Inwards(Vector3 way) => Vector3.Transform(way, Quaternion.Conjugate(Rotation));
 }
