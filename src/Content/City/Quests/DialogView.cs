@@ -73,6 +73,7 @@ sealed class DialogView : Component
     {
         (shown, line, before) = (dialog, -1, (Eye.Position, Eye.Rotation));
         if (!StandsFree) return;
+        TransparencyManager.Instance.Restore();
         ClearDust();
         HideFallen();
         ahead = Hero.Transform.Forward.Level.Normalized;

@@ -55,11 +55,15 @@ public sealed class TransparencyManager : Component
         return !isWhole;
     }
 
-    protected override void Destroyed()
+    /// <summary>The next picture shows something else, where none of it is in the way.</summary>
+    public void Restore()
     {
         foreach (var faded in objects)
             if (faded.Object.IsAlive) SetAlpha(faded.Object, faded.originalAlpha);
+        objects.Clear();
     }
+
+    protected override void Destroyed() => Restore();
 
     public static float GetAlpha(SceneObject obj) => obj.Find<MovingModel>()?.Opacity ?? 1;
     public static void SetAlpha(SceneObject obj, float alpha) => obj.Find<MovingModel>()?.Opacity = alpha;
