@@ -77,15 +77,16 @@ sealed class Onlooker
         }
     }
 
-    /// <summary>While he moves, and nobody turns the view.</summary>
+    /// <summary>While he moves.</summary>
     /// <param name="goOn">Steers in each picture; false ends it.</param>
-    public void Follow(float atMost, Func<bool> goOn, Transform? whom = null, Vector3[]? points = null)
+    /// <param name="isTurned">The view, by the player.</param>
+    public void Follow(float atMost, Func<bool> goOn, Transform? whom = null, Vector3[]? points = null, bool isTurned = false)
     {
         Begin();
         for (int picture = 0; picture < atMost * PicturesPerSecond && goOn(); picture++)
         {
             play.Advance(1f / PicturesPerSecond);
-            Judge(whom ?? PlayerManager.Instance.Player.Transform, points ?? hero, isTurned: false);
+            Judge(whom ?? PlayerManager.Instance.Player.Transform, points ?? hero, isTurned);
         }
     }
 

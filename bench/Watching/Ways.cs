@@ -23,6 +23,7 @@ static class Ways
         ("on walls, looking round", HangOn),
         ("behind parapets, looking round", LookFromRoofs),
         ("over saw-tooth roofs", RunOverHalls),
+        ("round tower tops", RunRoundTops),
         ("off roofs", FallOff),
         ("along house fronts", RunAlong),
         ("on the line through lanes", Swing),
@@ -33,6 +34,8 @@ static class Ways
             Drive(play, onlooker, CityCars.Pomelo);
         }),
         ("round corners by bus", static (play, onlooker) => Drive(play, onlooker, CityCars.Line12)),
+        ("round houses by spider", static (play, onlooker) => StrideRoundHouses(play, onlooker, Fleet.WindowSpider)),
+        ("round houses by walker", static (play, onlooker) => StrideRoundHouses(play, onlooker, Fleet.SiteManager)),
     ];
 
     static AnimationController Hero => PlayerManager.Instance.AnimationController;
@@ -258,6 +261,26 @@ static class Ways
             }
     }
 
+    /// <summary>Sideways past each corner of what tells one tower from another, which comes between him and the eye.</summary>
+    static void RunRoundTops(PlaySession play, Onlooker onlooker)
+    {
+        const int each = 2;
+        foreach (string kind in (string[])["crown_sail", "crown_steps", "crown_ring"])
+            foreach (var top in CityObjects.Map.Places(kind).Where(static top => top.Detail == Detail.Full).Take(each))
+                for (int side = 0; side < 4; side++)
+                    foreach (var (key, way) in ((Key, int)[])[(Key.A, -1), (Key.D, 1)])
+                    {
+                        const float walk = 9.2f, middle = 1;            // metres from the middle of one that is 20 m broad, and what is broader on the roof below
+                        var outwards = Rotations.About(Vector3.UnitY, top.Yaw + 90 * side);
+                        var size = side % 2 == 0 ? new Vector3(top.Scale.X, 0, top.Scale.Z) : new(top.Scale.Z, 0, top.Scale.X);
+                        Put(play, top.At + Vector3.Transform((size * walk + new Vector3(middle, 0, middle)) * new Vector3(-way, 0, 1), outwards), HeadingOf(outwards));
+                        onlooker.Tell($"{kind} at {top.At:0.0} from {Hero.Transform.Position:0.0} to {HeadingOf(outwards):0}, {key}");
+                        play.Hold(key);
+                        onlooker.Follow(3, static () => true);
+                        play.Release(key);
+                    }
+    }
+
     // ---- streets -------------------------------------------------------------------------------------------------------
 
     /// <summary>Close to the walls, under awnings and balconies, to and fro.</summary>
@@ -297,6 +320,43 @@ static class Ways
             play.Release(Key.R);
         }
     }
+
+    /// <summary>Close to a front, past its corner and along the next one. The player looks where it goes.</summary>
+    static void StrideRoundHouses(PlaySession play, Onlooker onlooker, VehiclePlan plan)
+    {
+        const float close = 2.4f, before = 6, after = 9;                // metres
+        const float swift = 0.6f, most = 30;                            // of the mouse for each degree, in a picture
+        foreach (var (door, outside) in Doors(play, Starts))
+        {
+            if (play.World.Graphics.HouseAt(door, within: 1) is not { } house) continue;
+            var size = Vector3.Dot(Vector3.Abs(Vector3.Transform(Vector3.UnitZ, Quaternion.Conjugate(house.Rotation) * outside)), Vector3.UnitZ) > 0.5f
+                ? house.Half : new(house.Half.Z, house.Half.Y, house.Half.X);
+            Vector3 Beside(float x, float z) => (house.Middle + Vector3.Transform(new(x, 0, z), outside)) with { Y = door.Y };
+            Vector3[] path = [Beside(size.X - before, size.Z + close), Beside(size.X + close, size.Z + close), Beside(size.X + close, size.Z - after)];
+            if (!IsFree(play, path[0], path[1]) || !IsFree(play, path[1], path[2])) continue;
+            Put(play, path[0] + Vector3.Transform(Vector3.UnitZ * 4, outside), HeadingOf(outside) + 90);
+            var machine = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(plan), path[0] + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, HeadingOf(outside) - 90));
+            PlayerInteractionsManager.Instance.InstantEnterVehicle(machine, false);
+            play.Advance(4);
+            onlooker.Tell($"from {path[0]:0.0} to {HeadingOf(outside) + 90:0}");
+            int next = 1;
+            play.Hold(Key.W);
+            onlooker.Follow(8, () =>
+            {
+                var way = (path[next] - machine.Transform.Position).Level;
+                if (way.Length() < 1.5f && ++next == path.Length) return false;
+                play.World.Input.ReportMouse(default, new(Math.Clamp(Angles.Between(Angles.Heading(CameraManager.Instance.Ahead), Angles.Heading(way)) * swift, -most, most), 0));
+                return true;
+            }, machine.Transform, Onlooker.PointsOf(plan.Size), isTurned: true);
+            play.Release(Key.W);
+            PlayerInteractionsManager.Instance.InstantExitVehicle(false);
+            play.Advance(3);
+            PoolManager.Instance.ReturnToPool(machine);
+        }
+    }
+
+    static bool IsFree(PlaySession play, Vector3 from, Vector3 to)
+        => !play.World.Physics.Queries.Sweep(from + Vector3.UnitY * 2, 1.2f, to - from, Vector3.Distance(from, to), out _, Layers.Ground, withTriggers: false);
 
     static void Drive(PlaySession play, Onlooker onlooker, VehiclePlan plan)
     {

@@ -85,8 +85,9 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     /// <summary>Along a wall one looks over his other shoulder, or it would fill half of the picture.</summary>
     float OffSideWalls()
     {
-        const float free = 1.2f, arm = 0.5f, stays = 0.4f, neck = 0.2f;         // metres; the last below his head, since some carts are as high
+        const float arm = 0.5f, stays = 0.4f, neck = 0.2f;          // metres; the last below his head, since some carts are as high
         if (collision == null) return 0;
+        float free = CameraManager.Instance.Driven is { } machine ? machine.MaxWidth * 1.5f : 1.2f;
         float usual = base.TargetOffset.X, right = usual + free, left = right;
         var head = GetTargetHeadPos() - Vector3.UnitY * (LooksFromAbove ? 0 : neck);
         foreach (float behind in (ReadOnlySpan<float>)[0.3f, 0.8f])         // shares of the way to the eye
