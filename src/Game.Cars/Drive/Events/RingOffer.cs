@@ -17,7 +17,6 @@ public sealed class RingOffer : DrivePart
     const float OfferLasts = 4;                                             // seconds
     const float Gone = 25;                                                  // metres from the ring where nobody means it any more
     const float InItsLight = 10;                                            // metres
-    const float FartherThanAll = 10_000;                                    // metres
 
     bool isPassing;                                                         // he has left the ring, and may still read
 
@@ -84,7 +83,7 @@ public sealed class RingOffer : DrivePart
         zeroLose = false;
     }
 
-    /// <summary>The parkour to show to somebody: one that he has won least often, of these the nearest.</summary>
+    /// <summary>The parkour to show to somebody: the nearest one that he hasn't won yet.</summary>
     /// <param name="after">The number of the last one. It counts from its ring, where he goes on, not from the roof where it has ended.</param>
     public EventProperties? NextParkour(string? after = null)
     {
@@ -93,8 +92,8 @@ public sealed class RingOffer : DrivePart
         var from = Parkours().FirstOrDefault(it => it.eventNo == after)?.Transform.Position ?? Car.Position;
         foreach (var it in Parkours())
         {
-            if (it.eventNo == after) continue;
-            float far = Saved.Int(it.LevelKey) * FartherThanAll + Vector3.Distance(it.Transform.Position, from);
+            if (it.eventNo == after || Saved.Int(it.LevelKey) > 0) continue;
+            float far = Vector3.Distance(it.Transform.Position, from);
             if (far < least) (next, least) = (it, far);
         }
         return next;
