@@ -9,7 +9,7 @@ sealed class InTheWay
     const float Share = 0.5f;                           // of that way: who is nearer to him than to the eye may be his enemy
     const float Before = 0.8f, Slim = 0.1f;             // share of the way, and metres beside it, in which somebody covers him
     const float Veil = 0.15f;                           // opacity of whoever does
-    const float Glass = 0.3f, Mist = 0.15f;             // of a vehicle, and of one in which the eye is
+    const float Glass = 0.3f, Mist = 0.15f;             // of a vehicle, and of the one that he gets into while the eye is in it
     const float Within = 0.5f;                          // metres
     const float Aside = 0.35f;                          // of the way ahead: what is nearer to its middle would fill a third of the picture
 
@@ -23,7 +23,6 @@ sealed class InTheWay
         var way = whom.Head - eye.Position;
         Fade(eye, way * Before, Slim, own, People, Veil);
         Fade(eye, (whom.Middle - eye.Position) * Before, Slim, own, People, Veil);
-        Fade(eye, way.Normalized * MathF.Min(Reach, way.Length() * Share), Wide, own, People, 0);
 
         var ride = PlayerInteractionsManager.Instance?.Ride;
         var boarded = ride is { Now: Aboard or StepsOut or JumpsOut, Vehicle: { } vehicle } ? vehicle.Object.Find<Body>() : null;
@@ -31,7 +30,8 @@ sealed class InTheWay
             Fade(eye, (eye.Forward + eye.Right * side).Normalized * (way.Length() * Share), Slim, own, Things, Glass, boarded);
         Fade(eye, way * Before, Slim, own, Things, Glass, boarded);
         Fade(eye, (whom.Middle - eye.Position) * Before, Slim, own, Things, Glass, ride?.Now is StepsOut ? null : boarded);
-        Fade(eye, way.Normalized * Within, Within, own, Things, Mist);          // also the one that he gets into
+        Fade(eye, way.Normalized * Within, Within, own, Things, Mist);
+        Fade(eye, way.Normalized * MathF.Min(Reach, way.Length() * Share), Wide, own, People | Things, 0, boarded);     // a driver's face would fill the picture
     }
 
     void Fade(Transform eye, Vector3 way, float wide, Body? own, int layers, float opacity, Body? boarded = null)
