@@ -554,8 +554,8 @@ public sealed class CameraTests
     /// <summary>A palm that holds his bicycle stays in the picture, though its crown hangs over him, unless its trunk is before him or it has fallen.</summary>
     [Theory]
     [InlineData(1.5f, 0, 1)]
-    [InlineData(-1.5f, 0, 0.15f)]
-    [InlineData(1.5f, -90, 0.15f)]
+    [InlineData(-1.5f, 0, 0)]
+    [InlineData(1.5f, -90, 0)]
     public void WhatOnlyStandsBesideHimIsNotSeenThrough(float ahead, float tilt, float left)
     {
         using var set = new FilmSet();

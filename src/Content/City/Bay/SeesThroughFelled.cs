@@ -1,10 +1,10 @@
 namespace RooftopRedline.Content;
 
-/// <summary>A tree that was knocked over and flies before the eye, or lies on the roof, is seen through, so that nobody drives or walks blind.</summary>
+/// <summary>A tree that was knocked over and flies before the eye, or lies on the roof, isn't in the picture, so that nobody drives or walks blind.</summary>
 /// <param name="driven">Whom one plays, or what he drives.</param>
 sealed class SeesThroughFelled(Func<Transform?> driven) : Component
 {
-    const float Fades = 0.12f, Left = 0.15f;            // seconds; share of it that one still sees
+    const float Fades = 0.12f;                          // seconds; all of it goes, or its leaves would lie over the picture like shards
     const float Beside = 1.5f;                          // metres from the way between eye and car
 
     PdoConfiguration[] families = [];
@@ -24,7 +24,7 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
     }
 
     internal static void Fade(MovingModel look, Vector3 eye, Vector3? car, float time)
-        => look.Opacity = Blend.Towards(look.Opacity, car is { } place && IsBetween(look, eye, place) ? Left : 1, time / Fades);
+        => look.Opacity = Blend.Towards(look.Opacity, car is { } place && IsBetween(look, eye, place) ? 0 : 1, time / Fades);
 
     /// <summary>What lies behind the car hides nothing. Its middle may do so while its crown hangs before the eye.</summary>
     static bool IsBetween(MovingModel look, Vector3 eye, Vector3 car)
