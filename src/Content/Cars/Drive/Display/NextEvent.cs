@@ -15,9 +15,8 @@ sealed class NextEvent : Row
     const float LooksEvery = 0.5f;          // seconds
     const float YardsPerMetre = 1.0936f;
     const float Passed = 50, PassedBox = 22;            // metres that one has gone away again from what was shown, until something else may be
-    const float TurningRound = 60;          // metres that it costs to go back
+    const float TurningRound = 60;          // metres that it costs to go back, and half of them to turn off
     const float Circle = 5;                 // metres from the middle of the circle in which a car turns: whoever steers to something in there goes round it for ever
-    const float Back = -0.3f;               // cosine of the angle to the nose from which on something lies behind
     const float TooDear = 10_000;           // metres: first comes what he can pay
     const float Detour = 250;               // metres that something new is worth, for each time that he has won the other one
 
@@ -136,12 +135,11 @@ sealed class NextEvent : Row
     /// <summary>Roads in the air stand on no map of streets.</summary>
     bool LeadsAlongStreets => Mark == null && !(menu.Run.IsInEvent && menu.eventProperties!.eventType == EventTypes.Parkour);
 
-    /// <summary>Metres, and more for what he has passed.</summary>
+    /// <summary>Metres, and more the farther he has to turn.</summary>
     static float Effort(Transform goal)
     {
         var car = TheManager.carObject.Transform;
-        bool isBehind = IsMissed(goal) || Vector3.Dot((goal.Position - car.Position).Normalized, car.Forward) < Back;
-        return Away(goal) + (isBehind ? TurningRound : 0);
+        return Away(goal) + TurningRound * (IsMissed(goal) ? 1 : (1 - Vector3.Dot((goal.Position - car.Position).Normalized, car.Forward)) / 2);
     }
 
     /// <summary>So close beside him that he can't turn in to it any more.</summary>
