@@ -586,6 +586,20 @@ public sealed class EventRulesTests : IDisposable
         Assert.Equal(0, Drive.Scores.scoreToShow);
     }
 
+    /// <summary>It begins in a bend beside the water.</summary>
+    [Fact]
+    public void WhoeverOnlyPressesTheGasIsOnHisWay()
+    {
+        Offer(EventTypes.TimeTrial, "Port0");
+        Begin();
+        var car = TheManager.carObject.Transform;
+        float before = Vector3.Distance(car.Position, Drive.Gates.checkpoints[0].Transform.Position);
+        play.Hold(Key.W);
+        play.Advance(3.5f);
+        Assert.InRange(before - Vector3.Distance(car.Position, Drive.Gates.checkpoints[0].Transform.Position), 15, 60);
+        Assert.True(car.Position.Y > 2);
+    }
+
     /// <summary>Behind the quay's last gate there is only water.</summary>
     [Fact]
     public void WhoeverHasWonStopsBeforeTheSea()

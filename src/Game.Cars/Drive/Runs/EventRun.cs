@@ -123,7 +123,7 @@ public sealed class EventRun : DrivePart
         eventStart = (ring.Position, ring.Rotation);
         var start = discipline!.Course!.Get<CheckPointKeeper>().start?.Transform ?? (discipline.StartsOnCourse ? Drive.Gates.checkpoints[0].Transform : ring);
         Drive.Gates.lastCheckpointPosition = start;
-        Drive.Rescue.PlaceCar(start.Position, start.Rotation);
+        Drive.Rescue.PlaceCar(start.Position, start == ring ? Rotations.About(Vector3.UnitY, Drive.Gates.HeadingFrom(start.Position, start.Angles.Y)) : start.Rotation);
         Drive.Hud.gamePlayParent.IsShown = true;
         Drive.Start.starterWaitParent.IsShown = true;
         Drive.Controls.ResetCarInputs();

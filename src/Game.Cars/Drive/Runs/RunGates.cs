@@ -26,6 +26,7 @@ public sealed class RunGates : DrivePart
         => checkpointCollider is { IsActive: true, Transform: var gate } && gate.ToLocal(place) is var seen && seen.Z > -Before && seen.Length() < Beside;
 
     const float Askew = 100;                                    // degrees by which he may have faced another way
+    const float InAMoment = 22;                                 // metres
 
     /// <summary>That leads through the gates.</summary>
     internal IReadOnlyList<Vector3> Way = [];
@@ -42,16 +43,27 @@ public sealed class RunGates : DrivePart
     }
 
     /// <summary>Where the course leads at a place, for somebody who faces some way: it may come by there twice.</summary>
-    internal float HeadingAt(Vector3 place, float facing)
+    internal float HeadingAt(Vector3 place, float facing) => LegAt(place, facing) is int leg ? Angles.Heading(Way[leg] - Way[leg - 1]) : facing;
+
+    /// <summary>The same for somebody who sets out there, perhaps in a bend: he looks at where he will be in a moment.</summary>
+    internal float HeadingFrom(Vector3 place, float facing)
     {
-        (float heading, float least) = (facing, OnWay * 2);
+        if (LegAt(place, facing) is not int leg) return facing;
+        while (leg < Way.Count - 1 && Vector3.Distance(Way[leg], place) < InAMoment) leg++;
+        return Angles.Heading(Way[leg] - place);
+    }
+
+    /// <summary>The number of its end.</summary>
+    int? LegAt(Vector3 place, float facing)
+    {
+        (int? nearest, float least) = (null, OnWay * 2);
         for (int i = 1; i < Way.Count; i++)
         {
             var leg = new Leg(Way[i - 1], Way[i]);
-            float away = Vector3.Distance(leg.Nearest(place), place), leads = Angles.Heading(leg.Way);
-            if (away < least && MathF.Abs(Angles.Between(facing, leads)) < Askew) (heading, least) = (leads, away);
+            float away = Vector3.Distance(leg.Nearest(place), place);
+            if (away < least && MathF.Abs(Angles.Between(facing, Angles.Heading(leg.Way))) < Askew) (nearest, least) = (i, away);
         }
-        return heading;
+        return nearest;
     }
 
     static readonly Colour lastGate = new(1, 0, 0, 0.1f);

@@ -151,11 +151,12 @@ public sealed class CarRescue : DrivePart
         return true;
     }
 
-    /// <summary>Where the car rolls on a road, it may be put back later.</summary>
+    /// <summary>Where the car rolls on a road, or along its course, which may lead over a quay, it may be put back later.</summary>
     void RememberWay()
     {
         var velocity = CarBody.Velocity;
-        bool rolls = kervController.OnGround && Vector3.Dot(velocity, Car.Forward) * 3.6f > Rolls && kervController.IsOnRoad;
+        bool rolls = kervController.OnGround && Vector3.Dot(velocity, Car.Forward) * 3.6f > Rolls
+            && (kervController.IsOnRoad || LooksForGates && Drive.Gates.IsFollowed(Car.Position, velocity));
         if (rolls && !HasSwerved) trail.Add(Car.Position, Angles.Heading(velocity));
     }
 
