@@ -17,7 +17,7 @@ public sealed class RunGates : DrivePart
 
     internal Transform? LastPassed => Drive.Run.IsInEvent && lastCheckpointPosition is { Object.IsAlive: true } gate ? gate : null;
 
-    const float OnWay = 6, AlongWay = 0.85f;                    // metres beside it; cosine of the angle to it
+    const float OnWay = 12, InItsLane = 8, AlongWay = 0.85f;    // metres beside it; cosine of the angle to it
 
     const float Beside = 60, Before = 8;                        // metres from the next gate within which one may have missed it, and from which one can still drive through it
 
@@ -37,7 +37,7 @@ public sealed class RunGates : DrivePart
         for (int i = 1; i < Way.Count; i++)
         {
             var leg = new Leg(Way[i - 1], Way[i]);
-            if (Vector3.Distance(leg.Nearest(place), place) < OnWay && Vector3.Dot(leg.Way.Normalized, velocity.Normalized) > AlongWay) return true;
+            if (Vector3.Distance(leg.Nearest(place), place) < InItsLane && Vector3.Dot(leg.Way.Normalized, velocity.Normalized) > AlongWay) return true;
         }
         return false;
     }
@@ -56,7 +56,7 @@ public sealed class RunGates : DrivePart
     /// <summary>The number of its end.</summary>
     int? LegAt(Vector3 place, float facing)
     {
-        (int? nearest, float least) = (null, OnWay * 2);
+        (int? nearest, float least) = (null, OnWay);
         for (int i = 1; i < Way.Count; i++)
         {
             var leg = new Leg(Way[i - 1], Way[i]);

@@ -3,7 +3,7 @@ namespace Game.Cars;
 /// <summary>The road that a car has come, as long as it rolled along one. Whoever has left it or stands in a wall is put back there.</summary>
 sealed class Trail
 {
-    const float Mark = 3, Gap = 12;         // metres between two places that it remembers; beyond that it was carried
+    const float Mark = 3, Gap = 12;         // metres between two places that it remembers, and from the last to where a car is put that goes on there
     const int Most = 40, Back = 4;          // places; those before the last, which lies close to whatever stopped the car
 
     readonly List<(Vector3 Place, float Heading)> marks = new(Most);
@@ -18,7 +18,6 @@ sealed class Trail
 
     public void Add(Vector3 place, float heading)
     {
-        GoOnFrom(place);
         if (marks.Count > 0 && Vector3.Distance(marks[^1].Place, place) < Mark) return;
         if (marks.Count == Most) marks.RemoveAt(0);
         marks.Add((place, heading));
