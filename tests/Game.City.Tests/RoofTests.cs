@@ -153,6 +153,24 @@ public sealed class RoofTests
         }
     }
 
+    /// <summary>He would have to leap for it, and lands on the quay.</summary>
+    [Fact]
+    public void WaterOutOfReachTemptsNobodyOffARoof()
+    {
+        const float roof = 10;
+        using var stage = new HeroStage(roof, things: () =>
+        [
+            Block(default, new(40, roof, 16)),
+            new("Sea", position: new(0, 0.3f, 37.5f), layer: Layers.Water) { new BoxCollider(60, 0.2f, 40) { IsTrigger = true } },
+        ]);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(3);
+        Assert.Equal(roof, stage.Hero.Transform.Position.Y, tolerance: 0.1f);
+    }
+
     [Theory]
     [InlineData(40, false, true)]
     [InlineData(40, true, false)]

@@ -69,9 +69,12 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     bool IsAbyss(Vector3 way)
     {
         const float ahead = 0.9f, knee = 0.5f;          // metres
+        const float least = 0.75f;                      // of his speed: the water or the roof at which he aims may be just out of reach
         Vector3 here = Transform.Position + Vector3.UnitY * knee, next = here + way * ahead;
         if (Queries.Line(here, next, out _, Layers.Road, Body, withTriggers: false)) return false;      // it would look down from within a wall
-        return !Queries.Ray(next, -Vector3.UnitY, knee + DeepestLanding, out _, Layers.Surface, Body) && !Hero.Player!.LandsWell(next, way * Hero.airSpeed);
+        var speed = way * Hero.airSpeed;
+        return !Queries.Ray(next, -Vector3.UnitY, knee + DeepestLanding, out _, Layers.Surface, Body)
+            && !(Hero.Player!.LandsWell(next, speed) && Hero.Player.LandsWell(next, speed * least));
     }
 
     /// <summary>
