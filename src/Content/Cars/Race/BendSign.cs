@@ -13,13 +13,15 @@ sealed class BendSign : Row
     /// <summary>Seconds until he brakes, and the share of the tyres' hold that he uses in a bend.</summary>
     static readonly (float Reaction, float Corners) newcomer = (1.3f, 0.8f), winner = (0.7f, 1.05f);
 
-    static readonly Skin warning = Skin.Glass with { Face = Palette.Red };
+    /// <summary>Whoever only has to lift may get through all the same, on a good line.</summary>
+    static readonly (string Words, Skin Skin, Colour Ink) brake = ("Brake! ", Skin.Glass with { Face = Palette.Red }, Palette.Pure),
+        careful = ("Careful! ", Skin.Glass with { Face = Palette.Amber }, Palette.Black);
 
     readonly UiManager race;
     readonly Icon arrow = new("left", 40);
     readonly Text words = new("", TextStyle.Strong);
     double warnsUntil;
-    string warns = "";
+    (string Words, Skin Skin, Colour Ink) warns = brake;
     (float Reaction, float Corners) driver;
 
     public bool IsCalm => Alpha == 0;
@@ -27,7 +29,7 @@ sealed class BendSign : Row
     /// <summary>Near enough to pull the handbrake soon.</summary>
     public bool IsHairpin { get; private set; }
 
-    public bool IsWarning => !IsCalm && Skin == warning;
+    public bool IsWarning => !IsCalm && Clock.GameTime < warnsUntil;
 
     public BendSign(UiManager race) : base(12)
     {
@@ -57,13 +59,13 @@ sealed class BendSign : Row
             (Alpha, IsHairpin) = (1, most > Hairpin && ahead < Near);
             arrow.Sign = turn < 0 ? "left" : "right";
             if (SpeedTooMuch(track, here, ahead > Nearest ? ahead : 0) is var much and > 0)
-                (warnsUntil, warns) = (Clock.GameTime + WarnsFor, much > Lifts ? "Brake! " : "Ease off! ");
+                (warnsUntil, warns) = (Clock.GameTime + WarnsFor, much > Lifts ? brake : careful);
             bool isLate = Clock.GameTime < warnsUntil;
-            string how = most > Hairpin ? "Hairpin" : most > Sharp ? "Sharp" : "Bend", before = isLate ? warns : "";
+            string how = most > Hairpin ? "Hairpin" : most > Sharp ? "Sharp" : "Bend", before = isLate ? warns.Words : "";
             if (ahead > Nearest) words.Write($"{before}{how} {ahead:0} m");
             else words.Write($"{before}{how}");
-            Skin = isLate ? warning : Skin.Glass;
-            words.Ink = arrow.Ink = isLate ? Palette.Pure : most > Hairpin ? Palette.Alarm : most > Sharp ? Palette.Amber : null;
+            Skin = isLate ? warns.Skin : Skin.Glass;
+            words.Ink = arrow.Ink = isLate ? warns.Ink : most > Hairpin ? Palette.Alarm : most > Sharp ? Palette.Amber : null;
             return;
         }
     }
