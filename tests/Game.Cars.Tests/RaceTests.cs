@@ -428,6 +428,23 @@ public sealed class RaceTests
         Assert.True(MathF.Abs(Quaternion.Dot(idle, dials.RevNeedle.LocalRotation)) < 0.95f);
     }
 
+    /// <summary>Wherever the track has some, with the gas down: nobody overtakes through it.</summary>
+    [Fact]
+    public void GravelStopsACar()
+    {
+        using var play = PlaySession.Open("Circuit");
+        play.AdvanceUntil(() => play.World.Find<UiManager>()!.running, atMost: 20);
+        play.Hold(Key.W);
+        var (car, rows) = (TheManager.carObject.Transform, CircuitFile.Read().Ground);
+        int row = Array.FindIndex(rows, static row => row[18] == 0 && row[19] > 0);
+        Vector3 At(int row) => Vector3.Lerp(new(rows[row].AsSpan(0, 3)), new(rows[row].AsSpan(3, 3)), 0.6f);
+        var way = (At(row + 1) - At(row)).Normalized;
+        car.Place(At(row) + Vector3.UnitY * 0.2f, Rotations.Looking(way)!.Value);
+        car.Object.Get<Body>().Velocity = way * 35;
+        play.Advance(1);
+        Assert.InRange(TheManager.kerv_controller.speed, 60, 112);
+    }
+
     [Theory]
     [InlineData(690, "Hairpin"), InlineData(110, "Bend"), InlineData(1750, null)]
     public void TheNextBendIsToldInTime(float way, string? how)

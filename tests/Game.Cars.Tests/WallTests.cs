@@ -23,6 +23,7 @@ public sealed class WallTests(ITestOutputHelper output)
         car.Add(new TrackLimits());
         car.Get<TrackManager>().IsOn = false;
         TheManager.menu = false;
+        RoadCar.LoosenessOf = static ground => MathF.Min(0.6f, LooseGround.Of(ground));           // what gravel takes is no fault of a wall
         var road = file.Markers.Select(CircuitLand.At).ToArray();
         Try(play, [.. road.Select((place, i) => (place, Angles.Heading(road[(i + 1) % road.Length] - place)))], angle, left, bends: true);
     }

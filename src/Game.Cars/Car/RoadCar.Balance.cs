@@ -41,7 +41,7 @@ public sealed partial class RoadCar
         float pace = velocity.Length();
         var along = body.Velocity.Normalized;
         float drag = Drivetrain.AirDrag(MathF.Abs(velocity.Z)) / body.Mass;
-        if (OnGround) drag += MathF.Min(pace, 1) * (EngineBrake * (1 - Throttle) + Softness * SoftDrag * (1 - 0.8f * offroadAbility));
+        if (OnGround) drag += MathF.Min(pace, 1) * (EngineBrake * (1 - Throttle) + Depth * SoftDrag * (1 - 0.8f * offroadAbility));
         body.Add(Push.Acceleration, along * -drag);
         if (!OnGround)
         {

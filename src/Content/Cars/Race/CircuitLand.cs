@@ -5,6 +5,12 @@ namespace RooftopRedline.Content;
 /// <summary>Everything that stands on the cape and around it, and what of it is solid.</summary>
 static class CircuitLand
 {
+    const int Across = 6;                               // corners of a row from wall to wall
+    const string Trap = "Gravel trap";
+    const float TrapDepth = 2;                          // times as deep as a beach
+
+    enum Verge { Paved, Gravel, Grass }
+
     public static IEnumerable<SceneObject> Build(CircuitFile file)
     {
         yield return Group("Land", file.Land, GroundCover.On);
@@ -25,8 +31,9 @@ static class CircuitLand
     public static IEnumerable<SceneObject> Solid(CircuitFile file)
         =>
         [
-            new("Track", layer: Layers.Terrain) { Strips(file.Ground, arePaved: true) },
-            new("Verge", layer: Layers.Terrain) { Strips(file.Ground, arePaved: false), new Footing(Surface.Grass) },
+            new("Track", layer: Layers.Terrain) { Strips(file.Ground, Verge.Paved) },
+            new("Verge", layer: Layers.Terrain) { Strips(file.Ground, Verge.Grass), new Footing(Surface.Grass) },
+            new(Trap, layer: Layers.Terrain) { Strips(file.Ground, Verge.Gravel), new Footing(Surface.Sand) },
             Walls(file.Solids),
         ];
 
@@ -50,23 +57,29 @@ static class CircuitLand
     }
 
     /// <summary>Six corners for each step of the way, from right to left, and what lies between them. The last row joins the first.</summary>
-    static MeshCollider Strips(float[][] rows, bool arePaved)
+    static MeshCollider Strips(float[][] rows, Verge wanted)
     {
-        const int across = 6;
-        var corners = new Vector3[rows.Length * across];
-        for (int i = 0; i < corners.Length; i++) corners[i] = new(rows[i / across].AsSpan(i % across * 3, 3));
+        var corners = new Vector3[rows.Length * Across];
+        for (int i = 0; i < corners.Length; i++) corners[i] = new(rows[i / Across].AsSpan(i % Across * 3, 3));
         var triangles = new List<int>();
         for (int i = 0; i < rows.Length; i++)
         {
-            for (int j = 0; j < across - 1; j++)
+            for (int j = 0; j < Across - 1; j++)
             {
-                if (rows[i][across * 3 + j] > 0 != arePaved) continue;
-                int a = i * across + j, ahead = (i + 1) % rows.Length * across + j;
+                if (VergeOf(rows[i].AsSpan(Across * 3), j) != wanted) continue;
+                int a = i * Across + j, ahead = (i + 1) % rows.Length * Across + j;
                 triangles.AddRange([a, a + 1, ahead, a + 1, ahead + 1, ahead]);
             }
         }
         return new MeshCollider(corners, [.. triangles]);
     }
+
+    /// <summary>Behind painted asphalt lies gravel, and grass everywhere else.</summary>
+    static Verge VergeOf(ReadOnlySpan<float> arePaved, int strip)
+        => arePaved[strip] > 0 ? Verge.Paved : arePaved[Math.Clamp(strip, 1, arePaved.Length - 2)] > 0 ? Verge.Gravel : Verge.Grass;
+
+    /// <summary>Gravel is there to stop a car that has left the track; no beach is as deep.</summary>
+    public static float LoosenessOf(Collider ground) => ground.Object.Name == Trap ? TrapDepth : LooseGround.Of(ground);
 
     /// <summary>Higher than one sees, so cameras must not feel them.</summary>
     static SceneObject Walls(float[][] rows)

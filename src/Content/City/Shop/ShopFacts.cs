@@ -101,8 +101,8 @@ sealed class ShopFacts : Element
     {
         var (vip, level) = (Fact(), Fact());
         var (vipTag, levelTag, between) = (Pill(vip), Pill(level), new Text("and", TextStyle.Small, Palette.AsphaltLight));
-        vipTag.Add(new Text("Get there", TextStyle.Small), new KeyCap(Key.V, 26));         // without the word a gamepad's sign reads like one more condition
-        levelTag.Add(new Text("Get there", TextStyle.Small), new KeyCap(Key.L, 26));
+        vipTag.Add(new Text("How?", TextStyle.Small), new KeyCap(Key.V, 26));         // without the word a gamepad's sign reads like one more condition
+        levelTag.Add(new Text("How?", TextStyle.Small), new KeyCap(Key.L, 26));
         var tags = new Row(10) { Label("Needs"), vipTag, between, levelTag }.TopRight(0, 4);
         tags.Alpha = 0;
         Add(tags);
