@@ -55,6 +55,14 @@ public sealed class GamepadTests
         Assert.True(PlayerInteractionsManager.Instance.inVehicle && car.Speed() > 20, $"{car.Speed()}");
         pad.Rest(1);
         Assert.Equal(0, Controls.GetAxis("Vertical"));
+        pad.Hold(gas: 1, seconds: 0.3f);
+        pad.Hold(PadButtons.North, gas: 1, seconds: 0.2f);
+        while (PlayerInteractionsManager.Instance.inVehicle) pad.Hold(gas: 1);
+        pad.Hold(gas: 1, seconds: 2);
+        Assert.Equal((0, false), (Controls.GetAxis("Vertical"), Controls.GetButton("Fire")));       // he has got out, and doesn't run on
+        pad.Rest(0.2f);
+        pad.Hold(gas: 1, seconds: 0.2f);
+        Assert.True(Controls.GetButton("Fire"));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class Gamepad
 
     static readonly (Key Walks, Key Steers)[] ways = [(Key.A, Key.Left), (Key.D, Key.Right), (Key.W, Key.Up), (Key.S, Key.Down)];
 
-    readonly Dictionary<PadButtons, Key> held = [];     // what each of them presses
+    readonly Dictionary<PadButtons, Key> held = [];     // what each of them presses, if anything
     readonly Key[] leaning = new Key[ways.Length];
 
     /// <param name="pointer">Where the mouse is, in pixels of the window.</param>
@@ -34,7 +34,7 @@ public sealed class Gamepad
                 continue;
             }
             held.Remove(button);
-            world.Input.ReportPad(key, false);
+            if (key != Key.None) world.Input.ReportPad(key, false);
         }
         var (left, right) = (Leaning(state.Move), Leaning(state.Look));
         if ((left, right) != (world.Input.Stick, world.Input.LookStick)) world.Input.ReportSticks(left, right);
@@ -48,17 +48,34 @@ public sealed class Gamepad
         else if (layout == PadLayout.Menu) world.Input.ReportWheel(-state.Look.Y * ScrollSpeed * time);
     }
 
-    /// <summary>Whoever has pulled the trigger on his way into a car means the gas.</summary>
+    /// <summary>
+    /// Whoever has pulled the trigger on his way into a car means the gas. Whoever still pulls it as he gets out doesn't mean to run on: there it would
+    /// press another key, and that one waits for a new press.
+    /// </summary>
     void GoOn(World world, PadLayout layout, PadButtons button, Key key)
     {
-        if (world.Screen.Carries(key)) return;
+        if (key != Key.None && world.Screen.Carries(key))
+        {
+            var now = Means(world, layout, button);
+            if (now == Key.None || now == key) return;
+            world.Input.ReportPad(key, false);
+            held[button] = key = Key.None;
+        }
         for (int i = 0; i < layout.Count; i++)
             if (layout[i] is var (other, keys) && other == button && Array.Find(keys, world.Screen.TakesOver) is not Key.None and var next)
             {
-                world.Input.ReportPad(key, false);
+                if (key != Key.None) world.Input.ReportPad(key, false);
                 world.Input.ReportPad(next, true);
                 held[button] = next;
             }
+    }
+
+    /// <summary>What it would press now, if anything carries that.</summary>
+    static Key Means(World world, PadLayout layout, PadButtons button)
+    {
+        for (int i = 0; i < layout.Count; i++)
+            if (layout[i] is var (other, keys) && other == button && Array.Find(keys, world.Screen.Carries) is not Key.None and var key) return key;
+        return Key.None;
     }
 
     static Key Press(World world, Key[] keys)
