@@ -6,6 +6,7 @@ public sealed partial class TrafficManager
     const float OfficersSight = 40, OverWater = 130;    // metres; nothing hides a swimmer from whoever stands on the quay
     const float LongestWay = 40, Search = 20;           // seconds in which the first of them should be there, and after the last look at him
     const float ReportPause = 1.4f, Earshot = 30;       // seconds between two calls, which come with every third look; metres
+    const float CalmsDown = 4;                          // seconds
     const float AtHisHeels = 25, LeftBehind = 55;       // metres
     const float LookElsewhere = 20;                     // seconds, for somebody who goes by metro
 
@@ -15,7 +16,8 @@ public sealed partial class TrafficManager
 
     public int currentCopsVehicleCount;
     int maxCopsVehicle, currStarsCount;
-    double lastCopsSpawnTime, calledAt, seenAt = double.NegativeInfinity, reportedAt = double.NegativeInfinity, misledUntil;
+    double lastCopsSpawnTime, calledAt, seenAt = double.NegativeInfinity, reportedAt = double.NegativeInfinity,
+        attackedAt = double.NegativeInfinity, misledUntil;
     bool isHunting;
 
     public void TakeCopVehicleSlot() => currentCopsVehicleCount++;
@@ -58,7 +60,7 @@ public sealed partial class TrafficManager
         var factions = FactionsManager.Instance;
         bool isWanted = factions.IsPlayerWanted;
         bool isAskedToFight = GameEventManager.IsAskedToFight;
-        bool shoots = !isWanted && !isAskedToFight && factions.HasJustShot && !IsAttacked();
+        bool shoots = !isWanted && !isAskedToFight && factions.HasJustShot && !DefendsHimself;
         if (!isWanted && (factions.IsOutrageFresh && !isAskedToFight || shoots) && IsWatched)
         {
             while (!factions.IsPlayerWanted) factions.CommitedACrime();         // before an officer's eyes the first one is worth a star
@@ -128,7 +130,16 @@ public sealed partial class TrafficManager
     static bool IsHunter(BaseNPC npc)
         => npc.StatusNpc.Faction == Faction.Police && npc.CurrentController is SmartHumanoidController { IsAfterPlayer: true };
 
-    /// <summary>Whoever defends himself may shoot.</summary>
+    /// <summary>He may shoot, and nobody stops in the very moment in which the other one falls.</summary>
+    bool DefendsHimself
+    {
+        get
+        {
+            if (IsAttacked()) attackedAt = Clock.GameTime;
+            return Clock.GameTime < attackedAt + CalmsDown;
+        }
+    }
+
     static bool IsAttacked()
     {
         var here = PlayerInteractionsManager.Instance.GetPlayerPosition();
