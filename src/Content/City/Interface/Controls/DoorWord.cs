@@ -10,6 +10,7 @@ namespace RooftopRedline.Content;
 sealed class DoorWord : Element
 {
     const float AboveSeat = 1.4f;                   // metres
+    const float Street = 0.4f;                      // of the picture's height, where a vehicle would be that is just outside of it
     const float Gap = 12;                           // units
     const float Aside = 260, Below = 230, Above = 120;          // units to the screen's edges, where signs and hints are
 
@@ -43,6 +44,7 @@ sealed class DoorWord : Element
         var seat = (vehicle.VehiclePoints.DriverPosition ?? vehicle.Transform).Position;
         var seen = camera.ToPicture(seat + Vector3.UnitY * AboveSeat);
         if (seen.Z < 0) return;
+        if (seen.X is < 0 or > 1) seen.Y = Street;                     // or it would hang in the sky beside him
         words.IsShown = HabitOf(vehicle).IsNew;
         words.Value = HasSaddle(vehicle) ? "Get on" : "Get in";
         var size = Screen.Size;
