@@ -33,7 +33,7 @@ static class RaceCars
         _brakeCondition = AiControl.BrakeCondition.NeverBrake, Foresight = 160, _start = true, _target = target, _steerSensitivity = 0.035f,
     };
 
-    const float Warned = 1.03f;             // times the pace of rivals whom the player has beaten before
+    const float Warned = 1.05f;             // times the pace of rivals whom the player has beaten before
 
     /// <summary>As strong as the player's car, whatever it looks like, so that everybody can win with what he has.</summary>
     public static SceneObject Rival(Racer racer, Transform place, Transform target)
