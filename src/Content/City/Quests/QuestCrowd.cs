@@ -12,6 +12,7 @@ sealed class QuestCrowd : Component
 
     const float Period = 0.5f;                      // seconds
     const float Near = 12;                          // metres within which nobody appears before somebody's eyes
+    const float Stays = 15;                 // metres by which another one must be nearer, or arrow and way would jump to and fro in the traffic
     const float Notice = 18, Greeting = 1.5f;       // metres and seconds: they know what he has come for
     const float Empty = 1000;                       // metres that he would rather walk to somebody than wait at an empty post
 
@@ -88,7 +89,7 @@ sealed class QuestCrowd : Component
 
         void Choose(Transform place, float detour)
         {
-            float distance = Vector3.Distance(place.Position, here) + detour;
+            float distance = Vector3.Distance(place.Position, here) + detour - (place == task.Target ? Stays : 0);
             if (distance < nearest) (goal, nearest) = (place, distance);
         }
     }

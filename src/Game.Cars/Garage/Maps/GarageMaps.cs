@@ -89,8 +89,8 @@ public sealed class GarageMaps(MainGarageManager garage) : GarageSection(garage)
     static void ShowRace(MapKeeper card)
     {
         (float lap, int place) = (Saved.Float(SavedKeys.MapBestLap(card.mapID)), Saved.Int(SavedKeys.MapBestPlace(card.mapID)));
-        card.bestScoreWords.Value = place == 0 ? "Your best lap" : "Best lap";
-        if (place == 0) card.bestScoreLabel.Value = "is still to come";
+        card.bestScoreWords.Value = lap == 0 ? "Your best lap" : "Best lap";
+        if (lap == 0) card.bestScoreLabel.Value = "is still to come";
         else LapTime.Write(card.bestScoreLabel, lap);
         card.bestPlaceLabel.Value = place switch { 0 => "", 1 => "Won", _ => $"Best place {place}" };
     }
