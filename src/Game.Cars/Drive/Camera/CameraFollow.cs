@@ -21,7 +21,7 @@ public sealed class CameraFollow : Component
     const float RoadShare = 0.35f, MostAhead = 8;       // of the way from the car's heading to there; degrees: with more it would seem to steer the other way
     const float EyeBehind = 3;              // metres from the rig to the eye
     const float SlideShare = 0.55f;         // of a slide by which it looks where the car goes instead of where it points
-    const float SlowestBack = 2.5f, LooksBackAfter = 1.2f;      // metres per second, seconds: who goes on backwards wants to see where
+    const float SlowestBack = 7, LooksBackAfter = 1.2f;      // metres per second, seconds: who goes on backwards wants to see where
     const float Swings = 65, Slowly = 9;    // degrees per second by which it goes round the car to where there is room, and metres per second up to which it does
     const float Foresight = 0.7f;           // seconds: who backs towards a house is seen from aside before he is there
     const float Tight = 1.4f, Roomy = 3.4f; // metres behind the car: with less than the latter the eye begins to rise
