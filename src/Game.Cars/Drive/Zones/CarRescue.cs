@@ -82,8 +82,9 @@ public sealed class CarRescue : DrivePart
 
     bool LooksForGates => Drive.Run is { IsEventRunning: true, discipline.Gate: not null };
 
-    /// <summary>Against the clock, one press has to do: whoever doesn't roll along a road any more wants to be back on it.</summary>
-    bool HasLostHisRun => LooksForGates && (kervController.speed < Stands || !kervController.IsOnRoad || Drive.Gates.IsMissedFrom(Car.Position));
+    /// <summary>Against the clock, one press has to do: whoever doesn't roll along his course any more wants to be back on it.</summary>
+    bool HasLostHisRun => LooksForGates
+        && (kervController.speed < Stands || Drive.Gates.IsMissedFrom(Car.Position) || !Drive.Gates.IsFollowed(Car.Position, CarBody.Velocity));
 
     bool StandsAgainstSomething
         => CarBody.Velocity.Length() * 3.6f < Stands && !IsFree(Car.Position, Car.Angles.Y, Touches, obstacles | Layers.Mask(Layers.BigDynamic));
