@@ -556,6 +556,7 @@ public sealed class CameraTests
     [InlineData(1.5f, 0, 1)]
     [InlineData(-1.5f, 0, 0)]
     [InlineData(1.5f, -90, 0)]
+    [InlineData(0.7f, 90, 1)]           // lies before him, and holds whoever drives on
     public void WhatOnlyStandsBesideHimIsNotSeenThrough(float ahead, float tilt, float left)
     {
         using var set = new FilmSet();

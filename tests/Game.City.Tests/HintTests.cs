@@ -139,8 +139,6 @@ public sealed class HintTests
 
     static readonly Dictionary<string, (string Task, Key Key, Action<PlaySession> Arrange, Func<PlaySession, bool> IsKept)> steps = new()
     {
-        ["Steal"] = (QuestStage.Task("StealAVehicleTaskNode", "\"VehicleType\": \"Any\""), Key.E,
-            static _ => HeroStage.Park<DrivableCar>(CityCars.Notary, x: 2), static _ => PlayerInteractionsManager.Instance.inVehicle),
         ["On foot"] = (QuestStage.Task("ReachPointTaskNode", "\"PointPosition\": [0, 0, -15]"), Key.E,
             SitDown, static _ => !PlayerInteractionsManager.Instance.inVehicle),
         ["Leave it there"] = (QuestStage.Task("LeaveACarAtPointTaskNode", "\"PointPosition\": [4, 0, 0]"), Key.E,

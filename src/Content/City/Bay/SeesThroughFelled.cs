@@ -6,6 +6,8 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
 {
     const float Fades = 0.12f;                          // seconds; all of it goes, or its leaves would lie over the picture like shards
     const float Beside = 1.5f;                          // metres from the way between eye and car
+    const float Wide = 1.3f, High = 0.9f;               // metres from the car's middle that one wants to see of it
+    const int Enough = 3;                               // of nine places there that are hidden, or the middle alone
 
     PdoConfiguration[] families = [];
 
@@ -26,13 +28,24 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
     internal static void Fade(MovingModel look, Vector3 eye, Vector3? car, float time)
         => look.Opacity = Blend.Towards(look.Opacity, car is { } place && IsBetween(look, eye, place) ? 0 : 1, time / Fades);
 
-    /// <summary>What lies behind the car hides nothing. Its middle may do so while its crown hangs before the eye.</summary>
+    /// <summary>What lies beside the way there, or behind the car, hides nothing, and somebody may have to drive round it.</summary>
     static bool IsBetween(MovingModel look, Vector3 eye, Vector3 car)
     {
-        const int steps = 5;
         const float upright = 0.97f;        // a cosine
         // What he has only knocked at still holds him, or somebody who sits on it. Its crown reaches far, and hides nothing.
         if (look.Transform.Up.Y > upright) return look.CoatBetween(eye, car) != null;
+        if (!IsNear(look, eye, car)) return false;
+        var aside = Vector3.Cross(Vector3.UnitY, car - eye).Normalized * Wide;
+        int hidden = 0;
+        for (int i = -1; i <= 1; i++)
+            for (int k = -1; k <= 1; k++)
+                if (look.CoatBetween(eye, car + aside * i + Vector3.UnitY * (High * k)) != null && (++hidden == Enough || (i, k) == (0, 0))) return true;
+        return false;
+    }
+
+    static bool IsNear(MovingModel look, Vector3 eye, Vector3 car)
+    {
+        const int steps = 5;
         for (int i = 0; i < steps; i++)
         {
             var place = Vector3.Lerp(eye, car, i / (float)steps);

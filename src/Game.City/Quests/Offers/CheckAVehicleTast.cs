@@ -47,5 +47,4 @@ public sealed class CheckAVehicleTast : SearchingTask
     }
 
     public override string Sign => "get_in";
-    public override StepHint Hint => HowToGetIn;
 }

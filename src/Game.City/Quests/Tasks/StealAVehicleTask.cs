@@ -30,6 +30,6 @@ public sealed class StealAVehicleTask : SearchingTask
     }
 
     public override string Sign => "get_in";
-    /// <summary>Also when he sits in one of the right kind: it is another one that he needs now.</summary>
-    public override StepHint Hint => Riding.inVehicle ? AtHand(Key.E, "Not this one. Get out") : HowToGetIn;
+    /// <summary>Also when he sits in one of the right kind: it is another one that he needs now. How he gets in stands at each vehicle that he can reach.</summary>
+    public override StepHint Hint => Riding.inVehicle ? AtHand(Key.E, "Not this one. Get out") : default;
 }
