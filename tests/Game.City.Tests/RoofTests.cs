@@ -153,6 +153,55 @@ public sealed class RoofTests
         }
     }
 
+    /// <summary>In corners, at eaves and beside walls, the key held and the view turning: nobody who only runs is hurt by a fall.</summary>
+    [Fact]
+    public void EavesHoldWhoeverLooksAround()
+    {
+        (Vector3 From, float Heading, float Turns)[] runs =            // degrees, and degrees a second
+        [
+            (new(-14.21f, 27.95f, 150), -117, 0),                      // along a wall that ends at the street
+            (new(189.16f, 24.2f, 104.32f), -14, 0),
+            (new(-259.36f, 22.35f, 2.17f), -65, -30),                  // onto a parapet, and along it
+            (new(175.9f, 12, -206.94f), -175, -70),                    // the water lies ahead, and then no more
+            (new(-136.14f, 25.75f, 35.88f), -80, 90),
+        ];
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var hero = PlayerManager.Instance.Player;
+        foreach (var (from, heading, turns) in runs)
+        {
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(from, Rotations.About(Vector3.UnitY, heading));
+            play.Advance(0.7f);
+            play.Hold(Key.W);
+            for (int picture = 0; picture < 180; picture++)
+            {
+                CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading + turns * MathF.Min(1.5f, picture / 60f)));
+                play.Advance(1 / 60f);
+                Assert.True(hero.Health.Current > 0.95f * hero.Health.Max, $"from {from}");
+            }
+            play.Release(Key.W);
+        }
+    }
+
+    /// <summary>From roof to roof, and his eyes elsewhere.</summary>
+    [Theory]
+    [InlineData(80)]
+    [InlineData(-150)]
+    public void WhoeverLooksAsideInTheAirStillLandsOnTheNextRoof(float heading)
+    {
+        const float roof = 20;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(6, roof, 10)), Block(new(0, 0, 11), new(6, roof - 2, 8))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Z > 5.2f, atMost: 3);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading));
+        play.AdvanceUntil(() => stage.Hero.Get<AnimationController>().AnimOnGround && place.Position.Z > 6, atMost: 2);
+        Assert.Equal(roof - 2, place.Position.Y, tolerance: 0.3f);
+    }
+
     /// <summary>He would have to leap for it, and lands on the quay.</summary>
     [Fact]
     public void WaterOutOfReachTemptsNobodyOffARoof()

@@ -106,13 +106,16 @@ public sealed partial class Player
         return speed > FallVelocityTreshhold && !Immortal ? DamageOfFall(speed) * (1 - Defence.GetValue(DamageType.Collision)) : 0;
     }
 
+    /// <summary>Where the last way that he has judged comes to the ground, unless that is water.</summary>
+    public Vector3? LandsAt { get; private set; }
+
     /// <summary>Along a way through the air: below it there may be a gap, and a roof just beyond. 0 for water.</summary>
     float LandingSpeed(Vector3 place, Vector3 velocity)
     {
         const float step = 0.25f, longest = 6, flat = 0.5f, breadth = 0.3f;        // seconds, the upward part of a normal, metres
         const float knee = 0.4f;                            // metres: on a slope his soles are below the ground before he stands
         place.Y += knee;
-        wallOnWay = null;
+        (wallOnWay, LandsAt) = (null, null);
         for (float time = 0; time < longest; time += step)
         {
             var next = place + velocity * step + PhysicsWorld.Gravity * step * step / 2;
@@ -121,7 +124,11 @@ public sealed partial class Player
             {
                 if (hit.Collider.Layer == Layers.Water) return 0;
                 float fallen = MathF.Max(0, place.Y - knee - hit.Point.Y);
-                if (hit.Normal.Y > flat) return MathF.Sqrt(MathF.Max(0, velocity.Y * velocity.Y - 2 * PhysicsWorld.Gravity.Y * fallen));
+                if (hit.Normal.Y > flat)
+                {
+                    LandsAt = hit.Point;
+                    return MathF.Sqrt(MathF.Max(0, velocity.Y * velocity.Y - 2 * PhysicsWorld.Gravity.Y * fallen));
+                }
                 wallOnWay ??= hit;
                 lasts *= Vector3.Distance(place, hit.Point) / Vector3.Distance(place, next);
                 (next, velocity) = (hit.Point + hit.Normal * breadth, new(0, velocity.Y, 0));      // down along a wall

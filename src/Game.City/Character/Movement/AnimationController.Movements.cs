@@ -7,7 +7,7 @@ public sealed partial class AnimationController
 
     public AnimationController()
     {
-        (Leap, Hurdles, WayOut, Barriers, Lift) = (new(this), new(this), new(this), new(this), new(this));
+        (Leap, Edges, Hurdles, WayOut, Barriers, Lift) = (new(this), new(this), new(this), new(this), new(this), new(this));
         (Ground, Obstacle, Air, Glide, Wall) = (new(this), new(this), new(this), new(this), new(this));
         (Line, Water, Flight, Boarding) = (new(this), new(this), new(this), new(this));
         followers = new()
@@ -38,6 +38,7 @@ public sealed partial class AnimationController
 
     // What several of them use.
     internal Leap Leap { get; }
+    internal Edges Edges { get; }
     internal Hurdles Hurdles { get; }
     internal WayOut WayOut { get; }
     internal Barriers Barriers { get; }

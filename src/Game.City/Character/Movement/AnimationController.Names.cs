@@ -69,7 +69,7 @@ public sealed partial class AnimationController
         get
         {
             const float deep = 1.2f, beyond = 2.1f;         // metres
-            return Hurdles.IsAtAnEdge || Hurdles.IsHeldBack || LooksDown(deep) || LooksDown(deep, beyond);
+            return Edges.HoldHim || Hurdles.IsHeldBack || LooksDown(deep) || LooksDown(deep, beyond);
         }
     }
 

@@ -17,9 +17,6 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
 
     float lastSide = 1, leap, away;         // metres per second; metres until he has to take off
 
-    /// <summary>It holds him up, since the fall would hurt.</summary>
-    public bool IsAtAnEdge { get; private set; }
-
     /// <summary>He would get up here, and then run off the other side.</summary>
     public bool IsHeldBack { get; private set; }
 
@@ -36,14 +33,21 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     public Vector3 PastThings(Vector3 wanted)
     {
         const float stands = 0.3f;          // metres per second
-        (leap, IsAtAnEdge) = (0, false);
+        leap = 0;
+        Hero.Edges.Forget();
         IsHeldBack &= wanted != Vector3.Zero && Body.Velocity.Level.Length() < stands;
         bool runs = Hero is { Walker: not null, Player: not null, AnimOnGround: true, IsSuperFlying: false, IsSwimming: false }
             && State is AnimState.Move or AnimState.MoveAim && !Input.jump;
+        if (Hero.Edges.FindCourse(wanted) is { } course) return course;
         if (!runs || wanted == Vector3.Zero) return wanted;
+        if (Hero.Edges.Hold(wanted)) return Vector3.Zero;
+        var past = FindWay(wanted);
+        return leap == 0 && Hero.Edges.HoldAside(past) ? Vector3.Zero : past;
+    }
+
+    Vector3 FindWay(Vector3 wanted)
+    {
         var way = wanted.Normalized;
-        IsAtAnEdge = !Input.sprint && IsAbyss(way);
-        if (IsAtAnEdge) return Vector3.Zero;
         if (Hero.WayOut.Find(way, wanted.Length()) is { } wayOut) return wayOut * wanted.Length();
         float reach = Nearest + Body.Velocity.Level.Length() * Glance;
         if (!MeetsBody(Waist, Capsule.Radius + Elbows, way, reach, things, out var thing))
@@ -63,18 +67,6 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
         return !HasRoof(thing) && CanLeapOver(thing.Collider.Bounds.High.Y, thing.Distance, wanted, isParapet: false) ? wanted
             : (FindWayRound(way, thing, Detour + Stride, LongDetour) ?? way) * wanted.Length();
-    }
-
-    /// <summary>Nobody runs into a fall that hurts: he stops before the edge, and leaps or sprints if he means it.</summary>
-    bool IsAbyss(Vector3 way)
-    {
-        const float ahead = 0.9f, knee = 0.5f;          // metres
-        const float least = 0.75f;                      // of his speed: the water or the roof at which he aims may be just out of reach
-        Vector3 here = Transform.Position + Vector3.UnitY * knee, next = here + way * ahead;
-        if (Queries.Line(here, next, out _, Layers.Road, Body, withTriggers: false)) return false;      // it would look down from within a wall
-        var speed = way * Hero.airSpeed;
-        return !Queries.Ray(next, -Vector3.UnitY, knee + DeepestLanding, out _, Layers.Surface, Body)
-            && !(Hero.Player!.LandsWell(next, speed) && Hero.Player.LandsWell(next, speed * least));
     }
 
     /// <summary>
@@ -178,9 +170,10 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         float up = MathF.Sqrt(2 * gravity * (height + Clearance)), above = MathF.Sqrt(2 * gravity * Clearance);
         var (speed, over) = (SpeedOver(wanted), Transform.Position + Vector3.UnitY * (height + Clearance));
         float length = (up + above) / gravity * speed.Length(), radius = Capsule.Radius;
+        var lands = over + speed * 2 * up / gravity;
         if (Meets(over + Vector3.UnitY * radius, radius, speed, length, solid, out _)
             || Meets(over + Vector3.UnitY * (Capsule.Height - radius), radius, speed, length, solid, out _)
-            || !IsGroundBelow(over + speed * 2 * up / gravity) && !(isParapet && LandsWell(over + speed.Normalized * (distance + Behind), speed))) return false;
+            || !(IsGroundBelow(lands) ? Hero.Edges.EndsWell(lands, speed) : isParapet && LandsWell(over + speed.Normalized * (distance + Behind), speed))) return false;
         (leap, away) = (up, distance - (up - above) / gravity * speed.Length());
         return true;
     }
@@ -189,7 +182,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     bool LandsWell(Vector3 beyond, Vector3 speed)
     {
         const float gap = 0.9f;             // metres
-        return (Input.sprint || IsGroundBelow(beyond + speed.Normalized * gap, NextRoof)) && Hero.Player!.LandsWell(beyond, speed);
+        return (Input.sprint || IsGroundBelow(beyond + speed.Normalized * gap, NextRoof)) && Hero.Edges.EndsWell(beyond, speed);
     }
 
     /// <summary>A stall's counter under its awning: there he would stand with his head in the cloth.</summary>
@@ -237,6 +230,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     {
         if (leap == 0 || away > 0) return false;
         Hero.Leap.Begin(leap);
+        Hero.Edges.RunOver(Input.camMove.Normalized);
         Velocity = SpeedOver(Input.camMove) with { Y = leap };
         return true;
     }

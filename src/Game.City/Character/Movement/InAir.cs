@@ -19,11 +19,13 @@ sealed class InAir(AnimationController hero) : Movement(hero)
     Vector3 FindWay()
     {
         const float chest = 1.5f, clears = 0.6f;       // metres; of his speed
-        if (Hero.AnimOnGround && Velocity.Y <= 0 || Hero.IsWallClimbing || Transform.Position.Y < edge - chest) over = Vector3.Zero;
+        if (Transform.Position.Y < edge - chest) over = Vector3.Zero;
         return Vector3.Dot(Input.camMove, over) < 0 ? over * clears : Input.camMove;
     }
 
     public override void Step() => Fall();
+
+    public override void Exit() => over = Vector3.Zero;
 
     /// <summary>Also from a wall, or at the end of the line: he may lose it in this very step.</summary>
     public void Fall()

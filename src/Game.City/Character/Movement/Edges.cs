@@ -1,0 +1,94 @@
+namespace Game.Character.CharacterController;
+
+/// <summary>Nobody runs into a fall that hurts: he stops before the edge, and leaps or sprints if he means it. A fall that doesn't hurt stops nobody.</summary>
+sealed class Edges(AnimationController hero) : HeroPart(hero)
+{
+    const float Knee = 0.5f, DeepestStep = 1;           // metres above and below his soles
+    const float Ahead = 0.9f;                           // metres that he looks
+
+    Vector3 course, keys;                   // with which he last ran over an edge
+    double ranOver;
+
+    /// <summary>It holds him up, since the fall would hurt.</summary>
+    public bool HoldHim { get; private set; }
+
+    public void Forget() => HoldHim = false;
+
+    /// <summary>Tells whether he has to stop here.</summary>
+    public bool Hold(Vector3 wanted)
+    {
+        HoldHim = !Input.sprint && IsAbyss(wanted.Normalized);
+        if (HoldHim) DrawBack();
+        return HoldHim;
+    }
+
+    /// <summary>Along a wall at which he runs at a slant he comes to an edge that he doesn't face.</summary>
+    public bool HoldAside(Vector3 wanted)
+    {
+        const float slips = 0.7f;                       // sine; whoever runs straight at it wants to get up
+        var (way, knees) = (wanted.Normalized, Transform.Position + Vector3.UnitY * Knee);
+        if (!Queries.Line(knees, knees + way * Ahead, out var wall, Layers.Road, Body, withTriggers: false)) return Hold(wanted);
+        var level = wall.Normal.Level.Normalized;
+        var along = way - level * Vector3.Dot(way, level);
+        return along.Length() > slips && Hold(along);
+    }
+
+    bool IsAbyss(Vector3 way)
+    {
+        const float tread = 0.3f;                       // metres
+        const float thrust = 13;                        // metres per second squared
+        const float least = 0.65f;                      // of his speed: the water or the roof at which he aims may be just out of reach
+        var knees = Transform.Position + Vector3.UnitY * Knee;
+        if (Queries.Line(knees, knees + way * Ahead, out _, Layers.Road, Body, withTriggers: false)) return false;   // it would look down from within a wall
+        if (HasGround(Transform.Position + way * Ahead)) return false;
+        float runUp = Ahead - tread;
+        while (runUp > 0 && !HasGround(Transform.Position + way * runUp)) runUp -= tread;
+        // From where he steps off, as fast as he can be by then: whoever stands at the edge has no run-up.
+        float speed = MathF.Max(0, Vector3.Dot(Body.Velocity, way));
+        speed = MathF.Min(least * Hero.airSpeed, MathF.Sqrt(speed * speed + 2 * thrust * MathF.Max(0, runUp)));
+        var edge = Transform.Position + way * (runUp + tread);
+        if (!EndsWell(edge, way * Hero.airSpeed) || !EndsWell(edge, way * speed)) return true;
+        RunOver(way);
+        return false;
+    }
+
+    /// <summary>He lands well, and not on a ledge from which his speed takes him on into the next fall.</summary>
+    public bool EndsWell(Vector3 place, Vector3 speed)
+    {
+        const float stops = 1.2f;                       // metres
+        if (!Hero.Player!.LandsWell(place, speed)) return false;
+        if (Input.sprint || Hero.Player.LandsAt is not { } landing) return true;
+        var last = landing + speed.Normalized * stops;
+        return HasGround(last) || Hero.Player.LandsWell(last, speed);
+    }
+
+    bool HasGround(Vector3 feet) => Queries.Ray(feet + Vector3.UnitY * Knee, -Vector3.UnitY, Knee + DeepestStep, out _, Layers.Surface, Body);
+
+    /// <summary>With his middle beyond the edge each small step would let him slip off.</summary>
+    void DrawBack()
+    {
+        const float pace = 1.5f;                        // metres per second
+        var knees = Transform.Position + Vector3.UnitY * (Knee + Capsule.Radius);
+        if (HasGround(Transform.Position)
+            || !Queries.Sweep(knees, Hero.Hurdles.Slim, -Vector3.UnitY, Knee + DeepestStep, out var rim, Layers.Road, Body, withTriggers: false)) return;
+        Body.Add(Push.VelocityChange, (rim.Point - Transform.Position).Level.Normalized * pace);
+    }
+
+    // ---- over it -------------------------------------------------------------------------------------------------------
+
+    /// <summary>He does so now, or is about to.</summary>
+    public void RunOver(Vector3 way) => (course, keys, ranOver) = (way, Input.inputMove, Clock.GameTime);
+
+    /// <summary>Whoever has run over an edge, since he will land well, goes on as he began, wherever he looks meanwhile.</summary>
+    public Vector3? FindCourse(Vector3 wanted)
+    {
+        const float slips = 0.25f, flies = 2;           // seconds
+        const float same = 0.3f, runs = 2;              // of the stick; metres per second
+        if (course == Vector3.Zero) return null;
+        bool slipsOff = Hero.Now == Hero.Ground && Body.Velocity.Level.Length() > runs && !HasGround(Transform.Position);
+        bool isOver = (slipsOff || Hero.Now == Hero.Air) && Clock.GameTime < ranOver + (slipsOff ? slips : flies);
+        bool means = Input.jump || Vector3.Distance(Input.inputMove, keys) > same;          // something else by now
+        if (!isOver || means || Hero.useSuperheroLandings || Hero.Player is { FallsDeep: true }) course = Vector3.Zero;
+        return course == Vector3.Zero ? null : course * wanted.Length();
+    }
+}
