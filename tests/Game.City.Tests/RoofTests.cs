@@ -241,6 +241,26 @@ public sealed class RoofTests
         stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y < roof - 1, atMost: 3);
     }
 
+    /// <summary>He got here by a hop over an edge, and that is forgotten.</summary>
+    [Fact]
+    public void WhoeverRunsBackOffTheNextRoofIsNotDrawnToIt()
+    {
+        const float roof = 10;
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, 16)), Block(new(0, 0, 15.2f), new(30, roof, 10))]);
+        var (play, hero) = (stage.Play, stage.Hero);
+        hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => play.World.Find("Over")?.IsActive == true, atMost: 5);
+        play.Tap(Key.Space);
+        play.AdvanceUntil(() => hero.Transform.Position is { Y: > roof - 0.1f, Z: > 13 } && hero.Get<AnimationController>().AnimOnGround, atMost: 4);
+        play.Hold(Key.LeftShift);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 180));
+        play.AdvanceUntil(() => hero.Transform.Position is { Y: < roof - 0.5f }, atMost: 4);
+        Assert.True(hero.Get<Body>().Velocity.Z < -5, $"{hero.Get<Body>().Velocity}");
+    }
+
     /// <summary>As the hint at the first roof says: a hop over its edge, then back, sooner or later. He catches the wall and climbs down.</summary>
     [Theory]
     [InlineData(16, 0.2f, 0)]
