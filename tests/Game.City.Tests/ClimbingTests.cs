@@ -206,6 +206,35 @@ public sealed class ClimbingTests
         Assert.Equal(6, place.Position.Y, tolerance: 0.05f);
     }
 
+    /// <summary>Behind a car over which he leaps stands a palm. He used to hang there while they shot at him.</summary>
+    [Theory]
+    [InlineData(8.5f), InlineData(10), InlineData(11.5f)]
+    public void NobodyClimbsAPostThatStandsInHisWay(float z)
+    {
+        using var stage = new HeroStage(things: () => [HeroStage.Block(new(0, 0, z), new(0.4f, 12, 0.4f))]);
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, 0, z: 7);
+        car.Transform.Rotation = Rotations.About(Vector3.UnitY, 90);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Hold(Key.LeftShift);
+        for (int frame = 0; frame < 60 * 5; frame++)
+        {
+            stage.Play.Advance(1 / 60f);
+            Assert.False(PlayerManager.Instance.AnimationController.IsWallClimbing);
+        }
+    }
+
+    [Fact]
+    public void WhoeverLeapsAtAPostClimbsIt()
+    {
+        using var stage = new HeroStage(things: () => [HeroStage.Block(new(0, 0, 8), new(0.4f, 12, 0.4f))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Player.Transform.Position.Z > 5.5f, atMost: 3);
+        stage.Play.Tap(Key.Space);
+        stage.Play.AdvanceUntil(static () => PlayerManager.Instance.AnimationController.IsWallClimbing, atMost: 2);
+    }
+
     /// <summary>A fender, a lamp's arm, a pipe: he would press his head against it for ever.</summary>
     [Fact]
     public void WhatJutsOutOfAQuayHoldsNoClimber()

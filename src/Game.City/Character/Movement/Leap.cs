@@ -22,6 +22,9 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
 
     public bool IsCharged { get; private set; }
 
+    /// <summary>He is in the air since the player wanted that, and not after a hop over something in his way.</summary>
+    public bool IsAsked { get; private set; }
+
     /// <summary>Upwards, of the last one.</summary>
     public float Power { get; private set; } = 12;
 
@@ -56,7 +59,7 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     /// <summary>Whoever wants to leap on presses a little before he lands.</summary>
     public void Land()
     {
-        Speed = 0;
+        (Speed, IsAsked) = (0, false);
         IsCharged |= Clock.GameTime < wantedAt + EarlyPress.Patience;
     }
 
@@ -93,12 +96,13 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     {
         Hero.JumpEvent.Raise();
         Begin((Charge + MinimumPower) * Scale);
+        IsAsked = true;
         Forget();
     }
 
     public void Begin(float speed)
     {
-        Power = Speed = speed;
+        (Power, Speed, IsAsked) = (speed, speed, false);
         leftGroundAt = Clock.GameTime;
         var way = goesOn && Vector3.Dot(Input.camMove, Transform.Forward) < 0 ? Transform.Forward : Input.camMove;
         if (Input.inputMove.Length() > Pushes && StandsAtAnEdge) Hero.Air.HopOver(Transform.Forward);

@@ -104,13 +104,24 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
             Hero.Lift.To(top, overEdge: true);
             Animator[AnimationController.overEdge] = 1;
         }
-        else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && (!Input.jump && IsMeant(Sensors.Normal) || NeedsIt)
+        else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && (!Input.jump && IsMeant(Sensors.Normal) && !IsInHisWay(Sensors.Normal) || NeedsIt)
             && !Hero.Line.IsThrown)
             Hero.Begin(this);
     }
 
     /// <summary>Whoever leaps past a wall, over the car that stands beside it, doesn't want to hang there.</summary>
     bool IsMeant(Vector3 normal) => -Vector3.Dot(Transform.Forward, normal) > Facing;
+
+    /// <summary>A palm or a post, which is climbed by whoever leaps at it. A runner only hops past it.</summary>
+    bool IsInHisWay(Vector3 normal)
+    {
+        const float reach = 0.45f, length = 1.2f;           // metres
+        if (Hero.Leap.IsAsked) return false;
+        var (breast, along) = (Transform.Position + Vector3.UnitY * Capsule.Height / 2, Vector3.Cross(Vector3.UnitY, normal).Normalized * reach);
+        return !HasWall(breast + along) && !HasWall(breast - along);
+
+        bool HasWall(Vector3 from) => Queries.Ray(from, -normal, length, out _, Sensors!.HookLayerMask, Body, withTriggers: false);
+    }
 
     // ---- over its top --------------------------------------------------------------------------------------------------
 
