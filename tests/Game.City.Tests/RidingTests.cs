@@ -832,4 +832,25 @@ public sealed class RidingTests : IDisposable
         Assert.False(Riding.inVehicle);
         Assert.True(stage.Player.CurrentRagdoll is { IsActive: true } && !stage.Hero.IsActive);
     }
+
+    /// <summary>Large machines take him at once, also while he still gets over the edge of a roof.</summary>
+    [Fact]
+    public void WhoeverIsPutIntoAVehicleWhileHeClimbsStaysWithIt()
+    {
+        Play.World.Add(HeroStage.Block(new(0, 0, 5), new(10, 6, 6)));
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 30);
+        var (moves, place) = (stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
+        Play.Advance(0.5f);
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 5);
+        Play.AdvanceUntil(() => place.Position.Y > 5.4f, atMost: 8);
+        Play.Release(Key.W);
+        Riding.InstantEnterVehicle(car, false);
+        Play.Advance(1);
+        Assert.True(Riding.sitInVehicle);
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => !Riding.inVehicle && moves.AnimOnGround, atMost: 6);
+        Play.Advance(0.5f);
+        Assert.InRange(place.Position.X, 25, 35);
+    }
 }

@@ -129,6 +129,7 @@ public sealed partial class AnimationController : Component
     {
         if (MainAnimator.IsAlive) MainAnimator.Posture = default;
         Leap.Forget();                          // or he would leap as soon as he is back on his feet
+        Lift.Stop();                            // or he would be carried back to where he was climbing
     }
 
     protected override void ContactBegan(Contact contact)
