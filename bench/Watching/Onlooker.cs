@@ -31,6 +31,7 @@ sealed class Onlooker
     readonly Stopwatches watches;
     readonly Hit[] hits = new Hit[8];
     readonly Collider[] around = new Collider[8];
+    readonly List<(StillPiece Piece, StillBall Ball)> furniture = [];
     int arrives, all, hidden, full, unseen, open, aside, turning, blind, longest;
     float widest, farthest;
     string cause = "";                      // what is in the way, or nothing if he is beside the picture
@@ -101,6 +102,7 @@ sealed class Onlooker
         if (Vector3.Distance(whom.Position, place) > Carried) arrives = Arriving;
         if (arrives-- > 0) (before, way) = (null, null);
         place = whom.Position;
+        FindFurniture();
         Feel(isTurned);
         all++;
         cause = "";
@@ -202,6 +204,33 @@ sealed class Onlooker
     static bool IsFaded(Collider collider)
         => (collider.Object.Find<MovingModel>() ?? collider.Body?.Object.FindBelow<MovingModel>()) is { Opacity: < Faded };
 
+    /// <summary>What stands near the eye and never gives way. Houses are felt for by themselves.</summary>
+    void FindFurniture()
+    {
+        const float reach = 6, low = 0.5f;          // metres; grass hides nobody
+        var eye = Eye.Transform.Position;
+        furniture.Clear();
+        foreach (var block in play.World.Graphics.Still.Near(eye, reach))
+            foreach (ref readonly var piece in block.Pieces)
+                if (piece is { Detail: Detail.Fine, GivesWay: false } && piece.Mesh.Bounds.Size.Y > low && Vector3.Distance(piece.Place.Translation, eye) < reach)
+                    furniture.Add((piece, piece.BallAs(0)));
+    }
+
+    bool MeetsFurniture(Vector3 from, Vector3 way, float length)
+    {
+        way = way.Normalized * length;
+        foreach (var (piece, ball) in furniture)
+        {
+            if (!ball.Touches(from, way)) continue;
+            var touch = new MeshTouch(from, from + way);
+            touch.Feel(piece.Mesh, piece.Place);
+            if (touch.Share == 1) continue;
+            cause = piece.Mesh.Name;
+            return true;
+        }
+        return false;
+    }
+
     /// <summary>Lamps, trunks, balconies and stalls vanish before they hide somebody, and painted scenery fades.</summary>
     bool Meets(Vector3 from, Vector3 way, float length, Body? own)
     {
@@ -214,6 +243,6 @@ sealed class Onlooker
             cause = $"{hit.Collider.Object.Name} {hit.Collider.Bounds.Size:0.0}";
             return true;
         }
-        return false;
+        return MeetsFurniture(from, way, length);
     }
 }

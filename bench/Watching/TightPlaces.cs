@@ -18,6 +18,7 @@ static class TightPlaces
         ("down between houses", static (play, onlooker) => ClimbDown(play, onlooker, Ways.Gaps(play))),
         ("under eaves, looking round", HangUnderEaves),
         ("back to porches", LookFromPorches),
+        ("before benches, looking up", LookUpBeforeBenches),
         ("between quays", SwimAtQuays),
         ("falling in beside quays", FallInAtQuays),
         ("beside a bus", StandBesideABus),
@@ -74,6 +75,18 @@ static class TightPlaces
                     onlooker.Tell($"{piece} at {porch.At:0.0}, {side} m beside");
                     onlooker.LookRound(Hero.Transform);
                 }
+    }
+
+    static void LookUpBeforeBenches(PlaySession play, Onlooker onlooker)
+    {
+        const float before = 1.3f, up = 30;         // metres; degrees
+        foreach (var bench in CityObjects.Map.Places("bench").Where(static (bench, i) => bench.Detail == Detail.Fine && i % 12 == 7).Take(Places))
+        {
+            Ways.Put(play, bench.At + Vector3.Transform(Vector3.UnitZ * before, Rotations.About(Vector3.UnitY, bench.Yaw)), bench.Yaw);
+            CameraManager.Instance.CutTo(Rotations.FromAngles(new(-up, bench.Yaw, 0)));
+            onlooker.Tell($"at {bench.At:0.0}");
+            onlooker.LookRound(Hero.Transform);
+        }
     }
 
     static void SwimAtQuays(PlaySession play, Onlooker onlooker)

@@ -2,7 +2,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// Crowns, cloth, balconies, boats, signs and what stands on roofs: no wall keeps the camera on this side of them, so they vanish when they are in its
-/// way.
+/// way. So does whatever can be knocked over.
 /// </summary>
 static class AiryThings
 {
@@ -11,10 +11,9 @@ static class AiryThings
 
     static readonly string[] names =
     [
-        "tree_", "palm", "pine_", "cypress", "bush", "hedge", "parasol", "laundry", "pergola", "crown_fins", "street_", "globe_lamp",
-        "traffic_light", "parking_sign", "cable_post", "aerial", "billboard", "roof_sign", "goal", "market_stall", "newspaper_stand", "bistro",
-        "chimney", "vent", "stairs_hut", "water_tank", "air_unit", "air_plant", "solar_panels", "greenhouse", "blade_", "statue",
-        "balustrade", "metro_roof", "metro_sign", "sail_boat", "motor_boat", "fishing_boat", .. onWalls, .. strung,
+        "tree_", "palm", "pine_", "cypress", "pergola", "crown_fins", "cable_post", "aerial", "billboard", "roof_sign", "chimney", "vent", "stairs_hut",
+        "water_tank", "air_unit", "air_plant", "solar_panels", "greenhouse", "deck_chairs", "telescope", "blade_", "balustrade", "metro_roof", "metro_sign",
+        "sail_boat", "motor_boat", "fishing_boat", .. onWalls, .. strung,
     ];
 
     public static bool Include(Mesh piece) => IsOneOf(names, piece);

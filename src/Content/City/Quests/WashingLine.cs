@@ -26,13 +26,13 @@ sealed class WashingLine : Component
     /// <summary>A share of the way from post to post.</summary>
     static Vector3 At(float share) => Vector3.Lerp(west, east, share) - Vector3.UnitY * (Sag * 4 * share * (1 - share));
 
-    /// <summary>What hangs before him, or right before the eye, isn't in the picture: he may be in a fight, or speak.</summary>
+    /// <summary>While any of it hangs before him, or right before the eye, the whole line isn't in the picture: he may be in a fight, or speak.</summary>
     static StillBlock Block(IEnumerable<StillPiece> pieces)
-        => new(new Box(west with { Y = 0 }, east).Widened(1), [.. pieces.Select(static piece => piece with { GivesWay = true, IsStrung = true })]);
+        => new(new Box(west with { Y = 0 }, east).Widened(1), [.. pieces.Select(static piece => piece with { GivesWay = true, IsStrung = true, Line = west })]);
 
     static StillPiece Piece(MeshBuilder mesh, Vector3 place) => new(mesh.Finish(), Detail.Small, Matrix4x4.CreateTranslation(place));
 
-    /// <summary>In pieces, so that not all of it vanishes where one hangs before the eye.</summary>
+    /// <summary>In pieces: in a box around all of it there is room for whoever stands below.</summary>
     IEnumerable<StillPiece> StretchRope()
     {
         var half = new Vector3(0, Thick / 2, 0);
