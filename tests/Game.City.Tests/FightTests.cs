@@ -319,6 +319,27 @@ public sealed class FightTests
         Assert.NotEqual(passer.Transform, play.Find<TargetManager>().AutoAimTarget);
     }
 
+    /// <summary>He stands between the eye and the hero, whom nobody else may cover. But one wants to know who strikes.</summary>
+    [Theory]
+    [InlineData(true, 0.5f)]
+    [InlineData(false, 0.15f)]
+    public void WhoeverStrikesHimFromBehindIsSeen(bool strikes, float opacity)
+    {
+        using var stage = Open(out _);
+        var (play, behind) = (stage.Play, place - Vector3.UnitZ * 1.2f);
+        stage.Player.Immortal = true;
+        stage.Player.Transform.Position = place;
+        play.Advance(1);
+        var officer = PoolManager.Instance.GetFromPool<BaseNPC>(CityPeople.TemplateOf("Officer"), behind, Quaternion.Identity);
+        if (strikes) officer.FightAgainst(stage.Player);
+        for (int step = 0; step < 50; step++)
+        {
+            (officer.Transform.Position, stage.Player.Transform.Position) = (behind, place);
+            play.Advance(Clock.StepLength);
+        }
+        Assert.Equal(opacity, officer.Object.FindBelow<MovingModel>()!.Opacity, tolerance: 0.05f);
+    }
+
     [Theory]
     [InlineData("Student", 1, true)]
     [InlineData("Mechanic", 1, false)]

@@ -8,14 +8,14 @@ sealed class InTheWay
     const float Reach = 1.3f, Wide = 0.45f;             // metres from the eye towards the hero
     const float Share = 0.5f;                           // of that way: who is nearer to him than to the eye may be his enemy
     const float Before = 0.8f, Slim = 0.1f;             // share of the way, and metres beside it, in which somebody covers him
-    const float Veil = 0.15f;                           // opacity of whoever does
+    const float Veil = 0.15f, Foe = 0.5f;               // opacity of whoever does, and of whoever fights him there
     const float Glass = 0.3f, Mist = 0.15f;             // of a vehicle, and of the one that he gets into while the eye is in it
     const float Within = 0.5f;                          // metres
     const float Aside = 0.35f;                          // of the way ahead: what is nearer to its middle would fill a third of the picture
 
     static readonly int People = Layers.Mask(Layers.Character), Things = Layers.Mask(Layers.BigDynamic, Layers.ComplexStaticObject);
 
-    readonly Collider[] found = new Collider[24];
+    readonly Collider[] found = new Collider[24], seats = new Collider[4];
     readonly List<MovingModel> looks = [];
 
     public void Fade(Transform eye, in Figure whom, Body? own)
@@ -23,6 +23,8 @@ sealed class InTheWay
         var way = whom.Head - eye.Position;
         Fade(eye, way * Before, Slim, own, People, Veil);
         Fade(eye, (whom.Middle - eye.Position) * Before, Slim, own, People, Veil);
+
+        FadeSitters(eye, whom);
 
         var ride = PlayerInteractionsManager.Instance?.Ride;
         var boarded = ride is { Now: Aboard or StepsOut or JumpsOut, Vehicle: { } vehicle } ? vehicle.Object.Find<Body>() : null;
@@ -32,6 +34,31 @@ sealed class InTheWay
         Fade(eye, (whom.Middle - eye.Position) * Before, Slim, own, Things, Glass, ride?.Now is StepsOut ? null : boarded);
         Fade(eye, way.Normalized * Within, Within, own, Things, Mist);
         Fade(eye, way.Normalized * MathF.Min(Reach, way.Length() * Share), Wide, own, People | Things, 0, boarded);     // a driver's face would fill the picture
+    }
+
+    /// <summary>A bench that hides him is gone, and nobody shall sit in the air.</summary>
+    void FadeSitters(Transform eye, in Figure whom)
+    {
+        const float bench = 1.5f, lap = 0.5f, around = 0.3f, broad = 0.65f;         // metres
+        var queries = eye.Object.World.Physics.Queries;
+        int count = queries.Overlap(eye.Position, whom.Middle, bench, found, People);
+        foreach (var collider in found.AsSpan(0, count))
+        {
+            if (collider.Body?.Object is not { } sitter || sitter.Find<BaseNPC>() is not { } person || !Bystanders.Rests(person)) continue;
+            int some = queries.Overlap(person.Transform.Position + Vector3.UnitY * lap, around, seats, Layers.Mask(Layers.ComplexStaticObject));
+            foreach (var seat in seats.AsSpan(0, some))
+                foreach (var aside in (ReadOnlySpan<Vector3>)[default, eye.Right, -eye.Right, eye.Up, -eye.Up])
+                    if (seat.Bounds.Meets(eye.Position, whom.Middle + aside * broad)) Fade(sitter, 0);
+            Array.Clear(seats, 0, some);
+        }
+        Array.Clear(found, 0, count);
+    }
+
+    void Fade(SceneObject whole, float opacity)
+    {
+        looks.Clear();
+        whole.FindAllBelow(looks);
+        foreach (var look in looks) TransparencyManager.Instance.UpdateObject(look.Object, opacity);
     }
 
     void Fade(Transform eye, Vector3 way, float wide, Body? own, int layers, float opacity, Body? boarded = null)
@@ -45,10 +72,11 @@ sealed class InTheWay
             var (body, whole) = (collider.Body, collider.Body?.Object ?? collider.Object);          // whoever only stands there has none
             if (body != null && (body == own || body == boarded) || whole == last) continue;
             last = whole;
-            looks.Clear();
-            whole.FindAllBelow(looks);
-            foreach (var look in looks) TransparencyManager.Instance.UpdateObject(look.Object, opacity);
+            Fade(whole, opacity == Veil && FightsHim(whole) ? Foe : opacity);
         }
         Array.Clear(found, 0, count);
     }
+
+    static bool FightsHim(SceneObject somebody)
+        => somebody.Find<BaseNPC>() is { CurrentController: SmartHumanoidController { IsAfterPlayer: true, IsFleeing: false } };
 }

@@ -110,6 +110,9 @@ public sealed class Bystanders : Component
         }
     }
 
+    /// <summary>On a bench or in the sun.</summary>
+    public static bool Rests(BaseNPC npc) => npc.CurrentControllerType == NPCControllerType.Simple && Rests((Pastime)npc.NPCAnimator[pastime]);
+
     static bool Rests(Pastime pastime) => pastime is Pastime.Sit or Pastime.Sunbathe;
 
     static bool IsFree(Gathering.Spot spot) => Rests(spot.Pastime) || AgentKind.People.SurfaceAt(spot.Place) is { } surface
