@@ -66,6 +66,26 @@ public sealed class MissionTests(ITestOutputHelper output)
         Assert.InRange(CameraManager.Instance.CorvaneCamera!.Transform.Forward.Y, -0.15f, 0.1f);
     }
 
+    /// <summary>Its cloth hangs far beyond what is solid of it: beside the eye it would fill half of the picture. Before him one wants to see it.</summary>
+    [Theory]
+    [InlineData(2.5f, -1.5f, 0.2f)]
+    [InlineData(0.5f, -2.5f, 0.2f)]
+    [InlineData(0, 4, 1)]
+    public void TheUmbrellaIsSeenThroughWhereItsCoatIsRightBeforeTheEye(float aside, float ahead, float opacity)
+    {
+        using var play = Open();
+        Enter(play, 3);
+        var (machine, middle) = (Known.m_CurrentBoss!.Transform, Arenas.Middle with { Y = Hero.Transform.Position.Y });
+        for (int step = 0; step < 50; step++)
+        {
+            Hero.Health.Set(Hero.Health.Max);
+            (Hero.Transform.Position, machine.Position) = (middle, new(middle.X + aside, machine.Position.Y, middle.Z + ahead));
+            CameraManager.Instance.CutTo(Quaternion.Identity);
+            play.Advance(Clock.StepLength);
+        }
+        Assert.Equal(opacity, machine.Object.Get<MovingModel>().Opacity, tolerance: 0.05f);
+    }
+
     /// <summary>Two hundred, it said, and he has less. He may know what he does.</summary>
     [Fact]
     public void WhoBringsTooFewRoundsIsAskedOnceMore()

@@ -1,14 +1,19 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Cloth that swings on ribs, far beyond what is solid of its machine. The whole machine is seen through while some of it hangs before the hero, or nearer than he in the picture's middle.</summary>
+/// <summary>
+/// Cloth that swings on ribs, far beyond what is solid of its machine. The whole machine is seen through while some of it hangs before the hero, or
+/// fills a fifth of the picture from right before the eye.
+/// </summary>
 [Order(CameraManager.Last + 1)]
 sealed class Canopy(Transform[] ribs) : Component
 {
     const float Reach = 4.2f, Drop = 0.85f;             // metres from a rib's joint to the rim, while it is a roof
-    const float Opacity = 0.3f;
-    const float Before = 0.85f;                         // share of the way to him: he leans on it when he strikes
+    const float Opacity = 0.2f;
+    const float Before = 0.85f, Near = 0.6f;            // share of the way to him: he leans on it when he strikes
+    const float Shoulder = 0.4f;                        // metres
 
     static readonly float[] heights = [1.5f, 1, 0.5f];              // metres above his feet
+    static readonly float[] columns = [-0.8f, -0.4f, 0, 0.4f, 0.8f], rows = [-0.4f, 0, 0.4f];           // of the way ahead
 
     readonly Vector3[] rim = new Vector3[ribs.Length];
 
@@ -17,13 +22,28 @@ sealed class Canopy(Transform[] ribs) : Component
         if (World.Graphics.MainCamera is not { Subject: { } whom } camera) return;
         for (int i = 0; i < ribs.Length; i++)
             rim[i] = ribs[i].ToWorld(ribs[i].LocalPosition.Level.Normalized * Reach - Vector3.UnitY * Drop);
-        var eye = camera.Transform.Position;
-        bool hides = Hides(eye, camera.Transform.Forward * (Vector3.Distance(eye, whom.Position) * Before));
-        foreach (float height in heights) hides |= Hides(eye, (whom.Position + Vector3.UnitY * height - eye) * Before);
-        if (hides) TransparencyManager.Instance.UpdateObject(Object, Opacity);
+        if (HidesHim(camera.Transform, whom.Position) || FillsPicture(camera.Transform, whom.Position)) TransparencyManager.Instance.UpdateObject(Object, Opacity);
     }
 
-    bool Hides(Vector3 eye, Vector3 way)
+    bool HidesHim(Transform eye, Vector3 feet)
+    {
+        foreach (float height in heights)
+            for (int side = -1; side <= 1; side++)
+                if (Hangs(eye.Position, (feet + Vector3.UnitY * height + eye.Right * (side * Shoulder) - eye.Position) * Before)) return true;
+        return false;
+    }
+
+    bool FillsPicture(Transform eye, Vector3 feet)
+    {
+        float near = Vector3.Distance(eye.Position, feet) * Near;
+        int full = 0;
+        foreach (float x in columns)
+            foreach (float y in rows)
+                if (Hangs(eye.Position, (eye.Forward + eye.Right * x + eye.Up * y) * near)) full++;
+        return full * 5 >= columns.Length * rows.Length;
+    }
+
+    bool Hangs(Vector3 eye, Vector3 way)
     {
         for (int i = 0; i < rim.Length; i++)
             if (Triangle.Meet(eye, way, ribs[i].Position, rim[i], rim[(i + 1) % rim.Length], out _) < 1) return true;
