@@ -54,7 +54,7 @@ public sealed class UIGame : Component
     public void Resume() => GameplayUtils.ResumeGame();
 
     public void ExitInMenu()
-        => UniversalYesNoPanel.Instance.DisplayOffer("Exit game", Warning() ?? "Are you sure?", Exit, revertButtonsColor: false, onNoAction: null,
+        => UniversalYesNoPanel.Instance.DisplayOffer("Exit game", Warning() ?? "Are you sure? Your money and your quests are kept.", Exit, revertButtonsColor: false, onNoAction: null,
             disableYesBitton: false, yes: "Yes, to the garage");
 
     /// <summary>What is half done isn't kept.</summary>

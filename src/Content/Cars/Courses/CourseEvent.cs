@@ -29,6 +29,10 @@ public sealed record CourseEvent
     public float Sideways { get; init; }                        // metres that can be driven in a drift
     public float Reached { get; init; }                         // km/h that such a car has there
 
+    /// <summary>The level for which it was laid out, though it may wait again as a later one.</summary>
+    [JsonIgnore] public int Hardness { get => hardness ?? Level; init => hardness = value; }
+    readonly int? hardness;
+
     /// <summary>The place that it belongs to: "Bay", "Port", "Countryside".</summary>
     [JsonIgnore] public string Map { get; init; } = "";
 

@@ -46,6 +46,6 @@ sealed class EventOffer : Element
         pay.Write($"{it.winCash:N0}");
         stake.IsShown = it.loseCash > 0;
         stake.Value = it.loseCash > 0 ? $"for a stake of {it.loseCash:N0}" : "";
-        hardness.Level = it.Level;
+        hardness.Level = it.Hardness;
     }
 }

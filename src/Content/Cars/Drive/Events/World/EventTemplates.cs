@@ -22,6 +22,6 @@ static class EventTemplates
     static IEnumerable<CourseEvent> WithAgain(CourseEvent it)
     {
         yield return it;
-        for (int time = 1; it.Again > 0 && time <= TimesAgain; time++) yield return it with { Level = it.Level + time, winCash = it.Again, loseCash = 0 };
+        for (int time = 1; it.Again > 0 && time <= TimesAgain; time++) yield return it with { Level = it.Level + time, Hardness = it.Hardness, winCash = it.Again, loseCash = 0 };
     }
 }
