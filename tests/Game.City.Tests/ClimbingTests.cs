@@ -211,7 +211,7 @@ public sealed class ClimbingTests
     [InlineData(8.5f), InlineData(10), InlineData(11.5f)]
     public void NobodyClimbsAPostThatStandsInHisWay(float z)
     {
-        using var stage = new HeroStage(things: () => [HeroStage.Block(new(0, 0, z), new(0.4f, 12, 0.4f))]);
+        using var stage = new HeroStage(things: () => [HeroStage.Block(new(0, 0, z), new(0.4f, 12, 0.4f), Layers.ComplexStaticObject)]);
         var car = HeroStage.Park<DrivableCar>(CityCars.Notary, 0, z: 7);
         car.Transform.Rotation = Rotations.About(Vector3.UnitY, 90);
         stage.Play.Advance(0.5f);
@@ -224,14 +224,29 @@ public sealed class ClimbingTests
         }
     }
 
+    /// <summary>"Catch a wall", and there is one at his elbow. He used to slide down beside it.</summary>
+    [Theory, InlineData(0.7f), InlineData(-0.7f)]
+    public void AWallBesideHimEndsADeepFall(float aside)
+    {
+        using var stage = new HeroStage(things: () => [HeroStage.Block(new(aside + MathF.Sign(aside) * 3, 0, 0), new(6, 60, 90))]);
+        var moves = PlayerManager.Instance.AnimationController;
+        moves.useSuperheroLandings = false;
+        stage.Play.Advance(0.5f);
+        stage.Hero.Transform.Position = new(0, 45, -20);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 4);
+        Assert.True(stage.Player.Transform.Position.Y > 5);
+    }
+
     [Fact]
     public void WhoeverLeapsAtAPostClimbsIt()
     {
-        using var stage = new HeroStage(things: () => [HeroStage.Block(new(0, 0, 8), new(0.4f, 12, 0.4f))]);
+        using var stage = new HeroStage(things: () => [HeroStage.Block(new(0, 0, 2), new(0.4f, 12, 0.4f), Layers.ComplexStaticObject)]);
         stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.Space);
+        stage.Play.Advance(0.4f);
         stage.Play.Hold(Key.W);
-        stage.Play.AdvanceUntil(() => stage.Player.Transform.Position.Z > 5.5f, atMost: 3);
-        stage.Play.Tap(Key.Space);
+        stage.Play.Release(Key.Space);
         stage.Play.AdvanceUntil(static () => PlayerManager.Instance.AnimationController.IsWallClimbing, atMost: 2);
     }
 

@@ -59,7 +59,11 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     public void Climb()
     {
         if (Hero.AnimOnGround || StaysOff()) Hero.hasWall = false;
-        else LookAhead();
+        else
+        {
+            if (Sensors != null) TurnToTheNextOne();
+            LookAhead();
+        }
         stillPressed &= Input.jump;
         if (Hero.AnimOnGround || Hero.Now != Hero.Air) wayBack = Vector3.Zero;
         if (!IsNow && wayBack == Vector3.Zero || Input.inputMove.Y < 0.7f) upSince = Clock.GameTime;
@@ -104,23 +108,31 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
             Hero.Lift.To(top, overEdge: true);
             Animator[AnimationController.overEdge] = 1;
         }
-        else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && (!Input.jump && IsMeant(Sensors.Normal) && !IsInHisWay(Sensors.Normal) || NeedsIt)
+        else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && (!Input.jump && IsMeant(Sensors.Normal) && (Hero.Leap.IsAsked || !Sensors.IsBeforePost) || NeedsIt)
             && !Hero.Line.IsThrown)
             Hero.Begin(this);
     }
 
-    /// <summary>Whoever leaps past a wall, over the car that stands beside it, doesn't want to hang there.</summary>
+    /// <summary>Whoever leaps past a wall, over the car that stands beside it, doesn't want to hang there. A runner hops past palms and posts, too.</summary>
     bool IsMeant(Vector3 normal) => -Vector3.Dot(Transform.Forward, normal) > Facing;
 
-    /// <summary>A palm or a post, which is climbed by whoever leaps at it. A runner only hops past it.</summary>
-    bool IsInHisWay(Vector3 normal)
+    /// <summary>
+    /// He is told to catch a wall, and keeps pushing: one beside him will do, though he looks past it.
+    /// </summary>
+    void TurnToTheNextOne()
     {
-        const float reach = 0.45f, length = 1.2f;           // metres
-        if (Hero.Leap.IsAsked) return false;
-        var (breast, along) = (Transform.Position + Vector3.UnitY * Capsule.Height / 2, Vector3.Cross(Vector3.UnitY, normal).Normalized * reach);
-        return !HasWall(breast + along) && !HasWall(breast - along);
-
-        bool HasWall(Vector3 from) => Queries.Ray(from, -normal, length, out _, Sensors!.HookLayerMask, Body, withTriggers: false);
+        const float arm = 1, pushes = 0.5f, shoulder = 1.3f;             // metres, of the stick, metres above his soles
+        if (IsNow || Input.crouch || Input.camMove.Length() < pushes || Hero.Player is not { WillBeHurt: true } || Sensors!.IsBeforeWall) return;
+        var from = Transform.Position + Vector3.UnitY * shoulder;
+        foreach (float turn in (ReadOnlySpan<float>)[50, -50, 90, -90, 130, -130])
+        {
+            var way = Vector3.Transform(Transform.Forward, Rotations.About(Vector3.UnitY, turn));
+            if (!Queries.Ray(from, way, arm, out var wall, Sensors.HookLayerMask, Body, withTriggers: false) || !IsWall(wall.Normal)) continue;
+            var into = -wall.Normal.Level.Normalized;
+            if (Sensors.FindHold(Transform.Position, into, arm) == null) continue;
+            Transform.Rotation = Rotations.Looking(into) ?? Transform.Rotation;
+            return;
+        }
     }
 
     // ---- over its top --------------------------------------------------------------------------------------------------

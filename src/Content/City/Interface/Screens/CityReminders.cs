@@ -18,7 +18,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Kick", "Kick it out of the way", static () => Kick?.KickConditions == true, static () => Controls.GetButton("SuperKick"), Key.F),
     new("Aim", "Aim", static () => Shoots, static () => IsHeld(Key.MouseRight), Key.MouseRight),
     new("Wheel", "Held: all weapons", static () => Shoots, static () => IsHeld(Key.Tab), Key.Tab),
-    new("Down", "To climb down, leave the edge, fall a little, then steer back", static () => IsAtEdge,
+    new("Down", "To climb down, hop over the edge and steer back at once", static () => IsAtEdge,
         static () => Moves.IsWallClimbing && Controls.GetAxis("Vertical") < -0.5f, Key.Space, Key.S),
     new("Stroll", "Walk slowly", static () => !HasPad && IsAtEdge, static () => Controls.GetButton("Walk"), Key.LeftControl),
     new("Sprint", "Sprint", static () => IsOnLongWay, static () => Controls.GetButton("Sprint"), Key.LeftShift),
