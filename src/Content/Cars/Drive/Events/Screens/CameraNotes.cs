@@ -11,7 +11,7 @@ static class CameraNotes
         cameras.fastEventPurposeLabel = new Text("", TextStyle.Strong);
         cameras.fastEventCashLabel = new Text("", TextStyle.Strong);
         var words = new Column { cameras.fastEventNameLabel, cameras.fastEventPurposeLabel }.Aligned(0, 0);
-        var note = Notice.Sign("speed_camera", Palette.Red, words, new Price(cameras.fastEventCashLabel, onGlass: true)).Named("Camera ahead");
+        var note = Notice.Sign("speed_camera", Palette.Red, words, new Text("or more wins", TextStyle.Small), new Price(cameras.fastEventCashLabel, onGlass: true)).Named("Camera ahead");
         return cameras.fastEventInfoParent = note;
     }
 
