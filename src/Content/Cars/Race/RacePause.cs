@@ -20,7 +20,7 @@ sealed class RacePause : Panel
             new Menu
             {
                 { "Drive on", DriveOn }, { "Race again from the grid", () => Go(race.SceneLoad) }, { "Settings", settings },
-                { "Quit", () => question.IsShown = true }, { "To the garage", () => Go(leave) },
+                { "Quit the game", () => question.IsShown = true }, { "To the garage", () => Go(leave) },
             },
             new Space(), new Hints { { Key.Escape, "Drive on" }, { Key.Enter, "Choose" } },
         }.Padded(new Sides(80, 72, 80, 64)), question);

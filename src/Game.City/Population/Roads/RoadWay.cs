@@ -8,7 +8,7 @@ public sealed class RoadWay
 {
     const float Near = 40;                  // metres; nobody needs a road for less
 
-    const float Against = 2;                // times its length, as if it were farther
+    const float Against = 5;                // times its length, as if it were farther
 
     readonly PriorityQueue<int, float> open = new();
     readonly List<Vector3> corners = [];

@@ -73,10 +73,13 @@ public sealed class StartSpontaiousQuest : Component
         });
     }
 
-    /// <summary>Nobody loses the seat on which he sits.</summary>
+    /// <summary>Nobody loses the seat on which he sits, or is carried off with a car that he is just getting out of.</summary>
     public void HideTheCar()
     {
-        if (questCar != null && !PlayerManager.Instance.Player.Object.IsWithin(questCar)) PoolManager.Instance.ReturnToPool(questCar);
+        var heroes = PlayerManager.Instance;
+        bool isHis = questCar != null && (heroes.Player.Object.IsWithin(questCar)
+            || heroes.IsGettingInOrOut && PlayerInteractionsManager.Instance.LastDrivableVehicle?.Object == questCar);
+        if (questCar != null && !isHis) PoolManager.Instance.ReturnToPool(questCar);
         questCar = null;
     }
 }
