@@ -33,6 +33,9 @@ public sealed record CourseEvent
     [JsonIgnore] public int Hardness { get => hardness ?? Level; init => hardness = value; }
     readonly int? hardness;
 
+    /// <summary>It waits on for its own sake, after its last level.</summary>
+    [JsonIgnore] public bool IsWon => Level > Hardness;
+
     /// <summary>The place that it belongs to: "Bay", "Port", "Countryside".</summary>
     [JsonIgnore] public string Map { get; init; } = "";
 

@@ -44,8 +44,8 @@ sealed class EventOffer : Element
         sign.Add(new DrawnSign(EventKind.Find(it.eventType)!.Sign, 84, Palette.Sky));
         (name.Value, time.Value, car.Value) = (it.eventName, offered.TimeWords, $"good with a {EventWords.CarOf(it)}");
         pay.Write($"{it.winCash:N0}");
-        stake.IsShown = it.loseCash > 0;
-        stake.Value = it.loseCash > 0 ? $"for a stake of {it.loseCash:N0}" : "";
+        stake.Value = it.IsWon ? "won before, so it pays less" : it.loseCash > 0 ? $"for a stake of {it.loseCash:N0}" : "";
+        stake.IsShown = stake.Value != "";
         hardness.Level = it.Hardness;
     }
 }
