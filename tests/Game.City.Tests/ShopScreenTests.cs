@@ -57,12 +57,14 @@ public sealed class ShopScreenTests
         Assert.Equal(rounds + 16, AmmoManager.Instance!.GetContainer(AmmoTypes.cal12)!.AmmoCount);
     }
 
-    /// <summary>Where no slot is free the player chooses, and only what takes it can be pressed.</summary>
+    /// <summary>Where no slot is free the player chooses, and only what takes it can be pressed. What he had in his hand makes room there, too.</summary>
     [Fact]
     public void AGunWithoutAFreeSlotAsksWhatItShallReplace()
     {
         using var play = Enter();
-        PlayerManager.Instance.WeaponController.EquipWeapon(HeroStage.ItemOf(Guns.TownCrier), 3, temporary: false);
+        var weapons = PlayerManager.Instance.WeaponController;
+        weapons.EquipWeapon(HeroStage.ItemOf(Guns.TownCrier), 3, temporary: false);
+        weapons.ChooseSlot(3);
         foreach (var key in (Key[])[Key.Down, Key.Down, Key.Right, Key.Right, Key.Right]) play.Tap(key);
         play.Click(Buttons + "/Buy");
         play.Advance(0.3f);
@@ -70,6 +72,7 @@ public sealed class ShopScreenTests
         Assert.NotEqual(Doorbell, InSlot(1));
         play.Click(Slots + "/Slot 3");
         Assert.Equal(Doorbell, InSlot(3));
+        Assert.Same(weapons.WeaponSet.Slots[3].WeaponInstance, weapons.CurrentWeapon);
     }
 
     /// <summary>He gets back what is left of the last gem.</summary>

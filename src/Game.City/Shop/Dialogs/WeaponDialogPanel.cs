@@ -13,9 +13,13 @@ public sealed class WeaponDialogPanel : ShopDialogPanel
         => helper.BuyFirst ? ShopManager.Instance!.ShopIcons.LockedSlotSprite
             : (helper as DialogWeaponSlotHelper)?.RelatedSlot.WeaponPrefab?.Prototype.Get<Weapon>().image;
 
+    /// <summary>Whoever exchanges what he has in his hand wants to walk out with the new one in it.</summary>
     public override void ProceedSlot(DialogSlotHelper helper)
     {
+        var weapons = PlayerManager.Instance.WeaponController;
+        bool wasInHand = weapons.CurrentWeapon != null && weapons.CurrentWeapon == weapons.WeaponSet.Slots[helper.SlotIndex].WeaponInstance;
         StuffManager.Instance!.EquipWeapon(currItem as GameItemWeapon, helper.SlotIndex, equipOnly: false);
+        if (wasInHand && !weapons.WeaponSlotIsEmpty(helper.SlotIndex)) weapons.ChooseSlot(helper.SlotIndex);
         Deinit();
     }
 
