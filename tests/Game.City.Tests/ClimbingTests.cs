@@ -15,16 +15,10 @@ public sealed class ClimbingTests
     {
         using var stage = new HeroStage(things: () =>
             [new("House", new(0, 10, 4), new(0, slant, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(60, 20, 4) }]);
-        var (play, moves, hasClimbed) = (stage.Play, stage.Hero.Get<AnimationController>(), false);
-        play.Advance(0.5f);
-        play.Hold(Key.W);
-        if (sprints) play.Hold(Key.LeftShift);
-        for (int i = 0; i < seconds * 10; i++)
-        {
-            play.Advance(0.1f);
-            hasClimbed |= moves.IsWallClimbing && stage.Hero.Transform.Position.Y > 2;
-        }
-        Assert.Equal(climbs, hasClimbed);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        if (sprints) stage.Play.Hold(Key.LeftShift);
+        Assert.Equal(climbs, stage.Climbs(seconds, above: 2));
     }
 
     /// <summary>Near a corner he has no time to think. Nor is the slope on which a house stands a low wall that leads him on.</summary>
@@ -56,13 +50,7 @@ public sealed class ClimbingTests
         if (leaps) stage.Play.Hold(Key.Space);
         stage.Play.Advance(0.4f);
         stage.Play.Release(Key.Space);
-        bool hasClimbed = false;
-        for (int i = 0; i < 30; i++)
-        {
-            stage.Play.Advance(0.05f);
-            hasClimbed |= stage.Hero.Get<AnimationController>().IsWallClimbing;
-        }
-        Assert.Equal(climbs, hasClimbed);
+        Assert.Equal(climbs, stage.Climbs(seconds: 1.5f));
     }
 
     /// <summary>Whoever looks at a wall and leaps wants to get up, however long he holds the key, and whatever else he pushes.</summary>

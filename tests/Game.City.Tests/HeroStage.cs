@@ -37,6 +37,31 @@ sealed class HeroStage : IDisposable
 
     public Player Player => Hero.Get<Player>();
 
+    /// <summary>Whether he gets hold of a wall meanwhile, as far above the street as given.</summary>
+    public bool Climbs(float seconds, float above = float.NegativeInfinity)
+    {
+        const float step = 0.05f;           // seconds
+        bool climbs = false;
+        for (float time = 0; time < seconds; time += step)
+        {
+            Play.Advance(step);
+            climbs |= Hero.Get<AnimationController>().IsWallClimbing && Hero.Transform.Position.Y > above;
+        }
+        return climbs;
+    }
+
+    /// <summary>In metres per second, until he has come so far to the north.</summary>
+    public float SlowestUntil(float north, float atMost)
+    {
+        float slowest = float.MaxValue;
+        Play.AdvanceUntil(() =>
+        {
+            slowest = MathF.Min(slowest, Hero.Get<Body>().Velocity.Level.Length());
+            return Hero.Transform.Position.Z > north;
+        }, atMost);
+        return slowest;
+    }
+
     /// <summary>Whoever walks the streets asks for them, even where there are none.</summary>
     public static SceneObject NoStreets() => new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } };
 

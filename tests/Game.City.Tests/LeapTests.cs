@@ -147,12 +147,6 @@ public sealed class LeapTests
         stage.Play.Hold(Key.Space);
         stage.Play.Advance(0.5f);
         stage.Play.Release(Key.Space);
-        bool hasCaught = false;
-        for (int i = 0; i < 18; i++)
-        {
-            stage.Play.Advance(0.1f);
-            hasCaught |= stage.Hero.Get<AnimationController>().IsWallClimbing;
-        }
-        Assert.Equal(catches, hasCaught);
+        Assert.Equal(catches, stage.Climbs(seconds: 1.8f));
     }
 }

@@ -18,12 +18,7 @@ public sealed class RoofTests
         stage.Play.Hold(Key.W);
         stage.Play.Press(Key.LeftShift, sprints);
         stage.Play.Advance(0.5f);
-        float slowest = float.MaxValue;
-        stage.Play.AdvanceUntil(() =>
-        {
-            slowest = Math.Min(slowest, stage.Hero.Get<Body>().Velocity.Level.Length());
-            return stage.Hero.Transform.Position.Z > 9;
-        }, atMost: 3);
+        float slowest = stage.SlowestUntil(north: 9, atMost: 3);
         Assert.True(slowest > 3, $"{slowest}");
     }
 

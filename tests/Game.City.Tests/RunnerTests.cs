@@ -140,13 +140,7 @@ public sealed class RunnerTests
         stage.Play.Advance(1);
         stage.Play.Hold(Key.W);
         stage.Play.Advance(0.5f);
-        float slowest = float.MaxValue;
-        stage.Play.AdvanceUntil(() =>
-        {
-            slowest = Math.Min(slowest, stage.Hero.Get<Body>().Velocity.Level.Length());
-            return stage.Hero.Transform.Position.Z > 8;
-        }, atMost: 6);
-        Assert.Equal(flows, slowest > 2);
+        Assert.Equal(flows, stage.SlowestUntil(north: 8, atMost: 6) > 2);
     }
 
     /// <summary>Too high for a bound in his stride, but nothing for a leap.</summary>

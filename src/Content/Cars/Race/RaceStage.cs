@@ -11,7 +11,7 @@ sealed class RaceStage(CircuitFile file, WaypointManager track, UiManager race, 
     {
         GameplayUtils.BeginRunning();
         TheManager.menu = false;
-        RoadCar.LoosenessOf = CircuitLand.LoosenessOf;               // a drive before may have had another one
+        RoadCar.LoosenessOf = CircuitLand.LoosenessOf;        // a drive before may have had another one
         var cars = new SceneObject[Racer.Rivals.Length + 1];
         for (int i = 0; i < cars.Length; i++)
         {
