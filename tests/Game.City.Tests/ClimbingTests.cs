@@ -76,6 +76,35 @@ public sealed class ClimbingTests
         Assert.InRange(place.Position.Y, 18, 40);
     }
 
+    /// <summary>He used to shoot past it, to his death.</summary>
+    [Theory]
+    [InlineData(0, false, Key.W, Key.D)]
+    [InlineData(0, true, Key.W, Key.D)]
+    [InlineData(25, true, Key.W, Key.W)]
+    [InlineData(40, true, Key.D, Key.D)]
+    public void KeepsToHisWallAtItsCorner(float looks, bool leaps, Key way, Key other)
+    {
+        const float corner = 10;
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 8), new(2 * corner, 90, 12))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        place.Position = new(corner - 1.5f, 0, 0);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > 8, atMost: 12);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, looks));
+        play.Release(Key.W);
+        (float lowest, float farthest) = (8, 0);
+        for (int frame = 0; frame < 60 * 6; frame++)
+        {
+            foreach (var key in (Key[])[way, other]) play.Hold(key);
+            play.Press(Key.Space, leaps && frame % 60 < 20);
+            play.Advance(1 / 60f);
+            (lowest, farthest) = (MathF.Min(lowest, place.Position.Y), MathF.Max(farthest, place.Position.X));
+        }
+        Assert.InRange(farthest, corner - 0.7f, corner);
+        Assert.True(lowest > 7, $"{lowest}");
+    }
+
     /// <summary>Across a street, with the key still held from the roof.</summary>
     [Fact]
     public void WhoWouldBeHurtHoldsOnToAWallThoughHeHoldsTheKeyForALeap()

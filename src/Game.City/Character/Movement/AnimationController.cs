@@ -219,7 +219,7 @@ public sealed partial class AnimationController : Component
         if (IsWallClimbing)     // up is ahead, wherever he looks
         {
             float mirror = Vector3.Dot(Eye.Right, Transform.Right) < 0 ? -1 : 1;
-            (Forward, turnAmount, Strafe) = (Wanted.inputMove.Y, 0, Wanted.inputMove.X * mirror);
+            (Forward, turnAmount, Strafe) = (Wanted.inputMove.Y, 0, Wall.KeepBothHands(Wanted.inputMove.X * mirror));
             return;
         }
         if ((IsAimWanted || IsSuperFlying && !Wanted.sprint) && !goesAround)

@@ -4,6 +4,8 @@ namespace Game.Character.CharacterController;
 sealed class OnWall(AnimationController hero) : Movement(hero)
 {
     const float LiftAhead = 2 / 3f;         // metres beyond the edge
+    const float Arm = 0.45f;                // metres to each side
+    const float Shuffle = 0.3f;             // of the stick
     const float Facing = 0.6f;              // cosine between the way he looks and a wall that he wants
 
     public float PressingSpeed = 3;         // metres per second into the wall
@@ -190,6 +192,16 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
 
     // ---- on it ---------------------------------------------------------------------------------------------------------
 
+    /// <summary>How far to his right he climbs: he stops at its corner, and whoever has it with one hand only goes on until both have it.</summary>
+    public float KeepBothHands(float wanted)
+    {
+        if (Sensors == null) return wanted;
+        var (least, most) = (-Reach(-Arm), Reach(Arm));
+        return least > most ? 0 : Math.Clamp(wanted, least, most);
+
+        float Reach(float hand) => Sensors.HasHold(hand) ? 1 : Sensors.HasHold(hand / 2) ? 0 : -Shuffle;
+    }
+
     /// <summary>Whoever still looks at the wall, and doesn't pull away from it, wants to get up: he bounds off it and back, higher than before.</summary>
     void Leap()
     {
@@ -200,14 +212,30 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         Body.Add(Push.VelocityChange, Vector3.UnitY * up);
     }
 
-    /// <summary>Through the air, until he has it again.</summary>
+    /// <summary>Through the air, until he has it again. Past its corner he would fly on, and deep down.</summary>
     public Vector3 SteerBack(Vector3 wanted)
     {
+        const float slowsDown = 0.5f;       // seconds
         if (PullsAwayFrom(wayBack)) wayBack = Vector3.Zero;
-        return wanted + wayBack;
+        if (wayBack == Vector3.Zero) return wanted;
+        var right = Vector3.Cross(Vector3.UnitY, wayBack).Normalized;
+        float aside = Vector3.Dot(wanted, right), drift = Vector3.Dot(Body.Velocity, right) * slowsDown;
+        bool goesOn = !IsAhead(0) || IsAhead(MathF.Sign(aside) * Arm + drift);
+        return wanted + wayBack - (goesOn ? 0 : aside) * right;
+
+        bool IsAhead(float beside)
+        {
+            const float chest = 1, farthest = 5;        // metres
+            return Queries.Ray(Transform.Position + Vector3.UnitY * chest + right * beside, wayBack, farthest, out _, Sensors!.HookLayerMask, Body, withTriggers: false);
+        }
     }
 
-    bool PullsAwayFrom(Vector3 wall) => Vector3.Dot(Input.camMove, wall) < -0.5f;
+    /// <summary>Not whoever only pushes aside while he looks along it.</summary>
+    bool PullsAwayFrom(Vector3 wall)
+    {
+        const float away = 0.7f;            // cosine
+        return Input.camMove.Length() > 0.5f && Vector3.Dot(Input.camMove.Normalized, wall) < -away;
+    }
 
     /// <summary>The key for a leap keeps his hands off a wall, unless he came from there or would be hurt below.</summary>
     bool NeedsIt => wayBack != Vector3.Zero || Hero.Player is { FallsDeep: true };

@@ -36,6 +36,15 @@ public sealed class ClimbingSensors : Component
             ? wall : null;
     }
 
+    /// <summary>Whether his hand finds something there: this wall, or the next one in an inner corner.</summary>
+    /// <param name="aside">Metres to his right.</param>
+    public bool HasHold(float aside)
+    {
+        var (right, chest) = (playerTransform.Right, BottomPoint.Position);
+        return Feels(chest + right * aside) || Feels(TopPoint.Position + right * aside)
+            || Meets(chest, right * MathF.Sign(aside), MathF.Abs(aside), out _);
+    }
+
     protected override void Created()
     {
         own = Object.FindAbove<Body>();
