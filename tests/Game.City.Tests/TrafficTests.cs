@@ -129,6 +129,12 @@ public sealed class TrafficTests
         }
         Assert.True(elsewhere > 5 * 60, "The whole quarter is deserted.");
 
+        var (riding, factions) = (PlayerInteractionsManager.Instance, FactionsManager.Instance);
+        riding.InstantEnterVehicle(PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Pomelo), new(-140, 2.8f, -110), Quaternion.Identity), false);
+        quest.MoveToTask(quest.TasksList[1]);
+        while (!factions.IsPlayerWanted) factions.CommitedACrime();
+        play.AdvanceUntil(() => !factions.IsPlayerWanted, atMost: 1.5f);
+
         runner.QwestFailed(quest);
         play.AdvanceUntil(IsAnybodyThere, atMost: 90);
 

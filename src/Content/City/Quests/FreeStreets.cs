@@ -1,10 +1,14 @@
 namespace RooftopRedline.Content;
 
-/// <summary>Where a quest needs room to drive, other cars stay out of that street for as long as the player follows the quest.</summary>
+/// <summary>
+/// Where a quest needs room to drive, other cars stay out of that street for as long as the player follows the quest. The police has been told, too:
+/// whoever comes to drive there has lost them.
+/// </summary>
 sealed class FreeStreets : Component
 {
     const float Period = 1;             // seconds
     const float Aside = 5;              // metres from the middle of the street
+    const float Told = 90;              // metres, so that a police car on his heels stops before it stands in his way
 
     Vector3[]? free;
 
@@ -13,16 +17,19 @@ sealed class FreeStreets : Component
     void Arrange()
     {
         if (!TrafficManager.InstanceExists) return;
-        var street = GameEventManager.Instance.MarkedQwest?.FreeStreet;
+        var quest = GameEventManager.Instance.MarkedQwest;
+        var street = quest?.FreeStreet;
+        if (street != null && quest!.currentTask is VehiclePointTask && Distance(street, PlayerInteractionsManager.Instance.GetPlayerPosition()) < Told)
+            FactionsManager.Instance.Vanish();
         if (street == free) return;
         free = street;
-        TrafficManager.Instance.KeepFree(street == null ? null : place => LiesOn(street, place));
+        TrafficManager.Instance.KeepFree(street == null ? null : place => Distance(street, place) < Aside);
     }
 
-    static bool LiesOn(Vector3[] street, Vector3 place)
+    static float Distance(Vector3[] street, Vector3 place)
     {
         var way = street[1] - street[0];
         float share = Math.Clamp(Vector3.Dot(place - street[0], way) / way.LengthSquared(), 0, 1);
-        return Vector3.Distance(place, street[0] + way * share) < Aside;
+        return Vector3.Distance(place, street[0] + way * share);
     }
 }

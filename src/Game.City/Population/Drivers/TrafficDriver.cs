@@ -47,6 +47,9 @@ public sealed partial class TrafficDriver : Component
     /// <summary>The end of the street that he drives along.</summary>
     public Vector3 Destination => toPoint.Point;
 
+    /// <summary>It was closed after he had turned into it.</summary>
+    public bool IsOnClosedWay => TrafficManager.Instance.IsClosed(fromPoint, toPoint);
+
     /// <summary>Seconds since he began.</summary>
     public float OnTheWay => (float)(Clock.SceneTime - initTime);
 

@@ -95,12 +95,12 @@ public sealed partial class TrafficManager
         return false;
     }
 
-    /// <summary>What somebody has left in the street holds up all others, so it goes as soon as nobody looks.</summary>
+    /// <summary>What somebody has left in the street holds up all others, and whoever drives where nobody may is in the way: they go as soon as nobody looks.</summary>
     void ClearStreets()
     {
         var viewer = SectorManager.Instance.DynamicWorldCenter;
         for (int i = spawnedVehicle.Count - 1; i >= 0; i--)
-            if (spawnedVehicle[i] is { TrafficDriver: null } car && Vector3.Distance(car.Transform.Position, viewer) > NearestCar && IsPassingBy(car)
+            if (spawnedVehicle[i] is { TrafficDriver: null or { IsOnClosedWay: true } } car && Vector3.Distance(car.Transform.Position, viewer) > NearestCar && IsPassingBy(car)
                 && !IsSeen(car.Transform.Position)) PoolManager.Instance.ReturnToPool(car);
     }
 

@@ -21,6 +21,8 @@ public sealed partial class TrafficManager
         while (closedWays.Count > known);
     }
 
+    internal bool IsClosed(RoadMapPoint from, RoadMapPoint to) => closedWays.Contains((from, to));
+
     /// <summary>Or cars would turn round at the barrier.</summary>
     bool LeadsOnlyThere(RoadMap map, RoadMapPoint from, RoadMapPoint over)
     {
