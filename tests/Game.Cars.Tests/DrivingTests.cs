@@ -178,10 +178,9 @@ public sealed class DrivingTests
     [Theory, MemberData(nameof(Cars))]
     public void WhoBrakesInABendKeepsHisNoseAhead(string id)
     {
-        using var drive = new TestDrive(id);
         foreach (float soft in (float[])[0, 0.9f])
         {
-            RoadCar.LoosenessOf = _ => soft;
+            using var drive = new TestDrive(id, prepare: () => RoadCar.LoosenessOf = _ => soft);
             drive.Play.Hold(Key.W);
             drive.Go(new(0, 0.1f, 0), 0, 120);
             drive.Play.Advance(0.5f);
@@ -191,6 +190,30 @@ public sealed class DrivingTests
             for (; drive.Car.speed > 25; drive.Play.Advance(0.1f)) Assert.InRange(drive.Car.SlipAngle, -20, 20);
             drive.Play.Release(Key.D);
             drive.Play.Release(Key.S);
+        }
+    }
+
+    /// <summary>A lawn is no short cut, and a beach no trap.</summary>
+    [Theory, MemberData(nameof(Cars))]
+    public void LooseGroundCostsSpeedAndLetsEverybodyGo(string id)
+    {
+        var (road, _) = On(0);
+        var (lawn, fromRest) = On(0.45f);
+        var (beach, fromSand) = On(1);
+        Assert.InRange(lawn, 0.5f * road, 0.85f * road);
+        Assert.InRange(beach, 30, 0.85f * lawn);
+        Assert.True(fromRest > 35 && fromSand > 25);
+
+        (float From90, float FromRest) On(float soft)
+        {
+            using var drive = new TestDrive(id, prepare: () => RoadCar.LoosenessOf = _ => soft);
+            drive.Play.Hold(Key.W);
+            drive.Go(new(0, 0.1f, 0), 0, 90);
+            drive.Play.Advance(5);
+            float speed = drive.Car.speed;
+            drive.Go(new(0, 0.1f, 0), 0, 0);
+            drive.Play.Advance(5);
+            return (speed, drive.Car.speed);
         }
     }
 

@@ -10,7 +10,8 @@ public sealed partial class RoadCar
 
     const float DamperShare = 0.5f;         // of the damping that stops a bounce at once
     const float ShortestTravel = 0.03f;     // metres beyond where the car rests
-    const float EngineBrake = 0.6f, SoftDrag = 2.6f;        // metres per second per second, without gas, and in deep sand
+    const float EngineBrake = 0.6f;         // metres per second per second, without gas
+    const float SoftDrag = 0.5f;            // share of the speed lost per second in deep sand: it costs whoever is fast, and lets everybody get away
     const float Levelling = 6, Calming = 3;                 // per second, in the air
     const float Tipping = 0.88f;            // cosine of the lean from which two wheels on the ground are too few
 
@@ -41,7 +42,7 @@ public sealed partial class RoadCar
         float pace = velocity.Length();
         var along = body.Velocity.Normalized;
         float drag = Drivetrain.AirDrag(MathF.Abs(velocity.Z)) / body.Mass;
-        if (OnGround) drag += MathF.Min(pace, 1) * (EngineBrake * (1 - Throttle) + Depth * SoftDrag * (1 - 0.8f * offroadAbility));
+        if (OnGround) drag += MathF.Min(pace, 1) * EngineBrake * (1 - Throttle) + pace * Depth * SoftDrag * (1 - 0.7f * offroadAbility);
         body.Add(Push.Acceleration, along * -drag);
         if (!OnGround)
         {

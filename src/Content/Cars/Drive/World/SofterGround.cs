@@ -4,6 +4,8 @@ namespace RooftopRedline.Content;
 sealed class SofterGround : Component
 {
     const float Meadow = 0.45f;
+    const float Grit = 0.15f;               // on firm ground
+    const float Land = 0.2f;                // roads and all, so nobody sinks in
 
     protected override void Created() => (RoadCar.LoosenessOf, RoadCar.IsRoad) = (Looseness, IsRoad);
 
@@ -15,9 +17,8 @@ sealed class SofterGround : Component
     {
         Surface.Grass => Meadow,
         Surface.Sand => 1,
-        Surface.Path => 0.25f,
-        Surface.Rock => 0.3f,
-        null when ground.Object.Name == "Countryside/ground" => Meadow,
+        Surface.Path or Surface.Rock => Grit,
+        null when ground.Object.Name == "Countryside/ground" => Land,
         _ => 0,
     };
 }
