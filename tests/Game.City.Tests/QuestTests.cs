@@ -84,11 +84,11 @@ public sealed class QuestTests
         stage.Player.Transform.Position = new(0, 0, 10);
         stage.Play.Advance(0.5f);
         var step = Runner.ActiveQwests[0].currentTask;
-        Assert.Equal(SwingToPointTask.ThrowNow, step.TaskText);
+        Assert.Equal(SwingToPointTask.ThrowNow, step.Says);
         Runner.QwestFailed(Runner.ActiveQwests[0]);
         stage.Play.Tap(Key.R);
         stage.Play.Advance(1);
-        Assert.NotEqual(SwingToPointTask.ThrowNow, step.TaskText);
+        Assert.NotEqual(SwingToPointTask.ThrowNow, step.Says);
         Assert.Equal(money, PlayerInfoManager.Money);
     }
 
@@ -325,11 +325,11 @@ public sealed class QuestTests
         Assert.Equal(relation, FactionsManager.Instance.GetPlayerRelationsValue(Faction.Police));
     }
 
-    /// <summary>They tell of his death when he is up again for a while.</summary>
+    /// <summary>They tell of his death when he is up again for a while. And whoever has only got out needs no other car.</summary>
     [Fact]
     public void WhoeverHasTakenTheNextCarDrivesOnAfterADeath()
     {
-        using var stage = new QuestStage(Quest("Bread", $"{Task("StealAVehicleTaskNode", "\"VehicleType\": \"Any\", \"NextTask\": \"Drive\"")}, "
+        using var stage = new QuestStage(Quest("Bread", $"{Task("StealAVehicleTaskNode", "\"VehicleType\": \"Any\", \"BackIn\": \"Back in\", \"NextTask\": \"Drive\"")}, "
             + Task("DriveToPointTaskNode", "\"PointPosition\": [0, 0, 600], \"PrevTask\": \"Step\"", "Drive")), things: static () => [new("Parked") { new ParkedVehicles() }]);
         stage.TakeAll();
         var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 4);
@@ -339,8 +339,11 @@ public sealed class QuestTests
         Runner.Event.PlayerDeadEvent(default);
         Assert.Same(drive, Runner.MarkedQwest.currentTask);
         Riding.GetOutFromVehicle(false);
-        stage.Play.Advance(3);
-        Assert.IsType<StealAVehicleTask>(Runner.MarkedQwest.currentTask);
+        stage.Play.Advance(4);
+        var back = Assert.IsType<StealAVehicleTask>(Runner.MarkedQwest.currentTask);
+        Assert.Equal(("Back in", car.Transform), (back.Says, back.Target));
+        car.DeepInWater = true;
+        Assert.Equal(back.TaskText, back.Says);
     }
 
     /// <summary>Somebody takes it away a moment later, but never from under him.</summary>

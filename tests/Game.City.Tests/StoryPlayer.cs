@@ -104,7 +104,7 @@ sealed class StoryPlayer(PlaySession play)
     void Swing(SwingToPointTask task)
     {
         CarryTo(task.PointPosition);
-        RunTo(task.PointPosition, () => task.TaskText == SwingToPointTask.ThrowNow);
+        RunTo(task.PointPosition, () => task.Says == SwingToPointTask.ThrowNow);
         Until(() =>
         {
             if (play.Clock.Frame % 60 == 0) play.Tap(Key.R);

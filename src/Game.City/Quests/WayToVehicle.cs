@@ -28,7 +28,7 @@ public sealed class WayToVehicle : Component
         if (GameEventManager.Instance.MarkedQwest?.currentTask is not SearchingTask task) return;
         var before = task.Target;
         if (task is CheckAVehicleTast offer) task.Target = offer.Car ?? Mark(offer.carSpawnPoint);
-        else if (task is StealAVehicleTask steal) task.Target = Nearest(steal, PlayerInteractionsManager.Instance.GetPlayerPosition());
+        else if (task is StealAVehicleTask steal) task.Target = steal.HisOwn?.Transform ?? Nearest(steal, PlayerInteractionsManager.Instance.GetPlayerPosition());
         if (task.Target != before) GameEventManager.Instance.RefreshQwestArrow();
     }
 

@@ -70,6 +70,10 @@ public class BaseTask : IEvent
     // ---- for the player ------------------------------------------------------------------------------------------------
 
     public virtual string TaskStatus() => TaskText;
+
+    /// <summary>What he is told to do just now.</summary>
+    public virtual string Says => TaskText;
+
     public virtual Transform? TaskTarget() => Target;
 
     /// <summary>What helps him just now. Whoever is on his way needs nothing.</summary>

@@ -7,6 +7,9 @@ public sealed class StealAVehicleTask : SearchingTask
     public VehicleType VehicleType = VehicleType.Any;
     public int countVisualMarks;
     public string markVisualType = "";
+    public string BackIn = "";                      // says so instead while the one that he has got out of will do
+
+    const float StillHis = 100;                     // metres away
 
     public override void TaskStart()
     {
@@ -21,6 +24,10 @@ public sealed class StealAVehicleTask : SearchingTask
         => (SpecificVehicleName == VehicleList.None || vehicle.VehicleSpecificPrefab.Name == SpecificVehicleName)
             && (VehicleType == VehicleType.Any || vehicle.GetVehicleType() == VehicleType);
 
+    /// <summary>Whoever has only got out doesn't need another one.</summary>
+    public DrivableVehicle? HisOwn => BackIn != "" && Riding.LeftBehind is { } vehicle && CheckCondition(vehicle) && WayToVehicle.IsFit(vehicle)
+        && HeIsWithin(StillHis, vehicle.Transform.Position) ? vehicle : null;
+
     public override void GetIntoVehicleEvent(DrivableVehicle vehicle)
     {
         if (!CheckCondition(vehicle)) return;
@@ -29,7 +36,9 @@ public sealed class StealAVehicleTask : SearchingTask
         CurrentQwest.MoveToTask(NextTask);
     }
 
+    public override string Says => HisOwn == null ? TaskText : BackIn;
     public override string Sign => "get_in";
+
     /// <summary>Also when he sits in one of the right kind: it is another one that he needs now. How he gets in stands at each vehicle that he can reach.</summary>
     public override StepHint Hint => Riding.inVehicle ? AtHand(Key.E, "Not this one. Get out") : default;
 }

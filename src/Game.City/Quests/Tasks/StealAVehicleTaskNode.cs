@@ -5,10 +5,11 @@ public sealed class StealAVehicleTaskNode : TaskNode
     public VehicleList VehicleName;                 // none: any model
     public VehicleType VehicleType = VehicleType.Any;
     public int MarksCount;
-    public string MarksType = "";
+    public string MarksType = "", BackIn = "";
 
     public override BaseTask ToPo() => ToPoBase(new StealAVehicleTask
     {
         SpecificVehicleName = VehicleName, VehicleType = VehicleType, countVisualMarks = MarksCount, markVisualType = MarksType,
+        BackIn = BackIn,
     });
 }

@@ -6,7 +6,7 @@ public sealed class SwingToPointTask : ReachPointTask
     public const string ThrowNow = "Nice leap. Now throw the line at a house";
 
     double begun;                                   // seconds of game time
-    string? words;                                  // its own, while others stand in their place
+    bool hasArrived;
 
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
 
@@ -27,17 +27,18 @@ public sealed class SwingToPointTask : ReachPointTask
 
     IEnumerator<Wait> WaitForThrow()
     {
-        words ??= TaskText;
-        (TaskText, Target) = (ThrowNow, null);
+        (hasArrived, Target) = (true, null);
         while (!HasThrown) yield return Wait.NextFrame;
         base.GoOn();
     }
 
     public override void Finished()
     {
-        (TaskText, words) = (words ?? TaskText, null);
+        hasArrived = false;
         base.Finished();
     }
+
+    public override string Says => hasArrived ? ThrowNow : TaskText;
 
     /// <summary>A swimmer needs to know how one dives, and has nothing before him to throw it at.</summary>
     public override StepHint Hint => Riding.inVehicle || !Moves.useRope || PlayerManager.Instance.Player.IsSwiming ? base.Hint : new(Key.R, "Throw the line at what you look at");

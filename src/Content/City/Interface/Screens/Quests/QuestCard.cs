@@ -49,7 +49,7 @@ sealed class QuestCard : Card
         var (picture, colour) = QuestSigns.Of(quest);
         drawing.Texture = World.Assets.Get<Texture>("Interface/Pictures/Signs/" + picture);
         sign.Skin = new(26, colour);
-        next.Value = quest.currentTask.TaskText;
+        next.Value = quest.currentTask.Says;
         after.Value = quest.currentTask.NextTask?.TaskText ?? "";
         var pay = quest.Rewards;
         if (pay.MoneyReward > 0) Gain(pay.RewardInGems ? "gem" : "money", pay.RewardInGems ? Palette.Sea : Palette.Ochre, pay.MoneyReward);

@@ -77,7 +77,7 @@ sealed class QuestNews : Element
         var (done, isSame) = (task, quest == followed);
         (followed, task) = (quest, next);
         if (!isSame || done == null || next == null || done.PrevTask == next || done.NextTask != next) return;
-        Tell(done.TaskText, next.TaskText);
+        Tell(done.TaskText, next.Says);
     }
 
     /// <summary>Whoever is quicker than the news hears only the latest: nothing that is done already is called new.</summary>

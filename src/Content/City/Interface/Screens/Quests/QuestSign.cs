@@ -46,7 +46,7 @@ sealed class QuestSign : Column
         if (runner.MarkedQwest is { } quest)
         {
             title.Value = quest.QwestTitle;
-            task.Value = quest.currentTask.TaskText;
+            task.Value = quest.currentTask.Says;
         }
         else if (hasNews)
         {
