@@ -64,6 +64,24 @@ public sealed class RoofTests
         stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position is { Y: > next - 0.1f, Z: > 9 }, atMost: 5);
     }
 
+    /// <summary>Between it and the parapet he used to turn to the street, and fell there.</summary>
+    [Theory, InlineData(50), InlineData(58), InlineData(70)]
+    public void GetsUpTheNextHouseInACornerAboveTheStreet(float heading)
+    {
+        const float roof = 20, next = 24;
+        using var stage = new HeroStage(roof, things: () =>
+            [Block(default, new(14, roof, 14)), Block(new(0, roof, 6.75f), new(14, 1, 0.5f)), Block(new(14, 0, 0), new(14, next, 14))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        place.Position = new(6.6f, roof, 6.2f);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading));
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > next - 0.1f || place.Position.Y < roof - 0.1f, atMost: 3);
+        Assert.True(place.Position.Y > roof, $"{place.Position}");
+    }
+
     /// <summary>Its corner would slip out of his hands.</summary>
     [Theory, InlineData(0.1f), InlineData(-0.1f), InlineData(0.3f)]
     public void TheCornerOfTheNextHouseIsNoWall(float aside)

@@ -112,7 +112,10 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         }
         else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && (!Input.jump && IsMeant(Sensors.Normal) && (Hero.Leap.IsAsked || !Sensors.IsBeforePost) || NeedsIt)
             && !Hero.Line.IsThrown)
+        {
+            Transform.Rotation = Rotations.Looking(-Sensors.Normal) ?? Transform.Rotation;      // at a slant he would climb past its corner
             Hero.Begin(this);
+        }
     }
 
     /// <summary>Whoever leaps past a wall, over the car that stands beside it, doesn't want to hang there. A runner hops past palms and posts, too.</summary>
@@ -292,11 +295,16 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         Sensors?.Away = 0;
     }
 
-    /// <summary>Gathers the walls that he touches in a step; the next one acts by them. In a narrow gap his back may touch one, too.</summary>
+    /// <summary>
+    /// Gathers the walls that he touches in a step; the next one acts by them. In a narrow gap his back may touch one, too, and his side a parapet, over
+    /// which he would fall if he turned to it.
+    /// </summary>
     public void Touch(Contact contact)
     {
-        const float behind = 0.5f;          // cosine
-        if (!IsNow || !IsWall(contact.Normal) || Vector3.Dot(contact.Normal, Transform.Forward) > behind) return;
+        const float behind = 0.5f, before = 0.8f;           // cosines
+        if (!IsNow || !IsWall(contact.Normal)) return;
+        float faces = -Vector3.Dot(contact.Normal, Transform.Forward);
+        if (faces < -behind || faces < before && Sensors?.FindHold(Transform.Position, -contact.Normal.Level.Normalized, 1) == null) return;
         touchesCorner |= touched != Vector3.Zero && Vector3.Dot(touched, contact.Normal) < 0.8f;
         touched += contact.Normal;
     }
