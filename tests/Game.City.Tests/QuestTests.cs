@@ -166,6 +166,21 @@ public sealed class QuestTests
         Assert.Equal("A B", Names(Runner.ActiveQwests));
     }
 
+    /// <summary>Whoever didn't want it isn't thrown into it again because he passes by.</summary>
+    [Fact]
+    public void WhatHeHasGivenUpBeginsOnlyAtHisWord()
+    {
+        using var stage = new QuestStage($"{Quest("A", Reach())}, {Quest("B", Reach())}");
+        stage.Stand(QuestStage.Line);
+        stage.Stand(default);
+        Runner.QwestFailed(Runner.MarkedQwest!);
+        stage.TakeAll();
+        Assert.Equal(("B", "A"), (Names(Runner.ActiveQwests), Names(Runner.availableQwests)));
+        stage.Stand(QuestStage.Line);
+        stage.Play.Tap(Key.E);
+        Assert.Equal("B A", Names(Runner.ActiveQwests));
+    }
+
     // ---- against the clock -----------------------------------------------------------------------------------------------
 
     [Fact]
@@ -570,7 +585,8 @@ public sealed class QuestTests
         Runner.Event.BuyItemEvent(ItemsManager.Instance.GetItem(Abilities.Rope)!);
         Assert.Single(Runner.ActiveQwests);
         Runner.QwestFailed(Runner.MarkedQwest!);
-        stage.TakeAll();
+        stage.Stand(QuestStage.Line);
+        stage.Play.Tap(Key.E);
         Assert.Equal(money + 170, PlayerInfoManager.Money);
         Runner.Event.BuyItemEvent(ItemsManager.Instance.GetItem(bat)!);
         Assert.Empty(Runner.ActiveQwests);

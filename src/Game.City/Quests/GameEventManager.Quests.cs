@@ -65,6 +65,7 @@ public sealed partial class GameEventManager
     {
         if (CurrentTimeQwest != null || !availableQwests.Contains(qwest)) return;
         ActiveQwests.Add(qwest);
+        qwest.IsGivenUp = false;
         qwest.Init();
         availableQwests.Remove(qwest);
         ToggleQwestMark(qwest, false);
@@ -94,6 +95,7 @@ public sealed partial class GameEventManager
         qwest.currentTask.Finished();
         DialogManager.Withdraw(qwest.Words);
         ActiveQwests.Remove(qwest);
+        qwest.IsGivenUp = qwest != QwestTimerManager.Instance.currentQwest;         // or its time is up
         MarkAnother(qwest);
         PlaceQuestOnMap(qwest);
         qwestStart!.MustBeLeftFirst();

@@ -88,7 +88,7 @@ sealed class WashingLine : Component
     {
         var runner = GameEventManager.Instance;
         int offered = runner.availableQwests.Count;
-        bool waits = runner.availableQwests.Exists(static quest => quest is { Start.Waits: true, CanBegin: true });
+        bool waits = runner.availableQwests.Exists(static quest => quest is { CanBegin: true, Start: { Waits: true } or { Asks: true } });
         float distance = Vector3.Distance(PlayerInteractionsManager.Instance.GetPlayerPosition(), runner.questnewStartpoint!.Transform.Position);
         bool isBusy = runner.MarkedQwest != null && (distance > Seeing || runner.CurrentTimeQwest != null);
         light.IsOn = waits && !isBusy && RoofRun.Goal == null;

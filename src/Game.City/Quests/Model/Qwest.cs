@@ -25,6 +25,7 @@ public class Qwest
     public BaseTask currentTask = null!;
 
     public QwestStart? Start { get; internal set; } // where it waits for the hero
+    public bool IsGivenUp { get; internal set; }    // by the player: it doesn't begin again unless he says so
 
     public Qwest() { }
 

@@ -20,6 +20,8 @@ public abstract class HeroTrigger : Component, IInitable
     public virtual void Init() => isInside = isShut = false;
     public virtual void DeInit() { }
 
+    protected bool IsHeHere => isInside && !isShut;
+
     /// <summary>In metres from its middle: as wide as its ring has to look.</summary>
     public float Reach => ball.Radius * Transform.Scale.X + Body;
 

@@ -4,13 +4,14 @@ namespace RooftopRedline.Content;
 
 /// <summary>
 /// Rings before the hero's garage, at the doors of homes and on hatches, and opens what belongs to them. The game stands
-/// still meanwhile.
+/// still meanwhile. At the Line it hands him the letter that he has given back.
 /// </summary>
 sealed class Doorbell : Element
 {
     const float NearHome = 4, NearGarage = 7;          // metres
 
-    readonly Element atHome, atGarage, atHatch;
+    readonly Element atHome, atGarage, atHatch, atLine;
+    readonly Text letter = new("", TextStyle.Strong);
     List<MarkForProperty> homes = [];
     MarkForProperty? home;
     GarageManager? garage;
@@ -22,12 +23,16 @@ sealed class Doorbell : Element
         atHome = Bell("property", "Look at this home", Open).Named("Home");
         atGarage = Bell("garage", "Choose a vehicle", vehicles).Named("Vehicles");
         atHatch = Bell("mission", "Look who is down there", static () => Doorstep.Ring(Doorstep.Near!.Value)).Named("Hatch");
-        Add(atHome, atGarage, atHatch);
+        atLine = new HintLine("Letter", new KeyCap(Key.E), letter, new Icon("letter", 30)).Clickable(static () => Letter?.Begin(), Key.E).Hidden();
+        Add(atHome, atGarage, atHatch, atLine);
         this.Fill();
     }
 
     static Row Bell(string icon, string words, Action ring)
         => new HintLine(icon, new KeyCap(Key.E), new Text(words, TextStyle.Strong), new Icon(icon, 30)).Clickable(ring, Key.E).Hidden();
+
+    /// <summary>He has given it up, and stands before it again.</summary>
+    static QwestStart? Letter => GameEventManager.Instance.availableQwests.Find(static quest => quest.Start is { Asks: true })?.Start;
 
     static InteractivePanelContainer? Card => InteractivePanelContainer.Instance;
 
@@ -48,6 +53,8 @@ sealed class Doorbell : Element
         atHome.IsShown = home != null && Card != null;
         atGarage.IsShown = garage != null && IsFree && IsNear(garage, NearGarage);
         atHatch.IsShown = IsFree && Doorstep.Near != null;
+        atLine.IsShown = IsFree && Letter != null;
+        if (atLine.IsShown) letter.Write($"Take it again: {Letter!.Qwest!.QwestTitle}");
     }
 
     static bool IsNear(Component place, float metres)

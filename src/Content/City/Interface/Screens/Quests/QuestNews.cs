@@ -114,10 +114,9 @@ sealed class QuestNews : Element
     void Fail(Qwest quest)
     {
         ClearAway();
-        bool isLate = QwestTimerManager.Instance.currentQwest == quest;
         waiting.Enqueue((failed, FailTime, null, () =>
         {
-            reason.Value = isLate ? quest.Missed ?? "Too late this time" : "Somebody else will wait";
+            reason.Value = quest.IsGivenUp ? "Somebody else will wait" : quest.Missed ?? "Too late this time";
             comfort.Value = $"{quest.QwestTitle} hangs on the Line again.";
         }));
     }
