@@ -55,6 +55,16 @@ public sealed class EventDriveTests
         Assert.InRange(car.Position.X, 154, 166);
     }
 
+    /// <summary>Nothing but gas leads up the gangway, over the ship and onto the barge behind it.</summary>
+    [Fact]
+    public void WhoeverDrivesStraightOnGetsAboard()
+    {
+        using var play = PlaySession.Open("HarbourNight");
+        var drive = Start(play, CourseEvents.All.First(static one => one.eventName == "All Aboard"));
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => drive.Gates.Passed == 2, atMost: 20);
+    }
+
     static MenuController Start(PlaySession play, CourseEvent offered)
     {
         Saved.Set(SavedKeys.CurrentCarID, carOfLevel[offered.Level]);
