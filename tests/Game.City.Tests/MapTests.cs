@@ -82,8 +82,8 @@ public sealed class MapTests
     }
 
     /// <summary>It lies on a roof or a beach, and the second tap takes the mark away again.</summary>
-    [Fact]
-    public void ATapOnAThingMarksTheThingItself()
+    [Theory, InlineData("star"), InlineData("metro")]
+    public void ATapOnAThingMarksTheThingItself(string kind)
     {
         using var play = PlaySession.Open("Game", seed: 2);
         play.AdvanceUntil(static () => TrafficManager.Instance.Awaked, atMost: 12);
@@ -91,7 +91,7 @@ public sealed class MapTests
         play.Tap(Key.M);
         play.Advance(0.5f);
         MapSprite[] signs = [.. map.Sprites];
-        var thing = Assert.Single(signs, static sign => sign is { IsOn: true, Sign: "star" });
+        var thing = signs.First(sign => sign.IsOn && sign.Sign == kind);
         map.Tap(thing.Middle - map.Transform.Position);
         play.Advance(0.1f);
         Assert.Equal((true, thing.Position), (map.UserMark.IsOn, map.UserMark.Transform.Position));

@@ -140,23 +140,18 @@ public sealed class MiniMap : Component
     /// <summary>A tap sets the player's mark and presses the sign there. Whoever taps a sign means its place.</summary>
     public void Tap(Vector3 offset)
     {
-        var sign = SignAt(offset, static sign => sign.Clicked != null);
-        if (sign == null && SignAt(offset, static sign => sign.Heading == null) is { } thing
-            && !(UserMark.IsOn && UserMark.Transform.Position == thing.Position))
-        {
-            MarkThing(thing);
-            return;
-        }
-        LocateUserMark(sign != null ? sign.Position - Transform.Position : offset);
-        sign?.Clicked!.Invoke();
+        var sign = SignAt(offset, static sign => sign.Clicked != null) ?? SignAt(offset, static sign => sign.Heading == null);
+        if (sign == null) LocateUserMark(offset);
+        else MarkThing(sign);
+        sign?.Clicked?.Invoke();
     }
 
-    /// <summary>What lies on a roof or a beach is found there, not in the nearest street.</summary>
+    /// <summary>What lies on a roof or a beach is found there, not in the nearest street. The second time the mark goes.</summary>
     void MarkThing(MapSprite thing)
     {
         if (PlayerInteractionsManager.Instance is { IsPlayerInMetro: true }) return;
+        UserMark.IsOn = !UserMark.IsOn || UserMark.Transform.Position != thing.Position;
         UserMark.Transform.Position = thing.Position;
-        UserMark.IsOn = true;
     }
 
     /// <summary>Presses the sign there.</summary>
