@@ -39,6 +39,9 @@ public sealed class RatingTests
         Assert.Equal((true, false), (play.World.Find("UI/Canvas/Consent") != null, play.World.Find("Page/Canvas/Page") != null));
         play.Tap(Key.Escape);
         Assert.Null(play.World.Find("UI/Canvas/Consent"));
+        play.Restart();
+        play.Advance(0.5f);
+        Assert.Null(play.World.Find("UI/Canvas/Consent"));          // "no" is an answer
     }
 
     /// <summary>However often he opens that page.</summary>

@@ -21,7 +21,7 @@ public sealed class PrivacyViewController : Component
         bool comesBack = hasBegun.Value;
         hasBegun.Value = true;
         if (!BaseProfile.ResolveValue(nameof(SystemSettingsList.PerformanceDetected), false) || BaseProfile.ResolveValue("PPConfirmed", false)
-            || comesBack)
+            || BaseProfile.ResolveValue(CorvaneAnalyticsAdapter.Declined, false) || comesBack)
         {
             Object.IsOn = false;
             return;
@@ -47,9 +47,10 @@ public sealed class PrivacyViewController : Component
         Report("Confirmed");
     }
 
-    /// <summary>Whoever doesn't accept plays on, and is asked at the next start.</summary>
-    public void Later()
+    /// <summary>An answer, too: nothing is written down, and nobody asks again.</summary>
+    public void Decline()
     {
+        BaseProfile.StoreValue(true, CorvaneAnalyticsAdapter.Declined);
         ShowPanel(false);
         Unmute();
     }

@@ -11,6 +11,6 @@ public sealed class Consent : Poster
         Say("May it keep a diary?", "The game writes down on this computer what you do in it, and sends that to nobody.");
         Body.Add(new Button("Accept", asks.Confirm) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)),
             new Space(6), new Button("Read more", asks.OpenLink), new Space(6),
-            new Button("Not now", asks.Later) { new BackButton() }.With(new KeyCap(Key.Escape)));
+            new Button("No, thanks", asks.Decline) { new BackButton() }.With(new KeyCap(Key.Escape)));
     }
 }
