@@ -6,7 +6,8 @@ namespace RooftopRedline.Content;
 public sealed class TopBar : Row
 {
     readonly MainGarageManager garage;
-    readonly Element left, right, purse;
+    readonly Element left, right, purse, ofCity;
+    readonly Text gems = new("", TextStyle.Amount);
 
     public TopBar(MainGarageManager garage) : base(24)
     {
@@ -22,10 +23,12 @@ public sealed class TopBar : Row
         bar.backButtonObject = Button.Round("back", garage.StepBack).Named("Leave").Hidden();
         left = new Row(16) { bar.topLeftButtonsParent, bar.backButtonObject, bar.mainTitleLabel, HelpButton.Build(garage) };
         Add(left, new Space());
+        ofCity = new Row(10) { new Icon("gem", 34, Palette.Sky), gems, new Text("gems", TextStyle.Hint) };
         purse = new Row(28)
         {
             new Row(10) { new Icon("money", 34, Palette.Amber), bar.cashLabel1 },
-            new Row(10) { new Icon("diamond", 34, Palette.Sky), new SavedAmount(SavedKeys.Diamond) },
+            new Row(10) { new Icon("diamond", 34, Palette.Sky), new SavedAmount(SavedKeys.Diamond), new Text("diamonds", TextStyle.Hint) },
+            ofCity,
         }.On(Skin.Glass).Padded(24, 0).High(64);
         Add(right = new Row(24) { purse, bar.openMarketButton, bar.settingsButton });
     }
@@ -35,7 +38,10 @@ public sealed class TopBar : Row
         bool isOnPaper = garage.maps.mapsMenuParent.IsShown;
         Ink = isOnPaper ? Palette.Black : Palette.Pure;
         purse.Skin = isOnPaper ? null : Skin.Glass;
-        left.IsShown = garage.page is not (GaragePage.Start or GaragePage.Drive);         // the first page has its own words
+        bool isFirst = garage.page is GaragePage.Start or GaragePage.Drive;
+        ofCity.IsShown = isFirst;                              // whoever chooses a game sees what both have brought him
+        if (isFirst) gems.Write($"{PlayerInfoManager.Gems:N0}");
+        left.IsShown = !isFirst;         // the first page has its own words
         right.IsShown = !garage.tuning.IsAtWorkbench;          // panels beside the car show the purse themselves
     }
 }
