@@ -57,10 +57,11 @@ public sealed class RunnerTests
     }
 
     /// <summary>Whoever runs along a street passes a house that stands out a little, and doesn't find himself on its wall.</summary>
-    [Fact]
-    public void ACornerThatHeBrushesHoldsUpNobody()
+    [Theory, InlineData(0.1f, false), InlineData(0.6f, false), InlineData(0.6f, true)]
+    public void ACornerThatHeBrushesHoldsUpNobody(float juts, bool sprints)
     {
-        using var stage = new HeroStage(things: () => [Block(new(4.9f, 0, 10), new(10, 20, 8))]);
+        using var stage = new HeroStage(things: () => [Block(new(5 - juts, 0, 10), new(10, 20, 8))]);
+        stage.Play.Press(Key.LeftShift, sprints);
         stage.Play.Advance(0.5f);
         stage.Play.Hold(Key.W);
         stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Z > 8, atMost: 3);

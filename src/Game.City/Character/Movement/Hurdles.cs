@@ -5,7 +5,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
 {
     const float Glance = 0.3f, Nearest = 0.5f;          // seconds and metres that he looks ahead
     const float Stride = 0.25f, Detour = 0.75f, LongDetour = 2.25f;     // metres aside; he sooner leaps than goes farther than the second
-    const float Brush = 0.5f;                           // metres of a house's corner that hold up nobody
+    const float Brush = 0.5f, Corner = 1, AfterCorner = 1.2f;      // metres of a house's corner that hold up nobody, more if there is free way behind
     const float Straight = 0.7f;                        // cosine
     const float Elbows = 0.05f;                         // metres that he keeps away
     const float HighestHurdle = 1.25f, HighestCar = 1.7f, Clearance = 0.2f, Behind = 1;             // metres
@@ -62,7 +62,8 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             }
             if (leap == 0) LeapOverCar(way, wanted, reach);
             bool brushes = leap == 0 && MeetsBody(Waist, Capsule.Radius, way, reach, walls, out thing);
-            return brushes && FindWayRound(way, thing, Stride, Brush) is { } past ? past * wanted.Length() : wanted;
+            var round = !brushes ? null : FindWayRound(way, thing, Stride, Brush) ?? (Hero.Leap.IsCharged ? null : FindWayRound(way, thing, Brush + Stride, Corner, AfterCorner));
+            return round is { } past ? past * wanted.Length() : wanted;
         }
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
         return !HasRoof(thing) && CanLeapOver(thing.Collider.Bounds.High.Y, thing.Distance, wanted, isParapet: false) ? wanted
@@ -140,14 +141,14 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         return false;
     }
 
-    Vector3? FindWayRound(Vector3 way, in Hit thing, float least, float most)
+    Vector3? FindWayRound(Vector3 way, in Hit thing, float least, float most, float beyond = 0)
     {
         var right = Vector3.Cross(Vector3.UnitY, way);
         float aside = Vector3.Dot(right, thing.Collider.Bounds.Centre - Transform.Position);
         if (MathF.Abs(aside) > Elbows) lastSide = -MathF.Sign(aside);
         for (float stride = least; stride <= most; stride += Stride)
             foreach (float side in (ReadOnlySpan<float>)[lastSide, -lastSide])
-                if (CanStepAside(right * side, stride, way, thing.Distance + 2 * Capsule.Radius))
+                if (CanStepAside(right * side, stride, way, thing.Distance + 2 * Capsule.Radius + beyond))
                     return (way * thing.Distance + right * side * (stride + Elbows)).Normalized;
         return null;
     }
