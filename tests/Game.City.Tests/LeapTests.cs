@@ -97,6 +97,24 @@ public sealed class LeapTests
         Assert.Equal(expected, leaps);
     }
 
+    /// <summary>Also out of a landing that his knees take up for a while.</summary>
+    [Theory, InlineData(3), InlineData(9)]
+    public void AKeyThatIsHeldThroughALandingLeaps(float height)
+    {
+        using var stage = new HeroStage();
+        var (play, moves, leaps) = (stage.Play, stage.Hero.Get<AnimationController>(), 0);
+        play.Advance(1);
+        moves.JumpEvent += () => leaps++;
+        stage.Hero.Transform.Position = new(0, height, 0);
+        play.Advance(0.1f);
+        play.Hold(Key.Space);
+        play.AdvanceUntil(() => moves.AnimOnGround, atMost: 3);
+        play.Advance(0.05f);
+        play.Release(Key.Space);
+        play.Advance(1);
+        Assert.Equal(1, leaps);
+    }
+
     /// <summary>He gets onto the parapet first, and what he has gathered takes him on from there.</summary>
     [Theory]
     [InlineData(0.7f, 0.5f)]

@@ -11,10 +11,9 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
 
     public float MinimumPower = 0.3f;
 
-    double wantedAt = double.NegativeInfinity;          // since when he has held the button, or did so for the last time
+    double wantedAt = double.NegativeInfinity;          // when he held the button for the last time
     double leftGroundAt;
     float gathersOn;                                    // seconds
-    bool wasHeld;
     bool goesOn;                                        // over what he has just climbed, though he pulls back by now
 
     /// <summary>From 0 to 1, while he holds it.</summary>
@@ -36,8 +35,7 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
 
     public void HearKey()
     {
-        if (Input.jump && !wasHeld) wantedAt = Clock.GameTime;
-        wasHeld = Input.jump;
+        if (Input.jump) wantedAt = Clock.GameTime;
     }
 
     public void Gather()
