@@ -610,18 +610,20 @@ public sealed class FreeDriveTests
         }
     }
 
+    /// <summary>What was on the screen in the air, and no more for the way down to the bottom.</summary>
     [Fact]
-    public void AJumpIntoTheSeaPaysNothing()
+    public void AJumpIntoTheSeaPaysWhatItPromised()
     {
         using var play = Open();
         var sea = play.FindAll<RestartCarPositions>()[0].restartPositions[0].Position with { Y = 200 };
         Car.Position = sea;
         Body.Velocity = new(25, 0, 0);
         play.Advance(1);
-        Assert.True(Drive.Bonus.cashBonusActive);
+        string promised = Drive.Bonus.bonusCashLabel.Value;
         Drive.Rescue.CarryBack(play.FindAll<RestartCarPositions>()[0].restartPositions[0]);
         play.Advance(4);
-        Assert.Equal(0, Cash);
+        Assert.Equal(promised, $"+{Cash}");
+        Assert.True(Cash > 50);
     }
 
     [Fact]

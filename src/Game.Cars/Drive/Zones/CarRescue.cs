@@ -165,14 +165,13 @@ public sealed class CarRescue : DrivePart
     bool HasSwerved => LooksForGates && trail.EndsNear(Car.Position, OwnWay) && !Drive.Gates.IsFollowed(Car.Position, CarBody.Velocity);
 
     /// <summary>
-    /// The drift that went on is banked, and neither a jump nor the next zone counts until the car has landed there. Whoever drives over
-    /// the roofs goes on from the last gate.
+    /// The drift or jump that went on is banked, and neither a jump nor the next zone counts until the car has landed there. Whoever drives
+    /// over the roofs goes on from the last gate.
     /// </summary>
     public void CarryBack(Transform road)
     {
         if (Drive.Scores.restartingCar) return;
         TheManager.carCollision.touched = true;
-        Drive.Scores.ForgetJump();              // first, or it would be paid as if it had ended on land
         Drive.Scores.FinishedScore();
         RestartZone(Drive.Parkour.LastGate ?? road);
         Drive.Scores.restartingCar = true;
