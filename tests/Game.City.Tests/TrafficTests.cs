@@ -324,6 +324,21 @@ public sealed class TrafficTests
         }
     }
 
+    /// <summary>Or he would still cross when the others have green.</summary>
+    [Fact]
+    public void NobodyDrivesOnAtYellowAfterGreen()
+    {
+        using var play = PlaySession.Open(new Scene("Lights", static () => TrafficLights.Build(CityObjects.Map)));
+        var light = play.Find<TrafficLight>();
+        var stop = light.Object.Child("Stop")!;
+        var seen = new List<(TrafficLightColor, bool)>();
+        for (int i = 0; i < 700; i++, play.Advance(0.1f))
+            if (seen.Count == 0 || seen[^1].Item1 != light.CurrentTrafficLight) seen.Add((light.CurrentTrafficLight, stop.IsOn));
+        int red = seen.FindIndex(2, static it => it.Item1 == TrafficLightColor.Red);
+        Assert.Equal([(TrafficLightColor.Green, false), (TrafficLightColor.Yellow, true), (TrafficLightColor.Red, true), (TrafficLightColor.Yellow, false)],
+            seen.Skip(red - 2).Take(4));
+    }
+
     /// <summary>Red for 20 s, yellow for 4, green for 20, yellow for 4; two roads that cross take turns.</summary>
     [Fact]
     public void LightsOfCrossingRoadsTakeTurnsByTheClock()

@@ -44,20 +44,18 @@ static class TrafficLights
         foreach (var lamp in shown.SelectMany(static lamps => lamps)) glow.Add(lamp);
         var stops = lanes.Select(lane => Stop(lane.Line[^1] - mast.Translation, way, heading)).ToArray();
         shown[0].AddRange(stops);
-        var light = new SceneObject("Traffic light", mast.Translation)
+        var signal = new TrafficLight
         {
-            new TrafficLight
-            {
-                RedFirst = isFirst,
-                LightAndObjects =
-                [
-                    new() { TrafficLight = TrafficLightColor.Red, ActiveTime = Red, Objects = shown[0] },
-                    new() { TrafficLight = TrafficLightColor.Yellow, ActiveTime = Yellow, Objects = shown[1] },
-                    new() { TrafficLight = TrafficLightColor.Green, ActiveTime = Green, Objects = shown[2] },
-                ],
-            },
-            glow,
+            RedFirst = isFirst,
+            LightAndObjects =
+            [
+                new() { TrafficLight = TrafficLightColor.Red, ActiveTime = Red, Objects = shown[0] },
+                new() { TrafficLight = TrafficLightColor.Yellow, ActiveTime = Yellow, Objects = shown[1] },
+                new() { TrafficLight = TrafficLightColor.Green, ActiveTime = Green, Objects = shown[2] },
+            ],
         };
+        shown[1][0].Add(new StopsAtYellow(signal, stops));
+        var light = new SceneObject("Traffic light", mast.Translation) { signal, glow };
         light.Transform.Rotation = heading;
         foreach (var stop in stops) light.Add(stop);
         return light;
