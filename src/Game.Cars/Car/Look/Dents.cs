@@ -3,7 +3,7 @@ namespace Game.Cars;
 /// <summary>Blows leave their mark in a car's body until it is mended.</summary>
 public sealed class Dents(MovingModel shell) : Component
 {
-    const float Least = 0.02f, Deepens = 2, Deepest = 0.25f;     // damage by a blow; metres for all of it; metres
+    const float Least = 0.02f, Deepens = 2, Deepest = 0.4f;      // damage by a blow; metres for all of it; metres
     const float Narrowest = 0.45f, Widens = 2.5f;                   // metres, and for each one of depth
     const float Upright = 0.7f;             // of the normal from which on it was the ground
     const float InnerHeight = 0.5f;         // metres: dents point to there, in the middle of the car

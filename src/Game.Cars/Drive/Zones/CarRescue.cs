@@ -10,7 +10,7 @@ public sealed class CarRescue : DrivePart
     public Element crashedWarningParent = null!, returnedNotice = null!;
     public Text returnedLabel = null!;
 
-    const float Battered = 0.6f;                // of all the damage that a car can take
+    const float Steams = 0.2f, Battered = 0.6f; // of all the damage that a car can take
 
     const float FromThere = 10;                 // metres from the last press; whoever hasn't got farther is still stuck
     const float Again = 8;                      // seconds in which a second press means the road, however far he has rolled on beside it
@@ -272,14 +272,14 @@ public sealed class CarRescue : DrivePart
         StopCar();
     }
 
-    /// <summary>A car that has been driven into too many walls smokes until somebody mends it.</summary>
+    /// <summary>After one hard blow it steams, which one sees from behind, too; after too many it smokes until somebody mends it.</summary>
     void WatchDamage()
     {
-        bool isBattered = kervController.Damage > Battered;
-        if (isBattered == crashFinishedSmoke.IsAlive) return;
-        if (isBattered) CrashedCarFinished();
+        crashedWarningParent.IsShown = kervController.Damage > Battered;
+        bool steams = kervController.Damage > Steams;
+        if (steams == crashFinishedSmoke.IsAlive) return;
+        if (steams) CrashedCarFinished();
         else crashFinishedSmoke!.Destroy();
-        crashedWarningParent.IsShown = isBattered;
     }
 
     public void CrashedCarFinished() => crashFinishedSmoke

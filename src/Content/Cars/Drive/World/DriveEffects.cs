@@ -25,12 +25,12 @@ static class DriveEffects
         }),
         new("Misc/EngineCrashedSmoke", static () => new SceneObject("Engine smoke")
         {
-            new SceneObject("Bonnet", new(0, 0.9f, 1.5f))
+            new SceneObject("Bonnet", new(0, 0.9f, 1.5f), new(-90, 0, 0))
             {
-                new Particles
+                new EngineSmoke(), new Particles
                 {
-                    Spot = Spot.Puff, Rate = 14, LifeTime = (0.8f, 1.8f), Speed = (0.6f, 1.6f), Size = (0.25f, 0.5f), Growth = 3, Spread = 20,
-                    Drag = 1, Spin = 30, Pull = new(0, 1.2f, 0), First = new(0.22f, 0.22f, 0.24f, 0.6f), Last = new(0.5f, 0.5f, 0.52f, 0),
+                    Spot = Spot.Puff, LifeTime = (0.8f, 1.8f), Speed = (0.6f, 1.6f), Size = (0.25f, 0.5f), Growth = 3, Spread = 20,
+                    Drag = 1, Spin = 30, Pull = new(0, 1.2f, 0),
                 },
             },
         }),
