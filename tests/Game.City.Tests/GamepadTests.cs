@@ -15,6 +15,7 @@ public sealed class GamepadTests
         foreach (string screen in (string[])["Map", "Quests", "Shop", "Skills", "Achievements", "Settings"])
         {
             pad.Choose(screen, 0.6f);
+            if (screen == "Shop") ShopManager.Instance!.Links!.ResetVehicleButton.IsShown = true;        // as for his own vehicle
             Assert.Empty(StickWalk.Missed(play));
             pad.Press(PadButtons.East, 0.6f);
             Assert.Equal((screen, true), (play.World.Screen.Focused?.Object.Name, play.World.Screen.FocusByKeys));

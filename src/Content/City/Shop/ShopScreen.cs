@@ -47,7 +47,7 @@ public sealed class ShopScreen : Panel
         rounds.m_Button.With(new KeyCap(Key.R)).Clickable(static () => Shop.BuyWeaponAmmoItem(), Key.R);
         var equipLabel = new Text("", TextStyle.Button);
         equip = new Button("").With(equipLabel).Named("Equip").Clickable(Equip, Key.F);
-        var call = new Button("", CallVehicle, "garage").With(wayToGarage).Named("Call").Hidden();
+        var call = new Button("", icon: "garage").With(wayToGarage, new KeyCap(Key.M)).Named("Call").Clickable(CallVehicle, Key.M).Hidden();
 
         uses = new Row(10) { new KeyCap(Key.F), use }.In(Palette.AsphaltLight);
         outfit = new Row(10) { new KeyCap(Key.O), new Text("Outfit", TextStyle.Hint) }.In(Palette.AsphaltLight).Named("Outfit")
