@@ -89,6 +89,22 @@ public class PeopleTests
         int Near() => play.FindAll<BaseNPC>().Count(npc => npc.StatusNpc.Faction == Faction.Civilian && Vector3.Distance(npc.Transform.Position, place) < 8);
     }
 
+    /// <summary>New people took the places of those who had run, with every shot, until the city had no more to send.</summary>
+    [Fact]
+    public void NobodySitsDownWhereEverybodyHasJustRun()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(5);
+        var hero = PlayerManager.Instance.Player;
+        for (int shot = 0; shot < 4; shot++)
+        {
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-140 + shot * 6, 3.3f, -112));
+            foreach (var npc in play.FindAll<BaseNPC>()) npc.FleeFrom(hero);
+            play.Advance(6);
+        }
+        Assert.InRange(play.FindAll<BaseNPC>().Count, 40, 115);
+    }
+
     /// <summary>The same movements carry small and tall people, each at a pace and height of their own.</summary>
     [Fact]
     public void EverybodyWalksSitsFallsAndGetsUpAtHisOwnSize()

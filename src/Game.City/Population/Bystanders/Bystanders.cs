@@ -83,7 +83,7 @@ public sealed class Bystanders : Component
             if (gathering.IsTaken || gathering.IsOver || distance >= nearest || !MayCome(gathering.Spots[0].Place, distance)) continue;
             (best, nearest) = (gathering, distance);
         }
-        return present < MostPeople ? best : null;
+        return present < MostPeople && present + onTheirWay < MostPeople + MostOnTheirWay ? best : null;
     }
 
     /// <summary>Where the city is awake, and nobody sees how.</summary>
@@ -159,12 +159,12 @@ public sealed class Bystanders : Component
             bool wasPushed = isPushed;
             isPushed = PushesAgainst(npc);
             if (!sits && !stays && (isPushed && wasPushed || Clock.GameTime > end && onTheirWay < MostOnTheirWay))
-            {
-                GoOn(npc, group);
-                break;
-            }
-            yield return Wait.Seconds(LookEvery);
+                npc.ChangeController(NPCControllerType.Pedestrian);
+            else yield return Wait.Seconds(LookEvery);
         }
+        // Whoever was frightened away walks about, too: nobody takes his place as long as he is there, or the streets would fill with every shot.
+        onTheirWay++;
+        PoolManager.Instance.AddBeforeReturnEvent(npc, _ => onTheirWay--);
         Part(npc, group);
         Release(npc);
         if (sits) npc.Transform.Position = Beside(npc.Transform);
@@ -207,13 +207,5 @@ public sealed class Bystanders : Component
     void Part(BaseNPC npc, List<BaseNPC> group)
     {
         if (group.Remove(npc)) present--;
-    }
-
-    void GoOn(BaseNPC npc, List<BaseNPC> group)
-    {
-        Part(npc, group);
-        onTheirWay++;
-        PoolManager.Instance.AddBeforeReturnEvent(npc, _ => onTheirWay--);
-        npc.ChangeController(NPCControllerType.Pedestrian);
     }
 }
