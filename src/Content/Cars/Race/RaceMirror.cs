@@ -91,7 +91,7 @@ sealed class RaceMirror : Element
         usual = graphics.Quality;
         graphics.Quality = plain ??= usual with
         {
-            ShadowSamples = 0, Gloss = false, Lavish = false, SmoothEdges = false, Sharpness = 1, SmallReach = 60, FullReach = 20, FineReach = 5,
+            ShadowSamples = 0, Lavish = false, SmoothEdges = false, Sharpness = 1, SmallReach = 60, FullReach = 20, FineReach = 5,
             MovingReach = 10, Reach = Sight,
         };
         foreach (var other in race.car) other.Object.Find<SeenThrough>()?.Show(solid: true);
