@@ -5,7 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>The photo that a speed camera took: the world itself, seen through its frame.</summary>
 sealed class SpeedPhoto : Panel
 {
-    const float Lasts = 4;              // seconds
+    const float Lasts = 3.5f, AgainLasts = 1.2f;            // seconds: the first one is looked at, the next ones are known
+    const float Known = 60;             // seconds of driving for which they are
     const float Border = 22;
 
     static readonly TextStyle speed = new(72, Weight.Bold, 1, -0.035f);
@@ -14,6 +15,7 @@ sealed class SpeedPhoto : Panel
     readonly SpeedCameras cameras;
     readonly Text wanted = new("", TextStyle.Small, Palette.AsphaltLight), cups = new("", TextStyle.Strong);
     readonly Element photo;
+    double shownAt = double.NegativeInfinity;
 
     public SpeedPhoto(MenuController menu) : base("SpeedPhoto")
     {
@@ -49,7 +51,9 @@ sealed class SpeedPhoto : Panel
 
     IEnumerator<Wait> GoOn()
     {
-        yield return Wait.ForRealSeconds(Lasts);
+        bool isKnown = Clock.GameTime < shownAt + Known;
+        shownAt = Clock.GameTime;
+        yield return Wait.ForRealSeconds(isKnown ? AgainLasts : Lasts);
         cameras.DisableCapturedSpeed();
     }
 }
