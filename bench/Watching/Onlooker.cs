@@ -157,9 +157,9 @@ sealed class Onlooker
         {
             var place = whom.ToWorld(point);
             if (Eye.ToPicture(place) is not { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0.5f } && alsoBeside) continue;
-            if (Meets(from, place - from, Vector3.Distance(from, place), own)) continue;
+            if (Meets(from, place - from, Vector3.Distance(from, place), own, whom)) continue;
             float share = play.World.Graphics.FreeShare(place, from, sunk: 0.3f);
-            if (share == 1 || IsOpen(Vector3.Lerp(place, from, share))) seen++;
+            if (share == 1 || IsOpen(Vector3.Lerp(place, from, share), whom)) seen++;
             else cause = "something drawn";
         }
         return seen * 2 < points.Length;
@@ -191,11 +191,12 @@ sealed class Onlooker
         return false;
     }
 
-    /// <summary>A house that gives way isn't drawn.</summary>
-    bool IsOpen(Vector3 wall)
+    /// <summary>A house that gives way isn't drawn, nor what stands on his own before whom one looks at.</summary>
+    bool IsOpen(Vector3 wall, Transform? whom = null)
     {
         const float eaves = 0.6f;           // metres
-        return Eye.Opened.Count > 0 && play.World.Graphics.HouseAt(wall, eaves) is { } house && Eye.Opened.Contains(house.Number);
+        return (Eye.Opened.Count > 0 || whom != null && Eye.Carrier != null) && play.World.Graphics.HouseAt(wall, eaves) is { } house
+            && (Eye.Opened.Contains(house.Number) || whom != null && house.Number == Eye.Carrier && wall.Y > whom.Position.Y);
     }
 
     static bool IsBreached(Vector3 wall) => Eye.Breach is { } plane && Plane.DotCoordinate(plane, wall) < 0;
@@ -231,18 +232,19 @@ sealed class Onlooker
         return false;
     }
 
-    /// <summary>Lamps, trunks, balconies and stalls vanish before they hide somebody, and painted scenery fades.</summary>
-    bool Meets(Vector3 from, Vector3 way, float length, Body? own)
+    /// <summary>Trunks, balconies and stalls vanish before they hide somebody, other things open around him, and painted scenery fades.</summary>
+    /// <param name="whom">One looks at, if at anybody.</param>
+    bool Meets(Vector3 from, Vector3 way, float length, Body? own, Transform? whom = null)
     {
         const float deep = 0.3f;            // metres into a wall
         int count = play.World.Physics.Queries.RayAll(from, way, length, hits, Layers.Ground | Layers.Mask(Layers.BigDynamic), own);
         foreach (ref readonly var hit in hits.AsSpan(0, count))
         {
             if (hit.Collider is { IsTrigger: true } or MeshCollider { IsLedge: true } || hit.Collider.Bounds.Size is { X: < Slim, Z: < Slim }) continue;
-            if (hit.Collider.Object.Find<IgnoreCollision>() != null || IsFaded(hit.Collider) || IsOpen(hit.Point - hit.Normal * deep) || IsBreached(hit.Point)) continue;
+            if (hit.Collider.Object.Find<IgnoreCollision>() != null || IsFaded(hit.Collider) || IsOpen(hit.Point - hit.Normal * deep, whom) || IsBreached(hit.Point)) continue;
             cause = $"{hit.Collider.Object.Name} {hit.Collider.Bounds.Size:0.0}";
             return true;
         }
-        return MeetsFurniture(from, way, length);
+        return whom == null && MeetsFurniture(from, way, length);
     }
 }

@@ -456,6 +456,25 @@ public sealed class CameraTests
         else Assert.InRange(set.Eye.Transform.Position.Y, height, height + 3);
     }
 
+    /// <summary>It opens around him. An eye on this side of it would see no more than his hair as soon as he looks up.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    public void TheParapetBehindHimKeepsNoEyeOnHisRoof(float up)
+    {
+        var middle = new Vector3(0, 5, -10);
+        using var set = new FilmSet(
+            new("House", position: middle, layer: Layers.SimpleStaticObject) { new BoxCollider(20, 10, 20) },
+            new("Parapet", position: new(0, 10.5f, -0.15f), layer: Layers.SimpleStaticObject) { new BoxCollider(20, 1, 0.3f) },
+            new("Street") { new StillBlock(new Box(new(-25, 0, -25), new(25, 9, 25)), []) { Rooms = [new(1, middle + Vector3.UnitY, new(10, 6, 10), Quaternion.Identity)] } });
+        set.Hero.Transform.Position = new(0, 10, -0.8f);
+        set.Run(1.2f);
+        set.Eye.Transform.Angles = new(-up, 180, 0);
+        set.Run(1);
+        Assert.Equal(1, set.Eye.Carrier);
+        Assert.InRange(set.Eye.Transform.Position.Z, 2, 4);
+    }
+
     /// <summary>With his back to a wall and on his way round, he stays in the picture, and it never jumps.</summary>
     [Fact]
     public void LooksRoundSoftlyWithAWallAtHisBack()

@@ -10,6 +10,7 @@ public sealed partial class CameraCollision : Component
     const float Relief = 0.7f;              // metres that pillars and sills stand out, which have no body
     const float Lost = 2, Carried = 10;     // metres from the head to the last point that was free: he went on, or was put elsewhere
     const float LeastShare = 0.75f;         // of its usual distance
+    const float Low = 1.2f;                 // metres, of a parapet
     const float Slim = 0.95f;               // metres; what is no wider may pass between eye and hero, as a leaning palm
 
     static readonly PerWorld<CameraCollision?> instance = new();
@@ -31,6 +32,7 @@ public sealed partial class CameraCollision : Component
     Vector3 lastFree;
     float standartNeapClipPlane;
     int held;                               // the number of the house that carries him
+    float parapet;                          // how high what opens around him stands on it
     bool isEnabled = true, isCloseToTarget;
 
     public static CameraCollision? Instance => instance.Living;
@@ -73,7 +75,7 @@ public sealed partial class CameraCollision : Component
         collisionTarget = targetCollision.CalculateTarget(targetHead, cameraTarget);
         var from = Vector3.Lerp(targetHead, cameraTarget, collisionTarget);
         collisionDistance = GetCollisionAlgorithm(config.GetSelection("CollisionAlgorithm"))!.Process(from, dir, distance);
-        float seen = World.Graphics.FreeShare(from, from - dir * collisionDistance, Relief);
+        float seen = FreeShare(from, from - dir * collisionDistance);
         if (seen < 1) collisionDistance = MathF.Max(collisionDistance * seen - EyeRadius, config.GetFloat("MinDistance"));
         if (collisionDistance < LeastRoom) collisionDistance = MathF.Max(collisionDistance, PastHouses(from, -dir, MathF.Min(distance, LeastRoom)));
         // So close, the usual plane would cut into the hero's back.
@@ -105,7 +107,7 @@ public sealed partial class CameraCollision : Component
     {
         if (MeetsWall(from, way * length, out var wall)) length = wall.Distance;
         length = PastBreach(from, way, length, Shoulder);
-        float seen = World.Graphics.FreeShare(from, from + way * length, Relief, held);
+        float seen = FreeShare(from, from + way * length, held);
         return seen < 1 ? MathF.Max(0, length * seen - EyeRadius) : length;
     }
 
@@ -138,7 +140,7 @@ public sealed partial class CameraCollision : Component
         float length = way.Length(), free = length;
         if (MeetsWall(from, way, out var wall, isHouseWall: ofHouses)) eye = from + way / length * (free = wall.Distance);
         if (!IsInWall(eye, Relief, ofHouses)) return eye;
-        float open = World.Graphics.OpenShare(from, eye, ofHouses ? null : held);           // pillars and sills have no body
+        float open = IsBehindParapet(eye) ? 1 : World.Graphics.OpenShare(from, eye, ofHouses ? null : held);        // pillars and sills have no body
         return open < 1 ? from + (eye - from) * MathF.Max(0, open - Safe.Divide(EyeRadius, free)) : eye;
     }
 
@@ -146,7 +148,7 @@ public sealed partial class CameraCollision : Component
     public Vector3 KeepInSight(Vector3 head, Vector3 eye)
     {
         var way = KeepOutside(head, eye) - head;
-        float seen = World.Graphics.FreeShare(head, head + way, Relief, held);
+        float seen = FreeShare(head, head + way, held);
         return head + way * (seen < 1 ? MathF.Max(0, seen - Safe.Divide(EyeRadius, way.Length())) : 1);
     }
 
@@ -175,7 +177,17 @@ public sealed partial class CameraCollision : Component
 
     /// <summary>Whether nothing that is drawn or solid stands between.</summary>
     public bool Shows(Vector3 what, Vector3 eye)
-        => !IsWallAhead(what, eye - what, Vector3.Distance(what, eye)) && World.Graphics.FreeShare(what, eye, Relief, held) == 1;
+        => !IsWallAhead(what, eye - what, Vector3.Distance(what, eye)) && FreeShare(what, eye, held) == 1;
+
+    /// <summary>How much of a way is free of what is drawn, but for parapets before him: those open around him.</summary>
+    float FreeShare(Vector3 from, Vector3 to, int? onlyHouse = null)
+    {
+        if (!IsBehindParapet(to)) return World.Graphics.FreeShare(from, to, Relief, onlyHouse);
+        float above = Math.Clamp(Safe.Divide(from.Y - parapet, from.Y - to.Y), 0, 1);
+        return World.Graphics.FreeShare(from, Vector3.Lerp(from, to, above), Relief, onlyHouse) is < 1 and var share ? share * above : 1;
+    }
+
+    bool IsBehindParapet(Vector3 eye) => held != 0 && eye.Y < parapet;
 
     public bool IsWallAhead(Vector3 eye, Vector3 way, float length)
         => World.Physics.Queries.Ray(eye, way, length, out var hit, Layers.Ground, Followed, withTriggers: false) && IsWall(hit.Collider) && !Opens(hit);
@@ -258,6 +270,7 @@ public sealed partial class CameraCollision : Component
         const float aside = 0.7f;           // of the way ahead
         var (opened, view) = (corvaneCamera.Opened, corvaneCamera.Transform);
         opened.Clear();
+        corvaneCamera.Carrier = held != 0 ? held : null;
         float length = 0;
         foreach (var whom in (ReadOnlySpan<Vector3>)[head, followed])
         {
@@ -276,7 +289,7 @@ public sealed partial class CameraCollision : Component
     /// <summary>What he stands on, or climbs. Whoever looks away from his wall doesn't see it anyway.</summary>
     void FindHold()
     {
-        const float arm = 0.8f, edge = 0.6f, roof = 4, sole = 0.3f, aside = -0.1f;          // metres; a cosine
+        const float arm = 0.8f, edge = 0.6f, roof = 4, sole = 0.3f, chest = 1.2f, aside = -0.1f;          // metres; a cosine
         var hero = CameraManager.Instance.CameraTarget!;
         var place = hero.Position + Vector3.UnitY * arm;
         StillHouse? house = null;
@@ -287,6 +300,7 @@ public sealed partial class CameraCollision : Component
         // Eaves stand out from their house, and the one beside it may be higher. But so may a tower on whose terrace he stands.
         else house = World.Graphics.HouseAt(hero.Position - Vector3.UnitY * sole) ?? World.Graphics.HouseAt(place, edge, highest: place.Y + roof);
         held = house?.Number ?? 0;
+        parapet = hero.Position.Y + chest;
     }
 
     /// <summary>Metres that the eye keeps from him, though houses have to give way.</summary>
@@ -313,7 +327,8 @@ public sealed partial class CameraCollision : Component
     }
 
     /// <summary>Lamps, trunks and balconies vanish while they hide him, vehicles and felled trees are seen through.</summary>
-    internal static bool GivesWay(Collider collider) => collider is MeshCollider { IsLedge: true }
+    internal bool GivesWay(Collider collider) => collider is MeshCollider { IsLedge: true }
+        || collider.Layer == Layers.SimpleStaticObject && held != 0 && collider.Bounds is var box && box.Size.Y < Low && box.High.Y < parapet
         || collider.Layer == Layers.BigDynamic || collider.Body is { IsKinematic: false }
         || collider.Bounds.Size is var size && size.X < Slim && size.Z < Slim;
 
