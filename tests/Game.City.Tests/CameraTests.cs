@@ -612,6 +612,34 @@ public sealed class CameraTests
         Assert.Equal(1, look.Opacity);
     }
 
+    /// <summary>Whoever got in while he moved his mouse looked at the nose until it went off. Once is enough: then the view is his.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ComesRoundOnceBehindWhatHeGotIntoFromTheFront(bool flies)
+    {
+        using var stage = new HeroStage();
+        var play = stage.Play;
+        play.Advance(0.1f);
+        var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(flies ? Fleet.CeilingFan : CityCars.Pomelo), new(0, 0.05f, 0), Quaternion.Identity);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 180));
+        play.World.Input.ReportMouse(default, new(3, 0));
+        play.Advance(0.05f);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(vehicle, false);
+        play.Advance(4.5f);
+        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
+        Assert.Equal(0, Angles.Heading(eye.Forward), tolerance: 5);
+        for (int i = 0; i < 12; i++)
+        {
+            play.World.Input.ReportMouse(default, new(40, 0));
+            play.Advance(1 / 60f);
+        }
+        float chosen = Angles.Heading(eye.Forward);
+        play.Advance(3);
+        Assert.InRange(MathF.Abs(chosen), 30, 180);
+        Assert.Equal(0, Angles.Between(chosen, Angles.Heading(eye.Forward)), tolerance: 5);
+    }
+
     /// <summary>He has looked about from his seat. The view used to swing behind him, or round him in the air.</summary>
     [Theory]
     [InlineData(false)]

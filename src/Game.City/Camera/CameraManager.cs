@@ -37,6 +37,8 @@ public sealed partial class CameraManager : Component
     CameraMode? currMode;
     CameraTransform oldModeTransform;
     bool transition, moves;
+    bool comesRound, hasComeRound;                  // behind what he has got into; the second while that isn't ready to go
+    Vector3 before;                                 // where he looked then
     DrivableVehicle? vehicle;                       // that it follows
 
     public static CameraManager Instance => instance.Found!;
@@ -79,8 +81,10 @@ public sealed partial class CameraManager : Component
         last.TakeBack(CorvaneCamera!.Transform);
         // Nobody's view turns because he falls, lands, gets out or is thrown off, or while he turns it himself.
         var view = cameraMode is FollowingMode && currMode is FollowingMode old
-            && (old.IsTurned || HeadHeight != null || cameraMode.IsOnFoot && (old.IsOnFoot || old.WasTurned))
+            && (old.IsTurned || HeadHeight != null || hasComeRound && old.WasTurned || cameraMode.IsOnFoot && (old.IsOnFoot || old.WasTurned))
             ? CorvaneCamera!.Transform.Rotation : (Quaternion?)null;
+        (comesRound, hasComeRound) = (view != null && cameraMode is { IsOnFoot: false } && HeadHeight == null && !hasComeRound, false);
+        before = Ahead;
         if (currMode.IsAlive)
         {
             currMode.OnDeactivate();
@@ -130,12 +134,18 @@ public sealed partial class CameraManager : Component
         currMode?.SetCameraTarget(target);
     }
 
-    /// <summary>Goes behind whom it follows now, unless the player is looking about.</summary>
-    public void LookAhead()
+    /// <summary>Goes behind whom it follows now, once, as soon as the player leaves the view alone. Not if he turns it elsewhere meanwhile.</summary>
+    public void LookAhead() => (comesRound, before) = (true, Ahead);
+
+    void ComeRound()
     {
-        if (currMode is null or FollowingMode { IsTurned: true }) return;
+        const float meant = 25;             // degrees
+        if (!comesRound || currMode is not FollowingMode mode) return;
+        comesRound = Angles.Between(before, Ahead) < meant;
+        if (!comesRound || mode.IsTurned) return;
+        (comesRound, hasComeRound) = (false, vehicle == null);
         Begin(goesOn: false);
-        currMode.Reset();
+        mode.Reset();
     }
 
     /// <summary>Off while something else fills the screen.</summary>
@@ -204,6 +214,7 @@ public sealed partial class CameraManager : Component
         EffectManager.Instance?.Undo(CorvaneCamera!);
         if (Clock.FrameTime > 0)
         {
+            ComeRound();
             last.TakeBack(CorvaneCamera!.Transform);
             if (currMode is FollowingMode mode && mode.GoesWithHim()) transition = false;
             if (transition) oldModeTransform.PutBack(CorvaneCamera!);

@@ -7,7 +7,7 @@ public sealed partial class HelicopterController : VehicleController
 
     const string XAccelerationAxisName = "Vertical", ZAccelerationAxisName = "Horizontal", VerticalMovementAxisName = "Vertical_Heli";
     const float GroundCheckRayDistance = 1, GroundCheckHeight = 0.2f;               // metres
-    const float JumpOutFromHelicopterAnimationLenght = 2.7f, EnterInAnimationLength = 5;        // seconds
+    const float JumpOutFromHelicopterAnimationLenght = 2.7f, EnterInAnimationLength = 5, Sits = 2;        // seconds
     const float EvacuationForce = 2;
     const float MaximumHelicopterY = 300;               // metres
     const float AimDistance = 100;
@@ -62,7 +62,9 @@ public sealed partial class HelicopterController : VehicleController
 
     IEnumerator<Wait> FollowLater(DrivableVehicle vehicle)
     {
-        yield return Wait.Seconds(EnterInAnimationLength);
+        yield return Wait.Seconds(Sits);
+        if (vehicle.controller == this) CameraManager.Instance.LookAhead();
+        yield return Wait.Seconds(EnterInAnimationLength - Sits);
         if (vehicle.controller == this) base.SetCameraFollowTarget(vehicle);
     }
 
