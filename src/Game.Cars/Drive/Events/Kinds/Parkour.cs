@@ -8,7 +8,7 @@ sealed class Parkour(MenuController menu) : Discipline(menu)
     public static readonly EventKind Kind = new(EventTypes.Parkour, "Parkour", "PARKOUR")
     {
         Sign = "roof", MapIcon = "ramp", Marker = "marker_parkour", Light = "neon_pink", Colour = Palette.Plum, HasFalls = true,
-        Goal = static it => $"{it.gates} gates over the roofs. Fall as often as you like.",
+        Goal = static it => $"{it.gates} gates high above the ground. Fall as often as you like.",
         Begin = static menu => new Parkour(menu),
     };
 
