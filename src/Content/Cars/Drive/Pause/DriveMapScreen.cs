@@ -7,6 +7,9 @@ sealed class DriveMapScreen : Panel
 {
     readonly Text name = new("", TextStyle.Strong), wins = new("", TextStyle.Strong);
     readonly MapInfoBox ofEvent, ofShop;
+    readonly TouchPadForUserMark pad = new();
+    readonly MapKeys keys;
+    MapSprite? told;
 
     public DriveMapScreen(Action close) : base("Map")
     {
@@ -14,8 +17,7 @@ sealed class DriveMapScreen : Panel
         ofShop = new("Shop", new Text("Redline Garage", TextStyle.Strong), new Text("Cars and better parts. Drive in.", TextStyle.Small));
         this.On(new Skin(0, Palette.Sky)).Hidden();
         Add(new FreeCursor());
-        var pad = new TouchPadForUserMark();
-        Add(new MapView(signs: 0.53f, size: 46) { pad, new ZoomPinch() }.Fill(), new MapKeys(pad));
+        Add(new MapView(signs: 0.53f, size: 46) { pad, new ZoomPinch() }.Fill(), keys = new MapKeys(pad));
         Add(ofEvent, ofShop);
         Add(Button.Round("back", close).With().TopLeft(48, 48), new Element("Close") { new BackButton() }.Sized(0).Clickable(close, Key.M));
         Add(Legend().BottomLeft(48, 44));
@@ -43,8 +45,23 @@ sealed class DriveMapScreen : Panel
         foreach (var shop in World.FindAll<ShopMapInfoButton>()) shop.infoParent = ofShop;
     }
 
+    /// <summary>What lies under the mouse, or under the cross of the keys, says by itself what it would say to a tap.</summary>
+    protected override void Frame()
+    {
+        base.Frame();
+        if (MiniMap.Instance is not { } map) return;
+        var mouse = Screen.Pointer(Pointer.Mouse);
+        bool points = keys.IsInUse || mouse.Over == pad.Object.Get<Element>();
+        var sign = points ? map.SignAt(keys.IsInUse ? Vector3.Zero : pad.PositionAddiction(mouse), static sign => sign.Clicked != null) : null;
+        if (sign == told) return;
+        told = sign;
+        if (sign != null) sign.Clicked!();
+        else ofEvent.IsShown = ofShop.IsShown = false;
+    }
+
     protected override void Disabled()
     {
+        told = null;
         ofEvent.IsShown = ofShop.IsShown = false;
         MiniMap.Instance?.ChangeMapSize(fullScreen: false);
     }
