@@ -656,6 +656,33 @@ public sealed class FreeDriveTests
         Assert.Equal((run.eventName, $"{run.winCash:N0}"), (TheManager.mapChallengeNameLabel!.Value, TheManager.mapChallengeBetLabel!.Value));
     }
 
+    /// <summary>Nobody clicks on thirty signs to find the one that he wants.</summary>
+    [Fact]
+    public void TheMapNamesTheEventUnderTheMouse()
+    {
+        using var play = Open();
+        play.Tap(Key.M);
+        play.Advance(0.5f);
+        var (map, screen) = (play.Find<Game.MiniMap2.MiniMap>(), play.World.Screen);
+        var run = play.FindAll<EventProperties>().Where(static run => run.IsRun).MinBy(run => Vector3.Distance(run.Transform.Position, map.Transform.Position))!;
+        var way = (run.Transform.Position - map.Transform.Position) * (screen.Size.Y / 2 / map.OrthographicSize);
+        play.World.Input.ReportMouse(screen.ToWindow(screen.Size / 2 + new Vector2(way.X, way.Z)), new(1, 0));
+        play.Advance(0.3f);
+        Assert.Equal((true, run.eventName), (TheManager.mapChallengeInfoParent!.IsActive, TheManager.mapChallengeNameLabel!.Value));
+        play.World.Input.ReportMouse(Vector2.Zero, new(1, 0));
+        play.Advance(0.3f);
+        Assert.False(TheManager.mapChallengeInfoParent.IsActive);
+    }
+
+    /// <summary>He drives along a street with a full tank and has never pressed it.</summary>
+    [Fact]
+    public void NitroIsNamedOnAStraight()
+    {
+        using var play = Open();
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => play.FindAll<RooftopRedline.Engine.Ui.Text>().Exists(static text => text.IsActive && text.Value.StartsWith("Nitro, for")), atMost: 60);
+    }
+
     [Fact]
     public void NobodyIsToldWhatHeHasFoundOutByHimself()
     {

@@ -22,8 +22,8 @@ sealed class DriveDisplay : Element
         {
             new ScoreBoard(menu), Message(menu.Hud),
             new DriveSteps(menu).Bottom(30),
-            new Lessons("RunSteps", () => menu.Run.IsInEvent && TheManager.kerv_controller.speed > Fast, DriveSteps.Nitro).Bottom(30),
-            new Reminders(static () => true, DriveSteps.Handbrake(() => IsBeforeCorner(menu.Gates)), DriveSteps.WayOut(() => menu.Rescue.IsStuck)).Bottom(96),
+            new Reminders(static () => true, DriveSteps.Handbrake(() => IsBeforeCorner(menu.Gates)), DriveSteps.WayOut(() => menu.Rescue.IsStuck), DriveSteps.NitroNow)
+                .Bottom(96),
         }.InReach());
         menu.Rescue.crashedWarningParent = new Row(14)
         {

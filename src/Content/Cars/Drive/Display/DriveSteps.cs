@@ -7,7 +7,6 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
     Pedals,
     new Lesson("Follow the arrow into the ring of light: an event waits there", () => menu.Offer.eventTriggerParent.IsShown) { Icon = "race" },
     new Lesson("Pull it in a corner to slide. Long slides and jumps pay", static () => Car.driftingNow, Key.Space),
-    Nitro,
     // Nobody reads on while the drive rests, so these two hear of the key that ends a pause.
     new Lesson("All events are on the map", static () => World.Current.Input.WentDown(Key.M), Key.M),
     new Lesson("A pause, settings, and the way to the garage", static () => World.Current.Input.WentDown(Key.Escape), Key.Escape))
@@ -17,6 +16,11 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
     /// <summary>Nobody looks for it, and it wins races.</summary>
     public static Lesson Nitro => new("Nitro, for a long straight", static () => Car.BurnsNitro, Key.LeftShift);
 
+    /// <summary>The same where it would be at its best: fast, with a full tank, and the road leads straight on.</summary>
+    public static Reminder NitroNow
+        => new("Nitro", "Nitro, for a straight like this", static () => Car is { speed: > 60, OnGround: true, NoS: > CarPerformance.maxNosTank / 2 } && LeadsStraightOn(30) && LeadsStraightOn(90),
+            static () => Car.BurnsNitro, Key.LeftShift);
+
     /// <summary>For whoever comes too fast to a corner that his wheels alone don't get round.</summary>
     public static Reminder Handbrake(Func<bool> helps)
         => new("Handbrake", "Pull it for a moment to get round a tight corner", helps, static () => World.Current.Input.WentDown(Key.Space), Key.Space);
@@ -24,6 +28,10 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
     /// <summary>It can't wait for its turn among the lessons.</summary>
     public static Reminder WayOut(Func<bool> helps)
         => new("WayOut", "Stuck? This helps you out", helps, static () => World.Current.Input.WentDown(Key.R), Key.R) { IsUrgent = true, IsRepeated = true };
+
+    static bool LeadsStraightOn(float metres)
+        => RoadCar.RoadAlong?.Invoke(Car.Transform.Position + Car.Transform.Forward * metres, Car.Transform.Forward) is { } road
+            && MathF.Abs(Angles.Between(Car.Transform.Angles.Y, Angles.Heading(road))) < 12;
 
     static RoadCar Car => TheManager.kerv_controller;
 }
