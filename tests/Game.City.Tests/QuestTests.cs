@@ -75,6 +75,19 @@ public sealed class QuestTests
         stage.Play.AdvanceUntil(static () => Runner.MarkedQwest == null, atMost: 3);
     }
 
+    /// <summary>The line took him to the house behind it, and he had to climb back to the ring.</summary>
+    [Fact]
+    public void ASwingCountsOnAnyHouseOfThatSide()
+    {
+        using var stage = new QuestStage(Quest("Swing", Task("SwingToPointTask", "\"PointPosition\": [0, 0, 45]")),
+            things: static () => [HeroStage.Block(new(0, 0, 61), new(60, 40, 2))]);
+        stage.TakeAll();
+        PlayerManager.Instance.AnimationController.useRope = true;
+        stage.Play.Advance(1);
+        stage.Play.Tap(Key.R);
+        stage.Play.AdvanceUntil(static () => Runner.MarkedQwest == null, atMost: 6);
+    }
+
     [Fact]
     public void NobodyIsPaidForAStepThatHeHasGivenUp()
     {

@@ -1,11 +1,17 @@
 namespace Game.GlobalComponent.Qwest;
 
-/// <summary>Go there with the rope. Whoever leaps over without it throws it when he has arrived: it is what he shall learn.</summary>
+/// <summary>
+/// Go over there with the rope, to the point or any other house on that side. Whoever leaps over without it throws it when he has arrived: it is what
+/// he shall learn.
+/// </summary>
 public sealed class SwingToPointTask : ReachPointTask
 {
     public const string ThrowNow = "Nice leap. Now throw the line at a house";
 
+    const float Across = 0.75f, Aside = 50;         // share of the way, and metres beside it
+
     double begun;                                   // seconds of game time
+    Vector3 from;
     bool hasArrived;
 
     static AnimationController Moves => PlayerManager.Instance.AnimationController;
@@ -15,14 +21,34 @@ public sealed class SwingToPointTask : ReachPointTask
 
     public override void TaskStart()
     {
-        begun = PlayerManager.Instance.Clock.GameTime;
+        (begun, from) = (PlayerManager.Instance.Clock.GameTime, Riding.GetPlayerPosition());
         base.TaskStart();
+        Watch(WaitForFlight());
     }
 
     protected override void GoOn()
     {
         if (HasThrown) base.GoOn();
         else Watch(WaitForThrow());
+    }
+
+    /// <summary>The line takes him to what he has hit, and that may be the house next to the point.</summary>
+    IEnumerator<Wait> WaitForFlight()
+    {
+        for (bool flew = false; !(flew && !Moves.IsRopeFlying && IsAcross); flew = Moves.IsRopeFlying || flew && !Moves.AnimOnGround) yield return Wait.NextFrame;
+        base.GoOn();
+    }
+
+    static bool HasHold => Moves.AnimOnGround || Moves.IsWallClimbing;
+
+    bool IsAcross
+    {
+        get
+        {
+            Vector3 way = (PointPosition - from).Level, gone = (Riding.GetPlayerPosition() - from).Level;
+            float share = Vector3.Dot(gone, way) / MathF.Max(1, way.LengthSquared());
+            return HasHold && share > Across && Vector3.Distance(gone, way * share) < Aside;
+        }
     }
 
     IEnumerator<Wait> WaitForThrow()
