@@ -51,7 +51,8 @@ sealed class QuestSign : Column
         else if (hasNews)
         {
             title.Value = "The Line";
-            task.Value = runner.availableQwests.Exists(static quest => quest.CanBegin) ? "A letter hangs on the Line in Saffron Square"
+            task.Value = runner.availableQwests.Exists(static quest => quest is { CanBegin: true, IsGivenUp: false }) ? "A letter hangs on the Line in Saffron Square"
+                : runner.availableQwests.Exists(static quest => quest.CanBegin) ? "The letter that you gave back still hangs on the Line"
                 : "The letter on the Line wants you yourself";
         }
         clock.IsShown = Timer.countdown && Timer.currentTimerValue > LastSeconds.Large;
