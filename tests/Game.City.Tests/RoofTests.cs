@@ -8,12 +8,13 @@ public sealed class RoofTests
 {
     /// <summary>Between two roofs, and at the last one's edge if he sprints.</summary>
     [Theory]
-    [InlineData(60, false)]
-    [InlineData(16.3f, true)]
-    public void AParapetDoesNotStopARunner(float roofLength, bool sprints)
+    [InlineData(60, 1, false)]
+    [InlineData(60, 0.6f, false)]
+    [InlineData(16.3f, 1, true)]
+    public void AParapetDoesNotStopARunner(float roofLength, float high, bool sprints)
     {
         const float roof = 8;
-        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, roofLength)), Block(new(0, roof, 8), new(30, 1, 0.3f))]);
+        using var stage = new HeroStage(roof, things: () => [Block(default, new(30, roof, roofLength)), Block(new(0, roof, 8), new(30, high, 0.3f))]);
         stage.Play.Advance(0.5f);
         stage.Play.Hold(Key.W);
         stage.Play.Press(Key.LeftShift, sprints);

@@ -240,7 +240,8 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     bool Touches(Vector3 way, float length, int layers, out Hit hit)
     {
         const float slack = 2 * Elbows;
-        bool touches = Meets(Waist, Capsule.Radius - slack, way, length + slack, layers, out hit);
+        var thighs = Waist - Vector3.UnitY * Elbows;    // the slimmer ball would pass over a step that is a little too high for him
+        bool touches = Meets(thighs, Capsule.Radius - slack, way, length + slack, layers, out hit);
         hit = hit with { Distance = MathF.Max(0, hit.Distance - slack) };
         return touches;
     }
