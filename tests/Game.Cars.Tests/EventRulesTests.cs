@@ -566,23 +566,24 @@ public sealed class EventRulesTests : IDisposable
         }
     }
 
-    /// <summary>As the hint says, and however fast he rolls on.</summary>
-    [Fact]
-    public void OneKeyLeadsBackBeforeAMissedGate()
+    /// <summary>As the hint says, and however fast he rolls on; also if he came along the pavement.</summary>
+    [Theory, InlineData(0), InlineData(7)]
+    public void OneKeyLeadsBackBeforeAMissedGate(float aside)
     {
         Offer(EventTypes.TimeTrial, "Port0");
         Begin();
         var (gate, body) = (Drive.Gates.checkpointCollider!.Transform, TheManager.carObject.Get<Body>());
-        body.Transform.Place(gate.Position - gate.Forward * 70 + Vector3.UnitY * 0.2f, gate.Rotation);
+        body.Transform.Place(gate.Position - gate.Forward * 70 - gate.Right * aside + Vector3.UnitY * 0.2f, gate.Rotation);
         body.Velocity = gate.Forward * 14;
         play.Hold(Key.W);
         play.AdvanceUntil(() => gate.ToLocal(body.Transform.Position).Z > -30, atMost: 5);
-        body.Transform.Position -= gate.Right * 9;
+        body.Transform.Position -= gate.Right * (9 - aside);
         play.AdvanceUntil(() => gate.ToLocal(body.Transform.Position).Z > 20, atMost: 6);
         Assert.Equal(0, Drive.Gates.Passed);
         play.Tap(Key.R);
         play.Advance(0.1f);
         Assert.InRange(gate.ToLocal(body.Transform.Position).Z, -60, -5);
+        Assert.InRange(gate.ToLocal(body.Transform.Position).X, -4, 4);
         Assert.Equal(0, Drive.Scores.scoreToShow);
     }
 

@@ -45,7 +45,10 @@ public sealed class RunGates : DrivePart
     /// <summary>Where the course leads at a place, for somebody who faces some way: it may come by there twice.</summary>
     internal float HeadingAt(Vector3 place, float facing) => LegAt(place, facing) is int leg ? Angles.Heading(Way[leg] - Way[leg - 1]) : facing;
 
-    /// <summary>The same for somebody who sets out there, perhaps in a bend: he looks at where he will be in a moment.</summary>
+    /// <summary>On the course itself, for somebody beside it.</summary>
+    internal Vector3 Middle(Vector3 place, float facing) => LegAt(place, facing) is int leg ? new Leg(Way[leg - 1], Way[leg]).Nearest(place) : place;
+
+    /// <summary>Where it leads for somebody who sets out there, perhaps in a bend: he looks at where he will be in a moment.</summary>
     internal float HeadingFrom(Vector3 place, float facing)
     {
         if (LegAt(place, facing) is not int leg) return facing;

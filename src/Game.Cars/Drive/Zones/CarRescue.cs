@@ -110,7 +110,12 @@ public sealed class CarRescue : DrivePart
     {
         var known = Drive.Gates.LastPassed ?? restpoint ?? Car;
         if (LooksForGates)
-            return trail.Return(HasRoom) is var (mark, way) ? (mark, Drive.Gates.HeadingAt(mark, way)) : (known.Position, known.Angles.Y);
+        {
+            if (trail.Return(HasRoom) is not var (mark, way)) return (known.Position, known.Angles.Y);
+            // Whoever came along the pavement would pass beside the gate once more.
+            var (middle, ahead) = (Drive.Gates.Middle(mark, way), Drive.Gates.HeadingAt(mark, way));
+            return (HasRoom(middle, ahead) ? middle : mark, ahead);
+        }
         var (place, heading) = trail.Return(IsOutOfTheWay) ?? trail.Return(HasRoom) ?? (known.Position, known.Angles.Y);
         heading = AlongTheStreet(place, heading);
         if (IsOutOfTheWay(place, heading)) return (place, heading);
