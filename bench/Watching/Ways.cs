@@ -21,7 +21,8 @@ static class Ways
         ("up between houses", static (play, onlooker) => Climb(play, onlooker, Gaps(play), aside: 0)),
         ("from roof to roof, running", RunUp),
         ("on walls, looking round", HangOn),
-        ("behind parapets, looking round", LookFromRoofs),
+        ("behind parapets, looking round", static (play, onlooker) => LookFromRoofs(play, onlooker, up: 0)),
+        ("behind parapets, looking up", static (play, onlooker) => LookFromRoofs(play, onlooker, up: 25)),
         ("over saw-tooth roofs", RunOverHalls),
         ("round tower tops", RunRoundTops),
         ("off roofs", FallOff),
@@ -207,11 +208,13 @@ static class Ways
         }
     }
 
-    static void LookFromRoofs(PlaySession play, Onlooker onlooker)
+    /// <param name="up">Degrees.</param>
+    static void LookFromRoofs(PlaySession play, Onlooker onlooker, float up)
     {
         foreach (var (place, heading) in Parapets(play).Take(Starts / 2))
         {
             Put(play, place, heading);
+            CameraManager.Instance.CutTo(Rotations.FromAngles(new(-up, heading, 0)));
             onlooker.Tell($"at {place:0.0}");
             onlooker.LookRound(Hero.Transform);
         }
