@@ -62,8 +62,9 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             }
             if (leap == 0) LeapOverCar(way, wanted, reach);
             bool brushes = leap == 0 && MeetsBody(Waist, Capsule.Radius, way, reach, walls, out thing);
-            var round = !brushes ? null : FindWayRound(way, thing, Stride, Brush) ?? (Hero.Leap.IsCharged ? null : FindWayRound(way, thing, Brush + Stride, Corner, AfterCorner));
-            return round is { } past ? past * wanted.Length() : wanted;
+            if (brushes && FindWayRound(way, thing, Stride, Brush) is { } past) return past * wanted.Length();
+            bool meansIt = !brushes || Hero.Leap.IsCharged;
+            return !meansIt && FindWayRound(way, thing, Brush + Stride, Corner, AfterCorner) is { } round ? round * wanted.Length() : wanted;
         }
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
         return !HasRoof(thing) && CanLeapOver(thing.Collider.Bounds.High.Y, thing.Distance, wanted, isParapet: false) ? wanted
