@@ -29,6 +29,19 @@ public class CityTests
                 withTriggers: false) ? place.Y - hit.Point.Y : 99;
     }
 
+    /// <summary>The bell tower, the lighthouse and the Sky Apartment: one flew through them above their first ledge.</summary>
+    [Theory]
+    [InlineData(-256, 232, 34, 50, 60)]
+    [InlineData(76, -446, 6, 15, 26)]
+    [InlineData(300, -100, 6, 20, 40)]
+    public void TowersAreSolidAllTheWayUp(float x, float z, float low, float middle, float high)
+    {
+        const float aside = 0.1f, around = 15;          // metres
+        using var play = PlaySession.Open(new Scene("City", CityObjects.Build));
+        foreach (float height in (ReadOnlySpan<float>)[low, middle, high])
+            Assert.True(play.World.Physics.Queries.Ray(new(x + aside, height, z + around), -Vector3.UnitZ, around, out _, Layers.Ground), $"{height} m");
+    }
+
     static (Vector3, Vector3)? AcrossTheCity(Random random) => (OnAPavement(random), OnAPavement(random));
 
     static Vector3 OnAPavement(Random random)

@@ -111,11 +111,17 @@ public sealed partial class Site
     /// <summary>A round tower, by shapes of its own: one to climb, ring by ring, and one on which nobody climbs.</summary>
     public void AddRound(string piece, Vector3 at, float facing)
     {
+        smooth[GroundBuilder.CellOf(new Vector2(at.X, at.Z))].AddRange(Faces(Kit.Read(piece + "_smooth"), at, facing));
+        AddRings(Kit.Read(piece + "_solid").Corners.ToArray().Select(static corner => corner.Position), at, facing);
+    }
+
+    /// <summary>Something round, by its corners around the place.</summary>
+    public void AddRings(IEnumerable<Vector3> corners, Vector3 at, float facing)
+    {
         const float seam = 0.02f;               // metres into the next ring: a hand feels nothing exactly between two
         int cell = GroundBuilder.CellOf(new Vector2(at.X, at.Z));
-        smooth[cell].AddRange(Faces(Kit.Read(piece + "_smooth"), at, facing));
-        var rings = (from corner in Kit.Read(piece + "_solid").Corners.ToArray()
-                     group corner.Position by MathF.Round(corner.Position.Y, 2) into ring
+        var rings = (from corner in corners
+                     group corner by MathF.Round(corner.Y, 2) into ring
                      orderby ring.Key
                      let radii = ring.Select(static p => new Vector2(p.X, p.Z).Length())
                      select (Height: ring.Key, Below: radii.Max(), Above: radii.Min())).ToArray();       // they differ on a ledge
