@@ -255,6 +255,32 @@ public sealed class RoofTests
         stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Y < roof - 1, atMost: 3);
     }
 
+    /// <summary>He comes over its top with both keys held, and has had no time to look. Pressed up there, the key counts.</summary>
+    [Theory]
+    [InlineData(15, 0)]
+    [InlineData(15, 1)]
+    [InlineData(1.5f, 0)]
+    public void ASprintUpAHouseEndsOnItsRoof(float wide, float parapet)
+    {
+        const float roof = 16, front = 4;
+        using var stage = new HeroStage(things: () =>
+            [Block(new(0, 0, front + wide / 2), new(30, roof, wide)), Block(new(0, roof, front + wide - 0.15f), new(30, parapet + 0.01f, 0.3f))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
+        play.AdvanceUntil(() => place.Position.Y > roof - 0.1f, atMost: 15);
+        play.Advance(5);
+        Assert.InRange(place.Position.Y, roof - 0.1f, roof + parapet + 0.1f);
+        if (parapet > 0) return;            // it holds any runner
+        play.Release(Key.LeftShift);
+        play.Advance(0.3f);
+        play.Hold(Key.LeftShift);
+        play.AdvanceUntil(() => place.Position.Y < roof - 2, atMost: 3);
+    }
+
     /// <summary>He got here by a hop over an edge, and that is forgotten.</summary>
     [Fact]
     public void WhoeverRunsBackOffTheNextRoofIsNotDrawnToIt()

@@ -5,19 +5,33 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
 {
     const float Knee = 0.5f, DeepestStep = 1;           // metres above and below his soles
     const float Ahead = 0.9f;                           // metres that he looks
+    const float Notices = 0.2f;                         // seconds; the key that he holds on a wall counts a moment after he has got up
 
     Vector3 course, keys;                   // with which he last ran over an edge
-    double ranOver;
+    double ranOver, stood;
+    float looked;                           // seconds up here without a sprint
+
+    /// <summary>He means to go down. Whoever has held the key since his climb, or since the last roof, hasn't seen this one yet.</summary>
+    public bool SprintsOver => Input.sprint && looked > Notices;
 
     /// <summary>It holds him up, since the fall would hurt.</summary>
     public bool HoldHim { get; private set; }
 
     public void Forget() => HoldHim = false;
 
+    public void LookAround()
+    {
+        const float stumbles = 0.3f;                    // seconds in the air, after which he is still on the same pitched roof
+        if (Clock.GameTime > stood + stumbles) looked = 0;
+        if (!Hero.AnimOnGround) return;
+        stood = Clock.GameTime;
+        if (!Input.sprint) looked += Clock.FrameTime;
+    }
+
     /// <summary>Tells whether he has to stop here.</summary>
     public bool Hold(Vector3 wanted)
     {
-        HoldHim = !Input.sprint && IsAbyss(wanted.Normalized);
+        HoldHim = !SprintsOver && IsAbyss(wanted.Normalized);
         if (HoldHim) DrawBack();
         return HoldHim;
     }
@@ -57,7 +71,7 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
     {
         const float stops = 1.2f;                       // metres
         if (!Hero.Player!.LandsWell(place, speed)) return false;
-        if (Input.sprint || Hero.Player.LandsAt is not { } landing) return true;
+        if (SprintsOver || Hero.Player.LandsAt is not { } landing) return true;
         var last = landing + speed.Normalized * stops;
         return HasGround(last) || Hero.Player.LandsWell(last, speed);
     }

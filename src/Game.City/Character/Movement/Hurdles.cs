@@ -184,7 +184,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     bool LandsWell(Vector3 beyond, Vector3 speed)
     {
         const float gap = 0.9f;             // metres
-        return (Input.sprint || IsGroundBelow(beyond + speed.Normalized * gap, NextRoof)) && Hero.Edges.EndsWell(beyond, speed);
+        return (Hero.Edges.SprintsOver || IsGroundBelow(beyond + speed.Normalized * gap, NextRoof)) && Hero.Edges.EndsWell(beyond, speed);
     }
 
     /// <summary>A stall's counter under its awning: there he would stand with his head in the cloth.</summary>
@@ -210,7 +210,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         bool endsWell = climbsOn && (Meets(knees + Vector3.UnitY * storey, Slim, way, beyond, walls, out _)
                 || Hero.Player!.LandsWell(upThere, Vector3.Zero) && !RunsOff(upThere, wanted))
             || hasRoom && (IsGroundBelow(over + way * beyond, NextRoof) && !RunsOff(over + way * beyond, wanted)
-                || Input.sprint && Hero.Player!.LandsWell(over + way, way * Hero.airSpeed));
+                || Hero.Edges.SprintsOver && Hero.Player!.LandsWell(over + way, way * Hero.airSpeed));
         if (endsWell) (leap, away) = (MathF.Sqrt(-2 * PhysicsWorld.Gravity.Y * height), 0);
         return endsWell;
     }
@@ -219,7 +219,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     bool RunsOff(Vector3 place, Vector3 wanted)
     {
         const float further = 3;            // metres
-        bool runsOff = !Input.sprint && !Hero.Player!.LandsWell(place + wanted.Normalized * further, wanted.Normalized * Hero.airSpeed);
+        bool runsOff = !Hero.Edges.SprintsOver && !Hero.Player!.LandsWell(place + wanted.Normalized * further, wanted.Normalized * Hero.airSpeed);
         IsHeldBack |= runsOff;
         return runsOff;
     }
