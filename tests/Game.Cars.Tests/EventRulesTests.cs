@@ -225,6 +225,20 @@ public sealed class EventRulesTests : IDisposable
         Assert.Equal((1, false), (play.Clock.Scale, play.World.Screen.HasPanel));
     }
 
+    /// <summary>His gas went down in the dark before the start, when it was no gas yet.</summary>
+    [Fact]
+    public void WhoeverPausesWithHisFootDownHasChosenNothing()
+    {
+        Offer(EventTypes.TimeTrial, "Port0");
+        Drive.Start.StartEvent();
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => Drive.Run.IsEventRunning, atMost: 6);
+        play.Tap(Key.Escape);
+        play.Advance(0.3f);
+        Assert.Equal("Drive on", play.World.Screen.Focused?.Object.Name);
+    }
+
     [Fact]
     public void WhoeverStartedForAFilmHasLostNoStake()
     {
