@@ -67,6 +67,25 @@ public sealed class HeroTests
         Assert.InRange(fastest, 0, 9);
     }
 
+    /// <summary>He has turned the view up to a wall and pressed the key while he lay there.</summary>
+    [Theory]
+    [InlineData(0.1f, Key.R)]
+    [InlineData(1.2f, Key.R)]
+    [InlineData(0.7f, Key.Space)]
+    public void WhatHeIsToldWhileHeLiesHeDoesAsSoonAsHeStands(float after, Key key)
+    {
+        using var stage = FallFrom(15, HeroStage.Block(new(0, 0, 20), new(40, 30, 4)));
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.AdvanceUntil(() => stage.Player.CurrentRagdoll != null, atMost: 4);
+        play.World.Input.ReportMouse(default, new(0, -130));
+        play.Advance(after);
+        float looked = CameraManager.Instance.Ahead.Y;
+        play.Tap(key);
+        play.AdvanceUntil(() => stage.Hero.IsActive, atMost: 4);
+        play.AdvanceUntil(() => key == Key.R ? moves.IsRopeFlying : moves.CurAnimState == AnimState.Jump, atMost: 0.2f);
+        Assert.Equal(looked, CameraManager.Instance.Ahead.Y, tolerance: 0.02f);
+    }
+
     [Fact]
     public void GetsUpSoonerWhenAKeyIsPressed()
     {

@@ -62,7 +62,9 @@ public class ThirdPersonCameraModeBIG : FollowingMode
 
     public override void SetCameraTarget(Transform target)
     {
+        var last = Target;
         base.SetCameraTarget(target);
+        if (target != last) lastTargetPos = targetPos;      // nobody has gone from one to the other
         hero = target.Object.Find<AnimationController>();
         isLying = target.Object.FindAbove<Ragdoll>() != null;
     }
@@ -182,7 +184,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         looksDown &= !rotationInput && usual - rotY > Level;
         raising = looksDown ? MathF.Min(raising + hastens * Clock.FrameTime, MathF.Min(most, (usual - rotY) * calms)) : 0;
         rotY += raising * Clock.FrameTime;
-        if (rotationInput || targetVelocity <= 0.1f) return;
+        if (rotationInput || isLying || targetVelocity <= 0.1f) return;
         float share = MathF.Min(rotationInputTimeout, 1) * float.Clamp(targetVelocity * Numbers.GetFloat("AutoYRotation") * Clock.FrameTime, 0, 1);
         rotY = float.Lerp(rotY, usual, share);
     }

@@ -18,9 +18,15 @@ public sealed class ThirdPersonInput : GameInput
         (InputType.ShootRope, ShootRopeName), (InputType.Fly, FlyName), (InputType.Action, ActionName),
     ];
 
+    const float GettingUp = 1.5f;           // seconds
+
     // A press may begin and end within one picture, and that picture may have no step: it waits until the hero has heard of it.
     readonly bool[] waits = new bool[buttons.Length];
     bool wasHeard;
+
+    // Whoever has been knocked down leaps, or throws the line, as soon as he is up again.
+    bool lies;
+    double toldAt;
 
     public override InputPreset PresetType => InputPreset.ThirdPerson;
 
@@ -35,13 +41,16 @@ public sealed class ThirdPersonInput : GameInput
         for (int i = 0; i < buttons.Length; i++)
         {
             var (type, button) = buttons[i];
-            waits[i] = waits[i] && !wasHeard || Controls.GetButtonDown(button);
+            bool isMove = type is InputType.Jump or InputType.ShootRope, isPressed = Controls.GetButtonDown(button);
+            if (isMove && isPressed) toldAt = Clock.GameTime;
+            waits[i] = isPressed || waits[i] && (!wasHeard || isMove && lies && Clock.GameTime < toldAt + GettingUp);
             SetInput(inputs, type, waits[i] || Controls.GetButton(button));
         }
+        if (Clock.FrameTime == 0) lies = false;
         wasHeard = Clock.FrameTime == 0;        // while time stands still nobody acts, and what was meant for then isn't meant for later
     }
 
-    protected override void Step() => wasHeard = true;
+    protected override void Step() => (wasHeard, lies) = (true, PlayerManager.Instance is { Player: { CurrentRagdoll: not null, Dead: false } });
 
     static Vector2 Axes(string across, string up) => new(Controls.GetAxis(across), Controls.GetAxis(up));
 }
