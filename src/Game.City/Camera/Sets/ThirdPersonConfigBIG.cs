@@ -17,6 +17,7 @@ public class ThirdPersonConfigBIG : FollowingConfig
         AddSet("WallClimb", Still);
         AddSet("BigFoot", Still);
         AddSet("MechSpider", Still);
+        AddSet("Copter", Still);
         AddSet("SuperFly", Still);
         AddSet("SuperFlySprint", Still);
         AddSet("SuperFlyNearWalls", ("RotationYMax", new RangeParam(50, 0, 80)), ("RotationYMin", new RangeParam(-50, -80, 0)), Still);

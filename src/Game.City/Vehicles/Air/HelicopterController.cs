@@ -60,8 +60,10 @@ public sealed partial class HelicopterController : VehicleController
 
     protected override void SetCameraFollowTarget(DrivableVehicle drivableVehicle) => StartRoutine(FollowLater(drivableVehicle));
 
+    /// <summary>Until then the eye stays with him, but steps back: from where it usually is the cabin would fill the picture.</summary>
     IEnumerator<Wait> FollowLater(DrivableVehicle vehicle)
     {
+        CameraManager.Instance.GetCurrentCameraMode()?.SetCameraConfigMode("Copter");
         yield return Wait.Seconds(Sits);
         if (vehicle.controller == this) CameraManager.Instance.LookAhead();
         yield return Wait.Seconds(EnterInAnimationLength - Sits);
