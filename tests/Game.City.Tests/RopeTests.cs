@@ -179,6 +179,24 @@ public sealed class RopeTests
         Assert.True(moves.IsWallClimbing && stage.Player.Health.Current == stage.Player.Health.Max);
     }
 
+    /// <summary>He has leapt far, and looks into the sky. The roof that he comes from only saves whoever has no time for another throw.</summary>
+    [Theory]
+    [InlineData(true, 10, false)]
+    [InlineData(false, 10, false)]
+    [InlineData(false, 28, true)]
+    public void WhoFallsIsPulledOnAndNotBack(bool hasHouseAhead, float speed, bool goesBack)
+    {
+        using var stage = new HeroStage(height: 80, things: () => [Block(new(0, 0, -12), new(40, 90, 6)), .. hasHouseAhead ? (SceneObject[])[Block(new(50, 0, 60), new(40, 40, 6))] : []]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(0.3f);
+        moves.useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        play.AdvanceUntil(() => stage.Hero.Get<Body>().Velocity.Y < -speed, atMost: 4);
+        Press(play, Key.R);
+        play.Advance(0.5f);
+        Assert.Equal((hasHouseAhead || goesBack, goesBack), (moves.IsRopeFlying, stage.Hero.Get<Body>().Velocity.Z < -3));
+    }
+
     /// <summary>One press, and he is out of the harbour.</summary>
     [Fact]
     public void TheRopePullsASwimmerOutOfTheWater()

@@ -148,24 +148,37 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     }
 
     /// <summary>
-    /// Who falls looks at the street, and means a wall above it: the one that is nearest to his own height. If he would be hurt, any wall around
-    /// him does, the nearest first.
+    /// Who falls looks at the street, and means a wall above it: the one that is nearest to his own height. If he would be hurt, one beside that does,
+    /// too, but nobody wants to be pulled back to where he leapt off, unless he has no time for another throw.
     /// </summary>
     bool SavesHim(Vector3 from, Vector3 way, out Hit best, out bool holds)
     {
-        const float close = 40;             // metres, to his sides and behind him
+        const float close = 40;             // metres, behind him
         (best, holds) = (default, true);
         var ahead = way.Level.Normalized;
         if (ahead == Vector3.Zero) return false;
-        foreach (int pitch in (ReadOnlySpan<int>)[0, 10, 20, -10, -20, -30, -40])      // degrees
-            if (Finds(from, Turned(ahead, 0, pitch), Length, wallsOnly: true, out best, out holds)) return true;
-        if (Hero.Player is not { FallsDeep: true }) return false;
+        bool fallsDeep = Hero.Player is { FallsDeep: true };
+        foreach (int turn in fallsDeep ? (ReadOnlySpan<int>)[0, 15, -15, 30, -30, 45, -45, 60, -60, 75, -75] : [0])         // degrees
+            foreach (int pitch in (ReadOnlySpan<int>)[0, 10, 20, -10, -20, -30, -40, -50])
+                if (Finds(from, Turned(ahead, turn, pitch), Length, wallsOnly: true, out best, out holds)) return true;
+        if (!fallsDeep || !LandsSoon) return false;
         float nearest = close;
-        for (int turn = 30; turn < 360; turn += 30)
+        for (int turn = 90; turn <= 270; turn += 30)
             foreach (int pitch in (ReadOnlySpan<int>)[0, -25])
                 if (Finds(from, Turned(ahead, turn, pitch), nearest, wallsOnly: true, out var wall, out holds)) (best, nearest) = (wall, wall.Distance);
         holds = true;
         return nearest < close;
+    }
+
+    /// <summary>Before the line would hold him if he threw it once more.</summary>
+    bool LandsSoon
+    {
+        get
+        {
+            float time = Cooldown + FlightDelay;
+            var fall = Body.Velocity * time + PhysicsWorld.Gravity * time * time / 2;
+            return Queries.Line(Transform.Position, Transform.Position + fall, out _, Layers.Surface, Body, withTriggers: false);
+        }
     }
 
     static Vector3 Turned(Vector3 ahead, int turn, int pitch)
