@@ -27,9 +27,9 @@ sealed class BicycleLamp : Component
 
     SceneObject Make()
     {
-        var mesh = new MeshBuilder("Bicycle lamp", World.Graphics.Materials) { Colour = Palette.Black }.Box(new(0.09f, 0.1f, 0.12f), edge: 0.02f);
+        var mesh = new MeshBuilder("Bicycle lamp", World.Graphics.Materials) { Colour = Palette.Red }.Box(new(0.13f, 0.13f, 0.15f), edge: 0.03f);
         mesh.Colour = Palette.Lemon;
-        mesh.Box(new(0.07f, 0.08f, 0.13f), edge: 0.02f);
+        mesh.Box(new(0.15f, 0.09f, 0.09f), edge: 0.02f).Box(new(0.09f, 0.09f, 0.17f), edge: 0.02f);          // seen from wherever one looks at him
         var fist = Armoury.Fist(Townspeople.Skeleton, Hand);
         fist.Add(new MovingModel(mesh.Finish()));
         fist.Add(new Glow { Colour = Colour.FromHex(0xFFF3CF), Reach = 6, Halo = 0.5f });
