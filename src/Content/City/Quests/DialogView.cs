@@ -28,6 +28,7 @@ sealed class DialogView : Component
     DialogManager? talk;
     Dialog? shown;
     int line;
+    float lowered;                                  // degrees by which the view looks down on whoever sits, swims or hangs
     SceneObject? partner;                           // of several the one who has spoken last
     Animator? body;                                 // the hero's, while he stands there and talks
     (AnimationGraph? Graph, Action? Looking) habits;
@@ -56,7 +57,7 @@ sealed class DialogView : Component
         if (body == null)
         {
             if (dialog.ShowsSight(talk.indexLeprica)) ShowSight(dialog);
-            else Eye.Place(before.Place, before.Rotation);
+            else Eye.Place(before.Place, before.Rotation * Rotations.About(Vector3.UnitX, lowered));
             return;
         }
         applause.Hear(body);
@@ -72,6 +73,7 @@ sealed class DialogView : Component
     void Begin(Dialog dialog)
     {
         (shown, line, before) = (dialog, -1, (Eye.Position, Eye.Rotation));
+        lowered = MathF.Max(0, Below(Hero.Transform.Position));
         if (!StandsFree) return;
         TransparencyManager.Instance.Restore();
         ClearDust();
@@ -88,6 +90,13 @@ sealed class DialogView : Component
         habits = (body.Graph, body.Looking);
         (body.Graph, body.Looking, body.Posture, body.Mode, body.MovesBody) = (StreetGraph.Value, null, default, AnimatorMode.RealTime, false);
         if (Hero.WeaponController.CurrentWeapon is { } weapon) Hide(weapon.Object, armed);          // nobody talks with a bat in his hand
+    }
+
+    /// <summary>Degrees from the middle of the picture. What is said would cover his car.</summary>
+    static float Below(Vector3 place)
+    {
+        var way = Vector3.Transform(place - Eye.Position, Quaternion.Inverse(Eye.Rotation));
+        return MathF.Atan2(-way.Y, way.Z) * 180 / MathF.PI;
     }
 
     void Face(SceneObject other)
