@@ -10,6 +10,7 @@ public sealed class ClimbingTests
     [InlineData(40, false, 3, true)]
     [InlineData(40, true, 1, false)]
     [InlineData(40, true, 3, true)]
+    [InlineData(50, false, 1.6f, true)]
     [InlineData(57, false, 3, false)]
     public void ClimbsAWallThatHeRunsAtUnlessHeRunsAlongIt(float slant, bool sprints, float seconds, bool climbs)
     {

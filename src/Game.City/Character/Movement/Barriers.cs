@@ -50,7 +50,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     /// </summary>
     bool PushesAWall(out float longEnough)
     {
-        const float heldUp = 0.5f, rubs = 0.6f, runs = 0.7f, sprints = 0.87f, straight = 0.85f, touch = 0.15f;         // cosines; metres
+        const float heldUp = 0.5f, runs = 0.6f, sprints = 0.87f, straight = 0.85f, touch = 0.15f;         // cosines; metres
         var chest = Transform.Position + Vector3.UnitY;
         longEnough = RunUp;
         if (Input.camMove.Length() <= 0.7f || Input.inputMove.Y < -0.1f
@@ -60,7 +60,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
         bool slipsPast = wall.Collider is RoundCollider || EndsSoon(wall);
         bool isBrief = into > (IsHeldUp ? heldUp : Input.sprint && !slipsPast ? sprints : runs);
         longEnough = !isBrief ? 4 * RunUp : into < straight && !slipsPast ? 2 * RunUp : RunUp;
-        return isBrief || into > rubs;
+        return isBrief || into > runs;
     }
 
     /// <summary>Before he had pushed for long enough he would be past its corner.</summary>
