@@ -121,6 +121,20 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void NobodyIsToldToStrikeWhoeverIsOutOfReach()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
+        Meet(12);
+        stage.Play.Advance(0.5f);
+        stage.Player.OnHit(DamageType.Collision, stage.Play.Find<BaseStatusNPC>(), 1, default, default, 0);
+        for (int i = 0; i < 12; i++)
+        {
+            stage.Play.Advance(0.25f);
+            Assert.Null(Said(stage.Play, "Strike back"));
+        }
+    }
+
+    [Fact]
     public void NobodyIsToldOfTheRadioWhileHeSinks()
     {
         using var stage = new HeroStage(things: static () => [HeroStage.NoStreets(), new("Sea", position: new(0, 6, 0), layer: Layers.Water)

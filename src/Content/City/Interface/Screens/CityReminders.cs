@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 
 /// <summary>Keys of the city that nobody would guess, each when it would help.</summary>
 public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPause,
-    new("Strike", "Strike back", static () => Hero.IsUnderFire && Stands && !Shoots, static () => Controls.GetButton("Fire"), Key.MouseLeft) { IsUrgent = true },
+    new("Strike", "Strike back", static () => IsInABrawl && Stands && !Shoots, static () => Controls.GetButton("Fire"), Key.MouseLeft) { IsUrgent = true },
     new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp && HasPeace, IsDone: null),
     new("Breath", "Breath comes back while you stand or stroll", static () => Stands && IsShortOfBreath && HasPeace, IsDone: null),
     new("Gems", "Gems buy the shop's best things, or 100 money each", static () => Stands && PlayerInfoManager.Gems > 0 && HasPeace, IsDone: null),
@@ -26,6 +26,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
 {
     const float High = 18, Far = 60;                // metres above the sea; to a goal
     const float Ahead = 1.4f, Deep = 4;             // metres to an edge, and below it
+    const float Arm = 3;                            // metres, with the step that he takes
     const double Lately = 3;                        // seconds
 
     const float Short = 0.4f;                       // share of his breath
@@ -49,6 +50,10 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
         => Riding is { inVehicle: true, LastDrivableVehicle: { WaterSensor: not { InWater: true } } vehicle } && vehicle.GetVehicleType() == type;
 
     static bool IsShortOfBreath => Hero.stats.stamina is var breath && breath.Current < breath.Max * Short;
+
+    /// <summary>Whoever has run him over has long driven off, and a gunman on a roof is out of reach.</summary>
+    static bool IsInABrawl => Hero is { IsUnderFire: true, LastHitOwner: BaseStatusNPC { IsActive: true, Dead: false } foe }
+        && Vector3.Distance(foe.Transform.Position, Hero.Transform.Position) < Arm;
 
     static bool Shoots => PlayerManager.Instance.WeaponController.CurrentWeapon is RangedWeapon weapon
         && World.Current.Clock.GameTime - weapon.lastAttackTime < Lately;
