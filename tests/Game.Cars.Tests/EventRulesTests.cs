@@ -553,7 +553,7 @@ public sealed class EventRulesTests : IDisposable
         TheManager.carObject.Transform.Place(new(0, 201.3f, 0), Quaternion.Identity);
         var boxes = new List<SceneObject>();
         Drive.StreetShow.streetShowParent!.FindAllTagged("pointbox", boxes);
-        for (int i = 0; i < 3; i++) boxes[i].Transform.Position = new(0, 203, new[] { 12, -9, 40 }[i]);
+        for (int i = 0; i < 3; i++) boxes[i].Transform.Position = new(0, 203, new[] { 12, -9, 150 }[i]);
         play.Advance(0.6f);
         Assert.Equal(boxes[0].Transform, MapWay.NextOfDrive);
         TheManager.carObject.Transform.Rotation = Rotations.About(Vector3.UnitY, 180);

@@ -16,6 +16,7 @@ sealed class NextEvent : Row
     const float YardsPerMetre = 1.0936f;
     const float Passed = 50, PassedBox = 8;             // metres that one has gone away again from what was shown, until something else may be
     const float TurningRound = 60;          // metres that it costs to go back, and half of them to turn off
+    const float BackToBoxes = 200;          // the same against the clock: their round comes by there again
     const float Circle = 5;                 // metres from the middle of the circle in which a car turns: whoever steers to something in there goes round it for ever
     const float TooDear = 10_000;           // metres: first comes what he can pay
     const float Detour = 250;               // metres that something new is worth, for each time that he has won the other one
@@ -128,7 +129,7 @@ sealed class NextEvent : Row
         if (box.IsAlive && !IsMissed(box.Transform) && IsWanted(box.Transform, PassedBox)) return;
         boxes.Clear();
         menu.StreetShow.streetShowParent?.FindAllTagged("pointbox", boxes);
-        box = boxes.MinBy(static item => Effort(item.Transform));
+        box = boxes.MinBy(static item => Effort(item.Transform, BackToBoxes));
         LeadTo(box?.Transform);
     }
 
@@ -136,10 +137,10 @@ sealed class NextEvent : Row
     bool LeadsAlongStreets => Mark == null && !(menu.Run.IsInEvent && menu.eventProperties!.eventType == EventTypes.Parkour);
 
     /// <summary>Metres, and more the farther he has to turn.</summary>
-    static float Effort(Transform goal)
+    static float Effort(Transform goal, float turningRound = TurningRound)
     {
         var car = TheManager.carObject.Transform;
-        return Away(goal) + TurningRound * (IsMissed(goal) ? 1 : (1 - Vector3.Dot((goal.Position - car.Position).Normalized, car.Forward)) / 2);
+        return Away(goal) + turningRound * (IsMissed(goal) ? 1 : (1 - Vector3.Dot((goal.Position - car.Position).Normalized, car.Forward)) / 2);
     }
 
     /// <summary>So close beside him that he can't turn in to it any more.</summary>
