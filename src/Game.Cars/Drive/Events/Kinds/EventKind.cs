@@ -8,7 +8,7 @@ namespace Game.Cars;
 /// <param name="Title">Over its ring, in capitals.</param>
 public sealed record EventKind(string Type, string Name, string Title)
 {
-    public string Legend { get; init; } = Name;                     // on the map
+    public string Does { get; init; } = "";                         // what one does there, where the name alone doesn't tell
     public string Sign { get; init; } = "clock";                    // drawn on its cards
     public string MapIcon { get; init; } = "timer";
     public string Marker { get; init; } = "marker_time_trial";      // that stands in its ring, among the models of courses
@@ -28,6 +28,9 @@ public sealed record EventKind(string Type, string Name, string Title)
     internal Func<MenuController, Discipline>? Begin { get; init; }
 
     public bool IsRun => Begin != null;
+
+    /// <summary>On the map.</summary>
+    public string Legend => Does == "" ? Name : $"{Name}: {Does}";
 
     static readonly ConcurrentDictionary<string, EventKind?> known = [];
 

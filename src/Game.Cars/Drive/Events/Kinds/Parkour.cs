@@ -5,9 +5,9 @@ namespace Game.Cars;
 /// <summary>Over roads in the air. Whoever falls returns to the last gate, as often as it takes.</summary>
 sealed class Parkour(MenuController menu) : Discipline(menu)
 {
-    public static readonly EventKind Kind = new(EventTypes.Parkour, "Parkour", "PARKOUR")
+    public static readonly EventKind Kind = new(EventTypes.Parkour, "Sky parkour", "PARKOUR")
     {
-        Sign = "roof", MapIcon = "ramp", Marker = "marker_parkour", Light = "neon_pink", Colour = Palette.Plum, HasFalls = true,
+        Does = "stunts in the air", Sign = "roof", MapIcon = "ramp", Marker = "marker_parkour", Light = "neon_pink", Colour = Palette.Plum, HasFalls = true,
         Goal = static it => $"{it.gates} gates high above the ground. Fall as often as you like.",
         Begin = static menu => new Parkour(menu),
     };

@@ -5,9 +5,9 @@ namespace Game.Cars;
 /// <summary>Smash the right boxes, and leave the wrong ones alone.</summary>
 sealed class StreetShow(MenuController menu) : Discipline(menu)
 {
-    public static readonly EventKind Kind = new(EventTypes.StreetShow, "Street-X", "STREET-X")
+    public static readonly EventKind Kind = new(EventTypes.StreetShow, "Smash-X", "STREET-X")
     {
-        Legend = "Street-X: smash boxes", Sign = "parcel", MapIcon = "crate", Marker = "marker_street_show", Light = "neon_amber", Colour = Palette.Orange,
+        Does = "smash boxes", Sign = "parcel", MapIcon = "crate", Marker = "marker_street_show", Light = "neon_amber", Colour = Palette.Orange,
         Goal = static it => $"{it.requiredPointsToComplete:N0} points in {it.TimeWords}. Boxes with a green plus count, red ones cost.",
         Lacks = static it => it.time <= 0 ? "a time" : it.requiredPointsToComplete <= 0 ? "requiredPointsToComplete"
             : it.boxes * CarCollision.BoxPoints < it.requiredPointsToComplete ? "more boxes for its points" : null,

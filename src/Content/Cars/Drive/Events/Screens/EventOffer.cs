@@ -8,6 +8,7 @@ sealed class EventOffer : Element
     readonly MenuController menu;
     readonly Element sign = new Element("Sign").Sized(84);
     readonly Text name = new("", TextStyle.Heading), time = new("", TextStyle.Strong), pay = new("", TextStyle.Strong);
+    readonly Text does = new("", TextStyle.Small, Palette.AsphaltLight);
     readonly Text stake = new("", TextStyle.Small, Palette.AsphaltLight), car = new("", TextStyle.Small, Palette.AsphaltLight);
     readonly Hardness hardness = new();
 
@@ -26,7 +27,7 @@ sealed class EventOffer : Element
                 sign,
                 new Column(2)
                 {
-                    new Row(14) { offer.eventTitleLabel, hardness }, name, new Row(22) { new Row(8) { new Icon("timer", 26), time }, new Price(pay) }, stake, car,
+                    new Row(14) { offer.eventTitleLabel, does, hardness }, name, new Row(22) { new Row(8) { new Icon("timer", 26), time }, new Price(pay) }, stake, car,
                 }.Aligned(0, 0),
             },
             new Button("Look at it", offer.ActivateAcceptBetParent) { Look = Button.Act, Key = Key.Enter }.With(new KeyCap(Key.Enter)).Named("Look"),
@@ -41,7 +42,10 @@ sealed class EventOffer : Element
         var offered = menu.eventProperties!;
         if (offered.Object.Find<CourseOf>()?.Plan is not { } it) return;
         sign.Object.Empty();
-        sign.Add(new DrawnSign(EventKind.Find(it.eventType)!.Sign, 84, Palette.Sky));
+        var kind = EventKind.Find(it.eventType)!;
+        sign.Add(new DrawnSign(kind.Sign, 84, Palette.Sky));
+        does.Value = kind.Does;
+        does.IsShown = kind.Does != "";
         (name.Value, time.Value, car.Value) = (it.eventName, offered.TimeWords, $"good with a {EventWords.CarOf(it)}");
         pay.Write($"{it.winCash:N0}");
         stake.Value = it.IsWon ? "won before, so it pays less" : it.loseCash > 0 ? $"for a stake of {it.loseCash:N0}" : "";
