@@ -55,9 +55,9 @@ public sealed class Boosts : DrivePart
     public void NextParkourCheckpoint()
     {
         if (!PayDiamond()) return;
-        Drive.Gates.MoveCheckpointCollider();
-        if (Drive.Run.IsEventRunning) Drive.Parkour.ReturnParkour();
         TellOfBoost("MOVED TO THE NEXT CHECKPOINT!");
+        Drive.Gates.MoveCheckpointCollider();               // perhaps the last one, and nobody hears of it back in the city
+        if (Drive.Run.IsEventRunning) Drive.Parkour.ReturnParkour();
     }
 
     public void DisableExtraTimeParent() => extraTimeParent.IsShown = false;

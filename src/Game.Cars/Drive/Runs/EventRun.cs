@@ -189,6 +189,7 @@ public sealed class EventRun : DrivePart
         timerObject?.IsOn = false;
         discipline!.Boost.IsShown = false;
         Drive.Boosts.EndDoubleDrift();
+        Drive.Boosts.DisableExtraTimeParent();
         discipline.End();
     }
 

@@ -22,8 +22,8 @@ sealed class DriveDisplay : Element
         {
             new ScoreBoard(menu), Message(menu.Hud),
             new DriveSteps(menu).Bottom(30),
-            new Reminders(static () => true, DriveSteps.Handbrake(() => IsBeforeCorner(menu.Gates)), DriveSteps.WayOut(() => menu.Rescue.IsStuck), DriveSteps.NitroNow)
-                .Bottom(96),
+            new Reminders(static () => true, DriveSteps.Handbrake(() => IsBeforeCorner(menu.Gates)),
+                DriveSteps.WayOut(() => menu.Rescue.IsStuck && !menu.Parkour.returnParkourAdvisorParent.IsShown), DriveSteps.NitroNow).Bottom(96),
         }.InReach());
         menu.Rescue.crashedWarningParent = new Row(14)
         {

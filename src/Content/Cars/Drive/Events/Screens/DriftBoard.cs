@@ -50,8 +50,8 @@ sealed class DriftBoard : RunBoard
     protected override void Frame()
     {
         bool isEnough = menu.DriftExtreme.currentDriftPoints + menu.Scores.scoreToShow >= menu.Run.requiredPointsToComplete;
-        turnBack.IsShown = menu.Scores.wrongWay || menu.Scores.IsNearlyRound;
         endIt.IsShown = menu is { Run.IsEventRunning: true, Run.timerClass: { } clock, eventProperties.driftCheckpointMode: false }
             && menu.Scores.scoreToShow > 0 && (isEnough || clock.time < LastCall);
+        turnBack.IsShown = !endIt.IsShown && (menu.Scores.wrongWay || menu.Scores.IsNearlyRound);       // nobody can do both
     }
 }
