@@ -456,6 +456,26 @@ public sealed class CameraTests
         else Assert.InRange(set.Eye.Transform.Position.Y, height, height + 3);
     }
 
+    /// <summary>In a row of houses, a higher one beside him: he used to stand in the air.</summary>
+    [Fact]
+    public void HisOwnRoofNeverGivesWay()
+    {
+        using var set = new FilmSet(CityObjects.Build);
+        foreach (var place in (ReadOnlySpan<Vector3>)[new(-67.8f, 13.4f, -207.2f), new(-66, 17.36f, -200.19f), new(-95.8f, 13.35f, -217.25f), new(-180.7f, 19.65f, -205.6f)])
+        {
+            set.Hero.Transform.Position = place;
+            set.Run(0.3f);
+            int roof = set.World.Graphics.FirstHouse(place + Vector3.UnitY, place - Vector3.UnitY);
+            for (int turn = 0; turn < 360; turn += 45)
+            {
+                set.Eye.Transform.Angles = new(10, turn, 0);
+                set.Run(0.4f);
+                Assert.NotEqual(0, roof);
+                Assert.DoesNotContain(roof, set.Eye.Opened);
+            }
+        }
+    }
+
     /// <summary>It opens around him. An eye on this side of it would see no more than his hair as soon as he looks up.</summary>
     [Theory]
     [InlineData(0)]

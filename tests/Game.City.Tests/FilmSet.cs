@@ -8,11 +8,13 @@ sealed class FilmSet : IDisposable
     public readonly PlaySession Play;
     public readonly Body Hero = new() { FeelsGravity = false };
 
-    public FilmSet(params SceneObject[] things)
+    public FilmSet(params SceneObject[] things) : this(() => things) { }
+
+    public FilmSet(Func<IEnumerable<SceneObject>> buildThings) => Play = PlaySession.Open(() =>
     {
         var hero = new SceneObject("Hero", tag: "Player") { Hero };
-        Play = PlaySession.Open([hero, GameCamera.Build(hero.Transform, new(0, 2, -4)), BuildScreen(), .. things]);
-    }
+        return [hero, GameCamera.Build(hero.Transform, new(0, 2, -4)), BuildScreen(), .. buildThings()];
+    });
 
     public static SceneObject BuildScreen() => new("UI") { new Canvas { new Element("Game") { new TouchControls() }.Fill() } };
 

@@ -289,17 +289,18 @@ public sealed partial class CameraCollision : Component
     /// <summary>What he stands on, or climbs. Whoever looks away from his wall doesn't see it anyway.</summary>
     void FindHold()
     {
-        const float arm = 0.8f, edge = 0.6f, roof = 4, sole = 0.3f, chest = 1.2f, aside = -0.1f;          // metres; a cosine
+        const float arm = 0.8f, edge = 0.6f, roof = 4, below = 3, sole = 0.3f, chest = 1.2f, aside = -0.1f;           // metres; a cosine
         var hero = CameraManager.Instance.CameraTarget!;
-        var place = hero.Position + Vector3.UnitY * arm;
-        StillHouse? house = null;
+        var (place, graphics) = (hero.Position + Vector3.UnitY * arm, World.Graphics);
+        held = 0;
         if (PlayerManager.Instance is { AnimationController.IsWallClimbing: true })
         {
-            if (Vector3.Dot(hero.Forward, CameraManager.Instance.Ahead) > aside) house = World.Graphics.HouseAt(place + hero.Forward * arm, edge);
+            if (Vector3.Dot(hero.Forward, CameraManager.Instance.Ahead) > aside) held = graphics.HouseAt(place + hero.Forward * arm, edge)?.Number ?? 0;
         }
-        // Eaves stand out from their house, and the one beside it may be higher. But so may a tower on whose terrace he stands.
-        else house = World.Graphics.HouseAt(hero.Position - Vector3.UnitY * sole) ?? World.Graphics.HouseAt(place, edge, highest: place.Y + roof);
-        held = house?.Number ?? 0;
+        // Houses in a row reach into each other's rooms, so what one sees below him counts first.
+        else held = graphics.FirstHouse(place, hero.Position - Vector3.UnitY * below) is > 0 and var stands ? stands
+            // Eaves stand out from their house, and the one beside it may be higher. But so may a tower on whose terrace he stands.
+            : (graphics.HouseAt(hero.Position - Vector3.UnitY * sole) ?? graphics.HouseAt(place, edge, highest: place.Y + roof))?.Number ?? 0;
         parapet = hero.Position.Y + chest;
     }
 
