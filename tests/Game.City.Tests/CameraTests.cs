@@ -465,15 +465,27 @@ public sealed class CameraTests
         {
             set.Hero.Transform.Position = place;
             set.Run(0.3f);
-            int roof = set.World.Graphics.FirstHouse(place + Vector3.UnitY, place - Vector3.UnitY);
+            int roof = set.World.Graphics.FirstHouse(place + Vector3.UnitY, place - Vector3.UnitY)!.Value.Number;
             for (int turn = 0; turn < 360; turn += 45)
             {
                 set.Eye.Transform.Angles = new(10, turn, 0);
                 set.Run(0.4f);
-                Assert.NotEqual(0, roof);
                 Assert.DoesNotContain(roof, set.Eye.Opened);
             }
         }
+    }
+
+    /// <summary>Nor does the ridge behind him open as a parapet does: one would see the street through the tiles, and the eye went into its beam.</summary>
+    [Fact]
+    public void ATiledRoofHasNoParapet()
+    {
+        using var set = new FilmSet(CityObjects.Build);
+        set.Hero.Transform.Position = new(-107, 10.34f, -120.6f);
+        set.Run(0.5f);
+        Assert.InRange(set.Eye.CarrierRidge, 11.6f, 12);
+        set.Hero.Transform.Position = new(-66, 17.36f, -200.19f);
+        set.Run(0.5f);
+        Assert.InRange(set.Eye.CarrierRidge, float.NegativeInfinity, 0);
     }
 
     /// <summary>It opens around him. An eye on this side of it would see no more than his hair as soon as he looks up.</summary>

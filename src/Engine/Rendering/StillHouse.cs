@@ -4,6 +4,9 @@ namespace RooftopRedline.Engine;
 /// <param name="Half">Metres from its middle to its sides.</param>
 public readonly record struct StillHouse(int Number, Vector3 Middle, Vector3 Half, Quaternion Rotation)
 {
+    /// <summary>How high its roof leans up, if it does. What stands higher on it than whoever is there may be a parapet, but not this.</summary>
+    public float Ridge { get; init; } = float.NegativeInfinity;
+
     /// <summary>Metres from its surface; below 0 within.</summary>
     public float DistanceTo(Vector3 place)
     {

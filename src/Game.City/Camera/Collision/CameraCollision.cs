@@ -32,7 +32,7 @@ public sealed partial class CameraCollision : Component
     Vector3 lastFree;
     float standartNeapClipPlane;
     int held;                               // the number of the house that carries him
-    float parapet;                          // how high what opens around him stands on it
+    float ridge, parapet;                   // what opens around him stands on it between these heights
     bool isEnabled = true, isCloseToTarget;
 
     public static CameraCollision? Instance => instance.Living;
@@ -140,7 +140,7 @@ public sealed partial class CameraCollision : Component
         float length = way.Length(), free = length;
         if (MeetsWall(from, way, out var wall, isHouseWall: ofHouses)) eye = from + way / length * (free = wall.Distance);
         if (!IsInWall(eye, Relief, ofHouses)) return eye;
-        float open = IsBehindParapet(eye) ? 1 : World.Graphics.OpenShare(from, eye, ofHouses ? null : held);        // pillars and sills have no body
+        float open = IsParapet(eye.Y) ? 1 : World.Graphics.OpenShare(from, eye, ofHouses ? null : held);        // pillars and sills have no body
         return open < 1 ? from + (eye - from) * MathF.Max(0, open - Safe.Divide(EyeRadius, free)) : eye;
     }
 
@@ -182,12 +182,12 @@ public sealed partial class CameraCollision : Component
     /// <summary>How much of a way is free of what is drawn, but for parapets before him: those open around him.</summary>
     float FreeShare(Vector3 from, Vector3 to, int? onlyHouse = null)
     {
-        if (!IsBehindParapet(to)) return World.Graphics.FreeShare(from, to, Relief, onlyHouse);
+        if (!IsParapet(to.Y)) return World.Graphics.FreeShare(from, to, Relief, onlyHouse);
         float above = Math.Clamp(Safe.Divide(from.Y - parapet, from.Y - to.Y), 0, 1);
         return World.Graphics.FreeShare(from, Vector3.Lerp(from, to, above), Relief, onlyHouse) is < 1 and var share ? share * above : 1;
     }
 
-    bool IsBehindParapet(Vector3 eye) => held != 0 && eye.Y < parapet;
+    bool IsParapet(float height) => held != 0 && height < parapet && height > ridge;
 
     public bool IsWallAhead(Vector3 eye, Vector3 way, float length)
         => World.Physics.Queries.Ray(eye, way, length, out var hit, Layers.Ground, Followed, withTriggers: false) && IsWall(hit.Collider) && !Opens(hit);
@@ -270,7 +270,7 @@ public sealed partial class CameraCollision : Component
         const float aside = 0.7f;           // of the way ahead
         var (opened, view) = (corvaneCamera.Opened, corvaneCamera.Transform);
         opened.Clear();
-        corvaneCamera.Carrier = held != 0 ? held : null;
+        (corvaneCamera.Carrier, corvaneCamera.CarrierRidge) = (held != 0 ? held : null, ridge);
         float length = 0;
         foreach (var whom in (ReadOnlySpan<Vector3>)[head, followed])
         {
@@ -292,16 +292,17 @@ public sealed partial class CameraCollision : Component
         const float arm = 0.8f, edge = 0.6f, roof = 4, below = 3, sole = 0.3f, chest = 1.2f, aside = -0.1f;           // metres; a cosine
         var hero = CameraManager.Instance.CameraTarget!;
         var (place, graphics) = (hero.Position + Vector3.UnitY * arm, World.Graphics);
-        held = 0;
+        StillHouse? house = null;
         if (PlayerManager.Instance is { AnimationController.IsWallClimbing: true })
         {
-            if (Vector3.Dot(hero.Forward, CameraManager.Instance.Ahead) > aside) held = graphics.HouseAt(place + hero.Forward * arm, edge)?.Number ?? 0;
+            if (Vector3.Dot(hero.Forward, CameraManager.Instance.Ahead) > aside) house = graphics.HouseAt(place + hero.Forward * arm, edge);
         }
-        // Houses in a row reach into each other's rooms, so what one sees below him counts first.
-        else held = graphics.FirstHouse(place, hero.Position - Vector3.UnitY * below) is > 0 and var stands ? stands
-            // Eaves stand out from their house, and the one beside it may be higher. But so may a tower on whose terrace he stands.
-            : (graphics.HouseAt(hero.Position - Vector3.UnitY * sole) ?? graphics.HouseAt(place, edge, highest: place.Y + roof))?.Number ?? 0;
-        parapet = hero.Position.Y + chest;
+        // Houses in a row reach into each other's rooms, so what one sees below him counts first. Eaves stand out from their house, and the one
+        // beside it may be higher. But so may a tower on whose terrace he stands.
+        else house = graphics.FirstHouse(place, hero.Position - Vector3.UnitY * below)
+            ?? graphics.HouseAt(hero.Position - Vector3.UnitY * sole) ?? graphics.HouseAt(place, edge, highest: place.Y + roof);
+        held = house?.Number ?? 0;
+        (ridge, parapet) = (house?.Ridge + EyeRadius ?? float.NegativeInfinity, hero.Position.Y + chest);
     }
 
     /// <summary>Metres that the eye keeps from him, though houses have to give way.</summary>
@@ -329,7 +330,7 @@ public sealed partial class CameraCollision : Component
 
     /// <summary>Lamps, trunks and balconies vanish while they hide him, vehicles and felled trees are seen through.</summary>
     internal bool GivesWay(Collider collider) => collider is MeshCollider { IsLedge: true }
-        || collider.Layer == Layers.SimpleStaticObject && held != 0 && collider.Bounds is var box && box.Size.Y < Low && box.High.Y < parapet
+        || collider.Layer == Layers.SimpleStaticObject && collider.Bounds is var box && box.Size.Y < Low && IsParapet(box.High.Y)
         || collider.Layer == Layers.BigDynamic || collider.Body is { IsKinematic: false }
         || collider.Bounds.Size is var size && size.X < Slim && size.Z < Slim;
 
