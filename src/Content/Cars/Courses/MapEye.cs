@@ -8,7 +8,8 @@ static class MapEye
     /// <param name="half">Metres from the middle to the upper edge.</param>
     public static Camera Build(CameraTexture picture, float half)
     {
-        var (graphics, skyOutside) = (World.Current.Graphics, new Sky());
+        var graphics = World.Current.Graphics;
+        var noon = new OwnLight(graphics, Sky.Day);
         Quality usual = null!;
         return new Camera
         {
@@ -16,14 +17,13 @@ static class MapEye
             Begins = () =>
             {
                 usual = graphics.Quality;
-                skyOutside.Blend(graphics.Sky, graphics.Sky, 0);
-                graphics.Sky.Blend(Sky.Day, Sky.Day, 0);
+                noon.Begin();
                 graphics.Quality = Quality.Medium with { SmallReach = 2 * High + 1000 };        // or small things would be left out from so far away
             },
             Ends = () =>
             {
                 graphics.Quality = usual;
-                graphics.Sky.Blend(skyOutside, skyOutside, 0);
+                noon.End();
             },
         };
     }

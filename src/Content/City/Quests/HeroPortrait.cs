@@ -6,11 +6,11 @@ namespace RooftopRedline.Content;
 sealed class HeroPortrait : Component
 {
     const int Side = 384;                                   // pixels
-    const float Wide = 16;                                  // degrees that the camera sees
+    const float Wide = 12.3f;                               // degrees that the camera sees
 
     static readonly Vector3 booth = new(0, -300, 0);        // where nobody comes by
-    static readonly Vector3 face = new(0, 1.58f, 0), eye = new(0.7f, 1.62f, 2.9f), lamp = new(1.2f, 2.2f, 1.8f);
-    static readonly Colour ground = Colour.FromHex(0x5FA8A2);
+    static readonly Vector3 face = new(-0.045f, 1.56f, 0), eye = new(0.7f, 1.62f, 2.9f);
+    static readonly Colour ground = Colour.FromHex(0x6CA5A1);
     static readonly PerWorld<HeroPortrait?> instance = new();
 
     readonly CameraTexture picture = new("Teo", Side, Side);
@@ -34,10 +34,14 @@ sealed class HeroPortrait : Component
     void Seat()
     {
         sitter?.Destroy();
-        camera = new() { FieldOfView = Wide, Background = CameraBackground.Colour, Colour = ground, Far = 20, Target = picture, IsOn = false };
+        // As in everybody else's portrait, at any hour.
+        var light = new OwnLight(World.Graphics, new() { ToSun = new Vector3(0.75f, 0.55f, 1).Normalized });
+        camera = new()
+        {
+            FieldOfView = Wide, Background = CameraBackground.Colour, Colour = ground, Far = 20, Target = picture, IsOn = false, Begins = light.Begin, Ends = light.End,
+        };
         var dummy = ShopDummy.Build();
-        var light = new Glow { Strength = 1.2f, Reach = 6, Halo = 0 };
-        sitter = new("Booth", booth) { dummy, new SceneObject("Eye", eye) { camera }, new SceneObject("Lamp", lamp) { light } };
+        sitter = new("Booth", booth) { dummy, new SceneObject("Eye", eye) { camera } };
         Object.Add(sitter);
         dummy.Get<Animator>().Play(nameof(PreviewAnimType.Idle));
         PreviewManager.Dress(dummy.Get<StuffHelper>(), null);
