@@ -3,14 +3,15 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// A soft red arc on the side from which the hero has just been hurt, and a knock from there. It lies around what he aims at, or around the car
-/// that he drives; a shot that only strikes the car is amber.
+/// Three red strokes that come from where the hero has just been hurt, and a knock from there. They stand around what he aims at, or around the
+/// whole car that he drives: on its back they would look painted. A shot that only strikes the car is amber.
 /// </summary>
 [Order(50)]         // when the camera has its place
 sealed class HurtSign : Element
 {
-    const float Round = 300, RoundCar = 620, Half = 26;     // units, and degrees to each side
-    const float Width = 12, WidthCar = 20;
+    static readonly Vector2 around = new(250), aroundCar = new(760, 505);      // units from the middle
+    const float Long = 58, Short = 36, Width = 11, Rim = 5, Apart = 26;        // units; the last between two strokes
+    const float Spread = 0.25f;                             // how much they draw together towards him
     const float Lasts = 1.5f, Quiet = 0.25f;                // seconds; the last one between two knocks
     const float Far = 200;                                  // metres: he has been taken elsewhere meanwhile
     const float Near = 3;                                   // metres from which one hears it
@@ -27,7 +28,7 @@ sealed class HurtSign : Element
 
     public HurtSign() : base("Hurt")
     {
-        this.Sized(RoundCar).Centre();
+        this.Sized(aroundCar.X * 2, aroundCar.Y * 2).Centre();
         IsTouchable = false;
     }
 
@@ -45,10 +46,17 @@ sealed class HurtSign : Element
 
     protected override void Draw(Quads quads)
     {
-        var middle = new Vector2(RoundCar / 2);
-        var (round, width) = ride == null ? (Round, Width) : (RoundCar, WidthCar);
-        quads.Arc(middle, round / 2 - width / 4, width * 1.5f, side - Half * 0.84f, side + Half * 0.84f, rim);
-        quads.Arc(middle, round / 2 - width / 2, width, side - Half * 0.8f, side + Half * 0.8f, colour);
+        var middle = new Vector2(Rect.Width, Rect.Height) / 2;
+        var reach = ride == null ? around : aroundCar;
+        var (sine, cosine) = MathF.SinCos(side * Angles.ToRadians);
+        var at = new Vector2(sine, cosine) * reach;
+        var (way, across) = (Vector2.Normalize(at), new Vector2(cosine, -sine) * Apart);
+        foreach (var (ink, more) in (ReadOnlySpan<(Colour, float)>)[(rim, Rim), (colour, 0)])
+            for (int stroke = -1; stroke <= 1; stroke++)
+            {
+                var end = middle + at + across * stroke;
+                quads.Line(end - (way + across / Apart * (stroke * Spread)) * (stroke == 0 ? Long : Short), end, Width + more, ink);
+            }
     }
 
     /// <summary>He may have become somebody else, or sit in another car.</summary>
