@@ -23,7 +23,7 @@ public sealed class AfterTalkTests
         play.AdvanceUntil(() => Vector3.Distance(hero.Position, goal) < away - 25, atMost: 15);
     }
 
-    /// <summary>A bench stands beside the Line: whoever comes from there steps up to her, not onto somebody's toes, nor into her.</summary>
+    /// <summary>A bench stands beside the Line: whoever comes from there steps up to her, not onto somebody's toes, nor into her. A car that stands in her goes.</summary>
     [Theory, InlineData(180), InlineData(210)]
     public void WhoeverTalksStandsFree(float side)
     {
@@ -35,8 +35,13 @@ public sealed class AfterTalkTests
         {
             PlayerInteractionsManager.Instance.TeleportPlayerToPosition(letter + way * away);
             play.Advance(seconds: 2);
+            if (StoryPeople.Beside("Amparo", letter) is { } amparo && !DialogManager.IsSpeaking)
+                PoolManager.Instance.GetFromPool<DrivableCar>(Fleet.TemplateOf(CityCars.Notary), amparo.Transform.Position, Quaternion.Identity);
         }
         Assert.True(DialogManager.IsSpeaking);
+        var (speaker, inHer) = (StoryPeople.Beside("Amparo", letter)!.Transform.Position, new Collider[8]);
+        int cars = play.World.Physics.Queries.Overlap(speaker + Vector3.UnitY, 0.3f, inHer, Layers.Mask(Layers.BigDynamic));
+        Assert.DoesNotContain(inHer[..cars], static thing => !thing.IsTrigger);
         var hero = PlayerManager.Instance.Player;
         var around = new Collider[8];
         int count = play.World.Physics.Queries.Overlap(hero.Transform.Position + Vector3.UnitY * 0.6f, 0.35f, around, Layers.Solids);

@@ -83,6 +83,7 @@ sealed class DialogView : Component
         PlayerManager.Instance.AnimationController.ArriveFromSeat();
         if (partner != null)
         {
+            PushVehicles(partner.Transform.Position);
             StepUpTo(partner.Transform.Position);
             Face(partner);
         }
@@ -105,6 +106,27 @@ sealed class DialogView : Component
         Hero.Transform.Forward = (other.Transform.Position - Hero.Transform.Position).Level;
         other.Transform.Forward = -Hero.Transform.Forward;
         other.Get<Animator>().Mode = AnimatorMode.RealTime;
+    }
+
+    /// <summary>Out of whoever speaks: nobody looks where he leaves his car.</summary>
+    void PushVehicles(Vector3 place)
+    {
+        const float room = 0.6f;                        // metres around him
+        foreach (var vehicle in World.FindAll<DrivableVehicle>())
+        {
+            if (vehicle.VehicleSpecificPrefab is not { } model) continue;
+            var (body, wide, way) = (vehicle.Transform, model.MaxWidth / 2, vehicle.Transform.ToLocal(place));
+            if (MathF.Abs(way.Y) > model.MaxHeight) continue;
+            var (aside, least) = (Vector3.Zero, float.MaxValue);
+            foreach (var (axis, half, off) in (ReadOnlySpan<(Vector3, float, float)>)
+                [(body.Right, wide, way.X), (-body.Right, wide, -way.X), (body.Forward, model.MaxLength / 2, way.Z), (-body.Forward, model.MaxLength / 2, -way.Z)])
+            {
+                float far = half + room + off;
+                bool isBlocked = far > 0 && World.Physics.Queries.Ray(body.Position + Vector3.UnitY, axis, half + far, out _, Layers.Ground, withTriggers: false);
+                if (far < least && !isBlocked) (aside, least) = (axis * far, far);
+            }
+            if (least is > 0 and < float.MaxValue) body.Position += aside;
+        }
     }
 
     /// <summary>Nobody shouts across a washing line, stands in it, or on the toes of whoever sits there.</summary>
