@@ -21,6 +21,19 @@ public sealed class GoodMomentTests
         Assert.True(GoodMoment.IsQuiet);
     }
 
+    /// <summary>Whoever waits for him on a roof lets him get up there.</summary>
+    [Fact]
+    public void NobodySpeaksBeforeHeHasPulledHimselfUp()
+    {
+        const float roof = 8;
+        using var stage = new HeroStage(things: static () => [HeroStage.Block(new(0, 0, 12), new(30, roof, 16))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => PlayerManager.Instance.AnimationController.AnimOnGround && stage.Hero.Transform.Position.Y > roof - 0.1f, atMost: 9);
+        for (float stands = 0; stands < 0.5f; stands += 0.1f, stage.Play.Advance(0.1f)) Assert.False(GoodMoment.IsNow);
+        stage.Play.AdvanceUntil(static () => GoodMoment.IsNow, atMost: 0.4f);
+    }
+
     [Fact]
     public void NoCardComesRightAfterAnother()
     {

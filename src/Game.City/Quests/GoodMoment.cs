@@ -6,9 +6,11 @@ public static class GoodMoment
     const float Slow = 3;                   // metres per second that a vehicle may still have
     const float Still = 0.2f;               // metres
     const double Rest = 1, Calm = 6, Breath = 2;        // seconds
+    const double GetsUp = 0.7;              // seconds after a wall, in which he is seen to pull himself onto the roof and to stand there
 
     static readonly PerWorld<(Vector3 Place, double Since)> lastMove = new();
     static readonly PerWorld<double> droveAt = new();           // last, faster than slowly
+    static readonly PerWorld<double> standsFrom = new();        // after his last climb
     static readonly PerWorld<double> quietFrom = new();         // a breath after he last ran, leapt, drove or fought, and longer after a screen
 
     public static bool IsNow => IsPlaying && IsAtRest;
@@ -21,6 +23,7 @@ public static class GoodMoment
     {
         double now = World.Current.Clock.GameTime;
         if (DrivesFast) droveAt.Value = now;
+        if (PlayerManager.Instance is { AnimationController.IsWallClimbing: true }) standsFrom.Value = now + GetsUp;
         if (!IsPlaying) quietFrom.Value = now + Calm;           // no card comes right after another one
         else if (IsInHaste || !IsAtRest) quietFrom.Value = Math.Max(quietFrom.Value, now + Breath);
     }
@@ -50,7 +53,8 @@ public static class GoodMoment
             var moves = heroes.AnimationController;
             if (moves.CurAnimState == AnimState.Obstacle) return false;         // on his way over a parapet
             if (RidesOnRoof(hero)) return false;
-            return moves is { AnimOnGround: true, IsWallClimbing: false } || hero.IsSwiming || HangsStill(hero);
+            bool stands = moves is { AnimOnGround: true, IsWallClimbing: false } && World.Current.Clock.GameTime >= standsFrom.Value;
+            return stands || hero.IsSwiming || HangsStill(hero);
         }
     }
 
