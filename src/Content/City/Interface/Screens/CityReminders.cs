@@ -7,7 +7,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Strike", "Strike back", static () => IsInABrawl && Stands && !Shoots, static () => Controls.GetButton("Fire"), Key.MouseLeft) { IsUrgent = true },
     new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp && HasPeace, IsDone: null),
     new("Breath", "Breath comes back while you stand or stroll", static () => Stands && IsShortOfBreath && HasPeace, IsDone: null),
-    new("Gems", "Gems buy the shop's best things, or 100 money each", static () => Stands && PlayerInfoManager.Gems > 0 && HasPeace, IsDone: null),
+    new("Gems", "Gems buy the shop's best things. It also changes each into 100 money", static () => Stands && PlayerInfoManager.Gems > 0 && HasPeace, IsDone: null),
     new("GetOut", "Get out", static () => CanGetOut(hasSaddle: false), static () => IsHeld(Key.E), Key.E),
     new("GetOff", "Get off", static () => CanGetOut(hasSaddle: true), static () => IsHeld(Key.E), Key.E),
     new("GiveUp", "Not this job? Give it up in the list", static () => HasJustBegun, static () => IsHeld(Key.J), Key.J),
