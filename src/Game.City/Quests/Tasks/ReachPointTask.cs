@@ -62,6 +62,6 @@ public class ReachPointTask : BaseTask
     }
 
     public override StepHint Hint => Riding.inVehicle
-        ? HeIsWithin(LastSteps, PointPosition) ? new(Key.E, "Get out. The last steps are on foot") : default
+        ? HeIsWithin(LastSteps, PointPosition) ? new(WayOut, "Get out. The last steps are on foot") : default
         : HeIsWithin(LongWay, PointPosition) ? default : new(Key.M, "Map: a long way, and roofs are quick");
 }
