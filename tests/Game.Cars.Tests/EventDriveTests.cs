@@ -85,6 +85,7 @@ public sealed class EventDriveTests
     [Theory]
     [InlineData("TimeTrial", "0", 0)]
     [InlineData("TimeTrial", "0", 4)]
+    [InlineData("Parkour", "0", 3)]
     [InlineData("Parkour", "1", 1)]
     [InlineData("Parkour", "4", 3)]
     [InlineData("StreetShow", "2", 3)]
@@ -94,6 +95,7 @@ public sealed class EventDriveTests
     [InlineData("Parkour", "Port2", 0)]
     [InlineData("StreetShow", "Port5", 1)]
     [InlineData("Parkour", "Country3", 0)]
+    [InlineData("TimeTrial", "Country2", 1)]
     public void ADriverWithSteeringGasAndBrakeWins(string type, string number, int level)
     {
         using var play = PlaySession.Open(number switch { ['P', ..] => "HarbourNight", ['C', ..] => "Countryside", _ => "Freeroam" });
