@@ -12,6 +12,7 @@ sealed class Clearing
 
     const float Vanishing = 0.15f, Returning = 0.3f, Patience = 0.25f;      // seconds; the last until something may come back
     const float Near = 0.4f;                // share of the way to the one whom it follows in which nothing fills the picture
+    const float NearDriver = 0.8f;          // the same above whoever drives: he is below the next crown in no time
     const float Aside = 0.6f;               // of the way to the picture's edge
     const float Post = 0.15f;               // the same, between two looks
     const int ToHim = 2, ToAllOfHim = 5;    // looks
@@ -43,7 +44,7 @@ sealed class Clearing
     {
         if (float.IsInfinity(passed)) gone.Clear();
         (feet, ahead) = (subject.Position, subject.Forward);
-        FindWays(sight, subject.Position + Vector3.UnitY * Waist, size * Broad);
+        FindWays(sight, subject.Position + Vector3.UnitY * Waist, size * Broad, above: size > Camera.PersonSize ? NearDriver : Near);
         foreach (var block in grid.Near(sight.Eye, Reach))
             foreach (ref readonly var ball in block.GivingWay.AsSpan())
             {
@@ -68,15 +69,15 @@ sealed class Clearing
     }
 
     /// <summary>To him from head to foot and from side to side, and a little way into the whole picture.</summary>
-    void FindWays(Sight sight, Vector3 goal, float breadth)
+    void FindWays(Sight sight, Vector3 goal, float breadth, float above)
     {
         looks.Clear();
         var (right, up) = (sight.Right.Normalized * breadth, sight.Up.Normalized * breadth);
         foreach (var to in (ReadOnlySpan<Vector3>)[goal, goal + up, goal + right, goal - right, goal - up]) looks.Add((sight.Eye, to));
-        float near = Vector3.Distance(sight.Eye, goal) * Near;
+        float far = Vector3.Distance(sight.Eye, goal), near = far * Near;
         for (float x = -Aside; x <= Aside; x += Aside)
             for (float y = -Aside; y <= Aside; y += Aside)
-                looks.Add((sight.Eye, sight.Eye + (sight.Forward + sight.Right * x + sight.Up * y) * near));
+                looks.Add((sight.Eye, sight.Eye + (sight.Forward + sight.Right * x + sight.Up * y) * (y > 0 ? far * above : near)));
         // Posts are slim.
         for (float x = -Aside + Post; x < Aside; x += Post) looks.Add((sight.Eye, sight.Eye + (sight.Forward + sight.Right * x) * near));
     }
