@@ -167,4 +167,28 @@ public sealed class LeapTests
         stage.Play.Release(Key.Space);
         Assert.Equal(catches, stage.Climbs(seconds: 1.8f));
     }
+
+    /// <summary>With the longest leap he would fly over the next roof, down into the street. He is told in time, and the air slows down whoever lets go.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverFliesTooFarHasOnlyToLetGo(bool letsGo)
+    {
+        const float roof = 20, next = 16;
+        using var stage = new HeroStage(roof, things: () => [Block(new(0, 0, -6), new(20, roof, 14)), Block(new(0, 0, 21), new(20, next, 12))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        place.Position = new(0, roof, -8);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.Hold(Key.Space);
+        play.Advance(1.2f);
+        play.Release(Key.Space);
+        play.AdvanceUntil(() => stage.Player.FliesTooFar, atMost: 4);
+        play.Advance(0.4f);                 // he reads it
+        if (letsGo) play.Release(Key.W);
+        play.AdvanceUntil(() => stage.Player.CurrentRagdoll != null || stage.Hero.Get<AnimationController>().AnimOnGround, atMost: 4);
+        Assert.Equal(letsGo, place.Position.Y > next - 0.1f && stage.Player.Health.Current > 95);
+    }
 }

@@ -113,13 +113,14 @@ public sealed class HeroDisplay : Element
         var hero = PlayerManager.Instance.Player;
         bool sinks = drives && riding.LastDrivableVehicle!.DeepInWater;
         ShowWayOut(burns || sinks ? Key.E : drives || !hero.WillBeHurt ? Key.None
-            : PlayerManager.Instance.AnimationController.useRope ? Key.R : Key.W);
+            : PlayerManager.Instance.AnimationController.useRope && !hero.FliesTooFar ? Key.R : Key.W);
         (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out!")
             : comesDown ? ("down", "Too fast: climb, or it will be a crater")
             : sinks ? ("get_out", "Sinking: get out!")
             : drives && riding.LastDrivableVehicle is { controller: MechController { IsBeforeWater: true } } ? ("down", "Deep water: it can't swim")
             : hero.ToHighToFly ? ("down", "Thin air: come down")
             : hero.IsShortOfBreath ? ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!")
+            : hero.FliesTooFar ? ("down", "Let go: you're flying past the roof")
             : hero.WillBeHurt ? ("down", hero.WillDie ? "A deadly fall: catch a wall" : CostOf(hero.CostOfFall))
             : hero.IsByABomb ? ("fire", "It will blow up: run!")
             : hero.IsBadlyHurt ? ("health", drives ? "Badly hurt: drive away from them!" : "Badly hurt: away from them!")

@@ -7,7 +7,7 @@ public sealed partial class Player
     public override void ReplaceOnRagdoll(bool canWakeUp, out SceneObject initRagdoll, bool isDrowning)
     {
         EffectManager.Instance?.Create<SprintShake>().Stop();
-        FallsDeep = WillBeHurt = false;             // he has been
+        FallsDeep = WillBeHurt = FliesTooFar = false;           // he has been
         DangerIndicator.Instance?.Deactivate();
         if (!animController.KeepFlyingAfterRagdoll) ResetMoveState();
         base.ReplaceOnRagdoll(canWakeUp, out initRagdoll, isDrowning);

@@ -76,6 +76,9 @@ public sealed partial class Player
     /// <summary>And he won't get up again, unless he catches something.</summary>
     public bool WillDie { get; private set; }
 
+    /// <summary>He would land well if he only let go of the way ahead.</summary>
+    public bool FliesTooFar { get; private set; }
+
     void FeelFall()
     {
         const float meant = 0.15f;                          // seconds: on a pitched roof he is in the air for a few steps, and turning he loses sight of the wall
@@ -83,6 +86,7 @@ public sealed partial class Player
         bool isCaught = wallOnWay is { } wall && animController.Wall.Catches(wall);
         threatened = FallsDeep && !isCaught ? threatened + Clock.StepLength : 0;
         WillBeHurt = threatened > meant;
+        FliesTooFar = WillBeHurt && inputs.moveInput.Y > 0.5f && IsBearable(HarmOfLanding(Transform.Position, rigidbody.Velocity, animController.LeapSpeed, letsGo: true));
     }
 
     bool FallsTooDeep()
@@ -90,18 +94,20 @@ public sealed partial class Player
         const float falling = 2;                            // metres per second
         if (rigidbody.Velocity.Y > -falling || IsFlying || IsSwiming || animController is { AnimOnGround: true } or { IsWallClimbing: true }
             or { IsRopeFlying: true } or { useSuperheroLandings: true }) return false;
-        float cost = HarmOfLanding(Transform.Position, rigidbody.Velocity, animController.LeapSpeed);
+        float cost = HarmOfLanding(Transform.Position, rigidbody.Velocity, animController.LeapSpeed, letsGo: inputs.moveInput == Vector2.Zero);
         (CostOfFall, WillDie) = (cost / Health.Max, cost >= Health.Current);
         return CostOfFall > Bearable || WillDie;
     }
 
     /// <summary>Whoever goes through the air from there with this speed, and catches nothing, gets off with a bruise at worst.</summary>
     public bool LandsWell(Vector3 place, Vector3 velocity)
-        => animController.useSuperheroLandings || HarmOfLanding(place, velocity, leap: 0) is var harm && harm <= Bearable * Health.Max && harm < Health.Current;
+        => animController.useSuperheroLandings || IsBearable(HarmOfLanding(place, velocity, leap: 0, letsGo: false));
 
-    float HarmOfLanding(Vector3 place, Vector3 velocity, float leap)
+    bool IsBearable(float harm) => harm <= Bearable * Health.Max && harm < Health.Current;
+
+    float HarmOfLanding(Vector3 place, Vector3 velocity, float leap, bool letsGo)
     {
-        float speed = LandingSpeed(place, velocity);
+        float speed = LandingSpeed(place, velocity, letsGo);
         speed = MathF.Sqrt(MathF.Max(0, speed * speed - leap * leap));
         return speed > FallVelocityTreshhold && !Immortal ? DamageOfFall(speed) * (1 - Defence.GetValue(DamageType.Collision)) : 0;
     }
@@ -110,10 +116,12 @@ public sealed partial class Player
     public Vector3? LandsAt { get; private set; }
 
     /// <summary>Along a way through the air: below it there may be a gap, and a roof just beyond. 0 for water.</summary>
-    float LandingSpeed(Vector3 place, Vector3 velocity)
+    /// <param name="letsGo">Of the stick: the air slows him down.</param>
+    float LandingSpeed(Vector3 place, Vector3 velocity, bool letsGo)
     {
         const float step = 0.25f, longest = 6, flat = 0.5f, breadth = 0.3f;        // seconds, the upward part of a normal, metres
         const float knee = 0.4f;                            // metres: on a slope his soles are below the ground before he stands
+        float keeps = letsGo ? MathF.Exp(-animController.airControl * step) : 1;
         place.Y += knee;
         (wallOnWay, LandsAt) = (null, null);
         for (float time = 0; time < longest; time += step)
@@ -133,8 +141,9 @@ public sealed partial class Player
                 lasts *= Vector3.Distance(place, hit.Point) / Vector3.Distance(place, next);
                 (next, velocity) = (hit.Point + hit.Normal * breadth, new(0, velocity.Y, 0));      // down along a wall
             }
-            velocity += PhysicsWorld.Gravity * lasts;
-            if (wallOnWay == null && -velocity.Y > animController.Glide.FallSpeed) velocity = animController.Glide.Course with { Y = velocity.Y };
+            velocity = velocity * new Vector3(keeps, 1, keeps) + PhysicsWorld.Gravity * lasts;
+            var glide = animController.Glide;
+            if (wallOnWay == null && -velocity.Y > glide.FallSpeed) velocity = (letsGo ? glide.Drift : glide.Course) with { Y = velocity.Y };
             place = next;
         }
         return -velocity.Y;

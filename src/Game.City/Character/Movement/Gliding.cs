@@ -21,7 +21,10 @@ sealed class Gliding(AnimationController hero) : Movement(hero)
     public override void Step() => Hero.Air.Fall();
 
     /// <summary>Level, by what he wants now.</summary>
-    public Vector3 Course => Transform.Forward.Level.Normalized * Speed + Input.camMove.Level * SteeringSpeed;
+    public Vector3 Course => Drift + Input.camMove.Level * SteeringSpeed;
+
+    /// <summary>Without the stick.</summary>
+    public Vector3 Drift => Transform.Forward.Level.Normalized * Speed;
 
     public void Steer() => Velocity = Course with { Y = Velocity.Y };
 
