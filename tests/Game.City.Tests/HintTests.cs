@@ -90,6 +90,7 @@ public sealed class HintTests
         ["Get in"] = new("Get in", Key.E, static _ => HeroStage.Park<DrivableCar>(CityCars.Notary, x: 2), static _ => PlayerInteractionsManager.Instance.inVehicle),
         ["Station"] = new("Another station", Key.Z, static _ => Drive<DrivableCar>(CityCars.Notary), static _ => Controls.GetAxis("Radio") != 0),
         ["Next station"] = new("Another station", Key.X, static _ => Drive<DrivableCar>(CityCars.Notary), static _ => Controls.GetAxis("Radio") != 0),
+        ["Cannon"] = new("Fire", Key.MouseLeft, static _ => Drive<DrivableTank>(Fleet.GrandPiano), static _ => Controls.GetButton("Fire")),
         ["Rockets"] = new("Gun and rockets", Key.MouseRight, static _ => Drive<DrivableMech>(Fleet.WindowSpider), static _ => Controls.GetButton("Fire2")),
         ["Up"] = new("Up and down", Key.Space, static _ => Drive<DrivableHelicopter>(Fleet.CeilingFan), static _ => Controls.GetAxis("Vertical_Heli") > 0),
         ["Down"] = new("Up and down", Key.LeftControl, static _ => Drive<DrivableHelicopter>(Fleet.CeilingFan), static _ => Controls.GetAxis("Vertical_Heli") < 0),
