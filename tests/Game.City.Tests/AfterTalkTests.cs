@@ -8,11 +8,7 @@ public sealed class AfterTalkTests
     {
         using var play = PlaySession.Open("Game", isNewcomer: true);
         play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 20);
-        for (int i = 0; i < 200 && DialogManager.IsSpeaking; i++)
-        {
-            play.Tap(Key.Enter);
-            play.Advance(0.1f);
-        }
+        Listen(play);
         play.Advance(1.5f);
         var goal = QuestGoal.Place!.Position;
         var eye = play.World.Graphics.MainCamera!.Transform;
@@ -21,6 +17,35 @@ public sealed class AfterTalkTests
         float away = Vector3.Distance(hero.Position, goal);
         play.Hold(Key.W);
         play.AdvanceUntil(() => Vector3.Distance(hero.Position, goal) < away - 25, atMost: 15);
+    }
+
+    /// <summary>He has just got up, and the view is still on its way back to him as they begin to speak.</summary>
+    [Fact]
+    public void AlsoAfterAHardLanding()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var (runner, hero) = (GameEventManager.Instance, PlayerManager.Instance.Player.Transform);
+        var nets = runner.allQwests.First(static quest => quest.Name == "NetsAndKnots");
+        runner.availableQwests.Add(nets);
+        runner.StartQwest(nets);
+        Listen(play);
+        hero.Place(new(-71.7f, 19, -204), Quaternion.Identity);
+        CameraManager.Instance.CutTo(Quaternion.Identity);
+        play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 12);
+        Listen(play);
+        play.Advance(0.5f);
+        float goal = Angles.Heading(QuestGoal.Place!.Position - hero.Position);
+        Assert.InRange(MathF.Abs(Angles.Between(Angles.Heading(CameraManager.Instance.Ahead), goal)), 0, 30);
+    }
+
+    static void Listen(PlaySession play)
+    {
+        for (int i = 0; i < 200 && DialogManager.IsBusy; i++)
+        {
+            play.Tap(Key.Enter);
+            play.Advance(0.1f);
+        }
     }
 
     /// <summary>A bench stands beside the Line: whoever comes from there steps up to her, not onto somebody's toes, nor into her. A car that stands in her goes.</summary>

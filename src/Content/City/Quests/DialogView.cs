@@ -206,6 +206,7 @@ sealed class DialogView : Component
         if (way.Length() < near || MathF.Abs(turn) < beside) return;
         var round = Rotations.About(Vector3.UnitY, turn);
         Eye.Place(here + Vector3.Transform(Eye.Position - here, round), round * Eye.Rotation);
+        CameraManager.Instance.CutTo(Eye.Rotation);     // after a hard landing it may still be on its way to him, and would turn back
         ahead = way.Normalized;
     }
 
