@@ -299,6 +299,8 @@ public sealed class MissionTests(ITestOutputHelper output)
         play.Advance(0.5f);
         Assert.Null(play.World.Find("UI/Canvas/Pause/MenuSheet/Menu/Shop"));
         play.Click("UI/Canvas/Pause/MenuSheet/Menu/Leave the fight");
+        play.AdvanceUntil(() => !IsInArena, atMost: 1);
+        Assert.Null(play.World.Find<BossBar>());
         play.Advance(1);
         play.Tap(Key.Escape);                           // not again
         play.Advance(1);

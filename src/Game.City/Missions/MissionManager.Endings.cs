@@ -5,6 +5,9 @@ public sealed partial class MissionManager
     const float BetweenRewards = 1, BeforeApplause = 3, BeforeWayBack = 1, BeforeEnd = 3;      // seconds
     const float LooksRound = 0.7f;          // seconds until he sees the city again
 
+    /// <summary>He is in the city again; the mission ends in a moment.</summary>
+    public Action? WentHome;
+
     readonly Queue<MissionReward> owed = [];
     Routine? rewards;
     bool isLeaving;                         // on his own feet

@@ -157,7 +157,11 @@ public sealed partial class MissionManager : Component
         StartRoutine(TeleportPlayer(place, rotation));
     }
 
-    public void TeleportPlayerToCity() => StartRoutine(TeleportPlayer(Current.ExitPosition.position, Current.ExitPosition.rotation));
+    public void TeleportPlayerToCity()
+    {
+        StartRoutine(TeleportPlayer(Current.ExitPosition.position, Current.ExitPosition.rotation));
+        WentHome.Raise();
+    }
 
     public IEnumerator<Wait> TeleportPlayer(Vector3 position, Quaternion rotation)
     {

@@ -35,6 +35,7 @@ sealed class MissionScreens
             missions.LeaveHimAlone();
             view.ActivateBossHpBar(false);
         };
+        missions.WentHome += () => view.ActivateBossHpBar(false);
         var doorstep = new Doorstep(missions, view.MissionSelectedHandler);
         Services = new("Missions")
         {
