@@ -618,6 +618,18 @@ public sealed class CameraTests
         Assert.Equal(left, look.Opacity, tolerance: 0.01f);
     }
 
+    /// <summary>A lamp is slimmer than what one looks past it by, and lay right across the picture.</summary>
+    [Theory, InlineData(0.7f, 60, 0), InlineData(0.1f, 90, 1)]
+    public void AFelledLampIsSeenThroughUnlessItLiesOnTheGround(float high, float tilt, float left)
+    {
+        using var set = new FilmSet();
+        var lamp = new MeshBuilder("Lamp", set.World.Graphics.Materials).Box(new(0.15f, 6, 0.15f), new(0, 3, 0)).Box(new(0.15f, 0.15f, 1.5f), new(0, 6, 0.7f)).Finish();
+        var look = new MovingModel(lamp);
+        set.World.Add(new SceneObject("Look", position: new(1.7f, high, -1.5f), angles: new(0, 0, tilt)) { look });
+        for (int i = 0; i < 60; i++) SeesThroughFelled.Fade(look, eye: new(0, 2, -4), car: Vector3.UnitY, time: 1 / 60f);
+        Assert.Equal(left, look.Opacity, tolerance: 0.01f);
+    }
+
     /// <summary>A bus stops behind him, and another one at his bumper. The view used to swing away from it, or showed its inside.</summary>
     [Theory]
     [InlineData(false, -2.6f, 90)]

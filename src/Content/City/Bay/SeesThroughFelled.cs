@@ -6,6 +6,7 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
 {
     const float Fades = 0.12f;                          // seconds; all of it goes, or its leaves would lie over the picture like shards
     const float Beside = 1.5f;                          // metres from the way between eye and car
+    const float Slim = 2.5f, Across = 0.6f;             // metres: lamps with their arms, which lie between any two places there, and how near to the way they do
     const float Wide = 1.3f, High = 0.9f;               // metres from the car's middle that one wants to see of it
     const int Enough = 3;                               // of nine places there that are hidden, or the middle alone
 
@@ -34,7 +35,8 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
         const float upright = 0.97f;        // a cosine
         // What he has only knocked at still holds him, or somebody who sits on it. Its crown reaches far, and hides nothing.
         if (look.Transform.Up.Y > upright) return look.CoatBetween(eye, car) != null;
-        if (!IsNear(look, eye, car)) return false;
+        if (IsSlim(look.Mesh.Bounds.Size)) return IsNear(look, eye, car, Across);
+        if (!IsNear(look, eye, car, Beside)) return false;
         var aside = Vector3.Cross(Vector3.UnitY, car - eye).Normalized * Wide;
         int hidden = 0;
         for (int i = -1; i <= 1; i++)
@@ -43,14 +45,16 @@ sealed class SeesThroughFelled(Func<Transform?> driven) : Component
         return false;
     }
 
-    static bool IsNear(MovingModel look, Vector3 eye, Vector3 car)
+    static bool IsSlim(Vector3 size) => size.X < Slim && size.Z < Slim;
+
+    static bool IsNear(MovingModel look, Vector3 eye, Vector3 car, float beside)
     {
         const int steps = 5;
         for (int i = 0; i < steps; i++)
         {
             var place = Vector3.Lerp(eye, car, i / (float)steps);
             var nearest = look.Transform.ToWorld(look.Mesh.Bounds.Nearest(look.Transform.ToLocal(place)));
-            if (Vector3.Distance(nearest, place) < Beside) return true;
+            if (Vector3.Distance(nearest, place) < beside) return true;
         }
         return false;
     }
