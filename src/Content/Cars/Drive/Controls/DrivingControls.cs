@@ -13,7 +13,7 @@ public sealed class DrivingControls : Element
         { "Gas, brake", Key.W, Key.S }, { "Steer", Key.A, Key.D }, { "Handbrake", Key.Space }, { "Nitro", Key.LeftShift },
         { "Gears by hand", Key.E, Key.Q },
         { "Back on its wheels, or on the road", Key.R }, { "Another view", Key.C }, { "Lights", Key.L }, { "Change diamonds for money", Key.B },
-        { "In a run: help for a diamond", Key.V }, { "Leave a run", Key.X },
+        { "In a run: help for a diamond", Key.V }, { "In a run: begin anew, or leave", Key.X },
     };
 
     const float WheelSize = 390;
