@@ -459,6 +459,28 @@ public sealed class QuestTests
         offer.Finished();
     }
 
+    /// <summary>The next one is laid out while he still climbs out of the wreck.</summary>
+    [Theory, InlineData(0), InlineData(0.3f), InlineData(1.5f)]
+    public void NobodyIsCarriedOffWithTheWreckOfAnOffer(float later)
+    {
+        using var stage = new QuestStage(Quest("Any", Reach()));
+        var (offers, offer) = (StartSpontaiousQuest.Instance, new CheckAVehicleTast { carSpawnPoint = new(60, 0.1f, 0) });
+        offers.rewardItemCar = ItemsManager.Instance.Items.Values.OfType<GameItemVehicle>().First();
+        offers.SummonCar(new(10, 0.1f, 0));
+        var car = offers.questCar!.Get<DrivableVehicle>();
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+        stage.Play.Advance(0.5f);
+        car.Transform.Place(car.Transform.Position + Vector3.UnitY, Rotations.FromAngles(new(0, 0, 90)));
+        stage.Play.Advance(1);
+        PlayerInteractionsManager.Instance.GetOutFromVehicle(false);
+        stage.Play.Advance(later);
+        car.DeepInWater = true;
+        offer.TaskStart();
+        stage.Play.Advance(3);
+        Assert.InRange(PlayerInteractionsManager.Instance.GetPlayerPosition().X, 0, 20);
+        offer.Finished();
+    }
+
     /// <summary>What waits for nobody sends whoever is on foot back at once, for ever.</summary>
     [Theory]
     [InlineData("TeleportPlayerToPositionTaskNode")]

@@ -76,9 +76,10 @@ public sealed class StartSpontaiousQuest : Component
     /// <summary>Nobody loses the seat on which he sits, or is carried off with a car that he is just getting out of.</summary>
     public void HideTheCar()
     {
-        var heroes = PlayerManager.Instance;
-        bool isHis = questCar != null && (heroes.Player.Object.IsWithin(questCar)
-            || heroes.IsGettingInOrOut && PlayerInteractionsManager.Instance.LastDrivableVehicle?.Object == questCar);
+        const float beside = 8;             // metres
+        var riding = PlayerInteractionsManager.Instance;
+        bool isHis = questCar != null && (riding.Player.Object.IsWithin(questCar)
+            || riding.LastDrivableVehicle?.Object == questCar && Vector3.Distance(riding.GetPlayerPosition(), questCar.Transform.Position) < beside);
         if (questCar != null && !isHis) PoolManager.Instance.ReturnToPool(questCar);
         questCar = null;
     }
