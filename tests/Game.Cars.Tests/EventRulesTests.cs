@@ -187,6 +187,20 @@ public sealed class EventRulesTests : IDisposable
         Assert.False(Drive.Result.finishPanel.IsShown);
     }
 
+    /// <summary>He stands in the ring again, and meant the page that is gone.</summary>
+    [Fact]
+    public void OneKeyTooManyAfterARunOpensNoEvent()
+    {
+        var ring = Offer(EventTypes.TimeTrial, "Port0").Transform;
+        Begin();
+        Drive.Result.CancelEvent();
+        TheManager.carObject.Transform.Place(ring.Position + Vector3.UnitY * 0.2f, ring.Rotation);
+        play.Advance(1.2f);
+        play.Tap(Key.Enter);
+        play.Advance(1.5f);
+        Assert.Equal((true, false), (Drive.Offer.eventTriggerParent.IsShown, Drive.Offer.eventMenu));
+    }
+
     [Fact]
     public void ALostEventStaysLostAndAnotherTryCostsTheStakeAgain()
     {

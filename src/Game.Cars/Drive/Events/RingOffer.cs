@@ -17,8 +17,10 @@ public sealed class RingOffer : DrivePart
     const float OfferLasts = 4;                                             // seconds
     const float Gone = 25;                                                  // metres from the ring where nobody means it any more
     const float InItsLight = 10;                                            // metres
+    const float AfterResult = 2;                                            // seconds in which a key may still be meant for the page with the result
 
     bool isPassing;                                                         // he has left the ring, and may still read
+    double opensAt;
 
     /// <summary>What keeps the event from beginning, in words for the player. Nothing, if it can.</summary>
     public string? WhyNot
@@ -31,8 +33,17 @@ public sealed class RingOffer : DrivePart
         }
     }
 
+    /// <summary>A run is over, and he may stand in its ring again.</summary>
+    internal void Rest() => opensAt = Clock.GameTime + AfterResult;
+
     public void ActivateEventTriggerParent()
     {
+        if (Clock.GameTime < opensAt)
+        {
+            CancelCalls(ActivateEventTriggerParent);
+            After((float)(opensAt - Clock.GameTime), ActivateEventTriggerParent);
+            return;
+        }
         CancelCalls(CancelEventTrigger);
         isPassing = false;
         acceptWinCashLabel.Write($"{Drive.eventProperties!.winCash:N0}");
@@ -79,6 +90,7 @@ public sealed class RingOffer : DrivePart
 
     public void CancelEventTrigger()
     {
+        CancelCalls(ActivateEventTriggerParent);
         eventTriggerParent.IsShown = Drive.Wallet.topBarParent.IsShown = isPassing = false;
         zeroLose = false;
     }

@@ -194,6 +194,7 @@ public sealed class EventResult : DrivePart
     void ReturnToFreeDrive()
     {
         Drive.Offer.eventMenu = Drive.Offer.zeroLose = false;
+        Drive.Offer.Rest();
         kervController.IsOn = true;
         TheManager.EnableCarSounds(true);
         LeaveEndScreen();
