@@ -661,6 +661,25 @@ public sealed class EventRulesTests : IDisposable
         Assert.False(Drive.Offer.eventTriggerParent.IsShown);
     }
 
+    /// <summary>He looked at a photo, and somebody may come towards him.</summary>
+    [Fact]
+    public void AfterASpeedCamerasPhotoOneSeesTheRoadBeforeOneIsThere()
+    {
+        var car = TheManager.carObject.Transform;
+        Drive.eventProperties = play.FindAll<EventProperties>().First(static it => it.eventType == EventTypes.SpeedCamera);
+        Drive.SpeedCameras.speedCameraRot = car.Rotation;
+        Drive.SpeedCameras.SpeedCamera();
+        TheManager.carObject.Get<Body>().Velocity = car.Forward * 28;
+        play.Advance(0.5f);
+        var from = car.Position;
+        play.Tap(Key.Enter);
+        Assert.InRange(Vector3.Dot(TheManager.kerv_camera.Transform.Forward, car.Forward), 0.9f, 1);
+        play.Advance(0.4f);
+        Assert.InRange(Vector3.Distance(from, car.Position), 0.3f, 5);
+        play.Advance(1);
+        Assert.Equal(1, play.Clock.Scale);
+    }
+
     /// <summary>A wall, or somebody who drives ahead, would fill the picture or hide the car.</summary>
     [Theory]
     [InlineData(Layers.SimpleStaticObject), InlineData(Layers.BigDynamic)]

@@ -62,10 +62,10 @@ public sealed class CameraFollow : Component
     /// <summary>In steps, as the car, or that would tremble.</summary>
     protected override void Step() => Follow(Clock.StepLength);
 
-    /// <summary>While time stands still it obeys whoever turns it.</summary>
+    /// <summary>While time stands still it obeys whoever turns it. In slow motion the next step is some pictures away.</summary>
     protected override void Late()
     {
-        if (Clock.Scale == 0) Follow(0);
+        if (Clock.Scale == 0 || !isPlaced) Follow(0);
     }
 
     /// <summary>The heading nearest to this one from which nothing hides the car. In the tightest place it is the roomiest.</summary>

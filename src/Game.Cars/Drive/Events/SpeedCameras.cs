@@ -23,6 +23,7 @@ public sealed class SpeedCameras : DrivePart
     const float InfoLasts = 4;                  // seconds
     const float Unnoticed = 30;                 // km/h; who is slower than that meant no photo
     const float TooSlowLasts = 2;               // seconds
+    const float WakesIn = 1.2f, Slowest = 0.15f;            // real seconds until the drive runs at its pace again, and the share at which it begins
     const float Blinded = 2;                    // seconds for which the next camera, which may stand in the same place, sees nothing
 
     static readonly Vector3 photographer = new(0, -0.5f, 0.7f);
@@ -127,6 +128,24 @@ public sealed class SpeedCameras : DrivePart
     public void DisableTooSlow() => tooSlowParent.IsShown = false;
 
     public void DisableFlash() => flash.IsShown = false;
+
+    /// <summary>The photo took his eyes off the road: time comes back softly, so that he sees what he is about to hit.</summary>
+    public void DriveOn()
+    {
+        DisableCapturedSpeed();
+        if (Clock.Scale == 1) StartRoutine(Wake());
+    }
+
+    IEnumerator<Wait> Wake()
+    {
+        for (float share = 0; share < 1; share += Clock.RealFrameTime / WakesIn)
+        {
+            float pace = Clock.Scale = Blend.Linear(Slowest, 1, share * share);
+            yield return Wait.NextFrame;
+            if (Clock.Scale != pace) yield break;           // a pause, which ends at full pace
+        }
+        Clock.Scale = 1;
+    }
 
     /// <summary>The photo has been looked at: the game goes on.</summary>
     public void DisableCapturedSpeed()

@@ -36,9 +36,9 @@ sealed class SpeedPhoto : Panel
         photo.Angle = -3;
         Add(photo, new Row(10) { new KeyCap(Key.Enter), new Text("Go on", TextStyle.Hint) }.On(Skin.Glass)
             .In(Palette.Pure).Padded(20, 10).Bottom(40));
-        Add(new Element("Next") { Key = Key.Enter, Clicked = _ => cameras.DisableCapturedSpeed() }.Sized(0));
-        Back = cameras.DisableCapturedSpeed;
-        Clicked = _ => cameras.DisableCapturedSpeed();
+        Add(new Element("Next") { Key = Key.Enter, Clicked = _ => cameras.DriveOn() }.Sized(0));
+        Back = cameras.DriveOn;
+        Clicked = _ => cameras.DriveOn();
     }
 
     protected override void Enabled()
@@ -54,6 +54,6 @@ sealed class SpeedPhoto : Panel
         bool isKnown = Clock.GameTime < shownAt + Known;
         shownAt = Clock.GameTime;
         yield return Wait.ForRealSeconds(isKnown ? AgainLasts : Lasts);
-        cameras.DisableCapturedSpeed();
+        cameras.DriveOn();
     }
 }
