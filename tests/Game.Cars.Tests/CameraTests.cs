@@ -38,6 +38,27 @@ public sealed class CameraTests(ITestOutputHelper output)
         Assert.True(hidden <= pictures * MostHidden && leaps == 0, $"{(float)hidden / pictures:0.00%} hidden, {leaps} leaps, {most:0.0} degrees at most");
     }
 
+    /// <summary>Its band comes between him and the eye, which would draw up to his wheel.</summary>
+    [Theory]
+    [InlineData(-2.2f, 0), InlineData(1, 3)]
+    public void WhoeverFallsOutOfALoopingSeesHisCar(float aside, float askew)
+    {
+        using var play = PlaySession.Open("HarbourNight");
+        play.Advance(1);
+        var (car, eye) = (TheManager.carObject.Transform, TheManager.mainGamePlayCam.Transform);
+        car.Place(new(-100, 2.6f, 128 + aside), Rotations.About(Vector3.UnitY, 90 + askew));
+        TheManager.carObject.Get<Body>().Velocity = car.Forward * 25;
+        play.Hold(Key.W);
+        play.Hold(Key.LeftShift);
+        float nearest = 99, highest = 0;
+        for (int i = 0; i < 40; i++)
+        {
+            play.Advance(0.1f);
+            (nearest, highest) = (MathF.Min(nearest, Vector3.Distance(eye.Position, car.Position)), MathF.Max(highest, car.Position.Y));
+        }
+        Assert.True(nearest > 4.5f && highest > 12, $"{nearest} m near, {highest} m high");
+    }
+
     /// <summary>A bus that waits at his bumper would fill the picture, but whoever sits in his car wants to see who is ahead.</summary>
     [Fact]
     public void OnlyWhoStandsBetweenEyeAndCarIsSeenThrough()

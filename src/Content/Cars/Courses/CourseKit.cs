@@ -52,6 +52,7 @@ public static class CourseKit
         if (placed.Piece == "box_stack") return BuildBreakable(built, piece);
 
         if (Topples(placed.Piece, piece)) built.Tag = Standing;
+        else if (placed.Piece == "loop") built.Tag = CameraFollow.Passing;
         bool moves = piece.Moving.Count > 0 || placed.Move != Vector3.Zero;
         string model = ModelOf(placed.Piece);
         built.Add((Component)(moves ? new MovingModel(model) { KeepsDetail = true } : IsLand(placed.Piece) ? GroundCover.On(model) : new StillModel(model) { IsLarge = IsBuilding(piece) }));

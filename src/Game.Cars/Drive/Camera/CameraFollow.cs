@@ -15,6 +15,9 @@ public sealed class CameraFollow : Component
     /// <summary>A place on the road ahead, where somebody knows it: the view turns into bends before the car does.</summary>
     public Func<Vector3>? Road;
 
+    /// <summary>The tag of what a car leaves behind in a moment, however wide it is: a looping, off which it may fall on the far side.</summary>
+    public const string Passing = "passing";
+
     /// <summary>Layers of boards and fences that stand beside a track. At speed one looks over them, but they would hide a car that stands.</summary>
     public int Boards;
 
@@ -161,7 +164,7 @@ public sealed class CameraFollow : Component
     {
         int count = World.Physics.Queries.SweepAll(from, Room, way, wanted, between, isSlow ? Layers.Ground | Boards : Layers.Ground);
         foreach (ref readonly var hit in between.AsSpan(0, count))
-            if (!hit.Collider.IsTrigger && hit.Body == null && !IsSlim(hit.Collider.Bounds.Size)) return MathF.Max(Room, hit.Distance);
+            if (!hit.Collider.IsTrigger && hit.Body == null && hit.Collider.Object.Tag != Passing && !IsSlim(hit.Collider.Bounds.Size)) return MathF.Max(Room, hit.Distance);
         return wanted;
     }
 
