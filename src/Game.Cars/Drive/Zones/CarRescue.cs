@@ -23,7 +23,8 @@ public sealed class CarRescue : DrivePart
     const float DropHeight = 3;                 // metres above the road from which a car that was moved falls onto its wheels
     const float Bridge = 8;                     // metres; none is higher above what it crosses
     const float Edge = 18, Steep = 4;           // metres before a car, and up or down there
-    const float CarriedAfter = 1;               // seconds
+    const float SeesSplash = 0.45f, CarriedAfter = 1;           // seconds from where it meets the water
+    const float Surface = 1;                    // metres above a car that sinks
     const float Slowed = 6;
     const float Room = 12, InTheWay = 4;        // metres around the place from which other cars are taken away, and whatever is loose
 
@@ -199,11 +200,16 @@ public sealed class CarRescue : DrivePart
     {
         var body = CarBody;
         isCarried = true;
-        Drive.Fades.faderpanel.IsShown = Drive.Views.finishedEventCinematicFade.IsShown = true;         // the latter until the car is back: nobody wants to see the bottom
+        World.Instantiate(World.Assets.Get<Template>("Misc/Splash"), Car.Position + Vector3.UnitY * Surface, Quaternion.Identity);
+        Drive.Fades.faderpanel.IsShown = true;
+        Drive.Fades.faderpanel.Play(Motion.Alpha, 0, 1, SeesSplash, Ease.InCubic);
         kervController.KillEngine();
         body.Velocity /= Slowed;
         body.FeelsGravity = false;
-        yield return Wait.Seconds(CarriedAfter);
+        yield return Wait.Seconds(SeesSplash);
+        Drive.Views.finishedEventCinematicFade.IsShown = true;         // until the car is back: nobody wants to see the bottom
+        Drive.Fades.faderpanel.IsShown = false;
+        yield return Wait.Seconds(CarriedAfter - SeesSplash);
         LetGo();
         Drive.Views.UseTPSCamera();
         Drive.Scores.restartingCar = true;  // it may have landed on the bottom of the sea

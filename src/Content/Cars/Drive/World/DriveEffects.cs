@@ -3,7 +3,9 @@ namespace RooftopRedline.Content;
 /// <summary>What the drive makes appear for a moment.</summary>
 static class DriveEffects
 {
-    const float BlastLasts = 4;             // seconds
+    const float BlastLasts = 4, SplashLasts = 2;            // seconds
+
+    static readonly Colour foam = Colour.FromHex(0xF4FBFC);
 
     public static readonly Template[] List =
     [
@@ -22,6 +24,13 @@ static class DriveEffects
             new SceneObject("Fire") { Cloud(Spot.Flame, 26, 0.7f, new(1, 0.8f, 0.4f), new(1, 0.35f, 0.1f, 0), speed: 12, shines: true) },
             new SceneObject("Smoke") { Cloud(Spot.Puff, 22, 2.8f, new(0.2f, 0.19f, 0.2f, 0.8f), new(0.4f, 0.39f, 0.4f, 0), speed: 7, shines: false) },
             new TimedDestroyer { time = BlastLasts },
+        }),
+        new("Misc/Splash", static () => new SceneObject("Splash", angles: new(-90, 0, 0))
+        {
+            new SoundSource { Path = "Sounds/impact_water_1", PlaysAtOnce = true, Range = 100 },
+            new SceneObject("Foam") { Water(Spot.Puff, 40, (0.5f, 1), spread: 75, speed: 4.5f) },
+            new SceneObject("Drops") { Water(Spot.Drop, 80, (0.1f, 0.25f), spread: 35, speed: 9) },
+            new TimedDestroyer { time = SplashLasts },
         }),
         new("Misc/EngineCrashedSmoke", static () => new SceneObject("Engine smoke")
         {
@@ -42,6 +51,12 @@ static class DriveEffects
             new SceneObject("Look", scale: new(0.2f)) { new MovingModel("Courses/pointer") { CastsShadow = false, Opacity = 0.55f }, new LeansToEye { Lean = 55 } },
         }),
     ];
+
+    static Particles Water(Spot spot, int burst, (float, float) size, float spread, float speed) => new()
+    {
+        Spot = spot, Rate = 0, Burst = burst, LifeTime = (0.6f, 1.4f), Speed = (speed / 4, speed), Spread = spread, Area = new(1.6f, 1.6f, 0), Size = size,
+        Growth = 1.5f, Vanishing = 0.6f, Pull = new(0, -11, 0), First = foam, Last = foam.Fade(0.3f),
+    };
 
     static Particles Cloud(Spot spot, int burst, float lasts, Colour first, Colour last, float speed, bool shines) => new()
     {
