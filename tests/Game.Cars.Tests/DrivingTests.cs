@@ -217,6 +217,31 @@ public sealed class DrivingTests
         }
     }
 
+    /// <summary>Also for whoever sets out there with the wheel hard over, and only changes the side now and then.</summary>
+    [Theory, MemberData(nameof(Cars))]
+    public void GravelIsAsGoodForADriftAsAStreet(string id)
+    {
+        float street = MetresOn(0), gravel = MetresOn(0.5f);
+        Assert.True(gravel > 0.8f * street && gravel > 90, $"{gravel} m on gravel, {street} m on a street");
+
+        float MetresOn(float soft)
+        {
+            using var drive = new TestDrive(id, prepare: () => RoadCar.LoosenessOf = _ => soft);
+            TheManager.driftExtremeMode = true;
+            drive.Car.RearWheelCollider.SetProperBehaviourSettings();
+            drive.Play.Hold(Key.W);
+            float metres = 0;
+            for (int i = 0; i < 15 * 60; i++)
+            {
+                drive.Play.Press(Key.D, i / 180 % 2 == 0);
+                drive.Play.Press(Key.A, i / 180 % 2 == 1);
+                drive.Play.Advance(1 / 60f);
+                if (drive.Car.driftingNow) metres += drive.Body.Velocity.Length() / 60;
+            }
+            return metres;
+        }
+    }
+
     [Fact]
     public void PedalsSinkSoftlyAndArrowsReturnFaster()
     {
