@@ -57,6 +57,7 @@ public static class CourseKit
         string model = ModelOf(placed.Piece);
         built.Add((Component)(moves ? new MovingModel(model) { KeepsDetail = true } : IsLand(placed.Piece) ? GroundCover.On(model) : new StillModel(model) { IsLarge = IsBuilding(piece) }));
         AddSolids(built, piece.Solids);
+        if (placed.Piece == "loop") built.Add(new Looping { Way = MiddleOf(piece.Solids[0].Corners) });
         foreach (var (name, at) in piece.Moving) built.Add(MovingPart(placed, piece, name, at));
         var way = Vector3.Transform(placed.Move, built.Transform.LocalRotation);
         if (way != Vector3.Zero) built.Add(new PlatformMover { moveDistance = way, movingTime = placed.Seconds });
@@ -127,6 +128,9 @@ public static class CourseKit
             }
         }
     }
+
+    /// <summary>Its upper side comes first, then the lower one, each in pairs of a left and a right edge.</summary>
+    static Vector3[] MiddleOf(Vector3[] road) => [.. road.Take(road.Length / 2).Chunk(2).Select(static edges => (edges[0] + edges[1]) / 2)];
 
     static BoxCollider Around(Vector3 low, Vector3 high, bool isTrigger)
         => new(high.X - low.X, high.Y - low.Y, high.Z - low.Z) { Centre = (low + high) / 2, IsTrigger = isTrigger };

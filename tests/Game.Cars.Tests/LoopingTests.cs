@@ -1,0 +1,22 @@
+namespace Game.Cars.Tests;
+
+/// <summary>The looping at the harbour is a screw, so that nobody has to steer.</summary>
+public sealed class LoopingTests
+{
+    [Theory]
+    [InlineData(90, 0), InlineData(125, 0), InlineData(100, 6), InlineData(100, -6), InlineData(120, 4), InlineData(120, -4)]
+    public void WhoeverIsQuickGetsThroughItAlsoAskew(float speed, float askew)
+    {
+        using var play = PlaySession.Open("HarbourNight");
+        play.Advance(1);
+        var (car, body) = (TheManager.carObject.Transform, TheManager.carObject.Get<Body>());
+        var looping = play.Find<Looping>().Transform.Position;
+        car.Place(looping + new Vector3(-12, 0.2f, 0), Rotations.About(Vector3.UnitY, 90 + askew));
+        (body.Spin, body.Velocity) = (Vector3.Zero, car.Forward * speed / 3.6f);
+        play.Hold(Key.W);
+        float highest = 0;
+        play.AdvanceUntil(() => (highest = MathF.Max(highest, car.Position.Y - looping.Y)) > 15 && car.Position.X > looping.X + 20, atMost: 5);
+        Assert.InRange(highest, 15, 17);
+        Assert.True(car.Up.Y > 0.9f);
+    }
+}
