@@ -741,6 +741,29 @@ public sealed class RidingTests : IDisposable
         Play.AdvanceUntil(() => Vector3.Distance(car.Transform.Position, new(3.2f, 0, 2)) > 8, atMost: 4);
     }
 
+    /// <summary>Its bumper held his nose, whether it waited, crept on or was shoved along.</summary>
+    /// <param name="pace">Metres per second. None: it rolls as he shoves it.</param>
+    [Theory, InlineData("Scooter", 0f, Key.D), InlineData("Scooter", 4f, Key.A), InlineData("Scooter", null, Key.D)]
+    [InlineData("OldFlame", 1.5f, Key.A), InlineData("Notary", 2f, Key.D)]
+    public void SteersPastTheCarAhead(string name, float? pace, Key key)
+    {
+        var vehicle = Take<DrivableVehicle>(Fleet.All.First(plan => plan.Name == name));
+        var other = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3.2f, z: 6);
+        Play.Advance(seconds: 1);
+        foreach (var wheel in other.Object.Get<WheelSet>().Wheels) wheel.BrakeTorque = pace == 0 ? 1500 : 0;
+        Play.Hold(Key.W);
+        double steers = Play.World.Clock.GameTime + 3;
+        Play.AdvanceUntil(() => DrivesOn() && Play.World.Clock.GameTime > steers, atMost: 4);
+        Play.Hold(key);
+        Play.AdvanceUntil(() => DrivesOn() && (vehicle.Transform.Position.X - 3.2f) * (key == Key.D ? 1 : -1) > 2.5f, atMost: 1.5f);
+
+        bool DrivesOn()
+        {
+            if (pace > 0) other.MainRigidbody.Velocity = Vector3.UnitZ * pace.Value;
+            return true;
+        }
+    }
+
     /// <summary>Wedged between two palms, and whatever he presses.</summary>
     [Theory, InlineData(90, Key.A), InlineData(-90, Key.W), InlineData(180, Key.S)]
     public void RollsBackOntoItsWheels(float roll, Key key)

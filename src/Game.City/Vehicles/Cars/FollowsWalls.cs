@@ -2,7 +2,7 @@ namespace Game.Vehicle;
 
 /// <summary>
 /// Whoever meets a wall at a slant is led along it: his nose comes round, and he drives on with what speed is left. Only head-on it stops him, until he
-/// steers. The same holds for a vehicle that can't be shoved.
+/// steers. The same holds for a vehicle that stands before him, creeps on or is shoved along: else its bumper would hold his nose.
 /// </summary>
 /// <param name="gas">Above 0 he wants to go ahead.</param>
 /// <param name="steer">To the right above 0.</param>
@@ -12,7 +12,7 @@ public sealed class FollowsWalls(Func<float> gas, Func<float> steer) : Component
     const float Pace = 5, Fastest = 2.6f, Grasp = 14;   // per second, radians per second, per second
     const float Slow = 6, Shove = 7;                    // metres per second up to which he is helped on, and metres per second squared
     const float Upright = 0.3f, Steers = 0.3f;          // of a normal, and of the wheel's way
-    const float Stands = 0.5f;                          // metres per second
+    const float Keeps = 1, Shoves = 8;                  // metres per second between him and the vehicle that he leans on, and of both
 
     Body body = null!;
     Vector3 wall;                           // its normal, while the nose touches it
@@ -30,7 +30,7 @@ public sealed class FollowsWalls(Func<float> gas, Func<float> steer) : Component
     }
 
     bool IsFirm(Contact contact) => contact.Body is not { } other
-        || other.Object.Layer == Layers.BigDynamic && other.Velocity.Length() < Stands && body.Velocity.Length() < Stands;
+        || other.Object.Layer == Layers.BigDynamic && (other.Velocity - body.Velocity).Length() < Keeps && body.Velocity.Length() < Shoves;
 
     protected override void Step()
     {
@@ -46,6 +46,8 @@ public sealed class FollowsWalls(Func<float> gas, Func<float> steer) : Component
         float off = Angles.Between(Angles.Heading(ahead), Angles.Heading(along)) * Angles.ToRadians;
         float wanted = Math.Clamp(off * Pace, -Fastest, Fastest);
         body.AddTurn(Push.Acceleration, Vector3.UnitY * ((wanted - body.Spin.Y) * Grasp));
-        if (Vector3.Dot(body.Velocity, along) < Slow) body.Add(Push.Acceleration, along * Shove);
+        if (Vector3.Dot(body.Velocity, along) >= Slow) return;
+        if (isVehicle) along += normal;         // pressed against it his nose wouldn't slide
+        body.Add(Push.Acceleration, along * Shove);
     }
 }
