@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Cars.Tests;
 
 /// <summary>Whoever has a car that fits the level, two hands and a foot can win.</summary>
@@ -63,6 +65,21 @@ public sealed class EventDriveTests
         var drive = Start(play, CourseEvents.All.First(static one => one.eventName == "All Aboard"));
         play.Hold(Key.W);
         play.AdvanceUntil(() => drive.Gates.Passed == 2, atMost: 20);
+    }
+
+    /// <summary>It comes right behind a gate, where everybody looks straight on.</summary>
+    [Fact]
+    public void WhoeverIsTooFastForACornerHearsOfItBeforeTheGate()
+    {
+        using var play = PlaySession.Open("Freeroam");
+        var drive = Start(play, CourseEvents.All.First(static one => one.eventName == "Down from the Mast"));
+        var (car, gate) = (TheManager.carObject.Transform, drive.Gates.checkpoints[0].Transform);
+        car.Place(gate.Position - gate.Forward * 40 + Vector3.UnitY * 0.3f, gate.Rotation);
+        TheManager.carObject.Get<Body>().Velocity = car.Forward * 26;
+        play.Advance(0.4f);
+        Assert.Equal(0, drive.Gates.Passed);
+        Assert.True(drive.Gates.CornerAhead(car.Position, car.Angles.Y, 90) is ( < -60, > 35 and < 70));
+        Assert.Contains(play.FindAll<Text>(), static text => text.Value.StartsWith("Brake! Sharp", StringComparison.Ordinal));
     }
 
     static MenuController Start(PlaySession play, CourseEvent offered)

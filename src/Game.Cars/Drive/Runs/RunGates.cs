@@ -56,6 +56,31 @@ public sealed class RunGates : DrivePart
         return Angles.Heading(Way[leg] - place);
     }
 
+    const float Corner = 25, Sharp = 50;                        // metres in which it turns by so many degrees
+
+    /// <summary>The next sharp corner of the course: degrees by which it turns, to the right, and metres up to there.</summary>
+    public (float Turn, float Away)? CornerAhead(Vector3 place, float facing, float sight)
+    {
+        if (LegAt(place, facing) is not int leg) return null;
+        float away = Vector3.Distance(place, Way[leg]);
+        // While he is in it, it is still this one that counts.
+        if (Angles.Between(facing, HeadingBehind(leg, away)) is var rest && MathF.Abs(rest) > Sharp) return (rest, 0);
+        for (; leg < Way.Count - 1 && away < sight; leg++)
+        {
+            float turn = Angles.Between(Angles.Heading(Way[leg] - Way[leg - 1]), HeadingBehind(leg, 0));
+            if (MathF.Abs(turn) > Sharp) return (turn, away);
+            away += Vector3.Distance(Way[leg], Way[leg + 1]);
+        }
+        return null;
+    }
+
+    /// <summary>Where the course leads as far on as a corner is long, some of which lies before this point of it.</summary>
+    float HeadingBehind(int point, float before)
+    {
+        for (; before < Corner && point < Way.Count - 1; point++) before += Vector3.Distance(Way[point], Way[point + 1]);
+        return Angles.Heading(Way[point] - Way[point - 1]);
+    }
+
     /// <summary>The number of its end.</summary>
     int? LegAt(Vector3 place, float facing)
     {

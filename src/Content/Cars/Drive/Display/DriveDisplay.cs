@@ -20,7 +20,7 @@ sealed class DriveDisplay : Element
         Add(new Element("Corners") { map, status, dial, new DrivingControls(menu.Controls) }.InReach());
         Add(new Element("Middle")
         {
-            new ScoreBoard(menu), Message(menu.Hud),
+            new ScoreBoard(menu), Message(menu.Hud), new CornerSign(menu).Top(48),
             new DriveSteps(menu).Bottom(30),
             new Reminders(static () => true, DriveSteps.Handbrake(() => IsBeforeCorner(menu.Gates)),
                 DriveSteps.WayOut(() => menu.Rescue.IsStuck && !menu.Parkour.returnParkourAdvisorParent.IsShown), DriveSteps.NitroNow).Bottom(96),

@@ -1,0 +1,43 @@
+using RooftopRedline.Engine.Ui;
+
+namespace RooftopRedline.Content;
+
+/// <summary>Tells of a sharp corner on a course with gates while there is still time to brake: the next gate may lead past it.</summary>
+sealed class CornerSign : Row
+{
+    const float Early = 3.5f, Least = 40, Nearest = 5;              // seconds at his speed, and metres
+    const float Taken = 16, Brakes = 7;     // metres per second in the corner, and lost per second before it
+    const float LooksEvery = 0.1f, Reaction = 1;            // seconds
+
+    static readonly Skin brake = Skin.Glass with { Face = Palette.Red };
+
+    readonly MenuController menu;
+    readonly Icon arrow = new("left", 40);
+    readonly Text words = new("", TextStyle.Strong);
+
+    public CornerSign(MenuController menu) : base(12)
+    {
+        this.menu = menu;
+        this.Aligned(0.5f, 0.5f).On(Skin.Glass).Padded(22, 8);
+        Add(arrow, words);
+        Alpha = 0;
+    }
+
+    protected override void Started() => Every(LooksEvery, Look);
+
+    void Look()
+    {
+        Alpha = 0;
+        if (!menu.Run.IsEventRunning || !menu.Gates.checkpointCollider.IsAlive || menu.eventProperties!.eventType == EventTypes.Parkour) return;
+        var car = TheManager.carObject.Transform;
+        float speed = TheManager.kerv_controller.speed / 3.6f;
+        if (menu.Gates.CornerAhead(car.Position, car.Angles.Y, MathF.Max(Least, speed * Early)) is not var (turn, away)) return;
+        bool isFast = speed * speed > Taken * Taken + 2 * Brakes * MathF.Max(0, away - speed * Reaction);
+        Alpha = 1;
+        arrow.Sign = turn < 0 ? "left" : "right";
+        Skin = isFast ? brake : Skin.Glass;
+        words.Ink = arrow.Ink = isFast ? Palette.Pure : Palette.Amber;
+        if (away > Nearest) words.Write($"{(isFast ? "Brake! " : "")}Sharp {MathF.Round(away / 10) * 10:0} m");
+        else words.Write($"{(isFast ? "Brake! " : "")}Sharp");
+    }
+}
