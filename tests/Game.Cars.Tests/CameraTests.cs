@@ -40,16 +40,15 @@ public sealed class CameraTests(ITestOutputHelper output)
 
     /// <summary>Its band comes between him and the eye, which would draw up to his wheel.</summary>
     [Theory]
-    [InlineData(-2.2f, 0), InlineData(1, 3)]
-    public void WhoeverFallsOutOfALoopingSeesHisCar(float aside, float askew)
+    [InlineData(-1.5f, -8, 21), InlineData(-3, -8, 15), InlineData(1.5f, -8, 25)]
+    public void WhoeverFallsOutOfALoopingSeesHisCar(float aside, float askew, float speed)
     {
         using var play = PlaySession.Open("HarbourNight");
         play.Advance(1);
         var (car, eye) = (TheManager.carObject.Transform, TheManager.mainGamePlayCam.Transform);
-        car.Place(new(-100, 2.6f, 128 + aside), Rotations.About(Vector3.UnitY, 90 + askew));
-        TheManager.carObject.Get<Body>().Velocity = car.Forward * 25;
+        car.Place(new(-78, 2.6f, 128 + aside), Rotations.About(Vector3.UnitY, 90 + askew));
+        TheManager.carObject.Get<Body>().Velocity = car.Forward * speed;
         play.Hold(Key.W);
-        play.Hold(Key.LeftShift);
         float nearest = 99, highest = 0;
         for (int i = 0; i < 40; i++)
         {
