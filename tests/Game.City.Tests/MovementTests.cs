@@ -81,6 +81,17 @@ public sealed class MovementTests
         Assert.True(body.IsOn);
     }
 
+    /// <summary>Stairs along a quay reach into its wall. He climbed onto their hidden part, and ran on the spot within the ground.</summary>
+    [Fact]
+    public void NoStepBehindAWallTakesHimThroughIt()
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 1.2f), new(12, 6, 0.1f), Layers.Terrain), Block(new(0, 0, 2.4f), new(12, 0.8f, 2))]);
+        stage.Play.Advance(1);
+        stage.Play.Hold(Key.Space);
+        stage.Play.Advance(1.5f);
+        Assert.InRange(stage.Hero.Transform.Position.Z, -0.5f, 1.2f);
+    }
+
     /// <summary>Neither a fence that he was leaping over nor a wall pulls him back from where he has been put.</summary>
     [Theory]
     [InlineData(AnimState.Obstacle, 1)]

@@ -5,6 +5,7 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
 {
     const float Reach = 3;                  // metres ahead and up
     const float TurnTime = 0.3f;            // seconds
+    const float Above = 0.1f;               // metres over the top to which he is taken
 
     public bool IsAllowed = true;
     public int Climbable = Layers.Mask(Layers.SimpleStaticObject, Layers.ComplexStaticObject);
@@ -26,7 +27,14 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
             && State is AnimState.Move or AnimState.MoveAim or AnimState.GetInOutVehicle;
         if (!canClimb) return;
         obstacle = ObstacleHelper.FindObstacle(Transform.Position, Transform.Forward, Reach, Reach, Climbable, Body);
-        if (obstacle.Type is ObstacleType.ObstacleLow or ObstacleType.ObstacleMedium) Hero.Begin(this);
+        if (obstacle.Type is ObstacleType.ObstacleLow or ObstacleType.ObstacleMedium && IsOpen(obstacle.WallPoint)) Hero.Begin(this);
+    }
+
+    /// <summary>Stairs along a quay reach into its wall, and nothing would hold him on his way there.</summary>
+    bool IsOpen(Vector3 top)
+    {
+        var to = top + Vector3.UnitY * Above;
+        return !Queries.Line(Transform.Position with { Y = to.Y }, to, out _, Layers.Ground, Body, withTriggers: false);
     }
 
     public override void Enter()
@@ -61,10 +69,9 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
 
     public override void FollowClip(Vector3 way, Quaternion rotation)
     {
-        const float above = 0.1f;
         Body.Velocity = Vector3.Zero;
         if (!hasTheEdge) return;
-        Transform.Position = Damp.Towards(Transform.Position, obstacle.WallPoint + Vector3.UnitY * above, ref speed, Clock.FrameTime * smoothing,
+        Transform.Position = Damp.Towards(Transform.Position, obstacle.WallPoint + Vector3.UnitY * Above, ref speed, Clock.FrameTime * smoothing,
             Clock.FrameTime);
     }
 
