@@ -106,7 +106,7 @@ sealed class Clearing
     static bool Touches(in StillPiece piece, in StillBall ball, Vector3 from, Vector3 to)
     {
         if (!ball.Touches(from, to - from)) return false;
-        if (piece.IsStrung) return piece.HangsBefore(from, to);
+        if (piece.IsStrung || piece.IsThin) return piece.HangsBefore(from, to);
         var touch = new MeshTouch(from, to);
         touch.Feel(piece.Mesh, piece.Place);
         return touch.Share < 1;
