@@ -125,12 +125,15 @@ public sealed class TrafficTests
         for (int second = 0; second < 60; second++, play.Advance(1))
         {
             Assert.False(IsAnybodyThere());
+            Assert.DoesNotContain(play.FindAll<PedestrianHumanoidController>(), static stroller => IsInStreet(stroller.Transform));
             elsewhere += play.FindAll<TrafficDriver>().Count;
         }
         Assert.True(elsewhere > 5 * 60, "The whole quarter is deserted.");
 
         var (riding, factions) = (PlayerInteractionsManager.Instance, FactionsManager.Instance);
-        riding.InstantEnterVehicle(PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Pomelo), new(-140, 2.8f, -110), Quaternion.Identity), false);
+        riding.InstantEnterVehicle(PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Pomelo), new(-162, 2.8f, -170), Quaternion.Identity), false);
+        Assert.True(IsAnythingParked());
+        play.AdvanceUntil(() => !IsAnythingParked(), atMost: 5);            // unseen
         quest.MoveToTask(quest.TasksList[1]);
         while (!factions.IsPlayerWanted) factions.CommitedACrime();
         play.AdvanceUntil(() => !factions.IsPlayerWanted, atMost: 1.5f);
@@ -138,8 +141,11 @@ public sealed class TrafficTests
         runner.QwestFailed(quest);
         play.AdvanceUntil(IsAnybodyThere, atMost: 90);
 
-        bool IsAnybodyThere() => play.FindAll<TrafficDriver>().Exists(static driver
-            => driver.Transform.Position is { X: > -145 and < -25, Z: > -114 and < -106 });
+        bool IsAnybodyThere() => play.FindAll<TrafficDriver>().Exists(static driver => IsInStreet(driver.Transform));
+
+        bool IsAnythingParked() => play.FindAll<DrivableVehicle>().Exists(static car => IsInStreet(car.Transform));
+
+        static bool IsInStreet(Transform place) => place.Position is { X: > -145 and < -25, Z: > -115 and < -105 };
     }
 
     /// <summary>

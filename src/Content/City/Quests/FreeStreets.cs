@@ -1,8 +1,8 @@
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// Where a quest needs room to drive, other cars stay out of that street for as long as the player follows the quest. The police has been told, too:
-/// whoever comes to drive there has lost them.
+/// Where a quest needs room to drive, other cars and strollers stay out of that street for as long as the player follows the quest, and nobody parks
+/// there. The police has been told, too: whoever comes to drive there has lost them.
 /// </summary>
 sealed class FreeStreets : Component
 {
@@ -11,8 +11,13 @@ sealed class FreeStreets : Component
     const float Told = 90;              // metres, so that a police car on his heels stops before it stands in his way
 
     Vector3[]? free;
+    ParkedVehicles? parked;
 
-    protected override void Started() => Every(Period, Arrange);
+    protected override void Started()
+    {
+        parked = World.Find<ParkedVehicles>();
+        Every(Period, Arrange);
+    }
 
     void Arrange()
     {
@@ -23,7 +28,9 @@ sealed class FreeStreets : Component
             FactionsManager.Instance.Vanish();
         if (street == free) return;
         free = street;
-        TrafficManager.Instance.KeepFree(street == null ? null : place => Distance(street, place) < Aside);
+        Predicate<Vector3>? isFree = street == null ? null : place => Distance(street, place) < Aside;
+        TrafficManager.Instance.KeepFree(isFree);
+        parked?.IsKeptFree = isFree;
     }
 
     static float Distance(Vector3[] street, Vector3 place)

@@ -13,6 +13,9 @@ public sealed class ParkedVehicles : Component
     public float Near = 45, InSight = 110;              // metres within which none appears at all, or before somebody's eyes
     public float Period = 0.25f;                        // seconds for each that appears
 
+    /// <summary>Where nobody parks for now. Whoever stands there is gone as soon as nobody looks.</summary>
+    public Predicate<Vector3>? IsKeptFree;
+
     const float Room = 1.5f;                            // metres
 
     readonly Collider[] found = new Collider[1];
@@ -24,7 +27,25 @@ public sealed class ParkedVehicles : Component
     {
         places = [.. Always, .. Others];
         while (!isFull) ParkNearest(from: 0);
-        Every(Period, () => ParkNearest(Near));
+        Every(Period, () =>
+        {
+            if (IsKeptFree != null) TowAway();
+            ParkNearest(Near);
+        });
+    }
+
+    /// <summary>One at a time.</summary>
+    void TowAway()
+    {
+        var eye = SectorManager.Instance.DynamicWorldCenter;
+        foreach (var vehicle in parked.Values)
+        {
+            var place = vehicle.Transform.Position;
+            if (!IsKeptFree!(place) || Vector3.Distance(place, eye) < Near || TrafficManager.IsInSight(place)
+                || !TrafficManager.IsPassingBy(vehicle.Get<DrivableVehicle>())) continue;
+            PoolManager.Instance.ReturnToPool(vehicle);
+            return;
+        }
     }
 
     /// <summary>Fills the nearest place that is still empty.</summary>
@@ -38,7 +59,8 @@ public sealed class ParkedVehicles : Component
         {
             var place = places[i].At;
             float distance = Vector3.Distance(place, eye);
-            if (distance < from || distance >= nearest || parked.ContainsKey(i) || !sectors.IsInActiveSector(place) || IsBlocked(place)) continue;
+            if (distance < from || distance >= nearest || parked.ContainsKey(i) || !sectors.IsInActiveSector(place) || IsBlocked(place)
+                || IsKeptFree?.Invoke(place) == true) continue;
             if (from > 0 && distance < InSight && TrafficManager.IsInSight(place)) continue;
             (best, nearest) = (i, distance);
         }
@@ -54,7 +76,8 @@ public sealed class ParkedVehicles : Component
         foreach (var (at, _, vehicle) in places)
         {
             float distance = Vector3.Distance(at, from);
-            if (distance > atLeast && distance < nearest && fits(vehicle.Prototype.Get<DrivableVehicle>())) (best, nearest) = (at, distance);
+            if (distance <= atLeast || distance >= nearest || IsKeptFree?.Invoke(at) == true) continue;
+            if (fits(vehicle.Prototype.Get<DrivableVehicle>())) (best, nearest) = (at, distance);
         }
         return best;
     }

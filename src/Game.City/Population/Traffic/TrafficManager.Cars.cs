@@ -105,7 +105,7 @@ public sealed partial class TrafficManager
     }
 
     /// <summary>No police, no robots, nobody who is about to be seen, and nothing that the hero may want back.</summary>
-    static bool IsPassingBy(DrivableVehicle car)
+    internal static bool IsPassingBy(DrivableVehicle car)
     {
         var riding = PlayerInteractionsManager.Instance;
         if (car.controller != null || riding != null && (car == riding.LastDrivableVehicle || car == riding.LeftBehind)) return false;

@@ -1,11 +1,13 @@
 namespace Game.Traffic;
 
-/// <summary>Somebody needs a street for himself: nobody drives into it or begins there, and who is there turns off at the next corner.</summary>
+/// <summary>
+/// Somebody needs a street for himself: nobody drives into it or begins there, and who is there turns off at the next corner. On foot nobody crosses it.
+/// </summary>
 public sealed partial class TrafficManager
 {
     readonly HashSet<(RoadMapPoint From, RoadMapPoint To)> closedWays = [];
 
-    /// <param name="isFree">Which places of the roads nobody may drive to. None: all streets are open again.</param>
+    /// <param name="isFree">Which places of the roads nobody may drive to or walk over. None: all streets are open again.</param>
     public void KeepFree(Predicate<Vector3>? isFree)
     {
         closedWays.Clear();
@@ -19,6 +21,14 @@ public sealed partial class TrafficManager
                     if (map.Neighbour(from, link) is var to && (isFree(to.Point) || LeadsOnlyThere(map, from, to))) closedWays.Add((from, to));
         }
         while (closedWays.Count > known);
+        if (m_RoadMapPedestrian is { } pavements) CloseCrossings(pavements, isFree);
+    }
+
+    void CloseCrossings(RoadMap pavements, Predicate<Vector3> isFree)
+    {
+        foreach (var from in pavements.m_Details)
+            for (int link = 0; link < from.links.Length; link++)
+                if (pavements.Neighbour(from, link) is var to && isFree((from.Point + to.Point) / 2)) closedWays.Add((from, to));
     }
 
     internal bool IsClosed(RoadMapPoint from, RoadMapPoint to) => closedWays.Contains((from, to));
@@ -36,15 +46,20 @@ public sealed partial class TrafficManager
         return leadsOn;
     }
 
-    /// <summary>The next open way from here, or this one if all others are closed or lead back.</summary>
+    /// <summary>The next open way from here. If all others are closed a car goes on, and whoever walks turns back.</summary>
     int OpenLink(RoadMap map, RoadMapPoint from, RoadMapPoint at, int link)
     {
+        int last = link;
         for (int i = 0; i < at.links.Length; i++)
         {
             int other = (link + i) % at.links.Length;
             var next = map.Neighbour(at, other);
-            if (next != from && !closedWays.Contains((at, next))) return other;
+            if (next == from)
+            {
+                if (map == m_RoadMapPedestrian) last = other;
+            }
+            else if (!closedWays.Contains((at, next))) return other;
         }
-        return link;
+        return last;
     }
 }

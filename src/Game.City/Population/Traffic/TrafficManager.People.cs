@@ -16,7 +16,7 @@ public sealed partial class TrafficManager
         if (!sectorToPedestrianDestribution.TryGetValue(SectorManager.Instance.GetSector(point.Point), out var mix) || mix.Chances.Count == 0)
             return false;
         if (!FindFreeLane(m_RoadMapPedestrian!, SidewalkLanes, point, towards, PedestrianRoom, out var destination, out int line, out var start,
-            out _)) return false;
+            out _) || closedWays.Contains((point, destination))) return false;
         var npc = PoolManager.Instance.GetFromPool<BaseNPC>(SomebodyElse(mix, start), start, Quaternion.Identity);
         Register(npc);
         PoolManager.Instance.AddBeforeReturnEvent(npc, _ => FreePedestrianSlot());
