@@ -16,10 +16,14 @@ public sealed class TreasureTests
         for (int i = 0; i < 5; i++) loot.GenerateMoneyOnPoint(new(60 + i, 0, 0));
         Assert.Equal(20, stage.Play.FindAll<MoneyPickup>().Count);
 
-        loot.GenerateHealthPackOnPoint(Vector3.Zero, HealthPackType.Small);
+        stage.Player.Health.Set(90);
+        for (int i = 0; i < 2; i++) loot.GenerateHealthPackOnPoint(Vector3.Zero, HealthPackType.Small);
         stage.Play.Advance(1);
         var needless = Assert.Single(stage.Play.FindAll<HealthPickup>());           // he is well
-        Assert.StartsWith("It heals", stage.Play.Find<HandsNews>().Object.FindBelow<RooftopRedline.Engine.Ui.Text>()!.Value);
+        var words = stage.Play.Find<HandsNews>().Object.FindBelow<RooftopRedline.Engine.Ui.Text>()!;
+        Assert.Equal("", words.Value);              // the other one has just healed him
+        stage.Play.Advance(5);
+        Assert.StartsWith("It heals", words.Value);
         Assert.InRange(Aside(needless.RotateCenter!.Transform.Position), 0.7f, 1);   // and it doesn't stick out of him
         stage.Player.Health.Set(50);
         stage.Hero.Transform.Position = new(0, 0, 9);

@@ -14,6 +14,8 @@ public sealed class PickUpManager : Component
     /// <summary>The hero stands in something that would heal him, and is well.</summary>
     public Action? NeedsNone;
 
+    internal double HealedAt = double.NegativeInfinity;         // by the last one that he took
+
     static readonly PerWorld<PickUpManager?> instance = new();
 
     readonly List<PickUp> dropedPickup = [];            // oldest first
