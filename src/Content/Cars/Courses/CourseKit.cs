@@ -52,12 +52,15 @@ public static class CourseKit
         if (placed.Piece == "box_stack") return BuildBreakable(built, piece);
 
         if (Topples(placed.Piece, piece)) built.Tag = Standing;
-        else if (placed.Piece == "loop") built.Tag = CameraFollow.Passing;
         bool moves = piece.Moving.Count > 0 || placed.Move != Vector3.Zero;
         string model = ModelOf(placed.Piece);
         built.Add((Component)(moves ? new MovingModel(model) { KeepsDetail = true } : IsLand(placed.Piece) ? GroundCover.On(model) : new StillModel(model) { IsLarge = IsBuilding(piece) }));
         AddSolids(built, piece.Solids);
-        if (placed.Piece == "loop") built.Add(new Looping { Way = MiddleOf(piece.Solids[0].Corners) });
+        if (placed.Piece == "loop")
+        {
+            built.Tag = CameraFollow.Passing;
+            built.Add(new Looping { Way = MiddleOf(piece.Solids[0].Corners) });
+        }
         foreach (var (name, at) in piece.Moving) built.Add(MovingPart(placed, piece, name, at));
         var way = Vector3.Transform(placed.Move, built.Transform.LocalRotation);
         if (way != Vector3.Zero) built.Add(new PlatformMover { moveDistance = way, movingTime = placed.Seconds });

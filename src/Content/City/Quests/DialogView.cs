@@ -96,8 +96,8 @@ sealed class DialogView : Component
     /// <summary>Degrees from the middle of the picture. What is said would cover his car.</summary>
     static float Below(Vector3 place)
     {
-        var way = Vector3.Transform(place - Eye.Position, Quaternion.Inverse(Eye.Rotation));
-        return MathF.Atan2(-way.Y, way.Z) * 180 / MathF.PI;
+        var way = Eye.ToLocal(place);
+        return MathF.Atan2(-way.Y, way.Z) * Angles.ToDegrees;
     }
 
     void Face(SceneObject other)

@@ -33,10 +33,5 @@ sealed class FreeStreets : Component
         parked?.IsKeptFree = isFree;
     }
 
-    static float Distance(Vector3[] street, Vector3 place)
-    {
-        var way = street[1] - street[0];
-        float share = Math.Clamp(Vector3.Dot(place - street[0], way) / way.LengthSquared(), 0, 1);
-        return Vector3.Distance(place, street[0] + way * share);
-    }
+    static float Distance(Vector3[] street, Vector3 place) => Vector3.Distance(place, new Leg(street[0], street[1]).Nearest(place));
 }

@@ -10,7 +10,10 @@ public sealed class CarRescue : DrivePart
     public Element crashedWarningParent = null!, returnedNotice = null!;
     public Text returnedLabel = null!;
 
-    const float Steams = 0.2f, Battered = 0.6f; // of all the damage that a car can take
+    /// <summary>From there on it smokes: of all the damage that a car can take.</summary>
+    public const float Battered = 0.6f;
+
+    const float Steams = 0.2f;                  // likewise
 
     const float FromThere = 10;                 // metres from the last press; whoever hasn't got farther is still stuck
     const float Again = 8;                      // seconds in which a second press means the road, however far he has rolled on beside it

@@ -4,7 +4,7 @@ namespace RooftopRedline.Content;
 sealed class EngineSmoke : Component
 {
     const float Thin = 12, Thick = 16;      // puffs a second
-    const float Steams = 0.35f, Battered = 0.6f;        // damage
+    const float Steams = 0.35f;             // damage
     const float SteamLasts = 12;            // seconds
 
     static readonly Colour steam = new(0.95f, 0.96f, 0.97f, 0.5f), soot = new(0.2f, 0.2f, 0.22f, 0.65f);
@@ -16,8 +16,8 @@ sealed class EngineSmoke : Component
         var (puffs, damage) = (Object.Get<Particles>(), TheManager.kerv_controller.Damage);
         left = damage > known ? SteamLasts : left - Clock.FrameTime;
         known = damage;
-        puffs.Rate = damage > Battered ? Thick : left > 0 ? Thin : 0;
-        puffs.First = Blend.Linear(steam, soot, Blend.ShareOf(damage, Steams, Battered));
+        puffs.Rate = damage > CarRescue.Battered ? Thick : left > 0 ? Thin : 0;
+        puffs.First = Blend.Linear(steam, soot, Blend.ShareOf(damage, Steams, CarRescue.Battered));
         puffs.Last = puffs.First with { A = 0 };
     }
 }
