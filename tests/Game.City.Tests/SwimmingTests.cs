@@ -19,20 +19,25 @@ public sealed class SwimmingTests
 
     /// <summary>Where stairs lead down along it, they pressed him through the quay's wall. He never got out from below the pavement.</summary>
     [Theory]
-    [InlineData(-9.1f, -234.1f, 210)]
-    [InlineData(-9.1f, -217.3f, 330)]
-    [InlineData(9.1f, -222.2f, 150)]
-    public void NobodyIsPressedThroughAQuayBesideItsStairs(float x, float z, float heading)
+    [InlineData(-9.1f, -234.1f, 190, 210)]
+    [InlineData(-9.1f, -217.3f, 350, 330)]
+    [InlineData(9.1f, -222.2f, 170, 150)]
+    public void NobodyIsPressedThroughAQuayBesideItsStairs(float x, float z, float before, float heading)
     {
         const float quay = 10, pavement = 2.5f;         // metres from the middle of the canal, and above the sea
         using var play = PlaySession.Open("Game");
         play.Advance(1);
         var riding = PlayerInteractionsManager.Instance;
-        riding.TeleportPlayerToPosition(new Vector3(x, 0.2f, z), Rotations.About(Vector3.UnitY, heading));
-        play.Advance(0.5f);
-        play.Hold(Key.W);
-        play.Hold(Key.LeftShift);
-        play.Advance(6);
+        foreach (float way in (ReadOnlySpan<float>)[before, heading])           // the second time the view looks along the wall
+        {
+            riding.TeleportPlayerToPosition(new Vector3(x, 0.2f, z), Rotations.About(Vector3.UnitY, way));
+            play.Advance(0.5f);
+            play.Hold(Key.W);
+            play.Hold(Key.LeftShift);
+            play.Advance(6);
+            play.Release(Key.W);
+            play.Release(Key.LeftShift);
+        }
         Assert.True(MathF.Abs(riding.GetPlayerPosition().X) < quay || riding.GetPlayerPosition().Y > pavement - 0.3f, $"{riding.GetPlayerPosition()}");
     }
 
