@@ -38,4 +38,16 @@ public sealed class ScreenMarkTests
         stage.Play.Advance(0.1f);
         Assert.False(sign.Object.IsAlive);
     }
+
+    /// <summary>"Show me the way" marks the Line, where the letter's sign may hang.</summary>
+    [Theory, InlineData(1, 0), InlineData(8, 1)]
+    public void OnesOwnMarkLeavesThePlaceToTheSignThatHangsThere(float beside, float shown)
+    {
+        var (target, own) = (new SceneObject("Target", position: new(0, 0, 20)), new SceneObject("Own", position: new(beside, 0, 20)) { new OwnMark() });
+        using var stage = new HeroStage(things: () => [target, own]);
+        UIMarkManager.Instance.AddDinamicMark(target.Transform, "Letter");
+        stage.Play.Advance(0.1f);
+        var signs = stage.Play.FindAll<UIMarkViewBase>().Where(static sign => sign.m_Image.Sign == "waypoint");
+        Assert.Equal(shown, Assert.Single(signs).Rect.Alpha);
+    }
 }

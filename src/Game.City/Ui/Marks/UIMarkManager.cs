@@ -10,6 +10,7 @@ namespace Game.GlobalComponent;
 public sealed class UIMarkManager : Component
 {
     const float BesideScreen = 20;          // screens below: where signs of what isn't in the picture go
+    const float SamePlace = 4;              // metres
     const float HalfSign = 54;              // units, its words included: whoever sees a thing sees its whole sign
 
     public required MarkContainer m_StaticMark;
@@ -67,6 +68,17 @@ public sealed class UIMarkManager : Component
         for (int i = 0; i < m_DinamicMarks.Count; i++)
             if (m_DinamicMarks[i] is { } mark) Update(mark, camera, mark.Target is { Object.IsActive: true });
         m_DinamicMarks.RemoveAll(static mark => mark == null);
+    }
+
+    /// <summary>Whether another than this one shows that place already.</summary>
+    public bool HasSignAt(Vector3 place, MarkContainer except)
+    {
+        if (m_StaticMark.mark.Rect.IsActive && IsThere(m_StaticMark)) return true;
+        foreach (var mark in m_DinamicMarks)
+            if (mark != null && mark != except && IsThere(mark)) return true;
+        return false;
+
+        bool IsThere(MarkContainer mark) => mark.Target is { Object.IsActive: true } target && Vector3.Distance(target.Position.Level, place.Level) < SamePlace;
     }
 
     /// <summary>One over the other couldn't be read.</summary>

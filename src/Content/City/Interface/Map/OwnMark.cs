@@ -18,7 +18,10 @@ sealed class OwnMark : Component
     }
 
     protected override void Frame()
-        => metres.Write($"{Vector3.Distance(Transform.Position.Level, PlayerInteractionsManager.Instance.GetPlayerPosition().Level):0} m");
+    {
+        sign!.Target = UIMarkManager.Instance.HasSignAt(Transform.Position, sign) ? null : Transform;
+        metres.Write($"{Vector3.Distance(Transform.Position.Level, PlayerInteractionsManager.Instance.GetPlayerPosition().Level):0} m");
+    }
 
     protected override void Disabled() => UIMarkManager.Instance.RemoveDinamicMarks(sign);
 }
