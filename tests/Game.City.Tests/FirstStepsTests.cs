@@ -18,7 +18,7 @@ public sealed class FirstStepsTests
         Assert.Null(Line(play));                        // there is no wall on the beach
         PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-108.8f, 2.8f, -112), Rotations.About(Vector3.UnitY, 180));
         play.Advance(1);
-        Assert.Equal("Run at a wall to climb it", Line(play));
+        Assert.Equal("Run straight at a wall to climb it", Line(play));
         play.Advance(40);
         Assert.Null(Line(play));                        // he has read enough, and has no money yet
 

@@ -92,6 +92,21 @@ public sealed class MovementTests
         Assert.InRange(stage.Hero.Transform.Position.Z, -0.5f, 1.2f);
     }
 
+    /// <summary>It bends him forwards: at a wall his head was in it.</summary>
+    [Fact]
+    public void WhoeverSquatsBeforeAWallKeepsHisHeadOutOfIt()
+    {
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, 4), new(12, 20, 2))]);
+        var (play, head) = (stage.Play, stage.Hero.FindNamed("head")!.Transform);
+        play.Advance(0.5f);
+        play.Hold(Key.Space);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.Advance(2);
+        Assert.InRange(stage.Hero.Transform.Position.Z, 2.6f, 3);
+        Assert.InRange(head.Position.Z, 2, 2.8f);
+    }
+
     /// <summary>Neither a fence that he was leaping over nor a wall pulls him back from where he has been put.</summary>
     [Theory]
     [InlineData(AnimState.Obstacle, 1)]

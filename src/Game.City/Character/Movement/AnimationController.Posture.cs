@@ -64,6 +64,14 @@ public sealed partial class AnimationController
         return relief;
     }
 
+    /// <summary>Who squats before a leap bends forwards: at a wall, out of which his body has to go back as far as this.</summary>
+    float RoomForHead()
+    {
+        const float chest = 1.1f, head = 0.75f;             // metres up, and ahead of his middle
+        return World.Physics.Queries.Ray(Transform.Position + Vector3.UnitY * chest, Transform.Forward, head, out var wall,
+            advancedSettings.GroundLayerMask, Body, withTriggers: false) ? head - wall.Distance : 0;
+    }
+
     Posture Posture()
     {
         float heading = Transform.Angles.Y, turn = Safe.Divide(Angles.Between(lastHeading, heading) * Angles.ToRadians, Clock.FrameTime);
@@ -75,8 +83,8 @@ public sealed partial class AnimationController
         }
         trailTurn = Damp.Towards(trailTurn, 0, ref trailTurnSpeed, TrailTime, Clock.FrameTime);
         bool isOnFoot = AnimOnGround && !IsSuperFlying && !IsSwimming && State is not (AnimState.Obstacle or AnimState.WallClimb);
-        Trail = Damp.Towards(Trail, IsWallClimbing ? Transform.Forward * -(HandsToWall + Relief()) : Vector3.Zero, ref trailSpeed, TrailTime,
-            Clock.FrameTime);
+        float back = IsWallClimbing ? HandsToWall + Relief() : isOnFoot && Leap.Charge > 0 ? RoomForHead() : 0;
+        Trail = Damp.Towards(Trail, Transform.Forward * -back, ref trailSpeed, TrailTime, Clock.FrameTime);
         return Bearing.Next(ToOwnAxes(Body.Velocity), turn, Leap.Charge, isOnFoot, IsSuperFlying && !Wanted.sprint, Clock.FrameTime) with
         {
             Shift = ToOwnAxes(Trail), Turn = trailTurn,

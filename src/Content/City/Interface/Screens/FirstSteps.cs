@@ -5,7 +5,7 @@ namespace RooftopRedline.Content;
 /// <summary>What somebody who is new in the city could do next.</summary>
 public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     new Lesson("Hold it for a high leap", static () => Moves.JumpCharge > HighLeap, Key.Space),
-    new Lesson("Run at a wall to climb it", static () => Moves.IsWallClimbing, Key.W)
+    new Lesson("Run straight at a wall to climb it", static () => Moves.IsWallClimbing, Key.W)
     {
         IsPossible = static () => Moves.EnableClimbWalls && IsBeforeWall,
     },
