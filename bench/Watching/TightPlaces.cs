@@ -19,6 +19,7 @@ static class TightPlaces
         ("under eaves, looking round", HangUnderEaves),
         ("back to porches", LookFromPorches),
         ("before benches, looking up", LookUpBeforeBenches),
+        ("back to shops, looking down", LookDownBeforeShops),
         ("between quays", SwimAtQuays),
         ("falling in beside quays", FallInAtQuays),
         ("beside a bus", StandBesideABus),
@@ -85,6 +86,21 @@ static class TightPlaces
             Ways.Put(play, bench.At + Vector3.Transform(Vector3.UnitZ * before, Rotations.About(Vector3.UnitY, bench.Yaw)), bench.Yaw);
             CameraManager.Instance.CutTo(Rotations.FromAngles(new(-up, bench.Yaw, 0)));
             onlooker.Tell($"at {bench.At:0.0}");
+            onlooker.LookRound(Hero.Transform);
+        }
+    }
+
+    /// <summary>Awnings are between him and an eye above him.</summary>
+    static void LookDownBeforeShops(PlaySession play, Onlooker onlooker)
+    {
+        const float before = 0.6f, down = 35;           // metres; degrees
+        var doors = World.Current.Find<City>()!.Doors;
+        for (int i = 0; i < Places; i++)
+        {
+            var door = doors[i * doors.Length / Places];
+            Ways.Put(play, door.AsVector3() + Vector3.Transform(Vector3.UnitZ * before, Rotations.About(Vector3.UnitY, door.W)), door.W);
+            CameraManager.Instance.CutTo(Rotations.FromAngles(new(down, door.W, 0)));
+            onlooker.Tell($"at {door.AsVector3():0.0}");
             onlooker.LookRound(Hero.Transform);
         }
     }

@@ -75,6 +75,19 @@ public sealed class RidingTests : IDisposable
         }
     }
 
+    /// <summary>Backwards a car turns about its nose: a second of full lock had it face the other way.</summary>
+    [Fact]
+    public void BacksRoundACornerWithoutSpinning()
+    {
+        var car = Take<DrivableCar>(CityCars.Pomelo);
+        Play.Hold(Key.S);
+        Play.Advance(1.5f);
+        float before = car.Transform.Angles.Y;
+        Play.Hold(Key.A);
+        Play.Advance(1);
+        Assert.InRange(Angles.Between(before, car.Transform.Angles.Y), 20, 50);
+    }
+
     [Fact]
     public void RunsUpToACarAndGetsInWithoutLettingGoFirst()
     {

@@ -12,6 +12,7 @@ public abstract class DrivePanel : Element
     };
 
     const float Quick = 15, Calm = 80;              // kilometres per hour
+    const float Backwards = 2.2f;                   // times as calm: there it turns about its nose, and spins
 
     protected readonly LookPad Look = new();
 
@@ -30,7 +31,10 @@ public abstract class DrivePanel : Element
 
     /// <summary>From 0 to 1, by speed. A tap shall move him aside in his lane, not off the road.</summary>
     protected static float CalmHands()
-        => PlayerInteractionsManager.Instance?.LastDrivableVehicle is { } driven ? Blend.ShareOf(MathF.Abs(driven.Speed()), Quick, Calm) : 0;
+    {
+        float speed = PlayerInteractionsManager.Instance?.LastDrivableVehicle is { } driven ? driven.Speed() : 0;
+        return Blend.ShareOf(speed < 0 ? -speed * Backwards : speed, Quick, Calm);
+    }
 
     protected static AxisPair Steering() => new("Horizontal",
         less: new TouchButton("Left", "left", 132, Key.A).BottomLeft(20, 12),

@@ -31,7 +31,7 @@ sealed class QuestSign : Column
     /// <summary>A soft shade without an edge: it may stand before a pale sky or a white house.</summary>
     protected override void Draw(Quads quads)
     {
-        quads.Box(Whole, Palette.Black.Fade(0.4f), 24, soft: 20);
+        quads.Box(Whole, Palette.Black.Fade(0.55f), 24, soft: 20);
         base.Draw(quads);
     }
 
