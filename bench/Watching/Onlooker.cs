@@ -6,7 +6,7 @@ namespace RooftopRedline.Bench;
 /// <summary>
 /// Judges each picture. It is bad if less than half of whom one plays is seen, or if a third of it is full of something less than half as far away.
 /// The eye turns and moves by itself as far as neither the player nor whom one plays does. It looks aside where the player doesn't see what he turns to.
-/// Whoever aims, or looks from his wall to where he leaps, may look past himself, but never through a wall: such pictures only count as unseen. In open ones a house gives way.
+/// Whoever aims may look past himself, but never through a wall: such pictures only count as unseen. In open ones a house gives way.
 /// </summary>
 sealed class Onlooker
 {
@@ -119,16 +119,7 @@ sealed class Onlooker
                 + $"eye at {whom.ToLocal(Eye.Transform.Position):0.0} {(isFull ? "before" : "hidden by")} {cause}");
     }
 
-    static bool LooksPastHimself
-    {
-        get
-        {
-            const float offWall = 90;           // degrees
-            var (hero, input) = (PlayerManager.Instance.AnimationController, InputManager.Instance);
-            return input.GetInput(InputType.Aim, false) || input.GetInput(InputType.Fire, false)
-                || hero.IsWallClimbing && Angles.Between(hero.Transform.Forward, CameraManager.Instance.Ahead) > offWall;
-        }
-    }
+    static bool LooksPastHimself => InputManager.Instance.GetInput(InputType.Aim, false) || InputManager.Instance.GetInput(InputType.Fire, false);
 
     /// <summary>How far the eye has turned since the last picture, and how much further it has gone than in that.</summary>
     void Feel(bool isTurned)
@@ -141,7 +132,7 @@ sealed class Onlooker
             var moved = eye.Position - last.Place;
             float turn = Rotations.Between(asked * last.Rotation, eye.Rotation), jump = way is { } usual ? Vector3.Distance(moved, usual) : 0;
             if (turn > Slow) turning++;
-            if (turn > Leap || jump > Jump) Tell($"{play.Clock.GameTime,7:0.00} s: turns by {turn:0.0} degrees, jumps by {jump:0.00} m");
+            if (turn > Leap || jump > Jump) Tell($"{play.Clock.GameTime,7:0.00} s, to {Angles.Heading(CameraManager.Instance.Ahead):0}: turns by {turn:0.0} degrees, jumps by {jump:0.00} m");
             (widest, farthest, way) = (MathF.Max(widest, turn), MathF.Max(farthest, jump), moved);
         }
         before = (eye.Rotation, look, eye.Position);

@@ -129,7 +129,7 @@ static class TightPlaces
     }
 
     /// <summary>Water with a wall an arm's length behind.</summary>
-    static IEnumerable<(Vector3, float)> Quays(PlaySession play)
+    internal static IEnumerable<(Vector3, float)> Quays(PlaySession play)
     {
         const float step = 23, narrow = 22, beside = 0.7f, sky = 80;            // metres
         const int reach = 430;

@@ -33,6 +33,7 @@ static class Views
             ("on foot, in fountains", LookAtFountains),
             .. Ways.All,
             .. TightPlaces.All,
+            .. Wanderers.All,
             .. Arenas.All.Select(static arena => (arena.Name, (Action<PlaySession, Onlooker>)((play, onlooker) => LookAtArena(play, onlooker, arena.Name)))),
             .. Arenas.All.Select(static arena => ($"{arena.Name}, aiming at its walls", (Action<PlaySession, Onlooker>)((play, onlooker) =>
             {
@@ -40,6 +41,7 @@ static class Views
                 play.Hold(Key.MouseRight);
                 LookAtArena(play, onlooker, arena.Name);
             }))),
+            .. Arenas.All.Select(static arena => ($"{arena.Name}, on its walls", (Action<PlaySession, Onlooker>)((play, onlooker) => HangInArena(play, onlooker, arena.Name)))),
             .. Enumerable.Range(0, Arenas.All.Length).Select(static mission =>
                 ($"{Arenas.All[mission].Name}, in the fight", (Action<PlaySession, Onlooker>)((play, onlooker) => Fight(play, onlooker, mission)))),
             ("getting in and out", GetInAndOut),
@@ -103,6 +105,29 @@ static class Views
         foreach (string from in (string[])["hero", "boss", "way_2", "way_5"])
             for (int facing = 20; facing < 360; facing += 90)
                 LookFromWall(play, onlooker, plan.Place(from).position, Rotations.About(Vector3.UnitY, facing));
+    }
+
+    static void HangInArena(PlaySession play, Onlooker onlooker, string name)
+    {
+        const int places = 8;
+        const float up = 1;                 // seconds
+        play.World.Scenes.Load(name, onTop: true);
+        play.Advance(0.5f);
+        var middle = Arenas.Find(name)!.Place("way_1").position;
+        for (int i = 0; i < places; i++)
+        {
+            float heading = 20 + i * 360f / places;
+            var ahead = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading));
+            if (!play.World.Physics.Queries.Sweep(middle + Vector3.UnitY * Shoulders, Free, ahead, Widest, out var wall, Layers.Ground, withTriggers: false)) continue;
+            Ways.Put(play, middle + ahead * (wall.Distance + Free - Beside), heading);
+            if (!Ways.Hold(play)) continue;
+            play.Advance(up);
+            play.Release(Key.W);
+            play.Advance(0.5f);
+            if (!PlayerManager.Instance.AnimationController.IsWallClimbing) continue;
+            onlooker.Tell($"at {PlayerManager.Instance.Player.Transform.Position:0.0} to {heading:0}");
+            onlooker.LookRound(PlayerManager.Instance.Player.Transform);
+        }
     }
 
     static void Fight(PlaySession play, Onlooker onlooker, int mission)

@@ -772,6 +772,27 @@ public sealed class CameraTests
         }
     }
 
+    /// <summary>A cellar's wall gives way behind a climber who looks where he could leap: he used to drop out of the picture.</summary>
+    [Fact]
+    public void WhoHangsOnAWallAndLooksAwayFromItStaysInThePicture()
+    {
+        using var stage = new HeroStage(things: () => [HeroStage.Block(new(0, 0, 4), new(60, 60, 4), Layers.ComplexStaticObject)]);
+        var (play, moves, eye) = (stage.Play, stage.Hero.Get<AnimationController>(), CameraManager.Instance.CorvaneCamera!);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => stage.Hero.Transform.Position.Y > 4, atMost: 12);
+        play.Release(Key.W);
+        play.Advance(0.5f);
+        for (float heading = 0, turned = 0; turned < 360; turned += MathF.Abs(Angles.Between(heading, heading = Angles.Heading(CameraManager.Instance.Ahead))))
+        {
+            play.World.Input.ReportMouse(default, new(5, 0));
+            play.Advance(1 / 60f);
+            Assert.True(moves.IsWallClimbing);
+            var chest = eye.ToPicture(stage.Hero.Transform.Position + Vector3.UnitY * 1.2f);
+            Assert.True(chest is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0.5f }, $"{chest} when he looks to {heading:0}");
+        }
+    }
+
     /// <summary>Also in the first second of a drive.</summary>
     [Fact]
     public void WhoTurnsItHasItAtOnce()

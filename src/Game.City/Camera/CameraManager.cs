@@ -180,8 +180,6 @@ public sealed partial class CameraManager : Component
         if (HasGun && !currMode.LooksFromAbove) Shoot();
     }
 
-    static bool Falls => CameraCollision.Followed is { Velocity.Y: < -4 };
-
     /// <summary>On a wall, and looks away from it.</summary>
     bool Hangs
     {
@@ -195,6 +193,9 @@ public sealed partial class CameraManager : Component
 
     /// <summary>Whoever drives that fast has to see the road.</summary>
     bool Hurries => vehicle != null && CameraCollision.Followed is { } body && body.Velocity.Level.Length() > Fast;
+
+    /// <summary>Whoever takes aim, or looks from his wall to where he leaps: what is behind him gives way before the view turns aside.</summary>
+    internal bool LooksPastHimself => TakesAim || Hangs;
 
     bool IsHimself => HeadHeight == null && vehicle == null;
 
@@ -233,9 +234,8 @@ public sealed partial class CameraManager : Component
     {
         var eye = CorvaneCamera!.Transform;
         last.Compare(eye, CameraTarget!, at);
-        // Whoever backs away has his eyes on somebody, who falls looks for a hold, who hangs on a wall looks where to leap, and who shoots looks over
-        // his own shoulder.
-        bool watches = IsHimself && (InputManager.Instance.GetInput(InputType.Move, Vector2.Zero).Y < -0.1f || Falls || Hangs) || Hurries;
+        // Whoever backs away has his eyes on somebody.
+        bool watches = IsHimself && InputManager.Instance.GetInput(InputType.Move, Vector2.Zero).Y < -0.1f || Hurries;
         bool getsIn = transition && vehicle != null;
         var figure = FigureOf(mode, walls);
         overlook.Look(CorvaneCamera, figure, mode.UsualDistance, mode.LooksFromAbove && !IsShooting && !getsIn, watches, last, walls);

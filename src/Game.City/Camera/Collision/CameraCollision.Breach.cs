@@ -1,6 +1,7 @@
 namespace Game.Character;
 
-// Whoever takes aim with his back to a wall that is no house is seen from behind all the same: the eye goes into that wall, which isn't drawn then.
+// Whoever takes aim with his back to a wall that is no house, or looks away from the one on which he hangs, is seen from behind all the same: the eye
+// goes into that wall, which isn't drawn then.
 public sealed partial class CameraCollision
 {
     const float Shoulder = 1.2f;            // metres behind whoever takes aim with his back to a wall, as far as that gives way
@@ -10,7 +11,7 @@ public sealed partial class CameraCollision
 
     /// <summary>Through any other wall it goes no farther than to his shoulder, or one would see what is outside.</summary>
     float PastBreach(Vector3 from, Vector3 way, float length, float most)
-        => CameraManager.Instance.TakesAim
+        => CameraManager.Instance.LooksPastHimself
             && FindWall(World.Physics.Queries.SweepAll(from, EyeRadius, way, length, walls, Breachable, Followed), out var wall, isHouseWall: true)
             ? MathF.Min(length, MathF.Max(wall.Distance - Skin, most)) : length;
 

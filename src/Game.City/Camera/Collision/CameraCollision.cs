@@ -258,7 +258,7 @@ public sealed partial class CameraCollision : Component
     bool Opens(Collider wall, Vector3 place, float radius)
     {
         const float eaves = 0.6f;           // metres
-        if (wall.Layer == Layers.ComplexStaticObject) return CameraManager.Instance.TakesAim;
+        if (wall.Layer == Layers.ComplexStaticObject) return CameraManager.Instance.LooksPastHimself;
         return wall.Layer == Layers.SimpleStaticObject && World.Graphics.HouseAt(place, radius + eaves) is { Number: var house } && house != held;
     }
 

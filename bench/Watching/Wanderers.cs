@@ -1,0 +1,75 @@
+using Game.Character;
+using Game.Character.CharacterController;
+using Game.Tests;
+
+namespace RooftopRedline.Bench;
+
+/// <summary>Somebody who presses anything and looks anywhere, where there is little room. Nobody else would turn the view just then.</summary>
+static class Wanderers
+{
+    const int Places = 8;                   // of each kind
+    const float Seconds = 15;               // at each
+
+    public static readonly (string Name, Action<PlaySession, Onlooker> Look)[] All =
+    [
+        ("wandering between houses", static (play, onlooker) => Wander(play, onlooker, Ways.Gaps(play))),
+        ("wandering beside houses", static (play, onlooker) => Wander(play, onlooker, Ways.WallsBesideDoors(play))),
+        ("wandering on roofs", static (play, onlooker) => Wander(play, onlooker, Ways.Parapets(play))),
+        ("wandering at quays", static (play, onlooker) => Wander(play, onlooker, TightPlaces.Quays(play))),
+        ("wandering among containers", static (play, onlooker) => Wander(play, onlooker, Beside("container"))),
+        ("wandering in the market", static (play, onlooker) => Wander(play, onlooker, Beside("market_stall"))),
+        ("wandering at metro stairs", static (play, onlooker) => Wander(play, onlooker, Beside("metro_entrance"))),
+        ("wandering on bridges", static (play, onlooker) => Wander(play, onlooker, Beside("bridge_span"))),
+        .. Arenas.All.Select(static arena => ($"{arena.Name}, wandering", (Action<PlaySession, Onlooker>)((play, onlooker) =>
+        {
+            play.World.Scenes.Load(arena.Name, onTop: true);
+            play.Advance(0.5f);
+            var plan = Arenas.Find(arena.Name)!;
+            Wander(play, onlooker, Enumerable.Range(0, Places).Select(i => (plan.Place($"way_{i + 1}").position, i * 45f)));
+        }))),
+    ];
+
+    static IEnumerable<(Vector3, float)> Beside(string piece)
+    {
+        const float away = 3;               // metres
+        var all = CityObjects.Map.Places(piece).Where(static thing => thing.Detail != Detail.Simple).ToArray();
+        int count = Math.Min(Places, all.Length);
+        for (int i = 0; i < count; i++)
+        {
+            var thing = all[i * all.Length / count];
+            yield return (thing.At + Vector3.Transform(Vector3.UnitZ * away, Rotations.About(Vector3.UnitY, thing.Yaw)), thing.Yaw + i * 90);
+        }
+    }
+
+    static void Wander(PlaySession play, Onlooker onlooker, IEnumerable<(Vector3 Place, float Heading)> places)
+    {
+        const int pause = 20;               // pictures, on average, until he presses something else
+        const float turning = 0.3f, quick = 14;             // share of the time; of the mouse in a picture
+        int seed = 0;
+        foreach (var (place, heading) in places.Take(Places))
+        {
+            var chance = new Random(++seed);
+            Ways.Put(play, place, heading);
+            onlooker.Tell($"from {PlayerManager.Instance.Player.Transform.Position:0.0} to {heading:0}");
+            var turn = Vector2.Zero;
+            onlooker.Follow(Seconds, () =>
+            {
+                if (chance.Next(pause) == 0)
+                {
+                    play.Press(Key.W, chance.Next(10) < 7);
+                    play.Press(Key.S, chance.Next(10) == 0);
+                    play.Press(Key.A, chance.Next(5) == 0);
+                    play.Press(Key.D, chance.Next(5) == 0);
+                    play.Press(Key.LeftShift, chance.Next(3) == 0);
+                    play.Press(Key.Space, chance.Next(5) == 0);
+                    play.Press(Key.R, chance.Next(8) == 0);
+                }
+                if (chance.Next(pause) == 0)
+                    turn = chance.NextSingle() < turning ? new Vector2(chance.NextSingle() * 2 - 1, (chance.NextSingle() * 2 - 1) / 4) * quick : Vector2.Zero;
+                play.World.Input.ReportMouse(default, turn);
+                return true;
+            }, isTurned: true);
+            foreach (var key in (Key[])[Key.W, Key.S, Key.A, Key.D, Key.LeftShift, Key.Space, Key.R]) play.Release(key);
+        }
+    }
+}
