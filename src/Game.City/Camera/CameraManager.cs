@@ -238,7 +238,7 @@ public sealed partial class CameraManager : Component
         bool watches = IsHimself && InputManager.Instance.GetInput(InputType.Move, Vector2.Zero).Y < -0.1f || Hurries;
         bool getsIn = transition && vehicle != null;
         var figure = FigureOf(mode, walls);
-        overlook.Look(CorvaneCamera, figure, mode.UsualDistance, mode.LooksFromAbove && !IsShooting && !getsIn, watches, last, walls);
+        overlook.Look(CorvaneCamera, figure, mode.UsualDistance, mode.LooksFromAbove && !IsShooting && !getsIn, watches, swims: figure.Head.Y > Surface, last, walls);
         var free = eye.Position;
         if (mode is FollowingMode)
         {
@@ -253,12 +253,15 @@ public sealed partial class CameraManager : Component
         walls.BreachWall(eye.Position, mode.SeenHead);
     }
 
+    /// <summary>Metres, if he is in water.</summary>
+    static float? Surface
+        => PlayerManager.Instance is { AnimationController.SurfaceSensor: { InWater: true, CurrWaterSurfaceHeight: var surface } } ? surface : null;
+
     /// <summary>An eye that skims the water would have half of the picture below it: the waves before its lens can't be drawn.</summary>
     static Vector3 OffSurface(Vector3 eye)
     {
         const float dry = 0.3f;                 // metres above
-        return PlayerManager.Instance is { AnimationController.SurfaceSensor: { InWater: true, CurrWaterSurfaceHeight: var surface } }
-            && eye.Y > surface - UnderwaterEffect.Wet && eye.Y < surface + dry ? eye with { Y = surface + dry } : eye;
+        return Surface is { } surface && eye.Y > surface - UnderwaterEffect.Wet && eye.Y < surface + dry ? eye with { Y = surface + dry } : eye;
     }
 
     Figure FigureOf(CameraMode mode, CameraCollision walls)

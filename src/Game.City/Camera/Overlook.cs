@@ -33,6 +33,7 @@ sealed class Overlook
 
     Vector2 goal;                                       // degrees: the heading and the height of the way from his head to where it wants to be
     Vector3 way;                                        // from his head, so far
+    float lowest;                                       // degrees
     float behind;                                       // degrees that it still has to turn
     float share, shareSpeed, turnSpeed, reach, watching, sinceCarried;
     long ticks;
@@ -42,10 +43,12 @@ sealed class Overlook
 
     /// <param name="distance">Metres from the head at which it would stand if there were no walls.</param>
     /// <param name="watches">What is before him matters more than he does.</param>
-    public void Look(Camera camera, in Figure whom, float distance, bool isWanted, bool watches, LastPicture last, CameraCollision walls)
+    /// <param name="swims">With his head above the water: nobody wants to see him from below.</param>
+    public void Look(Camera camera, in Figure whom, float distance, bool isWanted, bool watches, bool swims, LastPicture last, CameraCollision walls)
     {
         var eye = camera.Transform;
         float time = camera.Clock.FrameTime;
+        lowest = swims ? 0 : -Highest;
         sinceCarried = last.IsCut ? 0 : sinceCarried + time;
         int due = Tick(camera.Clock);
 
@@ -66,6 +69,7 @@ sealed class Overlook
         share = Damp.Towards(share, lacksRoom ? 1 : 0, ref shareSpeed, lacksRoom ? Begins : Ends, time);
         if (!lacksRoom && share < Nothing) share = shareSpeed = turnSpeed = 0;
         if (share == 0) return;
+        goal.Y = MathF.Max(goal.Y, lowest);
 
         for (int i = 0; lacksRoom && i < due; i++) Choose(place);
         if (isNew) Settle(place, distance);
@@ -98,7 +102,7 @@ sealed class Overlook
     void Try(in Vantage place, Vector2 other, float better)
     {
         var (to, most) = (WayTo(other), cost - better);
-        if (other.Y > Highest || place.RoughCostOf(to, most) >= most) return;
+        if (other.Y > Highest || other.Y < lowest || place.RoughCostOf(to, most) >= most) return;
         float price = place.CostOf(to, most);
         if (price < most) (goal, cost) = (other, price);
     }
