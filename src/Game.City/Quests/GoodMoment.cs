@@ -9,7 +9,7 @@ public static class GoodMoment
     const double GetsUp = 0.7;              // seconds after a wall, in which he is seen to pull himself onto the roof and to stand there
 
     static readonly PerWorld<(Vector3 Place, double Since)> lastMove = new();
-    static readonly PerWorld<double> droveAt = new();           // last, faster than slowly
+    static readonly PerWorld<double> droveAt = new();           // last, faster than slowly, or took his seat: the view is still on its way behind him
     static readonly PerWorld<double> standsFrom = new();        // after his last climb
     static readonly PerWorld<double> quietFrom = new();         // a breath after he last ran, leapt, drove or fought, and longer after a screen
 
@@ -22,7 +22,7 @@ public static class GoodMoment
     internal static void Watch()
     {
         double now = World.Current.Clock.GameTime;
-        if (DrivesFast) droveAt.Value = now;
+        if (DrivesFast || PlayerInteractionsManager.Instance is { IsTakingSeat: true }) droveAt.Value = now;
         if (PlayerManager.Instance is { AnimationController.IsWallClimbing: true }) standsFrom.Value = now + GetsUp;
         if (!IsPlaying) quietFrom.Value = now + Calm;           // no card comes right after another one
         else if (IsInHaste || !IsAtRest) quietFrom.Value = Math.Max(quietFrom.Value, now + Breath);
