@@ -39,6 +39,57 @@ public sealed class AfterTalkTests
         Assert.InRange(MathF.Abs(Angles.Between(Angles.Heading(CameraManager.Instance.Ahead), goal)), 0, 30);
     }
 
+    /// <summary>Amparo speaks to a robot as she does to him, and is seen. Afterwards the robot is.</summary>
+    [Fact]
+    public void WhoeverTalksToARobotIsSeen()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(seconds: 1);
+        var robot = ItemsManager.Instance.GetItem(OtherHeroes.Robot)!;
+        ShopManager.Instance!.Give(robot, onBuy: false);
+        ShopManager.Instance.Equip(robot, equipOnly: false);
+        play.Advance(1.5f);
+        var letter = GameEventManager.Instance.questnewStartpoint!.Transform.Position;
+        foreach (float away in (float[])[6, 1.5f])              // the square has to be there first
+        {
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(letter + new Vector3(-away, 0.2f, -away));
+            play.Advance(seconds: 1);
+        }
+        play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 4);
+        play.Advance(0.2f);
+        var (hero, eye) = (PlayerManager.Instance.Player.Transform, CameraManager.Instance.CorvaneCamera!.Transform);
+        Assert.False(PlayerManager.Instance.PlayerIsDefault);
+        var amparo = StoryPeople.Beside("Amparo", hero.Position)!.Transform;
+        Assert.True(CameraManager.IsInCameraFrustrum(amparo.Position + Vector3.UnitY * 1.5f));
+        Assert.InRange(Vector3.Distance(amparo.Position, eye.Position), 1.5f, 4);
+        Assert.True(Vector3.Dot(amparo.Forward, eye.Forward) < -0.5f);
+        play.Tap(Key.Enter);
+        play.Tap(Key.Enter);
+        play.Advance(0.1f);
+        Listen(play);
+        play.Advance(0.5f);
+        Assert.True(CameraManager.IsInCameraFrustrum(hero.Position + Vector3.UnitY));
+    }
+
+    /// <summary>Somebody calls while he gets into a car. His door is still open then, and the view on its way behind him.</summary>
+    [Fact]
+    public void WhoHasJustGotInIsSeenBehindHisWheelBeforeSomebodySpeaks()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var riding = PlayerInteractionsManager.Instance;
+        var car = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Pomelo), riding.GetPlayerPosition() + new Vector3(1.6f, 0.1f, 0), Quaternion.Identity);
+        play.Advance(1);
+        play.Tap(Key.E);
+        play.AdvanceUntil(() => riding.IsTakingSeat, atMost: 8);
+        DialogManager.Instance.StartDialog(GameEventManager.Instance.allQwests.First(static quest => quest.Name == "UpIsShorter").StartDialog);
+        play.AdvanceUntil(() => riding is { inVehicle: true, IsTakingSeat: false }, atMost: 12);
+        play.Advance(0.8f);
+        Assert.False(DialogManager.IsSpeaking);
+        play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 2);
+        Assert.True(CameraManager.IsInCameraFrustrum(car.Transform.Position + Vector3.UnitY));
+    }
+
     static void Listen(PlaySession play)
     {
         for (int i = 0; i < 200 && DialogManager.IsBusy; i++)

@@ -11,6 +11,7 @@ sealed class DialogView : Component
 {
     const string Teo = "Teo";
     const float Eyes = 1.5f, Chest = 1.2f;          // metres above the ground
+    const float Waist = 1.5f;                       // the same, of a robot
     const float HalfFace = 20;                      // degrees from straight before him
 
     static readonly int pastime = Parameter.Id("Pastime");
@@ -39,7 +40,7 @@ sealed class DialogView : Component
     static Player Hero => PlayerManager.Instance.Player;
 
     /// <summary>In a car, in the water and on a wall he has no hand free, and the view stays as it is.</summary>
-    static bool StandsFree => PlayerManager.Instance is { PlayerIsDefault: true, AnimationController: { AnimOnGround: true, IsWallClimbing: false } }
+    static bool StandsFree => PlayerManager.Instance is { AnimationController: { AnimOnGround: true, IsWallClimbing: false } }
         && !PlayerInteractionsManager.Instance.inVehicle && !Hero.IsSwiming;
 
     protected override void Started()
@@ -54,13 +55,13 @@ sealed class DialogView : Component
     {
         if (talk?.currentDialog is not { } dialog) return;
         if (dialog != shown) Begin(dialog);
-        if (body == null)
+        if (body == null && partner == null)
         {
             if (dialog.ShowsSight(talk.indexLeprica)) ShowSight(dialog);
-            else Eye.Place(before.Place, before.Rotation * Rotations.About(Vector3.UnitX, lowered));
+            else LookAsBefore();
             return;
         }
-        applause.Hear(body);
+        if (body != null) applause.Hear(body);
         if (talk.indexLeprica != line && talk.indexLeprica < dialog.Replics.Length)
         {
             line = talk.indexLeprica;
@@ -73,20 +74,22 @@ sealed class DialogView : Component
     void Begin(Dialog dialog)
     {
         (shown, line, before) = (dialog, -1, (Eye.Position, Eye.Rotation));
-        lowered = MathF.Max(0, Below(Hero.Transform.Position));
+        bool isHimself = PlayerManager.Instance.PlayerIsDefault;
+        lowered = MathF.Max(0, Below(Hero.Transform.Position + (isHimself ? default : Vector3.UnitY * Waist)));
         if (!StandsFree) return;
         TransparencyManager.Instance.Restore();
         ClearDust();
         HideFallen();
         ahead = Hero.Transform.Forward.Level.Normalized;
         foreach (var words in dialog.Replics) partner ??= StoryPeople.Beside(words.Actor, Hero.Transform.Position);
-        PlayerManager.Instance.AnimationController.ArriveFromSeat();
+        if (isHimself) PlayerManager.Instance.AnimationController.ArriveFromSeat();
         if (partner != null)
         {
             PushVehicles(partner.Transform.Position);
-            StepUpTo(partner.Transform.Position);
+            if (isHimself) StepUpTo(partner.Transform.Position);
             Face(partner);
         }
+        if (!isHimself) return;                         // a robot has neither a telephone nor a face
         body = PlayerManager.Instance.AnimationController.MainAnimator;
         habits = (body.Graph, body.Looking);
         (body.Graph, body.Looking, body.Posture, body.Mode, body.MovesBody) = (StreetGraph.Value, null, default, AnimatorMode.RealTime, false);
@@ -99,6 +102,8 @@ sealed class DialogView : Component
         var way = Eye.ToLocal(place);
         return MathF.Atan2(-way.Y, way.Z) * Angles.ToDegrees;
     }
+
+    void LookAsBefore() => Eye.Place(before.Place, before.Rotation * Rotations.About(Vector3.UnitX, lowered));
 
     void Face(SceneObject other)
     {
@@ -184,13 +189,13 @@ sealed class DialogView : Component
         Show(armed);
         lamp.IsOn = false;
         if (shown != null) Eye.Place(before.Place, before.Rotation);
-        if (body != null && QuestGoal.Place is { } goal) TurnTo(goal.Position);
-        if (body != null)
+        if (body != null || partner != null)
         {
+            if (QuestGoal.Place is { } goal) TurnTo(goal.Position);
             Hero.Transform.Forward = ahead;
             CameraManager.Instance.CorvaneCamera!.Subject = CameraManager.Instance.CameraTarget;
-            (body.Graph, body.Looking, body.Mode) = (habits.Graph, habits.Looking, AnimatorMode.Step);
         }
+        if (body != null) (body.Graph, body.Looking, body.Mode) = (habits.Graph, habits.Looking, AnimatorMode.Step);
         foreach (var other in met)
             if (other.Get<Animator>() is var moves) (moves.Mode, moves[pastime]) = (AnimatorMode.Frame, (int)Pastime.Stand);
         met.Clear();
@@ -218,7 +223,7 @@ sealed class DialogView : Component
             partner.Get<Animator>()[pastime] = (int)Pastime.Listen;
             Face(other);
         }
-        body![pastime] = (int)(line == 0 && shown.Signals ? Pastime.Cheer : partner == null && !claps && !shown.WithoutPhone ? Pastime.Phone
+        if (body != null) body[pastime] = (int)(line == 0 && shown.Signals ? Pastime.Cheer : partner == null && !claps && !shown.WithoutPhone ? Pastime.Phone
             : isHero ? Pastime.Talk : claps ? Pastime.Clap : Pastime.Listen);
         if (shown.ShowsSight(line))
         {
@@ -233,7 +238,14 @@ sealed class DialogView : Component
         }
         partner.Get<Animator>()[pastime] = (int)(speaker == partner.Name ? Pastime.Talk : Pastime.Listen);
         var way = partner.Transform.Position - Hero.Transform.Position;
-        if (isHero) Look(Hero.Transform, way, 1);
+        if (isHero && body == null)
+        {
+            Show(hidden);
+            lamp.IsOn = false;
+            CameraManager.Instance.CorvaneCamera!.Subject = Hero.Transform;
+            LookAsBefore();
+        }
+        else if (isHero) Look(Hero.Transform, way, 1);
         else Look(partner.Transform, -way, -1);
     }
 
