@@ -30,7 +30,7 @@ public sealed class MetroTests
 
         void GoDown(Metro station)
         {
-            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(station.EnterPoint);
+            StandBefore(station, looksDown: true);
             play.Advance(0.7f);
             Assert.Same(station, Metro.CurrentMetro);
             // While a car passes the key means that.
@@ -59,8 +59,7 @@ public sealed class MetroTests
         play.Advance(1);
         foreach (var station in Metro.Metros)
         {
-            var down = station.EnterPoint.Rotation * Rotations.About(Vector3.UnitY, 180);
-            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(station.EnterPoint.Position, down);
+            StandBefore(station, looksDown: true);
             play.Advance(1.5f);
             play.Hold(Key.W);
             play.AdvanceUntil(static () => GameplayUtils.OnPause, atMost: 12);
@@ -75,6 +74,26 @@ public sealed class MetroTests
             Assert.False(Metro.InMetro, station.Object.Name);
             Assert.InRange(Vector3.Dot(Hero.Transform.Position - station.EnterPoint.Position, station.EnterPoint.Forward), 4, 30);
         }
+    }
+
+    static void StandBefore(Metro station, bool looksDown)
+    {
+        var exit = station.EnterPoint;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(exit.Position, exit.Rotation * Rotations.About(Vector3.UnitY, looksDown ? 180 : 0));
+    }
+
+    /// <summary>He wanted the motorbike across the pavement, pressed a little too early, and rode away below.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhoeverTurnsHisBackToTheStairsDoesntTakeThem(bool looksDown)
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        StandBefore(Metro.Metros[0], looksDown);
+        play.Advance(0.7f);
+        play.AdvanceUntil(static () => PlayerInteractionsManager.Instance.GetInVehicleButton is { IsOn: false }, atMost: 10);
+        play.Tap(Key.E);
+        play.Advance(0.5f);
+        Assert.Equal(looksDown, Metro.InMetro);
     }
 
     /// <summary>Whoever leapt into a corner hung there on the pavement's edge, and ran on the spot.</summary>

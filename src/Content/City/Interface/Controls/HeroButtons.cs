@@ -29,25 +29,41 @@ public sealed class HeroButtons : Component
             = (GetIn, GetOut, Metro, GetIn.FindBelow<Icon>(alsoInactive: true));
     }
 
-    /// <summary>Whoever stands between a vehicle and the stairs means what is nearer. Nobody aims with his fists.</summary>
+    /// <summary>Whoever stands between a vehicle and the stairs means what he faces, and what is nearer. Nobody aims with his fists.</summary>
     protected override void Frame()
     {
-        bool meansMetro = Metro.IsOn && (!GetIn.IsOn || IsNearerToStairs());
+        bool meansMetro = Metro.IsOn && MeansStairs();
         Ways.IsShown = Ground.IsShown && meansMetro;
         Doors.IsShown = !meansMetro && !Doorstep.ComesFirst;
         Aim.IsShown = PlayerManager.Instance?.WeaponController.CurrentWeapon is null or RangedWeapon;
     }
 
-    static bool IsNearerToStairs()
+    /// <summary>They are in the picture, and no vehicle is that he could take, or is on his way to.</summary>
+    bool MeansStairs()
     {
-        var (riding, station) = (PlayerInteractionsManager.Instance, MetroManager.Instance.CurrentMetro);
-        if (station == null || riding.LastDrivableVehicle is not { } vehicle) return station != null;
-        var here = riding.GetPlayerPosition();
-        float toStairs = Vector3.Distance(here, station.EnterPoint.Position);
+        const float inPicture = 0.5f, closeBy = 12;                 // of what lies straight ahead; metres
+        if (MetroManager.Instance.CurrentMetro is not { } station) return false;
+        var (here, stairs) = (PlayerInteractionsManager.Instance.GetPlayerPosition(), station.Transform.Position);
+        if (Ahead(here, stairs) < inPicture) return false;
+        if (GameEventManager.Instance.MarkedQwest?.currentTask is StealAVehicleTask { Target.Position: var sentFor }
+            && Vector3.Distance(here, sentFor) < closeBy && Ahead(here, sentFor) > Ahead(here, stairs)) return false;
+        if (!GetIn.IsOn || PlayerInteractionsManager.Instance.LastDrivableVehicle is not { } vehicle) return true;
+        float toStairs = Detour(here, station.EnterPoint.Position, stairs);
         foreach (var door in vehicle.VehiclePoints.EnterFromPositions)
-            if (Vector3.Distance(here, door.Position) < toStairs) return false;
+            if (Detour(here, door.Position, vehicle.Transform.Position) < toStairs) return false;
         return true;
     }
+
+    /// <summary>In metres: what he doesn't look at is as if it lay farther away.</summary>
+    float Detour(Vector3 here, Vector3 entrance, Vector3 seen)
+    {
+        const float turn = 6;                                       // metres that he would rather walk than turn round
+        return Vector3.Distance(here, entrance) + turn * (1 - Ahead(here, seen)) / 2;
+    }
+
+    /// <summary>1 straight ahead in the picture, -1 behind it.</summary>
+    float Ahead(Vector3 here, Vector3 place)
+        => World.Graphics.MainCamera is { } eye ? Vector3.Dot((place - here).Level.Normalized, eye.Transform.Forward.Level.Normalized) : 1;
 
     protected override void Disabled() => Ways.IsShown = false;
 }
