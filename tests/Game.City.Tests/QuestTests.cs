@@ -354,13 +354,13 @@ public sealed class QuestTests
     }
 
     /// <summary>They tell of his death when he is up again for a while. And whoever has only got out needs no other car.</summary>
-    [Fact]
-    public void WhoeverHasTakenTheNextCarDrivesOnAfterADeath()
+    [Theory, InlineData(false, "Back into the car"), InlineData(true, "Back onto the motorbike")]
+    public void WhoeverHasTakenTheNextCarDrivesOnAfterADeath(bool hasSaddle, string says)
     {
-        using var stage = new QuestStage(Quest("Bread", $"{Task("StealAVehicleTaskNode", "\"VehicleType\": \"Any\", \"BackIn\": \"Back in\", \"NextTask\": \"Drive\"")}, "
+        using var stage = new QuestStage(Quest("Bread", $"{Task("StealAVehicleTaskNode", "\"VehicleType\": \"Any\", \"BackIn\": \"Back {in}\", \"NextTask\": \"Drive\"")}, "
             + Task("DriveToPointTaskNode", "\"PointPosition\": [0, 0, 600], \"PrevTask\": \"Step\"", "Drive")), things: static () => [new("Parked") { new ParkedVehicles() }]);
         stage.TakeAll();
-        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 4);
+        DrivableVehicle car = hasSaddle ? HeroStage.Park<DrivableMotorcycle>(Motorbikes.OldFlame, x: 4) : HeroStage.Park<DrivableCar>(CityCars.Notary, x: 4);
         Riding.InstantEnterVehicle(car, false);
         stage.Play.Advance(0.5f);
         var drive = Assert.IsType<DriveToPointTask>(Runner.MarkedQwest!.currentTask);
@@ -369,7 +369,7 @@ public sealed class QuestTests
         Riding.GetOutFromVehicle(false);
         stage.Play.Advance(4);
         var back = Assert.IsType<StealAVehicleTask>(Runner.MarkedQwest.currentTask);
-        Assert.Equal(("Back in", car.Transform), (back.Says, back.Target));
+        Assert.Equal((says, car.Transform), (back.Says, back.Target));
         car.DeepInWater = true;
         Assert.Equal(back.TaskText, back.Says);
     }

@@ -7,9 +7,11 @@ public sealed class StealAVehicleTask : SearchingTask
     public VehicleType VehicleType = VehicleType.Any;
     public int countVisualMarks;
     public string markVisualType = "";
-    public string BackIn = "";                      // says so instead while the one that he has got out of will do
+    public string BackIn = "";                      // says so instead while the one that he has got out of will do; "{in}" says how into that kind
 
     const float StillHis = 100;                     // metres away
+
+    (VehicleType Kind, string Words) wayBack = (VehicleType.None, "");
 
     public override void TaskStart()
     {
@@ -36,7 +38,25 @@ public sealed class StealAVehicleTask : SearchingTask
         CurrentQwest.MoveToTask(NextTask);
     }
 
-    public override string Says => HisOwn == null ? TaskText : BackIn;
+    public override string Says => HisOwn is { } vehicle ? WayBack(vehicle.GetVehicleType()) : TaskText;
+
+    /// <summary>Asked in every frame.</summary>
+    string WayBack(VehicleType kind)
+    {
+        if (wayBack.Kind != kind) wayBack = (kind, BackIn.Replace("{in}", Into(kind)));
+        return wayBack.Words;
+    }
+
+    static string Into(VehicleType kind) => kind switch
+    {
+        VehicleType.Motorbike => "onto the motorbike",
+        VehicleType.Bicycle => "onto the bicycle",
+        VehicleType.Copter => "into the helicopter",
+        VehicleType.Tank => "into the tank",
+        VehicleType.Mech => "into the machine",
+        _ => "into the car",
+    };
+
     public override string Sign => "get_in";
 
     /// <summary>Also when he sits in one of the right kind: it is another one that he needs now. How he gets in stands at each vehicle that he can reach.</summary>
