@@ -513,6 +513,23 @@ public sealed class RidingTests : IDisposable
         void Hit() => car.GetVehicleStatus().OnHit(cause, null, 5000, Vector3.Zero, Vector3.UnitY, 0);
     }
 
+    /// <summary>Sheet and corner of a wall, ten parts of a fence: it burnt after a few bumps.</summary>
+    [Fact]
+    public void ACrashCountsOnceHoweverManyThingsItTouches()
+    {
+        var status = Take<DrivableCar>(CityCars.Notary).GetVehicleStatus();
+        float whole = status.Health.Current;
+        foreach (float damage in (float[])[80, 100, 100, 60])
+        {
+            status.OnHit(DamageType.Collision, null, damage, Vector3.Zero, Vector3.UnitY, 0);
+            Play.Advance(seconds: 0.1f);
+        }
+        Assert.Equal(whole - 15, status.Health.Current, tolerance: 0.1f);
+        Play.Advance(seconds: 2);
+        status.OnHit(DamageType.Collision, null, 100, Vector3.Zero, Vector3.UnitY, 0);
+        Assert.Equal(whole - 30, status.Health.Current, tolerance: 0.1f);
+    }
+
     /// <summary>Whether the sheet is struck or he himself, one sees from which side; and in time that he has to get away.</summary>
     [Fact]
     public void WhoIsShotAtInACarIsTold()

@@ -87,7 +87,7 @@ public sealed class VehicleTests : IDisposable
 
     [Theory]
     [InlineData(6.9f, 0)]           // too slow to hurt
-    [InlineData(10, 20)]            // 10 for each metre per second, of which this car stops 80 %
+    [InlineData(10, 15)]            // 10 for each metre per second, of which this car stops 85 %
     [InlineData(-20, 0)]            // who bounces off isn't healed
     public void IsHurtByWhatItRunsInto(float speed, float damage)
     {

@@ -76,7 +76,7 @@ public static class CityCars
     public static readonly VehiclePlan HouseCall = new("HouseCall", "ambulance", VehicleList.Ambulance)
     {
         Title = "House Call", Size = new(1.94f, 2.4f, 4.95f), Mass = 1950, MaxSpeed = 142, Acceleration = 0.48f, Health = 680,
-        CollisionDefence = 0.8f, StreetShare = 1, CentreOfMass = 0.5f, Cabin = 0.9f, Belt = 0.5f, Grip = 1.15f, RearGrip = 1.2f,
+        StreetShare = 1, CentreOfMass = 0.5f, Cabin = 0.9f, Belt = 0.5f, Grip = 1.15f, RearGrip = 1.2f,
         Engine = "van", Pitch = 0.05f, Seat = "van",
     };
 

@@ -9,7 +9,7 @@ public sealed record VehiclePlan(string Name, string Model, VehicleList Kind)
     public required float MaxSpeed { get; init; }       // kilometres per hour
     public required float Acceleration { get; init; }
     public required float Health { get; init; }
-    public float CollisionDefence { get; init; } = 0.8f;
+    public float CollisionDefence { get; init; } = 0.85f;
     public float BulletDefence { get; init; }
     public float ExplosionDefence { get; init; }
     public bool IsArmored { get; init; }

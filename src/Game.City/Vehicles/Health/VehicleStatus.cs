@@ -31,7 +31,8 @@ public sealed partial class VehicleStatus : HitEntity
     SmokeState currentSmokeState;
     SceneObject? currentSmoke;
     bool burned;
-    double ignitedAt = double.NegativeInfinity;
+    double ignitedAt = double.NegativeInfinity, crashedAt = double.NegativeInfinity;
+    float worstOfCrash;
 
     public bool IsBurning => burned;
 
@@ -63,7 +64,7 @@ public sealed partial class VehicleStatus : HitEntity
     /// <summary>Whole again before the pool puts it away.</summary>
     void Revive(SceneObject _)
     {
-        (Dead, burned, ignitedAt) = (false, false, double.NegativeInfinity);
+        (Dead, burned, ignitedAt, crashedAt) = (false, false, double.NegativeInfinity, double.NegativeInfinity);
         Health.Setup();
         EntityManager.Instance.Register(this);
         UpdateSmokeState();
@@ -75,6 +76,7 @@ public sealed partial class VehicleStatus : HitEntity
     {
         var riding = PlayerInteractionsManager.Instance;
         bool own = riding is { inVehicle: true } && riding.LastDrivableVehicle == rootDrivableVehicle;
+        if (type == DamageType.Collision && own && rootDrivableVehicle is DrivableCar) damage = CountOnce(damage);
         if (type == DamageType.Collision || own && type != DamageType.Instant) damage = LeaveTimeToGetOut(damage, 1 - Math.Max(0, Defence.GetValue(type) - defenceReduction));
         base.OnHit(type, owner, damage, hitPos, hitVector, defenceReduction);
         if (own && riding!.Player.IsTransformer) return;
@@ -99,6 +101,15 @@ public sealed partial class VehicleStatus : HitEntity
         if (vehicle.TrafficDriver != null) PoolManager.Instance.ReturnToPool(vehicle.TrafficDriver);
         vehicle.StopVehicle();
         driver.InitOutOfVehicle(force: false, disturber, isReplaceOnRagdoll: false);
+    }
+
+    /// <summary>Whoever scrapes along a wall touches many parts of it: only the hardest blow of a crash costs him something.</summary>
+    float CountOnce(float damage)
+    {
+        if (Clock.GameTime >= crashedAt + OneCrash) (crashedAt, worstOfCrash) = (Clock.GameTime, 0);
+        float more = MathF.Max(0, damage - worstOfCrash);
+        worstOfCrash += more;
+        return more;
     }
 
     /// <summary>A crash sets a car on fire, and so does any hit while the hero sits in it; only the next one, or the fire, blows it up.</summary>
