@@ -102,19 +102,19 @@ public sealed class FightTests
         Assert.Equal(fights ? NPCControllerType.Smart : NPCControllerType.Simple, stage.Play.Find<BaseNPC>().CurrentControllerType);
     }
 
-    [Fact]
-    public void WhoeverWasBumpedIntoIsntAngryForLong()
+    [Theory, InlineData("Mechanic", 10, 18), InlineData("VelvetRunner", 20, 25)]
+    public void NobodyIsAngryForLong(string who, float still, float noMore)
     {
         using var stage = new HeroStage(things: static () =>
             [new("Ways") { new NavigationSurface(AgentKind.People, 120) }, HeroStage.NoStreets(), new("Streets") { new ShortTempers(new Panic()) }]);
         stage.Player.Immortal = true;
         stage.Player.Transform.Position = place;
-        var mechanic = Spawn("Mechanic", 5);
-        mechanic.FightAgainst(stage.Player);
-        stage.Play.Advance(10);
-        Assert.Equal(NPCControllerType.Smart, mechanic.CurrentControllerType);
-        stage.Play.Advance(8);
-        Assert.Equal(NPCControllerType.Simple, mechanic.CurrentControllerType);
+        var person = Spawn(who, 5);
+        person.FightAgainst(stage.Player);
+        stage.Play.Advance(still);
+        Assert.Equal(NPCControllerType.Smart, person.CurrentControllerType);
+        stage.Play.Advance(noMore - still);
+        Assert.Equal(NPCControllerType.Simple, person.CurrentControllerType);
     }
 
     [Theory]
