@@ -69,13 +69,14 @@ public sealed class RoadMapTests
     [InlineData(30, 100, 60, "1")]          // or past his goal
     [InlineData(0, 30, 10, "")]             // near
     [InlineData(0, 0, 300, "0 1 2 3")]      // against a one-way street
+    [InlineData(45, 100, 110, "1 2")]       // nearer to the corner behind him
     [InlineData(0, 0, 600, "")]             // where no road leads
     public void TheWayLeadsAlongTheRoads(float hero, float x, float z, string expected)
     {
         var map = Map((Vector3.Zero, 1, [(1, 0)]), (new(100, 0, 0), 1, [(0, 0), (2, 0)]), (new(100, 0, 100), 1, [(1, 0)]),
             (new(0, 0, 300), 1, [(2, 0)]), (new(0, 0, 600), 1, []));
         var way = new RoadWay();
-        way.Find(map, new(hero, 0, 0), new(x, 0, z));
+        way.Find(map, new(hero, 0, 0), new(x, 0, z), RoadWay.Against);
         List<int> corners = [];
         foreach (var corner in way.Corners) corners.Add(map.m_Details.FindIndex(point => point.Point == corner));
         Assert.Equal(expected, string.Join(' ', corners));
@@ -89,7 +90,7 @@ public sealed class RoadMapTests
     {
         var way = new RoadWay();
         var goal = new Vector3(100, 0, 110);
-        way.Find(Map((Vector3.Zero, 1, [(1, 0)]), (new(100, 0, 0), 1, [(2, 0)]), (new(100, 0, 100), 1, [])), Vector3.Zero, goal);
+        way.Find(Map((Vector3.Zero, 1, [(1, 0)]), (new(100, 0, 0), 1, [(2, 0)]), (new(100, 0, 100), 1, [])), Vector3.Zero, goal, RoadWay.Against);
         var ahead = way.Ahead(new(x, 0, z), goal, MathF.Abs(z) + 20)!.Value;
         Assert.InRange(Vector3.Distance(ahead, new(aheadX, 0, aheadZ)), 0, 4.1f);
     }

@@ -1,20 +1,20 @@
 namespace Game.Traffic;
 
 /// <summary>
-/// A short way along the roads. Made to be used again and again. It may lead a little against a one-way street: whoever turns round there is
-/// quicker than round the block. Where the same way lies open beside it, it doesn't.
+/// A short way along the roads. Made to be used again and again. For a driver it may lead a little against a one-way street: whoever turns round there
+/// is quicker than round the block. Where the same way lies open beside it, it doesn't.
 /// </summary>
 public sealed class RoadWay
 {
     const float Near = 40;                  // metres; nobody needs a road for less
 
-    const float Against = 5;                // times its length, as if it were farther
+    public const float Against = 2;         // times its length, as if it were farther
 
     readonly PriorityQueue<int, float> open = new();
     readonly List<Vector3> corners = [];
     float[] lengths = [];                   // of the shortest way known to each point
     int[] before = [];                      // the point from which it comes
-    List<(int Point, float Counts)>[] neighbours = [];        // on both ends of all roads, of the map that was searched last
+    List<(int Point, bool IsAgainst)>[] neighbours = [];      // on both ends of all roads, of the map that was searched last
     RoadMap? known;
 
     /// <summary>Between the place where he stands and the one where he wants to be. None if they are near.</summary>
@@ -22,11 +22,12 @@ public sealed class RoadWay
 
     public void Forget() => corners.Clear();
 
-    public void Find(RoadMap map, Vector3 from, Vector3 to)
+    /// <param name="against">How often a one-way street counts that he takes the wrong way: no street is one-way for walkers.</param>
+    public void Find(RoadMap map, Vector3 from, Vector3 to, float against)
     {
         corners.Clear();
         if (Vector3.Distance(from, to) < Near || map.Closest(from) is not { } first || map.Closest(to) is not { } last) return;
-        Search(map, map.m_Details.IndexOf(first), map.m_Details.IndexOf(last));
+        Search(map, from, map.m_Details.IndexOf(first), map.m_Details.IndexOf(last), against);
         if (corners.Count > 1 && Vector3.Distance(from, corners[1]) < Vector3.Distance(corners[0], corners[1])) corners.RemoveAt(0);
         if (corners.Count > 1 && Vector3.Distance(to, corners[^2]) < Vector3.Distance(corners[^1], corners[^2])) corners.RemoveAt(corners.Count - 1);
     }
@@ -53,42 +54,50 @@ public sealed class RoadWay
         return nearest;
     }
 
-    void Search(RoadMap map, int first, int last)
+    void Search(RoadMap map, Vector3 from, int first, int last, float against)
     {
         if (map != known) Learn(map);
         Array.Fill(lengths, float.PositiveInfinity);
         open.Clear();
-        lengths[first] = 0;
-        open.Enqueue(first, 0);
-        var goal = map.Item(last).Point;
+        var (goal, nearest) = (map.Item(last).Point, map.Item(first).Point);
+        Begin(first, 1);
+        // He stands between two points, and may go either way.
+        foreach (var (next, isAgainst) in neighbours[first])
+            if (Vector3.Distance(from, map.Item(next).Point) < Vector3.Distance(nearest, map.Item(next).Point)) Begin(next, isAgainst ? against : 1);
         while (open.TryDequeue(out int at, out _) && at != last)
         {
             var here = map.Item(at).Point;
-            foreach (var (next, counts) in neighbours[at])
+            foreach (var (next, isAgainst) in neighbours[at])
             {
                 var there = map.Item(next).Point;
-                float length = lengths[at] + Vector3.Distance(here, there) * counts;
+                float length = lengths[at] + Vector3.Distance(here, there) * (isAgainst ? against : 1);
                 if (length >= lengths[next]) continue;
                 (lengths[next], before[next]) = (length, at);
                 open.Enqueue(next, length + Vector3.Distance(there, goal));
             }
         }
         if (float.IsInfinity(lengths[last])) return;
-        for (int at = last; at != first; at = before[at]) corners.Add(map.Item(at).Point);
-        corners.Add(map.Item(first).Point);
+        for (int at = last; at >= 0; at = before[at]) corners.Add(map.Item(at).Point);
         corners.Reverse();
+
+        void Begin(int point, float counts)
+        {
+            var there = map.Item(point).Point;
+            (lengths[point], before[point]) = (Vector3.Distance(from, there) * counts, -1);
+            open.Enqueue(point, lengths[point] + Vector3.Distance(there, goal));
+        }
     }
 
     void Learn(RoadMap map)
     {
         known = map;
-        (lengths, before, neighbours) = (new float[map.Count], new int[map.Count], new List<(int, float)>[map.Count]);
+        (lengths, before, neighbours) = (new float[map.Count], new int[map.Count], new List<(int, bool)>[map.Count]);
         for (int i = 0; i < map.Count; i++) neighbours[i] = [];
         for (int i = 0; i < map.Count; i++)
             foreach (var link in map.Item(i).links)
             {
-                neighbours[i].Add((link.index, 1));
-                if (!Array.Exists(map.Item(link.index).links, back => back.index == i)) neighbours[link.index].Add((i, Against));
+                neighbours[i].Add((link.index, false));
+                if (!Array.Exists(map.Item(link.index).links, back => back.index == i)) neighbours[link.index].Add((i, true));
             }
     }
 }

@@ -30,6 +30,7 @@ sealed class MapWay(Colour colour, float wide)
     Vector3 start = new(float.PositiveInfinity), end, hero;
     readonly WeakReference<Transform?> sought = new(null);       // maps outlive scenes
     double next;
+    bool isDriving;
 
     /// <summary>Nothing while he has set no mark. Asked in every frame, since painters know of no game.</summary>
     public static MapWay? ToOwnMark(MiniMap map) => found.Value.Own.Leading(map, map.UserMark.IsOn ? map.UserMark.Transform : null);
@@ -60,10 +61,12 @@ sealed class MapWay(Colour colour, float wide)
     void Search(Vector3 from, Vector3 to)
     {
         double now = World.Current.Clock.RealTime;
-        bool isOld = Vector3.Distance(from, start) > Fresh || Vector3.Distance(to, end) > Fresh;
+        bool drives = PlayerInteractionsManager.Instance is not { inVehicle: false };
+        bool isOld = Vector3.Distance(from, start) > Fresh || Vector3.Distance(to, end) > Fresh || drives != isDriving;
         if (!isOld || now < next) return;
+        isDriving = drives;
         (start, end, next) = (from, to, now + LeastPause);
-        if ((TrafficManager.InstanceExists ? TrafficManager.Instance.m_RoadMapCars : RoadsOfDrive) is { } roads) road.Find(roads, from, to);
+        if ((TrafficManager.InstanceExists ? TrafficManager.Instance.m_RoadMapCars : RoadsOfDrive) is { } roads) road.Find(roads, from, to, isDriving ? RoadWay.Against : 1);
         else road.Forget();                     // a way from the town of before would lead into the sea
     }
 
