@@ -35,6 +35,34 @@ public sealed class TreasureTests
         static float Aside(Vector3 place) => new Vector2(place.X, place.Z).Length();
     }
 
+    /// <summary>One stood inside the hut on a roof, and the map led everybody there.</summary>
+    [Fact]
+    public void WhateverIsHiddenCanBeSeenAndReached()
+    {
+        using var play = PlaySession.Open("Game", seed: 1);
+        play.Advance(1);
+        var queries = play.World.Physics.Queries;
+        List<ObjectRespawner> places = [];
+        play.Find<Glint>().Finds.FindAllBelow(places, alsoInactive: true);
+        Assert.Equal(36, places.Count);
+        foreach (var place in places)
+        {
+            var thing = place.Transform.Position + Vector3.UnitY * 0.3f;
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(thing + new Vector3(6, 30, 0));
+            play.Advance(0.5f);             // that part of the city wakes up
+            int seen = 0;
+            for (int turn = 0; turn < 360; turn += 30)
+            {
+                var eye = thing + Vector3.Transform(Vector3.UnitZ, Rotations.FromAngles(new(-25, turn, 0))) * 12;
+                if (!queries.Line(eye, thing, out _, Layers.Ground, withTriggers: false)) seen++;
+            }
+            Assert.True(seen >= 4, $"{place.Object.Name} is seen from {seen} sides of 12.");
+            bool isInReach = queries.Ray(thing, -Vector3.UnitY, 2, out var ground, Layers.Surface) && (ground.Collider.Layer == Layers.Water
+                || !queries.Sweep(ground.Point + Vector3.UnitY * 0.4f, 0.29f, Vector3.UnitY, 1.2f, out _, Layers.Ground, withTriggers: false));
+            Assert.True(isInReach, $"Nobody can stand at {place.Object.Name}.");
+        }
+    }
+
     /// <summary>The map leads him to the nearest shop that has something, and there it lies.</summary>
     [Fact]
     public void WhoeverIsHurtIsLedToSomethingToEat()
