@@ -63,6 +63,31 @@ public sealed class MapTests
         }
     }
 
+    /// <summary>The cross went back to the garage, or to his own pin above it, and the helicopter beside it couldn't be chosen.</summary>
+    [Fact]
+    public void APushLeadsFromOneSignToItsNeighbour()
+    {
+        using var play = PlaySession.Open("Game", seed: 2);
+        play.Advance(1);
+        play.Tap(Key.M);
+        play.Advance(0.5f);
+        var map = play.Find<MiniMap>();
+        MapSprite[] signs = [.. map.Sprites];
+        var (garage, helicopter) = (signs.First(static sign => sign.Sign == "garage"), signs.First(static sign => sign.Sign == "helicopter"));
+        map.Look(garage.Position, map.OrthographicSize);
+        play.Tap(Key.Space);
+        play.Advance(0.3f);
+        Assert.Equal(garage.Position, map.UserMark.Transform.Position);
+        var way = helicopter.Position - garage.Position;
+        var key = MathF.Abs(way.X) > MathF.Abs(way.Z) ? way.X > 0 ? Key.D : Key.A : way.Z > 0 ? Key.W : Key.S;
+        play.Hold(key);
+        play.Advance(0.08f);
+        play.Release(key);
+        play.Advance(0.7f);
+        play.Tap(Key.Space);
+        Assert.Equal(helicopter.Position, map.UserMark.Transform.Position);
+    }
+
     [Fact]
     public void OnlyAFreshKeyMovesTheMapAndNoneLeavesTheBay()
     {

@@ -140,7 +140,7 @@ public sealed class MiniMap : Component
     /// <summary>A tap sets the player's mark and presses the sign there. Whoever taps a sign means its place.</summary>
     public void Tap(Vector3 offset)
     {
-        var sign = SignAt(offset, static sign => sign.Clicked != null) ?? SignAt(offset, static sign => sign.Heading == null);
+        var sign = SignAt(offset, static sign => sign.Clicked != null || sign.Heading == null);
         if (sign == null) LocateUserMark(offset);
         else MarkThing(sign);
         sign?.Clicked?.Invoke();

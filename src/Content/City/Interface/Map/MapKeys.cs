@@ -8,10 +8,12 @@ sealed class MapKeys : Element
     const float Speed = 900;            // units a second
     const float Slow = 0.25f, GetsGoing = 0.6f;             // share of that at first, and seconds to all of it
     const float Reach = 45, Settles = 12;                 // units from a sign, and shares of the way to it in a second
+    const float OnIt = 6;               // units
 
     readonly (Element Control, Vector2 Way)[] ways;
     readonly TouchPadForUserMark pad;
     float pushed;                       // seconds
+    MapSprite? left;                    // on which the cross lay before he pushed it away
     bool restsStick;                    // since the map came up: whoever still runs, or drives, doesn't mean it
     readonly Icon cross = new Icon("aim", 46, Palette.Black).Centre();
 
@@ -57,6 +59,7 @@ sealed class MapKeys : Element
     protected override void Frame()
     {
         var way = Way();
+        if (pushed == 0 && way != Vector2.Zero) left = Nearest(OnIt, except: null).Sign;
         pushed = way == Vector2.Zero ? 0 : pushed + Clock.RealFrameTime;
         pad.Push(way * (Speed * MathF.Min(1, Slow + pushed / GetsGoing) * Clock.RealFrameTime));
         if (way == Vector2.Zero && IsInUse) SettleOnSign();
@@ -77,18 +80,31 @@ sealed class MapKeys : Element
         return way;
     }
 
-    /// <summary>Nobody lets go exactly over it.</summary>
+    /// <summary>Nobody lets go exactly over it. Whoever has pushed the cross off a sign means the next one there, however near they lie.</summary>
     void SettleOnSign()
     {
-        if (MiniMap.Instance is not { } map) return;
-        float metres = 2 * map.OrthographicSize / MathF.Max(1, pad.Object.Get<Element>().Rect.Height), nearest = Reach;
-        var way = Vector2.Zero;
+        var (sign, way) = Nearest(Reach, except: left);
+        if (sign == null) (sign, way) = Nearest(Reach, except: null);
+        if (sign != null) pad.Push(-way * Clock.RealShare(Settles));
+    }
+
+    /// <summary>And the way to it from the cross, in units. None that lies beyond the sign that he has left.</summary>
+    (MapSprite? Sign, Vector2 Way) Nearest(float reach, MapSprite? except)
+    {
+        if (MiniMap.Instance is not { } map) return default;
+        float metres = 2 * map.OrthographicSize / MathF.Max(1, pad.Object.Get<Element>().Rect.Height);
+        var behind = except == null ? Vector2.Zero : WayTo(except);
+        (MapSprite? Sign, Vector2 Way) nearest = default;
         foreach (var sign in map.Sprites)
         {
-            var there = new Vector2(sign.Middle.X - map.Transform.Position.X, sign.Middle.Z - map.Transform.Position.Z) / metres;
-            if (sign.IsOn && sign.Heading == null && there.Length() < nearest) (way, nearest) = (there, there.Length());
+            if (!sign.IsOn || sign.Heading != null || sign.IsPin || sign == except) continue;       // his own pin stands above another sign
+            var way = WayTo(sign);
+            if (way.Length() >= reach || Vector2.Dot(way - behind, -behind) < 0) continue;
+            (nearest, reach) = ((sign, way), way.Length());
         }
-        pad.Push(-way * Clock.RealShare(Settles));
+        return nearest;
+
+        Vector2 WayTo(MapSprite sign) => new Vector2(sign.Middle.X - map.Transform.Position.X, sign.Middle.Z - map.Transform.Position.Z) / metres;
     }
 
     void Press()
