@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 sealed class MetroScreen : Panel
 {
     const float Wide = 660, Reach = 330;                // units; metres from the middle of the map to its upper edge
+    const float Label = 90;                             // units by which the line moves aside, or the last name would lie below the sheet
     const float Near = 450, VeryNear = 160;             // metres
 
     static readonly (string Kind, string Words)[] known = [("hospital", "Hospital"),
@@ -56,7 +57,7 @@ sealed class MetroScreen : Panel
         var stations = MetroManager.Instance.Metros;
         var middle = Vector3.Zero;
         foreach (var station in stations) middle += station.Transform.Position / stations.Count;
-        float shift = Wide / 2 * Reach / (Screen.Size.Y / 2);       // the sheet covers the right side
+        float shift = (Wide / 2 + Label) * Reach / (Screen.Size.Y / 2);       // the sheet covers the right side
         MiniMap.Instance?.Look(middle + Vector3.UnitX * shift, Reach);
         shown = null;
     }

@@ -37,7 +37,7 @@ sealed class MetroStop : Element
     {
         var metro = MetroManager.Instance;
         var (here, goal) = (metro.CurrentMetro == Station, metro.TerminusMetro == Station);
-        if (MetroPanel.Instance is { } panel && Station.MetroMark is { } mark) Scale = goal ? mark.IconScale / panel.MetroMapMarkScale : 1;
+        if (MetroPanel.Instance is { } panel && Station.MetroMark is { } mark) disc.Scale = goal ? mark.IconScale / panel.MetroMapMarkScale : 1;
         if (here == isHere && goal == isGoal) return;
         (isHere, isGoal) = (here, goal);
         where.Value = here ? "You are here" : goal ? "Press again to go" : "";
