@@ -513,6 +513,23 @@ public sealed class RidingTests : IDisposable
         void Hit() => car.GetVehicleStatus().OnHit(cause, null, 5000, Vector3.Zero, Vector3.UnitY, 0);
     }
 
+    /// <summary>He went to the pool with it, and came back where the next one of its kind was needed.</summary>
+    [Fact]
+    public void WhoeverJumpsOutInTimeDoesntGoWithTheWreck()
+    {
+        var car = Take<DrivableCar>(CityCars.Notary);
+        stage.Player.Immortal = true;
+        car.MainRigidbody.Velocity = Vector3.UnitZ * 20;
+        Riding.GetOutFromVehicle(false);
+        Play.Advance(seconds: 0.3f);
+        Assert.True(stage.Player.IsJumpingOut);
+        car.GetVehicleStatus().Die(null);
+        Assert.Same(car, PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Notary), new(500, 0.1f, 0), Quaternion.Identity));
+        Play.Advance(seconds: 8);
+        Assert.True(stage.Player.IsActive && !Riding.inVehicle);
+        Assert.InRange(stage.Hero.Transform.Position.Length(), 0, 100);
+    }
+
     /// <summary>Sheet and corner of a wall, ten parts of a fence: it burnt after a few bumps.</summary>
     [Fact]
     public void ACrashCountsOnceHoweverManyThingsItTouches()

@@ -49,15 +49,17 @@ public sealed partial class VehicleStatus
         float Any() => World.Random.Between(-DeadVelocity, DeadVelocity);
     }
 
-    /// <summary>Everybody leaves the vehicle, and it goes to its pool. The hero dies in it, unless he has jumped in time.</summary>
+    /// <summary>Everybody leaves the vehicle, and it goes to its pool. The hero dies in it, unless he has jumped in time: then he lands now, or he would go
+    /// with it, and come back wherever the next one like it is needed.</summary>
     public void DeInitOnExplosion()
     {
         var vehicle = rootDrivableVehicle!;
+        if (vehicle.Object.FindBelow<Player>(alsoInactive: true) is { Dead: false, IsJumpingOut: true }) PlayerInteractionsManager.Instance.Ride.StandAtOnce();
         vehicle.GetOut();
         vehicle.DeInit();
         if (vehicle.Object.FindBelow<CarSpecific>() is { } model) PoolManager.Instance.ReturnToPool(model);
         PutSmokeAway();
-        if (vehicle.Object.FindBelow<Player>(alsoInactive: true) is { } hero && (hero.Dead || !hero.IsJumpingOut)) ThrowOut(hero, -vehicle.Transform.Right);
+        if (vehicle.Object.FindBelow<Player>(alsoInactive: true) is { } hero) ThrowOut(hero, -vehicle.Transform.Right);
         PoolManager.Instance.ReturnToPool(vehicle.Object);
     }
 
