@@ -108,24 +108,96 @@ vec3 livingRoom(vec4 look, float pixel)
     return mix(vec3(1), light, clamp(1.5 - pixel * 8, 0, 1));
 }
 
-// Shelves full of goods, and here and there somebody who looks at them.
-vec3 shop(vec4 look, float pixel)
+// What shops sell, in the order of `Trades`: all kinds of things, then bread, books, flowers, records, ...
+const int Boxes = 0, Loaves = 1, Spines = 2, Plants = 3, Bottles = 4, Clothes = 5, Hats = 6, Balls = 7, Fish = 8, Wheels = 9;
+const int wares[17] = int[](Boxes, Loaves, Spines, Plants, Spines, Bottles, Loaves, Boxes, Balls, Clothes, Bottles, Bottles, Wheels, Loaves, Hats, Spines, Fish);
+// Metres from one to the next, and from shelf to shelf.
+const vec2 rooms[10] = vec2[](vec2(0.27, 0.56), vec2(0.34, 0.46), vec2(0.075, 0.42), vec2(0.40, 0.72), vec2(0.16, 0.46), vec2(0.30, 1.18), vec2(0.46, 0.46), vec2(0.15, 0.42),
+    vec2(0.56, 0.42), vec2(0.92, 1.10));
+const vec3 colours0[17] = vec3[](vec3(0.80, 0.40, 0.30), vec3(0.82, 0.52, 0.24), vec3(0.62, 0.20, 0.18), vec3(0.92, 0.42, 0.50), vec3(0.16, 0.15, 0.18), vec3(0.30, 0.62, 0.66),
+    vec3(0.95, 0.62, 0.68), vec3(0.86, 0.22, 0.18), vec3(0.95, 0.50, 0.14), vec3(0.20, 0.28, 0.44), vec3(0.70, 0.18, 0.14), vec3(0.22, 0.46, 0.42), vec3(0.82, 0.22, 0.18),
+    vec3(0.84, 0.26, 0.16), vec3(0.90, 0.82, 0.66), vec3(0.36, 0.58, 0.66), vec3(0.62, 0.72, 0.80));
+const vec3 colours1[17] = vec3[](vec3(0.36, 0.58, 0.55), vec3(0.92, 0.70, 0.38), vec3(0.18, 0.36, 0.44), vec3(0.98, 0.82, 0.30), vec3(0.88, 0.44, 0.28), vec3(0.92, 0.90, 0.84),
+    vec3(0.66, 0.86, 0.74), vec3(0.20, 0.52, 0.62), vec3(0.82, 0.18, 0.14), vec3(0.66, 0.34, 0.26), vec3(0.92, 0.76, 0.40), vec3(0.78, 0.24, 0.18), vec3(0.18, 0.44, 0.56),
+    vec3(0.94, 0.72, 0.32), vec3(0.56, 0.28, 0.20), vec3(0.90, 0.80, 0.58), vec3(0.88, 0.52, 0.44));
+const vec3 colours2[17] = vec3[](vec3(0.92, 0.86, 0.74), vec3(0.96, 0.86, 0.66), vec3(0.90, 0.82, 0.64), vec3(0.96, 0.94, 0.90), vec3(0.36, 0.60, 0.66), vec3(0.86, 0.60, 0.24),
+    vec3(0.98, 0.92, 0.74), vec3(0.96, 0.76, 0.22), vec3(0.56, 0.70, 0.22), vec3(0.90, 0.84, 0.72), vec3(0.20, 0.20, 0.22), vec3(0.88, 0.70, 0.34), vec3(0.94, 0.76, 0.26),
+    vec3(0.54, 0.60, 0.28), vec3(0.26, 0.34, 0.42), vec3(0.56, 0.66, 0.40), vec3(0.74, 0.80, 0.84));
+
+float disc(vec2 from, vec2 size, float soft) { return smoothstep(soft, -soft, (length(from / size) - 1) * min(size.x, size.y)); }
+
+// One thing on its shelf, from the middle of its foot.
+vec3 ware(vec3 light, vec2 from, int kind, vec3 paint, float random, float soft)
 {
-    const float deep = 3.2, shelf = 0.56;
+    if (kind == Loaves) return mix(light, paint * (0.75 + 1.6 * from.y), disc(from, vec2(0.15, 0.12 + 0.1 * random), soft) * step(0, from.y));
+    if (kind == Spines) return mix(light, paint * (abs(from.y - 0.2) < 0.02 ? 1.25 : 0.95), within(from - vec2(0, 0.14 + 0.03 * random), vec2(0.033, 0.14 + 0.03 * random), soft));
+    if (kind == Plants)
+    {
+        float leaf = length((from - vec2(0, 0.34)) * vec2(1, 0.85)) - 0.15 + 0.03 * sin(atan(from.x, from.y - 0.34) * 7 + random * 6);
+        light = mix(light, vec3(0.24, 0.46, 0.24), smoothstep(soft, -soft, leaf));
+        light = mix(light, paint, smoothstep(soft, -soft, length(vec2(abs(from.x) - 0.07, from.y - 0.40 - 0.05 * sign(from.x))) - 0.05));
+        return mix(light, vec3(0.76, 0.44, 0.30), within(from - vec2(0, 0.09), vec2(0.06 + 0.2 * from.y, 0.09), soft));
+    }
+    if (kind == Bottles)
+    {
+        light = mix(light, paint * 0.8, within(from - vec2(0, 0.28), vec2(0.018, 0.05), soft));
+        return mix(light, abs(from.y - 0.12) < 0.04 ? paint * 0.4 + 0.55 : paint, within(from - vec2(0, 0.12), vec2(0.052, 0.12), soft));
+    }
+    if (kind == Clothes)
+    {
+        light = mix(light, vec3(0.22, 0.20, 0.20), within(from - vec2(0, 1.06), vec2(0.2, 0.012), soft));            // their rail
+        float hem = 0.2 + 0.3 * random, wide = 0.08 + 0.06 * (1.02 - from.y) + 0.03 * smoothstep(0.9, 0.98, 1.9 - from.y);
+        return mix(light, paint * (0.9 + 0.12 * sin(from.x * 60)), within(from - vec2(0, (hem + 1) / 2), vec2(min(wide, 0.13), (1 - hem) / 2), soft));
+    }
+    if (kind == Hats)
+    {
+        light = mix(light, paint, disc(from - vec2(0, 0.09), vec2(0.12, 0.14), soft) * step(0.09, from.y));
+        light = mix(light, paint * 0.45, within(from - vec2(0, 0.11), vec2(0.12, 0.02), soft));
+        return mix(light, paint * 0.9, disc(from - vec2(0, 0.08), vec2(0.2, 0.025), soft));
+    }
+    if (kind == Balls)
+    {
+        light = mix(light, paint * 0.8, disc(from - vec2(0, 0.20), vec2(0.062), soft));
+        light = mix(light, paint, disc(from - vec2(0, 0.13), vec2(0.066), soft));
+        return mix(light, vec3(0.62, 0.44, 0.26), within(from - vec2(0, 0.045), vec2(0.08, 0.045), soft));           // their crate
+    }
+    if (kind == Fish)
+    {
+        light = mix(light, vec3(0.90, 0.97, 1.02), within(from - vec2(0, 0.05), vec2(0.26, 0.05), soft));                // ice
+        light = mix(light, paint * 0.8, within(from - vec2(0.17, 0.14), vec2(0.035, 0.02 + 0.9 * max(from.x - 0.14, 0)), soft));
+        return mix(light, paint * (0.7 + 2.2 * (from.y - 0.06)), disc(from - vec2(-0.02, 0.14), vec2(0.18, 0.055), soft));
+    }
+    if (kind == Wheels)
+    {
+        float away = length(from - vec2(0, 0.46)), spoke = abs(sin(atan(from.x, from.y - 0.46) * 6));
+        light = mix(light, vec3(0.75), step(away, 0.32) * smoothstep(0.15, 0.05, spoke) * 0.6);
+        light = mix(light, paint, smoothstep(soft, -soft, abs(away - 0.30) - 0.016));
+        return mix(light, vec3(0.13), smoothstep(soft, -soft, abs(away - 0.34) - 0.026));
+    }
+    float high = 0.12 + 0.26 * random;
+    return mix(light, paint, within(from - vec2(0, high / 2), vec2(0.10, high / 2), soft));
+}
+
+// Shelves full of what its sign says, and here and there somebody who looks at them.
+vec3 shop(vec4 look, float pixel, int trade)
+{
+    const float deep = 3.2;
     vec3 light = vec3(0.62, 0.46, 0.34);
     vec2 p = behind(look, deep);
     float soft = pixel * 1.5;
+    int kind = wares[trade];
+    vec3 usual = (colours0[trade] + colours1[trade] + colours2[trade]) / 3;
     if (p.y > 0)
     {
-        light = vec3(1.0, 0.88, 0.72) * (1.1 - 0.08 * p.y);
-        vec2 cell = floor(vec2(p.x / 0.27, p.y / shelf)), from = vec2(mod(p.x, 0.27) - 0.135, mod(p.y, shelf));
-        if (p.y < shelf * 4 && mod(p.x, 4.6) < 3.6)
+        light = mix(vec3(1.0, 0.88, 0.72), usual, 0.25) * (1.1 - 0.08 * p.y);
+        vec2 size = rooms[kind], cell = floor(p / size), from = vec2(mod(p.x, size.x) - size.x / 2, mod(p.y, size.y));
+        if (p.y < 2.3 && cell.y < floor(2.4 / size.y) && mod(p.x, 4.6) < 3.6)
         {
-            float kind = chance(cell), high = 0.12 + 0.26 * chance(cell + 3.3);
-            vec3 goods = kind < 0.25 ? vec3(0.80, 0.40, 0.30) : kind < 0.45 ? vec3(0.36, 0.58, 0.55) : kind < 0.7 ? vec3(0.90, 0.68, 0.34) : vec3(0.92, 0.86, 0.74);
-            light = vec3(0.66, 0.50, 0.36);
-            if (kind < 0.88) light = mix(light, goods, within(from - vec2(0, high / 2), vec2(0.10, high / 2), soft));
-            light = mix(light, vec3(0.46, 0.31, 0.21), smoothstep(soft, -soft, abs(from.y - shelf + 0.03) - 0.03));
+            float which = chance(cell);
+            vec3 paint = which < 0.36 ? colours0[trade] : which < 0.66 ? colours1[trade] : colours2[trade];
+            light = kind == Fish ? vec3(0.60, 0.74, 0.80) : vec3(0.66, 0.50, 0.36);
+            if (which < 0.92) light = ware(light, from, kind, paint, chance(cell + 3.3), soft);
+            light = mix(light, vec3(0.46, 0.31, 0.21), smoothstep(soft, -soft, abs(from.y - size.y + 0.025) - 0.025));
         }
     }
     vec2 stands = behind(look, 1.9);
@@ -133,7 +205,7 @@ vec3 shop(vec4 look, float pixel)
     if (random < 0.4) light = somebody(light, vec2(mod(stands.x, 3.1) - 1.55, stands.y), random * 2.5, soft);
     vec2 hangs = behind(look, 1.1);
     light += lamp(vec2(mod(hangs.x, 2.6) - 1.3, hangs.y - 2.7));
-    return mix(vec3(0.9, 0.74, 0.57), light, clamp(1.5 - pixel * 7, 0, 1));
+    return mix(mix(vec3(0.9, 0.74, 0.57), usual, 0.3), light, clamp(1.5 - pixel * 7, 0, 1));
 }
 
 // The hall of a tower: lifts in a panelled wall, before them desks, plants and people, and lamps in a row. Above high ones lies a gallery.
@@ -198,7 +270,7 @@ vec3 room(vec3 at, vec3 n, vec3 toEye)
     vec4 look = vec4(dot(at, along), high, -dot(toEye, along) / into, abs(up) < 0.001 ? 0.001 : up);
     float pixel = fwidth(look.x) + 0.004;
     if (isLounge || blind.y < -2.5) return hall(look, pixel);
-    if (blind.y < -1.5) return shop(look, pixel);
+    if (blind.y < -1.5) return shop(look, pixel, int(round((-1.6 - blind.y) * 20)));
     if (blind.y >= 0) return office(look, pixel);
     // Nobody lets himself be looked at from the next balcony.
     float isDrawn = blind.y < -1.1 && blind.y > -1.3 ? 1 : smoothstep(4.5, 3.0, far);
