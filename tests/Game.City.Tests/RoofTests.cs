@@ -83,6 +83,31 @@ public sealed class RoofTests
         Assert.True(place.Position.Y > roof, $"{place.Position}");
     }
 
+    /// <summary>Across an alley that is hardly wider than a step he used to stop, and at a slant also before a wall beside the edge.</summary>
+    [Theory]
+    [InlineData(2.5f, 0, 0)]
+    [InlineData(2.5f, 0, 0, 1)]
+    [InlineData(1.2f, 30, 6.5f)]
+    [InlineData(2.5f, 0, 7.8f)]
+    [InlineData(2.3f, 0, 7.3f, 1)]
+    [InlineData(0, 46, 7.6f)]
+    [InlineData(0, 57, 7.6f)]
+    public void AWallWithinReachIsNoAbyss(float alley, float heading, float from, float parapet = 0)
+    {
+        const float roof = 30, next = 36;
+        using var stage = new HeroStage(roof, things: () => 
+            [Block(default, new(3, roof, 16)), Block(new(0, roof, 7.85f), new(3, parapet + 0.01f, 0.3f)), Block(new(0, 0, 13 + alley), new(40, next, 10))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        stage.Hero.Get<AnimationController>().useSuperheroLandings = false;
+        stage.Player.UpdateOnFallImpact();
+        place.Position = new(alley == 0 ? 1 : 0, roof, from);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, heading));
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > next - 0.1f, atMost: 7);
+        Assert.Equal(stage.Player.Health.Max, stage.Player.Health.Current);
+    }
+
     /// <summary>Its corner would slip out of his hands.</summary>
     [Theory, InlineData(0.1f), InlineData(-0.1f), InlineData(0.3f)]
     public void TheCornerOfTheNextHouseIsNoWall(float aside)

@@ -6,6 +6,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     const float FightLasts = 3;             // seconds after the last shot
     const float RunUp = 0.25f, Patience = 0.7f;             // seconds
     const float Knee = 0.5f, ArmLength = 1, Clearance = 0.3f;          // metres
+    const float Railing = 3;                // metres
     const float Bank = 4.5f;                // metres above a swimmer's soles: up quays and boats anybody can pull himself
 
     const float ShoveReach = 0.5f, Shove = 2.2f;            // metres; metres per second
@@ -32,13 +33,25 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
         return HasPushed(isBeforeWall, longEnough, ref atWall);
     }
 
-    /// <summary>Behind a tower's railing he would fall to his death, and from the corner of a house behind a parapet, too.</summary>
     bool LeadsSomewhere(ClimbingSensors wall)
     {
-        const float railing = 3, behind = 1.4f;             // metres
-        var beyond = Transform.Position + Transform.Forward * behind + Vector3.UnitY * railing;
-        return wall.IsHigherThan(railing) && Hero.Hurdles.IsWallToClimb(Transform.Position + Vector3.UnitY * railing, Transform.Forward, behind)
-            || Hero.Player?.LandsWell(beyond, Vector3.Zero) != false;
+        const float behind = 1.4f;          // metres
+        return LeadsSomewhere(Transform.Position, Transform.Forward, behind, wall.IsHigherThan(Railing));
+    }
+
+    /// <summary>Behind a tower's railing he would fall to his death, and from the corner of a house behind a parapet, too.</summary>
+    bool LeadsSomewhere(Vector3 feet, Vector3 way, float behind, bool isHigher = true)
+    {
+        var above = feet + Vector3.UnitY * Railing;
+        return isHigher && Hero.Hurdles.IsWallToClimb(above, way, behind) || Hero.Player?.LandsWell(above + way * behind, Vector3.Zero) != false;
+    }
+
+    /// <summary>Whoever runs that way finds a wall for both hands, and stands well on top of it.</summary>
+    public bool TakesHimUp(Vector3 feet, Vector3 way, float distance)
+    {
+        const float chest = 1, inside = 1;  // metres
+        return Hero.EnableClimbWalls && !IsFighting() && Hero.Hurdles.IsWallToClimb(feet + Vector3.UnitY * chest, way, distance + inside)
+            && LeadsSomewhere(feet, way, distance + inside);
     }
 
     /// <summary>Below a bridge or a pier he would hang from the wall for ever.</summary>

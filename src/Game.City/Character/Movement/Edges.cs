@@ -31,20 +31,33 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
     /// <summary>Tells whether he has to stop here.</summary>
     public bool Hold(Vector3 wanted)
     {
-        HoldHim = !SprintsOver && IsAbyss(wanted.Normalized);
-        if (HoldHim) DrawBack();
+        if (Ends(wanted)) Stop();
         return HoldHim;
     }
 
-    /// <summary>Along a wall at which he runs at a slant he comes to an edge that he doesn't face.</summary>
-    public bool HoldAside(Vector3 wanted)
+    bool Ends(Vector3 wanted) => !SprintsOver && IsAbyss(wanted.Normalized);
+
+    void Stop()
     {
-        const float slips = 0.7f;                       // sine; whoever runs straight at it wants to get up
+        HoldHim = true;
+        DrawBack();
+    }
+
+    /// <summary>
+    /// Along a wall at which he runs at a slant he comes to an edge that he doesn't face. It holds him, unless that wall takes him up: then he turns to it.
+    /// </summary>
+    public Vector3 KeepBeside(Vector3 wanted)
+    {
+        const float slips = 0.7f, means = 0.5f;         // sine, cosine; whoever runs straight at it wants to get up
         var (way, knees) = (wanted.Normalized, Transform.Position + Vector3.UnitY * Knee);
-        if (!Queries.Line(knees, knees + way * Ahead, out var wall, Layers.Road, Body, withTriggers: false)) return Hold(wanted);
+        if (!Queries.Line(knees, knees + way * Ahead, out var wall, Layers.Road, Body, withTriggers: false)) return Hold(wanted) ? Vector3.Zero : wanted;
         var level = wall.Normal.Level.Normalized;
-        var along = way - level * Vector3.Dot(way, level);
-        return along.Length() > slips && Hold(along);
+        float into = -Vector3.Dot(way, level);
+        var along = way + level * into;
+        if (along.Length() <= slips || !Ends(along)) return wanted;
+        if (into > means && Hero.Barriers.TakesHimUp(Transform.Position, -level, wall.Distance)) return -level * wanted.Length();
+        Stop();
+        return Vector3.Zero;
     }
 
     bool IsAbyss(Vector3 way)
@@ -61,9 +74,24 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         float speed = MathF.Max(0, Vector3.Dot(Body.Velocity, way));
         speed = MathF.Min(least * Hero.airSpeed, MathF.Sqrt(speed * speed + 2 * thrust * MathF.Max(0, runUp)));
         var edge = Transform.Position + way * (runUp + tread);
+        if (CatchesTheNextHouse(edge, way))
+        {
+            RunOver(way);
+            return false;
+        }
         if (!EndsWell(edge, way * Hero.airSpeed) || !EndsWell(edge, way * speed)) return true;
         RunOver(way);
         return false;
+    }
+
+    /// <summary>Across an alley that is hardly wider than a step he has its wall before he has fallen far, also if he drifts a little.</summary>
+    public bool CatchesTheNextHouse(Vector3 edge, Vector3 way)
+    {
+        const float alley = 3, falls = 1.2f, drifts = 1.2f, faces = 0.6f;           // metres; cosine
+        var (feet, aside) = (edge - Vector3.UnitY * falls, Vector3.Cross(Vector3.UnitY, way) * drifts);
+        return Hero.Wall.Sensors is { } sensors && sensors.FindHold(feet, way, alley) is { } wall && -Vector3.Dot(way, wall.Normal) > faces
+            && sensors.FindHold(feet + aside, way, alley + drifts) != null && sensors.FindHold(feet - aside, way, alley + drifts) != null
+            && Hero.Barriers.TakesHimUp(feet, way, wall.Distance);
     }
 
     /// <summary>He lands well, and not on a ledge from which his speed takes him on into the next fall.</summary>

@@ -6,7 +6,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     const float Glance = 0.3f, Nearest = 0.5f;          // seconds and metres that he looks ahead
     const float Stride = 0.25f, Detour = 0.75f, LongDetour = 2.25f;     // metres aside; he sooner leaps than goes farther than the second
     const float Brush = 0.5f, Corner = 1, AfterCorner = 1.2f;      // metres of a house's corner that hold up nobody, more if there is free way behind
-    const float Straight = 0.7f;                        // cosine
+    const float Straight = 0.7f, VeryStraight = 0.87f;  // cosines
     const float Elbows = 0.05f;                         // metres that he keeps away
     const float HighestHurdle = 1.25f, HighestCar = 1.7f, Clearance = 0.2f, Behind = 1;             // metres
     const float DeepestLanding = 1, NextRoof = 4.5f;    // metres below his feet
@@ -42,7 +42,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         if (!runs || wanted == Vector3.Zero) return wanted;
         if (Hero.Edges.Hold(wanted)) return Vector3.Zero;
         var past = FindWay(wanted);
-        return leap == 0 && Hero.Edges.HoldAside(past) ? Vector3.Zero : past;
+        return leap == 0 ? Hero.Edges.KeepBeside(past) : past;
     }
 
     Vector3 FindWay(Vector3 wanted)
@@ -57,7 +57,9 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
                 if (RunsAtAWallBehind(way, wall) && (wall.Distance > Nearest || LeapsFromStanding(way, wanted))) return wanted;
                 var along = RunAlong(way, wall.Normal);
                 bool isCorner = along is { } next && MeetsBody(Waist, Slim, next, Nearest, solid, out _);
-                if (isCorner || Vector3.Dot(way, wall.Normal) <= -Straight) CanLeapOver(top, wall.Distance, wanted, isParapet: true);
+                float into = -Vector3.Dot(way, wall.Normal);
+                if ((isCorner || into >= Straight) && !CanLeapOver(top, wall.Distance, wanted, isParapet: true) && into > VeryStraight)
+                    LeapAtTheNextHouse(top, wall.Distance, wanted);
                 if (leap == 0 && along != null) return isCorner ? wanted : along.Value * wanted.Length();
             }
             if (leap == 0) LeapOverCar(way, wanted, reach);
@@ -167,17 +169,41 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     /// <summary>Over a bench, a hedge, a table, if there is room above and ground behind.</summary>
     bool CanLeapOver(float top, float distance, Vector3 wanted, bool isParapet, float highest = HighestHurdle)
     {
-        float height = top - Transform.Position.Y, gravity = -PhysicsWorld.Gravity.Y;
-        if (height > highest || wanted.Length() < 0.7f || State == AnimState.MoveAim || Hero.Barriers.IsFighting()) return false;
-        float up = MathF.Sqrt(2 * gravity * (height + Clearance)), above = MathF.Sqrt(2 * gravity * Clearance);
+        float height = top - Transform.Position.Y;
+        if (height > highest || !MayLeap(wanted)) return false;
         var (speed, over) = (SpeedOver(wanted), Transform.Position + Vector3.UnitY * (height + Clearance));
-        float length = (up + above) / gravity * speed.Length(), radius = Capsule.Radius;
-        var lands = over + speed * 2 * up / gravity;
+        var (up, above) = TimesOver(height);
+        float length = (up + above) * speed.Length(), radius = Capsule.Radius;
+        var lands = over + speed * 2 * up;
         if (Meets(over + Vector3.UnitY * radius, radius, speed, length, solid, out _)
             || Meets(over + Vector3.UnitY * (Capsule.Height - radius), radius, speed, length, solid, out _)
             || !(IsGroundBelow(lands) ? Hero.Edges.EndsWell(lands, speed) : isParapet && LandsWell(over + speed.Normalized * (distance + Behind), speed))) return false;
-        (leap, away) = (up, distance - (up - above) / gravity * speed.Length());
+        PlanLeap(height, distance, speed);
         return true;
+    }
+
+    /// <summary>Across an alley, over the parapet before it: he has that wall before he falls.</summary>
+    void LeapAtTheNextHouse(float top, float distance, Vector3 wanted)
+    {
+        float height = top - Transform.Position.Y;
+        var (speed, way) = (SpeedOver(wanted), wanted.Normalized);
+        if (MayLeap(wanted) && Hero.Edges.CatchesTheNextHouse(Transform.Position + Vector3.UnitY * (height + Clearance) + way * (distance + Behind), way))
+            PlanLeap(height, distance, speed);
+    }
+
+    bool MayLeap(Vector3 wanted) => wanted.Length() >= 0.7f && State != AnimState.MoveAim && !Hero.Barriers.IsFighting();
+
+    /// <summary>Seconds upwards for a leap over something, and the last of them that he is above it.</summary>
+    static (float Up, float Above) TimesOver(float height)
+    {
+        float gravity = -PhysicsWorld.Gravity.Y;
+        return (MathF.Sqrt(2 * (height + Clearance) / gravity), MathF.Sqrt(2 * Clearance / gravity));
+    }
+
+    void PlanLeap(float height, float distance, Vector3 speed)
+    {
+        var (up, above) = TimesOver(height);
+        (leap, away) = (up * -PhysicsWorld.Gravity.Y, distance - (up - above) * speed.Length());
     }
 
     /// <summary>Not only on the ground: whoever just runs means the next roof, also across a gap.</summary>
