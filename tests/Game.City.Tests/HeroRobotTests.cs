@@ -1,3 +1,5 @@
+using RooftopRedline.Engine.Ui;
+
 namespace Game.Tests;
 
 /// <summary>The hero as a robot, become one by what the shop sells.</summary>
@@ -9,11 +11,7 @@ public sealed class HeroRobotTests
     {
         var stage = new HeroStage(things: things ?? nothing);
         stage.Play.Advance(0.5f);
-        var item = ItemsManager.Instance.GetItem(OtherHeroes.Robot)!;
-        ShopManager.Instance!.Give(item, onBuy: false);
-        ShopManager.Instance.Equip(item, equipOnly: false);
-        stage.Play.Advance(1.5f);                       // he has landed
-        return (stage, stage.Play, PlayerManager.Instance.Player);
+        return (stage, stage.Play, stage.BecomeRobot());
     }
 
     static DrivableVehicle? Car => PlayerInteractionsManager.Instance.inVehicle ? PlayerInteractionsManager.Instance.LastDrivableVehicle : null;
@@ -80,6 +78,7 @@ public sealed class HeroRobotTests
         robot.Transform.Place(new(0, 0, 20), Quaternion.Identity);       // nose to the wall
         play.Advance(0.1f);
         play.Tap(Key.T);
+        Assert.True(Reads("No room to fold: a car is longer than you"));
         play.Advance(4.2f);
         Assert.Null(Car);
         Assert.True(robot.IsOn);
@@ -90,8 +89,28 @@ public sealed class HeroRobotTests
         Car!.Transform.Position = new(40, 0, 0);        // under the roof
         play.Advance(1);
         play.Tap(Key.T);
+        Assert.True(Reads("No room to stand up: mind the ceiling"));
         play.Advance(0.5f);
         Assert.NotNull(Car);
+
+        bool Reads(string words) => play.FindAll<Text>().Exists(text => text.Value == words);
+    }
+
+    /// <summary>He used to stand below the waves, unseen, and died there without a word.</summary>
+    [Fact]
+    public void OnTheBottomOfTheSeaHeIsSeenAndLeapsOut()
+    {
+        var (stage, play, robot) = BecomeRobot(static () =>
+            [new("Sea", position: new(0, 4.3f, 60), layer: Layers.Water) { new BoxCollider(80, 12, 80) { IsTrigger = true, Centre = new(0, -6, 0) } }]);
+        using var _ = stage;
+        robot.Transform.Position = new(0, 0, 60);
+        play.Advance(1);
+        Assert.True(CameraManager.Instance.CorvaneCamera!.Transform.Position.Y < 4.3f);
+        Assert.True(play.World.Find<DangerIndicator>()!.Sign.IsActive);
+        play.Hold(Key.Space);
+        play.Advance(1);
+        play.Release(Key.Space);
+        play.AdvanceUntil(() => robot.Transform.Position.Y > 8, atMost: 2);
     }
 
     [Theory]

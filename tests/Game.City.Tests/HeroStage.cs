@@ -62,6 +62,16 @@ sealed class HeroStage : IDisposable
         return slowest;
     }
 
+    /// <summary>By what the shop sells. He is another one from then on.</summary>
+    public Player BecomeRobot()
+    {
+        var item = ItemsManager.Instance.GetItem(OtherHeroes.Robot)!;
+        ShopManager.Instance!.Give(item, onBuy: false);
+        ShopManager.Instance.Equip(item, equipOnly: false);
+        Play.Advance(1.5f);                 // he has landed
+        return PlayerManager.Instance.Player;
+    }
+
     /// <summary>Whoever walks the streets asks for them, even where there are none.</summary>
     public static SceneObject NoStreets() => new("Traffic") { new TrafficManager { m_RoadMapPedestrian = new(), m_RoadMapCars = new() } };
 

@@ -90,6 +90,12 @@ public sealed class HintTests
         ["Get in"] = new("Get in", Key.E, static _ => HeroStage.Park<DrivableCar>(CityCars.Notary, x: 2), static _ => PlayerInteractionsManager.Instance.inVehicle),
         ["Station"] = new("Another station", Key.Z, static _ => Drive<DrivableCar>(CityCars.Notary), static _ => Controls.GetAxis("Radio") != 0),
         ["Next station"] = new("Another station", Key.X, static _ => Drive<DrivableCar>(CityCars.Notary), static _ => Controls.GetAxis("Radio") != 0),
+        ["Fold"] = new("Fold into a car", Key.T, static stage => stage.BecomeRobot(), static _ => PlayerInteractionsManager.Instance.inVehicle),
+        ["Unfold"] = new("Stand up again", Key.T, static stage =>
+        {
+            stage.BecomeRobot().Transformer!.Transform();
+            stage.Play.AdvanceUntil(static () => PlayerInteractionsManager.Instance.inVehicle, atMost: 6);
+        }, static _ => !PlayerInteractionsManager.Instance.inVehicle),
         ["Cannon"] = new("Fire", Key.MouseLeft, static _ => Drive<DrivableTank>(Fleet.GrandPiano), static _ => Controls.GetButton("Fire")),
         ["Rockets"] = new("Gun and rockets", Key.MouseRight, static _ => Drive<DrivableMech>(Fleet.WindowSpider), static _ => Controls.GetButton("Fire2")),
         ["Up"] = new("Up and down", Key.Space, static _ => Drive<DrivableHelicopter>(Fleet.CeilingFan), static _ => Controls.GetAxis("Vertical_Heli") > 0),

@@ -25,6 +25,7 @@ sealed class HandsNews : Row
     {
         PlayerManager.Instance.DefaulAnimationController.RopeMissed += Tell;
         PickUpManager.Instance.NeedsNone += TellThatHeIsWell;
+        PlayerManager.Instance.LacksRoom += form => Tell(form == TransformerForm.Car ? "No room to fold: a car is longer than you" : "No room to stand up: mind the ceiling");
     }
 
     void TellThatHeIsWell()

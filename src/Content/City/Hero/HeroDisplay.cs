@@ -112,11 +112,12 @@ public sealed class HeroDisplay : Element
         if (drives) ShowRide(riding, riding.LastDrivableVehicle!);
         var hero = PlayerManager.Instance.Player;
         bool sinks = drives && riding.LastDrivableVehicle!.DeepInWater;
-        ShowWayOut(burns || sinks ? Key.E : drives || !hero.WillBeHurt ? Key.None
+        ShowWayOut(burns || sinks ? hero.IsTransformer ? Key.T : Key.E : hero.IsSunk ? Key.Space : drives || !hero.WillBeHurt ? Key.None
             : PlayerManager.Instance.AnimationController.useRope && !hero.FliesTooFar ? Key.R : Key.W);
         (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out!")
             : comesDown ? ("down", "Too fast: climb, or it will be a crater")
-            : sinks ? ("get_out", "Sinking: get out!")
+            : sinks ? ("get_out", hero.IsTransformer ? "Sinking: stand up!" : "Sinking: get out!")
+            : hero.IsSunk ? ("up", "Under water: leap out, before you rust")
             : drives && riding.LastDrivableVehicle is { controller: MechController { IsBeforeWater: true } } ? ("down", "Deep water: it can't swim")
             : hero.ToHighToFly ? ("down", "Thin air: come down")
             : hero.IsShortOfBreath ? ("stamina", hero.stats.stamina.Current > 0 ? "Short of breath: out of the water" : "Out of breath: out of the water!")

@@ -17,12 +17,15 @@ public sealed partial class Player
     /// <summary>He swims, and his strength will leave him soon.</summary>
     public bool IsShortOfBreath => IsSwiming && stats.stamina.Current < stats.stamina.Max * ShortOfBreath;
 
+    /// <summary>A machine doesn't swim: it stands there, until it has leapt out or rusts.</summary>
+    public bool IsSunk => IsTransformer && IsDrowning && !PlayerInteractionsManager.Instance.inVehicle;
+
     void FeelHeight()
     {
         FeelFall();
         if (!ToHighToFly)
         {
-            if (WillBeHurt || IsShortOfBreath || IsBadlyHurt || IsByABomb) DangerIndicator.Instance?.Activate();
+            if (WillBeHurt || IsShortOfBreath || IsSunk || IsBadlyHurt || IsByABomb) DangerIndicator.Instance?.Activate();
             else DangerIndicator.Instance?.Deactivate();
             return;
         }

@@ -16,6 +16,8 @@ public sealed class PlayerManager : Component
     public AnimationController AnimationController = null!;
     public StuffHelper? CurrentStuffHelper;
 
+    public Action<TransformerForm>? LacksRoom;      // a hero of two forms, for this one
+
     SceneObject defaultPlayerInstance = null!, currPlayerInstance = null!;
     SceneObject? defaultRagdollInstance, playerRagdollInstance;
     PlayerSetuperHelper? defaultHelper;

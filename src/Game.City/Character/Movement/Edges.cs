@@ -74,7 +74,7 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         float speed = MathF.Max(0, Vector3.Dot(Body.Velocity, way));
         speed = MathF.Min(least * Hero.airSpeed, MathF.Sqrt(speed * speed + 2 * thrust * MathF.Max(0, runUp)));
         var edge = Transform.Position + way * (runUp + tread);
-        if (CatchesTheNextHouse(edge, way))
+        if (CatchesTheNextHouse(edge, way, drifts: 0))
         {
             RunOver(way);
             return false;
@@ -84,10 +84,11 @@ sealed class Edges(AnimationController hero) : HeroPart(hero)
         return false;
     }
 
-    /// <summary>Across an alley that is hardly wider than a step he has its wall before he has fallen far, also if he drifts a little.</summary>
-    public bool CatchesTheNextHouse(Vector3 edge, Vector3 way)
+    /// <summary>Across an alley that is hardly wider than a step he has its wall before he has fallen far.</summary>
+    /// <param name="drifts">Metres to each side: a parapet may turn him a little.</param>
+    public bool CatchesTheNextHouse(Vector3 edge, Vector3 way, float drifts)
     {
-        const float alley = 3, falls = 1.2f, drifts = 1.2f, faces = 0.6f;           // metres; cosine
+        const float alley = 3, falls = 1.2f, faces = 0.6f;          // metres; cosine
         var (feet, aside) = (edge - Vector3.UnitY * falls, Vector3.Cross(Vector3.UnitY, way) * drifts);
         return Hero.Wall.Sensors is { } sensors && sensors.FindHold(feet, way, alley) is { } wall && -Vector3.Dot(way, wall.Normal) > faces
             && sensors.FindHold(feet + aside, way, alley + drifts) != null && sensors.FindHold(feet - aside, way, alley + drifts) != null

@@ -185,10 +185,11 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     /// <summary>Across an alley, over the parapet before it: he has that wall before he falls.</summary>
     void LeapAtTheNextHouse(float top, float distance, Vector3 wanted)
     {
+        const float drifts = 1.2f;          // metres
         float height = top - Transform.Position.Y;
-        var (speed, way) = (SpeedOver(wanted), wanted.Normalized);
-        if (MayLeap(wanted) && Hero.Edges.CatchesTheNextHouse(Transform.Position + Vector3.UnitY * (height + Clearance) + way * (distance + Behind), way))
-            PlanLeap(height, distance, speed);
+        var way = wanted.Normalized;
+        var beyond = Transform.Position + Vector3.UnitY * (height + Clearance) + way * (distance + Behind);
+        if (MayLeap(wanted) && Hero.Edges.CatchesTheNextHouse(beyond, way, drifts)) PlanLeap(height, distance, SpeedOver(wanted));
     }
 
     bool MayLeap(Vector3 wanted) => wanted.Length() >= 0.7f && State != AnimState.MoveAim && !Hero.Barriers.IsFighting();

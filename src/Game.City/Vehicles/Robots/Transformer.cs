@@ -101,6 +101,7 @@ public sealed partial class Transformer : Component
         transformationTryTime = Clock.GameTime;
         bool standsUp = currentForm == TransformerForm.Car, fits = standsUp ? EnoughSpaceForRobot() : EnoughSpaceForCar();
         if (fits) StartRoutine(standsUp ? ChangeToRobot(existingCar, target) : ChangeToCar());
+        else if (isPlayer) PlayerManager.Instance.LacksRoom.Raise(standsUp ? TransformerForm.Robot : TransformerForm.Car);
         PointSoundManager.Instance?.PlaySoundAtPoint(base.Transform.Position, fits ? TypeOfSound.TransformationMain : TypeOfSound.Fail);
     }
 

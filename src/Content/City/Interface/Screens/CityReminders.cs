@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>Keys of the city that nobody would guess, each when it would help.</summary>
 public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPause,
     new("Strike", "Strike back", static () => IsInABrawl && Stands && !Shoots, static () => Controls.GetButton("Fire"), Key.MouseLeft) { IsUrgent = true },
+    new("Fold", "Fold into a car", static () => Hero.IsTransformer && Stands, static () => Hero.IsTransformer && Riding.inVehicle, Key.T) { IsUrgent = true },
+    new("Unfold", "Stand up again", static () => Hero.IsTransformer && Drives(VehicleType.Car), static () => Hero.IsTransformer && Controls.GetButton("Action") && Riding.inVehicle, Key.T) { IsUrgent = true },
     new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp && HasPeace, IsDone: null),
     new("Breath", "Breath comes back while you stand or stroll", static () => Stands && IsShortOfBreath && HasPeace, IsDone: null),
     new("Gems", "Gems buy the shop's best things. It also changes each into 100 money", static () => Stands && PlayerInfoManager.Gems > 0 && HasPeace, IsDone: null),
