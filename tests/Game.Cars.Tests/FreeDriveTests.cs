@@ -138,6 +138,28 @@ public sealed class FreeDriveTests
         Assert.InRange(Vector3.Distance(Car.Position, road), 0, 3.2f);
     }
 
+    /// <summary>Round things on lawns stop a car where he sees them, and not by corners of air.</summary>
+    [Fact]
+    public void ABandstandIsAsRoundAsItLooks()
+    {
+        const float floor = 4, outside = 7;                 // metres from its middle
+        int things = Layers.Mask(Layers.SimpleStaticObject, Layers.ComplexStaticObject);
+        using var play = Open("Freeroam");
+        foreach (var stand in CityObjects.Map.Places("bandstand").DistinctBy(static it => it.At))
+        {
+            Car.Place(stand.At + Vector3.UnitY * 15, Quaternion.Identity);
+            play.AdvanceUntil(() => Reach(0) < outside, atMost: 5);              // things are solid where he is
+            for (int way = 0; way < 360; way += 15) Assert.InRange(Reach(way), floor * 0.8f, floor * 1.1f);
+
+            float Reach(float way)
+            {
+                var aside = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, way));
+                return play.World.Physics.Queries.Ray(stand.At + aside * outside + Vector3.UnitY * 0.65f, -aside, outside, out var hit, things, Body, withTriggers: false)
+                    ? (hit.Point - stand.At).Level.Length() : outside;
+            }
+        }
+    }
+
     /// <summary>One press after a crash: on the road that it came, at rest, looking along it. In the harbour something loose lies there, too.</summary>
     [Theory]
     [InlineData("Freeroam", 0), InlineData("Freeroam", 8), InlineData("HarbourNight", -1)]
