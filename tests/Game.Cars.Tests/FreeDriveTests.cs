@@ -160,6 +160,32 @@ public sealed class FreeDriveTests
         }
     }
 
+    /// <summary>With his belly on the rim of a quay, or on a rail.</summary>
+    [Theory]
+    [InlineData(-66, Key.W), InlineData(-66, Key.S), InlineData(-192, Key.W)]
+    public void WhoeverHangsOnAnEdgeGetsOffItByHisPedals(float x, Key key)
+    {
+        using var play = Open("Freeroam");
+        Car.Place(new(x, 2.9f, -384), Rotations.FromAngles(new(0, 270, 0)));
+        Body.Velocity = Body.Spin = Vector3.Zero;
+        play.Advance(2);
+        var from = Car.Position;
+        play.Hold(key);
+        play.AdvanceUntil(() => Vector3.Distance(Car.Position, from) > 3, atMost: 6);
+    }
+
+    [Theory]
+    [InlineData(150), InlineData(180)]
+    public void WhoeverLiesOnHisRoofRollsBackAsSoonAsHeWantsToGoOn(float roll)
+    {
+        using var play = Open("Freeroam");
+        Car.Place(Car.Position + Vector3.UnitY * 1.5f, Rotations.FromAngles(new(0, Car.Angles.Y, roll)));
+        play.Advance(2);
+        Assert.True(Car.Up.Y < 0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => Car.Up.Y > 0.9f && TheManager.kerv_controller.speed > 20, atMost: 6);
+    }
+
     /// <summary>One press after a crash: on the road that it came, at rest, looking along it. In the harbour something loose lies there, too.</summary>
     [Theory]
     [InlineData("Freeroam", 0), InlineData("Freeroam", 8), InlineData("HarbourNight", -1)]

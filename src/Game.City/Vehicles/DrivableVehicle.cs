@@ -95,7 +95,7 @@ public abstract partial class DrivableVehicle : Component, IInitable
         Object.Add(new Ram());
         Object.Add(new PushesThrough(Pushes, fells: GetVehicleType() is not (VehicleType.Bicycle or VehicleType.Motorbike)));       // nobody pedals a palm over
         if (GetVehicleType() is not (VehicleType.Copter or VehicleType.Mech)) HelpPlayer(new FollowsWalls(() => Gas, () => Steer));
-        if (GetVehicleType() is VehicleType.Car or VehicleType.Tank) HelpPlayer(new RollsBack(this, () => Gas != 0 || MathF.Abs(Steer) > PushesThrough.Gas));
+        if (GetVehicleType() is VehicleType.Car or VehicleType.Tank) HelpPlayer(new RollsBack(() => IsOverturned, () => Gas != 0 || MathF.Abs(Steer) > PushesThrough.Gas));
         asBuilt = (Wheels is { IsOn: true }, VehicleSubstrateColider is { IsOn: true });
     }
 

@@ -23,7 +23,7 @@ public class DrivableCar : DrivableVehicle
         steeringWheels = Object.Find<SteeringWheels>();
         if (steeringWheels == null) World.Log.Warning("Drivable car without steeringWheels", Object);
         wheels = RoadWheels.ToArray();
-        Object.Add(new GetsOffEdges(this));
+        Object.Add(new GetsOffEdges(() => Gas, wheels));
         Object.Add(new ShovesCars(() => Gas));
         var size = VehicleSpecificPrefab is { } model ? new Vector3(model.MaxWidth, model.MaxHeight, model.MaxLength) : default;
         HelpPlayer(new GlancesOff(size.X));

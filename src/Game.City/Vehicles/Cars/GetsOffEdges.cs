@@ -3,26 +3,31 @@ namespace Game.Vehicle;
 /// <summary>
 /// A car that hangs on a quay or a wall with wheels in the air is heaved the way its driver wants, or he would have to leave it there.
 /// </summary>
-sealed class GetsOffEdges(DrivableCar car) : Component
+/// <param name="gas">Above 0 he wants to go ahead, below 0 back, at 0 he doesn't step on the gas.</param>
+public sealed class GetsOffEdges(Func<float> gas, IReadOnlyList<RoadWheel> wheels) : Component
 {
     const float Patience = 0.6f;            // seconds that it tries by itself
     const float Walking = 8;                // kilometres per hour; faster it is free
     const float Along = 6, Up = 5;          // metres per second, every second
 
+    Body body = null!;
     float tried;
+
+    protected override void Created() => body = Object.Get<Body>();
 
     protected override void Step()
     {
-        if (car.Gas == 0 || !Hangs()) tried = 0;
-        else if (MathF.Abs(car.Speed()) < Walking && (tried += Clock.StepLength) > Patience)
-            car.MainRigidbody.Add(Push.Acceleration, car.Transform.Forward * (MathF.Sign(car.Gas) * Along) + Vector3.UnitY * Up);
+        float way = MathF.Sign(gas());
+        if (way == 0 || !Hangs()) tried = 0;
+        else if (MathF.Abs(Vector3.Dot(body.Velocity, Transform.Forward)) * 3.6f < Walking && (tried += Clock.StepLength) > Patience)
+            body.Add(Push.Acceleration, Transform.Forward * (way * Along) + Vector3.UnitY * Up);
     }
 
     bool Hangs()
     {
-        if (car.Transform.Up.Y < 0.5f) return false;
-        foreach (var wheel in car.wheels)
-            if (!wheel.OnGround) return true;
+        if (Transform.Up.Y < 0.5f) return false;
+        for (int i = 0; i < wheels.Count; i++)
+            if (!wheels[i].OnGround) return true;
         return false;
     }
 }

@@ -2,7 +2,7 @@ namespace Game.Vehicle;
 
 /// <summary>Whoever lies there on a side or on the roof rolls back onto the wheels as soon as the player steers or steps on a pedal.</summary>
 /// <param name="tries">Whether he does.</param>
-sealed class RollsBack(DrivableVehicle vehicle, Func<bool> tries) : Component
+public sealed class RollsBack(Func<bool> isOverturned, Func<bool> tries) : Component
 {
     const float Patience = 0.5f;            // seconds that it lies still
     const float Rests = 2;                  // metres per second
@@ -24,7 +24,7 @@ sealed class RollsBack(DrivableVehicle vehicle, Func<bool> tries) : Component
             Roll();
             return;
         }
-        lies = vehicle.IsOverturned && body.Velocity.Length() < Rests ? lies + Clock.StepLength : 0;
+        lies = isOverturned() && body.Velocity.Length() < Rests ? lies + Clock.StepLength : 0;
         if (lies > Patience && tries()) (lies, rolls) = (0, Longest);
     }
 

@@ -9,6 +9,7 @@ sealed class KnocksOver : Component
     // Newton seconds: at walking pace nothing falls, and nothing stops a car that drives.
     const float EnoughForProps = 2500, EnoughForTrees = 4000;
     const float TidiesEvery = 2;            // seconds
+    const float OnItsSide = 0.5f;           // how much of its roof still looks up
     const float Gone = 50, UnderCar = 4;    // metres
 
     static readonly Vector3 reach = new(3);
@@ -31,6 +32,8 @@ sealed class KnocksOver : Component
         TheManager.carObject.Add(new GlancesOff(size.X));
         TheManager.carObject.Add(new FollowsWalls(Gas, static () => TheManager.kerv_controller.steerInput));
         TheManager.carObject.Add(new WorksFree(Gas, size));
+        TheManager.carObject.Add(new GetsOffEdges(Gas, [.. TheManager.kerv_controller.Wheels.Select(static wheel => wheel.Road)]));
+        TheManager.carObject.Add(new RollsBack(static () => TheManager.carObject.Transform.Up.Y < OnItsSide, static () => Gas() != 0));
         Every(TidiesEvery, () => TidyUp(all: false));
     }
 
