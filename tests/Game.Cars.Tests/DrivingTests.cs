@@ -57,6 +57,27 @@ public sealed class DrivingTests
         }
     }
 
+    /// <summary>Whoever looks for his lane at walking pace gets there without steering back, and still gets round a corner.</summary>
+    [Theory, MemberData(nameof(Cars))]
+    public void ASlowCarTurnsTheMoreTheLongerAnArrowIsHeld(string id)
+    {
+        using var drive = new TestDrive(id);
+        drive.Play.Hold(Key.W);
+        drive.SecondsTo(20);
+        drive.Play.Release(Key.W);
+        foreach (var (held, least, most) in ((float, float, float)[])[(0.2f, 3, 8), (0.45f, 10, 22), (1.2f, 50, 90)])
+        {
+            drive.Go(new(0, 0.1f, 0), 0, 20);
+            drive.Play.Advance(0.3f);
+            float before = drive.Body.Transform.Angles.Y;
+            drive.Play.Hold(Key.D);
+            drive.Play.Advance(held);
+            drive.Play.Release(Key.D);
+            drive.Play.Advance(1);
+            Assert.InRange(Angles.Between(before, drive.Body.Transform.Angles.Y), least, most);
+        }
+    }
+
     /// <summary>As far as one needs to pass somebody, at any speed.</summary>
     [Theory, MemberData(nameof(Cars))]
     public void AShortTapMovesTheCarAside(string id)

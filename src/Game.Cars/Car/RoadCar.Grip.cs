@@ -12,6 +12,8 @@ public sealed partial class RoadCar
     public float SlideHeld = 30;            // degrees at which a drift settles
 
     const float TurnsIn = 0.4f, LetsGo = 0.8f;             // of the wheel's way that hands are ahead of the arrows: a tap moves the car aside
+    const float SlowTurnsIn = 0.25f, SlowHands = 0.8f;     // of its way at once, and then per second, at walking pace: else a tap throws the car into the next lane
+    const float SlowSpeed = 20, QuickSpeed = 35;            // kilometres per hour up to which hands are calm, and from which they are as quick as the arrows
     const float DriftCounts = 3;            // how much more the first part of the wheel's way turns than the last, with loose rear wheels
     const float TownGrip = 1.9f;            // times the grip sideways in a street: its corners are sharper than real tyres allow
     const float TownSpeed = 60, OpenSpeed = 150;            // kilometres per hour up to which that counts in full, and from which it doesn't
@@ -45,6 +47,7 @@ public sealed partial class RoadCar
 
     readonly Collider?[] grounds = new Collider?[4];
     readonly float[] softness = new float[4];
+    float turned;                           // of the wheel's way, by the hands
     float free;                             // from 0 to 1: how much hands that press nothing follow the road
 
     /// <summary>Times the car's weight that its front tyres hold sideways at this speed. Whoever wants to slide gets no help against it.</summary>
@@ -93,9 +96,19 @@ public sealed partial class RoadCar
     public float Wheel => RearWheelCollider.IsLoose ? MathF.CopySign(1 - MathF.Pow(1 - MathF.Abs(steerInput), DriftCounts), steerInput)
         : Blend.Towards(steerInput, steerWish, MathF.Abs(steerWish) < MathF.Abs(steerInput) ? LetsGo : TurnsIn);
 
+    /// <summary>Slow, the longer an arrow is held the farther they turn the wheel; they let it go at once.</summary>
+    float Hands()
+    {
+        float wheel = Math.Clamp(Wheel, -1, 1), quick = Blend.ShareOf(speed, SlowSpeed, QuickSpeed);
+        if (quick == 1 || RearWheelCollider.IsLoose || handbrakeInput > 0) return wheel;
+        float goesOn = MathF.Max(0, turned * MathF.Sign(wheel)) + Blend.Linear(SlowHands, ArrowsControlButton.sensitivity, quick) * Clock.StepLength;
+        float most = MathF.Max(Blend.Linear(SlowTurnsIn, TurnsIn, quick), goesOn);
+        return Math.Clamp(wheel, -most, most);
+    }
+
     void Steer()
     {
-        float pace = MathF.Max(MathF.Abs(velocity.Z), 1), input = canControl ? Math.Clamp(Wheel, -1, 1) : 0;
+        float pace = MathF.Max(MathF.Abs(velocity.Z), 1), input = turned = canControl ? Hands() : 0;
         // No more than the tyres can use: beyond that a car only scrubs along.
         float holds = Hold * Firmness(0) * 9.81f / pace, turn = MathF.Min(holds, FastestTurn);
         float most = MathF.Min(SteerAngle, (MathF.Atan(Wheelbase * turn / pace) + MathF.Atan(PeakSlip * turn / holds)) * Angles.ToDegrees);
