@@ -10,7 +10,9 @@ sealed class WinnersPlace(UiManager race, RaceClock clock, Transform eye) : Comp
     static readonly Vector3 firstLook = new(170.6f, 5.7f, 16.5f), lastLook = new(169.2f, 6.2f, 15.5f), middle = new(171.2f, 5.9f, 8);
 
     const float Drifts = 25;                        // seconds from the first look to the last
-    const float SeenHome = 2, Beyond = 48, Beside = 4, Above = 1.1f;        // seconds; metres from the middle of the line
+    const float SeenHome = 2;                       // seconds in which he comes up to the eye, which never stands in his way
+    const float Beside = 8, Above = 1.3f, Farthest = 100, Nearest = 16;     // metres from the middle of the line, and between him and the eye at last
+    const float Seen = 3.4f, Widest = 40;           // metres that it sees above and below him, however far he is; degrees
 
     public const float Close = 0.5f;                // seconds between him and the next one
     const float FarBeyond = 7, FarBeside = 9;       // where the eye stands then, to see both from aside
@@ -19,13 +21,19 @@ sealed class WinnersPlace(UiManager race, RaceClock clock, Transform eye) : Comp
 
     static readonly string[] paper = ["coral", "lemon", "teal", "white"];
 
+    readonly Camera lens = eye.Object.Get<Camera>();
     readonly SceneObject seen = new("Seen", new(0, 1, 0));
     CarEngine winner = null!;
-    bool isHome;
+    bool isHome, comesUp;
 
     protected override void Frame()
     {
-        if (isHome || !race.HasFinished) return;
+        if (!isHome && race.HasFinished) SeeHome();
+        if (comesUp) lens.FieldOfView = MathF.Min(Widest, 2 * MathF.Atan(Seen / Vector3.Distance(eye.Position, seen.Transform.Position)) * Angles.ToDegrees);
+    }
+
+    void SeeHome()
+    {
         isHome = true;
         race.car[0].Object.Add(seen);
         eye.Object.Get<StaticCam>().target = seen.Transform;
@@ -33,12 +41,14 @@ sealed class WinnersPlace(UiManager race, RaceClock clock, Transform eye) : Comp
         clock.Order(order);
         winner = race.car[order[0]];        // later others may have passed him
         bool isClose = IsClose;
-        var line = race.carControl[0]._waypointManager.GetRoutePoint(isClose ? FarBeyond : Beyond);
+        float pace = race.car[0].GetCurrentMPS(), beyond = MathF.Min(Farthest, Nearest + pace * SeenHome);
+        comesUp = !isClose;
+        var line = race.carControl[0]._waypointManager.GetRoutePoint(isClose ? FarBeyond : beyond);
         var right = Vector3.Cross(Vector3.UnitY, line.direction).Normalized;
         float hisSide = MathF.Sign(Vector3.Dot(race.car[0].Transform.Position - line.position, right));
         eye.Position = line.position + right * (isClose ? hisSide * FarBeside : Beside) + Vector3.UnitY * Above;
         if (isClose) StartRoutine(Photograph());
-        After(isClose ? PhotographSeen : SeenHome, TakePlace);
+        After(isClose ? PhotographSeen : MathF.Min(SeenHome, (Farthest - Nearest) / pace), TakePlace);
     }
 
     bool IsClose => Enumerable.Range(1, race.car.Length - 1).Any(other
@@ -56,6 +66,7 @@ sealed class WinnersPlace(UiManager race, RaceClock clock, Transform eye) : Comp
 
     void TakePlace()
     {
+        (comesUp, lens.FieldOfView) = (false, Widest);
         Park(winner);
         seen.SetParent(null);
         seen.Transform.Position = middle;
