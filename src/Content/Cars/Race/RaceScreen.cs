@@ -44,7 +44,7 @@ sealed class RaceScreen : Element
             new Column(14) { new RaceMirror(race), bends }.Aligned(0, 0.5f).Top(-5),
             new RivalList(race, clock).TopRight(0, 84), tools, race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi,
             new StartLamps(race).BottomRight(118, 322), wrongWay, OthersAreIn, new RaceSteps(race, bends).Bottom(30),
-            new Reminders(() => race.running, DriveSteps.Handbrake(() => bends.IsHairpin), DriveSteps.WayOut(() => WayBack.IsStuck)).Bottom(30),
+            new Reminders(() => race.running, DriveSteps.Handbrake(() => bends.IsHairpin), DriveSteps.WayOut(() => WayBack.IsStuck)).Bottom(96),
         }.InReach();
         corners.Add(new DrivingControls(Steering));
         Display.Add(new Shade(0.34f, 0.24f, 0.4f, 0.24f), corners);

@@ -28,7 +28,7 @@ sealed class DriveDisplay : Element
         menu.Rescue.crashedWarningParent = new Row(14)
         {
             new Icon("wrench", 30), new Text("The engine smokes. Mend it", TextStyle.Strong), new KeyCap(Key.F),
-        }.On(new Skin(Skin.Strip, Palette.Red)).Padded(22, 12).Clickable(static () => { }, Key.F).Bottom(110).Hidden().Named("Smoke");
+        }.On(new Skin(Skin.Strip, Palette.Red)).Padded(22, 12).Clickable(static () => { }, Key.F).Bottom(162).Hidden().Named("Smoke");
         menu.Rescue.crashedWarningParent.Add(new RepairButton());
         Add(new Element("Warnings") { menu.Rescue.crashedWarningParent }.InReach());
         Add(EventScreens.OnDisplay(menu));
