@@ -109,6 +109,7 @@ public sealed class EventDriveTests
     [InlineData("DriftExtreme", "1", 0)]
     [InlineData("DriftExtreme", "1", 2)]
     [InlineData("DriftExtreme", "3", 0)]
+    [InlineData("DriftExtreme", "Port4", 1)]
     [InlineData("Parkour", "Port2", 0)]
     [InlineData("StreetShow", "Port5", 1)]
     [InlineData("Parkour", "Country3", 0)]
