@@ -17,7 +17,7 @@ static class Cockpit
     {
         var mesh = World.Current.Assets.Get<Mesh>("Showroom/Cockpits/" + plan.CarID);
         Vector3 Place(string part) => mesh.PlaceOf(part)!.Value;
-        var look = CarPaint.Wear(new MovingModel(mesh) { KeepsDetail = true, CastsShadow = false });
+        var look = CarPaint.Wear(new MovingModel(WithMirrors(mesh)) { KeepsDetail = true, CastsShadow = false });
         foreach (string lamp in (ReadOnlySpan<string>)["lamp_head", "lamp_brake", "lamp_indicator_left"]) look.Shine(lamp, Glow);
         var cockpit = new SceneObject("Cockpit") { look };
         var wheel = Turning(towardsEye, "steering_wheel");
@@ -54,6 +54,34 @@ static class Cockpit
             cockpit.Add(axis);
             return turns;
         }
+    }
+
+    /// <summary>
+    /// Sky, haze and road on the glass of its mirrors: a second picture of the world would cost too much, and black ones look as if they were missing.
+    /// </summary>
+    static Mesh WithMirrors(Mesh mesh)
+    {
+        const float apart = 0.25f;          // metres; no mirror is wider
+        uint glass = PaletteColours.Find("glass_dark")!.Value.Packed;
+        Colour sky = PaletteColours.Find("sky")!.Value, haze = PaletteColours.Find("cream")!.Value, road = PaletteColours.Find("asphalt")!.Value;
+        var mirrors = new List<(Vector3 At, float Low, float High)>();
+        mesh.Painted(mesh.Name, (_, at, colour) =>
+        {
+            if (colour.Packed != glass) return colour;
+            int known = Find(at);
+            if (known < 0) mirrors.Add((at, at.Y, at.Y));
+            else mirrors[known] = mirrors[known] with { Low = MathF.Min(mirrors[known].Low, at.Y), High = MathF.Max(mirrors[known].High, at.Y) };
+            return colour;
+        });
+        return mesh.Painted(mesh.Name, (_, at, colour) =>
+        {
+            if (colour.Packed != glass) return colour;
+            var (_, low, high) = mirrors[Find(at)];
+            float up = Blend.ShareOf(at.Y, low, high) * 2 - 1;
+            return Blend.Linear(haze, up > 0 ? sky : road, MathF.Abs(up));
+        });
+
+        int Find(Vector3 at) => mirrors.FindIndex(mirror => Vector3.Distance(mirror.At, at) < apart);
     }
 
     /// <summary>What moves that part of the model, as it lies when what it hangs on is turned like this.</summary>
