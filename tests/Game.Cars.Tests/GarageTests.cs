@@ -157,6 +157,24 @@ public sealed class GarageTests
         Assert.Equal(GaragePage.LookCar, Garage.page);
     }
 
+    [Fact]
+    public void WhoeverHasLookedGoesOnFromCarToCar()
+    {
+        using var play = Open(static store => store.Set("MainGarageOpenedNew", 1));
+        Garage.roster.OpenCars();
+        play.Tap(Key.Down);
+        play.Tap(Key.E);
+        play.Advance(1);
+        play.Hold(Key.Up);
+        play.Advance(0.5f);
+        play.Release(Key.Up);
+        play.Tap(Key.Escape);
+        play.Advance(1);
+        int shown = Garage.lineUp.currentCarNumber;
+        play.Tap(Key.Right);
+        Assert.Equal((GaragePage.Cars, shown + 1), (Garage.page, Garage.lineUp.currentCarNumber));
+    }
+
     /// <summary>Many laptops have windows with no room beside the buttons.</summary>
     [Theory]
     [InlineData(1920, 1080)]

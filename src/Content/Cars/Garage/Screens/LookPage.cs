@@ -5,6 +5,8 @@ namespace RooftopRedline.Content;
 /// <summary>Nothing but the car. Whoever has seen enough goes back.</summary>
 public sealed class LookPage : Element
 {
+    Element? stoodOn;                       // before the buttons made room
+
     public LookPage(MainGarageManager garage) : base("Look")
     {
         this.Fill().Hidden();
@@ -15,4 +17,9 @@ public sealed class LookPage : Element
         Add(Button.Round("back", garage.StepBack).TopLeft(56, 48), garage.look.cameraAroundButton);
         Add(WalkButton.Build(garage, -1).Left(56), WalkButton.Build(garage, 1).Right(56));
     }
+
+    protected override void Enabled() => stoodOn = Screen.Focused;
+
+    /// <summary>Or keys would stay on the way back in the corner, and walk along the bar instead of from car to car.</summary>
+    protected override void Disabled() => Screen.FocusOn(stoodOn, Screen.UsesKeys);
 }
