@@ -58,6 +58,25 @@ public sealed class RopeTests
         }
     }
 
+    /// <summary>He threw it as he fell, and then pressed other keys to get up: that throw came seconds later, from nowhere.</summary>
+    [Fact]
+    public void NoThrowOfLongAgoPullsHimAwayWhenHeIsUpAgain()
+    {
+        using var stage = new HeroStage(things: () => [HeroStage.Block(new(0, 0, 20), new(60, 60, 12))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(0.5f);
+        stage.Player.ReplaceOnRagdoll(canWakeUp: true);
+        play.Advance(0.1f);
+        play.Tap(Key.R);
+        while (stage.Player.CurrentRagdoll != null)
+        {
+            play.Tap(Key.Space);
+            play.Advance(0.2f);
+        }
+        play.Advance(1);
+        Assert.True(moves.RopeThrownAt < 0);
+    }
+
     /// <summary>Palms and lamps stand in many a way. Whoever struck one fell beside it.</summary>
     [Theory]
     [InlineData(0)]

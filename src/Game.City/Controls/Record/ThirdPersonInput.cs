@@ -26,7 +26,7 @@ public sealed class ThirdPersonInput : GameInput
 
     // Whoever has been knocked down leaps, or throws the line, as soon as he is up again.
     bool lies;
-    double toldAt;
+    readonly double[] toldAt = new double[buttons.Length];
 
     public override InputPreset PresetType => InputPreset.ThirdPerson;
 
@@ -42,8 +42,8 @@ public sealed class ThirdPersonInput : GameInput
         {
             var (type, button) = buttons[i];
             bool isMove = type is InputType.Jump or InputType.ShootRope, isPressed = Controls.GetButtonDown(button);
-            if (isMove && isPressed) toldAt = Clock.GameTime;
-            waits[i] = isPressed || waits[i] && (!wasHeard || isMove && lies && Clock.GameTime < toldAt + GettingUp);
+            if (isPressed) toldAt[i] = Clock.GameTime;
+            waits[i] = isPressed || waits[i] && (!wasHeard || isMove && lies && Clock.GameTime < toldAt[i] + GettingUp);
             SetInput(inputs, type, waits[i] || Controls.GetButton(button));
         }
         if (Clock.FrameTime == 0) lies = false;
