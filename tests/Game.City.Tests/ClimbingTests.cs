@@ -77,6 +77,37 @@ public sealed class ClimbingTests
         Assert.InRange(place.Position.Y, 18, 40);
     }
 
+    /// <summary>The key is held for a high leap on the ground, and so it is here.</summary>
+    [Fact]
+    public void AHeldLeapOffAWallTakesHimHigherThanATappedOne()
+    {
+        float Rises(float held)
+        {
+            using var stage = new HeroStage(things: () => [Block(new(0, 0, 4), new(60, 60, 4))]);
+            var (play, place) = (stage.Play, stage.Hero.Transform);
+            play.Advance(0.5f);
+            play.Hold(Key.W);
+            play.AdvanceUntil(() => place.Position.Y > 15, atMost: 12);
+            play.Release(Key.W);
+            play.Advance(0.5f);
+            CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 180));
+            play.Advance(0.1f);
+            float from = place.Position.Y, highest = from;
+            play.Hold(Key.Space);
+            play.Hold(Key.W);
+            for (float time = 0; time < 2; time += 0.05f)
+            {
+                if (time > held) play.Release(Key.Space);
+                play.Advance(0.05f);
+                highest = MathF.Max(highest, place.Position.Y);
+            }
+            Assert.InRange(place.Position.Z, -40, -3);
+            return highest - from;
+        }
+
+        Assert.True(Rises(0.7f) > Rises(0.05f) + 2);
+    }
+
     /// <summary>He used to shoot past it, to his death.</summary>
     [Theory]
     [InlineData(0, false, Key.W, Key.D)]

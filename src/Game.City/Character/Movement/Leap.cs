@@ -14,6 +14,7 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
     double wantedAt = double.NegativeInfinity;          // when he held the button for the last time
     double leftGroundAt;
     float gathersOn;                                    // seconds
+    bool isOffWall;
     bool goesOn;                                        // over what he has just climbed, though he pulls back by now
 
     /// <summary>From 0 to 1, while he holds it.</summary>
@@ -121,6 +122,9 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
         }
     }
 
+    /// <summary>Nobody can gather himself on a wall: off it the leap grows as long as he holds the button, as on the ground.</summary>
+    public void GrowOffWall() => (gathersOn, isOffWall, Speed) = (Gathers, true, 0);
+
     /// <summary>The ground has ended under him: as long as he holds the button the leap grows, or a short run-up would end in a drop.</summary>
     public void GoOnInTheAir()
     {
@@ -130,8 +134,12 @@ sealed class Leap(AnimationController hero) : HeroPart(hero)
             Begin();
             return;
         }
-        if (!Input.jump || State != AnimState.Jump) gathersOn = 0;
-        if (gathersOn <= 0) return;
+        if (!Input.jump || State != AnimState.Jump && !isOffWall) gathersOn = 0;
+        if (gathersOn <= 0)
+        {
+            isOffWall = false;
+            return;
+        }
         gathersOn -= Clock.FrameTime;
         Velocity.Y += Scale * Clock.FrameTime;
         Speed += Scale * Clock.FrameTime;

@@ -268,6 +268,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         Sensors?.DisableSensorsForJumpOffTheWall();
         Animator[AnimationController.pushOff] = 1;
         Body.Add(Push.Impulse, (leadsAway ? look + Vector3.UnitY * lift : normal) * PushOff);
+        if (leadsAway) Hero.Leap.GrowOffWall();
         return leadsAway;
     }
 
