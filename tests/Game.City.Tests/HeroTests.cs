@@ -67,6 +67,29 @@ public sealed class HeroTests
         Assert.InRange(fastest, 0, 9);
     }
 
+    /// <summary>His hips in the gutter, his head and arms in the pavement: so he used to lie until he got up.</summary>
+    [Theory, InlineData(0), InlineData(90), InlineData(180)]
+    public void AcrossAKerbHeLiesOnTopOfIt(float heading)
+    {
+        const float kerb = 0.3f, skin = 0.08f;          // metres
+        using var stage = new HeroStage(things: () => [HeroStage.Block(new(0, 0, 5.5f), new(20, kerb, 10), Layers.Terrain)]);
+        var play = stage.Play;
+        play.Advance(0.5f);
+        stage.Hero.Transform.Rotation = Rotations.About(Vector3.UnitY, heading);
+        stage.Player.ReplaceOnRagdoll(canWakeUp: true, new(0, 0, 60), isDrowning: false);
+        var fallen = stage.Player.CurrentRagdoll!;
+        var waker = fallen.FindBelow<RagdollWakeUper>()!;
+        play.AdvanceUntil(() => waker.CurrentState != RagdollState.Ragdolled, atMost: 8);
+        float deepest = 0;
+        while (stage.Player.CurrentRagdoll != null)
+        {
+            foreach (var bone in fallen.Get<Ragdoll>().Bones)
+                if (bone.Object.Name is "head" or "hand.L" or "hand.R" && bone.Transform.Position is { Z: > 0.6f } place) deepest = MathF.Max(deepest, kerb - place.Y);
+            play.Advance(0.05f);
+        }
+        Assert.InRange(deepest, 0, skin);
+    }
+
     /// <summary>He has turned the view up to a wall and pressed the key while he lay there.</summary>
     [Theory]
     [InlineData(0.1f, Key.R)]
