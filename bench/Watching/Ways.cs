@@ -25,6 +25,8 @@ static class Ways
         ("behind parapets, looking up", static (play, onlooker) => LookFromRoofs(play, onlooker, up: 25)),
         ("over saw-tooth roofs", RunOverHalls),
         ("round tower tops", RunRoundTops),
+        ("round containers", RunRoundContainers),
+        ("on the edge of tiled roofs, looking up", LookUpFromTiles),
         ("off roofs", FallOff),
         ("along house fronts", RunAlong),
         ("on the line through lanes", Swing),
@@ -282,6 +284,49 @@ static class Ways
                         onlooker.Follow(3, static () => true);
                         play.Release(key);
                     }
+    }
+
+    /// <summary>Sideways past both ends, so that it comes between him and the eye.</summary>
+    static void RunRoundContainers(PlaySession play, Onlooker onlooker)
+    {
+        const float half = 3.05f, walk = 2.2f, beside = 2;          // metres
+        foreach (var box in CityObjects.Map.Places("container").Where(static (_, i) => i % 9 == 0).Take(Starts))
+            foreach (var (key, way) in ((Key, int)[])[(Key.A, -1), (Key.D, 1)])
+                foreach (float side in (float[])[0, 180])
+                {
+                    var outwards = Rotations.About(Vector3.UnitY, box.Yaw + side);
+                    var start = box.At + Vector3.Transform(new(-way * (half + beside), 0, walk), outwards);
+                    if (play.World.Physics.Queries.Overlap(start + Vector3.UnitY * Chest, Thick, new Collider[1], Layers.Ground) > 0) continue;
+                    Put(play, start, HeadingOf(outwards));
+                    onlooker.Tell($"{box.At:0.0} from {Hero.Transform.Position:0.0} to {HeadingOf(outwards):0}, {key}");
+                    play.Hold(key);
+                    onlooker.Follow(2, static () => true);
+                    play.Release(key);
+                }
+    }
+
+    /// <summary>With the ridge behind him.</summary>
+    static void LookUpFromTiles(PlaySession play, Onlooker onlooker)
+    {
+        const float inside = 0.5f, sky = 60;
+        int seen = 0;
+        foreach (var (door, outside) in Doors(play, int.MaxValue))
+        {
+            if (seen == Starts / 2) return;
+            var above = door - Vector3.Transform(Vector3.UnitZ * inside, outside) + Vector3.UnitY * sky;
+            if (!play.World.Physics.Queries.Ray(above, -Vector3.UnitY, sky, out var roof, Layers.Ground, withTriggers: false) || roof.Normal.Y > 0.97f || roof.Normal.Y < 0.5f) continue;
+            Put(play, roof.Point, HeadingOf(outside));
+            if (!Hero.AnimOnGround || Vector3.Distance(Hero.Transform.Position, roof.Point) > 1) continue;
+            seen++;
+            onlooker.Tell($"at {roof.Point:0.0} to {HeadingOf(outside):0}");
+            const int rises = 120;              // pictures
+            int picture = 0;
+            onlooker.Follow(4, () =>
+            {
+                play.World.Input.ReportMouse(default, new(0, picture++ < rises ? -3 : 0));
+                return true;
+            }, isTurned: true);
+        }
     }
 
     // ---- streets -------------------------------------------------------------------------------------------------------

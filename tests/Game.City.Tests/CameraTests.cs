@@ -816,6 +816,26 @@ public sealed class CameraTests
         }
     }
 
+    /// <summary>He was behind it before the eye had noticed, since the point that it follows is late.</summary>
+    [Theory, InlineData(Key.A, 1), InlineData(Key.D, -1)]
+    public void WhoRunsSidewaysRoundAContainerIsSeen(Key key, int side)
+    {
+        using var stage = new HeroStage(things: () => [HeroStage.Block(default, new(6.1f, 2.6f, 2.44f))]);
+        var (play, hero, eye) = (stage.Play, stage.Hero.Transform, CameraManager.Instance.CorvaneCamera!.Transform);
+        hero.Position = new(side * 5.05f, 0.1f, 2.2f);
+        play.Advance(1.5f);
+        CameraManager.Instance.CutTo(Quaternion.Identity);
+        play.Advance(0.5f);
+        play.Hold(key);
+        int hidden = 0;
+        for (int picture = 0; picture < 120; picture++)
+        {
+            play.Advance(1 / 60f);
+            if (play.World.Physics.Queries.Line(eye.Position, hero.Position + Vector3.UnitY * 1.4f, out _, Layers.Ground, withTriggers: false)) hidden++;
+        }
+        Assert.InRange(hidden, 0, 4);
+    }
+
     /// <summary>Also in the first second of a drive.</summary>
     [Fact]
     public void WhoTurnsItHasItAtOnce()

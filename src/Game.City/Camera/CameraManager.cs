@@ -239,6 +239,10 @@ public sealed partial class CameraManager : Component
         bool getsIn = transition && vehicle != null;
         var figure = FigureOf(mode, walls);
         overlook.Look(CorvaneCamera, figure, mode.UsualDistance, mode.LooksFromAbove && !IsShooting && !getsIn, watches, swims: figure.Head.Y > Surface, last, walls);
+        var head = at + mode.GetTargetHeadPos() - CameraTarget!.Position;
+        // The head that the eye follows is late: he himself may be round a corner already.
+        if (IsHimself && mode is FollowingMode && walls.IsWallAhead(head, eye.Position - head, Vector3.Distance(head, eye.Position)))
+            eye.Position = walls.KeepOutside(head, eye.Position);
         var free = eye.Position;
         if (mode is FollowingMode)
         {
@@ -249,7 +253,7 @@ public sealed partial class CameraManager : Component
         last.Keep(eye, free);
         CorvaneCamera.SubjectClings = IsHimself && PlayerManager.Instance is { AnimationController.IsWallClimbing: true };
         walls.FitNearPlane();
-        walls.OpenHouses(eye.Position, mode.SeenHead, at + mode.GetTargetHeadPos() - CameraTarget!.Position);
+        walls.OpenHouses(eye.Position, mode.SeenHead, head);
         walls.BreachWall(eye.Position, mode.SeenHead);
     }
 
