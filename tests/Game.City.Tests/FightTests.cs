@@ -188,9 +188,9 @@ public sealed class FightTests
         Assert.Equal(tough.StatusNpc, stage.Player.Opponent);
     }
 
-    /// <summary>He goes on striking for a moment, and a student stands there.</summary>
-    [Fact]
-    public void WhenHisFoeHasFallenNobodyElseIsMeant()
+    /// <summary>He goes on striking, and a student stands there. A job that is about his foe isn't about her.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhenHisFoeHasFallenNobodyElseIsMeant(bool isHisJob)
     {
         using var stage = Open(out _);
         stage.Player.Immortal = true;
@@ -201,10 +201,12 @@ public sealed class FightTests
         stage.Player.WeaponController.ChooseSlot(0);
         stage.Play.Advance(0.5f);
         Assert.Equal(tough.StatusNpc, stage.Player.Opponent);
+        if (isHisJob) GameEventManager.Instance.MarkedQwest = new() { currentTask = new CollectItemsTask { TargetFaction = tough.StatusNpc.Faction } };
         tough.StatusNpc.Die();
-        for (int i = 0; i < 20; i++)
+        for (int i = 0; i < 12; i++)
         {
-            stage.Play.Advance(0.1f);
+            stage.Play.Tap(Key.MouseLeft);
+            stage.Play.Advance(0.4f);
             Assert.Null(stage.Player.Opponent);
         }
     }

@@ -74,19 +74,21 @@ public sealed partial class Player
 
     /// <summary>
     /// Whoever fights him, sooner before him than beside him or behind his back; else the nearest at whom he looks, whoever that is. When his foe has
-    /// fallen, the next blow isn't for somebody who stands by, unless a job asks for it. Nobody strikes through a car.
+    /// fallen, the next blows aren't for somebody who stands by, unless he is the one whom a job is about. Nobody strikes through a car.
     /// </summary>
     HitEntity? FindOpponent(Vector3 look)
     {
         (HitEntity? best, float nearest) = (IsAtBoss(ArmsReach + TwoSteps) ? BossHitEntity.Present : null, 2 * ArmsReach);
-        bool sparesOthers = Clock.GameTime < lastFoe + InHeat && !GameEventManager.IsAskedToFight;
+        bool isInHeat = Clock.GameTime < lastFoe + InHeat;
+        if (isInHeat && IsStriking) lastFoe = Clock.GameTime;
+        var job = GameEventManager.IsHere ? GameEventManager.Instance.MarkedQwest?.currentTask : null;
         foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(Transform.Position, ArmsReach, onPlayerSignlineOnly: false))
         {
             var way = (npc.Transform.Position - Transform.Position).Level;
             float ahead = Vector3.Dot(way.Normalized, look);
             bool isFighter = AimHelp.IsFighter(npc);
             if (isFighter) lastFoe = Clock.GameTime;
-            if (!isFighter && (sparesOthers || ahead < Singled && npc.LastHitOwner != this)) continue;
+            if (!isFighter && (isInHeat && job?.Means(npc.Faction) != true || ahead < Singled && npc.LastHitOwner != this)) continue;
             float distance = way.Length() + (isFighter ? ahead > Ahead ? 0 : Turn : ArmsReach);
             if (distance < nearest && !IsBehindSomething(npc)) (best, nearest) = (npc, distance);
         }

@@ -84,6 +84,9 @@ public class BaseTask : IEvent
     /// <summary>It sets him against somebody, so nobody calls the police for a shot.</summary>
     public virtual bool IsFight => false;
 
+    /// <summary>Whom it sets him against, if it does.</summary>
+    public virtual bool Means(Faction faction) => IsFight;
+
     /// <summary>The picture over its place: what there is to do.</summary>
     public virtual string Sign => "quest";
 

@@ -54,6 +54,7 @@ public sealed class CollectItemsTask : SearchingTask
     public override string Sign => LeadsToThing ? "gift" : "fists";
     public override string? Emblem => "fist";
     public override bool IsFight => true;
+    public override bool Means(Faction faction) => faction == TargetFaction;
     public override StepHint Hint
         => LeadsToThing ? AtHand(Key.None, "Run over it to pick it up") : BeatThem();
 }
