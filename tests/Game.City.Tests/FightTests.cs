@@ -236,6 +236,7 @@ public sealed class FightTests
     [InlineData(0.6f, 1.7f, false, true)]
     [InlineData(-0.6f, 1.7f, true, false)]
     [InlineData(0.8f, 1.6f, true, true)]
+    [InlineData(1.5f, 0.5f, true, false)]
     public void AGunAtArmsLengthHits(float right, float ahead, bool aims, bool byPad)
     {
         using var stage = Open(out _);

@@ -6,7 +6,8 @@ public sealed class Gamepad
     const float Leans = 0.35f, Aside = 0.45f;           // of a stick's way; and of the other way, so that steering doesn't brake
     const float Rest = 0.2f, Full = 0.95f;              // of a stick's way: no stick comes back to its very middle, or reaches each corner
     const float Pulled = -0.4f;                         // of a trigger's way
-    const float LookSpeed = 900;                        // pixels per second
+    const float LookSpeed = 0.7f;                       // widths of the window per second
+    const float Fineness = 1.6f;                        // power of the right stick's lean: a little of it is for taking aim
     const float ScrollSpeed = 14;                       // turns of the wheel per second
 
     static readonly (Key Walks, Key Steers)[] ways = [(Key.A, Key.Left), (Key.D, Key.Right), (Key.W, Key.Up), (Key.S, Key.Down)];
@@ -43,8 +44,9 @@ public sealed class Gamepad
         Lean(world, 1, Leant(x, y));
         Lean(world, 2, Leant(-y, x));
         Lean(world, 3, Leant(y, x));
-        if (state.Look.Length() < Leans / 2) return;
-        if (world.Input.LocksCursor) world.Input.ReportMouse(pointer, state.Look * (LookSpeed * time));
+        if (right == Vector2.Zero) return;
+        float speed = MathF.Pow(right.Length(), Fineness - 1) * LookSpeed * world.Screen.Window.Width;
+        if (world.Input.LocksCursor) world.Input.ReportMouse(pointer, new Vector2(right.X, -right.Y) * (speed * time));
         else if (layout == PadLayout.Menu) world.Input.ReportWheel(-state.Look.Y * ScrollSpeed * time);
     }
 

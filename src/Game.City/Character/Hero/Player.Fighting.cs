@@ -8,6 +8,7 @@ public sealed partial class Player
     const float ArmsReach = 3.2f, TwoSteps = 1.6f;  // metres, the first with a step
     const float Turn = 1;                           // metres that he would sooner go ahead than turn round
     const float Ahead = 0.6f, Singled = 0.92f;      // cosines of the angle to whom he looks at, and to a passer-by whom he means all the same
+    const float Beside = 0.1f;                      // the same to whoever beats him while he takes aim at nobody else
     const double InHeat = 2.5;                      // seconds after his last foe in which he means no passer-by
     const float Blow = 0.45f;                       // seconds; he turns and steps to whom he strikes though the button was only tapped
     const float LooksEvery = 0.1f;                  // seconds, for whom he would strike: that goes through everybody
@@ -45,7 +46,7 @@ public sealed partial class Player
             if (Clock.GameTime >= looksAgain) (lastOpponent, looksAgain) = (FindAssailant(), Clock.GameTime + LooksEvery);
             if (lastOpponent is not { IsAlive: true, IsDead: false, Object.IsOn: true } close) return null;
             var way = (close.Transform.Position - Transform.Position).Level.Normalized;
-            return !Points || Vector3.Dot(way, LookVector.Level.Normalized) > Ahead ? close : null;
+            return !Points || Vector3.Dot(way, LookVector.Level.Normalized) > Beside ? close : null;
         }
     }
 
