@@ -24,7 +24,6 @@ public sealed class CameraFollow : Component
     const float RoadShare = 0.35f, MostAhead = 8;       // of the way from the car's heading to there; degrees: with more it would seem to steer the other way
     const float EyeBehind = 3;              // metres from the rig to the eye
     const float SlideShare = 0.55f;         // of a slide by which it looks where the car goes instead of where it points
-    const float SlowestBack = 7, LooksBackAfter = 1.2f;      // metres per second, seconds: who goes on backwards wants to see where
     const float Swings = 65, Slowly = 9;    // degrees per second by which it goes round the car to where there is room, and metres per second up to which it does
     const float Foresight = 0.7f;           // seconds: who backs towards a house is seen from aside before he is there
     const float Tight = 1.4f, Roomy = 3.4f; // metres behind the car: with less than the latter the eye begins to rise
@@ -39,7 +38,7 @@ public sealed class CameraFollow : Component
     ChaseCamera? chase;
     Body? body;
     Vector3 lastVelocity;
-    float yaw, swing, rise, level, backs, reach = float.MaxValue, stretch, stretchSpeed;
+    float yaw, swing, rise, level, reach = float.MaxValue, stretch, stretchSpeed;
     bool isPlaced, isSlow;
     readonly Hit[] between = new Hit[8];
 
@@ -98,10 +97,9 @@ public sealed class CameraFollow : Component
         bool isNew = !isPlaced;
         if (isNew) (yaw, swing, level, lastVelocity, reach, isPlaced) = (target!.Angles.Y, 0, target.Position.Y, velocity, float.MaxValue, true);
         else if (time == 0) yaw = Transform.Angles.Y - swing;
-        backs = Vector3.Dot(velocity, target!.Forward) < -SlowestBack ? backs + time : 0;
         float before = yaw;
         yaw = Angles.Towards(yaw, Angles.Blend(yaw, Heading(velocity), rotationDamping * time), MostTurn * time);
-        level = Blend.Linear(level, target.Position.Y, heightDamping * time);
+        level = Blend.Linear(level, target!.Position.Y, heightDamping * time);
         if (time > 0) Stretch(velocity, time);
 
         var (back, up, ahead) = Usual;
@@ -142,7 +140,6 @@ public sealed class CameraFollow : Component
     float Heading(Vector3 velocity)
     {
         float nose = target!.Angles.Y;
-        if (backs > LooksBackAfter) return nose + 180;
         if (velocity.Level.Length() < 4 || Vector3.Dot(velocity, target.Forward) < 0) return nose;
         float heading = Angles.Blend(nose, Angles.Heading(velocity), SlideShare);
         if (Road == null) return heading;

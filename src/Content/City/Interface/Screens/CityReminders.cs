@@ -7,6 +7,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Strike", "Strike back", static () => IsInABrawl && Stands && !Shoots, static () => Controls.GetButton("Fire"), Key.MouseLeft) { IsUrgent = true },
     new("Fold", "Fold into a car", static () => Hero.IsTransformer && Stands, static () => Hero.IsTransformer && Riding.inVehicle, Key.T) { IsUrgent = true },
     new("Unfold", "Stand up again", static () => Hero.IsTransformer && Drives(VehicleType.Car), static () => Hero.IsTransformer && Controls.GetButton("Action") && Riding.inVehicle, Key.T) { IsUrgent = true },
+    new("Sprint", "Sprint", static () => IsOnLongWay, static () => Controls.GetButton("Sprint"), Key.LeftShift),
     new("Snack", "Food heals: oranges, bread, gelato. The map shows the nearest", static () => Snacks.WouldHelp && HasPeace, IsDone: null),
     new("Breath", "Breath comes back while you stand or stroll", static () => Stands && IsShortOfBreath && HasPeace, IsDone: null),
     new("Gems", "Gems buy the shop's best things. It also changes each into 100 money", static () => Stands && PlayerInfoManager.Gems > 0 && HasPeace, IsDone: null),
@@ -24,7 +25,6 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("Down", "To climb down, hop over the edge and steer back at once", static () => IsAtEdge,
         static () => Moves.IsWallClimbing && Controls.GetAxis("Vertical") < -0.5f, Key.Space, Key.S),
     new("Stroll", "Walk slowly", static () => !HasPad && IsAtEdge, static () => Controls.GetButton("Walk"), Key.LeftControl),
-    new("Sprint", "Sprint", static () => IsOnLongWay, static () => Controls.GetButton("Sprint"), Key.LeftShift),
     new("Photograph", "Photograph", static () => HasView, static () => IsHeld(Key.F12), Key.F12))
 {
     const float High = 18, Far = 60;                // metres above the sea; to a goal
@@ -70,7 +70,10 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
 
     static bool HasView => !HasPad && Stands && Hero.Transform.Position.Y > High && Hero.MainRigidbody.Velocity.Length() < 0.1f;
 
-    /// <summary>On a roof, before he runs off it.</summary>
-    static bool IsAtEdge => Stands && Hero.Transform is var feet && feet.Position.Y > High / 2 && !World.Current.Physics.Queries.Ray(
-        feet.Position + feet.Forward * Ahead + Vector3.UnitY, -Vector3.UnitY, Deep, out _, Layers.Ground, withTriggers: false);
+    /// <summary>On a roof, before he runs off it. Whoever has just jumped out of a helicopter has no edge.</summary>
+    static bool IsAtEdge => Stands && Hero.Transform is var feet && feet.Position.Y > High / 2 && HasGround(feet.Position)
+        && !HasGround(feet.Position + feet.Forward * Ahead);
+
+    static bool HasGround(Vector3 place)
+        => World.Current.Physics.Queries.Ray(place + Vector3.UnitY, -Vector3.UnitY, Deep, out _, Layers.Ground, withTriggers: false);
 }
