@@ -117,11 +117,13 @@ sealed class Overlook
     /// <summary>From one side to the other, and out of a corner, the way leads over his head: behind him is the wall.</summary>
     void Go(in Vantage place, Vector3 to, float time)
     {
-        const float opposite = 0.3f, over = 3, there = 0.95f;           // the first and the last are cosines
+        const float opposite = 0.3f, over = 3, there = 0.95f, tight = 1.6f;         // the first and the third are cosines
         float near = Vector3.Dot(way, to), lift = MathF.Max(0, opposite - near) * over;
         if (near < there && reach < place.Tight && place.IsOpenAbove) lift = MathF.Max(lift, (1 - reach / place.Tight) * over);
         to = (to + Vector3.UnitY * lift).Normalized;
-        float angle = Angles.Between(way, to), patience = Math.Clamp(1.2f - behind / Waits, 0.2f, 1);
+        // Below an awning his hair would fill the picture for seconds.
+        bool isTight = reach < place.Tight * tight;
+        float angle = Angles.Between(way, to), patience = isTight ? 1 : Math.Clamp(1.2f - behind / Waits, 0.45f, 1);
         if (angle == 0) return;
         float part = MathF.Min(1, MathF.Min(Swings / angle, 1 / Goes) * patience * time);
         way = Vector3.Transform(way, Quaternion.Slerp(Quaternion.Identity, Rotations.FromTo(way, to), part)).Normalized;

@@ -7,6 +7,7 @@ sealed class BendSign : Row
 {
     const float Sight = 170, Nearest = 15, Stride = 10, Piece = 20, Long = 60, Near = 60;         // metres
     const float Slight = 8, Hardly = 3, Sharp = 20, Hairpin = 32;  // degrees by which the road turns in a piece
+    const float Straight = 6, Spun = 60;    // degrees by which the car still has to turn where the road hardly does any more
     const float Lifts = 0.15f;              // share of his speed that he loses by letting go of the gas in time
     const float LooksEvery = 0.1f, Soon = 0.45f, WarnsFor = 0.4f;           // seconds
 
@@ -20,6 +21,7 @@ sealed class BendSign : Row
     readonly UiManager race;
     readonly Icon arrow = new("left", 40);
     readonly Text words = new("", TextStyle.Strong);
+    float side;                             // of the bend in which he is: above 0 to the right
     double warnsUntil;
     (string Words, Skin Skin, Colour Ink) warns = brake;
     (float Reaction, float Corners) driver;
@@ -51,6 +53,12 @@ sealed class BendSign : Row
         (Alpha, IsHairpin) = (0, false);
         var (track, here) = (race.carControl[0]._waypointManager, race.carControl[0]._progressDistance);
         if (!race.running || race.HasFinished || here == 0) return;         // before the line one looks at the lamps
+        if (isIn && GoesOn(track, here))
+        {
+            Alpha = 1;
+            return;
+        }
+        side = 0;
         for (float ahead = Nearest; ahead < Sight; ahead += Stride)
         {
             float turn = track.TurnAt(here + ahead, Piece), most = 0;
@@ -58,16 +66,24 @@ sealed class BendSign : Row
             for (float on = 0; on < Long; on += Stride) most = MathF.Max(most, track.TurnAt(here + ahead + on, Piece) * MathF.Sign(turn));
             (Alpha, IsHairpin) = (1, most > Hairpin && ahead < Near);
             arrow.Sign = turn < 0 ? "left" : "right";
+            if (ahead == Nearest) side = MathF.Sign(turn);
             if (SpeedTooMuch(track, here, ahead > Nearest ? ahead : 0) is var much and > 0)
                 (warnsUntil, warns) = (Clock.GameTime + WarnsFor, much > Lifts ? brake : careful);
             bool isLate = Clock.GameTime < warnsUntil;
-            string how = most > Hairpin ? "Hairpin" : most > Sharp ? "Sharp" : "Bend", before = isLate ? warns.Words : "";
+            string how = most > Hairpin ? "Hairpin" : most > Sharp ? "Sharp bend" : "Bend", before = isLate ? warns.Words : "";
             if (ahead > Nearest) words.Write($"{before}{how} {ahead:0} m");
             else words.Write($"{before}{how}");
             Skin = isLate ? warns.Skin : Skin.Glass;
             words.Ink = arrow.Ink = isLate ? warns.Ink : most > Hairpin ? Palette.Alarm : most > Sharp ? Palette.Amber : null;
             return;
         }
+    }
+
+    /// <summary>Whoever is told of the next one too soon steers straight on, into the sand.</summary>
+    bool GoesOn(WaypointManager track, float here)
+    {
+        float rest = Angles.Between(race.car[0].Transform.Angles.Y, Angles.Heading(track.GetRoutePoint(here + Nearest).direction)) * side;
+        return rest is > Straight and < Spun && MathF.Abs(track.TurnAt(here + Nearest, Piece)) < Hardly;
     }
 
     /// <summary>

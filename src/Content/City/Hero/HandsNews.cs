@@ -32,7 +32,7 @@ sealed class HandsNews : Row
     {
         if (World.Clock.GameTime < knowsUntil) return;
         knowsUntil = World.Clock.GameTime + KnownFor;
-        Tell("It heals, and you're well: it can wait");
+        Tell("Food heals, and you're well: it can wait");
     }
 
     void Tell(RopeMiss miss)

@@ -5,7 +5,7 @@ namespace Game.Cars;
 /// <summary>Smash the right boxes, and leave the wrong ones alone.</summary>
 sealed class StreetShow(MenuController menu) : Discipline(menu)
 {
-    public static readonly EventKind Kind = new(EventTypes.StreetShow, "Smash-X", "STREET-X")
+    public static readonly EventKind Kind = new(EventTypes.StreetShow, "Street-X", "STREET-X")
     {
         Does = "smash boxes", Sign = "parcel", MapIcon = "crate", Marker = "marker_street_show", Light = "neon_amber", Colour = Palette.Orange,
         Goal = static it => $"{it.requiredPointsToComplete:N0} points in {it.TimeWords}. Boxes with a green plus count, red ones cost.",
