@@ -292,8 +292,7 @@ public sealed class HeroTests
         stamina.Set(0.3f);
         play.Advance(0.5f);
         Assert.False(stage.Player.IsSprinting);
-        play.Release(Key.LeftShift);
-        play.Release(Key.W);
+        play.Release(Key.W);                    // whoever still holds the other key stands, too
         float left = stamina.Current;
         play.Advance(1);
         Assert.Equal(left, stamina.Current);

@@ -88,6 +88,21 @@ public sealed class QuestTests
         stage.Play.AdvanceUntil(static () => Runner.MarkedQwest == null, atMost: 6);
     }
 
+    /// <summary>"That was joy", he said, and hung in the air before his first flight.</summary>
+    [Fact]
+    public void AThrowAtThePointCountsWhenTheFlightIsOver()
+    {
+        using var stage = new QuestStage(Quest("Swing", Task("SwingToPointTask", "\"PointPosition\": [0, 0, 1]")),
+            things: static () => [HeroStage.Block(new(0, 0, 61), new(60, 40, 2))]);
+        stage.TakeAll();
+        var moves = PlayerManager.Instance.AnimationController;
+        moves.useRope = true;
+        stage.Play.Advance(1);
+        stage.Play.Tap(Key.R);
+        stage.Play.AdvanceUntil(static () => Runner.MarkedQwest == null, atMost: 6);
+        Assert.True(moves.IsWallClimbing);
+    }
+
     [Fact]
     public void NobodyIsPaidForAStepThatHeHasGivenUp()
     {

@@ -53,7 +53,7 @@ public static class GoodMoment
             var moves = heroes.AnimationController;
             if (moves.CurAnimState == AnimState.Obstacle) return false;         // on his way over a parapet
             if (RidesOnRoof(hero)) return false;
-            bool stands = moves is { AnimOnGround: true, IsWallClimbing: false } && World.Current.Clock.GameTime >= standsFrom.Value;
+            bool stands = moves is { AnimOnGround: true, IsWallClimbing: false, IsRopeFlying: false } && World.Current.Clock.GameTime >= standsFrom.Value;
             return stands || hero.IsSwiming || HangsStill(hero);
         }
     }

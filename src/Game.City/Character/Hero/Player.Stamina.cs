@@ -24,12 +24,12 @@ public sealed partial class Player
         var stamina = stats.stamina;
         float cost = IsFlying ? StaminaPerFlySprint : StaminaPerSprint;
         if (stamina.Current > StaminaPerJump) staminano = false;
+        if (!IsFlying && inputs.moveInput.Y < PulledBack) inputs.sprint = false;        // he wants to turn round, not to run on
+        if (!IsFlying && inputs.moveInput == Vector2.Zero) inputs.sprint = false;       // he would run off by himself
         StaminaRefillDelay -= Clock.StepLength;
         if (StaminaRefillDelay <= 0 && !inputs.sprint && !inputs.jump && animController.GetForwardAmount() < 0.5f && !IsSwiming)
             stamina.DoFixedUpdate();
         if (IsSwiming) stamina.SetAmount(-StaminaPerSwim * Clock.StepLength);
-        if (!IsFlying && inputs.moveInput.Y < PulledBack) inputs.sprint = false;        // he wants to turn round, not to run on
-        if (!IsFlying && inputs.moveInput == Vector2.Zero) inputs.sprint = false;       // he would run off by himself
         if (inputs.sprint && cost > stamina.Current)
         {
             inputs.sprint = false;

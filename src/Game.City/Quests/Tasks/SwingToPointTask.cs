@@ -54,7 +54,7 @@ public sealed class SwingToPointTask : ReachPointTask
     IEnumerator<Wait> WaitForThrow()
     {
         (hasArrived, Target) = (true, null);
-        while (!HasThrown) yield return Wait.NextFrame;
+        while (!HasThrown || Moves.IsRopeFlying || !HasHold) yield return Wait.NextFrame;         // nobody speaks to him before his flight
         base.GoOn();
     }
 
