@@ -5,6 +5,9 @@ sealed class ArenaPlan
 {
     public sealed record Solid(string Name, float[] At, float[] Size, float[] Angles);
 
+    /// <summary>What no box fits: rings of corners from its foot up, solid from within.</summary>
+    public sealed record Shell(string Name, float[][][] Rings);
+
     /// <summary>Painted scenery with a model of its own, and what is solid of it, seen from there.</summary>
     public sealed record Painting(string Model, float[] At, float Heading, Piece[] Solids);
 
@@ -14,6 +17,7 @@ sealed class ArenaPlan
     public required Dictionary<string, float[]> Places;         // x, y, z, and a direction in degrees
     public required Solid[] Solids;
     public Painting[] Boards = [];
+    public Shell[] Shells = [];
 
     /// <summary>Where the boss goes round, in this order.</summary>
     public List<MissionPoint> Rounds

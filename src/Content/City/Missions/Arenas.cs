@@ -14,6 +14,7 @@ static class Arenas
         Long = new("long bosses") { Radius = 2.8f, Height = 3.4f, SmallestIsland = 0.3f, Near = 4 };
 
     const float Side = 72;                              // metres; none is larger
+    const float Thick = 1.5f;                           // metres of rock and roof
     const float Veil = 0.12f;                           // opacity of boards right before the eye, which fill the whole picture
 
     public static readonly Scene[] All = [Of("ArenaDryDock", Upright),
@@ -52,6 +53,7 @@ static class Arenas
             if (solid.Name == WeatherTank.Name) body.Add(new WeatherTank());
             room.Add(body);
         }
+        foreach (var shell in plan.Shells) room.Add(Build(shell));
         if (plan.Places.TryGetValue("shaft", out float[]? hole)) room.Add(new SceneObject("Shaft of light", new(hole.AsSpan(0, 3)), new(90, 0, 0))
         {
             new LightCone { Length = hole[1] * 1.3f, Width = 9, Spread = 0.12f, Colour = new(1, 0.9f, 0.7f, 0.55f) },
@@ -59,6 +61,23 @@ static class Arenas
         foreach (var boards in plan.Boards) room.Add(Build(boards));
         if (plan.Boards.Length > 0) room.Add(new SightOfMachine());
         yield return room;
+    }
+
+    /// <summary>Rock and roofs lean over him: behind them he would see the open sea.</summary>
+    static SceneObject Build(ArenaPlan.Shell shell)
+    {
+        int sides = shell.Rings[0].Length;
+        Vector3[] corners = [.. shell.Rings.SelectMany(static ring => ring).Select(static corner => new Vector3(corner))];
+        var triangles = new List<int>();
+        for (int low = 0; low < corners.Length - sides; low += sides)
+            for (int i = 0; i < sides; i++)
+            {
+                int a = low + i, b = low + (i + 1) % sides, c = b + sides, d = a + sides;
+                // Of the two ways to fold it, the one that nobody can stick out behind, however it is drawn.
+                bool foldsUp = (corners[a] + corners[c]).Level.LengthSquared() < (corners[b] + corners[d]).Level.LengthSquared();
+                triangles.AddRange(foldsUp ? [a, b, c, a, c, d] : [a, b, d, b, c, d]);
+            }
+        return new(shell.Name, layer: Layers.ComplexStaticObject) { new ThickCollider(corners, [.. triangles], Thick) };
     }
 
     /// <summary>It stands in the middle of the fight, so the eye and the hero's shots go through it.</summary>

@@ -103,6 +103,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     {
         if (Sensors == null) return;
         Sensors.CheckWall(out bool found, out bool shouldClimbToTop);
+        if (shouldClimbToTop && IsNow && LeansOver()) (found, shouldClimbToTop) = (true, false);
         Hero.hasWall = found;
         if (Input.jump && found && Velocity.Y > 0 && !IsNow) Hero.Weapons?.PutAway();
         else if (IsNow && FindTop(shouldClimbToTop, out var top))
@@ -142,21 +143,34 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
 
     // ---- over its top --------------------------------------------------------------------------------------------------
 
+    /// <summary>Rock or a vault is already before what feels for the wall above his head, which finds nothing behind it.</summary>
+    bool LeansOver()
+    {
+        var chest = Chest;
+        return Queries.Ray(chest, Vector3.UnitY, Sensors!.TopPoint.Position.Y - chest.Y, out _, Sensors.HookLayerMask, Body, withTriggers: false);
+    }
+
+    Vector3 Chest => Transform.Position + Vector3.UnitY * (Capsule.Height - 2 * Capsule.Radius);
+
+    /// <summary>Eaves end somewhere behind his back; a ceiling doesn't.</summary>
+    bool HasCeiling(float below)
+    {
+        const float overhang = 1.2f;                        // metres that eaves may stand out
+        var free = Chest - Transform.Forward * overhang;
+        return Queries.Ray(free, Vector3.UnitY, below - free.Y, out _, Sensors!.HookLayerMask, Body, withTriggers: false);
+    }
+
     /// <summary>Where the wall ends, or on the roof whose eaves he has under his head.</summary>
     bool FindTop(bool wallEnds, out Vector3 top)
     {
         const float eaves = 0.2f, roofAbove = 1.6f;         // metres that his head may be away from them, and that they may be thick
-        const float overhang = 1.2f;                        // metres that they may stand out
         top = Sensors!.TopPoint.Position + Transform.Forward * (LiftAhead + overhangs.Away);
         if (wallEnds) return true;
         if (Hero.Forward <= 0) return false;
         int solid = Sensors.HookLayerMask;
-        var chest = Transform.Position + Vector3.UnitY * (Capsule.Height - 2 * Capsule.Radius);
-        if (!Queries.Sweep(chest, Capsule.Radius * 0.9f, Vector3.UnitY, Capsule.Radius + eaves, out _, solid, Body, withTriggers: false)
+        if (!Queries.Sweep(Chest, Capsule.Radius * 0.9f, Vector3.UnitY, Capsule.Radius + eaves, out _, solid, Body, withTriggers: false)
             || !Queries.Ray(top + Vector3.UnitY * roofAbove, -Vector3.UnitY, roofAbove, out var roof, solid, Body, withTriggers: false)
-            || IsWall(roof.Normal) || !HasRoom(roof.Point)) return false;
-        var free = chest - Transform.Forward * overhang;
-        if (Queries.Ray(free, Vector3.UnitY, roof.Point.Y + eaves - free.Y, out _, solid, Body, withTriggers: false)) return false;     // a ceiling
+            || IsWall(roof.Normal) || !HasRoom(roof.Point) || HasCeiling(roof.Point.Y + eaves)) return false;
         top = roof.Point;
         return true;
     }
@@ -188,7 +202,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         rim = default;
         if (Queries.Ray(above - ahead * behind, ahead, behind + inside, out _, solid, Body, withTriggers: false)
             || !Queries.Ray(above + ahead * inside, -Vector3.UnitY, highest, out var top, solid, Body, withTriggers: false)
-            || IsWall(top.Normal) || !HasRoom(top.Point)) return false;
+            || IsWall(top.Normal) || !HasRoom(top.Point) || HasCeiling(top.Point.Y)) return false;
         rim = top.Point;
         return true;
     }

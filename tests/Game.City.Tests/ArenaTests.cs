@@ -1,0 +1,62 @@
+using Game.Mission.Boss;
+
+namespace Game.Tests;
+
+/// <summary>The closed rooms of the old machines.</summary>
+public sealed class ArenaTests
+{
+    const int Spare = 5;                                // a layer that nobody meets
+
+    static Player Hero => PlayerManager.Instance.Player;
+
+    /// <summary>Somebody climbs, leaps and throws his line everywhere. Behind rock and roofs he used to look out over the open sea.</summary>
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)]
+    [InlineData(3, 1)]
+    public void NobodyGetsBehindItsWalls(int mission, int seed)
+    {
+        const int seconds = 100, rate = 60;
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        BeginnerKit.Give();
+        new MissionPlayer(play).GoTo(mission);
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(static () => MissionServices.Manager.State() == MissionState.Playing, atMost: 8);
+        var mind = MissionServices.Manager.m_Variables.m_CurrentBoss!.m_StateController;
+        mind.aiActive = false;
+        mind.m_Movment.SetActiveAgent(false);
+        Hero.Immortal = true;
+        var rocks = play.FindAll<ThickCollider>();
+        Assert.Equal(mission > 0, rocks.Count > 0);     // the dock is a plain box
+        foreach (var rock in rocks)
+            play.World.Add(new SceneObject("Outside", rock.Transform.Position, layer: Spare) { new MeshCollider(rock.Corners, [.. rock.Triangles.Reverse()]) });
+
+        Key[] keys = [Key.W, Key.W, Key.W, Key.A, Key.S, Key.D, Key.Space, Key.Space, Key.Space, Key.LeftShift, Key.C, Key.R, Key.R];
+        var random = new RandomSource(seed);
+        var held = new HashSet<Key>();
+        float tilt = 0;
+        int outside = 0;
+        for (int frame = 0; frame < rate * seconds; frame++)
+        {
+            if (random.Chance(0.08f))
+            {
+                var key = random.Pick(keys);
+                play.Press(key, held.Add(key) || !held.Remove(key));
+            }
+            if (frame % 90 == 0) tilt = random.Between(-6, 7);
+            play.World.Input.ReportMouse(default, new(random.Between(-20, 21), tilt + random.Between(-3, 4)));
+            play.Advance(1f / rate);
+            outside = IsOutside() ? outside + 1 : 0;
+            Assert.True(outside < rate / 4, $"He is outside at {Hero.Transform.Position - Arenas.Middle:0.0}, after {frame / rate} s.");
+        }
+        Assert.DoesNotContain(play.Log, static line => line.Text.Contains("has left the arena", StringComparison.Ordinal));
+
+        bool IsOutside()
+        {
+            var (chest, within) = (Hero.Transform.Position + Vector3.UnitY, Arenas.Middle + 2 * Vector3.UnitY);
+            return play.World.Physics.Queries.Line(chest, within, out _, Layers.Mask(Spare), withTriggers: false);
+        }
+    }
+}
