@@ -41,4 +41,22 @@ public sealed class SpireTests
         play.Hold(Key.W);
         play.AdvanceUntil(() => PlayerManager.Instance.Player.Transform.Position.Y > 14, atMost: 4);
     }
+
+    /// <summary>Its terrace stands out a little: beside it he used to hang in the air, his chest on the edge.</summary>
+    [Theory]
+    [InlineData(10.4f, 9, 180)]
+    [InlineData(10.5f, 50, 180)]
+    [InlineData(10.6f, 0, 0)]
+    public void NobodyHangsOnTheEdgeOfItsTerrace(float away, float at, float turned)
+    {
+        const float below = 94.45f;         // metres, a step under the floor
+        using var play = PlaySession.Open("Game");
+        var (middle, heading) = (new Vector3(200, below, -40), Rotations.About(Vector3.UnitY, at + turned));
+        play.Advance(0.5f);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(middle + Vector3.Transform(Vector3.UnitZ * away, Rotations.About(Vector3.UnitY, at)), heading);
+        play.Advance(0.1f);
+        CameraManager.Instance.CutTo(heading);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => MathF.Abs(PlayerManager.Instance.Player.Transform.Position.Y - below) > 0.7f, atMost: 2);
+    }
 }
