@@ -23,7 +23,7 @@ public sealed class TreasureTests
         var words = stage.Play.Find<HandsNews>().Object.FindBelow<RooftopRedline.Engine.Ui.Text>()!;
         Assert.Equal("", words.Value);              // the other one has just healed him
         stage.Play.Advance(5);
-        Assert.StartsWith("It heals", words.Value);
+        Assert.StartsWith("Food heals", words.Value);
         Assert.InRange(Aside(needless.RotateCenter!.Transform.Position), 0.7f, 1);   // and it doesn't stick out of him
         stage.Player.Health.Set(50);
         stage.Hero.Transform.Position = new(0, 0, 9);
