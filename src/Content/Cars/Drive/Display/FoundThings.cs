@@ -29,7 +29,7 @@ sealed class FoundThings : Column
             = Notice.Found("map", Palette.Lemon, MapShows, new Text("A piece of an old map", TextStyle.Strong)).Named("Map");
         earned = Notice.Found("experience", Palette.Green, PointsShow, points).Named("Points");
         finds.doubleScoreEffect = Notice.Found("drift", Palette.Amber, CashShows, new Text("Twice as far", TextStyle.Strong)).Named("Doubled");
-        finds.repairedEffect = Notice.Found("wrench", Palette.Green, CashShows, new Text("As good as new", TextStyle.Strong)).Named("Repaired");
+        finds.repairedEffect = Notice.Found("wrench", Palette.Green, CashShows, new Text("Repair picked up: as good as new", TextStyle.Strong)).Named("Repaired");
         rescue.returnedLabel = new Text("", TextStyle.Strong);
         rescue.returnedNotice = Notice.Found("reset", Palette.Sky, CashShows, rescue.returnedLabel).Named("Returned");
         finds.extraNosLabel = new Text("", TextStyle.Heading, Palette.Cyan);
