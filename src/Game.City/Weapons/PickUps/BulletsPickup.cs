@@ -8,6 +8,18 @@ public sealed class BulletsPickup : PickUp
     {
         AmmoManager.Instance?.AddAmmo(BulletType);
         Tell(MessageType.Bullets, $"{BulletType}");
+        Tell(MessageType.Collect, Gun is { } gun ? $"For your {gun.Name}" : "No gun of yours takes them");
         base.TakePickUp();
+    }
+
+    /// <summary>Nobody knows calibres by heart.</summary>
+    RangedWeapon? Gun
+    {
+        get
+        {
+            foreach (var slot in PlayerManager.Instance.WeaponController.WeaponSet.Slots)
+                if (slot.WeaponPrefab?.Prototype.Find<RangedWeapon>() is { } gun && gun.AmmoType == BulletType) return gun;
+            return null;
+        }
     }
 }
