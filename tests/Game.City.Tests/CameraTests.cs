@@ -86,6 +86,19 @@ public sealed class CameraTests
         Assert.Equal(0, set.Heading, tolerance: 0.1f);
     }
 
+    /// <summary>He flew in a circle over the pier until he fell onto it.</summary>
+    [Fact]
+    public void WhoeverSteersAsideInAFallGetsThere()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.5f);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new(0, 400, 0), Quaternion.Identity);
+        stage.Play.Advance(1.5f);
+        stage.Play.Hold(Key.D);
+        stage.Play.Advance(4);
+        Assert.InRange(stage.Hero.Transform.Position.X, 28, 60);
+    }
+
     [Fact]
     public void AHeroWhoFallsStaysInThePictureWhileTheModeChanges()
     {
