@@ -106,8 +106,9 @@ public sealed class CameraFollow : Component
         back += stretch;
         up += level - target.Position.Y;
         float usual = MathF.Atan2(up, back) * Angles.ToDegrees, far = new Vector2(back, up).Length();
-        isSlow = velocity.Length() < Slowly;
-        swing = Blend.Towards(swing, isSlow ? RoomAside(usual, far, MathF.Max(0, -Vector3.Dot(velocity, target!.Forward)) * Foresight) : 0,
+        float backing = -Vector3.Dot(velocity, target!.Forward);
+        isSlow = velocity.Length() < Slowly || backing > 0;
+        swing = Blend.Towards(swing, isSlow ? RoomAside(usual, far, MathF.Max(0, backing) * Foresight) : 0,
             MathF.Max(0, Swings * time - MathF.Abs(Angles.Between(before, yaw))));
         float lacks = 1 - Blend.ShareOf(FreeWay(target.Position, Way(usual), far), Tight, Roomy);
         float wanted = Blend.Linear(usual, MathF.Max(usual, Steep), lacks);
