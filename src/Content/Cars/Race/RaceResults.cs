@@ -61,13 +61,18 @@ sealed class RaceResults : Panel
         });
     }
 
+    /// <summary>Seconds to whoever came in right before him, or right behind the winner.</summary>
+    float Gap => Enumerable.Range(1, race.car.Length - 1).Select(other => clock.TotalOf(0) - clock.TotalOf(other))
+        .Where(late => late > 0 == race.Place > 1).Select(MathF.Abs).DefaultIfEmpty(float.MaxValue).Min();
+
+    string Narrowly(string gap) => race.Place == 1 ? $"{places[0]}, by {gap}" : $"{places[race.Place - 1]}, {gap} behind";
+
     void ShowCard()
     {
         card.IsShown = true;
         cheers.IsShown = false;
         Screen.FocusOn(StartsAt, Screen.UsesKeys);
-        float gap = Enumerable.Range(1, race.car.Length - 1).Min(other => MathF.Abs(clock.TotalOf(other) - clock.TotalOf(0)));
-        heading.Value = gap < WinnersPlace.Close ? $"{places[race.Place - 1]}, by {(gap < 0.01f ? "a coat of paint" : $"{gap:0.00} s")}" : headings[race.Place - 1];
+        heading.Value = Gap is < WinnersPlace.Close and var gap ? Narrowly(gap < 0.01f ? "a coat of paint" : $"{gap:0.00} s") : headings[race.Place - 1];
         money.Write($"{prize.Cash[race.Place - 1]:N0}");
         LapTime.Write(best, clock.Of(0).BestLap);
         LapTime.Write(led, deeds.Led);

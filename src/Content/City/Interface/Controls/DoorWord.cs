@@ -45,7 +45,8 @@ sealed class DoorWord : Element
         var seen = camera.ToPicture(seat + Vector3.UnitY * AboveSeat);
         if (seen.Z < 0) return;
         if (seen.X is < 0 or > 1) seen.Y = Street;                     // or it would hang in the sky beside him
-        words.IsShown = HabitOf(vehicle).IsNew;
+        bool isSeen = seen is { X: > 0 and < 1, Y: > 0 and < 1 };
+        words.IsShown = HabitOf(vehicle).IsNew || !isSeen;             // a bare key over an empty road means nothing
         words.Value = HasSaddle(vehicle) ? "Get on" : "Get in";
         var size = Screen.Size;
         var place = Vector2.Clamp(new Vector2(seen.X, seen.Y) * size, new(Aside, Below), size - new Vector2(Aside, Above));

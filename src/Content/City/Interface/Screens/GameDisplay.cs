@@ -31,7 +31,7 @@ public sealed class GameDisplay : Element
         Add(new PanelAnimator(Motion.Alpha, away: 0));
         var room = new SignRoom();
         var controls = new TouchControls();
-        Add(Marks = new(room), new EdgeSign(room), new HurtSign(), controls, new DoorWord(room));
+        Add(Marks = new(room), new EdgeSign(room, isOwn: true), new EdgeSign(room), new HurtSign(), controls, new DoorWord(room));
         Add(Hero = new(weapons));
         map = new SmallMap(openMap).TopLeft(48, 44);
         map.Add(new UIPanelHide { m_ObservObjects = [Boss.Object] });       // it knows no arena

@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 static class EventStarter
 {
     const float RingRadius = 4.6f, RingHeight = 3;              // metres
+    const float StreetWidth = 15, ToTheMiddle = -2;             // metres: it lies in one lane, and whoever comes along the other one means it, too
     const float EmblemTurn = 60;                                // degrees a second
     const float CameraSeesWide = 16, CameraSeesFar = 3, CameraSeesHigh = 5, CameraIsSeenFrom = 75;
 
@@ -19,7 +20,7 @@ static class EventStarter
         {
             new SceneObject("Ring", layer: Layers.Places, tag: "event")
             {
-                new BoxCollider(RingRadius * 1.8f, RingHeight, RingRadius * 1.8f) { IsTrigger = true, Centre = new(0, RingHeight / 2, 0) },
+                new BoxCollider(StreetWidth, RingHeight, RingRadius * 1.8f) { IsTrigger = true, Centre = new(ToTheMiddle, RingHeight / 2, 0) },
                 properties,
                 new CourseOf(it),
             },
