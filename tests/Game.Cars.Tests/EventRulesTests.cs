@@ -347,6 +347,23 @@ public sealed class EventRulesTests : IDisposable
         Assert.True(Cash == cash && Drive.Totals.jumpKM < 0.001f);
     }
 
+    /// <summary>The red hint says R, and he presses it as the picture goes dark: dark it stayed.</summary>
+    [Theory, InlineData(0.2f), InlineData(0.6f), InlineData(0.9f)]
+    public void WhoeverAsksForTheWayBackWhileHeSinksSeesIt(float after)
+    {
+        Offer(EventTypes.Parkour, "Port2");
+        Saved.Set(SavedKeys.Diamond, 1);
+        Begin();
+        Drive.Boosts.NextParkourCheckpoint();
+        play.Advance(1.5f);
+        TheManager.carObject.Transform.Position = play.FindAll<RestartCarPositions>()[0].restartPositions[0].Position with { Y = -3 };
+        play.AdvanceUntil(() => Drive.Scores.restartingCar, atMost: 2);
+        play.Advance(after);
+        play.Tap(Key.R);
+        play.Advance(1);
+        Assert.False(Drive.Views.finishedEventCinematicFade.IsShown || Drive.Fades.faderpanel.IsShown);
+    }
+
     [Fact]
     public void AParkourThatEndsWithoutWeightGivesItBack()
     {

@@ -214,7 +214,6 @@ public sealed class CarRescue : DrivePart
         Drive.Fades.faderpanel.IsShown = false;
         yield return Wait.Seconds(CarriedAfter - SeesSplash);
         LetGo();
-        Drive.Views.UseTPSCamera();
         Drive.Scores.restartingCar = true;  // it may have landed on the bottom of the sea
         Drive.Scores.ForgetJump();
         if (!restartTransformCar.Object.IsAlive && restpoint is { } road) restartTransformCar = road;
@@ -240,9 +239,12 @@ public sealed class CarRescue : DrivePart
         return !World.Physics.Queries.Ray(ahead, -Vector3.UnitY, 2 * Steep, out _, Layers.Ground, withTriggers: false);
     }
 
+    /// <summary>Also when he has asked for the way back himself meanwhile: the picture would stay dark.</summary>
     void LetGo()
     {
         isCarried = false;
+        Drive.Fades.faderpanel.IsShown = false;
+        Drive.Views.UseTPSCamera();
         CarBody.FeelsGravity = true;
         kervController.StartEngine();
     }
