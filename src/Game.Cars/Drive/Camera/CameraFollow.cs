@@ -157,12 +157,15 @@ public sealed class CameraFollow : Component
         stretch = Damp.Towards(stretch, Math.Clamp(pull * StretchPerPull * 2, -MostStretch, MostStretch), ref stretchSpeed, StretchTime, time);
     }
 
-    /// <summary>Metres up to the next wall. Trunks, posts and whatever was knocked over pass before the car; the eye stays where it is.</summary>
+    /// <summary>
+    /// Metres up to the next wall. Trunks, posts and whatever was knocked over pass before the car; the eye stays where it is. What is there from the
+    /// beginning is a hammer that strikes the car.
+    /// </summary>
     internal float FreeWay(Vector3 from, Vector3 way, float wanted)
     {
         int count = World.Physics.Queries.SweepAll(from, Room, way, wanted, between, isSlow ? Layers.Ground | Boards : Layers.Ground);
         foreach (ref readonly var hit in between.AsSpan(0, count))
-            if (!hit.Collider.IsTrigger && hit.Body == null && hit.Collider.Object.Tag != Passing && !IsSlim(hit.Collider.Bounds.Size)) return MathF.Max(Room, hit.Distance);
+            if (hit.Distance > 0 && !hit.Collider.IsTrigger && hit.Body == null && hit.Collider.Object.Tag != Passing && !IsSlim(hit.Collider.Bounds.Size)) return MathF.Max(Room, hit.Distance);
         return wanted;
     }
 
