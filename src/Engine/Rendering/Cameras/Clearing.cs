@@ -92,11 +92,18 @@ sealed class Clearing
 
     bool Carries(in StillPiece piece, in StillBall ball, bool clings)
     {
-        const float arm = 1.2f;             // metres
+        const float foot = 0.5f;            // metres
         var chest = feet + Vector3.UnitY * Waist;
         if (Touches(piece, ball, chest, feet - Vector3.UnitY * Waist)) return true;
         if (!clings || piece.IsSmooth) return false;
-        // A trunk is slim, and may lean.
+        // A palm leans away from his hands: high up he holds on to what stands upright above its foot.
+        return IsAtHand(piece, ball, chest) || IsAtHand(piece, ball, chest with { Y = MathF.Min(chest.Y, piece.Place.Translation.Y + foot) });
+    }
+
+    /// <summary>A trunk is slim, and he may hold it at a slant.</summary>
+    bool IsAtHand(in StillPiece piece, in StillBall ball, Vector3 chest)
+    {
+        const float arm = 1.2f;             // metres
         var right = Vector3.Cross(Vector3.UnitY, ahead);
         for (float side = -1; side <= 1; side += 0.25f)
             if (Touches(piece, ball, chest, chest + (ahead + right * side) * arm)) return true;
