@@ -95,6 +95,25 @@ public sealed class RopeTests
         Assert.True(moves.IsWallClimbing && stage.Hero.Transform.Position.Z > 39);
     }
 
+    /// <summary>Who only brushed a house front on his way used to fall down beside it.</summary>
+    [Theory, InlineData(60), InlineData(-65)]
+    public void AWallOnHisWayHoldsHimAtAnySlant(float slant)
+    {
+        using var stage = new HeroStage(height: 20, things: () => [Block(default, new(6, 20, 6)), Block(new(0, 0, 61), new(60, 60, 2))]);
+        var (play, moves, place) = (stage.Play, stage.Hero.Get<AnimationController>(), stage.Hero.Transform);
+        play.Advance(1);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => place.Position.Z > 8, atMost: 3);
+        play.World.Add(new SceneObject("House", new(0, 0, place.Position.Z + 7), new(0, slant, 0), layer: Layers.SimpleStaticObject) { new BoxCollider(30, 80, 2) });
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 2);
+        play.Release(Key.W);
+        float height = place.Position.Y;
+        play.Advance(1);
+        Assert.True(moves.IsWallClimbing);
+        Assert.Equal(height, place.Position.Y, tolerance: 1.5f);
+    }
+
     /// <summary>Not over the parapet, and down into the street behind, nor up to his knees into the ground.</summary>
     [Theory]
     [InlineData(1)]

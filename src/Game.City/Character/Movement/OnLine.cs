@@ -34,7 +34,6 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     public double ThrownAt { get; private set; } = double.NegativeInfinity;
 
     public bool IsOn => stage != Stage.None;
-    public bool IsThrown => stage == Stage.Thrown;
 
     Vector3 Target => dragged.IsAlive ? dragged.Transform.Position + targetOffset : target;
     Vector3 Way => (Target - Transform.Position).Normalized;
@@ -269,10 +268,10 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     void StartFlight()
     {
         if (Clock.GameTime <= since + FlightDelay) return;
-        if (Hero.hasWall)
+        if (WallAhead is { } wall)
         {
             Animator[AnimationController.shootRopeFly] = 0;
-            Hero.Begin(Hero.Wall);
+            Meet(wall.Point, wall.Normal);
             return;
         }
         Velocity = Vector3.Zero;
@@ -288,11 +287,15 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         Body.Add(Push.Force, Way * Pull);
         Hero.Weapons?.PutAway();
         if (MathF.Abs(Target.Y - Transform.Position.Y) < 0.5f) Velocity = Velocity.Level;
-        if (Hero.AnimOnGround || Hero.hasWall && Hero.Wall.Sensors is not { IsBeforePost: true } || Input.jump) Cancel();
+        if (Hero.AnimOnGround || Input.jump) Cancel();
+        else if (WallAhead is { } wall) Meet(wall.Point, wall.Normal);
         else if (Distance < Body.Velocity.Length() * Clock.FrameTime * ArrivalSteps) Finish();
         else if (Input.shootRope && HasCooledDown && HasWall) ThrowAnew();
         else SwingPastPosts();
     }
+
+    /// <summary>Close before him.</summary>
+    Hit? WallAhead => Hero.hasWall && Hero.Wall.Sensors is { IsBeforePost: false, Wall: var wall } ? wall : null;
 
     /// <summary>A palm or a lamp stands in many a way, and whoever struck it would fall beside it.</summary>
     void SwingPastPosts()
@@ -362,11 +365,15 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         Rope?.Disable();
     }
 
-    /// <summary>Something came between him and his goal.</summary>
     public void Touch(Contact contact)
     {
-        if (stage != Stage.Flies || !IsIn(contact.Other.Layer, Walls) || ClimbingSensors.IsPost(contact.Other)) return;
-        if (!FindHold(contact)) (target, targetNormal) = (contact.Point, contact.Normal);
+        if (stage == Stage.Flies && IsIn(contact.Other.Layer, Walls) && !ClimbingSensors.IsPost(contact.Other)) Meet(contact.Point, contact.Normal);
+    }
+
+    /// <summary>Something came between him and his goal. At whatever slant he flies, a wall holds him.</summary>
+    void Meet(Vector3 point, Vector3 normal)
+    {
+        if (!FindHold(point, normal)) (target, targetNormal) = (point, normal);
         if (Hero.IsClimbAngle(targetNormal))
         {
             Finish();
@@ -377,15 +384,15 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
     }
 
     /// <summary>Whoever strikes a corner, a sill or the top of a wall holds on beside it or below: at the edge itself his hands would miss it.</summary>
-    bool FindHold(Contact contact)
+    bool FindHold(Vector3 point, Vector3 normal)
     {
         const float reach = 1, aside = 0.4f, lower = 0.7f;             // metres
-        var into = (Hero.IsClimbAngle(contact.Normal) ? -contact.Normal : Way).Level.Normalized;
+        var into = (Hero.IsClimbAngle(normal) ? -normal : Way).Level.Normalized;
         var across = Vector3.Cross(Vector3.UnitY, into) * aside;
         for (int step = 0; step <= 2; step++)
             foreach (int side in (ReadOnlySpan<int>)[0, 1, -1])
             {
-                var feet = (contact.Point - into * reach + across * side) with { Y = Transform.Position.Y - step * lower };
+                var feet = (point - into * reach + across * side) with { Y = Transform.Position.Y - step * lower };
                 if (Hero.Wall.Sensors?.FindHold(feet, into, 2 * reach) is not { } wall || !Hero.IsClimbAngle(wall.Normal)) continue;
                 (target, targetNormal) = (wall.Point with { Y = feet.Y }, wall.Normal);
                 return true;

@@ -17,7 +17,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     readonly Collider[] around = new Collider[4];
     readonly Overhangs overhangs = new(hero);
 
-    bool hasLetGo, stillPushes;             // of a wall; the stick, since then
+    bool letsGo, hasLetGo, stillPushes;     // of a wall; the stick, since then
     bool stillPressed;                      // the key for a leap, since before he had this wall
     Vector3 wayBack;                        // to the wall that he has bounded off
     bool isInCorner, touchesCorner;
@@ -39,7 +39,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     {
         Hero.Line.Drop();
         State = AnimState.WallClimb;
-        (stillPressed, wayBack) = (Input.jump, Vector3.Zero);
+        (stillPressed, letsGo, wayBack) = (Input.jump, false, Vector3.Zero);
         (risenTo, risenAt) = (Transform.Position.Y, Clock.GameTime);
         ForgetLastOne();
         overhangs.Forget();
@@ -54,6 +54,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
 
     public override void Step()
     {
+        letsGo |= Input.crouch;             // also while he is still being pulled to it
         if (!Hero.AnimOnGround && !Hero.IsSwimming) Hero.Air.Fall();
     }
 
@@ -81,7 +82,7 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         Sensors.Away = overhangs.Away;
         if (overhangs.IsOut) (normal, isInCorner) = (overhangs.Wall!.Value.Normal, false);
         if (Input.jump && !stillPressed && normal != Vector3.Zero) Leap();
-        else if (Input.crouch)
+        else if (letsGo)
         {
             (hasLetGo, stillPushes) = (true, true);
             Velocity.Y = Math.Min(0, Velocity.Y);       // he lets go, and isn't thrown up
@@ -111,10 +112,10 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
             Hero.Lift.To(top, overEdge: true);
             Animator[AnimationController.overEdge] = 1;
         }
-        else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && (!Input.jump && IsMeant(Sensors.Normal) && (Hero.Leap.IsAsked || !Sensors.IsBeforePost) || NeedsIt)
-            && !Hero.Line.IsThrown)
+        else if (found && !IsNow && !Hero.AnimOnGround && !Hero.SurfaceSensor.AboveGround && (!Input.jump && IsMeant(Sensors.Wall.Normal) && (Hero.Leap.IsAsked || !Sensors.IsBeforePost) || NeedsIt)
+            && Hero.Now != Hero.Line)           // which finds a hold for both hands itself
         {
-            Transform.Rotation = Rotations.Looking(-Sensors.Normal) ?? Transform.Rotation;      // at a slant he would climb past its corner
+            Transform.Rotation = Rotations.Looking(-Sensors.Wall.Normal) ?? Transform.Rotation;      // at a slant he would climb past its corner
             Hero.Begin(this);
         }
     }

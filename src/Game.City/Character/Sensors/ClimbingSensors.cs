@@ -10,7 +10,7 @@ public sealed class ClimbingSensors : Component
     public float disableTime = 1;           // seconds after a jump off it
 
     public float Away;                      // metres that he is further from the wall than usual
-    public Vector3 Normal;                  // of the wall that was found last
+    public Hit Wall;                        // that was found last
 
     const float Slim = 1.5f;                // metres
 
@@ -58,7 +58,7 @@ public sealed class ClimbingSensors : Component
         if (disabled || Clock.GameTime > lastCheckTime + forgetful) prevHasWall = false;
         if (disabled) return;
         bool top = Feels(TopPoint), bottom = Feels(BottomPoint, out var wall);
-        if (bottom) Normal = wall.Normal;
+        if (bottom) Wall = wall;
         (hasWall, shouldClimbToTop) = (top && bottom, bottom && !top);
         if (!hasWall && prevHasWall)
         {
