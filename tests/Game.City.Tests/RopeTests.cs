@@ -77,6 +77,24 @@ public sealed class RopeTests
         Assert.True(moves.RopeThrownAt < 0);
     }
 
+    /// <summary>He leaps over a parapet and throws at once: nothing happened, and nobody said why.</summary>
+    [Theory, InlineData(0.2f), InlineData(0.9f)]
+    public void AThrowOnTheWayOverAParapetComesAsSoonAsHeIsOver(float after)
+    {
+        const float roof = 14;
+        using var stage = new HeroStage(roof, things: () =>
+            [Block(new(0, 0, -8), new(30, roof, 20)), Block(new(0, roof, 1.85f), new(30, 1, 0.3f)), Block(new(0, 0, 35), new(60, 30, 10))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(1);
+        play.Hold(Key.W);
+        play.Advance(1.2f);
+        play.Tap(Key.Space);
+        play.Advance(after);
+        Assert.Equal(AnimState.Obstacle, moves.CurAnimState);
+        play.Tap(Key.R);
+        play.AdvanceUntil(() => moves.IsRopeFlying, atMost: 1.2f);
+    }
+
     /// <summary>Palms and lamps stand in many a way. Whoever struck one fell beside it.</summary>
     [Theory]
     [InlineData(0)]

@@ -25,7 +25,7 @@ public sealed class ThirdPersonInput : GameInput
     bool wasHeard;
 
     // Whoever has been knocked down leaps, or throws the line, as soon as he is up again.
-    bool lies;
+    bool lies, vaults;                      // nor does a parapet swallow his throw
     readonly double[] toldAt = new double[buttons.Length];
 
     public override InputPreset PresetType => InputPreset.ThirdPerson;
@@ -43,14 +43,20 @@ public sealed class ThirdPersonInput : GameInput
             var (type, button) = buttons[i];
             bool isMove = type is InputType.Jump or InputType.ShootRope, isPressed = Controls.GetButtonDown(button);
             if (isPressed) toldAt[i] = Clock.GameTime;
-            waits[i] = isPressed || waits[i] && (!wasHeard || isMove && lies && Clock.GameTime < toldAt[i] + GettingUp);
+            bool isBusy = isMove && lies || type == InputType.ShootRope && vaults;
+            waits[i] = isPressed || waits[i] && (!wasHeard || isBusy && Clock.GameTime < toldAt[i] + GettingUp);
             SetInput(inputs, type, waits[i] || Controls.GetButton(button));
         }
         if (Clock.FrameTime == 0) lies = false;
         wasHeard = Clock.FrameTime == 0;        // while time stands still nobody acts, and what was meant for then isn't meant for later
     }
 
-    protected override void Step() => (wasHeard, lies) = (true, PlayerManager.Instance is { Player: { CurrentRagdoll: not null, Dead: false } });
+    protected override void Step()
+    {
+        var heroes = PlayerManager.Instance;
+        (wasHeard, lies) = (true, heroes is { Player: { CurrentRagdoll: not null, Dead: false } });
+        vaults = heroes is { AnimationController.CurAnimState: AnimState.Obstacle };
+    }
 
     static Vector2 Axes(string across, string up) => new(Controls.GetAxis(across), Controls.GetAxis(up));
 }
