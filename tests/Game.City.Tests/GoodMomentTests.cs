@@ -34,6 +34,19 @@ public sealed class GoodMomentTests
         stage.Play.AdvanceUntil(static () => GoodMoment.IsNow, atMost: 0.4f);
     }
 
+    /// <summary>A reward that he has earned on the ground has time until he is off the wall.</summary>
+    [Fact]
+    public void WhoeverHangsOnAWallIsAskedNothing()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.Block(new(0, 0, 12), new(30, 40, 16))]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(3);
+        stage.Play.Release(Key.W);
+        stage.Play.Advance(5);
+        Assert.Equal((true, false), (PlayerManager.Instance.AnimationController.IsWallClimbing, GoodMoment.IsQuiet));
+    }
+
     [Fact]
     public void NoCardComesRightAfterAnother()
     {

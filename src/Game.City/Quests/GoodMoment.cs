@@ -15,7 +15,7 @@ public static class GoodMoment
 
     public static bool IsNow => IsPlaying && IsAtRest;
 
-    /// <summary>Nor while he runs or fights, and never between two leaps: for what can wait until he has stood still for a breath.</summary>
+    /// <summary>Nor while he runs, climbs or fights, and never between two leaps: for what can wait until he has stood still for a breath.</summary>
     public static bool IsQuiet => IsNow && !IsInHaste && World.Current.Clock.GameTime >= quietFrom.Value;
 
     /// <summary>In every picture of the game.</summary>
@@ -29,7 +29,8 @@ public static class GoodMoment
     }
 
     static bool IsInHaste
-        => PlayerManager.Instance is { Player: var hero } && (hero.MainRigidbody.Velocity.Length() >= Slow || IsUnderWay || IsFighting(hero));
+        => PlayerManager.Instance is { Player: var hero, AnimationController: var moves }
+        && (hero.MainRigidbody.Velocity.Length() >= Slow || moves.IsWallClimbing || IsUnderWay || IsFighting(hero));
 
     /// <summary>He charges a leap, or runs against a wall: by what he holds he means to go on.</summary>
     public static bool IsUnderWay

@@ -44,9 +44,13 @@ public sealed class QwestCompleteViewController : Component
     void ShowWaiting()
     {
         while (!timeWasFreezed && waiting.TryPeek(out var old) && Clock.GameTime > old.Until) waiting.Dequeue();
-        while (waiting.TryPeek(out var next) && (timeWasFreezed ? next.IsOffer : GoodMoment.IsNow && !GoodMoment.IsUnderWay && !DialogManager.IsBusy))
+        while (waiting.TryPeek(out var next) && (timeWasFreezed ? next.IsOffer : HasTime))
             waiting.Dequeue().Show();
     }
+
+    /// <summary>Whoever hangs on a wall has long begun something else.</summary>
+    static bool HasTime => GoodMoment.IsNow && !GoodMoment.IsUnderWay && !DialogManager.IsBusy
+        && PlayerManager.Instance is not { AnimationController.IsWallClimbing: true };
 
     void Open(string quest, UniversalReward? reward, Action fill)
     {

@@ -9,7 +9,7 @@ public sealed class FirstSteps() : Lessons(Reached, static () => IsCalm,
     {
         IsPossible = static () => Moves.EnableClimbWalls && IsBeforeWall,
     },
-    new Lesson($"Whatever glitters on a roof is worth {CollectionPickup.Worth:N0}", static () => CanPayRope),
+    new Lesson($"Whatever glitters on a roof is worth {CollectionPickup.Worth:N0}", static () => CanPayRope) { ReadingTime = 7 },
     new Lesson("You can buy a rope now: Line and Hook, in the shop under Abilities", static () => HasRope, Key.Escape)
     {
         IsPossible = static () => CanPayRope,
