@@ -445,6 +445,23 @@ public sealed class RaceTests
         Assert.InRange(TheManager.kerv_controller.speed, 60, 112);
     }
 
+    /// <summary>From the last place of the grid it had put him onto the line, before everybody else.</summary>
+    [Fact]
+    public void TheWayBackOvertakesNobodyOnTheGrid()
+    {
+        using var play = PlaySession.Open("Circuit");
+        var race = play.World.Find<UiManager>()!;
+        play.AdvanceUntil(() => race.running, atMost: 30);
+        var (car, place) = (race.car[0].Transform, race.Place);
+        var (from, ahead) = (car.Position, car.Forward);
+        for (int press = 0; press < 2; press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(0.1f);
+        }
+        Assert.True(Vector3.Dot(car.Position - from, ahead) < 1 && race.Place >= place);
+    }
+
     [Theory]
     [InlineData(690, "Hairpin"), InlineData(110, "Bend"), InlineData(1750, null)]
     public void TheNextBendIsToldInTime(float way, string? how)

@@ -38,7 +38,7 @@ public sealed class WayBack : Component
     {
         if (!race.running || race.HasFinished) return;
         stoodFor = 0;
-        here = Progress._progressDistance;
+        here = Progress._progressDistance > 0 ? Progress._progressDistance : MathF.Min(here, 0);         // on the grid he hasn't come to the line yet
         while (IsTaken(here)) here -= Room;
         var way = Track.GetRoutePoint(here);
         Car.Transform.Place(way.position + Vector3.UnitY * Drop, Rotations.Looking(way.direction) ?? Car.Transform.Rotation);
@@ -54,6 +54,7 @@ public sealed class WayBack : Component
         {
             float behind = place - race.carControl[i]._progressDistance, lap = Track.Length;
             behind -= MathF.Round(behind / lap) * lap;
+            if (Vector3.Distance(race.car[i].Transform.Position, Track.GetRoutePoint(place).position) < Room) return true;      // on the grid all have come as far
             if (behind > -Room && behind < Room + MathF.Max(0, race.car[i].GetCurrentMPS()) * Ahead) return true;
         }
         return false;
