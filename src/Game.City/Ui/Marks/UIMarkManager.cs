@@ -10,7 +10,7 @@ namespace Game.GlobalComponent;
 public sealed class UIMarkManager : Component
 {
     const float BesideScreen = 20;          // screens below: where signs of what isn't in the picture go
-    const float SamePlace = 4;              // metres
+    public const float SamePlace = 4;       // metres within which one sign is enough
     const float HalfSign = 54;              // units, its words included: whoever sees a thing sees its whole sign
 
     public required MarkContainer m_StaticMark;

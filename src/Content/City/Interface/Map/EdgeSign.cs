@@ -12,7 +12,7 @@ sealed class EdgeSign : Element
 {
     const float Size = 62, Aside = 0.06f;           // units, and a share of the width
     const float Low = 0.3f, High = 0.72f;           // shares of the height, between the buttons and the displays
-    const float Head = 1.9f, SamePlace = 4;         // metres
+    const float Head = 1.9f;                        // metres
 
     const float Nods = 9;                           // units towards the goal, or it would seem to hang on a far house
 
@@ -38,7 +38,7 @@ sealed class EdgeSign : Element
 
     /// <summary>None where the goal has its own sign already.</summary>
     static Transform? OwnMark => !Machine.IsAlive && MiniMap.Instance is { UserMark: { IsOn: true, Transform: var mark } }
-        && !(QuestGoal.Place is { } goal && Vector3.Distance(goal.Position.Level, mark.Position.Level) < SamePlace) ? mark : null;
+        && !(QuestGoal.Place is { } goal && Vector3.Distance(goal.Position.Level, mark.Position.Level) < UIMarkManager.SamePlace) ? mark : null;
 
     /// <summary>Above his head, or below what he flies: there is no side on which it lies.</summary>
     static bool IsSteep(Vector3 way) => MathF.Abs(way.Y) > 2 * way.Level.Length();
