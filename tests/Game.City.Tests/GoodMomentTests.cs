@@ -47,6 +47,28 @@ public sealed class GoodMomentTests
         Assert.Equal((true, false), (PlayerManager.Instance.AnimationController.IsWallClimbing, GoodMoment.IsQuiet));
     }
 
+    /// <summary>He stands still in the air for a moment when his line pulls him off the wall.</summary>
+    [Fact]
+    public void NoRewardStopsAThrowFromAWall()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.Block(new(0, 0, 12), new(30, 40, 16)), HeroStage.Block(new(0, 0, -40), new(30, 60, 16))]);
+        PlayerManager.Instance.AnimationController.useRope = true;
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(3);
+        stage.Play.Release(Key.W);
+        stage.Play.Find<QwestCompleteViewController>().Show(new() { MoneyReward = 100 }, "A job");
+        for (int picture = 0; picture < 24; picture++)
+        {
+            stage.Play.World.Input.ReportMouse(default, new(20, 0));
+            stage.Play.Advance(1 / 60f);
+        }
+        stage.Play.Advance(2);
+        stage.Play.Tap(Key.R);
+        for (float flies = 0; flies < 2; flies += 0.1f, stage.Play.Advance(0.1f)) Assert.False(GameplayUtils.OnPause);
+        Assert.True(PlayerManager.Instance.AnimationController.RopeThrownAt > 0);
+    }
+
     [Fact]
     public void NoCardComesRightAfterAnother()
     {

@@ -48,9 +48,12 @@ public sealed class QwestCompleteViewController : Component
             waiting.Dequeue().Show();
     }
 
-    /// <summary>Whoever hangs on a wall has long begun something else.</summary>
-    static bool HasTime => GoodMoment.IsNow && !GoodMoment.IsUnderWay && !DialogManager.IsBusy
-        && PlayerManager.Instance is not { AnimationController.IsWallClimbing: true };
+    static bool HasTime => GoodMoment.IsNow && !GoodMoment.IsUnderWay && !DialogManager.IsBusy && !Hangs;
+
+    /// <summary>On a wall, or between it and what he has just thrown his line at: he has long begun something else.</summary>
+    static bool Hangs
+        => PlayerManager.Instance is { Player.IsSwiming: false, AnimationController.AnimOnGround: false }
+        && PlayerInteractionsManager.Instance is not { inVehicle: true };
 
     void Open(string quest, UniversalReward? reward, Action fill)
     {
