@@ -29,11 +29,15 @@ public class CityTests
                 withTriggers: false) ? place.Y - hit.Point.Y : 99;
     }
 
-    /// <summary>The bell tower, the lighthouse and the Sky Apartment: one flew through them above their first ledge.</summary>
+    /// <summary>
+    /// The bell tower, the lighthouse and the Sky Apartment: one flew through them above their first ledge. And below a hall's saw-tooth roof, which one
+    /// climbed into.
+    /// </summary>
     [Theory]
     [InlineData(-256, 232, 34, 50, 60)]
     [InlineData(76, -446, 6, 15, 26)]
     [InlineData(300, -100, 6, 20, 40)]
+    [InlineData(303.7, -198.8, 16.6, 17, 17.4)]
     public void TowersAreSolidAllTheWayUp(float x, float z, float low, float middle, float high)
     {
         const float aside = 0.1f, around = 15;          // metres
