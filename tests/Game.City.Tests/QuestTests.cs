@@ -438,6 +438,23 @@ public sealed class QuestTests
         Assert.Same(car.Transform, Runner.MarkedQwest!.currentTask.TaskTarget());
     }
 
+    /// <summary>With every stroke that he swam, another place was the nearest one out of sight.</summary>
+    [Fact]
+    public void TheSignOfAParkingPlaceStaysUntilHeSeesThatItIsEmpty()
+    {
+        const float InSight = 110;                      // metres
+        var places = (from north in (float[])[InSight + 1, -InSight - 4] select new ParkedVehicles.Place(new(0, 0, north), 0, Fleet.TemplateOf(CityCars.Notary)));
+        using var stage = new QuestStage(Quest("Wheels", Task("StealAVehicleTaskNode", "\"VehicleName\": \"None\", \"VehicleType\": \"Any\"")),
+            things: () => [HeroStage.NoStreets(), new("Parked") { new ParkedVehicles { InSight = InSight, Most = 0, Others = [.. places] } }]);
+        stage.TakeAll();
+        foreach (var (stands, sign) in (ReadOnlySpan<(float, float)>)[(0, InSight + 1), (2, InSight + 1), (60, InSight + 1), (80, -InSight - 4)])
+        {
+            stage.Player.Transform.Position = new(0, 0, stands);
+            stage.Play.Advance(1.2f);
+            Assert.Equal(sign, Runner.MarkedQwest!.currentTask.TaskTarget()!.Position.Z);
+        }
+    }
+
     /// <summary>The city clears away what nobody sees.</summary>
     [Fact]
     public void TheVehicleOnOfferWaitsForWhoeverComesBack()

@@ -38,9 +38,14 @@ public sealed class WayToVehicle : Component
         float distance = -1;
         for (int tries = 0; tries < MostLooks && FindNext(task, here, count, ref distance) is { } vehicle; tries++)
             if (IsOnThisSide(here, vehicle.Position)) return Keeps(task, here, distance) || !HasStood(vehicle) ? task.Target ?? vehicle : vehicle;
+        if (Keeps(task, here, float.PositiveInfinity) || IsOnTheWayToPlace(task, here)) return task.Target;
         var place = parked.Nearest(task.CheckCondition, here, atLeast: parked.InSight) ?? parked.Nearest(task.CheckCondition, here, atLeast: 0);
         return place is { } there ? Mark(there) : null;
     }
+
+    /// <summary>Another place is the next as soon as this one is in sight, but so far away he can't see yet that it's empty.</summary>
+    bool IsOnTheWayToPlace(StealAVehicleTask task, Vector3 here)
+        => task.Target == goal.Transform && Vector3.Distance(goal.Transform.Position, here) > parked.Near;
 
     /// <summary>Traffic that has only just come has no driver for a moment, and then it is gone.</summary>
     bool HasStood(Transform vehicle)
