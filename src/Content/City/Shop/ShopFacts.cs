@@ -7,6 +7,9 @@ sealed class ShopFacts : Element
 {
     public readonly Element Small = new("SmallPrint");
 
+    /// <summary>For whoever hasn't bought it yet; later a button leads there, which needs the room.</summary>
+    public readonly Row WhereItWaits = new(14) { new Icon("garage", 26, Palette.AsphaltLight), Label("Waits at your garage") };
+
     public ShopFacts() : base("Facts")
     {
         Manager = new()
@@ -55,7 +58,7 @@ sealed class ShopFacts : Element
     {
         var (speed, pickUp) = (Measure(), Measure());
         var measures = Measures("Top speed", speed, "Pick-up", pickUp);
-        measures.Add(new Space(14), new Icon("garage", 26, Palette.AsphaltLight), Label("Waits at your garage"));
+        measures.Add(new Space(14), WhereItWaits);
         return With(new ShopInfoPanelVehicle { Type = ItemsTypes.Vehicle, m_MaxSpeedSlider = speed, m_AccelerationSlider = pickUp },
             new FactSheet(measures));
     }

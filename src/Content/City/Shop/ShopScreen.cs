@@ -11,6 +11,7 @@ public sealed class ShopScreen : Panel
     const float DegreesPerUnit = 0.35f;                     // as the player drags what is on the stage
 
     readonly ShopLinks links;
+    readonly ShopFacts facts = new();
     readonly Button equip;
     readonly Text use = new("Use", TextStyle.Hint);                 // what is in use already is taken off
     readonly Hints buys = new() { { Key.B, "Buy" } };
@@ -39,7 +40,6 @@ public sealed class ShopScreen : Panel
 
         var categories = new Tabs(gap: 6, hasSigns: true);
         var shelves = new Element("Shelves").Growing();
-        var facts = new ShopFacts();
         var (dialogs, exchange, gems) = (new SlotDialogs(), new ExchangePopup(), new GemsPopup());
         var (vip, level) = (new VipPopup(), new LevelPopup(static () => Shop.ActivateLevelPanel(false)));
         var (buy, rounds) = (ShopButtons.Buy("Buy"), ShopButtons.Buy());
@@ -147,6 +147,7 @@ public sealed class ShopScreen : Panel
         use.Value = links.EquipButtonLabel.Value == Shop.ShopIcons.Equip ? "Use" : "Take off";
         (buys.IsShown, uses.IsShown) = (links.BuySelectedItemButton.m_Button.IsShown, equip.IsShown);
         outfit.IsShown = Shop.CurrentSelectedItem?.GameItem is GameItemSkin;
+        facts.WhereItWaits.IsShown = !links.ResetVehicleButton.IsShown;
         till.IsShown = PlayerInfoManager.Gems > 0;              // there is nothing else to change
         wayToGarage.Value = IsOnMap ? "On your map" : "Where is it?";
         if (Screen is { Focused: null, FocusByKeys: true }) GoOn();
