@@ -202,4 +202,22 @@ public sealed class ShopScreenTests
     [InlineData(123_456_789, "123.5M")]
     [InlineData(-5, "-5")]
     public void NumbersAreShort(int number, string shown) => Assert.Equal(shown, StringsUtility.FormatNumber(number));
+
+    /// <summary>Whoever presses twice at the garage still stands before its vehicles.</summary>
+    [Fact]
+    public void ASecondPressAtTheGarageTurnsNoPage()
+    {
+        using var stage = new HeroStage(things: static () => [HeroGarage.Build(new(0, 0, 6.5f), heading: 0)]);
+        var play = stage.Play;
+        play.AdvanceUntil(() => play.FindAll<HintLine>().Exists(static line => line.Object.Name == "Vehicles"), atMost: 3);
+        for (int press = 0; press < 2; press++)
+        {
+            play.Tap(Key.E);
+            play.Advance(0.3f);
+        }
+        Assert.Equal(ItemsTypes.Vehicle, ShopManager.Instance!.ActiveCategory!.GameItem.Type);
+        play.Advance(0.5f);
+        play.Tap(Key.E);
+        Assert.NotEqual(ItemsTypes.Vehicle, ShopManager.Instance.ActiveCategory.GameItem.Type);
+    }
 }

@@ -6,6 +6,7 @@ namespace RooftopRedline.Content;
 public sealed class ShopScreen : Panel
 {
     public const float Sheet = 1181;
+    public const float SecondPress = 0.7f;                  // seconds in which the key that has opened it, pressed again, turns no page
 
     const float Again = 1;                                  // seconds in which a second press still means to buy
     const float DegreesPerUnit = 0.35f;                     // as the player drags what is on the stage

@@ -54,6 +54,7 @@ static class GameScreens
         void Shop()
         {
             leaveShop = () => Open(pause);
+            shop.Unasked = 0;
             Open(shop);
         }
 
@@ -66,6 +67,7 @@ static class GameScreens
         void Vehicles()
         {
             leaveShop = Resume;
+            shop.Unasked = ShopScreen.SecondPress;
             Pause(shop);
             ShopManager.Instance!.OpenShelf(ItemsTypes.Vehicle);
         }
