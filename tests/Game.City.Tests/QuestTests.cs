@@ -1,3 +1,4 @@
+using RooftopRedline.Engine.Ui;
 using RooftopRedline.Engine.Navigation;
 using static Game.Tests.QuestStage;
 
@@ -308,6 +309,17 @@ public sealed class QuestTests
         Assert.EndsWith("Item collected 1/2", task.TaskStatus());
         Runner.Event.PlayerDeadEvent(default);
         Assert.Equal((task, 0, money), (Runner.MarkedQwest?.currentTask, task.itemsCollected, PlayerInfoManager.Money));
+    }
+
+    /// <summary>The journal used to know of no letter while one hung there.</summary>
+    [Theory, InlineData(true, "A letter for you"), InlineData(false, "Only laundry today")]
+    public void TheJournalSaysWhetherALetterHangsOnTheLine(bool hangs, string says)
+    {
+        using var stage = new QuestStage(Quest("Bread", Reach()));
+        if (!hangs) Runner.availableQwests.Clear();
+        stage.Play.Tap(Key.J);
+        stage.Play.Advance(0.5f);
+        Assert.Contains(stage.Play.FindAll<Text>(), text => text.Value == says);
     }
 
     /// <summary>On foot, in the wrong car, in the right one.</summary>

@@ -12,6 +12,7 @@ sealed class QuestLogScreen : Panel
 
     readonly Text count = new("", TextStyle.Button, Palette.AsphaltLight);
     readonly Text words = new("", TextStyle.Button);
+    readonly Text laundry = new("", TextStyle.Heading), letters = new("", ink: Palette.AsphaltLight) { IsParagraph = true, Side = 0.5f };
     readonly Toggle arrow = new(value: true, QwestArrowToggle.Toggle);
     readonly QwestPanelManager log;
     readonly Action close;
@@ -45,14 +46,10 @@ sealed class QuestLogScreen : Panel
         Add(back, new Element("Close").Sized(0).Clickable(close, Key.J));
     }
 
-    static Column Laundry() => new Column(20)
+    Column Laundry() => new Column(20)
     {
         new Picture("Signs/letter").Sized(150),
-        new Text("Only laundry today", TextStyle.Heading),
-        new Text("New letters hang on the Line in Saffron Square. Walk up to it, and you have said yes.", ink: Palette.AsphaltLight)
-        {
-            IsParagraph = true, Side = 0.5f,
-        }.Wide(560),
+        laundry, letters.Wide(560),
     }.Aligned(0, 0.5f).Named("Nothing");
 
     protected override void Enabled()
@@ -60,8 +57,17 @@ sealed class QuestLogScreen : Panel
         arrow.Show(QwestProfile.QwestArrow);
         var over = QwestProfile.QwestStatus;
         (done, unfolded) = (GameEventManager.Instance.allQwests.Count(quest => over.ContainsKey(quest.Name)), null);
+        TellOfTheLine();
         MiniMap.Instance?.ChangeMapSize(fullScreen: true);
         MiniMap.Instance?.Look(Goal, Reach);
+    }
+
+    void TellOfTheLine()
+    {
+        int hung = GameEventManager.Instance.availableQwests.Count;
+        (laundry.Value, letters.Value) = hung == 0
+            ? ("Only laundry today", "New letters will hang on the Line in Saffron Square.")
+            : (hung == 1 ? "A letter for you" : "Letters for you", "On the Line in Saffron Square. Walk up to it, and you have said yes.");
     }
 
     protected override void Disabled() => MiniMap.Instance?.ChangeMapSize(fullScreen: false);
