@@ -158,6 +158,26 @@ public sealed class HintTests
         }
     }
 
+    /// <summary>While he lets go of it he hangs on it, with nothing but air around him.</summary>
+    [Fact]
+    public void NobodyIsToldOfAnEdgeWhereHeLeavesAFlyingHelicopter()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
+        stage.Play.Advance(0.5f);
+        Drive<DrivableHelicopter>(Fleet.CeilingFan);
+        stage.Play.Advance(8);                      // its rotor turns
+        PlayerInteractionsManager.Instance.LastDrivableVehicle!.Transform.Position = new(0, 60, 0);
+        stage.Play.Advance(0.1f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Tap(Key.E);
+        for (int i = 0; i < 15; i++)
+        {
+            stage.Play.Advance(0.2f);
+            Assert.Null(Said(stage.Play, "Over the edge"));
+        }
+        Assert.False(PlayerInteractionsManager.Instance.inVehicle);
+    }
+
     static readonly Dictionary<string, (string Task, Key Key, Action<PlaySession> Arrange, Func<PlaySession, bool> IsKept)> steps = new()
     {
         ["On foot"] = (QuestStage.Task("ReachPointTaskNode", "\"PointPosition\": [0, 0, -15]"), Key.E,

@@ -35,7 +35,7 @@ sealed class HeldUpWord : Element
     static bool IsHeld(PlayerManager heroes)
         => new Vector2(Controls.GetAxis("Horizontal"), Controls.GetAxis("Vertical")).Length() > Pushes
         && !PlayerInteractionsManager.Instance.inVehicle && heroes.AnimationController is { AnimOnGround: true, IsWallClimbing: false }
-        && heroes.Player is { IsSwiming: false } hero && hero.MainRigidbody.Velocity.Length() < Stands;
+        && heroes.Player is { IsActive: true, IsSwiming: false } hero && hero.MainRigidbody.Velocity.Length() < Stands;
 
     HintLine? Word(Player hero)
     {
