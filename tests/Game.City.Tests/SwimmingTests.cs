@@ -41,6 +41,18 @@ public sealed class SwimmingTests
         Assert.True(MathF.Abs(riding.GetPlayerPosition().X) < quay || riding.GetPlayerPosition().Y > pavement - 0.3f, $"{riding.GetPlayerPosition()}");
     }
 
+    /// <summary>It used to go on for a hundred seconds before anything happened to him.</summary>
+    [Theory, InlineData(35, false), InlineData(10, true)]
+    public void ASwimmerIsWarnedWhenHisBreathIsNearlyGone(float breath, bool isWarned)
+    {
+        using var stage = new HeroStage(height: 4.5f, things: () =>
+            [new("Sea", position: new(0, 6, 0), layer: Layers.Water) { new BoxCollider(60, 6, 60) { IsTrigger = true, Centre = new(0, -3, 0) } }]);
+        stage.Play.AdvanceUntil(() => stage.Player.IsSwiming, atMost: 3);
+        stage.Player.stats.stamina.Set(breath);
+        stage.Play.Advance(0.2f);
+        Assert.Equal(isWarned, DangerIndicator.Instance!.Sign.IsShown);
+    }
+
     /// <summary>Up a step below the surface, a boat, a quay: whoever swims against it gets out, also if he has never learned to climb.</summary>
     [Theory]
     [InlineData(-0.3f)]

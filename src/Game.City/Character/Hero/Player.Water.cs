@@ -7,7 +7,7 @@ public sealed partial class Player
     public float FlyVolume = 1;                             // its place in the mix
 
     const float LoudFall = 20;                              // metres per second
-    const float ShortOfBreath = 0.4f;                       // share of his stamina
+    const float LastStrokes = 30;                           // seconds that his breath still lasts
 
     bool FlyingSound;
 
@@ -15,7 +15,7 @@ public sealed partial class Player
     public bool ToHighToFly => IsFlying && Transform.Position.Y > animController.MaxHigh;
 
     /// <summary>He swims, and his strength will leave him soon.</summary>
-    public bool IsShortOfBreath => IsSwiming && stats.stamina.Current < stats.stamina.Max * ShortOfBreath;
+    public bool IsShortOfBreath => IsSwiming && stats.stamina.Current < StaminaPerSwim * LastStrokes;
 
     /// <summary>A machine doesn't swim: it stands there, until it has leapt out or rusts.</summary>
     public bool IsSunk => IsTransformer && IsDrowning && !PlayerInteractionsManager.Instance.inVehicle;
