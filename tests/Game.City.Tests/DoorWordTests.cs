@@ -23,6 +23,29 @@ public sealed class DoorWordTests
         Assert.Equal(0, word.Get<Element>().Alpha);
     }
 
+    /// <summary>However he stands, and though the other one is nearer.</summary>
+    [Theory]
+    [InlineData(0, "Get into the tank")]
+    [InlineData(-90, "Get onto the motorbike")]
+    public void OfTwoItNamesTheOneThatHeLooksAtAndTheKeyTakesIt(float look, string says)
+    {
+        using var stage = new HeroStage();
+        BaseProfile.StoreValue(99, "KnownGetIn");
+        BaseProfile.StoreValue(99, "KnownGetOn");
+        HeroStage.Park<DrivableMotorcycle>(Motorbikes.Scooter, x: -1.3f).ConstraintsSetup(true);
+        HeroStage.Park<DrivableTank>(Fleet.GrandPiano, x: 0, z: 5);
+        stage.Play.Advance(1.5f);                   // the eye has its place behind him
+        stage.Hero.Transform.Rotation = Rotations.About(Vector3.UnitY, -90);
+        CameraManager.Instance.CorvaneCamera!.Transform.Angles = new(9, look, 0);
+        stage.Play.Advance(1);
+        var word = stage.Play.Find<DoorWord>().Object.Child("Word")!;
+        Assert.Equal((1f, says, true), (word.Get<Element>().Alpha, word.Children[1].Get<Text>().Value, word.Children[1].IsOn));
+        var riding = PlayerInteractionsManager.Instance;
+        stage.Play.Tap(Key.E);
+        stage.Play.AdvanceUntil(() => riding.inVehicle || riding.Player.MoveToCar, atMost: 2);
+        Assert.Equal(look == 0, riding.LastDrivableVehicle is DrivableTank);
+    }
+
     [Fact]
     public void ItNeverLiesUnderTheHerosBars()
     {

@@ -10,13 +10,17 @@ public sealed class Offer(Ride ride)
     const float Leeway = 2;                             // metres per second more for the one that he is offered: by the time he presses it may be quicker
     const float Runs = 2;                               // metres per second
     const float Read = 1;                               // metres by which another one must be nearer than the one whose word he reads
-    const float Quarrel = 2, Behind = 3, Unseen = 4, Unwanted = 3;      // metres
+    const float Quarrel = 2, Behind = 3, Unseen = 4, Unwanted = 6, Aside = 3;       // metres
+    const float Glance = 0.4f;                          // metres beside where he looks: a scooter is slim
 
     readonly List<DrivableVehicle> near = [], obstacles = [];
 
     static Player Hero => Ride.Hero;
 
     public bool IsMade { get; private set; }
+
+    /// <summary>He could also take another one.</summary>
+    public bool IsOneOfSeveral { get; private set; }
 
     /// <summary>Not while he runs amok for a quest, nor while he reloads.</summary>
     public static bool IsAllowed => !GameEventManager.Instance.MassacreTaskActive && !PlayerManager.Instance.WeaponIsRecharging;
@@ -45,14 +49,16 @@ public sealed class Offer(Ride ride)
         IsMade = false;
         if (!IsAllowed || Hero.Dead || Hero.IsTransformer) return;          // a robot fits into nothing
         var hands = Hero.Transform.Position + Hero.Transform.Forward * ArmLength;
-        var (best, nearest) = (default(DrivableVehicle), float.PositiveInfinity);
+        var (best, nearest, count) = (default(DrivableVehicle), float.PositiveInfinity, 0);
         foreach (var vehicle in near)
         {
             var (leeway, read) = vehicle == offered ? (Leeway, Read) : (0, 0);
             if (!CanCatch(vehicle, leeway) || IsLeftBehind(vehicle)) continue;
+            count++;
             float distance = vehicle.DistanceFrom(hands) + Trouble(vehicle) - read;
             if (distance < nearest) (best, nearest) = (vehicle, distance);
         }
+        IsOneOfSeveral = count > 1;
         if (best != null) Make(best);
     }
 
@@ -78,11 +84,21 @@ public sealed class Offer(Ride ride)
     static float Trouble(DrivableVehicle vehicle)
     {
         var way = (vehicle.Transform.Position - Hero.Transform.Position).Level.Normalized;
-        float ahead = Vector3.Dot(way, Hero.Transform.Forward);
-        float seen = Hero.World.Graphics.MainCamera is { } eye ? Vector3.Dot(way, eye.Transform.Forward.Level.Normalized) : 1;
+        var look = Hero.World.Graphics.MainCamera?.Transform.Forward.Level.Normalized ?? way;
+        float aside = IsLookedAt(vehicle, look) ? 0
+            : Aside + Behind * (1 - Vector3.Dot(way, Hero.Transform.Forward)) / 2 + Unseen * (1 - Vector3.Dot(way, look)) / 2;
         bool isWanted = !GameEventManager.IsHere || GameEventManager.Instance.MarkedQwest?.currentTask is not StealAVehicleTask task || task.CheckCondition(vehicle);
-        return (vehicle.DummyDriver == null ? 0 : Quarrel) + (isWanted ? 0 : Unwanted) + vehicle.MainRigidbody.Velocity.Length() + Behind * (1 - ahead) / 2
-            + Unseen * (1 - seen) / 2;
+        return (vehicle.DummyDriver == null ? 0 : Quarrel) + (isWanted ? 0 : Unwanted) + vehicle.MainRigidbody.Velocity.Length() + aside;
+    }
+
+    /// <summary>However he stands: the middle of something long may be far aside, or behind him.</summary>
+    static bool IsLookedAt(DrivableVehicle vehicle, Vector3 look)
+    {
+        const float step = 0.5f, waist = 1;                 // metres
+        var place = Hero.Transform.Position + Vector3.UnitY * waist;
+        for (float ahead = step; ahead < distanceForDisableGetIn; ahead += step)
+            if (vehicle.DistanceFrom(place + look * ahead) < Glance) return true;
+        return false;
     }
 
     // ---- for the way to its door ---------------------------------------------------------------------------------------

@@ -43,19 +43,9 @@ public sealed class StealAVehicleTask : SearchingTask
     /// <summary>Asked in every frame.</summary>
     string WayBack(VehicleType kind)
     {
-        if (wayBack.Kind != kind) wayBack = (kind, BackIn.Replace("{in}", Into(kind)));
+        if (wayBack.Kind != kind) wayBack = (kind, BackIn.Replace("{in}", WayIn.Into(kind)));
         return wayBack.Words;
     }
-
-    static string Into(VehicleType kind) => kind switch
-    {
-        VehicleType.Motorbike => "onto the motorbike",
-        VehicleType.Bicycle => "onto the bicycle",
-        VehicleType.Copter => "into the helicopter",
-        VehicleType.Tank => "into the tank",
-        VehicleType.Mech => "into the machine",
-        _ => "into the car",
-    };
 
     public override string Sign => "get_in";
 

@@ -3,8 +3,8 @@ using RooftopRedline.Engine.Ui;
 namespace RooftopRedline.Content;
 
 /// <summary>
-/// "Get in" or "Get on", at the vehicle that would be taken. Who has done it a few times sees the key alone. It goes as soon as he has heard: somebody
-/// who still saw it on his way round the car pressed again and again.
+/// "Get in" or "Get on", at the vehicle that would be taken; where there is another one, it says into which. Who has done it a few times sees the
+/// key alone. It goes as soon as he has heard: somebody who still saw it on his way round the car pressed again and again.
 /// </summary>
 [Order(50)]         // when the camera has its place
 sealed class DoorWord : Element
@@ -46,8 +46,10 @@ sealed class DoorWord : Element
         if (seen.Z < 0) return;
         if (seen.X is < 0 or > 1) seen.Y = Street;                     // or it would hang in the sky beside him
         bool isSeen = seen is { X: > 0 and < 1, Y: > 0 and < 1 };
-        words.IsShown = HabitOf(vehicle).IsNew || !isSeen;             // a bare key over an empty road means nothing
-        words.Value = HasSaddle(vehicle) ? "Get on" : "Get in";
+        bool isOneOfSeveral = riding.Ride.Offer.IsOneOfSeveral;
+        words.IsShown = HabitOf(vehicle).IsNew || !isSeen || isOneOfSeveral;           // a bare key over an empty road means nothing
+        if (isOneOfSeveral) words.Write($"Get {WayIn.Into(vehicle.GetVehicleType())}");
+        else words.Value = HasSaddle(vehicle) ? "Get on" : "Get in";
         var size = Screen.Size;
         var place = Vector2.Clamp(new Vector2(seen.X, seen.Y) * size, new(Aside, Below), size - new Vector2(Aside, Above));
         word.Position = room.Clear(place, word.Rect.Width / 2 + Gap);
