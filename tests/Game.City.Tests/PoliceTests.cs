@@ -268,18 +268,20 @@ public sealed class PoliceTests
         Assert.Equal(isWanted, FactionsManager.Instance.IsPlayerWanted);
     }
 
-    /// <summary>No street leads there, and some of those who come have to turn first.</summary>
-    [Fact]
-    public void ASquareIsNoRefugeEither()
+    /// <summary>No street leads there, and some of those who come have to turn first. To a mole across the bay they used to drive through the water, and sank.</summary>
+    [Theory]
+    [InlineData(-125, -100, 20)]
+    [InlineData(-63, -370, 50)]
+    public void ASquareIsNoRefugeEitherNorIsAMole(float x, float z, float within)
     {
         using var play = PlaySession.Open("Game", seed: 3);
         var hero = PlayerManager.Instance.Player;
         hero.Immortal = true;
-        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-125, 2.8f, -100));
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(x, 2.8f, z));
         play.Advance(seconds: 15);
         for (int crime = 0; crime < 4; crime++) FactionsManager.Instance.CommitedACrime();
         play.AdvanceUntil(() => play.FindAll<BaseNPC>().Exists(npc => npc.StatusNpc.Faction == Faction.Police
-            && Vector3.Distance(npc.Transform.Position, hero.Transform.Position) < 20), atMost: 30);
+            && Vector3.Distance(npc.Transform.Position, hero.Transform.Position) < within), atMost: 30);
     }
 
     [Fact]

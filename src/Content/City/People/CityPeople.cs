@@ -153,7 +153,7 @@ public static class CityPeople
         };
     }
 
-    /// <summary>Eyes all around, and three feelers for what stands in his way.</summary>
+    /// <summary>Eyes all around, and three feelers for whoever comes in his way: round walls leads his route, and shying from them he never got there.</summary>
     /// <param name="size">Times a person's.</param>
     internal static SceneObject Disturbed(AnimationGraph graph, float size = 1)
     {
@@ -172,7 +172,7 @@ public static class CityPeople
             Feeler(HumanoidSensorType.Left, new(-0.65f, 1, 0.5f)),
         };
 
-        SceneObject Feeler(HumanoidSensorType side, Vector3 place) => new(side.ToString(), layer: Layers.CollisionSensor)
+        SceneObject Feeler(HumanoidSensorType side, Vector3 place) => new(side.ToString(), layer: Layers.BodySensor)
         {
             new BoxCollider(0.5f * size, size, 0.7f * size) { IsTrigger = true, Centre = place * size },
             new SmartHumanoidCollisionTrigger { SensorType = side, HumanoidController = controller },

@@ -11,6 +11,8 @@ static class Police
     const float Foresight = 2;              // of its front sensor, or it would see the end of a street too late to stop
     const float CarsStop = 20, TanksStop = 12;          // metres from a hero who stands still
 
+    const int Dry = ~(1 << (int)Area.Water);            // or they would take a short cut through the harbour, and sink
+
     static readonly Template autopilot = Pilot<Autopilot>("Autopilot", crew: Gunner);
 
     /// <summary>Whoever hunts by car, with feelers around it.</summary>
@@ -28,7 +30,7 @@ static class Police
             if (sensor == CollisionTrigger.Sensor.Front) feeler.Transform.LocalScale = new(1, 1, Foresight);
             triggers.Add(feeler);
         }
-        var agent = new Agent(AgentKind.Cars) { CornerReach = 9, Speed = 20 };
+        var agent = new Agent(AgentKind.Cars) { CornerReach = 9, Speed = 20, Areas = Dry };
         var pilot = new T { Triggers = triggers, NavMeshAgent = agent, MaxDistanceToDrop = maxDistanceToDrop };
         var whole = new SceneObject(name) { pilot, triggers, new SceneObject("Way") { agent } };
         if (crew != null) whole.Add(crew(pilot));

@@ -32,6 +32,7 @@ public partial class Autopilot
         if (drivableVehicle == null || DriverExit) return;
         DriverExit = true;
         Halt();
+        drivableVehicle.AddObstacle();                  // in a narrow street the crew would run against it for good
         if (drivableVehicle.DummyDriver is not { HaveDriver: true } driver) return;
         DriverWasKilled = driver.DriverDead;
         if (DriverWasKilled) TrafficManager.Instance.FreeCopVehicleSlot();
