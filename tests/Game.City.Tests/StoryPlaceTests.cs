@@ -6,6 +6,7 @@ namespace Game.Tests;
 public sealed class StoryPlaceTests
 {
     const float Head = 1.5f, Waist = 1;             // metres
+    const float Foot = 0.4f, Arms = 0.9f + Foot;    // metres that he reaches from his middle
 
     static Player Hero => PlayerManager.Instance.Player;
 
@@ -32,7 +33,9 @@ public sealed class StoryPlaceTests
                     _ => null,
                 };
                 if (fault != null) faults.Add($"{quest.Name}, {task.TaskText}: {fault}");
+                if (task is ReachPointTask { AdditionalPointRadius: var more } meets) Greet(quest.Name, meets.PointPosition, QuestPoints.Radius * (1 + more) + Arms);
             }
+        Greet("", line, GameEventManager.Instance.availableQwests[0].Start!.Reach + Foot);
         var missions = MissionServices.Manager.m_MissionsConfigs;
         for (int number = 0; number < missions.Count; number++)
         {
@@ -42,6 +45,16 @@ public sealed class StoryPlaceTests
             if (Wall() is { } wall) faults.Add($"{mission.Title}, way out: {wall}");
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        // Whoever stands beside somebody whom he is sent to is there, on whichever side.
+        void Greet(string quest, Vector3 point, float reach)
+        {
+            const float meant = 3.4f, beside = 1.5f;                        // metres
+            foreach (var (name, speaker) in Speakers.All)
+                foreach (float[] place in (float[][])[.. speaker.Stands ?? [], .. speaker.Visits?.GetValueOrDefault(quest) ?? []])
+                    if (Vector3.Distance(new(place), point) is < meant and var away && away + beside > reach + 0.02f)
+                        faults.Add($"{quest}: {name} stands {away:0.0} m from the middle of a ring that reaches {reach:0.0} m");
+        }
 
         string? LookAround(TeleportPlayerToPositionTask ride)
         {

@@ -5,7 +5,7 @@ static class QuestPoints
 {
     public const float Radius = 2;                  // metres
 
-    const float Letter = 0.6f;                      // metres; with his arms that is the ring on the ground, so nobody takes one who runs past
+    const float Letter = 1.2f;                      // metres; with his arms also whoever stands before Amparo is there, but nobody who runs past
     const float Middle = 1;                         // metres above the place
     const float Beam = 14;                          // metres high
 
