@@ -181,4 +181,18 @@ public sealed class MovementTests
         play.Advance(1.5f);
         Assert.True(Vector3.Distance(start, hero.Transform.Position) > 0.7f, $"{moves.CurAnimState}, {moves.MainAnimator.State()} at {start}");
     }
+
+    /// <summary>Below it he would stand for good.</summary>
+    [Fact]
+    public void NothingHeavyPressesHimThroughTheStreet()
+    {
+        const float street = 10;
+        using var stage = new HeroStage(height: street, things: static () =>
+            [HeroStage.NoStreets(), HeroStage.Block(new(0, street - 0.1f, 0), new(60, 0.1f, 60), Layers.Terrain)]);
+        stage.Play.Advance(1);
+        for (int tank = 0; tank < 3; tank++)
+            HeroStage.Park<DrivableTank>(Fleet.GrandPiano, x: 0).Transform.Place(new(0.3f, street + 2.2f + tank * 3, 0), Rotations.FromAngles(new(0, 0, 100)));
+        stage.Play.Advance(5);
+        Assert.InRange(stage.Hero.Transform.Position.Y, street - 0.3f, street + 0.3f);
+    }
 }

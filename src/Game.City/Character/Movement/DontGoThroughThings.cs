@@ -1,6 +1,8 @@
 namespace Game.Character;
 
-/// <summary>Catches the hero in the air when he has passed through something thin between two steps.</summary>
+/// <summary>
+/// Catches the hero in the air when he has passed through something thin between two steps, and on the ground when something heavy presses him into it.
+/// </summary>
 public sealed class DontGoThroughThings : Component
 {
     const float minDeltaTime = 0.3f;            // seconds; after a longer pause he has been somewhere else
@@ -33,9 +35,19 @@ public sealed class DontGoThroughThings : Component
     protected override void Step()
     {
         var way = Probe - previousPosition;
-        if (!controller.AnimOnGround && Clock.StepTime - previousTime < minDeltaTime
-            && World.Physics.Queries.Ray(previousPosition, way, way.Length(), out var hit, layerMask, myRigidbody)) Meet(hit, way.Normalized);
+        if (Clock.StepTime - previousTime < minDeltaTime)
+        {
+            if (controller.AnimOnGround) StayAbove(way);
+            else if (World.Physics.Queries.Ray(previousPosition, way, way.Length(), out var hit, layerMask, myRigidbody)) Meet(hit, way.Normalized);
+        }
         (previousTime, previousPosition) = (Clock.StepTime, Probe);
+    }
+
+    /// <summary>A car that tips over on him would leave him below the street for good.</summary>
+    void StayAbove(Vector3 way)
+    {
+        if (way.Y >= 0 || !World.Physics.Queries.Ray(previousPosition, way, way.Length(), out var ground, Layers.Ground, myRigidbody, withTriggers: false)) return;
+        (Transform.Position, myRigidbody.Velocity) = (ground.Point, Vector3.Zero);
     }
 
     void Meet(Hit hit, Vector3 way)
