@@ -50,4 +50,20 @@ public sealed class ScreenMarkTests
         var signs = stage.Play.FindAll<UIMarkViewBase>().Where(static sign => sign.m_Image.Sign == "waypoint");
         Assert.Equal(shown, Assert.Single(signs).Rect.Alpha);
     }
+
+    /// <summary>However the eye turns past them: one behind the other, both can be read.</summary>
+    [Fact]
+    public void OfTwoThingsInOneDirectionBothSignsCanBeRead()
+    {
+        SceneObject near = new("Near", position: new(0, 0, 20)), far = new("Far", position: new(1, 0, 60));
+        using var stage = new HeroStage(things: () => [near, far]);
+        var marks = UIMarkManager.Instance;
+        var (first, second) = (marks.AddDinamicMark(near.Transform, "Kill").mark.Rect, marks.AddDinamicMark(far.Transform, "Kill").mark.Rect);
+        for (int step = 0; step < 20; step++)
+        {
+            stage.Hero.Transform.Position += Vector3.UnitX * 0.2f;
+            stage.Play.Advance(0.1f);
+            Assert.True(first.Alpha == 1 && second.Alpha == 1 && Vector2.Distance(first.Position, second.Position) > 50);
+        }
+    }
 }

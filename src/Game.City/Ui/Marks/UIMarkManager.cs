@@ -12,6 +12,7 @@ public sealed class UIMarkManager : Component
     const float BesideScreen = 20;          // screens below: where signs of what isn't in the picture go
     public const float SamePlace = 4;       // metres within which one sign is enough
     const float HalfSign = 54;              // units, its words included: whoever sees a thing sees its whole sign
+    const float Slim = 66;                  // units: side by side they need less room
 
     public required MarkContainer m_StaticMark;
     public required MarkDetails[] m_MarksData;
@@ -23,6 +24,7 @@ public sealed class UIMarkManager : Component
     static readonly PerWorld<UIMarkManager?> instance = new();
 
     readonly List<MarkContainer?> m_DinamicMarks = [];
+    readonly List<Vector2> taken = [];      // in this picture
 
     public static bool InstanceExist => instance.Living != null;
     public static UIMarkManager Instance => instance.Needed;
@@ -62,11 +64,12 @@ public sealed class UIMarkManager : Component
 
     protected override void Late()
     {
+        taken.Clear();
         if (World.Graphics.MainCamera is not { } camera) return;
-        if (m_StaticMark.mark.Rect.IsActive)
-            Update(m_StaticMark, camera, TargetStaticMark is { Object.IsAlive: true } goal && !HasSign(goal));
         for (int i = 0; i < m_DinamicMarks.Count; i++)
             if (m_DinamicMarks[i] is { } mark) Update(mark, camera, mark.Target is { Object.IsActive: true });
+        if (m_StaticMark.mark.Rect.IsActive)
+            Update(m_StaticMark, camera, TargetStaticMark is { Object.IsAlive: true } goal && !HasSign(goal));
         m_DinamicMarks.RemoveAll(static mark => mark == null);
     }
 
@@ -79,6 +82,28 @@ public sealed class UIMarkManager : Component
         return false;
 
         bool IsThere(MarkContainer mark) => mark.Target is { Object.IsActive: true } target && Vector3.Distance(target.Position.Level, place.Level) < SamePlace;
+    }
+
+    /// <summary>Of two things in one direction the second has its sign above or below the first one's, and slips past it without a leap.</summary>
+    Vector2 Apart(Vector2 place)
+    {
+        foreach (var other in taken)
+        {
+            var way = place - other;
+            float aside = way.X / Slim, least = 2 * HalfSign * MathF.Sqrt(MathF.Max(0, 1 - aside * aside));
+            if (MathF.Abs(way.Y) < least) place.Y = other.Y + (way.Y < 0 ? -least : least);
+        }
+        return place;
+    }
+
+    /// <summary>The same for a word that hangs in the picture.</summary>
+    /// <param name="half">Of its size.</param>
+    public Vector2 Below(Vector2 place, Vector2 half)
+    {
+        foreach (var other in taken)
+            if (MathF.Abs(place.X - other.X) < half.X + Slim / 2 && MathF.Abs(place.Y - other.Y) < half.Y + HalfSign)
+                place.Y = other.Y - half.Y - HalfSign;
+        return place;
     }
 
     /// <summary>One over the other couldn't be read.</summary>
@@ -112,6 +137,7 @@ public sealed class UIMarkManager : Component
         {
             place = Vector2.Clamp(new Vector2(seen.X, seen.Y) * size, new(HalfSign), size - new Vector2(HalfSign));
             if (FreePlace != null) place = FreePlace(place);
+            taken.Add(place = Apart(place));
         }
         view.Shift += place + Vector2.UnitY * mark.mark.Lift - view.Position;
     }

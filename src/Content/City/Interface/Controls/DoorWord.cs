@@ -52,6 +52,7 @@ sealed class DoorWord : Element
         else words.Value = HasSaddle(vehicle) ? "Get on" : "Get in";
         var size = Screen.Size;
         var place = Vector2.Clamp(new Vector2(seen.X, seen.Y) * size, new(Aside, Below), size - new Vector2(Aside, Above));
+        place = UIMarkManager.Instance.Below(place, new Vector2(word.Rect.Width, word.Rect.Height) / 2);
         word.Position = room.Clear(place, word.Rect.Width / 2 + Gap);
         word.Alpha = 1;
     }
