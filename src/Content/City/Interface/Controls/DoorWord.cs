@@ -39,7 +39,7 @@ sealed class DoorWord : Element
         word.Alpha = 0;
         if (riding is not { GetInVehicleButton.IsActive: true, LastDrivableVehicle: { } vehicle } || Screen.Hand == Hand.Fingers) return;
         if (riding.Player.MoveToCar) return;
-        if (PlayerManager.Instance.AnimationController.IsWallClimbing) return;        // the key does nothing up there
+        if (PlayerManager.Instance.AnimationController is { IsWallClimbing: true } or { IsRopeFlying: true }) return;         // the key does nothing up there
         if (World.Graphics.MainCamera is not { } camera) return;
         var seat = (vehicle.VehiclePoints.DriverPosition ?? vehicle.Transform).Position;
         var seen = camera.ToPicture(seat + Vector3.UnitY * AboveSeat);
