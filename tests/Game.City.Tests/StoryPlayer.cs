@@ -134,6 +134,7 @@ sealed class StoryPlayer(PlaySession play)
             if (goal.Y > Hero.Transform.Position.Y + 4 || Vector3.Distance(goal, Hero.Transform.Position) > 40) CarryTo(goal);
             if (Vector3.Distance(last, Hero.Transform.Position) < 1)
             {
+                if (PlayerManager.Instance.AnimationController.IsHeldAtAnEdge) play.Tap(Key.Space);         // as the word there says
                 play.Release(Key.W);
                 aside = aside == Key.D ? Key.A : Key.D;
                 play.Hold(aside);
