@@ -61,6 +61,7 @@ sealed class DialogView : Component
             else LookAsBefore();
             return;
         }
+        TransparencyManager.Instance.Restore();             // whoever speaks may have stood before him a moment ago
         if (body != null) applause.Hear(body);
         if (talk.indexLeprica != line && talk.indexLeprica < dialog.Replics.Length)
         {
@@ -77,7 +78,6 @@ sealed class DialogView : Component
         bool isHimself = PlayerManager.Instance.PlayerIsDefault;
         lowered = MathF.Max(0, Below(Hero.Transform.Position + (isHimself ? default : Vector3.UnitY * Waist)));
         if (!StandsFree) return;
-        TransparencyManager.Instance.Restore();
         ClearDust();
         HideFallen();
         ahead = Hero.Transform.Forward.Level.Normalized;
