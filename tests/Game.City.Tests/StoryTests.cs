@@ -168,6 +168,20 @@ public sealed class StoryTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>A day raced past so that it was dark again.</summary>
+    [Theory]
+    [InlineData(2, 20, false)]
+    [InlineData(18.5, 16.5, false)]
+    [InlineData(23, 16.5, true)]
+    [InlineData(10, 20, true)]
+    public void TheSunRunsOnlyToAnotherPartOfTheDay(float now, float wanted, bool runs)
+    {
+        var sky = new SkyChanges();
+        using var play = PlaySession.Open(new SceneObject("Sky") { new Daylight { Hour = now }, sky });
+        sky.Become(wanted);
+        Assert.Equal(runs, sky.IsRunning);
+    }
+
     /// <summary>Evening comes before Amparo says that it is dark, and the ferry turns while Bruno does: time stands still, but one sees both.</summary>
     [Fact]
     public void TheNightFerryTurnsBeforeHisEyes()

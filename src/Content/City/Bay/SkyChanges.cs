@@ -10,7 +10,7 @@ public sealed class SkyChanges : Component
     public float Stays = 150;               // seconds in which a story keeps its hour
     public float Running = 2.6f;            // seconds in which it gets that late
 
-    const float Dusk = 3;                   // hours
+    const float Dark = 20, Night = 8, Bit = 3;          // hours: the first one of the night, how long that lasts, and what else is a bit later
 
     static readonly (float Until, float Lasts)[] stages =      // hours, and seconds
         [(4.5f, 50), (6.5f, 100), (9, 90), (16, 290), (18, 100), (21, 160), (24, 110)];
@@ -29,13 +29,13 @@ public sealed class SkyChanges : Component
 
     /// <summary>
     /// Where a story begins at an hour of its own: the sun runs there before somebody speaks, so that one sees how late it gets. Whoever comes a bit
-    /// later than that isn't sent back.
+    /// later than that isn't sent back, nor does a whole day run past whoever is sent into the night at night.
     /// </summary>
     public void Become(float hour)
     {
         keptUntil = Clock.GameTime + Stays;
         ahead = Later(hour - daylight.Hour);
-        if (ahead > 24 - Dusk) ahead = 0;
+        if (ahead > 24 - (hour >= Dark ? Night : Bit)) ahead = 0;
         speed = ahead / Running;
     }
 
