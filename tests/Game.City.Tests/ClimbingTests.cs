@@ -22,6 +22,30 @@ public sealed class ClimbingTests
         Assert.Equal(climbs, stage.Climbs(seconds, above: 2));
     }
 
+    /// <summary>Pillars and neighbours that stand out a little led him into the wall, and up.</summary>
+    [Theory]
+    [InlineData(10, 0.25f, false), InlineData(10, 1.2f, true)]
+    [InlineData(20, 0.5f, false), InlineData(20, 1.2f, false)]
+    [InlineData(33, 0.2f, true), InlineData(33, 0.6f, true)]
+    public void RunsPastTheFrontsOfHousesThatHeBrushes(float slant, float juts, bool sprints)
+    {
+        using var stage = new HeroStage(things: () =>
+        [
+            Block(new(5.5f, 0, 20), new(10, 12, 60)),
+            .. Enumerable.Range(1, 4).Select(i => Block(new(0.5f - juts / 2, 0, 5 * i), new(juts, 12, 0.7f))),
+        ]);
+        var (play, hero) = (stage.Play, stage.Hero);
+        play.Advance(0.5f);
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, slant));
+        play.Press(Key.LeftShift, sprints);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() =>
+        {
+            Assert.Equal(0, hero.Transform.Position.Y, tolerance: 0.1f);
+            return hero.Transform.Position.Z > 18;
+        }, atMost: 12);
+    }
+
     /// <summary>Near a corner he has no time to think. Nor is the slope on which a house stands a low wall that leads him on.</summary>
     [Theory]
     [InlineData(40, 0.9f)]

@@ -36,6 +36,7 @@ public sealed partial class AnimationController : Component
     internal Vector3 Velocity;                          // of this step, written to the body at its end
     internal AnimState State, DefaultState;
     internal float Forward, Strafe;                     // what the clips make of the player's wish
+    internal Vector3 Wish;                              // where the player wants to go; his feet may take a way round something
 
     float turnAmount, originalHeight, defaultDrag;
     Vector3 lookPos;
@@ -213,9 +214,9 @@ public sealed partial class AnimationController : Component
     void ConvertMoveInput()
     {
         if (!Wanted.sprint) (Wanted.camMove, Wanted.inputMove) = (Wanted.camMove * moveToSprintMultiplier, Wanted.inputMove * moveToSprintMultiplier);
-        var wish = Wanted.camMove;
-        var way = Hurdles.PastThings(wish);
-        bool goesAround = way != wish;
+        Wish = Wanted.camMove;
+        var way = Hurdles.PastThings(Wish);
+        bool goesAround = way != Wish;
         Wanted.camMove = Wall.SteerBack(way);
         if (IsWallClimbing)     // up is ahead, wherever he looks
         {
@@ -234,7 +235,7 @@ public sealed partial class AnimationController : Component
             (Forward, turnAmount, Strafe) = (local.Z, 0, local.X);
             return;
         }
-        var ahead = way == Vector3.Zero ? ToOwnAxes(wish) : local;         // held at an edge, he turns to look over it
+        var ahead = way == Vector3.Zero ? ToOwnAxes(Wish) : local;         // held at an edge, he turns to look over it
         (Forward, turnAmount, Strafe) = (local.Z, MathF.Atan2(ahead.X, ahead.Z), local.X);
     }
 

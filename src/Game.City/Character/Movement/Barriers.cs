@@ -59,7 +59,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
 
     /// <summary>
     /// Whoever brushes a house while he runs along it doesn't want to go up, least of all in a sprint, nor does he who backs away. But nobody
-    /// rubs along a wall for long without wanting something of it.
+    /// rubs along a wall for long without wanting something of it. A way round a pillar may lead him into the wall, too, but he doesn't mean that.
     /// </summary>
     bool PushesAWall(out float longEnough)
     {
@@ -67,8 +67,8 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
         var chest = Transform.Position + Vector3.UnitY;
         longEnough = RunUp;
         if (Input.camMove.Length() <= 0.7f || Input.inputMove.Y < -0.1f
-            || !Queries.Ray(chest, Input.camMove, 2 * ArmLength, out var wall, Layers.Ground, Body, withTriggers: false)) return false;
-        float into = -Vector3.Dot(Input.camMove.Normalized, wall.Normal);
+            || !Queries.Ray(chest, Hero.Wish, 2 * ArmLength, out var wall, Layers.Ground, Body, withTriggers: false)) return false;
+        float into = -Vector3.Dot(Hero.Wish.Normalized, wall.Normal);
         if (into <= heldUp || wall.Distance * into >= Capsule.Radius + touch) return false;
         bool slipsPast = wall.Collider is RoundCollider || EndsSoon(wall);
         bool isBrief = into > (IsHeldUp ? heldUp : Input.sprint && !slipsPast ? sprints : runs);
@@ -80,7 +80,7 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     bool EndsSoon(in Hit wall)
     {
         const float soon = 2.5f, thick = 0.3f;              // metres
-        var along = (Input.camMove - wall.Normal * Vector3.Dot(Input.camMove, wall.Normal)).Level;
+        var along = (Hero.Wish - wall.Normal * Vector3.Dot(Hero.Wish, wall.Normal)).Level;
         return along != Vector3.Zero && !Queries.Ray(wall.Point + wall.Normal * thick + along.Normalized * soon, -wall.Normal, 2 * thick, out _,
             Layers.Ground, Body, withTriggers: false);
     }

@@ -66,7 +66,8 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
             bool brushes = leap == 0 && MeetsBody(Waist, Capsule.Radius, way, reach, walls, out thing);
             if (brushes && FindWayRound(way, thing, Stride, Brush) is { } past) return past * wanted.Length();
             bool meansIt = !brushes || Hero.Leap.IsCharged;
-            return !meansIt && FindWayRound(way, thing, Brush + Stride, Corner, AfterCorner) is { } round ? round * wanted.Length() : wanted;
+            if (meansIt) return wanted;
+            return (FindWayAlongAFront(way, reach) ?? FindWayRound(way, thing, Brush + Stride, Corner, AfterCorner) ?? way) * wanted.Length();
         }
         if (FindWayRound(way, thing, Stride, Detour) is { } near) return near * wanted.Length();
         return !HasRoof(thing) && CanLeapOver(thing.Collider.Bounds.High.Y, thing.Distance, wanted, isParapet: false) ? wanted
@@ -120,6 +121,20 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         return along.Length() > askew ? along.Normalized : null;
     }
 
+    /// <summary>Whoever runs along houses gets past a pillar, and past the next one if that stands out a little: he has no wish to climb it.</summary>
+    Vector3? FindWayAlongAFront(Vector3 way, float reach)
+    {
+        const float standsOut = 1.5f, slant = 0.6f;     // metres, sine
+        var right = Vector3.Cross(Vector3.UnitY, way) * (standsOut + Capsule.Radius);
+        if (!Queries.Line(Waist, Waist + right, out var front, walls, Body, withTriggers: false)
+            && !Queries.Line(Waist, Waist - right, out front, walls, Body, withTriggers: false)) return null;
+        var normal = front.Normal.Level.Normalized;
+        float into = -Vector3.Dot(way, normal), most = standsOut + Capsule.Radius - Vector3.Dot(Waist - front.Point, normal);
+        if (into is < 0 or > slant) return null;
+        var along = (way + normal * into).Normalized;
+        return MeetsBody(Waist, Slim, along, reach, walls, out var next) ? FindWayRound(along, next, Stride, most, beyond: -Capsule.Radius) : null;
+    }
+
     /// <summary>Over bonnet and roof of a car that stands in his way. Whoever comes to its door wants to get in, unless he sprints.</summary>
     void LeapOverCar(Vector3 way, Vector3 wanted, float reach)
     {
@@ -158,8 +173,9 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
 
     bool CanStepAside(Vector3 aside, float stride, Vector3 way, float length)
     {
+        const float slack = 2 * Elbows;                 // a wall along which he rubs is met only by somebody slimmer
         var beside = Waist + aside * stride;
-        return !MeetsBody(Waist, Capsule.Radius, aside, stride, solid, out _) && !MeetsBody(beside, Capsule.Radius, way, length, solid, out _)
+        return !MeetsBody(Waist, Capsule.Radius - slack, aside, stride + slack, solid, out _) && !MeetsBody(beside, Capsule.Radius, way, length, solid, out _)
             && IsGroundBelow(beside + way * length);
     }
 
