@@ -54,6 +54,24 @@ public sealed class RidingTests : IDisposable
         Assert.InRange(Vector3.Distance(stage.Hero.Transform.Position, car.Transform.Position), 1, 3);
     }
 
+    /// <summary>He used to push against the vehicle for a second, as if he wanted to get in again.</summary>
+    [Theory]
+    [InlineData("Scooter", 90), InlineData("Scooter", 135)]
+    [InlineData("Notary", 90)]
+    public void WhoeverHasGotOutGoesWhereverHeWants(string vehicle, float heading)
+    {
+        if (vehicle == "Scooter") Take<DrivableMotorcycle>(Motorbikes.Scooter);
+        else Take<DrivableCar>(CityCars.Notary);
+        Play.Advance(2.5f);
+        Play.Tap(Key.E);
+        Play.AdvanceUntil(() => stage.Player.IsActive && !Riding.inVehicle && !stage.Hero.Get<AnimationController>().IsGettingInOrOut, atMost: 4);
+        var look = Rotations.About(Vector3.UnitY, heading);
+        CameraManager.Instance.CutTo(look);
+        var (start, way) = (stage.Hero.Transform.Position, Vector3.Transform(Vector3.UnitZ, look));
+        Play.Hold(Key.W);
+        Play.AdvanceUntil(() => Vector3.Dot(stage.Hero.Transform.Position - start, way) > 0.5f, atMost: 0.7f);
+    }
+
     /// <summary>A short press keeps him on his road at any speed, a long one takes him round a corner.</summary>
     [Theory, InlineData(60), InlineData(100)]
     public void AShortPressTurnsAFastCarALittle(float speed)

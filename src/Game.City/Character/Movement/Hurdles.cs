@@ -153,7 +153,7 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
     static bool IsAtDoor(Body car, Vector3 place)
     {
         const float near = 1;                           // metres
-        if (car.Object.Find<DrivableVehicle>() is not { } vehicle) return false;
+        if (car.Object.Find<DrivableVehicle>() is not { } vehicle || PlayerInteractionsManager.Instance.HasJustLeft(vehicle)) return false;
         foreach (var door in vehicle.VehiclePoints.EnterFromPositions)
             if (Vector3.Distance(door.Position.Level, place.Level) < near) return true;
         return false;

@@ -5,6 +5,7 @@ public sealed partial class PlayerInteractionsManager
 {
     public DrivableVehicle? LastDrivableVehicle => Ride.Vehicle;        // the one that he could take, or drives
     public DrivableVehicle? LeftBehind => Ride.LeftBehind;
+    public bool HasJustLeft(DrivableVehicle vehicle) => Ride.HasJustLeft(vehicle);
     public bool inVehicle => Ride.IsAboard;
     public bool sitInVehicle => (Ride.Wheel.IsNow || Ride.Seat.Glides) && LastDrivableVehicle!.GetVehicleType() is not (VehicleType.Bicycle or VehicleType.Motorbike);
     public bool IsTakingSeat => Ride.Seat.IsNow;

@@ -6,7 +6,10 @@ namespace Game.Character;
 /// </summary>
 public sealed class Ride
 {
+    const float JustNow = 5;                // seconds, of which his way out takes one
+
     readonly Dictionary<Stage, Stage[]> followers;
+    double leftAt;
 
     internal Ride()
     {
@@ -44,6 +47,9 @@ public sealed class Ride
 
     /// <summary>Waits for him wherever he goes.</summary>
     public DrivableVehicle? LeftBehind { get; private set; }
+
+    /// <summary>Whoever runs at it now wants to get past it, not in again.</summary>
+    public bool HasJustLeft(DrivableVehicle vehicle) => vehicle == LeftBehind && vehicle.World.Clock.GameTime < leftAt + JustNow;
 
     public bool IsAboard => Now is Aboard;
 
@@ -84,6 +90,7 @@ public sealed class Ride
     /// <summary>Until it is gone, or he gets out of another one.</summary>
     internal void LeaveBehind(DrivableVehicle vehicle)
     {
+        leftAt = vehicle.World.Clock.GameTime;
         if (LeftBehind == vehicle) return;
         LeftBehind = vehicle;
         PoolManager.Instance.AddBeforeReturnEvent(vehicle.Object, _ => LeftBehind = LeftBehind == vehicle ? null : LeftBehind);
