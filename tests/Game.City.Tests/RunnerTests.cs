@@ -126,6 +126,20 @@ public sealed class RunnerTests
         }, atMost: 5);
     }
 
+    /// <summary>Too long for a step aside, and no room on top: he used to tread on the spot before its middle.</summary>
+    [Theory, InlineData(0), InlineData(15)]
+    public void RunsRoundALongStall(float slant)
+    {
+        using var stage = new HeroStage(things: () =>
+        [
+            new("Stall", new(0, 0.5f, 4), new(0, slant, 0), layer: Layers.ComplexStaticObject) { new BoxCollider(4.1f, 1, 0.1f), new PseudoDynamicObject { HasRoof = true } },
+        ]);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(0.5f);
+        Assert.True(stage.SlowestUntil(north: 5, atMost: 3) > 2);
+    }
+
     /// <summary>Over the bonnet at full speed, from any side. At a door he may want to get in, so there he pushes for a moment.</summary>
     [Theory]
     [InlineData(0, 0, true)]

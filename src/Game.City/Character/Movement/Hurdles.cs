@@ -4,7 +4,7 @@ namespace Game.Character.CharacterController;
 sealed class Hurdles(AnimationController hero) : HeroPart(hero)
 {
     const float Glance = 0.3f, Nearest = 0.5f;          // seconds and metres that he looks ahead
-    const float Stride = 0.25f, Detour = 0.75f, LongDetour = 2.25f;     // metres aside; he sooner leaps than goes farther than the second
+    const float Stride = 0.25f, Detour = 0.75f, LongDetour = 3;     // metres aside; he sooner leaps than goes farther than the second
     const float Brush = 0.5f, Corner = 1, AfterCorner = 1.2f;      // metres of a house's corner that hold up nobody, more if there is free way behind
     const float Straight = 0.7f, VeryStraight = 0.87f;  // cosines
     const float Elbows = 0.05f;                         // metres that he keeps away
