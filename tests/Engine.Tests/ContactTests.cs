@@ -47,6 +47,29 @@ public class ContactTests
         Assert.Equal(change, car.Get<Witness>().Began.Sum(static one => one.Impulse), change * 0.05f);
     }
 
+    /// <summary>The end of a box, hidden behind the face of the one before, used to take his speed from whoever scraped along them.</summary>
+    [Fact]
+    public void AFastCarSlidesAlongAWallOfManyBoxes()
+    {
+        var car = new SceneObject("Car", layer: Layers.BigDynamic)
+        {
+            new Body { Mass = 1200, IsFast = true, FeelsGravity = false }, new BoxCollider(1.8f, 1.2f, 4) { Friction = 0.05f, Rounding = 0.3f },
+        };
+        using var play = PlaySession.Open([car, .. Enumerable.Range(0, 12).Select(static i => new SceneObject("Wall", position: new(0.5f, 0, i * 4))
+        {
+            new BoxCollider(1, 5, 5.3f) { Friction = 0.05f, Rounding = 0.5f },
+        })]);
+        var body = car.Get<Body>();
+        for (float from = 0; from < 4; from += 0.1f)
+        {
+            car.Transform.Place(new(-3.5f, 0, from), Rotations.About(Vector3.UnitY, 33));
+            (body.Velocity, body.Spin) = (car.Transform.Forward * 40, Vector3.Zero);
+            float along = body.Velocity.Z;
+            play.Advance(0.3f);
+            Assert.True(body.Velocity.Z > along * 0.87f && car.Transform.Position.X < 0, $"from {from:0.0}: {body.Velocity:0.0} at {car.Transform.Position:0.0}");
+        }
+    }
+
     [Fact]
     public void PushSurvivesAVelocityThatIsWrittenAfterIt()
     {

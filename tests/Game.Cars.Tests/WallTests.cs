@@ -28,6 +28,21 @@ public sealed class WallTests(ITestOutputHelper output)
         Try(play, [.. road.Select((place, i) => (place, Angles.Heading(road[(i + 1) % road.Length] - place)))], angle, left, bends: true);
     }
 
+    /// <summary>The left one used to step into the road before the tunnel, and whoever leaned on it met its mouth.</summary>
+    [Fact]
+    public void NoRailOfTheCircuitHasACorner()
+    {
+        float[][] walls = null!;
+        using var play = PlaySession.Open(() =>
+        {
+            walls = CircuitFile.Read().Solids;
+            return [];
+        });
+        for (int i = 1; i < walls.Length; i++)
+            if (Vector3.Distance(CircuitLand.At(walls[i - 1]), CircuitLand.At(walls[i])) < 50)         // else it is the other side's first
+                Assert.True(MathF.Abs(Angles.Between(walls[i - 1][3], walls[i][3])) < 12, $"At {CircuitLand.At(walls[i])}");
+    }
+
     [Theory]
     [InlineData("Freeroam"), InlineData("HarbourNight")]
     public void AlongTheRoads(string scene)
