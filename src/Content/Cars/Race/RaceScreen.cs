@@ -43,7 +43,7 @@ sealed class RaceScreen : Element
             new Row(14) { PlaceCard(race), new LapBoard(clock) }.TopLeft(0, -5), new RaceMap(race),
             new Column(14) { new RaceMirror(race), bends }.Aligned(0, 0.5f).Top(-5),
             new RivalList(race, clock).TopRight(0, 84), tools, race.speedometer.BottomRight(8, -16), race.interiorLow, race.interiorHi,
-            new StartLamps(race).BottomRight(118, 322), wrongWay, OthersAreIn, new RaceSteps(race, bends).Bottom(30),
+            new StartLamps(race).BottomRight(118, 322), wrongWay, OthersAreIn, new RaceSteps(race, bends, WayBack).Bottom(30),
             new Reminders(() => race.running, DriveSteps.Handbrake(() => bends.IsHairpin), DriveSteps.WayOut(() => WayBack.IsStuck)).Bottom(96),
         }.InReach();
         corners.Add(new DrivingControls(Steering));
@@ -62,7 +62,7 @@ sealed class RaceScreen : Element
         bool isFilm = film.IsShown = !race.IsOnDisplay;
         Display.Alpha = Blend.Towards(Display.Alpha, isFilm ? 0 : 1, Clock.FrameTime * Appears);
         var mine = race.car[0];
-        onTheRoad.Alpha = mine.GetCurrentMPS() > Rolls ? 1 : 0;
+        onTheRoad.Alpha = MathF.Abs(mine.GetCurrentMPS()) > Rolls ? 1 : 0;
         onTheRoad.Write($"By satellite {race.SpeedOnTheRoad}");
         OthersAreIn.IsShown = clock.OnlyPlayerIsOut && clock.TotalOf(0) > clock.Time + FarOut;
     }

@@ -6,12 +6,12 @@ namespace RooftopRedline.Content;
 /// What somebody in his first race may not know. It begins on the grid, where he has time. Before a bend nobody reads, but for the way back, which he
 /// needs then.
 /// </summary>
-sealed class RaceSteps(UiManager race, BendSign bends) : Lessons("RaceSteps", () => race.IsOnDisplay,
+sealed class RaceSteps(UiManager race, BendSign bends, WayBack back) : Lessons("RaceSteps", () => race.IsOnDisplay,
     DriveSteps.Pedals,
     DriveSteps.Nitro with { ReadingTime = 6, IsPossible = () => bends.IsCalm },
     new Lesson("Back on the track", static () => World.Current.Input.WentDown(Key.R), Key.R)
     {
-        IsPossible = () => race.carControl[0]._progressDistance > 0 && TheManager.kerv_controller is { OnGround: true } car && car.speed < (car.Softness > Soft ? Lost : Stuck),
+        IsPossible = () => !back.IsTold && race.carControl[0]._progressDistance > 0 && TheManager.kerv_controller is { OnGround: true } car && car.speed < (car.Softness > Soft ? Lost : Stuck),
     },
     new Lesson("Another view", static () => World.Current.Input.WentDown(Key.C), Key.C) { ReadingTime = 4, IsPossible = () => bends.IsCalm })
 {

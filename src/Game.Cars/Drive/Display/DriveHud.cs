@@ -30,6 +30,9 @@ public sealed class DriveHud : DrivePart
 
     // ---- messages ------------------------------------------------------------------------------------------------------
 
+    /// <summary>One sign at a time speaks of it.</summary>
+    public bool NamesWayBack => messageParent.IsShown && messageKey.IsShown;
+
     public void OpenMessage(string messageText) => OpenMessage(messageText, namesWayBack: false);
 
     public void OpenMessage(string messageText, bool namesWayBack)

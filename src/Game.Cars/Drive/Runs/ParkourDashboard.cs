@@ -30,6 +30,11 @@ public sealed class ParkourDashboard : DrivePart
         Drive.Scores.ForgetJump();
     }
 
-    public void ActivateReturnParkourAdvisor() => returnParkourAdvisorParent.IsShown = true;
+    public void ActivateReturnParkourAdvisor()
+    {
+        if (Drive.Hud.NamesWayBack) Drive.Hud.DisableMessage();
+        returnParkourAdvisorParent.IsShown = true;
+    }
+
     public void DisableReturnParkourAdvisor() => returnParkourAdvisorParent.IsShown = false;
 }

@@ -19,6 +19,9 @@ public sealed class WayBack : Component
 
     public bool IsStuck => stoodFor > Tries;
 
+    /// <summary>One sign at a time speaks of the way back.</summary>
+    public bool IsTold => sign.IsShown || IsStuck;
+
     CarEngine Car => race.car[0];
     TrackManager Progress => race.carControl[0];
     WaypointManager Track => Progress._waypointManager;

@@ -23,7 +23,7 @@ sealed class DriveDisplay : Element
             new ScoreBoard(menu), Message(menu.Hud), new CornerSign(menu).Top(48),
             new DriveSteps(menu).Bottom(30),
             new Reminders(static () => true, DriveSteps.Handbrake(() => IsBeforeCorner(menu.Gates)),
-                DriveSteps.WayOut(() => menu.Rescue.IsStuck && !menu.Parkour.returnParkourAdvisorParent.IsShown), DriveSteps.NitroNow).Bottom(96),
+                DriveSteps.WayOut(() => menu.Rescue.IsStuck && !menu.Parkour.returnParkourAdvisorParent.IsShown && !menu.Hud.NamesWayBack), DriveSteps.NitroNow).Bottom(96),
         }.InReach());
         menu.Rescue.crashedWarningParent = new Row(14)
         {
