@@ -570,6 +570,22 @@ public sealed class FreeDriveTests
         Assert.InRange(Car.Position.Z, -4.2f, -3);
     }
 
+    /// <summary>He asks once, stands in a crossing with room around him, and looked at the corner of a house before.</summary>
+    [Theory]
+    [InlineData(30, 0), InlineData(-160, 180), InlineData(75, 90)]
+    public void WhoeverIsPutOnHisWheelsInACrossingLooksAlongAStreet(float askew, float road)
+    {
+        using var play = Open("Freeroam");
+        play.World.Add(new SceneObject("Street/ground", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(300, 2, 300) });
+        RoadCar.RoadAlong = static (place, way) => MathF.Abs(way.X) > 0.9f && MathF.Abs(place.X) > 9 ? Vector3.UnitX * MathF.Sign(way.X)
+            : MathF.Abs(way.Z) > 0.9f && MathF.Abs(place.Z) > 9 ? Vector3.UnitZ * MathF.Sign(way.Z) : null;
+        Body.Transform.Place(new(0, 201.1f, 0), Rotations.About(Vector3.UnitY, askew));
+        play.Advance(1);
+        play.Tap(Key.R);
+        play.Advance(1);
+        Assert.InRange(MathF.Abs(Angles.Between(road, Car.Angles.Y)), 0, 3);
+    }
+
     /// <summary>A newcomer doesn't know the key.</summary>
     [Fact]
     public void WhoeverGetsNowhereIsToldTheWayOut()

@@ -25,13 +25,14 @@ public sealed class CarRescue : DrivePart
     const float Settles = 0.3f;                 // metres above the road
     const float DropHeight = 3;                 // metres above the road from which a car that was moved falls onto its wheels
     const float Bridge = 8;                     // metres; none is higher above what it crosses
+    const float BeyondCrossing = 16;            // metres from its middle, where its streets have begun
     const float Edge = 18, Steep = 4;           // metres before a car, and up or down there
     const float SeesSplash = 0.45f, CarriedAfter = 1;           // seconds from where it meets the water
     const float Surface = 1;                    // metres above a car that sinks
     const float Slowed = 6;
     const float Room = 12, InTheWay = 4;        // metres around the place from which other cars are taken away, and whatever is loose
 
-    static readonly float[] turns = [0, 40, -40, 80, -80];      // degrees at which it looks for a street
+    static readonly float[] turns = [0, 20, -20, 40, -40, 60, -60, 80, -80];      // degrees at which it looks for a street
     static readonly Vector3 carRoom = new(2, 0.8f, 4.4f);       // metres
     static readonly int obstacles = Layers.Mask(Layers.Default, Layers.SimpleStaticObject, Layers.ComplexStaticObject);
 
@@ -129,14 +130,29 @@ public sealed class CarRescue : DrivePart
     }
 
     /// <summary>He may have come across it.</summary>
-    static float AlongTheStreet(Vector3 place, float heading)
+    static float AlongTheStreet(Vector3 place, float heading) => StreetAt(place, heading, 0) ?? heading;
+
+    static float? StreetAt(Vector3 place, float heading, float ahead)
     {
         foreach (float aside in turns)
         {
             var way = Vector3.Transform(Vector3.UnitZ, Rotations.About(Vector3.UnitY, heading + aside));
-            if (RoadCar.RoadAlong?.Invoke(place, way) is { } road) return Angles.Heading(road);
+            if (RoadCar.RoadAlong?.Invoke(place + way * ahead, way) is { } road) return Angles.Heading(road);
         }
-        return heading;
+        return null;
+    }
+
+    /// <summary>The way of the street there that leads most nearly where he wants to go. In a crossing no lane is noted, but around it.</summary>
+    float FacingTheRoad(Vector3 place, float wanted, float otherwise)
+        => (StreetAt(place, wanted, 0) ?? StreetAt(place, wanted, BeyondCrossing)) is { } road && IsFree(place, road, 0, obstacles) ? road : otherwise;
+
+    /// <summary>After a run one looks at the road on, and not at a house.</summary>
+    /// <param name="goal">Where he may want to go next.</param>
+    internal void FaceTheRoad(Transform? goal)
+    {
+        if (isCarried) return;
+        float heading = FacingTheRoad(Car.Position, goal != null ? Angles.Heading(goal.Position - Car.Position) : Car.Angles.Y, Car.Angles.Y);
+        PlaceCar(Car.Position + Vector3.UnitY * Settles, Rotations.About(Vector3.UnitY, heading));
     }
 
     bool IsOutOfTheWay(Vector3 place, float heading) => HasRoom(place, heading) && RoadSide.IsClear(place, AlongTheStreet(place, heading));
@@ -186,13 +202,14 @@ public sealed class CarRescue : DrivePart
         Drive.Scores.restartingCar = true;
     }
 
-    /// <summary>Upright where it is. It keeps its speed.</summary>
+    /// <summary>Upright where it is. It keeps its speed; one that stands looks along its street again.</summary>
     public void ResetCar()
     {
         var car = TheManager.carCollision;
         if (!car.touched && !car.grounded && !car.IsLying) return;
         Drive.Scores.ForgetJump();
-        Car.Place(Car.Position + Vector3.UnitY * DropHeight, Rotations.About(Vector3.UnitY, Car.Angles.Y));
+        float heading = kervController.speed < Stands ? FacingTheRoad(Car.Position, Car.Angles.Y, Car.Angles.Y) : Car.Angles.Y;
+        Car.Place(Car.Position + Vector3.UnitY * DropHeight, Rotations.About(Vector3.UnitY, heading));
         CarBody.Spin = Vector3.Zero;
         car.touched = false;
     }
