@@ -586,6 +586,25 @@ public sealed class FreeDriveTests
         Assert.InRange(MathF.Abs(Angles.Between(road, Car.Angles.Y)), 0, 3);
     }
 
+    /// <summary>Against the drive's own mark the arrow pointed through the houses, and nothing told when to turn.</summary>
+    [Fact]
+    public void TheWayToHisMarkTellsOfTheNextTurn()
+    {
+        using var play = Open("Freeroam");
+        var mark = play.Find<Game.MiniMap2.MiniMap>().UserMark;
+        (mark.Transform.Position, mark.IsOn) = (new(-80, 0, -180), true);
+        var told = new HashSet<string>();
+        foreach (var road in play.FindAll<RestartCarPositions>()[0].restartPositions)
+        {
+            Body.Transform.Place(road.Position + Vector3.UnitY * 0.3f, road.Rotation);
+            play.Advance(1.5f);
+            foreach (var text in play.FindAll<Text>())
+                if (text.IsActive && (text.Value.StartsWith("Left in ", StringComparison.Ordinal) || text.Value.StartsWith("Right in ", StringComparison.Ordinal))) told.Add(text.Value);
+            if (told.Count > 4) break;
+        }
+        Assert.True(told.Count > 4 && told.All(static words => int.Parse(words.Split(' ')[2]) is >= 0 and <= 200), string.Join(", ", told));
+    }
+
     /// <summary>A newcomer doesn't know the key.</summary>
     [Fact]
     public void WhoeverGetsNowhereIsToldTheWayOut()

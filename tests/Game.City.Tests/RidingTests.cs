@@ -845,8 +845,9 @@ public sealed class RidingTests : IDisposable
     }
 
     /// <summary>Two posts hold it, between which he has room. It was a wall for him.</summary>
-    [Theory, InlineData("Notary"), InlineData("OldFlame")]
-    public void NothingThatLiesThereHoldsHim(string name)
+    /// <param name="lying">So many side by side: his bumper meets them by turns.</param>
+    [Theory, InlineData("Notary", 1), InlineData("OldFlame", 1), InlineData("Notary", 2)]
+    public void NothingThatLiesThereHoldsHim(string name, int lying)
     {
         const float room = 2.5f;
         var vehicle = Take<DrivableVehicle>(Fleet.All.First(plan => plan.Name == name));
@@ -855,11 +856,14 @@ public sealed class RidingTests : IDisposable
         {
             new BoxCollider(0.3f, 2, 0.3f) { Centre = new(-room, 1, 0) }, new BoxCollider(0.3f, 2, 0.3f) { Centre = new(room, 1, 0) },
         });
-        var lamp = Play.World.Add(new SceneObject("Lamp", before, layer: Layers.ComplexStaticObject)
+        for (int i = 0; i < lying; i++)
         {
-            new BoxCollider(6, 0.9f, 0.7f) { Centre = new(0, 0.45f, 0) }, new PseudoDynamicObject(),
-        });
-        lamp.Get<PseudoDynamicObject>().ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+            var lamp = Play.World.Add(new SceneObject("Lamp", before + Vector3.UnitX * (6f / lying * (i - (lying - 1) / 2f)), layer: Layers.ComplexStaticObject)
+            {
+                new BoxCollider(6f / lying, 0.9f, 0.7f) { Centre = new(0, 0.45f, 0) }, new PseudoDynamicObject(),
+            });
+            lamp.Get<PseudoDynamicObject>().ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
+        }
         Play.Advance(seconds: 1);
         Play.Hold(Key.W);
         Play.AdvanceUntil(() => vehicle.Transform.Position.Z > before.Z + 5, atMost: 5);

@@ -7,6 +7,7 @@ namespace Game.Traffic;
 public sealed class RoadWay
 {
     const float Near = 40;                  // metres; nobody needs a road for less
+    const float Sharp = 45, Crossing = 25;  // degrees from which on it is a turn, and metres in which it is taken
 
     public const float Against = 2;         // times its length, as if it were farther
 
@@ -36,22 +37,53 @@ public sealed class RoadWay
     public Vector3? Ahead(Vector3 here, Vector3 goal, float metres)
     {
         if (corners.Count == 0) return null;
-        (int leg, Vector3 nearest, float least) = (0, corners[0], float.PositiveInfinity);
-        for (int i = 0; i < corners.Count; i++)
+        var (leg, nearest) = On(here, goal);
+        for (metres -= Vector3.Distance(nearest, here); metres > 0 && leg < corners.Count; leg++)
         {
-            var on = new Leg(corners[i], i + 1 < corners.Count ? corners[i + 1] : goal).Nearest(here);
-            float away = Vector3.DistanceSquared(on, here);
-            if (away >= least) continue;
-            (leg, nearest, least) = (i, on, away);
-        }
-        for (metres -= MathF.Sqrt(least); metres > 0 && leg < corners.Count; leg++)
-        {
-            var end = leg + 1 < corners.Count ? corners[leg + 1] : goal;
+            var end = At(leg + 1, goal);
             float rest = Vector3.Distance(nearest, end);
             if (rest >= metres) return Vector3.Lerp(nearest, end, metres / rest);
             (nearest, metres) = (end, metres - rest);
         }
         return nearest;
+    }
+
+    /// <summary>The next corner of the way for somebody who is there: degrees by which it turns, to the right, and metres up to it.</summary>
+    public (float Turn, float Away)? NextTurn(Vector3 here, Vector3 goal)
+    {
+        if (corners.Count == 0) return null;
+        var (leg, last) = On(here, goal);
+        float away = 0, heading = Angles.Heading(At(leg + 1, goal) - At(leg, goal));
+        for (int corner = leg + 1; corner < corners.Count; corner++)
+        {
+            away += Vector3.Distance(last, last = corners[corner]);
+            float ahead = HeadingBehind(corner, goal), turn = Angles.Between(heading, ahead);
+            if (MathF.Abs(turn) > Sharp) return (turn, away);
+            heading = Angles.Heading(At(corner + 1, goal) - last);
+        }
+        return null;
+    }
+
+    /// <summary>Where it leads once he is round: a way across a crossing has many short pieces.</summary>
+    float HeadingBehind(int corner, Vector3 goal)
+    {
+        for (float length = 0; corner + 1 < corners.Count && (length += Vector3.Distance(corners[corner], corners[corner + 1])) < Crossing;) corner++;
+        return Angles.Heading(At(corner + 1, goal) - corners[corner]);
+    }
+
+    Vector3 At(int corner, Vector3 goal) => corner < corners.Count ? corners[corner] : goal;
+
+    /// <summary>The piece of the way that is nearest to him, and the place there.</summary>
+    (int Leg, Vector3 Place) On(Vector3 here, Vector3 goal)
+    {
+        (int leg, Vector3 nearest, float least) = (0, corners[0], float.PositiveInfinity);
+        for (int i = 0; i < corners.Count; i++)
+        {
+            var on = new Leg(corners[i], At(i + 1, goal)).Nearest(here);
+            float away = Vector3.DistanceSquared(on, here);
+            if (away < least) (leg, nearest, least) = (i, on, away);
+        }
+        return (leg, nearest);
     }
 
     void Search(RoadMap map, Vector3 from, int first, int last, float against)

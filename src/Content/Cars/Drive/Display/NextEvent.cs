@@ -14,6 +14,7 @@ sealed class NextEvent : Row
     const float High = 56;
     const float LooksEvery = 0.5f;          // seconds
     const float YardsPerMetre = 1.0936f;
+    const float Soon = 200;                 // metres up to a turn from which on one wants to know of it
     const float Passed = 50, PassedBox = 8;             // metres that one has gone away again from what was shown, until something else may be
     const float TurningRound = 60;          // metres that it costs to go back, and half of them to turn off
     const float BackToBoxes = 200;          // the same against the clock: their round comes by there again
@@ -24,6 +25,7 @@ sealed class NextEvent : Row
     readonly MenuController menu;
     readonly Icon arrow = new("up", 28, Palette.Amber);
     readonly Text name = new("", TextStyle.Strong), way = new("", TextStyle.Strong, Palette.Pure.Fade(0.8f));
+    readonly Text turn = new("", TextStyle.Strong, Palette.Amber);
     readonly List<SceneObject> boxes = [];
     EventProperties? next, shownWay;
     SceneObject? guide, box;
@@ -37,7 +39,7 @@ sealed class NextEvent : Row
     {
         this.menu = menu;
         this.On(Skin.Glass).Padded(18, 0).High(High);
-        Add(arrow, name, way);
+        Add(arrow, name, way, turn);
     }
 
     protected override void Started() => Every(LooksEvery, Choose);
@@ -54,7 +56,7 @@ sealed class NextEvent : Row
         name.Value = menu.Run.IsInEvent ? ChooseInRun() : ChooseOnTheRoad();
         told = Goal;
         ShowWay();
-        MapWay.NextOfDrive = LeadsAlongStreets ? told : null;
+        MapWay.NextOfDrive = LeadsAlongStreets && !LeadsToMark ? told : null;
     }
 
     string ChooseInRun()
@@ -134,7 +136,9 @@ sealed class NextEvent : Row
     }
 
     /// <summary>Roads in the air stand on no map of streets.</summary>
-    bool LeadsAlongStreets => Mark == null && !(menu.Run.IsInEvent && menu.eventProperties!.eventType == EventTypes.Parkour);
+    bool LeadsAlongStreets => LeadsToMark || !(menu.Run.IsInEvent && menu.eventProperties!.eventType == EventTypes.Parkour);
+
+    bool LeadsToMark => Mark != null && !menu.Run.IsInEvent;
 
     /// <summary>Metres, and more the farther he has to turn.</summary>
     static float Effort(Transform goal, float turningRound = TurningRound)
@@ -152,14 +156,22 @@ sealed class NextEvent : Row
 
     static float Away(Transform goal) => Vector3.Distance(goal.Position, TheManager.carObject.Transform.Position);
 
+    bool CountsYards => menu.Options.mileMultiplier < 1;
+    string Unit => CountsYards ? " yd" : " m";
+    float Far(float metres) => MathF.Round(metres * (CountsYards ? YardsPerMetre : 1) / 10) * 10;
+
     protected override void Frame()
     {
         if (Goal != told) Choose();         // words, arrow and line always mean the same
-        arrow.Alpha = way.Alpha = Goal == null ? 0 : 1;
+        arrow.Alpha = way.Alpha = turn.Alpha = Goal == null ? 0 : 1;
         if (Goal is not { } goal) return;
-        bool countsYards = menu.Options.mileMultiplier < 1;
-        way.Write($"{MathF.Round(Away(goal) * (countsYards ? YardsPerMetre : 1) / 10) * 10:0}{(countsYards ? " yd" : " m")}");
-        var towards = (LeadsAlongStreets ? MapWay.StreetToQuest(TheManager.carObject.Transform.Position) : null) ?? goal.Position;
+        var here = TheManager.carObject.Transform.Position;
+        var street = LeadsAlongStreets && MiniMap.Instance is { } map ? LeadsToMark ? MapWay.ToOwnMark(map) : MapWay.ToQuest(map) : null;
+        way.Write($"{Far(Away(goal)):0}{Unit}");
+        // In a run signs beside the road tell of corners.
+        if (!menu.Run.IsInEvent && street?.NextTurn(here) is var (degrees, away) && away < Soon) turn.Write($"{(degrees < 0 ? "Left" : "Right")} in {Far(away):0}{Unit}");
+        else turn.Value = "";
+        var towards = street?.Street(here) ?? goal.Position;
         arrow.Angle = Angles.Heading(towards - TheManager.carObject.Transform.Position) - TheManager.mainGamePlayCam.Transform.Angles.Y;
     }
 }

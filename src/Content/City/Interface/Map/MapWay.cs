@@ -44,7 +44,11 @@ sealed class MapWay(Colour colour, float wide)
 
     /// <summary>For whoever drives: where the line on the map goes on from here.</summary>
     public static Vector3? StreetToQuest(Vector3 here)
-        => MiniMap.Instance is { } map && ToQuest(map) is { } way ? way.road.Ahead(here, way.end, Ahead) : null;
+        => MiniMap.Instance is { } map ? ToQuest(map)?.Street(here) : null;
+
+    /// <summary>The same for any way, and the next turn there: to the right above 0, and metres up to it.</summary>
+    public Vector3? Street(Vector3 here) => road.Ahead(here, end, Ahead);
+    public (float Turn, float Away)? NextTurn(Vector3 here) => road.NextTurn(here, end);
 
     MapWay? Leading(MiniMap map, Transform? goal)
     {
