@@ -845,7 +845,7 @@ public sealed class RidingTests : IDisposable
     }
 
     /// <summary>Two posts hold it, between which he has room. It was a wall for him.</summary>
-    /// <param name="lying">So many side by side: his bumper meets them by turns.</param>
+    /// <param name="lying">So many, one on the other: he touches all of them.</param>
     [Theory, InlineData("Notary", 1), InlineData("OldFlame", 1), InlineData("Notary", 2)]
     public void NothingThatLiesThereHoldsHim(string name, int lying)
     {
@@ -858,9 +858,9 @@ public sealed class RidingTests : IDisposable
         });
         for (int i = 0; i < lying; i++)
         {
-            var lamp = Play.World.Add(new SceneObject("Lamp", before + Vector3.UnitX * (6f / lying * (i - (lying - 1) / 2f)), layer: Layers.ComplexStaticObject)
+            var lamp = Play.World.Add(new SceneObject("Lamp", before + Vector3.UnitY * (0.9f / lying * i), layer: Layers.ComplexStaticObject)
             {
-                new BoxCollider(6f / lying, 0.9f, 0.7f) { Centre = new(0, 0.45f, 0) }, new PseudoDynamicObject(),
+                new BoxCollider(6, 0.9f / lying, 0.7f) { Centre = new(0, 0.45f / lying, 0) }, new PseudoDynamicObject(),
             });
             lamp.Get<PseudoDynamicObject>().ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
         }

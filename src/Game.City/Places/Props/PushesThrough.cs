@@ -12,7 +12,6 @@ public sealed class PushesThrough(Func<bool> pushes, bool fells = true) : Compon
 
     const float Patience = 0.5f;                        // seconds
 
-    Collider? held;
     double since, lastFelt;
 
     protected override void ContactStayed(Contact contact)
@@ -20,7 +19,8 @@ public sealed class PushesThrough(Func<bool> pushes, bool fells = true) : Compon
         var family = PseudoDynamicObject.StandingAt(contact.Other);
         var fallen = family == null ? PseudoDynamicObject.FallenAt(contact.Other) : null;
         if (((fells ? family : null) ?? fallen?.m_Config) is not { } thing || thing.BodyMass > Object.Get<Body>().Mass) return;
-        if (contact.Other != held || Clock.StepTime - lastFelt > Patience || !pushes()) (held, since) = (contact.Other, Clock.StepTime);
+        // Whatever it touches: a felled tree has a trunk and a crown, and lies on the next lamp.
+        if (Clock.StepTime - lastFelt > Patience || !pushes()) since = Clock.StepTime;
         lastFelt = Clock.StepTime;
         if (Clock.StepTime - since <= Patience) return;
         if (fallen != null) fallen.GiveWay();
