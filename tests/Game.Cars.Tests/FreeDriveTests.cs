@@ -762,8 +762,10 @@ public sealed class FreeDriveTests
     public void NitroIsNamedOnAStraight()
     {
         using var play = Open();
+        RoadCar.RoadAlong = static (_, way) => way;
         play.Hold(Key.W);
         play.AdvanceUntil(() => play.FindAll<RooftopRedline.Engine.Ui.Text>().Exists(static text => text.IsActive && text.Value.StartsWith("Nitro, for")), atMost: 60);
+        Assert.InRange(TheManager.kerv_controller.speed, 25, 55);           // while he still gains speed by it
     }
 
     [Fact]

@@ -16,9 +16,9 @@ sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu
     /// <summary>Nobody looks for it, and it wins races.</summary>
     public static Lesson Nitro => new("Nitro, for a long straight", static () => Car.BurnsNitro, Key.LeftShift);
 
-    /// <summary>The same where it would be at its best: fast, with a full tank, and the road leads straight on.</summary>
+    /// <summary>The same where it is worth most: he still gains speed, has a full tank, and the road leads straight on.</summary>
     public static Reminder NitroNow
-        => new("Nitro", "Nitro, for a straight like this", static () => Car is { speed: > 60, OnGround: true, NoS: > CarPerformance.maxNosTank / 2 } && LeadsStraightOn(30) && LeadsStraightOn(90),
+        => new("Nitro", "Nitro, for a straight like this", static () => Car is { speed: > 30, OnGround: true, NoS: > CarPerformance.maxNosTank / 2 } && LeadsStraightOn(30) && LeadsStraightOn(90),
             static () => Car.BurnsNitro, Key.LeftShift);
 
     /// <summary>For whoever comes too fast to a corner that his wheels alone don't get round.</summary>
