@@ -287,6 +287,26 @@ public sealed class RaceTests
         }
     }
 
+    /// <summary>Three spoke of one key after a spin. And whoever backs out of it reads how fast he rolls.</summary>
+    [Fact]
+    public void WhoeverHasSpunReadsOneSignAndHisSpeedBackwards()
+    {
+        using var play = PlaySession.Open("Circuit");
+        BaseProfile.StoreValue(2, "RaceSteps");             // the lesson about the way back is next
+        play.Restart();
+        play.Advance(11.5f);
+        var (race, body) = (play.Find<UiManager>(), TheManager.carObject.Get<Body>());
+        var (place, way) = race.carControl[0]._waypointManager.GetRoutePoint(race.carControl[0]._progressDistance = 60);
+        body.Transform.Place(place + Vector3.UnitY * 0.1f, Rotations.About(Vector3.UnitY, Angles.Heading(way) + 180));
+        body.Velocity = Vector3.Zero;
+        play.Advance(4);
+        Assert.Equal(["Wrong way"], play.FindAll<Text>().Where(static text => text.Value is "Wrong way" or "Back on the track" or "Stuck? This helps you out")
+            .Where(static text => text.IsActive).Select(static text => text.Value));
+        play.Hold(Key.S);
+        play.Advance(3);
+        Assert.True(race.car[0].GetCurrentMPS() < -2 && race.SpeedOnTheRoad > 6);
+    }
+
     [Fact]
     public void TheFieldWaitsForGreen()
     {
