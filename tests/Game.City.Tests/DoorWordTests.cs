@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class DoorWordTests
 {
-    /// <summary>Whoever knows cars still reads it at his first motorbike, but not on a wall, where he can't get on.</summary>
+    /// <summary>Whoever knows cars still reads it at his first motorbike, but not while he lies there or on a wall, where he can't get on.</summary>
     [Fact]
     public void ASaddleHasItsOwnWordAndNoneForAClimber()
     {
@@ -15,6 +15,11 @@ public sealed class DoorWordTests
         stage.Play.Advance(1.5f);
         var word = stage.Play.Find<DoorWord>().Object.Child("Word")!;
         Assert.Equal((1f, "Get on", true), (word.Get<Element>().Alpha, word.Children[1].Get<Text>().Value, word.Children[1].IsOn));
+
+        stage.Player.ReplaceOnRagdoll(canWakeUp: true);
+        stage.Play.Advance(0.3f);
+        Assert.Equal(0, word.Get<Element>().Alpha);
+        stage.Play.AdvanceUntil(() => word.Get<Element>().Alpha > 0, atMost: 12);
 
         stage.Play.Hold(Key.W);
         stage.Play.AdvanceUntil(() => stage.Hero.Get<AnimationController>().IsWallClimbing, atMost: 4);

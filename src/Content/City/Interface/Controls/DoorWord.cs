@@ -38,7 +38,7 @@ sealed class DoorWord : Element
         if (riding.inVehicle != wasIn && (wasIn = riding.inVehicle) && riding.LastDrivableVehicle is { } taken) HabitOf(taken).Practise();
         word.Alpha = 0;
         if (riding is not { GetInVehicleButton.IsActive: true, LastDrivableVehicle: { } vehicle } || Screen.Hand == Hand.Fingers) return;
-        if (riding.Player.MoveToCar) return;
+        if (riding.Player is { MoveToCar: true } or { IsActive: false }) return;          // on his way, or he lies there
         if (PlayerManager.Instance.AnimationController is { IsWallClimbing: true } or { IsRopeFlying: true }) return;         // the key does nothing up there
         if (World.Graphics.MainCamera is not { } camera) return;
         var seat = (vehicle.VehiclePoints.DriverPosition ?? vehicle.Transform).Position;
