@@ -182,12 +182,12 @@ sealed class Onlooker
         return false;
     }
 
-    /// <summary>A house that gives way isn't drawn, nor what stands on his own before whom one looks at.</summary>
+    /// <summary>A house that gives way isn't drawn, nor what stands on his own before whom one looks at, but for a roof that leans.</summary>
     bool IsOpen(Vector3 wall, Transform? whom = null)
     {
         const float eaves = 0.6f;           // metres
         return (Eye.Opened.Count > 0 || whom != null && Eye.Carrier != null) && play.World.Graphics.HouseAt(wall, eaves) is { } house
-            && (Eye.Opened.Contains(house.Number) || whom != null && house.Number == Eye.Carrier && wall.Y > whom.Position.Y);
+            && (Eye.Opened.Contains(house.Number) || whom != null && house.Number == Eye.Carrier && wall.Y > MathF.Max(whom.Position.Y, Eye.CarrierRidge));
     }
 
     static bool IsBreached(Vector3 wall) => Eye.Breach is { } plane && Plane.DotCoordinate(plane, wall) < 0;

@@ -27,6 +27,7 @@ static class Ways
         ("round tower tops", RunRoundTops),
         ("round containers", RunRoundContainers),
         ("on the edge of tiled roofs, looking up", LookUpFromTiles),
+        ("over ridges", RunOverRidges),
         ("off roofs", FallOff),
         ("along house fronts", RunAlong),
         ("on the line through lanes", Swing),
@@ -326,6 +327,40 @@ static class Ways
                 play.World.Input.ReportMouse(default, new(0, picture++ < rises ? -3 : 0));
                 return true;
             }, isTurned: true);
+        }
+    }
+
+    /// <summary>Over the ridge of a tiled roof, straight and at a slant, and to a stop on the slope behind it. His shins count: it hides those first.</summary>
+    static void RunOverRidges(PlaySession play, Onlooker onlooker)
+    {
+        const float sky = 60, behind = 2, run = 1.5f, stay = 1;          // metres; seconds
+        Vector3[] shins = [new(0, 0.45f, 0), new(0, 0.35f, 0), new(0, 0.25f, 0)];
+        var map = CityObjects.Map;
+        var roofs = map.Cells.SelectMany(static cell => cell.Placements)
+            .Where(thing => map.Pieces[thing.Piece].Name.StartsWith("roof_tiled", StringComparison.Ordinal) && thing.Detail == Detail.Full).ToArray();
+        for (int i = 0; i < Starts; i++)
+        {
+            var roof = roofs[i * roofs.Length / Starts];
+            Put(play, roof.At + Vector3.UnitY * sky / 2, 0);
+            foreach (float side in (float[])[0, 90, 180, 270])
+            {
+                var facing = Rotations.About(Vector3.UnitY, roof.Yaw + side);
+                var above = roof.At - Vector3.Transform(Vector3.UnitZ * behind, facing) + Vector3.UnitY * sky;
+                if (!play.World.Physics.Queries.Ray(above, -Vector3.UnitY, sky, out var slope, Layers.Ground, withTriggers: false)) continue;
+                if (slope.Normal.Y > 0.97f || Vector3.Dot(slope.Normal, Vector3.Transform(-Vector3.UnitZ, facing)) < 0.2f) continue;
+                foreach (float slant in (float[])[0, 40])
+                {
+                    Put(play, slope.Point, HeadingOf(facing) + slant);
+                    if (!Hero.AnimOnGround) continue;
+                    onlooker.Tell($"from {slope.Point:0.0} to {HeadingOf(facing) + slant:0}");
+                    double end = play.Clock.GameTime + run;
+                    onlooker.Follow(run + stay, () =>
+                    {
+                        play.Press(Key.W, play.Clock.GameTime < end);
+                        return true;
+                    }, points: shins);
+                }
+            }
         }
     }
 

@@ -501,6 +501,24 @@ public sealed class CameraTests
         Assert.InRange(set.Eye.CarrierRidge, float.NegativeInfinity, 0);
     }
 
+    /// <summary>It used to hide his legs, up to his hips while he ran, and the eye came nearer instead of looking over it.</summary>
+    [Theory]
+    [InlineData(0, 0.5f)]
+    [InlineData(-10, 0.9f)]
+    public void LooksOverTheRidgeBehindHim(float pitch, float height)
+    {
+        using var set = new FilmSet(CityObjects.Build);
+        var place = new Vector3(-231.1f, 14.6f, -51.6f);
+        set.Hero.Transform.Position = place;
+        set.Run(1);
+        set.Eye.Transform.Angles = new(pitch, 0, 0);
+        set.Run(1.5f);
+        var (eye, leg) = (set.Eye.Transform.Position, place + Vector3.UnitY * height);
+        Assert.Equal(1, set.World.Graphics.FreeShare(leg, eye));
+        Assert.InRange((place - eye).Z, 3.6f, 5);
+        Assert.InRange(set.Eye.ToPicture(leg).Y, 0, 1);
+    }
+
     /// <summary>It opens around him. An eye on this side of it would see no more than his hair as soon as he looks up.</summary>
     [Theory]
     [InlineData(0)]

@@ -179,6 +179,12 @@ public sealed partial class CameraCollision : Component
     public bool Shows(Vector3 what, Vector3 eye)
         => !IsWallAhead(what, eye - what, Vector3.Distance(what, eye)) && FreeShare(what, eye, held) == 1;
 
+    /// <summary>He stands on a roof that leans, and which never opens.</summary>
+    public bool IsOnTiles => held != 0 && ridge > float.NegativeInfinity;
+
+    /// <summary>Whether the house that carries him hides that part of him.</summary>
+    public bool IsBehindHold(Vector3 part, Vector3 eye) => World.Graphics.FreeShare(part, eye, onlyHouse: held) < 1;
+
     /// <summary>How much of a way is free of what is drawn, but for parapets before him: those open around him.</summary>
     float FreeShare(Vector3 from, Vector3 to, int? onlyHouse = null)
     {

@@ -41,6 +41,8 @@ public abstract class FollowingMode : CameraMode
     /// <summary>He has looked about since it was straight behind the target.</summary>
     public bool WasTurned { get; private set; }
 
+    protected Vector3 LooksAlong => ahead;
+
     /// <summary>As it will be drawn.</summary>
     protected View Drawn => View.Between(before, now, Clock.ShareOfStep);
 
@@ -129,7 +131,7 @@ public abstract class FollowingMode : CameraMode
         var (head, distance) = (GetTargetHeadPos(), Distance);
         walls.ProcessCollision(targetPos + Offset(), head, ahead, distance, ref collisionTargetDist, ref collisionDistance);
         lastDistances[step++ % StepsOfAGlimpse] = collisionDistance;
-        collisionDistance = MathF.Min(lastDistances.Max(), walls.FreeWay(head, goesOn, AheadSoon(), distance));
+        collisionDistance = MathF.Min(lastDistances.Max(), walls.FreeWay(head + Vector3.UnitY * Rise, goesOn, AheadSoon(), distance));
         collisionTargetDist = MathF.Min(collisionTargetDist, collisionDistance / distance);
         float share = targetDistance > collisionDistance ? walls.GetClipSpeed() : walls.GetReturnSpeed();
         targetDistance = Interpolation.Lerp(targetDistance, collisionDistance, share);
@@ -217,6 +219,9 @@ public abstract class FollowingMode : CameraMode
 
     /// <summary>From the target to where one looks: to the right, up and ahead.</summary>
     protected virtual Vector3 TargetOffset => Numbers.GetVector3("TargetOffset");
+
+    /// <summary>Metres by which it looks from higher up for now.</summary>
+    protected virtual float Rise => 0;
 
     Vector3 Offset() => Offset(TargetOffset) + Aside;
 

@@ -23,6 +23,7 @@ public class ThirdPersonCameraModeBIG : FollowingMode
     AnimationController? hero;
     Vector3 aside, asideVelocity;
     float offWall, offWallSpeed;                    // metres to the right
+    float overRidge, rise, riseSpeed;               // metres up, as it has to be and as it is
     float raising, turning;                         // radians per second, by itself
     float close, closeSpeed;                        // 1 where the eye has to be at his shoulder
     float targetVelocity;
@@ -77,12 +78,16 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         var goal = hero is { IsWallClimbing: true } climber ? OffWall(climber.Transform) : IsAboard ? OffTail(Target!) : Vector3.Zero;
         aside = Damp.Towards(aside, goal, ref asideVelocity, seconds, Clock.FrameTime);
         offWall = Damp.Towards(offWall, OffSideWalls(), ref offWallSpeed, seconds, Clock.FrameTime);
+        overRidge = OverRidge();
+        rise = Damp.Towards(rise, overRidge, ref riseSpeed, seconds / 2, Clock.FrameTime);
         base.FixedStepUpdate();
     }
 
     bool LooksOverLeft => offWall < -base.TargetOffset.X;
 
-    protected override Vector3 TargetOffset => base.TargetOffset + Vector3.UnitX * offWall;
+    protected override Vector3 TargetOffset => base.TargetOffset + new Vector3(offWall, rise, 0);
+
+    protected override float Rise => rise;
 
     /// <summary>Along a wall one looks over his other shoulder, or it would fill half of the picture.</summary>
     float OffSideWalls()
@@ -102,6 +107,21 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         float farthest = right - free, nearest = free - left;
         float goal = farthest > nearest ? Math.Clamp(usual, nearest, farthest) : (right - left) / 2;
         return goal - usual;
+    }
+
+    /// <summary>Whoever is behind the ridge of a tiled roof is seen over it, as far down as the picture shows him.</summary>
+    float OverRidge()
+    {
+        const float quick = 3, calm = 1, most = 1.2f, spare = 0.2f;         // metres per second up and down; metres
+        const float soon = 0.4f, shin = 0.3f, edge = 0.9f;                  // seconds, metres, and a share of the picture's lower half
+        float lower = MathF.Max(0, overRidge - calm * Clock.FrameTime);
+        if (collision is not { IsOnTiles: true } walls || hero is { IsWallClimbing: true } || !LooksFromAbove) return lower;
+        var eye = targetPos + Offset(base.TargetOffset + Vector3.UnitY * overRidge) - LooksAlong * Distance;
+        var part = Target!.Position + velocityFilter.GetValue() * soon;
+        float lowest = MathF.Asin(LooksAlong.Y) + Elevation(CorvaneCamera.FieldOfView / 2 * edge);
+        part.Y = MathF.Max(part.Y + shin, eye.Y + MathF.Tan(lowest) * (part - eye).Level.Length());
+        if (walls.IsBehindHold(part, eye)) return MathF.Min(most, overRidge + quick * Clock.FrameTime);
+        return walls.IsBehindHold(part, eye - Vector3.UnitY * spare) ? overRidge : lower;
     }
 
     /// <summary>Whoever climbs has sills, cornices and awnings at his ears: one looks past him from further out.</summary>
