@@ -519,6 +519,20 @@ public sealed class CameraTests
         Assert.InRange(set.Eye.ToPicture(leg).Y, 0, 1);
     }
 
+    /// <summary>Whoever came over one and looked up saw himself through a hole in it, and nothing else.</summary>
+    [Fact]
+    public void NoEyeStaysBelowTheEdgeOfAParapet()
+    {
+        const float roof = 16.4f, high = 1;
+        using var set = new FilmSet(CityObjects.Build);
+        set.Hero.Transform.Position = new(-187.3f, roof, -215.5f);
+        set.Run(1);
+        set.Eye.Transform.Angles = new(-25, 38, 0);
+        set.Run(1.5f);
+        Assert.InRange(set.Eye.Transform.Position.Y, roof + high, roof + 2);
+        Assert.InRange(set.Eye.ToPicture(set.HeroInPicture + Vector3.UnitY * 1.4f).Y, 0, 1);
+    }
+
     /// <summary>It opens around him. An eye on this side of it would see no more than his hair as soon as he looks up.</summary>
     [Theory]
     [InlineData(0)]

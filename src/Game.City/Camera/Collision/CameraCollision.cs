@@ -180,7 +180,8 @@ public sealed partial class CameraCollision : Component
         => !IsWallAhead(what, eye - what, Vector3.Distance(what, eye)) && FreeShare(what, eye, held) == 1;
 
     /// <summary>He stands on a roof that leans, and which never opens.</summary>
-    public bool IsOnTiles => held != 0 && ridge > float.NegativeInfinity;
+    public bool IsOnTiles => ridge > float.NegativeInfinity;
+    public bool IsOnHouse => held != 0;
 
     /// <summary>Whether the house that carries him hides that part of him.</summary>
     public bool IsBehindHold(Vector3 part, Vector3 eye) => World.Graphics.FreeShare(part, eye, onlyHouse: held) < 1;

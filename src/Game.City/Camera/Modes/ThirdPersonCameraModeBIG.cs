@@ -109,19 +109,30 @@ public class ThirdPersonCameraModeBIG : FollowingMode
         return goal - usual;
     }
 
-    /// <summary>Whoever is behind the ridge of a tiled roof is seen over it, as far down as the picture shows him.</summary>
+    /// <summary>
+    /// Whoever is behind the ridge of a tiled roof is seen over it, as far down as the picture shows him. Parapets open around him, but an eye below
+    /// their edge would see little else.
+    /// </summary>
     float OverRidge()
     {
-        const float quick = 3, calm = 1, most = 1.2f, spare = 0.2f;         // metres per second up and down; metres
-        const float soon = 0.4f, shin = 0.3f, edge = 0.9f;                  // seconds, metres, and a share of the picture's lower half
+        const float quick = 3, calm = 1, highest = 2, spare = 0.2f;         // metres per second up and down; metres
+        const float soon = 0.4f, shin = 0.3f, hips = 0.6f, chest = 1.3f;    // seconds, metres
         float lower = MathF.Max(0, overRidge - calm * Clock.FrameTime);
-        if (collision is not { IsOnTiles: true } walls || hero is { IsWallClimbing: true } || !LooksFromAbove) return lower;
+        if (collision is not { IsOnHouse: true } walls || hero is { IsWallClimbing: true } || !LooksFromAbove) return lower;
         var eye = targetPos + Offset(base.TargetOffset + Vector3.UnitY * overRidge) - LooksAlong * Distance;
         var part = Target!.Position + velocityFilter.GetValue() * soon;
-        float lowest = MathF.Asin(LooksAlong.Y) + Elevation(CorvaneCamera.FieldOfView / 2 * edge);
-        part.Y = MathF.Max(part.Y + shin, eye.Y + MathF.Tan(lowest) * (part - eye).Level.Length());
-        if (walls.IsBehindHold(part, eye)) return MathF.Min(most, overRidge + quick * Clock.FrameTime);
-        return walls.IsBehindHold(part, eye - Vector3.UnitY * spare) ? overRidge : lower;
+        float edge = eye.Y + MathF.Tan(MathF.Asin(LooksAlong.Y) + Elevation(CorvaneCamera.FieldOfView / 2)) * (part - eye).Level.Length();
+        float most = MathF.Min(highest - overRidge, part.Y + (walls.IsOnTiles ? hips : chest) - edge);         // or he would leave the picture
+        if (most < 0) return lower;
+        if (!IsHidden(-spare)) return lower;
+        if (!IsHidden(0)) return overRidge;
+        return !walls.IsOnTiles && IsHidden(most) ? lower : overRidge + MathF.Min(most, quick * Clock.FrameTime);
+
+        bool IsHidden(float higher)
+        {
+            float height = eye.Y + higher, lowest = walls.IsOnTiles ? MathF.Max(part.Y + shin, edge + higher + spare) : height;
+            return walls.IsBehindHold(part with { Y = lowest }, eye with { Y = height });
+        }
     }
 
     /// <summary>Whoever climbs has sills, cornices and awnings at his ears: one looks past him from further out.</summary>
