@@ -525,14 +525,22 @@ public sealed class EventRulesTests : IDisposable
         Assert.Equal((1, true, false), (play.Clock.Scale, Drive.Hud.gamePlayParent.IsActive, Drive.SpeedCameras.tooSlowParent.IsShown));
     }
 
+    /// <summary>A second card at full speed had him in a traffic light.</summary>
     [Fact]
-    public void ALeagueReachedByASpeedCameraIsAnnouncedAndLasts()
+    public void ALeagueReachedByASpeedCameraIsAnnouncedWhenHeStandsAndLasts()
     {
         Saved.Set(SavedKeys.Cup, 49);
         Drive.eventProperties = play.FindAll<EventProperties>().First(static it => it.eventType == EventTypes.SpeedCamera);
         Drive.SpeedCameras.SpeedCamera();
         Drive.SpeedCameras.DisableCapturedSpeed();
-        Assert.Equal((true, 0), (Drive.Leagues.nextLevelParent.IsShown, play.Clock.Scale));
+        play.Hold(Key.W);
+        play.Advance(2);
+        Assert.Equal((false, 1), (Drive.Leagues.nextLevelParent.IsShown, play.Clock.Scale));
+        play.Release(Key.W);
+        play.Hold(Key.Space);
+        play.AdvanceUntil(() => Drive.Leagues.nextLevelParent.IsShown, atMost: 6);
+        play.Release(Key.Space);
+        Assert.Equal(0, play.Clock.Scale);
         Drive.Leagues.DisableNextLeagueParent();
         play.Restart();
         play.Advance(1);

@@ -13,8 +13,10 @@ public sealed class Leagues : DrivePart
     public int eventLevelNoZero = 1;
 
     const int HighestLevel = 10;
+    const float Rolls = 3, Stands = 1;          // km/h, and seconds
 
     bool hasNextLeague;
+    double rolled;
 
     protected override void Created() => TakeLevel(Saved.Int(SavedKeys.CurrentEventLevel));
 
@@ -31,10 +33,17 @@ public sealed class Leagues : DrivePart
     public void NextLeague()
     {
         TakeLevel(ReachedLevel);
-        hasNextLeague = true;
+        (hasNextLeague, rolled) = (true, Clock.GameTime);
     }
 
     void TakeLevel(int level) => (eventLevel, eventLevelNoZero) = (level, Math.Clamp(level, 1, HighestLevel));
+
+    /// <summary>A camera flashes at full speed, so its news has time until he stands.</summary>
+    protected override void Frame()
+    {
+        if (kervController.speed > Rolls || Drive.Run.IsInEvent || !Drive.Hud.gamePlayParent.IsActive) rolled = Clock.GameTime;
+        else if (Clock.GameTime > rolled + Stands) ShowNextLeague();
+    }
 
     /// <summary>When the player has seen what he has won. Nothing moves while he reads it.</summary>
     internal void ShowNextLeague()

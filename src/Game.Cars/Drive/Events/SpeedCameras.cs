@@ -160,6 +160,5 @@ public sealed class SpeedCameras : DrivePart
         camera.Object.Get<CameraFollow>().BeginAnew();          // behind the car: he drives on
         if (viewBefore == "Inside") Drive.Views.UseInsideCamera();
         else if (viewBefore == "Hood") Drive.Views.UseHoodCamera();
-        Drive.Leagues.ShowNextLeague();
     }
 }

@@ -151,8 +151,11 @@ public sealed class CarRescue : DrivePart
     internal void FaceTheRoad(Transform? goal)
     {
         if (isCarried) return;
-        float heading = FacingTheRoad(Car.Position, goal != null ? Angles.Heading(goal.Position - Car.Position) : Car.Angles.Y, Car.Angles.Y);
-        PlaceCar(Car.Position + Vector3.UnitY * Settles, Rotations.About(Vector3.UnitY, heading));
+        var (place, before) = (Car.Position, Car.Angles.Y);
+        float heading = FacingTheRoad(place, goal != null ? Angles.Heading(goal.Position - place) : before, before);
+        bool turnsRound = MathF.Abs(Angles.Between(before, heading)) > 90;
+        if (turnsRound && RoadSide.Of(place, heading) is var side && HasRoom(side, heading)) place = side;         // or he would face the traffic
+        PlaceCar(place + Vector3.UnitY * Settles, Rotations.About(Vector3.UnitY, heading));
     }
 
     bool IsOutOfTheWay(Vector3 place, float heading) => HasRoom(place, heading) && RoadSide.IsClear(place, AlongTheStreet(place, heading));
