@@ -88,8 +88,9 @@ public sealed class HintTests
         }, static _ => !GameplayUtils.OnPause),
         ["New level"] = new("New level", Key.L, static _ => PlayerInfoManager.UpgradePoints++, static _ => GameplayUtils.OnPause),
         ["Get in"] = new("Get in", Key.E, static _ => HeroStage.Park<DrivableCar>(CityCars.Notary, x: 2), static _ => PlayerInteractionsManager.Instance.inVehicle),
-        ["Station"] = new("Another station", Key.Z, static _ => Drive<DrivableCar>(CityCars.Notary), static _ => Controls.GetAxis("Radio") != 0),
-        ["Next station"] = new("Another station", Key.X, static _ => Drive<DrivableCar>(CityCars.Notary), static _ => Controls.GetAxis("Radio") != 0),
+        ["Pedals"] = new("Gas and brake", Key.W, static _ => Drive<DrivableCar>(CityCars.Notary), static _ => Controls.GetAxis("Vertical") > 0),
+        ["Station"] = new("Another station", Key.Z, DriveOff, static _ => Controls.GetAxis("Radio") != 0),
+        ["Next station"] = new("Another station", Key.X, DriveOff, static _ => Controls.GetAxis("Radio") != 0),
         ["Fold"] = new("Fold into a car", Key.T, static stage => stage.BecomeRobot(), static _ => PlayerInteractionsManager.Instance.inVehicle),
         ["Unfold"] = new("Stand up again", Key.T, static stage =>
         {
@@ -253,6 +254,15 @@ public sealed class HintTests
         play.Advance(1.5f);
         PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
         play.Advance(0.5f);
+    }
+
+    /// <summary>He has found the pedals.</summary>
+    static void DriveOff(HeroStage stage)
+    {
+        Drive<DrivableCar>(CityCars.Notary);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(0.2f);
+        stage.Play.Release(Key.W);
     }
 
     static void Drive<T>(VehiclePlan plan) where T : DrivableVehicle => PlayerInteractionsManager.Instance.InstantEnterVehicle(HeroStage.Park<T>(plan, x: 4), false);

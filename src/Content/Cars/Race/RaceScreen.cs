@@ -63,7 +63,7 @@ sealed class RaceScreen : Element
         Display.Alpha = Blend.Towards(Display.Alpha, isFilm ? 0 : 1, Clock.FrameTime * Appears);
         var mine = race.car[0];
         onTheRoad.Alpha = MathF.Abs(mine.GetCurrentMPS()) > Rolls ? 1 : 0;
-        onTheRoad.Write($"By satellite {race.SpeedOnTheRoad}");
+        onTheRoad.Write($"Really {race.SpeedOnTheRoad}");
         OthersAreIn.IsShown = clock.OnlyPlayerIsOut && clock.TotalOf(0) > clock.Time + FarOut;
     }
 

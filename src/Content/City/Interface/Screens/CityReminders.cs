@@ -16,6 +16,7 @@ public sealed class CityReminders() : Reminders(static () => !GameplayUtils.OnPa
     new("GiveUp", "Not this job? Give it up in the list", static () => HasJustBegun, static () => IsHeld(Key.J), Key.J),
     new("Rockets", "Gun and rockets", static () => Drives(VehicleType.Mech), static () => Drives(VehicleType.Mech) && Controls.GetButton("Fire2"), Key.MouseLeft, Key.MouseRight) { IsUrgent = true },
     new("Cannon", "Fire", static () => Drives(VehicleType.Tank), static () => Drives(VehicleType.Tank) && Controls.GetButton("Fire"), Key.MouseLeft) { IsUrgent = true },
+    new("Pedals", "Gas and brake", static () => Drives(VehicleType.Car), static () => Drives(VehicleType.Car) && Controls.GetAxis("Vertical") != 0, Key.W, Key.S) { IsUrgent = true },
     new("Radio", "Another station", static () => Drives(VehicleType.Car), static () => Controls.GetAxis("Radio") != 0, Key.Z, Key.X),
     new("LetGo", "Let go of the wall", static () => Moves.IsWallClimbing, static () => Moves.IsWallClimbing && Controls.GetButton("Crouch"), Key.C),
     new("Fly", "Fly", static () => Moves is { UseSuperFly: true, AnimOnGround: false }, static () => Controls.GetButton("Fly"), Key.V),
