@@ -41,9 +41,9 @@ public sealed class HeroDisplay : Element
         var news = new HandsNews();
         var bar = new WeaponBar(news);
         Wheel = new(bar);
-        Add(new ReloadKey(), new MissedKick(news), new UnlearntAbility(news, Key.F, Abilities.Kick),
-            new UnlearntAbility(news, Key.R, Abilities.Rope, static () => PlayerManager.Instance.DefaulAnimationController.useRope),
-            new UnlearntAbility(news, Key.V, Abilities.Flight, static () => PlayerManager.Instance.DefaulAnimationController.UseSuperFly));
+        Add(new ReloadKey(), new MissedKick(news), new UnlearntAbility(news, "A mighty kick", Key.F, Abilities.Kick),
+            new UnlearntAbility(news, "A line to throw", Key.R, Abilities.Rope, static () => PlayerManager.Instance.DefaulAnimationController.useRope),
+            new UnlearntAbility(news, "Flying", Key.V, Abilities.Flight, static () => PlayerManager.Instance.DefaulAnimationController.UseSuperFly));
         Add(crosshairStart, crosshair, new HookSign().Centre(36, -28), news.Centre(0, 60), danger, Combo);
         held = new Row(10)
         {

@@ -7,13 +7,15 @@ sealed class UnlearntAbility : Element
 {
     readonly Key key;
     readonly int number;
+    readonly string what;
     readonly Func<bool>? knows;
     GameItemAbility ability = null!;
 
+    /// <param name="what">What it is, since its name in the shop doesn't say that.</param>
     /// <param name="knows">Asked in place of his abilities, where he may know it without them.</param>
-    public UnlearntAbility(HandsNews news, Key key, int number, Func<bool>? knows = null)
+    public UnlearntAbility(HandsNews news, string what, Key key, int number, Func<bool>? knows = null)
     {
-        (this.key, this.number, this.knows) = (key, number, knows);
+        (this.what, this.key, this.number, this.knows) = (what, key, number, knows);
         this.Sized(1);
         Clicked = _ => news.Tell(WhereHeGetsIt());
     }
@@ -28,6 +30,6 @@ sealed class UnlearntAbility : Element
     {
         var (name, level) = (ability.ShopVariables.Name, ability.ShopVariables.playerLvl);
         return ShopManager.Instance!.BoughtAlredy(ability) ? $"\"{name}\" isn't ready: choose it in the shop"
-            : PlayerInfoManager.Level < level ? $"The shop has \"{name}\" for you from level {level} on" : $"The shop sells \"{name}\" for that";
+            : PlayerInfoManager.Level < level ? $"{what}? The shop has \"{name}\" for you from level {level} on" : $"{what}? The shop sells \"{name}\" for that";
     }
 }
