@@ -3,6 +3,8 @@ namespace Game.Character.CharacterController;
 /// <summary>Whoever pushes against something for a while wants to get on top of it, or over it.</summary>
 sealed class Barriers(AnimationController hero) : HeroPart(hero)
 {
+    public const float TallestCar = 3.8f;   // metres
+
     const float FightLasts = 3;             // seconds after the last shot
     const float RunUp = 0.25f, Patience = 0.7f;             // seconds
     const float Knee = 0.5f, ArmLength = 1, Clearance = 0.3f;          // metres
@@ -106,12 +108,12 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
 
     bool FindCarRoof(out float height)
     {
-        const float tallest = 3.8f, inside = 0.35f;         // metres
+        const float inside = 0.35f;         // metres
         height = 0;
         var knee = Transform.Position + Vector3.UnitY * Knee;
         if (!Queries.Ray(knee, Transform.Forward, ArmLength, out var side, vehicles, Body, withTriggers: false)) return false;
-        var above = (side.Point + Transform.Forward * inside) with { Y = Transform.Position.Y + tallest };
-        if (!Queries.Ray(above, -Vector3.UnitY, tallest, out var roof, vehicles, Body, withTriggers: false)) return false;
+        var above = (side.Point + Transform.Forward * inside) with { Y = Transform.Position.Y + TallestCar };
+        if (!Queries.Ray(above, -Vector3.UnitY, TallestCar, out var roof, vehicles, Body, withTriggers: false)) return false;
         height = roof.Point.Y - Transform.Position.Y;
         return true;
     }

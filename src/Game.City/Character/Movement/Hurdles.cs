@@ -144,8 +144,8 @@ sealed class Hurdles(AnimationController hero) : HeroPart(hero)
         float top = float.MinValue;
         foreach (float inside in (ReadOnlySpan<float>)[0.3f, 1.1f, 1.9f])
         {
-            var above = (side.Point + way * inside) with { Y = Transform.Position.Y + HighestCar + Elbows };
-            if (Queries.Ray(above, -Vector3.UnitY, HighestCar, out var part, vehicles, Body, withTriggers: false)) top = MathF.Max(top, part.Point.Y);
+            var above = (side.Point + way * inside) with { Y = Transform.Position.Y + Barriers.TallestCar };       // from within a van it would look too low
+            if (Queries.Ray(above, -Vector3.UnitY, Barriers.TallestCar, out var part, vehicles, Body, withTriggers: false)) top = MathF.Max(top, part.Point.Y);
         }
         if (top > Transform.Position.Y) CanLeapOver(top, side.Distance, wanted, isParapet: false, HighestCar);
     }
