@@ -101,6 +101,25 @@ public sealed class ClimbingTests
         Assert.InRange(place.Position.Y, 18, 40);
     }
 
+    /// <summary>Near the top of a house he used to fly over all of its roof, and down the other side.</summary>
+    [Theory]
+    [InlineData(0, 2.5f)]
+    [InlineData(0, 5)]
+    [InlineData(1, 3)]
+    [InlineData(1, 6)]
+    public void ALeapBelowTheEndOfAWallTakesHimOntoTheRoof(float parapet, float below)
+    {
+        const float roof = 14, front = 4;
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, front + 4), new(30, roof, 8)), Block(new(0, roof, front + 0.2f), new(30, parapet + 0.01f, 0.4f))]);
+        var (play, place) = (stage.Play, stage.Hero.Transform);
+        play.Advance(0.5f);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => place.Position.Y > roof + parapet - below, atMost: 8);
+        play.Tap(Key.Space);
+        play.AdvanceUntil(() => stage.Hero.Get<AnimationController>().AnimOnGround, atMost: 2);
+        Assert.Equal(roof, place.Position.Y, tolerance: 0.3f);
+    }
+
     /// <summary>The key is held for a high leap on the ground, and so it is here.</summary>
     [Fact]
     public void AHeldLeapOffAWallTakesHimHigherThanATappedOne()

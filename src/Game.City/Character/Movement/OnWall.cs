@@ -225,9 +225,19 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
     {
         const float up = 9;                 // metres per second
         var wall = normal;
+        float most = SpeedToItsTop();
         if (LeapOff() || PullsAwayFrom(-wall)) return;
         wayBack = -wall;
-        Body.Add(Push.VelocityChange, Vector3.UnitY * up);
+        Body.Add(Push.VelocityChange, Vector3.UnitY * Math.Clamp(most - Body.Velocity.Y, 0, up));
+    }
+
+    /// <summary>Where it ends soon he lands on it, and doesn't fly over the whole roof.</summary>
+    float SpeedToItsTop()
+    {
+        const float highest = 10, part = 0.5f, clears = 0.4f;           // metres
+        float height = part;
+        while (height < highest && Sensors!.IsHigherThan(height)) height += part;
+        return MathF.Sqrt(-2 * PhysicsWorld.Gravity.Y * (height + clears));
     }
 
     /// <summary>Through the air, until he has it again. Past its corner he would fly on, and deep down.</summary>
@@ -239,7 +249,8 @@ sealed class OnWall(AnimationController hero) : Movement(hero)
         var right = Vector3.Cross(Vector3.UnitY, wayBack).Normalized;
         float aside = Vector3.Dot(wanted, right), drift = Vector3.Dot(Body.Velocity, right) * slowsDown;
         bool goesOn = !IsAhead(0) || IsAhead(MathF.Sign(aside) * Arm + drift);
-        return wanted + wayBack - (goesOn ? 0 : aside) * right;
+        var back = wanted + wayBack - (goesOn ? 0 : aside) * right;
+        return back / MathF.Max(1, back.Length());
 
         bool IsAhead(float beside)
         {
