@@ -32,6 +32,21 @@ public sealed class RopeTests
         Assert.InRange(stage.Hero.Transform.Position.Z, 20, 39);
     }
 
+    /// <summary>He let go of the line, and fell the whole house down.</summary>
+    [Fact]
+    public void WhoeverPressesTheKeyForALeapJustBeforeTheWallHoldsItNevertheless()
+    {
+        using var stage = new HeroStage(10, things: () => [Block(default, new(6, 10, 6)), Block(new(0, 0, 41), new(60, 40, 2))]);
+        var (play, moves) = (stage.Play, stage.Hero.Get<AnimationController>());
+        play.Advance(1);
+        Press(play, Key.R);
+        play.AdvanceUntil(() => stage.Hero.Transform.Position.Z > 30, atMost: 6);
+        play.Tap(Key.Space);
+        float height = stage.Hero.Transform.Position.Y;
+        play.AdvanceUntil(() => moves.IsWallClimbing, atMost: 0.8f);
+        Assert.Equal(height, stage.Hero.Transform.Position.Y, tolerance: 1.2f);
+    }
+
     /// <summary>He used to turn to where the first wall had been, and fell off the second.</summary>
     [Fact]
     public void TheRopeTakesHimFromWallToWall()

@@ -287,12 +287,18 @@ sealed class OnLine(AnimationController hero) : Movement(hero)
         Body.Add(Push.Force, Way * Pull);
         Hero.Weapons?.PutAway();
         if (MathF.Abs(Target.Y - Transform.Position.Y) < 0.5f) Velocity = Velocity.Level;
-        if (Hero.AnimOnGround || Input.jump) Cancel();
+        if (Hero.AnimOnGround || Input.jump && !ArrivesSoon) Cancel();
         else if (WallAhead is { } wall) Meet(wall.Point, wall.Normal);
         else if (Distance < Body.Velocity.Length() * Clock.FrameTime * ArrivalSteps) Finish();
         else if (Input.shootRope && HasCooledDown && HasWall) ThrowAnew();
         else SwingPastPosts();
     }
+
+    /// <summary>
+    /// The key for a leap lets go of the line. But whoever presses it just before the wall means to get up there, and would slide along it and past its
+    /// corner.
+    /// </summary>
+    bool ArrivesSoon => Distance < Body.Velocity.Length() * 0.6f;       // seconds
 
     /// <summary>Close before him.</summary>
     Hit? WallAhead => Hero.hasWall && Hero.Wall.Sensors is { IsBeforePost: false, Wall: var wall } ? wall : null;
