@@ -58,6 +58,23 @@ public sealed class CameraTests(ITestOutputHelper output)
         Assert.True(nearest > 4.5f && highest > 12, $"{nearest} m near, {highest} m high");
     }
 
+    /// <summary>It swings between him and the eye, which sat on his roof for a moment.</summary>
+    [Fact]
+    public void NoHammerPushesTheEyeIntoTheCar()
+    {
+        using var play = PlaySession.Open("HarbourNight");
+        play.Advance(1);
+        var (car, eye) = (TheManager.carObject.Transform, TheManager.mainGamePlayCam.Transform);
+        play.World.Add(CourseKit.Build(new() { Piece = "hammer", At = car.Position - car.Forward * 4, Facing = car.Angles.Y, Swing = 60 }));
+        float nearest = 99;
+        for (int i = 0; i < 60; i++)
+        {
+            play.Advance(0.1f);
+            nearest = MathF.Min(nearest, Vector3.Distance(eye.Position, car.Position));
+        }
+        Assert.True(nearest > 4.5f, $"{nearest} m near");
+    }
+
     /// <summary>A bus that waits at his bumper would fill the picture, but whoever sits in his car wants to see who is ahead.</summary>
     [Fact]
     public void OnlyWhoStandsBetweenEyeAndCarIsSeenThrough()

@@ -109,7 +109,7 @@ public static class CourseKit
     static SceneObject MovingPart(PlacedPiece placed, KitPiece piece, string name, Vector3 at)
     {
         // From one side to the other and back, so it begins at one of them.
-        var part = new SceneObject(name, at, new(0, 0, -placed.Swing), layer: Layers.ComplexStaticObject);
+        var part = new SceneObject(name, at, new(0, 0, -placed.Swing), layer: Layers.ComplexStaticObject, tag: CameraFollow.Passing);
         if (piece.MovingSolids.TryGetValue(name, out var solids)) AddSolids(part, solids);
         if (placed.Swing != 0) part.Add(new HammerMover { rotateZ = placed.Swing });
         if (placed.Turn != 0) part.Add(new Whirling { Turn = placed.Turn });
