@@ -41,6 +41,28 @@ public sealed class SwimmingTests
         Assert.True(MathF.Abs(riding.GetPlayerPosition().X) < quay || riding.GetPlayerPosition().Y > pavement - 0.3f, $"{riding.GetPlayerPosition()}");
     }
 
+    /// <summary>Those of the great pier were air, and he was lost to sight in them.</summary>
+    [Fact]
+    public void NobodySwimsIntoThePilesOfAPier()
+    {
+        const float away = 2.5f, arm = 0.5f;            // metres
+        var (pile, inwards) = (new Vector3(-222.63f, 0, -398), Rotations.About(Vector3.UnitY, 20));
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        var riding = PlayerInteractionsManager.Instance;
+        riding.TeleportPlayerToPosition(pile - Vector3.Transform(Vector3.UnitZ * away, inwards), inwards);
+        play.Advance(1);
+        CameraManager.Instance.CutTo(inwards);
+        play.Hold(Key.W);
+        float nearest = away;
+        for (int i = 0; i < 40; i++)
+        {
+            play.Advance(0.1f);
+            nearest = MathF.Min(nearest, (riding.GetPlayerPosition() - pile).Level.Length());
+        }
+        Assert.InRange(nearest, arm, 2 * arm);
+    }
+
     /// <summary>It used to go on for a hundred seconds before anything happened to him.</summary>
     [Theory, InlineData(35, false), InlineData(10, true)]
     public void ASwimmerIsWarnedWhenHisBreathIsNearlyGone(float breath, bool isWarned)
