@@ -756,6 +756,32 @@ public sealed class CameraTests
         Assert.Equal(0, Angles.Between(before, Angles.Heading(eye.Forward)), tolerance: 15);
     }
 
+    /// <summary>The eye stood in the tail of what he had got out of, or that vanished before it.</summary>
+    [Theory]
+    [InlineData("Breadline")]
+    [InlineData("Line12")]
+    [InlineData("CeilingFan")]
+    public void WhoGetsOutIsSeenPastWhatHeWasIn(string model)
+    {
+        using var stage = new HeroStage();
+        var play = stage.Play;
+        play.Advance(0.1f);
+        VehiclePlan[] plans = [CityCars.Breadline, CityCars.Line12, Fleet.CeilingFan];
+        var plan = plans.Single(plan => plan.Name == model);
+        var vehicle = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(plan), new(0, 0.05f, 0), Quaternion.Identity);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(vehicle, false);
+        play.Advance(6);
+        play.Tap(Key.E);
+        play.Advance(0.9f);
+        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
+        for (int i = 0; i < 30; i++)
+        {
+            play.Advance(0.1f);
+            Assert.InRange(vehicle.DistanceFrom(eye.Position), 0.5f, 3);
+            Assert.InRange(vehicle.Object.FindBelow<MovingModel>()!.Opacity, 0.99f, 1);
+        }
+    }
+
     /// <summary>The eye goes to his shoulder when he shoots, but what was under the crosshair stays there.</summary>
     [Fact]
     public void WhoHasAGunIsSeenBesideAHouseAndAimsWhereThePictureShows()

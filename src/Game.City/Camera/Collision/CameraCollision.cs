@@ -83,13 +83,20 @@ public sealed partial class CameraCollision : Component
         FitNearPlane();
     }
 
-    /// <summary>Metres to the next wall beside a place, up to as many to the right of the picture or, below 0, to the left.</summary>
+    /// <summary>
+    /// Metres to the next wall beside a place, up to as many to the right of the picture or, below 0, to the left. What he has got out of counts as one:
+    /// it would be all that he sees.
+    /// </summary>
     public float RoomBeside(Vector3 place, float most)
     {
-        var (eye, length) = (corvaneCamera.Transform, MathF.Abs(most));
+        var (queries, eye, length) = (World.Physics.Queries, corvaneCamera.Transform, MathF.Abs(most));
         var way = eye.Right.Level.Normalized * MathF.Sign(most);
-        bool meets = FindWall(World.Physics.Queries.RayAll(place, way, length, walls, Layers.Ground, Followed), out var wall, isHouseWall: true);
-        return meets ? wall.Distance : length;
+        bool meets = FindWall(queries.RayAll(place, way, length, walls, Layers.Ground, Followed), out var wall, isHouseWall: true);
+        float free = meets ? wall.Distance : length;
+        if (PlayerInteractionsManager.Instance?.LeftBehind is not { } vehicle) return free;
+        foreach (ref readonly var hit in walls.AsSpan(0, queries.RayAll(place, way, free, walls, Layers.Mask(Layers.BigDynamic), Followed)))
+            if (!hit.Collider.IsTrigger && hit.Collider.Body == vehicle.MainRigidbody) return hit.Distance;
+        return free;
     }
 
     /// <summary>How far the eye may stand behind him when he has gone on.</summary>
