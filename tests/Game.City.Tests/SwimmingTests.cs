@@ -135,4 +135,30 @@ public sealed class SwimmingTests
         Assert.Contains(heights, static height => height < 0.5f);               // it comes as low as that
         Assert.DoesNotContain(heights, static height => height is > -0.09f and < 0.29f);
     }
+
+    /// <summary>The eye came up, and showed nothing but the sea from above, or its floor without any water.</summary>
+    [Fact]
+    public void WhoDiesDeepBelowTheWaterIsSeenThere()
+    {
+        using var play = PlaySession.Open("Game");
+        play.Advance(1);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-320, 15, -420), Quaternion.Identity);
+        var helicopter = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(Fleet.CeilingFan), new(-320, 15, -420), Quaternion.Identity);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(helicopter, false);
+        while (helicopter.Transform.Position.Y > -6.5f)
+        {
+            helicopter.MainRigidbody.Velocity = Vector3.UnitY * -12;
+            play.Advance(1 / 60f);
+        }
+        helicopter.GetVehicleStatus().Die();
+        play.Advance(0.2f);
+        for (int i = 0; i < 12; i++)
+        {
+            play.Advance(0.1f);
+            var (eye, body) = (play.World.Graphics.MainCamera!, CameraManager.Instance.CameraTarget!.Position);
+            Assert.InRange(eye.Transform.Position.Y, -10, -0.4f);
+            Assert.Equal(1, eye.Underwater);
+            Assert.True(eye.ToPicture(body) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }, $"{eye.ToPicture(body)}");
+        }
+    }
 }

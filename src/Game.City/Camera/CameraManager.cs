@@ -249,28 +249,12 @@ public sealed partial class CameraManager : Component
             eye.Position = softly.Follow(free, last, walls);
             inTheWay.Fade(eye, figure, body);
         }
-        eye.Position = OffSurface(eye.Position);
+        KeepOffSurface(eye, head);
         last.Keep(eye, free);
         CorvaneCamera.SubjectClings = IsHimself && PlayerManager.Instance is { AnimationController.IsWallClimbing: true };
         walls.FitNearPlane();
         walls.OpenHouses(eye.Position, mode.SeenHead, head);
         walls.BreachWall(eye.Position, mode.SeenHead);
-    }
-
-    /// <summary>Metres, if he is in water.</summary>
-    static float? Surface
-        => PlayerManager.Instance is { AnimationController.SurfaceSensor: { InWater: true, CurrWaterSurfaceHeight: var surface } } ? surface : null;
-
-    /// <summary>
-    /// An eye that skims the water would have half of the picture below it: the waves before its lens can't be drawn. And they would hide a machine that
-    /// stands under them.
-    /// </summary>
-    static Vector3 OffSurface(Vector3 eye)
-    {
-        const float dry = 0.3f, wet = 0.5f;     // metres above and below
-        if (Surface is not { } surface) return eye;
-        if (PlayerManager.Instance.Player.IsSunk) return eye with { Y = MathF.Min(eye.Y, surface - wet) };
-        return eye.Y > surface - UnderwaterEffect.Wet && eye.Y < surface + dry ? eye with { Y = surface + dry } : eye;
     }
 
     Figure FigureOf(CameraMode mode, CameraCollision walls)

@@ -1,0 +1,35 @@
+using Game.GlobalComponent;
+
+namespace Game.Character;
+
+// An eye that skims the water would have half of the picture below it: the waves before its lens can't be drawn. So it stays above, or dives.
+public sealed partial class CameraManager
+{
+    const float Deep = 2;                   // metres: what is below that isn't seen from above
+    const float DivesIn = 0.4f;             // seconds
+
+    float dive;                             // 1 when the eye is below the surface, with his body or with what sinks with him
+
+    /// <summary>Metres, if he is in water.</summary>
+    static float? Surface
+        => PlayerManager.Instance is { AnimationController.SurfaceSensor: { InWater: true, CurrWaterSurfaceHeight: var surface } } ? surface : null;
+
+    void KeepOffSurface(Transform eye, Vector3 head)
+    {
+        const float dry = 0.3f, wet = 0.5f;     // metres above and below
+        if (Surface is not { } surface)
+        {
+            dive = 0;
+            return;
+        }
+        var (hero, water, place) = (PlayerManager.Instance.Player, UnderwaterEffect.Instance, eye.Position);
+        bool isLost = (hero.Dead || vehicle != null) && CameraTarget!.Position.Y < surface - Deep;
+        dive = isLost && water is { IsUnder: true } ? 1 : Blend.Towards(dive, isLost ? 1 : 0, Clock.FrameTime / DivesIn);
+        if (hero.Dead) water?.SetDepth(surface);            // he himself can't tell any more
+        float share = hero.IsSunk ? 1 : dive;
+        place.Y = MathF.Min(place.Y, float.Lerp(place.Y, surface - wet, share));
+        if (place.Y > surface - UnderwaterEffect.Wet && place.Y < surface + dry) place.Y = surface + dry;
+        eye.Position = place;
+        if (hero.Dead && dive > 0 && Rotations.Looking(head - place) is { } look) eye.Rotation = Quaternion.Slerp(eye.Rotation, look, dive);
+    }
+}
