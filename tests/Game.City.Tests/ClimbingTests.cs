@@ -1,3 +1,4 @@
+using RooftopRedline.Engine.Animation;
 using static Game.Tests.HeroStage;
 
 namespace Game.Tests;
@@ -99,6 +100,27 @@ public sealed class ClimbingTests
         play.Advance(4 - held);
         Assert.True(moves.IsWallClimbing);
         Assert.InRange(place.Position.Y, 18, 40);
+    }
+
+    /// <summary>He used to float up there with his arms behind his back.</summary>
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(0.9f)]
+    [InlineData(1.2f)]
+    public void HisHandsHaveTheEdgeOfWhatHeClimbsOnto(float high)
+    {
+        const float front = 2, half = 0.57f;
+        using var stage = new HeroStage(things: () => [Block(new(0, 0, front + 2), new(6, high, 4))]);
+        var (place, animator) = (stage.Hero.Transform, stage.Hero.Get<AnimationController>().MainAnimator);
+        place.Position = new(0, 0, front - 1.5f);
+        stage.Play.Advance(0.5f);
+        stage.Play.Hold(Key.Space);
+        stage.Play.AdvanceUntil(() => animator.State().StartsWith("Climb", StringComparison.Ordinal) && animator.Played() > half, atMost: 2);
+        foreach (var arm in (Limb[])[animator.Shown.Skeleton.LeftArm, animator.Shown.Skeleton.RightArm])
+        {
+            var hand = place.Position + Vector3.Transform(animator.Shown.Seen(arm.End).Place, place.Rotation);
+            Assert.InRange(Vector2.Distance(new(hand.Z, hand.Y), new(front, high)), 0, 0.2f);
+        }
     }
 
     /// <summary>Near the top of a house he used to fly over all of its roof, and down the other side.</summary>

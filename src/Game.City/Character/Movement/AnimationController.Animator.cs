@@ -72,7 +72,7 @@ public sealed partial class AnimationController
         }
         if (animSpeedMultiplier >= 1 && Wanted.camMove != Vector3.Zero) animator.Speed = AnimOnGround && !IsSuperFlying ? animSpeedMultiplier : 1;
         UpdateAttack(animator);
-        animator.Set(charging, Leap.IsCharged);
+        animator.Set(charging, Leap.IsCharged && Now != Obstacle);         // there his hands have the edge
         animator.Posture = Posture();
     }
 

@@ -72,6 +72,13 @@ public sealed partial class AnimationController
             advancedSettings.GroundLayerMask, Body, withTriggers: false) ? head - wall.Distance : 0;
     }
 
+    /// <summary>Wherever his body is in this step.</summary>
+    internal void ShowAt(Vector3 place)
+    {
+        Trail = place - Transform.Position;
+        MainAnimator.Posture = MainAnimator.Posture with { Shift = ToOwnAxes(Trail) };
+    }
+
     Posture Posture()
     {
         float heading = Transform.Angles.Y, turn = Safe.Divide(Angles.Between(lastHeading, heading) * Angles.ToRadians, Clock.FrameTime);

@@ -14,7 +14,7 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
     int? trigger;                           // of the clip, for the next word to the animator
     float smoothing;
     bool hasTheEdge;
-    Vector3 speed;
+    Vector3 speed, start;
 
     /// <summary>Something else may have taken the clip's place, and nothing would tell its end.</summary>
     public bool IsGoingOn => trigger != null || Animator[AnimationController.climbLow] != 0 || Animator[AnimationController.climbMedium] != 0
@@ -63,7 +63,7 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
     {
         if (!IsNow) return;
         hasTheEdge = true;
-        speed = Vector3.Zero;
+        (speed, start) = (Vector3.Zero, Transform.Position);
         Body.FeelsGravity = Capsule.IsOn = false;
     }
 
@@ -73,6 +73,22 @@ sealed class OverObstacle(AnimationController hero) : Movement(hero)
         if (!hasTheEdge) return;
         Transform.Position = Damp.Towards(Transform.Position, obstacle.WallPoint + Vector3.UnitY * Above, ref speed, Clock.FrameTime * smoothing,
             Clock.FrameTime);
+        Hero.ShowAt(FindPlaceOfClip());
+    }
+
+    /// <summary>
+    /// His body is up there long before his hands and feet are: he is seen to begin before the edge, and to rise as the clip does. That is made for the
+    /// highest edge, to which his hands come down once his feet have left the ground.
+    /// </summary>
+    Vector3 FindPlaceOfClip()
+    {
+        const float before = 0.7f, low = 1, medium = 1.5f;              // metres: from there to where he ends; the clips' edges
+        const float arrives = 0.25f, climbs = 0.3f, leans = 0.5f;       // shares of the clip
+        float share = Math.Clamp(Animator.Played(), 0, 1);
+        var foot = (obstacle.WallPoint + obstacle.WallNormal.Level.Normalized * before) with { Y = start.Y };
+        float tooHigh = (obstacle.Type == ObstacleType.ObstacleLow ? low : medium) - (obstacle.WallPoint.Y - start.Y);
+        float sinks = tooHigh * (1 - share) * Math.Clamp((share - climbs) / (leans - climbs), 0, 1);
+        return Vector3.Lerp(foot, obstacle.WallPoint, share) + (start - foot) * MathF.Max(0, 1 - share / arrives) - Vector3.UnitY * sinks;
     }
 
     public override void Exit()
