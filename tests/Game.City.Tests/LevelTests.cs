@@ -30,6 +30,15 @@ public sealed class LevelTests
         Assert.False(GameplayUtils.OnPause);
     }
 
+    /// <summary>The bar stood full, and he paid for a level that he had earned.</summary>
+    [Fact]
+    public void WhatABattlePaysInExperienceRaisesHisLevel()
+    {
+        using var stage = new HeroStage();
+        new SimpleReward { rewardType = PlayerInfoType.Experience, amount = LevelManager.Instance!.ExpForNextLevel + 20 }.Award();
+        Assert.Equal((2, 20), (PlayerInfoManager.Level, PlayerInfoManager.Experience));
+    }
+
     [Theory]
     [InlineData(9999, "9999")]
     [InlineData(10_045, "10.05k")]

@@ -14,7 +14,8 @@ public sealed class SimpleReward : MissionReward
             World.Current.Log.Error("PlayerInfoManager.Instance - not init, can't gain Reward.");
             return;
         }
-        wallet.ChangeInfoValue(rewardType, amount, useVipMultiply);
+        if (rewardType == PlayerInfoType.Experience && LevelManager.Instance is { } levels) levels.AddExperience(amount, useVipMultiply);
+        else wallet.ChangeInfoValue(rewardType, amount, useVipMultiply);
         if (rewardType == PlayerInfoType.Gems) InGameLogManager.Instance?.RegisterNewMessage(MessageType.Gems, $"{amount}");
         else if (rewardType == PlayerInfoType.Money) InGameLogManager.Instance?.RegisterNewMessage(MessageType.Money, $"+{amount}");
     }
