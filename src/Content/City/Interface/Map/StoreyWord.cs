@@ -2,23 +2,30 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>On the map a treasure that is near lies under the hero's own arrow: this says whether it lies above him or below.</summary>
+/// <summary>On the map a treasure that is near lies under the hero's own arrow: this says where it is, and whether above him or below.</summary>
 sealed class StoreyWord : Element
 {
     const float Near = 25, Beside = 4, Storey = 2.5f;           // metres
     const float LooksEvery = 0.25f;                 // seconds
 
     readonly Text words = new("", TextStyle.SmallStrong);
+    readonly Icon arrow = new("up", 24, Palette.Amber);
+    Vector3 towards;
 
     public StoreyWord() : base("Storey")
     {
         IsTouchable = false;
         this.On(Skin.Glass).Padded(10, 4);
-        Add(new Row(6) { new Icon("star", 18, Palette.Amber), words });
+        Add(new Row(6) { new Icon("star", 18, Palette.Amber), arrow, words });
         Alpha = 0;
     }
 
     protected override void Started() => Every(LooksEvery, Look);
+
+    protected override void Frame()
+    {
+        if (Alpha > 0) arrow.Angle = Angles.Heading(towards) - Angles.Heading(World.Graphics.MainCamera!.Transform.Forward);
+    }
 
     void Look()
     {
@@ -30,7 +37,8 @@ sealed class StoreyWord : Element
             if (!sign.IsOn || sign.Sign != Glint.Sign) continue;
             var way = sign.Position - Vector3.UnitY * Glint.Above - map.Here;
             if (way.Level.Length() >= nearest) continue;
-            (nearest, Alpha) = (way.Level.Length(), 1);
+            (nearest, Alpha, towards) = (way.Level.Length(), 1, way.Level);
+            arrow.IsShown = nearest > Beside;
             if (way.Y > Storey) words.Write($"{way.Y:0} m above you");
             else if (way.Y < -Storey) words.Write($"{-way.Y:0} m below you");
             else if (nearest > Beside) words.Write($"{nearest:0} m away");
