@@ -51,7 +51,7 @@ public sealed class SkillsScreen : Panel
                 level, progress.Growing(), learnt, new PlayerExperienceDisplay { SliderLink = progress, TextLink = learnt },
                 new Row(10)
                 {
-                    new Text("Next level", TextStyle.SmallStrong), new KeyCap(Key.L),
+                    new Text("Buy a level", TextStyle.SmallStrong), new KeyCap(Key.L),
                 }.Clickable(() => next.IsShown = true, Key.L).Named("Next"),
             },
             new Space(26),
