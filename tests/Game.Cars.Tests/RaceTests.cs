@@ -304,7 +304,7 @@ public sealed class RaceTests
             .Where(static text => text.IsActive).Select(static text => text.Value));
         play.Hold(Key.S);
         play.Advance(3);
-        Assert.True(race.car[0].GetCurrentMPS() < -2 && race.SpeedOnTheRoad > 6);
+        Assert.True(race.SpeedBackwards > 6);
     }
 
     [Fact]

@@ -36,7 +36,7 @@ sealed class RaceResults : Panel
         card = new Column(10)
         {
             heading, new Space(14), table, new Space(14),
-            new Row(0) { Deed("Best lap", best), Deed("In the lead", led), Deed("Overtaken", overtaken), Deed("Fastest, really", fastest) }.FullWidth(),
+            new Row(0) { Deed("Best lap", best), Deed("In the lead", led), Deed("Overtaken", overtaken), Deed("Fastest", fastest) }.FullWidth(),
             new Space(14),
             new Row(18)
             {

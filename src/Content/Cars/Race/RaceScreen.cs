@@ -17,7 +17,7 @@ sealed class RaceScreen : Element
     readonly UiManager race;
     readonly RaceClock clock;
     readonly Element film;
-    readonly Text onTheRoad = new("", new TextStyle(20, Weight.SemiBold), Palette.Pure.Fade(0.7f)) { Side = 0.5f, Haze = 8 };      // what other dials would show
+    readonly Text backwards = new("", new TextStyle(20, Weight.SemiBold), Palette.Pure.Fade(0.7f)) { Side = 0.5f, Haze = 8 };
     readonly Action pause;
 
     public RaceScreen(UiManager race, RaceClock clock, Action pause) : base("Race")
@@ -61,9 +61,8 @@ sealed class RaceScreen : Element
     {
         bool isFilm = film.IsShown = !race.IsOnDisplay;
         Display.Alpha = Blend.Towards(Display.Alpha, isFilm ? 0 : 1, Clock.FrameTime * Appears);
-        var mine = race.car[0];
-        onTheRoad.Alpha = MathF.Abs(mine.GetCurrentMPS()) > Rolls ? 1 : 0;
-        onTheRoad.Write($"Really {race.SpeedOnTheRoad}");
+        backwards.Alpha = race.car[0].GetCurrentMPS() < -Rolls ? 1 : 0;
+        backwards.Write($"Backwards {race.SpeedBackwards}");
         OthersAreIn.IsShown = clock.OnlyPlayerIsOut && clock.TotalOf(0) > clock.Time + FarOut;
     }
 
@@ -98,7 +97,7 @@ sealed class RaceScreen : Element
         {
             new NitroRing(() => race.car[0].Object.Get<RoadCar>()), race.rpmSlider.Fill(),
             new Element("Gear") { race.imgGear.Centre() }.On(new Skin(Skin.Strip, Palette.Pure)).Sized(52).Top(48),
-            race.txtSpeed.FullWidth().Pin(0.5f, 1, 0, -110).Wide(390), race.txtKm.Top(206), onTheRoad.Top(234),
+            race.txtSpeed.FullWidth().Pin(0.5f, 1, 0, -110).Wide(390), race.txtKm.Top(206), backwards.Top(234),
         }.Sized(390, 330);
     }
 

@@ -12,7 +12,7 @@ public sealed class RaceDeeds : Component
 
     public float Led { get; private set; }              // seconds in front
     public int Overtaken { get; private set; }          // how many times he passed somebody
-    public int Fastest { get; private set; }            // on the road; his dial boasts
+    public int Fastest { get; private set; }            // by his own dial
 
     protected override void Frame()
     {
@@ -22,6 +22,6 @@ public sealed class RaceDeeds : Component
         if (race.Place == 1) Led += Clock.FrameTime;
         if (now > began + Sorting) Overtaken += Math.Max(0, place - race.Place);
         place = race.Place;
-        Fastest = Math.Max(Fastest, race.SpeedOnTheRoad);
+        Fastest = Math.Max(Fastest, race.ShownSpeed);
     }
 }

@@ -70,8 +70,8 @@ public sealed partial class UiManager : Component
     /// <summary>In the unit of the player's car.</summary>
     public int ShownSpeed => (int)(car[0].speedTypeMPH ? car[0].GetCurrentMPH() : car[0].GetCurrentKPH());
 
-    /// <summary>What the dial of any other car would show, backwards, too: races count generously, and only ahead.</summary>
-    public int SpeedOnTheRoad => (int)(MathF.Abs(car[0].GetCurrentMPS()) * 3.6f * (car[0].speedTypeMPH ? DriveOptions.Mile : 1));
+    /// <summary>Which the dial doesn't know; 0 ahead.</summary>
+    public int SpeedBackwards => (int)(MathF.Max(0, -car[0].GetCurrentMPS()) * 3.6f * (car[0].speedTypeMPH ? DriveOptions.Mile : 1));
 
     void ShowSpeed()
     {
