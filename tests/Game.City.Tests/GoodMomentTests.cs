@@ -70,6 +70,17 @@ public sealed class GoodMomentTests
     }
 
     [Fact]
+    public void NobodySpeaksBeforeHeHasLeftTheMetro()
+    {
+        var metro = new MetroManager();
+        using var stage = new HeroStage(things: () => [new("Metro") { metro }]);
+        stage.Play.Advance(2.5f);
+        Assert.True(GoodMoment.IsNow);
+        metro.InMetro = true;
+        Assert.False(GoodMoment.IsNow);
+    }
+
+    [Fact]
     public void NoCardComesRightAfterAnother()
     {
         using var stage = new HeroStage();

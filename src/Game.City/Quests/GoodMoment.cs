@@ -40,7 +40,7 @@ public static class GoodMoment
         => FactionsManager.Instance.IsPlayerWanted
         || hero.WeaponController.CurrentWeapon is { } weapon && World.Current.Clock.GameTime - weapon.lastAttackTime < Calm;
 
-    static bool IsPlaying => !GameplayUtils.OnPause
+    static bool IsPlaying => !GameplayUtils.OnPause && !(MetroManager.InstanceExists && MetroManager.Instance.InMetro)
         && (UIGame.Instance?.PanelManager is not { FirstOpen: { } display } panels || panels.GetCurrentPanel() == display);
 
     static bool IsAtRest

@@ -6,7 +6,7 @@ namespace RooftopRedline.Content;
 sealed class DriveSteps(MenuController menu) : Lessons("DriveSteps", () => !menu.Run.IsInEvent && !menu.Scores.scorePopupParent.IsShown,
     Pedals,
     new Lesson("Follow the arrow into the ring of light: an event waits there", () => menu.Offer.eventTriggerParent.IsShown) { Icon = "race" },
-    new Lesson("Pull it in a corner to slide. Long slides and jumps pay", static () => Car.driftingNow, Key.Space),
+    new Lesson("The handbrake in a corner makes a slide. Long slides and jumps pay", static () => Car.driftingNow, Key.Space),
     // Nobody reads on while the drive rests, so these two hear of the key that ends a pause.
     new Lesson("All events are on the map", static () => World.Current.Input.WentDown(Key.M), Key.M),
     new Lesson("A pause, settings, and the way to the garage", static () => World.Current.Input.WentDown(Key.Escape), Key.Escape))
