@@ -46,7 +46,7 @@ public static class Benchmark
         var toCity = new LoadSceneController { SceneToLoad = Constants.Scenes.Game };
         var detecting = new PerformanceDetecting
         {
-            TestGroups = [new("Processor", processor), new("Frame rate", street), new("People", crowd, objects)],
+            TestGroups = [new("Windows", processor), new("Streets", street), new("People", crowd, objects)],
             MainMenuLoader = toMenu, BonusGameLoader = toCity,
         };
         return new("Tests")
