@@ -570,6 +570,28 @@ public sealed class FreeDriveTests
         Assert.InRange(Car.Position.Z, -4.2f, -3);
     }
 
+    /// <summary>Also if he had strayed into the others' lanes, or where the street is very broad: he would meet the traffic head on.</summary>
+    [Theory]
+    [InlineData(255, 2.4f, -175, 90), InlineData(195, 7, 155, 270), InlineData(405, 2.4f, -285, 180), InlineData(35, 2.4f, -255.4f, 90)]
+    public void WhoeverIsPutBackDrivesOnWithTheTraffic(float x, float y, float z, float heading)
+    {
+        using var play = Open("Freeroam");
+        Car.Place(new(x, y + 0.3f, z), Rotations.About(Vector3.UnitY, heading));
+        Assert.False(RoadCar.IsWithTraffic!(Car.Position, Car.Forward));
+        Body.Velocity = Car.Forward * 9;
+        play.Hold(Key.W);
+        play.Advance(2.5f);
+        play.Release(Key.W);
+        Body.Velocity = Vector3.Zero;
+        for (int press = 0; press < 2; press++)
+        {
+            play.Tap(Key.R);
+            play.Advance(0.5f);
+        }
+        Assert.InRange(MathF.Abs(Angles.Between(heading, Car.Angles.Y)), 0, 20);
+        Assert.True(RoadCar.IsWithTraffic(Car.Position, Car.Forward), $"{Car.Position}");
+    }
+
     /// <summary>He asks once, stands in a crossing with room around him, and looked at the corner of a house before.</summary>
     [Theory]
     [InlineData(30, 0), InlineData(-160, 180), InlineData(75, 90)]

@@ -4,7 +4,7 @@ namespace Game.Cars;
 static class RoadSide
 {
     const float Clear = 12;                 // metres before and behind it that belong to its street alone
-    const float Widest = 9, Stride = 0.5f;  // metres to the edge, and between two places where it is looked for
+    const float Widest = 16, Stride = 0.5f; // metres to the edge, and between two places where it is looked for
     const float Apart = 4, Farthest = 28;   // metres
     const float HalfCar = 1.3f;             // metres
     const float Steep = 2;                  // metres, up or down
@@ -31,11 +31,20 @@ static class RoadSide
         for (float along = 0; along < Farthest && RoadAt(place + back) is { } road; along += Apart) yield return place = road;
     }
 
-    /// <summary>At the right of the road, or at the left of a very broad one. On a wide place it stays where it is.</summary>
+    /// <summary>At the right of the lanes that lead his way: behind the next crossing the left ones may be the others'. On a wide place it stays where it is.</summary>
     public static Vector3 Of(Vector3 place, float heading)
     {
-        var right = Ways(heading).Right;
-        return Edge(place, right) ?? Edge(place, -right) ?? place;
+        var (ahead, right) = Ways(heading);
+        place = WithTraffic(place, ahead, right) ?? place;
+        return Edge(place, right) ?? place;
+    }
+
+    /// <summary>Perhaps beyond a strip of lawn.</summary>
+    static Vector3? WithTraffic(Vector3 place, Vector3 ahead, Vector3 right)
+    {
+        for (float aside = 0; RoadCar.IsWithTraffic != null && aside <= Widest; aside += Stride)
+            if (RoadAt(place + right * aside) is { } road && RoadCar.IsWithTraffic(road, ahead)) return road;
+        return null;
     }
 
     static Vector3? Edge(Vector3 place, Vector3 way)

@@ -7,6 +7,8 @@ sealed class StreetLines : Component
     const float Beside = 4, Above = 2;      // metres from a lane at which a car is still on its street, and not on a course over it
     const float SharesWay = 0.9f;           // cosine of the angle between two ways that are the same street
 
+    public bool AreLanes;                   // each leads where its traffic drives
+
     readonly Dictionary<(int, int), List<Leg>> squares = [];
 
     public StreetLines(IEnumerable<Vector3[]> lines)
@@ -19,11 +21,17 @@ sealed class StreetLines : Component
     public static StreetLines OfTrials(DriveMap map)
         => new(CourseEvents.All.Where(it => it.Map == map.Folder && it is { eventType: EventTypes.TimeTrial, Level: 0 }).Select(static it => it.Line));
 
-    protected override void Created() => RoadCar.RoadAlong = Along;
+    protected override void Created()
+    {
+        RoadCar.RoadAlong = Along;
+        RoadCar.IsWithTraffic = AreLanes ? IsWithTraffic : null;
+    }
 
     protected override void Destroyed()
     {
-        if (RoadCar.RoadAlong?.Target == this) RoadCar.RoadAlong = null;        // or it would keep this scene
+        // Or they would keep this scene.
+        if (RoadCar.RoadAlong?.Target == this) RoadCar.RoadAlong = null;
+        if (RoadCar.IsWithTraffic?.Target == this) RoadCar.IsWithTraffic = null;
     }
 
     void Add(Leg leg)
@@ -40,7 +48,11 @@ sealed class StreetLines : Component
     static (int, int) SquareOf(Vector3 place) => ((int)MathF.Floor(place.X / Square), (int)MathF.Floor(place.Z / Square));
 
     /// <summary>Also against the traffic.</summary>
-    Vector3? Along(Vector3 place, Vector3 forward)
+    Vector3? Along(Vector3 place, Vector3 forward) => Nearest(place, forward) is { } way ? way * MathF.Sign(Vector3.Dot(way, forward)) : null;
+
+    bool IsWithTraffic(Vector3 place, Vector3 forward) => Nearest(place, forward) is { } way && Vector3.Dot(way, forward) > 0;
+
+    Vector3? Nearest(Vector3 place, Vector3 forward)
     {
         if (!squares.TryGetValue(SquareOf(place), out var lines)) return null;
         Vector3? road = null;
@@ -50,7 +62,7 @@ sealed class StreetLines : Component
             Vector3 way = leg.Way.Normalized, on = leg.Nearest(place);
             float away = Vector3.Distance(on.Level, place.Level), shares = Vector3.Dot(way, forward);
             if (away >= least || MathF.Abs(shares) < SharesWay || MathF.Abs(on.Y - place.Y) > Above) continue;
-            (least, road) = (away, way * MathF.Sign(shares));
+            (least, road) = (away, way);
         }
         return road;
     }
