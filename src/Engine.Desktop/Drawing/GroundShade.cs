@@ -23,7 +23,7 @@ sealed class GroundShade
         count = 0;
         foreach (var model in models)
         {
-            if (!model.CastsShadow || model.Opacity == 0 || model.Mirrors > 0 || (mask >> model.Object.Layer & 1) == 0) continue;
+            if (!model.CastsShadow || model.IsInPieces || model.Opacity == 0 || model.Mirrors > 0 || (mask >> model.Object.Layer & 1) == 0) continue;
             float distance = Vector3.Distance(model.Transform.Position, sight.Eye);
             if (distance > Reach || count == Most && distance > distances[^1] || !sight.Sees(model.Room)) continue;
             var size = model.Mesh.Bounds.Size;

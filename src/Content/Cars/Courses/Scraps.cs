@@ -15,7 +15,7 @@ public static class Scraps
     {
         var scraps = new SceneObject(model, at, layer: Layers.SmallDynamic)
         {
-            new MovingModel("Courses/" + model), new Scattered { Seconds = Lasts },
+            new MovingModel("Courses/" + model) { IsInPieces = true }, new Scattered { Seconds = Lasts },
         };
         var piece = CourseKit.Find(model)!;
         for (int number = 1; number <= Boards; number++)
