@@ -67,18 +67,19 @@ public sealed class EventDriveTests
         play.AdvanceUntil(() => drive.Gates.Passed == 2, atMost: 20);
     }
 
-    /// <summary>It comes right behind a gate, where everybody looks straight on.</summary>
-    [Fact]
-    public void WhoeverIsTooFastForACornerHearsOfItBeforeTheGate()
+    /// <summary>It comes right behind a gate or a pair of boxes, where everybody looks straight on; behind those lies the sea.</summary>
+    [Theory]
+    [InlineData("Freeroam", "Down from the Mast", -40, -1), InlineData("HarbourNight", "Mind the Cargo", 110, 1)]
+    public void WhoeverIsTooFastForACornerHearsOfItBefore(string scene, string name, float behindFirst, int side)
     {
-        using var play = PlaySession.Open("Freeroam");
-        var drive = Start(play, CourseEvents.All.First(static one => one.eventName == "Down from the Mast"));
+        using var play = PlaySession.Open(scene);
+        var drive = Start(play, CourseEvents.All.First(one => one.eventName == name));
         var (car, gate) = (TheManager.carObject.Transform, drive.Gates.checkpoints[0].Transform);
-        car.Place(gate.Position - gate.Forward * 40 + Vector3.UnitY * 0.3f, gate.Rotation);
+        car.Place(gate.Position + gate.Forward * behindFirst + Vector3.UnitY * 0.3f, gate.Rotation);
         TheManager.carObject.Get<Body>().Velocity = car.Forward * 26;
         play.Advance(0.4f);
         Assert.Equal(0, drive.Gates.Passed);
-        Assert.True(drive.Gates.CornerAhead(car.Position, car.Angles.Y, 90) is ( < -60, > 35 and < 70));
+        Assert.True(drive.Gates.CornerAhead(car.Position, car.Angles.Y, 90) is var (turn, away) && turn * side > 60 && away is > 20 and < 70);
         Assert.Contains(play.FindAll<Text>(), static text => text.Value.StartsWith("Brake! Sharp", StringComparison.Ordinal));
     }
 

@@ -2,7 +2,7 @@ using RooftopRedline.Engine.Ui;
 
 namespace RooftopRedline.Content;
 
-/// <summary>Tells of a sharp corner on a course with gates while there is still time to brake: the next gate may lead past it.</summary>
+/// <summary>Tells of a sharp corner on a course while there is still time to brake: the next gate or box may lead past it, and off a quay.</summary>
 sealed class CornerSign : Row
 {
     const float Early = 3.5f, Least = 40, Nearest = 5;              // seconds at his speed, and metres
@@ -28,7 +28,7 @@ sealed class CornerSign : Row
     void Look()
     {
         Alpha = 0;
-        if (!menu.Run.IsEventRunning || !menu.Gates.checkpointCollider.IsAlive || menu.eventProperties!.eventType == EventTypes.Parkour) return;
+        if (!menu.Run.IsEventRunning || menu.eventProperties!.eventType == EventTypes.Parkour) return;
         var car = TheManager.carObject.Transform;
         float speed = TheManager.kerv_controller.speed / 3.6f;
         if (menu.Gates.CornerAhead(car.Position, car.Angles.Y, MathF.Max(Least, speed * Early)) is not var (turn, away)) return;
