@@ -582,6 +582,31 @@ public sealed class EventRulesTests : IDisposable
         }
     }
 
+    /// <summary>The word beside the car is gone in a second.</summary>
+    [Fact]
+    public void WhoeverLosesADriftByABlowReadsWhy()
+    {
+        Offer(EventTypes.DriftExtreme, "Port4");
+        Begin();
+        play.World.Add(new SceneObject("Wide place", new(0, 200, 0), layer: Layers.Terrain) { new BoxCollider(600, 2, 600) });
+        var car = TheManager.carObject;
+        car.Transform.Place(new(0, 201.1f, -100), Quaternion.Identity);
+        play.Advance(0.5f);
+        car.Get<Body>().Velocity = new(0, 0, 18);
+        play.Hold(Key.W);
+        play.Hold(Key.D);
+        play.AdvanceUntil(() => Drive.Scores.scoreToShow > 22, atMost: 6);
+        Assert.False(IsTold());
+        Drive.Scores.CollidedCar();
+        play.Release(Key.D);
+        play.Advance(2);
+        Assert.True(IsTold());
+        play.Advance(3);
+        Assert.False(IsTold());
+
+        bool IsTold() => play.FindAll<Text>().Exists(static text => text.IsActive && text.Value.StartsWith("You hit something", StringComparison.Ordinal));
+    }
+
     /// <summary>At once, when one has been smashed, but not while one turns round.</summary>
     [Fact]
     public void TheWayLeadsToBoxesAheadRatherThanBack()

@@ -6,9 +6,11 @@ namespace RooftopRedline.Content;
 sealed class DriftBoard : RunBoard
 {
     const float LastCall = 4;           // seconds before the end
+    const float Reads = 3;              // seconds
 
     readonly MenuController menu;
-    readonly Element endIt, turnBack;
+    readonly Element endIt, turnBack, lost;
+    double lostUntil;
 
     public DriftBoard(MenuController menu) : base("Drift", 520)
     {
@@ -38,8 +40,8 @@ sealed class DriftBoard : RunBoard
             .On(Skin.Glass).Padded(22, 14).Hidden();
         endIt = Word("End it", "Straighten up now, and it counts");
         turnBack = Word("Turn back", "Round once is enough: now the other way");
-        Tell(endIt);
-        Tell(turnBack);
+        lost = Word("Lost", "You hit something: this drift doesn't count");
+        Tell(endIt, turnBack, lost);
         Offer(boosts.doubleDriftButton, boosts.doubleDriftParent);
     }
 
@@ -53,5 +55,7 @@ sealed class DriftBoard : RunBoard
         endIt.IsShown = menu is { Run.IsEventRunning: true, Run.timerClass: { } clock, eventProperties.driftCheckpointMode: false }
             && menu.Scores.scoreToShow > 0 && (isEnough || clock.time < LastCall);
         turnBack.IsShown = !endIt.IsShown && (menu.Scores.wrongWay || menu.Scores.IsNearlyRound);       // nobody can do both
+        if (menu.Scores.HasLostDrift) lostUntil = Clock.GameTime + Reads;
+        lost.IsShown = Clock.GameTime < lostUntil && menu.Run.IsEventRunning && !endIt.IsShown && !turnBack.IsShown;
     }
 }
