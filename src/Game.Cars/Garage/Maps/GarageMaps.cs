@@ -81,7 +81,7 @@ public sealed class GarageMaps(MainGarageManager garage) : GarageSection(garage)
         if (card.mapIsRace) ShowRace(card);
         else
         {
-            (card.bestScoreWords.Value, card.bestScoreLabel.Value) = ("Best score", $"{Saved.Int(SavedKeys.MapBestScore(card.mapID)):N0}");
+            (card.bestScoreWords.Value, card.bestScoreLabel.Value) = ("Most metres drifted in one drive", $"{Saved.Int(SavedKeys.MapBestScore(card.mapID)):N0}");
             ShowDrift(card);
         }
     }
