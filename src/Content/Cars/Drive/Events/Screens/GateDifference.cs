@@ -20,7 +20,7 @@ sealed class GateDifference(MenuController menu) : Text("", TextStyle.Strong)
         shown = passed;
         if (passed == 0) return;
         float difference = menu.Run.BehindPace;
-        Write($"{(difference <= 0 ? "−" : "+")}{MathF.Abs(difference):0.0} s");
+        Write($"{MathF.Abs(difference):0.0} s {(difference <= 0 ? "early" : "late")}");
         Ink = difference <= 0 ? Palette.Green : Palette.Alarm;
         this.Play(Motion.Scale, 1.4f, 1, 0.3f, Ease.OutBack);
     }
