@@ -9,6 +9,33 @@ public sealed class ArenaTests
 
     static Player Hero => PlayerManager.Instance.Player;
 
+    /// <summary>He would hang there with both hands, his weapon put away, before a machine that hunts him.</summary>
+    [Fact]
+    public void WhoeverRunsAskewAgainstItsWallRunsOnAndWhoeverMeansToClimbs()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        EnterWithoutItsMind(play, mission: 0);
+        var eye = CameraManager.Instance.CorvaneCamera!.Transform;
+        var floor = Hero.Transform.Position;
+        foreach (var (askew, leaps, climbs) in (ReadOnlySpan<(float, bool, bool)>)[(30, false, false), (45, false, false), (0, false, true), (30, true, true)])
+        {
+            PlayerInteractionsManager.Instance.TeleportPlayerToPosition(floor + new Vector3(6, 0.1f, 32.2f));
+            for (int frame = 0; frame < 120; frame++)
+            {
+                play.World.Input.ReportMouse(default, new(Math.Clamp(Angles.Between(Angles.Heading(eye.Forward), askew) * 3, -60, 60), 0));
+                play.Advance(1 / 60f);
+            }
+            Key[] keys = leaps ? [Key.W, Key.LeftShift, Key.Space] : [Key.W, Key.LeftShift];
+            foreach (var key in keys) play.Hold(key);
+            play.Advance(0.3f);
+            play.Release(Key.Space);
+            bool hasClimbed = false;
+            for (float end = 0; end < 2; end += 0.1f, play.Advance(0.1f)) hasClimbed |= PlayerManager.Instance.AnimationController.IsWallClimbing;
+            foreach (var key in keys) play.Release(key);
+            Assert.True(hasClimbed == climbs, $"{askew} degrees askew, leaps {leaps}: climbs {hasClimbed}");
+        }
+    }
+
     /// <summary>Somebody climbs, leaps and throws his line everywhere. Behind rock and roofs he used to look out over the open sea.</summary>
     [Theory]
     [InlineData(0, 3)]
@@ -19,15 +46,7 @@ public sealed class ArenaTests
     {
         const int seconds = 100, rate = 60;
         using var play = PlaySession.Open("Game", seed: 5);
-        play.Advance(1);
-        BeginnerKit.Give();
-        new MissionPlayer(play).GoTo(mission);
-        play.Tap(Key.Enter);
-        play.AdvanceUntil(static () => MissionServices.Manager.State() == MissionState.Playing, atMost: 8);
-        var mind = MissionServices.Manager.m_Variables.m_CurrentBoss!.m_StateController;
-        mind.aiActive = false;
-        mind.m_Movment.SetActiveAgent(false);
-        Hero.Immortal = true;
+        EnterWithoutItsMind(play, mission);
         var rocks = play.FindAll<ThickCollider>();
         Assert.Equal(mission > 0, rocks.Count > 0);     // the dock is a plain box
         foreach (var rock in rocks)
@@ -58,5 +77,18 @@ public sealed class ArenaTests
             var (chest, within) = (Hero.Transform.Position + Vector3.UnitY, Arenas.Middle + 2 * Vector3.UnitY);
             return play.World.Physics.Queries.Line(chest, within, out _, Layers.Mask(Spare), withTriggers: false);
         }
+    }
+
+    static void EnterWithoutItsMind(PlaySession play, int mission)
+    {
+        play.Advance(1);
+        BeginnerKit.Give();
+        new MissionPlayer(play).GoTo(mission);
+        play.Tap(Key.Enter);
+        play.AdvanceUntil(static () => MissionServices.Manager.State() == MissionState.Playing, atMost: 8);
+        var mind = MissionServices.Manager.m_Variables.m_CurrentBoss!.m_StateController;
+        mind.aiActive = false;
+        mind.m_Movment.SetActiveAgent(false);
+        Hero.Immortal = true;
     }
 }

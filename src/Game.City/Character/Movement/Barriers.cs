@@ -1,3 +1,5 @@
+using Game.Mission.Boss;
+
 namespace Game.Character.CharacterController;
 
 /// <summary>Whoever pushes against something for a while wants to get on top of it, or over it.</summary>
@@ -65,18 +67,26 @@ sealed class Barriers(AnimationController hero) : HeroPart(hero)
     /// </summary>
     bool PushesAWall(out float longEnough)
     {
-        const float heldUp = 0.5f, runs = 0.6f, sprints = 0.87f, straight = 0.85f, touch = 0.15f;         // cosines; metres
+        const float heldUp = 0.5f, runs = 0.6f, sprints = 0.87f, straight = 0.85f, faces = 0.95f, touch = 0.15f;         // cosines; metres
         var chest = Transform.Position + Vector3.UnitY;
         longEnough = RunUp;
         if (Input.camMove.Length() <= 0.7f || Input.inputMove.Y < -0.1f
             || !Queries.Ray(chest, Hero.Wish, 2 * ArmLength, out var wall, Layers.Ground, Body, withTriggers: false)) return false;
         float into = -Vector3.Dot(Hero.Wish.Normalized, wall.Normal);
         if (into <= heldUp || wall.Distance * into >= Capsule.Radius + touch) return false;
+        if (IsBeforeMachine)
+        {
+            longEnough = 3 * RunUp;
+            return into > faces;
+        }
         bool slipsPast = wall.Collider is RoundCollider || EndsSoon(wall);
         bool isBrief = into > (IsHeldUp ? heldUp : Input.sprint && !slipsPast ? sprints : runs);
         longEnough = !isBrief ? 4 * RunUp : into < straight && !slipsPast ? 2 * RunUp : RunUp;
         return isBrief || into > runs;
     }
+
+    /// <summary>An old machine hunts him through its hall: he runs along the walls, his weapon in his hand, and climbs only where he means to.</summary>
+    public static bool IsBeforeMachine => BossHitEntity.Present is { IsDead: false };
 
     /// <summary>Before he had pushed for long enough he would be past its corner.</summary>
     bool EndsSoon(in Hit wall)

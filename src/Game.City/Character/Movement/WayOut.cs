@@ -7,7 +7,7 @@ namespace Game.Character.CharacterController;
 sealed class WayOut(AnimationController hero) : HeroPart(hero)
 {
     const float Ahead = 0.3f, Tread = 0.25f, Room = 0.9f, Detour = 0.45f;           // cosine, metres, metres, seconds
-    const float Patience = 0.35f, LongPatience = 0.6f;            // seconds: in a crowd, and before walls
+    const float Patience = 0.35f, LongPatience = 0.6f, LongestPatience = 0.9f;          // seconds: in a crowd, before walls, and where he climbs them later
     const float Spot = 1;                               // metres
     const int MostLeaps = 3;                            // in one place
     const float Hop = 5;                                // metres per second
@@ -27,12 +27,12 @@ sealed class WayOut(AnimationController hero) : HeroPart(hero)
         heldUp = pushes && Vector3.Distance(here, Transform.Position) < Tread ? heldUp + Clock.StepLength : 0;
         if (heldUp == 0) here = Transform.Position;
         bool isInCrowd = heldUp > Patience && Hero.Hurdles.MeetsBody(Hero.Hurdles.Waist, Capsule.Radius, wanted, Room / 2, crowd, out _);
-        if (!isInCrowd && (heldUp < LongPatience || Hero.Barriers.IsFighting())) return null;
+        if (!isInCrowd && (heldUp < (Barriers.IsBeforeMachine ? LongestPatience : LongPatience) || Hero.Barriers.IsFighting())) return null;
         if (Vector3.Distance(tried, Transform.Position) > Spot) (tried, tries) = (Transform.Position, 0);
         (bool hasWay, heldUp) = (tries < MostLeaps && LeapsOver(wanted), 0);
         if (!hasWay && Hero.IsHeldAtAnEdge) return null;            // a word names the key
         if (!hasWay) hasWay = tries != 1 && GoesPast(wanted);
-        if (!hasWay && tries <= 1) HopOn(wanted);
+        if (!hasWay && tries <= 1 && !Barriers.IsBeforeMachine) HopOn(wanted);
         tries++;
         return hasWay ? way : null;
     }
