@@ -82,6 +82,16 @@ public sealed class MechTests : IDisposable
         Assert.True(MathF.Abs(mech.Transform.Position.X - place.X) > 8, $"{mech.Transform.Position}");
     }
 
+    /// <summary>It would turn, and the view with it.</summary>
+    [Fact]
+    public void WhatItTramplesIsNoReasonToTurn()
+    {
+        Play.World.Add(new SceneObject("Lamp", new(5.2f, 2, -8), layer: Layers.ComplexStaticObject) { new BoxCollider(0.3f, 4, 0.3f), new PseudoDynamicObject() });
+        Play.Hold(Key.W);
+        for (float end = 0; end < 5; end += 0.1f, Play.Advance(seconds: 0.1f)) Assert.InRange(mech.Transform.Position.X, 4.7f, 5.3f);
+        Assert.True(mech.Transform.Position.Z < -14, $"{mech.Transform.Position}");
+    }
+
     /// <summary>Its shoulder hangs on the corner of the next house, which stands out by a hand.</summary>
     [Fact]
     public void TheCornerOfAHouseBesideItDoesNotHoldIt()

@@ -15,6 +15,24 @@ public class WildDriveTests
     ];
     static readonly Key[] ways = [Key.W, Key.W, Key.W, Key.S, Key.A, Key.D, Key.Q, Key.R, Key.Space, Key.LeftControl, Key.MouseLeft, Key.MouseRight];
 
+    /// <summary>Between its posts, with a bench before its legs, the spider stood until the police had shot it.</summary>
+    [Fact]
+    public void NoPergolaHoldsTheSpider()
+    {
+        using var play = PlaySession.Open("Game");
+        var start = new Vector3(228, 2.9f, -94.5f);
+        play.Advance(seconds: 1);
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(start - 4 * Vector3.UnitX);
+        play.Advance(seconds: 2);
+        var spider = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(Fleet.WindowSpider), start, Quaternion.Identity);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(spider, false);
+        play.Advance(seconds: 4);
+        spider.Transform.Place(start, Rotations.About(Vector3.UnitY, -90));         // its front is its back
+        CameraManager.Instance.CorvaneCamera!.Transform.Rotation = Rotations.About(Vector3.UnitY, 90);
+        play.Hold(Key.W);
+        play.AdvanceUntil(() => spider.Transform.Position.X > start.X + 11, atMost: 6);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

@@ -1,6 +1,6 @@
 namespace RooftopRedline.Content;
 
-/// <summary>What is left of a market stall that somebody drove through: crates that tumble, boards, and fruit everywhere.</summary>
+/// <summary>What is left of a market stall that somebody drove through: crates that tumble, boards, and fruit everywhere. A pergola leaves boards and leaves.</summary>
 static class StallSpill
 {
     const float Counter = 0.9f;             // metres above the ground
@@ -9,16 +9,29 @@ static class StallSpill
 
     static readonly string[] goods = ["orange", "red", "lemon", "grass"];
 
-    public static void Throw(SceneObject stall)
+    /// <summary>Nothing for what stays in one piece.</summary>
+    public static Action<SceneObject>? Of(Mesh thing) => thing.Name switch
     {
-        var spill = new SceneObject("Spill", stall.Transform.Position + Vector3.UnitY * Counter, new(-90, 0, 0));
+        "market_stall" => Throw,
+        "pergola" or "roof_garden" => static thing => Burst(thing, "wood_light", "wood_light", "wood", "leaf"),
+        _ => null,
+    };
+
+    static void Throw(SceneObject stall)
+    {
+        var spill = Burst(stall, "wood", "orange", "white");
         foreach (string colour in goods) spill.Add(new SceneObject("Fruit") { Pieces(colour, Spot.Puff, 30, (0.13f, 0.2f), 0) });
-        foreach (string colour in (ReadOnlySpan<string>)["wood", "orange", "white"])
-            spill.Add(new SceneObject("Boards") { Pieces(colour, Spot.Scrap, 10, (0.15f, 0.45f), 500) });
-        World.Current.Add(spill).Destroy(Fruit);
         for (int i = 0; i < goods.Length; i++) World.Current.Add(Crate(stall.Transform, new((i - 1.5f) * 0.67f, Counter, 0))).Destroy(Crates);
         Snacks.Spill(stall.Transform.Position);
+    }
+
+    static SceneObject Burst(SceneObject thing, params ReadOnlySpan<string> boards)
+    {
+        var spill = new SceneObject("Spill", thing.Transform.Position + Vector3.UnitY * Counter, new(-90, 0, 0));
+        foreach (string colour in boards) spill.Add(new SceneObject("Boards") { Pieces(colour, Spot.Scrap, 10, (0.15f, 0.45f), 500) });
+        World.Current.Add(spill).Destroy(Fruit);
         PointSoundManager.Instance?.PlaySoundAtPoint(spill.Transform.Position, SoundKit.Any("impact_wood"));
+        return spill;
     }
 
     static SceneObject Crate(Transform stall, Vector3 at)

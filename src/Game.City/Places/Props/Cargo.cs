@@ -10,7 +10,7 @@ public sealed class Cargo : Component
 
     readonly Dictionary<Collider, (PdoConfiguration Family, Func<SceneObject> AsProp)> standing = [];
 
-    /// <param name="asProp">The same box, as an object of its own.</param>
+    /// <param name="asProp">The same thing, as an object of its own. Boxes that share it are one thing.</param>
     public void Add(BoxCollider box, PdoConfiguration family, Func<SceneObject> asProp) => standing.Add(box, (family, asProp));
 
     /// <summary>Nothing if it is a wall after all.</summary>
@@ -19,18 +19,20 @@ public sealed class Cargo : Component
     /// <summary>Nothing if it is a wall after all.</summary>
     public PseudoDynamicObject? Loosen(Collider hit)
     {
-        if (hit is not BoxCollider below || !standing.ContainsKey(hit)) return null;
+        if (hit is not BoxCollider below || !standing.TryGetValue(hit, out var thing)) return null;
         PseudoDynamicObject? found = null;
         foreach (var (collider, (_, asProp)) in standing)
         {
+            bool isPart = asProp == thing.AsProp;
             var way = ((BoxCollider)collider).Centre - below.Centre;
-            if (way.Y < 0 || way.Level.Length() > SamePlace) continue;
+            if (!isPart && (way.Y < 0 || way.Level.Length() > SamePlace)) continue;
             standing.Remove(collider);
             collider.IsOn = false;
+            if (isPart && found != null) continue;
             var prop = asProp();
             Object.Parent!.Add(prop);
             prop.Get<PseudoDynamicObject>().ReplaceOnDynamic(Vector3.Zero, Vector3.Zero);
-            if (collider == hit) found = prop.Get<PseudoDynamicObject>();
+            if (isPart) found = prop.Get<PseudoDynamicObject>();
         }
         return found;
     }

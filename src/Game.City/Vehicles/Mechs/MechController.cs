@@ -139,11 +139,13 @@ public class MechController : VehicleController
         return best;
     }
 
+    /// <summary>It tramples lamps, trees and benches: they are no reason to turn.</summary>
     float FreeLength(Vector3 way)
     {
         const float waist = 1.55f, girth = 1.05f, floor = 0.5f;           // metres, and the upward part of a normal
         return World.Physics.Queries.Sweep(drivableMech.Transform.Position + Vector3.UnitY * waist, girth, way, LooksAhead, out var wall, Layers.Ground,
-            drivableMech.MainRigidbody, withTriggers: false) && wall.Normal.Y <= floor ? wall.Distance : LooksAhead;
+            drivableMech.MainRigidbody, withTriggers: false) && wall.Normal.Y <= floor && PseudoDynamicObject.StandingAt(wall.Collider) == null
+            && PseudoDynamicObject.FallenAt(wall.Collider) == null ? wall.Distance : LooksAhead;
     }
 
     /// <summary>It can't swim, and by night one doesn't see where a quay ends.</summary>
