@@ -77,4 +77,28 @@ public class WildDriveTests
             => play.World.Physics.Queries.Ray(place + Vector3.UnitY * 3, -Vector3.UnitY, 400, out var ground, Layers.Ground, withTriggers: false)
                 ? place.Y - ground.Point.Y : 0;
     }
+
+    /// <summary>Left of the garage from where a job begins he was wedged between the slope and the corner of the house, and the gas did nothing.</summary>
+    [Fact]
+    public void NoBankBesideAHouseHoldsACar()
+    {
+        using var play = PlaySession.Open("Game");
+        var riding = PlayerInteractionsManager.Instance;
+        play.Advance(seconds: 1);
+        riding.TeleportPlayerToPosition(new Vector3(453, 15.3f, 67.3f));
+        play.Advance(seconds: 2);
+        var car = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(CityCars.Brassneck), new(449, 15.4f, 70.3f), Quaternion.Identity);
+        play.Advance(seconds: 1);
+        riding.InstantEnterVehicle(car, false);
+        foreach (var (x, y, z, yaw) in (ReadOnlySpan<(float, float, float, float)>)[(439.5f, 16.7f, 79.6f, -41), (440.7f, 16.2f, 78.1f, -63), (440.4f, 16.4f, 78.6f, -47)])
+        {
+            car.MainRigidbody.Velocity = car.MainRigidbody.Spin = Vector3.Zero;
+            car.Transform.Place(new(x, y + 0.3f, z), Rotations.About(Vector3.UnitY, yaw));
+            play.Advance(seconds: 0.7f);
+            var from = car.Transform.Position;
+            play.Hold(Key.W);
+            play.AdvanceUntil(() => Vector3.Distance(from, car.Transform.Position) > 2, atMost: 3.5f);
+            play.Release(Key.W);
+        }
+    }
 }
