@@ -195,4 +195,17 @@ public sealed class MovementTests
         stage.Play.Advance(5);
         Assert.InRange(stage.Hero.Transform.Position.Y, street - 0.3f, street + 0.3f);
     }
+
+    /// <summary>Between two towers he saw the street, and ran on the spot.</summary>
+    [Fact]
+    public void GetsThroughANarrowGapBetweenHouses()
+    {
+        using var stage = new HeroStage(things: static () => [Block(new(-10.25f, 0, 6), new(20, 30, 2)), Block(new(10.25f, 0, 6), new(20, 30, 2))]);
+        var body = stage.Hero.Get<CapsuleCollider>();
+        float breadth = body.Radius;
+        stage.Play.Advance(1);
+        stage.Play.Hold(Key.W);
+        stage.Play.AdvanceUntil(() => stage.Hero.Transform.Position.Z > 9, atMost: 5);
+        Assert.Equal(breadth, body.Radius);
+    }
 }

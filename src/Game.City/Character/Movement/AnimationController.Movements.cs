@@ -7,7 +7,7 @@ public sealed partial class AnimationController
 
     public AnimationController()
     {
-        (Leap, Edges, Hurdles, WayOut, Barriers, Lift) = (new(this), new(this), new(this), new(this), new(this), new(this));
+        (Leap, Edges, Hurdles, WayOut, Gaps, Barriers, Lift) = (new(this), new(this), new(this), new(this), new(this), new(this), new(this));
         (Ground, Obstacle, Air, Glide, Wall) = (new(this), new(this), new(this), new(this), new(this));
         (Line, Water, Flight, Boarding) = (new(this), new(this), new(this), new(this));
         followers = new()
@@ -41,6 +41,7 @@ public sealed partial class AnimationController
     internal Edges Edges { get; }
     internal Hurdles Hurdles { get; }
     internal WayOut WayOut { get; }
+    internal Gaps Gaps { get; }
     internal Barriers Barriers { get; }
     internal Carried Lift { get; }
 

@@ -93,6 +93,7 @@ public sealed partial class AnimationController : Component
         ConvertMoveInput();
         TurnTowardsCameraForward();
         ScaleCapsule();
+        Gaps.Leave();
         ApplyExtraTurnRotation();
         CheckGround();
         FindFooting();

@@ -2,7 +2,7 @@ namespace Game.Character.CharacterController;
 
 /// <summary>
 /// Whoever pushes on and gets nowhere, in a corner, between a tree and a wall, among people who chat, gets out by himself: over what is low, else
-/// past it, and at last with a hop.
+/// past it or through a narrow gap, and at last with a hop.
 /// </summary>
 sealed class WayOut(AnimationController hero) : HeroPart(hero)
 {
@@ -29,7 +29,7 @@ sealed class WayOut(AnimationController hero) : HeroPart(hero)
         bool isInCrowd = heldUp > Patience && Hero.Hurdles.MeetsBody(Hero.Hurdles.Waist, Capsule.Radius, wanted, Room / 2, crowd, out _);
         if (!isInCrowd && (heldUp < (Barriers.IsBeforeMachine ? LongestPatience : LongPatience) || Hero.Barriers.IsFighting())) return null;
         if (Vector3.Distance(tried, Transform.Position) > Spot) (tried, tries) = (Transform.Position, 0);
-        (bool hasWay, heldUp) = (tries < MostLeaps && LeapsOver(wanted), 0);
+        (bool hasWay, heldUp) = (tries < MostLeaps && LeapsOver(wanted) || SqueezesThrough(wanted), 0);
         if (!hasWay && Hero.IsHeldAtAnEdge) return null;            // a word names the key
         if (!hasWay) hasWay = tries != 1 && GoesPast(wanted);
         if (!hasWay && tries <= 1 && !Barriers.IsBeforeMachine) HopOn(wanted);
@@ -43,6 +43,18 @@ sealed class WayOut(AnimationController hero) : HeroPart(hero)
         {
             way = Turned(wanted, turn);
             if (Hero.Hurdles.LeapsFromStanding(way, wanted)) return true;
+        }
+        return false;
+    }
+
+    bool SqueezesThrough(Vector3 wanted)
+    {
+        foreach (float turn in (ReadOnlySpan<float>)[0, 6, -6, 12, -12, 20, -20])
+        {
+            way = Turned(wanted, turn);
+            if (!Hero.Gaps.Squeezes(way, Room)) continue;
+            lasts = Detour;
+            return true;
         }
         return false;
     }
