@@ -851,4 +851,18 @@ public sealed class QuestTests
         UIGame.Instance.ExitInMenu();
         Assert.Contains(runner.ActiveQwests[0].QwestTitle, UniversalYesNoPanel.Instance.MessageText.Value, StringComparison.Ordinal);
     }
+
+    /// <summary>It lay in the air above the car, and he drove off the wrong way.</summary>
+    [Theory, InlineData(150, true), InlineData(-150, false)]
+    public void TheArrowIsBentForWhoeverHasToTurnRound(float north, bool isAhead)
+    {
+        using var stage = new QuestStage("");
+        var runner = GameEventManager.Instance;
+        runner.MarkedQwest = new([new ReachPointTask { Target = stage.Play.World.Add(new SceneObject("Goal", new Vector3(3, 0, north))).Transform }]);
+        runner.RefreshQwestArrow();
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3), false);
+        CameraManager.Instance.CutTo(Quaternion.Identity);
+        stage.Play.Advance(1);
+        Assert.Equal((isAhead, !isAhead), (runner.Arrow!.Ahead!.IsActive, runner.Arrow.Back!.IsActive));
+    }
 }

@@ -7,14 +7,16 @@ public sealed class DirectionArrow : Component
 
     public Vector3 Shift;                           // from the hero
     public float AnimSpeed = 0.4f;                  // of its beat, in each step
-    public SceneObject? Paper;                      // what one sees of it
+    public SceneObject? Paper, Ahead, Back;         // what one sees of it, and its two shapes: for whoever has to turn round the second
 
     /// <summary>Where the street goes on from a place, on the way to the goal. Nothing where none leads there.</summary>
     public Func<Vector3, Vector3?>? StreetFrom;
 
     const float LyingEase = 5;                      // a second, while the hero rolls about
+    const float Behind = -0.6f, Beside = -0.25f;    // cosines to where he looks, at which it begins to lead back and ends
 
     Vector3 currShift, before;
+    bool leadsBack;
 
     public float animValue { get; private set; }
 
@@ -58,6 +60,16 @@ public sealed class DirectionArrow : Component
         bool isLying = PlayerInteractionsManager.Instance.Player.GetRagdollHips() != null;
         Transform.Position = isLying ? Blend.Linear(Transform.Position, place, Clock.Share(LyingEase)) : place;
         Transform.LookAt(StreetAhead(place) ?? target.Position);
+        Bend();
+    }
+
+    /// <summary>So small in the air one doesn't see well whether it points ahead or back.</summary>
+    void Bend()
+    {
+        if (World.Graphics.MainCamera is not { } eye) return;
+        leadsBack = Vector3.Dot(Transform.Forward.Level.Normalized, eye.Transform.Forward.Level.Normalized) < (leadsBack ? Beside : Behind);
+        Ahead?.IsOn = !leadsBack;
+        Back?.IsOn = leadsBack;
     }
 
     /// <summary>Whoever drives can't go through houses.</summary>
