@@ -35,6 +35,24 @@ public sealed class TreasureTests
         static float Aside(Vector3 place) => new Vector2(place.X, place.Z).Length();
     }
 
+    /// <summary>A stall that he grazes drops fruit before his wheels.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void OnlyWhoeverWalksReadsThatFoodCanWait(bool drives)
+    {
+        using var stage = new HeroStage();
+        var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3);
+        stage.Play.Advance(6);
+        if (drives) PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+        stage.Play.Advance(0.5f);
+        int needless = 0;
+        PickUpManager.Instance.NeedsNone += () => needless++;
+        PickUpManager.Instance.GenerateHealthPackOnPoint(drives ? car.Transform.Position : stage.Hero.Transform.Position, HealthPackType.Small);
+        stage.Play.Advance(1);
+        Assert.Single(stage.Play.FindAll<HealthPickup>());
+        Assert.Equal(drives, needless == 0);
+    }
+
+
     /// <summary>One stood inside the hut on a roof, and the map led everybody there.</summary>
     [Fact]
     public void WhateverIsHiddenCanBeSeenAndReached()

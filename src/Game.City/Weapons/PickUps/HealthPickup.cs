@@ -14,7 +14,7 @@ public sealed class HealthPickup : PickUp
         var (health, loot) = (Hero.Health, PickUpManager.Instance);
         if (health.Current >= health.Max)
         {
-            if (Clock.GameTime > loot.HealedAt + Tells) loot.NeedsNone.Raise();
+            if (!PlayerInteractionsManager.Instance.inVehicle && Clock.GameTime > loot.HealedAt + Tells) loot.NeedsNone.Raise();
             return;
         }
         Tell(MessageType.HealthPack, $"{(int)MathF.Round(Share * 100)}");
