@@ -516,6 +516,22 @@ public sealed class RidingTests : IDisposable
         Assert.False(Riding.inVehicle);
     }
 
+    [Fact]
+    public void NobodyIsAskedToFlyOrToTakeWhatBurns()
+    {
+        var helicopter = Park<DrivableHelicopter>(Fleet.CeilingFan);
+        var status = helicopter.GetVehicleStatus();
+        Assert.True(Riding.GetInVehicleButton!.IsActive);
+        status.Health.Setup(100, 100);
+        status.OnHit(DamageType.Instant, null, 75, Vector3.Zero, Vector3.UnitY, 0);
+        Play.Advance(seconds: 0.1f);
+        Assert.Equal((true, false), (status.IsBurning, Riding.GetInVehicleButton.IsActive));
+        Riding.InstantEnterVehicle(helicopter, false);
+        Play.Advance(seconds: 0.3f);
+        Assert.Equal((true, 0f), (Riding.inVehicle, Play.Find<RotorSign>().Alpha));
+    }
+
+
     [Theory, InlineData(DamageType.Collision), InlineData(DamageType.Explosion)]
     public void NoSingleHitKillsWhoSitsInASoundCar(DamageType cause)
     {

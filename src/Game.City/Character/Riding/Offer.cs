@@ -66,7 +66,8 @@ public sealed class Offer(Ride ride)
     static float DistanceTo(DrivableVehicle vehicle)
         => MathF.Min(Vector3.Distance(Hero.Transform.Position, vehicle.Transform.Position), vehicle.DistanceFrom(Hero.Transform.Position) + HalfLength);
 
-    static bool CanCatch(DrivableVehicle vehicle, float leeway) => vehicle.IsAbleToEnter()
+    /// <summary>And nobody wants back into one that is about to blow up.</summary>
+    static bool CanCatch(DrivableVehicle vehicle, float leeway) => vehicle.IsAbleToEnter() && !vehicle.GetVehicleStatus().IsBurning
         && vehicle.MainRigidbody.Velocity.Length() < (vehicle.TrafficDriver != null ? Catchable : Rolls) + leeway;
 
     /// <summary>Out of the picture, and he runs on: it is something before him that he wants, though he may press too early.</summary>

@@ -21,7 +21,7 @@ sealed class RotorSign : Row
     protected override void Frame()
     {
         var helicopter = PlayerInteractionsManager.Instance?.LastDrivableVehicle as DrivableHelicopter;
-        if (helicopter?.controller is not HelicopterController pilot)
+        if (helicopter?.controller is not HelicopterController pilot || helicopter.GetVehicleStatus().IsBurning)         // it won't fly any more
         {
             Alpha = 0;
             return;
