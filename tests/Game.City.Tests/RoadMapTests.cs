@@ -82,6 +82,20 @@ public sealed class RoadMapTests
         Assert.Equal(expected, string.Join(' ', corners));
     }
 
+    /// <summary>At a crossing in a grid it led to the right for a moment, and then straight on again.</summary>
+    [Theory]
+    [InlineData(2, 100)]                    // hardly shorter by the other side
+    [InlineData(30, 0)]
+    public void TheWayStaysUnlessAnotherOneIsMuchShorter(float north, float thenEast)
+    {
+        var map = Map((Vector3.Zero, 1, [(1, 0), (2, 0)]), (new(100, 0, 0), 1, [(3, 0)]), (new(0, 0, 100), 1, [(3, 0)]), (new(100, 0, 100), 1, []));
+        var (way, goal) = (new RoadWay(), new Vector3(100, 0, 100));
+        way.Find(map, new(5, 0, 0), goal, RoadWay.Against);
+        Assert.Equal(100, way.Corners[^2].X);
+        way.Find(map, new(0, 0, north), goal, RoadWay.Against);
+        Assert.Equal(thenEast, way.Corners[^2].X);
+    }
+
     [Theory]
     [InlineData(10, 6, 30, 0)]              // straight on
     [InlineData(90, 4, 100, 10)]            // round the corner

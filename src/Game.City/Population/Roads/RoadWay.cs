@@ -2,19 +2,23 @@ namespace Game.Traffic;
 
 /// <summary>
 /// A short way along the roads. Made to be used again and again. For a driver it may lead a little against a one-way street: whoever turns round there
-/// is quicker than round the block. Where the same way lies open beside it, it doesn't.
+/// is quicker than round the block. Where the same way lies open beside it, it doesn't. Nor does it change for another one that is hardly shorter:
+/// at a crossing in a grid it would turn this way and that.
 /// </summary>
 public sealed class RoadWay
 {
     const float Near = 40;                  // metres; nobody needs a road for less
     const float Sharp = 45, Crossing = 25;  // degrees from which on it is a turn, and metres in which it is taken
 
+    const float Kept = 0.93f;               // times its length, for the way that he has been shown
     public const float Against = 2;         // times its length, as if it were farther
 
     readonly PriorityQueue<int, float> open = new();
     readonly List<Vector3> corners = [];
     float[] lengths = [];                   // of the shortest way known to each point
     int[] before = [];                      // the point from which it comes
+    bool[] wasShown = [];                   // whether the last way led there
+    Vector3 shownGoal;
     List<(int Point, bool IsAgainst)>[] neighbours = [];      // on both ends of all roads, of the map that was searched last
     RoadMap? known;
 
@@ -89,9 +93,10 @@ public sealed class RoadWay
     void Search(RoadMap map, Vector3 from, int first, int last, float against)
     {
         if (map != known) Learn(map);
+        var (goal, nearest) = (map.Item(last).Point, map.Item(first).Point);
+        if (Vector3.Distance(goal, shownGoal) > Near) Array.Clear(wasShown);
         Array.Fill(lengths, float.PositiveInfinity);
         open.Clear();
-        var (goal, nearest) = (map.Item(last).Point, map.Item(first).Point);
         Begin(first, 1);
         // He stands between two points, and may go either way.
         foreach (var (next, isAgainst) in neighbours[first])
@@ -102,28 +107,34 @@ public sealed class RoadWay
             foreach (var (next, isAgainst) in neighbours[at])
             {
                 var there = map.Item(next).Point;
-                float length = lengths[at] + Vector3.Distance(here, there) * (isAgainst ? against : 1);
+                float length = lengths[at] + Vector3.Distance(here, there) * (isAgainst ? against : 1) * (wasShown[next] ? Kept : 1);
                 if (length >= lengths[next]) continue;
                 (lengths[next], before[next]) = (length, at);
-                open.Enqueue(next, length + Vector3.Distance(there, goal));
+                open.Enqueue(next, length + Vector3.Distance(there, goal) * Kept);
             }
         }
         if (float.IsInfinity(lengths[last])) return;
-        for (int at = last; at >= 0; at = before[at]) corners.Add(map.Item(at).Point);
+        Array.Clear(wasShown);
+        shownGoal = goal;
+        for (int at = last; at >= 0; at = before[at])
+        {
+            corners.Add(map.Item(at).Point);
+            wasShown[at] = true;
+        }
         corners.Reverse();
 
         void Begin(int point, float counts)
         {
             var there = map.Item(point).Point;
             (lengths[point], before[point]) = (Vector3.Distance(from, there) * counts, -1);
-            open.Enqueue(point, lengths[point] + Vector3.Distance(there, goal));
+            open.Enqueue(point, lengths[point] + Vector3.Distance(there, goal) * Kept);
         }
     }
 
     void Learn(RoadMap map)
     {
         known = map;
-        (lengths, before, neighbours) = (new float[map.Count], new int[map.Count], new List<(int, bool)>[map.Count]);
+        (lengths, before, wasShown, neighbours) = (new float[map.Count], new int[map.Count], new bool[map.Count], new List<(int, bool)>[map.Count]);
         for (int i = 0; i < map.Count; i++) neighbours[i] = [];
         for (int i = 0; i < map.Count; i++)
             foreach (var link in map.Item(i).links)
