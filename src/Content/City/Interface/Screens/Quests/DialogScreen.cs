@@ -25,7 +25,7 @@ sealed class DialogScreen : Bars
         var speaker = new Text("", name, Palette.Red);
         Dialogs = new() { ActorText = speaker, DialogText = new(""), DialogPanel = Object.Get<PanelAnimator>(), MenuManager = panels };
         Add(new Element("Click").Fill().Clickable(TurnPage), new Element("Next").Sized(0).Clickable(Dialogs.Continue, Key.Enter),
-            new Element("AlsoNext").Sized(0).Clickable(Dialogs.Continue, Key.Space));
+            new Element("AlsoNext").Sized(0).Clickable(TurnPage, Key.Space));
         Add(new Element("Skip") { new BackButton() }.Sized(0).Clickable(Dialogs.ExitFromDialog));
         face.Radius = Skin.Strip;
         frame = new Element("Face") { face }.On(new Skin(34, Palette.White) { Ring = (Palette.White, 8), Shadow = new(14, 18, 0.35f) })
@@ -52,7 +52,7 @@ sealed class DialogScreen : Bars
 
     void Rise() => sheet.Play(Motion.Up, -60, 0, 0.32f, Ease.OutQuint).Play(Motion.Alpha, 0, 1, 0.2f);
 
-    /// <summary>Whoever was striking a moment ago doesn't mean to turn the page.</summary>
+    /// <summary>Whoever was striking or leaping a moment ago doesn't mean to turn the page.</summary>
     void TurnPage()
     {
         if (Clock.RealTime > opened + Startled) Dialogs.Continue();
