@@ -128,6 +128,27 @@ public sealed class HintTests
         play.AdvanceUntil(() => hint.IsKept(stage), atMost: 6);
     }
 
+    /// <summary>His line would only tell him to stand still, but his hands still hold a wall.</summary>
+    [Fact]
+    public void NobodyOutOfBreathIsToldToThrowHisLine()
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
+        stage.Play.Advance(0.5f);
+        (Moves.useRope, Moves.useSuperheroLandings) = (true, false);
+        stage.Player.UpdateOnFallImpact();
+        stage.Hero.Transform.Position = new(0, 80, 0);
+        stage.Play.AdvanceUntil(() => stage.Player.WillBeHurt, atMost: 4);
+        Assert.Equal("R", Shown());
+        stage.Player.stats.stamina.SetAmount(-1000);
+        Assert.Equal("W", Shown());
+
+        string Shown()
+        {
+            stage.Play.Advance(0.1f);
+            return stage.Play.Find<HeroDisplay>().WayOut.Object.FindBelow<Text>()!.Value;
+        }
+    }
+
     [Fact]
     public void NobodyIsToldToStrikeWhoeverIsOutOfReach()
     {

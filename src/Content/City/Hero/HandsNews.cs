@@ -56,7 +56,7 @@ sealed class HandsNews : Row
     /// <summary>The button that throws the line is gone then, and its key is free to say why.</summary>
     protected override void Frame() => Key = LacksBreathForTheLine(PlayerManager.Instance) ? Key.R : Key.None;
 
-    static bool LacksBreathForTheLine(PlayerManager heroes)
+    public static bool LacksBreathForTheLine(PlayerManager heroes)
         => heroes.DefaulAnimationController is { useRope: true } moves && heroes.Player.IsActive && heroes.Player.stats.stamina.Current < moves.StaminaCost;
 
     /// <summary>What keeps him from drawing another weapon, if anything does.</summary>

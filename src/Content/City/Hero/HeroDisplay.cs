@@ -113,7 +113,7 @@ public sealed class HeroDisplay : Element
         var hero = PlayerManager.Instance.Player;
         bool sinks = drives && riding.LastDrivableVehicle!.DeepInWater;
         ShowWayOut(burns || sinks ? hero.IsTransformer ? Key.T : Key.E : hero.IsSunk ? Key.Space : drives || !hero.WillBeHurt ? Key.None
-            : PlayerManager.Instance.AnimationController.useRope && !hero.FliesTooFar ? Key.R : Key.W);
+            : PlayerManager.Instance.AnimationController.useRope && !hero.FliesTooFar && !HandsNews.LacksBreathForTheLine(PlayerManager.Instance) ? Key.R : Key.W);
         (dangerSign.Sign, dangerWords.Value) = burns ? ("get_out", "On fire: get out!")
             : comesDown ? ("down", "Too fast: climb, or it will be a crater")
             : sinks ? ("get_out", hero.IsTransformer ? "Sinking: stand up!" : "Sinking: get out!")
