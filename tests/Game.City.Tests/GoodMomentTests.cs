@@ -69,6 +69,21 @@ public sealed class GoodMomentTests
         Assert.True(PlayerManager.Instance.AnimationController.RopeThrownAt > 0);
     }
 
+    /// <summary>Between two keys a card came up in his run.</summary>
+    [Fact]
+    public void WhoeverLetsGoOfTheKeysForAMomentIsStillOnHisWay()
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.5f);
+        Assert.True(GoodMoment.HasPaused);
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(1);
+        stage.Play.Release(Key.W);
+        stage.Play.Advance(0.3f);
+        Assert.False(GoodMoment.HasPaused);
+        stage.Play.AdvanceUntil(static () => GoodMoment.HasPaused, atMost: 0.5f);
+    }
+
     [Fact]
     public void NobodySpeaksBeforeHeHasLeftTheMetro()
     {

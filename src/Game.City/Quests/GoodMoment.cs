@@ -6,10 +6,12 @@ public static class GoodMoment
     const float Slow = 3;                   // metres per second that a vehicle may still have
     const float Still = 0.2f;               // metres
     const double Rest = 1, Calm = 6, Breath = 2;        // seconds
+    const double Pause = 0.6;               // seconds without a key
     const double GetsUp = 0.7;              // seconds after a wall, in which he is seen to pull himself onto the roof and to stand there
 
     static readonly PerWorld<(Vector3 Place, double Since)> lastMove = new();
     static readonly PerWorld<double> droveAt = new();           // last, faster than slowly, or took his seat: the view is still on its way behind him
+    static readonly PerWorld<double> wentAt = new(static () => double.NegativeInfinity);         // last, or charged a leap
     static readonly PerWorld<double> standsFrom = new();        // after his last climb
     static readonly PerWorld<double> quietFrom = new();         // a breath after he last ran, leapt, drove or fought, and longer after a screen
 
@@ -23,6 +25,7 @@ public static class GoodMoment
     {
         double now = World.Current.Clock.GameTime;
         if (DrivesFast || PlayerInteractionsManager.Instance is { IsTakingSeat: true }) droveAt.Value = now;
+        if (IsUnderWay) wentAt.Value = now;
         if (PlayerManager.Instance is { AnimationController.IsWallClimbing: true }) standsFrom.Value = now + GetsUp;
         if (!IsPlaying) quietFrom.Value = now + Calm;           // no card comes right after another one
         else if (IsInHaste || !IsAtRest) quietFrom.Value = Math.Max(quietFrom.Value, now + Breath);
@@ -39,6 +42,9 @@ public static class GoodMoment
     static bool IsFighting(Player hero)
         => FactionsManager.Instance.IsPlayerWanted
         || hero.WeaponController.CurrentWeapon is { } weapon && World.Current.Clock.GameTime - weapon.lastAttackTime < Calm;
+
+    /// <summary>Also while he has only let go of the keys for a moment, to press others.</summary>
+    public static bool HasPaused => !IsUnderWay && World.Current.Clock.GameTime >= wentAt.Value + Pause;
 
     static bool IsPlaying => !GameplayUtils.OnPause && !(MetroManager.InstanceExists && MetroManager.Instance.InMetro)
         && (UIGame.Instance?.PanelManager is not { FirstOpen: { } display } panels || panels.GetCurrentPanel() == display);

@@ -17,7 +17,7 @@ public sealed class QwestCompleteViewController : Component
     /// <summary>Hears which quest pays now, and what. An offer has neither.</summary>
     public Action<string, UniversalReward?>? Opening;
 
-    const double News = 30;                 // seconds
+    const double News = 15;                 // seconds
 
     readonly Queue<(bool IsOffer, double Until, Action Show)> waiting = [];
     bool timeWasFreezed;
@@ -48,7 +48,7 @@ public sealed class QwestCompleteViewController : Component
             waiting.Dequeue().Show();
     }
 
-    static bool HasTime => GoodMoment.IsNow && !GoodMoment.IsUnderWay && !DialogManager.IsBusy && !Hangs;
+    static bool HasTime => GoodMoment.IsNow && GoodMoment.HasPaused && !DialogManager.IsBusy && !Hangs;
 
     /// <summary>On a wall, or between it and what he has just thrown his line at: he has long begun something else.</summary>
     static bool Hangs
