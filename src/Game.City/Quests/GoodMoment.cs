@@ -43,7 +43,7 @@ public static class GoodMoment
         => FactionsManager.Instance.IsPlayerWanted
         || hero.WeaponController.CurrentWeapon is { } weapon && World.Current.Clock.GameTime - weapon.lastAttackTime < Calm;
 
-    /// <summary>Also while he has only let go of the keys for a moment, to press others.</summary>
+    /// <summary>He has stopped, and not only let go of the keys for a moment, to press others.</summary>
     public static bool HasPaused => !IsUnderWay && World.Current.Clock.GameTime >= wentAt.Value + Pause;
 
     static bool IsPlaying => !GameplayUtils.OnPause && !(MetroManager.InstanceExists && MetroManager.Instance.InMetro)
