@@ -294,6 +294,26 @@ public sealed class QuestTests
         Assert.False(DialogManager.IsBusy);
     }
 
+    /// <summary>A call stopped the hero in the middle of his run over the roofs. Whoever runs on hears it at the next place, before his job goes on.</summary>
+    [Theory, InlineData(300, false), InlineData(40, true)]
+    public void ACallOnHisWayWaitsUntilHeStops(float next, bool isAwaited)
+    {
+        using var stage = new QuestStage(Quest("Letter", Reach(next)));
+        stage.TakeAll();
+        stage.Play.Hold(Key.W);
+        stage.Play.Advance(1);
+        DialogManager.Instance.StartDialog(new Dialog { CanWait = true, Replics = [new() { Actor = "Amparo", Replica = "How's the view?" }] });
+        if (isAwaited) stage.Play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 10);
+        else
+        {
+            stage.Play.Advance(5);
+            Assert.False(DialogManager.IsSpeaking);
+            stage.Play.Release(Key.W);
+            stage.Play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 1.5f);
+        }
+        Assert.Equal("Letter", Names(Runner.ActiveQwests));
+    }
+
     // ---- steps that go back ----------------------------------------------------------------------------------------------
 
     [Fact]

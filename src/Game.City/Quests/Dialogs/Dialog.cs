@@ -8,6 +8,7 @@ public sealed class Dialog
     public bool Claps;                      // the hero applauds whoever speaks, and needs no telephone
     public bool Signals;                    // with the first line the hero waves to somebody far away
     public bool WithoutPhone;               // whoever speaks calls from nearby
+    public bool CanWait;                    // a call on his way, which he takes when he has stopped
     public float[] Sees = [];               // from where to where one looks while a line is said, x, y, z each
     public int SeesAt;                      // which line: the first is 0
     public DialogReplica[] Replics = [];

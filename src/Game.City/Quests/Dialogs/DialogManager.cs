@@ -24,6 +24,7 @@ public sealed class DialogManager : Component
     readonly List<Dialog> dialogsStash = [];        // the first one is shown, or waits for a good moment
     PanelAnimator? panelBeforeDialog;
     bool finishTyping, nextLeprica, replicaFinished, timeWasFreezed;
+    bool isAwaited;                                 // in this picture
 
     public static DialogManager Instance => instance.Living ?? throw new InvalidOperationException("DialogController is not initialized");
 
@@ -75,15 +76,20 @@ public sealed class DialogManager : Component
                 instance.Value!.dialogsStash.RemoveAll(waiting => waiting.DialogName == late.DialogName);
     }
 
+    /// <summary>His job can't go on before he has heard it, not even while he runs.</summary>
+    public static void Await() => instance.Value!.isAwaited = true;
+
     void BeginWhenPossible()
     {
-        if (IsActive && IsHoldingBack && GoodMoment.IsNow) StartRoutine(Type(dialogsStash[0]));
+        if (!IsActive || !IsHoldingBack || !GoodMoment.IsNow) return;
+        if (!dialogsStash[0].CanWait || isAwaited || GoodMoment.HasPaused) StartRoutine(Type(dialogsStash[0]));
     }
 
     protected override void Frame()
     {
         if (timeWasFreezed && !GameplayUtils.OnPause) Pause(true);
         BeginWhenPossible();
+        isAwaited = false;
     }
 
     // ---- what is said --------------------------------------------------------------------------------------------------

@@ -27,7 +27,11 @@ public sealed class QwestPoint : HeroTrigger
 
     void Report()
     {
-        if (DialogManager.IsHoldingBack) return;
+        if (DialogManager.IsHoldingBack)
+        {
+            DialogManager.Await();
+            return;
+        }
         GameEventManager.Instance.Event.PointReachedEvent(Transform.Position, Task);
         Task = null;
         PoolManager.Instance.ReturnToPool(this);
