@@ -73,6 +73,7 @@ public sealed class MetroManager : Component
         if (CurrentMetro == null || TerminusMetro is not { } terminus) return;
         HasRidden = terminus != CurrentMetro;
         if (HasRidden) TrafficManager.Instance?.Mislead();
+        ComboManager.Instance?.ResetAllCombos();
         UIGame.Instance.Resume();
         terminus.ExitFromMetro();
     }

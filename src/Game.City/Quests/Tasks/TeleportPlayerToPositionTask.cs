@@ -12,6 +12,7 @@ public sealed class TeleportPlayerToPositionTask : BaseTask
         if (PlayerInteractionsManager.Instance?.TeleportPlayerToPosition(targetPosition, targetRotarion) != true) return;
         BlackScreenShow.Cover(TaskText);
         FactionsManager.Instance.Vanish();
+        ComboManager.Instance?.ResetAllCombos();
         CurrentQwest.MoveToTask(NextTask);
     }
 }
