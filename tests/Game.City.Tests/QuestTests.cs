@@ -803,6 +803,25 @@ public sealed class QuestTests
         Assert.False(cover.IsActive);
     }
 
+    /// <summary>What he has earned came up over a black picture, beside the count of a fight at the other end of the city.</summary>
+    [Fact]
+    public void WhoeverIsTakenHomeSeesWhereHeIsBeforeHeReadsWhatHeHasEarned()
+    {
+        using var stage = new QuestStage(Quest("Fight", Task("TeleportPlayerToPositionTaskNode", "\"m_TargetPositon\": [0, 0, 300]"), "\"ShowQwestCompletePanel\": true,"));
+        var combos = ComboManager.Instance!;
+        for (int fallen = 0; fallen < 2; fallen++) combos.ComboCount(stage.Play.World.Add(new SceneObject("Velvet") { new Dummy() }).Get<Dummy>());
+        combos.UpdateComboMeter(2, "Fists", turnOff: false);
+        stage.TakeAll();
+        var cover = stage.Play.World.Find("UI/Canvas/Cover")!;
+        stage.Play.AdvanceUntil(() => cover.IsActive, atMost: 1);
+        Assert.False(combos.ComboPanel!.IsShown);
+        stage.Play.AdvanceUntil(() =>
+        {
+            Assert.False(GameplayUtils.OnPause && cover is { IsActive: true } && cover.Get<Element>().Alpha > 0.5f);
+            return GameplayUtils.OnPause;
+        }, atMost: 6);
+    }
+
     /// <summary>She has only begun to speak. And an evening elsewhere doesn't turn the clock back.</summary>
     [Fact]
     public void WhoeverLeavesIsCalledAgainAndFindsTheHourThatHeLeft()

@@ -10,11 +10,18 @@ public sealed class BlackScreenShow : Component
 
     const float Covered = 2, Fading = 2.8f;         // seconds
     const float Arriving = 1.5f;                    // seconds until the streets around him have their trees and pavements
+    const float Dusk = 0.4f;                        // of the dark, through which one sees them
 
+    static readonly PerWorld<BlackScreenShow?> instance = new();
     static readonly PerWorld<string> journey = new(static () => "");
 
     Routine? fade;
     double shown;                                   // by the real clock
+
+    /// <summary>He doesn't see yet where he is.</summary>
+    public static bool IsDark => InteractivePanelContainer.TeleportState || instance.Living is { BlackScreen: { IsShown: true, Alpha: > Dusk } };
+
+    protected override void Created() => instance.Value = this;
 
     /// <summary>Somebody takes him along.</summary>
     public static void Cover(string words) => (journey.Value, InteractivePanelContainer.TeleportState) = (words, true);
