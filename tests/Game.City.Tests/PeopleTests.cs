@@ -20,6 +20,18 @@ public class PeopleTests
         Assert.True(Vector3.Distance(bench, sitting.Transform.Position) > 0.5f);
     }
 
+    /// <summary>A waiter who runs away looked like a foe.</summary>
+    [Theory, InlineData("Waiter", false), InlineData("VelvetRunner", true)]
+    public void OnlyWhoFightsShowsHowMuchIsLeftOfHim(string name, bool isShown)
+    {
+        using var stage = new HeroStage(things: static () => [HeroStage.NoStreets()]);
+        var body = PoolManager.Instance.GetFromPool<HumanoidStatusNPC>(CityPeople.TemplateOf(name), new(3, 0, 3), Quaternion.Identity);
+        stage.Play.Advance(0.2f);
+        body.OnHit(DamageType.MeleeHit, stage.Player, 10, default, default, 0);
+        stage.Play.Advance(0.2f);
+        Assert.Equal(isShown, body.Object.FindBelow<WorldStatBar>()!.Children[0].IsActive);
+    }
+
     [Fact]
     public void WhoeverChatsInHisWayMakesRoom()
     {

@@ -45,6 +45,9 @@ public sealed partial class GameEventManager : Component
     /// <summary>His job is a fight, so whoever stands there may be meant.</summary>
     public static bool IsAskedToFight => IsHere && Instance.MarkedQwest?.currentTask is { IsFight: true };
 
+    /// <summary>Whom his job sets him against, if it does.</summary>
+    public static bool SetsHimAgainst(Faction faction) => IsHere && Instance.MarkedQwest?.currentTask.Means(faction) == true;
+
     /// <summary>Whoever makes something happen says so here.</summary>
     public IEvent Event { get; }
 

@@ -99,7 +99,7 @@ public static class CityPeople
             RagdollWakeUper = HeroRagdoll.WakeUper,
             RagdollDestroyTime = 12,
         });
-        HealthBar.Add(body, body.Get<HumanoidStatusNPC>().Health);
+        HealthBar.Add(body, person, body.Get<HumanoidStatusNPC>().Health);
         var voice = Voice(person.Voice);
         body.Add(new SoundSource { Range = 35, Pitch = World.Current.Random.Between(0.92f, 1.1f) });
         body.Add(voice);

@@ -8,6 +8,7 @@ public sealed class WorldStatBar : CharacterStatDisplay
     public WorldText? TextMesh;                     // says how much of a hundred is left
     public Transform? Head;                         // it floats above this
     public float Above = 0.4f;                      // metres
+    public Func<bool>? Counts;                      // whether anybody needs to know
 
     const float FullFrom = 4;                       // metres from the eye
 
@@ -17,7 +18,7 @@ public sealed class WorldStatBar : CharacterStatDisplay
 
     public override void UpdateDisplayValue()
     {
-        bool isHurt = current > 0 && current < max;
+        bool isHurt = current > 0 && current < max && Counts?.Invoke() != false;
         SetStatBarActive(isHurt);
         if (!isHurt) return;
         SpriteFrontTrf.LocalScale = SpriteFrontTrf.LocalScale with { X = current / max };

@@ -82,14 +82,13 @@ public sealed partial class Player
         (HitEntity? best, float nearest) = (IsAtBoss(ArmsReach + TwoSteps) ? BossHitEntity.Present : null, 2 * ArmsReach);
         bool isInHeat = Clock.GameTime < lastFoe + InHeat;
         if (isInHeat && IsStriking) lastFoe = Clock.GameTime;
-        var job = GameEventManager.IsHere ? GameEventManager.Instance.MarkedQwest?.currentTask : null;
         foreach (var npc in EntityManager.Instance.FindAllClosestNPCs(Transform.Position, ArmsReach, onPlayerSignlineOnly: false))
         {
             var way = (npc.Transform.Position - Transform.Position).Level;
             float ahead = Vector3.Dot(way.Normalized, look);
             bool isFighter = AimHelp.IsFighter(npc);
             if (isFighter) lastFoe = Clock.GameTime;
-            if (!isFighter && (isInHeat && job?.Means(npc.Faction) != true || ahead < Singled && npc.LastHitOwner != this)) continue;
+            if (!isFighter && (isInHeat && !GameEventManager.SetsHimAgainst(npc.Faction) || ahead < Singled && npc.LastHitOwner != this)) continue;
             float distance = way.Length() + (isFighter ? ahead > Ahead ? 0 : Turn : ArmsReach);
             if (distance < nearest && !IsBehindSomething(npc)) (best, nearest) = (npc, distance);
         }

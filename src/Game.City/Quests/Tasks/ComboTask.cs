@@ -56,5 +56,6 @@ public sealed class ComboTask : BaseTask
     public override string Sign => "fists";
     public override string? Emblem => "fist";
     public override bool IsFight => true;
+    public override bool Means(Faction faction) => faction != Faction.Civilian;
     public override StepHint Hint => BeatThem();
 }
