@@ -39,6 +39,28 @@ public sealed class AfterTalkTests
         Assert.InRange(MathF.Abs(Angles.Between(Angles.Heading(CameraManager.Instance.Ahead), goal)), 0, 30);
     }
 
+    /// <summary>Pillow sends him against his friends, who came from behind.</summary>
+    [Fact]
+    public void WhoeverIsSentIntoAFightLooksAtThem()
+    {
+        using var play = PlaySession.Open("Game", seed: 5);
+        play.Advance(1);
+        var runner = GameEventManager.Instance;
+        var quest = runner.allQwests.First(static quest => quest.Name == "BringYourOwnPillow");
+        runner.availableQwests.Add(quest);
+        runner.StartQwest(quest);
+        Listen(play);
+        var hero = PlayerManager.Instance.Player.Transform;
+        PlayerInteractionsManager.Instance.TeleportPlayerToPosition(new Vector3(-311, 26, 275), Quaternion.Identity);
+        play.Advance(1.5f);
+        hero.Position = new(-318, 25.6f, 275);
+        play.AdvanceUntil(static () => DialogManager.IsSpeaking, atMost: 1);
+        Listen(play);
+        play.Advance(0.1f);
+        var foe = play.FindAll<HumanoidStatusNPC>().Where(static npc => npc.Faction == Faction.Gang).MinBy(npc => Vector3.Distance(npc.Transform.Position, hero.Position))!;
+        Assert.InRange(MathF.Abs(Angles.Between(Angles.Heading(CameraManager.Instance.Ahead), Angles.Heading(foe.Transform.Position - hero.Position))), 0, 35);
+    }
+
     /// <summary>Amparo speaks to a robot as she does to him, and is seen. Afterwards the robot is.</summary>
     [Fact]
     public void WhoeverTalksToARobotIsSeen()

@@ -19,6 +19,7 @@ sealed class QuestCrowd : Component
     readonly List<ObjectRespawner> posts = [];
     readonly QuestPickUp[] dropped = new QuestPickUp[20];
     readonly HumanoidStatusNPC[] people = new HumanoidStatusNPC[SearchProcess<HumanoidStatusNPC>.C_ARRAY_SIZE];
+    bool wasWanted;
 
     /// <summary>People of the city are left in peace, whoever is asked to quarrel with them.</summary>
     bool AreEnemies => Task is CollectItemTaskNode or ComboTaskNode or MassacareBuyItemNode;
@@ -48,10 +49,16 @@ sealed class QuestCrowd : Component
         if (IsWanted && victim.Faction is not (Faction.Civilian or Faction.Police)) FactionsManager.Instance.Pardon();
     }
 
+    /// <summary>Somebody may send him against them: when he has been told, they are there, and he looks at them.</summary>
+    protected override void Frame()
+    {
+        if (IsWanted && !wasWanted) Look();
+    }
+
     /// <summary>They look for somebody to post whenever they are switched on.</summary>
     void Look()
     {
-        bool isWanted = IsWanted;
+        bool isWanted = wasWanted = IsWanted;
         foreach (var post in posts)
         {
             if (!isWanted) post.Object.IsOn = false;
