@@ -17,7 +17,7 @@ public sealed class DailyBonusesManager : Component
     public Func<bool>? IsWelcome;
 
     const string currentBonusIndexKey = "BonusIndex", bonusReceivingTimeKey = "BonusReceiving";
-    const float Rings = 30, Rest = 300;             // seconds that it offers itself to whoever plays already, and until it does so again
+    const float Rings = 10, Rest = 300;             // seconds that it offers itself to whoever plays already, and until it does so again
     const float Delay = 3, Between = 0.3f, Chosen = 1.1f;       // seconds until it opens, and until the next day appears; size of the chosen day
 
     readonly List<DailyBonusUIButton> days = [];
