@@ -17,8 +17,11 @@ public static class GoodMoment
 
     public static bool IsNow => IsPlaying && IsAtRest;
 
+    /// <summary>For what fills the picture: he has stopped, holds on to nothing, and everybody has finished speaking.</summary>
+    public static bool IsForCard => IsNow && HasPaused && !Hangs && !DialogManager.IsBusy;
+
     /// <summary>Nor while he runs, climbs or fights, and never between two leaps: for what can wait until he has stood still for a breath.</summary>
-    public static bool IsQuiet => IsNow && !IsInHaste && World.Current.Clock.GameTime >= quietFrom.Value;
+    public static bool IsQuiet => IsNow && !IsInHaste && !DialogManager.IsBusy && World.Current.Clock.GameTime >= quietFrom.Value;
 
     /// <summary>In every picture of the game.</summary>
     internal static void Watch()
@@ -36,7 +39,7 @@ public static class GoodMoment
         && (hero.MainRigidbody.Velocity.Length() >= Slow || moves.IsWallClimbing || IsUnderWay || IsFighting(hero));
 
     /// <summary>He charges a leap, or runs against a wall: by what he holds he means to go on.</summary>
-    public static bool IsUnderWay
+    static bool IsUnderWay
         => Controls.GetButton("Jump") || Controls.GetButton("Sprint") || Controls.GetAxis("Horizontal") != 0 || Controls.GetAxis("Vertical") != 0;
 
     static bool IsFighting(Player hero)
@@ -45,6 +48,11 @@ public static class GoodMoment
 
     /// <summary>He has stopped, and not only let go of the keys for a moment, to press others.</summary>
     public static bool HasPaused => !IsUnderWay && World.Current.Clock.GameTime >= wentAt.Value + Pause;
+
+    /// <summary>On a wall, or between it and what he has just thrown his line at: he has long begun something else.</summary>
+    static bool Hangs
+        => PlayerManager.Instance is { Player.IsSwiming: false, AnimationController.AnimOnGround: false }
+        && PlayerInteractionsManager.Instance is not { inVehicle: true };
 
     static bool IsPlaying => !GameplayUtils.OnPause && !(MetroManager.InstanceExists && MetroManager.Instance.InMetro)
         && (UIGame.Instance?.PanelManager is not { FirstOpen: { } display } panels || panels.GetCurrentPanel() == display);

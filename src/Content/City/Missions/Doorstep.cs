@@ -56,7 +56,7 @@ sealed class Doorstep(MissionManager missions, Action ask) : Component
         if (askedAt is { } known && DistanceTo(known) > Gone) askedAt = null;
         if (waitsAt is not { } hatch) return;
         float away = DistanceTo(hatch);
-        bool stops = away < Lid && GoodMoment.IsNow && !GoodMoment.IsUnderWay;
+        bool stops = away < Lid && GoodMoment.IsForCard;
         if (!stops && away < Gone) return;
         if (stops)
         {

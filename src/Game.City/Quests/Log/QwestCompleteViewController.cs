@@ -44,16 +44,9 @@ public sealed class QwestCompleteViewController : Component
     void ShowWaiting()
     {
         while (!timeWasFreezed && waiting.TryPeek(out var old) && Clock.GameTime > old.Until) waiting.Dequeue();
-        while (waiting.TryPeek(out var next) && (timeWasFreezed ? next.IsOffer : HasTime))
+        while (waiting.TryPeek(out var next) && (timeWasFreezed ? next.IsOffer : GoodMoment.IsForCard))
             waiting.Dequeue().Show();
     }
-
-    static bool HasTime => GoodMoment.IsNow && GoodMoment.HasPaused && !DialogManager.IsBusy && !Hangs;
-
-    /// <summary>On a wall, or between it and what he has just thrown his line at: he has long begun something else.</summary>
-    static bool Hangs
-        => PlayerManager.Instance is { Player.IsSwiming: false, AnimationController.AnimOnGround: false }
-        && PlayerInteractionsManager.Instance is not { inVehicle: true };
 
     void Open(string quest, UniversalReward? reward, Action fill)
     {

@@ -45,7 +45,7 @@ public sealed class DailyBonusesManager : Component
 
     protected override void Started() => StartRoutine(Offer());
 
-    bool IsGoodMoment => GoodMoment.IsQuiet && IsWelcome?.Invoke() != false && !DialogManager.IsBusy;
+    bool IsGoodMoment => GoodMoment.IsQuiet && IsWelcome?.Invoke() != false;
 
     /// <summary>Whoever has only just come sees it at once. Whoever plays already isn't stopped: he may ask for it.</summary>
     IEnumerator<Wait> Offer()

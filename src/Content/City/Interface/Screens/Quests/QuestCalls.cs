@@ -35,7 +35,7 @@ sealed class QuestCalls(Action<Qwest, Action> show) : Component
             if (Clock.GameTime > offeredUntil) HangUp(waiting!.Value.Quest);
             return;
         }
-        if (waiting == null || !GoodMoment.IsQuiet || !StandsOnHisFeet || DialogManager.IsBusy) return;
+        if (waiting == null || !GoodMoment.IsQuiet || !StandsOnHisFeet) return;
         if (Clock.GameTime < restsFrom + Rest || HelpfullAdsManager.Instance is { Offered: not null }) return;       // one offer at a time
         var runner = GameEventManager.Instance;
         if (runner.MarkedQwest != null && Clock.GameTime < since + Patience) return;
