@@ -175,6 +175,16 @@ public sealed class GarageTests
         Assert.Equal((GaragePage.Cars, shown + 1), (Garage.page, Garage.lineUp.currentCarNumber));
     }
 
+    /// <summary>The car stands there. It led past it, to the round buttons in the corner.</summary>
+    [Fact]
+    public void RightOfTheWordCarsAreTheCars()
+    {
+        using var play = Open(static store => store.Set("MainGarageOpenedNew", 1));
+        new PadPlayer(play).GoTo("Cars");
+        play.Tap(Key.Right);
+        Assert.Equal(GaragePage.Cars, Garage.page);
+    }
+
     /// <summary>Many laptops have windows with no room beside the buttons.</summary>
     [Theory]
     [InlineData(1920, 1080)]

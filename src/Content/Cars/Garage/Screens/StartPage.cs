@@ -26,6 +26,7 @@ public sealed class StartPage : Element
         Way("Roof runs", static () => "From light to light, against the clock.", runs);
         Way("Places", static () => "The cape, the harbour, the valley.", () => garage.StartRoutine(garage.maps.OpenMaps()));
         var cars = Way("Cars", static () => "Buy them, tune them, paint them.", garage.roster.OpenCars);
+        cars.LeadsRight = true;
         var quit = Way("Quit", static () => "Your cars wait. They're good at it.", garage.StepBack);
         var (logo, where) = (RoofLine.Logo(300, Palette.Pure), new Text("Where to?", TextStyle.Title));
         (ofFirstPage, ofDrive) = ([logo, drive, cars, quit], [where, bay]);
