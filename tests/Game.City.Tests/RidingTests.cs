@@ -314,6 +314,22 @@ public sealed class RidingTests : IDisposable
         Assert.Equal(VehicleStatus.SmokeState.None, status.CurrentSmokeState);
     }
 
+    [Fact]
+    public void AWreckGoesOutWhenItSinks()
+    {
+        var status = Park<DrivableCar>(CityCars.Notary).GetVehicleStatus();
+        status.OnHit(DamageType.Instant, null, status.Health.Max, default, default, 1);
+        Play.Advance(seconds: 1);
+        var fire = Play.Find<DestroyedCar>().Object.Child("Fire")!.Get<RooftopRedline.Engine.Particles>();
+        Assert.True(fire.IsEmitting);
+        Play.World.Add(new SceneObject("Sea", position: new(0, 30, 0), layer: Layers.Water)
+        {
+            new BoxCollider(400, 40, 400) { IsTrigger = true, Centre = new(0, -20, 0) },
+        });
+        Play.Advance(seconds: 0.5f);
+        Assert.False(fire.IsEmitting);
+    }
+
     /// <summary>Armour keeps bullets out, not the sea; and nobody drives on along its bottom.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]

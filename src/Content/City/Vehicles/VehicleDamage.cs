@@ -49,6 +49,7 @@ static class VehicleDamage
 
     public static SceneObject Fire(Vector3 place = default, Vector3 angles = default) => new("Fire", place, angles)
     {
+        new Quenched(),
         Flames(),
         new SceneObject("Smoke", position: new(0, 0, 0.9f)) { Fumes(22, 0.07f, 0.6f) },
     };
