@@ -44,6 +44,31 @@ public sealed class GamepadTests
         Assert.Equal((PadButtons.Right, 1f), (cap.Button, sign.Alpha));
     }
 
+    /// <summary>Half a lean did nothing at speed, and a full one less than three quarters of it.</summary>
+    [Theory]
+    [InlineData(40)]
+    [InlineData(90)]
+    public void ACarTurnsAsFarAsTheStickLeans(float speed)
+    {
+        float[] turns = [.. new[] { 0.4f, 0.7f, 1 }.Select(Turn)];
+        Assert.InRange(turns[0], 0.2f * turns[2], 0.5f * turns[2]);
+        Assert.InRange(turns[1], 0.5f * turns[2], turns[2]);
+
+        float Turn(float lean)
+        {
+            using var stage = new HeroStage();
+            var pad = new PadPlayer(stage.Play);
+            var car = HeroStage.Park<DrivableCar>(CityCars.Notary, x: 3);
+            pad.Rest(0.5f);
+            PlayerInteractionsManager.Instance.InstantEnterVehicle(car, false);
+            while (car.Speed() < speed) pad.Hold(gas: 1, seconds: 0.1f);
+            float before = car.Transform.Angles.Y;
+            pad.Hold(move: new(lean, 0), seconds: 0.5f);
+            pad.Rest(0.5f);
+            return Angles.Between(before, car.Transform.Angles.Y);
+        }
+    }
+
     [Fact]
     public void ATriggerPulledOnTheWayIntoACarIsItsGas()
     {
