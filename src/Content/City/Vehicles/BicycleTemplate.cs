@@ -23,7 +23,8 @@ static class BicycleTemplate
         RoadWheel front = MotorbikeTemplates.Wheel(plan, hub), rear = MotorbikeTemplates.Wheel(plan, mesh.PlaceOf("wheel.R")!.Value);
         var rider = Clips.Skeleton.BuildBones();
         rider.Transform.LocalPosition = seat with { Y = seat.Y - SeatHeight };
-        var look = new SceneObject("Look") { new MovingModel(mesh) };
+        var model = new MovingModel(mesh);
+        var look = new SceneObject("Look") { model };
         var trigger = new BikeTrigger { IsOn = false };
         var water = VehicleParts.Water();
         var bike = new SceneObject(plan.Name, layer: Layers.BigDynamic)
@@ -42,7 +43,7 @@ static class BicycleTemplate
                 new SceneObject("cranks", mesh.PlaceOf("cranks")!.Value) { new Cranks() },
             },
             Freewheel.Build(),
-            VehicleParts.Shade(plan),
+            VehicleParts.Shade(plan, model),
             VehicleParts.Source(plan),
             water,
             VehicleParts.Health(plan, new(0, 0.5f, 0), ["wheel.F", "wheel.R"],

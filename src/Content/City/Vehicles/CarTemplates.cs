@@ -40,14 +40,14 @@ public static class CarTemplates
             new SkidMarks(),
             look,
             group,
-            VehicleParts.Shade(plan),
+            VehicleParts.Shade(plan, model),
             Headlights.Of(plan),
             VehicleParts.Source(plan),
             water,
         };
         var health = Health(plan, mesh);
         car.Add(health);
-        if (plan == CityCars.PoliceCar || plan == CityCars.PoliceVan) Siren.AddTo(car, plan);
+        if (plan == CityCars.PoliceCar || plan == CityCars.PoliceVan) Siren.AddTo(car, plan, model);
         car.Add(new T
         {
             Wheels = group,

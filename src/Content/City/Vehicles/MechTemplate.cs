@@ -64,6 +64,7 @@ static class MechTemplate
         var ahead = new SceneObject("Ahead", angles: new(0, 180, 0));
         var dust = Blasts.Dust();
         (dust.Size, dust.Speed) = ((0.12f, 0.3f), (1, 3.5f));          // a blast's would be as large as people
+        var model = new MovingModel("Machines/" + plan.Model);
         var mech = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
             new Body { Mass = plan.Mass },
@@ -71,12 +72,12 @@ static class MechTemplate
             new Walker { StepHeight = 0.45f, IsOn = false },
             new Animator(clips.Skeleton, kind.IsSpider ? MechGraph.Spider : MechGraph.Walker) { Mode = AnimatorMode.Step, IsOn = false },
             new MechAnimationController { isSpider = kind.IsSpider },
-            new MovingModel("Machines/" + plan.Model),
+            model,
             new NearFade { HeadHeight = plan.Size.Y / 2, Gone = 1.9f, Whole = 3.2f },           // or one would look at it from within beside a wall
             new MechSteps(kind.Step, Bones(kind.Left), Bones(kind.Right), dust) { Bounce = kind.Bounce, Puffs = 8 / kind.Left.Length },
             new Crusher { Speed = 1.5f, Leaves = CrushedCar.Leave },
             bones, feet, ahead, new SceneObject("Dust", angles: VehicleDamage.Upwards) { dust },
-            VehicleParts.Shade(plan),
+            VehicleParts.Shade(plan, model),
             VehicleParts.Source(plan),
             VehicleParts.Water(),
             VehicleParts.Health(plan, new(0.3f, plan.Size.Y - 1, 1.2f), [], kind.Body),

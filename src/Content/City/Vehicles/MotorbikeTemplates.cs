@@ -40,7 +40,7 @@ static class MotorbikeTemplates
             new SkidMarks { Width = 0.12f },
             look,
             group,
-            VehicleParts.Shade(plan),
+            VehicleParts.Shade(plan, model),
             Headlights.Of(plan),
             VehicleParts.Source(plan),
             water,

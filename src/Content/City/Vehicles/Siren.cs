@@ -7,9 +7,9 @@ static class Siren
 {
     const float Apart = 0.42f;              // metres from the middle
 
-    public static void AddTo(SceneObject car, VehiclePlan plan)
+    public static void AddTo(SceneObject car, VehiclePlan plan, MovingModel model)
     {
-        var (red, blue) = (Light("Red light", plan, Apart, 0xFF2A1E), Light("Blue light", plan, -Apart, 0x2A6BFF));
+        var (red, blue) = (Light("Red light", Apart, 0xFF2A1E), Light("Blue light", -Apart, 0x2A6BFF));
         var (redMark, blueMark) = (Mark("Red mark", Palette.Red), Mark("Blue mark", Palette.Sea));
         var howl = new SoundSource { Loops = true, Range = 90 };
         car.Add(red);
@@ -22,13 +22,13 @@ static class Siren
             RedLight = red, BlueLight = blue, RedMark = redMark, BlueMark = blueMark, SirenAudioSource = howl,
             SirenSound = VehicleControls.Find("siren_loop"),
         });
+
+        SceneObject Light(string name, float side, uint colour) => new(name, new(side, plan.Size.Y - 0.06f, 0), isOn: false)
+        {
+            new WorldSprite { Size = new(1.1f), Colour = Colour.FromHex(colour), FacesCamera = true, Shines = true, Carrier = model },
+        };
     }
 
     static SceneObject Mark(string name, Colour colour)
         => new(name, isOn: false) { new MarkForMiniMap { IconImage = "car", Color = colour, IconScale = 16, SortLayer = 1 } };
-
-    static SceneObject Light(string name, VehiclePlan plan, float side, uint colour) => new(name, new(side, plan.Size.Y - 0.06f, 0), isOn: false)
-    {
-        new WorldSprite { Size = new(1.1f), Colour = Colour.FromHex(colour), FacesCamera = true, Shines = true },
-    };
 }

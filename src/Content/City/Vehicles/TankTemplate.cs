@@ -65,12 +65,13 @@ static class TankTemplate
             barrel,
         };
         var exhaust = new SceneObject("ExhaustGasPoint", Place("ExhaustGasPoint"), VehicleDamage.Upwards);
-        var look = new SceneObject("Look") { Model(mesh, plan) };
+        var model = Model(mesh, plan);
+        var look = new SceneObject("Look") { model };
         var tank = new SceneObject(plan.Name, layer: Layers.BigDynamic)
         {
             new Body { Mass = plan.Mass, IsFast = true },
             new WheelSet([.. leftWheels, .. rightWheels]),
-            VehicleParts.Shade(plan),
+            VehicleParts.Shade(plan, model),
             VehicleParts.Source(plan),
             VehicleParts.Water(),
             VehicleParts.Health(plan, Place("SmokePoint"), [],
@@ -80,7 +81,7 @@ static class TankTemplate
             look, tower, exhaust,
         };
         foreach (var part in (SceneObject[])[.. left, .. right, .. leftTrack, .. rightTrack, .. bends, .. tops]) tank.Add(part);
-        if (plan == Fleet.GrandJury) Siren.AddTo(tank, plan);
+        if (plan == Fleet.GrandJury) Siren.AddTo(tank, plan, model);
         tank.Add(new Crusher { Leaves = CrushedCar.Leave });
         var seat = Place("seat_driver") with { Y = 0 };
         var hatch = tank.Point("Hatch", seat);

@@ -10,9 +10,9 @@ static class VehicleParts
         return new Template(plan.Name, () => build(plan, full));
     }
 
-    public static SceneObject Shade(VehiclePlan plan) => new("Shade", position: new(0, 0.03f, 0), angles: new(90, 0, 0))
+    public static SceneObject Shade(VehiclePlan plan, MovingModel model) => new("Shade", position: new(0, 0.03f, 0), angles: new(90, 0, 0))
     {
-        new WorldSprite { Size = new(plan.Size.X * 1.7f, plan.Size.Z * 1.3f), Colour = new(0, 0, 0.02f, 0.75f), SortingOrder = -1 },
+        new WorldSprite { Size = new(plan.Size.X * 1.7f, plan.Size.Z * 1.3f), Colour = new(0, 0, 0.02f, 0.75f), SortingOrder = -1, Carrier = model },
     };
 
     public static SceneObject Water() => new("Water", position: new(0, 0.3f, 0), layer: Layers.WaterSensor)
