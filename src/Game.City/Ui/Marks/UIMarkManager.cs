@@ -135,7 +135,7 @@ public sealed class UIMarkManager : Component
         var place = new Vector2(0, -BesideScreen) * size;
         if (seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: >= 0 })
         {
-            place = Vector2.Clamp(new Vector2(seen.X, seen.Y) * size, new(HalfSign), size - new Vector2(HalfSign));
+            place = Vector2.Clamp(new Vector2(seen.X, seen.Y) * size + Vector2.UnitY * mark.mark.Above, new(HalfSign), size - new Vector2(HalfSign));
             if (FreePlace != null) place = FreePlace(place);
             taken.Add(place = Apart(place));
         }

@@ -12,7 +12,7 @@ sealed class ScreenMarks : Element
     static readonly Template sign = new("Mark", static () =>
     {
         var icon = new Icon("quest", 38).Centre();
-        return new Element { Tip(Palette.Pure.Fade(0.94f)), icon, new UIMarkViewBase { m_Image = icon } }.On(disc).Sized(60).Centre().Object;
+        return new Element { Tip(Palette.Pure.Fade(0.94f)), icon, new UIMarkViewBase { m_Image = icon, Above = 42 } }.On(disc).Sized(60).Centre().Object;
     });
 
     static readonly MarkDetails[] kinds =
@@ -40,7 +40,7 @@ sealed class ScreenMarks : Element
         this.Fill();
         IsTouchable = false;
         var (icon, distance) = (goalSign, new Text("", TextStyle.SmallStrong));
-        var goal = new UIMarkView { m_Image = icon, m_DistanceLabel = distance, m_ColorA = Palette.Pure, m_ColorB = Palette.Amber };
+        var goal = new UIMarkView { m_Image = icon, m_DistanceLabel = distance, m_ColorA = Palette.Pure, m_ColorB = Palette.Amber, Above = 48 };
         Add(new Column(4) { new Element("Sign") { icon }.On(goalDisc).Sized(58), new Row { distance }.On(Skin.Glass).Padded(12, 3), goal }
             .Aligned(0, 0.5f).Centre().Hidden().Named("Goal"));
         Manager = new()
