@@ -68,8 +68,8 @@ public sealed class MissionTests(ITestOutputHelper output)
 
     /// <summary>Its cloth hangs far beyond what is solid of it: beside the eye it would fill half of the picture. Before him one wants to see it.</summary>
     [Theory]
-    [InlineData(2.5f, -1.5f, 0.2f)]
-    [InlineData(0.5f, -2.5f, 0.2f)]
+    [InlineData(2.5f, -1.5f, 0.35f)]
+    [InlineData(0.5f, -2.5f, 0.35f)]
     [InlineData(0, 4, 1)]
     public void TheUmbrellaIsSeenThroughWhereItsCoatIsRightBeforeTheEye(float aside, float ahead, float opacity)
     {

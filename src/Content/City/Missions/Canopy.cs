@@ -8,7 +8,7 @@ namespace RooftopRedline.Content;
 sealed class Canopy(Transform[] ribs) : Component
 {
     const float Reach = 4.2f, Drop = 0.85f;             // metres from a rib's joint to the rim, while it is a roof
-    const float Opacity = 0.2f;
+    const float Opacity = 0.35f;
     const float Before = 0.85f, Near = 0.6f;            // share of the way to him: he leans on it when he strikes
     const float Shoulder = 0.4f;                        // metres
 

@@ -1,3 +1,5 @@
+using Game.Mission.Boss;
+
 namespace Game.Character;
 
 /// <summary>
@@ -78,5 +80,6 @@ sealed class InTheWay
     }
 
     static bool FightsHim(SceneObject somebody)
-        => somebody.Find<BaseNPC>() is { CurrentController: SmartHumanoidController { IsAfterPlayer: true, IsFleeing: false } };
+        => somebody.Find<BossManager>() != null
+            || somebody.Find<BaseNPC>() is { CurrentController: SmartHumanoidController { IsAfterPlayer: true, IsFleeing: false } };
 }
