@@ -71,15 +71,20 @@ public sealed class MechTests : IDisposable
         Assert.InRange(MathF.Abs(Angles.Between(Angles.Heading(way), heading)), 0, 25);
     }
 
-    /// <summary>The player only looks ahead, and there is a street to both sides.</summary>
-    [Fact]
-    public void AlongAHouseFrontItWalksOn()
+    /// <summary>The player only looks ahead, and there is a street to both sides. He goes on looking there.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(60)]
+    public void AlongAHouseFrontItWalksOn(float slant)
     {
         Play.World.Add(new SceneObject("House", new(5, 10, -14), layer: Layers.SimpleStaticObject) { new BoxCollider(80, 20, 4) });
-        var place = mech.Transform.Position;
+        CameraManager.Instance.CutTo(Rotations.About(Vector3.UnitY, 180 + slant));
+        Play.Advance(seconds: 0.1f);
+        var (place, look) = (mech.Transform.Position, CameraManager.Instance.Ahead);
         Play.Hold(Key.W);
         Play.Advance(seconds: 12);
         Assert.True(MathF.Abs(mech.Transform.Position.X - place.X) > 8, $"{mech.Transform.Position}");
+        Assert.InRange(Angles.Between(look.Level, CameraManager.Instance.Ahead.Level), 0, 2);
     }
 
     /// <summary>It would turn, and the view with it.</summary>

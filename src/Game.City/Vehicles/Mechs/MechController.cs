@@ -19,6 +19,7 @@ public class MechController : VehicleController
     protected MechInputs inputs;
     InputManager inputManager = null!;
     float heldUp, goesAside;                            // seconds
+    bool findsWay;                                      // to where the player looks
     int clear;                                          // degrees
     int passesOn = 1;                                   // 1: to the right of what stands in its way, -1: to the left
     float headingBefore, heading, shownHeading;         // degrees: after the last step but one, after the last, and in the last picture
@@ -62,13 +63,16 @@ public class MechController : VehicleController
 
     float Front => Angles.Heading(-drivableMech.Transform.Forward);
 
-    /// <summary>The view goes along, unless the mech turns to where one looks already, or will in a moment.</summary>
+    /// <summary>
+    /// The view goes along with whoever steers it aside. What finds its own way to where one looks, or past a house, and what turns there anyway, needs no
+    /// other view.
+    /// </summary>
     protected override void Frame()
     {
         if (!IsInitialized) return;
         var eye = CameraManager.Instance.CorvaneCamera!.Transform;
         float now = Angles.Blend(headingBefore, heading, Clock.ShareOfStep), turn = Angles.Between(shownHeading, now);
-        if (goesAside <= 0 && turn * Angles.Between(Angles.Heading(eye.Forward), now) > 0) eye.Rotation = Rotations.About(Vector3.UnitY, turn) * eye.Rotation;
+        if (!findsWay && turn * Angles.Between(Angles.Heading(eye.Forward), now) > 0) eye.Rotation = Rotations.About(Vector3.UnitY, turn) * eye.Rotation;
         shownHeading = now;
     }
 
@@ -92,7 +96,8 @@ public class MechController : VehicleController
     public void Inputs()
     {
         inputs.move = inputManager.GetInput(InputType.Move, Vector2.Zero);
-        if (inputs.move.Y > Moves && MathF.Abs(inputs.move.X) < Moves) inputs.move = TowardsView(inputs.move.Y);
+        findsWay = inputs.move.Y > Moves && MathF.Abs(inputs.move.X) < Moves;
+        if (findsWay) inputs.move = TowardsView(inputs.move.Y);
         inputs.fire = Controls.GetButton(LaserShootStateName);
         (inputs.right90, inputs.left90) = (Controls.GetButton(TurnRightName), Controls.GetButton(TurnLeftName));
         animationController.Move(inputs);
