@@ -1,5 +1,6 @@
 using Game.Character;
 using Game.Character.CharacterController;
+using Game.GlobalComponent;
 using Game.Tests;
 
 namespace RooftopRedline.Bench;
@@ -14,6 +15,8 @@ static class Wanderers
     [
         ("wandering between houses", static (play, onlooker) => Wander(play, onlooker, Ways.Gaps(play))),
         ("wandering beside houses", static (play, onlooker) => Wander(play, onlooker, Ways.WallsBesideDoors(play))),
+        ("roaming beside houses by spider", static (play, onlooker) => Roam(play, onlooker, Fleet.WindowSpider)),
+        ("roaming beside houses by tank", static (play, onlooker) => Roam(play, onlooker, Fleet.GrandPiano)),
         ("wandering on roofs", static (play, onlooker) => Wander(play, onlooker, Ways.Parapets(play))),
         ("wandering at quays", static (play, onlooker) => Wander(play, onlooker, TightPlaces.Quays(play))),
         ("wandering among containers", static (play, onlooker) => Wander(play, onlooker, Beside("container"))),
@@ -38,6 +41,37 @@ static class Wanderers
         {
             var thing = all[i * all.Length / count];
             yield return (thing.At + Vector3.Transform(Vector3.UnitZ * away, Rotations.About(Vector3.UnitY, thing.Yaw)), thing.Yaw + i * 90);
+        }
+    }
+
+    /// <summary>Along a front and round its corners, often against them.</summary>
+    static void Roam(PlaySession play, Onlooker onlooker, VehiclePlan plan)
+    {
+        const float away = 4;               // metres from its middle to the wall
+        const int pause = 40;               // pictures, on average, until the player presses something else
+        int seed = 0;
+        foreach (var (place, heading) in Ways.WallsBesideDoors(play).Take(Places))
+        {
+            var chance = new Random(++seed);
+            var at = place - Vector3.Transform(Vector3.UnitZ * away, Rotations.About(Vector3.UnitY, heading));
+            Ways.Put(play, at, heading);
+            var machine = PoolManager.Instance.GetFromPool<DrivableVehicle>(Fleet.TemplateOf(plan), at + Vector3.UnitY * 0.3f, Rotations.About(Vector3.UnitY, heading + 90));
+            PlayerInteractionsManager.Instance.InstantEnterVehicle(machine, false);
+            play.Advance(4);
+            onlooker.Tell($"from {machine.Transform.Position:0.0} to {heading:0}");
+            onlooker.Follow(Seconds, () =>
+            {
+                if (chance.Next(pause) != 0) return true;
+                play.Press(Key.W, chance.Next(10) < 8);
+                play.Press(Key.S, chance.Next(10) == 0);
+                play.Press(Key.A, chance.Next(4) == 0);
+                play.Press(Key.D, chance.Next(4) == 0);
+                return true;
+            }, machine.Transform, Onlooker.PointsOf(plan.Size), isTurned: true);
+            foreach (var key in (Key[])[Key.W, Key.S, Key.A, Key.D]) play.Release(key);
+            PlayerInteractionsManager.Instance.InstantExitVehicle(false);
+            play.Advance(3);
+            PoolManager.Instance.ReturnToPool(machine);
         }
     }
 

@@ -469,6 +469,25 @@ public sealed class CameraTests
         else Assert.InRange(set.Eye.Transform.Position.Y, height, height + 3);
     }
 
+    /// <summary>Its middle was seen, and the rest of it for seconds not. What only touches its side stays.</summary>
+    /// <param name="beside">Metres from the way between them to the corner, half-way.</param>
+    [Theory]
+    [InlineData(0.35f, true)]
+    [InlineData(0.8f, false)]
+    public void ACornerThatHidesHalfAMachineGivesWay(float beside, bool isGone)
+    {
+        using var stage = new HeroStage();
+        stage.Play.Advance(0.1f);
+        var spider = HeroStage.Park<DrivableMech>(Fleet.WindowSpider, 0);
+        PlayerInteractionsManager.Instance.InstantEnterVehicle(spider, false);
+        stage.Play.Advance(5);
+        var (eye, half) = (CameraManager.Instance.CorvaneCamera!, new Vector3(5, 6, 1));
+        var corner = Vector3.Lerp(eye.Transform.Position, spider.Transform.Position, 0.5f) + eye.Transform.Right * (beside + half.X);
+        stage.Play.World.Add(new SceneObject("Street") { new StillBlock(new Box(corner - half, corner + half), []) { Rooms = [new(1, corner, half, Quaternion.Identity)] } });
+        stage.Play.Advance(0.1f);
+        Assert.Equal(isGone ? [1] : [], eye.Opened);
+    }
+
     /// <summary>In a row of houses, a higher one beside him: he used to stand in the air.</summary>
     [Fact]
     public void HisOwnRoofNeverGivesWay()

@@ -24,6 +24,7 @@ public sealed partial class CameraManager : Component
     public const int Last = 1000;                   // the camera looks at what everybody else has finished
 
     const float Fast = 4;                           // metres per second
+    const float Flank = 0.7f, WidestFlank = 1.1f;   // of its half width, that no house hides; metres: for more, whole streets would open
     const float VehicleSize = 4;                    // metres around its middle that nothing hides
 
     static readonly PerWorld<CameraManager?> instance = new();
@@ -253,7 +254,7 @@ public sealed partial class CameraManager : Component
         last.Keep(eye, free);
         CorvaneCamera.SubjectClings = IsHimself && PlayerManager.Instance is { AnimationController.IsWallClimbing: true };
         walls.FitNearPlane();
-        walls.OpenHouses(eye.Position, mode.SeenHead, head);
+        walls.OpenHouses(eye.Position, mode.SeenHead, head, figure.IsHero ? 0 : MathF.Min(figure.Half.X * Flank, WidestFlank));
         walls.BreachWall(eye.Position, mode.SeenHead);
     }
 

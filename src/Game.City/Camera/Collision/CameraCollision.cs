@@ -278,7 +278,8 @@ public sealed partial class CameraCollision : Component
 
     /// <summary>Houses that stand between, or around the eye, vanish for this picture.</summary>
     /// <param name="followed">The head that the eye follows. Round a corner that is late.</param>
-    public void OpenHouses(Vector3 eye, Vector3 followed, Vector3 head)
+    /// <param name="flank">Metres from there to each side that must be seen, too: a corner would hide half of a machine.</param>
+    public void OpenHouses(Vector3 eye, Vector3 followed, Vector3 head, float flank)
     {
         const float before = 0.6f;          // metres: he leans on one that is behind him
         const float aside = 0.7f;           // of the way ahead
@@ -286,7 +287,7 @@ public sealed partial class CameraCollision : Component
         opened.Clear();
         (corvaneCamera.Carrier, corvaneCamera.CarrierRidge) = (held != 0 ? held : null, ridge);
         float length = 0;
-        foreach (var whom in (ReadOnlySpan<Vector3>)[head, followed])
+        foreach (var whom in flank > 0 ? (ReadOnlySpan<Vector3>)[head + view.Right * flank, head - view.Right * flank, head, followed] : [head, followed])
         {
             var way = whom - eye;
             length = MathF.Max(way.Length() - before, 0);
